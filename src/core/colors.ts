@@ -1,0 +1,71 @@
+/** Colour themes of the settings; the first is the default. The style sheet has a block for each. */
+export const COLOR_THEMES = [
+  { id: "default", name: "colorsDefault" },
+  { id: "paper", name: "colorsPaper" },
+  { id: "slate", name: "colorsSlate" },
+  { id: "forest", name: "colorsForest" },
+  { id: "rose", name: "colorsRose" },
+  { id: "contrast", name: "colorsContrast" },
+] as const;
+
+const WHITE = "#FFFFFF";
+const DARK_INK = "#201410";
+/** The palest surface of the six dark palettes. */
+const PALEST_DARK_SURFACE = "#342C22";
+/** How much of the accent a soft fill holds. */
+export const SOFT = 0.16;
+
+type Channels = [number, number, number];
+
+/** The channels of "#rgb" or "#rrggbb" (the "#" may be missing), else null. */
+function channels(color: string): Channels | null {
+  let hex = String(color).replace("#", "");
+  if (/^[0-9a-f]{3}$/i.test(hex)) hex = hex.replace(/./g, "$&$&");
+  if (!/^[0-9a-f]{6}$/i.test(hex)) return null;
+  const value = Number.parseInt(hex, 16);
+  return [value >> 16, (value >> 8) & 255, value & 255];
+}
+
+/** The colour at an opacity; old web views lack a colour-mixing function. */
+export function alpha(hex: string, a: number): string {
+  const rgb = channels(hex);
+  return rgb ? `rgba(${rgb.join(",")},${a})` : hex;
+}
+
+/** Relative luminance, 0 to 1. */
+function luminance(rgb: Channels): number {
+  const [r, g, b] = rgb.map((value) => {
+    const c = value / 255;
+    return c <= 0.03928 ? c / 12.92 : ((c + 0.055) / 1.055) ** 2.4;
+  }) as Channels;
+  return 0.2126 * r + 0.7152 * g + 0.0722 * b;
+}
+
+const luminanceOf = (hex: string) => luminance(channels(hex) as Channels);
+
+/** White or the dark ink, whichever reads better on the colour. */
+export function inkOn(hex: string): string {
+  const rgb = channels(hex);
+  if (!rgb) return DARK_INK;
+  const light = luminance(rgb) + 0.05;
+  return 1.05 / light > light / (luminanceOf(DARK_INK) + 0.05) ? WHITE : DARK_INK;
+}
+
+const mix = (a: Channels, b: Channels, share: number) =>
+  a.map((c, i) => Math.round(c + ((b[i] as number) - c) * share)) as Channels;
+
+/**
+ * The colour, mixed with as much white as text needs to read at 4.5:1 on every dark surface, the
+ * soft fill of the same colour included.
+ */
+export function textOnDark(hex: string): string {
+  const rgb = channels(hex);
+  if (!rgb) return hex;
+  const behind = luminance(mix(channels(PALEST_DARK_SURFACE) as Channels, rgb, SOFT));
+  const needed = 4.5 * (behind + 0.05) - 0.05;
+  let text = rgb;
+  for (let white = 0; luminance(text) < needed && white < 1; white += 0.02) {
+    text = mix(rgb, [255, 255, 255], white);
+  }
+  return `#${text.map((c) => c.toString(16).padStart(2, "0")).join("")}`;
+}

@@ -1,0 +1,70 @@
+export function clamp(v: number, lo: number, hi: number): number {
+  if (v < lo) return lo;
+  if (v > hi) return hi;
+  return v;
+}
+
+/** 32-bit FNV-1a over UTF-16 code units. Daily challenges hang on it: never change it. */
+export function hash32(text: string): number {
+  let h = 2166136261;
+  for (let i = 0; i < text.length; i++) h = Math.imul(h ^ text.charCodeAt(i), 16777619);
+  return h >>> 0;
+}
+
+/** A seeded generator. Each call and each of `int`, `range`, `pick` takes exactly one draw. */
+export interface Rng {
+  /** The next number in [0, 1). */
+  (): number;
+  /** A whole number from 0 to n - 1. */
+  int(n: number): number;
+  /** A whole number from a to b, both ends included. */
+  range(a: number, b: number): number;
+  pick<T>(list: readonly T[]): T;
+  /** A shuffled copy; one draw for each position from the last down to the second. */
+  shuffle<T>(list: readonly T[]): T[];
+}
+
+/** Mulberry32. Every daily challenge and every seeded deal hangs on it: never change it. */
+export function rng(seed: string | number): Rng {
+  let a = (typeof seed === "string" ? hash32(seed) : Number(seed) >>> 0) || 1;
+  const next = () => {
+    a = (a + 0x6d2b79f5) | 0;
+    let t = Math.imul(a ^ (a >>> 15), a | 1);
+    t = (t + Math.imul(t ^ (t >>> 7), t | 61)) ^ t;
+    return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
+  };
+  return withDraws(next);
+}
+
+/** Gives any source of numbers in [0, 1) the draws of a generator. */
+export function withDraws(next: () => number): Rng {
+  const int = (n: number) => Math.floor(next() * n);
+  return Object.assign(() => next(), {
+    int,
+    range: (a: number, b: number) => a + int(b - a + 1),
+    pick: <T>(list: readonly T[]) => list[int(list.length)] as T,
+    shuffle: <T>(list: readonly T[]) => {
+      const copy = list.slice();
+      for (let i = copy.length - 1; i > 0; i--) {
+        const j = int(i + 1);
+        const held = copy[i] as T;
+        copy[i] = copy[j] as T;
+        copy[j] = held;
+      }
+      return copy;
+    },
+  });
+}
+
+const ID_LETTERS = "abcdefghijklmnopqrstuvwxyz0123456789";
+
+/** Twelve random letters and digits: the anonymous player id. */
+export function randomId(): string {
+  let bytes = Array.from({ length: 12 }, () => Math.floor(Math.random() * 256));
+  try {
+    bytes = Array.from(crypto.getRandomValues(new Uint8Array(12)));
+  } catch {
+    // no cryptographic source: the ordinary random numbers stand
+  }
+  return bytes.map((b) => ID_LETTERS[b % 36]).join("");
+}

@@ -1,0 +1,78 @@
+import { type ByLang, LANGS, type Lang, LOCALES, type Locale, localeOf } from "./locale";
+import type { AppStore } from "./state";
+
+/** Hooks that a page sets on the namespace. */
+interface TextNeeds {
+  pageTitle?: () => string;
+  onLangChange?: () => void;
+}
+
+type Table = Record<string, string>;
+export type Vars = Record<string, unknown>;
+
+/** Keys that the store edition reads through a variant, the same key with "Plus" behind it. */
+const BRAND_KEYS = ["appName", "welcomeTitle", "welcomeSub", "aboutText", "privacyNone"];
+
+const has = (table: object, key: string) => Object.hasOwn(table, key);
+
+/** `plus` says that the store edition shows the page. */
+export function makeText(core: TextNeeds, app: AppStore, coreTexts: ByLang<Table>, plus: boolean) {
+  const pageTexts = {} as ByLang<Table>;
+  for (const lang of LANGS) pageTexts[lang] = {};
+
+  const locale = (): Locale => localeOf(app.state.settings.lang);
+
+  /** Adds a page's texts; they are looked up before the core's. */
+  function strings(table: Partial<ByLang<Table>>): void {
+    for (const lang of LANGS) if (has(table, lang)) Object.assign(pageTexts[lang], table[lang]);
+  }
+
+  function find(key: string): string {
+    // English comes before Persian: a gap in a translation must not show right-to-left text
+    for (const lang of [app.state.settings.lang, "en", "fa"] as Lang[]) {
+      for (const texts of [pageTexts, coreTexts]) {
+        if (has(texts, lang) && has(texts[lang], key)) return texts[lang][key] as string;
+      }
+    }
+    return key;
+  }
+
+  /** The text of a key in the current language; `{name}` takes the value of that name. */
+  function t(key: string, vars?: Vars): string {
+    let text = find(plus && BRAND_KEYS.includes(key) ? `${key}Plus` : key);
+    if (vars) {
+      for (const name of Object.keys(vars)) text = text.split(`{${name}}`).join(String(vars[name]));
+    }
+    return text;
+  }
+
+  function applyLang(): void {
+    const { tag, dir } = locale();
+    document.documentElement.lang = tag;
+    document.documentElement.dir = dir;
+    try {
+      if (core.pageTitle) document.title = core.pageTitle();
+    } catch {
+      // the page keeps the title that it has
+    }
+  }
+
+  function setLang(code: string): void {
+    app.state.settings.lang = localeOf(code).code;
+    app.saveSettings();
+    applyLang();
+    core.onLangChange?.();
+  }
+
+  return {
+    plus,
+    locales: (): Locale[] => LOCALES.slice(),
+    isRtl: (): boolean => locale().dir === "rtl",
+    /** The current language's tag for the date formatter. */
+    dateLocale: (): string => locale().date,
+    strings,
+    t,
+    applyLang,
+    setLang,
+  };
+}
