@@ -1,4 +1,5 @@
 import { type ByLang, LANGS, type Lang, LOCALES, type Locale, localeOf } from "./locale";
+import { own } from "./own";
 import type { AppStore } from "./state";
 
 /** Hooks that a page sets on the namespace. */
@@ -13,8 +14,6 @@ export type Vars = Record<string, unknown>;
 /** Keys that the store edition reads through a variant, the same key with "Plus" behind it. */
 const BRAND_KEYS = ["appName", "welcomeTitle", "welcomeSub", "aboutText", "privacyNone"];
 
-const has = (table: object, key: string) => Object.hasOwn(table, key);
-
 /** `plus` says that the store edition shows the page. */
 export function makeText(core: TextNeeds, app: AppStore, coreTexts: ByLang<Table>, plus: boolean) {
   const pageTexts = {} as ByLang<Table>;
@@ -24,14 +23,14 @@ export function makeText(core: TextNeeds, app: AppStore, coreTexts: ByLang<Table
 
   /** Adds a page's texts; they are looked up before the core's. */
   function strings(table: Partial<ByLang<Table>>): void {
-    for (const lang of LANGS) if (has(table, lang)) Object.assign(pageTexts[lang], table[lang]);
+    for (const lang of LANGS) if (own(table, lang)) Object.assign(pageTexts[lang], table[lang]);
   }
 
   function find(key: string): string {
     // English comes before Persian: a gap in a translation must not show right-to-left text
     for (const lang of [app.state.settings.lang, "en", "fa"] as Lang[]) {
       for (const texts of [pageTexts, coreTexts]) {
-        if (has(texts, lang) && has(texts[lang], key)) return texts[lang][key] as string;
+        if (own(texts, lang) && own(texts[lang], key)) return texts[lang][key] as string;
       }
     }
     return key;
