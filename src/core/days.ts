@@ -12,6 +12,10 @@ export function keyToDate(key: string): Date {
   return new Date(year ?? Number.NaN, (month ?? Number.NaN) - 1, day ?? Number.NaN);
 }
 
+/** Local midnight `days` calendar days on; a day is not always 24 hours long. */
+export const addDays = (date: Date, days: number): Date =>
+  new Date(date.getFullYear(), date.getMonth(), date.getDate() + days);
+
 export interface DailySeed {
   /** The day text exactly as it entered the seed. */
   date: string;

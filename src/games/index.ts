@@ -1,4 +1,7 @@
-import type { GameAbout } from "./types";
+import type { AwardRows, GameAbout } from "./types";
 
 /** The games that are built, in catalogue order. */
 export const GAMES: GameAbout[] = [];
+
+/** Their awards, by game id. */
+export const AWARDS: Record<string, AwardRows> = {};

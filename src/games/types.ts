@@ -26,10 +26,11 @@ export interface GameAbout {
   daily?: false;
 }
 
+/** A game's awards in their order, by id: `<prefix>-<name>`, the prefix naming the game. */
+export type AwardRows = Record<string, AwardRow>;
+
 /** An award: its title and, in one sentence, the condition that earns it. */
 export interface AwardRow {
-  /** `<prefix>-<name>`, the prefix naming the game. */
-  id: string;
   icon: string;
   title: AwardText;
   sub: AwardText;

@@ -1,0 +1,58 @@
+import type { AppStore } from "./state";
+
+interface CoinsNeeds {
+  achievements: { check(): void };
+  ui: { refreshCoins(): void; coinFly(amount: number): void };
+}
+
+/** A whole, positive, finite number of coins. */
+const isPrice = (n: unknown): n is number => Number.isInteger(n) && (n as number) > 0;
+
+export function makeCoins(core: CoinsNeeds, app: AppStore) {
+  const { state, store } = app;
+
+  /** The balance in memory; a stored one that is not a number counts as nothing. */
+  const balance = () => (typeof state.coins === "number" ? state.coins : 0);
+
+  /** Puts coins into the wallet; `silent` leaves out the pulse of the shown balance. */
+  function add(n: number, silent = false): number {
+    const amount = Math.round(n);
+    if (!isPrice(amount)) return state.coins;
+    app.mutate("coins", () => balance() + amount);
+    bump("coinsEarned", amount);
+    core.achievements.check();
+    if (!silent) core.ui.coinFly(amount);
+    return state.coins;
+  }
+
+  /** Takes coins when the wallet holds them, also those that another page of the app earned. */
+  function spend(n: number): boolean {
+    if (!isPrice(n)) return false;
+    const stored: unknown = store.get("coins", state.coins);
+    if (typeof stored === "number") state.coins = stored;
+    if (balance() < n) return false;
+    state.coins -= n;
+    store.set("coins", state.coins);
+    core.ui.refreshCoins();
+    return true;
+  }
+
+  const counter = (key: string): number => state.counters[key] || 0;
+
+  function bump(key: string, by = 1): number {
+    state.counters[key] = counter(key) + by;
+    store.set("counters", state.counters);
+    return state.counters[key];
+  }
+
+  return {
+    coins: {
+      get: () => state.coins,
+      can: (n: number) => isPrice(n) && balance() >= n,
+      add,
+      spend,
+    },
+    counter,
+    bump,
+  };
+}
