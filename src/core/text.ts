@@ -1,4 +1,4 @@
-import { type ByLang, LANGS, type Lang, LOCALES, type Locale, localeOf } from "./locale";
+import { type ByLang, type Lang, LOCALES, type Locale, localeOf } from "./locale";
 import { own } from "./own";
 import type { AppStore } from "./state";
 
@@ -16,21 +16,22 @@ const BRAND_KEYS = ["appName", "welcomeTitle", "welcomeSub", "aboutText", "priva
 
 /** `plus` says that the store edition shows the page. */
 export function makeText(core: TextNeeds, app: AppStore, coreTexts: ByLang<Table>, plus: boolean) {
-  const pageTexts = {} as ByLang<Table>;
-  for (const lang of LANGS) pageTexts[lang] = {};
+  /** Newest first; the core's own stands last. A language is read only when a text is asked for. */
+  const tables: Partial<ByLang<Table>>[] = [coreTexts];
 
   const locale = (): Locale => localeOf(app.state.settings.lang);
 
   /** Adds a page's texts; they are looked up before the core's. */
   function strings(table: Partial<ByLang<Table>>): void {
-    for (const lang of LANGS) if (own(table, lang)) Object.assign(pageTexts[lang], table[lang]);
+    tables.unshift(table);
   }
 
   function find(key: string): string {
     // English comes before Persian: a gap in a translation must not show right-to-left text
     for (const lang of [app.state.settings.lang, "en", "fa"] as Lang[]) {
-      for (const texts of [pageTexts, coreTexts]) {
-        if (own(texts, lang) && own(texts[lang], key)) return texts[lang][key] as string;
+      for (const table of tables) {
+        const texts = own(table, lang) && table[lang];
+        if (texts && own(texts, key)) return texts[key];
       }
     }
     return key;
