@@ -1,0 +1,64 @@
+import { Tavrin } from "../core/tavrin";
+import { dailyGames, type GameEntry, gname } from "./catalogue";
+import { goGame } from "./frame";
+
+/** The game that every player finds on the card on a day; none when no game has a challenge. */
+export function featuredGame(day: string): GameEntry | undefined {
+  const games = dailyGames();
+  return games[Tavrin.hash32(day) % games.length];
+}
+
+/** A "#rrggbb" colour moved towards white by the fraction k. */
+export function lighten(color: string, k: number): string {
+  const value = Number.parseInt(color.slice(1), 16);
+  const channels = [value >> 16, (value >> 8) & 255, value & 255];
+  return `rgb(${channels.map((c) => Math.round(c + (255 - c) * k)).join(",")})`;
+}
+
+/** Today's challenge, done or not, opens its game. */
+export function dailyCard(): HTMLElement | null {
+  const { el, t, icon, alpha } = Tavrin;
+  const today = Tavrin.dateKey();
+  const game = featuredGame(today);
+  if (!game) return null;
+  const done = Tavrin.stats.dailyDone(game.id, today);
+  const { color } = game;
+  const props = {
+    class: "tv-card tv-tap tv-enter tv-kbnav",
+    tabindex: 0,
+    role: "link",
+    "aria-label": `${t("todayChallenge")} — ${gname(game)}`,
+    style: {
+      color: "#fff",
+      background: `linear-gradient(135deg, ${alpha(color, 1)} 0%, ${lighten(color, 0.38)} 100%) ${color}`,
+    },
+    onclick: () => goGame(game, today),
+  };
+  return el("div", props, [
+    el("div", { class: "tv-row" }, [
+      el("div", { class: "tv-grow" }, [
+        el("div", { class: "tv-row tv-sm", style: { gap: "6px" } }, [
+          icon("calendar", 18),
+          el("b", { text: t("todayChallenge") }),
+        ]),
+        el("h2", { text: gname(game) }),
+        el("div", {
+          class: "tv-sm",
+          style: { opacity: 0.88 },
+          text: t(done ? "dailyDone" : "todayChallengeSub"),
+        }),
+      ]),
+      el("div", { style: PLAY_TILE }, [done ? icon("check", 30) : icon("play", 28)]),
+    ]),
+  ]);
+}
+
+const PLAY_TILE = {
+  display: "grid",
+  "place-items": "center",
+  "flex-shrink": 0,
+  width: "58px",
+  height: "58px",
+  "border-radius": "var(--r-md)",
+  background: "rgba(255,255,255,.22)",
+};

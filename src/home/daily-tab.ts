@@ -1,0 +1,133 @@
+import { Tavrin } from "../core/tavrin";
+import { type Calendar, makeCal } from "./calendar";
+import { dailyGames } from "./catalogue";
+import { dayModal } from "./day-sheet";
+import { tabHead, tabPage } from "./pieces";
+
+const WEEKDAYS = ["sat", "sun", "mon", "tue", "wed", "thu", "fri"];
+
+/** The Daily tab: a month of challenges, a dot for every game of a day. */
+export function viewDaily(): HTMLElement {
+  const { el, t } = Tavrin;
+  const cal = makeCal(Tavrin.state.settings.lang === "fa");
+  const today = cal.add(new Date(), 0);
+  let month = cal.start(today);
+
+  const name = el("h2", { class: "tv-grow tv-center", "aria-live": "polite" });
+  const grid = el("div", { class: "tv-cal" });
+  const later = arrow("بعدی", Tavrin.isRtl() ? "back" : "forward", () => {
+    const next = cal.next(month);
+    if (next <= today) show(next);
+  });
+  const earlier = arrow("قبلی", Tavrin.isRtl() ? "forward" : "back", () => show(cal.prev(month)));
+
+  function draw(): void {
+    name.textContent = monthName(month, cal.persian);
+    // dimmed rather than disabled: a disabled button would drop the focus of the keyboard
+    const last = cal.next(month) > today;
+    later.setAttribute("aria-disabled", String(last));
+    later.style.opacity = last ? "0.35" : "";
+    fillMonth(grid, cal, month, today);
+  }
+  function show(first: Date): void {
+    month = first;
+    Tavrin.feedback("select");
+    draw();
+  }
+
+  draw();
+  return tabPage(tabHead(t("daily"), t("todayChallengeSub")), [
+    el("div", { class: "tv-row" }, [earlier, name, later]),
+    el("div", { class: "tv-card" }, [grid]),
+    figures(),
+  ]);
+}
+
+const arrow = (label: string, icon: string, onclick: () => void): HTMLElement =>
+  Tavrin.el("button", { class: "tv-iconbtn", "aria-label": label, onclick }, [Tavrin.icon(icon)]);
+
+/** The month and its year, the month first. */
+function monthName(first: Date, persian: boolean): string {
+  const parts = { month: "long", year: "numeric" } as const;
+  try {
+    if (!persian) return first.toLocaleDateString(Tavrin.dateLocale(), parts);
+    const texts = new Intl.DateTimeFormat("fa-IR-u-ca-persian", parts).formatToParts(first);
+    const part = (type: string) => texts.find((text) => text.type === type)?.value ?? "";
+    return `${part("month")} ${part("year")}`;
+  } catch {
+    return `${first.getMonth() + 1}/${first.getFullYear()}`;
+  }
+}
+
+function fillMonth(grid: HTMLElement, cal: Calendar, first: Date, today: Date): void {
+  const { el, t } = Tavrin;
+  grid.textContent = "";
+  for (const day of WEEKDAYS) grid.appendChild(el("div", { class: "tv-cal__dow", text: t(day) }));
+  for (let blank = (first.getDay() + 1) % 7; blank > 0; blank--) {
+    grid.appendChild(el("div", { class: "tv-day tv-day--empty" }));
+  }
+  const ids = dailyGames().map(({ id }) => id);
+  const dots = dotsBox(ids.length);
+  const days = cal.length(first);
+  for (let day = 1; day <= days; day++) {
+    grid.appendChild(dayCell(day, cal.add(first, day - 1), today, ids, dots));
+  }
+}
+
+/** The dots of a day on which nothing was played, copied for every day of the month. */
+function dotsBox(count: number): HTMLElement {
+  const box = Tavrin.el("div", { class: "tv-day__dots" });
+  for (let i = 0; i < count; i++) box.appendChild(Tavrin.el("i", { class: "tv-day__dot" }));
+  return box;
+}
+
+function dayCell(
+  day: number,
+  date: Date,
+  today: Date,
+  ids: string[],
+  emptyDots: HTMLElement,
+): HTMLElement {
+  const { el } = Tavrin;
+  const key = Tavrin.dateKey(date);
+  const results = Tavrin.stats.dailyOf(key);
+  const dots = emptyDots.cloneNode(true) as HTMLElement;
+  ids.forEach((id, i) => {
+    if (id in results) dots.children[i]?.classList.add("tv-day__dot--on");
+  });
+  const future = date > today;
+  const done = ids.length > 0 && Object.keys(results).length >= ids.length;
+  const classes = [
+    "tv-day",
+    future && "tv-day--future",
+    key === Tavrin.dateKey(today) && "tv-day--today",
+    done && "tv-day--done",
+  ];
+  const open = () => {
+    Tavrin.feedback("select");
+    dayModal(key);
+  };
+  const props = { class: classes.filter(Boolean).join(" "), disabled: future, onclick: open };
+  return el("button", props, [el("span", { text: Tavrin.num(day) }), dots]);
+}
+
+/** All challenges ever done, the streak, and the best streak. */
+function figures(): HTMLElement {
+  const { el, t, num } = Tavrin;
+  const { streak } = Tavrin.stats.get();
+  const rows: [number, string][] = [
+    [Tavrin.counter("dailyDone"), "daily"],
+    [streak.count, "streak"],
+    [streak.best || 0, "best"],
+  ];
+  return el(
+    "div",
+    { class: "tv-stats" },
+    rows.map(([value, key]) =>
+      el("div", { class: "tv-stat" }, [
+        el("b", { text: num(value) }),
+        el("span", { text: t(key) }),
+      ]),
+    ),
+  );
+}

@@ -1,0 +1,49 @@
+import type { DailyRecord } from "../core/state";
+import { Tavrin } from "../core/tavrin";
+import { dailyGames, type GameEntry, gname } from "./catalogue";
+import { goGame } from "./frame";
+import { gameColors, gameIcon } from "./pieces";
+
+/** The challenges of a day: each with its result, or a button that plays it. */
+export function dayModal(key: string): void {
+  const { el, t } = Tavrin;
+  const results = Tavrin.stats.dailyOf(key);
+  const rows = dailyGames().map((game) => row(game, key, results[game.id]));
+  Tavrin.ui.modal({
+    title: t("dailyOf", { d: dayName(key) }),
+    body: el("div", { class: "tv-list" }, rows),
+    actions: [{ label: t("close"), kind: "primary" }],
+  });
+}
+
+function dayName(key: string): string {
+  try {
+    const parts = { day: "numeric", month: "long" } as const;
+    return Tavrin.keyToDate(key).toLocaleDateString(Tavrin.dateLocale(), parts);
+  } catch {
+    return key;
+  }
+}
+
+function row(game: GameEntry, day: string, result: DailyRecord | undefined): HTMLElement {
+  const { el, t } = Tavrin;
+  const icon = gameIcon(game, 34);
+  icon.loading = "lazy";
+  icon.style.borderRadius = "10px";
+  const hint = result ? result.label || t("dailyDone") : t("dailyOpen");
+  const play = () =>
+    el("button", {
+      class: "tv-btn tv-btn--soft tv-btn--sm",
+      style: gameColors(game),
+      text: t("play"),
+      onclick: () => goGame(game, day),
+    });
+  return el("div", { class: "tv-item" }, [
+    icon,
+    el("div", { class: "tv-item__label" }, [
+      gname(game),
+      el("div", { class: "tv-item__hint", text: hint }),
+    ]),
+    result ? Tavrin.icon("check", 22) : play(),
+  ]);
+}

@@ -1,0 +1,67 @@
+import { Tavrin } from "../core/tavrin";
+import { type GameEntry, gname, gsum } from "./catalogue";
+import { LINK } from "./filters";
+import { goGame } from "./frame";
+import { gameColors, gameIcon } from "./pieces";
+import { holdToPin } from "./pins";
+
+export const listView = (): boolean => Tavrin.state.settings.gameView === "list";
+
+/** A game's short record line, or nothing before its first play. */
+export function bestLine(game: GameEntry): string | null {
+  const { t, num, time, stats } = Tavrin;
+  const record = stats.get().byGame[game.id];
+  if (!record?.plays) return null;
+  const { wave, "time-medium": fastest } = record.best;
+  const wins = { n: num(record.wins || 0) };
+  if (game.id === "tower-defence") return wave ? `${t("best")} ${t("wave")} ${num(wave)}` : null;
+  if (game.id !== "sudoku" && game.id !== "minesweeper") return t("winsN", wins);
+  if (fastest) return `${t("best")} ${time(fastest)}`;
+  return t(game.id === "sudoku" ? "solvedN" : "clearedN", wins);
+}
+
+/** Sets when a card comes in: one after another, from the thirteenth on together. */
+export const enterAt = (card: HTMLElement, i: number): void => {
+  card.style.animationDelay = `${60 + 55 * Math.min(i, 12)}ms`;
+};
+
+/** A game of the list, `i` its place in its grid. */
+export function gameCard(game: GameEntry, i: number): HTMLElement {
+  const { el } = Tavrin;
+  const name = gname(game);
+  const icon = gameIcon(game, 62);
+  icon.className = "tv-game__icon";
+  const props = {
+    class: "tv-card tv-game tv-tap tv-enter tv-kbnav",
+    tabindex: 0,
+    role: "link",
+    "aria-label": name,
+    style: gameColors(game),
+    onclick: () => goGame(game),
+  };
+  const card = el("div", props, [
+    icon,
+    el("div", { class: "tv-game__body" }, [
+      el("div", { class: "tv-game__name", text: name }),
+      listView() && el("div", { class: "tv-game__sum", text: gsum(game) }),
+      el("div", { class: "tv-game__meta" }, badges(game)),
+    ]),
+  ]);
+  enterAt(card, i);
+  holdToPin(card, game);
+  return card;
+}
+
+function badges(game: GameEntry): (HTMLElement | null)[] {
+  const { el, t } = Tavrin;
+  const best = listView() && bestLine(game);
+  return [
+    Tavrin.hasResume(game.id)
+      ? el("span", { class: "tv-badge tv-badge--good", text: t("continueBadge") })
+      : null,
+    LINK && game.link
+      ? el("span", { class: "tv-badge tv-badge--link" }, [Tavrin.icon("link", 11), t("peopleLink")])
+      : null,
+    best ? el("span", { class: "tv-badge", text: best }) : null,
+  ];
+}

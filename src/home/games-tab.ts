@@ -1,0 +1,59 @@
+import { Tavrin } from "../core/tavrin";
+import { GAMES, loadError } from "./catalogue";
+import { dailyCard } from "./daily-card";
+import { gameCard } from "./game-card";
+import { gamesGrid, gamesSection } from "./games-list";
+import { sectionHead, tabHead, tabPage } from "./pieces";
+import { pinHint } from "./pins";
+import { chosenMascot } from "./unlocks";
+
+/** The Home tab: today's challenge, the pinned games and the list of all. */
+export function viewHome(): HTMLElement {
+  const { el, t } = Tavrin;
+  pinHint();
+  const head = tabHead(t("appName"), t("slogan"), [Tavrin.fullscreen.button()]);
+  if (GAMES.length === 0) return tabPage(head, [streakBadge(), noGames()]);
+  const friend = el("div", {
+    class: "tv-center",
+    style: { opacity: 0.5 },
+    html: Tavrin.mascot(chosenMascot(), 74),
+  });
+  return tabPage(head, [streakBadge(), dailyCard(), pinnedSection(), gamesSection(), friend]);
+}
+
+function streakBadge(): HTMLElement | null {
+  const { el, t, num } = Tavrin;
+  const { count } = Tavrin.stats.get().streak;
+  if (count <= 0) return null;
+  return el("div", {}, [
+    el("span", { class: "tv-badge tv-badge--warn" }, [
+      Tavrin.icon("flame", 15),
+      `${num(count)} ${t("dayStreak")}`,
+    ]),
+  ]);
+}
+
+function noGames(): HTMLElement {
+  const { el, t } = Tavrin;
+  return el("div", { class: "tv-empty" }, [
+    el("div", { html: Tavrin.mascot(chosenMascot(), 92) }),
+    el("h3", { text: t(loadError ? "loadFailed" : "noGames") }),
+    el("p", { class: "tv-sm", text: t(loadError ? "loadFailedSub" : "noGamesSub") }),
+  ]);
+}
+
+function pinnedSection(): HTMLElement | null {
+  const games = Tavrin.pins
+    .list()
+    .map((id) => GAMES.find((game) => game.id === id))
+    .filter((game) => game !== undefined);
+  if (games.length === 0) return null;
+  const grid = gamesGrid();
+  games.forEach((game, i) => {
+    grid.appendChild(gameCard(game, i));
+  });
+  return Tavrin.el("section", { class: "tv-section tv-section--pinned" }, [
+    sectionHead(Tavrin.t("pinned")),
+    grid,
+  ]);
+}

@@ -1,0 +1,63 @@
+import { Tavrin } from "../core/tavrin";
+
+/** Directions on the screen, the same in both reading directions. */
+const ARROWS: Record<string, readonly [number, number]> = {
+  ArrowLeft: [-1, 0],
+  ArrowRight: [1, 0],
+  ArrowUp: [0, -1],
+  ArrowDown: [0, 1],
+};
+
+/** The cards that arrows walk through. */
+const cards = (): HTMLElement[] => Tavrin.$$("#app .tv-kbnav");
+
+const centre = (card: HTMLElement): [number, number] => {
+  const { left, top, width, height } = card.getBoundingClientRect();
+  return [left + width / 2, top + height / 2];
+};
+
+/** The card that lies nearest in an arrow's direction, however the cards are laid out. */
+export function kbStep(from: HTMLElement, key: string): HTMLElement | null {
+  const [vx, vy] = ARROWS[key] ?? [0, 0];
+  const [x, y] = centre(from);
+  let nearest: HTMLElement | null = null;
+  let least = Number.POSITIVE_INFINITY;
+  for (const card of cards()) {
+    if (card === from) continue;
+    const [cx, cy] = centre(card);
+    const ahead = (cx - x) * vx + (cy - y) * vy;
+    if (ahead < 2) continue; // behind, beside, or level but for rounding
+    const score = ahead + 2 * Math.abs((cx - x) * vy + (cy - y) * vx);
+    if (score < least) {
+      least = score;
+      nearest = card;
+    }
+  }
+  return nearest;
+}
+
+/** Lets the games be found and opened from a keyboard alone. */
+export function listenForKeys(): void {
+  document.addEventListener("keydown", (event) => {
+    if (event.ctrlKey || event.metaKey || event.altKey) return;
+    if (Tavrin.$(".tv-scrim, .tv-welcome")) return;
+    const focused = document.activeElement;
+    const card = cards().find((item) => item === focused);
+    if (card && (event.key === "Enter" || event.key === " ") && card.tagName !== "BUTTON") {
+      event.preventDefault();
+      card.click();
+    } else if (event.key in ARROWS) {
+      moveFocus(event, card);
+    }
+  });
+}
+
+function moveFocus(event: KeyboardEvent, card: HTMLElement | undefined): void {
+  const elsewhere = document.activeElement && document.activeElement !== document.body;
+  if (!card && elsewhere) return; // the arrows belong to a field or a button
+  const target = card ? kbStep(card, event.key) : cards()[0];
+  if (card || target) event.preventDefault();
+  if (!target) return;
+  target.focus({ preventScroll: true });
+  target.scrollIntoView({ block: "nearest", inline: "nearest" });
+}

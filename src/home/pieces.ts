@@ -1,0 +1,58 @@
+/** Elements that several tabs of the home page show. */
+import type { Lang } from "../core/locale";
+import { Tavrin } from "../core/tavrin";
+import type { GameEntry } from "./catalogue";
+
+/** A tab's page: its head, then its parts from top to bottom. */
+export const tabPage = (head: HTMLElement, parts: (HTMLElement | null)[]): HTMLElement =>
+  Tavrin.el("div", { class: "tv-page" }, [head, ...parts]);
+
+/** A tab's title, a line under it, the coin balance, and what else stands at the head's end. */
+export function tabHead(title: string, under = "", tools: (HTMLElement | null)[] = []) {
+  const { el } = Tavrin;
+  return el("header", { class: "tv-head" }, [
+    el("div", { class: "tv-head__title" }, [
+      el("h1", { text: title }),
+      under !== "" && el("p", { class: "tv-dim tv-sm", text: under }),
+    ]),
+    coinPill(),
+    ...tools,
+  ]);
+}
+
+/** The coin balance; the core keeps its number up to date. */
+export const coinPill = (): HTMLElement =>
+  Tavrin.el("span", { class: "tv-coin" }, [
+    Tavrin.icon("coin", 18),
+    Tavrin.el("b", { "data-coin-view": true, text: Tavrin.num(Tavrin.coins.get()) }),
+  ]);
+
+/** The heading of a section, with its tools at the end. */
+export const sectionHead = (title: string, tools?: HTMLElement): HTMLElement =>
+  Tavrin.el("div", { class: "tv-section__head" }, [Tavrin.el("h2", { text: title }), tools]);
+
+/** The nine languages, each by its own name. */
+export function langPicker(current: Lang, onChange: (lang: Lang) => void): HTMLElement {
+  const languages = Tavrin.locales().map(({ code, label }) => ({ value: code, label }));
+  const picker = Tavrin.ui.segmented(languages, current, onChange);
+  picker.classList.add("tv-seg--wrap", "tv-langs");
+  return picker;
+}
+
+/** A game's colours, as the style sheet reads them on any element. */
+export const gameColors = (game: GameEntry): Record<string, string> => ({
+  "--game": game.color,
+  "--game-soft": game.soft,
+  "--game-text-dark": Tavrin.textOnDark(game.color),
+});
+
+/** A game's icon; its name always stands beside it. */
+export const gameIcon = (game: GameEntry, size: number): HTMLImageElement =>
+  Tavrin.el("img", {
+    src: game.icon,
+    width: size,
+    height: size,
+    alt: "",
+    draggable: "false",
+    decoding: "async",
+  });

@@ -1,0 +1,94 @@
+import { Tavrin } from "../core/tavrin";
+import { type GameEntry, gname } from "./catalogue";
+import { render } from "./frame";
+import { saveSettings } from "./settings";
+
+const HOLD_MS = 500;
+const HOLD_SLACK = 10; // px that a resting finger may drift
+/** One press can bring both the timer and the system's own long press. */
+const REOPEN_MS = 800;
+
+/** Asks whether to pin a game to the top, or to take its pin off. */
+export function pinMenu(game: GameEntry, onClose?: () => void): void {
+  const { t, pins } = Tavrin;
+  Tavrin.feedback("select");
+  const toggle = () => {
+    pins.toggle(game.id);
+    render(true);
+  };
+  Tavrin.ui.modal({
+    title: gname(game),
+    actions: [
+      { label: t("cancel") },
+      { label: t(pins.has(game.id) ? "unpin" : "pin"), kind: "primary", onClick: toggle },
+    ],
+    onClose,
+  });
+}
+
+/** Opens the pin dialog on a long press, a right click or the menu key. */
+export function holdToPin(card: HTMLElement, game: GameEntry): void {
+  let timer = 0;
+  let pressed = false; // a finger or pen is down
+  let from = { x: 0, y: 0 };
+  let opened = Number.NEGATIVE_INFINITY;
+
+  const letGo = () => {
+    clearTimeout(timer);
+    pressed = false;
+  };
+
+  function open(): void {
+    clearTimeout(timer);
+    const now = performance.now();
+    if (now - opened < REOPEN_MS) return;
+    opened = now;
+    pinMenu(game, pressed ? swallowClick() : undefined);
+  }
+
+  card.addEventListener("pointerdown", (event) => {
+    letGo();
+    if (event.pointerType === "mouse") return;
+    pressed = true;
+    from = { x: event.clientX, y: event.clientY };
+    timer = window.setTimeout(open, HOLD_MS);
+  });
+  card.addEventListener("pointermove", ({ clientX, clientY }) => {
+    if (Math.abs(clientX - from.x) + Math.abs(clientY - from.y) > HOLD_SLACK) clearTimeout(timer);
+  });
+  for (const end of ["pointerup", "pointercancel", "pointerleave"]) {
+    card.addEventListener(end, letGo);
+  }
+  card.addEventListener("contextmenu", (event) => {
+    event.preventDefault();
+    open();
+  });
+}
+
+/**
+ * Stops the click that lifting the finger after a hold may bring, on the card as on the dialog that
+ * now lies over it. The next press or key, or the function returned, ends the watch.
+ */
+function swallowClick(): () => void {
+  const swallow = (event: Event) => {
+    event.preventDefault();
+    event.stopPropagation();
+    stop();
+  };
+  const stop = () => {
+    document.removeEventListener("click", swallow, true);
+    document.removeEventListener("pointerdown", stop, true);
+    document.removeEventListener("keydown", stop, true);
+  };
+  document.addEventListener("click", swallow, true);
+  document.addEventListener("pointerdown", stop, true);
+  document.addEventListener("keydown", stop, true);
+  return stop;
+}
+
+/** Tells once, after the welcome, that holding a game pins it. */
+export function pinHint(): void {
+  if (Tavrin.state.settings.pinHint || Tavrin.store.get("welcomeSeen") !== true) return;
+  saveSettings({ pinHint: true });
+  setTimeout(() => Tavrin.ui.toast({ icon: "pin", title: Tavrin.t("pinHint"), ms: 5000 }), 900);
+}

@@ -1,0 +1,37 @@
+import type { GameEntry } from "./catalogue";
+
+// combining accents, Arabic vowel signs, the Devanagari nukta, soft hyphen, joiners, white space
+const IGNORED = /[\u0300-\u036f\u064b-\u065f\u0670\u093c\u00ad\u200c\u200d\s]/g;
+
+/** Letters that look or sound the same to a player, with the one that stands for them. */
+const SAME: Record<string, string> = {
+  "\u064a": "\u06cc", // Arabic yeh
+  "\u0649": "\u06cc", // alef maksura
+  "\u0643": "\u06a9", // Arabic kaf
+  "\u0629": "\u0647", // teh marbuta
+  "\u0623": "\u0627", // alef with hamza above
+  "\u0625": "\u0627", // alef with hamza below
+  "\u0142": "l", // the Polish l with a stroke, which no decomposition splits
+};
+const VARIANTS = new RegExp(`[${Object.keys(SAME).join("")}]`, "g");
+
+/** The text as searching compares it: two spellings of one name fold to the same text. */
+export const fold = (text: string): string =>
+  text
+    .toLowerCase()
+    .normalize("NFD")
+    .replace(IGNORED, "")
+    .replace(VARIANTS, (letter) => SAME[letter] ?? letter);
+
+const folded = new WeakMap<GameEntry, string[]>();
+
+/** Whether the game's id or its name in any language holds the text. */
+export function gameMatches(game: GameEntry, query: string): boolean {
+  let texts = folded.get(game);
+  if (!texts) {
+    texts = [game.id, ...Object.values(game.name)].map(fold);
+    folded.set(game, texts);
+  }
+  const wanted = fold(query);
+  return texts.some((text) => text.includes(wanted));
+}

@@ -1,0 +1,39 @@
+import { Tavrin } from "../core/tavrin";
+
+/** What coins buy on the home page, in the shop's order; a price of 0 belongs to everyone. */
+export interface Unlock {
+  key: string;
+  name: string; // text key
+  price: number;
+}
+
+export interface Palette extends Unlock {
+  color: string;
+}
+
+export const MASCOTS: readonly Unlock[] = [
+  { key: "fox", name: "fox", price: 0 },
+  { key: "owl", name: "owl", price: 120 },
+  { key: "cat", name: "cat", price: 200 },
+  { key: "bear", name: "bear", price: 320 },
+];
+
+/** Menu palettes: they colour the home page alone. */
+export const PALETTES: readonly Palette[] = [
+  { key: "default", name: "defaultPalette", color: "#E07A5F", price: 0 },
+  { key: "sea", name: "sea", color: "#4E93A8", price: 150 },
+  { key: "sunset", name: "sunset", color: "#C96A9B", price: 250 },
+  { key: "forest", name: "forest", color: "#6E9E63", price: 200 },
+];
+
+/** The key of the character that the player chose. */
+export const chosenMascot = (): string => Tavrin.state.settings.mascot || "fox";
+
+/** Gives the whole page the chosen menu palette. */
+export function applyPalette(): void {
+  const chosen = PALETTES.find(({ key }) => key === Tavrin.state.settings.palette);
+  const { color } = chosen ?? (PALETTES[0] as Palette);
+  const { style } = document.documentElement;
+  style.setProperty("--c-accent", color);
+  style.setProperty("--c-accent-soft", Tavrin.alpha(color, 0.16));
+}
