@@ -1,0 +1,71 @@
+import { readFile } from "node:fs/promises";
+import { join } from "node:path";
+import { build, type Plugin } from "esbuild";
+
+/** Text modules and award modules: their exports are data and nothing else. */
+const DATA_MODULE = /[\\/](texts|awards)\.ts$/;
+const LAZY_RECORD = join(import.meta.dirname, "lazy-record.ts");
+
+export interface Evaluated {
+  exports: Record<string, unknown>;
+  /** Every file that was read for it. */
+  inputs: string[];
+}
+
+/** Runs a module of plain data in the build itself and gives its exports. */
+export async function evaluate(file: string): Promise<Evaluated> {
+  const result = await build({
+    entryPoints: [file],
+    bundle: true,
+    format: "cjs",
+    platform: "node",
+    target: "node20",
+    write: false,
+    metafile: true,
+    logLevel: "silent",
+  });
+  const module = { exports: {} as Record<string, unknown> };
+  new Function("module", "exports", result.outputFiles[0]?.text ?? "")(module, module.exports);
+  return { exports: { ...module.exports }, inputs: Object.keys(result.metafile.inputs) };
+}
+
+/**
+ * Writes the entries of data modules as text that is parsed when it is first read. A page shows one
+ * language of nine, so most of this data is never needed, and skipping text is far cheaper than
+ * building its objects. For the importing module nothing changes.
+ */
+export function lazyData(inputs: Set<string>): Plugin {
+  return {
+    name: "lazy-data",
+    setup(scripts) {
+      scripts.onLoad({ filter: DATA_MODULE }, async ({ path }) => {
+        if (!/\bexport\s+const\b/.test(await readFile(path, "utf8"))) return null; // only types
+        const data = await evaluate(path);
+        for (const input of data.inputs) inputs.add(input);
+        const lines = Object.entries(data.exports).map(
+          ([name, value]) => `export const ${name} = ${expression(value, `${path}: ${name}`)};`,
+        );
+        const contents = `import { lazyRecord } from ${JSON.stringify(LAZY_RECORD)};\n${lines.join("\n")}`;
+        return { contents, loader: "js", resolveDir: import.meta.dirname };
+      });
+    },
+  };
+}
+
+function expression(value: unknown, where: string): string {
+  if (typeof value !== "object" || value === null) return json(value, where);
+  const entries = Object.entries(value).map(
+    ([key, entry]) => `${JSON.stringify(key)}: ${JSON.stringify(json(entry, `${where}.${key}`))}`,
+  );
+  return `/* @__PURE__ */ lazyRecord(${Array.isArray(value) ? "[]" : "{}"}, {${entries.join(",")}})`;
+}
+
+function json(value: unknown, where: string): string {
+  const text = JSON.stringify(value, (key, part) => {
+    if (typeof part === "function" || part === undefined) {
+      throw new Error(`${where}: "${key}" is no plain data. Such modules hold only literals.`);
+    }
+    return part;
+  });
+  return text;
+}

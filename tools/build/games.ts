@@ -1,0 +1,91 @@
+import { existsSync } from "node:fs";
+import { readFile } from "node:fs/promises";
+import { join } from "node:path";
+import type { NAMES } from "../../src/core/names";
+import type { GameAbout } from "../../src/games/types";
+import { evaluate } from "./data";
+import { escapeHtml, inlineScript, inlineStyle } from "./page";
+import {
+  bundleScript,
+  bundleStyle,
+  CUE,
+  type Published,
+  publishedFactories,
+  publishedValues,
+  SOURCE,
+  TAVRIN,
+} from "./scripts";
+import type { Build, Files } from "./site";
+
+/** What every page and the service worker read to know the games. */
+export async function catalogue({ catalogue }: Build): Promise<Files> {
+  const games = catalogue.map(({ files = [], ...about }) => ({
+    ...about,
+    path: `games/${about.id}/index.html`,
+    icon: `games/${about.id}/icon.svg`,
+    files: files.map((name) => `games/${about.id}/${name}.js`),
+  }));
+  return new Map([["games.json", JSON.stringify({ games })]]);
+}
+
+/** A game: one page that holds its engine, its page script and its style; an icon; extra scripts. */
+export async function gamePage({ minify, once }: Build, about: GameAbout): Promise<Files> {
+  const folder = join(SOURCE, "games", about.id);
+  const base = `games/${about.id}`;
+  const files: Files = new Map();
+
+  const extras = (about.files ?? []).map((name) => publishedValues(join(folder, `${name}.ts`)));
+  const engineFile = join(folder, "engine.ts");
+  const engine = existsSync(engineFile) ? publishedFactories(engineFile) : null;
+
+  const bundle = (script: Published, beside: Published[], takesCore: boolean) =>
+    once(script.file, () => bundleScript(script, { minify, beside, takesCore }));
+  const pageScript = { file: join(folder, "page.ts"), names: [] };
+  const beside = [TAVRIN, CUE, ...extras, ...(engine ? [engine] : [])];
+  const [page, engineScript, style, icon, name, ...extraScripts] = await Promise.all([
+    bundle(pageScript, beside, false),
+    engine && bundle(engine, extras, true),
+    existsSync(join(folder, "style.css"))
+      ? once(`${base}/style`, () => bundleStyle(join(folder, "style.css"), minify))
+      : null,
+    readFile(join(folder, "icon.svg"), "utf8"),
+    collectionName(once),
+    ...extras.map((extra) => bundle(extra, [TAVRIN, CUE, ...extras], false)),
+  ]);
+  extraScripts.forEach((script, i) => {
+    files.set(`${base}/${about.files?.[i]}.js`, script.text);
+  });
+
+  const sources = ["../../version.js", "../../lib/tavrin.js"];
+  if (page.needs.includes(CUE)) sources.push("../../lib/cue.js");
+  for (const extra of about.files ?? []) sources.push(`${extra}.js`);
+  files.set(`${base}/icon.svg`, icon.trim());
+  files.set(
+    `${base}/index.html`,
+    `<!doctype html>
+<html lang="fa" dir="rtl">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover, user-scalable=no">
+<meta name="theme-color" content="#FBF6EF">
+<title>${escapeHtml(`${about.name.fa} — ${name}`)}</title>
+<link rel="icon" href="icon.svg">
+<link rel="stylesheet" href="../../lib/tavrin.css">
+<script src="../../lib/early.js"></script>
+${inlineStyle(style?.text ?? "")}
+</head>
+<body>
+${sources.map((source) => `<script src="${source}"></script>`).join("\n")}
+${[engineScript, page].map((script) => (script ? inlineScript(script.text) : "")).join("\n")}
+</body>
+</html>
+`,
+  );
+  return files;
+}
+
+/** The collection's name in a title, until the page has started and sets its own. */
+async function collectionName(once: Build["once"]): Promise<string> {
+  const names = await once("names", () => evaluate(join(SOURCE, "core/names.ts")));
+  return (names.exports.NAMES as typeof NAMES).collectionPersian;
+}

@@ -1,0 +1,20 @@
+import { existsSync, readdirSync } from "node:fs";
+import { join } from "node:path";
+import { buildPage } from "./page";
+import { SOURCE } from "./scripts";
+import type { Build, Files } from "./site";
+
+/** The home page, and in a development build the pages for developers and designers. */
+export async function homePage(build: Build): Promise<Files> {
+  const files: Files = new Map();
+  const home = join(SOURCE, "home/index.html");
+  if (existsSync(home)) files.set("index.html", await buildPage(build, home));
+
+  const folder = join(SOURCE, "dev");
+  if (build.dev && existsSync(folder)) {
+    for (const name of readdirSync(folder).filter((file) => file.endsWith(".html"))) {
+      files.set(`dev/${name}`, await buildPage(build, join(folder, name)));
+    }
+  }
+  return files;
+}

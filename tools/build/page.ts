@@ -1,0 +1,36 @@
+import { existsSync } from "node:fs";
+import { readFile } from "node:fs/promises";
+import { dirname, join } from "node:path";
+import { bundleScript, bundleStyle, CUE, TAVRIN } from "./scripts";
+import type { Build } from "./site";
+
+/**
+ * Builds a page from its HTML source. `<script src="name.ts">` and `<link rel="stylesheet"
+ * href="name.css">` that name a source beside it are put into the page; everything else stays.
+ */
+export async function buildPage({ minify, once }: Build, file: string): Promise<string> {
+  let html = await readFile(file, "utf8");
+  for (const [tag, name] of html.matchAll(/<script src="([^"]+\.ts)"><\/script>/g)) {
+    const source = { file: join(dirname(file), name ?? ""), names: [] };
+    const options = { minify, beside: [TAVRIN, CUE], takesCore: false };
+    const script = await once(source.file, () => bundleScript(source, options));
+    html = html.replace(tag, () => inlineScript(script.text));
+  }
+  for (const [tag, name] of html.matchAll(/<link rel="stylesheet" href="([^"]+\.css)" ?\/?>/g)) {
+    const source = join(dirname(file), name ?? "");
+    if (!existsSync(source)) continue;
+    const style = await once(source, () => bundleStyle(source, minify));
+    html = html.replace(tag, () => inlineStyle(style.text));
+  }
+  return minify ? html.replace(/\n\s*/g, "\n") : html;
+}
+
+/** No text in a script may end it or open a comment; both can only stand in its strings. */
+export const inlineScript = (code: string) =>
+  `<script>${code.replace(/<\/(?=script)/gi, "<\\/").replace(/<!--/g, "\\x3c!--")}</script>`;
+
+export const inlineStyle = (css: string) =>
+  `<style>${css.replace(/<\/(?=style)/gi, "<\\/")}</style>`;
+
+export const escapeHtml = (text: string) =>
+  text.replace(/&/g, "&amp;").replace(/</g, "&lt;").replace(/"/g, "&quot;");

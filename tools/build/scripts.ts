@@ -1,0 +1,143 @@
+import { existsSync, readFileSync } from "node:fs";
+import { dirname, join, relative, resolve, sep } from "node:path";
+import { type BuildOptions, build, type Plugin } from "esbuild";
+import { lazyData } from "./data";
+
+export const ROOT = resolve(import.meta.dirname, "../..");
+export const SOURCE = join(ROOT, "src");
+const CORE = join(SOURCE, "core");
+
+/** A script that pages load by itself and that publishes globals. */
+export interface Published {
+  file: string; // its source
+  names: string[]; // the globals
+}
+
+export const TAVRIN: Published = { file: join(CORE, "tavrin.ts"), names: ["Tavrin"] };
+export const CUE: Published = { file: join(SOURCE, "cue/cue.ts"), names: ["TavrinCue"] };
+
+export interface Script {
+  text: string;
+  /** Sources that it was made from. */
+  inputs: string[];
+  /** Published scripts that it needs on its page. */
+  needs: Published[];
+}
+
+const COMMON: BuildOptions = {
+  charset: "utf8",
+  bundle: true,
+  write: false,
+  metafile: true,
+  logLevel: "silent",
+  legalComments: "none",
+  absWorkingDir: ROOT,
+};
+
+export interface ScriptOptions {
+  minify: boolean;
+  /** Scripts beside this one on the page: importing them gives their globals. */
+  beside: Published[];
+  /** Whether modules of the core may be bundled into the script. */
+  takesCore: boolean;
+}
+
+/** Bundles a module and all it imports into one script that publishes `names` and nothing else. */
+export async function bundleScript(
+  { file, names }: Published,
+  { minify, beside, takesCore }: ScriptOptions,
+): Promise<Script> {
+  const inputs = new Set<string>();
+  const needs = new Set<Published>();
+  const publish = names.map((name) => `${name} = own_${name};`).join("\n");
+  const imports = names.map((name) => `${name} as own_${name}`).join(", ");
+  const result = await build({
+    ...COMMON,
+    target: "es2019", // what the oldest web views understand
+    stdin: {
+      contents: `import {${imports}} from ${JSON.stringify(`./${stem(file)}`)};\n${publish}`,
+      resolveDir: dirname(file),
+      sourcefile: "publish.js",
+      loader: "js",
+    },
+    format: "iife",
+    minify,
+    banner: names.length ? { js: `var ${names.join(", ")};` } : {},
+    sourcemap: minify ? false : "inline",
+    plugins: [besideScripts(file, beside, needs, takesCore), lazyData(inputs)],
+  });
+  for (const input of Object.keys(result.metafile?.inputs ?? {})) inputs.add(input);
+  return { text: outputText(result.outputFiles), inputs: [...inputs], needs: [...needs] };
+}
+
+export async function bundleStyle(file: string, minify: boolean): Promise<Script> {
+  const result = await build({
+    ...COMMON,
+    target: ["chrome70", "safari12"],
+    entryPoints: [file],
+    minify,
+    external: ["*.woff2", "*.svg", "*.png"],
+  });
+  const inputs = Object.keys(result.metafile?.inputs ?? {});
+  return { text: outputText(result.outputFiles), inputs, needs: [] };
+}
+
+const outputText = (files: { text: string }[] | undefined) => (files?.[0]?.text ?? "").trim();
+
+const stem = (file: string) => (file.split(sep).pop() ?? "").replace(/\.ts$/, "");
+
+/** The factories that an engine module exports; its script publishes them. */
+export function publishedFactories(file: string): Published {
+  const source = readFileSync(file, "utf8");
+  const names = [...source.matchAll(/^export (?:const|function) (\w+Factory)\b/gm)].map(
+    (m) => m[1],
+  );
+  if (!names.length) {
+    throw new Error(`${relative(ROOT, file)} exports no factory: name it <Name>EngineFactory.`);
+  }
+  return { file, names: names as string[] };
+}
+
+/** The constants that an extra script of a game exports; it publishes them all. */
+export function publishedValues(file: string): Published {
+  const source = readFileSync(file, "utf8");
+  const names = [...source.matchAll(/^export (?:const|function) (\w+)/gm)].map((m) => m[1]);
+  return { file, names: names as string[] };
+}
+
+/** Turns imports of scripts that stand on the page by themselves into their globals. */
+function besideScripts(
+  entry: string,
+  beside: Published[],
+  needs: Set<Published>,
+  takesCore: boolean,
+): Plugin {
+  return {
+    name: "beside-scripts",
+    setup(scripts) {
+      scripts.onResolve({ filter: /^\./ }, ({ path, resolveDir, importer, kind }) => {
+        if (kind !== "import-statement") return null;
+        const file = `${resolve(resolveDir, path)}.ts`;
+        if (file === entry) return null;
+        const script = beside.find((published) => published.file === file);
+        if (script) {
+          needs.add(script);
+          return { path: file, namespace: "global" };
+        }
+        if (!takesCore && file.startsWith(CORE + sep) && existsSync(file)) {
+          const what = relative(ROOT, file);
+          const who = relative(ROOT, importer);
+          const text = `${who} takes a value from ${what}. Pages use the core through Tavrin; types come with "import type".`;
+          return { errors: [{ text }] };
+        }
+        return null;
+      });
+      scripts.onLoad({ filter: /.*/, namespace: "global" }, ({ path }) => {
+        const names = beside.find((published) => published.file === path)?.names ?? [];
+        const lines = names.map((name) => `const its_${name} = ${name};`);
+        const contents = `${lines.join("")}export {${names.map((name) => `its_${name} as ${name}`)}};`;
+        return { contents, loader: "js" };
+      });
+    },
+  };
+}

@@ -1,0 +1,106 @@
+import { statSync } from "node:fs";
+import { mkdir, rename, rm, writeFile } from "node:fs/promises";
+import { dirname, join } from "node:path";
+import type { GameAbout } from "../../src/games/types";
+import { evaluate } from "./data";
+import { fonts } from "./fonts";
+import { catalogue, gamePage } from "./games";
+import { homePage } from "./home";
+import { library } from "./library";
+import { offline } from "./offline";
+import { ROOT, SOURCE } from "./scripts";
+
+export interface Options {
+  /** Ids of the games to build; all without it. */
+  games?: string[] | undefined;
+  /** Published builds are small; a readable one is for debugging. */
+  minify: boolean;
+  /** Adds the pages of `src/dev/`, which no player sees. */
+  dev?: boolean;
+}
+
+/** The files of the site by their path below `public/`. */
+export type Files = Map<string, string | Uint8Array>;
+
+export interface Build extends Options {
+  /** The games of this build, in catalogue order. */
+  catalogue: GameAbout[];
+  /** Does the work again only when a file that it read has changed. */
+  once: Once;
+}
+
+/** Everything that stands beside the games. Whoever adds files to the site adds a step here. */
+const STEPS: ((build: Build) => Promise<Files>)[] = [library, fonts, homePage, offline, catalogue];
+
+/** The site as its sources are now. It builds what is asked for, and nothing twice. */
+export function makeSite(options: Options) {
+  const once = makeOnce();
+
+  async function current(): Promise<Build> {
+    const index = await once("catalogue", () => evaluate(join(SOURCE, "games/index.ts")));
+    const games = index.exports.GAMES as GameAbout[];
+    return { ...options, catalogue: chosen(games, options.games), once };
+  }
+
+  const merged = async (parts: Promise<Files>[]): Promise<Files> =>
+    new Map((await Promise.all(parts)).flatMap((files) => [...files]));
+
+  /** One file by its path, or nothing when the site has none there. */
+  async function read(path: string): Promise<string | Uint8Array | undefined> {
+    const build = await current();
+    const game = build.catalogue.find(({ id }) => path.startsWith(`games/${id}/`));
+    const files = game ? gamePage(build, game) : merged(STEPS.map((step) => step(build)));
+    return (await files).get(path);
+  }
+
+  async function all(): Promise<Files> {
+    const build = await current();
+    const games = build.catalogue.map((game) => gamePage(build, game));
+    return merged([...STEPS.map((step) => step(build)), ...games]);
+  }
+
+  return { read, all };
+}
+
+export type Site = ReturnType<typeof makeSite>;
+
+function chosen(all: GameAbout[], ids: string[] | undefined): GameAbout[] {
+  if (!ids) return all;
+  const unknown = ids.filter((id) => !all.some((game) => game.id === id));
+  if (unknown.length) throw new Error(`No such game: ${unknown.join(", ")}`);
+  return all.filter((game) => ids.includes(game.id));
+}
+
+type Once = <T extends { inputs: string[] }>(key: string, make: () => Promise<T>) => Promise<T>;
+
+function makeOnce(): Once {
+  const made = new Map<string, { started: number; value: Promise<{ inputs: string[] }> }>();
+  const changedSince = (time: number, file: string) => {
+    const stats = statSync(join(ROOT, file), { throwIfNoEntry: false });
+    return !stats || stats.mtimeMs > time - 10; // file times lag behind the clock by a few ms
+  };
+
+  return async (key, make) => {
+    const known = made.get(key);
+    if (known) {
+      const value = await known.value.catch(() => null);
+      if (value && !value.inputs.some((file) => changedSince(known.started, file))) {
+        return value as never;
+      }
+    }
+    const value = make();
+    made.set(key, { started: Date.now(), value });
+    return value;
+  };
+}
+
+/** Writes a site into a folder in one go: whoever reads it sees the old one or the new one. */
+export async function writeSite(files: Files, folder: string): Promise<void> {
+  const fresh = `${folder}.${process.pid}`;
+  for (const [path, content] of files) {
+    await mkdir(dirname(join(fresh, path)), { recursive: true });
+    await writeFile(join(fresh, path), content);
+  }
+  await rm(folder, { recursive: true, force: true });
+  await rename(fresh, folder);
+}

@@ -1,0 +1,90 @@
+import { createHash } from "node:crypto";
+import { watch } from "node:fs";
+import type { ServerResponse } from "node:http";
+import { resolve } from "node:path";
+import { parseArgs } from "node:util";
+import { faultText } from "./build/fault";
+import { ROOT, SOURCE } from "./build/scripts";
+import { makeSite, writeSite } from "./build/site";
+import { answer, filePath, listen } from "./server";
+
+const { values } = parseArgs({
+  options: {
+    port: { type: "string", default: "8087" },
+    game: { type: "string", multiple: true },
+    out: { type: "string" },
+    offline: { type: "boolean", default: false },
+    help: { type: "boolean", default: false },
+  },
+});
+
+if (values.help) {
+  console.log(`npm start -- [options]
+  --port N     the first port to try (8087)
+  --game ID    only this game; repeat it for more
+  --out DIR    also write the site there after each change
+  --offline    with the real service worker, which keeps old files until you update`);
+  process.exit();
+}
+
+const site = makeSite({ games: values.game, minify: false, dev: true });
+
+/** Pages that are open in a browser, and what they were made of. */
+const open = new Map<ServerResponse, { path: string; made: string }>();
+
+/** Tells a page to load itself again when what it shows has changed. */
+const RELOAD = `<script>
+  new EventSource("/changes?of=" + encodeURIComponent(location.pathname)).onmessage = () => location.reload();
+</script>`;
+
+/** Takes the place of the app's worker, whose cache would hide every change, and removes itself. */
+const NO_WORKER = `
+  self.addEventListener("install", () => self.skipWaiting());
+  self.addEventListener("activate", () => self.registration.unregister());
+`;
+
+const files = answer(site, (path, content) => {
+  if (path === "sw.js" && !values.offline) return NO_WORKER;
+  return path.endsWith(".html") ? content + RELOAD : content;
+});
+
+const { url } = await listen((request, response) => {
+  const address = new URL(request.url ?? "/", "http://localhost");
+  if (address.pathname !== "/changes") return files(request, response);
+  response.writeHead(200, { "content-type": "text/event-stream", "cache-control": "no-store" });
+  response.write(":\n\n");
+  const path = filePath(address.searchParams.get("of") ?? "/") ?? "index.html";
+  fingerprint(path).then((made) => open.set(response, { path, made }));
+  response.on("close", () => open.delete(response));
+}, Number(values.port));
+console.log(`\n  ${url}\n`);
+
+let planned: NodeJS.Timeout | undefined;
+watch(SOURCE, { recursive: true }, () => {
+  clearTimeout(planned);
+  planned = setTimeout(update, 80);
+});
+await update();
+
+async function update(): Promise<void> {
+  for (const [response, page] of open) {
+    const made = await fingerprint(page.path);
+    if (made === page.made) continue;
+    page.made = made;
+    response.write("data: changed\n\n");
+  }
+  try {
+    if (values.out) await writeSite(await site.all(), resolve(ROOT, values.out));
+  } catch (error) {
+    console.error(faultText(error));
+  }
+}
+
+/** Changes with anything that the page loads. */
+async function fingerprint(path: string): Promise<string> {
+  const hash = createHash("sha1");
+  for (const part of [path, "lib/tavrin.js", "lib/tavrin.css", "games.json"]) {
+    hash.update(await site.read(part).then((content) => content ?? "", faultText));
+  }
+  return hash.digest("hex");
+}

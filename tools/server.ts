@@ -1,0 +1,76 @@
+import { createServer, type RequestListener } from "node:http";
+import type { AddressInfo } from "node:net";
+import { extname } from "node:path";
+import { faultText } from "./build/fault";
+import type { Site } from "./build/site";
+
+const TYPES: Record<string, string> = {
+  ".html": "text/html; charset=utf-8",
+  ".js": "text/javascript; charset=utf-8",
+  ".css": "text/css; charset=utf-8",
+  ".json": "application/json; charset=utf-8",
+  ".txt": "text/plain; charset=utf-8",
+  ".svg": "image/svg+xml",
+  ".png": "image/png",
+  ".woff2": "font/woff2",
+};
+
+/** Answers requests from a site; `change` may rewrite a file on its way. */
+export function answer(
+  site: Pick<Site, "read">,
+  change = (_path: string, content: string | Uint8Array): string | Uint8Array => content,
+): RequestListener {
+  return async (request, response) => {
+    const path = filePath(request.url ?? "/");
+    try {
+      const content = path === null ? undefined : await site.read(path);
+      if (path === null || content === undefined) {
+        response.writeHead(404, { "content-type": TYPES[".txt"] }).end("Not here\n");
+        return;
+      }
+      const type = TYPES[extname(path)] ?? "application/octet-stream";
+      response.writeHead(200, { "content-type": type, "cache-control": "no-cache" });
+      response.end(change(path, content));
+    } catch (error) {
+      const text = faultText(error);
+      console.error(text);
+      response.writeHead(500, { "content-type": TYPES[".txt"] }).end(`${text}\n`);
+    }
+  };
+}
+
+/** The site's path of an address: folders give their page. */
+export function filePath(url: string): string | null {
+  try {
+    const path = decodeURIComponent(new URL(url, "http://localhost").pathname).slice(1);
+    return path === "" || path.endsWith("/") ? `${path}index.html` : path;
+  } catch {
+    return null;
+  }
+}
+
+export interface Listening {
+  url: string;
+  close(): void;
+}
+
+/** Listens on this machine only, on `port` or the next free one (0: any). */
+export function listen(handler: RequestListener, port = 0): Promise<Listening> {
+  return new Promise((resolve, reject) => {
+    const server = createServer(handler);
+    server.on("error", (error: NodeJS.ErrnoException) => {
+      if (error.code !== "EADDRINUSE" || port >= 65535) return reject(error);
+      port++;
+      server.listen(port, "127.0.0.1");
+    });
+    server.on("listening", () => {
+      const { port } = server.address() as AddressInfo;
+      const close = () => {
+        server.close();
+        server.closeAllConnections();
+      };
+      resolve({ url: `http://localhost:${port}/`, close });
+    });
+    server.listen(port, "127.0.0.1");
+  });
+}
