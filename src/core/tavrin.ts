@@ -1,6 +1,8 @@
+import { makeAudio } from "./audio/audio";
 import { daily, dateKey, keyToDate } from "./days";
 import { $, $$, el } from "./dom";
 import { makeFormat } from "./format";
+import { makeHaptics } from "./haptics";
 import { clamp, hash32, rng } from "./random";
 import { makeShell, type ShellGlobals } from "./shell";
 import { makeAppStore } from "./state";
@@ -52,6 +54,8 @@ function makeTavrin() {
     ...makeText(core, app, STR, shell.plus),
     ...makeFormat(core, app),
     ...makeTheme(app, shell),
+    audio: makeAudio(app),
+    ...makeHaptics(core, app),
   };
   return Object.assign(core, services);
 }
@@ -59,7 +63,8 @@ function makeTavrin() {
 /** What the factories above make, by the names under which pages find it. */
 type Services = ReturnType<typeof makeText> &
   ReturnType<typeof makeFormat> &
-  ReturnType<typeof makeTheme>;
+  ReturnType<typeof makeTheme> &
+  ReturnType<typeof makeHaptics> & { audio: ReturnType<typeof makeAudio> };
 
 export const Tavrin = makeTavrin();
 export type Tavrin = typeof Tavrin;
