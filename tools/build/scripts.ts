@@ -6,6 +6,8 @@ import { lazyData } from "./data";
 export const ROOT = resolve(import.meta.dirname, "../..");
 export const SOURCE = join(ROOT, "src");
 const CORE = join(SOURCE, "core");
+/** A few constants: a page takes them with it. */
+const NAMES = join(CORE, "names.ts");
 
 /** A script that pages load by itself and that publishes globals. */
 export interface Published {
@@ -124,7 +126,7 @@ function besideScripts(
           needs.add(script);
           return { path: file, namespace: "global" };
         }
-        if (!takesCore && file.startsWith(CORE + sep) && existsSync(file)) {
+        if (!takesCore && file !== NAMES && file.startsWith(CORE + sep) && existsSync(file)) {
           const what = relative(ROOT, file);
           const who = relative(ROOT, importer);
           const text = `${who} takes a value from ${what}. Pages use the core through Tavrin; types come with "import type".`;

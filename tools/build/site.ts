@@ -45,12 +45,20 @@ export function makeSite(options: Options) {
   const merged = async (parts: Promise<Files>[]): Promise<Files> =>
     new Map((await Promise.all(parts)).flatMap((files) => [...files]));
 
-  /** One file by its path, or nothing when the site has none there. */
+  /**
+   * One file by its path, or nothing when the site has none there. A fault elsewhere in the sources
+   * does not keep it back.
+   */
   async function read(path: string): Promise<string | Uint8Array | undefined> {
     const build = await current();
     const game = build.catalogue.find(({ id }) => path.startsWith(`games/${id}/`));
-    const files = game ? gamePage(build, game) : merged(STEPS.map((step) => step(build)));
-    return (await files).get(path);
+    if (game) return (await gamePage(build, game)).get(path);
+    const parts = await Promise.allSettled(STEPS.map((step) => step(build)));
+    for (const part of parts) {
+      if (part.status === "fulfilled" && part.value.has(path)) return part.value.get(path);
+    }
+    for (const part of parts) if (part.status === "rejected") throw part.reason;
+    return undefined;
   }
 
   async function all(): Promise<Files> {
