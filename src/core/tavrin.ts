@@ -10,6 +10,9 @@ import { makeStorage } from "./storage";
 import { makeText } from "./text";
 import { STR } from "./texts";
 import { makeTheme } from "./theme";
+import { makeDialogs } from "./ui/dialogs";
+import { makeGuides } from "./ui/guides";
+import { makeNotices } from "./ui/notices";
 
 /** Functions that a page may set and the core calls. */
 export interface PageHooks {
@@ -56,6 +59,7 @@ function makeTavrin() {
     ...makeTheme(app, shell),
     audio: makeAudio(app),
     ...makeHaptics(core, app),
+    ui: { ...makeNotices(), ...makeDialogs(core), ...makeGuides(core) },
   };
   return Object.assign(core, services);
 }
@@ -64,7 +68,11 @@ function makeTavrin() {
 type Services = ReturnType<typeof makeText> &
   ReturnType<typeof makeFormat> &
   ReturnType<typeof makeTheme> &
-  ReturnType<typeof makeHaptics> & { audio: ReturnType<typeof makeAudio> };
+  ReturnType<typeof makeHaptics> & { audio: ReturnType<typeof makeAudio>; ui: Ui };
+
+type Ui = ReturnType<typeof makeNotices> &
+  ReturnType<typeof makeDialogs> &
+  ReturnType<typeof makeGuides>;
 
 export const Tavrin = makeTavrin();
 export type Tavrin = typeof Tavrin;

@@ -1,0 +1,193 @@
+import { $$, el } from "../dom";
+import { icon } from "../icons";
+
+interface DialogNeeds {
+  t(key: string): string;
+  feedback(kind: "tap"): void;
+}
+
+/** A paragraph of text, or an element; what is missing is skipped. */
+type Entry = Node | string | null | undefined | false;
+
+export interface DialogAction {
+  label: string;
+  kind?: "primary" | "danger";
+  /** The tap leaves the dialog open, and the action may run again. */
+  keepOpen?: boolean;
+  /** Runs when the dialog has closed, or at once with `keepOpen`. */
+  onClick?(): void;
+}
+
+export interface DialogOptions {
+  title?: string;
+  /** Names the dialog to a screen reader when it shows no title. */
+  label?: string;
+  body?: Entry | Entry[];
+  actions?: DialogAction[];
+  /** A close cross in the head. */
+  closeButton?: boolean;
+  /** False: a tap beside the panel does nothing, and Escape only closes by way of the cross. */
+  dismissable?: boolean;
+  /** Focuses the first primary action instead of the first action. */
+  focusPrimary?: boolean;
+  /** Runs once, with "x", "escape", "backdrop", "action" or the word given to `close`. */
+  onClose?(via: string): void;
+}
+
+export interface DialogHandle {
+  /** Closes the dialog; the reason is "action" when none is given. */
+  close(via?: string): void;
+  /** The panel. */
+  box: HTMLElement;
+}
+
+export interface ConfirmOptions {
+  title?: string;
+  body?: DialogOptions["body"];
+  okLabel?: string;
+  cancelLabel?: string;
+  /** Something is lost by it: the confirming button warns. */
+  danger?: boolean;
+  onOk?(): void;
+  /** Runs once however the question is left without a yes. */
+  onCancel?(): void;
+}
+
+const FOCUS_MS = 40;
+const FADE_MS = 110;
+const FOCUSABLE = "button, a[href], input, select, textarea, [tabindex]";
+
+/** Whether a dialog stands on the page; a closing one counts until it has faded. */
+export const dialogOpen = (): boolean => document.querySelector(".tv-scrim") !== null;
+
+/** The panel's elements that Tab reaches, in order. */
+const focusable = (box: HTMLElement): HTMLElement[] =>
+  $$(FOCUSABLE, box).filter(
+    (node) => !node.matches(":disabled") && node.tabIndex >= 0 && node.getClientRects().length > 0,
+  );
+
+/** Keeps the focus from walking out of the panel onto the page behind it. */
+function holdTab(event: KeyboardEvent, box: HTMLElement): void {
+  const nodes = focusable(box);
+  const [first, last] = [nodes[0], nodes[nodes.length - 1]];
+  if (!first || !last) return;
+  const now = document.activeElement;
+  const leaving = now === (event.shiftKey ? first : last) || !box.contains(now);
+  if (!leaving) return;
+  event.preventDefault();
+  (event.shiftKey ? last : first).focus();
+}
+
+export function makeDialogs(core: DialogNeeds) {
+  function modal(options: DialogOptions): DialogHandle {
+    const { title, closeButton, dismissable = true, actions = [] } = options;
+    const box = el("div", { class: "tv-modal" });
+    const scrim = el(
+      "div",
+      {
+        class: "tv-scrim",
+        role: "dialog",
+        "aria-modal": "true",
+        "aria-label": title || options.label,
+      },
+      box,
+    );
+    let closed = false;
+
+    function close(via = "action"): void {
+      if (closed) return;
+      closed = true;
+      document.removeEventListener("keydown", onKey);
+      // a second tap during the fade must not reach a button again
+      scrim.style.pointerEvents = "none";
+      fadeOut(scrim);
+      setTimeout(() => scrim.remove(), FADE_MS);
+      options.onClose?.(via);
+    }
+
+    function onKey(event: KeyboardEvent): void {
+      if (event.key === "Escape" && (dismissable || closeButton)) close("escape");
+      if (event.key !== "Tab") return;
+      const scrims = $$(".tv-scrim");
+      if (scrims[scrims.length - 1] === scrim) holdTab(event, box);
+    }
+
+    function actionButton(action: DialogAction): HTMLButtonElement {
+      const look = action.kind ? ` tv-btn--${action.kind}` : "";
+      const onclick = () => {
+        if (closed && !action.keepOpen) return;
+        core.feedback("tap");
+        if (!action.keepOpen) close("action");
+        action.onClick?.();
+      };
+      return el("button", { class: `tv-btn${look}`, type: "button", text: action.label, onclick });
+    }
+
+    if (title || closeButton) {
+      const cross = () => {
+        core.feedback("tap");
+        close("x");
+      };
+      const props = {
+        class: "tv-iconbtn tv-iconbtn--plain",
+        type: "button",
+        "aria-label": core.t("close"),
+        onclick: cross,
+      };
+      box.append(
+        el("div", { class: "tv-modal__head" }, [
+          el("h2", { text: title ?? "" }),
+          closeButton && el("button", props, icon("close", 20)),
+        ]),
+      );
+    }
+    for (const entry of Array.isArray(options.body) ? options.body : [options.body]) {
+      if (!entry) continue;
+      box.append(typeof entry === "string" ? el("p", { class: "tv-dim", text: entry }) : entry);
+    }
+    const buttons = actions.map(actionButton);
+    if (buttons.length > 0) box.append(el("div", { class: "tv-modal__actions" }, buttons));
+
+    document.addEventListener("keydown", onKey);
+    if (dismissable) {
+      scrim.addEventListener("click", (event) => event.target === scrim && close("backdrop"));
+    }
+    document.body.append(scrim);
+
+    const primary = options.focusPrimary ? actions.findIndex((a) => a.kind === "primary") : -1;
+    const target = buttons[primary] ?? buttons[0] ?? box.querySelector<HTMLElement>(FOCUSABLE);
+    setTimeout(() => {
+      // a caller may have put the focus into a field; a long text stays at its beginning
+      if (!box.contains(document.activeElement)) target?.focus({ preventScroll: true });
+    }, FOCUS_MS);
+    return { close, box };
+  }
+
+  /** Asks before something happens. Cancel has the focus, so that Enter alone loses nothing. */
+  function confirm(options: ConfirmOptions): DialogHandle {
+    const cancel = () => options.onCancel?.();
+    const { box, close } = modal({
+      title: options.title,
+      body: options.body,
+      actions: [
+        { label: options.cancelLabel ?? core.t("cancel"), onClick: cancel },
+        {
+          label: options.okLabel ?? core.t("confirm"),
+          kind: options.danger ? "danger" : "primary",
+          onClick: () => options.onOk?.(),
+        },
+      ],
+      onClose: (via) => via !== "action" && cancel(),
+    });
+    return { box, close: () => close("cancel") };
+  }
+
+  return { modal, confirm };
+}
+
+/** Plays the scrim's own entrance backwards; an animation of the same name has to start anew. */
+function fadeOut(scrim: HTMLElement): void {
+  scrim.style.animation = "none";
+  void scrim.offsetWidth;
+  scrim.style.animation = "tv-fade var(--t-fast) var(--ease) reverse forwards";
+}

@@ -1,0 +1,79 @@
+import { $, $$, el } from "../dom";
+import { type IconName, icon } from "../icons";
+
+export interface ToastOptions {
+  icon?: IconName; // star when missing
+  title?: string;
+  sub?: string;
+  ms?: number; // time on screen, 3200 when missing
+}
+
+const SHOWN_MS = 3200;
+const LEAVING_MS = 260;
+
+/** A notice on the page, by its element. */
+interface Notice {
+  key: string; // what it says
+  ms: number; // the time it was made with, which starts anew when it is let go
+  timer: number;
+}
+
+export function makeNotices() {
+  const notices = new WeakMap<Element, Notice>();
+
+  function toastHost(): HTMLElement {
+    const host = $(".tv-toasts");
+    if (host) return host;
+    const made = el("div", { class: "tv-toasts", role: "status", "aria-live": "polite" });
+    return document.body.appendChild(made);
+  }
+
+  function hideIn(node: Element, notice: Notice, ms: number): void {
+    clearTimeout(notice.timer);
+    notice.timer = window.setTimeout(() => hide(node, notice), ms);
+  }
+
+  function hide(node: Element, notice: Notice): void {
+    clearTimeout(notice.timer);
+    if (node.classList.contains("tv-toast--out")) return;
+    node.classList.add("tv-toast--out");
+    setTimeout(() => node.remove(), LEAVING_MS);
+  }
+
+  /**
+   * Shows a notice for a while. One that says the same and is still there stays instead, so that
+   * repeated taps don't pile copies over the page.
+   */
+  function toast(options: ToastOptions): HTMLElement {
+    const { title = "", sub = "" } = options;
+    const ms = options.ms || SHOWN_MS;
+    const key = `${title}\0${sub}`;
+    const host = toastHost();
+    for (const shown of $$(".tv-toast:not(.tv-toast--out)", host)) {
+      const notice = notices.get(shown);
+      if (notice?.key !== key) continue;
+      hideIn(shown, notice, ms);
+      return shown;
+    }
+
+    const node = el("div", { class: "tv-toast" }, [
+      el("div", { class: "tv-toast__icon" }, icon(options.icon ?? "star", 26)),
+      el("div", { class: "tv-grow" }, [
+        el("div", { class: "tv-toast__t", text: title }),
+        sub !== "" && el("div", { class: "tv-toast__s", text: sub }),
+      ]),
+    ]);
+    const notice: Notice = { key, ms, timer: 0 };
+    notices.set(node, notice);
+    const hold = () => clearTimeout(notice.timer);
+    node.addEventListener("pointerenter", hold);
+    node.addEventListener("pointerdown", hold);
+    node.addEventListener("pointerleave", () => hideIn(node, notice, notice.ms));
+    node.addEventListener("click", () => hide(node, notice));
+    host.appendChild(node);
+    hideIn(node, notice, ms);
+    return node;
+  }
+
+  return { toastHost, toast };
+}
