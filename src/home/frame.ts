@@ -15,12 +15,13 @@
  * anew where the player stands, and `goGame(game)` to open a game. A control that changes a part of
  * the tab redraws that part alone.
  */
+import type { IconName } from "../core/icons";
 import { Tavrin } from "../core/tavrin";
 import type { GameEntry } from "./catalogue";
 
 export interface Tab {
   id: string;
-  icon: string;
+  icon: IconName;
   label: string; // text key
   view(): HTMLElement;
 }
