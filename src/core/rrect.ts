@@ -1,0 +1,21 @@
+/**
+ * Begins a path round a rectangle with rounded corners; the caller fills or strokes it. Older web
+ * views lack the drawing surface's own. A radius too large for the box makes a capsule.
+ */
+export function rrect(
+  g: CanvasRenderingContext2D,
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  r: number,
+): void {
+  const radius = Math.min(r, w / 2, h / 2);
+  g.beginPath();
+  g.moveTo(x + radius, y);
+  g.arcTo(x + w, y, x + w, y + h, radius);
+  g.arcTo(x + w, y + h, x, y + h, radius);
+  g.arcTo(x, y + h, x, y, radius);
+  g.arcTo(x, y, x + w, y, radius);
+  g.closePath();
+}
