@@ -1,7 +1,7 @@
 import type { AwardRows, GameAbout } from "./types";
 
 /** The games that are built, in catalogue order. */
-export const GAMES: GameAbout[] = [];
+export const GAMES: GameAbout[] = [lights];
 
 /** Their awards, by game id. */
 export const AWARDS: Record<string, AwardRows> = {};

@@ -1,3 +1,4 @@
+import type { IconName } from "../core/icons";
 import type { ByLang } from "../core/locale";
 
 /** What the collection knows of a game without opening it. */
@@ -31,7 +32,7 @@ export type AwardRows = Record<string, AwardRow>;
 
 /** An award: its title and, in one sentence, the condition that earns it. */
 export interface AwardRow {
-  icon: string;
+  icon: IconName;
   title: AwardText;
   sub: AwardText;
 }

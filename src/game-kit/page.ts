@@ -1,0 +1,114 @@
+import type { Strings } from "../core/locale";
+import { Tavrin } from "../core/tavrin";
+import type { STR } from "../core/texts";
+import type { GameAbout } from "../games/types";
+
+export type CoreKey = keyof (typeof STR)["en"];
+
+/** A page's text lookup: a key that neither the page nor the core has fails the type check. */
+export type PageText<Key extends string> = (
+  key: Key | CoreKey,
+  vars?: Record<string, unknown>,
+) => string;
+
+export interface PageOptions {
+  mood?: "menu" | "sudoku" | "dots" | "minesweeper" | "tower-defence";
+  /** The game area scrolls instead of fitting its view. */
+  scroll?: boolean;
+  /** Card flights follow the player's card pace. */
+  cardSpeed?: boolean;
+}
+
+/** Starts the page of a game: its frame, its texts and, on a daily, its day. */
+export function openPage<Key extends string>(
+  about: GameAbout,
+  texts: Strings<Key>,
+  options: PageOptions = {},
+) {
+  Tavrin.boot({});
+  const ctx = Tavrin.game({
+    id: about.id,
+    name: about.name,
+    accent: about.color,
+    strings: texts,
+    ...options,
+  });
+  return { about, ctx, t: Tavrin.t as PageText<Key>, day: dailyDay() };
+}
+
+export type GamePage<Key extends string = never> = ReturnType<typeof openPage<Key>>;
+
+/** The day whose challenge the page was opened for, as its address says it; null for none. */
+export function dailyDay(): string | null {
+  try {
+    return new URLSearchParams(location.search).get("daily") || null;
+  } catch {
+    return null;
+  }
+}
+
+/** Tells that the day's challenge is already recorded; it can be played again. */
+export function tellAlreadyDone(id: string, day: string | null): void {
+  if (day === null || !Tavrin.stats.dailyDone(id, day)) return;
+  const sub = Tavrin.stats.dailyOf(day)[id]?.label;
+  Tavrin.ui.toast({ icon: "check", title: Tavrin.t("dailyDone"), sub });
+}
+
+/** The badge that stands on a daily in place of the pickers. */
+export const dailyBadge = (text: string, day: string): HTMLElement =>
+  Tavrin.el("span", { class: "tv-badge tv-badge--accent" }, [
+    Tavrin.icon("calendar", 14),
+    ` ${text} — ${Tavrin.num(day)}`,
+  ]);
+
+/** Does it at once, or asks first when the game under way would be lost. */
+export function askFirst(
+  atStake: boolean,
+  title: string,
+  go: () => void,
+  onCancel?: () => void,
+): void {
+  if (!atStake) go();
+  else Tavrin.ui.confirm({ title, body: Tavrin.t("resetWarn"), onOk: go, onCancel });
+}
+
+/** What to do and the keys that do it. */
+export type KeyRow = [keys: string, what: string];
+
+/** The sheet behind the help button: rules, keys, and the way back to the tutorial. */
+export function showRules(rules: string | string[], keys: KeyRow[], tutorial: () => void): void {
+  const { el, t } = Tavrin;
+  const rows = keys.map(([key, what]) =>
+    el("div", { class: "tv-item" }, [
+      el("span", { class: "tv-item__label", text: what }),
+      el("span", { class: "tv-badge", text: key }),
+    ]),
+  );
+  Tavrin.ui.modal({
+    title: t("help"),
+    body: [
+      ...(typeof rules === "string" ? [rules] : rules),
+      el("h3", { text: t("keyboard") }),
+      el("div", { class: "tv-list" }, rows),
+    ],
+    actions: [
+      { label: t("tutorial"), onClick: tutorial },
+      { label: t("done"), kind: "primary" },
+    ],
+  });
+}
+
+/**
+ * Hands the page's keys to `act`, which tells whether it used the key. Keys are left alone while a
+ * dialog is open.
+ */
+export function onKey(act: (event: KeyboardEvent) => boolean): void {
+  window.addEventListener("keydown", (event) => {
+    if (Tavrin.$(".tv-scrim")) return;
+    if (act(event)) event.preventDefault();
+  });
+}
+
+/** Whether a key is held together with Ctrl, Cmd or Alt, and so means something else. */
+export const withModifier = (event: KeyboardEvent): boolean =>
+  event.ctrlKey || event.metaKey || event.altKey;

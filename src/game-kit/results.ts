@@ -1,0 +1,38 @@
+import { NAMES } from "../core/names";
+
+/** What a finished game earns: coins for the wallet, points for the week's league. */
+export interface Pay {
+  coins: number;
+  points: number;
+}
+
+const scale = ({ coins, points }: Pay, by: number): Pay => ({
+  coins: Math.round(coins * by),
+  points: Math.round(points * by),
+});
+
+/** At least one coin and one point. */
+const atLeastOne = ({ coins, points }: Pay): Pay => ({
+  coins: Math.max(1, coins),
+  points: Math.max(1, points),
+});
+
+/** The pay of a puzzle graded in stars; three earn all of it. */
+export const starPay = (full: Pay, stars: number): Pay =>
+  atLeastOne(scale(full, stars === 3 ? 1 : stars === 2 ? 0.7 : 0.4));
+
+/** A daily that was already played pays a fifth. */
+export const repeatPay = (pay: Pay): Pay => scale(pay, 0.2);
+
+/** The stars of a shared result. */
+export const starsText = (stars: number): string => "★".repeat(stars);
+
+/**
+ * The text that goes out with a shared result: always in Persian, with plain digits. The first
+ * line names the app and the game, on a daily the second gives the day.
+ */
+export function shareText(name: string, day: string | null, ...lines: string[]): string {
+  return [`${NAMES.appPersian} · ${name}`, day === null ? "" : `روزانه ${day}`, ...lines]
+    .filter(Boolean)
+    .join("\n");
+}
