@@ -1,0 +1,94 @@
+import { el } from "../dom";
+import { type IconName, icon } from "../icons";
+
+interface BarNeeds {
+  t(key: string): string;
+  num(value: unknown): string;
+  isRtl(): boolean;
+  feedback(kind: "tap"): void;
+  ui: { countUp(node: Element, target: number, options: { from: number; ms: number }): void };
+}
+
+export interface BarButtonOptions {
+  icon: IconName;
+  /** What the button does; only a screen reader says it. */
+  label: string;
+  onClick?(button: HTMLButtonElement): void;
+  /** Without a background of its own. */
+  plain?: boolean;
+}
+
+/** A number in the bar over a small label. */
+interface Counter {
+  node: HTMLElement; // holds the number
+  value: number | string;
+}
+
+/** The row above a game: the way back, the game's name, and what the page adds. */
+export function makeBar(core: BarNeeds, name: string, leave: (() => void) | null) {
+  const title = el("div", { class: "tv-gamebar__title tv-grow", text: name });
+  const bar = el("header", { class: "tv-gamebar" });
+  const counters = new Map<string, Counter>();
+
+  function button(options: BarButtonOptions): HTMLButtonElement {
+    const onclick = () => {
+      core.feedback("tap");
+      options.onClick?.(node);
+    };
+    const node = el(
+      "button",
+      {
+        class: `tv-iconbtn${options.plain ? " tv-iconbtn--plain" : ""}`,
+        type: "button",
+        "aria-label": options.label,
+        onclick,
+      },
+      icon(options.icon, 22),
+    );
+    return bar.appendChild(node);
+  }
+
+  function stat(key: string, label: string): HTMLElement {
+    const node = el("b", { text: core.num(0) });
+    counters.set(key, { node, value: 0 });
+    return bar.appendChild(
+      el("div", { class: "tv-gamebar__stat" }, [node, el("span", { text: label })]),
+    );
+  }
+
+  function setStat(key: string, value: number | string, animate = false): void {
+    const counter = counters.get(key);
+    if (!counter) return;
+    const from = counter.value;
+    counter.value = value;
+    if (animate && typeof value === "number" && typeof from === "number") {
+      core.ui.countUp(counter.node, value, { from, ms: 420 });
+    } else {
+      counter.node.textContent = typeof value === "number" ? core.num(value) : value;
+    }
+  }
+
+  // the way back points to where the line begins
+  const back =
+    leave &&
+    button({
+      icon: core.isRtl() ? "forward" : "back",
+      label: core.t("back"),
+      plain: true,
+      onClick: leave,
+    });
+  bar.appendChild(title);
+
+  return {
+    node: bar,
+    /** The back button, which a game that stands alone lacks. */
+    back,
+    setTitle(text: string): void {
+      title.textContent = text;
+    },
+    button,
+    stat,
+    setStat,
+    statNode: (key: string): HTMLElement | null => counters.get(key)?.node ?? null,
+  };
+}

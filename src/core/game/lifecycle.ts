@@ -1,0 +1,109 @@
+import type { AppStore } from "../state";
+import type { Store } from "../storage";
+
+interface LifecycleNeeds {
+  storage(namespace: string): Store;
+  audio: { ready(): boolean; music(): void; stopMusic(fade: number): void };
+  onRestore?: () => void;
+}
+
+type Hook = () => void;
+
+/** Says that the home page opened the first game of this tab, so that going back leads home. */
+const NAV = "tavrin.nav";
+/** The id of the game that a shortcut of the launcher opened in this tab. */
+const SHORTCUT = "tavrin.shortcut";
+
+function readTab(key: string): string | null {
+  try {
+    return sessionStorage.getItem(key);
+  } catch {
+    return null;
+  }
+}
+
+function writeTab(key: string, value: string): void {
+  try {
+    sessionStorage.setItem(key, value);
+  } catch {
+    // the tab forgets it
+  }
+}
+
+/** Runs hooks of the page in their order. One that fails shows as an error and stops no other. */
+export function runHooks(hooks: Hook[]): void {
+  for (const hook of hooks) {
+    try {
+      hook();
+    } catch (error) {
+      setTimeout(() => {
+        throw error;
+      });
+    }
+  }
+}
+
+/**
+ * Whether the game stands alone in its tab: a shortcut of the launcher opened it, and the home page
+ * has opened no game since.
+ */
+export function isStandalone(gameId: string, query: URLSearchParams): boolean {
+  if (query.get("from") === "shortcut") writeTab(SHORTCUT, gameId);
+  return readTab(SHORTCUT) === gameId;
+}
+
+/** What happens when pages are hidden, shown again, left and come back to. */
+export function makeLifecycle(core: LifecycleNeeds, app: AppStore) {
+  const pauseHooks: Hook[] = [];
+  const resumeHooks: Hook[] = [];
+
+  function onVisibility(): void {
+    if (document.hidden) {
+      runHooks(pauseHooks);
+      core.audio.stopMusic(0.25);
+      return;
+    }
+    runHooks(resumeHooks);
+    if (app.state.settings.music && core.audio.ready()) core.audio.music();
+  }
+
+  function onShow(event: PageTransitionEvent): void {
+    if (!event.persisted) return;
+    app.reloadState(); // another page may have changed the records meanwhile
+    core.onRestore?.();
+  }
+
+  if (typeof document !== "undefined") {
+    document.addEventListener("visibilitychange", onVisibility);
+    window.addEventListener("pagehide", () => runHooks(pauseHooks));
+    window.addEventListener("pageshow", onShow);
+  }
+
+  return {
+    /** The home page is about to open a game. */
+    markNav(): void {
+      writeTab(NAV, "menu");
+      writeTab(SHORTCUT, "");
+    },
+
+    /** Leaves a game for the home page, which the browser may still hold as it was. */
+    back(): void {
+      core.audio.stopMusic(0.2);
+      if (readTab(NAV) === "menu" && history.length > 1) history.back();
+      else location.href = "../../index.html";
+    },
+
+    /**
+     * Runs `hook` whenever the page is hidden or left, which may be twice in a row. Hooks run in the
+     * order of their registration; the game's save comes first.
+     */
+    onPause: (hook: Hook): void => void pauseHooks.push(hook),
+
+    /** Runs `hook` whenever the page is shown again. */
+    onResume: (hook: Hook): void => void resumeHooks.push(hook),
+
+    /** Whether an ordinary game, not a daily, waits to be resumed. */
+    hasResume: (gameId: string): boolean =>
+      core.storage(gameId).get<{ inProgress?: unknown } | null>("session")?.inProgress === true,
+  };
+}

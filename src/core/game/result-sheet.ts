@@ -1,0 +1,141 @@
+import { el } from "../dom";
+import { icon } from "../icons";
+import type { DialogAction, DialogHandle, DialogOptions } from "../ui/dialogs";
+import type { CountedResult, GameResult, ResultPage } from "./finish";
+
+/** Colours of the share card, which follow the player's theme. */
+export interface CardColors {
+  bg: string;
+  surface: string;
+  surface2: string;
+  surface3: string;
+  line: string;
+  text: string;
+  dim: string;
+  faint: string;
+  accent: string;
+  gold: string;
+  game: string;
+}
+
+export interface SheetNeeds {
+  t(key: string): string;
+  num(value: number): string;
+  feedback(kind: "tap"): void;
+  back(): void;
+  shareCard(options: {
+    game: string;
+    title: string;
+    note: string | null;
+    stars: number | null;
+    lines: { label: string; value: string; gold?: boolean }[];
+    paint: GameResult["paint"];
+    text: string;
+  }): void;
+  ui: { modal(options: DialogOptions): DialogHandle; reduceMotion(): boolean };
+}
+
+/** The dialog that shows a result: stars, lines, earnings, and what to do next. */
+export function makeResultSheet(core: SheetNeeds, page: ResultPage) {
+  const plus = (amount: number) => `+${core.num(amount)}`;
+
+  /** `onBoard` runs when the player closes the sheet to look at the board. */
+  function open(counted: CountedResult, onBoard: () => void): DialogHandle {
+    const { result, title } = counted;
+    const { stars, note } = result;
+    const seeBoard = () => {
+      core.feedback("tap");
+      sheet.close("board");
+    };
+    const sheet = core.ui.modal({
+      title,
+      body: [
+        typeof stars === "number" && starsRow(stars),
+        note && el("p", { class: "tv-dim tv-center", text: note }),
+        el("div", { class: "tv-list" }, rows(counted)),
+        el(
+          "button",
+          { class: "tv-btn tv-btn--ghost tv-seeboard", type: "button", onclick: seeBoard },
+          [icon("eye", 18), core.t("seeBoard")],
+        ),
+      ],
+      actions: actions(counted),
+      focusPrimary: true,
+      dismissable: false,
+      closeButton: true,
+      onClose: (via) => via !== "action" && onBoard(),
+    });
+    return sheet;
+  }
+
+  function starsRow(earned: number): HTMLElement {
+    const still = core.ui.reduceMotion();
+    const stars = [1, 2, 3].map((i) => {
+      const star = icon("star", 42);
+      if (i > earned) {
+        star.style.color = "var(--c-text-faint)";
+        star.style.opacity = "0.35";
+        return star;
+      }
+      star.style.color = "var(--c-gold)";
+      star.style.fill = "currentColor";
+      if (!still) star.style.animation = `tv-pop 420ms var(--ease-back) ${i * 110}ms both`;
+      return star;
+    });
+    const style = { gap: "6px", margin: "4px 0 14px", "justify-content": "center" };
+    const label = `${core.t("stars")}: ${core.num(earned)} / ${core.num(3)}`;
+    return el("div", { class: "tv-row tv-center", role: "img", "aria-label": label, style }, stars);
+  }
+
+  function rows({ result, coins, points }: CountedResult): HTMLElement[] {
+    const row = (label: string, value: HTMLElement) =>
+      el("div", { class: "tv-item" }, [
+        el("span", { class: "tv-item__label", text: label }),
+        value,
+      ]);
+    // the sign stands before the amount also between right-to-left words
+    const amount = (n: number) => el("span", { dir: "ltr", text: plus(n) });
+
+    const list = (result.lines ?? []).map(({ label, value }) =>
+      row(label, el("b", { class: "tv-num", text: value })),
+    );
+    if (coins) {
+      list.push(
+        row(core.t("coins"), el("b", { class: "tv-coin" }, [icon("coin", 18), amount(coins)])),
+      );
+    }
+    if (points) {
+      list.push(row(core.t("weeklyPoints"), el("b", { class: "tv-num" }, amount(points))));
+    }
+    return list;
+  }
+
+  function actions(counted: CountedResult): DialogAction[] {
+    const { shareText, onAgain } = counted.result;
+    const list: DialogAction[] = [];
+    if (shareText) {
+      list.push({ label: core.t("share"), keepOpen: true, onClick: () => share(counted) });
+    }
+    if (!page.standalone) list.push({ label: core.t("menu"), onClick: () => core.back() });
+    if (onAgain) list.push({ label: againLabel(counted), kind: "primary", onClick: onAgain });
+    return list;
+  }
+
+  const againLabel = ({ result }: CountedResult) => result.againLabel || core.t("again");
+
+  function share({ result, title, coins }: CountedResult): void {
+    const lines = [...(result.lines ?? [])];
+    if (coins) lines.push({ label: core.t("coins"), value: plus(coins), gold: true });
+    core.shareCard({
+      game: page.name(),
+      title,
+      note: result.note ?? null,
+      stars: result.stars ?? null,
+      lines,
+      paint: result.paint ?? null,
+      text: result.shareText ?? "",
+    });
+  }
+
+  return { open, againLabel };
+}
