@@ -1,3 +1,4 @@
+import { about as lights } from "./lights/about";
 import type { AwardRows, GameAbout } from "./types";
 
 /** The games that are built, in catalogue order. */
