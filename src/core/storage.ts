@@ -25,12 +25,15 @@ export interface RawStorage {
   get(key: string): string | null;
   set(key: string, text: string): void;
   del(key: string): void;
+  /** Ignores every later change: what is stored now shall stand until the page is gone. */
+  seal(): void;
   open(namespace: string): Store;
 }
 
 export function makeStorage(): RawStorage {
   const memory = new Map<string, string>();
   const works = probe();
+  let sealed = false;
 
   function keys(): string[] {
     if (!works) return [];
@@ -53,6 +56,7 @@ export function makeStorage(): RawStorage {
   }
 
   function set(key: string, text: string): void {
+    if (sealed) return;
     memory.set(key, text);
     if (!works) return;
     try {
@@ -63,6 +67,7 @@ export function makeStorage(): RawStorage {
   }
 
   function del(key: string): void {
+    if (sealed) return;
     memory.delete(key);
     if (!works) return;
     try {
@@ -106,7 +111,10 @@ export function makeStorage(): RawStorage {
   }
 
   const fresh = !keys().some((key) => key.startsWith(`${NS}.`));
-  return { works, fresh, keys, get, set, del, open };
+  const seal = () => {
+    sealed = true;
+  };
+  return { works, fresh, keys, get, set, del, seal, open };
 }
 
 function probe(): boolean {

@@ -1,18 +1,35 @@
+import { AWARD_ORDER } from "../games/award-order";
+import { AWARDS } from "../games/index";
+import { makeAchievements } from "./achievements";
 import { makeAudio } from "./audio/audio";
+import { awards } from "./awards";
+import { type Cloud, keepInCloud, makeCloud } from "./cloud";
+import { makeCoins } from "./coins";
+import { makeCountries } from "./countries";
 import { daily, dateKey, keyToDate } from "./days";
 import { $, $$, el } from "./dom";
 import { makeFormat } from "./format";
 import { makeHaptics } from "./haptics";
+import { icon, iconMarkup } from "./icons";
+import { makeLeague } from "./league";
+import { makeLink, nativeTransport } from "./link";
+import { mascot, mascotNames } from "./mascots";
 import { clamp, hash32, rng } from "./random";
+import { makeRecent } from "./recent";
+import { rrect } from "./rrect";
 import { makeShell, type ShellGlobals } from "./shell";
 import { makeAppStore } from "./state";
+import { makeStats } from "./stats";
 import { makeStorage } from "./storage";
 import { makeText } from "./text";
 import { STR } from "./texts";
 import { makeTheme } from "./theme";
+import { makeCoinViews } from "./ui/coin-views";
 import { makeDialogs } from "./ui/dialogs";
 import { makeGuides } from "./ui/guides";
 import { makeNotices } from "./ui/notices";
+import { makeUpdates } from "./updates";
+import { readVersion, type VersionStamp } from "./version";
 
 /** Functions that a page may set and the core calls. */
 export interface PageHooks {
@@ -24,7 +41,7 @@ export interface PageHooks {
   onRestore?: () => void;
 }
 
-const page = (typeof window === "undefined" ? globalThis : window) as ShellGlobals;
+const page = (typeof window === "undefined" ? globalThis : window) as ShellGlobals & VersionStamp;
 
 /**
  * Puts the core together. Each service gets the growing namespace and reads from it only when it
@@ -50,29 +67,60 @@ function makeTavrin() {
     state: app.state,
     reloadState: app.reloadState,
     mutate: app.mutate,
+    icon,
+    iconMarkup,
+    mascot,
+    mascotNames,
+    rrect,
+    ...readVersion(page),
   };
   const core = base as typeof base & Services & PageHooks;
 
+  const games = shell.plus ? shell.plugin("TavrinGames") : null;
   const services = {
     ...makeText(core, app, STR, shell.plus),
     ...makeFormat(core, app),
     ...makeTheme(app, shell),
     audio: makeAudio(app),
     ...makeHaptics(core, app),
-    ui: { ...makeNotices(), ...makeDialogs(core), ...makeGuides(core) },
+    ...makeCoins(core, app),
+    ...makeAchievements(core, app, { app: awards, games: AWARDS, order: AWARD_ORDER }),
+    league: makeLeague(core, app),
+    stats: makeStats(core, app),
+    ...makeRecent(app),
+    ...makeCountries(app),
+    updates: makeUpdates(),
+    link: makeLink(() => nativeTransport(shell)),
+    cloud: games && makeCloud(games, raw, () => location.reload()),
+    ui: { ...makeNotices(), ...makeDialogs(core), ...makeGuides(core), ...makeCoinViews(core) },
   };
-  return Object.assign(core, services);
+  Object.assign(core, services);
+  if (core.cloud) keepInCloud(core.cloud, () => core.league.state().points);
+  return core;
 }
 
 /** What the factories above make, by the names under which pages find it. */
 type Services = ReturnType<typeof makeText> &
   ReturnType<typeof makeFormat> &
   ReturnType<typeof makeTheme> &
-  ReturnType<typeof makeHaptics> & { audio: ReturnType<typeof makeAudio>; ui: Ui };
+  ReturnType<typeof makeHaptics> &
+  ReturnType<typeof makeCoins> &
+  ReturnType<typeof makeAchievements> &
+  ReturnType<typeof makeRecent> &
+  ReturnType<typeof makeCountries> & {
+    audio: ReturnType<typeof makeAudio>;
+    league: ReturnType<typeof makeLeague>;
+    stats: ReturnType<typeof makeStats>;
+    updates: ReturnType<typeof makeUpdates>;
+    link: ReturnType<typeof makeLink>;
+    cloud: Cloud | null;
+    ui: Ui;
+  };
 
 type Ui = ReturnType<typeof makeNotices> &
   ReturnType<typeof makeDialogs> &
-  ReturnType<typeof makeGuides>;
+  ReturnType<typeof makeGuides> &
+  ReturnType<typeof makeCoinViews>;
 
 export const Tavrin = makeTavrin();
 export type Tavrin = typeof Tavrin;

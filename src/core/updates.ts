@@ -1,0 +1,94 @@
+/** new: installed and waiting; downloading: still installing when the time was up. */
+export type UpdateResult = "new" | "latest" | "failed" | "downloading";
+
+/**
+ * The update check that the player starts by hand. The home page's start fills in what it shares
+ * with the automatic one; on every other page it stays unsupported.
+ */
+export interface Updates {
+  supported: boolean;
+  /** The registration of the offline worker. */
+  ready: Promise<ServiceWorkerRegistration> | null;
+  /** The page's worker container. */
+  sw: ServiceWorkerContainer | null;
+  /** The new worker that waits to take over. */
+  worker: ServiceWorker | null;
+  onFound: ((worker: ServiceWorker) => void) | null;
+  onApply: ((worker: ServiceWorker) => void) | null;
+  updateLimitMs: number;
+  installLimitMs: number;
+  /** Takes an installed worker as the update; false when it is the page's first one. */
+  found(worker: ServiceWorker | null): boolean;
+  check(): Promise<UpdateResult>;
+  /** Waits for a worker to finish installing. */
+  settle(worker: ServiceWorker): Promise<UpdateResult>;
+  apply(): void;
+}
+
+export function makeUpdates(): Updates {
+  const updates: Updates = {
+    supported: false,
+    ready: null,
+    sw: null,
+    worker: null,
+    onFound: null,
+    onApply: null,
+    updateLimitMs: 20_000,
+    installLimitMs: 120_000,
+    found,
+    check,
+    settle,
+    apply,
+  };
+
+  function found(worker: ServiceWorker | null): boolean {
+    if (!worker || !updates.sw?.controller) return false;
+    updates.worker = worker;
+    updates.onFound?.(worker);
+    return true;
+  }
+
+  async function check(): Promise<UpdateResult> {
+    if (!updates.supported || !updates.ready) return "failed";
+    if (updates.worker) return "new";
+    try {
+      const registration = await updates.ready;
+      await within(updates.updateLimitMs, registration.update());
+      const worker = registration.waiting ?? registration.installing;
+      return worker ? await settle(worker) : "latest";
+    } catch {
+      return "failed";
+    }
+  }
+
+  async function settle(worker: ServiceWorker): Promise<UpdateResult> {
+    const result = await installed(worker, updates.installLimitMs);
+    return result === "new" && !found(worker) ? "latest" : result;
+  }
+
+  function apply(): void {
+    if (updates.worker) updates.onApply?.(updates.worker);
+  }
+
+  return updates;
+}
+
+const INSTALLED = ["installed", "activating", "activated"];
+
+/** Follows a worker's states until it is installed or thrown away, or the time is up. */
+function installed(worker: ServiceWorker, limitMs: number): Promise<UpdateResult> {
+  return new Promise((resolve) => {
+    const look = () => {
+      if (INSTALLED.includes(worker.state)) resolve("new");
+      else if (worker.state === "redundant") resolve("failed");
+    };
+    worker.addEventListener("statechange", look);
+    setTimeout(() => resolve(worker.state === "installing" ? "downloading" : "failed"), limitMs);
+    look();
+  });
+}
+
+function within<T>(ms: number, work: Promise<T>): Promise<T> {
+  const late = new Promise<never>((_, reject) => setTimeout(reject, ms));
+  return Promise.race([work, late]);
+}
