@@ -25,7 +25,11 @@ export async function evaluate(file: string): Promise<Evaluated> {
     logLevel: "silent",
   });
   const module = { exports: {} as Record<string, unknown> };
-  new Function("module", "exports", result.outputFiles[0]?.text ?? "")(module, module.exports);
+  try {
+    new Function("module", "exports", result.outputFiles[0]?.text ?? "")(module, module.exports);
+  } catch (error) {
+    throw new Error(`${file}: ${error}`);
+  }
   return { exports: { ...module.exports }, inputs: Object.keys(result.metafile.inputs) };
 }
 

@@ -48,7 +48,7 @@ export async function gamePage({ minify, once }: Build, about: GameAbout): Promi
     existsSync(join(folder, "style.css"))
       ? once(`${base}/style`, () => bundleStyle(join(folder, "style.css"), minify))
       : null,
-    readFile(join(folder, "icon.svg"), "utf8"),
+    gameIcon(about),
     collectionName(once),
     ...extras.map((extra) => bundle(extra, [TAVRIN, CUE, ...extras], false)),
   ]);
@@ -59,7 +59,7 @@ export async function gamePage({ minify, once }: Build, about: GameAbout): Promi
   const sources = ["../../version.js", "../../lib/tavrin.js"];
   if (page.needs.includes(CUE)) sources.push("../../lib/cue.js");
   for (const extra of about.files ?? []) sources.push(`${extra}.js`);
-  files.set(`${base}/icon.svg`, icon.trim());
+  files.set(`${base}/icon.svg`, icon);
   files.set(
     `${base}/index.html`,
     `<!doctype html>
@@ -82,6 +82,10 @@ ${[engineScript, page].map((script) => (script ? inlineScript(script.text) : "")
 `,
   );
   return files;
+}
+
+export async function gameIcon({ id }: GameAbout): Promise<string> {
+  return (await readFile(join(SOURCE, "games", id, "icon.svg"), "utf8")).trim();
 }
 
 /** The collection's name in a title, until the page has started and sets its own. */

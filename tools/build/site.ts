@@ -4,7 +4,7 @@ import { dirname, join } from "node:path";
 import type { GameAbout } from "../../src/games/types";
 import { evaluate } from "./data";
 import { fonts } from "./fonts";
-import { catalogue, gamePage } from "./games";
+import { catalogue, gameIcon, gamePage } from "./games";
 import { homePage } from "./home";
 import { library } from "./library";
 import { offline } from "./offline";
@@ -52,6 +52,7 @@ export function makeSite(options: Options) {
   async function read(path: string): Promise<string | Uint8Array | undefined> {
     const build = await current();
     const game = build.catalogue.find(({ id }) => path.startsWith(`games/${id}/`));
+    if (game && path === `games/${game.id}/icon.svg`) return gameIcon(game);
     if (game) return (await gamePage(build, game)).get(path);
     const parts = await Promise.allSettled(STEPS.map((step) => step(build)));
     for (const part of parts) {

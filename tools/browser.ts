@@ -1,0 +1,149 @@
+import { spawnSync } from "node:child_process";
+import { accessSync, constants, existsSync } from "node:fs";
+import { delimiter, join } from "node:path";
+import { type Browser, type BrowserContext, chromium, type Page } from "playwright-core";
+
+/** Names one browser's program; without it the machine is searched. */
+const SETTING = "TAVRIN_BROWSER";
+
+const ON_PATH = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "chrome"];
+const ELSEWHERE = [
+  "/Applications/Google Chrome.app/Contents/MacOS/Google Chrome",
+  "/Applications/Chromium.app/Contents/MacOS/Chromium",
+  `${process.env.PROGRAMFILES}\\Google\\Chrome\\Application\\chrome.exe`,
+  `${process.env.LOCALAPPDATA}\\Google\\Chrome\\Application\\chrome.exe`,
+];
+
+const isRoot = process.getuid?.() === 0;
+
+/** The browser's program, or null when the machine has none. */
+export function findBrowser(): string | null {
+  const named = process.env[SETTING];
+  if (named) {
+    if (runs(named)) return named;
+    throw new Error(`${SETTING} names ${named}, which is no program.`);
+  }
+  const folders = (process.env.PATH ?? "").split(delimiter);
+  const candidates = folders.flatMap((folder) => ON_PATH.map((name) => join(folder, name)));
+  return [...candidates, ...ELSEWHERE, chromium.executablePath()].find(runs) ?? null;
+}
+
+function runs(file: string): boolean {
+  try {
+    accessSync(file, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** Finds a browser, or installs one by the machine's own means. */
+export function ensureBrowser(): string {
+  const found = findBrowser();
+  if (found) return found;
+  console.log("No Chromium or Chrome here: installing one.");
+  const run = (command: string, ...args: string[]) =>
+    spawnSync(command, args, { stdio: "inherit" }).status === 0;
+  if (isRoot && existsSync("/usr/bin/apt-get")) {
+    run("apt-get", "update", "-q");
+    run("apt-get", "install", "-q", "-y", "--no-install-recommends", "chromium");
+  } else {
+    run(process.execPath, join(import.meta.dirname, PLAYWRIGHT), "install", "chromium");
+  }
+  const installed = findBrowser();
+  if (installed) return installed;
+  throw new Error(`No browser: install Chromium or Chrome, or name one in ${SETTING}.`);
+}
+
+const PLAYWRIGHT = "../node_modules/playwright-core/cli.js";
+
+export function launchBrowser(): Promise<Browser> {
+  return chromium.launch({
+    executablePath: ensureBrowser(),
+    chromiumSandbox: !isRoot, // Chromium refuses to start its sandbox as root
+    args: ["--autoplay-policy=user-gesture-required"],
+  });
+}
+
+/** Who opens a page, and on what. */
+export interface Visitor {
+  lang?: string;
+  theme?: "light" | "dark";
+  width?: number;
+  height?: number;
+  /** Device pixels per pixel. */
+  scale?: number;
+  /** A finger; a mouse without it. */
+  touch?: boolean;
+  /** Animations play; without it the system asks for reduced motion. */
+  motion?: boolean;
+  /** Meets the welcome and the tutorials; without it they have been seen. */
+  newcomer?: boolean;
+  /** Stored records by their key without the app's prefix, such as `lights.session`. */
+  stored?: Record<string, unknown>;
+  /** The service worker may take over. */
+  worker?: boolean;
+}
+
+/** A fresh browser profile for the site at `url`. */
+export async function visit(
+  browser: Browser,
+  url: string,
+  visitor: Visitor = {},
+): Promise<BrowserContext> {
+  const { lang = "fa", theme = "light", width = 390, height = 844 } = visitor;
+  const stored: Record<string, unknown> = { "app.settings": { lang, theme } };
+  if (!visitor.newcomer) {
+    stored["app.welcomeSeen"] = true;
+    for (const id of await gameIds(url)) stored[`${id}.tutSeen`] = true;
+  }
+  for (const [key, value] of Object.entries(visitor.stored ?? {})) {
+    // settings that a caller stores come on top of the language and the theme
+    const both = key === "app.settings" && { ...(stored[key] as object), ...(value as object) };
+    stored[key] = both || value;
+  }
+  const localStorage = Object.entries(stored).map(([key, value]) => ({
+    name: `tavrin.${key}`,
+    value: JSON.stringify(value),
+  }));
+  return browser.newContext({
+    baseURL: url,
+    viewport: { width, height },
+    deviceScaleFactor: visitor.scale ?? 1,
+    hasTouch: visitor.touch ?? false,
+    isMobile: visitor.touch ?? false,
+    locale: lang,
+    reducedMotion: visitor.motion ? "no-preference" : "reduce",
+    serviceWorkers: visitor.worker ? "allow" : "block",
+    storageState: { cookies: [], origins: [{ origin: new URL(url).origin, localStorage }] },
+  });
+}
+
+async function gameIds(url: string): Promise<string[]> {
+  const response = await fetch(new URL("games.json", url));
+  const { games } = (await response.json()) as { games: { id: string }[] };
+  return games.map((game) => game.id);
+}
+
+/** Collects what a page complains of: errors it throws or logs, requests that fail. */
+export function watchFaults(page: Page): string[] {
+  const faults: string[] = [];
+  page.on("pageerror", (error) => faults.push(error.stack ?? String(error)));
+  page.on("console", (message) => {
+    if (message.type() === "error") faults.push(`${message.text()} (${message.location().url})`);
+  });
+  page.on("requestfailed", (request) => {
+    const reason = request.failure()?.errorText;
+    // leaving a page ends what it was still loading
+    if (reason !== "net::ERR_ABORTED") faults.push(`${request.url()}: ${reason}`);
+  });
+  return faults;
+}
+
+/** Waits until the page shows its letters, and one frame more. */
+export async function settled(page: Page): Promise<void> {
+  await page.evaluate(async () => {
+    await document.fonts.ready;
+    await new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
+  });
+}
