@@ -9,6 +9,7 @@ import { makeCountries } from "./countries";
 import { daily, dateKey, keyToDate } from "./days";
 import { $, $$, el } from "./dom";
 import { makeFormat } from "./format";
+import { makeFullscreen } from "./fullscreen";
 import { makeHaptics } from "./haptics";
 import { icon, iconMarkup } from "./icons";
 import { makeLeague } from "./league";
@@ -24,12 +25,18 @@ import { makeStorage } from "./storage";
 import { makeText } from "./text";
 import { STR } from "./texts";
 import { makeTheme } from "./theme";
+import { makeBars } from "./ui/bars";
 import { makeCoinViews } from "./ui/coin-views";
+import { makeControls } from "./ui/controls";
 import { makeDialogs } from "./ui/dialogs";
+import { makeEffects } from "./ui/effects";
+import { fitFallback, fitRatio, fitScale, hasContainerQueries, zoomFit } from "./ui/fit";
 import { makeGuides } from "./ui/guides";
 import { makeNotices } from "./ui/notices";
+import { pinch } from "./ui/pinch";
 import { makeUpdates } from "./updates";
 import { readVersion, type VersionStamp } from "./version";
+import { makeWebApp } from "./web-app";
 
 /** Functions that a page may set and the core calls. */
 export interface PageHooks {
@@ -92,12 +99,25 @@ function makeTavrin() {
     updates: makeUpdates(),
     link: makeLink(() => nativeTransport(shell)),
     cloud: games && makeCloud(games, raw, () => location.reload()),
-    ui: { ...makeNotices(), ...makeDialogs(core), ...makeGuides(core), ...makeCoinViews(core) },
+    fullscreen: makeFullscreen(core, shell),
+    ui: {
+      ...makeNotices(),
+      ...makeDialogs(core),
+      ...makeGuides(core),
+      ...makeCoinViews(core),
+      ...makeEffects(core),
+      ...makeControls(core),
+      ...makeBars(core),
+      ...FITTING,
+    },
+    ...makeWebApp(core, app, shell),
   };
   Object.assign(core, services);
   if (core.cloud) keepInCloud(core.cloud, () => core.league.state().points);
   return core;
 }
+
+const FITTING = { pinch, zoomFit, fitScale, fitRatio, hasContainerQueries, fitFallback };
 
 /** What the factories above make, by the names under which pages find it. */
 type Services = ReturnType<typeof makeText> &
@@ -107,20 +127,26 @@ type Services = ReturnType<typeof makeText> &
   ReturnType<typeof makeCoins> &
   ReturnType<typeof makeAchievements> &
   ReturnType<typeof makeRecent> &
-  ReturnType<typeof makeCountries> & {
+  ReturnType<typeof makeCountries> &
+  ReturnType<typeof makeWebApp> & {
     audio: ReturnType<typeof makeAudio>;
     league: ReturnType<typeof makeLeague>;
     stats: ReturnType<typeof makeStats>;
     updates: ReturnType<typeof makeUpdates>;
     link: ReturnType<typeof makeLink>;
     cloud: Cloud | null;
+    fullscreen: ReturnType<typeof makeFullscreen>;
     ui: Ui;
   };
 
 type Ui = ReturnType<typeof makeNotices> &
   ReturnType<typeof makeDialogs> &
   ReturnType<typeof makeGuides> &
-  ReturnType<typeof makeCoinViews>;
+  ReturnType<typeof makeCoinViews> &
+  ReturnType<typeof makeEffects> &
+  ReturnType<typeof makeControls> &
+  ReturnType<typeof makeBars> &
+  typeof FITTING;
 
 export const Tavrin = makeTavrin();
 export type Tavrin = typeof Tavrin;

@@ -11,9 +11,13 @@ interface BootNeeds {
   cards: { applyBack(): void };
   league: { state(): unknown };
   audio: { unlock(): void; running(): boolean };
+  installOffer(win: Window): void;
+  keepOffline(win: Window): void;
 }
 
 export interface BootOptions {
+  /** The home page: a browser can install the app from it and keeps its files offline. */
+  sw?: boolean;
   /** An accent for a page that is no game. */
   accent?: string;
   accentSoft?: string;
@@ -67,6 +71,10 @@ export function makeBoot<Core extends BootNeeds>(core: Core) {
       }
     });
     followDarkMode(core.applyTheme);
+    if (options.sw) {
+      core.installOffer(window);
+      core.keepOffline(window);
+    }
     return core;
   }
 

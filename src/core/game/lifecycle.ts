@@ -1,5 +1,6 @@
 import type { AppStore } from "../state";
 import type { Store } from "../storage";
+import { readTab, writeTab } from "../tab";
 
 interface LifecycleNeeds {
   storage(namespace: string): Store;
@@ -13,22 +14,6 @@ type Hook = () => void;
 const NAV = "tavrin.nav";
 /** The id of the game that a shortcut of the launcher opened in this tab. */
 const SHORTCUT = "tavrin.shortcut";
-
-function readTab(key: string): string | null {
-  try {
-    return sessionStorage.getItem(key);
-  } catch {
-    return null;
-  }
-}
-
-function writeTab(key: string, value: string): void {
-  try {
-    sessionStorage.setItem(key, value);
-  } catch {
-    // the tab forgets it
-  }
-}
 
 /** Runs hooks of the page in their order. One that fails shows as an error and stops no other. */
 export function runHooks(hooks: Hook[]): void {

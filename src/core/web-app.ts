@@ -1,0 +1,126 @@
+import type { Shell } from "./shell";
+import type { AppStore } from "./state";
+
+interface WebAppNeeds {
+  ui: {
+    updateBar(onGo: () => void): unknown;
+    installBar: { (onGo: () => unknown, onNo: () => void): unknown; close(): void };
+  };
+  updates: {
+    supported: boolean;
+    sw: ServiceWorkerContainer | null;
+    ready: Promise<ServiceWorkerRegistration> | null;
+    onFound: ((worker: ServiceWorker) => void) | null;
+    onApply: ((worker: ServiceWorker) => void) | null;
+    found(worker: ServiceWorker): boolean;
+  };
+}
+
+/** The browser's question whether to install the app, held back until the player asks for it. */
+interface InstallPrompt extends Event {
+  prompt(): Promise<unknown>;
+  userChoice: Promise<unknown>;
+}
+
+const CHECK_EVERY = 300_000; // ms between two looks for a new version, at least
+const RELOAD_BY = 2500; // ms after which a new version is taken to be in charge
+
+/** What a browser gives the home page: the app can be installed, and its files are kept offline. */
+export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
+  /** Shows the browser's offer to install the app as a bar of our own. */
+  function installOffer(win?: Window | null): void {
+    if (!win?.addEventListener || shell.native) return;
+    win.addEventListener("beforeinstallprompt", (event) => {
+      if (app.store.get("installNo") === true) return;
+      event.preventDefault(); // else the browser would show a bar too
+      core.ui.installBar(
+        async () => {
+          const question = event as InstallPrompt;
+          await question.prompt();
+          await question.userChoice;
+        },
+        () => app.store.set("installNo", true),
+      );
+    });
+    win.addEventListener("appinstalled", () => core.ui.installBar.close());
+  }
+
+  /**
+   * Registers the worker that keeps every file offline, and watches for new versions. One that has
+   * arrived waits until the player takes it; then the page loads anew, once.
+   */
+  function keepOffline(win: Window): void {
+    const workers = win.navigator.serviceWorker;
+    if (shell.native || !workers || !isSecure(win.location)) return;
+    const { updates } = core;
+    const firstInstall = !workers.controller;
+    let offered = false;
+    let reloading = false;
+    let lastCheck = 0;
+
+    function reload(): void {
+      if (reloading) return;
+      reloading = true;
+      win.location.reload();
+    }
+
+    function apply(worker: ServiceWorker): void {
+      worker.postMessage({ type: "skipWaiting" });
+      setTimeout(reload, RELOAD_BY);
+    }
+
+    function offer(worker: ServiceWorker): void {
+      if (offered) return;
+      offered = true;
+      core.ui.updateBar(() => apply(worker));
+    }
+
+    function watch(registration: ServiceWorkerRegistration): void {
+      const awaitInstall = () => {
+        const worker = registration.installing;
+        worker?.addEventListener("statechange", () => {
+          if (worker.state === "installed") updates.found(worker);
+        });
+      };
+      const check = () => {
+        lastCheck = Date.now();
+        registration.update().catch(ignore);
+      };
+      if (registration.waiting) updates.found(registration.waiting);
+      awaitInstall(); // the browser may have found one before this page listened
+      registration.addEventListener("updatefound", awaitInstall);
+      win.document.addEventListener("visibilitychange", () => {
+        if (win.document.hidden || offered || Date.now() - lastCheck < CHECK_EVERY) return;
+        check();
+      });
+      check();
+    }
+
+    workers.addEventListener("controllerchange", () => {
+      if (!firstInstall) reload();
+    });
+    updates.supported = true;
+    updates.sw = workers;
+    updates.onFound = offer;
+    updates.onApply = apply;
+    updates.ready = loaded(win).then(() =>
+      workers.register("sw.js", { scope: "./", updateViaCache: "none" }),
+    );
+    updates.ready.then(watch).catch(ignore);
+  }
+
+  return { installOffer, keepOffline };
+}
+
+/** Browsers give workers to these origins only. */
+const isSecure = ({ protocol, hostname }: Location): boolean =>
+  protocol === "https:" || hostname === "localhost" || hostname === "127.0.0.1";
+
+const loaded = (win: Window): Promise<unknown> =>
+  win.document.readyState === "complete"
+    ? Promise.resolve()
+    : new Promise((done) => win.addEventListener("load", done, { once: true }));
+
+function ignore(): void {
+  // the app runs on without the worker
+}
