@@ -10,6 +10,10 @@ import { daily, dateKey, keyToDate } from "./days";
 import { $, $$, el } from "./dom";
 import { makeFormat } from "./format";
 import { makeFullscreen } from "./fullscreen";
+import { makeBoot } from "./game/boot";
+import { keyIs, undoKey } from "./game/keys";
+import { makeLifecycle } from "./game/lifecycle";
+import { makeGame } from "./game/shell";
 import { makeHaptics } from "./haptics";
 import { icon, iconMarkup } from "./icons";
 import { makeLeague } from "./league";
@@ -79,6 +83,8 @@ function makeTavrin() {
     mascot,
     mascotNames,
     rrect,
+    keyIs,
+    undoKey,
     ...readVersion(page),
   };
   const core = base as typeof base & Services & PageHooks;
@@ -111,6 +117,12 @@ function makeTavrin() {
       ...FITTING,
     },
     ...makeWebApp(core, app, shell),
+    ...makeLifecycle(core, app),
+    ...makeGame(core),
+    ...makeBoot(core),
+    // absent until the deck and the share card are here
+    cards: { paced: false, applyBack() {} },
+    shareCard() {},
   };
   Object.assign(core, services);
   if (core.cloud) keepInCloud(core.cloud, () => core.league.state().points);
@@ -128,7 +140,12 @@ type Services = ReturnType<typeof makeText> &
   ReturnType<typeof makeAchievements> &
   ReturnType<typeof makeRecent> &
   ReturnType<typeof makeCountries> &
-  ReturnType<typeof makeWebApp> & {
+  ReturnType<typeof makeWebApp> &
+  ReturnType<typeof makeLifecycle> &
+  ReturnType<typeof makeGame> &
+  ReturnType<typeof makeBoot> & {
+    cards: { paced: boolean; applyBack(): void };
+    shareCard(options: object): void;
     audio: ReturnType<typeof makeAudio>;
     league: ReturnType<typeof makeLeague>;
     stats: ReturnType<typeof makeStats>;

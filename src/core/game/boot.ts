@@ -16,7 +16,7 @@ interface BootNeeds {
 }
 
 export interface BootOptions {
-  /** The home page: a browser can install the app from it and keeps its files offline. */
+  /** The home page's: offers to install the app and keeps its files for offline play. */
   sw?: boolean;
   /** An accent for a page that is no game. */
   accent?: string;
@@ -27,7 +27,7 @@ const GESTURES = ["pointerdown", "pointerup", "click", "keydown"];
 /** Where the system's menu is of use: pasting into a field, what to do with a link. */
 const HAS_MENU = "input, textarea, [contenteditable]:not([contenteditable=false]), a[href]";
 
-export function makeBoot<Core extends BootNeeds>(core: Core) {
+export function makeBoot(core: BootNeeds) {
   let touched = false; // whether the player's first gesture came
   const waiting: (() => void)[] = [];
 
@@ -37,13 +37,11 @@ export function makeBoot<Core extends BootNeeds>(core: Core) {
    */
   function armSound(): void {
     const onGesture = () => {
-      if (core.audio.running()) {
-        for (const name of GESTURES) document.removeEventListener(name, onGesture);
-        return;
-      }
       core.audio.unlock();
       touched = true;
       runHooks(waiting.splice(0));
+      if (!core.audio.running()) return;
+      for (const name of GESTURES) document.removeEventListener(name, onGesture);
     };
     for (const name of GESTURES) document.addEventListener(name, onGesture, { passive: true });
   }
@@ -55,7 +53,7 @@ export function makeBoot<Core extends BootNeeds>(core: Core) {
   }
 
   /** Brings a page up; called once, before anything is shown. */
-  function boot(options: BootOptions): Core {
+  function boot(options: BootOptions): BootNeeds {
     core.pageTitle ??= () => core.t("appName");
     core.applyLang();
     core.applyColors(); // before the theme, which reads the page's colour
