@@ -1,0 +1,69 @@
+import assert from "node:assert/strict";
+import { after, test } from "node:test";
+import type { Browser, Page } from "playwright-core";
+import { launchBrowser, settled, type Visitor, visit, watchFaults } from "../tools/browser";
+import { makeSite } from "../tools/build/site";
+import { answer, type Listening, listen } from "../tools/server";
+
+/** What a test gets to work with. */
+export interface Visit {
+  page: Page;
+  /** Opens a page of the site by its path, `""` for the home page, and waits until it shows. */
+  open(path: string): Promise<void>;
+  /** A stored record by its key without the app's prefix, such as `lights.session`. */
+  stored(key: string): Promise<unknown>;
+  /** What the pages complained of so far. Anything left in it at the end fails the test. */
+  faults: string[];
+}
+
+/** A test in a fresh browser profile. */
+export function pageTest(
+  name: string,
+  visitor: Visitor,
+  run: (visit: Visit) => Promise<void>,
+): void {
+  test(name, () => onPage(visitor, run));
+}
+
+/** Runs `run` in a fresh browser profile; several may run at the same time. */
+export async function onPage(
+  visitor: Visitor,
+  run: (visit: Visit) => Promise<void>,
+): Promise<void> {
+  const context = await visit(await browser(), await siteUrl(), visitor);
+  try {
+    const page = await context.newPage();
+    page.setDefaultTimeout(10_000);
+    const faults = watchFaults(page);
+    await run({
+      page,
+      faults,
+      async open(path) {
+        await page.goto(path);
+        await settled(page);
+      },
+      stored: (key) =>
+        page.evaluate((name) => JSON.parse(localStorage.getItem(name) ?? "null"), `tavrin.${key}`),
+    });
+    assert.deepEqual(faults, []);
+  } finally {
+    await context.close();
+  }
+}
+
+let launched: Promise<Browser> | undefined;
+let served: Promise<Listening> | undefined;
+
+const browser = () => (launched ??= launchBrowser());
+
+/** The site that the whole test run shares, else one of this file's own. */
+export async function siteUrl(): Promise<string> {
+  if (process.env.TAVRIN_TEST_SITE) return process.env.TAVRIN_TEST_SITE;
+  served ??= listen(answer(makeSite({ minify: true })));
+  return (await served).url;
+}
+
+after(async () => {
+  await (await launched)?.close();
+  (await served)?.close();
+});
