@@ -7,7 +7,7 @@ const stat = (value: string, label: string): HTMLElement =>
     Tavrin.el("span", { text: label }),
   ]);
 
-const iconButton = (name: "back" | "forward" | "hint" | "undo"): HTMLElement =>
+const iconButton = (name: "back" | "forward" | "bulb" | "undo"): HTMLElement =>
   Tavrin.el(
     "button",
     { class: "tv-iconbtn tv-iconbtn--plain", type: "button", "aria-label": name },
@@ -25,7 +25,7 @@ function gameBar(): HTMLElement {
     stat(num(128), say("امتیاز", "Score")),
     stat(Tavrin.time(83000), say("زمان", "Time")),
     iconButton("undo"),
-    iconButton("hint"),
+    iconButton("bulb"),
   ]);
 }
 
