@@ -3,6 +3,7 @@ import { AWARDS } from "../games/index";
 import { makeAchievements } from "./achievements";
 import { makeAudio } from "./audio/audio";
 import { awards } from "./awards";
+import { makeCards } from "./cards/cards";
 import { type Cloud, keepInCloud, makeCloud } from "./cloud";
 import { makeCoins } from "./coins";
 import { makeCountries } from "./countries";
@@ -120,8 +121,8 @@ function makeTavrin() {
     ...makeLifecycle(core, app),
     ...makeGame(core),
     ...makeBoot(core),
-    // absent until the deck and the share card are here
-    cards: { paced: false, applyBack() {} },
+    cards: makeCards(core, app),
+    // absent until the share card is here
     shareCard() {},
   };
   Object.assign(core, services);
@@ -144,7 +145,7 @@ type Services = ReturnType<typeof makeText> &
   ReturnType<typeof makeLifecycle> &
   ReturnType<typeof makeGame> &
   ReturnType<typeof makeBoot> & {
-    cards: { paced: boolean; applyBack(): void };
+    cards: ReturnType<typeof makeCards>;
     shareCard(options: object): void;
     audio: ReturnType<typeof makeAudio>;
     league: ReturnType<typeof makeLeague>;

@@ -1,0 +1,209 @@
+import { el } from "../dom";
+import { icon } from "../icons";
+import type { AppStore } from "../state";
+import type { SegmentOption } from "../ui/controls";
+import type { DialogOptions } from "../ui/dialogs";
+import { carpet } from "./carpet";
+import { faceSvg } from "./court";
+import { termeh } from "./termeh";
+
+interface CardsNeeds {
+  t(key: string): string;
+  num(value: unknown): string;
+  feedback(kind: "tap"): void;
+  ui: {
+    modal(options: DialogOptions): unknown;
+    segmented<Value>(
+      options: SegmentOption<Value>[],
+      value: Value,
+      onChange: (value: Value) => void,
+      label?: string,
+    ): HTMLElement;
+  };
+}
+
+/** The selector behind each keeps platforms from drawing a coloured picture. */
+const GLYPH = ["♣\uFE0E", "♦\uFE0E", "♥\uFE0E", "♠\uFE0E"];
+
+const RANKS = ["A", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K"];
+
+/** First letters of the Persian words, joined to a stroke: ace, soldier, lady, shah. */
+const PERSIAN: Record<number, string> = { 0: "تـ", 10: "سـ", 11: "بـ", 12: "شـ" };
+
+const PICTURES = { carpet, termeh };
+export type CardBack = keyof typeof PICTURES;
+const BACKS = Object.keys(PICTURES) as CardBack[];
+
+const SPEEDS = { slow: 1.5, normal: 1, fast: 0.6 };
+export type CardSpeed = keyof typeof SPEEDS;
+
+/** How backs and paces are called in the texts. */
+const NAMES = {
+  carpet: "backCarpet",
+  termeh: "backTermeh",
+  slow: "speedSlow",
+  normal: "speedNormal",
+  fast: "speedFast",
+};
+
+/**
+ * The deck that every card game draws. A card is one number from 0 to 51: rank * 4 + suit, ranks
+ * from the ace to the king, suits in the order of `GLYPH`.
+ */
+export function makeCards(core: CardsNeeds, app: AppStore) {
+  /** Holds the pictures of the backs, from the page's first card on. */
+  let pictures: HTMLStyleElement | null = null;
+
+  const rank = (card: number): number => Math.floor(card / 4);
+  const suit = (card: number): number => card % 4;
+  const isRed = (card: number): boolean => suit(card) === 1 || suit(card) === 2;
+
+  /** The index in a card's corner. */
+  const rankText = (r: number): string =>
+    (app.state.settings.lang === "fa" && PERSIAN[r]) || core.num(RANKS[r]);
+
+  const label = (card: number): string => rankText(rank(card)) + GLYPH[suit(card)];
+
+  function cardBack(): CardBack {
+    const stored = app.state.settings.cardBack as CardBack;
+    return BACKS.includes(stored) ? stored : BACKS[0];
+  }
+
+  const backSvg = (name: string): string => (name === "termeh" ? termeh() : carpet());
+
+  /**
+   * Marks the chosen back on the page. All backs share one picture of the style sheet, so another
+   * choice repaints them at once; a page without cards never draws it.
+   */
+  function applyBack(): void {
+    const name = cardBack();
+    document.documentElement.dataset.pback = name;
+    if (!pictures || pictures.dataset[name]) return;
+    pictures.dataset[name] = "drawn";
+    const picture = encodeURIComponent(backSvg(name));
+    pictures.append(
+      `:root[data-pback=${name}] .tv-pback{background-image:url("data:image/svg+xml,${picture}")}`,
+    );
+  }
+
+  function showBacks(): void {
+    if (!pictures) {
+      pictures = el("style", { id: "tv-pbacks" });
+      document.head.append(pictures);
+    }
+    applyBack();
+  }
+
+  function setBack(name: string): boolean {
+    if (!BACKS.includes(name as CardBack)) return false;
+    app.state.settings.cardBack = name;
+    app.saveSettings();
+    applyBack();
+    return true;
+  }
+
+  /** A card's back. */
+  function back(className = ""): HTMLElement {
+    showBacks();
+    return el("div", { class: `tv-pback ${className}`.trim(), "aria-hidden": "true" });
+  }
+
+  /** A button with the current back; each tap takes the next one. */
+  function backPicker(): HTMLButtonElement {
+    const button = el("button", { class: "tv-iconbtn tv-pbackbtn", type: "button" }, back());
+    const rename = () => {
+      const name = `${core.t("cardBack")}: ${core.t(NAMES[cardBack()])}`;
+      button.setAttribute("aria-label", name);
+      button.title = name;
+    };
+    rename();
+    button.addEventListener("click", () => {
+      setBack(BACKS[(BACKS.indexOf(cardBack()) + 1) % BACKS.length]);
+      core.feedback("tap");
+      rename();
+    });
+    return button;
+  }
+
+  /** A card's face, as a button. */
+  function face(card: number, className = ""): HTMLButtonElement {
+    showBacks(); // a card may fly in face down
+    const look = `tv-pcard ${isRed(card) ? "tv-pcard--red " : ""}${className}`.trim();
+    const glyph = GLYPH[suit(card)];
+    const court = rank(card) >= 10;
+    return el("button", { class: look, type: "button", "aria-label": label(card) }, [
+      el("span", { class: "tv-pcard__r", text: rankText(rank(card)) }),
+      el("span", { class: court ? "tv-pcard__mini" : "tv-pcard__s", text: glyph }),
+      court && el("span", { class: "tv-pcard__face", html: faceSvg(rank(card)) }),
+    ]);
+  }
+
+  function cardSpeed(): CardSpeed {
+    const stored = app.state.settings.cardSpeed;
+    return stored === "slow" || stored === "fast" ? stored : "normal";
+  }
+
+  function setSpeed(name: string): boolean {
+    if (!Object.keys(SPEEDS).includes(name)) return false;
+    app.state.settings.cardSpeed = name;
+    app.saveSettings();
+    return true;
+  }
+
+  /** The pace as a row of a game's settings. */
+  function speedRow(): HTMLElement {
+    const names = Object.keys(SPEEDS) as CardSpeed[];
+    const options = names.map((value) => ({ value, label: core.t(NAMES[value]) }));
+    const choose = (value: CardSpeed) => {
+      setSpeed(value);
+      core.feedback("tap");
+    };
+    const title = core.t("cardSpeed");
+    return el("div", { class: "tv-item" }, [
+      el("div", { class: "tv-item__label", text: title }),
+      core.ui.segmented(options, cardSpeed(), choose, title),
+    ]);
+  }
+
+  /** A button for games that have no other settings than the pace. */
+  function speedGear(): HTMLButtonElement {
+    const title = core.t("settings");
+    const open = () =>
+      core.ui.modal({
+        title,
+        body: el("div", { class: "tv-list" }, speedRow()),
+        actions: [{ label: core.t("done"), kind: "primary" }],
+      });
+    const props = { class: "tv-iconbtn", type: "button", "aria-label": title, title };
+    return el("button", { ...props, onclick: open }, icon("gear", 20));
+  }
+
+  const speed = (): number => SPEEDS[cardSpeed()];
+
+  return {
+    GLYPH,
+    RANKS,
+    BACKS,
+    SPEEDS,
+    rank,
+    suit,
+    isRed,
+    rankText,
+    label,
+    faceSvg,
+    backSvg,
+    applyBack,
+    setBack,
+    backPicker,
+    el: face,
+    back,
+    speed,
+    /** A pause or gap of a card game, in ms, at the player's pace. */
+    pace: (ms: number): number => Math.round(ms * speed()),
+    setSpeed,
+    speedRow,
+    speedGear,
+    /** Set by the game shell: this page's card flights follow the pace too. */
+    paced: false,
+  };
+}
