@@ -1,5 +1,6 @@
 import { $$, el } from "../dom";
 import { icon } from "../icons";
+import { FOCUSABLE, holdTab, makeFocus } from "./focus";
 
 interface DialogNeeds {
   t(key: string): string;
@@ -55,30 +56,13 @@ export interface ConfirmOptions {
 
 const FOCUS_MS = 40;
 const FADE_MS = 110;
-const FOCUSABLE = "button, a[href], input, select, textarea, [tabindex]";
 
 /** Whether a dialog stands on the page; a closing one counts until it has faded. */
 export const dialogOpen = (): boolean => document.querySelector(".tv-scrim") !== null;
 
-/** The panel's elements that Tab reaches, in order. */
-const focusable = (box: HTMLElement): HTMLElement[] =>
-  $$(FOCUSABLE, box).filter(
-    (node) => !node.matches(":disabled") && node.tabIndex >= 0 && node.getClientRects().length > 0,
-  );
-
-/** Keeps the focus from walking out of the panel onto the page behind it. */
-function holdTab(event: KeyboardEvent, box: HTMLElement): void {
-  const nodes = focusable(box);
-  const [first, last] = [nodes[0], nodes[nodes.length - 1]];
-  if (!first || !last) return;
-  const now = document.activeElement;
-  const leaving = now === (event.shiftKey ? first : last) || !box.contains(now);
-  if (!leaving) return;
-  event.preventDefault();
-  (event.shiftKey ? last : first).focus();
-}
-
 export function makeDialogs(core: DialogNeeds) {
+  const focus = makeFocus();
+
   function modal(options: DialogOptions): DialogHandle {
     const { title, closeButton, dismissable = true, actions = [] } = options;
     const box = el("div", { class: "tv-modal" });
@@ -157,8 +141,8 @@ export function makeDialogs(core: DialogNeeds) {
     const primary = options.focusPrimary ? actions.findIndex((a) => a.kind === "primary") : -1;
     const target = buttons[primary] ?? buttons[0] ?? box.querySelector<HTMLElement>(FOCUSABLE);
     setTimeout(() => {
-      // a caller may have put the focus into a field; a long text stays at its beginning
-      if (!box.contains(document.activeElement)) target?.focus({ preventScroll: true });
+      // a caller may have put the focus into a field
+      if (target && !box.contains(document.activeElement)) focus(target);
     }, FOCUS_MS);
     return { close, box };
   }

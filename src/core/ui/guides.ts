@@ -53,6 +53,7 @@ export function makeGuides(core: GuideNeeds) {
       label: core.t("tutorial"),
       body: card,
       dismissable: false,
+      focusPrimary: true,
       actions: [
         { label: core.t("skip"), keepOpen: true, onClick: () => (shown > 0 ? go(-1) : end()) },
         { label: core.t("next"), kind: "primary", keepOpen: true, onClick: () => go(1) },
