@@ -26,16 +26,13 @@ export function pageTest(
 }
 
 /** Runs `run` in a fresh browser profile; several may run at the same time. */
-export async function onPage(
-  visitor: Visitor,
-  run: (visit: Visit) => Promise<void>,
-): Promise<void> {
+export async function onPage<T>(visitor: Visitor, run: (visit: Visit) => Promise<T>): Promise<T> {
   const context = await visit(await browser(), await siteUrl(), visitor);
   try {
     const page = await context.newPage();
     page.setDefaultTimeout(10_000);
     const faults = watchFaults(page);
-    await run({
+    const result = await run({
       page,
       faults,
       async open(path) {
@@ -46,6 +43,7 @@ export async function onPage(
         page.evaluate((name) => JSON.parse(localStorage.getItem(name) ?? "null"), `tavrin.${key}`),
     });
     assert.deepEqual(faults, []);
+    return result;
   } finally {
     await context.close();
   }

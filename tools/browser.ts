@@ -106,7 +106,7 @@ export async function visit(
     name: `tavrin.${key}`,
     value: JSON.stringify(value),
   }));
-  return browser.newContext({
+  const context = await browser.newContext({
     baseURL: url,
     viewport: { width, height },
     deviceScaleFactor: visitor.scale ?? 1,
@@ -117,6 +117,9 @@ export async function visit(
     serviceWorkers: visitor.worker ? "allow" : "block",
     storageState: { cookies: [], origins: [{ origin: new URL(url).origin, localStorage }] },
   });
+  // the tools' own compiler wraps functions in this helper, also those that a test hands to the page
+  await context.addInitScript("window.__name = (named) => named");
+  return context;
 }
 
 async function gameIds(url: string): Promise<string[]> {

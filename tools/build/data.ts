@@ -1,6 +1,7 @@
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { build, type Plugin } from "esbuild";
+import { ROOT } from "./scripts";
 
 /** Text modules and award modules: their exports are data and nothing else. */
 const DATA_MODULE = /[\\/](texts|awards)\.ts$/;
@@ -23,6 +24,7 @@ export async function evaluate(file: string): Promise<Evaluated> {
     write: false,
     metafile: true,
     logLevel: "silent",
+    absWorkingDir: ROOT,
   });
   const module = { exports: {} as Record<string, unknown> };
   try {

@@ -68,7 +68,9 @@ export async function bundleScript(
     sourcemap: minify ? false : "inline",
     plugins: [besideScripts(file, beside, needs, takesCore), lazyData(inputs)],
   });
-  for (const input of Object.keys(result.metafile?.inputs ?? {})) inputs.add(input);
+  for (const input of Object.keys(result.metafile?.inputs ?? {})) {
+    if (existsSync(resolve(ROOT, input))) inputs.add(input); // not what the build itself wrote
+  }
   return { text: outputText(result.outputFiles), inputs: [...inputs], needs: [...needs] };
 }
 
