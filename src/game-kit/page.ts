@@ -54,6 +54,10 @@ export function tellAlreadyDone(id: string, day: string | null): void {
   Tavrin.ui.toast({ icon: "check", title: Tavrin.t("dailyDone"), sub });
 }
 
+/** A row of small things in the middle of the line, such as a picker or a button. */
+export const middleRow = (...nodes: HTMLElement[]): HTMLElement =>
+  Tavrin.el("div", { class: "tv-row tv-center tv-wrap" }, nodes);
+
 /** The badge that stands on a daily in place of the pickers. */
 export const dailyBadge = (text: string, day: string): HTMLElement =>
   Tavrin.el("span", { class: "tv-badge tv-badge--accent" }, [

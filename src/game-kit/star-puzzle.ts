@@ -5,6 +5,7 @@ import {
   dailyBadge,
   type GamePage,
   type KeyRow,
+  middleRow,
   onKey,
   showRules,
   tellAlreadyDone,
@@ -90,7 +91,8 @@ export function makeStarPuzzle<P extends StarPuzzle>(
     onTap: view.tap,
     onFocus: () => render(),
   });
-  const top = el("div", { class: "tv-above tv-row tv-center" });
+  const top = middleRow();
+  top.classList.add("tv-above");
   let puzzle: P;
   let solved = false;
   let startedAt = 0; // wall clock, ms

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { openPage } from "../../game-kit/page";
+import { middleRow, openPage } from "../../game-kit/page";
 import { makeStarPuzzle, type StarPage } from "../../game-kit/star-puzzle";
 import { about } from "./about";
 import { type Lights, LightsEngineFactory } from "./engine";
@@ -84,7 +84,7 @@ const page: StarPage<LightsGame> = makeStarPuzzle<LightsGame>(
       ["U / Ctrl+Z", t("undo")],
       ["R", t("kRestart")],
     ],
-    side: [status, restartButton],
+    side: [status, middleRow(restartButton)],
     tap,
     undo,
     key(event) {
