@@ -23,6 +23,7 @@ import { mascot, mascotNames } from "./mascots";
 import { clamp, hash32, rng } from "./random";
 import { makeRecent } from "./recent";
 import { rrect } from "./rrect";
+import { makeSharing } from "./sharing";
 import { makeShell, type ShellGlobals } from "./shell";
 import { makeAppStore } from "./state";
 import { makeStats } from "./stats";
@@ -36,6 +37,7 @@ import { makeControls } from "./ui/controls";
 import { makeDialogs } from "./ui/dialogs";
 import { makeEffects } from "./ui/effects";
 import { fitFallback, fitRatio, fitScale, hasContainerQueries, zoomFit } from "./ui/fit";
+import { makeFlights } from "./ui/flights";
 import { makeGuides } from "./ui/guides";
 import { makeNotices } from "./ui/notices";
 import { pinch } from "./ui/pinch";
@@ -113,6 +115,7 @@ function makeTavrin() {
       ...makeGuides(core),
       ...makeCoinViews(core),
       ...makeEffects(core),
+      ...makeFlights(core),
       ...makeControls(core),
       ...makeBars(core),
       ...FITTING,
@@ -122,8 +125,7 @@ function makeTavrin() {
     ...makeGame(core),
     ...makeBoot(core),
     cards: makeCards(core, app),
-    // absent until the share card is here
-    shareCard() {},
+    ...makeSharing(core, shell),
   };
   Object.assign(core, services);
   if (core.cloud) keepInCloud(core.cloud, () => core.league.state().points);
@@ -140,13 +142,13 @@ type Services = ReturnType<typeof makeText> &
   ReturnType<typeof makeCoins> &
   ReturnType<typeof makeAchievements> &
   ReturnType<typeof makeRecent> &
+  ReturnType<typeof makeSharing> &
   ReturnType<typeof makeCountries> &
   ReturnType<typeof makeWebApp> &
   ReturnType<typeof makeLifecycle> &
   ReturnType<typeof makeGame> &
   ReturnType<typeof makeBoot> & {
     cards: ReturnType<typeof makeCards>;
-    shareCard(options: object): void;
     audio: ReturnType<typeof makeAudio>;
     league: ReturnType<typeof makeLeague>;
     stats: ReturnType<typeof makeStats>;
@@ -162,6 +164,7 @@ type Ui = ReturnType<typeof makeNotices> &
   ReturnType<typeof makeGuides> &
   ReturnType<typeof makeCoinViews> &
   ReturnType<typeof makeEffects> &
+  ReturnType<typeof makeFlights> &
   ReturnType<typeof makeControls> &
   ReturnType<typeof makeBars> &
   typeof FITTING;

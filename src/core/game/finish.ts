@@ -1,10 +1,11 @@
 import { el } from "../dom";
 import type { Haptic } from "../haptics";
 import { type IconName, icon } from "../icons";
+import type { BoardPainter } from "../share-card";
 import type { Play } from "../stats";
 import type { DialogHandle } from "../ui/dialogs";
 import type { ToastOptions } from "../ui/notices";
-import { type CardColors, makeResultSheet, type SheetNeeds } from "./result-sheet";
+import { makeResultSheet, type SheetNeeds } from "./result-sheet";
 
 /** A line of the result, such as "Moves 12". Both texts are ready to be shown. */
 export interface ResultLine {
@@ -35,7 +36,7 @@ export interface GameResult {
   /** Goes out with the share card. Without it the result can't be shared. */
   shareText?: string;
   /** Draws the finished board on the share card, in a box of w by h. */
-  paint?: ((g: CanvasRenderingContext2D, w: number, h: number, colors: CardColors) => void) | null;
+  paint?: BoardPainter | null;
   /** Says what `onAgain` does, such as "Next level"; "Play again" when not given. */
   againLabel?: string;
   /** Starts the next game. A daily has none. */

@@ -1,37 +1,15 @@
 import { el } from "../dom";
 import { icon } from "../icons";
+import type { ShareCardOptions } from "../share-card";
 import type { DialogAction, DialogHandle, DialogOptions } from "../ui/dialogs";
-import type { CountedResult, GameResult, ResultPage } from "./finish";
-
-/** Colours of the share card, which follow the player's theme. */
-export interface CardColors {
-  bg: string;
-  surface: string;
-  surface2: string;
-  surface3: string;
-  line: string;
-  text: string;
-  dim: string;
-  faint: string;
-  accent: string;
-  gold: string;
-  game: string;
-}
+import type { CountedResult, ResultPage } from "./finish";
 
 export interface SheetNeeds {
   t(key: string): string;
   num(value: number): string;
   feedback(kind: "tap"): void;
   back(): void;
-  shareCard(options: {
-    game: string;
-    title: string;
-    note: string | null;
-    stars: number | null;
-    lines: { label: string; value: string; gold?: boolean }[];
-    paint: GameResult["paint"];
-    text: string;
-  }): void;
+  shareCard(options: ShareCardOptions & { text: string }): unknown;
   ui: { modal(options: DialogOptions): DialogHandle; reduceMotion(): boolean };
 }
 
