@@ -22,6 +22,7 @@ export function answer(
 ): RequestListener {
   return async (request, response) => {
     const path = filePath(request.url ?? "/");
+    if (path === "favicon.ico") return void response.writeHead(204).end(); // asked for unprompted
     try {
       const content = path === null ? undefined : await site.read(path);
       if (path === null || content === undefined) {

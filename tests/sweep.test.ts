@@ -1,0 +1,128 @@
+import assert from "node:assert/strict";
+import { availableParallelism } from "node:os";
+import { describe, test } from "node:test";
+import type { Page } from "playwright-core";
+import { rng } from "../src/core/random";
+import type { Visitor } from "../tools/browser";
+import { onPage, siteUrl, type Visit } from "./browser";
+import { playAtRandom } from "./player";
+
+interface Entry {
+  id: string;
+  path: string;
+  daily?: false;
+}
+
+const DAY = "2026-11-20";
+const PHONE: Visitor = { lang: "fa", width: 390, height: 844, touch: true };
+const WIDE: Visitor = { lang: "en", width: 1280, height: 800 };
+
+const only = (process.env.TAVRIN_TEST_GAMES ?? "").split(",").filter(Boolean);
+const catalogue = await (await fetch(new URL("games.json", await siteUrl()))).json();
+const games = (catalogue.games as Entry[]).filter(({ id }) => !only.length || only.includes(id));
+
+/** Plays the whole catalogue: a game is in it by standing there. */
+describe("every game", { concurrency: availableParallelism() }, () => {
+  for (const game of games) {
+    test(game.id, async () => {
+      const onPhone = onPage(PHONE, (visit) => sweep(visit, game, "session", ""));
+      const onDesk = onPage(WIDE, (visit) =>
+        game.daily === false
+          ? sweep(visit, game, "session", "")
+          : sweep(visit, game, `session.daily.${DAY}`, `?daily=${DAY}`),
+      );
+      const kept = await Promise.all([onPhone, onDesk]);
+      // toys for small children and pets have nothing to come back to, and no daily either
+      assert(game.daily === false || kept.includes(true), "no game in progress was ever saved");
+    });
+  }
+});
+
+/** Opens a game, plays, leaves, comes back and plays on. Says whether there was a game to resume. */
+async function sweep(visit: Visit, game: Entry, slot: string, query: string): Promise<boolean> {
+  const { page, open } = visit;
+  const random = rng(`${game.id}${query}`);
+  await page.addInitScript(fixedChances, random.int(2 ** 31));
+  await page.addInitScript(stopClocks);
+
+  await open(game.path + query);
+  assert.deepEqual(await outside(page), [], "reaches out of the window");
+
+  let resumed = false;
+  for (const actions of [6, 30]) {
+    await playAtRandom(page, random, actions);
+    const left = await leave(visit, `${game.id}.${slot}`);
+    if (left) {
+      resumed = true;
+      await page.evaluate(() => sessionStorage.setItem("stopped", "yes"));
+      await page.goto(game.path + query);
+      assert.deepEqual(await leave(visit, `${game.id}.${slot}`), left, "resumed elsewhere");
+      await page.evaluate(() => sessionStorage.removeItem("stopped"));
+    }
+    await open(game.path + query);
+  }
+  await playAtRandom(page, random, 6);
+  return resumed;
+}
+
+/** Leaves the game for a file of the site that runs nothing, and gives the game that it saved. */
+async function leave({ page, stored }: Visit, key: string): Promise<unknown> {
+  await page.goto("games.json");
+  const saved = await stored(key);
+  if (typeof saved === "object" && saved !== null && "at" in saved) delete saved.at;
+  return saved;
+}
+
+/** Runs on the page before its scripts: every run draws the same numbers, and stays in its window. */
+function fixedChances(seed: number): void {
+  let state = seed;
+  Math.random = () => {
+    state = (state * 1103515245 + 12345) % 2 ** 31;
+    return state / 2 ** 31;
+  };
+  Object.defineProperty(Element.prototype, "requestFullscreen", { value: undefined });
+}
+
+/**
+ * Runs on the page before its scripts: when told so, no time passes there. A game that is resumed and
+ * left at once then saves exactly what it read. The clock creeps on, for searches that wait for it.
+ */
+function stopClocks(): void {
+  if (sessionStorage.getItem("stopped") === null) return;
+  const started = Date.now();
+  let reads = 0;
+  Date.now = () => started + Math.floor(++reads / 1000);
+  performance.now = () => ++reads / 1000;
+  Object.assign(window, {
+    setTimeout: () => 0,
+    setInterval: () => 0,
+    requestAnimationFrame: () => 0,
+  });
+}
+
+/** Parts of the board that stand outside the window, unless a part of the board itself cuts them. */
+function outside(page: Page): Promise<string[]> {
+  return page.evaluate(() => {
+    const main = document.querySelector(".tv-gamemain");
+    if (!main) return ["no game area"];
+    const scrolls = main.classList.contains("tv-gamemain--scroll");
+    const isCut = (part: Element): boolean => {
+      const parent = part.parentElement;
+      if (!parent || parent === main) return false;
+      return getComputedStyle(parent).overflow !== "visible" || isCut(parent);
+    };
+    return Array.from(main.querySelectorAll("*"))
+      .filter((part) => !part.closest("svg *") && !isCut(part))
+      .filter((part) => {
+        const { left, right, top, bottom, width, height } = part.getBoundingClientRect();
+        if (width <= 1 || height <= 1 || getComputedStyle(part).visibility === "hidden")
+          return false;
+        const wide = left < -1 || right > innerWidth + 1;
+        return wide || (!scrolls && (top < -1 || bottom > innerHeight + 1));
+      })
+      .map((part) => {
+        const { x, y, width, height } = part.getBoundingClientRect();
+        return `${part.tagName}.${part.className} ${[x, y, width, height].map(Math.round)}`;
+      });
+  });
+}
