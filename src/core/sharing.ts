@@ -139,8 +139,12 @@ export function makeSharing(core: SharingNeeds, shell: Shell) {
     });
   }
 
+  let drawing = false;
+
   /** Draws a result's picture and offers it; where it can't be drawn, the text alone. */
   async function shareCard(options: ShareCardOptions & { text?: string }): Promise<void> {
+    if (drawing) return; // a second tap
+    drawing = true;
     const text = options.text ?? "";
     try {
       const canvas = await drawShareCard(options);
@@ -149,6 +153,8 @@ export function makeSharing(core: SharingNeeds, shell: Shell) {
       openSheet({ canvas, address, file: shareableFile(image), text });
     } catch {
       await share(text);
+    } finally {
+      drawing = false;
     }
   }
 
