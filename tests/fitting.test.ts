@@ -1,0 +1,114 @@
+import assert from "node:assert/strict";
+import type { Tavrin as Core } from "../src/core/tavrin";
+import { openBlank } from "./blank-page";
+import { pageTest, type Visit } from "./browser";
+
+declare const Tavrin: Core;
+declare const area: HTMLElement;
+declare const board: HTMLElement;
+
+/** Makes the game area `width` by `height` inside its paddings, and lets size observers run. */
+async function resizeArea({ page }: Visit, width: number, height: number): Promise<void> {
+  await page.evaluate(
+    async ([width, height]) => {
+      area.style.width = `${width}px`;
+      area.style.height = `${height}px`;
+      await new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
+    },
+    [width, height],
+  );
+}
+
+pageTest(
+  "a layout of fixed size fills its room, or scrolls before it gets too small",
+  {},
+  async (visit) => {
+    await openBlank(visit);
+    await visit.page.evaluate(() => {
+      const board = Tavrin.el("div", {
+        id: "board",
+        style: "flex: none; width: 500px; height: 900px",
+      });
+      const style = "box-sizing: content-box; padding: 10px";
+      document.body.append(Tavrin.el("main", { id: "area", class: "tv-gamemain", style }, board));
+      Tavrin.ui.zoomFit(board, area);
+    });
+    const cases = [
+      { room: [360, 560], zoom: "0.72", scrolls: true },
+      { room: [360, 700], zoom: "0.72", scrolls: false },
+      { room: [508, 915], zoom: "", scrolls: false },
+      { room: [2000, 1350], zoom: "1.5", scrolls: false },
+    ];
+    for (const { room, zoom, scrolls } of cases) {
+      await resizeArea(visit, room[0], room[1]);
+      const seen = await visit.page.evaluate(() => ({
+        zoom: board.style.getPropertyValue("zoom"),
+        scrolls: area.classList.contains("tv-gamemain--scroll"),
+      }));
+      assert.deepEqual(seen, { zoom, scrolls }, room.join(" by "));
+    }
+  },
+);
+
+pageTest(
+  "boards stand the same where the browser knows no container queries",
+  {},
+  async (visit) => {
+    const rooms = [
+      [1000, 600],
+      [600, 800],
+      [700, 540],
+      [2000, 900],
+    ];
+    const measure = async () => {
+      const boxes: number[][] = [];
+      for (const [width, height] of rooms) {
+        await resizeArea(visit, width, height);
+        boxes.push(
+          await visit.page.evaluate(() => {
+            const { x, y, width, height } = board.getBoundingClientRect();
+            return [x, y, width, height];
+          }),
+        );
+      }
+      return boxes;
+    };
+
+    await openBlank(visit);
+    await visit.page.evaluate(() => {
+      const { el } = Tavrin;
+      const board = el("div", { id: "board", style: "aspect-ratio: 3 / 4" });
+      const rows = [el("p", { class: "tv-above", text: "Above" }), el("p", { text: "Below" })];
+      const split = el("div", { class: "tv-split" }, [
+        el("div", { class: "tv-fit", style: "--fit-ar: calc(3 / 4)" }, board),
+        el("div", { class: "tv-side" }, rows),
+      ]);
+      document.body.append(el("main", { id: "area", class: "tv-gamemain" }, split));
+    });
+    const queried = await measure();
+    await visit.page.evaluate(forgetContainers);
+    assert(await visit.page.evaluate(() => Tavrin.ui.fitFallback(area) !== null));
+    const written = await measure();
+    for (const [i, box] of queried.entries()) {
+      const off = box.map((value, side) => Math.abs(value - written[i][side]));
+      assert(Math.max(...off) <= 1.5, `${rooms[i]}: ${box} against ${written[i]}`);
+    }
+  },
+);
+
+/** Runs on the page: takes from it what browsers before 2022 did not know. */
+function forgetContainers(): void {
+  Object.assign(CSS, { supports: (_: string, value: string) => !value.includes("cq") });
+  for (const sheet of Array.from(document.styleSheets)) {
+    for (let i = sheet.cssRules.length - 1; i >= 0; i--) {
+      const rule = sheet.cssRules[i];
+      if (rule instanceof CSSContainerRule) sheet.deleteRule(i);
+      if (!(rule instanceof CSSStyleRule)) continue;
+      for (const name of Array.from(rule.style as ArrayLike<string>)) {
+        const unknown =
+          name.startsWith("container") || rule.style.getPropertyValue(name).includes("cq");
+        if (unknown) rule.style.removeProperty(name);
+      }
+    }
+  }
+}

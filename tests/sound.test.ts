@@ -1,0 +1,112 @@
+import assert from "node:assert/strict";
+import type { Sound } from "../src/core/audio/sounds";
+import type { Tavrin as Core } from "../src/core/tavrin";
+import { openBlank } from "./blank-page";
+import { pageTest } from "./browser";
+
+declare const Tavrin: Core;
+
+/** What a sound should be: its length in seconds, its level, and its pitch in Hz between two times. */
+interface Expected {
+  name: Sound;
+  lasts: number;
+  level: number;
+  pitch: [from: number, to: number, hz: number][];
+}
+
+const EXPECTED: Expected[] = [
+  { name: "simon1", lasts: 0.32, level: 0.22, pitch: [[0.01, 0.3, 523.25]] },
+  // a glide stands at the geometric mean of its ends half-way
+  { name: "simonWrong", lasts: 0.6, level: 0.26, pitch: [[0.28, 0.32, 138.6]] },
+  { name: "pgPop0", lasts: 0.1, level: 0.2, pitch: [[0.044, 0.056, 880.3]] },
+  {
+    name: "chain",
+    lasts: 0.24,
+    level: 0.12,
+    pitch: [
+      [0.01, 0.045, 440],
+      [0.2, 0.23, 722.9],
+    ],
+  },
+  {
+    name: "win",
+    lasts: 0.7,
+    level: 0.2,
+    pitch: [
+      [0.01, 0.09, 523],
+      [0.65, 0.69, 1047],
+    ],
+  },
+  { name: "riffle", lasts: 0.65, level: 0.07, pitch: [] },
+];
+
+const BUSES = 0.5 * 0.9; // the levels that every effect passes
+const GAP = 1; // seconds from one sound to the next
+
+pageTest("sounds have their pitch, length and level", {}, async (visit) => {
+  await openBlank(visit);
+  const heard = await visit.page.evaluate(renderSounds, { expected: EXPECTED, gap: GAP });
+  for (const [i, { name, lasts, level, pitch }] of EXPECTED.entries()) {
+    const { end, peak, hz } = heard[i];
+    const near = (value: number, wanted: number, share: number, what: string) =>
+      assert(Math.abs(value / wanted - 1) < share, `${name}: ${what} ${value}, not ${wanted}`);
+    near(end, lasts, 0.05, "length");
+    if (pitch.length) near(peak, level * BUSES, 0.1, "level");
+    for (const [n, [, , wanted]] of pitch.entries()) near(hz[n], wanted, 0.02, "pitch");
+  }
+});
+
+/** Runs on the page: plays the sounds one after the other without a device, and measures them. */
+async function renderSounds({ expected, gap }: { expected: Expected[]; gap: number }) {
+  const rate = 44100;
+  const device = new OfflineAudioContext(1, rate * gap * expected.length, rate);
+  const goOn = device.resume.bind(device);
+  Object.assign(device, { resume: async () => {} }); // the clock stands until a sound is placed
+  Object.assign(window, {
+    AudioContext: function Device() {
+      return device;
+    },
+  });
+  Tavrin.audio.unlock();
+  for (const [i, { name }] of expected.entries()) {
+    void device.suspend(i * gap).then(() => {
+      Tavrin.audio.sfx(name);
+      return goOn();
+    });
+  }
+  const samples = (await device.startRendering()).getChannelData(0);
+
+  return expected.map(({ pitch }, i) => {
+    const sound = samples.subarray(i * gap * rate, (i + 1) * gap * rate);
+    const hz = pitch.map(([from, to]) => {
+      const rises: number[] = []; // where the wave crosses zero upwards
+      for (let n = Math.ceil(from * rate); n < to * rate; n++) {
+        const [before, after] = [sound[n - 1], sound[n]];
+        if (before < 0 && after >= 0) rises.push(n - after / (after - before));
+      }
+      return ((rises.length - 1) * rate) / (rises[rises.length - 1] - rises[0]);
+    });
+    const peak = sound.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
+    let end = sound.length;
+    while (end > 0 && Math.abs(sound[end - 1]) < 0.00005) end--;
+    return { end: end / rate, peak, hz };
+  });
+}
+
+pageTest("a page is silent until a gesture, then plays the mood that waited", {}, async (visit) => {
+  const { page } = visit;
+  await openBlank(visit);
+  await page.evaluate(() => {
+    Tavrin.audio.sfx("win");
+    Tavrin.audio.music("dots");
+    const create = BaseAudioContext.prototype.createOscillator;
+    BaseAudioContext.prototype.createOscillator = function () {
+      document.title = "voices";
+      return create.call(this);
+    };
+    addEventListener("pointerdown", () => Tavrin.audio.unlock());
+  });
+  assert.equal(await page.evaluate(() => Tavrin.audio.ready()), false);
+  await page.mouse.click(100, 100);
+  await page.waitForFunction(() => Tavrin.audio.running() && document.title === "voices");
+});
