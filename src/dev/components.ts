@@ -3,6 +3,7 @@
  * The controls at the top switch palette, theme, language and motion as the profile does.
  */
 import { Tavrin } from "../core/tavrin";
+import { artSamples } from "./art-samples";
 import { gameSamples } from "./game-samples";
 import { homeSamples } from "./home-samples";
 import { kitSamples } from "./kit-samples";
@@ -48,7 +49,7 @@ function draw(): void {
   const app = Tavrin.$("#app");
   if (!app) return;
   const { el } = Tavrin;
-  const samples = [...kitSamples, ...gameSamples, ...homeSamples];
+  const samples = [...kitSamples, ...artSamples, ...gameSamples, ...homeSamples];
   app.textContent = "";
   app.append(el("div", { class: "tv-page" }, [switches(), ...samples.map(section)]));
 }
