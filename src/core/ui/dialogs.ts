@@ -108,22 +108,8 @@ export function makeDialogs(core: DialogNeeds) {
     }
 
     if (title || closeButton) {
-      const cross = () => {
-        core.feedback("tap");
-        close("x");
-      };
-      const props = {
-        class: "tv-iconbtn tv-iconbtn--plain",
-        type: "button",
-        "aria-label": core.t("close"),
-        onclick: cross,
-      };
-      box.append(
-        el("div", { class: "tv-modal__head" }, [
-          el("h2", { text: title ?? "" }),
-          closeButton && el("button", props, icon("close", 20)),
-        ]),
-      );
+      const cross = closeButton && closeCross(() => close("x"));
+      box.append(el("div", { class: "tv-modal__head" }, [el("h2", { text: title ?? "" }), cross]));
     }
     for (const entry of Array.isArray(options.body) ? options.body : [options.body]) {
       if (!entry) continue;
@@ -142,9 +128,20 @@ export function makeDialogs(core: DialogNeeds) {
     const target = buttons[primary] ?? buttons[0] ?? box.querySelector<HTMLElement>(FOCUSABLE);
     setTimeout(() => {
       // a caller may have put the focus into a field
-      if (target && !box.contains(document.activeElement)) focus(target);
+      if (target && !closed && !box.contains(document.activeElement)) focus(target);
     }, FOCUS_MS);
     return { close, box };
+  }
+
+  function closeCross(close: () => void): HTMLElement {
+    const onclick = () => {
+      core.feedback("tap");
+      close();
+    };
+    const label = core.t("close");
+    const look = "tv-iconbtn tv-iconbtn--plain";
+    const props = { class: look, type: "button", "aria-label": label, onclick };
+    return el("button", props, icon("close", 20));
   }
 
   /** Asks before something happens. Cancel has the focus, so that Enter alone loses nothing. */

@@ -1,0 +1,300 @@
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import type { GameContext, Snapshot } from "../src/core/game/shell";
+import type { Tavrin as Core } from "../src/core/tavrin";
+import type { Visitor } from "../tools/browser";
+import { pageTest, type Visit } from "./browser";
+
+declare const Tavrin: Core;
+declare const ctx: GameContext;
+/** What the test page saves, and what its pages and buttons did. */
+declare const probe: { game: () => Snapshot | null; log: string[] };
+
+/** A game without rules: tests play its page's part. */
+const PAGE = `<!doctype html><html lang="fa" dir="rtl"><head><meta charset="utf-8">
+<title>-</title><link rel="icon" href="data:,"><link rel="stylesheet" href="../../lib/tavrin.css">
+</head><body><script src="../../lib/tavrin.js"></script><script>
+Tavrin.boot({});
+const probe = { game: () => null, log: [] };
+const ctx = Tavrin.game({ id: "probe", name: { fa: "آزمون", en: "Probe" }, accent: "#3C6E9A" });
+ctx.button({ icon: "help", label: "first" });
+ctx.main.append(Tavrin.el("input", { id: "field" }));
+ctx.mount();
+ctx.autosave(() => probe.game());
+</script></body></html>`;
+
+const GAME = "games/probe/index.html";
+const PHONE: Visitor = { touch: true, motion: true };
+
+/** Opens the home page, and from there the game, as players do. */
+async function openGame({ page, open }: Visit, query = ""): Promise<void> {
+  await page.route("**/games/probe/**", (route) =>
+    route.fulfill({ contentType: "text/html", body: PAGE }),
+  );
+  await open("");
+  await page.evaluate(() => Tavrin.markNav());
+  await open(GAME + query);
+}
+
+const plays = async ({ stored }: Visit) => {
+  const stats = (await stored("app.stats")) as { plays: number } | null;
+  return { plays: stats?.plays ?? 0, coins: (await stored("app.coins")) ?? 0 };
+};
+const sheet = (page: Page) => page.locator(".tv-scrim");
+/** Waits until the topmost dialog has taken the focus. */
+const focused = (page: Page) =>
+  page.waitForFunction(() => document.activeElement?.closest(".tv-scrim:last-of-type"));
+const log = (page: Page) => page.evaluate(() => probe.log.splice(0));
+
+pageTest("a finished game counts once, whatever happens before its sheet", PHONE, async (visit) => {
+  const { page } = visit;
+  const win = () => void ctx.finishAfter(400, { won: true, coins: 7, title: "Won" });
+
+  await openGame(visit);
+  await page.evaluate(win);
+  assert.deepEqual(await plays(visit), { plays: 1, coins: 7 }, "at once");
+  await sheet(page).getByText("Won").waitFor();
+  await page.evaluate(() => void ctx.finishAfter(Promise.reject(), { won: false }));
+  await page.waitForFunction(() => document.querySelectorAll(".tv-scrim").length === 2);
+
+  await page.reload();
+  await page.evaluate(win);
+  await page.evaluate(() => Tavrin.back());
+  await page.waitForURL((url) => !url.pathname.includes("probe"));
+  assert.deepEqual(await plays(visit), { plays: 3, coins: 14 }, "left for the home page");
+
+  await openGame(visit);
+  await page.evaluate(win);
+  await page.evaluate(() => {
+    probe.game = () => ({ moves: 0 });
+    ctx.save();
+  });
+  await page.locator(".tv-toast", { hasText: "Won" }).waitFor();
+  await page.waitForTimeout(500);
+  assert.equal(await sheet(page).count(), 0, "no old result over a new game");
+  assert.deepEqual(await plays(visit), { plays: 4, coins: 21 });
+
+  await page.evaluate(win);
+  await page.evaluate(() => ctx.save());
+  await sheet(page).getByText("Won").waitFor(); // the game goes on after its goal
+});
+
+pageTest("a sheet waits until the page is seen", PHONE, async (visit) => {
+  const { page } = visit;
+  await openGame(visit);
+  const show = (hidden: boolean) => {
+    Object.defineProperty(document, "hidden", { value: hidden, configurable: true });
+    document.dispatchEvent(new Event("visibilitychange"));
+  };
+  await page.evaluate(() => void ctx.finishAfter(50, { won: true }));
+  await page.evaluate(show, true);
+  await page.waitForTimeout(200);
+  assert.equal(await sheet(page).count(), 0);
+  await page.evaluate(show, false);
+  await sheet(page).waitFor();
+  assert.equal((await plays(visit)).plays, 1);
+});
+
+pageTest("the result stays at hand until the next game", { lang: "en" }, async (visit) => {
+  const { page } = visit;
+  await openGame(visit);
+  const button = page.locator(".tv-gamebar .tv-iconbtn--gold");
+  const after = page.locator(".tv-afterbar");
+  await page.evaluate(() => {
+    const onAgain = () => void probe.log.push("again");
+    ctx.finish({ won: null, points: 12.6, againLabel: "Next level", onAgain });
+  });
+  await page.waitForFunction(() => document.activeElement?.textContent === "Next level");
+  await page.mouse.click(5, 400);
+  assert.match(await sheet(page).innerText(), /Finished[\s\S]*\+13/);
+
+  await page.keyboard.press("Escape");
+  await button.waitFor();
+  assert.deepEqual(await after.locator("button").allInnerTexts(), ["Result", "Next level"]);
+  assert(page.url().includes(GAME), "Escape only closes the sheet");
+  assert.equal(await button.evaluate((node) => node.nextElementSibling), null, "stands last");
+
+  await after.getByText("Result").click();
+  await sheet(page).getByText("See the board").click();
+  await after.getByText("Next level").click();
+  assert.deepEqual(await log(page), ["again"]);
+  assert.equal(await after.count(), 0);
+  assert.equal(await button.isVisible(), false);
+
+  await page.evaluate(() => {
+    ctx.finish({ won: true }).close("x");
+    probe.game = () => ({});
+    ctx.save();
+  });
+  assert.equal(await after.count(), 0, "a new game was saved");
+  await page.evaluate(() => ctx.finish({ won: true }).close());
+  assert.equal(await after.count(), 0, "closed by an action");
+});
+
+pageTest("each game is saved in its own slot, also when the player leaves", {}, async (visit) => {
+  const { page, stored, faults } = visit;
+  const day = "session.daily.2024-03-05";
+  for (const [query, slot, other] of [
+    ["?daily=2024-03-05", day, "session"],
+    ["?daily=", "session", day],
+  ]) {
+    await openGame(visit, query);
+    await page.evaluate(() => {
+      probe.game = () => ({ moves: 3 });
+    });
+    await page.goto("games.json");
+    const saved = (await stored(`probe.${slot}`)) as Record<string, unknown>;
+    assert.deepEqual([saved.inProgress, saved.moves], [true, 3]);
+    assert.equal(await stored(`probe.${other}`), null);
+
+    for (const none of ["null", "{ inProgress: false }", "missing()"]) {
+      await openGame(visit, query);
+      await page.evaluate((game) => {
+        ctx.store.set(new URLSearchParams(location.search).get("daily") ? "x" : "session", {});
+        probe.game = new Function(`return ${game}`) as typeof probe.game;
+        ctx.save();
+      }, none);
+      assert.equal(await stored(`probe.${slot}`), null, none);
+    }
+    await page.waitForTimeout(50);
+    assert.match(faults.splice(0).join(), /^ReferenceError: missing/, "the fault shows");
+  }
+});
+
+pageTest("the back key leaves a game, and nothing but a game", { lang: "en" }, async (visit) => {
+  const { page } = visit;
+  await openGame(visit);
+  const stays = async (what: string, key: string) => {
+    await page.keyboard.press(key);
+    await page.waitForTimeout(150);
+    assert(page.url().includes(GAME), what);
+  };
+  await stays("with a modifier", "Shift+Escape");
+  await page.focus("#field");
+  await stays("typed into a field", "Backspace");
+  await page.locator("#field").blur();
+  await page.evaluate(() => void Tavrin.ui.modal({ title: "x" }));
+  await stays("closes a dialog", "Escape");
+  assert.equal(await sheet(page).count(), 0);
+  await page.evaluate(() =>
+    window.addEventListener("keydown", (event) => event.preventDefault(), { once: true }),
+  );
+  await stays("used by the page", "Escape");
+
+  await page.keyboard.press("Backspace");
+  await page.waitForURL((url) => !url.pathname.includes("probe"));
+
+  await openGame(visit, "?from=shortcut");
+  await page.goto(GAME); // the tab remembers
+  assert.deepEqual(await page.locator(".tv-gamebar .tv-iconbtn--plain:not([data-fs])").count(), 0);
+  await stays("stands alone", "Escape");
+  await page.evaluate(() => void ctx.finish({ won: true }));
+  assert.equal(await sheet(page).getByText("Menu").count(), 0);
+});
+
+pageTest("dialogs answer once and keep keys and focus to themselves", {}, async (visit) => {
+  const { page } = visit;
+  await openGame(visit);
+  const ask = () =>
+    page.evaluate(() => {
+      const say = (word: string) => () => void probe.log.push(word);
+      const question = Tavrin.ui.confirm({ title: "?", onOk: say("ok"), onCancel: say("cancel") });
+      Object.assign(window, { question });
+    });
+  const answers: [string, () => Promise<unknown>, string][] = [
+    ["Enter", () => page.keyboard.press("Enter"), "cancel"],
+    ["Escape", () => page.keyboard.press("Escape"), "cancel"],
+    ["a tap beside it", () => page.mouse.click(5, 5), "cancel"],
+    ["its handle", () => page.evaluate("question.close()"), "cancel"],
+    ["yes, twice", () => page.locator(".tv-btn--primary").dblclick(), "ok"],
+  ];
+  for (const [how, answer, expected] of answers) {
+    await ask();
+    await focused(page);
+    await answer();
+    await sheet(page).waitFor({ state: "detached" });
+    assert.deepEqual(await log(page), [expected], how);
+  }
+
+  await page.evaluate(() => {
+    const onClose = (via: string) => void probe.log.push(via);
+    const field = Tavrin.el("input", { id: "name" });
+    Tavrin.ui.modal({ closeButton: true, dismissable: false, body: field, onClose });
+    Tavrin.ui.modal({ actions: [{ label: "a" }, { label: "b" }], onClose });
+  });
+  await focused(page);
+  const walk: unknown[] = [];
+  for (const key of ["Tab", "Tab", "Shift+Tab"]) {
+    await page.keyboard.press(key);
+    walk.push(await page.evaluate(() => document.activeElement?.textContent));
+  }
+  assert.deepEqual(walk, ["b", "a", "b"]);
+  await page.keyboard.press("Escape");
+  assert.deepEqual(await log(page), ["escape", "escape"], "every open dialog hears Escape");
+});
+
+pageTest("equal notices stay one, and one that is held stays", {}, async (visit) => {
+  const { page } = visit;
+  await openGame(visit);
+  const notices = page.locator(".tv-toast:not(.tv-toast--out)");
+  const tell = (sub: string) =>
+    page.evaluate(
+      (text) => Tavrin.ui.toast({ title: "Copied", sub: text, ms: 300 }) && undefined,
+      sub,
+    );
+  for (const sub of ["1", "1", "2", "1"]) await tell(sub);
+  assert.deepEqual(await notices.locator(".tv-toast__s").allInnerTexts(), ["1", "2"]);
+  await notices.first().hover();
+  await page.waitForTimeout(500);
+  assert.equal(await notices.count(), 1);
+  await page.mouse.move(5, 700);
+  await page.waitForTimeout(500);
+  assert.equal(await notices.count(), 0);
+});
+
+pageTest("the tutorial turns as pages do, and shows until its end", {}, async (visit) => {
+  const { page, stored } = visit;
+  await openGame(visit);
+  const show = () =>
+    page.evaluate(() => {
+      const pages = ["one", "two", "three"].map((title) => ({ title, text: "" }));
+      return ctx.tutorialIfNew(pages);
+    });
+  const swipe = async (dx: number, dy: number) => {
+    const card = (await page.locator(".tv-tut").boundingBox()) ?? assert.fail();
+    const [x, y] = [card.x + card.width / 2, card.y + 5];
+    await page.mouse.move(x, y);
+    await page.mouse.down();
+    await page.mouse.move(x + dx, y + dy);
+    await page.mouse.up();
+    return page.locator(".tv-tut h2").innerText();
+  };
+  await page.evaluate(() => ctx.store.remove("tutSeen"));
+  assert.equal(await show(), true);
+  const turns: [number, number, string][] = [
+    [39, 0, "one"],
+    [50, 40, "one"],
+    [-60, 0, "one"],
+    [60, 10, "two"],
+    [60, 10, "three"],
+    [60, 10, "three"],
+    [-60, 10, "two"],
+  ];
+  for (const [dx, dy, title] of turns) assert.equal(await swipe(dx, dy), title, `${dx} ${dy}`);
+  await page.keyboard.press("Escape");
+  assert.equal(await stored("probe.tutSeen"), null);
+  for (let i = 0; i < 2; i++) await page.locator(".tv-modal .tv-btn--primary").click();
+  await sheet(page).waitFor({ state: "detached" });
+  assert.equal(await stored("probe.tutSeen"), true);
+  assert.equal(await show(), false);
+});
+
+pageTest("the first touch brings the sound", PHONE, async (visit) => {
+  const { page } = visit;
+  await openGame(visit);
+  await page.evaluate(() => Tavrin.afterUnlock(() => probe.log.push("unlocked")));
+  assert.equal(await page.evaluate(() => Tavrin.audio.ready()), false);
+  await page.touchscreen.tap(195, 700);
+  await page.waitForFunction(() => Tavrin.audio.running());
+  assert.deepEqual(await log(page), ["unlocked"]);
+});
