@@ -96,6 +96,43 @@ pageTest(
   },
 );
 
+pageTest(
+  "two fingers zoom, and so do Ctrl and the wheel; one finger does not",
+  {},
+  async (visit) => {
+    await openBlank(visit);
+    const log = await visit.page.evaluate(() => {
+      const log: unknown[] = [];
+      const node = document.body;
+      const touch = (type: string, ...xs: number[]) => {
+        const touches = xs.map((x, id) => new Touch({ identifier: id, target: node, clientX: x }));
+        const event = new TouchEvent(type, { touches, cancelable: true, bubbles: true });
+        if (!node.dispatchEvent(event)) log.push("held");
+      };
+      const wheel = (ctrlKey: boolean) =>
+        node.dispatchEvent(new WheelEvent("wheel", { deltaY: 100, ctrlKey, cancelable: true }));
+      Tavrin.ui.pinch(node, {
+        start: ({ x }) => log.push(`start ${x}`),
+        move: (scale, { x }) => log.push(`${scale.toFixed(4)} at ${x}`),
+        end: () => log.push("end"),
+      });
+
+      touch("touchstart", 100);
+      touch("touchmove", 130);
+      touch("touchstart", 100, 200);
+      touch("touchmove", 100, 300);
+      touch("touchstart", 100, 300, 500);
+      touch("touchmove", 50, 100, 500);
+      touch("touchend", 50);
+      touch("touchend");
+      log.push(wheel(false), wheel(true));
+      return log;
+    });
+    const fingers = ["start 150", "2.0000 at 200", "held", "0.5000 at 75", "held", "end"];
+    assert.deepEqual(log, [...fingers, "start 0", "0.7788 at 0", "end", true, false]);
+  },
+);
+
 /** Runs on the page: takes from it what browsers before 2022 did not know. */
 function forgetContainers(): void {
   Object.assign(CSS, { supports: (_: string, value: string) => !value.includes("cq") });

@@ -108,7 +108,6 @@ function carryOver({ on, toggle }: { on(): boolean; toggle(): Promise<void> }): 
   }
 
   function arm(): void {
-    if (!wanted() || on()) return;
     for (const name of GESTURES) addEventListener(name, restore, true);
   }
 
