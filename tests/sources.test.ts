@@ -8,6 +8,8 @@ const ROOT = join(import.meta.dirname, "..");
 
 describe("sources", { concurrency: true }, () => {
   test("types fit", () => passes("typescript/bin/tsc", "--noEmit"));
+  test("pages use nothing that old web views lack", () =>
+    passes("typescript/bin/tsc", "--noEmit", "-p", "src"));
   test("style is the formatter's", () =>
     passes("@biomejs/biome/bin/biome", "check", "--reporter=summary"));
   test("the site builds", async () => {

@@ -128,6 +128,10 @@ function besideScripts(
           needs.add(script);
           return { path: file, namespace: "global" };
         }
+        if (file === TAVRIN.file) {
+          const text = `${relative(ROOT, importer)} takes Tavrin, but runs without a page. Hand in what it needs.`;
+          return { errors: [{ text }] };
+        }
         if (!takesCore && file !== NAMES && file.startsWith(CORE + sep) && existsSync(file)) {
           const what = relative(ROOT, file);
           const who = relative(ROOT, importer);

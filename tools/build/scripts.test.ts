@@ -1,0 +1,56 @@
+import assert from "node:assert/strict";
+import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join, relative } from "node:path";
+import { after, test } from "node:test";
+import { faultText } from "./fault";
+import { inlineScript } from "./page";
+import { bundleScript, publishedFactories, SOURCE, TAVRIN } from "./scripts";
+
+const folder = mkdtempSync(join(tmpdir(), "scripts-"));
+after(() => rmSync(folder, { recursive: true }));
+const core = relative(folder, join(SOURCE, "core"));
+
+/** Bundles `code` as the page script of a game with an engine and texts. */
+async function page(code: string): Promise<string> {
+  const write = (name: string, text: string) => writeFileSync(join(folder, name), text);
+  write(
+    "engine.ts",
+    "export const SIZE = 3;\nexport function LampEngineFactory() { return SIZE; }",
+  );
+  write("texts.ts", `export const texts = { fa: { a: "</script><!--" }, en: { a: "A", b: [1] } };`);
+  write("page.ts", code);
+  const engine = publishedFactories(join(folder, "engine.ts"));
+  const script = { file: join(folder, "page.ts"), names: [] };
+  const beside = [TAVRIN, engine];
+  return (await bundleScript(script, { minify: true, beside, takesCore: false })).text;
+}
+
+test("a page takes the globals of the scripts beside it, and its texts unchanged", async () => {
+  const code = await page(`
+    import { Tavrin } from "${core}/tavrin";
+    import { LampEngineFactory } from "./engine";
+    import { texts } from "./texts";
+    import type { Lang } from "${core}/locale";
+    const { en, ...others } = texts;
+    Tavrin.say(LampEngineFactory(), texts.fa === texts.fa, Object.keys(texts), en, others);
+  `);
+  const html = inlineScript(code);
+  assert.equal(html.match(/<\/script|<!--/g)?.length, 1, "a text ends its script");
+  const said: unknown[] = [];
+  const Tavrin = { say: (...values: unknown[]) => said.push(...values) };
+  new Function("Tavrin", "LampEngineFactory", html.slice(8, -9))(Tavrin, () => "engine");
+  const en = { a: "A", b: [1] };
+  assert.deepEqual(said, ["engine", true, ["fa", "en"], en, { fa: { a: "</script><!--" } }]);
+});
+
+test("a page that takes anything else from them does not build", async () => {
+  const cases = [
+    [`import { SIZE } from "./engine"; alert(SIZE)`, /"SIZE" is not published by .*engine\.ts/],
+    [`import { dateKey } from "${core}/days"; alert(dateKey())`, /through Tavrin/],
+  ] as const;
+  for (const [code, message] of cases) {
+    const fault = await page(code).then(() => "it built", faultText);
+    assert.match(fault, message);
+  }
+});
