@@ -1,0 +1,45 @@
+import type { ShellGlobals } from "../core/shell";
+import { makeGames } from "./games-service";
+import { makeNearby } from "./nearby";
+import { phoneStorage } from "./phone-storage";
+
+/**
+ * Plays the phone around a page, so that what needs the native app works in a browser too. The
+ * development server puts this script into every page, before all others. It acts only in windows
+ * whose name begins with "phone", which `dev/phones.html` opens: each is a phone of its own.
+ */
+if (window.name.startsWith("phone")) playPhone(window as ShellGlobals);
+
+function playPhone(page: ShellGlobals): void {
+  const games = makeGames();
+  const storage = phoneStorage(window.name);
+  Object.defineProperty(window, "localStorage", { value: storage });
+  Object.defineProperty(navigator, "userAgent", { value: `${navigator.userAgent} TavrinPlus` });
+
+  let immersive = false;
+  page.TavrinShell = { plugins: { TavrinNearby: makeNearby(), TavrinGames: games } };
+  page.TavrinBars = {
+    setDark: (dark) => console.info(`The system bars are ${dark ? "dark" : "light"}.`),
+    setImmersive(on) {
+      immersive = on;
+      console.info(`The system bars are ${on ? "hidden" : "shown"}.`);
+    },
+    isImmersive: () => immersive,
+  };
+  page.TavrinAndroid = {
+    shareImage(png, text) {
+      console.info(`Shared with a picture: ${text}`);
+      return download(png, "shared.png");
+    },
+    canSave: () => true,
+    saveImage: (png) => download(png, "saved.png"),
+  };
+}
+
+function download(png: string, name: string): boolean {
+  const link = document.createElement("a");
+  link.href = `data:image/png;base64,${png}`;
+  link.download = name;
+  link.click();
+  return true;
+}

@@ -1,0 +1,55 @@
+/**
+ * Opens phones of the store edition as windows, and sets the games service that they share. Two of
+ * them find each other in a two-phone game: one hosts it, the other joins.
+ */
+import { Tavrin } from "../core/tavrin";
+import { changeService, readService, type Service } from "./games-service";
+import { phoneStorage } from "./phone-storage";
+
+const { el, ui } = Tavrin;
+
+const PHONES = ["phone 1", "phone 2"];
+const SIZE = { width: 390, height: 844 };
+
+/** Saves that the app must not trust. */
+const SAVES: Record<string, string | null> = {
+  "no save": null,
+  unreadable: "{",
+  "of a newer app": '{"v":2,"keys":{"tavrin.app.coins":"5000"}}',
+  "of an old phone": '{"v":1,"keys":{"tavrin.app.coins":"5000","tavrin.app.welcomeSeen":"true"}}',
+};
+
+function openPhone(name: string, place: number): void {
+  const { width, height } = SIZE;
+  const features = `popup,width=${width},height=${height},left=${place * (width + 20)},top=0`;
+  window.open("../index.html", name, features);
+}
+
+const button = (text: string, onclick: () => void) =>
+  el("button", { class: "tv-btn", type: "button", text, onclick });
+
+const row = (title: string, parts: HTMLElement[]) =>
+  el("section", { class: "tv-card tv-col" }, [el("h2", { text: title }), ...parts]);
+
+/** A choice among the values of one field of the service. */
+function choice<K extends keyof Service>(field: K, values: Record<string, Service[K]>) {
+  const options = Object.keys(values).map((label) => ({ label, value: values[label] }));
+  return ui.segmented(options, readService()[field], (value) => changeService({ [field]: value }));
+}
+
+Tavrin.boot({});
+Tavrin.$("#app")?.append(
+  el("div", { class: "tv-page" }, [
+    ...PHONES.map((name, i) =>
+      row(name, [
+        button("Open", () => openPhone(name, i)),
+        button("Erase its storage", () => phoneStorage(name).clear()),
+      ]),
+    ),
+    row("Games service", [
+      choice("signedIn", { "signed in": true, "signed out": false }),
+      choice("answers", { fast: "fast", slowly: "slowly", "with errors": "with errors" }),
+      choice("save", SAVES),
+    ]),
+  ]),
+);
