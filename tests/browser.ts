@@ -57,7 +57,7 @@ const browser = () => (launched ??= launchBrowser());
 /** The site that the whole test run shares, else one of this file's own. */
 export async function siteUrl(): Promise<string> {
   if (process.env.TAVRIN_TEST_SITE) return process.env.TAVRIN_TEST_SITE;
-  served ??= listen(answer(makeSite({ minify: true })));
+  served ??= listen(answer(makeSite({ minify: true, dev: true })));
   return (await served).url;
 }
 

@@ -3,7 +3,7 @@ import { existsSync, readdirSync } from "node:fs";
 import { join, relative } from "node:path";
 import { parseArgs } from "node:util";
 import { ensureBrowser } from "./browser";
-import { ROOT } from "./build/scripts";
+import { ROOT } from "./build/paths";
 import { makeSite } from "./build/site";
 import { answer, listen } from "./server";
 
@@ -39,7 +39,7 @@ try {
   fail(error instanceof Error ? error.message : String(error));
 }
 
-const site = await listen(answer(makeSite({ minify: true })));
+const site = await listen(answer(makeSite({ minify: true, dev: true })));
 const options = ["--import", "tsx", "--test", "--test-reporter=spec"];
 const tests = spawn(process.execPath, [...options, ...files.map((file) => relative(".", file))], {
   cwd: ROOT,

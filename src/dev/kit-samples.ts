@@ -14,14 +14,16 @@ const iconButton = (look: string, more: Record<string, unknown> = {}): HTMLEleme
 const badge = (look: string, text: string): HTMLElement =>
   Tavrin.el("span", { class: `tv-badge ${look}`, text });
 
-const item = (label: string, hint: string, control: HTMLElement): HTMLElement =>
-  Tavrin.el("div", { class: "tv-item" }, [
+function item(label: string, hint: string, control: HTMLElement): HTMLElement {
+  control.setAttribute("aria-label", label);
+  return Tavrin.el("div", { class: "tv-item" }, [
     Tavrin.el("div", { class: "tv-item__label" }, [
       label,
       hint !== "" && Tavrin.el("div", { class: "tv-item__hint", text: hint }),
     ]),
     control,
   ]);
+}
 
 const levels = () => [
   { value: 1, label: say("آسان", "Easy") },
@@ -111,6 +113,7 @@ export const kitSamples: Sample[] = [
     parts: () => {
       const { el, ui } = Tavrin;
       const nothing = () => {};
+      const yourName = say("نام شما", "Your name");
       return [
         card(
           el("div", { class: "tv-list" }, [
@@ -124,7 +127,7 @@ export const kitSamples: Sample[] = [
         bar(35),
         bar(100),
         ui.arrowPad({ up: "Up", down: "Down", left: "Left", right: "Right" }, nothing),
-        el("input", { class: "tv-field", placeholder: say("نام شما", "Your name") }),
+        el("input", { class: "tv-field", placeholder: yourName, "aria-label": yourName }),
         el("div", { class: "tv-empty" }, [
           el("div", { html: Tavrin.mascot("fox", 92) }),
           el("h3", { text: say("هنوز بازی‌ای نیست", "No games yet") }),
