@@ -1,3 +1,4 @@
+import type { IconName } from "../core/icons";
 import { Tavrin } from "../core/tavrin";
 import { type Calendar, makeCal } from "./calendar";
 import { dailyGames } from "./catalogue";
@@ -43,7 +44,7 @@ export function viewDaily(): HTMLElement {
   ]);
 }
 
-const arrow = (label: string, icon: string, onclick: () => void): HTMLElement =>
+const arrow = (label: string, icon: IconName, onclick: () => void): HTMLElement =>
   Tavrin.el("button", { class: "tv-iconbtn", "aria-label": label, onclick }, [Tavrin.icon(icon)]);
 
 /** The month and its year, the month first. */

@@ -29,8 +29,6 @@ export const enterAt = (card: HTMLElement, i: number): void => {
 export function gameCard(game: GameEntry, i: number): HTMLElement {
   const { el } = Tavrin;
   const name = gname(game);
-  const icon = gameIcon(game, 62);
-  icon.className = "tv-game__icon";
   const props = {
     class: "tv-card tv-game tv-tap tv-enter tv-kbnav",
     tabindex: 0,
@@ -40,7 +38,7 @@ export function gameCard(game: GameEntry, i: number): HTMLElement {
     onclick: () => goGame(game),
   };
   const card = el("div", props, [
-    icon,
+    el("div", { class: "tv-game__icon" }, [gameIcon(game, 62)]),
     el("div", { class: "tv-game__body" }, [
       el("div", { class: "tv-game__name", text: name }),
       listView() && el("div", { class: "tv-game__sum", text: gsum(game) }),
