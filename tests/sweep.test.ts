@@ -14,8 +14,8 @@ interface Entry {
 }
 
 const DAY = "2026-11-20";
-const PHONE: Visitor = { lang: "fa", width: 390, height: 844, touch: true };
-const WIDE: Visitor = { lang: "en", width: 1280, height: 800 };
+const PHONE: Visitor = { seed: 1, lang: "fa", width: 390, height: 844, touch: true };
+const WIDE: Visitor = { seed: 2, lang: "en", width: 1280, height: 800 };
 
 const only = (process.env.TAVRIN_TEST_GAMES ?? "").split(",").filter(Boolean);
 const catalogue = await (await fetch(new URL("games.json", await siteUrl()))).json();
@@ -42,7 +42,7 @@ describe("every game", { concurrency: availableParallelism() }, () => {
 async function sweep(visit: Visit, game: Entry, slot: string, query: string): Promise<boolean> {
   const { page, open } = visit;
   const random = rng(`${game.id}${query}`);
-  await page.addInitScript(fixedChances, random.int(2 ** 31));
+  await page.addInitScript(stayInWindow);
   await page.addInitScript(stopClocks);
 
   await open(game.path + query);
@@ -73,13 +73,8 @@ async function leave({ page, stored }: Visit, key: string): Promise<unknown> {
   return saved;
 }
 
-/** Runs on the page before its scripts: every run draws the same numbers, and stays in its window. */
-function fixedChances(seed: number): void {
-  let state = seed;
-  Math.random = () => {
-    state = (state * 1103515245 + 12345) % 2 ** 31;
-    return state / 2 ** 31;
-  };
+/** Runs on the page before its scripts: the device offers no fullscreen. */
+function stayInWindow(): void {
   Object.defineProperty(Element.prototype, "requestFullscreen", { value: undefined });
 }
 

@@ -4,7 +4,7 @@ import { pathToFileURL } from "node:url";
 import { parseArgs } from "node:util";
 import { ROWS, type Row } from "./bench/rows";
 import { launchBrowser, visit } from "./browser";
-import { ROOT } from "./build/scripts";
+import { ROOT } from "./build/paths";
 import { makeSite } from "./build/site";
 import { answer, listen } from "./server";
 

@@ -79,6 +79,8 @@ export interface Visitor {
   motion?: boolean;
   /** Meets the welcome and the tutorials; without it they have been seen. */
   newcomer?: boolean;
+  /** Lets the page's random numbers follow from it, so that the next visit meets the same game. */
+  seed?: number;
   /** Stored records by their key without the app's prefix, such as `lights.session`. */
   stored?: Record<string, unknown>;
   /** The service worker may take over. */
@@ -119,7 +121,17 @@ export async function visit(
   });
   // the tools' own compiler wraps functions in this helper, also those that a test hands to the page
   await context.addInitScript("window.__name = (named) => named");
+  if (visitor.seed !== undefined) await context.addInitScript(seedChances, visitor.seed);
   return context;
+}
+
+/** Runs on a page before its scripts. */
+function seedChances(seed: number): void {
+  let state = seed;
+  Math.random = () => {
+    state = (state * 1103515245 + 12345) % 2 ** 31;
+    return state / 2 ** 31;
+  };
 }
 
 async function gameIds(url: string): Promise<string[]> {

@@ -1,7 +1,8 @@
 import { resolve } from "node:path";
 import { parseArgs } from "node:util";
+import { newDeployment } from "./build/deployment";
 import { faultText } from "./build/fault";
-import { ROOT } from "./build/scripts";
+import { ROOT } from "./build/paths";
 import { makeSite, writeSite } from "./build/site";
 
 const { values } = parseArgs({
@@ -10,6 +11,7 @@ const { values } = parseArgs({
     game: { type: "string", multiple: true },
     readable: { type: "boolean", default: false },
     dev: { type: "boolean", default: false },
+    publish: { type: "boolean", default: false },
     help: { type: "boolean", default: false },
   },
 });
@@ -19,10 +21,16 @@ if (values.help) {
   --out DIR    where to write it (public)
   --game ID    only this game; repeat it for more
   --readable   not minified, with source maps
-  --dev        with the pages of src/dev`);
+  --dev        with the pages of src/dev
+  --publish    marked with its commit and time, to be put on the web`);
 } else {
   const started = performance.now();
-  const site = makeSite({ games: values.game, minify: !values.readable, dev: values.dev });
+  const site = makeSite({
+    games: values.game,
+    minify: !values.readable,
+    dev: values.dev,
+    deployment: values.publish ? newDeployment() : undefined,
+  });
   try {
     const files = await site.all();
     await writeSite(files, resolve(ROOT, values.out));

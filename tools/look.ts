@@ -4,7 +4,7 @@ import { join, relative, resolve } from "node:path";
 import { parseArgs } from "node:util";
 import type { Browser, Page } from "playwright-core";
 import { launchBrowser, settled, type Visitor, visit, watchFaults } from "./browser";
-import { ROOT, SOURCE } from "./build/scripts";
+import { ROOT, SOURCE } from "./build/paths";
 import { makeSite } from "./build/site";
 import { answer, listen } from "./server";
 
@@ -76,9 +76,9 @@ interface Shot {
 
 const stored = await readState(values.state);
 const shots: Shot[] = positionals.flatMap((page) =>
-  langs.flatMap((lang) =>
+  sizes.flatMap((size) =>
     themes.flatMap((theme) =>
-      sizes.map((size) => {
+      langs.map((lang) => {
         const [width, height] = (SIZES[size] ?? size).split("x").map(Number);
         if (!width || !height) throw new Error(`No such size: ${size}`);
         const name = [page.replace(/[^\w-]+/g, "-"), size, theme, lang].join("-");
@@ -91,6 +91,7 @@ const shots: Shot[] = positionals.flatMap((page) =>
           touch: width < 1000,
           motion: values.motion,
           newcomer: values.newcomer,
+          seed: 1,
           stored,
         };
         return { name, path: pagePath(page), visitor };
@@ -163,17 +164,18 @@ async function contactSheet(
   browser: Browser,
   pictures: { name: string; png: Buffer }[],
 ): Promise<Buffer> {
-  const page = await browser.newPage({ viewport: { width: 1600, height: 100 } });
+  const page = await browser.newPage({ viewport: { width: 1720, height: 100 } });
   const figures = pictures.map(
     ({ name, png }) =>
       `<figure>${name}<img src="data:image/png;base64,${png.toString("base64")}"></figure>`,
   );
   await page.setContent(`<style>
-    body { margin: 8px; display: flex; flex-wrap: wrap; gap: 8px; background: #888; font: 12px sans-serif }
-    figure { margin: 0 }
-    img { display: block; height: 480px; max-width: 780px; object-fit: contain; object-position: 0 0 }
-  </style>${figures.join("")}`);
-  return page.screenshot({ fullPage: true });
+    main { display: inline-flex; flex-wrap: wrap; gap: 8px; padding: 8px; background: #888 }
+    body { margin: 0 }
+    figure { margin: 0; font: 12px sans-serif }
+    img { display: block; max-height: 400px; max-width: 418px }
+  </style><main>${figures.join("")}</main>`);
+  return page.locator("main").screenshot();
 }
 
 async function save(name: string, png: Buffer): Promise<void> {

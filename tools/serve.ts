@@ -4,7 +4,7 @@ import type { ServerResponse } from "node:http";
 import { resolve } from "node:path";
 import { parseArgs } from "node:util";
 import { faultText } from "./build/fault";
-import { ROOT, SOURCE } from "./build/scripts";
+import { ROOT, SOURCE } from "./build/paths";
 import { makeSite, writeSite } from "./build/site";
 import { answer, filePath, listen } from "./server";
 
@@ -37,6 +37,9 @@ const RELOAD = `<script>
   new EventSource("/changes?of=" + encodeURIComponent(location.pathname)).onmessage = () => location.reload();
 </script>`;
 
+/** Plays the phone around a page in the windows that `dev/phones.html` opens. */
+const PHONE = `<head>\n<script src="/dev/phone.js"></script>`;
+
 /** Takes the place of the app's worker, whose cache would hide every change, and removes itself. */
 const NO_WORKER = `
   self.addEventListener("install", () => self.skipWaiting());
@@ -45,7 +48,7 @@ const NO_WORKER = `
 
 const files = answer(site, (path, content) => {
   if (path === "sw.js" && !values.offline) return NO_WORKER;
-  return path.endsWith(".html") ? content + RELOAD : content;
+  return path.endsWith(".html") ? String(content).replace("<head>", PHONE) + RELOAD : content;
 });
 
 const { url } = await listen((request, response) => {

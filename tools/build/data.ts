@@ -1,7 +1,7 @@
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { build, type Plugin } from "esbuild";
-import { ROOT } from "./scripts";
+import { ROOT } from "./paths";
 
 /** Text modules and award modules: their exports are data and nothing else. */
 const DATA_MODULE = /[\\/](texts|awards)\.ts$/;

@@ -3,7 +3,7 @@ import { mkdir, readFile, rename, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import subsetFont from "subset-font";
 import { joinFonts } from "./join-fonts";
-import { ROOT } from "./scripts";
+import { ROOT } from "./paths";
 import type { Build, Files } from "./site";
 
 const PACKAGES = join(ROOT, "node_modules");

@@ -5,6 +5,8 @@ import type { NAMES } from "../../src/core/names";
 import type { GameAbout } from "../../src/games/types";
 import { evaluate } from "./data";
 import { escapeHtml, inlineScript, inlineStyle } from "./page";
+import { SOURCE } from "./paths";
+import { png } from "./pictures";
 import {
   bundleScript,
   bundleStyle,
@@ -12,7 +14,6 @@ import {
   type Published,
   publishedFactories,
   publishedValues,
-  SOURCE,
   TAVRIN,
 } from "./scripts";
 import type { Build, Files } from "./site";
@@ -28,8 +29,12 @@ export async function catalogue({ catalogue }: Build): Promise<Files> {
   return new Map([["games.json", JSON.stringify({ games })]]);
 }
 
+/** The games that a launcher offers under the app's icon. */
+export const launcherGames = ({ catalogue }: Build) => catalogue.slice(0, 10);
+
 /** A game: one page that holds its engine, its page script and its style; an icon; extra scripts. */
-export async function gamePage({ minify, once }: Build, about: GameAbout): Promise<Files> {
+export async function gamePage(build: Build, about: GameAbout): Promise<Files> {
+  const { minify, once } = build;
   const folder = join(SOURCE, "games", about.id);
   const base = `games/${about.id}`;
   const files: Files = new Map();
@@ -60,6 +65,7 @@ export async function gamePage({ minify, once }: Build, about: GameAbout): Promi
   if (page.needs.includes(CUE)) sources.push("../../lib/cue.js");
   for (const extra of about.files ?? []) sources.push(`${extra}.js`);
   files.set(`${base}/icon.svg`, icon);
+  if (launcherGames(build).includes(about)) files.set(`${base}/icon-192.png`, png(icon, 192));
   files.set(
     `${base}/index.html`,
     `<!doctype html>

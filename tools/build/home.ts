@@ -1,7 +1,8 @@
 import { existsSync, readdirSync } from "node:fs";
 import { join } from "node:path";
 import { buildPage } from "./page";
-import { SOURCE } from "./scripts";
+import { SOURCE } from "./paths";
+import { bundleScript } from "./scripts";
 import type { Build, Files } from "./site";
 
 /** The home page, and in a development build the pages for developers and designers. */
@@ -15,6 +16,12 @@ export async function homePage(build: Build): Promise<Files> {
     for (const name of readdirSync(folder).filter((file) => file.endsWith(".html"))) {
       files.set(`dev/${name}`, await buildPage(build, join(folder, name)));
     }
+    const phone = { file: join(folder, "phone.ts"), names: [] };
+    const alone = { minify: false, beside: [], takesCore: false };
+    files.set(
+      "dev/phone.js",
+      (await build.once(phone.file, () => bundleScript(phone, alone))).text,
+    );
   }
   return files;
 }

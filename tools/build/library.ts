@@ -1,6 +1,7 @@
 import { existsSync } from "node:fs";
 import { join } from "node:path";
-import { bundleScript, bundleStyle, CUE, SOURCE, TAVRIN } from "./scripts";
+import { SOURCE } from "./paths";
+import { bundleScript, bundleStyle, CUE, TAVRIN } from "./scripts";
 import type { Build, Files } from "./site";
 
 /** The scripts and the style sheet that pages share. */

@@ -1,19 +1,22 @@
 import { existsSync } from "node:fs";
 import { readFile } from "node:fs/promises";
 import { dirname, join } from "node:path";
-import { bundleScript, bundleStyle, CUE, TAVRIN } from "./scripts";
+import { bundleScript, bundleStyle, CUE, type ScriptOptions, TAVRIN } from "./scripts";
 import type { Build } from "./site";
 
 /**
  * Builds a page from its HTML source. `<script src="name.ts">` and `<link rel="stylesheet"
  * href="name.css">` that name a source beside it are put into the page; everything else stays.
  */
-export async function buildPage({ minify, once }: Build, file: string): Promise<string> {
+export async function buildPage(
+  { minify, once }: Build,
+  file: string,
+  scripts: Omit<ScriptOptions, "minify"> = { beside: [TAVRIN, CUE], takesCore: false },
+): Promise<string> {
   let html = await readFile(file, "utf8");
   for (const [tag, name] of html.matchAll(/<script src="([^"]+\.ts)"><\/script>/g)) {
     const source = { file: join(dirname(file), name ?? ""), names: [] };
-    const options = { minify, beside: [TAVRIN, CUE], takesCore: false };
-    const script = await once(source.file, () => bundleScript(source, options));
+    const script = await once(source.file, () => bundleScript(source, { minify, ...scripts }));
     html = html.replace(tag, () => inlineScript(script.text));
   }
   for (const [tag, name] of html.matchAll(/<link rel="stylesheet" href="([^"]+\.css)" ?\/?>/g)) {

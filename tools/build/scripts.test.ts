@@ -5,7 +5,8 @@ import { join, relative } from "node:path";
 import { after, test } from "node:test";
 import { faultText } from "./fault";
 import { inlineScript } from "./page";
-import { bundleScript, publishedFactories, SOURCE, TAVRIN } from "./scripts";
+import { SOURCE } from "./paths";
+import { bundleScript, publishedFactories, TAVRIN } from "./scripts";
 
 const folder = mkdtempSync(join(tmpdir(), "scripts-"));
 after(() => rmSync(folder, { recursive: true }));

@@ -2,9 +2,8 @@ import { existsSync, readFileSync } from "node:fs";
 import { dirname, join, relative, resolve, sep } from "node:path";
 import { type BuildOptions, build, type Plugin } from "esbuild";
 import { lazyData } from "./data";
+import { ROOT, SOURCE } from "./paths";
 
-export const ROOT = resolve(import.meta.dirname, "../..");
-export const SOURCE = join(ROOT, "src");
 const CORE = join(SOURCE, "core");
 /** A few constants: a page takes them with it. */
 const NAMES = join(CORE, "names.ts");

@@ -1,14 +1,15 @@
 import { statSync } from "node:fs";
 import { mkdir, rename, rm, writeFile } from "node:fs/promises";
-import { dirname, join } from "node:path";
+import { dirname, join, resolve } from "node:path";
 import type { GameAbout } from "../../src/games/types";
 import { evaluate } from "./data";
+import type { Deployment } from "./deployment";
 import { fonts } from "./fonts";
 import { catalogue, gameIcon, gamePage } from "./games";
 import { homePage } from "./home";
 import { library } from "./library";
 import { offline } from "./offline";
-import { ROOT, SOURCE } from "./scripts";
+import { ROOT, SOURCE } from "./paths";
 
 export interface Options {
   /** Ids of the games to build; all without it. */
@@ -17,6 +18,8 @@ export interface Options {
   minify: boolean;
   /** Adds the pages of `src/dev/`, which no player sees. */
   dev?: boolean;
+  /** Marks a web build that is about to be published. */
+  deployment?: Deployment | undefined;
 }
 
 /** The files of the site by their path below `public/`. */
@@ -85,7 +88,7 @@ type Once = <T extends { inputs: string[] }>(key: string, make: () => Promise<T>
 function makeOnce(): Once {
   const made = new Map<string, { started: number; value: Promise<{ inputs: string[] }> }>();
   const changedSince = (time: number, file: string) => {
-    const stats = statSync(join(ROOT, file), { throwIfNoEntry: false });
+    const stats = statSync(resolve(ROOT, file), { throwIfNoEntry: false });
     return !stats || stats.mtimeMs > time - 10; // file times lag behind the clock by a few ms
   };
 

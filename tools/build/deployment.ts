@@ -1,0 +1,18 @@
+import { execFileSync } from "node:child_process";
+import { ROOT } from "./paths";
+
+/** One publication of the web build, as its version stamp tells it. */
+export interface Deployment {
+  APP_BUILD: string; // differs for every one
+  APP_COMMIT: string;
+  APP_DEPLOYED_AT: string;
+}
+
+export function newDeployment(): Deployment {
+  const now = new Date();
+  return {
+    APP_BUILD: now.getTime().toString(36),
+    APP_COMMIT: execFileSync("git", ["rev-parse", "HEAD"], { cwd: ROOT, encoding: "utf8" }).trim(),
+    APP_DEPLOYED_AT: now.toISOString(),
+  };
+}

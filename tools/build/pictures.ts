@@ -1,0 +1,16 @@
+import { Resvg } from "@resvg/resvg-js";
+
+/** A drawing as a PNG picture, `size` pixels wide. */
+export const png = (svg: string, size: number): Uint8Array =>
+  new Resvg(svg, { fitTo: { mode: "width", value: size } }).render().asPng();
+
+/**
+ * The middle of the app icon's drawing, with round corners. The whole drawing is for launchers that
+ * cut icons to a shape of their own.
+ */
+export function roundedIcon(drawing: string): string {
+  const content = drawing.replace(/<\/?svg[^>]*>/g, "");
+  const tile =
+    '<clipPath id="tile"><rect x="36" y="36" width="440" height="440" rx="92"/></clipPath>';
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="36 36 440 440">${tile}<g clip-path="url(#tile)">${content}</g></svg>`;
+}
