@@ -1,19 +1,11 @@
 import { el } from "../dom";
 import type { Haptic } from "../haptics";
 import { type IconName, icon } from "../icons";
-import type { BoardPainter } from "../share-card";
+import type { BoardPainter, CardLine } from "../share-card";
 import type { Play } from "../stats";
 import type { DialogHandle } from "../ui/dialogs";
 import type { ToastOptions } from "../ui/notices";
 import { makeResultSheet, type SheetNeeds } from "./result-sheet";
-
-/** A line of the result, such as "Moves 12". Both texts are ready to be shown. */
-export interface ResultLine {
-  label: string;
-  value: string;
-  /** The share card draws the value in gold. */
-  gold?: boolean;
-}
 
 /** What a page tells of a game that is over. */
 export interface GameResult {
@@ -32,7 +24,8 @@ export interface GameResult {
   note?: string | null;
   /** 0 to 3; none are shown when not given. */
   stars?: number | null;
-  lines?: ResultLine[];
+  /** "Moves 12": both texts as they are shown. A gold one is gold on the share card. */
+  lines?: CardLine[];
   /** Goes out with the share card. Without it the result can't be shared. */
   shareText?: string;
   /** Draws the finished board on the share card, in a box of w by h. */
