@@ -89,6 +89,7 @@ function makeTavrin() {
     keyIs,
     undoKey,
     ...readVersion(page),
+    native: shell.native,
   };
   const core = base as typeof base & Services & PageHooks;
 
@@ -128,7 +129,9 @@ function makeTavrin() {
     ...makeSharing(core, shell),
   };
   Object.assign(core, services);
-  if (core.cloud) keepInCloud(core.cloud, () => core.league.state().points);
+  if (core.cloud && typeof document !== "undefined") {
+    keepInCloud(core.cloud, () => core.league.state().points);
+  }
   return core;
 }
 
