@@ -2,8 +2,8 @@ import { alpha, COLOR_THEMES, inkOn, SOFT, textOnDark } from "./colors";
 import type { Shell } from "./shell";
 import type { AppStore } from "./state";
 
-const DARK_PAGE = "#15120E";
-const LIGHT_PAGE = "#FBF6EF";
+export const DARK_PAGE = "#15120E";
+export const LIGHT_PAGE = "#FBF6EF";
 
 /** Sets an attribute of the root element, or removes it when there is no value. */
 function rootAttribute(name: string, value: string | false): void {

@@ -1,0 +1,95 @@
+import assert from "node:assert/strict";
+import { after, type TestContext, test } from "node:test";
+import type { Page } from "playwright-core";
+import { launchBrowser, visit } from "../tools/browser";
+import { type Files, makeSite } from "../tools/build/site";
+import { answer, listen } from "../tools/server";
+
+const GAME = "games/lights/index.html";
+
+const site = await makeSite({ minify: true, games: ["lights"] }).all();
+const browser = await launchBrowser();
+after(() => browser.close());
+
+/** A host of its own, which can publish anew, and a page that keeps its files. */
+async function host(t: TestContext) {
+  const state = { files: site, down: false };
+  const files = answer({ read: async (path) => state.files.get(path) });
+  const server = await listen((request, response) => {
+    const { pathname, search } = new URL(request.url ?? "/", "http://localhost");
+    if (state.down) return response.destroy();
+    // as hosts of static files do
+    if (!pathname.endsWith("/index.html")) return files(request, response);
+    response.writeHead(302, { location: pathname.replace("index.html", "") + search }).end();
+  });
+  const context = await visit(browser, server.url, { worker: true });
+  const page = await context.newPage();
+  page.setDefaultTimeout(10_000);
+  t.after(async () => {
+    await context.close();
+    server.close();
+  });
+  return { url: server.url, state, page };
+}
+
+/** The site as a later version, marked in its home page. */
+function later(version: string): Files {
+  const home = String(site.get("index.html")).replace("<body", `<body data-version="${version}"`);
+  const stamp = `${site.get("version.js")}APP_VERSION = "${version}";`;
+  return new Map([...site, ["index.html", home], ["version.js", stamp]]);
+}
+
+const installed = (page: Page) =>
+  page.waitForFunction(() => navigator.serviceWorker.controller?.state === "activated");
+const caches = (page: Page) => page.evaluate(async () => (await window.caches.keys()).sort());
+
+test("a new version waits for the player's tap, then takes over and leaves nothing old", async (t) => {
+  const { state, page } = await host(t);
+  await page.goto("");
+  await installed(page);
+  await page.evaluate(() => window.caches.open("another-app"));
+  assert.deepEqual(await caches(page), ["another-app", "tavrin-v0.34.0"]);
+
+  const whole = later("0.35.0");
+  state.files = new Map(whole);
+  state.files.delete("games/lights/icon.svg");
+  const failed = await page.evaluate(async () => {
+    const registration = await navigator.serviceWorker.ready;
+    const found = new Promise((done) => registration.addEventListener("updatefound", done));
+    await registration.update();
+    await found;
+    const worker = registration.installing as ServiceWorker;
+    await new Promise((done) => worker.addEventListener("statechange", done));
+    return worker.state;
+  });
+  assert.equal(failed, "redundant", "a missing file fails the install");
+
+  state.files = whole;
+  await page.reload();
+  const bar = page.locator(".tv-update");
+  await bar.waitFor();
+  assert.equal(await page.locator("body[data-version]").count(), 0);
+  await bar.locator(".tv-btn--primary").click();
+  await page.locator("body[data-version='0.35.0']").waitFor();
+  assert.deepEqual(await caches(page), ["another-app", "tavrin-v0.35.0"]);
+  assert.equal(await bar.count(), 0);
+});
+
+test("everything opens without a connection", async (t) => {
+  const { url, state, page } = await host(t);
+  await page.goto("");
+  await installed(page);
+  state.down = true;
+  const cases = [
+    { address: "", shows: ".tv-nav" },
+    { address: GAME, shows: ".tv-gamebar" },
+    { address: `${GAME}?daily=2026-11-01`, shows: ".tv-gamebar" },
+    { address: "privacy.html", shows: "#barTitle" },
+    { address: "games/nothing/here.html", shows: ".tv-nav", becomes: "" },
+  ];
+  for (const { address, shows, becomes = address } of cases) {
+    await page.goto(address);
+    await page.locator(shows).first().waitFor();
+    assert.equal(page.url(), url + becomes);
+  }
+});
