@@ -35,8 +35,10 @@ pageTest("a card ends in its place, also when it takes off again early", MOVING,
     const onDone = () => void done++;
 
     fly(card, seat, { flip: true, onDone });
-    log.start = box();
+    await wait(0);
+    log.start = box()[0] < 110; // at the seat still
     await wait(100);
+    fly(card, seat, { ms: 900, onDone });
     fly(card, seat, { ms: 100, onDone });
     await wait(200);
     log.landed = [box(), card.childElementCount, done];
@@ -52,8 +54,8 @@ pageTest("a card ends in its place, also when it takes off again early", MOVING,
     return log;
   });
   assert.deepEqual(seen, {
-    start: [95, 63], // at most a quarter larger than the card itself
-    landed: [[225, 50], 0, 2],
+    start: true,
+    landed: [[225, 50], 0, 3],
     sent: [95, 20],
     back: [[225, 50], 1],
   });

@@ -46,10 +46,30 @@ export function makeFlights(core: FlightNeeds) {
   /** Ends a node's flight, which would falsify its measure and hold it where it was sent. */
   function land(node: Element): void {
     const flight = flights.get(node);
-    // a finished one has told so: cancelling it would tell its end a second time
-    if (flight?.playState === "finished" && flight.effect)
+    if (flight?.playState === "finished" && flight.effect) {
+      // it has told its end: cancelling it would tell it a second time
       flight.effect.updateTiming({ fill: "none" });
-    else flight?.cancel();
+    } else {
+      flight?.cancel();
+    }
+  }
+
+  /**
+   * Starts a flight when the calling script has run: a deal measures all its cards before the first
+   * one moves. A measure after each start would lay out the whole page every time.
+   */
+  function start(node: HTMLElement, frames: Keyframe[], timing: KeyframeEffectOptions): Animation {
+    const canWait = typeof KeyframeEffect === "function"; // web views of 2019 know no such thing
+    const flight = canWait
+      ? new Animation(new KeyframeEffect(node, frames, timing))
+      : node.animate(frames, timing);
+    flights.set(node, flight);
+    if (!canWait) return flight;
+    void Promise.resolve().then(() => {
+      flight.play();
+      if (flights.get(node) !== flight) flight.cancel(); // the script sent it elsewhere since
+    });
+    return flight;
   }
 
   /** Lets a node, which stands in its place already, seem to come from another one. */
@@ -59,31 +79,30 @@ export function makeFlights(core: FlightNeeds) {
     options: FlyOptions = {},
   ): Animation | null {
     if (!node?.animate || !from || core.ui.reduceMotion()) return null;
-    const start = boxOf(from);
+    const source = boxOf(from);
     land(node);
-    const end = boxOf(node);
-    if (!end.width || !end.height) return null;
+    const place = boxOf(node);
+    if (!place.width || !place.height) return null;
 
     const { flip, easing = "cubic-bezier(.2,.7,.3,1)", onDone } = options;
     const duration = paced(options.ms || 300);
     const delay = paced(options.delay ?? 0);
     const own = ownTransform(node);
-    const scale = start.width ? clamp(start.width / end.width, 0.25, 1.25) : 1;
+    const scale = source.width ? clamp(source.width / place.width, 0.25, 1.25) : 1;
     const frames: Keyframe[] = [
-      { transform: `${move(end, start)} ${own} scale(${scale.toFixed(3)})` },
+      { transform: `${move(place, source)} ${own} scale(${scale.toFixed(3)})` },
       { transform: own || "none" },
     ];
     // the turn itself runs evenly, so that the card is seen on its way; only the opening is eased
     if (flip) frames.splice(1, 0, { offset: TURN, transform: `${own} scale(.02, 1.06)`, easing });
-    const cover = flip ? node.appendChild(coverFor(duration, delay)) : null;
-
-    const flight = node.animate(frames, {
+    const flight = start(node, frames, {
       duration,
       delay,
       easing: flip ? "linear" : easing,
       fill: "backwards",
     });
-    flights.set(node, flight);
+    const cover = flip ? coverFor(duration, delay) : null;
+    if (cover) void Promise.resolve().then(() => node.append(cover));
     const done = () => {
       cover?.remove();
       onDone?.();
@@ -102,12 +121,13 @@ export function makeFlights(core: FlightNeeds) {
     if (!node?.animate || !to || core.ui.reduceMotion()) return null;
     const now = ownTransform(node); // somewhere on its way when it is still flying
     land(node);
-    const start = boxOf(node);
-    if (!start.width) return null;
+    const place = boxOf(node);
+    if (!place.width) return null;
 
     const own = ownTransform(node);
-    const arrived = `${move(start, boxOf(to))} ${own} scale(${options.scale || 0.4})`;
-    const flight = node.animate(
+    const arrived = `${move(place, boxOf(to))} ${own} scale(${options.scale || 0.4})`;
+    return start(
+      node,
       [
         { transform: now || "none", opacity: 1 },
         { transform: arrived, opacity: options.fade === false ? 1 : 0.2 },
@@ -119,8 +139,6 @@ export function makeFlights(core: FlightNeeds) {
         fill: "both",
       },
     );
-    flights.set(node, flight);
-    return flight;
   }
 
   return { fly, sendTo };
