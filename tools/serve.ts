@@ -34,7 +34,7 @@ const open = new Map<ServerResponse, { path: string; made: string }>();
 
 /** Tells a page to load itself again when what it shows has changed. */
 const RELOAD = `<script>
-  new EventSource("/changes?of=" + encodeURIComponent(location.pathname)).onmessage = () => location.reload();
+  new EventSource("/changes?of=" + location.pathname).onmessage = () => location.reload();
 </script>`;
 
 /** Plays the phone around a page in the windows that `dev/phones.html` opens. */
@@ -52,11 +52,11 @@ const files = answer(site, (path, content) => {
 });
 
 const { url } = await listen((request, response) => {
-  const address = new URL(request.url ?? "/", "http://localhost");
-  if (address.pathname !== "/changes") return files(request, response);
+  const [asked, page] = request.url?.split("?of=") ?? [];
+  if (asked !== "/changes" || !page) return files(request, response);
   response.writeHead(200, { "content-type": "text/event-stream", "cache-control": "no-store" });
   response.write(":\n\n");
-  const path = filePath(address.searchParams.get("of") ?? "/") ?? "index.html";
+  const path = filePath(page) ?? "index.html";
   fingerprint(path).then((made) => open.set(response, { path, made }));
   response.on("close", () => open.delete(response));
 }, Number(values.port));

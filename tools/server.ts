@@ -2,6 +2,7 @@ import { createServer, type RequestListener } from "node:http";
 import type { AddressInfo } from "node:net";
 import { extname } from "node:path";
 import { faultText } from "./build/fault";
+import { escapeHtml } from "./build/page";
 import type { Site } from "./build/site";
 
 const TYPES: Record<string, string> = {
@@ -35,7 +36,9 @@ export function answer(
     } catch (error) {
       const text = faultText(error);
       console.error(text);
-      response.writeHead(500, { "content-type": TYPES[".txt"] }).end(`${text}\n`);
+      const isPage = path?.endsWith(".html") ?? false;
+      response.writeHead(500, { "content-type": TYPES[isPage ? ".html" : ".txt"] });
+      response.end(path && isPage ? change(path, `<pre>${escapeHtml(text)}</pre>`) : text);
     }
   };
 }

@@ -1,6 +1,6 @@
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
-import { build, type Plugin } from "esbuild";
+import { type BuildFailure, build, type Plugin } from "esbuild";
 import { ROOT } from "./paths";
 
 /** Text modules and award modules: their exports are data and nothing else. */
@@ -46,7 +46,11 @@ export function lazyData(inputs: Set<string>): Plugin {
     setup(scripts) {
       scripts.onLoad({ filter: DATA_MODULE }, async ({ path }) => {
         if (!/\bexport\s+const\b/.test(await readFile(path, "utf8"))) return null; // only types
-        const data = await evaluate(path);
+        const data = await evaluate(path).catch((fault: Partial<BuildFailure>) => fault);
+        if (!("exports" in data)) {
+          if (data.errors) return { errors: data.errors };
+          throw data;
+        }
         for (const input of data.inputs) inputs.add(input);
         const lines = Object.entries(data.exports).map(
           ([name, value]) => `export const ${name} = ${expression(value, `${path}: ${name}`)};`,
