@@ -22,7 +22,7 @@ export function makeFullscreen(core: FullscreenNeeds, shell: Shell) {
     if (shell.native) return native() !== null;
     try {
       const { documentElement: root, fullscreenEnabled, fullscreenElement } = document;
-      if (!fullscreenEnabled || !("requestFullscreen" in root)) return false;
+      if (!fullscreenEnabled || !root.requestFullscreen) return false;
       // an app that was installed to open in fullscreen has nothing to switch
       return Boolean(fullscreenElement) || !matchMedia("(display-mode: fullscreen)").matches;
     } catch {
