@@ -170,6 +170,9 @@ export const kitSamples: Sample[] = [
             });
             ui.toast({ icon: "check", title: say("کپی شد", "Copied to clipboard") });
           }),
+          open("update", () => {
+            ui.updateBar();
+          }),
         ),
       ];
     },
