@@ -7,6 +7,7 @@ import { artSamples } from "./art-samples";
 import { gameSamples } from "./game-samples";
 import { homeSamples } from "./home-samples";
 import { kitSamples } from "./kit-samples";
+import { profileSamples } from "./profile-samples";
 import type { Sample } from "./sample";
 
 const PALETTES = ["default", "paper", "slate", "forest", "rose", "contrast"];
@@ -49,7 +50,7 @@ function draw(): void {
   const app = Tavrin.$("#app");
   if (!app) return;
   const { el } = Tavrin;
-  const samples = [...kitSamples, ...artSamples, ...gameSamples, ...homeSamples];
+  const samples = [...kitSamples, ...artSamples, ...gameSamples, ...homeSamples, ...profileSamples];
   app.textContent = "";
   app.append(el("div", { class: "tv-page" }, [switches(), ...samples.map(section)]));
 }
