@@ -4,7 +4,7 @@ import { CATS, catKey, PEOPLE, peopleFit } from "./filters";
 import { render } from "./frame";
 import { enterAt, gameCard, listView } from "./game-card";
 import { SORTS, type Sort, sortGames } from "./order";
-import { sectionHead } from "./pieces";
+import { sectionHead, sortChooser, viewToggle } from "./pieces";
 import { fold, gameMatches } from "./search";
 import { offered, saveSettings } from "./settings";
 
@@ -47,9 +47,14 @@ export function gamesSection(): HTMLElement {
   const box = el("div", { class: "tv-cats__games" });
   const draw = gamesBox(box, choice);
 
-  const sort = sortChooser(choice.sort, (value) => {
+  const sort = sortChooser(SORTS, SORT_KEYS, choice.sort, (value) => {
     choice.sort = value;
+    saveSettings({ gameSort: value });
     draw();
+  });
+  const view = viewToggle(listView, () => {
+    saveSettings({ gameView: listView() ? "grid" : "list" });
+    render();
   });
   const cats = chips(["all", ...CATS], catKey, choice.cat, (value) => {
     choice.cat = value;
@@ -77,7 +82,7 @@ export function gamesSection(): HTMLElement {
   });
 
   draw();
-  const tools = el("div", { class: "tv-section__tools" }, [sort, viewToggle()]);
+  const tools = el("div", { class: "tv-section__tools" }, [sort, view]);
   const head = sectionHead(t("allGames"), tools);
   return el("section", { class: "tv-section" }, [head, search, cats, people, box]);
 }
@@ -157,35 +162,6 @@ function setChildren(parent: HTMLElement, wanted: HTMLElement[]): void {
     const there = parent.children[i] ?? null;
     if (there !== child) parent.insertBefore(child, there);
   });
-}
-
-function sortChooser(current: Sort, onChange: (sort: Sort) => void): HTMLElement {
-  const { el, t } = Tavrin;
-  const label = t("sortLabel");
-  const options = SORTS.map((sort) =>
-    el("option", { value: sort, selected: sort === current, text: t(SORT_KEYS[sort]) }),
-  );
-  const select = el("select", { class: "tv-sort", "aria-label": label, title: label }, options);
-  select.addEventListener("change", () => {
-    const sort = offered(SORTS, select.value);
-    saveSettings({ gameSort: sort });
-    Tavrin.feedback("select");
-    onChange(sort);
-  });
-  return select;
-}
-
-/** Names and shows the view that a tap switches to. */
-function viewToggle(): HTMLElement {
-  const isList = listView();
-  const label = Tavrin.t(isList ? "viewGrid" : "viewList");
-  const flip = () => {
-    saveSettings({ gameView: isList ? "grid" : "list" });
-    Tavrin.feedback("select");
-    render();
-  };
-  const props = { class: "tv-iconbtn", "aria-label": label, title: label, onclick: flip };
-  return Tavrin.el("button", props, [Tavrin.icon(isList ? "grid" : "list")]);
 }
 
 function chips(

@@ -1,7 +1,9 @@
 /** Elements that several tabs of the home page show. */
+import type { IconName } from "../core/icons";
 import type { Lang } from "../core/locale";
 import { Tavrin } from "../core/tavrin";
 import type { GameEntry } from "./catalogue";
+import { offered } from "./settings";
 
 /** A tab's page: its head, then its parts from top to bottom. */
 export const tabPage = (head: HTMLElement, parts: (HTMLElement | null)[]): HTMLElement =>
@@ -31,10 +33,64 @@ export const coinPill = (): HTMLElement =>
 export const sectionHead = (title: string, tools?: HTMLElement): HTMLElement =>
   Tavrin.el("div", { class: "tv-section__head" }, [Tavrin.el("h2", { text: title }), tools]);
 
+/** A row of a list: what it is about, and at its end the control or the value. */
+export const itemRow = (label: string, end: HTMLElement, icon?: IconName): HTMLElement =>
+  Tavrin.el("div", { class: "tv-item" }, [
+    icon && Tavrin.icon(icon, 22),
+    Tavrin.el("div", { class: "tv-item__label", text: label }),
+    end,
+  ]);
+
+/** A number over what it counts. */
+export const statBox = (value: string, label: string): HTMLElement =>
+  Tavrin.el("div", { class: "tv-stat" }, [
+    Tavrin.el("b", { text: value }),
+    Tavrin.el("span", { text: label }),
+  ]);
+
+/** Chooses the order of a list; `names` holds the text key of each. */
+export function sortChooser<Sort extends string>(
+  sorts: readonly Sort[],
+  names: Record<Sort, string>,
+  current: Sort,
+  onChange: (sort: Sort) => void,
+): HTMLElement {
+  const { el, t } = Tavrin;
+  const label = t("sortLabel");
+  const options = sorts.map((sort) =>
+    el("option", { value: sort, selected: sort === current, text: t(names[sort]) }),
+  );
+  const select = el("select", { class: "tv-sort", "aria-label": label, title: label }, options);
+  select.addEventListener("change", () => {
+    Tavrin.feedback("select");
+    onChange(offered(sorts, select.value));
+  });
+  return select;
+}
+
+/** Changes between columns and a list; it names and shows the view that a tap leads to. */
+export function viewToggle(isList: () => boolean, flip: () => void): HTMLElement {
+  const button = Tavrin.el("button", { class: "tv-iconbtn" });
+  const show = () => {
+    const label = Tavrin.t(isList() ? "viewGrid" : "viewList");
+    button.title = label;
+    button.setAttribute("aria-label", label);
+    button.textContent = "";
+    button.appendChild(Tavrin.icon(isList() ? "grid" : "list"));
+  };
+  button.addEventListener("click", () => {
+    Tavrin.feedback("select");
+    flip();
+    show();
+  });
+  show();
+  return button;
+}
+
 /** The nine languages, each by its own name. */
 export function langPicker(current: Lang, onChange: (lang: Lang) => void): HTMLElement {
   const languages = Tavrin.locales().map(({ code, label }) => ({ value: code, label }));
-  const picker = Tavrin.ui.segmented(languages, current, onChange);
+  const picker = Tavrin.ui.segmented(languages, current, onChange, Tavrin.t("language"));
   picker.classList.add("tv-seg--wrap", "tv-langs");
   return picker;
 }
@@ -47,7 +103,7 @@ export const gameColors = (game: GameEntry): Record<string, string> => ({
 });
 
 /** A game's icon; its name always stands beside it. */
-export const gameIcon = (game: GameEntry, size: number): HTMLImageElement =>
+export const gameIcon = (game: { icon: string }, size: number): HTMLImageElement =>
   Tavrin.el("img", {
     src: game.icon,
     width: size,
