@@ -48,13 +48,20 @@ const log = (page: Page) => page.evaluate(() => probe.log.splice(0));
 
 pageTest("a finished game counts once, whatever happens before its sheet", PHONE, async (visit) => {
   const { page } = visit;
-  const win = () => void ctx.finishAfter(400, { won: true, coins: 7, title: "Won" });
+  /** The last animation runs until the test calls `land`. */
+  const win = () => {
+    const landed = new Promise((land) => Object.assign(window, { land }));
+    ctx.finishAfter(landed, { won: true, coins: 7, title: "Won" });
+  };
+  const land = () => page.evaluate("land()");
 
   await openGame(visit);
   await page.evaluate(win);
   assert.deepEqual(await plays(visit), { plays: 1, coins: 7 }, "at once");
+  assert.equal(await sheet(page).count(), 0);
+  await land();
   await sheet(page).getByText("Won").waitFor();
-  await page.evaluate(() => void ctx.finishAfter(Promise.reject(), { won: false }));
+  await page.evaluate(() => void ctx.finishAfter(20, { won: false }));
   await page.waitForFunction(() => document.querySelectorAll(".tv-scrim").length === 2);
 
   await page.reload();
@@ -70,29 +77,22 @@ pageTest("a finished game counts once, whatever happens before its sheet", PHONE
     ctx.save();
   });
   await page.locator(".tv-toast", { hasText: "Won" }).waitFor();
-  await page.waitForTimeout(500);
+  await land();
   assert.equal(await sheet(page).count(), 0, "no old result over a new game");
   assert.deepEqual(await plays(visit), { plays: 4, coins: 21 });
 
   await page.evaluate(win);
-  await page.evaluate(() => ctx.save());
-  await sheet(page).getByText("Won").waitFor(); // the game goes on after its goal
-});
-
-pageTest("a sheet waits until the page is seen", PHONE, async (visit) => {
-  const { page } = visit;
-  await openGame(visit);
+  await page.evaluate(() => ctx.save()); // this game goes on after its goal
   const show = (hidden: boolean) => {
     Object.defineProperty(document, "hidden", { value: hidden, configurable: true });
     document.dispatchEvent(new Event("visibilitychange"));
   };
-  await page.evaluate(() => void ctx.finishAfter(50, { won: true }));
   await page.evaluate(show, true);
-  await page.waitForTimeout(200);
-  assert.equal(await sheet(page).count(), 0);
+  await land();
+  assert.equal(await sheet(page).count(), 0, "nobody sees the page");
   await page.evaluate(show, false);
-  await sheet(page).waitFor();
-  assert.equal((await plays(visit)).plays, 1);
+  await sheet(page).getByText("Won").waitFor();
+  assert.deepEqual(await plays(visit), { plays: 5, coins: 28 });
 });
 
 pageTest("the result stays at hand until the next game", { lang: "en" }, async (visit) => {
@@ -236,6 +236,8 @@ pageTest("dialogs answer once and keep keys and focus to themselves", {}, async 
 pageTest("equal notices stay one, and one that is held stays", {}, async (visit) => {
   const { page } = visit;
   await openGame(visit);
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
   const notices = page.locator(".tv-toast:not(.tv-toast--out)");
   const tell = (sub: string) =>
     page.evaluate(
@@ -244,11 +246,14 @@ pageTest("equal notices stay one, and one that is held stays", {}, async (visit)
     );
   for (const sub of ["1", "1", "2", "1"]) await tell(sub);
   assert.deepEqual(await notices.locator(".tv-toast__s").allInnerTexts(), ["1", "2"]);
-  await notices.first().hover();
-  await page.waitForTimeout(500);
+  const { x, y } = (await notices.first().boundingBox()) ?? assert.fail();
+  await page.mouse.move(x + 9, y + 9);
+  await page.clock.runFor(900);
   assert.equal(await notices.count(), 1);
   await page.mouse.move(5, 700);
-  await page.waitForTimeout(500);
+  await page.clock.runFor(299);
+  assert.equal(await notices.count(), 1, "its whole time again");
+  await page.clock.runFor(1);
   assert.equal(await notices.count(), 0);
 });
 
