@@ -3,7 +3,7 @@ import { Tavrin } from "../core/tavrin";
 import { type Calendar, makeCal } from "./calendar";
 import { dailyGames } from "./catalogue";
 import { dayModal } from "./day-sheet";
-import { tabHead, tabPage } from "./pieces";
+import { statBox, tabHead, tabPage } from "./pieces";
 
 const WEEKDAYS = ["sat", "sun", "mon", "tue", "wed", "thu", "fri"];
 
@@ -75,6 +75,9 @@ function fillMonth(grid: HTMLElement, cal: Calendar, first: Date, today: Date): 
   }
 }
 
+/** How many played games the finer dots have room for; fifteen is the ordinary measure. */
+const FINER = [28, 60, 84];
+
 /** The dots of a day on which nothing was played, copied for every day of the month. */
 function dotsBox(count: number): HTMLElement {
   const box = Tavrin.el("div", { class: "tv-day__dots" });
@@ -93,9 +96,14 @@ function dayCell(
   const key = Tavrin.dateKey(date);
   const results = Tavrin.stats.dailyOf(key);
   const dots = emptyDots.cloneNode(true) as HTMLElement;
+  let played = 0;
   ids.forEach((id, i) => {
-    if (id in results) dots.children[i]?.classList.add("tv-day__dot--on");
+    if (!(id in results)) return;
+    dots.children[i]?.classList.add("tv-day__dot--on");
+    played++;
   });
+  if (played > 15)
+    dots.classList.add(`tv-day__dots--${FINER.find((room) => played <= room) ?? 84}`);
   const future = date > today;
   const done = ids.length > 0 && Object.keys(results).length >= ids.length;
   const classes = [
@@ -124,11 +132,6 @@ function figures(): HTMLElement {
   return el(
     "div",
     { class: "tv-stats" },
-    rows.map(([value, key]) =>
-      el("div", { class: "tv-stat" }, [
-        el("b", { text: num(value) }),
-        el("span", { text: t(key) }),
-      ]),
-    ),
+    rows.map(([value, key]) => statBox(num(value), t(key))),
   );
 }

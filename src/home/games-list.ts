@@ -45,7 +45,8 @@ export function gamesSection(): HTMLElement {
     query: "",
   };
   const box = el("div", { class: "tv-cats__games" });
-  const draw = gamesBox(box, choice);
+  const fill = gamesBox(box, choice);
+  const draw = () => keepScroll(box, fill);
 
   const sort = sortChooser(SORTS, SORT_KEYS, choice.sort, (value) => {
     choice.sort = value;
@@ -81,7 +82,7 @@ export function gamesSection(): HTMLElement {
     draw();
   });
 
-  draw();
+  fill();
   const tools = el("div", { class: "tv-section__tools" }, [sort, view]);
   const head = sectionHead(t("allGames"), tools);
   return el("section", { class: "tv-section" }, [head, search, cats, people, box]);
@@ -151,6 +152,17 @@ function gamesBox(box: HTMLElement, choice: Choice): () => void {
   };
 }
 
+/** Few results make a short page, which would slide under the player's finger: the box stays tall. */
+function keepScroll(box: HTMLElement, change: () => void): void {
+  const { scrollX, scrollY } = window;
+  box.style.minHeight = "";
+  change();
+  const missing = scrollY - window.scrollY;
+  if (missing <= 0) return;
+  box.style.minHeight = `${box.offsetHeight + missing}px`;
+  window.scrollTo(scrollX, scrollY);
+}
+
 export const gamesGrid = (): HTMLElement =>
   Tavrin.el("div", { class: listView() ? "tv-games" : "tv-games tv-games--grid" });
 
@@ -212,5 +224,11 @@ function searchField(onInput: (query: string) => void): HTMLElement {
     event.preventDefault();
     empty();
   });
-  return el("div", { class: "tv-search" }, [icon("search", 20), input, clear]);
+  const field = el("div", { class: "tv-search" }, [icon("search", 20), input, clear]);
+  input.addEventListener("focus", () => {
+    // a phone's keyboard takes half the screen: at the top, the field leaves room for what it finds
+    if (!matchMedia("(pointer: coarse)").matches) return;
+    requestAnimationFrame(() => field.scrollIntoView());
+  });
+  return field;
 }
