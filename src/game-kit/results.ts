@@ -21,6 +21,12 @@ const atLeastOne = ({ coins, points }: Pay): Pay => ({
 export const starPay = (full: Pay, stars: number): Pay =>
   atLeastOne(scale(full, stars === 3 ? 1 : stars === 2 ? 0.7 : 0.4));
 
+/** The pay of a match against a bot: `base` coins for a win, `lossShare` of them otherwise. */
+export const botPay = (base: number, won: boolean, lossShare: number): Pay => ({
+  coins: Math.max(2, Math.round(won ? base : lossShare * base)),
+  points: Math.max(3, Math.round((won ? 4 : 1.2) * base)),
+});
+
 /** A daily that was already played pays a fifth. */
 export const repeatPay = (pay: Pay): Pay => scale(pay, 0.2);
 
