@@ -30,6 +30,7 @@ export function dailyCard(): HTMLElement | null {
     "aria-label": `${t("todayChallenge")} — ${gname(game)}`,
     style: {
       color: "#fff",
+      "text-shadow": "0 1px 2px rgba(0,0,0,.28)", // some games have a light colour
       background: `linear-gradient(135deg, ${alpha(color, 1)} 0%, ${lighten(color, 0.38)} 100%) ${color}`,
     },
     onclick: () => goGame(game, today),

@@ -28,7 +28,6 @@ function dayName(key: string): string {
 function row(game: GameEntry, day: string, result: DailyRecord | undefined): HTMLElement {
   const { el, t } = Tavrin;
   const icon = gameIcon(game, 34);
-  icon.loading = "lazy";
   icon.style.borderRadius = "10px";
   const hint = result ? result.label || t("dailyDone") : t("dailyOpen");
   const play = () =>

@@ -41,11 +41,21 @@ export const itemRow = (label: string, end: HTMLElement, icon?: IconName): HTMLE
     end,
   ]);
 
+/** A link out of the app; the page that it opens cannot reach back. */
+export const outLink = (href: string, content: Node | string, look = ""): HTMLElement =>
+  Tavrin.el("a", { class: look, href, target: "_blank", rel: "noopener" }, content);
+
 /** A number over what it counts. */
 export const statBox = (value: string, label: string): HTMLElement =>
   Tavrin.el("div", { class: "tv-stat" }, [
     Tavrin.el("b", { text: value }),
     Tavrin.el("span", { text: label }),
+  ]);
+
+/** A line filled to a share of 0 to 100; the number always stands beside it. */
+export const progressBar = (percent: number): HTMLElement =>
+  Tavrin.el("div", { class: "tv-bar" }, [
+    Tavrin.el("div", { class: "tv-bar__fill", style: { width: `${percent}%` } }),
   ]);
 
 /** Chooses the order of a list; `names` holds the text key of each. */
@@ -105,6 +115,7 @@ export const gameColors = (game: GameEntry): Record<string, string> => ({
 /** A game's icon; its name always stands beside it. */
 export const gameIcon = (game: { icon: string }, size: number): HTMLImageElement =>
   Tavrin.el("img", {
+    loading: "lazy", // before the source, or it comes too late
     src: game.icon,
     width: size,
     height: size,
