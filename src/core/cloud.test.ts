@@ -99,6 +99,45 @@ test("what the cloud holds decides whether it is taken, kept apart or replaced",
   }
 });
 
+test("erased progress comes back only to a player who signs in for it", async () => {
+  const cases = [
+    // signed in when erasing, at the next start, signs in then, outcome of that start, restored
+    [true, true, false, "kept", false],
+    [false, false, true, "kept", true],
+    [false, true, false, "kept", false], // the service was only out of reach
+  ] as const;
+  for (const [before, after, signsIn, outcome, restored] of cases) {
+    newDevice();
+    const service = makeService(OLD_SAVE);
+    await openPage(service).cloud.ready; // restored
+    await openPage(service).cloud.ready;
+    service.signedIn = before;
+    const last = openPage(service);
+    await last.cloud.ready;
+    last.cloud.wipe();
+    last.raw.seal();
+    assert.equal(await last.cloud.push(), false);
+
+    service.signedIn = after;
+    const next = openPage(service);
+    assert.equal(await next.cloud.ready, outcome);
+    if (signsIn) await next.cloud.signIn();
+    assert.equal(next.raw.open("go").has("session"), restored);
+    await next.cloud.push();
+    assert.equal(service.save === OLD_SAVE, restored);
+  }
+});
+
+test("an install that never saw the cloud still takes its save after erasing", async () => {
+  const service = makeService(OLD_SAVE);
+  service.signedIn = false;
+  const first = openPage(service);
+  await first.cloud.ready;
+  first.cloud.wipe();
+  service.signedIn = true;
+  assert.equal(await openPage(service).cloud.ready, "restored");
+});
+
 test("with blocked storage the cloud is left alone", async () => {
   Object.defineProperty(globalThis, "localStorage", { value: undefined, configurable: true });
   const service = makeService(OLD_SAVE);

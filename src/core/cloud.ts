@@ -27,6 +27,8 @@ const TOP_ROWS = 10;
 const NAME_LENGTH = 40;
 /** Stored as long as an install that began without progress has not seen what the cloud holds. */
 const UNSEEN = "cloudUnseen";
+/** Its value after the player erased everything: what the cloud holds is most likely just that. */
+const ERASED = "erased";
 
 /**
  * Keeps the whole progress in the games service's cloud, and the week's points on its leaderboard.
@@ -43,9 +45,14 @@ export function makeCloud(plugin: GamesPlugin, raw: RawStorage, reload: () => vo
   if (raw.fresh) store.set(UNSEEN, true);
   const unseen = () => store.has(UNSEEN);
 
-  async function restore(record: unknown): Promise<CloudOutcome> {
+  /** `asked` says that the player signs in now, and so wants what the cloud holds. */
+  async function restore(record: unknown, asked: boolean): Promise<CloudOutcome> {
     if (isRecord(record)) player = { ...record, authenticated: record.authenticated === true };
     if (!player.authenticated || !raw.works || !unseen()) return "kept";
+    if (!asked && store.get(UNSEEN) === ERASED) {
+      store.remove(UNSEEN); // the next push replaces it
+      return "kept";
+    }
     const save = await plugin.load({ name: NAME });
     if (!unseen()) return "kept"; // another page of the app was faster
     const texts = textsOf(isRecord(save) ? save.data : null);
@@ -65,11 +72,11 @@ export function makeCloud(plugin: GamesPlugin, raw: RawStorage, reload: () => vo
   }
 
   /** Learns who the player is, and restores their save where this install needs it. */
-  async function look(ask: () => Promise<unknown>): Promise<CloudOutcome> {
+  async function look(ask: () => Promise<unknown>, asked = false): Promise<CloudOutcome> {
     settled = false;
     let outcome: CloudOutcome = "failed";
     try {
-      outcome = await restore(await ask());
+      outcome = await restore(await ask(), asked);
     } catch {
       // a later page looks again
     }
@@ -81,8 +88,15 @@ export function makeCloud(plugin: GamesPlugin, raw: RawStorage, reload: () => vo
 
   async function signIn(): Promise<CloudPlayer> {
     await ready;
-    await look(() => plugin.signIn());
+    await look(() => plugin.signIn(), true);
     return player;
+  }
+
+  /** Erases everything here, and keeps the next start from taking it back out of the cloud. */
+  function wipe(): void {
+    const mark = unseen() ? store.get(UNSEEN) : ERASED;
+    raw.wipe();
+    store.set(UNSEEN, mark);
   }
 
   /** Saves the progress when it changed. */
@@ -133,6 +147,7 @@ export function makeCloud(plugin: GamesPlugin, raw: RawStorage, reload: () => vo
       return player;
     },
     signIn,
+    wipe,
     push,
     score,
     top,

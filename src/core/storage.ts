@@ -25,6 +25,8 @@ export interface RawStorage {
   get(key: string): string | null;
   set(key: string, text: string): void;
   del(key: string): void;
+  /** Removes every key of the app. */
+  wipe(): void;
   /** Ignores every later change: what is stored now shall stand until the page is gone. */
   seal(): void;
   open(namespace: string): Store;
@@ -77,6 +79,12 @@ export function makeStorage(): RawStorage {
     }
   }
 
+  function removeAll(prefix: string): void {
+    for (const key of new Set([...keys(), ...Array.from(memory.keys())])) {
+      if (key.startsWith(prefix)) del(key);
+    }
+  }
+
   function open(id: string): Store {
     const prefix = `${NS}.${id}.`;
     return {
@@ -102,11 +110,7 @@ export function makeStorage(): RawStorage {
       },
       remove: (key) => del(prefix + key),
       has: (key) => get(prefix + key) !== null,
-      wipe() {
-        for (const key of new Set([...keys(), ...Array.from(memory.keys())])) {
-          if (key.startsWith(prefix)) del(key);
-        }
-      },
+      wipe: () => removeAll(prefix),
     };
   }
 
@@ -114,7 +118,7 @@ export function makeStorage(): RawStorage {
   const seal = () => {
     sealed = true;
   };
-  return { works, fresh, keys, get, set, del, seal, open };
+  return { works, fresh, keys, get, set, del, wipe: () => removeAll(`${NS}.`), seal, open };
 }
 
 function probe(): boolean {

@@ -1,6 +1,7 @@
 import { AWARD_ORDER } from "../games/award-order";
 import { AWARDS } from "../games/index";
 import { makeAchievements } from "./achievements";
+import { ADDRESSES } from "./addresses";
 import { makeAudio } from "./audio/audio";
 import { awards } from "./awards";
 import { makeCards } from "./cards/cards";
@@ -9,6 +10,7 @@ import { makeCoins } from "./coins";
 import { makeCountries } from "./countries";
 import { daily, dateKey, keyToDate } from "./days";
 import { $, $$, el } from "./dom";
+import { makeErase } from "./erase";
 import { makeFormat } from "./format";
 import { makeFullscreen } from "./fullscreen";
 import { makeBoot } from "./game/boot";
@@ -38,6 +40,7 @@ import { makeDialogs } from "./ui/dialogs";
 import { makeEffects } from "./ui/effects";
 import { fitFallback, fitRatio, fitScale, hasContainerQueries, zoomFit } from "./ui/fit";
 import { makeFlights } from "./ui/flights";
+import { holdTab } from "./ui/focus";
 import { makeGuides } from "./ui/guides";
 import { makeNotices } from "./ui/notices";
 import { pinch } from "./ui/pinch";
@@ -90,10 +93,12 @@ function makeTavrin() {
     undoKey,
     ...readVersion(page),
     native: shell.native,
+    addresses: ADDRESSES,
   };
   const core = base as typeof base & Services & PageHooks;
 
   const games = shell.plus ? shell.plugin("TavrinGames") : null;
+  const reload = () => location.reload();
   const services = {
     ...makeText(core, app, STR, shell.plus),
     ...makeFormat(core, app),
@@ -108,7 +113,8 @@ function makeTavrin() {
     ...makeCountries(app),
     updates: makeUpdates(),
     link: makeLink(() => nativeTransport(shell)),
-    cloud: games && makeCloud(games, raw, () => location.reload()),
+    cloud: games && makeCloud(games, raw, reload),
+    ...makeErase(core, raw, reload),
     fullscreen: makeFullscreen(core, shell),
     ui: {
       ...makeNotices(),
@@ -120,6 +126,7 @@ function makeTavrin() {
       ...makeControls(core),
       ...makeBars(core),
       ...FITTING,
+      holdTab,
     },
     ...makeWebApp(core, app, shell),
     ...makeLifecycle(core, app),
@@ -150,7 +157,8 @@ type Services = ReturnType<typeof makeText> &
   ReturnType<typeof makeWebApp> &
   ReturnType<typeof makeLifecycle> &
   ReturnType<typeof makeGame> &
-  ReturnType<typeof makeBoot> & {
+  ReturnType<typeof makeBoot> &
+  ReturnType<typeof makeErase> & {
     cards: ReturnType<typeof makeCards>;
     audio: ReturnType<typeof makeAudio>;
     league: ReturnType<typeof makeLeague>;
@@ -170,7 +178,7 @@ type Ui = ReturnType<typeof makeNotices> &
   ReturnType<typeof makeFlights> &
   ReturnType<typeof makeControls> &
   ReturnType<typeof makeBars> &
-  typeof FITTING;
+  typeof FITTING & { holdTab: typeof holdTab };
 
 export const Tavrin = makeTavrin();
 export type Tavrin = typeof Tavrin;

@@ -5,6 +5,7 @@ import { readTab, writeTab } from "../tab";
 interface LifecycleNeeds {
   storage(namespace: string): Store;
   audio: { ready(): boolean; music(): void; stopMusic(fade: number): void };
+  startAnew(): void;
   onRestore?: () => void;
 }
 
@@ -54,8 +55,10 @@ export function makeLifecycle(core: LifecycleNeeds, app: AppStore) {
 
   function onShow(event: PageTransitionEvent): void {
     if (!event.persisted) return;
+    const { uid } = app.state.profile;
     app.reloadState(); // another page may have changed the records meanwhile
-    core.onRestore?.();
+    if (app.state.profile.uid === uid) core.onRestore?.();
+    else core.startAnew(); // or erased them all, and this page's game with them
   }
 
   if (typeof document !== "undefined") {
