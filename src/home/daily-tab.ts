@@ -3,7 +3,7 @@ import { Tavrin } from "../core/tavrin";
 import { type Calendar, makeCal } from "./calendar";
 import { dailyGames } from "./catalogue";
 import { dayModal } from "./day-sheet";
-import { statBox, tabHead, tabPage } from "./pieces";
+import { statBox, streakBox, tabHead, tabPage } from "./pieces";
 
 const WEEKDAYS = ["sat", "sun", "mon", "tue", "wed", "thu", "fri"];
 
@@ -124,14 +124,9 @@ function dayCell(
 function figures(): HTMLElement {
   const { el, t, num } = Tavrin;
   const { streak } = Tavrin.stats.get();
-  const rows: [number, string][] = [
-    [Tavrin.counter("dailyDone"), "daily"],
-    [streak.count, "streak"],
-    [streak.best || 0, "best"],
-  ];
-  return el(
-    "div",
-    { class: "tv-stats" },
-    rows.map(([value, key]) => statBox(num(value), t(key))),
-  );
+  return el("div", { class: "tv-stats" }, [
+    statBox(num(Tavrin.counter("dailyDone")), t("daily")),
+    streakBox(),
+    statBox(num(streak.best || 0), t("best")),
+  ]);
 }

@@ -1,11 +1,15 @@
 import { Tavrin } from "../core/tavrin";
+import { viewAchievements } from "./awards-tab";
 import { gamesLoaded, loadCatalogue } from "./catalogue";
 import { viewDaily } from "./daily-tab";
 import { render, setTabs } from "./frame";
 import { viewHome } from "./games-tab";
 import { listenForKeys } from "./keys";
+import { viewLeague } from "./league-tab";
+import { viewProfile } from "./profile-tab";
 import { HOME } from "./texts";
 import { applyPalette } from "./unlocks";
+import { listenForWelcome, openWelcome, playMenuMusic } from "./welcome";
 
 /** Starts the home page. Nothing is drawn before the catalogue is read or has failed. */
 function start(): void {
@@ -13,8 +17,12 @@ function start(): void {
   setTabs([
     { id: "home", icon: "home", label: "home", view: viewHome },
     { id: "daily", icon: "calendar", label: "daily", view: viewDaily },
+    { id: "league", icon: "trophy", label: "league", view: viewLeague },
+    { id: "ach", icon: "medal", label: "achievements", view: viewAchievements },
+    { id: "profile", icon: "user", label: "profile", view: viewProfile },
   ]);
   listenForKeys();
+  listenForWelcome();
   Tavrin.boot({ sw: true });
   applyPalette();
   Tavrin.onLangChange = applyPalette;
@@ -22,6 +30,8 @@ function start(): void {
     applyPalette();
     if (gamesLoaded) render();
   };
+  if (Tavrin.store.get("welcomeSeen") === true) playMenuMusic();
+  else openWelcome();
   loadCatalogue().then(() => render());
 }
 

@@ -58,6 +58,14 @@ export const progressBar = (percent: number): HTMLElement =>
     Tavrin.el("div", { class: "tv-bar__fill", style: { width: `${percent}%` } }),
   ]);
 
+/** The days in a row with a game; a flame burns beside them. */
+export function streakBox(): HTMLElement {
+  const { count } = Tavrin.stats.get().streak;
+  const box = statBox(Tavrin.num(count), Tavrin.t("streak"));
+  if (count > 0) box.firstElementChild?.prepend(Tavrin.icon("flame", 22));
+  return box;
+}
+
 /** Chooses the order of a list; `names` holds the text key of each. */
 export function sortChooser<Sort extends string>(
   sorts: readonly Sort[],

@@ -1,10 +1,20 @@
-import type { Settings } from "../core/state";
+import type { Profile, Settings } from "../core/state";
 import { Tavrin } from "../core/tavrin";
 
 /** Changes fields of the settings record and stores it at once. */
 export function saveSettings(changes: Partial<Settings>): void {
   Object.assign(Tavrin.state.settings, changes);
   Tavrin.store.set("settings", Tavrin.state.settings);
+}
+
+export const NAME_LENGTH = 24;
+
+/** Changes what the player tells of themselves and stores it at once. */
+export function saveProfile(changes: Partial<Pick<Profile, "name" | "country">>): void {
+  const { profile } = Tavrin.state;
+  Object.assign(profile, changes);
+  profile.name = profile.name.trim().slice(0, NAME_LENGTH);
+  Tavrin.store.set("profile", profile);
 }
 
 /** A stored choice when it is among those offered, else the first of them. */

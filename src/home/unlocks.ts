@@ -1,4 +1,5 @@
 import { Tavrin } from "../core/tavrin";
+import { saveSettings } from "./settings";
 
 /** What coins buy on the home page, in the shop's order; a price of 0 belongs to everyone. */
 export interface Unlock {
@@ -29,11 +30,44 @@ export const PALETTES: readonly Palette[] = [
 /** The key of the character that the player chose. */
 export const chosenMascot = (): string => Tavrin.state.settings.mascot || "fox";
 
+/** The key of the menu palette that the player chose. */
+export const chosenPalette = (): string => Tavrin.state.settings.palette || "default";
+
 /** Gives the whole page the chosen menu palette. */
 export function applyPalette(): void {
-  const chosen = PALETTES.find(({ key }) => key === Tavrin.state.settings.palette);
+  const chosen = PALETTES.find(({ key }) => key === chosenPalette());
   const { color } = chosen ?? (PALETTES[0] as Palette);
   const { style } = document.documentElement;
   style.setProperty("--c-accent", color);
   style.setProperty("--c-accent-soft", Tavrin.alpha(color, 0.16));
+}
+
+/** Whether an item of the shop belongs to the player: `entry` is "mascot.owl" or "palette.sea". */
+export const owns = (entry: string, { price }: Unlock): boolean =>
+  price === 0 || Tavrin.state.unlocks.includes(entry);
+
+/** Puts an item among the player's own. */
+export function unlock(entry: string): void {
+  saveUnlocks([...Tavrin.state.unlocks.filter((other) => other !== entry), entry]);
+}
+
+function saveUnlocks(unlocks: string[]): void {
+  Tavrin.state.unlocks = unlocks;
+  Tavrin.store.set("unlocks", unlocks);
+}
+
+/**
+ * Takes a character in the welcome, free of charge. The player may change their mind: of those that
+ * they have not bought, only the last one stays.
+ */
+export function giveMascot(item: Unlock): void {
+  const gift = Tavrin.store.get<string | null>("mascotGift");
+  if (gift && gift !== item.key) {
+    saveUnlocks(Tavrin.state.unlocks.filter((entry) => entry !== `mascot.${gift}`));
+  }
+  if (!owns(`mascot.${item.key}`, item)) {
+    unlock(`mascot.${item.key}`);
+    Tavrin.store.set("mascotGift", item.key);
+  }
+  saveSettings({ mascot: item.key });
 }

@@ -1,0 +1,168 @@
+import type { BoardRow, Cloud, CloudPlayer } from "../core/cloud";
+import type { LeagueRow } from "../core/league";
+import { Tavrin } from "../core/tavrin";
+import { progressBar, tabHead, tabPage } from "./pieces";
+
+const DAY_MS = 86_400_000;
+const HOUR_MS = 3_600_000;
+
+const RESULT_ICONS = { promoted: "trophy", demoted: "info", stayed: "medal" } as const;
+
+/** The League tab: the player's tier, the way to the next one, and the table of the week. */
+export function viewLeague(): HTMLElement {
+  const { cloud, league, t } = Tavrin;
+  const points = league.state().points;
+  tellLastResult();
+  return tabPage(tabHead(t("league")), [
+    tierCard(points),
+    progressCard(points),
+    cloud ? boardCard(cloud, points) : seasonTable(),
+  ]);
+}
+
+/** Tells how the last season ended, once. */
+function tellLastResult(): void {
+  const { league, t } = Tavrin;
+  const last = league.state().lastResult;
+  if (!last) return;
+  const icon = RESULT_ICONS[last.result as keyof typeof RESULT_ICONS];
+  Tavrin.ui.toast({ icon, title: t("seasonResult"), sub: t(last.result) });
+  league.clearLastResult();
+}
+
+function tierCard(points: number): HTMLElement {
+  const { el, t, num, league } = Tavrin;
+  const { id, key, color } = league.tier();
+  const left = league.endsIn();
+  const days = num(Math.floor(left / DAY_MS)) + t("days");
+  const hours = num(Math.floor((left % DAY_MS) / HOUR_MS)) + t("hours");
+  return el("div", { class: "tv-tier tv-enter", style: { "--tier-c": color } }, [
+    el("div", { class: "tv-tier__medal", html: tierMedal(id, 66) }),
+    el("div", { class: "tv-grow" }, [
+      el("div", { class: "tv-sm", text: t("myTier") }),
+      el("h2", { text: t(key) }),
+      el("div", { class: "tv-sm", text: `${t("seasonEnds")} ${days} ${hours}` }),
+    ]),
+    el("div", { class: "tv-center" }, [
+      el("div", { class: "tv-tier__pts", text: num(points) }),
+      el("div", { class: "tv-sm", text: t("points") }),
+    ]),
+  ]);
+}
+
+/** A medal in the colour of tier 1 to 5, as markup. */
+export function tierMedal(tier: number, size: number): string {
+  const color = Tavrin.league.tiers.find(({ id }) => id === tier)?.color;
+  return `<svg width="${size}" height="${size}" viewBox="0 0 100 100" aria-hidden="true">
+    <circle cx="50" cy="50" r="34" fill="#fff" opacity=".25"/>
+    <circle cx="50" cy="50" r="27" fill="${color}"/>
+    <path d="${STAR}" fill="#fff" opacity=".92" stroke="#fff" stroke-width="1.6" stroke-linejoin="round"/>
+  </svg>`;
+}
+
+const STAR = "M50 33.8l4.5 10.4 11.2 1-8.4 7.5 2.4 11L50 58l-9.7 5.7 2.4-11-8.4-7.5 11.2-1z";
+
+/** How far it is to the next tier; in the highest, to the points that keep it. */
+function progressCard(points: number): HTMLElement {
+  const { el, t, num, league } = Tavrin;
+  const { up, down } = league.tier();
+  const goal = up > 0 ? up : Math.max(2 * down, points);
+  const share = Math.min(100, Math.round((points / goal) * 100));
+  const aim =
+    up > 0 ? `${num(Math.max(0, up - points))} ${t("toNext")}` : `${t("keepAbove")} ${num(down)}`;
+  return el("div", { class: "tv-card tv-col" }, [
+    el("div", { class: "tv-row tv-sm tv-bold" }, [
+      el("span", { class: "tv-grow", text: aim }),
+      el("span", { text: `${num(share)}٪` }),
+    ]),
+    progressBar(share),
+  ]);
+}
+
+/** The week's table among rivals that this device makes up. */
+function seasonTable(): HTMLElement {
+  const { el, t, num, flag } = Tavrin;
+  const row = ({ rank, name, country, points, me }: LeagueRow) =>
+    rankRow(num(rank), [country && `${flag(country)} `, el("bdi", { text: name })], points, me);
+  return el("section", { class: "tv-card tv-col" }, [
+    el("h3", { text: t("seasonTable") }),
+    el("div", {}, Tavrin.league.table().map(row)),
+    el("p", { class: "tv-xs tv-faint tv-center", text: t("offlineRivals") }),
+  ]);
+}
+
+function rankRow(
+  rank: string,
+  name: (HTMLElement | string)[],
+  points: number,
+  me: boolean,
+): HTMLElement {
+  const { el } = Tavrin;
+  return el("div", { class: me ? "tv-rank tv-rank--me" : "tv-rank" }, [
+    el("span", { class: "tv-rank__n", text: rank }),
+    el("span", { class: "tv-rank__name" }, name),
+    el("span", { class: "tv-rank__pts", text: Tavrin.num(points) }),
+  ]);
+}
+
+/** The games service's leaderboard; it follows the player's sign-in. */
+function boardCard(cloud: Cloud, points: number): HTMLElement {
+  const { el, t } = Tavrin;
+  const card = el("section", { class: "tv-card tv-col tv-league-play" });
+
+  function draw({ authenticated }: CloudPlayer): void {
+    card.textContent = "";
+    card.append(
+      el("h3", { text: t("playBoard") }),
+      el("p", { class: "tv-dim tv-sm", text: t(authenticated ? "playBoardIn" : "playBoardOut") }),
+      ...(authenticated ? board(cloud) : [signInButton()]),
+    );
+    if (authenticated) cloud.score(points);
+  }
+
+  function signInButton(): HTMLElement {
+    const button = el("button", {
+      class: "tv-btn tv-btn--soft tv-btn--block",
+      text: t("playSignIn"),
+      onclick() {
+        button.disabled = true;
+        cloud.signIn().then(draw);
+      },
+    });
+    return button;
+  }
+
+  draw({ authenticated: false });
+  cloud.ready.then(() => draw(cloud.player));
+  return card;
+}
+
+/** The best of the week, as soon as the service tells them, and a way to its own screen. */
+function board(cloud: Cloud): HTMLElement[] {
+  const { el, t } = Tavrin;
+  const rows = el("div", { class: "tv-league-top" });
+  const label = el("span", { text: t("playBoard") });
+  const open = () => {
+    Tavrin.feedback("select");
+    cloud.board();
+  };
+  const props = { class: "tv-btn tv-btn--primary tv-btn--block", onclick: open };
+  cloud.top().then((top) => {
+    if (!top) return;
+    label.textContent = t("playSeeAll");
+    if (top.length > 0) rows.append(...top.flatMap(boardRow));
+    else rows.append(el("p", { class: "tv-dim tv-sm tv-center", text: t("playBoardEmpty") }));
+  });
+  return [rows, el("button", props, [Tavrin.icon("trophy", 18), label])];
+}
+
+/** An entry of the leaderboard, behind a gap when it does not follow the one before. */
+function boardRow(row: BoardRow, i: number, top: BoardRow[]): HTMLElement[] {
+  const { el, t, num } = Tavrin;
+  const { rank, score, me } = row;
+  const name = el("bdi", { text: row.name || (me ? t("you") : "—") });
+  const entry = rankRow(num(rank), [name], score, me);
+  const before = top[i - 1]?.rank ?? rank;
+  if (rank <= before + 1) return [entry];
+  return [el("div", { class: "tv-rank tv-rank--gap", "aria-hidden": "true", text: "⋯" }), entry];
+}

@@ -1,0 +1,86 @@
+import { Tavrin } from "../core/tavrin";
+import { render } from "./frame";
+import { saveSettings } from "./settings";
+import {
+  applyPalette,
+  chosenMascot,
+  chosenPalette,
+  MASCOTS,
+  owns,
+  PALETTES,
+  type Unlock,
+  unlock,
+} from "./unlocks";
+
+type Kind = "mascot" | "palette";
+
+/** Characters and menu palettes: the player's own to choose from, the others for coins. */
+export function unlockShop(): HTMLElement {
+  const { el, t } = Tavrin;
+  const label = (key: string) => el("div", { class: "tv-xs tv-dim", text: t(key) });
+  const drawing = ({ key }: Unlock) => el("span", { html: Tavrin.mascot(key, 52) });
+  const disc = (color: string) =>
+    el("span", { class: "tv-char__disc", style: { background: color } });
+  return el("div", { class: "tv-card tv-col" }, [
+    label("mascot"),
+    el(
+      "div",
+      { class: "tv-chars" },
+      MASCOTS.map((item) => tile("mascot", item, drawing(item), chosenMascot())),
+    ),
+    label("palette"),
+    el(
+      "div",
+      { class: "tv-chars" },
+      PALETTES.map((item) => tile("palette", item, disc(item.color), chosenPalette())),
+    ),
+  ]);
+}
+
+function tile(kind: Kind, item: Unlock, art: HTMLElement, chosen: string): HTMLElement {
+  const { el, t, num, icon } = Tavrin;
+  const owned = owns(`${kind}.${item.key}`, item);
+  const current = item.key === chosen;
+  const props = {
+    class: owned ? "tv-char" : "tv-char tv-char--locked",
+    "aria-pressed": String(current),
+    onclick: () => pickUnlock(kind, item, owned),
+  };
+  const status = owned
+    ? el("span", { class: "tv-char__status", text: t(current ? "apply" : "owned") })
+    : el("span", { class: "tv-char__price" }, [icon("coin", 13), num(item.price)]);
+  return el("button", props, [art, el("b", { text: t(item.name) }), status]);
+}
+
+/** Takes what the player owns, and offers the rest for its price. */
+function pickUnlock(kind: Kind, item: Unlock, owned: boolean): void {
+  const { t, coins } = Tavrin;
+  if (owned) {
+    choose(kind, item.key, "select");
+  } else if (!coins.can(item.price)) {
+    Tavrin.ui.toast({ icon: "coin", title: t("notEnoughCoins"), sub: t("playToEarn") });
+    Tavrin.feedback("bad");
+  } else {
+    Tavrin.ui.confirm({
+      title: t("unlockAsk", { n: Tavrin.num(item.price) }),
+      okLabel: t("unlockCost"),
+      onOk: () => buy(kind, item),
+    });
+  }
+}
+
+function buy(kind: Kind, { key, price }: Unlock): void {
+  if (!Tavrin.coins.spend(price)) return; // another page of the app spent them meanwhile
+  // what was paid for is never taken back as a gift
+  if (kind === "mascot" && Tavrin.store.get("mascotGift") === key)
+    Tavrin.store.remove("mascotGift");
+  unlock(`${kind}.${key}`);
+  choose(kind, key, "coin");
+}
+
+function choose(kind: Kind, key: string, feedback: "select" | "coin"): void {
+  saveSettings({ [kind]: key });
+  applyPalette();
+  Tavrin.feedback(feedback);
+  render();
+}
