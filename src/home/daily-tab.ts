@@ -24,10 +24,8 @@ export function viewDaily(): HTMLElement {
 
   function draw(): void {
     name.textContent = monthName(month, cal.persian);
-    // dimmed rather than disabled: a disabled button would drop the focus of the keyboard
-    const last = cal.next(month) > today;
-    later.setAttribute("aria-disabled", String(last));
-    later.style.opacity = last ? "0.35" : "";
+    // dimmed, not disabled: a disabled button would drop the focus of the keyboard
+    later.style.opacity = cal.next(month) > today ? "0.35" : "";
     fillMonth(grid, cal, month, today);
   }
   function show(first: Date): void {
