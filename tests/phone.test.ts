@@ -38,6 +38,28 @@ test("a new phone finds the progress of the old one", () =>
     await page.waitForFunction(() => window.Tavrin.coins.get() === 500);
   }));
 
+test("signing in shows the week's players, and the name that they see", () =>
+  onPage({ lang: "en" }, async ({ page, open }) => {
+    await page.addInitScript(() => {
+      if (localStorage.getItem("games service")) return;
+      localStorage.setItem("games service", JSON.stringify({ signedIn: false }));
+      localStorage.setItem("phone 1: tavrin.app.welcomeSeen", "true");
+    });
+    await becomePhone(page, "phone 1");
+    await open("");
+    await page.getByRole("tab", { name: "League" }).click();
+    await page.getByRole("button", { name: "Sign in" }).click();
+    await page.getByText("See all in Play Games").waitFor();
+    const ranks = await page.locator(".tv-rank").allInnerTexts();
+    assert.deepEqual(
+      ranks.slice(8).map((rank) => rank.split("\n")[0]),
+      ["9", "10", "⋯", "57"],
+    );
+    await page.getByRole("tab", { name: "Profile" }).click();
+    await page.getByText("Play Games: Developer").waitFor();
+    assert.equal(await page.getByPlaceholder("Name").isVisible(), false);
+  }));
+
 test("two phones keep talking when one of them starts anew", () =>
   onPage({}, async ({ page, open }) => {
     const other = await page.context().newPage();
