@@ -4,20 +4,15 @@ import type { GameEntry } from "./catalogue";
 /** The categories in the order of the list. */
 export const CATS = ["puzzle", "board", "cards", "skill"] as const;
 
-/** The text key of a category, or of "all". */
-export const catKey = (cat: string): string => `cat${cat.charAt(0).toUpperCase()}${cat.slice(1)}`;
+/** The text key of a filter's value: "cat" and "board" give "catBoard". */
+export const filterKey = (filter: "cat" | "people", value: string): string =>
+  filter + value.charAt(0).toUpperCase() + value.slice(1);
 
 /** Whether two phones can be linked, which only the store edition offers. */
 export const LINK = Tavrin.link.available();
 
-/** How many people want to play on one phone, or "link" for two phones; with the text keys. */
-export const PEOPLE = [
-  { value: "all", key: "peopleAll" },
-  { value: "1", key: "people1" },
-  { value: "2", key: "people2" },
-  { value: "3", key: "people3" },
-  ...(LINK ? [{ value: "link", key: "peopleLink" }] : []),
-];
+/** How many people want to play on one phone, or "link" for two phones. */
+export const PEOPLE = ["all", "1", "2", "3", ...(LINK ? ["link"] : [])];
 
 /** Whether a game suits the chosen number of people. */
 export function peopleFit(game: GameEntry, value: string): boolean {

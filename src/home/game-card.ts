@@ -20,7 +20,7 @@ export function bestLine(game: GameEntry): string | null {
   return t(game.id === "sudoku" ? "solvedN" : "clearedN", wins);
 }
 
-/** Sets when a card comes in: one after another, from the thirteenth on together. */
+/** Sets when the `i`th card of a grid comes in: one after another, from the thirteenth on together. */
 export const enterAt = (card: HTMLElement, i: number): void => {
   card.style.animationDelay = `${60 + 55 * Math.min(i, 12)}ms`;
 };

@@ -1,0 +1,108 @@
+import { Tavrin } from "../core/tavrin";
+import { GAMES, type GameEntry } from "./catalogue";
+import { CATS, filterKey, peopleFit } from "./filters";
+import { enterAt, gameCard, listView } from "./game-card";
+import { type Sort, sortGames } from "./order";
+import { fold, gameMatches } from "./search";
+
+/** What the player chose above the list; all but the search text is stored. */
+export interface Choice {
+  sort: Sort;
+  cat: string;
+  people: string;
+  query: string;
+}
+
+/** Games that stand together in one grid, under a category's name when they have one. */
+interface Group {
+  cat?: string;
+  games: GameEntry[];
+}
+
+/** What the choice shows: the groups of games, or the line that stands for none. */
+function chosenGames({ sort, cat, people, query }: Choice): Group[] | string {
+  const { t } = Tavrin;
+  if (fold(query) !== "") {
+    const found = GAMES.filter((game) => gameMatches(game, query));
+    return found.length > 0
+      ? [{ games: sortGames(found, sort) }]
+      : t("noMatch", { q: query.trim() });
+  }
+
+  const fit = GAMES.filter((game) => peopleFit(game, people));
+  const all = cat === "all";
+  const inCat = (wanted: string) => fit.filter((game) => game.cat === wanted);
+  let groups: Group[];
+  if (sort !== "default" || (people !== "all" && all)) {
+    groups = [{ games: sortGames(all ? fit : inCat(cat), sort) }];
+  } else if (all) {
+    const others = fit.filter((game) => !CATS.some((known) => known === game.cat));
+    groups = [...CATS.map((known) => ({ cat: known, games: inCat(known) })), { games: others }];
+  } else {
+    groups = [{ games: inCat(cat) }];
+  }
+  groups = groups.filter(({ games }) => games.length > 0);
+  return groups.length > 0 ? groups : t("noFit");
+}
+
+/**
+ * The games that are chosen, and what draws them again after a change. Each game keeps its card, and
+ * the grid of one list keeps its place, so results under a search narrow down without coming in anew
+ * at every letter.
+ */
+export function gamesBox(choice: Choice): { box: HTMLElement; draw(): void } {
+  const { el, t } = Tavrin;
+  const box = el("div", { class: "tv-cats__games" });
+  const cards = new Map<string, HTMLElement>();
+  const list = gamesGrid();
+
+  function card(game: GameEntry, i: number): HTMLElement {
+    const known = cards.get(game.id) ?? gameCard(game, i);
+    cards.set(game.id, known);
+    enterAt(known, i);
+    return known;
+  }
+
+  function fill(): void {
+    const chosen = chosenGames(choice);
+    if (typeof chosen === "string") {
+      setChildren(box, [el("p", { class: "tv-search__none", text: chosen })]);
+      return;
+    }
+    const shown: HTMLElement[] = [];
+    for (const { cat, games } of chosen) {
+      if (cat) shown.push(el("h3", { class: "tv-cat__head", text: t(filterKey("cat", cat)) }));
+      const grid = chosen.length === 1 && !cat ? list : gamesGrid();
+      setChildren(grid, games.map(card));
+      shown.push(grid);
+    }
+    setChildren(box, shown);
+  }
+
+  fill();
+  return { box, draw: () => keepScroll(box, fill) };
+}
+
+/** Few results make a short page, which would slide under the player's finger: the box stays tall. */
+function keepScroll(box: HTMLElement, change: () => void): void {
+  const { scrollX, scrollY } = window;
+  box.style.minHeight = "";
+  change();
+  const missing = scrollY - window.scrollY;
+  if (missing <= 0) return;
+  box.style.minHeight = `${box.offsetHeight + missing}px`;
+  window.scrollTo(scrollX, scrollY);
+}
+
+export const gamesGrid = (): HTMLElement =>
+  Tavrin.el("div", { class: listView() ? "tv-games" : "tv-games tv-games--grid" });
+
+/** Makes `wanted` the children of an element, without touching those that are in place. */
+function setChildren(parent: HTMLElement, wanted: HTMLElement[]): void {
+  const keep = new Set<Element>(wanted);
+  for (const child of Array.from(parent.children)) if (!keep.has(child)) child.remove();
+  wanted.forEach((child, i) => {
+    const there = parent.children[i] ?? null;
+    if (there !== child) parent.insertBefore(child, there);
+  });
+}
