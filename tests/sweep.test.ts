@@ -49,7 +49,8 @@ async function sweep(visit: Visit, game: Entry, slot: string, query: string): Pr
   assert.deepEqual(await outside(page), [], "reaches out of the window");
 
   let resumed = false;
-  for (const actions of [6, 30]) {
+  // when the game ended or nothing was at stake, a short one more
+  for (let actions = 25; actions > 0 && !resumed; actions -= 20) {
     await playAtRandom(page, random, actions);
     const left = await leave(visit, `${game.id}.${slot}`);
     if (left) {
@@ -61,13 +62,13 @@ async function sweep(visit: Visit, game: Entry, slot: string, query: string): Pr
     }
     await open(game.path + query);
   }
-  await playAtRandom(page, random, 6);
+  await playAtRandom(page, random, 10);
   return resumed;
 }
 
 /** Leaves the game for a file of the site that runs nothing, and gives the game that it saved. */
 async function leave({ page, stored }: Visit, key: string): Promise<unknown> {
-  await page.goto("games.json");
+  await page.goto("version.js");
   const saved = await stored(key);
   if (typeof saved === "object" && saved !== null && "at" in saved) delete saved.at;
   return saved;

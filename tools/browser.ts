@@ -2,6 +2,7 @@ import { spawnSync } from "node:child_process";
 import { accessSync, constants, existsSync } from "node:fs";
 import { delimiter, join } from "node:path";
 import { type Browser, type BrowserContext, chromium, type Page } from "playwright-core";
+import { ROOT } from "./build/paths";
 
 /** Names one browser's program; without it the machine is searched. */
 const SETTING = "TAVRIN_BROWSER";
@@ -44,18 +45,17 @@ export function ensureBrowser(): string {
   console.log("No Chromium or Chrome here: installing one.");
   const run = (command: string, ...args: string[]) =>
     spawnSync(command, args, { stdio: "inherit" }).status === 0;
-  if (isRoot && existsSync("/usr/bin/apt-get")) {
+  if (isRoot && existsSync("/etc/debian_version")) {
     run("apt-get", "update", "-q");
     run("apt-get", "install", "-q", "-y", "--no-install-recommends", "chromium");
-  } else {
-    run(process.execPath, join(import.meta.dirname, PLAYWRIGHT), "install", "chromium");
   }
+  if (!findBrowser()) run(process.execPath, PLAYWRIGHT, "install", "chromium");
   const installed = findBrowser();
   if (installed) return installed;
   throw new Error(`No browser: install Chromium or Chrome, or name one in ${SETTING}.`);
 }
 
-const PLAYWRIGHT = "../node_modules/playwright-core/cli.js";
+const PLAYWRIGHT = join(ROOT, "node_modules/playwright-core/cli.js");
 
 export function launchBrowser(): Promise<Browser> {
   return chromium.launch({

@@ -27,9 +27,8 @@ const all = ["src", "tools", "tests"].flatMap((folder) =>
     .map((file) => join(folder, file)),
 );
 const games = positionals.filter((filter) => existsSync(join(ROOT, "src/games", filter)));
-const files = positionals.length
-  ? all.filter((file) => positionals.some((filter) => file.includes(filter)))
-  : all;
+const parts = positionals.map((filter) => (games.includes(filter) ? `/${filter}/` : filter));
+const files = parts.length ? all.filter((file) => parts.some((part) => file.includes(part))) : all;
 if (games.length && !files.includes(SWEEP)) files.push(SWEEP);
 if (!files.length) fail(`No test is named ${positionals.join(" or ")}.`);
 
