@@ -7,12 +7,19 @@ import { gameColors, gameIcon } from "./pieces";
 /** The challenges of a day: each with its result, or a button that plays it. */
 export function dayModal(key: string): void {
   const { el, t } = Tavrin;
-  const results = Tavrin.stats.dailyOf(key);
-  const rows = dailyGames().map((game) => row(game, key, results[game.id]));
+  const list = el("div", { class: "tv-list" });
+  function fill(): void {
+    const results = Tavrin.stats.dailyOf(key);
+    list.textContent = "";
+    for (const game of dailyGames()) list.appendChild(row(game, key, results[game.id]));
+  }
+  fill();
+  window.addEventListener("pageshow", fill); // back from a game, whose result stands now
   Tavrin.ui.modal({
     title: t("dailyOf", { d: dayName(key) }),
-    body: el("div", { class: "tv-list" }, rows),
+    body: list,
     actions: [{ label: t("close"), kind: "primary" }],
+    onClose: () => window.removeEventListener("pageshow", fill),
   });
 }
 
