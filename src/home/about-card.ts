@@ -54,7 +54,10 @@ function whyDialog(): void {
   Tavrin.ui.modal({
     title: t("whyName"),
     closeButton: true,
-    body: [el("p", { text: t("whyText") }), t("whyText2")],
+    body: el("div", { class: "tv-col" }, [
+      el("p", { text: t("whyText") }),
+      el("p", { class: "tv-dim", text: t("whyText2") }),
+    ]),
     actions: [{ label: t("done"), kind: "primary" }],
   });
 }

@@ -60,7 +60,7 @@ export function tierMedal(tier: number, size: number): string {
   </svg>`;
 }
 
-const STAR = "M50 33.8l4.5 10.4 11.2 1-8.4 7.5 2.4 11L50 58l-9.7 5.7 2.4-11-8.4-7.5 11.2-1z";
+const STAR = "M50 33.8l4.1 9.8 10.6.9-8 7 2.4 10.3-9.1-5.5-9.1 5.5 2.4-10.3-8-7 10.6-.9z";
 
 /** How far it is to the next tier; in the highest, to the points that keep it. */
 function progressCard(points: number): HTMLElement {

@@ -44,8 +44,9 @@ export function updateRow(): HTMLElement | null {
 
   show(updates.worker ? "new" : undefined);
   return el("div", { class: "tv-item" }, [
-    el("div", { class: "tv-item__label" }, [t("updRow"), note]),
+    el("div", { class: "tv-item__label", text: t("updRow") }),
     el("div", { class: "tv-upd__btns" }, [update, check]),
+    note,
   ]);
 }
 
