@@ -1,6 +1,7 @@
-import { spawn } from "node:child_process";
 import { existsSync, readdirSync } from "node:fs";
-import { join, relative } from "node:path";
+import { join } from "node:path";
+import { run } from "node:test";
+import { spec } from "node:test/reporters";
 import { parseArgs } from "node:util";
 import { ensureBrowser } from "./browser";
 import { ROOT } from "./build/paths";
@@ -30,6 +31,7 @@ const games = positionals.filter((filter) => existsSync(join(ROOT, "src/games", 
 const parts = positionals.map((filter) => (games.includes(filter) ? `/${filter}/` : filter));
 const files = parts.length ? all.filter((file) => parts.some((part) => file.includes(part))) : all;
 if (games.length && !files.includes(SWEEP)) files.push(SWEEP);
+files.sort((a, b) => Number(b === SWEEP) - Number(a === SWEEP)); // the longest one starts first
 if (!files.length) fail(`No test is named ${positionals.join(" or ")}.`);
 
 try {
@@ -39,16 +41,14 @@ try {
 }
 
 const site = await listen(answer(makeSite({ minify: true, dev: true })));
-const options = ["--import", "tsx", "--test", "--test-reporter=spec"];
-const tests = spawn(process.execPath, [...options, ...files.map((file) => relative(".", file))], {
-  cwd: ROOT,
-  stdio: "inherit",
-  env: { ...process.env, TAVRIN_TEST_SITE: site.url, TAVRIN_TEST_GAMES: games.join() },
+process.env.TAVRIN_TEST_SITE = site.url;
+process.env.TAVRIN_TEST_GAMES = games.join();
+const tests = run({ files: files.map((file) => join(ROOT, file)), concurrency: true });
+tests.on("test:fail", () => {
+  process.exitCode = 1;
 });
-tests.on("close", (code) => {
-  site.close();
-  process.exitCode = code ?? 1;
-});
+tests.on("end", site.close);
+tests.compose(new spec()).pipe(process.stdout);
 
 function fail(message: string): never {
   console.error(message);

@@ -37,57 +37,67 @@ export async function gamePage(build: Build, about: GameAbout): Promise<Files> {
   const { minify, once } = build;
   const folder = join(SOURCE, "games", about.id);
   const base = `games/${about.id}`;
-  const files: Files = new Map();
-
-  const extras = (about.files ?? []).map((name) => publishedValues(join(folder, `${name}.ts`)));
   const engineFile = join(folder, "engine.ts");
   const engine = existsSync(engineFile) ? publishedFactories(engineFile) : null;
+  const extras = (about.files ?? []).map((name) => publishedValues(join(folder, `${name}.ts`)));
 
-  const bundle = (script: Published, beside: Published[], takesCore: boolean) =>
-    once(script.file, () => bundleScript(script, { minify, beside, takesCore }));
-  const pageScript = { file: join(folder, "page.ts"), names: [] };
-  const beside = [TAVRIN, CUE, ...extras, ...(engine ? [engine] : [])];
-  const [page, engineScript, style, icon, name, ...extraScripts] = await Promise.all([
-    bundle(pageScript, beside, false),
+  const bundle = (script: Published, beside: Published[], takesCore = false) =>
+    once(JSON.stringify([script, beside]), () =>
+      bundleScript(script, { minify, beside, takesCore }),
+    );
+  const [engineScript, page, style, icon, collection, ...extraScripts] = await Promise.all([
     engine && bundle(engine, extras, true),
-    existsSync(join(folder, "style.css"))
-      ? once(`${base}/style`, () => bundleStyle(join(folder, "style.css"), minify))
-      : null,
+    bundle({ file: join(folder, "page.ts"), names: [] }, [
+      TAVRIN,
+      CUE,
+      ...extras,
+      ...(engine ? [engine] : []),
+    ]),
+    gameStyle(build, join(folder, "style.css")),
     gameIcon(about),
     collectionName(once),
-    ...extras.map((extra) => bundle(extra, [TAVRIN, CUE, ...extras], false)),
+    ...extras.map((extra) => bundle(extra, [TAVRIN, CUE, ...extras])),
   ]);
-  extraScripts.forEach((script, i) => {
-    files.set(`${base}/${about.files?.[i]}.js`, script.text);
-  });
 
-  const sources = ["../../version.js", "../../lib/tavrin.js"];
-  if (page.needs.includes(CUE)) sources.push("../../lib/cue.js");
-  for (const extra of about.files ?? []) sources.push(`${extra}.js`);
+  const files: Files = new Map();
   files.set(`${base}/icon.svg`, icon);
   if (launcherGames(build).includes(about)) files.set(`${base}/icon-192.png`, png(icon, 192));
-  files.set(
-    `${base}/index.html`,
-    `<!doctype html>
+  const scripts = ["../../version.js", "../../lib/tavrin.js"];
+  if (page.needs.includes(CUE)) scripts.push("../../lib/cue.js");
+  extraScripts.forEach((script, i) => {
+    const name = `${about.files?.[i]}.js`;
+    files.set(`${base}/${name}`, script.text);
+    scripts.push(name);
+  });
+  const title = `${about.name.fa} — ${collection}`;
+  const own = [engineScript?.text, page.text].filter((text) => text !== undefined);
+  files.set(`${base}/index.html`, gameDocument(title, style, scripts, own));
+  return files;
+}
+
+/** The page's markup. It shows nothing by itself: the scripts build everything. */
+const gameDocument = (title: string, style: string, scripts: string[], own: string[]) =>
+  `<!doctype html>
 <html lang="fa" dir="rtl">
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover, user-scalable=no">
 <meta name="theme-color" content="#FBF6EF">
-<title>${escapeHtml(`${about.name.fa} — ${name}`)}</title>
+<title>${escapeHtml(title)}</title>
 <link rel="icon" href="icon.svg">
 <link rel="stylesheet" href="../../lib/tavrin.css">
 <script src="../../lib/early.js"></script>
-${inlineStyle(style?.text ?? "")}
+${inlineStyle(style)}
 </head>
 <body>
-${sources.map((source) => `<script src="${source}"></script>`).join("\n")}
-${[engineScript, page].map((script) => (script ? inlineScript(script.text) : "")).join("\n")}
+${scripts.map((script) => `<script src="${script}"></script>`).join("\n")}
+${own.map(inlineScript).join("\n")}
 </body>
 </html>
-`,
-  );
-  return files;
+`;
+
+async function gameStyle({ minify, once }: Build, file: string): Promise<string> {
+  return existsSync(file) ? (await once(file, () => bundleStyle(file, minify))).text : "";
 }
 
 export async function gameIcon({ id }: GameAbout): Promise<string> {

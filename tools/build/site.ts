@@ -57,12 +57,17 @@ export function makeSite(options: Options) {
     const game = build.catalogue.find(({ id }) => path.startsWith(`games/${id}/`));
     if (game && path === `games/${game.id}/icon.svg`) return gameIcon(game);
     if (game) return (await gamePage(build, game)).get(path);
-    const parts = await Promise.allSettled(STEPS.map((step) => step(build)));
-    for (const part of parts) {
-      if (part.status === "fulfilled" && part.value.has(path)) return part.value.get(path);
-    }
-    for (const part of parts) if (part.status === "rejected") throw part.reason;
-    return undefined;
+    return new Promise((resolve, reject) => {
+      const steps = STEPS.map(async (step) => {
+        const files = await step(build);
+        if (files.has(path)) resolve(files.get(path)); // the others need not be waited for
+      });
+      Promise.allSettled(steps).then((ends) => {
+        const fault = ends.find((end) => end.status === "rejected");
+        if (fault) reject(fault.reason);
+        else resolve(undefined);
+      });
+    });
   }
 
   async function all(): Promise<Files> {
