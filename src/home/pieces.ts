@@ -113,10 +113,13 @@ export function langPicker(current: Lang, onChange: (lang: Lang) => void): HTMLE
   return picker;
 }
 
-/** A game's colours, as the style sheet reads them on any element. */
+/**
+ * A game's colours, as the style sheet reads them on any element. The soft one of the catalogue is
+ * as bright as paper; in the dark theme the text on it would not read.
+ */
 export const gameColors = (game: GameEntry): Record<string, string> => ({
   "--game": game.color,
-  "--game-soft": game.soft,
+  "--game-soft": `var(--light, ${game.soft}) var(--dark, ${Tavrin.alpha(game.color, 0.16)})`,
   "--game-text-dark": Tavrin.textOnDark(game.color),
 });
 
