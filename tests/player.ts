@@ -27,12 +27,16 @@ const KEYS = [
   ...["1", "2", "5", "u", "h", "Control+z"],
 ];
 
-/** Plays any game without knowing it: taps, drags and keys drawn from `random`. */
+/**
+ * Plays any game without knowing it: taps, drags and keys drawn from `random`. Ends early when one of
+ * them leaves the game, as a result's menu button does.
+ */
 export async function playAtRandom(page: Page, random: Rng, actions: number): Promise<void> {
   const touch = await page.evaluate(() => navigator.maxTouchPoints > 0);
   const finger = await page.context().newCDPSession(page);
   for (let i = 0; i < actions; i++) {
     const sight = await look(page);
+    if (!sight) break;
     const anywhere = (): Point => [
       sight.area.x + random() * sight.area.width,
       sight.area.y + random() * sight.area.height,
@@ -52,24 +56,35 @@ export async function playAtRandom(page: Page, random: Rng, actions: number): Pr
   await finger.detach();
 }
 
-function look(page: Page): Promise<Sight> {
-  return page.evaluate(() => {
-    const CONTROLS = "button, [role=button], [role=gridcell], [tabindex], input, select, canvas";
-    const middles = (controls: Iterable<Element>): Point[] =>
-      Array.from(controls)
-        .filter((control) => !control.matches("[disabled], [inert] *"))
-        .map((control) => control.getBoundingClientRect())
-        .filter(({ width, height }) => width > 0 && height > 0)
-        .map(({ x, y, width, height }): Point => [x + width / 2, y + height / 2])
-        .filter(([x, y]) => x > 0 && y > 0 && x < innerWidth && y < innerHeight);
-    const area = document.querySelector(".tv-gamemain")?.getBoundingClientRect();
-    return {
-      area: area?.toJSON() ?? { x: 0, y: 0, width: innerWidth, height: innerHeight },
-      dialog: middles(document.querySelectorAll(".tv-scrim button")),
-      board: middles(document.querySelectorAll(`.tv-gamemain :is(${CONTROLS})`)),
-      bar: middles(document.querySelectorAll(".tv-gamebar button")).slice(1),
-    };
-  });
+/** What there is to press, or null on a page that is no game. */
+async function look(page: Page): Promise<Sight | null> {
+  try {
+    return await page.evaluate(see);
+  } catch {
+    await page.waitForLoadState(); // the page was just being left
+    return page.evaluate(see);
+  }
+}
+
+/** Runs on the page. */
+function see(): Sight | null {
+  const CONTROLS = "button, [role=button], [role=gridcell], [tabindex], input, select, canvas";
+  const middles = (selector: string): Point[] =>
+    Array.from(document.querySelectorAll(selector))
+      .filter((control) => !control.matches("[disabled], [inert] *"))
+      .map((control) => control.getBoundingClientRect())
+      .filter(({ width, height }) => width > 0 && height > 0)
+      .map(({ x, y, width, height }): Point => [x + width / 2, y + height / 2])
+      .filter(([x, y]) => x > 0 && y > 0 && x < innerWidth && y < innerHeight);
+  const main = document.querySelector(".tv-gamemain");
+  return (
+    main && {
+      area: main.getBoundingClientRect().toJSON(),
+      dialog: middles(".tv-scrim button"),
+      board: middles(`.tv-gamemain :is(${CONTROLS})`),
+      bar: middles(".tv-gamebar button").slice(1),
+    }
+  );
 }
 
 async function drag(page: Page, finger: CDPSession | null, from: Point, to: Point): Promise<void> {
