@@ -21,7 +21,8 @@ Files named *.bench.ts add rows; tools/bench/rows.ts says how.`);
   process.exit();
 }
 
-const server = await listen(answer(makeSite({ minify: true })));
+const site = await makeSite({ minify: true }).all(); // as a static host has it
+const server = await listen(answer({ read: async (path) => site.get(path) }));
 const files = ["src", "tests"].flatMap((folder) =>
   readdirSync(join(ROOT, folder), { recursive: true, encoding: "utf8" })
     .filter((file) => file.endsWith(".bench.ts"))
@@ -36,25 +37,30 @@ const width = Math.max(...rows.map(({ name }) => name.length));
 const browser = await launchBrowser();
 try {
   for (const row of rows) {
-    const took = await median(row);
-    const over = row.limit !== undefined && took > row.limit;
+    const times = await timesOf(row);
+    const took = times[Math.floor(times.length / 2)] ?? 0;
+    const longest = times[times.length - 1] ?? 0;
+    const over = took > (row.limit ?? took) || longest > (row.worst ?? longest);
     if (over) process.exitCode = 1;
     const limit = row.limit === undefined ? "" : `of ${row.limit} ms`;
-    const figure = `${took.toFixed(took < 10 ? 1 : 0)} ms`;
-    console.log(
-      `${row.name.padEnd(width)} ${figure.padStart(9)} ${limit} ${over ? "TOO SLOW" : ""}`,
-    );
+    const worst = row.worst === undefined ? "" : `, worst ${ms(longest)} of ${row.worst} ms`;
+    const name = row.name.padEnd(width);
+    console.log(`${name} ${ms(took).padStart(9)} ${limit}${worst} ${over ? "TOO SLOW" : ""}`);
   }
 } finally {
   await browser.close();
   server.close();
 }
 
-async function median({ run, runs = 10, visitor }: Row): Promise<number> {
+function ms(time: number): string {
+  return `${time.toFixed(time < 10 ? 1 : 0)} ms`;
+}
+
+/** The times of the runs that count, ascending. */
+async function timesOf({ run, runs = 10, visitor }: Row): Promise<number[]> {
   const context = await visit(browser, server.url, visitor);
   const times: number[] = [];
   for (let i = 0; i <= runs; i++) times.push(await run(() => context.newPage()));
   await context.close();
-  const counted = times.slice(1).sort((a, b) => a - b); // the first one warms up
-  return counted[Math.floor(counted.length / 2)] ?? 0;
+  return times.slice(1).sort((a, b) => a - b); // the first one warms up
 }

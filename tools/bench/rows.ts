@@ -4,6 +4,8 @@ import type { Visitor } from "../browser";
 export interface Limits {
   /** The most milliseconds that the median may take; without it the figure only stands beside others. */
   limit?: number;
+  /** The most that any single run may take. */
+  worst?: number;
   /** Runs that count; one more goes before them. */
   runs?: number;
 }
