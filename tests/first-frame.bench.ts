@@ -6,7 +6,7 @@ import { measurePage } from "../tools/bench/rows";
  * From navigation to the first frame with the page's content, on a processor slowed 4 times. The
  * empty page is what the browser itself takes; twice that is where we want to be.
  */
-measurePage("first frame: empty page", {}, (page) => firstFrame(page, "data:text/html,<p>.", "p"));
+measurePage("first frame: empty page", {}, (page) => firstFrame(page, "empty.html", "p"));
 measurePage("first frame: home", { limit: 250 }, (page) => firstFrame(page, "", "#app > *"));
 for (const { id } of GAMES) {
   measurePage(`first frame: ${id}`, { limit: 250 }, (page) =>
@@ -15,6 +15,7 @@ for (const { id } of GAMES) {
 }
 
 async function firstFrame(page: Page, path: string, content: string): Promise<number> {
+  await page.goto("version.js"); // players come from another page of the site, so its process runs
   const browser = await page.context().newCDPSession(page);
   await browser.send("Emulation.setCPUThrottlingRate", { rate: 4 });
   await page.addInitScript((selector) => {

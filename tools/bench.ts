@@ -22,6 +22,7 @@ Files named *.bench.ts add rows; tools/bench/rows.ts says how.`);
 }
 
 const site = await makeSite({ minify: true }).all(); // as a static host has it
+site.set("empty.html", "<!doctype html><p>.");
 const server = await listen(answer({ read: async (path) => site.get(path) }));
 const files = ["src", "tests"].flatMap((folder) =>
   readdirSync(join(ROOT, folder), { recursive: true, encoding: "utf8" })
