@@ -4,7 +4,9 @@ import type { AppStore } from "../state";
 import type { SegmentOption } from "../ui/controls";
 import type { DialogOptions } from "../ui/dialogs";
 import { carpet } from "./carpet";
+import { isRed, rank, suit } from "./code";
 import { faceSvg } from "./court";
+import { svgAddress, toPixels } from "./pixels";
 import { termeh } from "./termeh";
 
 interface CardsNeeds {
@@ -54,10 +56,6 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
   /** Holds the pictures of the backs, from the page's first card on. */
   let pictures: HTMLStyleElement | null = null;
 
-  const rank = (card: number): number => Math.floor(card / 4);
-  const suit = (card: number): number => card % 4;
-  const isRed = (card: number): boolean => suit(card) === 1 || suit(card) === 2;
-
   /** The index in a card's corner. */
   const rankText = (r: number): string =>
     (app.state.settings.lang === "fa" && PERSIAN[r]) || core.num(RANKS[r]);
@@ -80,10 +78,13 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
     document.documentElement.dataset.pback = name;
     if (!pictures || pictures.dataset[name]) return;
     pictures.dataset[name] = "drawn";
-    const picture = encodeURIComponent(backSvg(name));
-    pictures.append(
-      `:root[data-pback=${name}] .tv-pback{background-image:url("data:image/svg+xml,${picture}")}`,
-    );
+    const drawing = backSvg(name);
+    const rule = pictures.appendChild(new Text());
+    const show = (address: string) => {
+      rule.data = `:root[data-pback=${name}] .tv-pback{background-image:url("${address}")}`;
+    };
+    show(svgAddress(drawing));
+    void toPixels(drawing).then((address) => address && show(address));
   }
 
   function showBacks(): void {
