@@ -94,7 +94,8 @@ export async function visit(
   visitor: Visitor = {},
 ): Promise<BrowserContext> {
   const { lang = "fa", theme = "light", width = 390, height = 844 } = visitor;
-  const stored: Record<string, unknown> = { "app.settings": { lang, theme } };
+  const seen = visitor.newcomer ? {} : { pinHint: true };
+  const stored: Record<string, unknown> = { "app.settings": { lang, theme, ...seen } };
   if (!visitor.newcomer) {
     stored["app.welcomeSeen"] = true;
     for (const id of await gameIds(url)) stored[`${id}.tutSeen`] = true;

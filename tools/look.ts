@@ -138,7 +138,8 @@ async function take(browser: Browser, { name, path, visitor }: Shot): Promise<Bu
   const page = await context.newPage();
   page.setDefaultTimeout(5000);
   const faults = watchFaults(page);
-  await page.goto(path);
+  const response = await page.goto(path);
+  if (response?.status() === 404) throw new Error(`There is no page ${path}`);
   await settled(page);
   for (const token of tokens) {
     if (token.kind === "option" && token.value) await act(page, token.name, token.value);
