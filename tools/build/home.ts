@@ -1,4 +1,4 @@
-import { existsSync, readdirSync } from "node:fs";
+import { readdirSync } from "node:fs";
 import { join } from "node:path";
 import { buildPage } from "./page";
 import { SOURCE } from "./paths";
@@ -8,11 +8,10 @@ import type { Build, Files } from "./site";
 /** The home page, and in a development build the pages for developers and designers. */
 export async function homePage(build: Build): Promise<Files> {
   const files: Files = new Map();
-  const home = join(SOURCE, "home/index.html");
-  if (existsSync(home)) files.set("index.html", await buildPage(build, home));
+  files.set("index.html", await buildPage(build, join(SOURCE, "home/index.html")));
 
   const folder = join(SOURCE, "dev");
-  if (build.dev && existsSync(folder)) {
+  if (build.dev) {
     for (const name of readdirSync(folder).filter((file) => file.endsWith(".html"))) {
       files.set(`dev/${name}`, await buildPage(build, join(folder, name)));
     }

@@ -13,7 +13,7 @@ export async function buildPage(
   file: string,
   scripts: Omit<ScriptOptions, "minify"> = { beside: [TAVRIN, CUE], takesCore: false },
 ): Promise<string> {
-  let html = await readFile(file, "utf8");
+  let html = (await readFile(file, "utf8")).replace(/\n\s+/g, "\n");
   for (const [tag, name] of html.matchAll(/<script src="([^"]+\.ts)"><\/script>/g)) {
     const source = { file: join(dirname(file), name ?? ""), names: [] };
     const script = await once(source.file, () => bundleScript(source, { minify, ...scripts }));
@@ -25,7 +25,7 @@ export async function buildPage(
     const style = await once(source, () => bundleStyle(source, minify));
     html = html.replace(tag, () => inlineStyle(style.text));
   }
-  return minify ? html.replace(/\n\s*/g, "\n") : html;
+  return html;
 }
 
 /** No text in a script may end it or open a comment; both can only stand in its strings. */
