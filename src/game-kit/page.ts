@@ -92,7 +92,7 @@ export function showRules(rules: string | string[], keys: KeyRow[], tutorial: ()
     title: t("help"),
     body: [
       ...(typeof rules === "string" ? [rules] : rules),
-      el("h3", { text: t("keyboard") }),
+      el("h3", { text: t("keyboard"), style: { "margin-top": "var(--s-4)" } }),
       el("div", { class: "tv-list" }, rows),
     ],
     actions: [
@@ -104,13 +104,22 @@ export function showRules(rules: string | string[], keys: KeyRow[], tutorial: ()
 
 /**
  * Hands the page's keys to `act`, which tells whether it used the key. Keys are left alone while a
- * dialog is open.
+ * dialog is open, and where a field or a button uses them itself.
  */
 export function onKey(act: (event: KeyboardEvent) => boolean): void {
   window.addEventListener("keydown", (event) => {
-    if (Tavrin.$(".tv-scrim")) return;
+    if (Tavrin.$(".tv-scrim") || isControls(event)) return;
     if (act(event)) event.preventDefault();
   });
+}
+
+const FIELDS = "input, textarea, select, [contenteditable]";
+
+function isControls({ key, target }: KeyboardEvent): boolean {
+  const presses = key === " " || key === "Enter";
+  return (
+    target instanceof Element && target.closest(presses ? `${FIELDS}, button` : FIELDS) !== null
+  );
 }
 
 /** Whether a key is held together with Ctrl, Cmd or Alt, and so means something else. */

@@ -1,0 +1,38 @@
+import { arrowTarget, isArrow } from "./arrows";
+
+export interface BoardCursorOptions {
+  side: number; // cells a side of the board
+  /** Where it stands at first. */
+  cell: number;
+  onMove(): void;
+  onTap(cell: number): void;
+}
+
+/**
+ * Plays a drawn square board by keys: the arrows move a cursor, Space and Enter tap its cell. It
+ * shows with the first key and keeps its place.
+ */
+export function makeBoardCursor({ side, cell, onMove, onTap }: BoardCursorOptions) {
+  let isShown = false;
+
+  /** Tells whether the key was one of the cursor's. */
+  function useKey(event: KeyboardEvent): boolean {
+    const taps = event.key === " " || event.key === "Enter";
+    if (!taps && !isArrow(event)) return false;
+    if (isShown && !taps) cell = arrowTarget(event, cell, side);
+    isShown = true;
+    if (taps) onTap(cell);
+    else onMove();
+    return true;
+  }
+
+  return {
+    useKey,
+    /** Its cell; null while it is hidden. */
+    cell: (): number | null => (isShown ? cell : null),
+    /** A finger plays now. */
+    hide(): void {
+      isShown = false;
+    },
+  };
+}
