@@ -52,6 +52,7 @@ async function sweep(visit: Visit, game: Entry, slot: string, query: string): Pr
   // when the game ended or nothing was at stake, a short one more
   for (let actions = 25; actions > 0 && !resumed; actions -= 20) {
     await playAtRandom(page, random, actions);
+    await letTimePass(visit, `${game.id}.${slot}`);
     const left = await leave(visit, `${game.id}.${slot}`);
     if (left) {
       resumed = true;
@@ -64,6 +65,12 @@ async function sweep(visit: Visit, game: Entry, slot: string, query: string): Pr
   }
   await playAtRandom(page, random, 10);
   return resumed;
+}
+
+/** In real time it may take a moment until there is something to come back to, such as a goal. */
+async function letTimePass({ page, stored }: Visit, key: string): Promise<void> {
+  if (await page.locator(".tv-scrim").count()) await page.keyboard.press("Escape");
+  for (let i = 0; i < 20 && !(await stored(key)); i++) await page.waitForTimeout(200);
 }
 
 /** Leaves the game for a file of the site that runs nothing, and gives the game that it saved. */

@@ -1,0 +1,120 @@
+import { Tavrin } from "../core/tavrin";
+import { followSize } from "./follow-size";
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+export interface CanvasOptions {
+  /** Begins the names of its classes: `ah` makes `ah-canvas` in `ah-box`. */
+  prefix: string;
+  /** What it shows, for a screen reader. */
+  label: string;
+  /** The board's size in units of its own, in which everything is drawn and touched. */
+  width: number;
+  height: number;
+  /** Draws the board: its size changed, or its letters have arrived. */
+  redraw(): void;
+}
+
+/** Draws a part of the board that looks the same in every frame, with its middle at x, y. */
+export type Stamp = (x: number, y: number) => void;
+
+/**
+ * A board that is drawn: sharp on every screen, and as large as its box allows. Its style is
+ * `canvas.css`.
+ */
+export function makeCanvas({ prefix, label, width, height, redraw }: CanvasOptions) {
+  const { el } = Tavrin;
+  const look = `tv-canvas ${prefix}-canvas`;
+  const canvas = el("canvas", { class: look, role: "img", "aria-label": label, dir: "ltr" });
+  const box = el("div", { class: `tv-canvasbox ${prefix}-box` }, canvas);
+  const pen = penOf(canvas);
+  let high = 0; // in the page's pixels; 0 until the box has its place
+  let visits = 0; // how often the player came back to the page
+
+  const wide = () => Math.round((high * width) / height);
+
+  /** Fits the canvas into its box, and draws at once: it must not be seen empty. */
+  function fit(): void {
+    const room = Math.min(box.clientHeight, (box.clientWidth * height) / width);
+    high = Math.max(120, Math.floor(room));
+    canvas.style.width = `${wide()}px`;
+    canvas.style.height = `${high}px`;
+    redraw();
+  }
+
+  /**
+   * Every drawing begins with it: gives the pen, with the board's units. Before the page is laid out
+   * the canvas has no size and shows nothing.
+   */
+  function begin(): CanvasRenderingContext2D {
+    const ratio = Math.min(devicePixelRatio || 1, 2); // finer than this costs and does not show
+    resize(canvas, Math.round(wide() * ratio), Math.round(high * ratio));
+    pen.setTransform(canvas.width / width, 0, 0, canvas.height / height, 0, 0);
+    return pen;
+  }
+
+  /** Where a pointer stands on the board; it may be beside it. */
+  function pointAt(event: PointerEvent): Point {
+    const seen = canvas.getBoundingClientRect();
+    return {
+      x: ((event.clientX - seen.left) / (seen.width || 1)) * width,
+      y: ((event.clientY - seen.top) / (seen.height || 1)) * height,
+    };
+  }
+
+  /**
+   * Keeps a drawing of `w` by `h` that would take too long to repeat in every frame, such as a glow.
+   * `paint` draws around the point 0, 0; it runs again when the canvas changes size.
+   */
+  function stamp(w: number, h: number, paint: (pen: CanvasRenderingContext2D) => void): Stamp {
+    const copy = penOf(el("canvas"));
+    let paintedAt = -1; // visit
+    return (x, y) => {
+      if (canvas.width === 0) return;
+      const scaleX = canvas.width / width;
+      const scaleY = canvas.height / height;
+      const isNew = resize(copy.canvas, Math.ceil(w * scaleX), Math.ceil(h * scaleY));
+      if (isNew || paintedAt !== visits) {
+        paintedAt = visits;
+        copy.setTransform(scaleX, 0, 0, scaleY, (w / 2) * scaleX, (h / 2) * scaleY);
+        copy.clearRect(-w / 2, -h / 2, w, h);
+        paint(copy);
+      }
+      pen.drawImage(
+        copy.canvas,
+        x - w / 2,
+        y - h / 2,
+        copy.canvas.width / scaleX,
+        copy.canvas.height / scaleY,
+      );
+    };
+  }
+
+  followSize(box, fit);
+  // a device may have dropped the drawings of a page that was away
+  document.addEventListener("visibilitychange", () => {
+    visits++;
+    redraw();
+  });
+
+  return { box, width, height, begin, pointAt, stamp };
+}
+
+export type BoardCanvas = ReturnType<typeof makeCanvas>;
+
+function penOf(canvas: HTMLCanvasElement): CanvasRenderingContext2D {
+  const pen = canvas.getContext("2d");
+  if (!pen) throw new Error("no drawing surface");
+  return pen;
+}
+
+/** Gives a canvas its size in pixels, which empties it; false when it has that size already. */
+function resize(canvas: HTMLCanvasElement, width: number, height: number): boolean {
+  if (canvas.width === width && canvas.height === height) return false;
+  canvas.width = width;
+  canvas.height = height;
+  return true;
+}

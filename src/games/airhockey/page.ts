@@ -1,0 +1,57 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeDuel } from "../../game-kit/duel";
+import { openPage } from "../../game-kit/page";
+import { about } from "./about";
+import { AirHockeyEngineFactory } from "./engine";
+import { makePuckFinder } from "./lost-puck";
+import { texts } from "./texts";
+import { tutorialPages } from "./tutorial";
+import { makeRinkView } from "./view";
+
+const engine = AirHockeyEngineFactory();
+const page = openPage(about, texts, { mood: "menu" });
+const { t } = page;
+const { num } = Tavrin;
+
+const findPuck = makePuckFinder(engine);
+const rink = makeRinkView(engine, t("rink"), () => duel.redraw());
+
+const duel = makeDuel(
+  page,
+  {
+    ...engine,
+    points: ["goal0", "goal1"],
+    tag: "g",
+    piece: (match, seat) => match.mal[seat],
+    hitter: (match) => match.touched,
+    stride: 15,
+    step(match, aims, random) {
+      const events = engine.step(match, aims, random);
+      if (match.bot[1]) findPuck(match);
+      return events;
+    },
+    awards: ({ level, state }) => [
+      "air-win",
+      ...(level === "hard" ? ["air-hard"] : []),
+      ...(state.score[1] === 0 ? ["air-shut"] : []),
+    ],
+  },
+  {
+    ...rink,
+    prefix: "ah",
+    text: {
+      daily: t("dailyAh"),
+      goal: t("firstTo", { n: num(engine.WIN) }),
+      pointOf: (name) => t("goalOf", { n: name }),
+      score: t("ahScore"),
+      rules: t("rules"),
+    },
+    keys: [
+      ["← ↑ → ↓", t("kMove")],
+      ["W A S D", t("kMove2")],
+    ],
+    tutorial: tutorialPages(t),
+    line: ({ hits }) => ({ label: t("ahHits"), value: num(hits) }),
+  },
+);
+duel.start();

@@ -1,0 +1,39 @@
+import type { TutorialPage } from "../../core/ui/guides";
+import type { PageText } from "../../game-kit/page";
+import { NEON } from "./art";
+import type { texts } from "./texts";
+
+const [YOU, RIVAL] = NEON;
+const PUCK = "#F4F7FF";
+
+/** The table lies on its side: your end is at the left. */
+const table = (play: string): string => `
+  <svg viewBox="0 0 200 110" width="100%" style="direction: ltr" aria-hidden="true">
+    <rect width="200" height="110" rx="10" fill="#0B1030"/>
+    <path d="M70 4H6V106H70M130 4H194V106H130" fill="none" stroke="${YOU}" stroke-width="3"/>
+    <path d="M100 4V106" stroke="rgba(140,160,255,.4)" stroke-width="2"/>
+    ${play}
+  </svg>`;
+
+const mallet = (x: number, y: number, color: string): string => `
+  <circle cx="${x}" cy="${y}" r="12" fill="none" stroke="${color}" stroke-width="3"/>
+  <circle cx="${x}" cy="${y}" r="4" fill="${color}"/>`;
+
+const puck = (x: number, y: number): string => `<circle cx="${x}" cy="${y}" r="6" fill="${PUCK}"/>`;
+
+const way = (path: string): string =>
+  `<path d="${path}" fill="none" stroke="${PUCK}" stroke-width="2" stroke-dasharray="4 4"/>`;
+
+export function tutorialPages(t: PageText<keyof (typeof texts)["en"]>): TutorialPage[] {
+  const shot = mallet(40, 55, YOU) + mallet(165, 40, RIVAL) + puck(120, 70) + way("M54 58L114 70");
+  const drag = `${mallet(50, 60, YOU)}
+    <path d="M30 80Q50 40 70 76" fill="none" stroke="#FFF" stroke-width="1.5" stroke-dasharray="3 4"/>
+    <circle cx="70" cy="76" r="9" fill="rgba(255,255,255,.5)"/>`;
+  const bank =
+    mallet(40, 80, YOU) + puck(60, 72) + way("M60 72L120 8L190 60") + mallet(160, 70, RIVAL);
+  return [
+    { title: t("tutTitle1"), text: t("tutText1"), art: table(shot) },
+    { title: t("tutTitle2"), text: t("tutText2"), art: table(drag) },
+    { title: t("tutTitle3"), text: t("tutText3"), art: table(bank) },
+  ];
+}

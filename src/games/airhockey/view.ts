@@ -1,0 +1,77 @@
+import type { BoardPainter } from "../../core/share-card";
+import { Tavrin } from "../../core/tavrin";
+import { makeCanvas } from "../../game-kit/canvas";
+import type { Duel } from "../../game-kit/duel";
+import { makeRinkArt, NEON } from "./art";
+import type { AirHockeyEngine } from "./engine";
+import { makeRinkLights } from "./lights";
+import type { Body, Match } from "./rink";
+
+/** The rink on the page. `redraw` is asked for when it changed size. */
+export function makeRinkView(engine: AirHockeyEngine, label: string, redraw: () => void) {
+  const { W, H, RP, RM } = engine;
+  const art = makeRinkArt(engine);
+  const board = makeCanvas({ prefix: "ah", label, width: W, height: H, redraw });
+  const lights = makeRinkLights(engine, board);
+
+  // painted once and copied: a glow takes too long for every frame
+  const table = board.stamp(W, H, (pen) => {
+    pen.translate(-W / 2, -H / 2);
+    art.paintTable(pen);
+  });
+  const mallets = NEON.map((color) =>
+    board.stamp(4 * RM, 4 * RM, (pen) => art.paintMallet(pen, 0, 0, color)),
+  );
+  const puck = board.stamp(5 * RP, 5 * RP, (pen) => art.paintPuck(pen, 0, 0));
+
+  let shines = false; // what moves leaves light; asking for the player's wish costs too much a frame
+
+  /** Where a body that no hand holds has come since the last step. */
+  const soonX = ({ x, vx }: Body, ahead: number) => Tavrin.clamp(x + ahead * vx, RP, W - RP);
+  const soonY = ({ y, vy }: Body, ahead: number) => y + ahead * vy;
+
+  function draw({ mode, state }: Duel<Match>, now: number, ahead: number): void {
+    const pen = board.begin();
+    const x = soonX(state.puck, ahead);
+    const y = soonY(state.puck, ahead);
+    table(W / 2, H / 2);
+    if (mode === "people") art.paintScores(pen, state.score);
+    lights.drawGoal(pen, now);
+    if (shines) {
+      lights.drawTail(pen, x, y, state.touched);
+      lights.drawKnock(pen, now);
+    }
+    for (let seat = 0; seat < 2; seat++) {
+      const mallet = state.mal[seat];
+      const passed = state.bot[seat] ? ahead : 0; // a hand's mallet stays under the finger
+      mallets[seat](soonX(mallet, passed), soonY(mallet, passed));
+    }
+    puck(x, y);
+  }
+
+  function react(events: readonly string[], { state }: Duel<Match>, now: number): void {
+    shines = !Tavrin.ui.reduceMotion();
+    if (events.includes("hit") || events.includes("wall")) lights.lightKnock(state, now);
+    if (events.includes("goal0")) lights.lightGoal(0, now);
+    if (events.includes("goal1")) lights.lightGoal(1, now);
+  }
+
+  /** Draws the match on the share card as it stands now. */
+  function paint({ mode, state }: Duel<Match>): BoardPainter {
+    return (pen, w, h) => {
+      const scale = Math.min(w / W, h / H);
+      pen.translate((w - scale * W) / 2, (h - scale * H) / 2);
+      pen.scale(scale, scale);
+      Tavrin.rrect(pen, 0, 0, W, H, 24);
+      pen.clip();
+      art.paintTable(pen);
+      if (mode === "people") art.paintScores(pen, state.score);
+      for (const seat of [0, 1]) {
+        art.paintMallet(pen, state.mal[seat].x, state.mal[seat].y, NEON[seat]);
+      }
+      art.paintPuck(pen, state.puck.x, state.puck.y);
+    };
+  }
+
+  return { board, colors: NEON, draw, react, paint };
+}
