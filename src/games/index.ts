@@ -1,11 +1,14 @@
+import { about as airhockey } from "./airhockey/about";
+import { awards as airhockeyAwards } from "./airhockey/awards";
 import { about as lights } from "./lights/about";
 import { awards as lightsAwards } from "./lights/awards";
 import type { AwardRows, GameAbout } from "./types";
 
 /** The games that are built, in catalogue order. */
-export const GAMES: GameAbout[] = [lights];
+export const GAMES: GameAbout[] = [airhockey, lights];
 
 /** Their awards, by game id. */
 export const AWARDS: Record<string, AwardRows> = {
+  airhockey: airhockeyAwards,
   lights: lightsAwards,
 };
