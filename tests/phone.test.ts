@@ -3,23 +3,14 @@ import { test } from "node:test";
 import type { Page } from "playwright-core";
 import type { LinkOptions } from "../src/core/link";
 import type { Tavrin } from "../src/core/tavrin";
-import { onPage, siteUrl } from "./browser";
+import { onPage } from "./browser";
+import { becomePhone } from "./phones";
 
 declare global {
   interface Window {
     Tavrin: Tavrin;
     heard: unknown[];
   }
-}
-
-const stand = siteUrl()
-  .then((url) => fetch(new URL("dev/phone.js", url)))
-  .then((response) => response.text());
-
-/** Makes a page's window a phone of the store edition. */
-async function becomePhone(page: Page, name: string): Promise<void> {
-  await page.addInitScript(`window.name = ${JSON.stringify(name)};`);
-  await page.addInitScript(await stand);
 }
 
 test("a new phone finds the progress of the old one", () =>

@@ -27,8 +27,23 @@ export const botPay = (base: number, won: boolean, lossShare: number): Pay => ({
   points: Math.max(3, Math.round((won ? 4 : 1.2) * base)),
 });
 
+/**
+ * The pay of a puzzle solved against the clock: its base times `most` for an instant, less by the
+ * share of the par that passed, and never less than 0.6 times.
+ */
+export function speedPay(coins: number, ms: number, parSeconds: number, most: number): Pay {
+  const speed = Math.max(0.6, most - Math.round(ms / 1000) / parSeconds);
+  return scale({ coins, points: 4 * coins }, speed);
+}
+
 /** A daily that was already played pays a fifth. */
 export const repeatPay = (pay: Pay): Pay => scale(pay, 0.2);
+
+/** The pay of a daily: more than that of an ordinary game, but only the first time. */
+export function dailyPay({ coins, points }: Pay, isFirst: boolean): Pay {
+  const pay = { coins: coins + 8, points: points + 25 };
+  return isFirst ? pay : repeatPay(pay);
+}
 
 /** The stars of a shared result. */
 export const starsText = (stars: number): string => "★".repeat(stars);

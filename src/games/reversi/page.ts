@@ -1,0 +1,153 @@
+import { Tavrin } from "../../core/tavrin";
+import { type MatchPage, makeMatch, type Position } from "../../game-kit/match";
+import { openPage } from "../../game-kit/page";
+import { about } from "./about";
+import type { Board } from "./board";
+import { ReversiEngineFactory, type ReversiMove } from "./engine";
+import { paintBoard } from "./picture";
+import { texts } from "./texts";
+import { tutorialPages } from "./tutorial";
+import { makeTwoPhones } from "./two-phones";
+import { makeBoardView } from "./view";
+
+interface ReversiPosition extends Position {
+  board: Board;
+  history: ReversiMove[];
+  last: number; // square of the last move, -1 for none
+}
+
+const OPENING = 4; // moves of a daily's opening, two of each player
+const MANY_FLIPS = 5; // that sound like many
+
+const engine = ReversiEngineFactory();
+const game = openPage(about, texts, { mood: "sudoku" });
+const { t } = game;
+
+const view = makeBoardView({
+  label: t("boardLabel"),
+  picture() {
+    const { board, last, turn, done } = page.match();
+    const isOpen = !done && !page.isWaiting();
+    return {
+      board,
+      last,
+      open: isOpen ? { player: turn, squares: engine.legalMoves(board, turn) } : null,
+    };
+  },
+  onTap,
+});
+
+const phones = makeTwoPhones(game, engine, {
+  moves: () => page.match().history.map(({ i }) => i),
+  play(square) {
+    const { done, turn } = page.match();
+    if (!done && turn !== page.ownSeat()) play(square);
+  },
+  show({ board, turn, history }) {
+    view.rest();
+    Object.assign(page.match(), { board, turn, history, last: lastSquare(history) });
+    page.render();
+    page.changed();
+  },
+  newMatch: () => page.newMatch(page.match()),
+  render: () => page.render(),
+});
+
+const page: MatchPage<ReversiPosition> = makeMatch<ReversiPosition>(
+  game,
+  {
+    dailyLevel: "hard",
+    coins: { easy: 5, medium: 10, hard: 18 },
+    botDelay: 520,
+    create(random) {
+      view.rest();
+      if (!random) return { ...engine.newState(), last: -1 };
+      const { board, turn, moves } = engine.dailyOpening(random, OPENING);
+      return { board, turn, history: [], last: moves[moves.length - 1] ?? -1 };
+    },
+    resume(saved) {
+      if (!engine.valid(saved)) return null;
+      const { board, turn, history } = saved;
+      return { board, turn, history, last: lastSquare(history) };
+    },
+    winner({ board }) {
+      if (!engine.isOver(board)) return null;
+      const [, black, white] = engine.count(board);
+      return black === white ? 0 : black > white ? 1 : 2;
+    },
+    score: ({ board }, seat) => engine.count(board)[seat],
+    moveBot: ({ board, turn, level }, random) => play(engine.aiMove(board, turn, level, random)),
+    takeBack(match) {
+      engine.takeBack(match);
+      match.last = lastSquare(match.history);
+      view.rest();
+    },
+    awards: ({ board, level }) => [
+      "rv-win",
+      ...(level === "hard" ? ["rv-hard"] : []),
+      ...(engine.CORNERS.every((corner) => board[corner] === 1) ? ["rv-corners"] : []),
+    ],
+  },
+  {
+    prefix: "rv",
+    board: view.root,
+    colors: { 1: "var(--rv-black)", 2: "var(--rv-white)" },
+    text: {
+      daily: t("dailyReversi"),
+      dailyRival: t("vsHard"),
+      score: t("discs"),
+      rules: [t("tutText1"), t("tutText2"), t("tutText3")],
+    },
+    keys: [
+      ["← ↑ → ↓", t("move")],
+      ["Space / Enter", t("play")],
+      ["U / Ctrl+Z", t("undoMove")],
+    ],
+    tutorial: tutorialPages(t),
+    pickers: ({ mode }) => (mode === "net" ? phones.controls() : []),
+    draw: () => view.draw(),
+    useKey: view.useKey,
+    paint({ board, last }) {
+      const picture = { board: board.slice(), last };
+      return (pen, width, height) => {
+        const side = Math.min(width, height);
+        pen.translate((width - side) / 2, (height - side) / 2);
+        paintBoard(pen, side, picture);
+      };
+    },
+  },
+  phones.phone,
+);
+
+const lastSquare = (history: ReversiMove[]): number => history[history.length - 1]?.i ?? -1;
+
+/** A tap or a key of this phone's player. */
+function onTap(square: number): void {
+  const { board, turn, done, mode } = page.match();
+  if (done || page.isWaiting()) return;
+  if (engine.flipsFor(board, square, turn).length === 0) {
+    if (board[square] === 0) Tavrin.haptic("error");
+    page.draw();
+    return;
+  }
+  if (mode === "net") phones.tell(square);
+  Tavrin.haptic("tap");
+  play(square);
+}
+
+/** Plays a square for the side to move. */
+function play(square: number): void {
+  const match = page.match();
+  const move = engine.applyMove(match, square);
+  if (!move) return;
+  match.last = square;
+  view.turn(square, move.flips);
+  Tavrin.audio.sfx(move.flips.length >= MANY_FLIPS ? "chain" : "place");
+  if (move.passed) {
+    const title = t("passNote", { n: page.nameOf(move.passed) });
+    Tavrin.ui.toast({ icon: "info", title, ms: 2200 });
+  }
+  page.changed();
+}
+
+page.start();

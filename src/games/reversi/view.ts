@@ -1,0 +1,72 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeBoardCursor } from "../../game-kit/board-cursor";
+import { makeCanvas } from "../../game-kit/canvas";
+import { N } from "./board";
+import { duration, type Motion } from "./motion";
+import { type Picture, paintBoard, squareAt } from "./picture";
+
+const WIDTH = 360; // of the board, in units of its own
+
+export interface BoardViewOptions {
+  label: string;
+  /** What the board shows now. */
+  picture(): Picture;
+  onTap(square: number): void;
+}
+
+/** The board on the screen: draws it, lets its discs turn, and takes taps and keys. */
+export function makeBoardView({ label, picture, onTap }: BoardViewOptions) {
+  let motion: Motion | null = null;
+  let isAsked = false; // whether a frame is to come
+
+  const canvas = makeCanvas({
+    prefix: "rv",
+    label,
+    width: WIDTH,
+    height: WIDTH,
+    redraw: () => paint(performance.now()),
+  });
+  const cursor = makeBoardCursor({ side: N, cell: 19, onMove: draw, onTap });
+
+  canvas.box.addEventListener("click", (event) => {
+    const square = squareAt(WIDTH, canvas.pointAt(event));
+    if (square < 0) return;
+    cursor.hide();
+    onTap(square);
+  });
+
+  function paint(now: number): void {
+    const pen = canvas.begin();
+    pen.clearRect(0, 0, WIDTH, WIDTH);
+    paintBoard(pen, WIDTH, { ...picture(), cursor: cursor.cell(), motion, now });
+  }
+
+  /** Draws the board with the next frame, however much changes until then. */
+  function draw(): void {
+    if (!isAsked) requestAnimationFrame(tick);
+    isAsked = true;
+  }
+
+  function tick(now: number): void {
+    isAsked = false;
+    if (motion && now - motion.startedAt >= duration(motion)) motion = null;
+    paint(now);
+    if (motion) draw();
+  }
+
+  return {
+    root: canvas.box,
+    draw,
+    /** Lets the discs of a new move turn. Nothing waits for them. */
+    turn(square: number, flips: number[]): void {
+      motion = { square, flips, startedAt: performance.now() };
+      if (Tavrin.ui.reduceMotion()) motion = null;
+      draw();
+    },
+    /** Shows the board at rest. */
+    rest(): void {
+      motion = null;
+    },
+    useKey: cursor.useKey,
+  };
+}
