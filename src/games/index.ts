@@ -2,13 +2,16 @@ import { about as airhockey } from "./airhockey/about";
 import { awards as airhockeyAwards } from "./airhockey/awards";
 import { about as lights } from "./lights/about";
 import { awards as lightsAwards } from "./lights/awards";
+import { about as reversi } from "./reversi/about";
+import { awards as reversiAwards } from "./reversi/awards";
 import type { AwardRows, GameAbout } from "./types";
 
 /** The games that are built, in catalogue order. */
-export const GAMES: GameAbout[] = [airhockey, lights];
+export const GAMES: GameAbout[] = [reversi, airhockey, lights];
 
 /** Their awards, by game id. */
 export const AWARDS: Record<string, AwardRows> = {
+  reversi: reversiAwards,
   airhockey: airhockeyAwards,
   lights: lightsAwards,
 };
