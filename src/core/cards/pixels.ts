@@ -1,8 +1,8 @@
 import { el } from "../dom";
 
-/** Enough for the largest card on a sharp screen. */
-const WIDTH = 240;
-const HEIGHT = 336;
+/** The size of the largest cards, in pixels of the page. */
+const WIDTH = 120;
+const HEIGHT = 168;
 
 export const svgAddress = (svg: string): string => `data:image/svg+xml,${encodeURIComponent(svg)}`;
 
@@ -12,13 +12,16 @@ export const svgAddress = (svg: string): string => `data:image/svg+xml,${encodeU
  * whenever something moves near one.
  */
 export async function toPixels(svg: string): Promise<string | null> {
+  const ratio = Math.min(devicePixelRatio || 1, 2);
+  const [width, height] = [WIDTH * ratio, HEIGHT * ratio];
   try {
     const drawing = await load(
-      svgAddress(svg.replace("<svg", `<svg width="${WIDTH}" height="${HEIGHT}"`)),
+      svgAddress(svg.replace("<svg", `<svg width="${width}" height="${height}"`)),
     );
-    const canvas = el("canvas", { width: WIDTH, height: HEIGHT });
-    canvas.getContext("2d")?.drawImage(drawing, 0, 0, WIDTH, HEIGHT);
-    const address = canvas.toDataURL();
+    const canvas = el("canvas", { width, height });
+    canvas.getContext("2d")?.drawImage(drawing, 0, 0, width, height);
+    const picture = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve));
+    const address = URL.createObjectURL(picture as Blob);
     await load(address);
     return address;
   } catch {

@@ -1,0 +1,88 @@
+import type { CardTable } from "./card-table";
+
+export interface PressActions {
+  /** A press began. Gives the cards that it would carry, the lowest first; none when it is done. */
+  grab(card: number, target: EventTarget | null): number[];
+  tap(card: number): void;
+  /** Cards were let go with the corner of the lowest one at a point of the board. */
+  drop(card: number, x: number, y: number): void;
+  /** Cards were let go without a word: they belong where they were. */
+  giveBack(): void;
+}
+
+interface Press {
+  pointer: number;
+  cards: number[];
+  x: number; // where it began, in pixels of the window
+  y: number;
+  dx: number; // how far it has gone
+  dy: number;
+  drags: boolean;
+}
+
+/** From so many pixels on a press drags. */
+const DRAG_FROM = 8;
+
+/** A tap so soon after another one and so near to it, in ms and pixels, ends a double tap. */
+const DOUBLE_MS = 250;
+const DOUBLE_NEAR = 24;
+
+/** Follows the finger that taps cards or carries them; one at a time. */
+export function followPress(table: CardTable, actions: PressActions): void {
+  const { board } = table;
+  let press: Press | null = null;
+  let tapped = { card: -1, at: Number.NEGATIVE_INFINITY, x: 0, y: 0 };
+
+  function begin(event: PointerEvent): void {
+    event.preventDefault(); // or the card takes the focus, and with it the keys
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+    if (press?.pointer === event.pointerId) end(event); // its end got lost outside the window
+    if (press || event.button !== 0) return;
+    const cards = actions.grab(table.cardAt(event.target), event.target);
+    if (!cards.length) return;
+    const { pointerId: pointer, clientX: x, clientY: y } = event;
+    press = { pointer, cards, x, y, dx: 0, dy: 0, drags: false };
+    try {
+      board.setPointerCapture(pointer);
+    } catch {
+      // it is followed as long as it stays on the board
+    }
+  }
+
+  function move(event: PointerEvent): void {
+    if (press?.pointer !== event.pointerId) return;
+    press.dx = event.clientX - press.x;
+    press.dy = event.clientY - press.y;
+    press.drags ||= Math.abs(press.dx) + Math.abs(press.dy) >= DRAG_FROM;
+    if (press.drags) table.hold(press.cards, press.dx, press.dy);
+  }
+
+  function end(event: PointerEvent): void {
+    if (press?.pointer !== event.pointerId) return;
+    const { cards, dx, dy, drags } = press;
+    const [card] = cards;
+    press = null;
+    if (drags) table.letGo(cards);
+    if (event.type !== "pointerup") actions.giveBack();
+    else if (drags) {
+      const { x, y } = table.placeOf(card);
+      actions.drop(card, x + dx, y + dy);
+    } else if (!endsDoubleTap(event, card)) actions.tap(card);
+  }
+
+  /**
+   * Whether a tap is the second of a double tap. The first one has sent its card away, and this one
+   * met the card beneath.
+   */
+  function endsDoubleTap({ timeStamp: at, clientX: x, clientY: y }: PointerEvent, card: number) {
+    const near = Math.abs(x - tapped.x) + Math.abs(y - tapped.y) < DOUBLE_NEAR;
+    const isDouble = near && at - tapped.at < DOUBLE_MS && card !== tapped.card;
+    tapped = isDouble ? { ...tapped, at: Number.NEGATIVE_INFINITY } : { card, at, x, y };
+    return isDouble;
+  }
+
+  board.addEventListener("pointerdown", begin);
+  board.addEventListener("pointermove", move);
+  board.addEventListener("pointerup", end);
+  board.addEventListener("pointercancel", end);
+}

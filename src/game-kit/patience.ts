@@ -1,0 +1,197 @@
+import { Tavrin } from "../core/tavrin";
+import { paintFour } from "./card-art";
+import type { Cascade } from "./cascade";
+import {
+  askFirst,
+  dailyBadge,
+  type GamePage,
+  type KeyRow,
+  onKey,
+  showRules,
+  tellAlreadyDone,
+  withModifier,
+} from "./page";
+import { makePlayClock } from "./play-clock";
+import { dailyPay, type Pay, shareText } from "./results";
+
+/** Texts that every patience has. */
+type PatienceText =
+  "moves" | "movesN" | "newDeal" | "restartDaily" | "undoMove" | "rules" | "kbNew";
+
+/** What a patience says of a won game. */
+export interface PatienceWin {
+  pay: Pay;
+  awards: string[];
+  /** Ends the names of its records: `1` makes `timeMs1` and `moves1`. */
+  record: string;
+  /** What was played, for the result. */
+  line: { label: string; value: string };
+  /** Four cards for the picture that is shared. */
+  cards: number[];
+}
+
+/** The rules of a patience over its plain record, which is saved as it is. */
+export interface PatienceRules<G> {
+  /** Deals the day's game; without a day any. */
+  deal(day: string | null): G;
+  /** Reads a saved game; null when it can't be played. */
+  read(saved: unknown): G | null;
+  /** Steps that stand. With none, nothing is at stake and nothing is saved. */
+  moves(game: G): number;
+  /** Takes back a step; null when there is none. */
+  undo(game: G): unknown;
+  won(game: G): boolean;
+  win(game: G, timeMs: number): PatienceWin;
+  /** Whether the game plays on by itself, and the player waits. */
+  isBusy?(game: G): boolean;
+}
+
+/** What the player sees and touches of it. */
+export interface PatienceView {
+  prefix: string; // of the class names
+  board: HTMLElement;
+  /** What the daily is called. */
+  daily: string;
+  /** The row above the board. `moves` is the badge that counts them. */
+  top(moves: HTMLElement): HTMLElement[];
+  tutorial: { title: string; text: string; art: string }[];
+  keys: KeyRow[];
+  /** A key of the game's own; tells whether it was used. */
+  key(event: KeyboardEvent): boolean;
+  /** Shows a new game with all its cards; those of a fresh deal fly in. */
+  show(isFresh: boolean): void;
+  /** Moves the cards to where they lie now. */
+  draw(): void;
+  cascade(): Cascade;
+}
+
+/** The page of a patience: deals, daily, saving and resuming, undo, pay. */
+export function makePatience<G extends { undos: number }>(
+  { about, ctx, day, t }: GamePage<PatienceText>,
+  rules: PatienceRules<G>,
+  view: PatienceView,
+) {
+  const { el, num, feedback } = Tavrin;
+  const clock = makePlayClock();
+  const top = el("div", { class: `${view.prefix}-top` });
+  const moves = el("span", { class: "tv-badge" });
+  let game: G;
+  let over = false;
+  let ending: Cascade | null = null;
+
+  const canPlay = () => !over && !rules.isBusy?.(game);
+  const movesText = () => t("movesN", { n: num(rules.moves(game)) });
+
+  function show(next: G, played: number, isFresh: boolean): void {
+    ending?.stop();
+    game = next;
+    over = false;
+    clock.start(played);
+    top.textContent = "";
+    if (day !== null) top.append(dailyBadge(view.daily, day));
+    top.append(...view.top(moves));
+    moves.textContent = movesText();
+    view.show(isFresh);
+  }
+
+  /** A fresh deal; on a daily always the same. */
+  function start(): void {
+    ctx.begin();
+    Tavrin.audio.sfx("riffle");
+    show(rules.deal(day), 0, true);
+  }
+
+  function askNew(): void {
+    const atStake = !over && rules.moves(game) > 0;
+    askFirst(atStake, t(day === null ? "newDeal" : "restartDaily"), start);
+  }
+
+  /** A step was made or taken back: shows and saves it, or ends the game. */
+  function changed(): void {
+    moves.textContent = movesText();
+    view.draw();
+    if (rules.won(game)) win();
+    else if (canPlay()) ctx.save();
+  }
+
+  function undo(): void {
+    if (!canPlay()) return;
+    const step = rules.undo(game);
+    feedback(step ? "tap" : "bad");
+    if (step) changed();
+  }
+
+  /** Records and pays the game in the moment of its last step; its sheet waits for the cascade. */
+  function win(): void {
+    over = true;
+    const timeMs = clock.played();
+    const count = rules.moves(game);
+    const { pay, awards, record, line, cards } = rules.win(game, timeMs);
+    awards.forEach(Tavrin.achievements.unlock);
+    Tavrin.stats.best(about.id, `timeMs${record}`, timeMs, true);
+    Tavrin.stats.best(about.id, `moves${record}`, count, true);
+    const daily = { label: movesText(), win: true };
+    const time = Tavrin.time(timeMs);
+    ending = view.cascade();
+    void ctx.finishAfter(ending.over, {
+      won: true,
+      title: t("won"),
+      timeMs,
+      ...(day === null ? pay : dailyPay(pay, Tavrin.stats.daily(about.id, day, daily))),
+      lines: [line, { label: t("moves"), value: num(count) }, { label: t("time"), value: time }],
+      shareText: shareText(about.name.fa, day, `${num(count)} حرکت در ${time}`),
+      paint: paintFour(cards),
+      onAgain: day === null ? start : undefined,
+    });
+    void ending.over.then(view.draw); // the cards that leapt off lie on their piles again
+  }
+
+  function useKey(event: KeyboardEvent): boolean {
+    if (!canPlay()) return false;
+    if (Tavrin.undoKey(event)) undo();
+    else if (withModifier(event)) return false;
+    else if (Tavrin.keyIs(event, "n")) askNew();
+    else return view.key(event);
+    return true;
+  }
+
+  function buildPage(): void {
+    const keys: KeyRow[] = [...view.keys, ["U / Ctrl+Z", t("undoMove")], ["N", t("kbNew")]];
+    const showHelp = () => showRules(t("rules"), keys, () => ctx.showTutorial(view.tutorial));
+    ctx.button({ icon: "help", label: t("help"), onClick: showHelp });
+    ctx.button({ icon: "undo", label: t("undoMove"), onClick: undo });
+    ctx.button({ icon: "refresh", label: t("newDeal"), onClick: askNew });
+    ctx.main.append(el("div", { class: `${view.prefix}-wrap tv-patience` }, [top, view.board]));
+    ctx.mount();
+    onKey(useKey);
+  }
+
+  /** Builds the page, then resumes the saved game or deals one. */
+  function open(): void {
+    buildPage();
+    ctx.autosave(() =>
+      over || rules.moves(game) === 0
+        ? { inProgress: false }
+        : { s: { ...game, daily: day, elapsed: clock.played() } },
+    );
+    const saved = (ctx.loadSave()?.s ?? {}) as Record<string, unknown>;
+    const resumed = (saved.daily ?? null) === day ? rules.read(saved) : null;
+    if (resumed) show(resumed, Number(saved.elapsed) || 0, false);
+    else start();
+    if (resumed && rules.won(resumed)) win();
+    tellAlreadyDone(about.id, day);
+    ctx.tutorialIfNew(view.tutorial);
+  }
+
+  return {
+    open,
+    start,
+    changed,
+    canPlay,
+    game: () => game,
+    /** Whether another deal would take nothing from the player. */
+    isUntouched: () => !over && rules.moves(game) === 0,
+  };
+}
+
+export type Patience<G extends { undos: number }> = ReturnType<typeof makePatience<G>>;

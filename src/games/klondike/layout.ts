@@ -1,0 +1,110 @@
+import type { CardPlace } from "../../game-kit/card-table";
+import type { Klondike, Target } from "./engine";
+
+/**
+ * The measures of the table, in pixels of the board. It has seven slots side by side: below lie the
+ * columns, above them stock, waste, a free slot, and the four foundations.
+ */
+export interface Layout {
+  cw: number; // width of a card
+  ch: number; // height of a card
+  gap: number; // between slots
+  x0: number; // left edge of the first slot
+  ty: number; // top of the upper row
+  cy: number; // top of the columns
+  up: number; // step below a card of a column that lies face up
+  dn: number; // step below one that lies face down
+  fan: number; // step between the cards of the waste
+  bottom: number; // of the board
+}
+
+const STOCK = 0;
+const WASTE = 1;
+const FOUNDATIONS = 3; // and the slots after it
+
+/** Null as long as the board has no size. */
+export function layoutOf({ clientWidth: width, clientHeight: height }: Element): Layout | null {
+  if (!width || !height) return null;
+  const used = Math.min(width, 760);
+  const gap = Math.max(4, Math.round(0.012 * used));
+  // a full column takes some 4.6 cards in height
+  const room = Math.min((used - 8 * gap) / 7, 110, height / 4.6 / 1.4);
+  const cw = Math.max(30, Math.floor(room));
+  const ch = Math.round(1.4 * cw);
+  return {
+    cw,
+    ch,
+    gap,
+    x0: Math.round((width - 7 * cw - 6 * gap) / 2),
+    ty: gap,
+    cy: 3 * gap + ch,
+    up: Math.max(18, Math.round(0.3 * ch)),
+    dn: Math.max(6, Math.round(0.12 * ch)),
+    fan: Math.round(0.3 * cw),
+    bottom: height,
+  };
+}
+
+/** The left edge of a slot. */
+export const colX = ({ x0, cw, gap }: Layout, slot: number): number => x0 + slot * (cw + gap);
+
+export const stockAt = (layout: Layout) => ({ x: colX(layout, STOCK), y: layout.ty });
+export const wasteAt = (layout: Layout) => ({ x: colX(layout, WASTE), y: layout.ty });
+export const homeAt = (layout: Layout, suit: number) => ({
+  x: colX(layout, FOUNDATIONS + suit),
+  y: layout.ty,
+});
+export const columnAt = (layout: Layout, col: number) => ({ x: colX(layout, col), y: layout.cy });
+
+/** The steps of a column, closed up when it would reach below the board. */
+function offsets({ cy, ch, up, dn, bottom }: Layout, cards: number, down: number) {
+  const need = down * dn + Math.max(0, cards - down - 1) * up;
+  const room = bottom - cy - ch - 4;
+  if (need <= room || need === 0) return { up, dn };
+  return { up: Math.max(10, (up * room) / need), dn: Math.max(3, (dn * room) / need) };
+}
+
+/** Where every card lies. */
+export function positions(game: Klondike, layout: Layout): CardPlace[] {
+  const { tab, down, stock, waste, found, draw } = game;
+  const places: CardPlace[] = [];
+
+  stock.forEach((card, i) => {
+    const under = i < stock.length - 2;
+    places[card] = { ...stockAt(layout), z: 1 + i, down: true, under };
+  });
+
+  const fanned = waste.length - (draw === 3 ? 3 : 1); // the first card of the fan
+  waste.forEach((card, i) => {
+    const { x, y } = wasteAt(layout);
+    const steps = Math.max(0, i - Math.max(0, fanned));
+    const z = 1 + stock.length + i;
+    places[card] = { x: x + steps * layout.fan, y, z, under: i < fanned - 1 };
+  });
+
+  for (const suit of [0, 1, 2, 3]) {
+    for (let rank = 0; rank < found[suit]; rank++) {
+      const under = rank < found[suit] - 2;
+      places[4 * rank + suit] = { ...homeAt(layout, suit), z: 100 + rank, under };
+    }
+  }
+
+  tab.forEach((cards, col) => {
+    const steps = offsets(layout, cards.length, down[col]);
+    let { x, y } = columnAt(layout, col);
+    cards.forEach((card, i) => {
+      const isDown = i < down[col];
+      places[card] = { x, y: Math.round(y), z: 200 + i, down: isDown };
+      y += isDown ? steps.dn : steps.up;
+    });
+  });
+  return places;
+}
+
+/** What cards are dropped on when the lowest one's corner is at this point: its middle decides. */
+export function targetAt({ x0, cw, ch, gap, cy }: Layout, x: number, y: number): Target | null {
+  const slot = Math.floor((x + cw / 2 - x0 + gap / 2) / (cw + gap));
+  if (slot < 0 || slot > 6) return null;
+  if (y + ch / 2 >= cy - gap) return { k: "tab", col: slot };
+  return slot >= FOUNDATIONS ? { k: "found" } : null;
+}

@@ -1,0 +1,159 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeDealChoice } from "../../game-kit/deal-choice";
+import { openPage } from "../../game-kit/page";
+import { makePatience, type Patience } from "../../game-kit/patience";
+import { about } from "./about";
+import { type Klondike, KlondikeEngineFactory, type Source, type Target } from "./engine";
+import { texts } from "./texts";
+import { tutorialPages } from "./tutorial";
+import { makeView } from "./view";
+
+const engine = KlondikeEngineFactory();
+const page = openPage(about, texts, { mood: "sudoku", cardSpeed: true });
+const { ctx, t } = page;
+const { cards, el, feedback } = Tavrin;
+
+const FIVE_MINUTES = 5 * 60 * 1000;
+
+/** The game that is playing itself to its end, all its cards being open. */
+let finishing: Klondike | null = null;
+
+const view = makeView(engine, t, {
+  game: () => patience.game(),
+  canPlay: () => patience.canPlay(),
+  draw,
+  tap,
+  move,
+});
+
+const drawRule = makeDealChoice(ctx.store, {
+  key: "draw",
+  label: t("drawRule"),
+  options: [
+    { value: 1, label: t("draw1") },
+    { value: 3, label: t("draw3") },
+  ],
+  note: t("drawNote"),
+  onChange() {
+    if (page.day === null && patience.isUntouched()) patience.start();
+  },
+});
+
+const drawText = ({ draw }: Klondike) => t(draw === 3 ? "draw3" : "draw1");
+
+const patience: Patience<Klondike> = makePatience<Klondike>(
+  page,
+  {
+    deal: (day) =>
+      day === null
+        ? engine.deal(Math.random, drawRule.value())
+        : engine.dailyDeal(Tavrin.daily(about.id, day).rng),
+    read(saved) {
+      if (!engine.validState(saved)) return null;
+      const { draw, hist, undos, passes } = saved;
+      return engine.clone({
+        ...saved,
+        draw: draw === 3 ? 3 : 1,
+        hist: Array.isArray(hist) ? hist : [],
+        undos: Number(undos) || 0,
+        passes: Number(passes) || 0,
+      });
+    },
+    moves: ({ hist }) => hist.length,
+    undo: engine.undo,
+    won: engine.won,
+    isBusy: (game) => game === finishing,
+    win(game, timeMs) {
+      const isThree = game.draw === 3;
+      return {
+        pay: { coins: 12 + (isThree ? 4 : 0) + (game.undos ? 0 : 2), points: isThree ? 64 : 48 },
+        awards: [
+          "kl-win",
+          ...(isThree ? ["kl-three"] : []),
+          ...(timeMs < FIVE_MINUTES ? ["kl-fast"] : []),
+        ],
+        record: String(game.draw),
+        line: { label: t("drawMode"), value: drawText(game) },
+        cards: [48, 49, 50, 51], // the kings
+      };
+    },
+  },
+  {
+    prefix: "kl",
+    board: view.board,
+    daily: t("dailyKl"),
+    top: (moves) => [
+      el("span", { class: "tv-badge", text: drawText(patience.game()) }),
+      moves,
+      cards.backPicker(),
+      drawRule.gear,
+    ],
+    tutorial: tutorialPages(t),
+    keys: [
+      ["← →", t("kbSpot")],
+      ["Enter", t("kbAuto")],
+      ["Space", t("kbDraw")],
+    ],
+    key(event) {
+      if (event.key !== " ") return view.key(event);
+      draw();
+      return true;
+    },
+    show: view.show,
+    draw: view.render,
+    cascade: view.celebrate,
+  },
+);
+
+function draw(): void {
+  const done = engine.drawStock(patience.game());
+  if (!done) {
+    feedback("bad");
+    return;
+  }
+  Tavrin.audio.sfx(done === "draw" ? "hit" : "riffle");
+  Tavrin.haptic("tap");
+  changed();
+}
+
+/** Sends cards to their best place. */
+function tap(source: Source): void {
+  const target = engine.autoTarget(patience.game(), source);
+  if (target) {
+    move(source, target);
+    return;
+  }
+  feedback("bad");
+  view.shake(source);
+}
+
+function move(source: Source, target: Target): void {
+  if (!engine.move(patience.game(), source, target)) return;
+  Tavrin.audio.sfx(target.k === "found" ? "pop" : "place");
+  Tavrin.haptic("tap");
+  changed();
+}
+
+function changed(): void {
+  patience.changed();
+  if (!engine.canFinish(patience.game())) return;
+  finishing = patience.game();
+  finish();
+}
+
+/** Sends one card after another home, unless another deal has taken their place. */
+function finish(): void {
+  const game = patience.game();
+  if (game !== finishing) return;
+  const next = engine.nextHome(game);
+  if (!next) {
+    finishing = null;
+    return;
+  }
+  engine.move(game, next, { k: "found" });
+  Tavrin.audio.sfx("pop");
+  patience.changed();
+  setTimeout(finish, Tavrin.ui.reduceMotion() ? 0 : cards.pace(70));
+}
+
+patience.open();

@@ -1,0 +1,174 @@
+import { Tavrin } from "../../core/tavrin";
+import { followPress } from "../../game-kit/card-press";
+import { makeSpots } from "../../game-kit/card-spots";
+import { makeCardTable } from "../../game-kit/card-table";
+import { type Cascade, cascade } from "../../game-kit/cascade";
+import { followSize } from "../../game-kit/follow-size";
+import type { PageText } from "../../game-kit/page";
+import type { Klondike, KlondikeEngine, Source, Target } from "./engine";
+import {
+  columnAt,
+  homeAt,
+  type Layout,
+  layoutOf,
+  positions,
+  stockAt,
+  targetAt,
+  wasteAt,
+} from "./layout";
+import type { texts } from "./texts";
+
+type Text = PageText<keyof (typeof texts)["en"]>;
+
+/** What the table asks of the game's flow. */
+export interface Play {
+  game(): Klondike;
+  /** Whether the player may move now. */
+  canPlay(): boolean;
+  draw(): void;
+  /** Sends cards to their best place. */
+  tap(source: Source): void;
+  move(source: Source, target: Target): void;
+}
+
+const SUITS = [0, 1, 2, 3];
+const RANKS_DOWN = [12, 11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1, 0];
+const COLUMNS = [0, 1, 2, 3, 4, 5, 6];
+
+/** The table: shows a game, and turns taps, drags and keys into its moves. */
+export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
+  const { cards, feedback, icon, num } = Tavrin;
+  const table = makeCardTable({ prefix: "kl", label: t("table") });
+  const stockSlot = table.addSlot(t("stock"), icon("refresh", 22), "stock");
+  const wasteSlot = table.addSlot(t("waste"));
+  const homeSlots = SUITS.map((suit) => table.addSlot(t("home"), cards.GLYPH[suit]));
+  const columnSlots = COLUMNS.map((col) => table.addSlot(t("column", { n: num(col + 1) })));
+  let layout: Layout | null = null; // null while the board has no size
+
+  /** Brings everything to its place. Cards glide there, unless all lies `still`. */
+  function render(still = false, measured = layoutOf(table.board)): void {
+    layout = measured;
+    if (!layout) return;
+    const game = play.game();
+    stockSlot.style.opacity = game.stock.length ? "0" : "";
+    table.place(stockSlot, stockAt(layout));
+    table.place(wasteSlot, wasteAt(layout));
+    for (const suit of SUITS) table.place(homeSlots[suit], homeAt(layout, suit));
+    for (const col of COLUMNS) table.place(columnSlots[col], columnAt(layout, col));
+    table.draw(positions(game, layout), layout.cw, still);
+    spots.draw();
+  }
+
+  /** Lets the columns' cards come from the stock as a dealer lays them out, row by row. */
+  function dealIn(): void {
+    const { tab } = play.game();
+    const order = COLUMNS.flatMap((row) => tab.slice(row).map((cards) => cards[row]));
+    table.deal(order, stockSlot, { ms: 220, gap: 28 });
+  }
+
+  /** Where a card can be taken from; null when it lies face down or under others. */
+  function sourceOf(card: number): Source | null {
+    const { tab, down, waste, found } = play.game();
+    if (card === waste[waste.length - 1]) return { k: "waste" };
+    const s = cards.suit(card);
+    if (found[s] === cards.rank(card) + 1) return { k: "found", s };
+    const col = tab.findIndex((column) => column.includes(card));
+    const i = tab[col]?.indexOf(card);
+    return i >= down[col] ? { k: "tab", col, i } : null;
+  }
+
+  followPress(table, {
+    grab(card, target) {
+      if (!play.canPlay()) return [];
+      spots.hide();
+      const game = play.game();
+      if (game.stock.includes(card) || (target instanceof Node && stockSlot.contains(target))) {
+        play.draw();
+        return [];
+      }
+      const source = sourceOf(card);
+      return (source && engine.cardsAt(game, source)) ?? [];
+    },
+    tap(card) {
+      const source = sourceOf(card);
+      if (source && play.canPlay()) play.tap(source);
+    },
+    drop(card, x, y) {
+      const source = sourceOf(card);
+      const target = layout && targetAt(layout, x, y);
+      const fits = source && target && engine.legal(play.game(), source, target);
+      if (fits && play.canPlay()) play.move(source, target);
+      else render();
+    },
+    giveBack: render,
+  });
+
+  /** The keyboard walks the stock, the waste and the columns. */
+  const spots = makeSpots(table, {
+    count: 9,
+    nodeAt(spot) {
+      const { tab, waste } = play.game();
+      const pile = [[], waste, ...tab][spot];
+      const slot = [stockSlot, wasteSlot, ...columnSlots][spot];
+      return pile.length ? table.nodeOf(pile[pile.length - 1]) : slot;
+    },
+    act(spot) {
+      const { tab, waste } = play.game();
+      if (spot === 0) play.draw();
+      else if (spot === 1 && waste.length) play.tap({ k: "waste" });
+      else if (spot > 1 && tab[spot - 2].length) sendColumn(spot - 2);
+      else feedback("bad");
+    },
+  });
+
+  /** Sends a column's top card home, else all its open cards, else the top card alone. */
+  function sendColumn(col: number): void {
+    const game = play.game();
+    const top: Source = { k: "tab", col, i: game.tab[col].length - 1 };
+    const run: Source = { k: "tab", col, i: game.down[col] };
+    const topGoesHome = engine.autoTarget(game, top)?.k === "found";
+    play.tap(topGoesHome || !engine.autoTarget(game, run) ? top : run);
+  }
+
+  /** Lets the cards of a won game leap off the foundations, the kings first. */
+  function celebrate(): Cascade {
+    spots.hide();
+    const { cw = 0 } = layout ?? {};
+    const fliers = RANKS_DOWN.flatMap((rank) => SUITS.map((suit) => 4 * rank + suit));
+    return cascade({
+      board: table.board,
+      className: "kl-cascade",
+      cardWidth: cw,
+      every: 7,
+      delay: cards.pace(180),
+      cards: fliers.map((card) => ({
+        card,
+        ...table.placeOf(card),
+        leave() {
+          table.show(card, false);
+          if (card >= 4) table.show(card - 4, true);
+        },
+      })),
+    });
+  }
+
+  followSize(table.board, () => render(true));
+
+  return {
+    board: table.board,
+    render: () => render(),
+    /** Shows another game with all its cards; those of a fresh deal fly in. */
+    show(isFresh: boolean): void {
+      const measured = layoutOf(table.board); // quick as long as there are no cards
+      table.build(Array.from({ length: 52 }, (_, card) => card));
+      render(true, measured);
+      if (isFresh) dealIn();
+    },
+    shake(source: Source): void {
+      const held = engine.cardsAt(play.game(), source);
+      if (held) table.shake(held[0]);
+    },
+    key: spots.key,
+    celebrate,
+  };
+}
