@@ -1,0 +1,26 @@
+import type { BoardPainter } from "../../core/share-card";
+import { Tavrin } from "../../core/tavrin";
+import { FILL } from "./strokes";
+
+/** Paints a finished picture on the card that is shared. */
+export function cardPaint(
+  n: number,
+  cells: readonly number[],
+  colour: (cell: number) => string,
+): BoardPainter {
+  return (pen, width, height, { surface2 }) => {
+    const side = Math.min(width, height);
+    const s = side / n;
+    pen.translate((width - side) / 2, (height - side) / 2);
+    Tavrin.rrect(pen, 0, 0, side, side, 18);
+    pen.fillStyle = surface2;
+    pen.fill();
+    cells.forEach((code, i) => {
+      if (code !== FILL) return;
+      const radius = Math.max(2, 0.14 * s);
+      Tavrin.rrect(pen, (i % n) * s + 1.5, Math.floor(i / n) * s + 1.5, s - 3, s - 3, radius);
+      pen.fillStyle = colour(i);
+      pen.fill();
+    });
+  };
+}

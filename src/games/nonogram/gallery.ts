@@ -1,0 +1,88 @@
+import type { Store } from "../../core/storage";
+import { Tavrin } from "../../core/tavrin";
+import type { PageText } from "../../game-kit/page";
+import type { Picture } from "./pictures";
+import type { texts } from "./texts";
+
+const THUMB = 4; // pixels a cell
+
+export const pictureName = ({ name }: Picture): string =>
+  name[Tavrin.state.settings.lang] ?? name.en;
+
+/** The hand-drawn pictures and which of them the player has solved. */
+export function makeGallery(
+  pictures: Picture[],
+  store: Store,
+  t: PageText<keyof (typeof texts)["en"]>,
+) {
+  const { el, num } = Tavrin;
+
+  /** The best time of each solved picture, in ms by id. */
+  const times = () => store.get<Record<string, number> | null>("pics") ?? {};
+  const find = (id: string | null) => pictures.find((picture) => picture.id === id);
+
+  /** The picture to offer after another one: the next that is not solved, else simply the next. */
+  function nextUnsolved(after: string | null): string {
+    const solved = times();
+    const start = pictures.findIndex(({ id }) => id === after) + 1;
+    const order = [...pictures.slice(start), ...pictures.slice(0, start)];
+    return (order.find(({ id }) => !(id in solved)) ?? order[0]).id;
+  }
+
+  function record(id: string, ms: number): void {
+    const solved = times();
+    store.set("pics", { ...solved, [id]: Math.min(ms, solved[id] ?? ms) });
+  }
+
+  function thumbnail({ rows, col }: Picture): HTMLElement {
+    const side = rows.length * THUMB;
+    const canvas = el("canvas", { width: side, height: side });
+    const pen = canvas.getContext("2d");
+    rows.forEach((row, r) => {
+      Array.from(row).forEach((letter, c) => {
+        if (!pen || letter === ".") return;
+        pen.fillStyle = col[letter];
+        pen.fillRect(c * THUMB, r * THUMB, THUMB, THUMB);
+      });
+    });
+    return canvas;
+  }
+
+  function tile(picture: Picture, isSolved: boolean, onPick: () => void): HTMLElement {
+    const n = num(picture.rows.length);
+    const label = isSolved ? pictureName(picture) : `${n}×${n}`;
+    return el(
+      "button",
+      {
+        class: `ng-tile${isSolved ? " ng-tile--solved" : ""}`,
+        type: "button",
+        "aria-label": label,
+        title: label,
+        onclick: onPick,
+      },
+      isSolved ? thumbnail(picture) : label,
+    );
+  }
+
+  /** Lets the player choose a picture. `onPick` gets the way to close the dialog. */
+  function ask(onPick: (id: string, close: () => void) => void, onClose: () => void): void {
+    const solved = times();
+    const count = pictures.filter(({ id }) => id in solved).length;
+    const tiles = pictures.map((picture) =>
+      tile(picture, picture.id in solved, () => onPick(picture.id, () => dialog.close("pick"))),
+    );
+    const dialog = Tavrin.ui.modal({
+      title: t("pickPicture"),
+      body: [
+        t("picsDone", { n: num(count), t: num(pictures.length) }),
+        el("div", { class: "ng-tiles" }, tiles),
+      ],
+      actions: [{ label: t("cancel") }],
+      onClose,
+    });
+    // what comes next is in sight, however many come before it
+    tiles.find((_, i) => !(pictures[i].id in solved))?.scrollIntoView({ block: "nearest" });
+  }
+
+  return { isEmpty: pictures.length === 0, find, nextUnsolved, record, ask };
+}

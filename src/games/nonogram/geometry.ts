@@ -1,0 +1,66 @@
+import type { Clue, Clues } from "./clues";
+
+/** Where everything lies on the board, in layout pixels. */
+export interface Geometry {
+  n: number; // cells a side
+  s: number; // side of a cell
+  f: number; // size of the clue numbers
+  gap: number; // between the numbers of a row's clue
+  lineH: number; // from number to number in a column's clue
+  gx: number; // left edge of the grid: width of the row clues
+  gy: number; // top edge of the grid: height of the column clues
+  W: number;
+  H: number;
+}
+
+export interface Room {
+  width: number;
+  height: number;
+}
+
+const LARGEST = 64;
+const SMALLEST = 8;
+
+/** The numbers of a clue as they are shown: an empty line says 0. */
+export const shownClue = (clue: Clue): Clue => (clue.length > 0 ? clue : [0]);
+
+/**
+ * The board with the largest cells that fit into the room. Its numbers stay readable however small
+ * the cells get, and far enough apart that 1 2 1 is never read as 121. `widthOf` measures a number at
+ * a font size.
+ */
+export function fitBoard(
+  { rows, cols }: Clues,
+  room: Room,
+  widthOf: (run: number, f: number) => number,
+): Geometry {
+  const n = rows.length;
+  const longest = Math.max(...cols.map((clue) => shownClue(clue).length));
+  const gapOf = (f: number) => Math.round(0.75 * f);
+  const widthOfClue = (clue: Clue, f: number) =>
+    shownClue(clue).reduce((sum, run) => sum + gapOf(f) + widthOf(run, f), -gapOf(f));
+
+  let f = 0;
+  let gx = 0;
+  for (let s = LARGEST; ; s--) {
+    const font = Math.min(18, Math.max(10, Math.round(0.62 * s)));
+    // many sizes of cells share a font, and measuring is slow
+    if (font !== f) {
+      f = font;
+      gx = Math.ceil(Math.max(...rows.map((clue) => widthOfClue(clue, f))) + 0.9 * f);
+    }
+    const lineH = Math.round(1.18 * f);
+    const gy = Math.ceil(longest * lineH + 0.5 * f);
+    const board = { n, s, f, gap: gapOf(f), lineH, gx, gy, W: gx + n * s + 2, H: gy + n * s + 2 };
+    const fits = board.W <= room.width && board.H <= room.height;
+    if (fits || s === SMALLEST) return board;
+  }
+}
+
+/** The cell under a point of the board, -1 beside the grid; `clampIn` takes the nearest one. */
+export function cellAt({ n, s, gx, gy }: Geometry, x: number, y: number, clampIn: boolean): number {
+  const inside = (at: number) => (clampIn ? Math.min(n - 1, Math.max(0, at)) : at);
+  const col = inside(Math.floor((x - gx) / s));
+  const row = inside(Math.floor((y - gy) / s));
+  return Math.min(row, col) < 0 || Math.max(row, col) >= n ? -1 : row * n + col;
+}

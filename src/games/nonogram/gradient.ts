@@ -1,0 +1,28 @@
+/** The colours of a finished grid in its top left and its bottom right corner. */
+export type ColorPair = readonly [string, string];
+
+export const PALETTES: readonly ColorPair[] = [
+  ["#F2994A", "#9B51E0"],
+  ["#2D9CDB", "#27AE60"],
+  ["#EB5757", "#F2C94C"],
+  ["#56CCF2", "#6C5CE7"],
+  ["#E86A92", "#F7B267"],
+  ["#1ABC9C", "#2F80ED"],
+];
+
+/** The pair of a grid follows from its filled cells, so a puzzle always ends in the same colours. */
+export function paletteFor(cells: readonly number[]): ColorPair {
+  const hash = cells.reduce((sum, code, i) => (code === 1 ? (sum * 31 + i) % 1000003 : sum), 7);
+  return PALETTES[hash % PALETTES.length];
+}
+
+/** A cell's colour on the way from corner to corner. */
+export function cellColour(n: number, i: number, [first, last]: ColorPair): string {
+  const way = n > 1 ? (Math.floor(i / n) + (i % n)) / (2 * (n - 1)) : 0;
+  const channels = [1, 3, 5].map((at) => {
+    const [from, to] = [first, last].map((color) => Number.parseInt(color.slice(at, at + 2), 16));
+    const mixed = Math.round(from + (to - from) * way);
+    return mixed.toString(16).padStart(2, "0");
+  });
+  return `#${channels.join("").toUpperCase()}`;
+}

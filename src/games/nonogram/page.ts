@@ -1,0 +1,276 @@
+import { Tavrin } from "../../core/tavrin";
+import {
+  askFirst,
+  dailyBadge,
+  middleRow,
+  onKey,
+  openPage,
+  showRules,
+  tellAlreadyDone,
+} from "../../game-kit/page";
+import { makePlayClock } from "../../game-kit/play-clock";
+import { dailyPay, shareText, speedPay } from "../../game-kit/results";
+import { about } from "./about";
+import { cardPaint } from "./card";
+import { NonogramEngineFactory } from "./engine";
+import { makeGallery, pictureName } from "./gallery";
+import { NONOGRAM_PICTURES } from "./pictures";
+import { type NonogramGame, readSaved, SIZES } from "./saved";
+import type { StrokeKind } from "./strokes";
+import { texts } from "./texts";
+import { tutorialPages } from "./tutorial";
+import { makeBoardView } from "./view";
+
+interface Prefs {
+  size: number;
+  pics: boolean; // pictures were chosen last, not a size
+}
+
+const DAILY_SIZE = 10;
+const REVEAL_MS = 900; // for a look at the picture before the result covers it
+const FAST_MS = 180_000;
+/** By size: the seconds that a puzzle may take, and the coins that it pays for them. */
+const PAR: Record<number, { seconds: number; coins: number }> = {
+  5: { seconds: 120, coins: 4 },
+  10: { seconds: 600, coins: 12 },
+  15: { seconds: 1500, coins: 24 },
+};
+
+const engine = NonogramEngineFactory();
+const { ctx, t, day } = openPage(about, texts, { mood: "sudoku" });
+const { el, num, ui } = Tavrin;
+
+const gallery = makeGallery(NONOGRAM_PICTURES ?? [], ctx.store, t); // the list may not have loaded
+const clock = makePlayClock();
+const tutorial = tutorialPages(t);
+const top = middleRow();
+let prefs = readPrefs(ctx.store.get("prefs"));
+let mode: StrokeKind = "fill";
+let game: NonogramGame;
+
+const view = makeBoardView({
+  label: about.name[Tavrin.state.settings.lang],
+  engine,
+  game: () => game,
+  isDone: () => game.done,
+  mode: () => mode,
+  solvedColour: () => solvedColour(game),
+  onStroke() {
+    if (engine.isSolved(game)) finish();
+    else ctx.save();
+  },
+});
+
+const sizeText = (n: number) => `${num(n)}×${num(n)}`;
+const atStake = () => !game.done && game.history.length > 0;
+
+function readPrefs(stored: unknown): Prefs {
+  const { size, pics } = (stored ?? {}) as Partial<Prefs>;
+  return { size: size && SIZES.includes(size) ? size : DAILY_SIZE, pics: pics === true };
+}
+
+function setPrefs(changes: Partial<Prefs>): void {
+  prefs = { ...prefs, ...changes };
+  ctx.store.set("prefs", prefs);
+}
+
+function show(next: NonogramGame, played: number): void {
+  game = next;
+  clock.start(played);
+  drawTop();
+  showTime();
+  view.show();
+}
+
+/** Starts a random puzzle; on a daily always that of the day. */
+function newGame(n: number): void {
+  const random = day === null ? Math.random : Tavrin.daily(about.id, day).rng;
+  const state = engine.newState(engine.generate(random, n));
+  show({ ...state, daily: day, pic: null, done: false }, 0);
+  ctx.save();
+}
+
+function newPicture(id: string): void {
+  const picture = gallery.find(id);
+  if (!picture) {
+    newGame(prefs.size);
+    return;
+  }
+  const n = picture.rows.length;
+  const grid = Array.from(picture.rows.join(""), (letter) => (letter === "." ? 0 : 1));
+  const state = engine.newState({ n, ...engine.cluesOf(grid, n) });
+  show({ ...state, daily: null, pic: id, done: false }, 0);
+  ctx.save();
+}
+
+/** Starts another puzzle of a kind. */
+function next({ n, pic }: NonogramGame): void {
+  if (pic === null) newGame(n);
+  else newPicture(gallery.nextUnsolved(pic));
+}
+
+const askNew = () => askFirst(atStake(), t("newPuzzle"), () => next(game));
+
+function pickSize(choice: number): void {
+  if (choice === 0) {
+    askPicture();
+    return;
+  }
+  if (choice === game.n && game.pic === null) return;
+  const change = () => {
+    setPrefs({ size: choice, pics: false });
+    newGame(choice);
+  };
+  askFirst(atStake(), t("newPuzzle"), change, drawTop);
+}
+
+function askPicture(): void {
+  gallery.ask((id, close) => {
+    askFirst(atStake(), t("newPuzzle"), () => {
+      close();
+      setPrefs({ pics: true });
+      newPicture(id);
+    });
+  }, drawTop);
+}
+
+function drawTop(): void {
+  top.textContent = "";
+  if (day !== null) {
+    top.appendChild(dailyBadge(t("dailyNono"), day));
+    return;
+  }
+  const options = SIZES.map((value) => ({ value, label: sizeText(value) }));
+  if (!gallery.isEmpty) options.push({ value: 0, label: t("pictures") });
+  top.appendChild(ui.segmented(options, game.pic === null ? game.n : 0, pickSize, t("size")));
+}
+
+function showTime(): void {
+  if (!game.done) ctx.setStat("time", Tavrin.time(clock.played()));
+}
+
+function undoMove(): void {
+  view.endStroke();
+  if (game.done) return;
+  if (!engine.undo(game)) {
+    Tavrin.feedback("bad");
+    return;
+  }
+  view.tookBack();
+  ctx.save();
+}
+
+/** The colours of a finished board: the picture's own, else a gradient of its own. */
+function solvedColour({ n, cells, pic }: NonogramGame): (cell: number) => string {
+  const picture = gallery.find(pic);
+  if (picture) return (i) => picture.col[picture.rows[Math.floor(i / n)][i % n]] ?? "#888888";
+  const pair = engine.paletteFor(cells);
+  return (i) => engine.cellColour(n, i, pair);
+}
+
+/** Pays and records the puzzle in the moment of its last stroke. */
+function finish(): void {
+  const elapsed = clock.played();
+  const solved = game;
+  const { n, pic } = solved;
+  game.done = true;
+  game.cells = game.cells.map((code) => (code === engine.FILL ? code : engine.BLANK));
+  view.draw();
+
+  const { seconds, coins } = PAR[n];
+  const time = Tavrin.time(elapsed);
+  let pay = speedPay(coins, elapsed, seconds, 1.7);
+  const isBest = Tavrin.stats.best(about.id, `time-${n}`, elapsed, true);
+  Tavrin.achievements.unlock("ng-win");
+  if (n === 15) Tavrin.achievements.unlock("ng-large");
+  if (n === 10 && elapsed < FAST_MS) Tavrin.achievements.unlock("ng-fast");
+  if (day !== null) {
+    const isFirst = Tavrin.stats.daily(about.id, day, { label: time, ms: elapsed, size: n });
+    pay = dailyPay(pay, isFirst);
+  }
+  const picture = gallery.find(pic);
+  if (picture) gallery.record(picture.id, elapsed);
+
+  const name = picture ? [pictureName(picture)] : [];
+  void ctx.finishAfter(REVEAL_MS, {
+    won: true,
+    title: name[0] ?? t("solved"),
+    timeMs: elapsed,
+    ...pay,
+    note: isBest ? `${t("best")}!` : null,
+    lines: [
+      { label: t("time"), value: time },
+      { label: t("size"), value: sizeText(n) },
+    ],
+    shareText: shareText([about.name.fa, ...name, sizeText(n)].join(" "), day, `زمان ${time}`),
+    paint: cardPaint(n, game.cells, solvedColour(game)),
+    onAgain: day === null ? () => next(solved) : null,
+  });
+}
+
+function showHelp(): void {
+  showRules(
+    [t("tutText1"), t("tutText2")],
+    [
+      ["← ↑ → ↓", t("move")],
+      ["Space / Enter", t("fillKey")],
+      ["X", t("markKey")],
+      ["U / Ctrl+Z", t("undoMove")],
+    ],
+    () => ctx.showTutorial(tutorial),
+  );
+}
+
+function buildPage(): void {
+  ctx.stat("time", t("time"));
+  ctx.button({ icon: "help", label: t("help"), onClick: showHelp });
+  ctx.button({ icon: "undo", label: t("undoMove"), onClick: undoMove });
+  ctx.button({ icon: "refresh", label: t("newPuzzle"), onClick: askNew });
+  top.classList.add("tv-above");
+  const modes = ui.segmented<StrokeKind>(
+    [
+      { value: "fill", label: t("fillMode") },
+      { value: "mark", label: t("markMode") },
+    ],
+    mode,
+    (value) => {
+      mode = value;
+    },
+  );
+  modes.classList.add("ng-modes");
+  const hint = el("p", { class: "tv-xs tv-dim tv-center", text: t("longPress") });
+  const side = el("div", { class: "tv-side" }, [top, middleRow(modes), hint]);
+  ctx.main.appendChild(el("div", { class: "tv-split" }, [view.root, side]));
+  ctx.mount();
+  onKey((event) => {
+    if (game.done) return false;
+    if (!Tavrin.undoKey(event)) return view.useKey(event);
+    undoMove();
+    return true;
+  });
+  Tavrin.onPause(view.endStroke);
+  setInterval(showTime, 250);
+}
+
+function start(): void {
+  buildPage();
+  ctx.autosave(() => {
+    if (!atStake()) return { inProgress: false };
+    const { done, ...state } = game;
+    return { s: { ...state, elapsed: clock.played() }, prefs };
+  });
+
+  const saved = ctx.loadSave();
+  const resumed = readSaved(saved?.s);
+  if (resumed && resumed.game.daily === day) {
+    const { game, elapsed } = resumed;
+    show({ ...game, pic: gallery.find(game.pic) ? game.pic : null }, elapsed);
+  } else if (day !== null) newGame(DAILY_SIZE);
+  else if (prefs.pics && !gallery.isEmpty) newPicture(gallery.nextUnsolved(null));
+  else newGame(prefs.size);
+
+  tellAlreadyDone(about.id, day);
+  if (day !== null || !resumed) ctx.tutorialIfNew(tutorial);
+}
+
+start();

@@ -1,0 +1,37 @@
+import type { ByLang, Lang } from "../../core/locale";
+import { LARGE } from "./pictures/large";
+import { MEDIUM } from "./pictures/medium";
+import { PAINTS } from "./pictures/paints";
+import { SMALL } from "./pictures/small";
+
+/** A puzzle that was drawn by hand. */
+export interface Picture {
+  /** Names it in saved games; never changes. */
+  id: string;
+  name: ByLang<string>;
+  /** A letter for each cell, "." for an empty one. */
+  rows: string[];
+  /** The colour of each letter. */
+  col: Record<string, string>;
+}
+
+/**
+ * A picture is written as its id and its names in this order of languages, then its rows; an empty
+ * line follows.
+ */
+const LANGS: Lang[] = ["fa", "en", "zh", "de", "es", "pl", "fr", "ar", "hi"];
+
+function read(text: string): Picture {
+  const [title, ...rows] = text.split("\n");
+  const [id, ...names] = title.split(" | ");
+  const name = {} as ByLang<string>;
+  LANGS.forEach((lang, i) => {
+    name[lang] = names[i];
+  });
+  return { id, name, rows, col: PAINTS };
+}
+
+/** In the order in which they are offered. Line by line logic solves each of them. */
+export const NONOGRAM_PICTURES: Picture[] = [SMALL, MEDIUM, LARGE].flatMap((pictures) =>
+  pictures.trim().split("\n\n").map(read),
+);

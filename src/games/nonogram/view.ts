@@ -1,0 +1,201 @@
+import { Tavrin } from "../../core/tavrin";
+import { arrowTarget, isArrow } from "../../game-kit/arrows";
+import { followSize } from "../../game-kit/follow-size";
+import { makeBrush } from "./brush";
+import { makeEffects } from "./effects";
+import type { NonogramEngine, NonogramState } from "./engine";
+import { cellAt, fitBoard, type Geometry } from "./geometry";
+import { clueFont, paintBoard } from "./paint";
+import type { StrokeKind } from "./strokes";
+
+const LONG_PRESS_MS = 430;
+
+export interface BoardViewOptions {
+  label: string;
+  engine: NonogramEngine;
+  game(): NonogramState;
+  /** The game is won: the board shows the finished picture and takes no more strokes. */
+  isDone(): boolean;
+  /** What a finger paints. */
+  mode(): StrokeKind;
+  /** The colours of the finished picture, by cell. */
+  solvedColour(): (cell: number) => string;
+  /** A stroke has changed the game. */
+  onStroke(): void;
+}
+
+/** The board on the screen: clues and grid on one drawing surface, painted by finger, mouse or keys. */
+export function makeBoardView(options: BoardViewOptions) {
+  const { engine, game, isDone } = options;
+  const canvas = Tavrin.el("canvas", {
+    class: "ng-canvas",
+    role: "img",
+    "aria-label": options.label,
+    dir: "ltr",
+  });
+  const root = Tavrin.el("div", { class: "ng-box" }, canvas);
+  const pen = canvas.getContext("2d");
+  const brush = makeBrush(engine, game);
+  const effects = makeEffects(() => engine.linesDone(game()), draw);
+  const cursor = { cell: 0, show: false };
+  let board: Geometry | null = null;
+  let finger = -1; // the pointer that paints
+  let longPress = 0; // timer
+
+  /** Fits the board into its box. */
+  function layout(): void {
+    if (!pen) return;
+    const room = {
+      width: Math.max(120, root.clientWidth),
+      height: Math.max(120, root.clientHeight),
+    };
+    board = fitBoard(game(), room, (run, f) => {
+      pen.font = clueFont(f);
+      return pen.measureText(Tavrin.num(run)).width;
+    });
+    const dpr = devicePixelRatio || 1;
+    canvas.width = Math.round(board.W * dpr);
+    canvas.height = Math.round(board.H * dpr);
+    canvas.style.width = `${board.W}px`;
+    canvas.style.height = `${board.H}px`;
+    pen.setTransform(dpr, 0, 0, dpr, 0, 0);
+    draw();
+  }
+
+  function draw(): void {
+    if (!pen || !board) return;
+    paintBoard(pen, board, {
+      game: game(),
+      done: engine.linesDone(game()),
+      solvedColour: isDone() ? options.solvedColour() : null,
+      cursor: cursor.show && !isDone() ? cursor.cell : null,
+      effects,
+    });
+  }
+
+  function beginStroke(cell: number, how: StrokeKind): void {
+    const before = game().cells;
+    brush.begin(cell, how);
+    effects.notePops(before, game().cells);
+    cursor.cell = cell;
+    draw();
+  }
+
+  /** Ends the stroke on its way as if the finger were lifted. */
+  function endStroke(): void {
+    clearTimeout(longPress);
+    finger = -1;
+    const written = brush.end();
+    if (written === null) {
+      draw();
+      return;
+    }
+    const sounds = {
+      [engine.FILL]: "place",
+      [engine.MARK]: "flag",
+      [engine.BLANK]: "tap",
+    } as const;
+    Tavrin.audio.sfx(sounds[written]);
+    Tavrin.haptic("tap");
+    effects.noteLines();
+    draw();
+    options.onStroke();
+  }
+
+  /** A finger that rests on its cell crosses it. */
+  function cross(): void {
+    if (!brush.cross()) return;
+    Tavrin.haptic("select");
+    draw();
+  }
+
+  function cellUnder(event: PointerEvent, clampIn: boolean): number {
+    const seen = canvas.getBoundingClientRect();
+    if (!board) return -1;
+    return cellAt(board, event.clientX - seen.left, event.clientY - seen.top, clampIn);
+  }
+
+  canvas.addEventListener("pointerdown", (event) => {
+    if (event.pointerId === finger) endStroke(); // it was lifted where the board could not see it
+    if (isDone() || brush.stroke()) return;
+    const cell = cellUnder(event, false);
+    if (cell < 0) return;
+    event.preventDefault();
+    try {
+      canvas.setPointerCapture(event.pointerId);
+    } catch {
+      // the stroke follows the pointer as long as it stays on the board
+    }
+    cursor.show = false;
+    finger = event.pointerId;
+    const how = event.button === 2 ? "mark" : options.mode();
+    beginStroke(cell, how);
+    if (event.pointerType !== "mouse" && how === "fill") {
+      longPress = window.setTimeout(cross, LONG_PRESS_MS);
+    }
+  });
+
+  canvas.addEventListener("pointermove", (event) => {
+    if (event.pointerId !== finger) return;
+    const before = game().cells;
+    if (!brush.moveTo(cellUnder(event, true))) return;
+    clearTimeout(longPress);
+    effects.notePops(before, game().cells);
+    draw();
+  });
+
+  const lift = (event: PointerEvent) => {
+    if (event.pointerId === finger) endStroke();
+  };
+  canvas.addEventListener("pointerup", lift);
+  canvas.addEventListener("pointercancel", lift);
+  canvas.addEventListener("contextmenu", (event) => event.preventDefault());
+
+  /** A tap by key. */
+  function strike(how: StrokeKind): void {
+    if (brush.stroke()) return;
+    cursor.show = true;
+    beginStroke(cursor.cell, how);
+    endStroke();
+  }
+
+  /** Tells whether the key was one of the board's. */
+  function useKey(event: KeyboardEvent): boolean {
+    if (isArrow(event)) {
+      if (cursor.show) cursor.cell = arrowTarget(event, cursor.cell, game().n);
+      cursor.show = true;
+      draw();
+    } else if (event.key === " " || event.key === "Enter") strike("fill");
+    else if (Tavrin.keyIs(event, "x")) strike("mark");
+    else return false;
+    return true;
+  }
+
+  followSize(root, layout);
+  // the colours come from the theme
+  new MutationObserver(draw).observe(document.documentElement, {
+    attributeFilter: ["data-theme", "data-colors", "style"],
+  });
+  matchMedia("(prefers-color-scheme: dark)").addEventListener?.("change", draw);
+
+  return {
+    root,
+    draw,
+    endStroke,
+    useKey,
+    /** Shows another puzzle. */
+    show(): void {
+      clearTimeout(longPress);
+      brush.drop();
+      cursor.cell = 0;
+      cursor.show = false;
+      effects.reset();
+      layout();
+    },
+    /** The game went back: lines that come right by it don't flash. */
+    tookBack(): void {
+      effects.noteLines(true);
+      draw();
+    },
+  };
+}
