@@ -47,11 +47,18 @@ export function dailyDay(): string | null {
   }
 }
 
-/** Tells that the day's challenge is already recorded; it can be played again. */
-export function tellAlreadyDone(id: string, day: string | null): void {
+/**
+ * Tells that the day's challenge is already recorded; it can be played again. `say` makes a sentence
+ * of the short result.
+ */
+export function tellAlreadyDone(
+  id: string,
+  day: string | null,
+  say = (label: string) => label,
+): void {
   if (day === null || !Tavrin.stats.dailyDone(id, day)) return;
-  const sub = Tavrin.stats.dailyOf(day)[id]?.label;
-  Tavrin.ui.toast({ icon: "check", title: Tavrin.t("dailyDone"), sub });
+  const label = Tavrin.stats.dailyOf(day)[id]?.label;
+  Tavrin.ui.toast({ icon: "check", title: Tavrin.t("dailyDone"), sub: label && say(label) });
 }
 
 /** A row of small things in the middle of the line, such as a picker or a button. */
@@ -62,7 +69,8 @@ export const middleRow = (...nodes: HTMLElement[]): HTMLElement =>
 export const dailyBadge = (text: string, day: string): HTMLElement =>
   Tavrin.el("span", { class: "tv-badge tv-badge--accent" }, [
     Tavrin.icon("calendar", 14),
-    ` ${text} — ${Tavrin.num(day)}`,
+    ` ${text} — `,
+    Tavrin.el("bdi", { dir: "ltr", text: Tavrin.num(day) }), // else its parts run from the right
   ]);
 
 /** Does it at once, or asks first when the game under way would be lost. */
