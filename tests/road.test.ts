@@ -10,7 +10,7 @@ async function solve({ page, stored }: Visit, slot: string, presses = Number.POS
   const saved = await stored(`lights.${slot}`);
   assert.ok(engine.valid(saved));
   const cells = (engine.solve(saved.cur, saved.n) ?? []).flatMap((press, i) => (press ? [i] : []));
-  for (const i of cells.slice(0, presses)) await page.locator(".lt-board__cell").nth(i).click();
+  for (const i of cells.slice(0, presses)) await page.locator(".lt-cell").nth(i).click();
 }
 
 const coins = (visit: Visit) => visit.stored("app.coins").then(Number);

@@ -1,31 +1,34 @@
 import { Tavrin } from "../core/tavrin";
-
-const STEPS: Record<string, [columns: number, rows: number]> = {
-  ArrowUp: [0, -1],
-  ArrowDown: [0, 1],
-  ArrowLeft: [-1, 0],
-  ArrowRight: [1, 0],
-};
-
-export const isArrow = (event: KeyboardEvent): boolean => event.key in STEPS;
+import { arrowTarget, isArrow } from "./arrows";
+import { onPress } from "./long-press";
 
 export interface CellGridOptions {
-  /** Class of the board; its cells carry it with `__cell` behind it. */
-  className: string;
+  /** Before the game's own classes: `<prefix>-board` and `<prefix>-cell`. */
+  prefix: string;
   /** The board's accessible name. */
-  label: string;
+  name: string;
+  /** A cell's, from its row and column as texts show them. */
+  cellName(place: { r: string; c: string }): string;
   onTap(cell: number): void;
-  /** The focus went to another cell. */
-  onFocus?(cell: number): void;
+  /** A long press or a right click. */
+  onHold?(cell: number): void;
 }
+
+const isPress = ({ key }: KeyboardEvent): boolean => key === " " || key === "Enter";
 
 /**
  * A square board of buttons. One cell, the focus cell, is in the Tab order, and the arrow keys go
  * from there, always as the board looks on screen: it lies from left to right in every language.
  */
-export function makeCellGrid({ className, label, onTap, onFocus }: CellGridOptions) {
-  const { el } = Tavrin;
-  const root = el("div", { class: className, role: "group", "aria-label": label, dir: "ltr" });
+export function makeCellGrid(options: CellGridOptions) {
+  const { el, num } = Tavrin;
+  const { prefix, onTap, onHold } = options;
+  const root = el("div", {
+    class: `tv-cells ${prefix}-board`,
+    role: "group",
+    "aria-label": options.name,
+    dir: "ltr",
+  });
   let side = 0;
   let focus = 0;
   let cells: HTMLButtonElement[] = [];
@@ -34,40 +37,49 @@ export function makeCellGrid({ className, label, onTap, onFocus }: CellGridOptio
   function build(n: number, focusCell: number): void {
     side = n;
     root.textContent = "";
+    root.dataset.n = String(n);
     root.style.setProperty("--n", String(n));
-    cells = Array.from({ length: n * n }, (_, i) =>
-      root.appendChild(
-        el("button", { class: `${className}__cell`, type: "button", onclick: () => onTap(i) }),
-      ),
-    );
+    cells = Array.from({ length: n * n }, (_, i) => root.appendChild(makeCell(i)));
     setFocus(focusCell);
+  }
+
+  function makeCell(i: number): HTMLButtonElement {
+    const cell = el("button", { class: `${prefix}-cell`, type: "button", tabindex: "-1" });
+    if (onHold) {
+      onPress(
+        cell,
+        () => onTap(i),
+        () => onHold(i),
+      );
+    } else cell.addEventListener("click", () => onTap(i));
+    return cell;
   }
 
   /** Makes a cell the focus cell; the page's focus stays where it is. */
   function setFocus(cell: number): void {
+    if (cells[focus]) cells[focus].tabIndex = -1;
     focus = cell;
-    cells.forEach((node, i) => {
-      node.tabIndex = i === cell ? 0 : -1;
-    });
+    cells[focus].tabIndex = 0;
   }
 
   /** Puts the page's focus on the focus cell. */
   const takeFocus = () => cells[focus]?.focus();
 
-  function move(event: KeyboardEvent): void {
-    const [columns, rows] = STEPS[event.key];
-    const column = Tavrin.clamp((focus % side) + columns, 0, side - 1);
-    const row = Tavrin.clamp(Math.floor(focus / side) + rows, 0, side - 1);
-    setFocus(row * side + column);
-    takeFocus();
-    onFocus?.(focus);
-  }
-
-  root.addEventListener("keydown", (event) => {
-    if (!isArrow(event) || event.ctrlKey || event.metaKey || event.altKey) return;
-    event.preventDefault();
-    move(event);
+  root.addEventListener("focusin", ({ target }) => {
+    const cell = cells.indexOf(target as HTMLButtonElement);
+    if (cell >= 0) setFocus(cell);
   });
+  root.addEventListener("keydown", (event) => {
+    if (event.ctrlKey || event.metaKey || event.altKey) return;
+    if (isArrow(event)) {
+      setFocus(arrowTarget(event, focus, side));
+      takeFocus();
+    } else if (!isPress(event)) return;
+    else if (!event.repeat) onTap(focus); // a held key presses once
+    event.preventDefault();
+  });
+  // some browsers click with the end of the key
+  root.addEventListener("keyup", (event) => isPress(event) && event.preventDefault());
 
   return {
     root,
@@ -76,11 +88,12 @@ export function makeCellGrid({ className, label, onTap, onFocus }: CellGridOptio
     takeFocus,
     /** The cells, row by row. */
     cells: () => cells,
-    /** A cell's row and column as texts name them. */
-    place: (cell: number) => ({
-      r: Tavrin.num(Math.floor(cell / side) + 1),
-      c: Tavrin.num((cell % side) + 1),
-    }),
+    /** Says to a screen reader where a cell is and what is there. */
+    describe(cell: number, ...state: string[]): void {
+      const r = num(Math.floor(cell / side) + 1);
+      const c = num((cell % side) + 1);
+      cells[cell].setAttribute("aria-label", [options.cellName({ r, c }), ...state].join(" · "));
+    },
     focusCell: () => focus,
     hasFocus: () => root.contains(document.activeElement),
   };

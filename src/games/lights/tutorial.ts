@@ -1,13 +1,3 @@
-import type { PageText } from "../../game-kit/page";
-import type { texts } from "./texts";
-
-type Text = PageText<keyof (typeof texts)["en"]>;
-
-export function drawLight(cell: HTMLElement, lit: boolean, name: string): void {
-  cell.classList.toggle("lt-board__cell--lit", lit);
-  cell.setAttribute("aria-label", name);
-}
-
 /** A 3 x 3 board with the lights of `lit` on; a dot marks the light that was pressed. */
 function drawing(lit: number[], pressed?: number): string {
   const lights = Array.from({ length: 9 }, (_, i) => {
@@ -21,8 +11,4 @@ function drawing(lit: number[], pressed?: number): string {
   return `<svg viewBox="0 0 200 110"><rect x="56" y="11" width="88" height="88" rx="12" fill="#2B2622"/>${lights.join("")}</svg>`;
 }
 
-export const tutorialPages = (t: Text) => [
-  { title: t("tutTitle1"), text: t("tutText1"), art: drawing([1, 3, 4, 5, 7], 4) },
-  { title: t("tutTitle2"), text: t("tutText2"), art: drawing([]) },
-  { title: t("tutTitle3"), text: t("tutText3"), art: drawing([0, 1, 3], 0) },
-];
+export const tutorial = [drawing([1, 3, 4, 5, 7], 4), drawing([]), drawing([0, 1, 3], 0)];

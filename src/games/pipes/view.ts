@@ -1,0 +1,105 @@
+import { Tavrin } from "../../core/tavrin";
+import type { CellGrid } from "../../game-kit/cell-grid";
+import type { PageText } from "../../game-kit/page";
+import { current, DROP, pipe } from "./drawing";
+import type { PipesEngine, PipesGame } from "./engine";
+import type { texts } from "./texts";
+import type { Flow } from "./water";
+
+const FILL_STEP = 70; // from one ring of new water to the next, in ms
+export const WAVE_STEP = 45; // the same for the light that runs over a solved board
+const FLOW_MS = 2650; // how long new water is seen to run once it is all there
+
+interface Tile {
+  cell: HTMLElement;
+  pipe: SVGElement;
+  current: SVGElement;
+  turns: number; // quarter turns that it shows: they only grow, so that it never spins back
+}
+
+const svg = (name: string, content: string): string =>
+  `<svg class="${name}" viewBox="0 0 100 100" aria-hidden="true">${content}</svg>`;
+
+/** Draws the pipes, the water that fills them ring by ring, and the current in it. */
+export function makeView(engine: PipesEngine, t: PageText<keyof (typeof texts)["en"]>) {
+  let tiles: Tile[] = [];
+  let drawn: Flow | null = null; // the water as the board shows it
+  let timer = 0; // stops the current
+
+  function build({ n, base, rot }: PipesGame, grid: CellGrid): void {
+    drawn = null;
+    stop(grid);
+    tiles = grid.cells().map((cell, i) => {
+      const isSource = i === engine.source(n);
+      cell.innerHTML =
+        svg("pw-pipe", `${pipe(base[i], isSource)}<path class="pw-current"/>`) +
+        (isSource ? svg("pw-drop", DROP) : "");
+      const drawing = cell.firstElementChild as SVGElement;
+      return {
+        cell,
+        pipe: drawing,
+        current: drawing.lastElementChild as SVGElement,
+        turns: rot[i],
+      };
+    });
+  }
+
+  function draw(game: PipesGame, grid: CellGrid, isSolved: boolean): void {
+    const { n, base, rot, locked } = game;
+    const flow = engine.flow(n, base, rot);
+    const before = drawn ?? flow;
+    const isCalm = isSolved || Tavrin.ui.reduceMotion(); // all new water shows at once
+    const delays = engine.fillDelays(isCalm ? flow.wet : before.wet, flow, FILL_STEP);
+    tiles.forEach((tile, i) => {
+      const { cell } = tile;
+      tile.turns += (rot[i] - (tile.turns % 4) + 4) % 4;
+      tile.pipe.style.transform = `rotate(${90 * tile.turns}deg)`;
+      cell.style.setProperty("--fill", `${delays[i]}ms`);
+      cell.style.setProperty("--wave", `${WAVE_STEP * flow.dist[i]}ms`);
+      cell.classList.toggle("pw-cell--wet", flow.wet[i]);
+      if (flow.wet[i]) {
+        const inlet = flow.from[i] < 0 ? -1 : (flow.from[i] - rot[i] + 4) % 4;
+        tile.current.setAttribute("d", current(base[i], inlet));
+      }
+      showLock(cell, locked[i]);
+      const water = i === engine.source(n) ? "stSource" : flow.wet[i] ? "stWet" : "stDry";
+      grid.describe(i, t(water), ...(locked[i] ? [t("stLocked")] : []));
+    });
+    if (isSolved) run(grid);
+    else if (flow.count > before.count) run(grid, FLOW_MS + Math.max(...delays));
+    drawn = flow;
+  }
+
+  function showLock(cell: HTMLElement, isLocked: boolean): void {
+    const lock = cell.querySelector(".pw-lock");
+    cell.classList.toggle("pw-cell--locked", isLocked);
+    if (!isLocked) lock?.remove();
+    else if (!lock) cell.append(Tavrin.icon("lock", 18, "pw-lock"));
+  }
+
+  /** A locked tile was tapped: it shakes, from the beginning each time. */
+  function refuse(i: number): void {
+    const { cell } = tiles[i];
+    cell.classList.remove("pw-cell--bad");
+    void cell.offsetWidth;
+    cell.classList.add("pw-cell--bad");
+    cell.addEventListener("animationend", () => cell.classList.remove("pw-cell--bad"), {
+      once: true,
+    });
+  }
+
+  /** Lets the current run, for some ms or for good. */
+  function run(grid: CellGrid, ms = Number.POSITIVE_INFINITY): void {
+    clearTimeout(timer);
+    if (Tavrin.ui.reduceMotion()) return;
+    grid.root.classList.add("pw-board--flow");
+    if (ms < Number.POSITIVE_INFINITY) timer = window.setTimeout(stop, ms, grid);
+  }
+
+  function stop(grid: CellGrid): void {
+    clearTimeout(timer);
+    grid.root.classList.remove("pw-board--flow");
+  }
+
+  return { build, draw, refuse };
+}

@@ -1,0 +1,83 @@
+import { count, solution } from "./answers";
+import { ANIMAL, CROSS, clash, connected, EMPTY, type Mark, type Regions, touching } from "./board";
+import { generate, grow } from "./generator";
+import { solve } from "./solver";
+
+/** A game under way. */
+export interface TerritoriesGame {
+  n: number; // cells a side
+  reg: Regions;
+  g: Mark[]; // the player's marks
+  mistakes: number; // animals placed in a clash
+}
+
+export function TerritoriesEngineFactory() {
+  const SIZES = [6, 7, 8];
+
+  const animalsOf = (g: Mark[]): number[] =>
+    Array.from(g.keys()).filter((cell) => g[cell] === ANIMAL);
+
+  /** For each cell, whether an animal on another cell rules out one there. */
+  function ruledOut(n: number, reg: Regions, g: Mark[]): boolean[] {
+    const animals = animalsOf(g);
+    return g.map((_, cell) => animals.some((animal) => clash(n, reg, cell, animal)));
+  }
+
+  /** The animals that clash with another one. */
+  const conflicts = (n: number, reg: Regions, g: Mark[]): boolean[] =>
+    ruledOut(n, reg, g).map((is, cell) => is && g[cell] === ANIMAL);
+
+  /** The cells without an animal that can't hold one, as the animals stand. */
+  const seen = (n: number, reg: Regions, g: Mark[]): boolean[] =>
+    ruledOut(n, reg, g).map((is, cell) => is && g[cell] !== ANIMAL);
+
+  /** As many animals as rows, and none in another's way: that fills every row, column and region. */
+  const won = (n: number, reg: Regions, g: Mark[]): boolean =>
+    animalsOf(g).length === n && !conflicts(n, reg, g).includes(true);
+
+  /** What a tap turns a mark into. */
+  const cycle = (mark: Mark): Mark => (mark === EMPTY ? CROSS : mark === CROSS ? ANIMAL : EMPTY);
+
+  const stars = (mistakes: number): number => Math.max(1, 3 - Math.max(0, mistakes));
+
+  /** Whether a stored game has the shape of one. */
+  function valid(saved: unknown): saved is TerritoriesGame {
+    const { n, reg, g, mistakes } = (saved ?? {}) as Record<string, unknown>;
+    if (!SIZES.includes(n as number)) return false;
+    const side = Number(n);
+    const holds = (list: unknown, below: number): list is number[] =>
+      Array.isArray(list) &&
+      list.length === side * side &&
+      list.every((entry) => Number.isInteger(entry) && entry >= 0 && entry < below);
+    return (
+      holds(reg, side) &&
+      holds(g, 3) &&
+      reg.slice(0, side).every((_, region) => connected(side, reg, region)) &&
+      typeof mistakes === "number" &&
+      mistakes >= 0
+    );
+  }
+
+  return {
+    SIZES,
+    EMPTY,
+    CROSS,
+    ANIMAL,
+    clash,
+    touching,
+    solution,
+    grow,
+    connected,
+    solve,
+    count,
+    generate,
+    conflicts,
+    seen,
+    won,
+    cycle,
+    stars,
+    valid,
+  };
+}
+
+export type TerritoriesEngine = ReturnType<typeof TerritoriesEngineFactory>;

@@ -1,0 +1,139 @@
+import { Tavrin } from "../../core/tavrin";
+import { openPage } from "../../game-kit/page";
+import { settingRow, settingsButton } from "../../game-kit/settings";
+import { makeStarPuzzle, type StarPage } from "../../game-kit/star-puzzle";
+import { about } from "./about";
+import type { Mark } from "./board";
+import { TerritoriesEngineFactory, type TerritoriesGame } from "./engine";
+import { texts } from "./texts";
+import { tutorial } from "./tutorial";
+import { makeView } from "./view";
+
+/** A cell and its mark before a tap, or -1 and the whole board before it was cleared. */
+type Step = [cell: number, mark: Mark] | [cell: -1, board: Mark[]];
+
+interface Game extends TerritoriesGame {
+  stack: Step[]; // for undo, oldest first
+}
+
+const SAVED_STEPS = 200;
+
+const engine = TerritoriesEngineFactory();
+const game = openPage(about, texts, { mood: "menu" });
+const { t } = game;
+const { num, feedback, ui } = Tavrin;
+const view = makeView(engine, t);
+
+function isStep(step: unknown, n: number): step is Step {
+  if (!Array.isArray(step)) return false;
+  const [cell, before] = step;
+  if (cell === -1) return Array.isArray(before) && before.length === n * n;
+  return Number.isInteger(cell) && cell >= 0 && cell < n * n && [0, 1, 2].includes(before);
+}
+
+const autoCross = () =>
+  settingRow(
+    t("autoCross"),
+    ui.switch(
+      page.prefs.auto === true,
+      (isOn) => {
+        page.prefs.auto = isOn;
+        page.savePrefs();
+        page.draw();
+      },
+      t("autoCross"),
+    ),
+  );
+
+const page: StarPage = makeStarPuzzle<Game>(
+  game,
+  {
+    sizes: engine.SIZES,
+    defaultSize: 6,
+    dailySize: 7,
+    pay: {
+      6: { coins: 4, points: 15 },
+      7: { coins: 6, points: 25 },
+      8: { coins: 9, points: 40 },
+    },
+    create(n, random) {
+      const puzzle = engine.generate(n, random);
+      return puzzle && { n, reg: puzzle.reg, g: puzzle.reg.map(() => 0), mistakes: 0, stack: [] };
+    },
+    resume(saved) {
+      if (!engine.valid(saved)) return null;
+      const { n, reg, g, mistakes } = saved;
+      const stack = "stack" in saved && Array.isArray(saved.stack) ? saved.stack : [];
+      return { n, reg, g, mistakes, stack: stack.filter((step) => isStep(step, n)) };
+    },
+    snapshot: (puzzle) => ({ ...puzzle, stack: puzzle.stack.slice(-SAVED_STEPS) }),
+    firstFocus: () => 0,
+    tap(puzzle, i) {
+      const { n, reg, g, stack } = puzzle;
+      stack.push([i, g[i]]);
+      g[i] = engine.cycle(g[i]);
+      const isAnimal = g[i] === engine.ANIMAL;
+      if (isAnimal && engine.conflicts(n, reg, g)[i]) {
+        puzzle.mistakes++; // it stays: nobody tries cells for free
+        feedback("bad");
+      } else feedback(isAnimal ? "select" : "tap");
+      return true;
+    },
+    undo(puzzle, focus) {
+      const step = puzzle.stack.pop();
+      if (!step) return null;
+      const [cell, before] = step;
+      if (typeof before === "number") {
+        puzzle.g[cell] = before;
+        return cell;
+      }
+      puzzle.g = before.slice();
+      return focus;
+    },
+    reset(puzzle) {
+      puzzle.stack.push([-1, puzzle.g]);
+      puzzle.g = puzzle.g.map(() => engine.EMPTY);
+    },
+    atStake: ({ g }) => g.some((mark) => mark !== engine.EMPTY),
+    solved: ({ n, reg, g }) => engine.won(n, reg, g),
+    stars: ({ mistakes }) => engine.stars(mistakes),
+    result({ n, mistakes }) {
+      const isClean = mistakes === 0;
+      return {
+        title: t("solvedTr"),
+        note: isClean ? t("perfect") : undefined,
+        lines: [{ label: t("mistakesL"), value: num(mistakes) }],
+        daily: { label: t("mistakesN", { m: num(mistakes) }) },
+        awards: [...(isClean && n >= 7 ? ["tr-clean"] : []), ...(n === 8 ? ["tr-big"] : [])],
+        dailyAwards: isClean ? ["tr-daily"] : [],
+        delay: 900,
+      };
+    },
+  },
+  {
+    prefix: "tr",
+    text: {
+      daily: t("dailyTr"),
+      newPuzzle: t("trNew"),
+      reset: t("trClear"),
+      stars: (s) => t("starsN", { s }),
+    },
+    tutorial,
+    keys: [
+      ["Space / Enter", t("kCycle")],
+      ["U / Ctrl+Z", t("undo")],
+    ],
+    topButton: settingsButton(() => [autoCross()], t("autoNote")),
+    status({ n, g, mistakes }) {
+      const animals = g.filter((mark) => mark === engine.ANIMAL).length;
+      return [
+        t("placed", { a: num(animals), n: num(n) }),
+        t("mistakesN", { m: num(mistakes) }),
+      ].join(" · ");
+    },
+    build: view.build,
+    draw: (puzzle, grid) => view.draw(puzzle, grid, page.prefs.auto === true),
+  },
+);
+
+page.start();

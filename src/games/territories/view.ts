@@ -1,0 +1,54 @@
+import { Tavrin } from "../../core/tavrin";
+import type { CellGrid } from "../../game-kit/cell-grid";
+import type { PageText } from "../../game-kit/page";
+import { cross, face } from "./drawing";
+import type { TerritoriesEngine, TerritoriesGame } from "./engine";
+import type { texts } from "./texts";
+
+const HOP_STEP = 70; // from one animal of a solved board to the next, in ms
+
+const drawing = (name: string, size: number, content: string): string =>
+  `<svg class="${name}" viewBox="${-size / 2} ${-size / 2} ${size} ${size}" aria-hidden="true">${content}</svg>`;
+
+const CROSS = drawing("tr-cross", 20, cross(7, 3));
+
+/** Draws the regions, the player's marks, and crosses of its own where the player wants them. */
+export function makeView(engine: TerritoriesEngine, t: PageText<keyof (typeof texts)["en"]>) {
+  let shown: string[] = []; // what each cell holds now
+
+  /** Each cell draws its share of the borders of its region. */
+  function build({ n, reg }: TerritoriesGame, grid: CellGrid): void {
+    shown = [];
+    grid.cells().forEach((cell, i) => {
+      const borders = [
+        i >= n && reg[i - n] !== reg[i] && "0 2px",
+        i < n * (n - 1) && reg[i + n] !== reg[i] && "0 -2px",
+        i % n > 0 && reg[i - 1] !== reg[i] && "2px 0",
+        i % n < n - 1 && reg[i + 1] !== reg[i] && "-2px 0",
+      ].filter(Boolean);
+      cell.style.background = `var(--tr-${reg[i]})`;
+      cell.style.boxShadow = borders.map((at) => `inset ${at} var(--tr-line)`).join();
+    });
+  }
+
+  function draw({ n, reg, g }: TerritoriesGame, grid: CellGrid, crossesAlone: boolean): void {
+    const clashes = engine.conflicts(n, reg, g);
+    const ruledOut = crossesAlone ? engine.seen(n, reg, g) : [];
+    let animals = 0;
+    grid.cells().forEach((cell, i) => {
+      const isAnimal = g[i] === engine.ANIMAL;
+      const isFaint = g[i] === engine.EMPTY && ruledOut[i] === true;
+      const isCrossed = g[i] === engine.CROSS || isFaint;
+      const content = isAnimal ? drawing("tr-animal", 40, face(reg[i])) : isCrossed ? CROSS : "";
+      if (content !== (shown[i] ?? "")) cell.innerHTML = content;
+      shown[i] = content;
+      cell.classList.toggle("tr-cell--faint", isFaint);
+      cell.classList.toggle("tr-cell--clash", clashes[i]);
+      if (isAnimal) cell.style.setProperty("--hop", `${HOP_STEP * animals++}ms`);
+      const state = isAnimal ? "stAnimal" : isCrossed ? "stCross" : "stEmpty";
+      grid.describe(i, t("regionN", { k: Tavrin.num(reg[i] + 1) }), t(state));
+    });
+  }
+
+  return { build, draw };
+}
