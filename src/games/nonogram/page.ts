@@ -44,7 +44,7 @@ const gallery = makeGallery(NONOGRAM_PICTURES ?? [], ctx.store, t); // the list 
 const clock = makePlayClock();
 const tutorial = tutorialPages(t);
 const top = middleRow();
-let prefs = readPrefs(ctx.store.get("prefs"));
+let prefs = readPrefs(ctx.store.get("prefs") ?? ctx.loadSave()?.prefs);
 let mode: StrokeKind = "fill";
 let game: NonogramGame;
 
@@ -75,6 +75,7 @@ function setPrefs(changes: Partial<Prefs>): void {
 }
 
 function show(next: NonogramGame, played: number): void {
+  ctx.begin();
   game = next;
   clock.start(played);
   drawTop();
@@ -163,7 +164,8 @@ function undoMove(): void {
 /** The colours of a finished board: the picture's own, else a gradient of its own. */
 function solvedColour({ n, cells, pic }: NonogramGame): (cell: number) => string {
   const picture = gallery.find(pic);
-  if (picture) return (i) => picture.col[picture.rows[Math.floor(i / n)][i % n]] ?? "#888888";
+  // a saved game may hold an older drawing of it
+  if (picture) return (i) => picture.col[picture.rows[Math.floor(i / n)]?.[i % n]] ?? "#888888";
   const pair = engine.paletteFor(cells);
   return (i) => engine.cellColour(n, i, pair);
 }
@@ -238,7 +240,7 @@ function buildPage(): void {
     },
   );
   modes.classList.add("ng-modes");
-  const hint = el("p", { class: "tv-xs tv-dim tv-center", text: t("longPress") });
+  const hint = el("p", { class: "tv-xs tv-faint tv-center", text: t("longPress") });
   const side = el("div", { class: "tv-side" }, [top, middleRow(modes), hint]);
   ctx.main.appendChild(el("div", { class: "tv-split" }, [view.root, side]));
   ctx.mount();
@@ -249,6 +251,7 @@ function buildPage(): void {
     return true;
   });
   Tavrin.onPause(view.endStroke);
+  Tavrin.onResume(view.draw); // a device may drop the drawings of a page that was away
   setInterval(showTime, 250);
 }
 
@@ -260,9 +263,9 @@ function start(): void {
     return { s: { ...state, elapsed: clock.played() }, prefs };
   });
 
-  const saved = ctx.loadSave();
-  const resumed = readSaved(saved?.s);
-  if (resumed && resumed.game.daily === day) {
+  const saved = readSaved(ctx.loadSave()?.s);
+  const resumed = saved?.game.daily === day ? saved : null;
+  if (resumed) {
     const { game, elapsed } = resumed;
     show({ ...game, pic: gallery.find(game.pic) ? game.pic : null }, elapsed);
   } else if (day !== null) newGame(DAILY_SIZE);

@@ -1,3 +1,4 @@
+import { Tavrin } from "../../core/tavrin";
 import type { PageText } from "../../game-kit/page";
 import type { texts } from "./texts";
 
@@ -11,10 +12,14 @@ const filled = (x: number, y: number, side: number, opacity = 1): string =>
 const crossed = (x: number, y: number): string =>
   `<path d="M${x} ${y}l10 10m0-10l-10 10" stroke="var(--c-text-faint)" stroke-width="3" stroke-linecap="round"/>`;
 
+const number = (x: number, value: number): string =>
+  `<text x="${x}" y="62" text-anchor="middle" font-size="20" font-weight="800" fill="var(--c-text)">${Tavrin.num(value)}</text>`;
+
 /** The clue 2 1 beside its row. */
 const numbers = drawing(
   '<rect x="8" y="37" width="46" height="36" rx="8" fill="var(--c-surface-2)"/>',
-  '<text x="31" y="62" text-anchor="middle" font-size="20" font-weight="800" fill="var(--c-text)" letter-spacing="1">2 1</text>',
+  number(21, 2),
+  number(41, 1),
   '<rect x="59" y="40" width="132" height="30" rx="4" fill="var(--c-surface)" stroke="var(--c-text-faint)" stroke-width="2"/>',
   '<path d="M85.4 41v28M111.8 41v28M138.2 41v28M164.6 41v28" stroke="var(--c-line)" stroke-width="1.5"/>',
   ...[0, 1, 3].map((i) => filled(61.7 + 26.4 * i, 44, 21)),
