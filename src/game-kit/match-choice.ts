@@ -36,8 +36,9 @@ export function makeMatchChoice(
   function readPrefs() {
     // a copy travels with the saved match, for a device that lost the rest
     const stored = ctx.store.get("prefs") ?? ctx.loadSave()?.prefs;
-    const { mode, level, p2name } = (stored ?? {}) as Record<string, unknown>;
+    const { mode, level, p2name, ...options } = (stored ?? {}) as Record<string, unknown>;
     return {
+      ...options, // of the game's own
       mode: (mode === "2p" ? "2p" : "ai") as Mode,
       level: readLevel(level),
       p2name: typeof p2name === "string" ? p2name : "",

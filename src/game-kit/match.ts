@@ -56,6 +56,8 @@ export interface MatchRules<P extends Position> {
   takeBack(match: Match<P>): void;
   /** The awards of a match won against the bot. */
   awards(match: Match<P>): string[];
+  /** The record that a win may set: its key, and the value from both players' scores. */
+  best(mine: number, theirs: number): [key: string, value: number];
 }
 
 /** What the players see and touch of it. */
@@ -144,11 +146,12 @@ export function makeMatch<P extends Position>(
 
   /** Shows and saves a new position, and goes on from it. */
   function changed(): void {
-    match.done = rules.winner(match) !== null;
+    const winner = rules.winner(match);
+    match.done = winner !== null;
     draw();
     ctx.save();
     bot.plan();
-    if (match.done) finish();
+    if (winner !== null) finish(winner);
   }
 
   /** On a daily, everyone who comes to this point of the match meets the same draws. */
@@ -167,24 +170,25 @@ export function makeMatch<P extends Position>(
   }
 
   /** Pays and records the match, and shows its result. */
-  function finish(): void {
+  function finish(winner: Seat | 0): void {
     if (phone()?.claimPay() === false) return;
     const { mode, level, startedAt } = match;
     const own = ownSeat();
     const rival = own === 1 ? 2 : 1;
-    const [mine, theirs] = [own, rival].map((seat) => rules.score(match, seat as Seat));
-    const won = rules.winner(match) === own;
+    const mine = rules.score(match, own);
+    const theirs = rules.score(match, rival);
+    const score = `${num(mine)} - ${num(theirs)}`;
+    const won = winner === own;
     let pay = botPay(mode === "ai" ? rules.coins[level] : PEOPLE_COINS, won, LOSS_SHARE);
     if (won && mode === "ai") rules.awards(match).forEach(Tavrin.achievements.unlock);
-    if (won) Tavrin.stats.best(about.id, "margin", mine - theirs);
-    const score = `${num(mine)} - ${num(theirs)}`;
+    if (won) Tavrin.stats.best(about.id, ...rules.best(mine, theirs));
     if (day !== null) {
       const record = { label: score, win: won, diff: mine - theirs };
       pay = dailyPay(pay, Tavrin.stats.daily(about.id, day, record));
     }
     ctx.finish({
       won,
-      title: resultTitle(),
+      title: titleOf(winner),
       timeMs: Date.now() - startedAt,
       ...pay,
       lines: [
@@ -198,9 +202,8 @@ export function makeMatch<P extends Position>(
     });
   }
 
-  function resultTitle(): string {
-    const winner = rules.winner(match);
-    if (!winner) return t("draw");
+  function titleOf(winner: Seat | 0): string {
+    if (winner === 0) return t("draw");
     if (match.mode === "2p") return t("playerWon", { n: nameOf(winner) });
     return t(winner === ownSeat() ? "won" : "lost");
   }
@@ -291,7 +294,18 @@ export function makeMatch<P extends Position>(
     if (day !== null || !isResumed) ctx.tutorialIfNew(view.tutorial);
   }
 
-  return { start, match: () => match, newMatch, changed, ownSeat, isWaiting, nameOf, draw, render };
+  return {
+    start,
+    match: () => match,
+    newMatch,
+    changed,
+    render,
+    draw,
+    ownSeat,
+    isWaiting,
+    nameOf,
+    choice,
+  };
 }
 
 export type MatchPage<P extends Position> = ReturnType<typeof makeMatch<P>>;

@@ -93,7 +93,7 @@ export function showRules(rules: string | string[], keys: KeyRow[], tutorial: ()
   const rows = keys.map(([key, what]) =>
     el("div", { class: "tv-item" }, [
       el("span", { class: "tv-item__label", text: what }),
-      el("span", { class: "tv-badge", text: key }),
+      el("span", { class: "tv-badge", dir: "ltr", text: key }),
     ]),
   );
   Tavrin.ui.modal({

@@ -1,3 +1,4 @@
+import type { Level } from "../../game-kit/levels";
 import {
   type Board,
   CELLS,
@@ -12,8 +13,6 @@ import {
   type Player,
   place,
 } from "./board";
-
-export type Level = "easy" | "medium" | "hard";
 
 /** A number in [0, 1). */
 type Random = () => number;

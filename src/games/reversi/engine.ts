@@ -85,6 +85,10 @@ export function ReversiEngineFactory() {
     return taken;
   }
 
+  /** The square of the last move, -1 before the first. */
+  const lastSquare = ({ history }: Pick<ReversiState, "history">): number =>
+    history.length ? history[history.length - 1].i : -1;
+
   /** The game that a list of squares makes; null when one of them is no legal move. */
   function replay(squares: unknown[]): ReversiState | null {
     const state = newState("2p");
@@ -128,6 +132,7 @@ export function ReversiEngineFactory() {
     newState,
     applyMove,
     takeBack,
+    lastSquare,
     replay,
     evaluate,
     aiMove,

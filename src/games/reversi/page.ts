@@ -1,25 +1,20 @@
 import { Tavrin } from "../../core/tavrin";
-import { type MatchPage, makeMatch, type Position } from "../../game-kit/match";
+import { type MatchPage, makeMatch } from "../../game-kit/match";
 import { openPage } from "../../game-kit/page";
 import { about } from "./about";
-import type { Board } from "./board";
-import { ReversiEngineFactory, type ReversiMove } from "./engine";
+import { ReversiEngineFactory } from "./engine";
 import { paintBoard } from "./picture";
+import type { ReversiPosition } from "./position";
 import { texts } from "./texts";
 import { tutorialPages } from "./tutorial";
 import { makeTwoPhones } from "./two-phones";
 import { makeBoardView } from "./view";
 
-interface ReversiPosition extends Position {
-  board: Board;
-  history: ReversiMove[];
-  last: number; // square of the last move, -1 for none
-}
-
 const OPENING = 4; // moves of a daily's opening, two of each player
 const MANY_FLIPS = 5; // that sound like many
 
 const engine = ReversiEngineFactory();
+Object.assign(window, { ReversiEngine: engine }); // for the browser's console and the speed figures
 const game = openPage(about, texts, { mood: "sudoku" });
 const { t } = game;
 
@@ -37,21 +32,7 @@ const view = makeBoardView({
   onTap,
 });
 
-const phones = makeTwoPhones(game, engine, {
-  moves: () => page.match().history.map(({ i }) => i),
-  play(square) {
-    const { done, turn } = page.match();
-    if (!done && turn !== page.ownSeat()) play(square);
-  },
-  show({ board, turn, history }) {
-    view.rest();
-    Object.assign(page.match(), { board, turn, history, last: lastSquare(history) });
-    page.render();
-    page.changed();
-  },
-  newMatch: () => page.newMatch(page.match()),
-  render: () => page.render(),
-});
+const phones = makeTwoPhones(game, engine, () => page, play);
 
 const page: MatchPage<ReversiPosition> = makeMatch<ReversiPosition>(
   game,
@@ -60,7 +41,6 @@ const page: MatchPage<ReversiPosition> = makeMatch<ReversiPosition>(
     coins: { easy: 5, medium: 10, hard: 18 },
     botDelay: 520,
     create(random) {
-      view.rest();
       if (!random) return { ...engine.newState(), last: -1 };
       const { board, turn, moves } = engine.dailyOpening(random, OPENING);
       return { board, turn, history: [], last: moves[moves.length - 1] ?? -1 };
@@ -68,7 +48,7 @@ const page: MatchPage<ReversiPosition> = makeMatch<ReversiPosition>(
     resume(saved) {
       if (!engine.valid(saved)) return null;
       const { board, turn, history } = saved;
-      return { board, turn, history, last: lastSquare(history) };
+      return { board, turn, history, last: engine.lastSquare(saved) };
     },
     winner({ board }) {
       if (!engine.isOver(board)) return null;
@@ -79,14 +59,14 @@ const page: MatchPage<ReversiPosition> = makeMatch<ReversiPosition>(
     moveBot: ({ board, turn, level }, random) => play(engine.aiMove(board, turn, level, random)),
     takeBack(match) {
       engine.takeBack(match);
-      match.last = lastSquare(match.history);
-      view.rest();
+      match.last = engine.lastSquare(match);
     },
     awards: ({ board, level }) => [
       "rv-win",
       ...(level === "hard" ? ["rv-hard"] : []),
       ...(engine.CORNERS.every((corner) => board[corner] === 1) ? ["rv-corners"] : []),
     ],
+    best: (mine, theirs) => ["margin", mine - theirs],
   },
   {
     prefix: "rv",
@@ -105,7 +85,7 @@ const page: MatchPage<ReversiPosition> = makeMatch<ReversiPosition>(
     ],
     tutorial: tutorialPages(t),
     pickers: ({ mode }) => (mode === "net" ? phones.controls() : []),
-    draw: () => view.draw(),
+    draw: view.draw,
     useKey: view.useKey,
     paint({ board, last }) {
       const picture = { board: board.slice(), last };
@@ -118,8 +98,6 @@ const page: MatchPage<ReversiPosition> = makeMatch<ReversiPosition>(
   },
   phones.phone,
 );
-
-const lastSquare = (history: ReversiMove[]): number => history[history.length - 1]?.i ?? -1;
 
 /** A tap or a key of this phone's player. */
 function onTap(square: number): void {

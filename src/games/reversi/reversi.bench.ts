@@ -1,22 +1,19 @@
 import { measurePage } from "../../../tools/bench/rows";
-import type { ReversiEngineFactory } from "./engine";
+import type { ReversiEngine as Engine } from "./engine";
+
+declare const ReversiEngine: Engine;
 
 measurePage("reversi: slowest move of the hard bot in a game", { worst: 250 }, async (page) => {
   await page.goto("games/reversi/index.html");
   return page.evaluate(() => {
-    const engine = (window as unknown as Engines).ReversiEngineFactory();
-    const game = engine.newState();
+    const game = ReversiEngine.newState();
     let slowest = 0;
     for (let over = false; !over; ) {
       const started = performance.now();
-      const square = engine.aiMove(game.board, game.turn, "hard");
+      const square = ReversiEngine.aiMove(game.board, game.turn, "hard");
       slowest = Math.max(slowest, performance.now() - started);
-      over = engine.applyMove(game, square)?.over ?? true;
+      over = ReversiEngine.applyMove(game, square)?.over ?? true;
     }
     return slowest;
   });
 });
-
-interface Engines {
-  ReversiEngineFactory: typeof ReversiEngineFactory;
-}

@@ -1,7 +1,9 @@
+import type { MatchPage } from "../../game-kit/match";
 import type { OtherPhone } from "../../game-kit/other-phone";
 import type { GamePage } from "../../game-kit/page";
 import { makePhoneLink, type Payload } from "../../game-kit/phone-link";
-import type { ReversiEngine, ReversiState } from "./engine";
+import type { ReversiEngine } from "./engine";
+import type { ReversiPosition } from "./position";
 import type { texts } from "./texts";
 
 /** A match as two phones compare it. */
@@ -21,17 +23,6 @@ export function yields(mine: SharedMatch, theirs: SharedMatch, isGuest: boolean)
   return agree ? theirs.moves.length > both : isGuest;
 }
 
-/** The page's match, as far as two phones need it. */
-export interface PhonesPage {
-  /** The squares played so far. */
-  moves(): number[];
-  /** Plays a move of the other phone, if it is one. */
-  play(square: number): void;
-  show(match: ReversiState): void;
-  newMatch(): void;
-  render(): void;
-}
-
 /**
  * Reversi between two phones. Both keep the whole match and tell each other their moves; whenever
  * they meet again, they compare their matches. The host plays black.
@@ -39,35 +30,53 @@ export interface PhonesPage {
 export function makeTwoPhones(
   game: GamePage<keyof (typeof texts)["en"]>,
   engine: ReversiEngine,
-  page: PhonesPage,
+  page: () => MatchPage<ReversiPosition>,
+  play: (square: number) => void,
 ) {
   const { store } = game.ctx;
   let g = -1; // of the present match; -1 as long as the two phones have none
 
   const link = makePhoneLink(game, {
-    onRole: page.newMatch,
-    onConnected: () => link.send({ t: "sync", g, moves: page.moves() }),
-    onChange: page.render,
+    onRole: newMatch,
+    onConnected: () => link.send({ t: "sync", g, moves: moves() }),
+    onChange: () => page().render(),
     onMessage(message) {
-      if (message.t === "new") page.newMatch();
+      if (message.t === "new") newMatch();
       else if (message.t === "sync") compare(message);
       else if (message.t === "move") follow(message);
     },
   });
 
-  /** A move made for another position is left out: the phones compare their matches when they next meet. */
-  function follow({ i, n }: Payload): void {
-    if (typeof i === "number" && n === page.moves().length) page.play(i);
+  const moves = () =>
+    page()
+      .match()
+      .history.map(({ i }) => i);
+
+  function newMatch(): void {
+    page().newMatch(page().match());
   }
 
+  /** Plays the other phone's move, if it fits. If not, the next comparison helps. */
+  function follow({ i, n }: Payload): void {
+    const { turn, done, history } = page().match();
+    if (done || turn === phone.ownSeat() || n !== history.length) return;
+    if (typeof i === "number") play(i);
+  }
+
+  /** Takes the other phone's match over where it holds. */
   function compare(message: Payload): void {
-    const moves = Array.isArray(message.moves) ? message.moves : [];
-    const theirs = { g: Number(message.g) | 0, moves };
-    if (!yields({ g, moves: page.moves() }, theirs, link.role() === "guest")) return;
-    const match = engine.replay(moves);
+    const theirs = {
+      g: Number(message.g) | 0,
+      moves: Array.isArray(message.moves) ? message.moves : [],
+    };
+    if (!yields({ g, moves: moves() }, theirs, link.role() === "guest")) return;
+    const match = engine.replay(theirs.moves);
     if (!match) return;
+    const { board, turn, history } = match;
     g = theirs.g;
-    page.show(match);
+    Object.assign(page().match(), { board, turn, history, last: engine.lastSquare(match) });
+    page().render();
+    page().changed();
   }
 
   const phone: OtherPhone = {
@@ -92,9 +101,9 @@ export function makeTwoPhones(
       return true;
     },
     claimPay() {
-      const moves = page.moves().join();
-      const isNew = store.get("paid") !== moves;
-      store.set("paid", moves);
+      const played = moves().join();
+      const isNew = store.get("paid") !== played;
+      store.set("paid", played);
       return isNew;
     },
   };
@@ -102,8 +111,8 @@ export function makeTwoPhones(
   return {
     /** Null where phones cannot find each other. */
     phone: link.isAvailable() ? phone : null,
-    /** Tells the other phone of a move that is about to be made. */
-    tell: (i: number): void => link.send({ t: "move", i, n: page.moves().length }),
+    /** Tells the other phone of a move that is about to be made here. */
+    tell: (i: number): void => link.send({ t: "move", i, n: moves().length }),
     /** Who hosts, and how the connection stands. */
     controls: () => [link.rolePicker(), link.statusBadge()],
   };

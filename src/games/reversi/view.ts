@@ -36,9 +36,11 @@ export function makeBoardView({ label, picture, onTap }: BoardViewOptions) {
   });
 
   function paint(now: number): void {
+    const shown = picture();
+    if (motion?.square !== shown.last) motion = null; // the move was taken back
     const pen = canvas.begin();
     pen.clearRect(0, 0, WIDTH, WIDTH);
-    paintBoard(pen, WIDTH, { ...picture(), cursor: cursor.cell(), motion, now });
+    paintBoard(pen, WIDTH, { ...shown, cursor: cursor.cell(), motion, now });
   }
 
   /** Draws the board with the next frame, however much changes until then. */
@@ -62,10 +64,6 @@ export function makeBoardView({ label, picture, onTap }: BoardViewOptions) {
       motion = { square, flips, startedAt: performance.now() };
       if (Tavrin.ui.reduceMotion()) motion = null;
       draw();
-    },
-    /** Shows the board at rest. */
-    rest(): void {
-      motion = null;
     },
     useKey: cursor.useKey,
   };
