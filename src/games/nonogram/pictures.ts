@@ -1,8 +1,8 @@
 import type { ByLang, Lang } from "../../core/locale";
-import { LARGE } from "./pictures/large";
-import { MEDIUM } from "./pictures/medium";
-import { PAINTS } from "./pictures/paints";
-import { SMALL } from "./pictures/small";
+import { LARGE } from "./drawings/large";
+import { MEDIUM } from "./drawings/medium";
+import { PAINTS } from "./drawings/paints";
+import { SMALL } from "./drawings/small";
 
 /** A puzzle that was drawn by hand. */
 export interface Picture {
