@@ -1,5 +1,7 @@
+import { isList, isWhole } from "../../game-kit/checks";
+import type { Clue } from "./clues";
 import type { NonogramState } from "./engine";
-import type { UndoStep } from "./strokes";
+import { BLANK, MARK, type UndoStep } from "./strokes";
 
 /** A puzzle under way. */
 export interface NonogramGame extends NonogramState {
@@ -16,36 +18,28 @@ export function readSaved(saved: unknown): { game: NonogramGame; elapsed: number
     string,
     unknown
   >;
-  const isSize = typeof n === "number" && SIZES.includes(n);
-  if (!isSize || !isList(rows, n, isClue) || !isList(cols, n, isClue)) return null;
-  if (!isList(cells, n * n, isNumber)) return null;
+  if (!isWhole(n, 5, 15) || !SIZES.includes(n)) return null;
+  const isRun = (run: unknown) => isWhole(run, 1, n);
+  const isClue = (clue: unknown): clue is Clue => isList(clue, isRun);
+  const isCode = (code: unknown) => isWhole(code, BLANK, MARK);
+  const isCell = (cell: unknown) => isWhole(cell, 0, n * n - 1);
   const isStep = (step: unknown): step is UndoStep => {
-    const { i, v } = (step ?? {}) as Record<string, unknown>;
-    return isList(i, null, isNumber) && isList(v, i.length, isNumber);
+    const { i, v } = (step ?? {}) as Partial<UndoStep>;
+    return isList(i, isCell) && isList(v, isCode) && i.length === v.length;
   };
+  if (!isList(rows, isClue) || !isList(cols, isClue) || !isList(cells, isCode)) return null;
+  if (rows.length !== n || cols.length !== n || cells.length !== n * n) return null;
   return {
     game: {
       n,
       rows,
       cols,
       cells,
-      history: isList(history, null, isStep) ? history : [],
+      history: isList(history, isStep) ? history : [],
       daily: typeof daily === "string" ? daily : null,
       pic: typeof pic === "string" ? pic : null,
       done: false,
     },
-    elapsed: isNumber(elapsed) ? elapsed : 0,
+    elapsed: isWhole(elapsed, 0) ? elapsed : 0,
   };
-}
-
-const isNumber = (value: unknown): value is number => Number.isFinite(value);
-const isClue = (value: unknown): value is number[] => isList(value, null, isNumber);
-
-/** Whether a value is a list of such things, and of this length when one is given. */
-function isList<T>(
-  value: unknown,
-  length: number | null,
-  is: (entry: unknown) => entry is T,
-): value is T[] {
-  return Array.isArray(value) && (length === null || value.length === length) && value.every(is);
 }
