@@ -35,7 +35,7 @@ export function makeSpots(table: CardTable, { count, nodeAt, act }: SpotsOptions
       draw();
     },
     /** Whether it used the key. The board lies from left to right in every language. */
-    key({ key }: KeyboardEvent): boolean {
+    useKey({ key }: KeyboardEvent): boolean {
       if (key !== "ArrowLeft" && key !== "ArrowRight" && key !== "Enter") return false;
       if (spot < 0) show(0);
       else if (key === "Enter") act(spot);

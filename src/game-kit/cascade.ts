@@ -80,13 +80,15 @@ export function cascade(options: CascadeOptions): Cascade {
     flying = flying.filter(({ x }) => x > -cardWidth && x < width);
   }
 
-  let stop = () => canvas.remove();
+  let finish = () => {};
   const over = new Promise<void>((resolve) => {
-    stop = () => {
-      canvas.remove();
-      resolve();
-    };
+    finish = resolve;
   });
+  function stop(): void {
+    canvas.remove();
+    finish();
+  }
+
   const start = performance.now() + delay;
   const loop = makeFrameLoop({
     step: 1 / 60,
@@ -97,7 +99,7 @@ export function cascade(options: CascadeOptions): Cascade {
       return canvas.isConnected;
     },
   });
-  canvas.addEventListener("pointerdown", () => stop());
+  canvas.addEventListener("pointerdown", stop);
   board.appendChild(canvas);
   loop.start();
   return { over, stop };

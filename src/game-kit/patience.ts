@@ -1,4 +1,5 @@
 import { Tavrin } from "../core/tavrin";
+import type { TutorialPage } from "../core/ui/guides";
 import { paintFour } from "./card-art";
 import type { Cascade } from "./cascade";
 import {
@@ -15,8 +16,7 @@ import { makePlayClock } from "./play-clock";
 import { dailyPay, type Pay, shareText } from "./results";
 
 /** Texts that every patience has. */
-type PatienceText =
-  "moves" | "movesN" | "newDeal" | "restartDaily" | "undoMove" | "rules" | "kbNew";
+type PatienceText = "moves" | "movesN" | "newDeal" | "restartDaily" | "undoMove" | "kbNew";
 
 /** What a patience says of a won game. */
 export interface PatienceWin {
@@ -32,10 +32,10 @@ export interface PatienceWin {
 
 /** The rules of a patience over its plain record, which is saved as it is. */
 export interface PatienceRules<G> {
-  /** Deals the day's game; without a day any. */
-  deal(day: string | null): G;
-  /** Reads a saved game; null when it can't be played. */
-  read(saved: unknown): G | null;
+  /** Deals: a daily from the draws of its day, any other game from chance. */
+  create(random: (() => number) | null): G;
+  /** Reads a saved game; null when it is damaged. */
+  resume(saved: unknown): G | null;
   /** Steps that stand. With none, nothing is at stake and nothing is saved. */
   moves(game: G): number;
   /** Takes back a step; null when there is none. */
@@ -47,21 +47,21 @@ export interface PatienceRules<G> {
 }
 
 /** What the player sees and touches of it. */
-export interface PatienceView {
-  prefix: string; // of the class names
+export interface PatienceView<G> {
+  prefix: string; // of the game's own classes
   board: HTMLElement;
-  /** What the daily is called. */
-  daily: string;
-  /** The row above the board. `moves` is the badge that counts them. */
-  top(moves: HTMLElement): HTMLElement[];
-  tutorial: { title: string; text: string; art: string }[];
+  text: { daily: string; rules: string };
   keys: KeyRow[];
-  /** A key of the game's own; tells whether it was used. */
-  key(event: KeyboardEvent): boolean;
-  /** Shows a new game with all its cards; those of a fresh deal fly in. */
-  show(isFresh: boolean): void;
+  tutorial: TutorialPage[];
+  /** The row above the board. `moves` is the badge that counts them. */
+  top(game: G, moves: HTMLElement): HTMLElement[];
+  /** Shows another game; the cards of a fresh deal fly in. */
+  show(game: G, isFresh: boolean): void;
   /** Moves the cards to where they lie now. */
   draw(): void;
+  /** A key of the game's own; tells whether it was used. */
+  useKey(event: KeyboardEvent): boolean;
+  /** Celebrates a won game. */
   cascade(): Cascade;
 }
 
@@ -69,7 +69,7 @@ export interface PatienceView {
 export function makePatience<G extends { undos: number }>(
   { about, ctx, day, t }: GamePage<PatienceText>,
   rules: PatienceRules<G>,
-  view: PatienceView,
+  view: PatienceView<G>,
 ) {
   const { el, num, feedback } = Tavrin;
   const clock = makePlayClock();
@@ -88,17 +88,17 @@ export function makePatience<G extends { undos: number }>(
     over = false;
     clock.start(played);
     top.textContent = "";
-    if (day !== null) top.append(dailyBadge(view.daily, day));
-    top.append(...view.top(moves));
+    if (day !== null) top.append(dailyBadge(view.text.daily, day));
+    top.append(...view.top(game, moves));
     moves.textContent = movesText();
-    view.show(isFresh);
+    view.show(game, isFresh);
   }
 
   /** A fresh deal; on a daily always the same. */
   function start(): void {
     ctx.begin();
     Tavrin.audio.sfx("riffle");
-    show(rules.deal(day), 0, true);
+    show(rules.create(day === null ? null : Tavrin.daily(about.id, day).rng), 0, true);
   }
 
   function askNew(): void {
@@ -151,13 +151,13 @@ export function makePatience<G extends { undos: number }>(
     if (Tavrin.undoKey(event)) undo();
     else if (withModifier(event)) return false;
     else if (Tavrin.keyIs(event, "n")) askNew();
-    else return view.key(event);
+    else return view.useKey(event);
     return true;
   }
 
   function buildPage(): void {
     const keys: KeyRow[] = [...view.keys, ["U / Ctrl+Z", t("undoMove")], ["N", t("kbNew")]];
-    const showHelp = () => showRules(t("rules"), keys, () => ctx.showTutorial(view.tutorial));
+    const showHelp = () => showRules(view.text.rules, keys, () => ctx.showTutorial(view.tutorial));
     ctx.button({ icon: "help", label: t("help"), onClick: showHelp });
     ctx.button({ icon: "undo", label: t("undoMove"), onClick: undo });
     ctx.button({ icon: "refresh", label: t("newDeal"), onClick: askNew });
@@ -175,7 +175,7 @@ export function makePatience<G extends { undos: number }>(
         : { s: { ...game, daily: day, elapsed: clock.played() } },
     );
     const saved = (ctx.loadSave()?.s ?? {}) as Record<string, unknown>;
-    const resumed = (saved.daily ?? null) === day ? rules.read(saved) : null;
+    const resumed = (saved.daily ?? null) === day ? rules.resume(saved) : null;
     if (resumed) show(resumed, Number(saved.elapsed) || 0, false);
     else start();
     if (resumed && rules.won(resumed)) win();

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeDealChoice } from "../../game-kit/deal-choice";
 import { openPage } from "../../game-kit/page";
-import { makePatience, type Patience } from "../../game-kit/patience";
+import { makePatience } from "../../game-kit/patience";
 import { about } from "./about";
 import { type Klondike, KlondikeEngineFactory, type Source, type Target } from "./engine";
 import { texts } from "./texts";
@@ -19,7 +19,6 @@ const FIVE_MINUTES = 5 * 60 * 1000;
 let finishing: Klondike | null = null;
 
 const view = makeView(engine, t, {
-  game: () => patience.game(),
   canPlay: () => patience.canPlay(),
   draw,
   tap,
@@ -41,14 +40,12 @@ const drawRule = makeDealChoice(ctx.store, {
 
 const drawText = ({ draw }: Klondike) => t(draw === 3 ? "draw3" : "draw1");
 
-const patience: Patience<Klondike> = makePatience<Klondike>(
+const patience = makePatience<Klondike>(
   page,
   {
-    deal: (day) =>
-      day === null
-        ? engine.deal(Math.random, drawRule.value())
-        : engine.dailyDeal(Tavrin.daily(about.id, day).rng),
-    read(saved) {
+    create: (random) =>
+      random ? engine.dailyDeal(random) : engine.deal(Math.random, drawRule.value()),
+    resume(saved) {
       if (!engine.validState(saved)) return null;
       const { draw, hist, undos, passes } = saved;
       return engine.clone({
@@ -79,11 +76,11 @@ const patience: Patience<Klondike> = makePatience<Klondike>(
     },
   },
   {
+    ...view,
     prefix: "kl",
-    board: view.board,
-    daily: t("dailyKl"),
-    top: (moves) => [
-      el("span", { class: "tv-badge", text: drawText(patience.game()) }),
+    text: { daily: t("dailyKl"), rules: t("rules") },
+    top: (game, moves) => [
+      el("span", { class: "tv-badge", text: drawText(game) }),
       moves,
       cards.backPicker(),
       drawRule.gear,
@@ -94,14 +91,6 @@ const patience: Patience<Klondike> = makePatience<Klondike>(
       ["Enter", t("kbAuto")],
       ["Space", t("kbDraw")],
     ],
-    key(event) {
-      if (event.key !== " ") return view.key(event);
-      draw();
-      return true;
-    },
-    show: view.show,
-    draw: view.render,
-    cascade: view.celebrate,
   },
 );
 

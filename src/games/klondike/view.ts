@@ -22,7 +22,6 @@ type Text = PageText<keyof (typeof texts)["en"]>;
 
 /** What the table asks of the game's flow. */
 export interface Play {
-  game(): Klondike;
   /** Whether the player may move now. */
   canPlay(): boolean;
   draw(): void;
@@ -43,13 +42,13 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
   const wasteSlot = table.addSlot(t("waste"));
   const homeSlots = SUITS.map((suit) => table.addSlot(t("home"), cards.GLYPH[suit]));
   const columnSlots = COLUMNS.map((col) => table.addSlot(t("column", { n: num(col + 1) })));
+  let game: Klondike; // the one on the table
   let layout: Layout | null = null; // null while the board has no size
 
   /** Brings everything to its place. Cards glide there, unless all lies `still`. */
   function render(still = false, measured = layoutOf(table.board)): void {
     layout = measured;
     if (!layout) return;
-    const game = play.game();
     stockSlot.style.opacity = game.stock.length ? "0" : "";
     table.place(stockSlot, stockAt(layout));
     table.place(wasteSlot, wasteAt(layout));
@@ -61,14 +60,13 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
 
   /** Lets the columns' cards come from the stock as a dealer lays them out, row by row. */
   function dealIn(): void {
-    const { tab } = play.game();
-    const order = COLUMNS.flatMap((row) => tab.slice(row).map((cards) => cards[row]));
+    const order = COLUMNS.flatMap((row) => game.tab.slice(row).map((cards) => cards[row]));
     table.deal(order, stockSlot, { ms: 220, gap: 28 });
   }
 
   /** Where a card can be taken from; null when it lies face down or under others. */
   function sourceOf(card: number): Source | null {
-    const { tab, down, waste, found } = play.game();
+    const { tab, down, waste, found } = game;
     if (card === waste[waste.length - 1]) return { k: "waste" };
     const s = cards.suit(card);
     if (found[s] === cards.rank(card) + 1) return { k: "found", s };
@@ -81,7 +79,6 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
     grab(card, target) {
       if (!play.canPlay()) return [];
       spots.hide();
-      const game = play.game();
       if (game.stock.includes(card) || (target instanceof Node && stockSlot.contains(target))) {
         play.draw();
         return [];
@@ -96,7 +93,7 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
     drop(card, x, y) {
       const source = sourceOf(card);
       const target = layout && targetAt(layout, x, y);
-      const fits = source && target && engine.legal(play.game(), source, target);
+      const fits = source && target && engine.legal(game, source, target);
       if (fits && play.canPlay()) play.move(source, target);
       else render();
     },
@@ -107,13 +104,13 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
   const spots = makeSpots(table, {
     count: 9,
     nodeAt(spot) {
-      const { tab, waste } = play.game();
+      const { tab, waste } = game;
       const pile = [[], waste, ...tab][spot];
       const slot = [stockSlot, wasteSlot, ...columnSlots][spot];
       return pile.length ? table.nodeOf(pile[pile.length - 1]) : slot;
     },
     act(spot) {
-      const { tab, waste } = play.game();
+      const { tab, waste } = game;
       if (spot === 0) play.draw();
       else if (spot === 1 && waste.length) play.tap({ k: "waste" });
       else if (spot > 1 && tab[spot - 2].length) sendColumn(spot - 2);
@@ -123,52 +120,54 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
 
   /** Sends a column's top card home, else all its open cards, else the top card alone. */
   function sendColumn(col: number): void {
-    const game = play.game();
     const top: Source = { k: "tab", col, i: game.tab[col].length - 1 };
     const run: Source = { k: "tab", col, i: game.down[col] };
     const topGoesHome = engine.autoTarget(game, top)?.k === "found";
     play.tap(topGoesHome || !engine.autoTarget(game, run) ? top : run);
   }
 
-  /** Lets the cards of a won game leap off the foundations, the kings first. */
-  function celebrate(): Cascade {
-    spots.hide();
-    const { cw = 0 } = layout ?? {};
-    const fliers = RANKS_DOWN.flatMap((rank) => SUITS.map((suit) => 4 * rank + suit));
-    return cascade({
-      board: table.board,
-      className: "kl-cascade",
-      cardWidth: cw,
-      every: 7,
-      delay: cards.pace(180),
-      cards: fliers.map((card) => ({
-        card,
-        ...table.placeOf(card),
-        leave() {
-          table.show(card, false);
-          if (card >= 4) table.show(card - 4, true);
-        },
-      })),
-    });
-  }
-
   followSize(table.board, () => render(true));
 
   return {
     board: table.board,
-    render: () => render(),
-    /** Shows another game with all its cards; those of a fresh deal fly in. */
-    show(isFresh: boolean): void {
+    /** Puts another game on the table; the cards of a fresh deal fly in. */
+    show(next: Klondike, isFresh: boolean): void {
+      game = next;
       const measured = layoutOf(table.board); // quick as long as there are no cards
       table.build(Array.from({ length: 52 }, (_, card) => card));
       render(true, measured);
       if (isFresh) dealIn();
     },
+    draw: () => render(),
+    /** Says no to a tap. */
     shake(source: Source): void {
-      const held = engine.cardsAt(play.game(), source);
+      const held = engine.cardsAt(game, source);
       if (held) table.shake(held[0]);
     },
-    key: spots.key,
-    celebrate,
+    useKey(event: KeyboardEvent): boolean {
+      if (event.key !== " ") return spots.useKey(event);
+      play.draw();
+      return true;
+    },
+    /** Lets the cards of a won game leap off the foundations, the kings first. */
+    cascade(): Cascade {
+      spots.hide();
+      const order = RANKS_DOWN.flatMap((rank) => SUITS.map((suit) => 4 * rank + suit));
+      return cascade({
+        board: table.board,
+        className: "kl-cascade",
+        cardWidth: layout?.cw ?? 0,
+        every: 7,
+        delay: cards.pace(180),
+        cards: order.map((card) => ({
+          card,
+          ...table.placeOf(card),
+          leave() {
+            table.show(card, false);
+            if (card >= 4) table.show(card - 4, true); // the one below it, hidden until now
+          },
+        })),
+      });
+    },
   };
 }
