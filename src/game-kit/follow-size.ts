@@ -1,6 +1,10 @@
-/** Draws a board anew whenever its box gets another size, and when the page's letters have come. */
+/**
+ * Draws a board anew whenever its box gets another size, and when letters have arrived: those that
+ * only a drawing shows are not fetched before it is drawn.
+ */
 export function followSize(box: Element, redraw: () => void): void {
-  if (typeof ResizeObserver === "function") new ResizeObserver(redraw).observe(box);
-  else addEventListener("resize", redraw);
-  document.fonts?.ready.then(redraw);
+  const again = () => redraw();
+  if (typeof ResizeObserver === "function") new ResizeObserver(again).observe(box);
+  else addEventListener("resize", again);
+  document.fonts?.addEventListener?.("loadingdone", again);
 }
