@@ -66,7 +66,7 @@ test("a new version waits for the player's tap, then takes over and leaves nothi
 
   state.files = whole;
   await page.reload();
-  const bar = page.locator(".tv-update");
+  const bar = page.locator(".tv-update:not(.tv-install)");
   await bar.waitFor();
   assert.equal(await page.locator("body[data-version]").count(), 0);
   await bar.locator(".tv-btn--primary").click();

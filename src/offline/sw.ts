@@ -52,6 +52,12 @@ const SHELL = [
   "./fonts/noto-devanagari.woff2",
 ];
 
+/**
+ * A pause in ms before this version takes over. The player's tap sounds, and for its sound controls
+ * the browser fetches the app's icon. Chromium leaves a worker that is busy just then in charge.
+ */
+const QUIET = 300;
+
 interface Entry {
   path?: string;
   icon?: string;
@@ -115,7 +121,7 @@ async function keep(address: string, response: Response): Promise<void> {
 worker.addEventListener("install", (event) => event.waitUntil(install()));
 worker.addEventListener("activate", (event) => event.waitUntil(activate()));
 worker.addEventListener("message", ({ data }) => {
-  if (data?.type === "skipWaiting") worker.skipWaiting();
+  if (data?.type === "skipWaiting") setTimeout(() => worker.skipWaiting(), QUIET);
 });
 worker.addEventListener("fetch", (event) => {
   if (event.request.method === "GET") event.respondWith(answer(event));
