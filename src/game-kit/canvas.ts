@@ -32,7 +32,7 @@ export function makeCanvas({ prefix, label, width, height, redraw }: CanvasOptio
   const box = el("div", { class: `tv-canvasbox ${prefix}-box` }, canvas);
   const pen = penOf(canvas);
   let high = 0; // in the page's pixels; 0 until the box has its place
-  let visits = 0; // how often the player came back to the page
+  let edition = 0; // of the stamps: another one when they have to be painted anew
 
   const wide = () => Math.round((high * width) / height);
 
@@ -51,7 +51,7 @@ export function makeCanvas({ prefix, label, width, height, redraw }: CanvasOptio
    */
   function begin(): CanvasRenderingContext2D {
     const ratio = Math.min(devicePixelRatio || 1, 2); // finer than this costs and does not show
-    resize(canvas, Math.round(wide() * ratio), Math.round(high * ratio));
+    if (resize(canvas, Math.round(wide() * ratio), Math.round(high * ratio))) edition++;
     pen.setTransform(canvas.width / width, 0, 0, canvas.height / height, 0, 0);
     return pen;
   }
@@ -71,34 +71,42 @@ export function makeCanvas({ prefix, label, width, height, redraw }: CanvasOptio
    */
   function stamp(w: number, h: number, paint: (pen: CanvasRenderingContext2D) => void): Stamp {
     const copy = penOf(el("canvas"));
-    let paintedAt = -1; // visit
-    return (x, y) => {
-      if (canvas.width === 0) return;
+    let painted = 0; // edition
+    // its size in units, a little more than asked for: a canvas has whole pixels
+    let copyWidth = 0;
+    let copyHeight = 0;
+
+    function renew(): void {
+      painted = edition;
       const scaleX = canvas.width / width;
       const scaleY = canvas.height / height;
-      const isNew = resize(copy.canvas, Math.ceil(w * scaleX), Math.ceil(h * scaleY));
-      if (isNew || paintedAt !== visits) {
-        paintedAt = visits;
-        copy.setTransform(scaleX, 0, 0, scaleY, (w / 2) * scaleX, (h / 2) * scaleY);
-        copy.clearRect(-w / 2, -h / 2, w, h);
-        paint(copy);
-      }
-      pen.drawImage(
-        copy.canvas,
-        x - w / 2,
-        y - h / 2,
-        copy.canvas.width / scaleX,
-        copy.canvas.height / scaleY,
-      );
+      copy.canvas.width = Math.ceil(w * scaleX); // which empties it
+      copy.canvas.height = Math.ceil(h * scaleY);
+      copyWidth = copy.canvas.width / scaleX;
+      copyHeight = copy.canvas.height / scaleY;
+      copy.setTransform(scaleX, 0, 0, scaleY, (w / 2) * scaleX, (h / 2) * scaleY);
+      paint(copy);
+    }
+
+    return (x, y) => {
+      if (canvas.width === 0) return;
+      if (painted !== edition) renew();
+      pen.drawImage(copy.canvas, x - w / 2, y - h / 2, copyWidth, copyHeight);
     };
+  }
+
+  function repaint(): void {
+    edition++;
+    redraw();
   }
 
   followSize(box, fit);
   // a device may have dropped the drawings of a page that was away
-  document.addEventListener("visibilitychange", () => {
-    visits++;
-    redraw();
-  });
+  document.addEventListener("visibilitychange", repaint);
+  // colours may follow the theme; older web views know only `addListener`
+  const dark = matchMedia("(prefers-color-scheme: dark)");
+  if (dark.addEventListener) dark.addEventListener("change", repaint);
+  else dark.addListener(repaint);
 
   return { box, width, height, begin, pointAt, stamp };
 }

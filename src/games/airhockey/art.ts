@@ -100,7 +100,7 @@ export function makeRinkArt({ W, H, RP, RM, GOAL }: AirHockeyEngine) {
 
   /** Each person's score, faint on their own half and upright for them. */
   function paintScores(pen: Pen, score: readonly number[]): void {
-    font = font || `800 88px ${getComputedStyle(document.body).fontFamily || "sans-serif"}`;
+    font ||= `800 88px ${getComputedStyle(document.body).fontFamily || "sans-serif"}`;
     pen.fillStyle = "rgba(255,255,255,.1)";
     pen.font = font;
     pen.textAlign = "center";

@@ -183,8 +183,21 @@ export function AirHockeyEngineFactory() {
   }
 
   return {
-    ...{ W, H, DT, RP, RM, GOAL, WIN, VMAX },
-    ...{ match, setBot, clampMallet, crossX, step, snapshot, restore },
+    W,
+    H,
+    DT,
+    RP,
+    RM,
+    GOAL,
+    WIN,
+    VMAX,
+    match,
+    setBot,
+    clampMallet,
+    crossX,
+    step,
+    snapshot,
+    restore,
   };
 }
 

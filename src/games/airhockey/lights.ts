@@ -8,7 +8,7 @@ type Pen = CanvasRenderingContext2D;
 const GOAL_MS = 600;
 const KNOCK_MS = 260;
 const TAIL = 9; // frames that the puck's tail goes back
-const DOTS = 3; // of light for each of them
+const DOTS = 2; // of light for each of them
 
 /** A light that goes out by itself. */
 interface Light extends Point {
