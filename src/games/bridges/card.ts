@@ -1,0 +1,37 @@
+import type { BoardPainter } from "../../core/share-card";
+import { Tavrin } from "../../core/tavrin";
+import { boardSide, bridgeSegs, px, RADIUS } from "./drawing";
+import type { Bridges, IslandGraph } from "./engine";
+
+/** Paints a solved puzzle on the card that is shared, as it stands now. */
+export function cardPaint(graph: IslandGraph, bridges: Bridges): BoardPainter {
+  const lines = bridges.flatMap((count, edge) => bridgeSegs(graph, edge, count));
+  return (pen, width, height, { game }) => {
+    const side = boardSide(graph.size);
+    const scale = Math.min(width, height) / side;
+    pen.translate((width - side * scale) / 2, (height - side * scale) / 2);
+    pen.scale(scale, scale);
+
+    pen.strokeStyle = game;
+    pen.lineWidth = 5;
+    pen.lineCap = "round";
+    pen.beginPath();
+    for (const [x1, y1, x2, y2] of lines) {
+      pen.moveTo(x1, y1);
+      pen.lineTo(x2, y2);
+    }
+    pen.stroke();
+
+    pen.font = '800 26px "Vazirmatn", system-ui, sans-serif';
+    pen.textAlign = "center";
+    pen.textBaseline = "middle";
+    for (const { r, c, n } of graph.islands) {
+      pen.beginPath();
+      pen.arc(px(c), px(r), RADIUS, 0, 2 * Math.PI);
+      pen.fillStyle = game;
+      pen.fill();
+      pen.fillStyle = "#FFFFFF";
+      pen.fillText(Tavrin.num(n), px(c), px(r) + 1);
+    }
+  };
+}

@@ -1,0 +1,107 @@
+import { type Bridges, build, edgeOf, type Island } from "./graph";
+import { solve } from "./solver";
+import { WAYS } from "./ways";
+
+type Random = () => number;
+
+export interface BridgesPuzzle {
+  size: number; // cells a side
+  islands: Island[]; // row by row
+  solution: Bridges; // the only one
+  attempts: number; // layouts drawn until one had a single solution
+}
+
+/** By side: the fewest and the most islands, and the longest bridge in cells. */
+export const SIZES: Record<number, { min: number; max: number; len: number }> = {
+  7: { min: 9, max: 12, len: 4 },
+  9: { min: 14, max: 18, len: 5 },
+  11: { min: 20, max: 26, len: 6 },
+};
+
+const ATTEMPTS = 400;
+const TRIES = 60; // for each island of a layout
+
+/** What stands on a cell of a layout. */
+const EMPTY = 0;
+const ISLAND = 1;
+const BRIDGE = 2;
+
+/** A network that grows: every island but the first hangs on an older one. */
+interface Network {
+  islands: Island[];
+  links: { from: number; to: number; count: number }[];
+  board: number[]; // what stands on each cell
+}
+
+/** Grows a random network from one island; null when it runs out of room. */
+function growNetwork(random: Random, size: number, target: number, longest: number) {
+  const network: Network = { islands: [], links: [], board: new Array(size * size).fill(EMPTY) };
+  const { islands, links, board } = network;
+  const at = (r: number, c: number) =>
+    r < 0 || r >= size || c < 0 || c >= size ? undefined : board[r * size + c];
+  const settle = (r: number, c: number) => {
+    board[r * size + c] = ISLAND;
+    islands.push({ r, c, n: 0 });
+  };
+
+  const firstRow = Math.floor(random() * size);
+  settle(firstRow, Math.floor(random() * size));
+  for (let tries = TRIES * target; islands.length < target && tries > 0; tries--) {
+    const from = Math.floor(random() * islands.length);
+    const { down, right } = WAYS[Math.floor(random() * 4)];
+    const length = 2 + Math.floor(random() * (longest - 1));
+    const { r, c } = islands[from];
+    const row = r + down * length;
+    const column = c + right * length;
+    let far = 1;
+    while (far <= length && at(r + down * far, c + right * far) === EMPTY) far++;
+    if (far <= length) continue;
+    if (WAYS.some((way) => at(row + way.down, column + way.right) === ISLAND)) continue;
+
+    for (far = 1; far < length; far++) board[(r + down * far) * size + c + right * far] = BRIDGE;
+    settle(row, column);
+    links.push({ from, to: islands.length - 1, count: random() < 0.4 ? 2 : 1 });
+  }
+  return islands.length < target ? null : network;
+}
+
+/** Makes a random solved layout, or null: its islands get the numbers of the bridges they have. */
+function grow(random: Random, size: number, target: number, longest: number): Island[] | null {
+  const network = growNetwork(random, size, target, longest);
+  if (!network) return null;
+  const { islands, links, board } = network;
+  const graph = build(size, islands);
+  const bridges: Bridges = graph.edges.map(() => 0);
+  for (const { from, to, count } of links) bridges[edgeOf(graph, from, to)] = count;
+  // a few more bridges, which close rings
+  graph.edges.forEach(({ cells }, edge) => {
+    if (bridges[edge] > 0 || random() > 0.3 || cells.some((cell) => board[cell] !== EMPTY)) return;
+    for (const cell of cells) board[cell] = BRIDGE;
+    bridges[edge] = random() < 0.3 ? 2 : 1;
+  });
+  return islands.map((island, i) => ({
+    ...island,
+    n: graph.adj[i].reduce((sum, edge) => sum + bridges[edge], 0),
+  }));
+}
+
+/** Row by row, so that a puzzle always counts its edges in the same way. */
+const canonical = (islands: Island[]): Island[] =>
+  islands.slice().sort((a, b) => a.r - b.r || a.c - b.c);
+
+/**
+ * Makes a puzzle with a single solution; null when it gives up. The order of its draws is the same
+ * for ever: every player gets the same puzzle of the day.
+ */
+export function generate(random: Random, size: number): BridgesPuzzle | null {
+  const { min, max, len } = SIZES[size] ?? SIZES[9];
+  for (let attempts = 1; attempts <= ATTEMPTS; attempts++) {
+    const target = min + Math.floor(random() * (max - min + 1));
+    const layout = grow(random, size, target, len);
+    if (!layout) continue;
+    const islands = canonical(layout);
+    const { count, solution } = solve(build(size, islands));
+    if (count === 1 && solution) return { size, islands, solution, attempts };
+  }
+  return null;
+}

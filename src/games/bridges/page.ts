@@ -1,0 +1,236 @@
+import { Tavrin } from "../../core/tavrin";
+import {
+  askFirst,
+  dailyBadge,
+  middleRow,
+  onKey,
+  openPage,
+  showRules,
+  tellAlreadyDone,
+} from "../../game-kit/page";
+import { makePlayClock } from "../../game-kit/play-clock";
+import { dailyPay, shareText, speedPay } from "../../game-kit/results";
+import { about } from "./about";
+import { cardPaint } from "./card";
+import { BridgesEngineFactory, type IslandGraph } from "./engine";
+import { type BridgesGame, readSaved } from "./saved";
+import { texts } from "./texts";
+import { tutorialPages } from "./tutorial";
+import { makeBoardView } from "./view";
+
+const DAILY_SIZE = 9;
+const SPARE_SIZE = 7; // when a puzzle of the size asked for can't be made
+const PAR_SECONDS = 900;
+const COINS: Record<number, number> = { 7: 6, 9: 12, 11: 20 };
+
+const engine = BridgesEngineFactory();
+const { ctx, t, day } = openPage(about, texts, { mood: "sudoku" });
+const { el, num, ui } = Tavrin;
+
+const SIZES = Object.keys(engine.SIZES).map(Number);
+const clock = makePlayClock();
+const tutorial = tutorialPages(t);
+const top = middleRow();
+const status = el("p", { class: "br-status", role: "status" });
+let prefs = readPrefs(ctx.store.get("prefs") ?? ctx.loadSave()?.prefs);
+let game: BridgesGame;
+let graph: IslandGraph;
+let isSolved = false;
+let lastEdge = -1; // on which the last move left a bridge
+
+const view = makeBoardView({
+  label: about.name[Tavrin.state.settings.lang],
+  engine,
+  onBuild: build,
+});
+
+function readPrefs(stored: unknown): { size: number } {
+  const { size = 0 } = (stored ?? {}) as Partial<typeof prefs>;
+  return { size: SIZES.includes(size) ? size : SIZES[0] };
+}
+
+const sizeText = (size: number) => `${num(size)}×${num(size)}`;
+const atStake = () => !isSolved && game.touched;
+
+function show(nextGame: BridgesGame, nextGraph: IslandGraph, played: number): void {
+  ctx.begin();
+  game = nextGame;
+  graph = nextGraph;
+  isSolved = false;
+  lastEdge = -1;
+  clock.start(played);
+  view.show(graph, game.bridges);
+  drawTop();
+  countIslands();
+  ctx.save();
+}
+
+/** Starts a new puzzle; on a daily always that of the day. */
+function newGame(size: number): void {
+  const draws = (tag = "") => (day === null ? Math.random : Tavrin.daily(about.id, day + tag).rng);
+  const spare = draws("|2");
+  let puzzle = engine.generate(draws(), size);
+  while (!puzzle) puzzle = engine.generate(spare, SPARE_SIZE);
+  const { islands } = puzzle;
+  const next = engine.build(puzzle.size, islands);
+  const bridges = next.edges.map(() => 0);
+  const fresh = { size: next.size, islands, daily: day, bridges, history: [] };
+  show({ ...fresh, undos: 0, touched: false }, next, 0);
+}
+
+const askNew = () => askFirst(atStake(), t("newPuzzle"), () => newGame(game.size));
+
+function pickSize(size: number): void {
+  if (size === game.size) return;
+  drawTop(); // the picker stays on the present size while the player thinks
+  askFirst(atStake(), t("newPuzzle"), () => {
+    prefs = { size };
+    ctx.store.set("prefs", prefs);
+    newGame(size);
+  });
+}
+
+function drawTop(): void {
+  status.textContent = "";
+  top.textContent = "";
+  if (day === null) {
+    const sizes = SIZES.map((value) => ({ value, label: sizeText(value) }));
+    top.append(ui.segmented(sizes, game.size, pickSize, t("size")));
+  } else {
+    const size = el("span", { class: "tv-badge", text: sizeText(game.size) });
+    top.append(dailyBadge(t("dailyBridges"), day), size);
+  }
+}
+
+/** Whether an island has all its bridges. */
+const isDone = (island: number) =>
+  engine.sumAt(graph, game.bridges, island) === graph.islands[island].n;
+
+function countIslands(): void {
+  const done = graph.islands.filter((_, island) => isDone(island)).length;
+  ctx.setStat("isl", `${num(done)}/${num(graph.islands.length)}`);
+}
+
+function refuse(why: string): void {
+  status.textContent = why;
+  Tavrin.feedback("bad");
+  view.refuse();
+}
+
+function build(edge: number): void {
+  if (edge < 0) {
+    refuse(t("noNeighbour"));
+    return;
+  }
+  const { a, b } = graph.edges[edge];
+  const open = [a, b].filter((island) => !isDone(island));
+  const count = engine.cycle(graph, game, edge);
+  if (count < 0) {
+    refuse(t("crossing"));
+    return;
+  }
+  game.touched = true;
+  lastEdge = count > 0 ? edge : -1;
+  const completed = open.filter(isDone);
+  Tavrin.audio.sfx(completed.length > 0 ? "pop" : count > 0 ? "place" : "tap");
+  Tavrin.haptic("tap");
+  view.build(edge, completed);
+  changed();
+}
+
+function undo(): void {
+  if (isSolved) return;
+  if (engine.undo(game) < 0) {
+    Tavrin.feedback("bad");
+    return;
+  }
+  game.undos++;
+  lastEdge = -1;
+  Tavrin.feedback("tap");
+  view.tookBack();
+  changed();
+}
+
+function changed(): void {
+  countIslands();
+  const { counts, crossing, connected, solved } = engine.check(graph, game.bridges);
+  status.textContent = counts && !crossing && !connected ? t("notLinked") : "";
+  if (solved) finish();
+  else ctx.save();
+}
+
+/** Pays and records the puzzle in the moment of its last move. */
+function finish(): void {
+  const elapsed = clock.played();
+  const { size, undos } = game;
+  const time = Tavrin.time(elapsed);
+  isSolved = true;
+  const wait = view.finish(lastEdge);
+
+  let pay = speedPay(COINS[size], elapsed, PAR_SECONDS, 1.6);
+  Tavrin.stats.best(about.id, `time-${size}`, elapsed, true);
+  Tavrin.achievements.unlock("br-win");
+  if (size === 11) Tavrin.achievements.unlock("br-large");
+  if (undos === 0) Tavrin.achievements.unlock("br-clean");
+  if (day !== null) {
+    pay = dailyPay(pay, Tavrin.stats.daily(about.id, day, { label: time, win: true }));
+  }
+
+  void ctx.finishAfter(wait, {
+    won: true,
+    timeMs: elapsed,
+    ...pay,
+    lines: [
+      { label: t("size"), value: sizeText(size) },
+      { label: t("islands"), value: num(graph.islands.length) },
+      { label: t("time"), value: time },
+    ],
+    shareText: shareText(`${about.name.fa} ${sizeText(size)}`, day, time),
+    paint: cardPaint(graph, game.bridges),
+    onAgain: day === null ? () => newGame(size) : null,
+  });
+}
+
+function showHelp(): void {
+  showRules(
+    [t("tutText1"), t("tutText2"), t("tutText3")],
+    [
+      ["← ↑ → ↓", t("moveIsland")],
+      ["Shift + ← ↑ → ↓", t("toggleBridge")],
+      ["U / Ctrl+Z", t("undoMove")],
+    ],
+    () => ctx.showTutorial(tutorial),
+  );
+}
+
+function buildPage(): void {
+  ctx.stat("isl", t("islands"));
+  ctx.button({ icon: "help", label: t("help"), onClick: showHelp });
+  ctx.button({ icon: "undo", label: t("undoMove"), onClick: undo });
+  ctx.button({ icon: "refresh", label: t("newPuzzle"), onClick: askNew });
+  top.classList.add("tv-above");
+  ctx.main.append(
+    el("div", { class: "tv-split" }, [
+      el("div", { class: "tv-fit" }, view.root),
+      el("div", { class: "tv-side" }, [top, status]),
+    ]),
+  );
+  ctx.mount();
+  onKey((event) => {
+    if (isSolved || !Tavrin.undoKey(event)) return view.useKey(event);
+    undo();
+    return true;
+  });
+}
+
+function start(): void {
+  buildPage();
+  ctx.autosave(() => atStake() && { s: { ...game, elapsed: clock.played() }, prefs });
+  const saved = readSaved(engine, ctx.loadSave()?.s);
+  if (saved && saved.game.daily === day) show(saved.game, saved.graph, saved.elapsed);
+  else newGame(day === null ? prefs.size : DAILY_SIZE);
+  tellAlreadyDone(about.id, day, (time) => t("solvedIn", { t: time }));
+  ctx.tutorialIfNew(tutorial);
+}
+
+start();

@@ -1,0 +1,124 @@
+import { type Bridges, connected, type IslandGraph } from "./graph";
+
+/** The fewest and the most bridges that each edge can still carry. */
+interface Bounds {
+  lo: number[];
+  hi: number[];
+}
+
+export interface Solutions {
+  count: number; // at most the limit
+  solution: Bridges | null; // the first one
+  nodes: number; // steps of the search
+}
+
+/** Counts the ways to fulfil the numbers with one connected network, up to a limit. */
+export function solve(graph: IslandGraph, limit = 2): Solutions {
+  const most = limit || 2;
+  const found: Solutions = { count: 0, solution: null, nodes: 0 };
+
+  function search(bounds: Bounds): void {
+    found.nodes++;
+    if (!narrow(graph, bounds)) return;
+    const { lo, hi } = bounds;
+    const edge = narrowest(bounds);
+    if (edge < 0) {
+      found.count++;
+      found.solution ??= lo;
+      return;
+    }
+    for (let value = hi[edge]; value >= lo[edge] && found.count < most; value--) {
+      const next = { lo: lo.slice(), hi: hi.slice() };
+      next.lo[edge] = value;
+      next.hi[edge] = value;
+      search(next);
+    }
+  }
+
+  search(firstBounds(graph));
+  return found;
+}
+
+/**
+ * Two islands of 1, or two of 2 with a double bridge, would be done with each other and cut off from
+ * all others.
+ */
+function firstBounds({ islands, edges }: IslandGraph): Bounds {
+  const hi = edges.map(({ a, b }) => {
+    const least = Math.min(islands[a].n, islands[b].n);
+    const cutOff = islands.length > 2 && islands[a].n === islands[b].n && least <= 2;
+    return Math.max(0, cutOff ? least - 1 : Math.min(2, least));
+  });
+  return { lo: hi.map(() => 0), hi };
+}
+
+/** The open edge with the fewest choices, or -1 when all are settled. */
+function narrowest({ lo, hi }: Bounds): number {
+  let best = -1;
+  for (let e = 0; e < lo.length; e++) {
+    const width = hi[e] - lo[e];
+    if (width === 1) return e;
+    if (width > 0 && best < 0) best = e;
+  }
+  return best;
+}
+
+/** Draws all conclusions from the bounds into them; false when they leave no solution. */
+function narrow(graph: IslandGraph, bounds: Bounds): boolean {
+  for (let changed = true; changed; ) {
+    changed = false;
+    for (let island = 0; island < graph.islands.length; island++) {
+      const result = fitIsland(graph, bounds, island);
+      if (result === null) return false;
+      changed ||= result;
+    }
+    const result = keepCrossingsFree(graph, bounds);
+    if (result === null) return false;
+    changed ||= result;
+  }
+  return connected(graph, bounds.hi);
+}
+
+/** Whether something changed; null when the rule can't be kept. */
+type Change = boolean | null;
+
+/** The other edges of an island leave each edge at least and at most so much of its number. */
+function fitIsland({ islands, adj }: IslandGraph, { lo, hi }: Bounds, island: number): Change {
+  const { n } = islands[island];
+  const edges = adj[island];
+  let least = 0;
+  let most = 0;
+  for (const e of edges) {
+    least += lo[e];
+    most += hi[e];
+  }
+  if (least > n || most < n) return null;
+  let changed = false;
+  for (const e of edges) {
+    const low = Math.max(lo[e], n - (most - hi[e]));
+    const high = Math.min(hi[e], n - (least - lo[e]));
+    if (low > high) return null;
+    if (low === lo[e] && high === hi[e]) continue;
+    least += low - lo[e];
+    most += high - hi[e];
+    lo[e] = low;
+    hi[e] = high;
+    changed = true;
+  }
+  return changed;
+}
+
+/** Nothing can cross an edge that surely carries a bridge. */
+function keepCrossingsFree({ cross }: IslandGraph, { lo, hi }: Bounds): Change {
+  let changed = false;
+  for (let e = 0; e < lo.length; e++) {
+    if (lo[e] === 0) continue;
+    for (const other of cross[e]) {
+      if (lo[other] > 0) return null;
+      if (hi[other] === 0) continue;
+      hi[other] = 0;
+      changed = true;
+    }
+  }
+  return changed;
+}
