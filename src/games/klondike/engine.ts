@@ -163,7 +163,7 @@ export function KlondikeEngineFactory() {
       waste.push(...stock.splice(0).reverse());
       state.passes--;
     } else if (step?.t !== "mv" || !undoMove(state, step)) {
-      hist.length = 0; // a damaged save: what came before it is lost too
+      hist.length = 0; // after a damaged step the earlier ones fit no longer
       return null;
     }
     state.undos++;
@@ -195,7 +195,7 @@ export function KlondikeEngineFactory() {
     return true;
   }
 
-  const won = ({ found }: Klondike): boolean => found.reduce((sum, n) => sum + n, 0) === 52;
+  const won = ({ found }: Klondike): boolean => [0, 1, 2, 3].every((s) => found[s] === 13);
 
   /** Where a tap sends cards: home, else onto a column that has cards, else into an empty one. */
   function autoTarget(state: Klondike, source: Source): Target | null {
