@@ -133,3 +133,12 @@ function isControls({ key, target }: KeyboardEvent): boolean {
 /** Whether a key is held together with Ctrl, Cmd or Alt, and so means something else. */
 export const withModifier = (event: KeyboardEvent): boolean =>
   event.ctrlKey || event.metaKey || event.altKey;
+
+/** Persian and Arabic keyboards type digits of their own. */
+const DIGITS = ["0123456789", "۰۱۲۳۴۵۶۷۸۹", "٠١٢٣٤٥٦٧٨٩"];
+
+/** The digit that a key types, in whatever script; null for any other key. */
+export function typedDigit(key: string): number | null {
+  const digit = key.length === 1 ? Math.max(...DIGITS.map((digits) => digits.indexOf(key))) : -1;
+  return digit < 0 ? null : digit;
+}

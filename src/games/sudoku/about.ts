@@ -1,0 +1,33 @@
+import type { GameAbout } from "../types";
+
+export const about: GameAbout = {
+  id: "sudoku",
+  cat: "puzzle",
+  people: 1,
+  name: {
+    fa: "سودوکو",
+    en: "Sudoku",
+    zh: "数独",
+    de: "Sudoku",
+    es: "Sudoku",
+    pl: "Sudoku",
+    fr: "Sudoku",
+    ar: "سودوكو",
+    hi: "सुडोकू",
+  },
+  summary: {
+    fa: "جدول را با رقم‌های یک تا نه پر کن؛ ساده یا کیلر، در چهار سطح.",
+    en: "Fill the grid with the digits one to nine, classic or killer, at four levels.",
+    zh: "用一到九填满格子，经典或杀手，四种难度。",
+    de: "Fülle das Gitter mit den Ziffern eins bis neun, klassisch oder Killer, auf vier Stufen.",
+    es: "Llena la cuadrícula con los dígitos del uno al nueve, clásico o killer, en cuatro niveles.",
+    pl: "Wypełnij diagram cyframi od jednego do dziewięciu, klasycznie lub killer, na czterech poziomach.",
+    fr: "Remplis la grille avec les chiffres de un à neuf, classique ou killer, sur quatre niveaux.",
+    ar: "املأ الشبكة بالأرقام من واحد إلى تسعة، عادي أو قاتل، في أربعة مستويات.",
+    hi: "एक से नौ तक के अंकों से खाने भरो, सादा या किलर, चार स्तरों पर।",
+  },
+  color: "#6A8CBF",
+  soft: "#E3EAF5",
+  added: "2026-09-05",
+  updated: "2026-11-08",
+};

@@ -1,0 +1,126 @@
+import { Tavrin } from "../../core/tavrin";
+import type { PageText } from "../../game-kit/page";
+import { type CagePiece, cageLines } from "./cage-lines";
+import type { Cage } from "./cages";
+import type { SudokuGame } from "./game";
+import { BOXES, boxOf, CELLS, type Clashes, COLS, columnOf, PEERS, ROWS, rowOf } from "./grid";
+import type { texts } from "./texts";
+
+export type Text = PageText<keyof (typeof texts)["en"]>;
+
+/** How the board is to be shown. */
+export interface BoardLook {
+  selected: number; // a cell, -1 for none
+  shadesPeers: boolean; // the row, column and box of the selected cell
+  clashes: Clashes; // cells shown as errors
+  notesOf(cell: number): number[];
+}
+
+const RIPPLE_MS = 900;
+const RIPPLE_STEP = 35; // ms from one ring of cells to the next
+
+/** The board of 81 cells; its columns run with the page's language. */
+export function makeBoard(t: Text, onPick: (cell: number) => void) {
+  const { el, num } = Tavrin;
+  const cells = Array.from({ length: CELLS }, (_, cell) => {
+    const track = (line: number) => line + 1 + Math.floor(line / 3); // boxes lie a track apart
+    const style = { "grid-area": `${track(rowOf(cell))} / ${track(columnOf(cell))}` };
+    return el("button", { class: "sd-cell", type: "button", style, onclick: () => onPick(cell) });
+  });
+  const lines = ["down-1", "down-2", "across-1", "across-2"].map((name) =>
+    el("i", { class: `sd-line sd-line--${name}` }),
+  );
+  const root = el("div", { class: "sd-board", role: "group", "aria-label": "جدول سودوکو" }, [
+    ...cells,
+    ...lines,
+  ]);
+  const shown: string[] = []; // the markup of each cell
+  let cages: Cage[] | undefined;
+  let cageMarkup: string[] = [];
+
+  function followCages(next: Cage[] | undefined): void {
+    if (next === cages) return;
+    cages = next;
+    cageMarkup = next ? markCages(next) : [];
+    root.classList.toggle("sd-board--killer", next !== undefined);
+  }
+
+  function markCages(list: Cage[]): string[] {
+    const markup = cageLines(list).map((pieces) => pieces.map(pieceMarkup).join(""));
+    for (const { cells, sum } of list) markup[cells[0]] += `<i class="sd-sum">${num(sum)}</i>`;
+    return markup;
+  }
+
+  function notesMarkup(notes: number[], value: number): string {
+    const places = Array.from({ length: 9 }, (_, i) => {
+      const digit = i + 1;
+      if (!notes.includes(digit)) return "<i></i>";
+      return `<i${digit === value ? ' class="sd-note--on"' : ""}>${num(digit)}</i>`;
+    });
+    return `<span class="sd-notes">${places.join("")}</span>`;
+  }
+
+  function paint(game: SudokuGame, look: BoardLook): void {
+    followCages(game.cages);
+    const { selected } = look;
+    const value = game.grid[selected] ?? 0;
+    const peers = look.shadesPeers ? (PEERS[selected] ?? []) : [];
+    cells.forEach((node, cell) => {
+      const digit = game.grid[cell];
+      const notes = digit ? [] : look.notesOf(cell);
+      node.className = [
+        "sd-cell",
+        game.puzzle[cell] ? "sd-cell--given" : game.hinted[cell] && "sd-cell--hint",
+        peers.includes(cell) && "sd-cell--peer",
+        value && digit === value && cell !== selected && "sd-cell--same",
+        cell === selected && "sd-cell--on",
+        look.clashes[cell] && "sd-cell--bad",
+        node.classList.contains("sd-cell--done") && "sd-cell--done", // goes on rippling
+        node.classList.contains("tv-shake") && "tv-shake",
+      ]
+        .filter(Boolean)
+        .join(" ");
+      const text = digit
+        ? `<span class="sd-digit">${num(digit)}</span>`
+        : notes.length && notesMarkup(notes, value);
+      const markup = `${cageMarkup[cell] ?? ""}${text || ""}`;
+      if (shown[cell] === markup) return;
+      shown[cell] = markup;
+      node.innerHTML = markup;
+      const place = t("boardCell", { r: num(rowOf(cell) + 1), c: num(columnOf(cell) + 1) });
+      node.setAttribute("aria-label", digit ? `${place} · ${num(digit)}` : place);
+    });
+  }
+
+  /** Answers a digit that completed its row, column or box: a wave runs over them from its cell. */
+  function ripple({ grid, solution }: SudokuGame, from: number): void {
+    if (Tavrin.ui.reduceMotion()) return;
+    const units = [ROWS[rowOf(from)], COLS[columnOf(from)], BOXES[boxOf(from)]];
+    const complete = units.filter((unit) => unit.every((cell) => grid[cell] === solution[cell]));
+    const wave = Array.from(new Set(complete.flat()), (cell) => cells[cell]);
+    for (const node of wave) {
+      const cell = cells.indexOf(node);
+      const rings = Math.abs(rowOf(cell) - rowOf(from)) + Math.abs(columnOf(cell) - columnOf(from));
+      node.style.animationDelay = `${rings * RIPPLE_STEP}ms`;
+      node.classList.add("sd-cell--done");
+    }
+    setTimeout(() => {
+      for (const node of wave) {
+        node.classList.remove("sd-cell--done");
+        node.style.animationDelay = "";
+      }
+    }, RIPPLE_MS);
+  }
+
+  return { root, paint, ripple, shake: (cell: number) => Tavrin.ui.shake(cells[cell]) };
+}
+
+/** A dotted line on one side of a cell. Old web views know only left and right. */
+function pieceMarkup({ side, from, to }: CagePiece): string {
+  const [start, end] = Tavrin.isRtl() ? ["right", "left"] : ["left", "right"];
+  const isAcross = side === "top" || side === "bottom";
+  const place = { top: "top", bottom: "bottom", start, end }[side];
+  const [first, last] = isAcross ? [start, end] : ["top", "bottom"];
+  const look = isAcross ? "sd-cage" : "sd-cage sd-cage--down";
+  return `<i class="${look}" style="${place}:3px;${first}:${from}px;${last}:${to}px"></i>`;
+}

@@ -1,0 +1,37 @@
+import { COMBOS, cageMask, killerConflicts } from "./cages";
+import { generateSolved, makePuzzle, TARGET } from "./generator";
+import { BOXES, bitCount, COLS, candidates, conflicts, firstBit, PEERS, ROWS } from "./grid";
+import { KILLER, makeCages, makeKiller } from "./killer";
+import { rate } from "./rating";
+import { killerCount, killerSolve, solve, solveCount } from "./solver";
+
+export type { Cage } from "./cages";
+export type { Clashes, DigitSet, Grid } from "./grid";
+
+/** The rules of Sudoku, its solver, and the makers of its puzzles. */
+export const SudokuEngineFactory = () => ({
+  ROWS,
+  COLS,
+  BOXES,
+  PEERS,
+  candidates,
+  bitCount,
+  firstBit,
+  conflicts,
+  solve,
+  solveCount,
+  generateSolved,
+  rate,
+  TARGET,
+  makePuzzle,
+  COMBOS,
+  KILLER,
+  cageMask,
+  killerCount,
+  killerSolve,
+  makeCages,
+  makeKiller,
+  killerConflicts,
+});
+
+export type SudokuEngine = ReturnType<typeof SudokuEngineFactory>;

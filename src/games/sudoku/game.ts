@@ -1,0 +1,190 @@
+import { isList, isWhole } from "../../game-kit/checks";
+import type { Cage } from "./cages";
+import type { SudokuEngine } from "./engine";
+import { CELLS, type Grid, PEERS } from "./grid";
+
+/** The board as it was before a change. Saved games hold many, so most of it is text. */
+interface UndoStep {
+  grid: Grid;
+  notes: string; // JSON
+  hinted: string; // JSON
+  mistakes: number;
+}
+
+/** A game of Sudoku, as it is played and saved. */
+export interface SudokuGame {
+  difficulty: string;
+  daily: string | null; // the day of a daily puzzle
+  puzzle: Grid; // the givens
+  solution: Grid;
+  grid: Grid; // the board now, givens included
+  notes: number[][]; // the player's pencil marks by cell, in the order of writing
+  hinted: Record<string, 1>; // cells that a hint filled
+  undo: UndoStep[]; // oldest first
+  elapsed: number; // ms played
+  mistakes: number;
+  hints: number;
+  started: number; // ms since the epoch
+  done: boolean;
+  mode?: "killer";
+  cages?: Cage[]; // of a killer game
+}
+
+export type Mode = "classic" | "killer";
+
+const MOST_UNDO = 400;
+
+export const modeOf = (game: SudokuGame): Mode =>
+  game.mode === "killer" && game.cages ? "killer" : "classic";
+
+export const isSolved = ({ grid, solution }: SudokuGame): boolean =>
+  grid.every((digit, cell) => digit === solution[cell]);
+
+/** Makes a new game; `day` is that of a daily, which is always classic. */
+export function newGame(
+  engine: Pick<SudokuEngine, "makePuzzle" | "makeKiller">,
+  random: () => number,
+  difficulty: string,
+  mode: Mode,
+  day: string | null,
+): SudokuGame {
+  let made: { puzzle: Grid; solution: Grid; cages?: Cage[] } | null = null;
+  // no killer puzzle comes out once in a very long while: the next try goes on from there
+  while (!made) {
+    made =
+      mode === "killer"
+        ? engine.makeKiller(random, difficulty)
+        : engine.makePuzzle(random, difficulty);
+  }
+  const { puzzle, solution, cages } = made;
+  return {
+    difficulty,
+    daily: day,
+    puzzle,
+    solution,
+    grid: puzzle.slice(),
+    notes: puzzle.map(() => []),
+    hinted: {},
+    undo: [],
+    elapsed: 0,
+    mistakes: 0,
+    hints: 0,
+    started: Date.now(),
+    done: false,
+    ...(cages && { mode: "killer", cages }),
+  };
+}
+
+/** Keeps the board for undo; call it before every change. */
+export function remember(game: SudokuGame): void {
+  const { grid, notes, hinted, mistakes } = game;
+  game.undo.push({
+    grid: grid.slice(),
+    notes: JSON.stringify(notes),
+    hinted: JSON.stringify(hinted),
+    mistakes,
+  });
+  if (game.undo.length > MOST_UNDO) game.undo.shift();
+}
+
+/** Takes the last change back; false when there is none. The cost of a hint stays paid. */
+export function takeBack(game: SudokuGame): boolean {
+  const step = game.undo.pop();
+  if (!step) return false;
+  game.grid = step.grid;
+  game.notes = JSON.parse(step.notes);
+  game.hinted = JSON.parse(step.hinted);
+  game.mistakes = step.mistakes;
+  return true;
+}
+
+/** Puts a digit into a cell, right or wrong; 0 empties it. */
+export function setDigit(game: SudokuGame, cell: number, digit: number): void {
+  game.grid[cell] = digit;
+  game.notes[cell] = [];
+  delete game.hinted[cell];
+  if (digit === 0) return;
+  if (digit !== game.solution[cell]) game.mistakes++;
+  else for (const peer of PEERS[cell]) dropNote(game, peer, digit);
+}
+
+function dropNote(game: SudokuGame, cell: number, digit: number): void {
+  game.notes[cell] = game.notes[cell].filter((note) => note !== digit);
+}
+
+/** Writes a pencil mark into a cell, or rubs it out. */
+export function toggleNote(game: SudokuGame, cell: number, digit: number): void {
+  const noted = game.notes[cell].includes(digit);
+  game.grid[cell] = 0;
+  delete game.hinted[cell];
+  if (noted) dropNote(game, cell, digit);
+  else game.notes[cell].push(digit);
+}
+
+/** Fills one open cell rightly and gives it. */
+export function fillHint(game: SudokuGame, cell: number): void {
+  setDigit(game, cell, game.solution[cell]);
+  game.hinted[cell] = 1;
+  game.hints++;
+}
+
+/** The cells that are empty or wrong. */
+export const openCells = ({ grid, solution }: SudokuGame): number[] =>
+  grid.flatMap((digit, cell) => (digit === solution[cell] ? [] : [cell]));
+
+export const hasNotes = (game: SudokuGame): boolean => game.notes.some((notes) => notes.length > 0);
+
+const isDigit = (value: unknown): value is number => isWhole(value, 1, 9);
+const isDigitOrNone = (value: unknown): value is number => isWhole(value, 0, 9);
+const isCell = (value: unknown): value is number => isWhole(value, 0, CELLS - 1);
+const isGrid = (value: unknown): value is Grid =>
+  isList(value, isDigitOrNone) && value.length === CELLS;
+const isNotes = (value: unknown): value is number[][] =>
+  isList(value, (notes): notes is number[] => isList(notes, isDigit)) && value.length === CELLS;
+const isCage = (value: unknown): value is Cage => {
+  const { cells, sum } = (value ?? {}) as Partial<Cage>;
+  return isList(cells, isCell) && cells.length > 0 && isWhole(sum, 1, 45);
+};
+
+function isUndoStep(value: unknown): value is UndoStep {
+  const { grid, notes, hinted, mistakes } = (value ?? {}) as Partial<UndoStep>;
+  try {
+    const marks: unknown = JSON.parse(String(hinted));
+    return (
+      isGrid(grid) &&
+      isNotes(JSON.parse(String(notes))) &&
+      typeof marks === "object" &&
+      marks !== null &&
+      isWhole(mistakes, 0)
+    );
+  } catch {
+    return false;
+  }
+}
+
+/** Reads a saved game; null when it is none that can go on. */
+export function readGame(saved: unknown): SudokuGame | null {
+  const stored = (saved ?? {}) as Partial<SudokuGame>;
+  const { puzzle, solution, grid, notes, hinted, undo, cages } = stored;
+  if (stored.done || !isGrid(puzzle) || !isGrid(grid)) return null;
+  if (!isGrid(solution) || !solution.every(isDigit)) return null;
+  const isKiller = stored.mode === "killer";
+  if (isKiller && !isList(cages, isCage)) return null;
+  const count = (value: unknown) => (isWhole(value, 0) ? value : 0);
+  return {
+    difficulty: String(stored.difficulty),
+    daily: stored.daily ?? null,
+    puzzle,
+    solution,
+    grid,
+    notes: isNotes(notes) ? notes : puzzle.map(() => []),
+    hinted: typeof hinted === "object" && hinted !== null ? hinted : {},
+    undo: isList(undo, isUndoStep) ? undo : [],
+    elapsed: count(stored.elapsed),
+    mistakes: count(stored.mistakes),
+    hints: count(stored.hints),
+    started: count(stored.started),
+    done: false,
+    ...(isKiller && { mode: "killer", cages }),
+  };
+}

@@ -1,0 +1,61 @@
+import { type Rng, withDraws } from "../../core/random";
+import { CELLS, type Grid } from "./grid";
+import { rate } from "./rating";
+import { search, solveCount } from "./solver";
+
+/** A puzzle with exactly one solution. */
+export interface Puzzle {
+  puzzle: Grid; // the givens
+  solution: Grid;
+  clues: number;
+  level: number; // the grade of `rate`
+}
+
+/** What a difficulty asks of a puzzle. */
+interface Target {
+  least: number; // clues
+  most: number;
+  grade: number;
+}
+
+export const TARGET: Record<string, Target> = {
+  easy: { least: 40, most: 46, grade: 0 },
+  medium: { least: 32, most: 38, grade: 1 },
+  hard: { least: 27, most: 31, grade: 2 },
+  expert: { least: 23, most: 27, grade: 3 },
+};
+
+const ATTEMPTS = 14;
+
+/** A full grid. Draws a shuffle of the digits at every cell that leaves a choice. */
+export function generateSolved(random: () => number): Grid {
+  const { shuffle } = withDraws(random);
+  return search(new Array(CELLS).fill(0), { order: shuffle }).solutions[0];
+}
+
+/** Makes a puzzle of a difficulty; the nearest one when no attempt meets it. */
+export function makePuzzle(random: () => number, difficulty: string): Puzzle {
+  const { least, most, grade } = TARGET[difficulty] ?? TARGET.medium;
+  const draws = withDraws(random);
+  const distance = ({ level }: Puzzle) => Math.abs(level - grade);
+  let best: Puzzle | null = null;
+  for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
+    const next = dig(generateSolved(random), least, draws);
+    if (next.level === grade && next.clues <= most) return next;
+    if (!best || distance(next) < distance(best)) best = next;
+  }
+  return best as Puzzle;
+}
+
+/** Takes digits away in a drawn order, as long as one solution is left, down to the fewest clues. */
+function dig(solution: Grid, least: number, { shuffle }: Rng): Puzzle {
+  const puzzle = solution.slice();
+  let clues = CELLS;
+  for (const cell of shuffle(solution.map((_, i) => i))) {
+    if (clues === least) break;
+    puzzle[cell] = 0;
+    if (solveCount(puzzle, 2) === 1) clues--;
+    else puzzle[cell] = solution[cell];
+  }
+  return { puzzle, solution, clues, level: rate(puzzle) };
+}

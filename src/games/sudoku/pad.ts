@@ -1,0 +1,59 @@
+import { Tavrin } from "../../core/tavrin";
+import type { Text } from "./board";
+import type { SudokuGame } from "./game";
+
+export interface PadActions {
+  enter(digit: number): void; // 0 erases
+  undo(): void;
+  hint(): void;
+  settings(): void;
+  notes(): void;
+}
+
+/** The tools and the nine digits under the board. */
+export function makePad(t: Text, hintPrice: number, actions: PadActions) {
+  const { el, icon, num } = Tavrin;
+
+  const tool = (name: Parameters<typeof icon>[0], label: string, onclick: () => void) =>
+    el("button", { class: "sd-tool", type: "button", onclick }, [
+      icon(name, 22),
+      el("span", { class: "sd-tool__label", text: label }),
+    ]);
+
+  const notes = tool("pencil", t("notes"), actions.notes);
+  const hint = tool("bulb", t("hint"), actions.hint);
+  hint.appendChild(el("span", { class: "sd-price" }, [icon("coin", 12), num(hintPrice)]));
+  const tools = el("div", { class: "sd-tools" }, [
+    notes,
+    tool("eraser", t("erase"), () => actions.enter(0)),
+    tool("undo", t("undo"), actions.undo),
+    hint,
+    tool("gear", t("settings"), actions.settings),
+  ]);
+
+  const keys = Array.from({ length: 9 }, (_, i) => {
+    const left = el("small", { class: "sd-key__left" });
+    const onclick = () => actions.enter(i + 1);
+    const node = el("button", { class: "sd-key", type: "button", onclick }, [num(i + 1), left]);
+    return { node, left };
+  });
+  const digits = el(
+    "div",
+    { class: "sd-keys" },
+    keys.map(({ node }) => node),
+  );
+
+  /** Counts what is left of each digit; the count never tells whether a digit stands right. */
+  function paint({ grid, solution }: SudokuGame, notesMode: boolean): void {
+    notes.setAttribute("aria-pressed", String(notesMode));
+    keys.forEach(({ node, left }, i) => {
+      const digit = i + 1;
+      const remain = 9 - grid.filter((held) => held === digit).length;
+      const isPlaced = grid.every((held, cell) => solution[cell] !== digit || held === digit);
+      left.textContent = remain > 0 ? num(remain) : "";
+      node.disabled = isPlaced && !notesMode;
+    });
+  }
+
+  return { tools, digits, paint, pressNotes: () => notes.click() };
+}

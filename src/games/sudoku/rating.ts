@@ -1,0 +1,108 @@
+import {
+  BOXES,
+  bitCount,
+  CELLS,
+  COLS,
+  candidates,
+  columnOf,
+  type DigitSet,
+  firstBit,
+  type Grid,
+  PEERS,
+  ROWS,
+  rowOf,
+  UNITS,
+} from "./grid";
+
+/** A grid that is being solved by reasoning. */
+interface Reasoning {
+  grid: Grid;
+  open: DigitSet[]; // the candidates of each cell, none for a filled one
+}
+
+/**
+ * Grades a puzzle by the hardest step that a fixed way of solving it takes: 0 for naked singles, 1 for
+ * hidden singles, 2 for locked candidates or naked pairs, 3 when all these don't solve it. Puzzles are
+ * made for these grades, so the way must stay as it is.
+ */
+export function rate(puzzle: Grid): number {
+  const open = puzzle.map((_, cell) => candidates(puzzle, cell));
+  const state: Reasoning = { grid: puzzle.slice(), open };
+  let grade = 0;
+  while (state.grid.includes(0)) {
+    if (placeNakedSingles(state)) continue;
+    if (placeHiddenSingle(state)) grade = Math.max(grade, 1);
+    else if (reduceLocked(state)) grade = 2;
+    else return 3;
+  }
+  return grade;
+}
+
+function place({ grid, open }: Reasoning, cell: number, digit: number): void {
+  grid[cell] = digit;
+  open[cell] = 0;
+  for (const peer of PEERS[cell]) open[peer] &= ~(1 << digit);
+}
+
+/** Fills the cells that have one candidate left, each seeing the ones before it. */
+function placeNakedSingles(state: Reasoning): boolean {
+  let placed = false;
+  for (let cell = 0; cell < CELLS; cell++) {
+    if (bitCount(state.open[cell]) !== 1) continue;
+    place(state, cell, firstBit(state.open[cell]));
+    placed = true;
+  }
+  return placed;
+}
+
+/** Places the first digit that has only one cell left in a row, column or box. */
+function placeHiddenSingle(state: Reasoning): boolean {
+  const { open } = state;
+  for (const unit of UNITS) {
+    let once = 0; // digits with at least one cell
+    let twice = 0;
+    for (const cell of unit) {
+      twice |= once & open[cell];
+      once |= open[cell];
+    }
+    const singles = once & ~twice;
+    if (!singles) continue;
+    const digit = firstBit(singles);
+    const cell = unit.find((c) => open[c] & (1 << digit));
+    if (cell !== undefined) place(state, cell, digit);
+    return true;
+  }
+  return false;
+}
+
+/** Strikes candidates out until a cell has one left, and fills the first such cell. */
+function reduceLocked(state: Reasoning): boolean {
+  const open = state.open.slice();
+  for (const box of BOXES) for (let digit = 1; digit <= 9; digit++) point(open, box, 1 << digit);
+  for (const unit of UNITS) strikePairs(open, unit);
+  const cell = open.findIndex((digits) => bitCount(digits) === 1);
+  if (cell < 0) return false;
+  place(state, cell, firstBit(open[cell]));
+  return true;
+}
+
+/** A digit whose two or three cells of a box lie in one line has no other place in that line. */
+function point(open: DigitSet[], box: number[], digit: DigitSet): void {
+  const cells = box.filter((cell) => open[cell] & digit);
+  if (cells.length < 2 || cells.length > 3) return;
+  for (const line of [ROWS[rowOf(cells[0])], COLS[columnOf(cells[0])]]) {
+    if (!cells.every((cell) => line.includes(cell))) continue;
+    for (const cell of line) if (!box.includes(cell)) open[cell] &= ~digit;
+  }
+}
+
+/** Two cells of a unit that share their only two candidates keep them from its other cells. */
+function strikePairs(open: DigitSet[], unit: number[]): void {
+  unit.forEach((a, i) => {
+    for (const b of unit.slice(i + 1)) {
+      const pair = open[a];
+      if (bitCount(pair) !== 2 || open[b] !== pair) continue;
+      for (const cell of unit) if (cell !== a && cell !== b) open[cell] &= ~pair;
+    }
+  });
+}

@@ -1,0 +1,210 @@
+import { type Cage, followCages } from "./cages";
+import {
+  ALL_DIGITS,
+  bitCount,
+  CELLS,
+  candidates,
+  type DigitSet,
+  digitsOf,
+  firstBit,
+  type Grid,
+  PEERS,
+} from "./grid";
+
+interface SearchOptions {
+  /** Rules beside the rows, columns and boxes. Every empty cell has to lie in a cage then. */
+  cages?: Cage[];
+  /** How many solutions are enough; 1 when not given. */
+  limit?: number;
+  /** The search gives up after so many steps. */
+  nodeLimit?: number;
+  /** Puts the digits that a cell can take into the order of trying; they come ascending. */
+  order?(digits: number[]): number[];
+}
+
+interface SearchResult {
+  count: number;
+  solutions: Grid[]; // in the order in which they were found
+  gaveUp: boolean;
+  nodes: number; // steps made
+}
+
+/*
+ * Sets of cells are kept as bits. 27 cells, three rows, fit into one number: a band. A frame holds the
+ * state of a grid in ten words for each band: which of its cells are empty (word 0) and which of them
+ * can take each digit (words 1 to 9).
+ */
+const BANDS = 3;
+const WORDS = 10;
+const FRAME = BANDS * WORDS;
+
+const BAND = Int32Array.from({ length: CELLS }, (_, cell) => Math.floor(cell / 27));
+const BIT = Int32Array.from({ length: CELLS }, (_, cell) => 1 << (cell % 27));
+
+const firstCell = (band: number, cells: number): number =>
+  27 * band + 31 - Math.clz32(cells & -cells);
+
+/** For each cell three words: every cell of the bands but those of its group. */
+function cellsOutside(groups: number[][]): Int32Array {
+  const outside = new Int32Array(CELLS * BANDS).fill(-1);
+  groups.forEach((group, cell) => {
+    for (const other of group) outside[BANDS * cell + BAND[other]] &= ~BIT[other];
+  });
+  return outside;
+}
+
+const NOT_PEERS = cellsOutside(PEERS);
+
+/** One frame for each choice that stands; searches never overlap, so they share the memory. */
+const frames = new Int32Array(FRAME * (CELLS + 1));
+
+/**
+ * Finds the solutions of a grid, depth first. Each step fills one cell: the first that has only one
+ * digit left, else the first with the fewest; a cell without any, met on the way, ends the branch.
+ * Every generated puzzle hangs on this order and on the count of steps: never change them.
+ */
+export function search(grid: Grid, options: SearchOptions = {}): SearchResult {
+  const { limit = 1, nodeLimit = Number.POSITIVE_INFINITY, order } = options;
+  const cages = options.cages ? followCages(grid, options.cages) : null;
+  const notInCage = options.cages ? cellsOutside(groupsOf(options.cages)) : NOT_PEERS;
+  const solutions: Grid[] = [];
+  const filled = grid.slice();
+  const trail: number[] = []; // the cells that the search has filled, in their order
+  let nodes = 0;
+
+  function start(): void {
+    frames.fill(0, 0, FRAME);
+    for (let cell = 0; cell < CELLS; cell++) {
+      if (grid[cell]) continue;
+      const word = WORDS * BAND[cell];
+      const digits = candidates(grid, cell) & (cages ? cages.digitsAt(cell) : ALL_DIGITS);
+      frames[word] |= BIT[cell];
+      for (const digit of digitsOf(digits)) frames[word + digit] |= BIT[cell];
+    }
+  }
+
+  function fill(frame: number, cell: number, digit: number): void {
+    filled[cell] = digit;
+    trail.push(cell);
+    frames[frame + WORDS * BAND[cell]] &= ~BIT[cell];
+    keep(frame, digit, NOT_PEERS, cell);
+    if (!cages) return;
+    for (let gone = cages.fill(cell, digit); gone !== 0; gone &= gone - 1) {
+      keep(frame, firstBit(gone), notInCage, cell);
+    }
+  }
+
+  /** Leaves a digit only to the cells that `sets` has for a cell. */
+  function keep(frame: number, digit: number, sets: Int32Array, cell: number): void {
+    const word = frame + digit;
+    const set = BANDS * cell;
+    frames[word] &= sets[set];
+    frames[word + WORDS] &= sets[set + 1];
+    frames[word + 2 * WORDS] &= sets[set + 2];
+  }
+
+  /** Empties the cells filled since the trail had this length. */
+  function takeBack(to: number): void {
+    while (trail.length > to) {
+      const cell = trail.pop() as number;
+      cages?.clear(cell, filled[cell]);
+      filled[cell] = 0;
+    }
+  }
+
+  /** The digits that an empty cell can take. */
+  function digitsFor(frame: number, cell: number): DigitSet {
+    const word = frame + WORDS * BAND[cell];
+    const bit = BIT[cell];
+    let digits = 0;
+    for (let digit = 1; digit <= 9; digit++) {
+      if ((frames[word + digit] & bit) !== 0) digits |= 1 << digit;
+    }
+    return digits;
+  }
+
+  /** The cell to fill next, -1 when the grid is full. */
+  function nextCell(frame: number): number {
+    let pair = -1; // the first cell with two digits
+    for (let band = 0; band < BANDS; band++) {
+      const word = frame + WORDS * band;
+      let one = 0; // cells with at least one digit
+      let two = 0;
+      let three = 0;
+      for (let digit = 1; digit <= 9; digit++) {
+        const cells = frames[word + digit];
+        three |= two & cells;
+        two |= one & cells;
+        one |= cells;
+      }
+      const urgent = frames[word] & ~two;
+      if (urgent !== 0) return firstCell(band, urgent);
+      const pairs = frames[word] & ~three;
+      if (pair < 0 && pairs !== 0) pair = firstCell(band, pairs);
+    }
+    return pair < 0 ? tightestCell(frame) : pair;
+  }
+
+  function tightestCell(frame: number): number {
+    let tightest = -1;
+    let fewest = 10;
+    for (let band = 0; band < BANDS; band++) {
+      for (let cells = frames[frame + WORDS * band]; cells !== 0; cells &= cells - 1) {
+        const cell = firstCell(band, cells);
+        const count = bitCount(digitsFor(frame, cell));
+        if (count >= fewest) continue;
+        fewest = count;
+        tightest = cell;
+      }
+    }
+    return tightest;
+  }
+
+  /** Goes on from a frame; true when the search is over. */
+  function explore(frame: number): boolean {
+    while (++nodes <= nodeLimit) {
+      const cell = nextCell(frame);
+      if (cell < 0) return solutions.push(filled.slice()) >= limit;
+      const digits = digitsFor(frame, cell);
+      if (digits === 0) return false;
+      const digit = firstBit(digits);
+      if (digits !== 1 << digit) return choose(frame, cell, digitsOf(digits));
+      fill(frame, cell, digit);
+    }
+    return true;
+  }
+
+  /** Tries one digit after another, each on a copy of the frame. */
+  function choose(frame: number, cell: number, digits: number[]): boolean {
+    const here = trail.length;
+    const next = frame + FRAME;
+    for (const digit of order ? order(digits) : digits) {
+      for (let i = 0; i < FRAME; i++) frames[next + i] = frames[frame + i];
+      fill(next, cell, digit);
+      if (explore(next)) return true;
+      takeBack(here);
+    }
+    return false;
+  }
+
+  start();
+  explore(0);
+  return { count: solutions.length, solutions, gaveUp: nodes > nodeLimit, nodes };
+}
+
+/** For each cell the cells of its cage. */
+function groupsOf(cages: Cage[]): number[][] {
+  const groups: number[][] = [];
+  for (const { cells } of cages) for (const cell of cells) groups[cell] = cells;
+  return groups;
+}
+
+export const solveCount = (grid: Grid, limit: number): number => search(grid, { limit }).count;
+
+export const solve = (grid: Grid): Grid | null => search(grid).solutions[0] ?? null;
+
+export const killerCount = (grid: Grid, cages: Cage[], limit: number, nodeLimit = 0) =>
+  search(grid, { cages, limit, nodeLimit: nodeLimit || 200_000 });
+
+export const killerSolve = (grid: Grid, cages: Cage[]): Grid | null =>
+  killerCount(grid, cages, 1, 2_000_000).solutions[0] ?? null;
