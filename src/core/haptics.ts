@@ -41,6 +41,8 @@ export function makeHaptics(core: HapticsNeeds, app: AppStore) {
   function haptic(type: Haptic): void {
     if (!app.state.settings.haptics) return;
     try {
+      // browsers log an error for a page that vibrates before anybody has touched it
+      if (navigator.userActivation?.hasBeenActive === false) return;
       navigator.vibrate?.(HAPTICS[type] ?? HAPTICS.tap);
     } catch {
       // a device that refuses goes without
