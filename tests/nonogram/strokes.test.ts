@@ -57,7 +57,7 @@ async function makeFinger(page: Page) {
     assert.ok(box);
     const cols = Array.from({ length: 5 }, () => [1]); // the house has one number in each
     const room = { width: Number.POSITIVE_INFINITY, height: box.height };
-    const { s } = fitBoard({ rows: cols, cols }, room, () => 0);
+    const { s } = fitBoard({ rows: cols, cols }, room, () => () => 0);
     const touchPoints = path.map((cell) => ({
       x: box.x + box.width - 2 - s * (4.5 - (cell % 5)),
       y: box.y + box.height - 2 - s * (4.5 - Math.floor(cell / 5)),

@@ -22,7 +22,7 @@ export function makeBrush(engine: NonogramEngine, game: () => NonogramState) {
   }
 
   return {
-    stroke: (): Readonly<Stroke> | null => stroke,
+    isPainting: () => stroke !== null,
 
     begin(cell: number, how: StrokeKind): void {
       const base = game().cells.slice();

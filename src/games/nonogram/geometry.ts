@@ -26,19 +26,26 @@ export const shownClue = (clue: Clue): Clue => (clue.length > 0 ? clue : [0]);
 
 /**
  * The board with the largest cells that fit into the room. Its numbers stay readable however small
- * the cells get, and far enough apart that 1 2 1 is never read as 121. `widthOf` measures a number at
- * a font size.
+ * the cells get, and far enough apart that 1 2 1 is never read as 121. `measure` gives the widths of
+ * numbers at a font size.
  */
 export function fitBoard(
   { rows, cols }: Clues,
   room: Room,
-  widthOf: (run: number, f: number) => number,
+  measure: (f: number) => (run: number) => number,
 ): Geometry {
   const n = rows.length;
   const longest = Math.max(...cols.map((clue) => shownClue(clue).length));
   const gapOf = (f: number) => Math.round(0.75 * f);
-  const widthOfClue = (clue: Clue, f: number) =>
-    shownClue(clue).reduce((sum, run) => sum + gapOf(f) + widthOf(run, f), -gapOf(f));
+
+  function widestClue(f: number): number {
+    const widthOf = measure(f);
+    const gap = gapOf(f);
+    const widths = rows.map((clue) =>
+      shownClue(clue).reduce((sum, run) => sum + gap + widthOf(run), -gap),
+    );
+    return Math.max(...widths);
+  }
 
   let f = 0;
   let gx = 0;
@@ -47,7 +54,7 @@ export function fitBoard(
     // many sizes of cells share a font, and measuring is slow
     if (font !== f) {
       f = font;
-      gx = Math.ceil(Math.max(...rows.map((clue) => widthOfClue(clue, f))) + 0.9 * f);
+      gx = Math.ceil(widestClue(f) + 0.9 * f);
     }
     const lineH = Math.round(1.18 * f);
     const gy = Math.ceil(longest * lineH + 0.5 * f);

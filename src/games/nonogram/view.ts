@@ -49,9 +49,9 @@ export function makeBoardView(options: BoardViewOptions) {
       width: Math.max(120, root.clientWidth),
       height: Math.max(120, root.clientHeight),
     };
-    board = fitBoard(game(), room, (run, f) => {
+    board = fitBoard(game(), room, (f) => {
       pen.font = clueFont(f);
-      return pen.measureText(Tavrin.num(run)).width;
+      return (run) => pen.measureText(Tavrin.num(run)).width;
     });
     const dpr = devicePixelRatio || 1;
     canvas.width = Math.round(board.W * dpr);
@@ -117,7 +117,7 @@ export function makeBoardView(options: BoardViewOptions) {
 
   canvas.addEventListener("pointerdown", (event) => {
     if (event.pointerId === finger) endStroke(); // it was lifted where the board could not see it
-    if (isDone() || brush.stroke()) return;
+    if (isDone() || brush.isPainting()) return;
     const cell = cellUnder(event, false);
     if (cell < 0) return;
     event.preventDefault();
@@ -153,7 +153,7 @@ export function makeBoardView(options: BoardViewOptions) {
 
   /** A tap by key. */
   function strike(how: StrokeKind): void {
-    if (brush.stroke()) return;
+    if (brush.isPainting()) return;
     cursor.show = true;
     beginStroke(cursor.cell, how);
     endStroke();
@@ -190,7 +190,7 @@ export function makeBoardView(options: BoardViewOptions) {
       cursor.cell = 0;
       cursor.show = false;
       effects.reset();
-      layout();
+      if (board) layout(); // the first one comes with the first frame
     },
     /** The game went back: lines that come right by it don't flash. */
     tookBack(): void {
