@@ -141,7 +141,10 @@ function besideScripts(
       });
       scripts.onLoad({ filter: /.*/, namespace: "global" }, ({ path }) => {
         const names = beside.find((published) => published.file === path)?.names ?? [];
-        const lines = names.map((name) => `const its_${name} = ${name};`);
+        // a script may not have loaded; a page that can do without it looks
+        const lines = names.map(
+          (name) => `const its_${name} = typeof ${name} === "undefined" ? undefined : ${name};`,
+        );
         const contents = `${lines.join("")}export {${names.map((name) => `its_${name} as ${name}`)}};`;
         return { contents, loader: "js" };
       });
