@@ -6,6 +6,8 @@ import type { Klondike, Target } from "./engine";
  * columns, above them stock, waste, a free slot, and the four foundations.
  */
 export interface Layout {
+  width: number; // of the board
+  height: number;
   cw: number; // width of a card
   ch: number; // height of a card
   gap: number; // between slots
@@ -15,7 +17,6 @@ export interface Layout {
   up: number; // step below a card of a column that lies face up
   dn: number; // step below one that lies face down
   fan: number; // step between the cards of the waste
-  bottom: number; // of the board
 }
 
 const STOCK = 0;
@@ -32,6 +33,8 @@ export function layoutOf({ clientWidth: width, clientHeight: height }: Element):
   const cw = Math.max(30, Math.floor(room));
   const ch = Math.round(1.4 * cw);
   return {
+    width,
+    height,
     cw,
     ch,
     gap,
@@ -41,7 +44,6 @@ export function layoutOf({ clientWidth: width, clientHeight: height }: Element):
     up: Math.max(18, Math.round(0.3 * ch)),
     dn: Math.max(6, Math.round(0.12 * ch)),
     fan: Math.round(0.3 * cw),
-    bottom: height,
   };
 }
 
@@ -57,9 +59,9 @@ export const homeAt = (layout: Layout, suit: number) => ({
 export const columnAt = (layout: Layout, col: number) => ({ x: colX(layout, col), y: layout.cy });
 
 /** The steps of a column, closed up when it would reach below the board. */
-function offsets({ cy, ch, up, dn, bottom }: Layout, cards: number, down: number) {
+function offsets({ height, cy, ch, up, dn }: Layout, cards: number, down: number) {
   const need = down * dn + Math.max(0, cards - down - 1) * up;
-  const room = bottom - cy - ch - 4;
+  const room = height - cy - ch - 4;
   if (need <= room || need === 0) return { up, dn };
   return { up: Math.max(10, (up * room) / need), dn: Math.max(3, (dn * room) / need) };
 }

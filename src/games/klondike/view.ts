@@ -126,7 +126,10 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
     play.tap(topGoesHome || !engine.autoTarget(game, run) ? top : run);
   }
 
-  followSize(table.board, () => render(true));
+  followSize(table.board, () => {
+    const { clientWidth, clientHeight } = table.board;
+    if (clientWidth !== layout?.width || clientHeight !== layout.height) render(true);
+  });
 
   return {
     board: table.board,
