@@ -477,7 +477,7 @@ export const HOME = {
     peopleAll: "Da igual",
     people1: "1 jugador",
     people2: "2 jugadores",
-    people3: "3–4 jugadores",
+    people3: "3 o 4",
     peopleLink: "Dos móviles",
     noFit: "Ningún juego encaja con eso.",
     pinned: "Fijados",
@@ -551,8 +551,8 @@ export const HOME = {
     cat: "Gato",
     bear: "Oso",
 
-    welcomeTitle: `Te damos la bienvenida a ${NAMES.app}`,
-    welcomeTitlePlus: `Te damos la bienvenida a ${NAMES.plus}`,
+    welcomeTitle: `Hola, esto es ${NAMES.app}`,
+    welcomeTitlePlus: `Hola, esto es ${NAMES.plus}`,
     welcomeSub:
       "Unos cuantos juegos pequeños que de verdad se terminan. Sin anuncios, sin rastreadores, sin internet.",
     welcomeSubPlus:
@@ -749,7 +749,7 @@ export const HOME = {
     wipeAll: "Tout effacer",
     wipeAllAsk: "Effacer toutes les données de l’appli ? Pièces, succès, ligue et tous les jeux.",
     privacy: "Confidentialité",
-    privacyNone: "Aucune donnée collectée",
+    privacyNone: "Rien n’est collecté",
     privacyNonePlus: "Rien n’est envoyé à un serveur",
     waysToPlay: "Où jouer",
     playWeb: "Web",
@@ -766,7 +766,7 @@ export const HOME = {
     unlockAsk: "Débloquer pour {n} pièces ?",
     mascot: "Personnage",
     palette: "Couleur du menu",
-    defaultPalette: "Par défaut",
+    defaultPalette: "Classique",
     sea: "Mer",
     sunset: "Crépuscule",
     forest: "Forêt",
