@@ -46,8 +46,8 @@ export function makeCanvas({ prefix, label, width, height, redraw }: CanvasOptio
   }
 
   /**
-   * Every drawing begins with it: gives the pen, with the board's units. Before the page is laid out
-   * the canvas has no size and shows nothing.
+   * Every drawing begins with it: gives the pen, which draws in the board's units. Before the page
+   * is laid out the canvas has no size and shows nothing.
    */
   function begin(): CanvasRenderingContext2D {
     const ratio = Math.min(devicePixelRatio || 1, 2); // finer than this costs and does not show
@@ -66,7 +66,7 @@ export function makeCanvas({ prefix, label, width, height, redraw }: CanvasOptio
   }
 
   /**
-   * Keeps a drawing of `w` by `h` that would take too long to repeat in every frame, such as a glow.
+   * Keeps a drawing of `w` by `h` that takes too long to repeat in every frame, such as a glow.
    * `paint` draws around the point 0, 0; it runs again when the canvas changes size.
    */
   function stamp(w: number, h: number, paint: (pen: CanvasRenderingContext2D) => void): Stamp {

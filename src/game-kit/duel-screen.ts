@@ -4,8 +4,8 @@ import { middleRow } from "./page";
 import { type PlayerCard, showPlayers } from "./players";
 
 /**
- * The screen of a duel: the board, and beside it badges, the two players and a line that speaks. Its
- * style is `duel.css`.
+ * The screen of a duel: the board, and beside it badges, the two players and a line that speaks.
+ * Its style is `duel.css`.
  */
 export function makeDuelScreen(prefix: string, board: BoardCanvas) {
   const { el } = Tavrin;

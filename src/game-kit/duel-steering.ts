@@ -32,7 +32,7 @@ export function makeDuelSteering({ area, board, forTwo, onPress }: DuelSteeringO
     onPress();
   });
 
-  /** The arrows are the bottom end's, the letters the top end's: or the same where nobody sits there. */
+  // the letters are the top end's, or the bottom end's too where nobody sits at the top
   function heldWay(seat: number, axis: "x" | "y"): number {
     const arrows = seat === 0 ? keys.axis(...ARROWS[axis]) : 0;
     const letters = seat === (forTwo() ? 1 : 0) ? keys.axis(...LETTERS[axis]) : 0;

@@ -19,7 +19,7 @@ export const duelTexts = {
     bot: "ربات",
     playerN: "بازیکن {n}",
     newMatch: "بازی تازه",
-    tapGo: "برای ادامه ضربه بزن",
+    tapGo: "برای ادامه صفحه را لمس کن",
     playerWon: "{n} برد",
   },
   zh: {

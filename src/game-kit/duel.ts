@@ -33,7 +33,7 @@ export interface DuelRules<State extends DuelState> {
   DT: number; // seconds of a step
   match(): State;
   setBot(state: State, seat: number, level: string): void;
-  /** Plays a step and tells what happened. `aims` are the points that the seats' people make for. */
+  /** Plays a step and tells what happened. `aims` are the points that people make for, by seat. */
   step(state: State, aims: readonly (Point | null)[], random: () => number): readonly string[];
   snapshot(state: State): object;
   restore(saved: unknown): State | null;

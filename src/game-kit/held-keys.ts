@@ -2,8 +2,8 @@ import { Tavrin } from "../core/tavrin";
 import { onKey } from "./page";
 
 /**
- * Follows keys that move something while they are held: arrows by their names, letters in lower case
- * and on any keyboard layout. `onPress` runs whenever one of them goes down.
+ * Follows keys that move something while they are held: arrows by their names, letters in lower
+ * case and on any keyboard layout. `onPress` runs whenever one of them goes down.
  */
 export function trackKeys(keys: readonly string[], onPress: () => void) {
   const held = new Set<string>();

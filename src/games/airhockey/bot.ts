@@ -32,8 +32,8 @@ export const makeBot = (seat: number, level: string): Bot => {
 };
 
 /**
- * A height as the seat sees it. Every bot thinks in a rink that has its own goal at the bottom; left
- * and right stay as they are. The way back is the same.
+ * A height as the seat sees it: every bot thinks in a rink that has its own goal at the bottom.
+ * Left and right stay as they are, and the way back is the same.
  */
 export const asSeen = (seat: number, y: number): number => (seat === 0 ? y : H - y);
 
@@ -41,9 +41,9 @@ const bodyAsSeen = (seat: number, { x, y, vx, vy }: Body): Body =>
   seat === 0 ? { x, y, vx, vy } : { x, y: H - y, vx, vy: -vy };
 
 /**
- * One step of a bot: when its time has come it looks at the rink and chooses the point it makes for.
- * The draws of a look, in this order, are the same on every device: the error, whether to attack,
- * whether to aim at a corner.
+ * One step of a bot: when its time has come it looks at the rink and chooses where to go. The draws
+ * of a look, in this order, are the same on every device: the error, whether to attack, whether to
+ * aim at a corner.
  */
 export function think(match: Match, seat: number, bot: Bot, random: () => number): void {
   bot.timer -= DT;

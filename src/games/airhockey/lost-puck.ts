@@ -21,8 +21,8 @@ export function makePuckFinder({ H, match }: AirHockeyEngine) {
       since = t;
       hits = S.hits;
     } else if (t - since >= PATIENCE) {
-      const { puck, wait, touched } = match();
-      Object.assign(S, { puck, wait, touched });
+      const start = match();
+      Object.assign(S, { puck: start.puck, wait: start.wait, touched: start.touched });
     }
   };
 }

@@ -24,7 +24,8 @@ export function makeRinkView(engine: AirHockeyEngine, label: string, redraw: () 
   );
   const puck = board.stamp(5 * RP, 5 * RP, (pen) => art.paintPuck(pen, 0, 0));
 
-  let shines = false; // what moves leaves light; asking for the player's wish costs too much a frame
+  /** Whether what moves leaves light: the player's wish, which is too dear to ask every frame. */
+  let shines = false;
 
   /** Where a body that no hand holds has come since the last step. */
   const soonX = ({ x, vx }: Body, ahead: number) => Tavrin.clamp(x + ahead * vx, RP, W - RP);
