@@ -44,7 +44,7 @@ export function makeCellGrid(options: CellGridOptions) {
   }
 
   function makeCell(i: number): HTMLButtonElement {
-    const cell = el("button", { class: `${prefix}-cell`, type: "button", tabindex: "-1" });
+    const cell = el("button", { class: `tv-cell ${prefix}-cell`, type: "button", tabindex: "-1" });
     if (onHold) {
       onPress(
         cell,

@@ -1,5 +1,6 @@
 import type { GameContext } from "../core/game/shell";
 import { Tavrin } from "../core/tavrin";
+import { openSettings, settingRow, settingsButton } from "./settings";
 
 export interface DealChoiceOptions {
   /** Names the choice in the stored preferences. */
@@ -17,7 +18,7 @@ export function makeDealChoice(
   store: GameContext["store"],
   { key, label, options, note, onChange }: DealChoiceOptions,
 ) {
-  const { el, t, ui } = Tavrin;
+  const { ui } = Tavrin;
 
   function value(): number {
     const stored = store.get<Record<string, unknown> | null>("prefs")?.[key];
@@ -30,22 +31,9 @@ export function makeDealChoice(
   }
 
   function open(): void {
-    const row = el("div", { class: "tv-item" }, [
-      el("div", { class: "tv-item__label", text: label }),
-      ui.segmented(options, value(), choose, label),
-    ]);
-    ui.modal({
-      title: t("settings"),
-      body: [el("div", { class: "tv-list" }, [row, Tavrin.cards.speedRow()]), note],
-      actions: [{ label: t("done"), kind: "primary" }],
-    });
+    const control = ui.segmented(options, value(), choose, label);
+    openSettings([settingRow(label, control), Tavrin.cards.speedRow()], note);
   }
 
-  const title = t("settings");
-  const gear = el(
-    "button",
-    { class: "tv-iconbtn", type: "button", "aria-label": title, title, onclick: open },
-    Tavrin.icon("gear", 20),
-  );
-  return { value, gear };
+  return { value, gear: settingsButton(open) };
 }

@@ -7,17 +7,20 @@ export const settingRow = (label: string, control: HTMLElement): HTMLElement =>
     control,
   ]);
 
-/** The button with the gear, which opens a sheet of settings. `note` says more about them. */
-export function settingsButton(rows: () => HTMLElement[], note: string): HTMLElement {
-  const { el, ui } = Tavrin;
+/** Opens a sheet of settings. They hold at once; `note` says more about them. */
+export function openSettings(rows: HTMLElement[], note?: string): void {
+  const { el, t, ui } = Tavrin;
+  ui.modal({
+    title: t("settings"),
+    body: [el("div", { class: "tv-list" }, rows), note],
+    actions: [{ label: t("done"), kind: "primary" }],
+  });
+}
+
+/** The button with the gear. */
+export function settingsButton(open: () => void): HTMLElement {
   const title = Tavrin.t("settings");
-  const open = () =>
-    ui.modal({
-      title,
-      body: [el("div", { class: "tv-list" }, rows()), note],
-      actions: [{ label: Tavrin.t("done"), kind: "primary" }],
-    });
-  return el(
+  return Tavrin.el(
     "button",
     { class: "tv-iconbtn", type: "button", "aria-label": title, title, onclick: open },
     Tavrin.icon("gear", 20),

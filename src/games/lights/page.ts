@@ -38,7 +38,7 @@ const page: StarPage = makeStarPuzzle<LightsGame>(
     resume(saved) {
       if (!engine.valid(saved)) return null;
       const { n, start, cur, min, moves } = saved;
-      const stack = "stack" in saved && Array.isArray(saved.stack) ? saved.stack : [];
+      const stack = Array.isArray(saved.stack) ? saved.stack : [];
       const isLight = (i: unknown) => Number.isInteger(i) && Number(i) >= 0 && Number(i) < n * n;
       return { n, start, cur, min, moves, stack: stack.filter(isLight) };
     },

@@ -11,13 +11,14 @@ const SIDES = [
   [-1, 0],
 ];
 
-/** A line from the middle towards a side. */
-function arm(side: number, length: number, inwards = false): string {
-  const [x, y] = SIDES[side].map((way) => 50 + length * way);
-  return inwards ? `M${x} ${y}L50 50` : `M50 50L${x} ${y}`;
+/** A line from the middle of a tile towards a side, or the other way. */
+export function arm(side: number, length: number, x = 50, y = 50, inwards = false): string {
+  const [right, down] = SIDES[side];
+  const end = `${x + length * right} ${y + length * down}`;
+  return inwards ? `M${end}L${x} ${y}` : `M${x} ${y}L${end}`;
 }
 
-const sidesOf = (mask: Mask): number[] => [0, 1, 2, 3].filter((side) => (mask >> side) & 1);
+export const sidesOf = (mask: Mask): number[] => [0, 1, 2, 3].filter((side) => (mask >> side) & 1);
 
 /** A tile's pipe as its answer lies: a wall of copper and a channel, which is blue with water. */
 export function pipe(mask: Mask, isSource = false): string {
@@ -36,9 +37,3 @@ export function pipe(mask: Mask, isSource = false): string {
 /** The drop on the source. It stays upright when the pipe turns. */
 export const DROP =
   '<path fill="#fff" fill-opacity=".85" d="M50 36c2 5 9 9.5 9 16a9 9 0 0 1-18 0c0-6.5 7-11 9-16z"/>';
-
-/** The way of the water through a tile: in by one side and out by the others; -1 for the source. */
-export const current = (mask: Mask, inlet: number): string =>
-  sidesOf(mask)
-    .map((side) => arm(side, 50, side === inlet))
-    .join("");

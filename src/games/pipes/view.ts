@@ -1,7 +1,8 @@
 import { Tavrin } from "../../core/tavrin";
 import type { CellGrid } from "../../game-kit/cell-grid";
 import type { PageText } from "../../game-kit/page";
-import { current, DROP, pipe } from "./drawing";
+import { makeCurrent } from "./current";
+import { DROP, pipe } from "./drawing";
 import type { PipesEngine, PipesGame } from "./engine";
 import type { texts } from "./texts";
 import type { Flow } from "./water";
@@ -13,7 +14,6 @@ const FLOW_MS = 2650; // how long new water is seen to run once it is all there
 interface Tile {
   cell: HTMLElement;
   pipe: SVGElement;
-  current: SVGElement;
   turns: number; // quarter turns that it shows: they only grow, so that it never spins back
 }
 
@@ -24,24 +24,18 @@ const svg = (name: string, content: string): string =>
 export function makeView(engine: PipesEngine, t: PageText<keyof (typeof texts)["en"]>) {
   let tiles: Tile[] = [];
   let drawn: Flow | null = null; // the water as the board shows it
-  let timer = 0; // stops the current
+  let current: ReturnType<typeof makeCurrent> | null = null;
 
   function build({ n, base, rot }: PipesGame, grid: CellGrid): void {
     drawn = null;
-    stop(grid);
     tiles = grid.cells().map((cell, i) => {
       const isSource = i === engine.source(n);
       cell.innerHTML =
-        svg("pw-pipe", `${pipe(base[i], isSource)}<path class="pw-current"/>`) +
-        (isSource ? svg("pw-drop", DROP) : "");
-      const drawing = cell.firstElementChild as SVGElement;
-      return {
-        cell,
-        pipe: drawing,
-        current: drawing.lastElementChild as SVGElement,
-        turns: rot[i],
-      };
+        svg("pw-pipe", pipe(base[i], isSource)) + (isSource ? svg("pw-drop", DROP) : "");
+      return { cell, pipe: cell.firstElementChild as SVGElement, turns: rot[i] };
     });
+    current?.stop();
+    current = makeCurrent(grid.root, n);
   }
 
   function draw(game: PipesGame, grid: CellGrid, isSolved: boolean): void {
@@ -57,16 +51,15 @@ export function makeView(engine: PipesEngine, t: PageText<keyof (typeof texts)["
       cell.style.setProperty("--fill", `${delays[i]}ms`);
       cell.style.setProperty("--wave", `${WAVE_STEP * flow.dist[i]}ms`);
       cell.classList.toggle("pw-cell--wet", flow.wet[i]);
-      if (flow.wet[i]) {
-        const inlet = flow.from[i] < 0 ? -1 : (flow.from[i] - rot[i] + 4) % 4;
-        tile.current.setAttribute("d", current(base[i], inlet));
-      }
       showLock(cell, locked[i]);
       const water = i === engine.source(n) ? "stSource" : flow.wet[i] ? "stWet" : "stDry";
       grid.describe(i, t(water), ...(locked[i] ? [t("stLocked")] : []));
     });
-    if (isSolved) run(grid);
-    else if (flow.count > before.count) run(grid, FLOW_MS + Math.max(...delays));
+    current?.draw(engine.masks(base, rot), flow, delays);
+    if (!Tavrin.ui.reduceMotion()) {
+      if (isSolved) current?.run();
+      else if (flow.count > before.count) current?.run(FLOW_MS + Math.max(...delays));
+    }
     drawn = flow;
   }
 
@@ -86,19 +79,6 @@ export function makeView(engine: PipesEngine, t: PageText<keyof (typeof texts)["
     cell.addEventListener("animationend", () => cell.classList.remove("pw-cell--bad"), {
       once: true,
     });
-  }
-
-  /** Lets the current run, for some ms or for good. */
-  function run(grid: CellGrid, ms = Number.POSITIVE_INFINITY): void {
-    clearTimeout(timer);
-    if (Tavrin.ui.reduceMotion()) return;
-    grid.root.classList.add("pw-board--flow");
-    if (ms < Number.POSITIVE_INFINITY) timer = window.setTimeout(stop, ms, grid);
-  }
-
-  function stop(grid: CellGrid): void {
-    clearTimeout(timer);
-    grid.root.classList.remove("pw-board--flow");
   }
 
   return { build, draw, refuse };

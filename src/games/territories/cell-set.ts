@@ -1,5 +1,5 @@
 /** A set of up to 64 cells: cell i is bit i % 32 of the first word, from cell 32 on of the second. */
-export type CellSet = [number, number];
+export type CellSet = [low: number, high: number];
 
 export const has = (set: CellSet, cell: number): boolean => ((set[cell >> 5] >> cell) & 1) === 1;
 
@@ -11,18 +11,15 @@ export function remove(set: CellSet, cell: number): void {
   set[cell >> 5] &= ~(1 << cell);
 }
 
-export const common = (a: CellSet, b: CellSet): CellSet => [a[0] & b[0], a[1] & b[1]];
-export const without = (a: CellSet, b: CellSet): CellSet => [a[0] & ~b[0], a[1] & ~b[1]];
+export const union = (a: CellSet, b: CellSet): CellSet => [a[0] | b[0], a[1] | b[1]];
 
 /** Whether two sets share a cell. */
 export const meet = (a: CellSet, b: CellSet): boolean => ((a[0] & b[0]) | (a[1] & b[1])) !== 0;
 
-export const isEmpty = ([low, high]: CellSet): boolean => (low | high) === 0;
-
 /** Whether a set that is not empty holds one cell only. */
-export const isSingle = ([low, high]: CellSet): boolean =>
+export const isSingle = (low: number, high: number): boolean =>
   low === 0 ? (high & (high - 1)) === 0 : high === 0 && (low & (low - 1)) === 0;
 
 /** The lowest cell of a set that is not empty. */
-export const first = ([low, high]: CellSet): number =>
+export const first = (low: number, high: number): number =>
   low === 0 ? 63 - Math.clz32(high & -high) : 31 - Math.clz32(low & -low);

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { openPage } from "../../game-kit/page";
-import { settingRow, settingsButton } from "../../game-kit/settings";
+import { openSettings, settingRow, settingsButton } from "../../game-kit/settings";
 import { makeStarPuzzle, type StarPage } from "../../game-kit/star-puzzle";
 import { about } from "./about";
 import type { Mark } from "./board";
@@ -31,19 +31,15 @@ function isStep(step: unknown, n: number): step is Step {
   return Number.isInteger(cell) && cell >= 0 && cell < n * n && [0, 1, 2].includes(before);
 }
 
-const autoCross = () =>
-  settingRow(
-    t("autoCross"),
-    ui.switch(
-      page.prefs.auto === true,
-      (isOn) => {
-        page.prefs.auto = isOn;
-        page.savePrefs();
-        page.draw();
-      },
-      t("autoCross"),
-    ),
-  );
+function showSettings(): void {
+  const autoCross = t("autoCross");
+  const onChange = (isOn: boolean) => {
+    page.savePrefs({ auto: isOn });
+    page.draw();
+  };
+  const control = ui.switch(page.prefs.auto === true, onChange, autoCross);
+  openSettings([settingRow(autoCross, control)], t("autoNote"));
+}
 
 const page: StarPage = makeStarPuzzle<Game>(
   game,
@@ -63,7 +59,7 @@ const page: StarPage = makeStarPuzzle<Game>(
     resume(saved) {
       if (!engine.valid(saved)) return null;
       const { n, reg, g, mistakes } = saved;
-      const stack = "stack" in saved && Array.isArray(saved.stack) ? saved.stack : [];
+      const stack = Array.isArray(saved.stack) ? saved.stack : [];
       return { n, reg, g, mistakes, stack: stack.filter((step) => isStep(step, n)) };
     },
     snapshot: (puzzle) => ({ ...puzzle, stack: puzzle.stack.slice(-SAVED_STEPS) }),
@@ -123,7 +119,7 @@ const page: StarPage = makeStarPuzzle<Game>(
       ["Space / Enter", t("kCycle")],
       ["U / Ctrl+Z", t("undo")],
     ],
-    topButton: settingsButton(() => [autoCross()], t("autoNote")),
+    topButton: settingsButton(showSettings),
     status({ n, g, mistakes }) {
       const animals = g.filter((mark) => mark === engine.ANIMAL).length;
       return [

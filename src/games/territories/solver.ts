@@ -1,16 +1,5 @@
 import { ANIMAL, around, CROSS, EMPTY, type Mark, type Regions, rowOf } from "./board";
-import {
-  add,
-  type CellSet,
-  common,
-  first,
-  has,
-  isEmpty,
-  isSingle,
-  meet,
-  remove,
-  without,
-} from "./cell-set";
+import { add, type CellSet, first, has, isSingle, meet, remove, union } from "./cell-set";
 import { tightGroup } from "./tight-group";
 
 export interface Solved {
@@ -22,11 +11,15 @@ export interface Solved {
   levels: [singles: number, confined: number, lookahead: number];
 }
 
-/** The lines that each hold one animal come in three kinds: rows, columns and regions. */
-type Kind = 0 | 1 | 2;
+/** A row, a column or a region: each of them holds one animal. */
+interface Line {
+  kind: number; // 0 for rows, 1 for columns, 2 for regions
+  bit: number; // its own among the lines of its kind
+  cells: CellSet;
+}
 
 /** Which kind is held against which, in this order. */
-const PAIRS: [Kind, Kind][] = [
+const PAIRS = [
   [0, 1],
   [0, 2],
   [1, 0],
@@ -35,6 +28,22 @@ const PAIRS: [Kind, Kind][] = [
   [2, 1],
 ];
 
+/** For each size and cell, the cells of its row and column and those around it. */
+const SIGHTS: Record<number, CellSet[]> = {};
+
+function sightsOf(n: number): CellSet[] {
+  SIGHTS[n] ??= Array.from({ length: n * n }, (_, cell) => {
+    const sight: CellSet = [0, 0];
+    for (const near of around(n, cell)) add(sight, near);
+    for (let i = 0; i < n; i++) {
+      add(sight, rowOf(n, cell) * n + i);
+      add(sight, (cell % n) + i * n);
+    }
+    return sight;
+  });
+  return SIGHTS[n];
+}
+
 /**
  * Solves a board by deduction alone, never by guessing: a board that it fills has one answer, and a
  * person can find it the same way. Marks of `start` count as facts.
@@ -42,112 +51,104 @@ const PAIRS: [Kind, Kind][] = [
 export function solve(n: number, regions: Regions, start?: Mark[]): Solved {
   const cells = Array.from(regions.keys());
   const lineOf = [cells.map((cell) => rowOf(n, cell)), cells.map((cell) => cell % n), regions];
-  const lines = lineOf.map((lineOfCell) => {
-    const sets = regions.slice(0, n).map((): CellSet => [0, 0]);
-    for (const cell of cells) add(sets[lineOfCell[cell]], cell);
-    return sets;
+  const lines = lineOf.flatMap((lineOfCell, kind) => {
+    const ofKind = Array.from(
+      { length: n },
+      (_, i): Line => ({ kind, bit: 1 << i, cells: [0, 0] }),
+    );
+    for (const cell of cells) add(ofKind[lineOfCell[cell]].cells, cell);
+    return ofKind;
   });
-  const allLines = [...lines[0], ...lines[1], ...lines[2]];
-  const seen = cells.map(seenFrom);
 
   const free: CellSet = [0, 0];
   const animals: CellSet = [0, 0];
+  const done = [0, 0, 0]; // by kind, the lines that have their animal, as bits
   const levels: Solved["levels"] = [0, 0, 0];
   const fruitless: number[][] = []; // by pair of kinds, the reach in which no group was found
   let broken = false;
   for (const cell of cells) {
     if (!start || start[cell] === EMPTY) add(free, cell);
-    else if (start[cell] === ANIMAL) add(animals, cell);
+    else if (start[cell] === ANIMAL) settle(cell);
   }
+
+  function settle(cell: number): void {
+    add(animals, cell);
+    for (let kind = 0; kind < 3; kind++) done[kind] |= 1 << lineOf[kind][cell];
+  }
+
+  const isOpen = ({ kind, bit }: Line) => (done[kind] & bit) === 0;
 
   /** The other cells that an animal on this one rules out. */
   function seenFrom(cell: number): CellSet {
-    const set: CellSet = [0, 0];
-    lines.forEach((sets, kind) => {
-      const line = sets[lineOf[kind][cell]];
-      set[0] |= line[0];
-      set[1] |= line[1];
-    });
-    for (const near of around(n, cell)) add(set, near);
-    remove(set, cell);
-    return set;
-  }
-
-  const isDone = (line: CellSet) => meet(line, animals);
-
-  function cross(set: CellSet): void {
-    free[0] &= ~set[0];
-    free[1] &= ~set[1];
+    const seen = union(sightsOf(n)[cell], lines[2 * n + regions[cell]].cells);
+    remove(seen, cell);
+    return seen;
   }
 
   /** A line with one free cell left has its animal there. */
   function singles(): boolean {
-    for (const line of allLines) {
-      if (isDone(line)) continue;
-      const left = common(line, free);
-      if (isEmpty(left)) {
+    for (const line of lines) {
+      if (!isOpen(line)) continue;
+      const low = line.cells[0] & free[0];
+      const high = line.cells[1] & free[1];
+      if ((low | high) === 0) {
         broken = true;
         return false;
       }
-      if (!isSingle(left)) continue;
-      const cell = first(left);
-      if (meet(seen[cell], animals)) broken = true;
-      cross(seen[cell]);
+      if (!isSingle(low, high)) continue;
+      const cell = first(low, high);
+      const seen = seenFrom(cell);
+      if (meet(seen, animals)) broken = true;
+      free[0] &= ~seen[0];
+      free[1] &= ~seen[1];
       remove(free, cell);
-      add(animals, cell);
+      settle(cell);
       return true;
     }
     return false;
   }
 
-  /**
-   * For each pair of kinds a and b, by line of kind a: the lines of kind b in which it has free
-   * cells, as bits.
-   */
-  function reaches(): number[][] {
-    const reach = PAIRS.map((): number[] => new Array(n).fill(0));
-    for (let cell = 0; cell < regions.length; cell++) {
-      if (!has(free, cell)) continue;
-      for (let pair = 0; pair < PAIRS.length; pair++) {
-        const [a, b] = PAIRS[pair];
-        reach[pair][lineOf[a][cell]] |= 1 << lineOf[b][cell];
-      }
-    }
+  /** By line of kind a: the lines of kind b in which it has free cells, as bits. */
+  function reachOf(a: number[], b: number[]): number[] {
+    const reach: number[] = new Array(n).fill(0);
+    for (let cell = 0; cell < a.length; cell++) if (has(free, cell)) reach[a[cell]] |= 1 << b[cell];
     return reach;
   }
 
   /** Where k rows fit into k regions, or the like, those regions have no animal elsewhere. */
   function confined(): boolean {
-    const reach = reaches();
-    return PAIRS.some(([a, b], pair) => {
-      const names = reach[pair];
-      if (fruitless[pair]?.every((before, line) => before === names[line])) return false;
-      const done = lines[a].reduce((bits, line, i) => (isDone(line) ? bits | (1 << i) : bits), 0);
-      const group = tightGroup(names, done);
-      if (!group) {
-        fruitless[pair] = names;
-        return false;
+    for (let pair = 0; pair < PAIRS.length; pair++) {
+      const [a, b] = PAIRS[pair];
+      const reach = reachOf(lineOf[a], lineOf[b]);
+      if (fruitless[pair]?.every((before, line) => before === reach[line])) continue;
+      const group = tightGroup(reach, done[a]);
+      if (group) {
+        const isInside = (line: number) => ((group >> line) & 1) === 1;
+        const taken = reach.reduce((sum, more, line) => (isInside(line) ? sum | more : sum), 0);
+        for (const cell of cells) {
+          if (!isInside(lineOf[a][cell]) && (taken >> lineOf[b][cell]) & 1) remove(free, cell);
+        }
+        return true;
       }
-      const isInside = (line: number) => ((group >> line) & 1) === 1;
-      const taken = names.reduce((bits, more, line) => (isInside(line) ? bits | more : bits), 0);
-      for (const cell of cells) {
-        if (!isInside(lineOf[a][cell]) && (taken >> lineOf[b][cell]) & 1) remove(free, cell);
-      }
-      return true;
-    });
+      fruitless[pair] = reach;
+    }
+    return false;
   }
 
   /** An animal that would leave some line without a free cell can't stand. */
   function lookahead(): boolean {
-    const open = allLines.filter((line) => !isDone(line));
-    const cell = cells.find((one) => {
-      if (!has(free, one)) return false;
-      const left = without(free, seen[one]);
-      return open.some((line) => !meet(line, left));
-    });
-    if (cell === undefined) return false;
-    remove(free, cell);
-    return true;
+    const open = lines.filter(isOpen);
+    for (const cell of cells) {
+      if (!has(free, cell)) continue;
+      const seen = seenFrom(cell);
+      const low = free[0] & ~seen[0];
+      const high = free[1] & ~seen[1];
+      if (open.some((line) => ((line.cells[0] & low) | (line.cells[1] & high)) === 0)) {
+        remove(free, cell);
+        return true;
+      }
+    }
+    return false;
   }
 
   const rules = [singles, confined, lookahead];
