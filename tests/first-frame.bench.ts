@@ -8,7 +8,7 @@ import { measurePage } from "../tools/bench/rows";
  */
 measurePage("first frame: empty page", {}, (page) => firstFrame(page, "empty.html", "p"));
 measurePage("first frame: home", { limit: 250 }, (page) => firstFrame(page, "", "#app > *"));
-for (const { id } of GAMES) {
+for (const { id } of GAMES.map(({ about }) => about)) {
   measurePage(`first frame: ${id}`, { limit: 250 }, (page) =>
     firstFrame(page, `games/${id}/index.html`, ".tv-gamemain > *"),
   );

@@ -1,5 +1,5 @@
 import { AWARD_ORDER } from "../games/award-order";
-import { AWARDS } from "../games/index";
+import { AWARDS } from "../games/awards";
 import { makeAchievements } from "./achievements";
 import { ADDRESSES } from "./addresses";
 import { makeAudio } from "./audio/audio";

@@ -18,7 +18,7 @@ export async function evaluate(file: string): Promise<Evaluated> {
   const result = await build({
     entryPoints: [file],
     bundle: true,
-    format: "cjs",
+    format: "esm",
     platform: "node",
     target: "node20",
     write: false,
@@ -26,13 +26,13 @@ export async function evaluate(file: string): Promise<Evaluated> {
     logLevel: "silent",
     absWorkingDir: ROOT,
   });
-  const module = { exports: {} as Record<string, unknown> };
+  const code = encodeURIComponent(result.outputFiles[0]?.text ?? "");
   try {
-    new Function("module", "exports", result.outputFiles[0]?.text ?? "")(module, module.exports);
+    const exports = await import(`data:text/javascript,${code}`);
+    return { exports: { ...exports }, inputs: Object.keys(result.metafile.inputs) };
   } catch (error) {
     throw new Error(`${file}: ${error}`);
   }
-  return { exports: { ...module.exports }, inputs: Object.keys(result.metafile.inputs) };
 }
 
 /**

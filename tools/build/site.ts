@@ -1,6 +1,7 @@
 import { statSync } from "node:fs";
 import { mkdir, rename, rm, writeFile } from "node:fs/promises";
 import { dirname, join, resolve } from "node:path";
+import type { GAMES } from "../../src/games";
 import type { GameAbout } from "../../src/games/types";
 import { evaluate } from "./data";
 import type { Deployment } from "./deployment";
@@ -41,7 +42,7 @@ export function makeSite(options: Options) {
 
   async function current(): Promise<Build> {
     const index = await once("catalogue", () => evaluate(join(SOURCE, "games/index.ts")));
-    const games = index.exports.GAMES as GameAbout[];
+    const games = (index.exports.GAMES as typeof GAMES).map(({ about }) => about);
     return { ...options, catalogue: chosen(games, options.games), once };
   }
 

@@ -1,5 +1,7 @@
 import type { GameAbout } from "../types";
 
+export { awards } from "./awards";
+
 export const about: GameAbout = {
   id: "territories",
   cat: "puzzle",
