@@ -45,13 +45,9 @@ export function makeCellGrid(options: CellGridOptions) {
 
   function makeCell(i: number): HTMLButtonElement {
     const cell = el("button", { class: `tv-cell ${prefix}-cell`, type: "button", tabindex: "-1" });
-    if (onHold) {
-      onPress(
-        cell,
-        () => onTap(i),
-        () => onHold(i),
-      );
-    } else cell.addEventListener("click", () => onTap(i));
+    const press = () => onTap(i);
+    if (onHold) onPress(cell, press, () => onHold(i));
+    else cell.addEventListener("click", press);
     return cell;
   }
 

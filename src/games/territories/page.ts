@@ -83,7 +83,7 @@ const page: StarPage = makeStarPuzzle<Game>(
         puzzle.g[cell] = before;
         return cell;
       }
-      puzzle.g = before.slice();
+      puzzle.g = before;
       return focus;
     },
     reset(puzzle) {
