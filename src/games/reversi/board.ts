@@ -46,7 +46,7 @@ function trapped(board: Board, line: number[], player: Player): number {
   return count < line.length && board[line[count]] === player ? count : 0;
 }
 
-// The hard bot calls the next three a million times a move: plain loops, and no lists but one a move.
+// The hard bot calls these three a million times a move: hence the plain loops.
 
 export function canPlay(board: Board, square: number, player: Player): boolean {
   if (board[square] !== 0) return false;
@@ -61,7 +61,8 @@ export function place(board: Board, square: number, player: Player): number[] {
   const lines = LINES[square];
   for (let i = 0; i < lines.length; i++) {
     const line = lines[i];
-    for (let count = trapped(board, line, player), k = 0; k < count; k++) {
+    const count = trapped(board, line, player);
+    for (let k = 0; k < count; k++) {
       board[line[k]] = player;
       flips.push(line[k]);
     }

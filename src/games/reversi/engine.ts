@@ -2,6 +2,7 @@ import {
   type Board,
   CELLS,
   CORNERS,
+  canPlay,
   count,
   flipsFor,
   initial,
@@ -59,15 +60,14 @@ export function ReversiEngineFactory() {
   /** Plays a square for the side to move; null when the move is illegal. Passes happen in here. */
   function applyMove(state: ReversiState, i: number): MoveResult | null {
     const { board, turn } = state;
-    const flips = flipsFor(board, i, turn);
-    if (flips.length === 0) return null;
-    place(board, i, turn);
+    if (!canPlay(board, i, turn)) return null;
+    const flips = place(board, i, turn);
     state.history.push({ i, t: turn, f: flips });
     const next = opponent(turn);
-    const passes = legalMoves(board, next).length === 0;
-    const over = passes && isOver(board);
-    state.turn = passes && !over ? turn : next;
-    return { flips, passed: passes && !over ? next : 0, over };
+    const over = isOver(board);
+    const passed = over || legalMoves(board, next).length > 0 ? 0 : next;
+    state.turn = passed ? turn : next;
+    return { flips, passed, over };
   }
 
   /**
