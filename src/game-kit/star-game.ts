@@ -4,7 +4,7 @@ import type { KeyRow } from "./page";
 import type { Pay } from "./results";
 import type { StarSideText } from "./star-side";
 
-// What a game brings to `makeStarPuzzle`, the page of a star puzzle. Lights Off is the shortest one.
+// What a game brings to the page of a star puzzle. Lights Off is the shortest example.
 
 /** What a game keeps of a puzzle under way; it adds fields of its own. */
 export interface StarPuzzle {

@@ -40,7 +40,7 @@ test("water runs from the middle, and an open end leaks while it is wet", () => 
   const { wet, dist, from, count, leaks } = flow(3, ROW, STRAIGHT);
   assert.deepEqual([count, leaks], [3, 0]);
   assert.deepEqual([dist[3], dist[4], dist[5]], [1, 0, 1]);
-  assert.deepEqual([from[3], from[4], from[5]], [1, -1, 3]); // from the right, from nowhere, from the left
+  assert.deepEqual([from[3], from[4], from[5]], [1, -1, 3]); // by their right and their left side
   assert(!wet[0]);
   const turned = [0, 0, 0, 0, 1, 0, 0, 0, 0]; // the middle opens up and down, where nothing answers
   assert.deepEqual([flow(3, ROW, turned).count, flow(3, ROW, turned).leaks], [1, 2]);

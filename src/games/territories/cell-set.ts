@@ -1,4 +1,4 @@
-/** A set of up to 64 cells: cell i is bit i % 32 of the first word, from cell 32 on of the second. */
+/** A set of up to 64 cells: cell i is bit i % 32, from cell 32 on of the second word. */
 export type CellSet = [low: number, high: number];
 
 export const has = (set: CellSet, cell: number): boolean => ((set[cell >> 5] >> cell) & 1) === 1;

@@ -31,7 +31,7 @@ export function TerritoriesEngineFactory() {
   const seen = (n: number, reg: Regions, g: Mark[]): boolean[] =>
     ruledOut(n, reg, g).map((is, cell) => is && g[cell] !== ANIMAL);
 
-  /** As many animals as rows, and none in another's way: that fills every row, column and region. */
+  /** As many animals as rows and none in another's way: each row, column and region has its own. */
   const won = (n: number, reg: Regions, g: Mark[]): boolean =>
     animalsOf(g).length === n && !conflicts(n, reg, g).includes(true);
 

@@ -14,7 +14,8 @@ type Random = () => number;
 
 const TRIES = 60;
 const REPAIRS = 40; // in each try
-const LARGEST = 2.5; // cells of a region, times the side: a larger one lies there like a blank field
+/** Cells of a region, times the side; a larger one lies there like a blank field. */
+const LARGEST = 2.5;
 
 /** Grows regions around the animals, each at its own pace, so that some stay small. */
 export function grow(n: number, answer: Answer, random: Random): Regions {

@@ -5,8 +5,8 @@ for (let i = 1; i < 256; i++) BITS[i] = BITS[i & (i - 1)] + 1;
 /**
  * Each list names some of up to eight things, as bits. Finds the first group of k lists that name k
  * things between them while a list outside the group names one of these too. The group comes as
- * bits, 0 for none; the first is the one with the lowest number. The lists of `barred` join no group,
- * and one of the others stays outside too.
+ * bits, 0 for none; the first is the one with the lowest number. The lists of `barred` join no
+ * group, and one of the others stays outside too.
  */
 export function tightGroup(lists: number[], barred: number): number {
   const all = (1 << lists.length) - 1;
