@@ -38,30 +38,32 @@ const width = Math.max(...rows.map(({ name }) => name.length));
 const browser = await launchBrowser();
 try {
   for (const row of rows) {
-    const times = await timesOf(row);
-    const took = times[Math.floor(times.length / 2)] ?? 0;
-    const longest = times[times.length - 1] ?? 0;
-    const over = took > (row.limit ?? took) || longest > (row.worst ?? longest);
+    const { unit = "ms" } = row;
+    const figures = await figuresOf(row);
+    const median = figures[Math.floor(figures.length / 2)] ?? 0;
+    const highest = figures[figures.length - 1] ?? 0;
+    const over = median > (row.limit ?? median) || highest > (row.worst ?? highest);
     if (over) process.exitCode = 1;
-    const limit = row.limit === undefined ? "" : `of ${row.limit} ms`;
-    const worst = row.worst === undefined ? "" : `, worst ${ms(longest)} of ${row.worst} ms`;
-    const name = row.name.padEnd(width);
-    console.log(`${name} ${ms(took).padStart(9)} ${limit}${worst} ${over ? "TOO SLOW" : ""}`);
+    const figure = `${short(median)} ${unit}`.padStart(9);
+    const limit = row.limit === undefined ? "" : `of ${row.limit} ${unit}`;
+    const worst =
+      row.worst === undefined ? "" : `, worst ${short(highest)} of ${row.worst} ${unit}`;
+    console.log(`${row.name.padEnd(width)} ${figure} ${limit}${worst} ${over ? "TOO MUCH" : ""}`);
   }
 } finally {
   await browser.close();
   server.close();
 }
 
-function ms(time: number): string {
-  return `${time.toFixed(time < 10 ? 1 : 0)} ms`;
+function short(figure: number): string {
+  return figure.toFixed(figure < 10 ? 1 : 0);
 }
 
-/** The times of the runs that count, ascending. */
-async function timesOf({ run, runs = 10, visitor }: Row): Promise<number[]> {
+/** The figures of the runs that count, ascending. */
+async function figuresOf({ run, runs = 10, visitor }: Row): Promise<number[]> {
   const context = await visit(browser, server.url, visitor);
-  const times: number[] = [];
-  for (let i = 0; i <= runs; i++) times.push(await run(() => context.newPage()));
+  const figures: number[] = [];
+  for (let i = 0; i <= runs; i++) figures.push(await run(() => context.newPage()));
   await context.close();
-  return times.slice(1).sort((a, b) => a - b); // the first one warms up
+  return figures.slice(1).sort((a, b) => a - b); // the first one warms up
 }

@@ -2,9 +2,11 @@ import type { Page } from "playwright-core";
 import type { Visitor } from "../browser";
 
 export interface Limits {
-  /** The most milliseconds that the median may take; without it the figure only stands beside others. */
+  /** Of the figure and its limits; milliseconds without it. */
+  unit?: "ms" | "kB";
+  /** The most that the median may be; without it the figure only stands beside others. */
   limit?: number;
-  /** The most that any single run may take. */
+  /** The most that any single run may give. */
   worst?: number;
   /** Runs that count; one more goes before them. */
   runs?: number;
@@ -12,7 +14,7 @@ export interface Limits {
 
 export interface Row extends Limits {
   name: string;
-  /** Does the work once and gives the milliseconds that count. */
+  /** Does the work once and gives the figure that counts. */
   run(page: () => Promise<Page>): number | Promise<number>;
   /** Who opens the page. */
   visitor?: Visitor;
@@ -31,7 +33,7 @@ export function measure(name: string, limits: Limits, work: () => unknown): void
   ROWS.push({ name, run, ...limits });
 }
 
-/** Adds a row that runs in the browser. `work` gets a fresh page and gives the milliseconds. */
+/** Adds a row that runs in the browser. `work` gets a fresh page and gives the figure. */
 export function measurePage(
   name: string,
   limits: Limits & { visitor?: Visitor },
