@@ -1,5 +1,6 @@
 import { ADDRESSES } from "./addresses";
 import { el } from "./dom";
+import { isFigure } from "./figure";
 import { NAMES } from "./names";
 import { rrect } from "./rrect";
 
@@ -50,9 +51,6 @@ const ROW = 74;
 const GAP = 44; // around the board
 const FONT = '"Vazirmatn", system-ui, sans-serif';
 
-/** Letters that run from the right; Persian and Arabic digits don't. */
-const RTL_LETTER = /[\u0590-\u065F\u066E-\u06EF\u06FA-\u08FF]/;
-
 function readColors(): CardColors {
   const style = getComputedStyle(document.documentElement);
   const read = (name: string, fallback: string) => style.getPropertyValue(name).trim() || fallback;
@@ -99,8 +97,7 @@ function surface(width: number, height: number) {
   /** Writes a text and tells how wide it came out. */
   const write = (text: string, { at, y, size, weight, color, room = ROOM }: Words): number => {
     const font = (px: number) => `${weight} ${px}px ${FONT}`;
-    // a number keeps its sign on the left, also between right-to-left words
-    g.direction = rtl && RTL_LETTER.test(text) ? "rtl" : "ltr";
+    g.direction = rtl && !isFigure(text) ? "rtl" : "ltr";
     g.textAlign = at === "middle" ? "center" : (at === "start") === rtl ? "right" : "left";
     g.fillStyle = color;
     g.font = font(size);

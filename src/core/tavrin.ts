@@ -11,6 +11,7 @@ import { makeCountries } from "./countries";
 import { daily, dateKey, keyToDate } from "./days";
 import { $, $$, el } from "./dom";
 import { makeErase } from "./erase";
+import { figure } from "./figure";
 import { makeFormat } from "./format";
 import { makeFullscreen } from "./fullscreen";
 import { makeBoot } from "./game/boot";
@@ -73,6 +74,7 @@ function makeTavrin() {
     el,
     $,
     $$,
+    figure,
     clamp,
     hash32,
     rng,

@@ -48,7 +48,7 @@ function row(game: GameEntry, day: string, result: DailyRecord | undefined): HTM
     icon,
     el("div", { class: "tv-item__label" }, [
       gname(game),
-      el("div", { class: "tv-item__hint", text: hint }),
+      el("div", { class: "tv-item__hint" }, Tavrin.figure(hint)),
     ]),
     result ? Tavrin.icon("check", 22) : play(),
   ]);

@@ -1,4 +1,5 @@
 import { el } from "../dom";
+import { figure } from "../figure";
 import { icon } from "../icons";
 import type { ShareCardOptions } from "../share-card";
 import type { DialogAction, DialogHandle, DialogOptions } from "../ui/dialogs";
@@ -71,19 +72,16 @@ export function makeResultSheet(core: SheetNeeds, page: ResultPage) {
         el("span", { class: "tv-item__label", text: label }),
         value,
       ]);
-    // the sign stands before the amount also between right-to-left words
-    const amount = (n: number) => el("span", { dir: "ltr", text: plus(n) });
 
     const list = (result.lines ?? []).map(({ label, value }) =>
-      row(label, el("b", { class: "tv-num", text: value })),
+      row(label, el("b", { class: "tv-num" }, figure(value))),
     );
     if (coins) {
-      list.push(
-        row(core.t("coins"), el("b", { class: "tv-coin" }, [icon("coin", 18), amount(coins)])),
-      );
+      const amount = el("b", { class: "tv-coin" }, [icon("coin", 18), figure(plus(coins))]);
+      list.push(row(core.t("coins"), amount));
     }
     if (points) {
-      list.push(row(core.t("weeklyPoints"), el("b", { class: "tv-num" }, amount(points))));
+      list.push(row(core.t("weeklyPoints"), el("b", { class: "tv-num" }, figure(plus(points)))));
     }
     return list;
   }

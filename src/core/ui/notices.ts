@@ -1,4 +1,5 @@
 import { $, $$, el } from "../dom";
+import { figure } from "../figure";
 import { type IconName, icon } from "../icons";
 
 export interface ToastOptions {
@@ -60,7 +61,7 @@ export function makeNotices() {
       el("div", { class: "tv-toast__icon" }, icon(options.icon ?? "star", 26)),
       el("div", { class: "tv-grow" }, [
         el("div", { class: "tv-toast__t", text: title }),
-        sub !== "" && el("div", { class: "tv-toast__s", text: sub }),
+        sub !== "" && el("div", { class: "tv-toast__s" }, figure(sub)),
       ]),
     ]);
     const notice: Notice = { key, ms, timer: 0 };
