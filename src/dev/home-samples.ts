@@ -135,5 +135,5 @@ export const homeSamples: Sample[] = [
     },
   },
   { title: "Awards", parts: () => [awards(false), awards(true)] },
-  { title: "Characters", parts: () => [characters()] },
+  { title: "Choice of a character", parts: () => [characters()] },
 ];

@@ -20,9 +20,13 @@ export function openSettings(rows: HTMLElement[], note?: string): void {
 /** The button with the gear. */
 export function settingsButton(open: () => void): HTMLElement {
   const title = Tavrin.t("settings");
+  const onclick = () => {
+    Tavrin.feedback("tap");
+    open();
+  };
   return Tavrin.el(
     "button",
-    { class: "tv-iconbtn", type: "button", "aria-label": title, title, onclick: open },
+    { class: "tv-iconbtn", type: "button", "aria-label": title, title, onclick },
     Tavrin.icon("gear", 20),
   );
 }

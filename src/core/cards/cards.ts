@@ -169,12 +169,14 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
   /** A button for games that have no other settings than the pace. */
   function speedGear(): HTMLButtonElement {
     const title = core.t("settings");
-    const open = () =>
+    const open = () => {
+      core.feedback("tap");
       core.ui.modal({
         title,
         body: el("div", { class: "tv-list" }, speedRow()),
         actions: [{ label: core.t("done"), kind: "primary" }],
       });
+    };
     const props = { class: "tv-iconbtn", type: "button", "aria-label": title, title };
     return el("button", { ...props, onclick: open }, icon("gear", 20));
   }
