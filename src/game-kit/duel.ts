@@ -235,7 +235,7 @@ export function makeDuel<State extends DuelState>(
   }
 
   function render(): void {
-    screen.showBadges([
+    screen.showTop([
       day === null ? modeBadge() : dailyBadge(view.text.daily, day),
       el("span", { class: "tv-badge", text: view.text.goal }),
     ]);

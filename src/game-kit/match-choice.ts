@@ -71,6 +71,7 @@ export function makeMatchChoice(
 
   return {
     prefs,
+    save,
     picker,
     modePicker: ({ mode: current, level }: MatchChoice): HTMLElement =>
       picker(modes, current, (mode) => {

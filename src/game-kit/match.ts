@@ -4,6 +4,7 @@ import type { TutorialPage } from "../core/ui/guides";
 import { makeBotTurn } from "./bot-turn";
 import { type Level, readLevel } from "./levels";
 import { type MatchChoice, MODES, makeMatchChoice } from "./match-choice";
+import { makeMatchScreen } from "./match-screen";
 import type { MatchText } from "./match-texts";
 import type { OtherPhone } from "./other-phone";
 import {
@@ -11,12 +12,11 @@ import {
   dailyBadge,
   type GamePage,
   type KeyRow,
-  middleRow,
   onKey,
   showRules,
   tellAlreadyDone,
 } from "./page";
-import { type PlayerCard, showPlayers } from "./players";
+import type { PlayerCard } from "./players";
 import { botPay, dailyPay, shareText } from "./results";
 
 /** Seat 1 moves first. Against the bot and on a shared phone it is the player's. */
@@ -80,7 +80,7 @@ export interface MatchView<P extends Position> {
 const PEOPLE_COINS = 8; // for a win against a person
 const LOSS_SHARE = 0.35;
 
-/** The page of a board game for two: choices, daily, turns, undo, saving and resuming, keys, pay. */
+/** The page of a board game for two: choices, daily, turns, undo, saving, resuming, keys, pay. */
 export function makeMatch<P extends Position>(
   game: GamePage<MatchText>,
   rules: MatchRules<P>,
@@ -89,9 +89,7 @@ export function makeMatch<P extends Position>(
 ) {
   const { about, ctx, t, day } = game;
   const { el, num } = Tavrin;
-  const top = middleRow();
-  top.classList.add(`${view.prefix}-top`, "tv-above");
-  const players = el("div", { class: `tv-players ${view.prefix}-players tv-above` });
+  const screen = makeMatchScreen(view.prefix, view.board);
   const bot = makeBotTurn({
     delay: rules.botDelay,
     isDue: () => match.mode === "ai" && match.turn === 2 && !match.done,
@@ -209,8 +207,7 @@ export function makeMatch<P extends Position>(
   }
 
   function render(): void {
-    top.textContent = "";
-    top.append(...(day === null ? pickers() : badges(day)));
+    screen.showTop(day === null ? pickers() : badges(day));
     draw();
   }
 
@@ -227,7 +224,7 @@ export function makeMatch<P extends Position>(
 
   /** Shows the players and the board. */
   function draw(): void {
-    showPlayers(players, view.prefix, [cardOf(1), cardOf(2)]);
+    screen.showPlayers([cardOf(1), cardOf(2)]);
     view.draw(match);
   }
 
@@ -277,9 +274,7 @@ export function makeMatch<P extends Position>(
     ctx.button({ icon: "help", label: t("help"), onClick: showHelp });
     ctx.button({ icon: "undo", label: t("undoMove"), onClick: undo });
     ctx.button({ icon: "refresh", label: t("newMatch"), onClick: askNew });
-    const slot = el("div", { class: "tv-fit" }, view.board);
-    const side = el("div", { class: "tv-side" }, [top, players]);
-    ctx.main.append(el("div", { class: `tv-split ${view.prefix}-wrap` }, [slot, side]));
+    ctx.main.append(screen.root);
     ctx.mount();
     onKey(useKey);
   }

@@ -7,7 +7,7 @@ import type { GamePage } from "./page";
 export type Payload = Record<string, unknown>;
 
 export interface PhoneLinkOptions {
-  /** The player takes a role, or tries again: a new board begins, then the phones look for each other. */
+  /** The player takes a role, or tries again: begin a new match. The link opens after it. */
   onRole(): void;
   /** The phones have found each other, perhaps once more: bring the other one up to date. */
   onConnected(): void;

@@ -1,7 +1,7 @@
 /** Black is 1 and moves first, white is 2. */
 export type Player = 1 | 2;
 
-/** The squares row by row from the top left: 0 when empty, else the player whose disc lies there. */
+/** The squares row by row from the top left: 0 when empty, else the player whose disc is there. */
 export type Board = (0 | Player)[];
 
 export const N = 8; // squares a side

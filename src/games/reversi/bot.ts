@@ -93,8 +93,8 @@ const orderedMoves = (board: Board, player: Player): number[] =>
   ORDER.filter((square) => canPlay(board, square, player));
 
 /**
- * The legal squares in the order of what the board promises after them: the sooner the search sees a
- * good move, the more others it can skip.
+ * The legal squares in the order of what the board promises after them: the sooner the search sees
+ * a good move, the more others it can skip.
  */
 function promisingMoves(board: Board, player: Player): number[] {
   const scores: number[] = []; // by square
@@ -106,8 +106,8 @@ function promisingMoves(board: Board, player: Player): number[] {
 }
 
 /**
- * What the best play of both is worth to the player, looking `depth` moves ahead. It is exact between
- * `alpha` and `beta`; beyond them it only tells on which side the value lies.
+ * What the best play of both is worth to the player, looking `depth` moves ahead. It is exact
+ * between `alpha` and `beta`; beyond them it only tells on which side the value lies.
  */
 function negamax(board: Board, player: Player, depth: number, alpha: number, beta: number): number {
   if (depth === 0) return isOver(board) ? finalScore(board, player) : evaluate(board, player);
@@ -132,7 +132,7 @@ function negamax(board: Board, player: Player, depth: number, alpha: number, bet
   return best;
 }
 
-/** The square of the highest score. Scores are whole, so that the draws only decide among equals. */
+/** The square of the highest score. Scores are whole, so the draws only decide among equals. */
 function pickBest(squares: number[], random: Random, score: (square: number) => number): number {
   let choice = -1;
   let best = -Infinity;

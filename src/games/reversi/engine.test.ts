@@ -19,7 +19,7 @@ function play(mode: string, moves: number[]) {
 }
 
 test("a move turns the lines that it traps, and no others", () => {
-  // right of the fourth square a line runs to the edge, and up to the right one ends at an empty square
+  // to the right a line runs to the edge, and up to the right one ends at an empty square
   const rows = ["b  b    ", " w w w  ", "  www   ", "bww wwww"];
   const text = rows.join("").padEnd(64);
   const board: Board = Array.from(text, (disc) => (disc === "b" ? 1 : disc === "w" ? 2 : 0));

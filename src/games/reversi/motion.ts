@@ -1,6 +1,6 @@
 import { N } from "./board";
 
-/** A move as the eye sees it: the disc settles, then those that it turned follow, the nearest first. */
+/** A move as the eye sees it: the disc settles, then those that it turned, the nearest first. */
 export interface Motion {
   square: number;
   flips: number[];

@@ -13,8 +13,8 @@ export interface SharedMatch {
 }
 
 /**
- * Whether a phone gives up its match for the other phone's: for a later one, and for the same one when
- * it has come further there. Where the moves differ, the host's hold.
+ * Whether a phone gives up its match for the other phone's: for a later one, and for the same one
+ * when it has come further there. Where the moves differ, the host's hold.
  */
 export function yields(mine: SharedMatch, theirs: SharedMatch, isGuest: boolean): boolean {
   if (theirs.g !== mine.g) return theirs.g > mine.g;
