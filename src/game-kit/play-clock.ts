@@ -1,3 +1,4 @@
+import type { GameContext } from "../core/game/shell";
 import { Tavrin } from "../core/tavrin";
 
 /** Measures the time played. It stands still while the page is hidden. */
@@ -23,5 +24,35 @@ export function makePlayClock() {
     },
     /** The time played so far, in ms. */
     played: (): number => now() - startedAt,
+  };
+}
+
+/** A play clock that the bar shows. Until it is started it stands at nothing. */
+export function makeBarClock(ctx: GameContext) {
+  const clock = makePlayClock();
+  let stood: number | null = 0; // the time at which it stands, ms; null while it runs
+
+  const played = () => stood ?? clock.played();
+  const show = () => ctx.setStat("time", Tavrin.time(played()));
+
+  /** Stands still at the time played, or at another one, and gives it. */
+  function stop(at = played()): number {
+    stood = at;
+    show();
+    return at;
+  }
+
+  ctx.stat("time", Tavrin.t("time"));
+  setInterval(() => stood === null && show(), 250);
+
+  return {
+    /** Starts a game, or goes on with one that was played for some ms. */
+    start(from = 0): void {
+      clock.start(from);
+      stood = null;
+      show();
+    },
+    stop,
+    played,
   };
 }

@@ -8,7 +8,7 @@ import {
   showRules,
   tellAlreadyDone,
 } from "../../game-kit/page";
-import { makePlayClock } from "../../game-kit/play-clock";
+import { makeBarClock } from "../../game-kit/play-clock";
 import { dailyPay, shareText, speedPay } from "../../game-kit/results";
 import { about } from "./about";
 import { cardPaint } from "./card";
@@ -41,7 +41,7 @@ const { ctx, t, day } = openPage(about, texts, { mood: "sudoku" });
 const { el, num, ui } = Tavrin;
 
 const gallery = makeGallery(NONOGRAM_PICTURES ?? [], ctx.store, t); // the list may not have loaded
-const clock = makePlayClock();
+const clock = makeBarClock(ctx);
 const tutorial = tutorialPages(t);
 const top = middleRow();
 let prefs = readPrefs(ctx.store.get("prefs") ?? ctx.loadSave()?.prefs);
@@ -79,7 +79,6 @@ function show(next: NonogramGame, played: number): void {
   game = next;
   clock.start(played);
   drawTop();
-  showTime();
   view.show();
 }
 
@@ -146,10 +145,6 @@ function drawTop(): void {
   top.appendChild(ui.segmented(options, game.pic === null ? game.n : 0, pickSize, t("size")));
 }
 
-function showTime(): void {
-  if (!game.done) ctx.setStat("time", Tavrin.time(clock.played()));
-}
-
 function undoMove(): void {
   view.endStroke();
   if (game.done) return;
@@ -172,7 +167,7 @@ function solvedColour({ n, cells, pic }: NonogramGame): (cell: number) => string
 
 /** Pays and records the puzzle in the moment of its last stroke. */
 function finish(): void {
-  const elapsed = clock.played();
+  const elapsed = clock.stop();
   const solved = game;
   const { n, pic } = solved;
   game.done = true;
@@ -224,7 +219,6 @@ function showHelp(): void {
 }
 
 function buildPage(): void {
-  ctx.stat("time", t("time"));
   ctx.button({ icon: "help", label: t("help"), onClick: showHelp });
   ctx.button({ icon: "undo", label: t("undoMove"), onClick: undoMove });
   ctx.button({ icon: "refresh", label: t("newPuzzle"), onClick: askNew });
@@ -252,7 +246,6 @@ function buildPage(): void {
   });
   Tavrin.onPause(view.endStroke);
   Tavrin.onResume(view.draw); // a device may drop the drawings of a page that was away
-  setInterval(showTime, 250);
 }
 
 function start(): void {

@@ -9,7 +9,7 @@ import {
   typedDigit,
 } from "../../game-kit/page";
 import { payHint } from "../../game-kit/paid-hint";
-import { makePlayClock } from "../../game-kit/play-clock";
+import { makeBarClock } from "../../game-kit/play-clock";
 import { dailyPay, shareText, speedPay } from "../../game-kit/results";
 import { about } from "./about";
 import { makeBoard } from "./board";
@@ -49,7 +49,7 @@ const engine = SudokuEngineFactory();
 const { ctx, t, day } = openPage(about, texts, { mood: "sudoku" });
 const { el, num, ui, feedback } = Tavrin;
 
-const clock = makePlayClock();
+const clock = makeBarClock(ctx);
 const tutorial = tutorialPages(t);
 const board = makeBoard(t, pick);
 const pad = makePad(t, HINT_COST, { enter, undo, hint, settings: showSettings, notes: flipNotes });
@@ -82,7 +82,6 @@ function show(next: SudokuGame): void {
   selected = -1;
   clock.start(game.elapsed);
   render();
-  showTime();
 }
 
 function render(): void {
@@ -132,10 +131,6 @@ function notesOf(cell: number): number[] {
     engine.candidates(game.grid, cell),
   );
   return digitsOf(possible);
-}
-
-function showTime(): void {
-  if (!game.done) ctx.setStat("time", Tavrin.time(clock.played()));
 }
 
 // ---- starting games
@@ -277,7 +272,7 @@ function clearNotes(): boolean {
 /** Pays and records the puzzle in the moment of its last digit. */
 function finish(): void {
   const solved = game;
-  const elapsed = clock.played();
+  const elapsed = clock.stop();
   const { difficulty, mistakes, hints, daily } = game;
   const isKiller = modeOf(game) === "killer";
   game.done = true;
@@ -423,7 +418,6 @@ function tellDone(date: string): void {
 }
 
 function buildPage(): void {
-  ctx.stat("time", t("time"));
   ctx.stat("mistakes", t("mistakes"));
   ctx.button({ icon: "help", label: t("help"), onClick: showHelp });
   ctx.button({ icon: "refresh", label: t("newPuzzle"), onClick: askNew });
@@ -431,7 +425,6 @@ function buildPage(): void {
   ctx.main.appendChild(view);
   ctx.mount();
   onKey(useKey);
-  setInterval(showTime, 250);
 }
 
 function start(): void {
