@@ -70,7 +70,7 @@ export const dailyBadge = (text: string, day: string): HTMLElement =>
   Tavrin.el("span", { class: "tv-badge tv-badge--accent" }, [
     Tavrin.icon("calendar", 14),
     ` ${text} — `,
-    Tavrin.el("bdi", { dir: "ltr", text: Tavrin.num(day) }), // else its parts run from the right
+    Tavrin.figure(Tavrin.num(day)),
   ]);
 
 /** Does it at once, or asks first when the game under way would be lost. */
@@ -84,18 +84,24 @@ export function askFirst(
   else Tavrin.ui.confirm({ title, body: Tavrin.t("resetWarn"), onOk: go, onCancel });
 }
 
+/** A line of a list: a text and a short badge. */
+export const badgeRow = (text: string, badge?: string): HTMLElement =>
+  Tavrin.el("div", { class: "tv-item" }, [
+    Tavrin.el("span", { class: "tv-item__label", text }),
+    badge && Tavrin.el("span", { class: "tv-badge", dir: "auto", text: badge }),
+  ]);
+
 /** What to do and the keys that do it. */
 export type KeyRow = [keys: string, what: string];
 
 /** The sheet behind the help button: rules, keys, and the way back to the tutorial. */
-export function showRules(rules: string | string[], keys: KeyRow[], tutorial: () => void): void {
+export function showRules(
+  rules: string | (string | Node)[],
+  keys: KeyRow[],
+  tutorial: () => void,
+): void {
   const { el, t } = Tavrin;
-  const rows = keys.map(([key, what]) =>
-    el("div", { class: "tv-item" }, [
-      el("span", { class: "tv-item__label", text: what }),
-      el("span", { class: "tv-badge", dir: "ltr", text: key }),
-    ]),
-  );
+  const rows = keys.map(([key, what]) => badgeRow(what, key));
   Tavrin.ui.modal({
     title: t("help"),
     body: [

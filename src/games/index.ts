@@ -6,6 +6,7 @@ import type { AwardRows, GameAbout } from "./types";
  */
 export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.all([
   import("./sudoku/about"),
+  import("./minesweeper/about"),
   import("./nonogram/about"),
   import("./reversi/about"),
   import("./bridges/about"),

@@ -1,0 +1,174 @@
+import { Tavrin } from "../../core/tavrin";
+import { onPress } from "../../game-kit/long-press";
+import type { PageText } from "../../game-kit/page";
+import type { MinesGame } from "./game";
+import type { texts } from "./texts";
+
+export type Text = PageText<keyof (typeof texts)["en"]>;
+
+export interface BoardOptions {
+  t: Text;
+  name: string;
+  onTap(cell: number): void;
+  /** A long press or a right click. */
+  onHold(cell: number): void;
+}
+
+/** A cell opens, its flag drops in, its mine goes off, or the win runs over it. */
+type Motion = "pop" | "drop" | "blow" | "wave";
+
+/** What stands in a cell: the number of an open one, or else what it is. */
+type Content = number | keyof typeof NAMES;
+
+const NAMES = { closed: "stClosed", flag: "stFlag", mine: "stMine" } as const;
+const RING_MS = 1400;
+
+/**
+ * The board: buttons in rows that run with the page's language. A cell stays the same button for the
+ * whole game, so nothing that happens on the board takes it from under a finger.
+ */
+export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
+  const { el, icon, num } = Tavrin;
+  const root = el("div", { class: "ms-board", role: "grid", "aria-label": name });
+  const ringed = new Set<number>();
+  let game: MinesGame;
+  let cells: HTMLButtonElement[] = [];
+  let shown: { look: string; content: Content }[] = [];
+  let cursor = 0;
+
+  /** Puts a game on the board. */
+  function show(next: MinesGame): void {
+    game = next;
+    const { rows, cols } = game.spec;
+    cells = game.mine.map((_, cell) => makeCell(cell));
+    shown = [];
+    cursor = 0;
+    ringed.clear();
+    root.textContent = "";
+    root.style.setProperty("--cols", String(cols));
+    for (let row = 0; row < rows; row++) {
+      const line = cells.slice(row * cols, (row + 1) * cols);
+      root.append(el("div", { class: "ms-row", role: "row" }, line));
+    }
+    paint();
+  }
+
+  function makeCell(cell: number): HTMLButtonElement {
+    const node = el("button", { type: "button", role: "gridcell" });
+    const tap = () => onTap(cell);
+    const hold = () => onHold(cell);
+    onPress(node, tap, hold);
+    return node;
+  }
+
+  /** The cell's state: class names behind `ms-cell`, and what stands in it. */
+  function stateOf(cell: number): [look: string, content: Content] {
+    const { mine, num, revealed, flagged, done } = game;
+    if (revealed[cell] && mine[cell]) return ["--open ms-cell--mine", "mine"];
+    if (revealed[cell]) return [`--open ms-n${num[cell]}`, num[cell]];
+    if (!flagged[cell]) return ["", "closed"];
+    return [done && !mine[cell] ? "--flag ms-cell--wrong" : "--flag", "flag"];
+  }
+
+  /** Brings a cell up to date; one that has not changed is left alone. */
+  function update(cell: number): void {
+    const node = cells[cell];
+    const old = shown[cell];
+    const [state, content] = stateOf(cell);
+    const look = [
+      "ms-cell",
+      state && `ms-cell${state}`,
+      ringed.has(cell) && "ms-cell--hint",
+      cell === cursor && "ms-cell--cursor",
+    ]
+      .filter(Boolean)
+      .join(" ");
+    if (look !== old?.look) {
+      node.className = look;
+      node.tabIndex = cell === cursor ? 0 : -1;
+    }
+    if (content !== old?.content) fill(node, content);
+    shown[cell] = { look, content };
+  }
+
+  function paint(): void {
+    for (let cell = 0; cell < cells.length; cell++) update(cell);
+  }
+
+  function fill(node: HTMLElement, content: Content): void {
+    if (typeof content === "number") {
+      node.textContent = content ? num(content) : "";
+      node.removeAttribute("aria-label");
+      return;
+    }
+    node.textContent = "";
+    node.setAttribute("aria-label", t(NAMES[content]));
+    if (content !== "closed") node.append(icon(content));
+  }
+
+  /** Chooses the cell on which the keys act. It is the only one in the Tab order. */
+  function setCursor(cell: number): void {
+    const old = cursor;
+    cursor = cell;
+    update(old);
+    update(cell);
+  }
+
+  root.addEventListener("focusin", ({ target }) => {
+    const cell = cells.indexOf(target as HTMLButtonElement);
+    if (cell >= 0) setCursor(cell);
+  });
+
+  root.addEventListener("animationend", ({ target }) => {
+    if (!(target instanceof Element)) return;
+    target.closest("[data-move]")?.removeAttribute("data-move");
+  });
+
+  return {
+    root,
+    show,
+    paint,
+    setCursor,
+    cursor: () => cursor,
+
+    /** Puts the page's focus on a cell, which brings it into view. */
+    focus: (cell: number): void => cells[cell].focus(),
+
+    bringIntoView(cell: number): void {
+      const behavior = Tavrin.ui.reduceMotion() ? "auto" : "smooth";
+      cells[cell].scrollIntoView({ block: "nearest", inline: "nearest", behavior });
+    },
+
+    cell: (cell: number): HTMLElement => cells[cell],
+
+    /** Tells of each cell whether its frame shows it now. */
+    seen(): boolean[] {
+      const frame = root.parentElement?.getBoundingClientRect() ?? new DOMRect();
+      return cells.map((node) => {
+        const { left, right, top, bottom } = node.getBoundingClientRect();
+        const isBeside = right < frame.left || left > frame.right;
+        return !isBeside && bottom > frame.top && top < frame.bottom;
+      });
+    },
+
+    /** Lets a cell move after a delay, in ms. */
+    move(cell: number, motion: Motion, delay: number): void {
+      cells[cell].dataset.move = motion;
+      cells[cell].style.setProperty("--wait", `${delay}ms`);
+    },
+
+    /** Rings a cell for a moment. */
+    ring(cell: number): void {
+      const node = cells[cell];
+      ringed.add(cell);
+      update(cell);
+      setTimeout(() => {
+        if (cells[cell] !== node) return;
+        ringed.delete(cell);
+        update(cell);
+      }, RING_MS);
+    },
+  };
+}
+
+export type Board = ReturnType<typeof makeBoard>;

@@ -1,0 +1,118 @@
+import { Tavrin } from "../../core/tavrin";
+import { disarmPresses } from "../../game-kit/long-press";
+import type { Text } from "./board";
+import type { MinesEngine } from "./engine";
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+interface Room {
+  width: number;
+  height: number;
+}
+
+/**
+ * The frame in which the board lies, as large as its room allows. A board that is still larger, or is
+ * zoomed, scrolls in it: one finger moves it, two zoom.
+ */
+export function makeFrame(t: Text, engine: MinesEngine, board: HTMLElement) {
+  const { el, icon, ui } = Tavrin;
+  const scroll = el("div", { class: "ms-scroll" }, board);
+  const root = el("div", { class: "ms-frame" }, scroll);
+  let size = { rows: 1, cols: 1 };
+  let room: Room = { width: 0, height: 0 };
+  let zoom = 1;
+
+  const zoomButton = (name: "plus" | "minus", title: string, onclick: () => void) =>
+    el("button", { class: "tv-iconbtn", type: "button", title, "aria-label": title, onclick }, [
+      icon(name, 20),
+    ]);
+  const zoomOut = zoomButton("minus", t("zoomOut"), () => zoomBy(-1));
+  const zoomIn = zoomButton("plus", t("zoomIn"), () => zoomBy(1));
+
+  const fit = (at: number) => engine.fit(room.width, room.height, size.rows, size.cols, at);
+
+  /** Finds the room: the other rows stand above and below the board or beside it, as suits it better. */
+  function measure(): void {
+    const view = root.parentElement;
+    if (!view) return;
+    root.classList.add("ms-frame--full");
+    const ways = [false, true].map((isBeside) => {
+      view.classList.toggle("ms-view--beside", isBeside);
+      room = { width: scroll.clientWidth, height: scroll.clientHeight };
+      const { cs } = fit(1);
+      const seen = Math.min(room.width, size.cols * cs) * Math.min(room.height, size.rows * cs);
+      return { isBeside, room, seen };
+    });
+    const best = ways[1].seen > ways[0].seen ? ways[1] : ways[0];
+    view.classList.toggle("ms-view--beside", best.isBeside);
+    root.classList.remove("ms-frame--full");
+    room = best.room;
+  }
+
+  function sizeCells(): void {
+    const { cs, maxH } = fit(zoom);
+    board.style.setProperty("--cs", `${cs}px`);
+    scroll.style.maxHeight = maxH ? `${maxH}px` : "";
+    zoomOut.disabled = zoom <= 1;
+    zoomIn.disabled = fit(engine.ZOOM_MAX).cs <= cs;
+    markEdges();
+  }
+
+  /** Shows on which sides there is more of the board. */
+  function markEdges(): void {
+    const isRtl = Tavrin.isRtl();
+    const [inner, outer] = [board.getBoundingClientRect(), scroll.getBoundingClientRect()];
+    // older web views count the scroll offset from right to left in other ways
+    const offset = isRtl ? inner.right - outer.right : outer.left - inner.left;
+    const { left, right } = engine.scrollEdges(offset, inner.width, outer.width, isRtl);
+    root.classList.toggle("ms-frame--left", left);
+    root.classList.toggle("ms-frame--right", right);
+  }
+
+  /** Where a point of the window lies on the board, in parts of its width and height. */
+  function placeOf({ x, y }: Point): Point {
+    const { left, top, width, height } = board.getBoundingClientRect();
+    return { x: width ? (x - left) / width : 0.5, y: height ? (y - top) / height : 0.5 };
+  }
+
+  /** Zooms, and keeps a place of the board under a point of the window. */
+  function zoomTo(next: number, point: Point, place = placeOf(point)): void {
+    zoom = engine.clampZoom(next);
+    sizeCells();
+    const { left, top, width, height } = board.getBoundingClientRect();
+    scroll.scrollBy(left + place.x * width - point.x, top + place.y * height - point.y);
+    markEdges();
+  }
+
+  function zoomBy(direction: number): void {
+    const { left, top, width, height } = scroll.getBoundingClientRect();
+    const middle = { x: left + width / 2, y: top + height / 2 };
+    zoomTo(engine.zoomStep(zoom, direction), middle);
+    Tavrin.feedback("select");
+  }
+
+  let held = { zoom, place: { x: 0.5, y: 0.5 } }; // when two fingers came down
+  ui.pinch(scroll, {
+    start(middle) {
+      disarmPresses();
+      held = { zoom, place: placeOf(middle) };
+    },
+    move: (scale, middle) => zoomTo(held.zoom * scale, middle, held.place),
+  });
+  scroll.addEventListener("scroll", markEdges, { passive: true });
+
+  return {
+    root,
+    buttons: [zoomOut, zoomIn],
+    zoomBy,
+    /** Fits a board into the room as it is now. */
+    fit(rows = size.rows, cols = size.cols): void {
+      size = { rows, cols };
+      measure();
+      sizeCells();
+    },
+  };
+}

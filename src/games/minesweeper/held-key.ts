@@ -1,0 +1,39 @@
+import { Tavrin } from "../../core/tavrin";
+import { LONG_MS } from "../../game-kit/long-press";
+
+export const isPress = ({ key }: KeyboardEvent): boolean => key === " " || key === "Enter";
+
+/**
+ * Lets Space and Enter press a cell like a finger: a short press taps it when the key is released, a
+ * long one holds it. It stays with the cell on which it began.
+ */
+export function makeHeldKey(tap: (cell: number) => void, hold: (cell: number) => void) {
+  let held: { key: string; cell: number; timer: number; isDone: boolean } | null = null;
+
+  function press({ key, repeat }: KeyboardEvent, cell: number): void {
+    if (held || repeat) return;
+    const mine = { key, cell, timer: 0, isDone: false };
+    mine.timer = window.setTimeout(() => {
+      mine.isDone = true;
+      hold(cell);
+    }, LONG_MS);
+    held = mine;
+  }
+
+  function release(): typeof held {
+    const last = held;
+    clearTimeout(last?.timer);
+    held = null;
+    return last;
+  }
+
+  window.addEventListener("keyup", (event) => {
+    if (event.key !== held?.key) return;
+    event.preventDefault();
+    const last = release();
+    if (last && !last.isDone && !Tavrin.$(".tv-scrim")) tap(last.cell);
+  });
+  window.addEventListener("blur", release); // the key is let go where nobody tells
+
+  return press;
+}

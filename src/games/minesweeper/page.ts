@@ -1,0 +1,300 @@
+import { Tavrin } from "../../core/tavrin";
+import { followSize } from "../../game-kit/follow-size";
+import { askFirst, onKey, openPage, tellAlreadyDone } from "../../game-kit/page";
+import { payHint } from "../../game-kit/paid-hint";
+import { makeBarClock } from "../../game-kit/play-clock";
+import { about } from "./about";
+import { makeBoard } from "./board";
+import { askCustomSize } from "./custom-size";
+import { blowUp, popOpen, sweep } from "./effects";
+import { MinesEngineFactory } from "./engine";
+import type { Neighbors } from "./field";
+import { makeFrame } from "./frame";
+import {
+  isCleared,
+  layField,
+  type MinesGame,
+  newGame,
+  openAround,
+  openFrom,
+  SIZES,
+  toggleFlag,
+} from "./game";
+import { isPress, makeHeldKey } from "./held-key";
+import { showHelp } from "./help";
+import { lossResult, winResult } from "./result";
+import { type Prefs, readGame, readPrefs, storedGame } from "./saved";
+import { texts } from "./texts";
+import { makeTools } from "./tools";
+import { makeTopRow } from "./top-row";
+import { tutorialPages } from "./tutorial";
+
+const HINT_COST = 15;
+
+const engine = MinesEngineFactory();
+const { ctx, t, day } = openPage(about, texts, { mood: "minesweeper" });
+const { el, feedback, ui } = Tavrin;
+const { sfx } = Tavrin.audio;
+
+ctx.stat("mines", t("minesLeft"));
+const clock = makeBarClock(ctx);
+const tutorial = tutorialPages(t);
+const board = makeBoard({
+  t,
+  name: about.name[Tavrin.state.settings.lang],
+  onTap: press,
+  onHold: flag,
+});
+const frame = makeFrame(t, engine, board.root);
+const top = makeTopRow(t, askSize);
+const keyPress = makeHeldKey(press, flag);
+
+let prefs: Prefs = readPrefs(ctx.store.get("prefs") ?? ctx.loadSave()?.prefs);
+let game: MinesGame;
+let nb: Neighbors;
+let lastAt = 0; // from where the player opened cells last
+let flagMode = false; // a tap sets a flag
+
+function setPrefs(changes: Partial<Prefs>): void {
+  prefs = { ...prefs, ...changes };
+  ctx.store.set("prefs", prefs);
+}
+
+// ---- showing
+
+/** Puts a game on the board, a new one or one that goes on. */
+function show(next: MinesGame): void {
+  ctx.begin();
+  game = next;
+  const { rows, cols } = game.spec;
+  nb = engine.makeNeighbors(rows, cols);
+  board.show(game);
+  top.draw(game);
+  frame.fit(rows, cols);
+  countMines();
+}
+
+const countMines = () => ctx.setStat("mines", Math.max(0, game.spec.mines - game.flags));
+
+function paint(): void {
+  board.paint();
+  countMines();
+}
+
+// ---- starting games
+
+function start(sizeKey: string, daily: string | null = null): void {
+  const spec = sizeKey === "custom" ? prefs.custom : (SIZES[sizeKey] ?? SIZES.small);
+  show(newGame(sizeKey, spec, daily));
+  clock.stop(0);
+  ctx.save();
+}
+
+/** Lays the mines around the first cell. */
+function lay(safe: number, rnd: () => number): void {
+  const options = { ...game.spec, rnd, safe, nb, noGuess: true, budgetMs: 1500, maxTries: 500 };
+  layField(game, engine.generate(options));
+  if (!game.noGuess) ui.toast({ icon: "info", title: t("guessy"), ms: 2600 });
+  clock.start();
+  top.draw(game);
+}
+
+/** The day's board opens by itself, at a cell of its own. */
+function startDaily(date: string): void {
+  const { rng } = Tavrin.daily(about.id, date);
+  start("medium", date);
+  lastAt = rng.int(game.mine.length);
+  lay(lastAt, rng);
+  open(openFrom(game, nb, lastAt));
+  board.bringIntoView(lastAt);
+  goOn();
+}
+
+const atStake = () => game.started && !game.done;
+const askNew = () => askFirst(atStake(), t("newBoard"), () => start(game.sizeKey));
+
+function askSize(size: string): void {
+  if (size === game.sizeKey && size !== "custom") return;
+  const change = () => {
+    setPrefs({ size });
+    if (size === "custom") askCustomSize(t, prefs.custom, startCustom, () => top.draw(game));
+    else start(size);
+  };
+  askFirst(atStake(), t("newBoard"), change);
+  if (atStake()) top.draw(game); // the picker shows the size in play until the answer
+}
+
+function startCustom(custom: Prefs["custom"]): void {
+  setPrefs({ size: "custom", custom });
+  start("custom");
+}
+
+// ---- playing
+
+/** A tap on a cell, or a short press of its key. */
+function press(cell: number): void {
+  board.setCursor(cell);
+  if (game.done) return;
+  if (flagMode && !game.revealed[cell]) flag(cell);
+  else if (game.revealed[cell]) chord(cell);
+  else if (!game.flagged[cell]) dig(cell);
+}
+
+function flag(cell: number): void {
+  if (game.done || game.revealed[cell]) return;
+  toggleFlag(game, cell);
+  sfx("flag");
+  Tavrin.haptic("select");
+  paint();
+  if (game.flagged[cell]) board.move(cell, "drop", 0);
+  ctx.save();
+}
+
+function dig(cell: number): void {
+  if (!game.started) lay(cell, Math.random);
+  if (game.mine[cell]) {
+    lose(cell);
+    return;
+  }
+  lastAt = cell;
+  open(openFrom(game, nb, cell));
+  feedback("tap");
+  sfx("dig");
+  goOn();
+}
+
+function chord(cell: number): void {
+  if (game.num[cell] === 0) return;
+  const around = openAround(game, nb, cell);
+  if (!around) sfx("tap");
+  else if (around.mine >= 0) lose(around.mine);
+  else {
+    lastAt = cell;
+    open(around.opened);
+    feedback("tap");
+    goOn();
+  }
+}
+
+/** Shows what has opened. */
+function open(cells: number[]): void {
+  paint();
+  popOpen(board, cells);
+}
+
+function goOn(): void {
+  if (isCleared(game)) win();
+  else ctx.save();
+}
+
+function hint(): void {
+  if (game.done) return;
+  if (!game.started) {
+    ui.toast({ icon: "info", title: t("chordHint") });
+    return;
+  }
+  const cell = engine.safeHint(game.mine, game.revealed, game.flagged, nb, null);
+  if (cell < 0 || !payHint(HINT_COST)) return;
+  game.hints++;
+  lastAt = cell;
+  open(openFrom(game, nb, cell));
+  board.bringIntoView(cell);
+  board.ring(cell);
+  feedback("coin");
+  ui.toast({ icon: "bulb", title: t("safeShown") });
+  goOn();
+}
+
+// ---- ending
+
+const again = ({ daily, sizeKey }: MinesGame) => (daily === null ? () => start(sizeKey) : null);
+
+function end(won: boolean): void {
+  game.done = true;
+  game.won = won;
+  game.elapsed = clock.stop();
+}
+
+function lose(cell: number): void {
+  end(false);
+  game.revealed = game.revealed.map((isOpen, i) => isOpen || game.mine[i]);
+  paint();
+  const wait = 620 + Math.max(0, blowUp(board, game, cell) - 300);
+  ui.shake(frame.root);
+  sfx("boom");
+  Tavrin.haptic("error");
+  void ctx.finishAfter(wait, { ...lossResult(t, game), onAgain: again(game) });
+}
+
+function win(): void {
+  end(true);
+  game.flagged = game.mine.slice();
+  game.flags = game.spec.mines;
+  paint();
+  const wait = sweep(board, game, lastAt);
+  void ctx.finishAfter(wait, { ...winResult(t, game), onAgain: again(game) });
+}
+
+// ---- keys and the page
+
+function useKey(event: KeyboardEvent): boolean {
+  if (game.done) return false;
+  const cursor = board.cursor();
+  if (isPress(event)) {
+    keyPress(event, cursor);
+    return true;
+  }
+  document.documentElement.dataset.kb = "1"; // from now on the cursor shows
+  const { rows, cols } = game.spec;
+  const to = engine.step(cursor, event.key, rows, cols, Tavrin.isRtl());
+  const zooms = !event.ctrlKey && !event.metaKey;
+  if (to >= 0) board.focus(to);
+  else if (Tavrin.keyIs(event, "f") && !event.repeat) flag(cursor);
+  else if (Tavrin.keyIs(event, "h") && !event.repeat) hint();
+  else if (zooms && (event.key === "+" || event.key === "=")) frame.zoomBy(1);
+  else if (zooms && event.key === "-") frame.zoomBy(-1);
+  else return false;
+  return true;
+}
+
+function buildPage(): void {
+  const tools = makeTools(t, HINT_COST, frame.buttons, {
+    hint,
+    flagMode(isOn) {
+      flagMode = isOn;
+    },
+  });
+  ctx.button({
+    icon: "help",
+    label: t("help"),
+    onClick: () => showHelp(t, () => ctx.showTutorial(tutorial)),
+  });
+  ctx.button({ icon: "refresh", label: t("newBoard"), onClick: askNew });
+  const side = el("div", { class: "tv-side" }, [top.root, tools]);
+  const view = el("div", { class: "ms-view" }, [frame.root, side]);
+  ctx.main.append(view);
+  ctx.mount();
+  followSize(view, () => frame.fit());
+  onKey(useKey);
+  // a cell is a button, but its Space and Enter belong to the game
+  board.root.addEventListener("keydown", (event) => {
+    if (isPress(event) && useKey(event)) event.preventDefault();
+  });
+}
+
+function startPage(): void {
+  buildPage();
+  ctx.autosave(() => atStake() && { s: storedGame(game, clock.played()), prefs });
+  const saved = readGame(ctx.loadSave()?.s);
+  if (saved && saved.daily === day) {
+    show(saved);
+    clock.start(saved.elapsed);
+    return;
+  }
+  if (day === null) start(prefs.size);
+  else startDaily(day);
+  tellAlreadyDone(about.id, day);
+  ctx.tutorialIfNew(tutorial);
+}
+
+startPage();

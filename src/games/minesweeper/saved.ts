@@ -1,0 +1,74 @@
+import { isList, isWhole } from "../../game-kit/checks";
+import type { BoardSize, MinesGame } from "./game";
+
+/** The player's choices, as they are stored. */
+export interface Prefs {
+  size: string; // of new boards: a key of the sizes, or "custom"
+  custom: BoardSize;
+}
+
+/* What a custom board may measure. */
+export const ROWS = [5, 24] as const;
+export const COLS = [5, 30] as const;
+export const FEWEST_MINES = 3;
+/** The first opening keeps up to nine cells free of mines; one more makes it a game. */
+export const mostMines = (rows: number, cols: number): number => rows * cols - 10;
+
+const isSize = (value: unknown): value is BoardSize => {
+  const { rows, cols, mines } = (value ?? {}) as Partial<BoardSize>;
+  return (
+    isWhole(rows, ...ROWS) &&
+    isWhole(cols, ...COLS) &&
+    isWhole(mines, FEWEST_MINES, mostMines(rows, cols))
+  );
+};
+
+export function readPrefs(stored: unknown): Prefs {
+  const { size, custom } = (stored ?? {}) as Partial<Prefs>;
+  return {
+    size: String(size || "small"),
+    custom: isSize(custom) ? custom : { rows: 12, cols: 12, mines: 24 },
+  };
+}
+
+/** A game as it is stored. Of the fields that only stand there this page reads none. */
+export const storedGame = (game: MinesGame, elapsed: number) => ({
+  ...game,
+  elapsed,
+  seed: null,
+  nbRows: game.spec.rows,
+  nbCols: game.spec.cols,
+  ...(game.daily === null && { pendingRng: null }),
+});
+
+/** Reads a saved game; null when it is none that can go on. */
+export function readGame(saved: unknown): MinesGame | null {
+  const stored = (saved ?? {}) as Partial<MinesGame>;
+  const { spec, mine, num, revealed, flagged } = stored;
+  if (stored.started !== true || stored.done || !isSize(spec)) return null;
+
+  const areCells = (list: unknown, most: number): list is number[] =>
+    isList(list, (entry): entry is number => isWhole(entry, 0, most)) &&
+    list.length === spec.rows * spec.cols;
+  if (!areCells(mine, 1) || !areCells(num, 9)) return null;
+  if (!areCells(revealed, 1) || !areCells(flagged, 1)) return null;
+
+  const count = (value: unknown) => (isWhole(value, 0) ? value : 0);
+  return {
+    sizeKey: String(stored.sizeKey),
+    spec,
+    daily: stored.daily ?? null,
+    started: true,
+    done: false,
+    won: false,
+    elapsed: count(stored.elapsed),
+    flags: flagged.filter(Boolean).length,
+    hints: count(stored.hints),
+    noGuess: stored.noGuess === true,
+    mine,
+    num,
+    revealed,
+    flagged,
+    startedAt: count(stored.startedAt),
+  };
+}
