@@ -1,5 +1,6 @@
 import type { LinkInfo, LinkRole, LinkStatus } from "../core/link";
 import { Tavrin } from "../core/tavrin";
+import { NAME_LENGTH } from "./ask-name";
 import type { LinkText } from "./link-texts";
 import type { GamePage } from "./page";
 
@@ -29,7 +30,6 @@ const ERROR_TEXTS: Record<string, LinkText | undefined> = {
 };
 /** The link is closed or stuck; taking the same role again tries anew. */
 const ENDED: LinkStatus[] = ["idle", "error", "mismatch"];
-const NAME_LENGTH = 16;
 
 /**
  * Joins this phone with another one for a game. One of them hosts it, the other joins; each learns
