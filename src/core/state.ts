@@ -122,32 +122,32 @@ export function makeAppStore(raw: RawStorage): AppStore {
     pinned: [],
     colors: "default",
   });
-  const readSettings = (): Settings => ({
-    ...defaults(),
-    ...store.get<Partial<Settings>>("settings"),
-  });
-  const readProfile = (uid: string): Profile => ({
-    name: "",
-    country: "",
-    uid,
-    ...store.get<Partial<Profile>>("profile"),
-  });
-
-  const state: AppState = {
-    settings: readSettings(),
-    profile: readProfile(""),
-    coins: store.get("coins", 0),
-    unlocks: store.get("unlocks", []),
-    achievements: store.get("achievements", {}),
-    stats: store.get("stats", {
+  /** A stored record, usable whatever it holds. */
+  const read = <T>(key: keyof AppState, empty: T): T => filled(store.get(key), empty);
+  const readProfile = (uid: string) => read("profile", { name: "", country: "", uid });
+  const readStats = (): StatsRecord =>
+    read("stats", {
       plays: 0,
       timeMs: 0,
       byGame: {},
       daily: {},
       streak: { count: 0, best: 0, last: "" },
-    }),
-    league: store.get<LeagueRecord | null>("league", null),
-    counters: store.get("counters", {}),
+    });
+  function readLeague(): LeagueRecord | null {
+    const none: LeagueRecord = { season: "", tier: 1, points: 0, history: [], lastResult: null };
+    const league = read("league", none);
+    return league.season ? league : null;
+  }
+
+  const state: AppState = {
+    settings: read("settings", defaults()),
+    profile: readProfile(""),
+    coins: read("coins", 0),
+    unlocks: read("unlocks", []),
+    achievements: read("achievements", {}),
+    stats: readStats(),
+    league: readLeague(),
+    counters: read("counters", {}),
   };
   if (!state.profile.uid) {
     state.profile.uid = randomId();
@@ -155,14 +155,14 @@ export function makeAppStore(raw: RawStorage): AppStore {
   }
 
   function reloadState(): void {
-    state.settings = readSettings();
+    state.settings = read("settings", defaults());
     state.profile = readProfile(state.profile.uid);
-    state.coins = store.get("coins", 0);
-    state.unlocks = store.get("unlocks", []);
-    state.achievements = store.get("achievements", {});
-    state.counters = store.get("counters", {});
-    state.stats = store.get("stats", state.stats);
-    state.league = store.get("league", state.league);
+    state.coins = read("coins", 0);
+    state.unlocks = read("unlocks", []);
+    state.achievements = read("achievements", {});
+    state.counters = read("counters", {});
+    if (store.get("stats")) state.stats = readStats();
+    state.league = readLeague() ?? state.league;
   }
 
   const mutate: AppStore["mutate"] = (key, fn) => {
@@ -181,6 +181,23 @@ export function makeAppStore(raw: RawStorage): AppStore {
     saveSettings: () => void store.set("settings", state.settings),
     saveStats: () => void store.set("stats", state.stats),
   };
+}
+
+const kindOf = (value: unknown) => (Array.isArray(value) ? "list" : typeof value);
+
+/**
+ * What was stored, as far as it is of the same kind as `empty`; a record gets the fields that it
+ * lacks. A damaged record, or one of another version, must not keep every page from starting.
+ */
+function filled<T>(stored: unknown, empty: T): T {
+  if (empty === null) return stored as T;
+  if (stored === null || kindOf(stored) !== kindOf(empty)) return empty;
+  if (kindOf(stored) === "object") {
+    const record = stored as Record<string, unknown>;
+    for (const [key, value] of Object.entries(empty ?? {}))
+      record[key] = filled(record[key], value);
+  }
+  return stored as T;
 }
 
 /** The device's first language when it is one of ours, simplified forms of Chinese only. */
