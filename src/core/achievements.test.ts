@@ -50,7 +50,7 @@ test("the table keeps its order, and reads a row only when it is asked for", () 
       senet: rows("snt-win", "snt-dry"),
       darts: rows("dr-win", "dt-180"),
     },
-    order: ["darts", "senet", "dots", "snt-dry", "not-built"],
+    order: "darts senet dots snt-dry not-built",
   };
   const state = { achievements: { "dt-180": 1 }, settings: { lang: "pl" } };
   const core = {} as Parameters<typeof makeAchievements>[0];

@@ -14,8 +14,8 @@ interface AchievementsNeeds {
 export interface AwardSources {
   app: AwardRows; // the awards of the whole app
   games: Record<string, AwardRows>; // by game id
-  /** Game ids in table order; the id of an award among them places that one alone. */
-  order: readonly string[];
+  /** Game ids in table order, with blanks between; an award's id among them places that one alone. */
+  order: string;
 }
 
 export interface Award extends AwardRow {
@@ -48,7 +48,7 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
   }
 
   function makeTable(): Award[] {
-    const places = new Map(rows.order.map((name, i) => [name, i]));
+    const places = new Map(rows.order.split(/\s+/).map((name, i) => [name, i]));
     const place = (id: string) => places.get(id) ?? places.get(game(id) ?? "") ?? places.size;
     const ofGames = Array.from(gamesOfAwards().keys()).sort((a, b) => place(a) - place(b));
     return [...Object.keys(rows.app), ...ofGames].map((id) => def(id) as Award);

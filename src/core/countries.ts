@@ -16,9 +16,7 @@ const CODES = `
   MW MX MY MZ NA NC NE NF NG NI NL NO NP NR NU NZ OM PA PE PF PG PH PK PL PM PN PR PS PT PW PY
   QA RE RO RS RU RW SA SB SC SD SE SG SH SI SJ SK SL SM SN SO SR SS ST SV SX SY SZ TC TD TF TG
   TH TJ TK TL TM TN TO TR TT TV TW TZ UA UG UM US UY UZ VA VC VE VG VI VN VU WF WS XK YE YT ZA
-  ZM ZW`
-  .trim()
-  .split(/\s+/);
+  ZM ZW`;
 
 const FLAG_LETTER_A = 0x1f1e6;
 
@@ -27,7 +25,8 @@ export function makeCountries(app: AppStore) {
   function countries(): Country[] {
     const { tag } = localeOf(app.state.settings.lang);
     const names = regionNames(tag);
-    const list = CODES.map((code) => ({ code, name: names?.of(code) || code }));
+    const codes = CODES.trim().split(/\s+/);
+    const list = codes.map((code) => ({ code, name: names?.of(code) || code }));
     const { compare } = new Intl.Collator(tag);
     return list.sort((a, b) => compare(a.name, b.name));
   }

@@ -35,11 +35,10 @@ const TIERS: readonly Tier[] = [
 const TIER_AWARDS = ["tier-silver", "tier-gold", "tier-diamond", "tier-legend"]; // from tier 2 on
 
 const RIVALS = 19;
-const RIVAL_NAMES = (
+const RIVAL_NAMES =
   "آرش نیلوفر کاوه مهسا بهرام رؤیا سامان پریسا تورج شیرین Lena Mateo Yuki Omar Ingrid Diego " +
-  "Anya Kwame Sofia Noor رستم گلنار Hugo Mira Tariq Elif Jonas Priya"
-).split(" ");
-const RIVAL_COUNTRIES = "IR IR IR DE ES JP EG SE MX TR IN BR FR GH IT NL".split(" ");
+  "Anya Kwame Sofia Noor رستم گلنار Hugo Mira Tariq Elif Jonas Priya";
+const RIVAL_COUNTRIES = "IR IR IR DE ES JP EG SE MX TR IN BR FR GH IT NL";
 const TOP_TIER_TARGET = 3200;
 
 const WEEK_MS = 7 * 86_400_000;
@@ -110,7 +109,8 @@ export function makeLeague(core: LeagueNeeds, app: AppStore) {
     const progress = clamp((Date.now() - keyToDate(league.season).getTime()) / WEEK_MS, 0, 1);
     const { up } = tierOf(league);
     const target = up > 0 ? up : TOP_TIER_TARGET;
-    const names = draw.shuffle(RIVAL_NAMES).slice(0, RIVALS);
+    const names = draw.shuffle(RIVAL_NAMES.split(" ")).slice(0, RIVALS);
+    const countries = RIVAL_COUNTRIES.split(" ");
     const rows = names.map((rival, i) => {
       const power = 0.3 + draw() * 0.95;
       const jitter = 0.9 + draw() * 0.2;
@@ -118,7 +118,7 @@ export function makeLeague(core: LeagueNeeds, app: AppStore) {
       return {
         id: `bot-${i}`,
         name: rival,
-        country: draw.pick(RIVAL_COUNTRIES),
+        country: draw.pick(countries),
         points: reached,
         me: false,
       };

@@ -3,7 +3,7 @@
  * later than the rest of its game stands for itself. Games that are not named here come last, in
  * catalogue order.
  */
-export const AWARD_ORDER: readonly string[] = `
+export const AWARD_ORDER = `
   tower-defence sudoku minesweeper dots nonogram mancala freecell peg reversi gomoku chain ludo
   snakes darts bowling sliding jigsaw checkers klondike crazyeights ginrummy shelem spider pairs
   gorillas hop tanks pingpong airhockey simon lights corridor linkup sums towerup dominoes watersort
@@ -11,6 +11,4 @@ export const AWARD_ORDER: readonly string[] = `
   numberdrop ridavivor circuit flood zizuvizu muncher fitten fivedice honeycomb hex goose revivevur
   lander corners fourfold senet nainjaune hamlet snt-dry go blackjack eightball snooker gridlock
   backgammon morris battleship bridges mastermind breakout pasur hokm blockdrop mahjong wayout chess
-  xiangqi petgame`
-  .trim()
-  .split(/\s+/);
+  xiangqi petgame`;
