@@ -20,7 +20,7 @@ export const awards: AwardRows = {
       de: "Spiel dein erstes Spiel",
       es: "Juega tu primera partida",
       ar: "العب أول لعبة لك",
-      hi: "अपना पहला खेल खेलो",
+      hi: "अपना पहला खेल खेलें",
     },
   },
   "play-10": {
@@ -41,7 +41,7 @@ export const awards: AwardRows = {
       de: "Spiel 10 Spiele",
       es: "Juega 10 partidas",
       ar: "العب 10 مرات",
-      hi: "10 खेल खेलो",
+      hi: "10 खेल खेलें",
     },
   },
   "play-50": {
@@ -62,7 +62,7 @@ export const awards: AwardRows = {
       de: "Spiel 50 Spiele",
       es: "Juega 50 partidas",
       ar: "العب 50 مرة",
-      hi: "50 खेल खेलो",
+      hi: "50 खेल खेलें",
     },
   },
   "play-200": {
@@ -83,7 +83,7 @@ export const awards: AwardRows = {
       de: "Spiel 200 Spiele",
       es: "Juega 200 partidas",
       ar: "العب 200 مرة",
-      hi: "200 खेल खेलो",
+      hi: "200 खेल खेलें",
     },
   },
   sampler: {
@@ -104,7 +104,7 @@ export const awards: AwardRows = {
       de: "Probier vier verschiedene Spiele aus",
       es: "Prueba cuatro juegos distintos",
       ar: "جرّب أربع ألعاب مختلفة",
-      hi: "चार अलग-अलग खेल आज़माओ",
+      hi: "चार अलग-अलग खेल आज़माएँ",
     },
   },
   "coins-100": {
@@ -125,7 +125,7 @@ export const awards: AwardRows = {
       de: "Verdiene insgesamt 100 Münzen",
       es: "Gana 100 monedas en total",
       ar: "اكسب 100 عملة في المجموع",
-      hi: "कुल 100 सिक्के कमाओ",
+      hi: "कुल 100 सिक्के कमाएँ",
     },
   },
   "coins-1000": {
@@ -146,7 +146,7 @@ export const awards: AwardRows = {
       de: "Verdiene insgesamt 1000 Münzen",
       es: "Gana 1000 monedas en total",
       ar: "اكسب 1000 عملة في المجموع",
-      hi: "कुल 1000 सिक्के कमाओ",
+      hi: "कुल 1000 सिक्के कमाएँ",
     },
   },
   "daily-1": {
@@ -164,10 +164,10 @@ export const awards: AwardRows = {
       fa: "اولین چالش روزت را تمام کن",
       en: "Finish your first daily",
       zh: "完成第一个每日挑战",
-      de: "Schaff deine erste Aufgabe des Tages",
+      de: "Schaff deine erste Tagesaufgabe",
       es: "Completa tu primer reto del día",
       ar: "أكمل أول تحدٍّ يومي لك",
-      hi: "अपनी पहली रोज़ाना चुनौती पूरी करो",
+      hi: "अपनी पहली रोज़ाना चुनौती पूरी करें",
     },
   },
   "daily-25": {
@@ -185,10 +185,10 @@ export const awards: AwardRows = {
       fa: "۲۵ چالش روز را تمام کن",
       en: "Finish 25 daily challenges",
       zh: "完成 25 个每日挑战",
-      de: "Schaff 25 Aufgaben des Tages",
+      de: "Schaff 25 Tagesaufgaben",
       es: "Completa 25 retos del día",
       ar: "أكمل 25 تحديًا يوميًا",
-      hi: "25 रोज़ाना चुनौतियाँ पूरी करो",
+      hi: "25 रोज़ाना चुनौतियाँ पूरी करें",
     },
   },
   "streak-3": {
@@ -209,7 +209,7 @@ export const awards: AwardRows = {
       de: "Spiel drei Tage hintereinander",
       es: "Juega tres días seguidos",
       ar: "العب ثلاثة أيام متتالية",
-      hi: "लगातार तीन दिन खेलो",
+      hi: "लगातार तीन दिन खेलें",
     },
   },
   "streak-7": {
@@ -230,7 +230,7 @@ export const awards: AwardRows = {
       de: "Spiel sieben Tage hintereinander",
       es: "Juega siete días seguidos",
       ar: "العب سبعة أيام متتالية",
-      hi: "लगातार सात दिन खेलो",
+      hi: "लगातार सात दिन खेलें",
     },
   },
   "streak-30": {
@@ -251,7 +251,7 @@ export const awards: AwardRows = {
       de: "Spiel dreißig Tage hintereinander",
       es: "Juega treinta días seguidos",
       ar: "العب ثلاثين يومًا متتاليًا",
-      hi: "लगातार तीस दिन खेलो",
+      hi: "लगातार तीस दिन खेलें",
     },
   },
   "tier-silver": {
@@ -272,7 +272,7 @@ export const awards: AwardRows = {
       de: "Erreiche die Silberliga",
       es: "Llega a la división Plata",
       ar: "ابلغ درجة الفضة",
-      hi: "रजत दर्जे तक पहुँचो",
+      hi: "रजत दर्जे तक पहुँचें",
     },
   },
   "tier-gold": {
@@ -293,7 +293,7 @@ export const awards: AwardRows = {
       de: "Erreiche die Goldliga",
       es: "Llega a la división Oro",
       ar: "ابلغ درجة الذهب",
-      hi: "स्वर्ण दर्जे तक पहुँचो",
+      hi: "स्वर्ण दर्जे तक पहुँचें",
     },
   },
   "tier-diamond": {
@@ -314,7 +314,7 @@ export const awards: AwardRows = {
       de: "Erreiche die Diamantliga",
       es: "Llega a la división Diamante",
       ar: "ابلغ درجة الألماس",
-      hi: "हीरा दर्जे तक पहुँचो",
+      hi: "हीरा दर्जे तक पहुँचें",
     },
   },
   "tier-legend": {
@@ -335,7 +335,7 @@ export const awards: AwardRows = {
       de: "Erreiche die Legendenliga",
       es: "Llega a la división Leyenda",
       ar: "ابلغ درجة الأسطورة",
-      hi: "महारथी दर्जे तक पहुँचो",
+      hi: "महारथी दर्जे तक पहुँचें",
     },
   },
   "night-owl": {
@@ -356,7 +356,7 @@ export const awards: AwardRows = {
       de: "Spiel zwischen 2 und 5 Uhr nachts",
       es: "Juega entre las 2 y las 5 de la madrugada",
       ar: "العب بين الثانية والخامسة فجرًا",
-      hi: "रात 2 से सुबह 5 बजे के बीच खेलो",
+      hi: "रात 2 से सुबह 5 बजे के बीच खेलें",
     },
   },
 };

@@ -37,7 +37,7 @@ const ART = `<svg viewBox="0 0 260 120"><rect x="10" y="10" width="240" height="
 const TUTORIAL = () =>
   [1, 2, 3].map((n) => ({
     title: say(`گام ${Tavrin.num(n)}`, `Step ${n}`),
-    text: say("مهره‌ای را بردارید و کنار مهره‌ی هم‌رنگش بگذارید.", "Put a piece next to its twin."),
+    text: say("مهره‌ای را بردارید و کنار مهرهٔ هم‌رنگش بگذارید.", "Put a piece next to its twin."),
     art: ART,
   }));
 
@@ -48,7 +48,7 @@ export const kitSamples: Sample[] = [
       const { el } = Tavrin;
       return [
         card(
-          el("h1", { text: say("خانه‌ی بازی‌ها", "House of games") }),
+          el("h1", { text: say("خانهٔ بازی‌ها", "House of games") }),
           el("h2", { text: say("چالشِ امروز: می‌خواهم", "Today's challenge") }),
           el("h3", { text: say("سه در یک ردیف", "Three in a row") }),
           el("p", {

@@ -26,7 +26,7 @@ export const about: GameAbout = {
     pl: "Wbij krążek do bramki naprzeciwko: z botem albo we dwoje na jednym telefonie.",
     fr: "Envoie le palet dans le but d’en face, contre le bot ou à deux sur le même téléphone.",
     ar: "سدّد القرص في المرمى المقابل، ضد الروبوت أو مع صديق على الهاتف نفسه.",
-    hi: "पक को सामने वाले गोल में मारो, बॉट के साथ या एक ही फ़ोन पर दो लोग।",
+    hi: "पक को सामने वाले गोल में मारें, बॉट के साथ या एक ही फ़ोन पर दो लोग।",
   },
   color: "#C000F4",
   soft: "#F7E0FE",

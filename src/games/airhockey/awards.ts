@@ -19,7 +19,7 @@ export const awards: AwardRows = {
       de: "Gewinne ein Airhockey-Match gegen den Bot",
       es: "Gana un partido de hockey de aire contra el bot",
       ar: "اربح مباراة هوكي الهواء ضد الروبوت",
-      hi: "एयर हॉकी में बॉट से एक मैच जीतो",
+      hi: "एयर हॉकी में बॉट से एक मैच जीतें",
     },
   },
   "air-hard": {
@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       de: "Schlag den schweren Bot im Airhockey",
       es: "Vence al bot difícil en hockey de aire",
       ar: "اهزم الروبوت الصعب في هوكي الهواء",
-      hi: "एयर हॉकी में कठिन बॉट को हराओ",
+      hi: "एयर हॉकी में कठिन बॉट को हराएँ",
     },
   },
   "air-shut": {
@@ -61,7 +61,7 @@ export const awards: AwardRows = {
       de: "Gewinne Airhockey 7–0 gegen den Bot",
       es: "Gana 7–0 al bot en hockey de aire",
       ar: "اهزم الروبوت 7–0 في هوكي الهواء",
-      hi: "एयर हॉकी में बॉट को 7–0 से हराओ",
+      hi: "एयर हॉकी में बॉट को 7–0 से हराएँ",
     },
   },
 };

@@ -23,7 +23,7 @@ export const awards: AwardRows = {
       pl: "Rozwiąż zagadkę w Mostach",
       fr: "Termine une grille de Ponts",
       ar: "حُلّ لغزًا من ألغاز الجسور",
-      hi: "पुल की एक पहेली हल करो",
+      hi: "पुल की एक पहेली हल करें",
     },
   },
   "br-large": {
@@ -48,7 +48,7 @@ export const awards: AwardRows = {
       pl: "Rozwiąż zagadkę 11×11",
       fr: "Termine une grille 11×11",
       ar: "حُلّ لغزًا بحجم 11×11",
-      hi: "11×11 की एक पहेली हल करो",
+      hi: "11×11 की एक पहेली हल करें",
     },
   },
   "br-clean": {
@@ -73,7 +73,7 @@ export const awards: AwardRows = {
       pl: "Rozwiąż zagadkę bez cofania ruchów",
       fr: "Termine une grille sans annuler un seul coup",
       ar: "حُلّ لغزًا دون التراجع عن أي حركة",
-      hi: "कोई चाल वापस लिए बिना एक पहेली हल करो",
+      hi: "कोई चाल वापस लिए बिना एक पहेली हल करें",
     },
   },
 };

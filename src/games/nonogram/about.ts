@@ -26,7 +26,7 @@ export const about: GameAbout = {
     pl: "Odkryj dzięki liczbom ukryty obrazek: sto rysunków i łamigłówki bez końca w trzech rozmiarach.",
     fr: "Trouve l’image cachée grâce aux nombres : cent dessins et des grilles sans fin en trois tailles.",
     ar: "اكشف الصورة المخفية بمساعدة الأرقام: مئة صورة وألغاز لا تنتهي بثلاثة أحجام.",
-    hi: "संख्याओं की मदद से छिपी तस्वीर बनाओ: सौ तस्वीरें और तीन आकारों में अनगिनत पहेलियाँ।",
+    hi: "संख्याओं की मदद से छिपी तस्वीर बनाएँ: सौ तस्वीरें और तीन आकारों में अनगिनत पहेलियाँ।",
   },
   color: "#4FA3A5",
   soft: "#DDF0F0",

@@ -19,7 +19,7 @@ export const awards: AwardRows = {
       de: "Löse ein Nonogramm",
       es: "Completa un nonograma",
       ar: "أكمل نونوغرام واحدًا",
-      hi: "एक नॉनोग्राम पूरा करो",
+      hi: "एक नॉनोग्राम पूरा करें",
     },
   },
   "ng-large": {
@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       de: "Löse ein 15×15-Nonogramm",
       es: "Completa un nonograma de 15×15",
       ar: "أكمل نونوغرام 15×15",
-      hi: "15×15 का नॉनोग्राम पूरा करो",
+      hi: "15×15 का नॉनोग्राम पूरा करें",
     },
   },
   "ng-fast": {
@@ -61,7 +61,7 @@ export const awards: AwardRows = {
       de: "Löse ein 10×10-Nonogramm in unter drei Minuten",
       es: "Completa un nonograma de 10×10 en menos de tres minutos",
       ar: "أكمل نونوغرام 10×10 في أقل من ثلاث دقائق",
-      hi: "10×10 का नॉनोग्राम तीन मिनट से कम में पूरा करो",
+      hi: "10×10 का नॉनोग्राम तीन मिनट से कम में पूरा करें",
     },
   },
 };

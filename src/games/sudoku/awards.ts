@@ -19,7 +19,7 @@ export const awards: AwardRows = {
       de: "Löse ein Sudoku",
       es: "Resuelve un sudoku",
       ar: "حُلّ سودوكو واحدة",
-      hi: "एक सुडोकू हल करो",
+      hi: "एक सुडोकू हल करें",
     },
   },
   "sd-expert": {
@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       de: "Löse ein Sudoku der Stufe Profi",
       es: "Resuelve un sudoku de nivel experto",
       ar: "حُلّ سودوكو من مستوى الخبير",
-      hi: "माहिर स्तर का सुडोकू हल करो",
+      hi: "माहिर स्तर का सुडोकू हल करें",
     },
   },
   "sd-clean": {
@@ -61,7 +61,7 @@ export const awards: AwardRows = {
       de: "Löse ein Sudoku ohne Fehler und ohne Tipps",
       es: "Resuelve un sudoku sin errores ni pistas",
       ar: "حُلّ سودوكو بلا أخطاء ولا تلميحات",
-      hi: "बिना ग़लती और बिना संकेत के एक सुडोकू हल करो",
+      hi: "बिना ग़लती और बिना संकेत के एक सुडोकू हल करें",
     },
   },
   "sd-fast": {
@@ -82,7 +82,7 @@ export const awards: AwardRows = {
       de: "Löse ein mittleres Sudoku in unter fünf Minuten",
       es: "Resuelve un sudoku medio en menos de cinco minutos",
       ar: "حُلّ سودوكو متوسطة في أقل من خمس دقائق",
-      hi: "मध्यम सुडोकू पाँच मिनट से कम में हल करो",
+      hi: "मध्यम सुडोकू पाँच मिनट से कम में हल करें",
     },
   },
   "sd-killer": {
@@ -107,7 +107,7 @@ export const awards: AwardRows = {
       pl: "Rozwiąż killer sudoku",
       fr: "Résous un sudoku killer",
       ar: "حُلّ سودوكو قاتلة",
-      hi: "एक किलर सुडोकू हल करो",
+      hi: "एक किलर सुडोकू हल करें",
     },
   },
 };
