@@ -10,8 +10,8 @@ export const COLOR_THEMES = [
 
 const WHITE = "#FFFFFF";
 const DARK_INK = "#201410";
-/** The palest surface of the six dark palettes. */
-const PALEST_DARK_SURFACE = "#342C22";
+/** No surface of the six dark palettes is paler than this, in any of its channels. */
+const PALEST_DARK_SURFACE = "#352E37";
 /** How much of the accent a soft fill holds. */
 export const SOFT = 0.16;
 
@@ -61,7 +61,9 @@ const mix = (a: Channels, b: Channels, share: number) =>
 export function textOnDark(hex: string): string {
   const rgb = channels(hex);
   if (!rgb) return hex;
-  const behind = luminance(mix(channels(PALEST_DARK_SURFACE) as Channels, rgb, SOFT));
+  const surface = channels(PALEST_DARK_SURFACE) as Channels;
+  // a dark colour makes its soft fill darker than the bare surface
+  const behind = Math.max(luminance(surface), luminance(mix(surface, rgb, SOFT)));
   const needed = 4.5 * (behind + 0.05) - 0.05;
   let text = rgb;
   for (let white = 0; luminance(text) < needed && white < 1; white += 0.02) {
