@@ -1,5 +1,6 @@
+import { own } from "../../core/own";
 import { type Rng, withDraws } from "../../core/random";
-import { CELLS, type Grid } from "./grid";
+import { bitCount, CELLS, candidates, type Grid } from "./grid";
 import { rate } from "./rating";
 import { search, solveCount } from "./solver";
 
@@ -25,6 +26,10 @@ export const TARGET: Record<string, Target> = {
   expert: { least: 23, most: 27, grade: 3 },
 };
 
+/** The entry of a difficulty; any other text means medium. */
+export const ofDifficulty = <T>(table: Record<string, T>, difficulty: string): T =>
+  own(table, difficulty) ? table[difficulty] : table.medium;
+
 const ATTEMPTS = 14;
 
 /** A full grid. Draws a shuffle of the digits at every cell that leaves a choice. */
@@ -35,7 +40,7 @@ export function generateSolved(random: () => number): Grid {
 
 /** Makes a puzzle of a difficulty; the nearest one when no attempt meets it. */
 export function makePuzzle(random: () => number, difficulty: string): Puzzle {
-  const { least, most, grade } = TARGET[difficulty] ?? TARGET.medium;
+  const { least, most, grade } = ofDifficulty(TARGET, difficulty);
   const draws = withDraws(random);
   const distance = ({ level }: Puzzle) => Math.abs(level - grade);
   let best: Puzzle | null = null;
@@ -54,7 +59,8 @@ function dig(solution: Grid, least: number, { shuffle }: Rng): Puzzle {
   for (const cell of shuffle(solution.map((_, i) => i))) {
     if (clues === least) break;
     puzzle[cell] = 0;
-    if (solveCount(puzzle, 2) === 1) clues--;
+    const isForced = bitCount(candidates(puzzle, cell)) === 1; // saves the search
+    if (isForced || solveCount(puzzle, 2) === 1) clues--;
     else puzzle[cell] = solution[cell];
   }
   return { puzzle, solution, clues, level: rate(puzzle) };

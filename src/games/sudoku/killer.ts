@@ -1,6 +1,6 @@
 import { type Rng, withDraws } from "../../core/random";
 import type { Cage } from "./cages";
-import { generateSolved } from "./generator";
+import { generateSolved, ofDifficulty } from "./generator";
 import { CELLS, type Grid, rowOf } from "./grid";
 import { killerCount } from "./solver";
 
@@ -39,7 +39,7 @@ const NEIGHBOURS: number[][] = Array.from({ length: CELLS }, (_, cell) =>
 
 /** Makes a killer puzzle; null in the rare case that no attempt leads to one. */
 export function makeKiller(random: () => number, difficulty: string): KillerPuzzle | null {
-  const level = KILLER[difficulty] ?? KILLER.medium;
+  const level = ofDifficulty(KILLER, difficulty);
   const draws = withDraws(random);
   for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
     const solution = generateSolved(random);

@@ -1,9 +1,8 @@
-import { type Cage, followCages } from "./cages";
+import { type Cage, cageState, digitsLeft, withDigit } from "./cages";
 import {
   ALL_DIGITS,
   bitCount,
   CELLS,
-  candidates,
   type DigitSet,
   digitsOf,
   firstBit,
@@ -31,12 +30,14 @@ interface SearchResult {
 
 /*
  * Sets of cells are kept as bits. 27 cells, three rows, fit into one number: a band. A frame holds the
- * state of a grid in ten words for each band: which of its cells are empty (word 0) and which of them
- * can take each digit (words 1 to 9).
+ * state of a grid: for each band which of its cells are empty (word 0) and which of them can take each
+ * digit (words 1 to 9), and after the bands the state of each cage.
  */
 const BANDS = 3;
 const WORDS = 10;
-const FRAME = BANDS * WORDS;
+const CAGES = BANDS * WORDS;
+const LONGEST_FRAME = CAGES + CELLS;
+const WHOLE_BAND = (1 << 27) - 1;
 
 const BAND = Int32Array.from({ length: CELLS }, (_, cell) => Math.floor(cell / 27));
 const BIT = Int32Array.from({ length: CELLS }, (_, cell) => 1 << (cell % 27));
@@ -56,7 +57,7 @@ function cellsOutside(groups: number[][]): Int32Array {
 const NOT_PEERS = cellsOutside(PEERS);
 
 /** One frame for each choice that stands; searches never overlap, so they share the memory. */
-const frames = new Int32Array(FRAME * (CELLS + 1));
+const frames = new Int32Array(LONGEST_FRAME * (CELLS + 1));
 
 /**
  * Finds the solutions of a grid, depth first. Each step fills one cell: the first that has only one
@@ -64,33 +65,52 @@ const frames = new Int32Array(FRAME * (CELLS + 1));
  * Every generated puzzle hangs on this order and on the count of steps: never change them.
  */
 export function search(grid: Grid, options: SearchOptions = {}): SearchResult {
-  const { limit = 1, nodeLimit = Number.POSITIVE_INFINITY, order } = options;
-  const cages = options.cages ? followCages(grid, options.cages) : null;
-  const notInCage = options.cages ? cellsOutside(groupsOf(options.cages)) : NOT_PEERS;
+  const { cages = [], limit = 1, nodeLimit = Number.POSITIVE_INFINITY, order } = options;
+  const frameLength = CAGES + cages.length;
+  const cageOf: number[] = []; // by cell
+  const cageMates: number[][] = [];
+  cages.forEach(({ cells }, cage) => {
+    for (const cell of cells) {
+      cageOf[cell] = cage;
+      cageMates[cell] = cells;
+    }
+  });
+  const notCageMates = cages.length ? cellsOutside(cageMates) : NOT_PEERS;
   const solutions: Grid[] = [];
   const filled = grid.slice();
-  const trail: number[] = []; // the cells that the search has filled, in their order
   let nodes = 0;
 
+  /** Writes the grid into the first frame. */
   function start(): void {
-    frames.fill(0, 0, FRAME);
-    for (let cell = 0; cell < CELLS; cell++) {
-      if (grid[cell]) continue;
-      const word = WORDS * BAND[cell];
-      const digits = candidates(grid, cell) & (cages ? cages.digitsAt(cell) : ALL_DIGITS);
-      frames[word] |= BIT[cell];
-      for (const digit of digitsOf(digits)) frames[word + digit] |= BIT[cell];
-    }
+    frames.fill(WHOLE_BAND, 0, CAGES);
+    grid.forEach((digit, cell) => {
+      if (digit) put(0, cell, digit);
+    });
+    cages.forEach((cage, i) => {
+      frames[CAGES + i] = cageState(grid, cage);
+      strike(0, ALL_DIGITS & ~digitsLeft(frames[CAGES + i]), cage.cells[0]);
+    });
   }
 
   function fill(frame: number, cell: number, digit: number): void {
     filled[cell] = digit;
-    trail.push(cell);
+    put(frame, cell, digit);
+    if (!cages.length) return;
+    const cage = frame + CAGES + cageOf[cell];
+    const before = digitsLeft(frames[cage]);
+    frames[cage] = withDigit(frames[cage], digit);
+    strike(frame, before & ~digitsLeft(frames[cage]), cell);
+  }
+
+  function put(frame: number, cell: number, digit: number): void {
     frames[frame + WORDS * BAND[cell]] &= ~BIT[cell];
     keep(frame, digit, NOT_PEERS, cell);
-    if (!cages) return;
-    for (let gone = cages.fill(cell, digit); gone !== 0; gone &= gone - 1) {
-      keep(frame, firstBit(gone), notInCage, cell);
+  }
+
+  /** Takes digits from all cells of a cell's cage. */
+  function strike(frame: number, digits: DigitSet, cell: number): void {
+    for (let rest = digits; rest !== 0; rest &= rest - 1) {
+      keep(frame, firstBit(rest), notCageMates, cell);
     }
   }
 
@@ -103,22 +123,13 @@ export function search(grid: Grid, options: SearchOptions = {}): SearchResult {
     frames[word + 2 * WORDS] &= sets[set + 2];
   }
 
-  /** Empties the cells filled since the trail had this length. */
-  function takeBack(to: number): void {
-    while (trail.length > to) {
-      const cell = trail.pop() as number;
-      cages?.clear(cell, filled[cell]);
-      filled[cell] = 0;
-    }
-  }
-
   /** The digits that an empty cell can take. */
   function digitsFor(frame: number, cell: number): DigitSet {
     const word = frame + WORDS * BAND[cell];
-    const bit = BIT[cell];
+    const place = cell % 27;
     let digits = 0;
     for (let digit = 1; digit <= 9; digit++) {
-      if ((frames[word + digit] & bit) !== 0) digits |= 1 << digit;
+      digits |= ((frames[word + digit] >>> place) & 1) << digit;
     }
     return digits;
   }
@@ -145,6 +156,7 @@ export function search(grid: Grid, options: SearchOptions = {}): SearchResult {
     return pair < 0 ? tightestCell(frame) : pair;
   }
 
+  /** The first of the empty cells with the fewest digits, when none has less than three. */
   function tightestCell(frame: number): number {
     let tightest = -1;
     let fewest = 10;
@@ -152,9 +164,8 @@ export function search(grid: Grid, options: SearchOptions = {}): SearchResult {
       for (let cells = frames[frame + WORDS * band]; cells !== 0; cells &= cells - 1) {
         const cell = firstCell(band, cells);
         const count = bitCount(digitsFor(frame, cell));
-        if (count >= fewest) continue;
-        fewest = count;
-        tightest = cell;
+        if (count === 3) return cell;
+        if (count < fewest) [tightest, fewest] = [cell, count];
       }
     }
     return tightest;
@@ -167,36 +178,28 @@ export function search(grid: Grid, options: SearchOptions = {}): SearchResult {
       if (cell < 0) return solutions.push(filled.slice()) >= limit;
       const digits = digitsFor(frame, cell);
       if (digits === 0) return false;
-      const digit = firstBit(digits);
-      if (digits !== 1 << digit) return choose(frame, cell, digitsOf(digits));
-      fill(frame, cell, digit);
+      let last = firstBit(digits);
+      if (digits !== 1 << last) {
+        const tries = order ? order(digitsOf(digits)) : digitsOf(digits);
+        last = tries.pop() as number; // needs no copy: nothing comes back to this frame
+        for (const digit of tries) if (explore(copyWith(frame, cell, digit))) return true;
+      }
+      fill(frame, cell, last);
     }
     return true;
   }
 
-  /** Tries one digit after another, each on a copy of the frame. */
-  function choose(frame: number, cell: number, digits: number[]): boolean {
-    const here = trail.length;
-    const next = frame + FRAME;
-    for (const digit of order ? order(digits) : digits) {
-      for (let i = 0; i < FRAME; i++) frames[next + i] = frames[frame + i];
-      fill(next, cell, digit);
-      if (explore(next)) return true;
-      takeBack(here);
-    }
-    return false;
+  /** Fills a cell in a copy of the frame, and gives the copy. */
+  function copyWith(frame: number, cell: number, digit: number): number {
+    const next = frame + frameLength;
+    frames.copyWithin(next, frame, next);
+    fill(next, cell, digit);
+    return next;
   }
 
   start();
   explore(0);
   return { count: solutions.length, solutions, gaveUp: nodes > nodeLimit, nodes };
-}
-
-/** For each cell the cells of its cage. */
-function groupsOf(cages: Cage[]): number[][] {
-  const groups: number[][] = [];
-  for (const { cells } of cages) for (const cell of cells) groups[cell] = cells;
-  return groups;
 }
 
 export const solveCount = (grid: Grid, limit: number): number => search(grid, { limit }).count;
