@@ -231,6 +231,14 @@ pageTest("dialogs answer once and keep keys and focus to themselves", {}, async 
   assert.deepEqual(walk, ["b", "a", "b"]);
   await page.keyboard.press("Escape");
   assert.deepEqual(await log(page), ["escape", "escape"], "every open dialog hears Escape");
+
+  await page.evaluate(() => {
+    const onClick = () => void Tavrin.ui.modal({ title: "Rules" });
+    ctx.button({ icon: "help", label: "Rules", onClick });
+  });
+  await page.getByRole("button", { name: "Rules" }).dblclick();
+  await page.waitForTimeout(150);
+  assert.equal(await sheet(page).count(), 1, "a double tap opens one, and leaves it open");
 });
 
 pageTest("equal notices stay one, and one that is held stays", {}, async (visit) => {

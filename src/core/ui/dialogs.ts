@@ -1,5 +1,6 @@
 import { $$, el } from "../dom";
 import { icon } from "../icons";
+import { makeDoubleTaps } from "./double-tap";
 import { FOCUSABLE, holdTab, makeFocus } from "./focus";
 
 interface DialogNeeds {
@@ -62,6 +63,7 @@ export const dialogOpen = (): boolean => document.querySelector(".tv-scrim") !==
 
 export function makeDialogs(core: DialogNeeds) {
   const focus = makeFocus();
+  const shield = makeDoubleTaps();
 
   function modal(options: DialogOptions): DialogHandle {
     const { title, closeButton, dismissable = true, actions = [] } = options;
@@ -119,6 +121,7 @@ export function makeDialogs(core: DialogNeeds) {
     if (buttons.length > 0) box.append(el("div", { class: "tv-modal__actions" }, buttons));
 
     document.addEventListener("keydown", onKey);
+    shield(scrim);
     if (dismissable) {
       scrim.addEventListener("click", (event) => event.target === scrim && close("backdrop"));
     }
