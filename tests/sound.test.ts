@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import type { Sound } from "../src/core/audio/sounds";
 import type { Tavrin as Core } from "../src/core/tavrin";
-import { openBlank } from "./blank-page";
+import { openBlank, serveBlank } from "./blank-page";
 import { pageTest } from "./browser";
 
 declare const Tavrin: Core;
@@ -109,4 +109,33 @@ pageTest("a page is silent until a gesture, then plays the mood that waited", {}
   assert.equal(await page.evaluate(() => Tavrin.audio.ready()), false);
   await page.mouse.click(100, 100);
   await page.waitForFunction(() => Tavrin.audio.running() && document.title === "voices");
+});
+
+pageTest("a first touch that drags ends in one sound", { touch: true }, async ({ page }) => {
+  await page.addInitScript(() => {
+    const create = BaseAudioContext.prototype.createOscillator;
+    BaseAudioContext.prototype.createOscillator = function () {
+      document.title += "*";
+      return create.call(this);
+    };
+    addEventListener("DOMContentLoaded", () => {
+      Tavrin.state.settings.music = false;
+      Tavrin.boot({});
+      document.documentElement.style.touchAction = "none"; // as on a board
+      document.title = "";
+    });
+    for (const name of ["touchmove", "touchend"]) {
+      addEventListener(name, () => Tavrin.audio.sfx("tap"));
+    }
+  });
+  await serveBlank(page);
+  await page.goto("blank.html"); // whatever else asks the page something counts as a gesture
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", x?: number) =>
+    finger.send("Input.dispatchTouchEvent", { type, touchPoints: x ? [{ x, y: 50 }] : [] });
+  await touch("touchStart", 50);
+  for (const x of [90, 130, 170]) await touch("touchMove", x);
+  await touch("touchEnd");
+  await page.waitForFunction(() => Tavrin.audio.running());
+  assert.equal(await page.title(), "*");
 });

@@ -61,7 +61,7 @@ export function launchBrowser(): Promise<Browser> {
   return chromium.launch({
     executablePath: ensureBrowser(),
     chromiumSandbox: !isRoot, // Chromium refuses to start its sandbox as root
-    args: ["--autoplay-policy=user-gesture-required"],
+    args: ["--autoplay-policy=document-user-activation-required"],
   });
 }
 

@@ -34,7 +34,7 @@ export function makeAudio(app: AppStore) {
   }
 
   function sfx(name: Sound): void {
-    if (!app.state.settings.sfx || !graph) return;
+    if (!app.state.settings.sfx || !graph || isHeldBack(graph)) return;
     wake(graph);
     sounds = sounds ?? soundTable();
     try {
@@ -119,6 +119,13 @@ function stage(level: number, into: AudioNode): GainNode {
   node.connect(into);
   return node;
 }
+
+/**
+ * Whether the page may not sound yet, as during a drag that is the player's first touch. What it
+ * placed on the clock now would all play at once when the finger goes up.
+ */
+const isHeldBack = ({ context }: Graph): boolean =>
+  context.state !== "running" && navigator.userActivation?.hasBeenActive === false;
 
 /** The device suspends sound, for a call or in the background; any sound or gesture wakes it. */
 function wake({ context }: Graph): void {
