@@ -134,7 +134,7 @@ export function makeLink(findTransport: () => Transport | null) {
       if (link.peer === event.id && link.greeted) return;
       link.peer = event.id;
       greet(link, event.id);
-    } else if (link.peer === event.id) {
+    } else if (event.type === "disconnected" && link.peer === event.id) {
       link.peer = null;
       link.greeted = false;
       report(link.options, "lost");
