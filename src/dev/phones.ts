@@ -11,12 +11,12 @@ const { el, ui } = Tavrin;
 const PHONES = ["phone 1", "phone 2"];
 const SIZE = { width: 390, height: 844 };
 
-/** Saves that the app must not trust. */
+/** The player's save as the service may hold it; the last two must not be taken. */
 const SAVES: Record<string, string | null> = {
-  "no save": null,
-  unreadable: "{",
-  "of a newer app": '{"v":2,"keys":{"tavrin.app.coins":"5000"}}',
-  "of an old phone": '{"v":1,"keys":{"tavrin.app.coins":"5000","tavrin.app.welcomeSeen":"true"}}',
+  none: null,
+  "a save": '{"v":1,"keys":{"tavrin.app.coins":"5000","tavrin.app.welcomeSeen":"true"}}',
+  broken: "{",
+  "too new": '{"v":2,"keys":{"tavrin.app.coins":"5000"}}',
 };
 
 function openPhone(name: string, place: number): void {

@@ -34,8 +34,8 @@ function tierCard(points: number): HTMLElement {
   const { el, t, num, league } = Tavrin;
   const { id, key, color } = league.tier();
   const left = league.endsIn();
-  const days = num(Math.floor(left / DAY_MS)) + t("days");
-  const hours = num(Math.floor((left % DAY_MS) / HOUR_MS)) + t("hours");
+  const days = amount(left / DAY_MS, t("days"));
+  const hours = amount((left % DAY_MS) / HOUR_MS, t("hours"));
   return el("div", { class: "tv-tier tv-enter", style: { "--tier-c": color } }, [
     el("div", { class: "tv-tier__medal", html: tierMedal(id, 66) }),
     el("div", { class: "tv-grow" }, [
@@ -49,6 +49,10 @@ function tierCard(points: number): HTMLElement {
     ]),
   ]);
 }
+
+/** A whole number of a unit: a single letter stands close to it (3d), a word does not. */
+const amount = (n: number, unit: string): string =>
+  `${Tavrin.num(Math.floor(n))}${/^[a-z]$/i.test(unit) ? "" : "\u00a0"}${unit}`;
 
 /** A medal in the colour of tier 1 to 5, as markup. */
 export function tierMedal(tier: number, size: number): string {
