@@ -75,6 +75,15 @@ pageTest(
       assert.equal(await visit.page.locator("#title").isVisible(), named, `${width}`);
       assert.deepEqual([last?.x, last?.width], [width - 12 - side, side]);
     }
+
+    await visit.page.evaluate(() => {
+      const { el, $ } = Tavrin;
+      const counter = () => el("div", { class: "tv-gamebar__stat" }, el("b", { text: "9:59" }));
+      const button = () => el("button", { class: "tv-iconbtn" });
+      $("#title")?.after(counter(), counter(), counter(), button(), button(), button(), button());
+    });
+    const last = (await visit.page.locator("#last").boundingBox()) ?? assert.fail();
+    assert.equal(Math.round(last.x + last.width), 348, "a full row ends in the window too");
   },
 );
 
