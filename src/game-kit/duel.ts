@@ -272,8 +272,7 @@ export function makeDuel<State extends DuelState>(
     ctx.main.appendChild(screen.root);
     ctx.mount();
     onKey((event) => {
-      const goes = event.key === " " || event.key === "Enter";
-      if (!goes || document.activeElement instanceof HTMLButtonElement) return false;
+      if (event.key !== " " && event.key !== "Enter") return false;
       goOn();
       return true;
     });

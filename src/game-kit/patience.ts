@@ -95,7 +95,7 @@ export function makePatience<G extends { undos: number }>(
   }
 
   /** A fresh deal; on a daily always the same. */
-  function start(): void {
+  function deal(): void {
     ctx.begin();
     Tavrin.audio.sfx("riffle");
     show(rules.create(day === null ? null : Tavrin.daily(about.id, day).rng), 0, true);
@@ -103,7 +103,7 @@ export function makePatience<G extends { undos: number }>(
 
   function askNew(): void {
     const atStake = !over && rules.moves(game) > 0;
-    askFirst(atStake, t(day === null ? "newDeal" : "restartDaily"), start);
+    askFirst(atStake, t(day === null ? "newDeal" : "restartDaily"), deal);
   }
 
   /** A step was made or taken back: shows and saves it, or ends the game. */
@@ -141,7 +141,7 @@ export function makePatience<G extends { undos: number }>(
       lines: [line, { label: t("moves"), value: num(count) }, { label: t("time"), value: time }],
       shareText: shareText(about.name.fa, day, `${num(count)} حرکت در ${time}`),
       paint: paintFour(cards),
-      onAgain: day === null ? start : undefined,
+      onAgain: day === null ? deal : undefined,
     });
     void ending.over.then(view.draw); // the cards that leapt off lie on their piles again
   }
@@ -167,7 +167,7 @@ export function makePatience<G extends { undos: number }>(
   }
 
   /** Builds the page, then resumes the saved game or deals one. */
-  function open(): void {
+  function start(): void {
     buildPage();
     ctx.autosave(() =>
       over || rules.moves(game) === 0
@@ -177,15 +177,15 @@ export function makePatience<G extends { undos: number }>(
     const saved = (ctx.loadSave()?.s ?? {}) as Record<string, unknown>;
     const resumed = (saved.daily ?? null) === day ? rules.resume(saved) : null;
     if (resumed) show(resumed, Number(saved.elapsed) || 0, false);
-    else start();
+    else deal();
     if (resumed && rules.won(resumed)) win();
     tellAlreadyDone(about.id, day);
     ctx.tutorialIfNew(view.tutorial);
   }
 
   return {
-    open,
     start,
+    deal,
     changed,
     canPlay,
     game: () => game,

@@ -49,8 +49,8 @@ export function dailyPay({ coins, points }: Pay, isFirst: boolean): Pay {
 export const starsText = (stars: number): string => "★".repeat(stars);
 
 /**
- * The text that goes out with a shared result: always in Persian, with plain digits. The first
- * line names the app and the game, on a daily the second gives the day.
+ * The text that goes out with a shared result, in Persian whatever the page speaks. The first line
+ * names the app and the game, on a daily the second gives the day.
  */
 export function shareText(name: string, day: string | null, ...lines: string[]): string {
   return [`${NAMES.appPersian} · ${name}`, day === null ? "" : `روزانه ${day}`, ...lines]

@@ -68,10 +68,11 @@ export function makeRinkLights({ W, H, RP }: AirHockeyEngine, board: BoardCanvas
 
   /** The puck is at x, y now; its tail has the colour of the seat that sent it. */
   function drawTail(pen: Pen, x: number, y: number, touched: number): void {
-    const newest = tail.pop() as Point; // the oldest one serves again
+    const newest = tail[TAIL - 1]; // the oldest one serves again
     newest.x = x;
     newest.y = y;
-    tail.unshift(newest);
+    tail.copyWithin(1, 0);
+    tail[0] = newest;
     if (touched < 0) {
       // somebody put it down here
       for (const point of tail) Object.assign(point, newest);

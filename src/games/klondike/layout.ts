@@ -48,7 +48,7 @@ export function layoutOf({ clientWidth: width, clientHeight: height }: Element):
 }
 
 /** The left edge of a slot. */
-export const colX = ({ x0, cw, gap }: Layout, slot: number): number => x0 + slot * (cw + gap);
+const colX = ({ x0, cw, gap }: Layout, slot: number): number => x0 + slot * (cw + gap);
 
 export const stockAt = (layout: Layout) => ({ x: colX(layout, STOCK), y: layout.ty });
 export const wasteAt = (layout: Layout) => ({ x: colX(layout, WASTE), y: layout.ty });

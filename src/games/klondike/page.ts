@@ -15,8 +15,8 @@ const { cards, el, feedback } = Tavrin;
 
 const FIVE_MINUTES = 5 * 60 * 1000;
 
-/** The game that is playing itself to its end, all its cards being open. */
-let finishing: Klondike | null = null;
+/** The game that plays itself to its end, all its cards being open. */
+let selfPlaying: Klondike | null = null;
 
 const view = makeView(engine, t, {
   canPlay: () => patience.canPlay(),
@@ -34,7 +34,7 @@ const drawRule = makeDealChoice(ctx.store, {
   ],
   note: t("drawNote"),
   onChange() {
-    if (page.day === null && patience.isUntouched()) patience.start();
+    if (page.day === null && patience.isUntouched()) patience.deal();
   },
 });
 
@@ -59,7 +59,7 @@ const patience = makePatience<Klondike>(
     moves: ({ hist }) => hist.length,
     undo: engine.undo,
     won: engine.won,
-    isBusy: (game) => game === finishing,
+    isBusy: (game) => game === selfPlaying,
     win(game, timeMs) {
       const isThree = game.draw === 3;
       return {
@@ -125,24 +125,24 @@ function move(source: Source, target: Target): void {
 
 function changed(): void {
   patience.changed();
-  if (!engine.canFinish(patience.game())) return;
-  finishing = patience.game();
-  finish();
+  const game = patience.game();
+  if (!engine.canFinish(game)) return;
+  selfPlaying = game;
+  sendHome(game);
 }
 
-/** Sends one card after another home, unless another deal has taken their place. */
-function finish(): void {
-  const game = patience.game();
-  if (game !== finishing) return;
+/** Sends the cards that are left home, one after another, unless another deal takes their place. */
+function sendHome(game: Klondike): void {
+  if (game !== patience.game()) return;
   const next = engine.nextHome(game);
   if (!next) {
-    finishing = null;
+    selfPlaying = null;
     return;
   }
   engine.move(game, next, { k: "found" });
   Tavrin.audio.sfx("pop");
   patience.changed();
-  setTimeout(finish, Tavrin.ui.reduceMotion() ? 0 : cards.pace(70));
+  setTimeout(() => sendHome(game), Tavrin.ui.reduceMotion() ? 0 : cards.pace(70));
 }
 
-patience.open();
+patience.start();
