@@ -94,6 +94,10 @@ export const badgeRow = (text: string, badge?: string): HTMLElement =>
 /** What to do and the keys that do it. */
 export type KeyRow = [keys: string, what: string];
 
+/** A heading between the paragraphs of a sheet. */
+export const heading = (text: string): HTMLElement =>
+  Tavrin.el("h3", { text, style: { "margin-top": "var(--s-4)" } });
+
 /** The sheet behind the help button: rules, keys, and the way back to the tutorial. */
 export function showRules(
   rules: string | (string | Node)[],
@@ -106,7 +110,7 @@ export function showRules(
     title: t("help"),
     body: [
       ...(typeof rules === "string" ? [rules] : rules),
-      el("h3", { text: t("keyboard"), style: { "margin-top": "var(--s-4)" } }),
+      heading(t("keyboard")),
       el("div", { class: "tv-list" }, rows),
     ],
     actions: [

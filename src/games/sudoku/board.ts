@@ -112,7 +112,14 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
     }, RIPPLE_MS);
   }
 
-  return { root, paint, ripple, shake: (cell: number) => Tavrin.ui.shake(cells[cell]) };
+  /** The page's focus goes along when it is on the board: Space and Enter press what it is on. */
+  function moveFocus(cell: number): void {
+    if (root.contains(document.activeElement)) cells[cell].focus();
+  }
+
+  const shake = (cell: number) => Tavrin.ui.shake(cells[cell]);
+
+  return { root, paint, ripple, shake, moveFocus };
 }
 
 /** A dotted line on one side of a cell. Old web views know only left and right. */

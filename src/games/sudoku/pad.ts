@@ -1,3 +1,4 @@
+import type { IconName } from "../../core/icons";
 import { Tavrin } from "../../core/tavrin";
 import type { Text } from "./board";
 import type { SudokuGame } from "./game";
@@ -14,11 +15,13 @@ export interface PadActions {
 export function makePad(t: Text, hintPrice: number, actions: PadActions) {
   const { el, icon, num } = Tavrin;
 
-  const tool = (name: Parameters<typeof icon>[0], label: string, onclick: () => void) =>
-    el("button", { class: "sd-tool", type: "button", onclick }, [
+  function tool(name: IconName, label: string, onclick: () => void): HTMLButtonElement {
+    const look = label.length > 11 ? "sd-tool__label sd-tool__label--long" : "sd-tool__label";
+    return el("button", { class: "sd-tool", type: "button", onclick }, [
       icon(name, 22),
-      el("span", { class: "sd-tool__label", text: label }),
+      el("span", { class: look, text: label }),
     ]);
+  }
 
   const notes = tool("pencil", t("notes"), actions.notes);
   const hint = tool("bulb", t("hint"), actions.hint);
@@ -55,5 +58,5 @@ export function makePad(t: Text, hintPrice: number, actions: PadActions) {
     });
   }
 
-  return { tools, digits, paint, pressNotes: () => notes.click() };
+  return { tools, digits, paint };
 }

@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import {
   askFirst,
   dailyBadge,
+  heading,
   middleRow,
   onKey,
   openPage,
@@ -142,8 +143,10 @@ function startNew(difficulty: string, mode: Mode): void {
 
 const preferredMode = (): Mode => (day === null && prefs.mode === "killer" ? "killer" : "classic");
 
-const preferredLevel = (mode: Mode): string =>
-  (mode === "killer" ? prefs.killerDifficulty : prefs.difficulty) ?? "medium";
+function preferredLevel(mode: Mode): string {
+  const stored = mode === "killer" ? prefs.killerDifficulty : prefs.difficulty;
+  return Object.keys(LEVELS).find((level) => level === stored) ?? "medium";
+}
 
 function startFresh(): void {
   const mode = preferredMode();
@@ -183,7 +186,7 @@ function setMode(mode: Mode): void {
   parked = game.done ? null : game;
   if (waiting) {
     show(waiting);
-    ctx.save();
+    changed();
   } else startNew(preferredLevel(mode), mode);
 }
 
@@ -346,6 +349,7 @@ function moveSelection(key: string): boolean {
   if (cell >= 0 && cell <= 80) {
     selected = cell;
     paint();
+    board.moveFocus(cell);
   }
   return true;
 }
@@ -368,7 +372,7 @@ function showSettings(): void {
 
 function showHelp(): void {
   showRules(
-    [t("tutText1"), t("kRule")],
+    [t("tutText1"), heading(t("kTitle")), t("kRule")],
     [
       ["۱ تا ۹ / 1-9", t("play")],
       ["← ↑ → ↓", t("move")],
