@@ -68,6 +68,7 @@ interface FinishNeeds extends SheetNeeds {
 export function makeResults(core: FinishNeeds, page: ResultPage) {
   const sheet = makeResultSheet(core, page);
   let last: CountedResult | null = null;
+  let opened: DialogHandle | null = null; // the sheet that was shown last
   /** A result whose sheet waits for the page's last animation. */
   let waiting: { counted: CountedResult; goesOn: boolean } | null = null;
   let resultButton: HTMLButtonElement | null = null; // in the game bar, made when first needed
@@ -79,7 +80,7 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
     const play = { gameId: page.id, won: won === true, continued, timeMs, points, coins };
     const paid = core.stats.record(play);
     page.clearSave();
-    begin();
+    clear();
     last = { ...paid, result, title: result.title || core.t(won ? "won" : "finished") };
     return last;
   }
@@ -89,7 +90,12 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
     core.audio.sfx(won ? "win" : "lose");
     core.haptic(won ? "win" : "error");
     if (won) core.ui.confetti();
-    return sheet.open(counted, keepAtHand);
+    return openSheet(counted);
+  }
+
+  function openSheet(counted: CountedResult): DialogHandle {
+    opened = sheet.open(counted, keepAtHand);
+    return opened;
   }
 
   const finish = (result: GameResult): DialogHandle => announce(count(result));
@@ -113,8 +119,14 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
     });
   }
 
-  /** Takes away what speaks of the last game. Of a sheet that was still to come, a notice is left. */
+  /** A new game begins. The other one of two phones may begin it while the sheet is still open. */
   function begin(): void {
+    opened?.close();
+    clear();
+  }
+
+  /** Takes away what speaks of the last game. Of a sheet that was still to come, a notice is left. */
+  function clear(): void {
     if (resultButton) resultButton.hidden = true;
     removeAfterBar();
     if (!waiting) return;
@@ -126,7 +138,7 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
 
   /** A game under way was saved: a new one, unless the last one goes on after its goal. */
   function onSaved(): void {
-    if (!waiting?.goesOn) begin();
+    if (!waiting?.goesOn) clear();
   }
 
   /** The player closed the sheet to see the board: keeps a way back to it, and a way on. */
@@ -137,7 +149,7 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
   }
 
   function openLast(): void {
-    if (last) sheet.open(last, keepAtHand);
+    if (last) openSheet(last);
   }
 
   function makeResultButton(): HTMLButtonElement {
