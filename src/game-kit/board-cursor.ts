@@ -4,7 +4,8 @@ export interface BoardCursorOptions {
   side: number; // cells a side of the board
   /** Where it stands at first. */
   cell: number;
-  onMove(): void;
+  /** Shows it where it stands now, or no longer. */
+  redraw(): void;
   onTap(cell: number): void;
 }
 
@@ -12,17 +13,21 @@ export interface BoardCursorOptions {
  * Plays a drawn square board by keys: the arrows move a cursor, Space and Enter tap its cell. It
  * shows with the first key and keeps its place.
  */
-export function makeBoardCursor({ side, cell, onMove, onTap }: BoardCursorOptions) {
+export function makeBoardCursor({ side, cell, redraw, onTap }: BoardCursorOptions) {
   let isShown = false;
+
+  function show(next: boolean): void {
+    isShown = next;
+    redraw();
+  }
 
   /** Tells whether the key was one of the cursor's. */
   function useKey(event: KeyboardEvent): boolean {
     const taps = event.key === " " || event.key === "Enter";
     if (!taps && !isArrow(event)) return false;
     if (isShown && !taps) cell = arrowTarget(event, cell, side);
-    isShown = true;
+    show(true);
     if (taps) onTap(cell);
-    else onMove();
     return true;
   }
 
@@ -31,8 +36,6 @@ export function makeBoardCursor({ side, cell, onMove, onTap }: BoardCursorOption
     /** Its cell; null while it is hidden. */
     cell: (): number | null => (isShown ? cell : null),
     /** A finger plays now. */
-    hide(): void {
-      isShown = false;
-    },
+    hide: () => show(false),
   };
 }

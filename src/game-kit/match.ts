@@ -92,7 +92,7 @@ export function makeMatch<P extends Position>(
   const screen = makeMatchScreen(view.prefix, view.board);
   const bot = makeBotTurn({
     delay: rules.botDelay,
-    isDue: () => match.mode === "ai" && match.turn === 2 && !match.done,
+    isDue: () => match.mode === "ai" && match.turn !== ownSeat() && !match.done,
     move: () => rules.moveBot(match, botDraws()),
   });
   const choice = makeMatchChoice(game, {
@@ -113,9 +113,12 @@ export function makeMatch<P extends Position>(
 
   /** Whether the board waits for somebody who is not at this phone. */
   function isWaiting(): boolean {
-    if (match.mode === "2p") return false;
+    if (match.done || match.mode === "2p") return false;
     return match.turn !== ownSeat() || phone()?.isConnected() === false;
   }
+
+  /** Whether somebody at this phone is to move. */
+  const mayMove = () => !match.done && !isWaiting();
 
   function isUnderWay(): boolean {
     return !match.done && match.history.length > 0;
@@ -132,7 +135,7 @@ export function makeMatch<P extends Position>(
     match = { ...rules.create(random), mode, level, startedAt: Date.now(), done: false };
     phone()?.onBegin();
     ctx.begin();
-    render();
+    showTop();
     changed();
   }
 
@@ -169,7 +172,7 @@ export function makeMatch<P extends Position>(
 
   /** Pays and records the match, and shows its result. */
   function finish(winner: Seat | 0): void {
-    if (phone()?.claimPay() === false) return;
+    phone()?.onFinish();
     const { mode, level, startedAt } = match;
     const own = ownSeat();
     const rival = own === 1 ? 2 : 1;
@@ -195,21 +198,24 @@ export function makeMatch<P extends Position>(
       ],
       shareText: shareText(about.name.fa, day, score),
       paint: view.paint(match),
-      // the other phone may have begun a new match while the result was on show
-      onAgain: day === null ? () => match.done && playAgain() : null,
+      onAgain: day === null ? playAgain : null,
     });
   }
 
   function titleOf(winner: Seat | 0): string {
     if (winner === 0) return t("draw");
-    if (match.mode === "2p") return t("playerWon", { n: nameOf(winner) });
+    const n = nameOf(winner);
+    if (match.mode === "2p" && n !== t("you")) return t("playerWon", { n });
     return t(winner === ownSeat() ? "won" : "lost");
   }
 
+  /** Shows everything anew. */
   function render(): void {
-    screen.showTop(day === null ? pickers() : badges(day));
+    showTop();
     draw();
   }
+
+  const showTop = () => screen.showTop(day === null ? pickers() : badges(day));
 
   const pickers = () => [
     choice.modePicker(match),
@@ -234,7 +240,7 @@ export function makeMatch<P extends Position>(
     score: num(rules.score(match, seat)),
     scoreLabel: view.text.score,
     isOn: !match.done && match.turn === seat,
-    isThinking: !match.done && isWaiting() && seat !== ownSeat(),
+    isThinking: isWaiting() && seat !== ownSeat(),
     onTap: match.mode === "2p" && seat === 2 ? choice.renamePlayer2 : null,
   });
 
@@ -255,13 +261,13 @@ export function makeMatch<P extends Position>(
     match = { ...position, mode, level: readLevel(saved.level), startedAt, done: false };
     // where there is no way to the other phone, the two go on at this one
     if (mode === "net" && !otherPhone?.resume(saved)) match.mode = "2p";
-    render();
+    showTop();
     changed();
     return true;
   }
 
   function useKey(event: KeyboardEvent): boolean {
-    if (match.done || isWaiting()) return false;
+    if (!mayMove()) return false;
     if (!Tavrin.undoKey(event)) return view.useKey(event);
     undo();
     return true;
@@ -295,9 +301,7 @@ export function makeMatch<P extends Position>(
     newMatch,
     changed,
     render,
-    draw,
-    ownSeat,
-    isWaiting,
+    mayMove,
     nameOf,
     choice,
   };

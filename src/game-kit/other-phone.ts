@@ -17,6 +17,6 @@ export interface OtherPhone {
   snapshot(): object;
   /** Goes on with a saved match; false when it cannot. */
   resume(saved: Record<string, unknown>): boolean;
-  /** Claims the pay of the finished match; false when it was paid before and only came back. */
-  claimPay(): boolean;
+  /** The match is over, and is paid now. */
+  onFinish(): void;
 }

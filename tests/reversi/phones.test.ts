@@ -41,6 +41,23 @@ const sees = (page: Page, moves: number) =>
     { polling: 50 }, // a page in the background has no frames
   );
 
+/** Plays the short game; the phone whose turn it is not taps too. */
+async function play(
+  [host, guest]: Page[],
+  afterMove?: (move: number, mover: Page, other: Page) => Promise<void>,
+): Promise<void> {
+  for (let move = 0; move < SHORT_GAME.length; move++) {
+    const [mover, other] = move % 2 ? [guest, host] : [host, guest];
+    await sees(mover, move);
+    await isConnected(mover);
+    await tap(other, SHORT_GAME[move]);
+    await tap(mover, SHORT_GAME[move]);
+    await afterMove?.(move, mover, other);
+  }
+  await host.getByText("You won").waitFor();
+  await guest.getByText("You lost").waitFor();
+}
+
 pageTest(
   "two phones play a match through drops and restarts, and are paid once",
   {},
@@ -54,28 +71,26 @@ pageTest(
     await take(guest, "Join");
     await Promise.all(phones.map(isConnected));
 
-    for (let move = 0; move < SHORT_GAME.length; move++) {
-      const [mover, other] = move % 2 ? [guest, host] : [host, guest];
-      await sees(mover, move);
-      await isConnected(mover);
-      await tap(other, SHORT_GAME[move]); // not its turn
-      await tap(mover, SHORT_GAME[move]);
+    const coins = () => Promise.all(phones.map((phone) => stored(phone, "app.coins")));
+
+    await play(phones, async (move, mover, other) => {
       if (move === 3) await other.reload(); // perhaps before the move arrives
       if (move === 5) await mover.reload();
-    }
-    await host.getByText("You won").waitFor();
-    await guest.getByText("You lost").waitFor();
-    assert.deepEqual(await Promise.all(phones.map((phone) => stored(phone, "app.coins"))), [8, 3]);
+    });
+    assert.deepEqual(await coins(), [8, 3]);
 
     // the host leaves and takes part again: the guest still has the old match
     await host.goto(PAGE);
     await take(host, "Host");
     await isConnected(host);
     await sees(host, SHORT_GAME.length);
-    assert.equal(await stored(host, "app.coins"), 8);
+    assert.deepEqual(await coins(), [8, 3]);
+
+    // a new match is a new match, even with the same moves
     await host.getByLabel("New match").dispatchEvent("click");
-    await sees(host, 0);
-    await sees(guest, 0);
+    await guest.getByText("You lost").waitFor({ state: "detached" });
+    await play(phones);
+    assert.deepEqual(await coins(), [16, 6]);
   },
 );
 

@@ -1,5 +1,6 @@
 import type { BoardPainter } from "../../core/share-card";
 import { Tavrin } from "../../core/tavrin";
+import { squareBoard } from "../../game-kit/share-board";
 import { FILL } from "./strokes";
 
 /** Paints a finished picture on the card that is shared. */
@@ -8,10 +9,8 @@ export function cardPaint(
   cells: readonly number[],
   colour: (cell: number) => string,
 ): BoardPainter {
-  return (pen, width, height, { surface2 }) => {
-    const side = Math.min(width, height);
+  return squareBoard((pen, side, { surface2 }) => {
     const s = side / n;
-    pen.translate((width - side) / 2, (height - side) / 2);
     Tavrin.rrect(pen, 0, 0, side, side, 18);
     pen.fillStyle = surface2;
     pen.fill();
@@ -22,5 +21,5 @@ export function cardPaint(
       pen.fillStyle = colour(i);
       pen.fill();
     });
-  };
+  });
 }

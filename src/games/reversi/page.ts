@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { type MatchPage, makeMatch } from "../../game-kit/match";
 import { openPage } from "../../game-kit/page";
+import { squareBoard } from "../../game-kit/share-board";
 import { about } from "./about";
 import { ReversiEngineFactory } from "./engine";
 import { paintBoard } from "./picture";
@@ -18,20 +19,7 @@ Object.assign(window, { ReversiEngine: engine }); // for the browser's console a
 const game = openPage(about, texts, { mood: "sudoku" });
 const { t } = game;
 
-const view = makeBoardView({
-  label: t("boardLabel"),
-  picture() {
-    const { board, last, turn, done } = page.match();
-    const isOpen = !done && !page.isWaiting();
-    return {
-      board,
-      last,
-      open: isOpen ? { player: turn, squares: engine.legalMoves(board, turn) } : null,
-    };
-  },
-  onTap,
-});
-
+const view = makeBoardView(t("boardLabel"), onTap);
 const phones = makeTwoPhones(game, engine, () => page, play);
 
 const page: MatchPage<ReversiPosition> = makeMatch<ReversiPosition>(
@@ -85,15 +73,14 @@ const page: MatchPage<ReversiPosition> = makeMatch<ReversiPosition>(
     ],
     tutorial: tutorialPages(t),
     pickers: ({ mode }) => (mode === "net" ? phones.controls() : []),
-    draw: view.draw,
+    draw({ board, last, turn, done }) {
+      const squares = page.mayMove() ? engine.legalMoves(board, turn) : [];
+      view.show({ board, last, open: done ? null : { player: turn, squares } });
+    },
     useKey: view.useKey,
     paint({ board, last }) {
       const picture = { board: board.slice(), last };
-      return (pen, width, height) => {
-        const side = Math.min(width, height);
-        pen.translate((width - side) / 2, (height - side) / 2);
-        paintBoard(pen, side, picture);
-      };
+      return squareBoard((pen, side) => paintBoard(pen, side, picture));
     },
   },
   phones.phone,
@@ -101,11 +88,10 @@ const page: MatchPage<ReversiPosition> = makeMatch<ReversiPosition>(
 
 /** A tap or a key of this phone's player. */
 function onTap(square: number): void {
-  const { board, turn, done, mode } = page.match();
-  if (done || page.isWaiting()) return;
+  if (!page.mayMove()) return;
+  const { board, turn, mode } = page.match();
   if (engine.flipsFor(board, square, turn).length === 0) {
     if (board[square] === 0) Tavrin.haptic("error");
-    page.draw();
     return;
   }
   if (mode === "net") phones.tell(square);
@@ -121,11 +107,13 @@ function play(square: number): void {
   match.last = square;
   view.turn(square, move.flips);
   Tavrin.audio.sfx(move.flips.length >= MANY_FLIPS ? "chain" : "place");
-  if (move.passed) {
-    const title = t("passNote", { n: page.nameOf(move.passed) });
-    Tavrin.ui.toast({ icon: "info", title, ms: 2200 });
-  }
+  if (move.passed) tellPass(page.nameOf(move.passed));
   page.changed();
+}
+
+function tellPass(n: string): void {
+  const title = n === t("you") ? t("youPass") : t("passNote", { n });
+  Tavrin.ui.toast({ icon: "info", title, ms: 2200 });
 }
 
 page.start();

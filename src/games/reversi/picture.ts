@@ -9,7 +9,7 @@ type Point = [x: number, y: number];
 export interface Picture {
   board: Board;
   last: number; // square of the last move, -1 for none
-  /** The squares open to a player. */
+  /** The squares on which a player may play now; null when the match is over. */
   open?: { squares: number[]; player: Player } | null;
   cursor?: number | null; // its square
   /** The last move, as long as its discs still turn. */

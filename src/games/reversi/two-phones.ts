@@ -74,9 +74,14 @@ export function makeTwoPhones(
     if (!match) return;
     const { board, turn, history } = match;
     g = theirs.g;
+    game.ctx.begin();
     Object.assign(page().match(), { board, turn, history, last: engine.lastSquare(match) });
-    page().render();
-    page().changed();
+    if (store.get("paid") !== theirs.moves.join()) page().changed();
+    else {
+      // a match that ended on both phones came back to the one that had left it
+      page().match().done = true;
+      page().render();
+    }
   }
 
   const phone: OtherPhone = {
@@ -100,12 +105,7 @@ export function makeTwoPhones(
       link.open(side === 1 ? "host" : "guest");
       return true;
     },
-    claimPay() {
-      const played = moves().join();
-      const isNew = store.get("paid") !== played;
-      store.set("paid", played);
-      return isNew;
-    },
+    onFinish: () => store.set("paid", moves().join()),
   };
 
   return {

@@ -7,15 +7,9 @@ import { type Picture, paintBoard, squareAt } from "./picture";
 
 const WIDTH = 360; // of the board, in units of its own
 
-export interface BoardViewOptions {
-  label: string;
-  /** What the board shows now. */
-  picture(): Picture;
-  onTap(square: number): void;
-}
-
 /** The board on the screen: draws it, lets its discs turn, and takes taps and keys. */
-export function makeBoardView({ label, picture, onTap }: BoardViewOptions) {
+export function makeBoardView(label: string, onTap: (square: number) => void) {
+  let shown: Picture | null = null;
   let motion: Motion | null = null;
   let isAsked = false; // whether a frame is to come
 
@@ -26,7 +20,7 @@ export function makeBoardView({ label, picture, onTap }: BoardViewOptions) {
     height: WIDTH,
     redraw: () => paint(performance.now()),
   });
-  const cursor = makeBoardCursor({ side: N, cell: 19, onMove: draw, onTap });
+  const cursor = makeBoardCursor({ side: N, cell: 19, redraw: draw, onTap });
 
   canvas.box.addEventListener("click", (event) => {
     const square = squareAt(WIDTH, canvas.pointAt(event));
@@ -36,11 +30,10 @@ export function makeBoardView({ label, picture, onTap }: BoardViewOptions) {
   });
 
   function paint(now: number): void {
-    const shown = picture();
-    if (motion?.square !== shown.last) motion = null; // the move was taken back
     const pen = canvas.begin();
     pen.clearRect(0, 0, WIDTH, WIDTH);
-    paintBoard(pen, WIDTH, { ...shown, cursor: cursor.cell(), motion, now });
+    if (!shown) return;
+    paintBoard(pen, WIDTH, { ...shown, cursor: shown.open && cursor.cell(), motion, now });
   }
 
   /** Draws the board with the next frame, however much changes until then. */
@@ -58,12 +51,15 @@ export function makeBoardView({ label, picture, onTap }: BoardViewOptions) {
 
   return {
     root: canvas.box,
-    draw,
-    /** Lets the discs of a new move turn. Nothing waits for them. */
-    turn(square: number, flips: number[]): void {
-      motion = { square, flips, startedAt: performance.now() };
-      if (Tavrin.ui.reduceMotion()) motion = null;
+    show(picture: Picture): void {
+      shown = picture;
+      if (motion?.square !== shown.last) motion = null; // the move was taken back
       draw();
+    },
+    /** Lets the discs of a new move turn, which is shown next. Nothing waits for them. */
+    turn(square: number, flips: number[]): void {
+      const isStill = Tavrin.ui.reduceMotion();
+      motion = isStill ? null : { square, flips, startedAt: performance.now() };
     },
     useKey: cursor.useKey,
   };
