@@ -1,6 +1,6 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
-import { pageTest } from "./browser";
+import { pageTest } from "../browser";
 
 const GAME = "games/airhockey/index.html";
 const CYAN = [45, 226, 230];
