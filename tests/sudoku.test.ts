@@ -68,3 +68,30 @@ pageTest(
     assert.equal((await savedGame(visit, `session.daily.${DAY}`)).daily, null);
   },
 );
+
+pageTest(
+  "Sudoku: keys follow a Persian page, a refused Backspace stays on it, a hint costs its price",
+  { lang: "fa", stored: { "app.coins": 19 } },
+  async (visit) => {
+    const { page, open, stored } = visit;
+    await open(PAGE);
+    const { puzzle, solution } = await savedGame(visit, "session");
+    const empty = puzzle.findIndex((digit, cell) => !digit && puzzle[cell + 1] && cell % 9 < 8);
+
+    await page.locator(".sd-cell").nth(empty).click();
+    await page.keyboard.press("ArrowLeft"); // to the next cell, a given one
+    await page.keyboard.press("Backspace");
+    await page.keyboard.press("ArrowRight");
+    const digit = solution[empty];
+    await page.evaluate((key) => {
+      document.body.dispatchEvent(new KeyboardEvent("keydown", { key, bubbles: true }));
+    }, "۰۱۲۳۴۵۶۷۸۹"[digit]);
+    const played = await savedGame(visit, "session");
+    assert.deepEqual([played.grid[empty], played.undo.length], [digit, 1]);
+
+    await page.keyboard.press("h");
+    await page.keyboard.press("h");
+    assert.equal((await savedGame(visit, "session")).hints, 1);
+    assert.equal(await stored("app.coins"), 9);
+  },
+);

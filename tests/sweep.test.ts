@@ -54,7 +54,7 @@ async function sweep(visit: Visit, game: Entry, slot: string, query: string): Pr
     await playAtRandom(page, random, actions);
     await letTimePass(visit, `${game.id}.${slot}`);
     const left = await leave(visit, `${game.id}.${slot}`);
-    if (left) {
+    if (left && !(query && isOrdinary(left))) {
       resumed = true;
       await page.evaluate(() => sessionStorage.setItem("stopped", "yes"));
       await page.goto(game.path + query);
@@ -66,6 +66,9 @@ async function sweep(visit: Visit, game: Entry, slot: string, query: string): Pr
   await playAtRandom(page, random, 10);
   return resumed;
 }
+
+/** Whether a game is no daily. Started on a daily's page, it makes room when the day is opened again. */
+const isOrdinary = (saved: unknown): boolean => JSON.stringify(saved).includes('"daily":null');
 
 /** In real time it may take a moment until there is something to come back to, such as a goal. */
 async function letTimePass({ page, stored }: Visit, key: string): Promise<void> {
