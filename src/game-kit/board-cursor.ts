@@ -1,4 +1,5 @@
 import { arrowTarget, isArrow } from "./arrows";
+import { isPress } from "./press-key";
 
 export interface BoardCursorOptions {
   side: number; // cells a side of the board
@@ -23,7 +24,7 @@ export function makeBoardCursor({ side, cell, redraw, onTap }: BoardCursorOption
 
   /** Tells whether the key was one of the cursor's. */
   function useKey(event: KeyboardEvent): boolean {
-    const taps = event.key === " " || event.key === "Enter";
+    const taps = isPress(event);
     if (!taps && !isArrow(event)) return false;
     if (isShown && !taps) cell = arrowTarget(event, cell, side);
     show(true);

@@ -1,6 +1,7 @@
 import { Tavrin } from "../core/tavrin";
 import { arrowTarget, isArrow } from "./arrows";
 import { onPress } from "./long-press";
+import { isPress } from "./press-key";
 
 export interface CellGridOptions {
   /** Before the game's own classes: `<prefix>-board` and `<prefix>-cell`. */
@@ -13,8 +14,6 @@ export interface CellGridOptions {
   /** A long press or a right click. */
   onHold?(cell: number): void;
 }
-
-const isPress = ({ key }: KeyboardEvent): boolean => key === " " || key === "Enter";
 
 /**
  * A square board of buttons. One cell, the focus cell, is in the Tab order, and the arrow keys go

@@ -2,6 +2,7 @@ import type { Strings } from "../core/locale";
 import { Tavrin } from "../core/tavrin";
 import type { STR } from "../core/texts";
 import type { GameAbout } from "../games/types";
+import { isPress } from "./press-key";
 
 export type CoreKey = keyof (typeof STR)["en"];
 
@@ -133,11 +134,9 @@ export function onKey(act: (event: KeyboardEvent) => boolean): void {
 
 const FIELDS = "input, textarea, select, [contenteditable]";
 
-function isControls({ key, target }: KeyboardEvent): boolean {
-  const presses = key === " " || key === "Enter";
-  return (
-    target instanceof Element && target.closest(presses ? `${FIELDS}, button` : FIELDS) !== null
-  );
+function isControls(event: KeyboardEvent): boolean {
+  const controls = isPress(event) ? `${FIELDS}, button` : FIELDS;
+  return event.target instanceof Element && event.target.closest(controls) !== null;
 }
 
 /** Whether a key is held together with Ctrl, Cmd or Alt, and so means something else. */

@@ -1,8 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { LONG_MS } from "../../game-kit/long-press";
 
-export const isPress = ({ key }: KeyboardEvent): boolean => key === " " || key === "Enter";
-
 /**
  * Lets Space and Enter press a cell like a finger: a short press taps it when the key is released, a
  * long one holds it. It stays with the cell on which it began.

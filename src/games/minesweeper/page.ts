@@ -3,6 +3,7 @@ import { followSize } from "../../game-kit/follow-size";
 import { askFirst, onKey, openPage, tellAlreadyDone } from "../../game-kit/page";
 import { payHint } from "../../game-kit/paid-hint";
 import { makeBarClock } from "../../game-kit/play-clock";
+import { isPress } from "../../game-kit/press-key";
 import { about } from "./about";
 import { makeBoard } from "./board";
 import { askCustomSize } from "./custom-size";
@@ -20,7 +21,7 @@ import {
   SIZES,
   toggleFlag,
 } from "./game";
-import { isPress, makeHeldKey } from "./held-key";
+import { makeHeldKey } from "./held-key";
 import { showHelp } from "./help";
 import { lossResult, winResult } from "./result";
 import { type Prefs, readGame, readPrefs, storedGame } from "./saved";
@@ -47,13 +48,13 @@ const board = makeBoard({
 });
 const frame = makeFrame(t, engine, board.root);
 const top = makeTopRow(t, askSize);
+const tools = makeTools(t, HINT_COST, hint, frame.buttons);
 const keyPress = makeHeldKey(press, flag);
 
 let prefs: Prefs = readPrefs(ctx.store.get("prefs") ?? ctx.loadSave()?.prefs);
 let game: MinesGame;
 let nb: Neighbors;
 let lastAt = 0; // from where the player opened cells last
-let flagMode = false; // a tap sets a flag
 
 function setPrefs(changes: Partial<Prefs>): void {
   prefs = { ...prefs, ...changes };
@@ -135,7 +136,7 @@ function startCustom(custom: Prefs["custom"]): void {
 function press(cell: number): void {
   board.setCursor(cell);
   if (game.done) return;
-  if (flagMode && !game.revealed[cell]) flag(cell);
+  if (tools.isFlagging() && !game.revealed[cell]) flag(cell);
   else if (game.revealed[cell]) chord(cell);
   else if (!game.flagged[cell]) dig(cell);
 }
@@ -258,19 +259,13 @@ function useKey(event: KeyboardEvent): boolean {
 }
 
 function buildPage(): void {
-  const tools = makeTools(t, HINT_COST, frame.buttons, {
-    hint,
-    flagMode(isOn) {
-      flagMode = isOn;
-    },
-  });
   ctx.button({
     icon: "help",
     label: t("help"),
     onClick: () => showHelp(t, () => ctx.showTutorial(tutorial)),
   });
   ctx.button({ icon: "refresh", label: t("newBoard"), onClick: askNew });
-  const side = el("div", { class: "tv-side" }, [top.root, tools]);
+  const side = el("div", { class: "tv-side" }, [top.root, tools.root]);
   const view = el("div", { class: "ms-view" }, [frame.root, side]);
   ctx.main.append(view);
   ctx.mount();

@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { arrowTarget, isArrow } from "../../game-kit/arrows";
 import { followSize } from "../../game-kit/follow-size";
+import { isPress } from "../../game-kit/press-key";
 import { makeBrush } from "./brush";
 import { makeEffects } from "./effects";
 import type { NonogramEngine, NonogramState } from "./engine";
@@ -165,7 +166,7 @@ export function makeBoardView(options: BoardViewOptions) {
       if (cursor.show) cursor.cell = arrowTarget(event, cursor.cell, game().n);
       cursor.show = true;
       draw();
-    } else if (event.key === " " || event.key === "Enter") strike("fill");
+    } else if (isPress(event)) strike("fill");
     else if (Tavrin.keyIs(event, "x")) strike("mark");
     else return false;
     return true;

@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { openPage } from "../../game-kit/page";
+import { isPress } from "../../game-kit/press-key";
 import { makeStarPuzzle, type StarPage } from "../../game-kit/star-puzzle";
 import { about } from "./about";
 import { PipesEngineFactory, type PipesGame } from "./engine";
@@ -88,7 +89,7 @@ const page: StarPage = makeStarPuzzle<PipesGame>(
     useKey(event) {
       const { grid } = page;
       if (Tavrin.keyIs(event, "l")) page.hold(grid.focusCell());
-      else if (event.key === " " || event.key === "Enter") page.tap(grid.focusCell());
+      else if (isPress(event)) page.tap(grid.focusCell());
       else return false;
       grid.takeFocus();
       return true;
