@@ -61,23 +61,23 @@ export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
     return node;
   }
 
-  /** The cell's state: class names behind `ms-cell`, and what stands in it. */
-  function stateOf(cell: number): [look: string, content: Content] {
+  /** Class names for the cell's state, and what stands in it. */
+  function stateOf(cell: number): [classes: string, content: Content] {
     const { mine, num, revealed, flagged, done } = game;
-    if (revealed[cell] && mine[cell]) return ["--open ms-cell--mine", "mine"];
-    if (revealed[cell]) return [`--open ms-n${num[cell]}`, num[cell]];
+    if (revealed[cell] && mine[cell]) return ["ms-cell--open ms-cell--mine", "mine"];
+    if (revealed[cell]) return [`ms-cell--open ms-n${num[cell]}`, num[cell]];
     if (!flagged[cell]) return ["", "closed"];
-    return [done && !mine[cell] ? "--flag ms-cell--wrong" : "--flag", "flag"];
+    return [`ms-cell--flag${done && !mine[cell] ? " ms-cell--wrong" : ""}`, "flag"];
   }
 
   /** Brings a cell up to date; one that has not changed is left alone. */
   function update(cell: number): void {
     const node = cells[cell];
     const old = shown[cell];
-    const [state, content] = stateOf(cell);
+    const [classes, content] = stateOf(cell);
     const look = [
       "ms-cell",
-      state && `ms-cell${state}`,
+      classes,
       ringed.has(cell) && "ms-cell--hint",
       cell === cursor && "ms-cell--cursor",
     ]
@@ -143,7 +143,7 @@ export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
 
     /** Tells of each cell whether its frame shows it now. */
     seen(): boolean[] {
-      const frame = root.parentElement?.getBoundingClientRect() ?? new DOMRect();
+      const frame = (root.parentElement ?? root).getBoundingClientRect();
       return cells.map((node) => {
         const { left, right, top, bottom } = node.getBoundingClientRect();
         const isBeside = right < frame.left || left > frame.right;

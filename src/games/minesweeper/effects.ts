@@ -6,8 +6,6 @@ const MOST_POPS = 48; // the cells beyond them only change colour
 const MOST_SPARKS = 10;
 const COLORS = ["#F2B84B", "#E07A5F", "#6B5A4E", "#FFF1C9"];
 
-const range = (length: number): number[] => Array.from({ length }, (_, i) => i);
-
 /** Rows and columns from one cell to another. */
 function distance({ spec }: MinesGame, from: number, to: number): [rows: number, cols: number] {
   const rows = Math.floor(to / spec.cols) - Math.floor(from / spec.cols);
@@ -30,8 +28,8 @@ export function blowUp(board: Board, game: MinesGame, hit: number): number {
   if (ui.reduceMotion()) return 0;
 
   const far = (cell: number) => distance(game, hit, cell).reduce((sum, way) => sum + way * way, 0);
-  const others = range(game.mine.length)
-    .filter((cell) => game.mine[cell] && cell !== hit)
+  const others = game.mine
+    .flatMap((isMine, cell) => (isMine && cell !== hit ? [cell] : []))
     .sort((a, b) => far(a) - far(b));
   const gap = Math.min(70, 900 / others.length);
   const turn = (i: number) => Math.round(160 + i * gap);

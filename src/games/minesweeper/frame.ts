@@ -41,7 +41,7 @@ export function makeFrame(t: Text, engine: MinesEngine, board: HTMLElement) {
     root.classList.add("ms-frame--full");
     const ways = [false, true].map((isBeside) => {
       view.classList.toggle("ms-view--beside", isBeside);
-      room = { width: scroll.clientWidth, height: scroll.clientHeight };
+      room = { width: root.clientWidth, height: root.clientHeight };
       const { cs } = fit(1);
       const seen = Math.min(room.width, size.cols * cs) * Math.min(room.height, size.rows * cs);
       return { isBeside, room, seen };
