@@ -9,6 +9,7 @@ measurePage("core: start, processor slowed 4 times", { limit: 25, runs: 20 }, as
   const browser = await page.context().newCDPSession(page);
   await browser.send("Emulation.setCPUThrottlingRate", { rate: 4 });
   return page.evaluate(async (path) => {
+    localStorage.getItem("tavrin.app.settings"); // the early script of every page opens the storage
     const source = await (await fetch(path)).text();
     const script = document.createElement("script");
     script.textContent = `${source}//${Math.random()}`; // else the browser reuses what it compiled
