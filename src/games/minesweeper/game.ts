@@ -9,7 +9,7 @@ export interface BoardSize {
 /** A game of Minesweeper, as it is played and saved. Its lists run row by row from the top. */
 export interface MinesGame {
   sizeKey: string;
-  spec: BoardSize;
+  spec: BoardSize; // rows, columns and mines
   daily: string | null; // the day of a daily board
   started: boolean; // the mines are laid
   done: boolean;
@@ -32,11 +32,11 @@ export const SIZES: Record<string, BoardSize> = {
 };
 
 /** A board whose mines are laid when its first cell is opened. */
-export function newGame(sizeKey: string, spec: BoardSize, daily: string | null): MinesGame {
-  const blank = () => new Array<number>(spec.rows * spec.cols).fill(0);
+export function newGame(sizeKey: string, size: BoardSize, daily: string | null): MinesGame {
+  const blank = () => new Array<number>(size.rows * size.cols).fill(0);
   return {
     sizeKey,
-    spec: { ...spec },
+    spec: { ...size },
     daily,
     started: false,
     done: false,

@@ -85,8 +85,8 @@ function paint(): void {
 // ---- starting games
 
 function start(sizeKey: string, daily: string | null = null): void {
-  const spec = sizeKey === "custom" ? prefs.custom : (SIZES[sizeKey] ?? SIZES.small);
-  show(newGame(sizeKey, spec, daily));
+  const size = sizeKey === "custom" ? prefs.custom : (SIZES[sizeKey] ?? SIZES.small);
+  show(newGame(sizeKey, size, daily));
   clock.stop(0);
   ctx.save();
 }
