@@ -10,7 +10,7 @@ interface AchievementsNeeds {
   haptic(pattern: "success"): void;
 }
 
-/** What the table is made of. The data of a row is read only when its award is asked for. */
+/** What the table is made of. The games' rows are read when the first of their awards is asked for. */
 export interface AwardSources {
   app: AwardRows; // the awards of the whole app
   games: Record<string, AwardRows>; // by game id
@@ -42,9 +42,8 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
   const game = (id: string): string | null => gamesOfAwards().get(id) ?? null;
 
   function def(id: string): Award | null {
-    const owner = game(id);
-    const group = owner === null ? rows.app : rows.games[owner];
-    return own(group, id) ? { id, ...group[id] } : null;
+    const group = own(rows.app, id) ? rows.app : rows.games[game(id) ?? ""];
+    return group ? { id, ...group[id] } : null;
   }
 
   function makeTable(): Award[] {
