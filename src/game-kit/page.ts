@@ -12,6 +12,9 @@ export type PageText<Key extends string> = (
   vars?: Record<string, unknown>,
 ) => string;
 
+/** The text lookup of a page with these texts: `TextOf<typeof texts>`. */
+export type TextOf<Texts extends { en: object }> = PageText<keyof Texts["en"] & string>;
+
 export interface PageOptions {
   mood?: "menu" | "sudoku" | "dots" | "minesweeper" | "tower-defence";
   /** The game area scrolls instead of fitting its view. */

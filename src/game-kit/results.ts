@@ -1,4 +1,5 @@
 import { NAMES } from "../core/names";
+import { Tavrin } from "../core/tavrin";
 
 /** What a finished game earns: coins for the wallet, points for the week's league. */
 export interface Pay {
@@ -43,6 +44,16 @@ export const repeatPay = (pay: Pay): Pay => scale(pay, 0.2);
 export function dailyPay({ coins, points }: Pay, isFirst: boolean): Pay {
   const pay = { coins: coins + 8, points: points + 25 };
   return isFirst ? pay : repeatPay(pay);
+}
+
+/** Records the result of a daily and gives its pay. Without a day nothing changes. */
+export function recordDaily(
+  id: string,
+  day: string | null,
+  pay: Pay,
+  result: { label: string; [field: string]: unknown },
+): Pay {
+  return day === null ? pay : dailyPay(pay, Tavrin.stats.daily(id, day, result));
 }
 
 /** The stars of a shared result. */

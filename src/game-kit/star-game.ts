@@ -75,7 +75,7 @@ export type StarText =
 /** What the player sees and touches of it. */
 export interface StarView<P extends StarPuzzle> {
   prefix: string; // of the game's own classes
-  text: StarSideText & { newPuzzle: string };
+  text: StarSideText;
   /** Drawings of the three pages of the tutorial. */
   tutorial: string[];
   /** Keys besides the arrows, and the one for a new puzzle. */

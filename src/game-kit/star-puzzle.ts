@@ -40,7 +40,7 @@ export function makeStarPuzzle<P extends StarPuzzle>(
     sizes: rules.sizes.map((value) => ({ value, label: sizeText(value) })),
     text,
     topButton: view.topButton,
-    onSize: setSize,
+    onSize: askSize,
     onReset: reset,
   });
   let puzzle: P;
@@ -60,6 +60,11 @@ export function makeStarPuzzle<P extends StarPuzzle>(
   const savePrefs = (change: Partial<Prefs>) =>
     void ctx.store.set("prefs", Object.assign(prefs, change));
   const elapsed = () => Date.now() - startedAt;
+  const snapshot = () => ({
+    ...(rules.snapshot?.(puzzle) ?? puzzle),
+    daily: day,
+    elapsed: elapsed(),
+  });
   const atStake = () => !isSolved && rules.atStake(puzzle);
 
   function show(next: P, played: number): void {
@@ -82,13 +87,12 @@ export function makeStarPuzzle<P extends StarPuzzle>(
 
   const askNew = () => askFirst(atStake(), text.newPuzzle, () => newPuzzle(prefs.n));
 
-  function setSize(n: number): void {
+  function askSize(n: number): void {
     if (n === puzzle.n) return;
-    const change = () => {
+    askFirst(atStake(), text.newPuzzle, () => {
       savePrefs({ n });
       newPuzzle(n);
-    };
-    askFirst(atStake(), text.newPuzzle, change, () => side.showSize(puzzle.n));
+    });
   }
 
   function draw(): void {
@@ -154,7 +158,6 @@ export function makeStarPuzzle<P extends StarPuzzle>(
     const stars = rules.stars(puzzle);
     const result = rules.result(puzzle, stars);
     const { pay, note } = record(result, stars);
-    ctx.clearSave();
     Tavrin.feedback("good");
     draw();
 
@@ -162,7 +165,7 @@ export function makeStarPuzzle<P extends StarPuzzle>(
     const sizeOrDay = isDaily
       ? { label: t("daily"), value: num(day) }
       : { label: sizeText(puzzle.n), value: "" };
-    ctx.finishAfter(ui.reduceMotion() ? 200 : result.delay, {
+    void ctx.finishAfter(ui.reduceMotion() ? 200 : result.delay, {
       won: true,
       title: result.title,
       note,
@@ -215,11 +218,7 @@ export function makeStarPuzzle<P extends StarPuzzle>(
   /** Builds the page, then resumes the saved puzzle or makes a new one. */
   function start(): void {
     buildPage();
-    ctx.autosave(() =>
-      isSolved
-        ? { inProgress: false }
-        : { ...(rules.snapshot?.(puzzle) ?? puzzle), daily: day, elapsed: elapsed() },
-    );
+    ctx.autosave(() => !isSolved && snapshot());
     const saved = ctx.loadSave();
     const resumed = saved && (saved.daily ?? null) === day ? rules.resume(saved) : null;
     if (resumed && !rules.solved(resumed)) show(resumed, Number(saved?.elapsed) || 0);

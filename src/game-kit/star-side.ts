@@ -1,9 +1,11 @@
 import { Tavrin } from "../core/tavrin";
-import { dailyBadge, middleRow } from "./page";
+import { middleRow } from "./page";
 import { starsText } from "./results";
+import { makeTopRow } from "./top-row";
 
 export interface StarSideText {
   daily: string;
+  newPuzzle: string;
   /** The button that clears the board; without it there is none. */
   reset?: string;
   /** Names the row of stars that the puzzle would earn now; without it there is no row. */
@@ -22,9 +24,10 @@ export interface StarSideOptions {
 
 /** What stands around the board of a star puzzle: the sizes or the day, stars, status, reset. */
 export function makeStarSide({ day, sizes, text, topButton, onSize, onReset }: StarSideOptions) {
-  const { el, num, ui } = Tavrin;
-  const top = middleRow();
-  top.classList.add("tv-startop", "tv-above");
+  const { el, num } = Tavrin;
+  const { daily, newPuzzle } = text;
+  const top = makeTopRow({ choices: sizes, label: newPuzzle, daily, onChoose: onSize });
+  top.root.classList.add("tv-startop");
   const stars = text.stars && el("p", { class: "tv-stars", role: "img" });
   const status = el("p", { class: "tv-starstatus", role: "status" });
   const reset = el(
@@ -34,11 +37,7 @@ export function makeStarSide({ day, sizes, text, topButton, onSize, onReset }: S
   );
 
   /** Marks the size of the puzzle. */
-  function showSize(n: number): void {
-    top.textContent = "";
-    top.append(day === null ? ui.segmented(sizes, n, onSize) : dailyBadge(text.daily, day));
-    if (topButton) top.append(topButton);
-  }
+  const showSize = (n: number) => top.show(day, n, ...(topButton ? [topButton] : []));
 
   function draw(count: number, line: string, canReset: boolean): void {
     status.textContent = unbroken(line);
@@ -50,7 +49,7 @@ export function makeStarSide({ day, sizes, text, topButton, onSize, onReset }: S
   }
 
   const root = el("div", { class: "tv-side" }, [
-    top,
+    top.root,
     stars,
     status,
     text.reset !== undefined && middleRow(reset),

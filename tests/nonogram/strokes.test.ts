@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { fitBoard } from "../../src/games/nonogram/geometry";
 import { NONOGRAM_PICTURES } from "../../src/games/nonogram/pictures";
-import { readSaved } from "../../src/games/nonogram/saved";
+import { readGame } from "../../src/games/nonogram/saved";
 import { pageTest, type Visit } from "../browser";
 
 const HOUSE = NONOGRAM_PICTURES.find(({ id }) => id === "house");
@@ -44,7 +44,7 @@ pageTest(
 /** What is saved of the board, row by row. */
 async function cells({ stored }: Visit): Promise<string[]> {
   const saved = (await stored("nonogram.session")) as { s: unknown } | null;
-  const game = readSaved(saved?.s)?.game;
+  const game = readGame(saved?.s);
   assert.ok(game);
   return Array.from({ length: 5 }, (_, r) => game.cells.slice(5 * r, 5 * r + 5).join(""));
 }

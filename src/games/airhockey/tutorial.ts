@@ -1,5 +1,5 @@
 import type { TutorialPage } from "../../core/ui/guides";
-import type { PageText } from "../../game-kit/page";
+import type { TextOf } from "../../game-kit/page";
 import { NEON } from "./art";
 import type { texts } from "./texts";
 
@@ -24,7 +24,7 @@ const puck = (x: number, y: number): string => `<circle cx="${x}" cy="${y}" r="6
 const way = (path: string): string =>
   `<path d="${path}" fill="none" stroke="${PUCK}" stroke-width="2" stroke-dasharray="4 4"/>`;
 
-export function tutorialPages(t: PageText<keyof (typeof texts)["en"]>): TutorialPage[] {
+export function tutorialPages(t: TextOf<typeof texts>): TutorialPage[] {
   const shot = mallet(40, 55, YOU) + mallet(165, 40, RIVAL) + puck(120, 70) + way("M54 58L114 70");
   const drag = `${mallet(50, 60, YOU)}
     <path d="M30 80Q50 40 70 76" fill="none" stroke="#FFF" stroke-width="1.5" stroke-dasharray="3 4"/>

@@ -3,7 +3,7 @@ import { test } from "node:test";
 import { daily } from "../../core/days";
 import { rng } from "../../core/random";
 import { BridgesEngineFactory, type Island, type IslandGraph } from "./engine";
-import { readSaved } from "./saved";
+import { readGame } from "./saved";
 import { stepFrom } from "./steps";
 
 const engine = BridgesEngineFactory();
@@ -143,22 +143,21 @@ test("a damaged game loses what doesn't fit, or is not resumed", () => {
     touched: true,
     elapsed: 9000,
   };
-  const read = (part: object) => readSaved(engine, { ...s, ...part });
-  const { elapsed, ...game } = s;
-  assert.deepEqual(read({})?.game, game);
-  assert.equal(read({})?.elapsed, elapsed);
+  const read = (part: object) => readGame(engine, { ...s, ...part });
+  assert.deepEqual(read({}), s);
   for (const bad of [bridges.slice(1), bridges.map(() => 3), ["1"]]) {
-    const left = read({ bridges: bad })?.game;
+    const left = read({ bridges: bad });
     assert.deepEqual([left?.bridges, left?.history], [edges.map(() => 0), []]);
   }
-  assert.deepEqual(read({ history: [{ e: 99, v: 0 }] })?.game.history, []);
+  assert.deepEqual(read({ history: [{ e: 99, v: 0 }] })?.history, []);
   const refused = [
     { size: 8 },
     { islands: undefined },
+    { islands: [] },
     { bridges: undefined },
     { islands: [{ r: 0, c: 7, n: 1 }] },
     { islands: [{ r: 0, c: 0, n: "<b>" }] },
   ];
   for (const part of refused) assert.equal(read(part), null, JSON.stringify(part));
-  assert.equal(readSaved(engine, undefined), null);
+  assert.equal(readGame(engine, undefined), null);
 });

@@ -1,22 +1,15 @@
 import { Tavrin } from "../../core/tavrin";
-import {
-  askFirst,
-  dailyBadge,
-  middleRow,
-  onKey,
-  openPage,
-  showRules,
-  tellAlreadyDone,
-} from "../../game-kit/page";
+import { askFirst, onKey, openPage, showRules, tellAlreadyDone } from "../../game-kit/page";
 import { makePlayClock } from "../../game-kit/play-clock";
-import { dailyPay, shareText, speedPay } from "../../game-kit/results";
+import { recordDaily, shareText, speedPay } from "../../game-kit/results";
+import { makeTopRow } from "../../game-kit/top-row";
 import { about } from "./about";
 import { cardPaint } from "./card";
 import { BridgesEngineFactory, type IslandGraph } from "./engine";
-import { type BridgesGame, readSaved } from "./saved";
+import { type BridgesGame, readGame } from "./saved";
 import { texts } from "./texts";
 import { tutorialPages } from "./tutorial";
-import { makeBoardView } from "./view";
+import { makeView } from "./view";
 
 const DAILY_SIZE = 9;
 const SPARE_SIZE = 7; // when a puzzle of the size asked for can't be made
@@ -25,12 +18,19 @@ const COINS: Record<number, number> = { 7: 6, 9: 12, 11: 20 };
 
 const engine = BridgesEngineFactory();
 const { ctx, t, day } = openPage(about, texts, { mood: "sudoku" });
-const { el, num, ui } = Tavrin;
+const { el, num } = Tavrin;
 
 const SIZES = Object.keys(engine.SIZES).map(Number);
+const sizeText = (size: number) => `${num(size)}×${num(size)}`;
+
 const clock = makePlayClock();
 const tutorial = tutorialPages(t);
-const top = middleRow();
+const top = makeTopRow({
+  choices: SIZES.map((value) => ({ value, label: sizeText(value) })),
+  label: t("size"),
+  daily: t("dailyBridges"),
+  onChoose: askSize,
+});
 const status = el("p", { class: "br-status", role: "status" });
 let prefs = readPrefs(ctx.store.get("prefs") ?? ctx.loadSave()?.prefs);
 let game: BridgesGame;
@@ -38,7 +38,7 @@ let graph: IslandGraph;
 let isSolved = false;
 let lastEdge = -1; // on which the last move left a bridge
 
-const view = makeBoardView({
+const view = makeView({
   label: about.name[Tavrin.state.settings.lang],
   engine,
   onBuild: build,
@@ -49,20 +49,21 @@ function readPrefs(stored: unknown): { size: number } {
   return { size: SIZES.includes(size) ? size : SIZES[0] };
 }
 
-const sizeText = (size: number) => `${num(size)}×${num(size)}`;
 const atStake = () => !isSolved && game.touched;
 
-function show(nextGame: BridgesGame, nextGraph: IslandGraph, played: number): void {
+/** Puts a puzzle on the board, a new one or one that goes on. */
+function show(next: BridgesGame): void {
   ctx.begin();
-  game = nextGame;
-  graph = nextGraph;
+  game = next;
+  graph = engine.build(game.size, game.islands);
   isSolved = false;
   lastEdge = -1;
-  clock.start(played);
+  clock.start(game.elapsed);
   view.show(graph, game.bridges);
-  drawTop();
+  const size = el("span", { class: "tv-badge", text: sizeText(game.size) });
+  top.show(day, game.size, ...(day === null ? [] : [size]));
+  status.textContent = "";
   countIslands();
-  ctx.save();
 }
 
 /** Starts a new puzzle; on a daily always that of the day. */
@@ -71,35 +72,28 @@ function newGame(size: number): void {
   const spare = draws("|2");
   let puzzle = engine.generate(draws(), size);
   while (!puzzle) puzzle = engine.generate(spare, SPARE_SIZE);
-  const { islands } = puzzle;
-  const next = engine.build(puzzle.size, islands);
-  const bridges = next.edges.map(() => 0);
-  const fresh = { size: next.size, islands, daily: day, bridges, history: [] };
-  show({ ...fresh, undos: 0, touched: false }, next, 0);
+  show({
+    size: puzzle.size,
+    islands: puzzle.islands,
+    daily: day,
+    bridges: puzzle.solution.map(() => 0),
+    history: [],
+    undos: 0,
+    touched: false,
+    elapsed: 0,
+  });
+  ctx.save();
 }
 
 const askNew = () => askFirst(atStake(), t("newPuzzle"), () => newGame(game.size));
 
-function pickSize(size: number): void {
+function askSize(size: number): void {
   if (size === game.size) return;
-  drawTop(); // the picker stays on the present size while the player thinks
   askFirst(atStake(), t("newPuzzle"), () => {
     prefs = { size };
     ctx.store.set("prefs", prefs);
     newGame(size);
   });
-}
-
-function drawTop(): void {
-  status.textContent = "";
-  top.textContent = "";
-  if (day === null) {
-    const sizes = SIZES.map((value) => ({ value, label: sizeText(value) }));
-    top.append(ui.segmented(sizes, game.size, pickSize, t("size")));
-  } else {
-    const size = el("span", { class: "tv-badge", text: sizeText(game.size) });
-    top.append(dailyBadge(t("dailyBridges"), day), size);
-  }
 }
 
 /** Whether an island has all its bridges. */
@@ -167,14 +161,14 @@ function finish(): void {
   isSolved = true;
   const wait = view.finish(lastEdge);
 
-  let pay = speedPay(COINS[size], elapsed, PAR_SECONDS, 1.6);
   Tavrin.stats.best(about.id, `time-${size}`, elapsed, true);
   Tavrin.achievements.unlock("br-win");
   if (size === 11) Tavrin.achievements.unlock("br-large");
   if (undos === 0) Tavrin.achievements.unlock("br-clean");
-  if (day !== null) {
-    pay = dailyPay(pay, Tavrin.stats.daily(about.id, day, { label: time, win: true }));
-  }
+  const pay = recordDaily(about.id, day, speedPay(COINS[size], elapsed, PAR_SECONDS, 1.6), {
+    label: time,
+    win: true,
+  });
 
   void ctx.finishAfter(wait, {
     won: true,
@@ -189,6 +183,12 @@ function finish(): void {
     paint: cardPaint(graph, game.bridges),
     onAgain: day === null ? () => newGame(size) : null,
   });
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  if (isSolved || !Tavrin.undoKey(event)) return view.useKey(event);
+  undo();
+  return true;
 }
 
 function showHelp(): void {
@@ -208,26 +208,21 @@ function buildPage(): void {
   ctx.button({ icon: "help", label: t("help"), onClick: showHelp });
   ctx.button({ icon: "undo", label: t("undoMove"), onClick: undo });
   ctx.button({ icon: "refresh", label: t("newPuzzle"), onClick: askNew });
-  top.classList.add("tv-above");
   ctx.main.append(
     el("div", { class: "tv-split" }, [
       el("div", { class: "tv-fit" }, view.root),
-      el("div", { class: "tv-side" }, [top, status]),
+      el("div", { class: "tv-side" }, [top.root, status]),
     ]),
   );
   ctx.mount();
-  onKey((event) => {
-    if (isSolved || !Tavrin.undoKey(event)) return view.useKey(event);
-    undo();
-    return true;
-  });
+  onKey(useKey);
 }
 
 function start(): void {
   buildPage();
   ctx.autosave(() => atStake() && { s: { ...game, elapsed: clock.played() }, prefs });
-  const saved = readSaved(engine, ctx.loadSave()?.s);
-  if (saved && saved.game.daily === day) show(saved.game, saved.graph, saved.elapsed);
+  const saved = readGame(engine, ctx.loadSave()?.s);
+  if (saved && saved.daily === day) show(saved);
   else newGame(day === null ? prefs.size : DAILY_SIZE);
   tellAlreadyDone(about.id, day, (time) => t("solvedIn", { t: time }));
   ctx.tutorialIfNew(tutorial);

@@ -1,5 +1,5 @@
 import { isList, isWhole } from "../../game-kit/checks";
-import type { BridgesEngine, Island, IslandGraph, Play, Step } from "./engine";
+import type { BridgesEngine, Island, Play, Step } from "./engine";
 
 /** A puzzle under way. */
 export interface BridgesGame extends Play {
@@ -8,19 +8,14 @@ export interface BridgesGame extends Play {
   daily: string | null; // day key
   undos: number;
   touched: boolean; // a move was made, even if it was taken back
-}
-
-interface Resumed {
-  game: BridgesGame;
-  graph: IslandGraph;
-  elapsed: number; // ms played
+  elapsed: number; // ms played when it was saved
 }
 
 /**
  * Reads a stored puzzle; null when it can't be played on. Bridges that don't fit its islands are
  * dropped, together with the moves that built them.
  */
-export function readSaved(engine: BridgesEngine, saved: unknown): Resumed | null {
+export function readGame(engine: BridgesEngine, saved: unknown): BridgesGame | null {
   const { size, islands, bridges, history, daily, undos, touched, elapsed } = (saved ??
     {}) as Record<string, unknown>;
   const isCell = (at: unknown) => isWhole(at, 0, Number(size) - 1);
@@ -28,27 +23,24 @@ export function readSaved(engine: BridgesEngine, saved: unknown): Resumed | null
     const { r, c, n } = (island ?? {}) as Partial<Island>;
     return isCell(r) && isCell(c) && isWhole(n, 1, 8);
   };
-  if (!engine.SIZES[Number(size)] || !isList(islands, isIsland) || !Array.isArray(bridges)) {
+  if (!engine.SIZES[Number(size)] || !isList(islands, isIsland) || islands.length === 0)
     return null;
-  }
-  const graph = engine.build(Number(size), islands);
+  if (!Array.isArray(bridges)) return null;
+  const { edges } = engine.build(Number(size), islands);
   const isCount = (count: unknown): count is number => isWhole(count, 0, 2);
   const isStep = (step: unknown): step is Step => {
     const { e, v } = (step ?? {}) as Partial<Step>;
-    return isWhole(e, 0, graph.edges.length - 1) && isCount(v);
+    return isWhole(e, 0, edges.length - 1) && isCount(v);
   };
-  const fits = isList(bridges, isCount) && bridges.length === graph.edges.length;
+  const fits = isList(bridges, isCount) && bridges.length === edges.length;
   return {
-    game: {
-      size: graph.size,
-      islands,
-      daily: typeof daily === "string" ? daily : null,
-      bridges: fits ? bridges : graph.edges.map(() => 0),
-      history: fits && isList(history, isStep) ? history : [],
-      undos: isWhole(undos, 0) ? undos : 0,
-      touched: touched === true,
-    },
-    graph,
+    size: Number(size),
+    islands,
+    daily: typeof daily === "string" ? daily : null,
+    bridges: fits ? bridges : edges.map(() => 0),
+    history: fits && isList(history, isStep) ? history : [],
+    undos: isWhole(undos, 0) ? undos : 0,
+    touched: touched === true,
     elapsed: isWhole(elapsed, 0) ? elapsed : 0,
   };
 }

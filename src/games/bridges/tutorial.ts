@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import type { PageText } from "../../game-kit/page";
+import type { TextOf } from "../../game-kit/page";
 import type { texts } from "./texts";
 
 const drawing = (bridges: string, ...islands: string[]): string =>
@@ -10,7 +10,7 @@ const artIsland = (x: number, y: number, n: number, filled: boolean): string =>
   `<text x="${x}" y="${y + 6}">${Tavrin.num(n)}</text></g>`;
 
 /** Made when it is shown: its numbers follow the language. */
-export const tutorialPages = (t: PageText<keyof (typeof texts)["en"]>) => [
+export const tutorialPages = (t: TextOf<typeof texts>) => [
   {
     title: t("tutTitle1"),
     text: t("tutText1"),

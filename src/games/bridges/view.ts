@@ -8,7 +8,7 @@ import { POP_MS, waveDelays } from "./wave";
 
 const REFUSED_MS = 500; // how long the board shows what was in the way
 
-export interface BoardViewOptions {
+export interface ViewOptions {
   label: string;
   engine: BridgesEngine;
   /** The player builds on an edge; -1 when there is no island on that side. */
@@ -16,7 +16,7 @@ export interface BoardViewOptions {
 }
 
 /** The board on the screen: draws it, and takes fingers, the mouse and the arrow keys. */
-export function makeBoardView({ label, engine, onBuild }: BoardViewOptions) {
+export function makeView({ label, engine, onBuild }: ViewOptions) {
   const layers = ["grid", "bridges", "cursor", "islands"].map((name) => `<g class="br-${name}"/>`);
   const root = Tavrin.el("div", {
     class: "br-board",

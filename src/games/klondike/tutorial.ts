@@ -1,8 +1,8 @@
 import { svgCard } from "../../game-kit/card-art";
-import type { PageText } from "../../game-kit/page";
+import type { TextOf } from "../../game-kit/page";
 import type { texts } from "./texts";
 
-type Text = PageText<keyof (typeof texts)["en"]>;
+type Text = TextOf<typeof texts>;
 
 const drawing = (...parts: string[]): string =>
   `<svg viewBox="0 0 200 110" width="100%" direction="ltr">${parts.join("")}</svg>`;

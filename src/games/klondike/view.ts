@@ -4,7 +4,7 @@ import { makeSpots } from "../../game-kit/card-spots";
 import { makeCardTable } from "../../game-kit/card-table";
 import { type Cascade, cascade } from "../../game-kit/cascade";
 import { followSize } from "../../game-kit/follow-size";
-import type { PageText } from "../../game-kit/page";
+import type { TextOf } from "../../game-kit/page";
 import type { Klondike, KlondikeEngine, Source, Target } from "./engine";
 import {
   columnAt,
@@ -18,7 +18,7 @@ import {
 } from "./layout";
 import type { texts } from "./texts";
 
-type Text = PageText<keyof (typeof texts)["en"]>;
+type Text = TextOf<typeof texts>;
 
 /** What the table asks of the game's flow. */
 export interface Play {

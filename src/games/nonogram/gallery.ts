@@ -1,6 +1,6 @@
 import type { Store } from "../../core/storage";
 import { Tavrin } from "../../core/tavrin";
-import type { PageText } from "../../game-kit/page";
+import type { TextOf } from "../../game-kit/page";
 import type { Picture } from "./pictures";
 import type { texts } from "./texts";
 
@@ -10,15 +10,15 @@ export const pictureName = ({ name }: Picture): string =>
   name[Tavrin.state.settings.lang] ?? name.en;
 
 /** The hand-drawn pictures and which of them the player has solved. */
-export function makeGallery(
-  pictures: Picture[],
-  store: Store,
-  t: PageText<keyof (typeof texts)["en"]>,
-) {
+export function makeGallery(pictures: Picture[], store: Store, t: TextOf<typeof texts>) {
   const { el, num } = Tavrin;
 
   /** The best time of each solved picture, in ms by id. */
-  const times = () => store.get<Record<string, number> | null>("pics") ?? {};
+  function times(): Record<string, number> {
+    const stored = store.get("pics");
+    return typeof stored === "object" && stored !== null ? { ...stored } : {};
+  }
+
   const find = (id: string | null) => pictures.find((picture) => picture.id === id);
 
   /** The picture to offer after another one: the next that is not solved, else simply the next. */
@@ -65,7 +65,7 @@ export function makeGallery(
   }
 
   /** Lets the player choose a picture. `onPick` gets the way to close the dialog. */
-  function ask(onPick: (id: string, close: () => void) => void, onClose: () => void): void {
+  function ask(onPick: (id: string, close: () => void) => void): void {
     const solved = times();
     const count = pictures.filter(({ id }) => id in solved).length;
     const tiles = pictures.map((picture) =>
@@ -78,7 +78,6 @@ export function makeGallery(
         el("div", { class: "ng-tiles" }, tiles),
       ],
       actions: [{ label: t("cancel") }],
-      onClose,
     });
     // what comes next is in sight, however many come before it
     tiles.find((_, i) => !(pictures[i].id in solved))?.scrollIntoView({ block: "nearest" });

@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import {
   askFirst,
-  dailyBadge,
   middleRow,
   onKey,
   openPage,
@@ -9,17 +8,18 @@ import {
   tellAlreadyDone,
 } from "../../game-kit/page";
 import { makeBarClock } from "../../game-kit/play-clock";
-import { dailyPay, shareText, speedPay } from "../../game-kit/results";
+import { recordDaily, shareText, speedPay } from "../../game-kit/results";
+import { makeTopRow } from "../../game-kit/top-row";
 import { about } from "./about";
 import { cardPaint } from "./card";
 import { NonogramEngineFactory } from "./engine";
 import { makeGallery, pictureName } from "./gallery";
 import { NONOGRAM_PICTURES } from "./pictures";
-import { type NonogramGame, readSaved, SIZES } from "./saved";
+import { type NonogramGame, readGame, SIZES } from "./saved";
 import type { StrokeKind } from "./strokes";
 import { texts } from "./texts";
 import { tutorialPages } from "./tutorial";
-import { makeBoardView } from "./view";
+import { makeView } from "./view";
 
 interface Prefs {
   size: number;
@@ -27,6 +27,7 @@ interface Prefs {
 }
 
 const DAILY_SIZE = 10;
+const PICTURES = 0; // among the sizes, what the player picks for a picture
 const REVEAL_MS = 900; // for a look at the picture before the result covers it
 const FAST_MS = 180_000;
 /** By size: the seconds that a puzzle may take, and the coins that it pays for them. */
@@ -41,18 +42,28 @@ const { ctx, t, day } = openPage(about, texts, { mood: "sudoku" });
 const { el, num, ui } = Tavrin;
 
 const gallery = makeGallery(NONOGRAM_PICTURES ?? [], ctx.store, t); // the list may not have loaded
+const sizeText = (n: number) => `${num(n)}×${num(n)}`;
+const sizes = SIZES.map((value) => ({ value, label: sizeText(value) }));
+const pictures = gallery.isEmpty ? [] : [{ value: PICTURES, label: t("pictures") }];
+
 const clock = makeBarClock(ctx);
 const tutorial = tutorialPages(t);
-const top = middleRow();
+const top = makeTopRow({
+  choices: [...sizes, ...pictures],
+  label: t("size"),
+  daily: t("dailyNono"),
+  onChoose: askSize,
+});
 let prefs = readPrefs(ctx.store.get("prefs") ?? ctx.loadSave()?.prefs);
 let mode: StrokeKind = "fill";
 let game: NonogramGame;
+let isSolved = false;
 
-const view = makeBoardView({
+const view = makeView({
   label: about.name[Tavrin.state.settings.lang],
   engine,
   game: () => game,
-  isDone: () => game.done,
+  isDone: () => isSolved,
   mode: () => mode,
   solvedColour: () => solvedColour(game),
   onStroke() {
@@ -61,8 +72,7 @@ const view = makeBoardView({
   },
 });
 
-const sizeText = (n: number) => `${num(n)}×${num(n)}`;
-const atStake = () => !game.done && game.history.length > 0;
+const atStake = () => !isSolved && game.history.length > 0;
 
 function readPrefs(stored: unknown): Prefs {
   const { size, pics } = (stored ?? {}) as Partial<Prefs>;
@@ -74,11 +84,13 @@ function setPrefs(changes: Partial<Prefs>): void {
   ctx.store.set("prefs", prefs);
 }
 
-function show(next: NonogramGame, played: number): void {
+/** Puts a puzzle on the board, a new one or one that goes on. */
+function show(next: NonogramGame): void {
   ctx.begin();
   game = next;
-  clock.start(played);
-  drawTop();
+  isSolved = false;
+  clock.start(game.elapsed);
+  top.show(day, game.pic === null ? game.n : PICTURES);
   view.show();
 }
 
@@ -86,7 +98,7 @@ function show(next: NonogramGame, played: number): void {
 function newGame(n: number): void {
   const random = day === null ? Math.random : Tavrin.daily(about.id, day).rng;
   const state = engine.newState(engine.generate(random, n));
-  show({ ...state, daily: day, pic: null, done: false }, 0);
+  show({ ...state, daily: day, pic: null, elapsed: 0 });
   ctx.save();
 }
 
@@ -99,7 +111,7 @@ function newPicture(id: string): void {
   const n = picture.rows.length;
   const grid = Array.from(picture.rows.join(""), (letter) => (letter === "." ? 0 : 1));
   const state = engine.newState({ n, ...engine.cluesOf(grid, n) });
-  show({ ...state, daily: null, pic: id, done: false }, 0);
+  show({ ...state, daily: null, pic: id, elapsed: 0 });
   ctx.save();
 }
 
@@ -111,17 +123,16 @@ function next({ n, pic }: NonogramGame): void {
 
 const askNew = () => askFirst(atStake(), t("newPuzzle"), () => next(game));
 
-function pickSize(choice: number): void {
-  if (choice === 0) {
+function askSize(n: number): void {
+  if (n === PICTURES) {
     askPicture();
     return;
   }
-  if (choice === game.n && game.pic === null) return;
-  const change = () => {
-    setPrefs({ size: choice, pics: false });
-    newGame(choice);
-  };
-  askFirst(atStake(), t("newPuzzle"), change, drawTop);
+  if (n === game.n && game.pic === null) return;
+  askFirst(atStake(), t("newPuzzle"), () => {
+    setPrefs({ size: n, pics: false });
+    newGame(n);
+  });
 }
 
 function askPicture(): void {
@@ -131,23 +142,12 @@ function askPicture(): void {
       setPrefs({ pics: true });
       newPicture(id);
     });
-  }, drawTop);
+  });
 }
 
-function drawTop(): void {
-  top.textContent = "";
-  if (day !== null) {
-    top.appendChild(dailyBadge(t("dailyNono"), day));
-    return;
-  }
-  const options = SIZES.map((value) => ({ value, label: sizeText(value) }));
-  if (!gallery.isEmpty) options.push({ value: 0, label: t("pictures") });
-  top.appendChild(ui.segmented(options, game.pic === null ? game.n : 0, pickSize, t("size")));
-}
-
-function undoMove(): void {
+function undo(): void {
   view.endStroke();
-  if (game.done) return;
+  if (isSolved) return;
   if (!engine.undo(game)) {
     Tavrin.feedback("bad");
     return;
@@ -170,21 +170,21 @@ function finish(): void {
   const elapsed = clock.stop();
   const solved = game;
   const { n, pic } = solved;
-  game.done = true;
+  isSolved = true;
   game.cells = game.cells.map((code) => (code === engine.FILL ? code : engine.BLANK));
   view.draw();
 
   const { seconds, coins } = PAR[n];
   const time = Tavrin.time(elapsed);
-  let pay = speedPay(coins, elapsed, seconds, 1.7);
   const isBest = Tavrin.stats.best(about.id, `time-${n}`, elapsed, true);
   Tavrin.achievements.unlock("ng-win");
   if (n === 15) Tavrin.achievements.unlock("ng-large");
   if (n === 10 && elapsed < FAST_MS) Tavrin.achievements.unlock("ng-fast");
-  if (day !== null) {
-    const isFirst = Tavrin.stats.daily(about.id, day, { label: time, ms: elapsed, size: n });
-    pay = dailyPay(pay, isFirst);
-  }
+  const pay = recordDaily(about.id, day, speedPay(coins, elapsed, seconds, 1.7), {
+    label: time,
+    ms: elapsed,
+    size: n,
+  });
   const picture = gallery.find(pic);
   if (picture) gallery.record(picture.id, elapsed);
 
@@ -205,6 +205,13 @@ function finish(): void {
   });
 }
 
+function useKey(event: KeyboardEvent): boolean {
+  if (isSolved) return false;
+  if (!Tavrin.undoKey(event)) return view.useKey(event);
+  undo();
+  return true;
+}
+
 function showHelp(): void {
   showRules(
     [t("tutText1"), t("tutText2")],
@@ -220,9 +227,8 @@ function showHelp(): void {
 
 function buildPage(): void {
   ctx.button({ icon: "help", label: t("help"), onClick: showHelp });
-  ctx.button({ icon: "undo", label: t("undoMove"), onClick: undoMove });
+  ctx.button({ icon: "undo", label: t("undoMove"), onClick: undo });
   ctx.button({ icon: "refresh", label: t("newPuzzle"), onClick: askNew });
-  top.classList.add("tv-above");
   const modes = ui.segmented<StrokeKind>(
     [
       { value: "fill", label: t("fillMode") },
@@ -235,38 +241,25 @@ function buildPage(): void {
   );
   modes.classList.add("ng-modes");
   const hint = el("p", { class: "tv-xs tv-faint tv-center", text: t("longPress") });
-  const side = el("div", { class: "tv-side" }, [top, middleRow(modes), hint]);
+  const side = el("div", { class: "tv-side" }, [top.root, middleRow(modes), hint]);
   ctx.main.appendChild(el("div", { class: "tv-split" }, [view.root, side]));
   ctx.mount();
-  onKey((event) => {
-    if (game.done) return false;
-    if (!Tavrin.undoKey(event)) return view.useKey(event);
-    undoMove();
-    return true;
-  });
+  onKey(useKey);
   Tavrin.onPause(view.endStroke);
   Tavrin.onResume(view.draw); // a device may drop the drawings of a page that was away
 }
 
 function start(): void {
   buildPage();
-  ctx.autosave(() => {
-    if (!atStake()) return { inProgress: false };
-    const { done, ...state } = game;
-    return { s: { ...state, elapsed: clock.played() }, prefs };
-  });
-
-  const saved = readSaved(ctx.loadSave()?.s);
-  const resumed = saved?.game.daily === day ? saved : null;
-  if (resumed) {
-    const { game, elapsed } = resumed;
-    show({ ...game, pic: gallery.find(game.pic) ? game.pic : null }, elapsed);
-  } else if (day !== null) newGame(DAILY_SIZE);
+  ctx.autosave(() => atStake() && { s: { ...game, elapsed: clock.played() }, prefs });
+  const saved = readGame(ctx.loadSave()?.s);
+  const resumed = saved?.daily === day ? saved : null;
+  if (resumed) show({ ...resumed, pic: gallery.find(resumed.pic) ? resumed.pic : null });
+  else if (day !== null) newGame(DAILY_SIZE);
   else if (prefs.pics && !gallery.isEmpty) newPicture(gallery.nextUnsolved(null));
   else newGame(prefs.size);
-
   tellAlreadyDone(about.id, day);
-  if (day !== null || !resumed) ctx.tutorialIfNew(tutorial);
+  ctx.tutorialIfNew(tutorial);
 }
 
 start();

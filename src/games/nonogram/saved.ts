@@ -7,13 +7,13 @@ import { BLANK, MARK, type UndoStep } from "./strokes";
 export interface NonogramGame extends NonogramState {
   daily: string | null; // day key
   pic: string | null; // id of the picture; null for a random grid
-  done: boolean; // won
+  elapsed: number; // ms played when it was saved
 }
 
 export const SIZES = [5, 10, 15];
 
-/** Reads a stored puzzle and the time played, in ms; null when it can't be played on. */
-export function readSaved(saved: unknown): { game: NonogramGame; elapsed: number } | null {
+/** Reads a stored puzzle; null when it can't be played on. */
+export function readGame(saved: unknown): NonogramGame | null {
   const { n, rows, cols, cells, history, elapsed, daily, pic } = (saved ?? {}) as Record<
     string,
     unknown
@@ -30,16 +30,13 @@ export function readSaved(saved: unknown): { game: NonogramGame; elapsed: number
   if (!isList(rows, isClue) || !isList(cols, isClue) || !isList(cells, isCode)) return null;
   if (rows.length !== n || cols.length !== n || cells.length !== n * n) return null;
   return {
-    game: {
-      n,
-      rows,
-      cols,
-      cells,
-      history: isList(history, isStep) ? history : [],
-      daily: typeof daily === "string" ? daily : null,
-      pic: typeof pic === "string" ? pic : null,
-      done: false,
-    },
+    n,
+    rows,
+    cols,
+    cells,
+    history: isList(history, isStep) ? history : [],
+    daily: typeof daily === "string" ? daily : null,
+    pic: typeof pic === "string" ? pic : null,
     elapsed: isWhole(elapsed, 0) ? elapsed : 0,
   };
 }

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import type { PageText } from "../../game-kit/page";
+import type { TextOf } from "../../game-kit/page";
 import type { texts } from "./texts";
 
 const drawing = (...parts: string[]): string =>
@@ -46,7 +46,7 @@ const picture = drawing(
   ...[0, 1].map((r) => filled(92, 66 + 18 * r, 16)),
 );
 
-export const tutorialPages = (t: PageText<keyof (typeof texts)["en"]>) => [
+export const tutorialPages = (t: TextOf<typeof texts>) => [
   { title: t("tutTitle1"), text: t("tutText1"), art: numbers },
   { title: t("tutTitle2"), text: t("tutText2"), art: painting },
   { title: t("tutTitle3"), text: t("tutText3"), art: picture },

@@ -11,7 +11,7 @@ import type { StrokeKind } from "./strokes";
 
 const LONG_PRESS_MS = 430;
 
-export interface BoardViewOptions {
+export interface ViewOptions {
   label: string;
   engine: NonogramEngine;
   game(): NonogramState;
@@ -26,7 +26,7 @@ export interface BoardViewOptions {
 }
 
 /** The board on the screen: clues and grid on one drawing surface, painted by finger, mouse or keys. */
-export function makeBoardView(options: BoardViewOptions) {
+export function makeView(options: ViewOptions) {
   const { engine, game, isDone } = options;
   const canvas = Tavrin.el("canvas", {
     class: "ng-canvas",

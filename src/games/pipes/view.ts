@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { CellGrid } from "../../game-kit/cell-grid";
-import type { PageText } from "../../game-kit/page";
+import type { TextOf } from "../../game-kit/page";
 import { makeCurrent } from "./current";
 import { DROP, pipe } from "./drawing";
 import type { PipesEngine, PipesGame } from "./engine";
@@ -21,7 +21,7 @@ const svg = (name: string, content: string): string =>
   `<svg class="${name}" viewBox="0 0 100 100" aria-hidden="true">${content}</svg>`;
 
 /** Draws the pipes, the water that fills them ring by ring, and the current in it. */
-export function makeView(engine: PipesEngine, t: PageText<keyof (typeof texts)["en"]>) {
+export function makeView(engine: PipesEngine, t: TextOf<typeof texts>) {
   let tiles: Tile[] = [];
   let drawn: Flow | null = null; // the water as the board shows it
   let current: ReturnType<typeof makeCurrent> | null = null;

@@ -1,5 +1,5 @@
 import type { TutorialPage } from "../../core/ui/guides";
-import type { PageText } from "../../game-kit/page";
+import type { TextOf } from "../../game-kit/page";
 import type { texts } from "./texts";
 
 const FELT = "#2F8F6B";
@@ -37,7 +37,7 @@ function drawing(...rows: string[]): string {
   );
 }
 
-export const tutorialPages = (t: PageText<keyof (typeof texts)["en"]>): TutorialPage[] => [
+export const tutorialPages = (t: TextOf<typeof texts>): TutorialPage[] => [
   { title: t("tutTitle1"), text: t("tutText1"), art: drawing("bwwwb.") },
   { title: t("tutTitle2"), text: t("tutText2"), art: drawing("+wwbw+") },
   { title: t("tutTitle3"), text: t("tutText3"), art: drawing("BB", "Bw") },

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { CellGrid } from "../../game-kit/cell-grid";
-import type { PageText } from "../../game-kit/page";
+import type { TextOf } from "../../game-kit/page";
 import { cross, face } from "./drawing";
 import type { TerritoriesEngine, TerritoriesGame } from "./engine";
 import type { texts } from "./texts";
@@ -13,7 +13,7 @@ const drawing = (name: string, size: number, content: string): string =>
 const CROSS = drawing("tr-cross", 20, cross(7, 3));
 
 /** Draws the regions, the player's marks, and crosses of its own where the player wants them. */
-export function makeView(engine: TerritoriesEngine, t: PageText<keyof (typeof texts)["en"]>) {
+export function makeView(engine: TerritoriesEngine, t: TextOf<typeof texts>) {
   let shown: string[] = []; // what each cell holds now
 
   /** Each cell draws its share of the borders of its region. */
