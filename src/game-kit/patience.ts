@@ -88,7 +88,9 @@ export function makePatience<G extends { undos: number }>(
     over = false;
     clock.start(played);
     top.textContent = "";
-    if (day !== null) top.append(dailyBadge(view.text.daily, day));
+    if (day !== null) {
+      top.append(el("div", { class: "tv-patience__day" }, dailyBadge(view.text.daily, day)));
+    }
     top.append(...view.top(game, moves));
     moves.textContent = movesText();
     view.show(game, isFresh);

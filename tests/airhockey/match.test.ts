@@ -68,13 +68,14 @@ pageTest(
     const picture = () =>
       page.locator(".ah-canvas").evaluate((canvas) => (canvas as HTMLCanvasElement).toDataURL());
     let x = 60;
-    /** Whether anything on the rink moves; the mallet follows the mouse while the match runs. */
-    const moves = async () => {
+    /** Whether the rink changes within a time; the mallet follows the mouse while the match runs. */
+    const moves = async (ms: number) => {
       const before = await picture();
       x += 70;
       await page.mouse.move(x, 700);
-      await page.waitForTimeout(300);
-      return before !== (await picture());
+      const end = Date.now() + ms;
+      while (Date.now() < end) if (before !== (await picture())) return true;
+      return false;
     };
 
     await page.getByText("Tap to go on").waitFor();
@@ -83,12 +84,12 @@ pageTest(
 
     await page.locator(".ah-canvas").click({ position: { x: 20, y: 20 } });
     await page.getByText("Drag your mallet").waitFor();
-    assert(await moves());
+    assert(await moves(5000));
     await page.getByRole("button", { name: "New match" }).click();
     await page.getByText("This cannot be undone.").waitFor();
-    assert(!(await moves()));
+    assert(!(await moves(300)));
     await page.getByRole("button", { name: "Cancel" }).click();
     await page.waitForTimeout(200);
-    assert(await moves());
+    assert(await moves(5000));
   },
 );
