@@ -1,25 +1,39 @@
 import { gzipSync } from "node:zlib";
+import type { Page } from "playwright-core";
 import { measurePage } from "../../tools/bench/rows";
 
 const SCRIPT = "lib/tavrin.js";
 
-/** Every page pays this before its own script begins: reading the core's source and running it. */
-measurePage("core: start, processor slowed 4 times", { limit: 25, runs: 20 }, async (page) => {
-  await page.goto("empty.html");
-  const browser = await page.context().newCDPSession(page);
-  await browser.send("Emulation.setCPUThrottlingRate", { rate: 4 });
-  return page.evaluate(async (path) => {
-    localStorage.getItem("tavrin.app.settings"); // the early script of every page opens the storage
-    const source = await (await fetch(path)).text();
-    const script = document.createElement("script");
-    script.textContent = `${source}//${Math.random()}`; // else the browser reuses what it compiled
-    const started = performance.now();
-    document.head.append(script);
-    return performance.now() - started;
-  }, SCRIPT);
-});
+// every page runs the core before its own script begins; on most the browser still knows its source
+measurePage("core: start", { limit: 25, runs: 20 }, (page) => secondStart(page, ""));
+measurePage("core: start, its source read anew", { limit: 25, runs: 20 }, (page) =>
+  secondStart(page, `// ${Math.random()}`),
+);
 
 measurePage("core: size as sent", { unit: "kB", runs: 1 }, async (page) => {
   const response = await page.goto(SCRIPT);
   return gzipSync((await response?.body()) ?? "").length / 1000;
 });
+
+/**
+ * The milliseconds that the core's script takes on a processor slowed 4 times, on the second page of
+ * a tab: the first one pays for what the browser itself does once. `ending` makes the source new.
+ */
+async function secondStart(page: Page, ending: string): Promise<number> {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send("Emulation.setCPUThrottlingRate", { rate: 4 });
+  await page.goto("empty.html");
+  await page.evaluate(start, { path: SCRIPT, ending: "" });
+  await page.goto("empty.html");
+  return page.evaluate(start, { path: SCRIPT, ending });
+}
+
+/** Runs on the page. */
+async function start({ path, ending }: { path: string; ending: string }): Promise<number> {
+  localStorage.getItem("tavrin.app.settings"); // the early script of every page opens the storage
+  const script = document.createElement("script");
+  script.textContent = (await (await fetch(path)).text()) + ending;
+  const started = performance.now();
+  document.head.append(script);
+  return performance.now() - started;
+}
