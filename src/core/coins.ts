@@ -11,14 +11,11 @@ const isPrice = (n: unknown): n is number => Number.isInteger(n) && (n as number
 export function makeCoins(core: CoinsNeeds, app: AppStore) {
   const { state, store } = app;
 
-  /** The balance in memory; a stored one that is not a number counts as nothing. */
-  const balance = () => (typeof state.coins === "number" ? state.coins : 0);
-
   /** Puts coins into the wallet; `silent` leaves out the pulse of the shown balance. */
   function add(n: number, silent = false): number {
     const amount = Math.round(n);
     if (!isPrice(amount)) return state.coins;
-    app.mutate("coins", () => balance() + amount);
+    app.mutate("coins", (balance) => balance + amount);
     bump("coinsEarned", amount);
     core.achievements.check();
     if (!silent) core.ui.coinFly(amount);
@@ -30,7 +27,7 @@ export function makeCoins(core: CoinsNeeds, app: AppStore) {
     if (!isPrice(n)) return false;
     const stored: unknown = store.get("coins", state.coins);
     if (typeof stored === "number") state.coins = stored;
-    if (balance() < n) return false;
+    if (state.coins < n) return false;
     state.coins -= n;
     store.set("coins", state.coins);
     core.ui.refreshCoins();
@@ -48,7 +45,7 @@ export function makeCoins(core: CoinsNeeds, app: AppStore) {
   return {
     coins: {
       get: () => state.coins,
-      can: (n: number) => isPrice(n) && balance() >= n,
+      can: (n: number) => isPrice(n) && state.coins >= n,
       add,
       spend,
     },

@@ -5,11 +5,13 @@ const RECENT_MAX = 200;
 /** The games that were opened last, and those that the player pinned. */
 export function makeRecent(app: AppStore) {
   const { state, store } = app;
-  const listOf = (value: unknown): string[] => (Array.isArray(value) ? value : []);
 
   /** The ids of the opened games, the latest first. */
-  const opened = () => listOf(store.get("recent"));
-  const pinned = () => listOf(state.settings.pinned);
+  function opened(): string[] {
+    const stored = store.get("recent");
+    return Array.isArray(stored) ? stored : [];
+  }
+  const pinned = () => state.settings.pinned;
 
   return {
     recent: {

@@ -105,6 +105,7 @@ export function makeStats(core: StatsNeeds, app: AppStore) {
     core.bump("dailyDone");
     const stats = get();
     const result: DailyRecord = { at: Date.now(), ...payload };
+    // built anew: a plain assignment would lose a day that is called `__proto__`
     stats.daily = { ...stats.daily, [day]: { ...dailyOf(day), [gameId]: result } };
     app.saveStats();
     core.achievements.check();
