@@ -68,8 +68,9 @@ export interface MatchView<P extends Position> {
   text: { daily: string; dailyRival: string; score: string; rules: string[] };
   keys: KeyRow[];
   tutorial: TutorialPage[];
-  /** Stand between the pickers of mode and level. */
+  /** Stand between the pickers of mode and level. The page's `choice` makes more of their kind. */
   pickers?(match: Match<P>): HTMLElement[];
+  /** Shows the board; called after every change. */
   draw(match: Match<P>): void;
   /** A key of the game's own, while this phone's player may move; tells whether it was used. */
   useKey(event: KeyboardEvent): boolean;

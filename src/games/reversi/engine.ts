@@ -1,3 +1,4 @@
+import { isList, isWhole } from "../../game-kit/checks";
 import {
   type Board,
   CELLS,
@@ -39,14 +40,13 @@ export interface MoveResult {
   over: boolean;
 }
 
-const isSquare = (value: unknown): boolean =>
-  Number.isInteger(value) && Number(value) >= 0 && Number(value) < CELLS;
+const isSquare = (value: unknown): value is number => isWhole(value, 0, CELLS - 1);
+const isPlayer = (value: unknown): value is Player => isWhole(value, 1, 2);
+const isDisc = (value: unknown): value is Board[number] => isWhole(value, 0, 2);
 
-const isPlayer = (value: unknown): boolean => value === 1 || value === 2;
-
-const isMove = (value: unknown): boolean => {
+const isMove = (value: unknown): value is ReversiMove => {
   const { i, t, f } = (value ?? {}) as Record<string, unknown>;
-  return isSquare(i) && isPlayer(t) && Array.isArray(f) && f.every(isSquare);
+  return isSquare(i) && isPlayer(t) && isList(f, isSquare);
 };
 
 export function ReversiEngineFactory() {
@@ -112,12 +112,7 @@ export function ReversiEngineFactory() {
   function valid(saved: unknown): saved is Omit<ReversiState, "mode"> {
     const { board, turn, history } = (saved ?? {}) as Record<string, unknown>;
     return (
-      Array.isArray(board) &&
-      board.length === CELLS &&
-      board.every((disc) => disc === 0 || isPlayer(disc)) &&
-      isPlayer(turn) &&
-      Array.isArray(history) &&
-      history.every(isMove)
+      isList(board, isDisc) && board.length === CELLS && isPlayer(turn) && isList(history, isMove)
     );
   }
 
