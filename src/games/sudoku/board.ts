@@ -3,7 +3,7 @@ import type { PageText } from "../../game-kit/page";
 import { type CagePiece, cageLines } from "./cage-lines";
 import type { Cage } from "./cages";
 import type { SudokuGame } from "./game";
-import { BOXES, boxOf, CELLS, type Clashes, COLS, columnOf, PEERS, ROWS, rowOf } from "./grid";
+import { arePeers, boxOf, CELLS, type Clashes, columnOf, rowOf } from "./grid";
 import type { texts } from "./texts";
 
 export type Text = PageText<keyof (typeof texts)["en"]>;
@@ -64,14 +64,13 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
     followCages(game.cages);
     const { selected } = look;
     const value = game.grid[selected] ?? 0;
-    const peers = look.shadesPeers ? (PEERS[selected] ?? []) : [];
     cells.forEach((node, cell) => {
       const digit = game.grid[cell];
       const notes = digit ? [] : look.notesOf(cell);
       node.className = [
         "sd-cell",
         game.puzzle[cell] ? "sd-cell--given" : game.hinted[cell] && "sd-cell--hint",
-        peers.includes(cell) && "sd-cell--peer",
+        look.shadesPeers && selected >= 0 && arePeers(cell, selected) && "sd-cell--peer",
         value && digit === value && cell !== selected && "sd-cell--same",
         cell === selected && "sd-cell--on",
         look.clashes[cell] && "sd-cell--bad",
@@ -95,21 +94,19 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
   /** Answers a digit that completed its row, column or box: a wave runs over them from its cell. */
   function ripple({ grid, solution }: SudokuGame, from: number): void {
     if (Tavrin.ui.reduceMotion()) return;
-    const units = [ROWS[rowOf(from)], COLS[columnOf(from)], BOXES[boxOf(from)]];
-    const complete = units.filter((unit) => unit.every((cell) => grid[cell] === solution[cell]));
-    const wave = Array.from(new Set(complete.flat()), (cell) => cells[cell]);
-    for (const node of wave) {
-      const cell = cells.indexOf(node);
+    const complete = [rowOf, columnOf, boxOf].filter((unitOf) =>
+      grid.every((digit, cell) => unitOf(cell) !== unitOf(from) || digit === solution[cell]),
+    );
+    cells.forEach((node, cell) => {
+      if (!complete.some((unitOf) => unitOf(cell) === unitOf(from))) return;
       const rings = Math.abs(rowOf(cell) - rowOf(from)) + Math.abs(columnOf(cell) - columnOf(from));
       node.style.animationDelay = `${rings * RIPPLE_STEP}ms`;
       node.classList.add("sd-cell--done");
-    }
-    setTimeout(() => {
-      for (const node of wave) {
+      setTimeout(() => {
         node.classList.remove("sd-cell--done");
         node.style.animationDelay = "";
-      }
-    }, RIPPLE_MS);
+      }, RIPPLE_MS);
+    });
   }
 
   /** The page's focus goes along when it is on the board: Space and Enter press what it is on. */

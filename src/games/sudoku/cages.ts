@@ -1,4 +1,5 @@
-import { type Clashes, type DigitSet, digitsOf, type Grid, markRepeats } from "./grid";
+import { type Clashes, type DigitSet, digitsOf, type Grid } from "./grid";
+import { markRepeats } from "./units";
 
 /** A group of neighbouring cells whose digits all differ and add up to the sum. */
 export interface Cage {

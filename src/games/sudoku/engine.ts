@@ -1,9 +1,10 @@
 import { COMBOS, cageMask, killerConflicts } from "./cages";
 import { generateSolved, makePuzzle, TARGET } from "./generator";
-import { BOXES, bitCount, COLS, candidates, conflicts, firstBit, PEERS, ROWS } from "./grid";
+import { bitCount, firstBit } from "./grid";
 import { KILLER, makeCages, makeKiller } from "./killer";
 import { rate } from "./rating";
 import { killerCount, killerSolve, solve, solveCount } from "./solver";
+import { BOXES, COLS, candidates, conflicts, PEERS, ROWS } from "./units";
 
 export type { Cage } from "./cages";
 export type { Clashes, DigitSet, Grid } from "./grid";

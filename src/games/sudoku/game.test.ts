@@ -13,12 +13,13 @@ import {
   takeBack,
   toggleNote,
 } from "./game";
-import { ROWS } from "./grid";
+import { CELLS, columnOf, rowOf } from "./grid";
 
 /** A solved board, and a puzzle that lacks its first row. */
-const solution = ROWS.flatMap((_, row) =>
-  ROWS.map((_, column) => ((3 * row + Math.floor(row / 3) + column) % 9) + 1),
-);
+const solution = Array.from({ length: CELLS }, (_, cell) => {
+  const shift = 3 * rowOf(cell) + Math.floor(rowOf(cell) / 3);
+  return ((shift + columnOf(cell)) % 9) + 1;
+});
 const puzzle = solution.map((digit, cell) => (cell < 9 ? 0 : digit));
 const cages = [{ cells: [0, 1], sum: 3 }];
 const engine = {

@@ -1,7 +1,7 @@
 import { isList, isWhole } from "../../game-kit/checks";
 import type { Cage } from "./cages";
 import type { SudokuEngine } from "./engine";
-import { CELLS, type Grid, PEERS } from "./grid";
+import { arePeers, CELLS, type Grid } from "./grid";
 
 /** The board as it was before a change. Saved games hold many, so most of it is text. */
 interface UndoStep {
@@ -105,23 +105,24 @@ export function setDigit(game: SudokuGame, cell: number, digit: number): void {
   delete game.hinted[cell];
   if (digit === 0) return;
   if (digit !== game.solution[cell]) game.mistakes++;
-  else for (const peer of PEERS[cell]) dropNote(game, peer, digit);
+  else {
+    game.notes = game.notes.map((notes, other) =>
+      arePeers(cell, other) ? without(notes, digit) : notes,
+    );
+  }
 }
 
-function dropNote(game: SudokuGame, cell: number, digit: number): void {
-  game.notes[cell] = game.notes[cell].filter((note) => note !== digit);
-}
+const without = (notes: number[], digit: number) => notes.filter((note) => note !== digit);
 
 /** Writes a pencil mark into a cell, or rubs it out. */
 export function toggleNote(game: SudokuGame, cell: number, digit: number): void {
-  const noted = game.notes[cell].includes(digit);
+  const notes = game.notes[cell];
   game.grid[cell] = 0;
   delete game.hinted[cell];
-  if (noted) dropNote(game, cell, digit);
-  else game.notes[cell].push(digit);
+  game.notes[cell] = notes.includes(digit) ? without(notes, digit) : [...notes, digit];
 }
 
-/** Fills one open cell rightly and gives it. */
+/** Fills an open cell rightly. */
 export function fillHint(game: SudokuGame, cell: number): void {
   setDigit(game, cell, game.solution[cell]);
   game.hinted[cell] = 1;

@@ -1,8 +1,9 @@
 import { own } from "../../core/own";
 import { type Rng, withDraws } from "../../core/random";
-import { bitCount, CELLS, candidates, type Grid } from "./grid";
+import { bitCount, CELLS, type Grid } from "./grid";
 import { rate } from "./rating";
 import { search, solveCount } from "./solver";
+import { candidates } from "./units";
 
 /** A puzzle with exactly one solution. */
 export interface Puzzle {

@@ -1,18 +1,5 @@
-import {
-  BOXES,
-  bitCount,
-  CELLS,
-  COLS,
-  candidates,
-  columnOf,
-  type DigitSet,
-  firstBit,
-  type Grid,
-  PEERS,
-  ROWS,
-  rowOf,
-  UNITS,
-} from "./grid";
+import { bitCount, CELLS, columnOf, type DigitSet, firstBit, type Grid, rowOf } from "./grid";
+import { BOXES, COLS, candidates, PEERS, ROWS, UNITS } from "./units";
 
 /** A grid that is being solved by reasoning. */
 interface Reasoning {

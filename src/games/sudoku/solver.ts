@@ -1,14 +1,6 @@
 import { type Cage, cageState, digitsLeft, withDigit } from "./cages";
-import {
-  ALL_DIGITS,
-  bitCount,
-  CELLS,
-  type DigitSet,
-  digitsOf,
-  firstBit,
-  type Grid,
-  PEERS,
-} from "./grid";
+import { ALL_DIGITS, bitCount, CELLS, type DigitSet, digitsOf, firstBit, type Grid } from "./grid";
+import { PEERS } from "./units";
 
 interface SearchOptions {
   /** Rules beside the rows, columns and boxes. Every empty cell has to lie in a cage then. */

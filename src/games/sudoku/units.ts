@@ -1,0 +1,55 @@
+import {
+  ALL_DIGITS,
+  boxOf,
+  CELLS,
+  type Clashes,
+  columnOf,
+  type DigitSet,
+  type Grid,
+  rowOf,
+} from "./grid";
+
+function nineUnits(unitOf: (cell: number) => number): number[][] {
+  const units: number[][] = Array.from({ length: 9 }, () => []);
+  for (let cell = 0; cell < CELLS; cell++) units[unitOf(cell)].push(cell);
+  return units;
+}
+
+export const ROWS = nineUnits(rowOf);
+export const COLS = nineUnits(columnOf);
+export const BOXES = nineUnits(boxOf);
+/** Everything that holds each digit once, in the order in which the engine looks at them. */
+export const UNITS = [...ROWS, ...COLS, ...BOXES];
+
+/** For each cell the 20 others that share its row, column or box, ascending. */
+export const PEERS: number[][] = Array.from({ length: CELLS }, (_, cell) => {
+  const peers = new Set([...ROWS[rowOf(cell)], ...COLS[columnOf(cell)], ...BOXES[boxOf(cell)]]);
+  peers.delete(cell);
+  return [...peers].sort((a, b) => a - b);
+});
+
+/** The digits that no peer of an empty cell holds; none for a filled cell. */
+export function candidates(grid: Grid, cell: number): DigitSet {
+  if (grid[cell]) return 0;
+  let held = 0;
+  for (const peer of PEERS[cell]) held |= 1 << grid[peer];
+  return ALL_DIGITS & ~held;
+}
+
+/** Marks every cell of the list whose digit another one of them holds too. */
+export function markRepeats(grid: Grid, cells: number[], clashes: Clashes): void {
+  const first: number[] = [];
+  for (const cell of cells) {
+    const digit = grid[cell];
+    if (!digit) continue;
+    if (first[digit] === undefined) first[digit] = cell;
+    else clashes[cell] = clashes[first[digit]] = 1;
+  }
+}
+
+/** The cells whose digit repeats in their row, column or box. */
+export function conflicts(grid: Grid): Clashes {
+  const clashes: Clashes = {};
+  for (const unit of UNITS) markRepeats(grid, unit, clashes);
+  return clashes;
+}
