@@ -26,7 +26,7 @@ export const about: GameAbout = {
     pl: "Połącz wyspy tyloma mostami, ile mówią ich liczby, na trzech planszach.",
     fr: "Relie les îles avec autant de ponts que le disent leurs nombres, sur trois tailles.",
     ar: "صِل الجزر بعدد الجسور الذي تقوله أرقامها، في ثلاثة أحجام.",
-    hi: "टापुओं को उनकी संख्या जितने पुलों से जोड़ो, तीन आकारों में।",
+    hi: "टापुओं को उनकी संख्या जितने पुलों से जोड़ें, तीन आकारों में।",
   },
   color: "#D46A9E",
   soft: "#F9E4EE",

@@ -26,7 +26,7 @@ export const about: GameAbout = {
     pl: "Wypełnij diagram cyframi od jednego do dziewięciu, klasycznie lub killer, na czterech poziomach.",
     fr: "Remplis la grille avec les chiffres de un à neuf, classique ou killer, sur quatre niveaux.",
     ar: "املأ الشبكة بالأرقام من واحد إلى تسعة، عادي أو قاتل، في أربعة مستويات.",
-    hi: "एक से नौ तक के अंकों से खाने भरो, सादा या किलर, चार स्तरों पर।",
+    hi: "एक से नौ तक के अंकों से खाने भरें, सादा या किलर, चार स्तरों पर।",
   },
   color: "#6A8CBF",
   soft: "#E3EAF5",
