@@ -6,7 +6,6 @@ import {
   isSolved,
   newGame,
   openCells,
-  readGame,
   remember,
   type SudokuGame,
   setDigit,
@@ -14,6 +13,7 @@ import {
   toggleNote,
 } from "./game";
 import { CELLS, columnOf, rowOf } from "./grid";
+import { readGame } from "./saved";
 
 /** A solved board, and a puzzle that lacks its first row. */
 const solution = Array.from({ length: CELLS }, (_, cell) => {

@@ -1,10 +1,9 @@
-import { isList, isWhole } from "../../game-kit/checks";
 import type { Cage } from "./cages";
 import type { SudokuEngine } from "./engine";
-import { arePeers, CELLS, type Grid } from "./grid";
+import { arePeers, digitsOf, type Grid } from "./grid";
 
 /** The board as it was before a change. Saved games hold many, so most of it is text. */
-interface UndoStep {
+export interface UndoStep {
   grid: Grid;
   notes: string; // JSON
   hinted: string; // JSON
@@ -129,63 +128,22 @@ export function fillHint(game: SudokuGame, cell: number): void {
   game.hints++;
 }
 
+/** The digits that neither a peer of an empty cell nor its cage rules out. */
+export function possibleDigits(
+  engine: Pick<SudokuEngine, "candidates" | "cageMask">,
+  { grid, cages = [] }: SudokuGame,
+  cell: number,
+): number[] {
+  const mine = cages.filter(({ cells }) => cells.includes(cell));
+  const digits = mine.reduce(
+    (left, cage) => left & engine.cageMask(grid, cage),
+    engine.candidates(grid, cell),
+  );
+  return digitsOf(digits);
+}
+
 /** The cells that are empty or wrong. */
 export const openCells = ({ grid, solution }: SudokuGame): number[] =>
   grid.flatMap((digit, cell) => (digit === solution[cell] ? [] : [cell]));
 
 export const hasNotes = (game: SudokuGame): boolean => game.notes.some((notes) => notes.length > 0);
-
-const isDigit = (value: unknown): value is number => isWhole(value, 1, 9);
-const isDigitOrNone = (value: unknown): value is number => isWhole(value, 0, 9);
-const isCell = (value: unknown): value is number => isWhole(value, 0, CELLS - 1);
-const isGrid = (value: unknown): value is Grid =>
-  isList(value, isDigitOrNone) && value.length === CELLS;
-const isNotes = (value: unknown): value is number[][] =>
-  isList(value, (notes): notes is number[] => isList(notes, isDigit)) && value.length === CELLS;
-const isCage = (value: unknown): value is Cage => {
-  const { cells, sum } = (value ?? {}) as Partial<Cage>;
-  return isList(cells, isCell) && cells.length > 0 && isWhole(sum, 1, 45);
-};
-
-function isUndoStep(value: unknown): value is UndoStep {
-  const { grid, notes, hinted, mistakes } = (value ?? {}) as Partial<UndoStep>;
-  try {
-    const marks: unknown = JSON.parse(String(hinted));
-    return (
-      isGrid(grid) &&
-      isNotes(JSON.parse(String(notes))) &&
-      typeof marks === "object" &&
-      marks !== null &&
-      isWhole(mistakes, 0)
-    );
-  } catch {
-    return false;
-  }
-}
-
-/** Reads a saved game; null when it is none that can go on. */
-export function readGame(saved: unknown): SudokuGame | null {
-  const stored = (saved ?? {}) as Partial<SudokuGame>;
-  const { puzzle, solution, grid, notes, hinted, undo, cages } = stored;
-  if (stored.done || !isGrid(puzzle) || !isGrid(grid)) return null;
-  if (!isGrid(solution) || !solution.every(isDigit)) return null;
-  const isKiller = stored.mode === "killer";
-  if (isKiller && !isList(cages, isCage)) return null;
-  const count = (value: unknown) => (isWhole(value, 0) ? value : 0);
-  return {
-    difficulty: String(stored.difficulty),
-    daily: stored.daily ?? null,
-    puzzle,
-    solution,
-    grid,
-    notes: isNotes(notes) ? notes : puzzle.map(() => []),
-    hinted: typeof hinted === "object" && hinted !== null ? hinted : {},
-    undo: isList(undo, isUndoStep) ? undo : [],
-    elapsed: count(stored.elapsed),
-    mistakes: count(stored.mistakes),
-    hints: count(stored.hints),
-    started: count(stored.started),
-    done: false,
-    ...(isKiller && { mode: "killer", cages }),
-  };
-}

@@ -1,20 +1,12 @@
 import { Tavrin } from "../../core/tavrin";
-import {
-  askFirst,
-  dailyBadge,
-  heading,
-  middleRow,
-  onKey,
-  openPage,
-  showRules,
-  typedDigit,
-} from "../../game-kit/page";
+import { askFirst, onKey, openPage, typedDigit } from "../../game-kit/page";
 import { payHint } from "../../game-kit/paid-hint";
 import { makeBarClock } from "../../game-kit/play-clock";
-import { dailyPay, shareText, speedPay } from "../../game-kit/results";
+import { makeTopRow } from "../../game-kit/top-row";
 import { about } from "./about";
+import { arrowTarget } from "./arrows";
 import { makeBoard } from "./board";
-import { cardPaint } from "./card";
+import { showDone } from "./done-sheet";
 import { SudokuEngineFactory } from "./engine";
 import {
   fillHint,
@@ -24,26 +16,24 @@ import {
   modeOf,
   newGame,
   openCells,
-  readGame,
+  possibleDigits,
   remember,
   type SudokuGame,
   setDigit,
   takeBack,
   toggleNote,
 } from "./game";
-import { digitsOf } from "./grid";
+import { showHelp } from "./help";
 import { makePad } from "./pad";
-import { openSettings, type Prefs } from "./settings";
+import { solvedResult } from "./result";
+import { keepGames, loadGames } from "./saved";
+import { openSettings, type Prefs, readPrefs } from "./settings";
 import { texts } from "./texts";
 import { applyTheme, readTheme } from "./themes";
 import { tutorialPages } from "./tutorial";
 
 const HINT_COST = 10;
-const PAR_SECONDS = 900;
-const FAST_MS = 300_000;
-const CENTRE = 40;
-/** What a level pays for a solution within the par, in coins. */
-const LEVELS: Record<string, number> = { easy: 6, medium: 12, hard: 20, expert: 30 };
+const LEVELS = ["easy", "medium", "hard", "expert"];
 const DAILY_LEVELS = ["medium", "hard", "expert"];
 
 const engine = SudokuEngineFactory();
@@ -54,20 +44,23 @@ const clock = makeBarClock(ctx);
 const tutorial = tutorialPages(t);
 const board = makeBoard(t, pick);
 const pad = makePad(t, HINT_COST, { enter, undo, hint, settings: showSettings, notes: flipNotes });
-const top = middleRow();
+const top = makeTopRow({
+  choices: LEVELS.map((value) => ({ value, label: levelText(value) })),
+  label: t("difficulty"),
+  daily: t("dailySudoku"),
+  onChoose: askLevel,
+});
 const view = el("div", { class: "tv-split sd-view" }, [
   el("div", { class: "tv-fit" }, board.root),
-  el("div", { class: "tv-side" }, [top, pad.tools, pad.digits]),
+  el("div", { class: "tv-side" }, [top.root, pad.tools, pad.digits]),
 ]);
 
-let prefs: Prefs = ctx.store.get("prefs") ?? { showErrors: true, difficulty: "medium" };
+let prefs = readPrefs(ctx.store.get("prefs") ?? ctx.loadSave()?.prefs);
 let game: SudokuGame;
 /** The game of the other mode, which waits while this one is played. */
 let parked: SudokuGame | null = null;
 let selected = -1;
 let notesMode = false;
-
-const levelText = (level: string) => t(level as "easy"); // an unknown level shows as it is
 
 function setPrefs(changes: Prefs): void {
   prefs = { ...prefs, ...changes };
@@ -82,30 +75,24 @@ function show(next: SudokuGame): void {
   game = next;
   selected = -1;
   clock.start(game.elapsed);
-  render();
-}
-
-function render(): void {
-  drawTop();
+  showTop();
   paint();
 }
 
-function drawTop(): void {
-  top.textContent = "";
+function levelText(level: string): string {
+  return t(level as "easy"); // an unknown level shows as it is
+}
+
+function showTop(): void {
   const badge = (text: string, look = "") => el("span", { class: `tv-badge ${look}`, text });
-  if (game.daily !== null) {
-    const level = badge(levelText(game.difficulty));
-    top.append(dailyBadge(t("dailySudoku"), game.daily), level);
-    return;
-  }
-  const levels = Object.keys(LEVELS).map((value) => ({ value, label: levelText(value) }));
   const given = game.puzzle.filter((digit) => digit).length;
-  top.append(
-    ui.segmented(levels, game.difficulty, askLevel, t("difficulty")),
-    modeOf(game) === "killer"
-      ? badge(t("kKiller"), "tv-badge--accent")
-      : badge(`${num(given)} ${t("clues")}`),
-  );
+  const more =
+    game.daily !== null
+      ? badge(levelText(game.difficulty))
+      : modeOf(game) === "killer"
+        ? badge(t("kKiller"), "tv-badge--accent")
+        : badge(`${num(given)} ${t("clues")}`);
+  top.show(game.daily, game.difficulty, more);
 }
 
 function paint(): void {
@@ -123,16 +110,8 @@ function paint(): void {
   ctx.setStat("mistakes", game.mistakes);
 }
 
-/** The player's own notes, or every digit that can still stand in the cell. */
-function notesOf(cell: number): number[] {
-  if (!prefs.autoNotes) return game.notes[cell];
-  const cages = (game.cages ?? []).filter(({ cells }) => cells.includes(cell));
-  const possible = cages.reduce(
-    (digits, cage) => digits & engine.cageMask(game.grid, cage),
-    engine.candidates(game.grid, cell),
-  );
-  return digitsOf(possible);
-}
+const notesOf = (cell: number): number[] =>
+  prefs.autoNotes ? possibleDigits(engine, game, cell) : game.notes[cell];
 
 // ---- starting games
 
@@ -145,7 +124,7 @@ const preferredMode = (): Mode => (day === null && prefs.mode === "killer" ? "ki
 
 function preferredLevel(mode: Mode): string {
   const stored = mode === "killer" ? prefs.killerDifficulty : prefs.difficulty;
-  return Object.keys(LEVELS).find((level) => level === stored) ?? "medium";
+  return LEVELS.find((level) => level === stored) ?? "medium";
 }
 
 function startFresh(): void {
@@ -174,7 +153,6 @@ function askLevel(level: string): void {
     startNew(level, mode);
   };
   askFirst(isBegun, t("newPuzzle"), change);
-  drawTop(); // the picker shows the level in play until the answer
 }
 
 /** Changes to the game of the other mode, which stands as it was left. */
@@ -274,51 +252,10 @@ function clearNotes(): boolean {
 
 /** Pays and records the puzzle in the moment of its last digit. */
 function finish(): void {
-  const solved = game;
-  const elapsed = clock.stop();
-  const { difficulty, mistakes, hints, daily } = game;
-  const isKiller = modeOf(game) === "killer";
   game.done = true;
-  game.elapsed = elapsed;
-  if (isKiller) ctx.store.remove("killer");
-
-  const time = Tavrin.time(elapsed);
-  const bestKey = `${isKiller ? "killer-time" : "time"}-${difficulty}`;
-  const isBest = Tavrin.stats.best(about.id, bestKey, elapsed, true);
-  const { unlock } = Tavrin.achievements;
-  unlock("sd-win");
-  if (isKiller) unlock("sd-killer");
-  if (difficulty === "expert") unlock("sd-expert");
-  if (hints + mistakes === 0) unlock("sd-clean");
-  if (!isKiller && difficulty === "medium" && elapsed < FAST_MS) unlock("sd-fast");
-
-  let pay = speedPay(LEVELS[difficulty] ?? LEVELS.medium, elapsed, PAR_SECONDS, 1.6);
-  if (daily !== null) {
-    const record = { label: time, ms: elapsed, difficulty };
-    pay = dailyPay(pay, Tavrin.stats.daily(about.id, daily, record));
-  }
-  const name = [about.name.fa, isKiller && t("kKiller"), levelText(difficulty)];
-  ctx.finish({
-    won: true,
-    title: t("won"),
-    timeMs: elapsed,
-    ...pay,
-    note: isBest ? `${t("best")}!` : null,
-    lines: [
-      { label: t("time"), value: time },
-      { label: t("mistakes"), value: num(mistakes) },
-      { label: t("hints"), value: num(hints) },
-      { label: t("difficulty"), value: levelText(difficulty) },
-      ...(isKiller ? [{ label: t("kMode"), value: t("kKiller") }] : []),
-    ],
-    shareText: shareText(
-      name.filter(Boolean).join(" "),
-      daily,
-      `زمان ${time} · خطا ${num(mistakes)} · راهنمایی ${num(hints)}`,
-    ),
-    paint: cardPaint(solved),
-    onAgain: daily === null ? again : null,
-  });
+  game.elapsed = clock.stop();
+  if (modeOf(game) === "killer") ctx.store.remove("killer");
+  ctx.finish({ ...solvedResult(t, game), onAgain: game.daily === null ? again : null });
 }
 
 // ---- keys and sheets
@@ -335,22 +272,12 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
-/** Up and down stop at the edges; along the line the selection runs on into the next row. */
 function moveSelection(key: string): boolean {
-  const onward = Tavrin.isRtl() ? -1 : 1;
-  const steps: Record<string, number> = {
-    ArrowUp: -9,
-    ArrowDown: 9,
-    ArrowRight: onward,
-    ArrowLeft: -onward,
-  };
-  if (!(key in steps)) return false;
-  const cell = selected < 0 ? CENTRE : selected + steps[key];
-  if (cell >= 0 && cell <= 80) {
-    selected = cell;
-    paint();
-    board.moveFocus(cell);
-  }
+  const cell = arrowTarget(key, selected, Tavrin.isRtl());
+  if (cell === null) return false;
+  selected = cell;
+  paint();
+  board.moveFocus(cell);
   return true;
 }
 
@@ -370,62 +297,13 @@ function showSettings(): void {
   });
 }
 
-function showHelp(): void {
-  showRules(
-    [t("tutText1"), heading(t("kTitle")), t("kRule")],
-    [
-      ["۱ تا ۹ / 1-9", t("play")],
-      ["← ↑ → ↓", t("move")],
-      ["N", t("notes")],
-      ["U / Ctrl+Z", t("undo")],
-      ["H", t("hint")],
-      ["Backspace", t("erase")],
-    ],
-    () => ctx.showTutorial(tutorial),
-  );
-}
-
-// ---- saving and starting up
-
-/** What the page's slot keeps: the classic game. A killer game has a record of its own. */
-function snapshot() {
-  game.elapsed = clock.played();
-  const games = [game, parked].filter((kept) => kept && !kept.done);
-  const classic = games.find((kept) => kept && modeOf(kept) === "classic");
-  const killer = games.find((kept) => kept && modeOf(kept) === "killer");
-  if (day === null) {
-    if (killer) ctx.store.set("killer", { s: killer, at: Date.now() });
-    else ctx.store.remove("killer");
-  }
-  return classic ? { s: classic, prefs } : { inProgress: false };
-}
-
-/** The killer game that waits; a daily page leaves it alone. */
-function readKiller(): SudokuGame | null {
-  if (day !== null) return null;
-  const killer = readGame(ctx.store.get<{ s?: unknown } | null>("killer")?.s);
-  return killer && modeOf(killer) === "killer" ? killer : null;
-}
-
-/** The day is played: the player leaves, or goes on with an ordinary puzzle. */
-function tellDone(date: string): void {
-  const label = Tavrin.stats.dailyOf(date)[about.id]?.label ?? "";
-  ui.modal({
-    title: t("dailyDone"),
-    body: t("solvedIn", { t: label }),
-    dismissable: false,
-    actions: [
-      { label: t("menu"), onClick: Tavrin.back },
-      { label: t("newGame"), kind: "primary", onClick: startFresh },
-    ],
-  });
-}
+// ---- starting up
 
 function buildPage(): void {
   ctx.stat("mistakes", t("mistakes"));
-  ctx.button({ icon: "help", label: t("help"), onClick: showHelp });
+  const help = () => showHelp(t, () => ctx.showTutorial(tutorial));
+  ctx.button({ icon: "help", label: t("help"), onClick: help });
   ctx.button({ icon: "refresh", label: t("newPuzzle"), onClick: askNew });
-  top.classList.add("tv-above");
   ctx.main.appendChild(view);
   ctx.mount();
   onKey(useKey);
@@ -433,25 +311,23 @@ function buildPage(): void {
 
 function start(): void {
   buildPage();
-  const saved = ctx.loadSave();
-  if (!ctx.store.has("prefs") && saved?.prefs) prefs = saved.prefs;
   applyTheme(view, readTheme(prefs.boardTheme));
 
-  const stored = { classic: readGame(saved?.s), killer: readKiller() };
+  const saved = loadGames(ctx, day);
   const mode = preferredMode();
-  const isOfThisPage = stored.classic?.daily === day && modeOf(stored.classic) === "classic";
-  const classic = isOfThisPage ? stored.classic : null;
-  const [resumed, other] = mode === "killer" ? [stored.killer, classic] : [classic, stored.killer];
-
-  parked = other;
-  ctx.autosave(snapshot);
+  const resumed = saved[mode];
+  parked = saved[mode === "killer" ? "classic" : "killer"];
+  ctx.autosave(() => {
+    game.elapsed = clock.played();
+    return keepGames(ctx, day, [game, parked], prefs);
+  });
   if (resumed) show(resumed);
   else if (day === null) startFresh();
   else startDaily(day);
 
   if (isSolved(game)) finish();
   else if (!resumed && day !== null) {
-    if (Tavrin.stats.dailyDone(about.id, day)) tellDone(day);
+    if (Tavrin.stats.dailyDone(about.id, day)) showDone(t, day, startFresh);
     else ctx.tutorialIfNew(tutorial);
   }
 }

@@ -15,6 +15,12 @@ export interface Prefs {
   boardTheme?: string;
 }
 
+/** Stored preferences, or the first ones. Whoever reads a field takes only a value that it knows. */
+export const readPrefs = (stored: unknown): Prefs =>
+  typeof stored === "object" && stored !== null
+    ? stored
+    : { showErrors: true, difficulty: "medium" };
+
 export interface SettingsActions {
   /** Null on a daily, which is always classic. */
   mode: Mode | null;

@@ -1,0 +1,16 @@
+import { heading, showRules } from "../../game-kit/page";
+import type { Text } from "./board";
+
+export const showHelp = (t: Text, showTutorial: () => void): void =>
+  showRules(
+    [t("tutText1"), heading(t("kTitle")), t("kRule")],
+    [
+      ["۱ تا ۹ / 1-9", t("play")],
+      ["← ↑ → ↓", t("move")],
+      ["N", t("notes")],
+      ["U / Ctrl+Z", t("undo")],
+      ["H", t("hint")],
+      ["Backspace", t("erase")],
+    ],
+    showTutorial,
+  );

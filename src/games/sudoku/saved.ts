@@ -1,0 +1,94 @@
+import type { GameContext } from "../../core/game/shell";
+import { isList, isWhole } from "../../game-kit/checks";
+import type { Cage } from "./cages";
+import { type Mode, modeOf, type SudokuGame, type UndoStep } from "./game";
+import { CELLS, type Grid } from "./grid";
+import type { Prefs } from "./settings";
+
+/*
+ * A player can have a game of each mode under way. The page's own slot keeps the classic one, on a
+ * daily that of the day; the killer game has a record of its own, which dailies leave alone.
+ */
+const KILLER = "killer";
+
+export type BothGames = Record<Mode, SudokuGame | null>;
+
+/** The saved games that can go on. */
+export function loadGames(ctx: GameContext, day: string | null): BothGames {
+  const classic = readGame(ctx.loadSave()?.s);
+  const killer = day === null && readGame(ctx.store.get<{ s?: unknown } | null>(KILLER)?.s);
+  return {
+    classic: classic && classic.daily === day && modeOf(classic) === "classic" ? classic : null,
+    killer: killer && modeOf(killer) === "killer" ? killer : null,
+  };
+}
+
+/** Keeps the games that are not done: stores the killer game, and gives what the slot keeps. */
+export function keepGames(
+  ctx: GameContext,
+  day: string | null,
+  games: (SudokuGame | null)[],
+  prefs: Prefs,
+) {
+  const find = (mode: Mode) => games.find((game) => game && !game.done && modeOf(game) === mode);
+  const killer = find("killer");
+  const classic = find("classic");
+  if (killer) ctx.store.set(KILLER, { s: killer, at: Date.now() });
+  else if (day === null) ctx.store.remove(KILLER);
+  return classic ? { s: classic, prefs } : null;
+}
+
+const isDigit = (value: unknown): value is number => isWhole(value, 1, 9);
+const isDigitOrNone = (value: unknown): value is number => isWhole(value, 0, 9);
+const isCell = (value: unknown): value is number => isWhole(value, 0, CELLS - 1);
+const isGrid = (value: unknown): value is Grid =>
+  isList(value, isDigitOrNone) && value.length === CELLS;
+const isNotes = (value: unknown): value is number[][] =>
+  isList(value, (notes): notes is number[] => isList(notes, isDigit)) && value.length === CELLS;
+const isCage = (value: unknown): value is Cage => {
+  const { cells, sum } = (value ?? {}) as Partial<Cage>;
+  return isList(cells, isCell) && cells.length > 0 && isWhole(sum, 1, 45);
+};
+
+function isUndoStep(value: unknown): value is UndoStep {
+  const { grid, notes, hinted, mistakes } = (value ?? {}) as Partial<UndoStep>;
+  try {
+    const marks: unknown = JSON.parse(String(hinted));
+    return (
+      isGrid(grid) &&
+      isNotes(JSON.parse(String(notes))) &&
+      typeof marks === "object" &&
+      marks !== null &&
+      isWhole(mistakes, 0)
+    );
+  } catch {
+    return false;
+  }
+}
+
+/** Reads a saved game; null when it is none that can go on. */
+export function readGame(saved: unknown): SudokuGame | null {
+  const stored = (saved ?? {}) as Partial<SudokuGame>;
+  const { puzzle, solution, grid, notes, hinted, undo, cages } = stored;
+  if (stored.done || !isGrid(puzzle) || !isGrid(grid)) return null;
+  if (!isGrid(solution) || !solution.every(isDigit)) return null;
+  const isKiller = stored.mode === "killer";
+  if (isKiller && !isList(cages, isCage)) return null;
+  const count = (value: unknown) => (isWhole(value, 0) ? value : 0);
+  return {
+    difficulty: String(stored.difficulty),
+    daily: stored.daily ?? null,
+    puzzle,
+    solution,
+    grid,
+    notes: isNotes(notes) ? notes : puzzle.map(() => []),
+    hinted: typeof hinted === "object" && hinted !== null ? hinted : {},
+    undo: isList(undo, isUndoStep) ? undo : [],
+    elapsed: count(stored.elapsed),
+    mistakes: count(stored.mistakes),
+    hints: count(stored.hints),
+    started: count(stored.started),
+    done: false,
+    ...(isKiller && { mode: "killer", cages }),
+  };
+}
