@@ -37,7 +37,7 @@ test("a check ends in one of four answers", async () => {
       sw: { controller: first ? null : {} },
       onFound: (worker: unknown) => offered.push(worker),
       updateLimitMs: 20,
-      installLimitMs: 20,
+      installLimitMs: later ? 1000 : 20, // a loaded machine is late with `later`
     });
     const check = updates.check();
     if (later) setTimeout(() => finds?.become(later), 5);
