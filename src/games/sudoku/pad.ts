@@ -49,6 +49,7 @@ export function makePad(t: Text, hintPrice: number, actions: PadActions) {
   /** Counts what is left of each digit; the count never tells whether a digit stands right. */
   function paint({ grid, solution }: SudokuGame, notesMode: boolean): void {
     notes.setAttribute("aria-pressed", String(notesMode));
+    digits.classList.toggle("sd-keys--notes", notesMode);
     keys.forEach(({ node, left }, i) => {
       const digit = i + 1;
       const remain = 9 - grid.filter((held) => held === digit).length;
