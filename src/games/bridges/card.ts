@@ -1,15 +1,14 @@
 import type { BoardPainter } from "../../core/share-card";
 import { Tavrin } from "../../core/tavrin";
+import { squareBoard } from "../../game-kit/share-board";
 import { boardSide, bridgeSegs, px, RADIUS } from "./drawing";
 import type { Bridges, IslandGraph } from "./engine";
 
 /** Paints a solved puzzle on the card that is shared, as it stands now. */
 export function cardPaint(graph: IslandGraph, bridges: Bridges): BoardPainter {
   const lines = bridges.flatMap((count, edge) => bridgeSegs(graph, edge, count));
-  return (pen, width, height, { game }) => {
-    const side = boardSide(graph.size);
-    const scale = Math.min(width, height) / side;
-    pen.translate((width - side * scale) / 2, (height - side * scale) / 2);
+  return squareBoard((pen, side, { game }) => {
+    const scale = side / boardSide(graph.size);
     pen.scale(scale, scale);
 
     pen.strokeStyle = game;
@@ -33,5 +32,5 @@ export function cardPaint(graph: IslandGraph, bridges: Bridges): BoardPainter {
       pen.fillStyle = "#FFFFFF";
       pen.fillText(Tavrin.num(n), px(c), px(r) + 1);
     }
-  };
+  });
 }

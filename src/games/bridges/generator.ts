@@ -1,8 +1,7 @@
+import { type Rng, withDraws } from "../../core/random";
 import { type Bridges, build, edgeOf, type Island } from "./graph";
 import { solve } from "./solver";
 import { WAYS } from "./ways";
-
-type Random = () => number;
 
 export interface BridgesPuzzle {
   size: number; // cells a side
@@ -34,7 +33,7 @@ interface Network {
 }
 
 /** Grows a random network from one island; null when it runs out of room. */
-function growNetwork(random: Random, size: number, target: number, longest: number) {
+function growNetwork(draw: Rng, size: number, target: number, longest: number) {
   const network: Network = { islands: [], links: [], board: new Array(size * size).fill(EMPTY) };
   const { islands, links, board } = network;
   const at = (r: number, c: number) =>
@@ -44,12 +43,12 @@ function growNetwork(random: Random, size: number, target: number, longest: numb
     islands.push({ r, c, n: 0 });
   };
 
-  const firstRow = Math.floor(random() * size);
-  settle(firstRow, Math.floor(random() * size));
+  const firstRow = draw.int(size);
+  settle(firstRow, draw.int(size));
   for (let tries = TRIES * target; islands.length < target && tries > 0; tries--) {
-    const from = Math.floor(random() * islands.length);
-    const { down, right } = WAYS[Math.floor(random() * 4)];
-    const length = 2 + Math.floor(random() * (longest - 1));
+    const from = draw.int(islands.length);
+    const { down, right } = draw.pick(WAYS);
+    const length = draw.range(2, longest);
     const { r, c } = islands[from];
     const row = r + down * length;
     const column = c + right * length;
@@ -60,14 +59,14 @@ function growNetwork(random: Random, size: number, target: number, longest: numb
 
     for (far = 1; far < length; far++) board[(r + down * far) * size + c + right * far] = BRIDGE;
     settle(row, column);
-    links.push({ from, to: islands.length - 1, count: random() < 0.4 ? 2 : 1 });
+    links.push({ from, to: islands.length - 1, count: draw() < 0.4 ? 2 : 1 });
   }
   return islands.length < target ? null : network;
 }
 
 /** Makes a random solved layout, or null: its islands get the numbers of the bridges they have. */
-function grow(random: Random, size: number, target: number, longest: number): Island[] | null {
-  const network = growNetwork(random, size, target, longest);
+function grow(draw: Rng, size: number, target: number, longest: number): Island[] | null {
+  const network = growNetwork(draw, size, target, longest);
   if (!network) return null;
   const { islands, links, board } = network;
   const graph = build(size, islands);
@@ -75,9 +74,9 @@ function grow(random: Random, size: number, target: number, longest: number): Is
   for (const { from, to, count } of links) bridges[edgeOf(graph, from, to)] = count;
   // a few more bridges, which close rings
   graph.edges.forEach(({ cells }, edge) => {
-    if (bridges[edge] > 0 || random() > 0.3 || cells.some((cell) => board[cell] !== EMPTY)) return;
+    if (bridges[edge] > 0 || draw() > 0.3 || cells.some((cell) => board[cell] !== EMPTY)) return;
     for (const cell of cells) board[cell] = BRIDGE;
-    bridges[edge] = random() < 0.3 ? 2 : 1;
+    bridges[edge] = draw() < 0.3 ? 2 : 1;
   });
   return islands.map((island, i) => ({
     ...island,
@@ -93,11 +92,11 @@ const canonical = (islands: Island[]): Island[] =>
  * Makes a puzzle with a single solution; null when it gives up. The order of its draws is the same
  * for ever: every player gets the same puzzle of the day.
  */
-export function generate(random: Random, size: number): BridgesPuzzle | null {
+export function generate(random: () => number, size: number): BridgesPuzzle | null {
+  const draw = withDraws(random);
   const { min, max, len } = SIZES[size] ?? SIZES[9];
   for (let attempts = 1; attempts <= ATTEMPTS; attempts++) {
-    const target = min + Math.floor(random() * (max - min + 1));
-    const layout = grow(random, size, target, len);
+    const layout = grow(draw, size, draw.range(min, max), len);
     if (!layout) continue;
     const islands = canonical(layout);
     const { count, solution } = solve(build(size, islands));

@@ -1,3 +1,6 @@
+import { withDraws } from "../../core/random";
+import { isList, isWhole } from "../../game-kit/checks";
+
 /** A square board, row by row: 1 for a lit light, 0 for a dark one. */
 export type Lights = number[];
 
@@ -91,17 +94,14 @@ export function LightsEngineFactory() {
 
   /** Draws: the number of presses, then a shuffle of all lights; anew for each try. */
   function generate(n: number, random: Random): LightsPuzzle {
+    const draw = withDraws(random);
     const [low, high] = BAND[n];
     let puzzle: LightsPuzzle;
     let tries = 0;
     do {
       const start: Lights = new Array(n * n).fill(0);
-      const presses = low + Math.floor(random() * (high - low + 1));
-      const order = start.map((_, i) => i);
-      for (let i = order.length - 1; i > 0; i--) {
-        const j = Math.floor(random() * (i + 1));
-        [order[i], order[j]] = [order[j], order[i]];
-      }
+      const presses = draw.range(low, high);
+      const order = draw.shuffle(Array.from(start.keys()));
       for (const i of order.slice(0, presses)) press(start, n, i);
       puzzle = { n, start, min: lit(solve(start, n) ?? []) };
       tries++;
@@ -117,10 +117,8 @@ export function LightsEngineFactory() {
   /** Whether a stored game has the shape of one. */
   function valid(saved: unknown): saved is LightsPuzzle & { cur: Lights; moves: number } {
     const { n, start, cur, moves, min } = (saved ?? {}) as Record<string, unknown>;
-    const isBoard = (board: unknown) =>
-      Array.isArray(board) &&
-      board.length === Number(n) ** 2 &&
-      board.every((light) => light === 0 || light === 1);
+    const isLight = (light: unknown): light is number => isWhole(light, 0, 1);
+    const isBoard = (board: unknown) => isList(board, isLight) && board.length === Number(n) ** 2;
     return (
       SIZES.includes(n as number) &&
       isBoard(start) &&

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { isWhole } from "../../game-kit/checks";
 import { openPage } from "../../game-kit/page";
 import { makeStarPuzzle, type StarPage } from "../../game-kit/star-puzzle";
 import { about } from "./about";
@@ -39,8 +40,7 @@ const page: StarPage = makeStarPuzzle<LightsGame>(
       if (!engine.valid(saved)) return null;
       const { n, start, cur, min, moves } = saved;
       const stack = Array.isArray(saved.stack) ? saved.stack : [];
-      const isLight = (i: unknown) => Number.isInteger(i) && Number(i) >= 0 && Number(i) < n * n;
-      return { n, start, cur, min, moves, stack: stack.filter(isLight) };
+      return { n, start, cur, min, moves, stack: stack.filter((i) => isWhole(i, 0, n * n - 1)) };
     },
     firstFocus: (n) => Math.floor((n * n) / 2),
     tap(puzzle, i) {

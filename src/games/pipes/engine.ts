@@ -1,3 +1,4 @@
+import { isWhole } from "../../game-kit/checks";
 import { generate, type PipesPuzzle, par, taps, tree } from "./generator";
 import { DIRS, degree, E, N, nb, opp, period, rot, S, source, W } from "./tiles";
 import { fillDelays, flow, masks, won } from "./water";
@@ -22,13 +23,11 @@ export function PipesEngineFactory() {
     const { n, base, rot: turns, locked, moves, par: fewest } = game;
     const holds = (list: unknown, fits: (entry: unknown) => boolean): list is number[] =>
       Array.isArray(list) && list.length === Number(n) ** 2 && list.every(fits);
-    const isWhole = (from: number, to: number) => (entry: unknown) =>
-      Number.isInteger(entry) && Number(entry) >= from && Number(entry) <= to;
     const isCount = (value: unknown) => typeof value === "number" && value >= 0;
     return (
       SIZES.includes(n as number) &&
-      holds(base, isWhole(1, 15)) &&
-      holds(turns, isWhole(0, 3)) &&
+      holds(base, (mask) => isWhole(mask, 1, 15)) &&
+      holds(turns, (turn) => isWhole(turn, 0, 3)) &&
       holds(locked, (entry) => typeof entry === "boolean") &&
       isCount(moves) &&
       isCount(fewest) &&

@@ -1,3 +1,4 @@
+import { isList, isWhole } from "../../game-kit/checks";
 import { count, solution } from "./answers";
 import { ANIMAL, CROSS, clash, connected, EMPTY, type Mark, type Regions, touching } from "./board";
 import { generate, grow } from "./generator";
@@ -45,13 +46,12 @@ export function TerritoriesEngineFactory() {
     const { n, reg, g, mistakes } = (saved ?? {}) as Record<string, unknown>;
     if (!SIZES.includes(n as number)) return false;
     const side = Number(n);
-    const holds = (list: unknown, below: number): list is number[] =>
-      Array.isArray(list) &&
-      list.length === side * side &&
-      list.every((entry) => Number.isInteger(entry) && entry >= 0 && entry < below);
+    const holds = (list: unknown, most: number): list is number[] =>
+      isList(list, (entry): entry is number => isWhole(entry, 0, most)) &&
+      list.length === side * side;
     return (
-      holds(reg, side) &&
-      holds(g, 3) &&
+      holds(reg, side - 1) &&
+      holds(g, ANIMAL) &&
       reg.slice(0, side).every((_, region) => connected(side, reg, region)) &&
       typeof mistakes === "number" &&
       mistakes >= 0

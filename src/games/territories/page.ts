@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { isWhole } from "../../game-kit/checks";
 import { openPage } from "../../game-kit/page";
 import { openSettings, settingRow, settingsButton } from "../../game-kit/settings";
 import { makeStarPuzzle, type StarPage } from "../../game-kit/star-puzzle";
@@ -28,7 +29,7 @@ function isStep(step: unknown, n: number): step is Step {
   if (!Array.isArray(step)) return false;
   const [cell, before] = step;
   if (cell === -1) return Array.isArray(before) && before.length === n * n;
-  return Number.isInteger(cell) && cell >= 0 && cell < n * n && [0, 1, 2].includes(before);
+  return isWhole(cell, 0, n * n - 1) && isWhole(before, engine.EMPTY, engine.ANIMAL);
 }
 
 function showSettings(): void {
