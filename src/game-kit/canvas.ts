@@ -1,5 +1,6 @@
 import { Tavrin } from "../core/tavrin";
 import { followSize } from "./follow-size";
+import { followColors } from "./page-colors";
 
 export interface Point {
   x: number;
@@ -103,10 +104,7 @@ export function makeCanvas({ prefix, label, width, height, redraw }: CanvasOptio
   followSize(box, fit);
   // a device may have dropped the drawings of a page that was away
   document.addEventListener("visibilitychange", repaint);
-  // colours may follow the theme; older web views know only `addListener`
-  const dark = matchMedia("(prefers-color-scheme: dark)");
-  if (dark.addEventListener) dark.addEventListener("change", repaint);
-  else dark.addListener(repaint);
+  followColors(repaint);
 
   return { box, width, height, begin, pointAt, stamp };
 }

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { colorReader } from "../../game-kit/page-colors";
 import type { Clue } from "./clues";
 import { type Effects, FLASH_MS, POP_MS, popScale } from "./effects";
 import type { LinesDone, NonogramState } from "./engine";
@@ -18,8 +19,7 @@ export interface BoardPicture {
 
 /** The page's colours, which follow its theme. */
 function readColors() {
-  const style = getComputedStyle(document.documentElement);
-  const read = (name: string) => style.getPropertyValue(name).trim();
+  const read = colorReader();
   return {
     surface: read("--c-surface"),
     surface2: read("--c-surface-2"),

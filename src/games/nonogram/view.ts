@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { arrowTarget, isArrow } from "../../game-kit/arrows";
 import { followSize } from "../../game-kit/follow-size";
+import { followColors } from "../../game-kit/page-colors";
 import { isPress } from "../../game-kit/press-key";
 import { makeBrush } from "./brush";
 import { makeEffects } from "./effects";
@@ -173,11 +174,7 @@ export function makeView(options: ViewOptions) {
   }
 
   followSize(root, layout);
-  // the colours come from the theme
-  new MutationObserver(draw).observe(document.documentElement, {
-    attributeFilter: ["data-theme", "data-colors", "style"],
-  });
-  matchMedia("(prefers-color-scheme: dark)").addEventListener?.("change", draw);
+  followColors(draw);
 
   return {
     root,

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { colorReader } from "../../game-kit/page-colors";
 import { type Board, N, opponent, type Player } from "./board";
 import { type Motion, progress } from "./motion";
 
@@ -19,8 +20,7 @@ export interface Picture {
 
 /** The page's colours, which follow its theme. */
 function readColors() {
-  const style = getComputedStyle(document.documentElement);
-  const read = (name: string) => style.getPropertyValue(name).trim();
+  const read = colorReader();
   return {
     felt: read("--rv-felt"),
     grid: read("--rv-grid"),
