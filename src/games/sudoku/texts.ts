@@ -84,7 +84,7 @@ export const texts = {
     tutTitle3: "راهنمایی",
     tutText3: "راهنمایی یک خانه را درست پر می‌کند و ده سکه می‌خواهد. سکه از بازی‌کردن می‌آید.",
     dailySudoku: "سودوکوی روز",
-    clues: "رقم داده‌شده",
+    clues: "رقم",
   },
   zh: {
     boardCell: "第 {r} 行第 {c} 列",
@@ -125,7 +125,7 @@ export const texts = {
     tutTitle3: "提示",
     tutText3: "一次提示会正确填好一格，花十枚金币。玩游戏就能得到金币。",
     dailySudoku: "每日数独",
-    clues: "个已知数",
+    clues: "个数字",
   },
   de: {
     boardCell: "Zeile {r} Spalte {c}",
@@ -169,7 +169,7 @@ export const texts = {
     tutText3:
       "Ein Tipp füllt ein Feld richtig aus und kostet zehn Münzen. Münzen gibt es fürs Spielen.",
     dailySudoku: "Sudoku des Tages",
-    clues: "Vorgaben",
+    clues: "Ziffern",
   },
   es: {
     boardCell: "Fila {r} columna {c}",
@@ -213,7 +213,7 @@ export const texts = {
     tutText3:
       "Una pista llena bien una casilla y cuesta diez monedas. Las monedas se ganan jugando.",
     dailySudoku: "Sudoku del día",
-    clues: "pistas dadas",
+    clues: "cifras",
   },
   pl: {
     boardCell: "Wiersz {r} kolumna {c}",
@@ -257,7 +257,7 @@ export const texts = {
     tutText3:
       "Podpowiedź poprawnie wypełnia jedno pole i kosztuje dziesięć monet. Monety zdobywasz, grając.",
     dailySudoku: "Sudoku dnia",
-    clues: "podanych cyfr",
+    clues: "na start",
   },
   fr: {
     boardCell: "Ligne {r} colonne {c}",
@@ -300,7 +300,7 @@ export const texts = {
     tutText3:
       "Un indice remplit bien une case et coûte dix pièces. Les pièces se gagnent en jouant.",
     dailySudoku: "Sudoku du jour",
-    clues: "chiffres donnés",
+    clues: "chiffres",
   },
   ar: {
     boardCell: "الصف {r} العمود {c}",
@@ -341,7 +341,7 @@ export const texts = {
     tutTitle3: "التلميحات",
     tutText3: "التلميح يملأ خانة واحدة بشكل صحيح ويكلّف عشر عملات. العملات تأتي من اللعب.",
     dailySudoku: "سودوكو اليوم",
-    clues: "رقمًا معطى",
+    clues: "رقمًا",
   },
   hi: {
     boardCell: "पंक्ति {r} स्तंभ {c}",
@@ -382,6 +382,6 @@ export const texts = {
     tutTitle3: "संकेत",
     tutText3: "एक संकेत एक खाना सही भरता है और दस सिक्के लेता है। सिक्के खेलने से मिलते हैं।",
     dailySudoku: "आज का सुडोकू",
-    clues: "दिए अंक",
+    clues: "अंक",
   },
 } satisfies Strings<keyof typeof en>;
