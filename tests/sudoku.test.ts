@@ -71,7 +71,7 @@ pageTest(
 
 pageTest(
   "Sudoku: keys follow a Persian page, a refused Backspace stays on it, a hint costs its price",
-  { lang: "fa", stored: { "app.coins": 19 } },
+  { lang: "fa", stored: { "app.coins": 29 } },
   async (visit) => {
     const { page, open, stored } = visit;
     await open(PAGE);
@@ -89,9 +89,13 @@ pageTest(
     const played = await savedGame(visit, "session");
     assert.deepEqual([played.grid[empty], played.undo.length], [digit, 1]);
 
+    await page.keyboard.down("h");
+    await page.keyboard.down("h"); // held, it buys no more
+    await page.keyboard.up("h");
+    assert.equal(await stored("app.coins"), 19);
     await page.keyboard.press("h");
     await page.keyboard.press("h");
-    assert.equal((await savedGame(visit, "session")).hints, 1);
+    assert.equal((await savedGame(visit, "session")).hints, 2);
     assert.equal(await stored("app.coins"), 9);
   },
 );

@@ -91,9 +91,12 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
     });
   }
 
-  /** Answers a digit that completed its row, column or box: a wave runs over them from its cell. */
-  function ripple({ grid, solution }: SudokuGame, from: number): void {
-    if (Tavrin.ui.reduceMotion()) return;
+  /**
+   * Answers a digit that completed its row, column or box: a wave runs over them from its cell. Tells
+   * how long it takes, in ms.
+   */
+  function ripple({ grid, solution }: SudokuGame, from: number): number {
+    if (Tavrin.ui.reduceMotion()) return 0;
     const complete = [rowOf, columnOf, boxOf].filter((unitOf) =>
       grid.every((digit, cell) => unitOf(cell) !== unitOf(from) || digit === solution[cell]),
     );
@@ -107,6 +110,7 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
         node.style.animationDelay = "";
       }, RIPPLE_MS);
     });
+    return complete.length ? RIPPLE_MS : 0;
   }
 
   /** The page's focus goes along when it is on the board: Space and Enter press what it is on. */

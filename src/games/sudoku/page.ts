@@ -122,10 +122,8 @@ function startNew(difficulty: string, mode: Mode): void {
 
 const preferredMode = (): Mode => (day === null && prefs.mode === "killer" ? "killer" : "classic");
 
-function preferredLevel(mode: Mode): string {
-  const stored = mode === "killer" ? prefs.killerDifficulty : prefs.difficulty;
-  return LEVELS.find((level) => level === stored) ?? "medium";
-}
+const preferredLevel = (mode: Mode): string =>
+  (mode === "killer" ? prefs.killerDifficulty : prefs.difficulty) ?? "medium";
 
 function startFresh(): void {
   const mode = preferredMode();
@@ -201,16 +199,15 @@ function enter(digit: number): void {
   setDigit(game, cell, digit);
   const isRight = digit === game.solution[cell];
   feedback(digit === 0 ? "tap" : isRight ? "place" : "bad");
-  changed();
-  if (isRight) board.ripple(game, cell);
-  else if (digit) board.shake(cell);
+  changed(isRight ? board.ripple(game, cell) : 0);
+  if (digit && !isRight) board.shake(cell);
 }
 
-/** Shows and saves the board, or ends the game when it is solved. */
-function changed(): void {
-  paint();
-  if (isSolved(game)) finish();
+/** Shows and saves the board. A solved one ends the game once its last wave is over, in ms. */
+function changed(wave = 0): void {
+  if (isSolved(game)) finish(wave);
   else ctx.save();
+  paint();
 }
 
 function undo(): void {
@@ -250,25 +247,29 @@ function clearNotes(): boolean {
   return true;
 }
 
-/** Pays and records the puzzle in the moment of its last digit. */
-function finish(): void {
+/** Pays and records the puzzle in the moment of its last digit; its result waits for the wave. */
+function finish(wave = 0): void {
   game.done = true;
   game.elapsed = clock.stop();
+  selected = -1;
   if (modeOf(game) === "killer") ctx.store.remove("killer");
-  ctx.finish({ ...solvedResult(t, game), onAgain: game.daily === null ? again : null });
+  const result = { ...solvedResult(t, game), onAgain: game.daily === null ? again : null };
+  void ctx.finishAfter(wave, result);
 }
 
 // ---- keys and sheets
 
 function useKey(event: KeyboardEvent): boolean {
   if (game.done) return false;
+  const moves = moveSelection(event.key);
+  if (moves || event.repeat) return moves; // a key that is held moves on, but writes once
   const digit = typedDigit(event.key);
   if (digit !== null) enter(digit);
   else if (event.key === "Backspace" || event.key === "Delete") enter(0);
   else if (Tavrin.undoKey(event)) undo();
   else if (Tavrin.keyIs(event, "n")) flipNotes();
   else if (Tavrin.keyIs(event, "h")) hint();
-  else return moveSelection(event.key);
+  else return false;
   return true;
 }
 
