@@ -45,16 +45,20 @@ function chosenGames({ sort, cat, people, query }: Choice): Group[] | string {
   return groups.length > 0 ? groups : t("noFit");
 }
 
+/** The page's first frame makes no more cards than a phone shows; the others come right behind it. */
+const FIRST_CARDS = 12;
+let started = false;
+
 /**
- * The games that are chosen, and what draws them again after a change. Each game keeps its card, and
- * the grid of one list keeps its place, so results under a search narrow down without coming in anew
- * at every letter.
+ * The games that are chosen, and what draws them again after a change. Each game keeps its card and
+ * each category its grid, so results under a search narrow down without coming in anew at every
+ * letter.
  */
 export function gamesBox(choice: Choice): { box: HTMLElement; draw(): void } {
   const { el, t } = Tavrin;
   const box = el("div", { class: "tv-cats__games" });
   const cards = new Map<string, HTMLElement>();
-  const list = gamesGrid();
+  const grids = new Map<string, HTMLElement>(); // by category; a list of several has none
 
   function card(game: GameEntry, i: number): HTMLElement {
     const known = cards.get(game.id) ?? gameCard(game, i);
@@ -63,23 +67,34 @@ export function gamesBox(choice: Choice): { box: HTMLElement; draw(): void } {
     return known;
   }
 
-  function fill(): void {
+  function gridOf(cat: string): HTMLElement {
+    const known = grids.get(cat) ?? gamesGrid();
+    grids.set(cat, known);
+    return known;
+  }
+
+  function fill(most = GAMES.length): void {
     const chosen = chosenGames(choice);
     if (typeof chosen === "string") {
       setChildren(box, [el("p", { class: "tv-search__none", text: chosen })]);
       return;
     }
     const shown: HTMLElement[] = [];
-    for (const { cat, games } of chosen) {
+    let room = most;
+    for (const { cat = "", games } of chosen) {
+      if (room <= 0) break;
       if (cat) shown.push(el("h3", { class: "tv-cat__head", text: t(filterKey("cat", cat)) }));
-      const grid = chosen.length === 1 && !cat ? list : gamesGrid();
-      setChildren(grid, games.map(card));
+      const grid = gridOf(cat);
+      setChildren(grid, games.slice(0, room).map(card));
       shown.push(grid);
+      room -= games.length;
     }
     setChildren(box, shown);
   }
 
-  fill();
+  fill(started ? undefined : FIRST_CARDS);
+  if (!started) requestAnimationFrame(() => requestAnimationFrame(() => fill()));
+  started = true;
   return { box, draw: () => keepScroll(box, fill) };
 }
 
