@@ -5,7 +5,7 @@ export const showHelp = (t: Text, showTutorial: () => void): void =>
   showRules(
     [t("tutText1"), heading(t("kTitle")), t("kRule")],
     [
-      ["۱ تا ۹ / 1-9", t("play")],
+      ["۱ تا ۹ / \u20661-9\u2069", t("play")],
       ["← ↑ → ↓", t("move")],
       ["N", t("notes")],
       ["U / Ctrl+Z", t("undo")],
