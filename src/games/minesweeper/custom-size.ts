@@ -9,7 +9,6 @@ export function askCustomSize(
   t: Text,
   { rows, cols, mines }: BoardSize,
   onStart: (size: BoardSize) => void,
-  onCancel: () => void,
 ): void {
   const { clamp, el } = Tavrin;
   const field = (label: string, value: number, min: number, max: number) =>
@@ -44,10 +43,6 @@ export function askCustomSize(
       settingRow(t("cols"), fields.cols),
       settingRow(t("mineCount"), fields.mines),
     ]),
-    actions: [
-      { label: t("cancel"), onClick: onCancel },
-      { label: t("start"), kind: "primary", onClick: start },
-    ],
-    onClose: (via) => via !== "action" && onCancel(),
+    actions: [{ label: t("cancel") }, { label: t("start"), kind: "primary", onClick: start }],
   });
 }

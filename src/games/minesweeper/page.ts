@@ -25,9 +25,9 @@ import { makeHeldKey } from "./held-key";
 import { showHelp } from "./help";
 import { lossResult, winResult } from "./result";
 import { type Prefs, readGame, readPrefs, storedGame } from "./saved";
+import { makeSizeRow } from "./size-row";
 import { texts } from "./texts";
 import { makeTools } from "./tools";
-import { makeTopRow } from "./top-row";
 import { tutorialPages } from "./tutorial";
 
 const HINT_COST = 15;
@@ -47,7 +47,7 @@ const board = makeBoard({
   onHold: flag,
 });
 const frame = makeFrame(t, engine, board.root);
-const top = makeTopRow(t, askSize);
+const top = makeSizeRow(t, askSize);
 const tools = makeTools(t, HINT_COST, hint, frame.buttons);
 const keyPress = makeHeldKey(press, flag);
 
@@ -70,7 +70,7 @@ function show(next: MinesGame): void {
   const { rows, cols } = game.spec;
   nb = engine.makeNeighbors(rows, cols);
   board.show(game);
-  top.draw(game);
+  top.show(game);
   frame.fit(rows, cols);
   countMines();
 }
@@ -97,7 +97,7 @@ function lay(safe: number, rnd: () => number): void {
   layField(game, engine.generate(options));
   if (!game.noGuess) ui.toast({ icon: "info", title: t("guessy"), ms: 2600 });
   clock.start();
-  top.draw(game);
+  top.show(game);
 }
 
 /** The day's board opens by itself, at a cell of its own. */
@@ -118,11 +118,10 @@ function askSize(size: string): void {
   if (size === game.sizeKey && size !== "custom") return;
   const change = () => {
     setPrefs({ size });
-    if (size === "custom") askCustomSize(t, prefs.custom, startCustom, () => top.draw(game));
+    if (size === "custom") askCustomSize(t, prefs.custom, startCustom);
     else start(size);
   };
   askFirst(atStake(), t("newBoard"), change);
-  if (atStake()) top.draw(game); // the picker shows the size in play until the answer
 }
 
 function startCustom(custom: Prefs["custom"]): void {

@@ -1,0 +1,24 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeTopRow } from "../../game-kit/top-row";
+import type { Text } from "./board";
+import { type MinesGame, SIZES } from "./game";
+
+/** The row over the board: the sizes, or the day, and whether the board needs no guessing. */
+export function makeSizeRow(t: Text, onSize: (sizeKey: string) => void) {
+  const sizes = [...Object.keys(SIZES), "custom"];
+  const row = makeTopRow({
+    choices: sizes.map((value) => ({ value, label: t(value as "small") })),
+    label: t("difficulty"),
+    daily: t("dailyMines"),
+    onChoose: onSize,
+  });
+  const badge = Tavrin.el("span", { class: "tv-badge tv-badge--good", text: t("noGuess") });
+
+  function show({ daily, sizeKey, noGuess }: MinesGame): void {
+    badge.style.visibility = noGuess ? "" : "hidden"; // the board does not move when it comes
+    row.root.classList.toggle("ms-sizes", daily === null);
+    row.show(daily, sizeKey, badge);
+  }
+
+  return { root: row.root, show };
+}
