@@ -69,6 +69,9 @@ export function tellAlreadyDone(
 export const middleRow = (...nodes: HTMLElement[]): HTMLElement =>
   Tavrin.el("div", { class: "tv-row tv-center tv-wrap" }, nodes);
 
+/** The size of a square board. */
+export const sizeText = (side: number): string => `${Tavrin.num(side)}×${Tavrin.num(side)}`;
+
 /** The badge that stands on a daily in place of the pickers. */
 export const dailyBadge = (text: string, day: string): HTMLElement =>
   Tavrin.el("span", { class: "tv-badge tv-badge--accent" }, [

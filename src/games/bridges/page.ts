@@ -1,38 +1,34 @@
 import { Tavrin } from "../../core/tavrin";
-import { askFirst, onKey, openPage, showRules, tellAlreadyDone } from "../../game-kit/page";
+import { askFirst, onKey, openPage, sizeText, tellAlreadyDone } from "../../game-kit/page";
 import { makePlayClock } from "../../game-kit/play-clock";
-import { recordDaily, shareText, speedPay } from "../../game-kit/results";
 import { makeTopRow } from "../../game-kit/top-row";
 import { about } from "./about";
-import { cardPaint } from "./card";
 import { BridgesEngineFactory, type IslandGraph } from "./engine";
-import { type BridgesGame, readGame } from "./saved";
+import { showHelp } from "./help";
+import { solvedResult } from "./result";
+import { type BridgesGame, readGame, readPrefs } from "./saved";
 import { texts } from "./texts";
 import { tutorialPages } from "./tutorial";
 import { makeView } from "./view";
 
 const DAILY_SIZE = 9;
 const SPARE_SIZE = 7; // when a puzzle of the size asked for can't be made
-const PAR_SECONDS = 900;
-const COINS: Record<number, number> = { 7: 6, 9: 12, 11: 20 };
 
 const engine = BridgesEngineFactory();
 const { ctx, t, day } = openPage(about, texts, { mood: "sudoku" });
 const { el, num } = Tavrin;
 
-const SIZES = Object.keys(engine.SIZES).map(Number);
-const sizeText = (size: number) => `${num(size)}×${num(size)}`;
-
+const sizes = Object.keys(engine.SIZES).map(Number);
 const clock = makePlayClock();
 const tutorial = tutorialPages(t);
 const top = makeTopRow({
-  choices: SIZES.map((value) => ({ value, label: sizeText(value) })),
+  choices: sizes.map((value) => ({ value, label: sizeText(value) })),
   label: t("size"),
   daily: t("dailyBridges"),
   onChoose: askSize,
 });
 const status = el("p", { class: "br-status", role: "status" });
-let prefs = readPrefs(ctx.store.get("prefs") ?? ctx.loadSave()?.prefs);
+let prefs = readPrefs(engine, ctx.store.get("prefs") ?? ctx.loadSave()?.prefs);
 let game: BridgesGame;
 let graph: IslandGraph;
 let isSolved = false;
@@ -43,11 +39,6 @@ const view = makeView({
   engine,
   onBuild: build,
 });
-
-function readPrefs(stored: unknown): { size: number } {
-  const { size = 0 } = (stored ?? {}) as Partial<typeof prefs>;
-  return { size: SIZES.includes(size) ? size : SIZES[0] };
-}
 
 const atStake = () => !isSolved && game.touched;
 
@@ -155,32 +146,11 @@ function changed(): void {
 
 /** Pays and records the puzzle in the moment of its last move. */
 function finish(): void {
-  const elapsed = clock.played();
-  const { size, undos } = game;
-  const time = Tavrin.time(elapsed);
+  const { size } = game;
   isSolved = true;
-  const wait = view.finish(lastEdge);
-
-  Tavrin.stats.best(about.id, `time-${size}`, elapsed, true);
-  Tavrin.achievements.unlock("br-win");
-  if (size === 11) Tavrin.achievements.unlock("br-large");
-  if (undos === 0) Tavrin.achievements.unlock("br-clean");
-  const pay = recordDaily(about.id, day, speedPay(COINS[size], elapsed, PAR_SECONDS, 1.6), {
-    label: time,
-    win: true,
-  });
-
-  void ctx.finishAfter(wait, {
-    won: true,
-    timeMs: elapsed,
-    ...pay,
-    lines: [
-      { label: t("size"), value: sizeText(size) },
-      { label: t("islands"), value: num(graph.islands.length) },
-      { label: t("time"), value: time },
-    ],
-    shareText: shareText(`${about.name.fa} ${sizeText(size)}`, day, time),
-    paint: cardPaint(graph, game.bridges),
+  game.elapsed = clock.played();
+  void ctx.finishAfter(view.finish(lastEdge), {
+    ...solvedResult(t, game, graph),
     onAgain: day === null ? () => newGame(size) : null,
   });
 }
@@ -191,21 +161,10 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
-function showHelp(): void {
-  showRules(
-    [t("tutText1"), t("tutText2"), t("tutText3")],
-    [
-      ["← ↑ → ↓", t("moveIsland")],
-      ["Shift + ← ↑ → ↓", t("toggleBridge")],
-      ["U / Ctrl+Z", t("undoMove")],
-    ],
-    () => ctx.showTutorial(tutorial),
-  );
-}
-
 function buildPage(): void {
   ctx.stat("isl", t("islands"));
-  ctx.button({ icon: "help", label: t("help"), onClick: showHelp });
+  const help = () => showHelp(t, () => ctx.showTutorial(tutorial));
+  ctx.button({ icon: "help", label: t("help"), onClick: help });
   ctx.button({ icon: "undo", label: t("undoMove"), onClick: undo });
   ctx.button({ icon: "refresh", label: t("newPuzzle"), onClick: askNew });
   ctx.main.append(

@@ -1,6 +1,6 @@
 import type { Store } from "../../core/storage";
 import { Tavrin } from "../../core/tavrin";
-import type { TextOf } from "../../game-kit/page";
+import { sizeText, type TextOf } from "../../game-kit/page";
 import type { Picture } from "./pictures";
 import type { texts } from "./texts";
 
@@ -49,8 +49,7 @@ export function makeGallery(pictures: Picture[], store: Store, t: TextOf<typeof 
   }
 
   function tile(picture: Picture, isSolved: boolean, onPick: () => void): HTMLElement {
-    const n = num(picture.rows.length);
-    const label = isSolved ? pictureName(picture) : `${n}×${n}`;
+    const label = isSolved ? pictureName(picture) : sizeText(picture.rows.length);
     return el(
       "button",
       {

@@ -4,45 +4,33 @@ import {
   middleRow,
   onKey,
   openPage,
-  showRules,
+  sizeText,
   tellAlreadyDone,
 } from "../../game-kit/page";
 import { makeBarClock } from "../../game-kit/play-clock";
-import { recordDaily, shareText, speedPay } from "../../game-kit/results";
 import { makeTopRow } from "../../game-kit/top-row";
 import { about } from "./about";
 import { cardPaint } from "./card";
 import { NonogramEngineFactory } from "./engine";
 import { makeGallery, pictureName } from "./gallery";
+import { showHelp } from "./help";
 import { NONOGRAM_PICTURES } from "./pictures";
-import { type NonogramGame, readGame, SIZES } from "./saved";
+import { solvedResult } from "./result";
+import { type NonogramGame, type Prefs, readGame, readPrefs, SIZES } from "./saved";
 import type { StrokeKind } from "./strokes";
 import { texts } from "./texts";
 import { tutorialPages } from "./tutorial";
 import { makeView } from "./view";
 
-interface Prefs {
-  size: number;
-  pics: boolean; // pictures were chosen last, not a size
-}
-
 const DAILY_SIZE = 10;
 const PICTURES = 0; // among the sizes, what the player picks for a picture
 const REVEAL_MS = 900; // for a look at the picture before the result covers it
-const FAST_MS = 180_000;
-/** By size: the seconds that a puzzle may take, and the coins that it pays for them. */
-const PAR: Record<number, { seconds: number; coins: number }> = {
-  5: { seconds: 120, coins: 4 },
-  10: { seconds: 600, coins: 12 },
-  15: { seconds: 1500, coins: 24 },
-};
 
 const engine = NonogramEngineFactory();
 const { ctx, t, day } = openPage(about, texts, { mood: "sudoku" });
-const { el, num, ui } = Tavrin;
+const { el, ui } = Tavrin;
 
 const gallery = makeGallery(NONOGRAM_PICTURES ?? [], ctx.store, t); // the list may not have loaded
-const sizeText = (n: number) => `${num(n)}×${num(n)}`;
 const sizes = SIZES.map((value) => ({ value, label: sizeText(value) }));
 const pictures = gallery.isEmpty ? [] : [{ value: PICTURES, label: t("pictures") }];
 
@@ -73,11 +61,6 @@ const view = makeView({
 });
 
 const atStake = () => !isSolved && game.history.length > 0;
-
-function readPrefs(stored: unknown): Prefs {
-  const { size, pics } = (stored ?? {}) as Partial<Prefs>;
-  return { size: size && SIZES.includes(size) ? size : DAILY_SIZE, pics: pics === true };
-}
 
 function setPrefs(changes: Partial<Prefs>): void {
   prefs = { ...prefs, ...changes };
@@ -167,40 +150,16 @@ function solvedColour({ n, cells, pic }: NonogramGame): (cell: number) => string
 
 /** Pays and records the puzzle in the moment of its last stroke. */
 function finish(): void {
-  const elapsed = clock.stop();
   const solved = game;
-  const { n, pic } = solved;
+  const picture = gallery.find(game.pic);
   isSolved = true;
+  game.elapsed = clock.stop();
   game.cells = game.cells.map((code) => (code === engine.FILL ? code : engine.BLANK));
   view.draw();
-
-  const { seconds, coins } = PAR[n];
-  const time = Tavrin.time(elapsed);
-  const isBest = Tavrin.stats.best(about.id, `time-${n}`, elapsed, true);
-  Tavrin.achievements.unlock("ng-win");
-  if (n === 15) Tavrin.achievements.unlock("ng-large");
-  if (n === 10 && elapsed < FAST_MS) Tavrin.achievements.unlock("ng-fast");
-  const pay = recordDaily(about.id, day, speedPay(coins, elapsed, seconds, 1.7), {
-    label: time,
-    ms: elapsed,
-    size: n,
-  });
-  const picture = gallery.find(pic);
-  if (picture) gallery.record(picture.id, elapsed);
-
-  const name = picture ? [pictureName(picture)] : [];
+  if (picture) gallery.record(picture.id, game.elapsed);
   void ctx.finishAfter(REVEAL_MS, {
-    won: true,
-    title: name[0] ?? t("solved"),
-    timeMs: elapsed,
-    ...pay,
-    note: isBest ? `${t("best")}!` : null,
-    lines: [
-      { label: t("time"), value: time },
-      { label: t("size"), value: sizeText(n) },
-    ],
-    shareText: shareText([about.name.fa, ...name, sizeText(n)].join(" "), day, `زمان ${time}`),
-    paint: cardPaint(n, game.cells, solvedColour(game)),
+    ...solvedResult(t, game, picture && pictureName(picture)),
+    paint: cardPaint(game.n, game.cells, solvedColour(game)),
     onAgain: day === null ? () => next(solved) : null,
   });
 }
@@ -212,21 +171,9 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
-function showHelp(): void {
-  showRules(
-    [t("tutText1"), t("tutText2")],
-    [
-      ["← ↑ → ↓", t("move")],
-      ["Space / Enter", t("fillKey")],
-      ["X", t("markKey")],
-      ["U / Ctrl+Z", t("undoMove")],
-    ],
-    () => ctx.showTutorial(tutorial),
-  );
-}
-
 function buildPage(): void {
-  ctx.button({ icon: "help", label: t("help"), onClick: showHelp });
+  const help = () => showHelp(t, () => ctx.showTutorial(tutorial));
+  ctx.button({ icon: "help", label: t("help"), onClick: help });
   ctx.button({ icon: "undo", label: t("undoMove"), onClick: undo });
   ctx.button({ icon: "refresh", label: t("newPuzzle"), onClick: askNew });
   const modes = ui.segmented<StrokeKind>(

@@ -12,6 +12,17 @@ export interface NonogramGame extends NonogramState {
 
 export const SIZES = [5, 10, 15];
 
+/** The player's choices, as they are stored. */
+export interface Prefs {
+  size: number; // of new random puzzles
+  pics: boolean; // pictures were chosen last, not a size
+}
+
+export function readPrefs(stored: unknown): Prefs {
+  const { size, pics } = (stored ?? {}) as Partial<Prefs>;
+  return { size: size && SIZES.includes(size) ? size : 10, pics: pics === true };
+}
+
 /** Reads a stored puzzle; null when it can't be played on. */
 export function readGame(saved: unknown): NonogramGame | null {
   const { n, rows, cols, cells, history, elapsed, daily, pic } = (saved ?? {}) as Record<

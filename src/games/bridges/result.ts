@@ -1,0 +1,43 @@
+import type { GameResult } from "../../core/game/finish";
+import { Tavrin } from "../../core/tavrin";
+import { sizeText, type TextOf } from "../../game-kit/page";
+import { recordDaily, shareText, speedPay } from "../../game-kit/results";
+import { about } from "./about";
+import { cardPaint } from "./card";
+import type { IslandGraph } from "./engine";
+import type { BridgesGame } from "./saved";
+import type { texts } from "./texts";
+
+const PAR_SECONDS = 900;
+/** What a size pays for a solution within the par, in coins. */
+const COINS: Record<number, number> = { 7: 6, 9: 12, 11: 20 };
+
+/** Records a solved puzzle and tells what it brings. */
+export function solvedResult(
+  t: TextOf<typeof texts>,
+  game: BridgesGame,
+  graph: IslandGraph,
+): GameResult {
+  const { size, daily, undos, elapsed } = game;
+  const { achievements, num, stats } = Tavrin;
+  const time = Tavrin.time(elapsed);
+
+  stats.best(about.id, `time-${size}`, elapsed, true);
+  achievements.unlock("br-win");
+  if (size === 11) achievements.unlock("br-large");
+  if (undos === 0) achievements.unlock("br-clean");
+
+  const pay = speedPay(COINS[size], elapsed, PAR_SECONDS, 1.6);
+  return {
+    won: true,
+    timeMs: elapsed,
+    ...recordDaily(about.id, daily, pay, { label: time, win: true }),
+    lines: [
+      { label: t("size"), value: sizeText(size) },
+      { label: t("islands"), value: num(graph.islands.length) },
+      { label: t("time"), value: time },
+    ],
+    shareText: shareText(`${about.name.fa} ${sizeText(size)}`, daily, time),
+    paint: cardPaint(graph, game.bridges),
+  };
+}

@@ -1,0 +1,14 @@
+import { showRules, type TextOf } from "../../game-kit/page";
+import type { texts } from "./texts";
+
+export const showHelp = (t: TextOf<typeof texts>, showTutorial: () => void): void =>
+  showRules(
+    [t("tutText1"), t("tutText2")],
+    [
+      ["← ↑ → ↓", t("move")],
+      ["Space / Enter", t("fillKey")],
+      ["X", t("markKey")],
+      ["U / Ctrl+Z", t("undoMove")],
+    ],
+    showTutorial,
+  );

@@ -1,0 +1,46 @@
+import type { GameResult } from "../../core/game/finish";
+import { Tavrin } from "../../core/tavrin";
+import { sizeText, type TextOf } from "../../game-kit/page";
+import { recordDaily, shareText, speedPay } from "../../game-kit/results";
+import { about } from "./about";
+import type { NonogramGame } from "./saved";
+import type { texts } from "./texts";
+
+const FAST_MS = 180_000;
+/** By size: the seconds that a puzzle may take, and the coins that it pays for them. */
+const PAR: Record<number, { seconds: number; coins: number }> = {
+  5: { seconds: 120, coins: 4 },
+  10: { seconds: 600, coins: 12 },
+  15: { seconds: 1500, coins: 24 },
+};
+
+/** Records a solved puzzle and tells what it brings. `picture` is the name of what it shows. */
+export function solvedResult(
+  t: TextOf<typeof texts>,
+  { n, daily, elapsed }: NonogramGame,
+  picture?: string,
+): GameResult {
+  const { achievements, stats } = Tavrin;
+  const time = Tavrin.time(elapsed);
+
+  const isBest = stats.best(about.id, `time-${n}`, elapsed, true);
+  achievements.unlock("ng-win");
+  if (n === 15) achievements.unlock("ng-large");
+  if (n === 10 && elapsed < FAST_MS) achievements.unlock("ng-fast");
+
+  const { seconds, coins } = PAR[n];
+  const pay = speedPay(coins, elapsed, seconds, 1.7);
+  const name = [about.name.fa, picture, sizeText(n)].filter(Boolean).join(" ");
+  return {
+    won: true,
+    title: picture ?? t("solved"),
+    timeMs: elapsed,
+    ...recordDaily(about.id, daily, pay, { label: time, ms: elapsed, size: n }),
+    note: isBest ? `${t("best")}!` : null,
+    lines: [
+      { label: t("time"), value: time },
+      { label: t("size"), value: sizeText(n) },
+    ],
+    shareText: shareText(name, daily, `زمان ${time}`),
+  };
+}
