@@ -27,7 +27,7 @@ import { showHelp } from "./help";
 import { makePad } from "./pad";
 import { solvedResult } from "./result";
 import { keepGames, loadGames } from "./saved";
-import { openSettings, type Prefs, readPrefs } from "./settings";
+import { type Prefs, readPrefs, showSettings } from "./settings";
 import { texts } from "./texts";
 import { applyTheme, readTheme } from "./themes";
 import { tutorialPages } from "./tutorial";
@@ -43,7 +43,7 @@ const { el, num, ui, feedback } = Tavrin;
 const clock = makeBarClock(ctx);
 const tutorial = tutorialPages(t);
 const board = makeBoard(t, pick);
-const pad = makePad(t, HINT_COST, { enter, undo, hint, settings: showSettings, notes: flipNotes });
+const pad = makePad(t, HINT_COST, { enter, undo, hint, settings: openSettings, notes: flipNotes });
 const top = makeTopRow({
   choices: LEVELS.map((value) => ({ value, label: levelText(value) })),
   label: t("difficulty"),
@@ -282,8 +282,8 @@ function moveSelection(key: string): boolean {
   return true;
 }
 
-function showSettings(): void {
-  openSettings(t, {
+function openSettings(): void {
+  showSettings(t, {
     mode: day === null ? modeOf(game) : null,
     setMode,
     prefs,

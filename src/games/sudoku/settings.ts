@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { settingRow } from "../../game-kit/settings";
+import { openSettings, settingRow } from "../../game-kit/settings";
 import type { Text } from "./board";
 import type { Mode } from "./game";
 import { themeRow } from "./themes";
@@ -35,7 +35,7 @@ export interface SettingsActions {
 }
 
 /** Opens the sheet of settings; each change shows on the board behind it at once. */
-export function openSettings(t: Text, actions: SettingsActions): void {
+export function showSettings(t: Text, actions: SettingsActions): void {
   const { el, ui } = Tavrin;
   const { mode, prefs, change } = actions;
 
@@ -70,8 +70,9 @@ export function openSettings(t: Text, actions: SettingsActions): void {
     ui.toast({ icon: "check", title: t("notesCleared"), sub: t("notesBack") });
   });
 
-  const rows = [
-    mode && settingRow(t("kMode"), ui.segmented(modes, mode, actions.setMode, t("kMode"))),
+  const modePicker = mode && ui.segmented(modes, mode, actions.setMode, t("kMode"));
+  openSettings([
+    ...(modePicker ? [settingRow(t("kMode"), modePicker)] : []),
     toggle("showErrors"),
     el("div", { class: "tv-item sd-setting" }, [
       el("div", { class: "tv-item__label", text: t("highlight") }),
@@ -80,10 +81,5 @@ export function openSettings(t: Text, actions: SettingsActions): void {
     toggle("autoNotes"),
     settingRow(t("clearNotes"), clear),
     themeRow(t, actions.theme, (theme) => change({ boardTheme: theme })),
-  ];
-  ui.modal({
-    title: t("settings"),
-    body: el("div", { class: "tv-list" }, rows),
-    actions: [{ label: t("done"), kind: "primary" }],
-  });
+  ]);
 }
