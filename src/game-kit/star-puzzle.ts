@@ -57,7 +57,7 @@ export function makeStarPuzzle<P extends StarPuzzle>(
     return fits ? { ...stored } : { n: rules.defaultSize };
   }
 
-  const savePrefs = (change: Partial<Prefs>) =>
+  const setPrefs = (change: Partial<Prefs>) =>
     void ctx.store.set("prefs", Object.assign(prefs, change));
   const elapsed = () => Date.now() - startedAt;
   const snapshot = () => ({
@@ -90,7 +90,7 @@ export function makeStarPuzzle<P extends StarPuzzle>(
   function askSize(n: number): void {
     if (n === puzzle.n) return;
     askFirst(atStake(), text.newPuzzle, () => {
-      savePrefs({ n });
+      setPrefs({ n });
       newPuzzle(n);
     });
   }
@@ -227,7 +227,7 @@ export function makeStarPuzzle<P extends StarPuzzle>(
     ctx.tutorialIfNew(tutorial());
   }
 
-  return { start, draw, tap, hold, reset, prefs, savePrefs, grid };
+  return { start, draw, tap, hold, reset, prefs, setPrefs, grid };
 }
 
 export type StarPage = ReturnType<typeof makeStarPuzzle>;

@@ -35,7 +35,7 @@ function isStep(step: unknown, n: number): step is Step {
 function showSettings(): void {
   const autoCross = t("autoCross");
   const onChange = (isOn: boolean) => {
-    page.savePrefs({ auto: isOn });
+    page.setPrefs({ auto: isOn });
     page.draw();
   };
   const control = ui.switch(page.prefs.auto === true, onChange, autoCross);
