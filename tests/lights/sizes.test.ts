@@ -21,7 +21,7 @@ pageTest(
     assert.deepEqual(await stored("lights.prefs"), { n: 3 });
 
     await pick("7×7");
-    await page.getByRole("button", { name: "Confirm" }).click();
+    await page.locator(".tv-scrim").last().getByText("Confirm").click();
     await page.getByText("Moves: 0").waitFor();
     assert.deepEqual([await cells.count(), await played()], [49, "7×7"]);
   },
