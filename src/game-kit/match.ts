@@ -17,7 +17,7 @@ import {
   tellAlreadyDone,
 } from "./page";
 import type { PlayerCard } from "./players";
-import { botPay, dailyPay, shareText } from "./results";
+import { botPay, recordDaily, shareText } from "./results";
 
 /** Seat 1 moves first. Against the bot and on a shared phone it is the player's. */
 export type Seat = 1 | 2;
@@ -181,18 +181,14 @@ export function makeMatch<P extends Position>(
     const theirs = rules.score(match, rival);
     const score = `${num(mine)} - ${num(theirs)}`;
     const won = winner === own;
-    let pay = botPay(mode === "ai" ? rules.coins[level] : PEOPLE_COINS, won, LOSS_SHARE);
+    const pay = botPay(mode === "ai" ? rules.coins[level] : PEOPLE_COINS, won, LOSS_SHARE);
     if (won && mode === "ai") rules.awards(match).forEach(Tavrin.achievements.unlock);
     if (won) Tavrin.stats.best(about.id, ...rules.best(mine, theirs));
-    if (day !== null) {
-      const record = { label: score, win: won, diff: mine - theirs };
-      pay = dailyPay(pay, Tavrin.stats.daily(about.id, day, record));
-    }
     ctx.finish({
       won,
       title: titleOf(winner),
       timeMs: Date.now() - startedAt,
-      ...pay,
+      ...recordDaily(about.id, day, pay, { label: score, win: won, diff: mine - theirs }),
       lines: [
         { label: nameOf(own), value: num(mine) },
         { label: nameOf(rival), value: num(theirs) },

@@ -13,7 +13,7 @@ import {
   withModifier,
 } from "./page";
 import { makePlayClock } from "./play-clock";
-import { dailyPay, type Pay, shareText } from "./results";
+import { type Pay, recordDaily, shareText } from "./results";
 
 /** Texts that every patience has. */
 type PatienceText = "moves" | "movesN" | "newDeal" | "restartDaily" | "undoMove" | "kbNew";
@@ -139,7 +139,7 @@ export function makePatience<G extends { undos: number }>(
       won: true,
       title: t("won"),
       timeMs,
-      ...(day === null ? pay : dailyPay(pay, Tavrin.stats.daily(about.id, day, daily))),
+      ...recordDaily(about.id, day, pay, daily),
       lines: [line, { label: t("moves"), value: num(count) }, { label: t("time"), value: time }],
       shareText: shareText(about.name.fa, day, `${num(count)} حرکت در ${time}`),
       paint: paintFour(cards),
