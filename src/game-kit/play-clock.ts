@@ -22,8 +22,8 @@ export function makePlayClock() {
     start(played = 0): void {
       startedAt = now() - played;
     },
-    /** The time played so far, in ms. */
-    played: (): number => now() - startedAt,
+    /** The time played so far, in ms; at least 0, though the device's clock may be set back. */
+    played: (): number => Math.max(0, now() - startedAt),
   };
 }
 

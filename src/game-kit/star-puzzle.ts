@@ -59,7 +59,7 @@ export function makeStarPuzzle<P extends StarPuzzle>(
 
   const setPrefs = (change: Partial<Prefs>) =>
     void ctx.store.set("prefs", Object.assign(prefs, change));
-  const elapsed = () => Date.now() - startedAt;
+  const elapsed = () => Math.max(0, Date.now() - startedAt); // the clock may be set back
   const snapshot = () => ({
     ...(rules.snapshot?.(puzzle) ?? puzzle),
     daily: day,
