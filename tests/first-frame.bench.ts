@@ -19,16 +19,18 @@ async function firstFrame(page: Page, path: string, content: string): Promise<nu
   const browser = await page.context().newCDPSession(page);
   await browser.send("Emulation.setCPUThrottlingRate", { rate: 4 });
   await page.addInitScript((selector) => {
-    const look = () => {
-      if (!document.querySelector(selector)) return void requestAnimationFrame(look);
-      // a message arrives once this frame has been drawn
-      const { port1, port2 } = new MessageChannel();
-      port1.onmessage = () => Object.assign(window, { shownAfter: performance.now() });
-      port2.postMessage("drawn");
-    };
-    requestAnimationFrame(look);
+    const note = () => console.debug("first frame", performance.now());
+    // no frame is asked for before the page has something to show: an empty one takes its time too
+    const content = new MutationObserver(() => {
+      if (!document.querySelector(selector)) return;
+      content.disconnect();
+      // the next task after the frame; what the page does behind it does not count
+      requestAnimationFrame(() => scheduler.postTask(note, { priority: "user-blocking" }));
+    });
+    content.observe(document, { childList: true, subtree: true });
   }, content);
-  await page.goto(path);
-  const shown = await page.waitForFunction(() => (window as { shownAfter?: number }).shownAfter);
-  return Number(await shown.jsonValue());
+  // the page itself tells: asking it would take its time
+  const told = page.waitForEvent("console", (message) => message.text().startsWith("first frame"));
+  await page.goto(path, { waitUntil: "commit" });
+  return Number((await told).text().split(" ").pop());
 }

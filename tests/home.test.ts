@@ -31,6 +31,7 @@ pageTest(
     await openHome(v);
     const chip = (name: string) => page.locator(".tv-cats").getByText(name, { exact: true });
     const sort = page.locator(".tv-sort");
+    await page.getByRole("link", { name: "Hamlet" }).waitFor(); // the last ones come a few frames later
     assert.equal((await listed(page)).length, 87);
     assert.equal(await page.locator(".tv-cat__head").count(), 4);
 

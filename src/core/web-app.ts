@@ -116,10 +116,11 @@ export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
 const isSecure = ({ protocol, hostname }: Location): boolean =>
   protocol === "https:" || hostname === "localhost" || hostname === "127.0.0.1";
 
+/** Settles behind the frame that the page draws when it has loaded. */
 const loaded = (win: Window): Promise<unknown> =>
   win.document.readyState === "complete"
     ? Promise.resolve()
-    : new Promise((done) => win.addEventListener("load", done, { once: true }));
+    : new Promise((done) => win.addEventListener("load", () => setTimeout(done), { once: true }));
 
 function ignore(): void {
   // the app runs on without the worker

@@ -45,8 +45,8 @@ function chosenGames({ sort, cat, people, query }: Choice): Group[] | string {
   return groups.length > 0 ? groups : t("noFit");
 }
 
-/** The page's first frame makes no more cards than a phone shows; the others come right behind it. */
-const FIRST_CARDS = 12;
+/** The page's first frame makes no more cards than a phone shows; the next frames bring the others. */
+const FIRST_CARDS = 9;
 let started = false;
 
 /**
@@ -92,8 +92,16 @@ export function gamesBox(choice: Choice): { box: HTMLElement; draw(): void } {
     setChildren(box, shown);
   }
 
-  fill(started ? undefined : FIRST_CARDS);
-  if (!started) requestAnimationFrame(() => requestAnimationFrame(() => fill()));
+  function fillByFrames(most: number): void {
+    fill(most);
+    if (most < GAMES.length) requestAnimationFrame(() => fillByFrames(3 * most));
+  }
+
+  if (started) fill();
+  else {
+    fill(FIRST_CARDS);
+    requestAnimationFrame(() => requestAnimationFrame(() => fillByFrames(3 * FIRST_CARDS)));
+  }
   started = true;
   return { box, draw: () => keepScroll(box, fill) };
 }

@@ -14,11 +14,7 @@ export function viewHome(): HTMLElement {
   pinHint();
   const head = tabHead(t("appName"), t("slogan"), [Tavrin.fullscreen.button()]);
   if (GAMES.length === 0) return tabPage(head, [streakBadge(), noGames()]);
-  const friend = el("div", {
-    class: "tv-center",
-    style: { opacity: 0.5 },
-    html: Tavrin.mascot(chosenMascot(), 74),
-  });
+  const friend = el("div", { class: "tv-friend", html: Tavrin.mascot(chosenMascot(), 74) });
   return tabPage(head, [streakBadge(), dailyCard(), pinnedSection(), gamesSection(), friend]);
 }
 

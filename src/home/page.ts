@@ -9,7 +9,7 @@ import { viewLeague } from "./league-tab";
 import { viewProfile } from "./profile-tab";
 import { HOME } from "./texts";
 import { applyPalette } from "./unlocks";
-import { listenForWelcome, openWelcome, playMenuMusic } from "./welcome";
+import { openWelcome, playMenuMusic } from "./welcome";
 
 /** Starts the home page. Nothing is drawn before the catalogue is read or has failed. */
 function start(): void {
@@ -22,7 +22,6 @@ function start(): void {
     { id: "profile", icon: "user", label: "profile", view: viewProfile },
   ]);
   listenForKeys();
-  listenForWelcome();
   Tavrin.boot({ sw: true });
   applyPalette();
   Tavrin.onLangChange = applyPalette;

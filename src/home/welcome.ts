@@ -17,6 +17,7 @@ let step = 0;
 
 /** Greets a new player: the language first, then the name and a character, then look and sound. */
 export function openWelcome(): void {
+  listen();
   layer?.remove();
   layer = Tavrin.el("div", { class: "tv-welcome", role: "dialog", "aria-modal": "true" });
   document.body.appendChild(layer);
@@ -175,13 +176,15 @@ function fitWelcomeHeads(): void {
   }
 }
 
-/** Keeps what the welcome shows in its window: the headings' size, and the focus of the keyboard. */
-export function listenForWelcome(): void {
+/** Keeps the headings in their window and the focus in the welcome; a second call adds nothing. */
+function listen(): void {
   window.addEventListener("resize", fitWelcomeHeads);
   // a heading fitted in another font is too wide once its own has arrived
   document.fonts?.ready.then(fitWelcomeHeads);
   document.fonts?.addEventListener("loadingdone", fitWelcomeHeads);
-  document.addEventListener("keydown", (event) => {
-    if (layer && event.key === "Tab") Tavrin.ui.holdTab(event, layer);
-  });
+  document.addEventListener("keydown", holdFocus);
+}
+
+function holdFocus(event: KeyboardEvent): void {
+  if (layer && event.key === "Tab") Tavrin.ui.holdTab(event, layer);
 }
