@@ -1,6 +1,7 @@
 import { Tavrin } from "../core/tavrin";
 import { dailyGames, type GameEntry, gname } from "./catalogue";
 import { goGame } from "./frame";
+import { gameIcon } from "./pieces";
 
 /** The game that every player finds on the card on a day; none when no game has a challenge. */
 export function featuredGame(day: string): GameEntry | undefined {
@@ -23,14 +24,15 @@ export function dailyCard(): HTMLElement | null {
   if (!game) return null;
   const done = Tavrin.stats.dailyDone(game.id, today);
   const { color } = game;
+  const art = gameIcon(game, 150);
+  art.className = "tv-today__art";
   const props = {
-    class: "tv-card tv-tap tv-enter tv-kbnav",
+    class: "tv-card tv-today tv-tap tv-enter tv-kbnav",
     tabindex: 0,
     role: "link",
     "aria-label": `${t("todayChallenge")} — ${gname(game)}`,
     style: {
-      color: "#fff",
-      "text-shadow": "0 1px 2px rgba(0,0,0,.28)", // some games have a light colour
+      "--game": color,
       background: `linear-gradient(135deg, ${alpha(color, 1)} 0%, ${lighten(color, 0.38)} 100%) ${color}`,
     },
     onclick: () => goGame(game, today),
@@ -49,17 +51,8 @@ export function dailyCard(): HTMLElement | null {
           text: t(done ? "dailyDone" : "todayChallengeSub"),
         }),
       ]),
-      el("div", { style: PLAY_TILE }, [done ? icon("check", 30) : icon("play", 28)]),
+      el("div", { class: "tv-today__go" }, [done ? icon("check", 30) : icon("play", 28)]),
     ]),
+    art,
   ]);
 }
-
-const PLAY_TILE = {
-  display: "grid",
-  "place-items": "center",
-  "flex-shrink": 0,
-  width: "58px",
-  height: "58px",
-  "border-radius": "var(--r-md)",
-  background: "rgba(255,255,255,.22)",
-};
