@@ -1,21 +1,34 @@
 import type { Page } from "playwright-core";
 import { GAMES } from "../src/games";
 import { measurePage } from "../tools/bench/rows";
+import { settled } from "../tools/browser";
+
+const HOME = "index.html";
+const GAME = "games/lights/index.html";
 
 /**
- * From navigation to the first frame with the page's content, on a processor slowed 4 times. The
- * empty page is what the browser itself takes; twice that is where we want to be.
+ * From navigation to the first frame with the page's content, on a processor slowed 4 times, on the
+ * way that players go: from the home page into a game and back. The empty page is what the browser
+ * itself takes; twice that is where we want to be.
  */
-measurePage("first frame: empty page", {}, (page) => firstFrame(page, "empty.html", "p"));
-measurePage("first frame: home", { limit: 250 }, (page) => firstFrame(page, "", "#app > *"));
+measurePage("first frame: empty page", {}, (page) => firstFrame(page, HOME, "empty.html", "p"));
+measurePage("first frame: home", { limit: 250 }, (page) =>
+  firstFrame(page, GAME, HOME, "#app > *"),
+);
 for (const { id } of GAMES.map(({ about }) => about)) {
   measurePage(`first frame: ${id}`, { limit: 250 }, (page) =>
-    firstFrame(page, `games/${id}/index.html`, ".tv-gamemain > *"),
+    firstFrame(page, HOME, `games/${id}/index.html`, ".tv-gamemain > *"),
   );
 }
 
-async function firstFrame(page: Page, path: string, content: string): Promise<number> {
-  await page.goto("version.js"); // players come from another page of the site, so its process runs
+async function firstFrame(
+  page: Page,
+  from: string,
+  path: string,
+  content: string,
+): Promise<number> {
+  await page.goto(from);
+  await settled(page);
   const browser = await page.context().newCDPSession(page);
   await browser.send("Emulation.setCPUThrottlingRate", { rate: 4 });
   await page.addInitScript((selector) => {

@@ -28,9 +28,7 @@ const all = ["src", "tools", "tests"].flatMap((folder) =>
     .map((file) => join(folder, file)),
 );
 const games = positionals.filter((filter) => existsSync(join(ROOT, "src/games", filter)));
-const parts = positionals.flatMap((filter) =>
-  games.includes(filter) ? [`/${filter}/`, `/${filter}.test.ts`] : filter,
-);
+const parts = positionals.map((filter) => (games.includes(filter) ? `/${filter}/` : filter));
 const files = parts.length ? all.filter((file) => parts.some((part) => file.includes(part))) : all;
 if (games.length && !files.includes(SWEEP)) files.push(SWEEP);
 files.sort((a, b) => Number(b === SWEEP) - Number(a === SWEEP)); // the longest one starts first

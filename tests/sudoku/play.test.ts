@@ -1,6 +1,6 @@
 import assert from "node:assert/strict";
-import type { SudokuGame } from "../src/games/sudoku/game";
-import { pageTest, type Visit } from "./browser";
+import type { SudokuGame } from "../../src/games/sudoku/game";
+import { pageTest, type Visit } from "../browser";
 
 const DAY = "2026-11-20";
 const PAGE = "games/sudoku/index.html";

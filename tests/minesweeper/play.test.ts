@@ -1,6 +1,6 @@
 import assert from "node:assert/strict";
-import type { MinesGame } from "../src/games/minesweeper/game";
-import { pageTest, type Visit } from "./browser";
+import type { MinesGame } from "../../src/games/minesweeper/game";
+import { pageTest, type Visit } from "../browser";
 
 const DAY = "2026-11-20";
 const PAGE = "games/minesweeper/index.html";

@@ -1,8 +1,8 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
-import { daily } from "../src/core/days";
-import { BridgesEngineFactory } from "../src/games/bridges/engine";
-import { pageTest } from "./browser";
+import { daily } from "../../src/core/days";
+import { BridgesEngineFactory } from "../../src/games/bridges/engine";
+import { pageTest } from "../browser";
 
 const engine = BridgesEngineFactory();
 const DAY = "2026-11-04";
