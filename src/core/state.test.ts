@@ -2,8 +2,6 @@ import assert from "node:assert/strict";
 import { test } from "node:test";
 import { newDevice, openPage } from "./test-page";
 
-const WHOLE = { plays: 3, byGame: { go: { plays: 3, wins: 1, timeMs: 5, best: {} } } };
-
 test("a page starts on whatever is stored, and keeps what it can use", async () => {
   const damaged: Record<string, unknown> = {
     settings: { lang: "de", pinned: "go", theme: null, gameView: "list" },
@@ -12,7 +10,12 @@ test("a page starts on whatever is stored, and keeps what it can use", async () 
     unlocks: { sea: true },
     achievements: null,
     counters: 5,
-    stats: { ...WHOLE, streak: { count: 2 } },
+    stats: {
+      plays: 3,
+      byGame: { go: { plays: 3 }, chess: { plays: 2 }, hex: null },
+      daily: { "2020-01-04": null },
+      streak: { count: 2 },
+    },
     league: { season: "2020-01-04", points: 900 },
   };
   const device = newDevice();
@@ -26,6 +29,7 @@ test("a page starts on whatever is stored, and keeps what it can use", async () 
   assert.deepEqual(page.league.state().history, [
     { season: "2020-01-04", points: 900, tier: 1, result: "promoted" },
   ]);
+  assert.deepEqual([stats.byGame.chess?.best, stats.byGame.hex?.plays], [{}, 0]);
   page.stats.record({ gameId: "go", won: false, coins: 4 });
   page.stats.daily("go", "2020-01-04", {});
   assert.deepEqual([stats.plays, stats.byGame.go?.plays, stats.streak.count], [4, 4, 1]);

@@ -125,14 +125,19 @@ export function makeAppStore(raw: RawStorage): AppStore {
   /** A stored record, usable whatever it holds. */
   const read = <T>(key: keyof AppState, empty: T): T => filled(store.get(key), empty);
   const readProfile = (uid: string) => read("profile", { name: "", country: "", uid });
-  const readStats = (): StatsRecord =>
-    read("stats", {
+  function readStats(): StatsRecord {
+    const stats: StatsRecord = read("stats", {
       plays: 0,
       timeMs: 0,
       byGame: {},
       daily: {},
       streak: { count: 0, best: 0, last: "" },
     });
+    for (const [id, game] of Object.entries(stats.byGame)) {
+      stats.byGame[id] = filled(game, { plays: 0, wins: 0, timeMs: 0, best: {} });
+    }
+    return stats;
+  }
   function readLeague(): LeagueRecord | null {
     const none: LeagueRecord = { season: "", tier: 1, points: 0, history: [], lastResult: null };
     const league = read("league", none);

@@ -92,19 +92,20 @@ export function gamesBox(choice: Choice): { box: HTMLElement; draw(): void } {
     setChildren(box, shown);
   }
 
+  /** Makes the cards over several frames, in each three times as many as before. */
   function fillByFrames(most: number): void {
     fill(most);
-    if (most < GAMES.length) requestAnimationFrame(() => fillByFrames(3 * most));
+    if (most < GAMES.length) afterFrame(() => fillByFrames(3 * most));
   }
 
   if (started) fill();
-  else {
-    fill(FIRST_CARDS);
-    requestAnimationFrame(() => requestAnimationFrame(() => fillByFrames(3 * FIRST_CARDS)));
-  }
+  else fillByFrames(FIRST_CARDS);
   started = true;
   return { box, draw: () => keepScroll(box, fill) };
 }
+
+/** The first callback still belongs to the frame that is about to be drawn. */
+const afterFrame = (next: () => void) => requestAnimationFrame(() => requestAnimationFrame(next));
 
 /** Few results make a short page, which would slide under the player's finger: the box stays tall. */
 function keepScroll(box: HTMLElement, change: () => void): void {
