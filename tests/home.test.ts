@@ -141,7 +141,9 @@ pageTest(
     const { page } = v;
     await openHome(v);
     const finger = await page.context().newCDPSession(page);
+    const closed = () => page.locator(".tv-scrim").waitFor({ state: "detached" });
     const hold = async (name: string) => {
+      await closed();
       const box = await page.getByRole("link", { name, exact: true }).first().boundingBox();
       const [x, y] = [(box?.x ?? 0) + 30, (box?.y ?? 0) + 30];
       await finger.send("Input.dispatchTouchEvent", {
@@ -158,10 +160,10 @@ pageTest(
     assert.deepEqual(await pinned.allTextContents(), ["Sudoku"]);
     await hold("Sudoku");
     await page.getByRole("button", { name: "Cancel" }).tap();
-    await page.locator(".tv-scrim").waitFor({ state: "detached" });
+    await closed();
     await pinned.first().click({ button: "right" });
     await page.keyboard.press("Escape");
-    await page.locator(".tv-scrim").waitFor({ state: "detached" });
+    await closed();
     await pinned.first().tap();
     assert.equal(await opened(page), "sudoku/index.html");
   },
