@@ -85,7 +85,8 @@ function paint(): void {
 // ---- starting games
 
 function start(sizeKey: string, daily: string | null = null): void {
-  const size = sizeKey === "custom" ? prefs.custom : (SIZES[sizeKey] ?? SIZES.small);
+  const preset = Object.keys(SIZES).includes(sizeKey) ? SIZES[sizeKey] : SIZES.small;
+  const size = sizeKey === "custom" ? prefs.custom : preset;
   show(newGame(sizeKey, size, daily));
   clock.stop(0);
   ctx.save();

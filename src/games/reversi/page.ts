@@ -15,7 +15,6 @@ const OPENING = 4; // moves of a daily's opening, two of each player
 const MANY_FLIPS = 5; // that sound like many
 
 const engine = ReversiEngineFactory();
-Object.assign(window, { ReversiEngine: engine }); // for the browser's console and the speed figures
 const game = openPage(about, texts, { mood: "sudoku" });
 const { t } = game;
 

@@ -1,18 +1,19 @@
 import { measurePage } from "../../../tools/bench/rows";
-import type { ReversiEngine as Engine } from "./engine";
+import type { ReversiEngineFactory as Factory } from "./engine";
 
-declare const ReversiEngine: Engine;
+declare const ReversiEngineFactory: typeof Factory; // the page's engine script publishes it
 
 measurePage("reversi: slowest move of the hard bot in a game", { worst: 250 }, async (page) => {
   await page.goto("games/reversi/index.html");
   return page.evaluate(() => {
-    const game = ReversiEngine.newState();
+    const engine = ReversiEngineFactory();
+    const game = engine.newState();
     let slowest = 0;
     for (let over = false; !over; ) {
       const started = performance.now();
-      const square = ReversiEngine.aiMove(game.board, game.turn, "hard");
+      const square = engine.aiMove(game.board, game.turn, "hard");
       slowest = Math.max(slowest, performance.now() - started);
-      over = ReversiEngine.applyMove(game, square)?.over ?? true;
+      over = engine.applyMove(game, square)?.over ?? true;
     }
     return slowest;
   });
