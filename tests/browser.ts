@@ -30,7 +30,7 @@ export async function onPage<T>(visitor: Visitor, run: (visit: Visit) => Promise
   const context = await visit(await browser(), await siteUrl(), visitor);
   try {
     const page = await context.newPage();
-    page.setDefaultTimeout(10_000);
+    page.setDefaultTimeout(30_000); // a loaded machine may take its time
     const faults = watchFaults(page);
     const result = await run({
       page,

@@ -1,4 +1,3 @@
-import { createHash } from "node:crypto";
 import { createServer, type RequestListener } from "node:http";
 import type { AddressInfo } from "node:net";
 import { extname } from "node:path";
@@ -31,14 +30,9 @@ export function answer(
         response.writeHead(404, { "content-type": TYPES[".txt"] }).end("Not here\n");
         return;
       }
-      const body = change(path, content);
-      const tag = `"${createHash("md5").update(body).digest("base64url")}"`;
-      const headers = { "cache-control": "no-cache", etag: tag }; // as static hosts answer
-      if (request.headers["if-none-match"] === tag)
-        return void response.writeHead(304, headers).end();
       const type = TYPES[extname(path)] ?? "application/octet-stream";
-      response.writeHead(200, { "content-type": type, ...headers });
-      response.end(body);
+      response.writeHead(200, { "content-type": type, "cache-control": "no-cache" });
+      response.end(change(path, content));
     } catch (error) {
       const text = faultText(error);
       console.error(text);
