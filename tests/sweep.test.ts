@@ -22,7 +22,7 @@ const catalogue = await (await fetch(new URL("games.json", await siteUrl()))).js
 const games = (catalogue.games as Entry[]).filter(({ id }) => !only.length || only.includes(id));
 
 /** Plays the whole catalogue: a game is in it by standing there. */
-describe("every game", { concurrency: availableParallelism() }, () => {
+describe("every game", { concurrency: Math.ceil(availableParallelism() / 2) }, () => {
   for (const game of games) {
     test(game.id, async () => {
       const onPhone = onPage(PHONE, (visit) => sweep(visit, game, "session", ""));

@@ -87,6 +87,7 @@ pageTest(
     assert(await moves(5000));
     await page.getByRole("button", { name: "New match" }).click();
     await page.getByText("This cannot be undone.").waitFor();
+    await page.waitForTimeout(400); // the frame that was under way is drawn
     assert(!(await moves(300)));
     await page.getByRole("button", { name: "Cancel" }).click();
     await page.waitForTimeout(200);
