@@ -14,17 +14,6 @@ export type Vars = Record<string, unknown>;
 /** Keys that the store edition reads through a variant, the same key with "Plus" behind it. */
 const BRAND_KEYS = ["appName", "welcomeTitle", "welcomeSub", "aboutText", "privacyNone"];
 
-/**
- * Fetches the page's faces for some letters. By itself the browser waits until a text needs them, and
- * shows that text in another font first.
- */
-function loadLetters(letters: string): void {
-  const { fontFamily } = getComputedStyle(document.body);
-  document.fonts?.load(`1em ${fontFamily}`, letters).catch(() => {
-    // the page does with the device's own
-  });
-}
-
 /** `plus` says that the store edition shows the page. */
 export function makeText(core: TextNeeds, app: AppStore, coreTexts: ByLang<Table>, plus: boolean) {
   /** Newest first; the core's own stands last. A language is read only when a text is asked for. */
@@ -58,10 +47,9 @@ export function makeText(core: TextNeeds, app: AppStore, coreTexts: ByLang<Table
   }
 
   function applyLang(): void {
-    const { tag, dir, label } = locale();
+    const { tag, dir } = locale();
     document.documentElement.lang = tag;
     document.documentElement.dir = dir;
-    loadLetters(`${label} A`);
     try {
       if (core.pageTitle) document.title = core.pageTitle();
     } catch {
