@@ -18,7 +18,7 @@ const ELSEWHERE = [
 const isRoot = process.getuid?.() === 0;
 
 /** The browser's program, or null when the machine has none. */
-export function findBrowser(): string | null {
+function findBrowser(): string | null {
   const named = process.env[SETTING];
   if (named) {
     if (runs(named)) return named;

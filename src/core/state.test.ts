@@ -1,5 +1,6 @@
 import assert from "node:assert/strict";
 import { test } from "node:test";
+import { dateKey } from "./days";
 import { newDevice, openPage } from "./test-page";
 
 test("a page starts on whatever is stored, and keeps what it can use", async () => {
@@ -13,7 +14,8 @@ test("a page starts on whatever is stored, and keeps what it can use", async () 
     stats: {
       plays: 3,
       byGame: { go: { plays: 3 }, chess: { plays: 2 }, hex: null },
-      daily: { "2020-01-04": null },
+      daily: { "2020-01-04": null, "2020-01-05": 7 },
+      days: { [dateKey()]: 7 },
       streak: { count: 2 },
     },
     league: { season: "2020-01-04", points: 900 },
@@ -30,6 +32,7 @@ test("a page starts on whatever is stored, and keeps what it can use", async () 
     { season: "2020-01-04", points: 900, tier: 1, result: "promoted" },
   ]);
   assert.deepEqual([stats.byGame.chess?.best, stats.byGame.hex?.plays], [{}, 0]);
+  assert.deepEqual([page.stats.dailyOf("2020-01-05"), page.stats.week().plays], [{}, 0]);
   page.stats.record({ gameId: "go", won: false, coins: 4 });
   page.stats.daily("go", "2020-01-04", {});
   assert.deepEqual([stats.plays, stats.byGame.go?.plays, stats.streak.count], [4, 4, 1]);

@@ -133,9 +133,9 @@ export function makeAppStore(raw: RawStorage): AppStore {
       daily: {},
       streak: { count: 0, best: 0, last: "" },
     });
-    for (const [id, game] of Object.entries(stats.byGame)) {
-      stats.byGame[id] = filled(game, { plays: 0, wins: 0, timeMs: 0, best: {} });
-    }
+    fillEach(stats.byGame, () => ({ plays: 0, wins: 0, timeMs: 0, best: {} }));
+    fillEach(stats.daily, () => ({}));
+    fillEach(stats.days ?? {}, () => ({ p: 0, t: 0, w: 0, g: [] }));
     return stats;
   }
   function readLeague(): LeagueRecord | null {
@@ -205,8 +205,13 @@ function filled<T>(stored: unknown, empty: T): T {
   return stored as T;
 }
 
+/** Makes every entry of a map usable. */
+function fillEach<T>(map: Record<string, T>, empty: () => T): void {
+  for (const key of Object.keys(map)) map[key] = filled(map[key], empty());
+}
+
 /** The device's first language when it is one of ours, simplified forms of Chinese only. */
-export function deviceLang(): Lang {
+function deviceLang(): Lang {
   let tag = "";
   try {
     tag = String(navigator.languages?.[0] ?? navigator.language ?? "").toLowerCase();

@@ -95,7 +95,7 @@ export function makeStats(core: StatsNeeds, app: AppStore) {
 
   /** The results of a day by game id. The day may come from the page's address. */
   const dailyOf = (day: string): Record<string, DailyRecord> =>
-    (own(get().daily, day) && get().daily[day]) || {};
+    own(get().daily, day) ? get().daily[day] : {};
 
   const dailyDone = (gameId: string, day: string): boolean => own(dailyOf(day), gameId);
 

@@ -15,6 +15,8 @@ import {
   showRules,
   tellAlreadyDone,
 } from "./page";
+import { timeSince } from "./play-clock";
+import { isPress } from "./press-key";
 import { botPay, repeatPay, shareText } from "./results";
 import { makeFrameLoop } from "./timing";
 
@@ -144,7 +146,7 @@ export function makeDuel<State extends DuelState>(
         level: duel.level,
         daily: day,
         s: rules.snapshot(duel.state),
-        elapsed: Date.now() - duel.startedAt,
+        elapsed: timeSince(duel.startedAt),
       },
     };
 
@@ -206,7 +208,7 @@ export function makeDuel<State extends DuelState>(
     ctx.finishAfter(ui.reduceMotion() ? 200 : 900, {
       won,
       title: won === null ? t("playerWon", { n: nameOf(state.winner) }) : t(won ? "won" : "lost"),
-      timeMs: Date.now() - startedAt,
+      timeMs: timeSince(startedAt),
       ...pay,
       lines: [{ label: view.text.score, value: score }, view.line(state)],
       shareText: shareText(about.name.fa, day, score),
@@ -272,7 +274,7 @@ export function makeDuel<State extends DuelState>(
     ctx.main.appendChild(screen.root);
     ctx.mount();
     onKey((event) => {
-      if (event.key !== " " && event.key !== "Enter") return false;
+      if (!isPress(event)) return false;
       goOn();
       return true;
     });

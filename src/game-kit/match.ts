@@ -16,6 +16,7 @@ import {
   showRules,
   tellAlreadyDone,
 } from "./page";
+import { timeSince } from "./play-clock";
 import type { PlayerCard } from "./players";
 import { botPay, recordDaily, shareText } from "./results";
 
@@ -187,7 +188,7 @@ export function makeMatch<P extends Position>(
     ctx.finish({
       won,
       title: titleOf(winner),
-      timeMs: Date.now() - startedAt,
+      timeMs: timeSince(startedAt),
       ...recordDaily(about.id, day, pay, { label: score, win: won, diff: mine - theirs }),
       lines: [
         { label: nameOf(own), value: num(mine) },
@@ -244,7 +245,7 @@ export function makeMatch<P extends Position>(
   function snapshot() {
     if (!isUnderWay()) return null;
     const { startedAt, done, ...rest } = match;
-    const elapsed = Date.now() - startedAt;
+    const elapsed = timeSince(startedAt);
     return { s: { ...rest, ...phone()?.snapshot(), daily: day, elapsed }, prefs: choice.prefs };
   }
 

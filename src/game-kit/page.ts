@@ -43,7 +43,7 @@ export function openPage<Key extends string>(
 export type GamePage<Key extends string = never> = ReturnType<typeof openPage<Key>>;
 
 /** The day whose challenge the page was opened for, as its address says it; null for none. */
-export function dailyDay(): string | null {
+function dailyDay(): string | null {
   try {
     return new URLSearchParams(location.search).get("daily") || null;
   } catch {

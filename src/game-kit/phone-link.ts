@@ -124,5 +124,3 @@ export function makePhoneLink(
       el("p", { class: "tv-badge tv-linkstatus", text: statusText() }),
   };
 }
-
-export type PhoneLink = ReturnType<typeof makePhoneLink>;

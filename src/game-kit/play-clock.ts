@@ -1,6 +1,9 @@
 import type { GameContext } from "../core/game/shell";
 import { Tavrin } from "../core/tavrin";
 
+/** The time since a moment, in ms; at least 0, though the device's clock may be set back. */
+export const timeSince = (startedAt: number): number => Math.max(0, Date.now() - startedAt);
+
 /** Measures the time played. It stands still while the page is hidden. */
 export function makePlayClock() {
   let startedAt = Date.now(); // moves on by every pause

@@ -41,7 +41,7 @@ export function speedPay(coins: number, ms: number, parSeconds: number, most: nu
 export const repeatPay = (pay: Pay): Pay => scale(pay, 0.2);
 
 /** The pay of a daily: more than that of an ordinary game, but only the first time. */
-export function dailyPay({ coins, points }: Pay, isFirst: boolean): Pay {
+function dailyPay({ coins, points }: Pay, isFirst: boolean): Pay {
   const pay = { coins: coins + 8, points: points + 25 };
   return isFirst ? pay : repeatPay(pay);
 }

@@ -10,6 +10,7 @@ import {
   tellAlreadyDone,
   withModifier,
 } from "./page";
+import { timeSince } from "./play-clock";
 import { type Pay, repeatPay, shareText, starPay, starsText } from "./results";
 import type { StarPuzzle, StarResult, StarRules, StarText, StarView } from "./star-game";
 import { makeStarSide } from "./star-side";
@@ -59,11 +60,10 @@ export function makeStarPuzzle<P extends StarPuzzle>(
 
   const setPrefs = (change: Partial<Prefs>) =>
     void ctx.store.set("prefs", Object.assign(prefs, change));
-  const elapsed = () => Math.max(0, Date.now() - startedAt); // the clock may be set back
   const snapshot = () => ({
     ...(rules.snapshot?.(puzzle) ?? puzzle),
     daily: day,
-    elapsed: elapsed(),
+    elapsed: timeSince(startedAt),
   });
   const atStake = () => !isSolved && rules.atStake(puzzle);
 
@@ -154,7 +154,7 @@ export function makeStarPuzzle<P extends StarPuzzle>(
 
   function win(): void {
     isSolved = true;
-    const timeMs = elapsed();
+    const timeMs = timeSince(startedAt);
     const stars = rules.stars(puzzle);
     const result = rules.result(puzzle, stars);
     const { pay, note } = record(result, stars);

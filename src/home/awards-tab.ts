@@ -141,7 +141,7 @@ function tile(award: Award, owner: Owner | null): HTMLElement {
 }
 
 /** An award's icon, golden when it is earned. */
-export const achBadge = (icon: IconName, earned: boolean, size = 48): HTMLElement =>
+const achBadge = (icon: IconName, earned: boolean, size = 48): HTMLElement =>
   Tavrin.el("span", { style: { color: `var(${earned ? "--c-gold" : "--c-text-faint"})` } }, [
     Tavrin.icon(icon, size),
   ]);

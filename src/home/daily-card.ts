@@ -4,13 +4,13 @@ import { goGame } from "./frame";
 import { gameIcon } from "./pieces";
 
 /** The game that every player finds on the card on a day; none when no game has a challenge. */
-export function featuredGame(day: string): GameEntry | undefined {
+function featuredGame(day: string): GameEntry | undefined {
   const games = dailyGames();
   return games[Tavrin.hash32(day) % games.length];
 }
 
 /** A "#rrggbb" colour moved towards white by the fraction k. */
-export function lighten(color: string, k: number): string {
+function lighten(color: string, k: number): string {
   const value = Number.parseInt(color.slice(1), 16);
   const channels = [value >> 16, (value >> 8) & 255, value & 255];
   return `rgb(${channels.map((c) => Math.round(c + (255 - c) * k)).join(",")})`;

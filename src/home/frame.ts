@@ -47,7 +47,7 @@ export function render(keep = false): void {
   window.scrollTo(0, scroll);
 }
 
-export function drawNav(): void {
+function drawNav(): void {
   const row = Tavrin.$("#navIn");
   if (!row) return;
   row.textContent = "";

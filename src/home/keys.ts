@@ -17,7 +17,7 @@ const centre = (card: HTMLElement): [number, number] => {
 };
 
 /** The card that lies nearest in an arrow's direction, however the cards are laid out. */
-export function kbStep(from: HTMLElement, key: string): HTMLElement | null {
+function kbStep(from: HTMLElement, key: string): HTMLElement | null {
   const [vx, vy] = ARROWS[key] ?? [0, 0];
   const [x, y] = centre(from);
   let nearest: HTMLElement | null = null;

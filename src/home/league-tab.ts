@@ -55,7 +55,7 @@ const amount = (n: number, unit: string): string =>
   `${Tavrin.num(Math.floor(n))}${/^[a-z]$/i.test(unit) ? "" : "\u00a0"}${unit}`;
 
 /** A medal in the colour of tier 1 to 5, as markup. */
-export function tierMedal(tier: number, size: number): string {
+function tierMedal(tier: number, size: number): string {
   const color = Tavrin.league.tiers.find(({ id }) => id === tier)?.color;
   return `<svg width="${size}" height="${size}" viewBox="0 0 100 100" aria-hidden="true">
     <circle cx="50" cy="50" r="34" fill="#fff" opacity=".25"/>

@@ -23,7 +23,7 @@ export function tabHead(title: string, under = "", tools: (HTMLElement | null)[]
 }
 
 /** The coin balance; the core keeps its number up to date. */
-export const coinPill = (): HTMLElement =>
+const coinPill = (): HTMLElement =>
   Tavrin.el("span", { class: "tv-coin" }, [
     Tavrin.icon("coin", 18),
     Tavrin.el("b", { "data-coin-view": true, text: Tavrin.num(Tavrin.coins.get()) }),

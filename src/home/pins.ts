@@ -9,7 +9,7 @@ const HOLD_SLACK = 10; // px that a resting finger may drift
 const REOPEN_MS = 800;
 
 /** Asks whether to pin a game to the top, or to take its pin off. */
-export function pinMenu(game: GameEntry, onClose?: () => void): void {
+function pinMenu(game: GameEntry, onClose?: () => void): void {
   const { t, pins } = Tavrin;
   Tavrin.feedback("select");
   const toggle = () => {

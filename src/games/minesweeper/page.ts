@@ -269,7 +269,7 @@ function buildPage(): void {
   const view = el("div", { class: "ms-view" }, [frame.root, side]);
   ctx.main.append(view);
   ctx.mount();
-  followSize(view, () => frame.fit());
+  followSize(view, () => frame.fit(), true);
   onKey(useKey);
   // a cell is a button, but its Space and Enter belong to the game
   board.root.addEventListener("keydown", (event) => {

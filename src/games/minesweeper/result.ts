@@ -1,6 +1,6 @@
 import type { GameResult } from "../../core/game/finish";
 import { Tavrin } from "../../core/tavrin";
-import { dailyPay, shareText, speedPay } from "../../game-kit/results";
+import { recordDaily, shareText, speedPay } from "../../game-kit/results";
 import { about } from "./about";
 import type { Text } from "./board";
 import { cardPaint } from "./card";
@@ -45,15 +45,11 @@ export function winResult(t: Text, game: MinesGame): GameResult {
   if (sizeKey === "large") achievements.unlock("ms-large");
   if (sizeKey === "small" && elapsed < FAST_MS) achievements.unlock("ms-fast");
 
-  let pay = speedPay(COINS[sizeKey] ?? OTHER_COINS, elapsed, PAR_SECONDS, 1.7);
-  if (daily !== null) {
-    const record = { label: time, ms: elapsed, size: sizeKey };
-    pay = dailyPay(pay, stats.daily(about.id, daily, record));
-  }
+  const pay = speedPay(COINS[sizeKey] ?? OTHER_COINS, elapsed, PAR_SECONDS, 1.7);
   const result = resultOf(t, game, `زمان ${time} · راهنمایی ${hints}`);
   return {
     ...result,
-    ...pay,
+    ...recordDaily(about.id, daily, pay, { label: time, ms: elapsed, size: sizeKey }),
     note: isBest ? `${t("best")}!` : null,
     lines: [...(result.lines ?? []), { label: t("hints"), value: hints }],
   };
