@@ -1,38 +1,44 @@
-import type { Page } from "playwright-core";
 import { GAMES } from "../src/games";
-import { measurePage } from "../tools/bench/rows";
-import { settled } from "../tools/browser";
+import type { BareTab } from "../tools/bench/bare-tab";
+import { measureBare } from "../tools/bench/rows";
 
 const HOME = "index.html";
 const GAME = "games/lights/index.html";
+
+const EMPTY = "first frame: empty page";
+const visitor = { motion: true };
+const LIMITS = { limit: 250, beside: EMPTY, visitor };
 
 /**
  * From navigation to the first frame with the page's content, on a processor slowed 4 times, on the
  * way that players go: from the home page into a game and back. The empty page is what the browser
  * itself takes; twice that is where we want to be.
  */
-measurePage("first frame: empty page", {}, (page) => firstFrame(page, HOME, "empty.html", "p"));
-measurePage("first frame: home", { limit: 250 }, (page) =>
-  firstFrame(page, GAME, HOME, "#app > *"),
-);
+measureBare(EMPTY, { visitor }, (tab) => firstFrame(tab, HOME, "empty.html", "p"));
+measureBare("first frame: home", LIMITS, (tab) => firstFrame(tab, GAME, HOME, "#app > *"));
 for (const { id } of GAMES.map(({ about }) => about)) {
-  measurePage(`first frame: ${id}`, { limit: 250 }, (page) =>
-    firstFrame(page, HOME, `games/${id}/index.html`, ".tv-gamemain > *"),
+  measureBare(`first frame: ${id}`, LIMITS, (tab) =>
+    firstFrame(tab, HOME, `games/${id}/index.html`, ".tv-gamemain > *"),
   );
 }
 
 async function firstFrame(
-  page: Page,
+  tab: BareTab,
   from: string,
   path: string,
   content: string,
 ): Promise<number> {
-  await page.goto(from);
-  await settled(page);
-  const browser = await page.context().newCDPSession(page);
-  await browser.send("Emulation.setCPUThrottlingRate", { rate: 4 });
-  await page.addInitScript((selector) => {
-    const note = () => console.debug("first frame", performance.now());
+  await tab.goto(from);
+  await tab.slowDown(4);
+  await tab.prepare(noteFirstFrame, content);
+  await tab.goto(path);
+  return tab.evaluate(() => (window as unknown as { firstFrame: Promise<number> }).firstFrame);
+}
+
+/** Runs on the page before its scripts. The page itself takes the time: asking it would cost some. */
+function noteFirstFrame(selector: string): void {
+  const firstFrame = new Promise((resolve) => {
+    const note = () => resolve(performance.now());
     // no frame is asked for before the page has something to show: an empty one takes its time too
     const content = new MutationObserver(() => {
       if (!document.querySelector(selector)) return;
@@ -41,9 +47,6 @@ async function firstFrame(
       requestAnimationFrame(() => scheduler.postTask(note, { priority: "user-blocking" }));
     });
     content.observe(document, { childList: true, subtree: true });
-  }, content);
-  // the page itself tells: asking it would take its time
-  const told = page.waitForEvent("console", (message) => message.text().startsWith("first frame"));
-  await page.goto(path, { waitUntil: "commit" });
-  return Number((await told).text().split(" ").pop());
+  });
+  Object.assign(window, { firstFrame });
 }

@@ -3,7 +3,7 @@ import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import { parseArgs } from "node:util";
 import { ROWS, type Row } from "./bench/rows";
-import { launchBrowser, visit } from "./browser";
+import { launchBrowser } from "./browser";
 import { ROOT } from "./build/paths";
 import { makeSite } from "./build/site";
 import { answer, listen } from "./server";
@@ -23,6 +23,7 @@ Files named *.bench.ts add rows; tools/bench/rows.ts says how.`);
 
 const site = await makeSite({ minify: true }).all(); // as a static host has it
 site.set("empty.html", "<!doctype html><p>.");
+site.delete("sw.js"); // it would fetch the whole site while a page is measured
 const server = await listen(answer({ read: async (path) => site.get(path) }));
 const files = ["src", "tests"].flatMap((folder) =>
   readdirSync(join(ROOT, folder), { recursive: true, encoding: "utf8" })
@@ -35,6 +36,7 @@ const rows = ROWS.filter(
   ({ name }) => !positionals.length || positionals.some((part) => name.includes(part)),
 );
 const width = Math.max(...rows.map(({ name }) => name.length));
+const medians = new Map<string | undefined, number>();
 const browser = await launchBrowser();
 try {
   for (const row of rows) {
@@ -48,7 +50,11 @@ try {
     const limit = row.limit === undefined ? "" : `of ${row.limit} ${unit}`;
     const worst =
       row.worst === undefined ? "" : `, worst ${short(highest)} of ${row.worst} ${unit}`;
-    console.log(`${row.name.padEnd(width)} ${figure} ${limit}${worst} ${over ? "TOO MUCH" : ""}`);
+    const other = medians.get(row.beside);
+    const times = other ? ` (× ${(median / other).toFixed(1)})` : "";
+    medians.set(row.name, median);
+    const verdict = over ? "TOO MUCH" : "";
+    console.log(`${row.name.padEnd(width)} ${figure} ${limit}${worst}${times} ${verdict}`);
   }
 } finally {
   await browser.close();
@@ -60,10 +66,7 @@ function short(figure: number): string {
 }
 
 /** The figures of the runs that count, ascending. */
-async function figuresOf({ run, runs = 10, visitor }: Row): Promise<number[]> {
-  const context = await visit(browser, server.url, visitor);
-  const figures: number[] = [];
-  for (let i = 0; i <= runs; i++) figures.push(await run(() => context.newPage()));
-  await context.close();
-  return figures.slice(1).sort((a, b) => a - b); // the first one warms up
+async function figuresOf({ figures, runs = 10 }: Row): Promise<number[]> {
+  const all = await figures(runs + 1, browser, server.url);
+  return all.slice(1).sort((a, b) => a - b); // the first one warms up
 }

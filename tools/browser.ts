@@ -87,13 +87,12 @@ export interface Visitor {
   worker?: boolean;
 }
 
-/** A fresh browser profile for the site at `url`. */
-export async function visit(
-  browser: Browser,
-  url: string,
-  visitor: Visitor = {},
-): Promise<BrowserContext> {
-  const { lang = "fa", theme = "light", width = 390, height = 844 } = visitor;
+/** A visitor's window unless they name another: a phone's. */
+export const SIZE = { width: 390, height: 844 };
+
+/** What the storage holds when a visitor comes. */
+export async function storedRecords(url: string, visitor: Visitor) {
+  const { lang = "fa", theme = "light" } = visitor;
   const seen = visitor.newcomer ? {} : { pinHint: true };
   const stored: Record<string, unknown> = { "app.settings": { lang, theme, ...seen } };
   if (!visitor.newcomer) {
@@ -105,10 +104,20 @@ export async function visit(
     const both = key === "app.settings" && { ...(stored[key] as object), ...(value as object) };
     stored[key] = both || value;
   }
-  const localStorage = Object.entries(stored).map(([key, value]) => ({
+  return Object.entries(stored).map(([key, value]) => ({
     name: `tavrin.${key}`,
     value: JSON.stringify(value),
   }));
+}
+
+/** A fresh browser profile for the site at `url`. */
+export async function visit(
+  browser: Browser,
+  url: string,
+  visitor: Visitor = {},
+): Promise<BrowserContext> {
+  const { lang = "fa", width = SIZE.width, height = SIZE.height } = visitor;
+  const localStorage = await storedRecords(url, visitor);
   const context = await browser.newContext({
     baseURL: url,
     viewport: { width, height },

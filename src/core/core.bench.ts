@@ -1,13 +1,13 @@
 import { gzipSync } from "node:zlib";
-import type { Page } from "playwright-core";
-import { measurePage } from "../../tools/bench/rows";
+import type { BareTab } from "../../tools/bench/bare-tab";
+import { measureBare, measurePage } from "../../tools/bench/rows";
 
 const SCRIPT = "lib/tavrin.js";
 
 // every page runs the core before its own script begins; on most the browser still knows its source
-measurePage("core: start", { limit: 25, runs: 20 }, (page) => secondStart(page, ""));
-measurePage("core: start, its source read anew", { limit: 25, runs: 20 }, (page) =>
-  secondStart(page, `// ${Math.random()}`),
+measureBare("core: start", { limit: 25, runs: 20 }, (tab) => secondStart(tab, ""));
+measureBare("core: start, its source read anew", { limit: 25, runs: 20 }, (tab) =>
+  secondStart(tab, `// ${Math.random()}`),
 );
 
 measurePage("core: size as sent", { unit: "kB", runs: 1 }, async (page) => {
@@ -19,13 +19,12 @@ measurePage("core: size as sent", { unit: "kB", runs: 1 }, async (page) => {
  * The milliseconds that the core's script takes on a processor slowed 4 times, on the second page of
  * a tab: the first one pays for what the browser itself does once. `ending` makes the source new.
  */
-async function secondStart(page: Page, ending: string): Promise<number> {
-  const browser = await page.context().newCDPSession(page);
-  await browser.send("Emulation.setCPUThrottlingRate", { rate: 4 });
-  await page.goto("empty.html");
-  await page.evaluate(start, { path: SCRIPT, ending: "" });
-  await page.goto("empty.html");
-  return page.evaluate(start, { path: SCRIPT, ending });
+async function secondStart(tab: BareTab, ending: string): Promise<number> {
+  await tab.slowDown(4);
+  await tab.goto("empty.html");
+  await tab.evaluate(start, { path: SCRIPT, ending: "" });
+  await tab.goto("empty.html");
+  return tab.evaluate(start, { path: SCRIPT, ending });
 }
 
 /** Runs on the page. */

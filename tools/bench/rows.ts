@@ -1,5 +1,6 @@
-import type { Page } from "playwright-core";
-import type { Visitor } from "../browser";
+import type { Browser, Page } from "playwright-core";
+import { type Visitor, visit } from "../browser";
+import { type BareTab, bareProfile } from "./bare-tab";
 
 export interface Limits {
   /** Of the figure and its limits; milliseconds without it. */
@@ -10,14 +11,14 @@ export interface Limits {
   worst?: number;
   /** Runs that count; one more goes before them. */
   runs?: number;
+  /** The name of an earlier row: the figure is also shown as a multiple of that one's. */
+  beside?: string;
 }
 
 export interface Row extends Limits {
   name: string;
-  /** Does the work once and gives the figure that counts. */
-  run(page: () => Promise<Page>): number | Promise<number>;
-  /** Who opens the page. */
-  visitor?: Visitor;
+  /** Does the work so many times, and gives the figure of each. */
+  figures(times: number, browser: Browser, url: string): Promise<number[]>;
 }
 
 /** The table's rows, in the order of their files. */
@@ -25,27 +26,63 @@ export const ROWS: Row[] = [];
 
 /** Adds a row that runs in Node: the time that `work` takes. */
 export function measure(name: string, limits: Limits, work: () => unknown): void {
-  const run = async () => {
-    const started = performance.now();
-    await work();
-    return performance.now() - started;
-  };
-  ROWS.push({ name, run, ...limits });
+  const figures = (times: number) =>
+    repeat(times, async () => {
+      const started = performance.now();
+      await work();
+      return performance.now() - started;
+    });
+  ROWS.push({ name, figures, ...limits });
 }
 
 /** Adds a row that runs in the browser. `work` gets a fresh page and gives the figure. */
-export function measurePage(
-  name: string,
-  limits: Limits & { visitor?: Visitor },
-  work: (page: Page) => Promise<number>,
-): void {
-  const run = async (open: () => Promise<Page>) => {
-    const page = await open();
-    try {
-      return await work(page);
-    } finally {
-      await page.close();
-    }
+export const measurePage = inBrowser<Page>(async (browser, url, visitor) => {
+  const context = await visit(browser, url, visitor);
+  return { open: () => context.newPage(), close: () => context.close() };
+});
+
+/** The same with a bare tab, for the start of a page: there the test tool's own work would count. */
+export const measureBare = inBrowser<BareTab>(bareProfile);
+
+interface Closable {
+  close(): Promise<void>;
+}
+
+/** All runs of a row share a profile, and each has a tab of its own. */
+function inBrowser<Tab extends Closable>(
+  makeProfile: (
+    browser: Browser,
+    url: string,
+    visitor?: Visitor,
+  ) => Promise<Closable & { open(): Promise<Tab> }>,
+) {
+  return (
+    name: string,
+    { visitor, ...limits }: Limits & { visitor?: Visitor },
+    work: (tab: Tab) => Promise<number>,
+  ): void => {
+    const figures: Row["figures"] = (times, browser, url) =>
+      using(makeProfile(browser, url, visitor), (profile) =>
+        repeat(times, () => using(profile.open(), work)),
+      );
+    ROWS.push({ name, figures, ...limits });
   };
-  ROWS.push({ name, run, ...limits });
+}
+
+async function using<Thing extends Closable, Result>(
+  opening: Promise<Thing>,
+  work: (thing: Thing) => Promise<Result>,
+): Promise<Result> {
+  const thing = await opening;
+  try {
+    return await work(thing);
+  } finally {
+    await thing.close();
+  }
+}
+
+async function repeat(times: number, run: () => Promise<number>): Promise<number[]> {
+  const figures: number[] = [];
+  for (let i = 0; i < times; i++) figures.push(await run());
+  return figures;
 }
