@@ -14,6 +14,8 @@ const DARK_INK = "#201410";
 const PALEST_DARK_SURFACE = "#352E37";
 /** How much of the accent a soft fill holds. */
 export const SOFT = 0.16;
+/** From a colour to white. */
+const STEPS = 50;
 
 type Channels = [number, number, number];
 
@@ -32,14 +34,15 @@ export function alpha(hex: string, a: number): string {
   return rgb ? `rgba(${rgb.join(",")},${a})` : hex;
 }
 
-/** Relative luminance, 0 to 1. */
-function luminance(rgb: Channels): number {
-  const [r, g, b] = rgb.map((value) => {
-    const c = value / 255;
-    return c <= 0.03928 ? c / 12.92 : ((c + 0.055) / 1.055) ** 2.4;
-  }) as Channels;
-  return 0.2126 * r + 0.7152 * g + 0.0722 * b;
+/** The light that a channel gives, 0 to 1. */
+function lightOf(value: number): number {
+  const c = value / 255;
+  return c <= 0.03928 ? c / 12.92 : ((c + 0.055) / 1.055) ** 2.4;
 }
+
+/** Relative luminance, 0 to 1. */
+const luminance = (rgb: Channels): number =>
+  0.2126 * lightOf(rgb[0]) + 0.7152 * lightOf(rgb[1]) + 0.0722 * lightOf(rgb[2]);
 
 const luminanceOf = (hex: string) => luminance(channels(hex) as Channels);
 
@@ -65,9 +68,14 @@ export function textOnDark(hex: string): string {
   // a dark colour makes its soft fill darker than the bare surface
   const behind = Math.max(luminance(surface), luminance(mix(surface, rgb, SOFT)));
   const needed = 4.5 * (behind + 0.05) - 0.05;
-  let text = rgb;
-  for (let white = 0; luminance(text) < needed && white < 1; white += 0.02) {
-    text = mix(rgb, [255, 255, 255], white);
+  const lightened = (step: number) => mix(rgb, [255, 255, 255], step / STEPS);
+  // by halving: the home page asks for every game while it starts
+  let [least, most] = [0, STEPS];
+  while (least < most) {
+    const middle = (least + most) >> 1;
+    if (luminance(lightened(middle)) < needed) least = middle + 1;
+    else most = middle;
   }
+  const text = lightened(least);
   return `#${text.map((c) => c.toString(16).padStart(2, "0")).join("")}`;
 }

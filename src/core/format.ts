@@ -7,6 +7,7 @@ interface FormatNeeds {
 }
 
 const FA_DIGITS = "۰۱۲۳۴۵۶۷۸۹";
+const ZERO = 48; // the code of "0"
 
 const DAY = 86400;
 const AGO_UNITS: [Intl.RelativeTimeFormatUnit, number][] = [
@@ -38,7 +39,13 @@ export function makeFormat(core: FormatNeeds, app: AppStore) {
   function num(value: unknown): string {
     const text = String(value);
     if (app.state.settings.lang !== "fa") return text;
-    return text.replace(/[0-9]/g, (digit) => FA_DIGITS[Number(digit)] as string);
+    // boards call it for every cell: a plain loop is several times as fast as a replacing function
+    let written = "";
+    for (let i = 0; i < text.length; i++) {
+      const digit = text.charCodeAt(i) - ZERO;
+      written += digit >= 0 && digit <= 9 ? FA_DIGITS[digit] : text[i];
+    }
+    return written;
   }
 
   /** A span as a clock shows it: 0:59, 12:34, 1:00:00. */

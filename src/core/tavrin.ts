@@ -42,6 +42,7 @@ import { makeEffects } from "./ui/effects";
 import { fitFallback, fitRatio, fitScale, hasContainerQueries, zoomFit } from "./ui/fit";
 import { makeFlights } from "./ui/flights";
 import { holdTab } from "./ui/focus";
+import { afterFrame, afterStart } from "./ui/frames";
 import { makeGuides } from "./ui/guides";
 import { makeNotices } from "./ui/notices";
 import { pinch } from "./ui/pinch";
@@ -127,8 +128,7 @@ function makeTavrin() {
       ...makeFlights(core),
       ...makeControls(core),
       ...makeBars(core),
-      ...FITTING,
-      holdTab,
+      ...PLAIN_UI,
     },
     ...makeWebApp(core, app, shell),
     ...makeLifecycle(core, app),
@@ -144,7 +144,18 @@ function makeTavrin() {
   return core;
 }
 
-const FITTING = { pinch, zoomFit, fitScale, fitRatio, hasContainerQueries, fitFallback };
+/** What the kit holds that needs no service. */
+const PLAIN_UI = {
+  pinch,
+  zoomFit,
+  fitScale,
+  fitRatio,
+  hasContainerQueries,
+  fitFallback,
+  holdTab,
+  afterFrame,
+  afterStart,
+};
 
 /** What the factories above make, by the names under which pages find it. */
 type Services = ReturnType<typeof makeText> &
@@ -180,7 +191,7 @@ type Ui = ReturnType<typeof makeNotices> &
   ReturnType<typeof makeFlights> &
   ReturnType<typeof makeControls> &
   ReturnType<typeof makeBars> &
-  typeof FITTING & { holdTab: typeof holdTab };
+  typeof PLAIN_UI;
 
 export const Tavrin = makeTavrin();
 export type Tavrin = typeof Tavrin;

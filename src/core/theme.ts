@@ -18,10 +18,11 @@ export function makeTheme(app: AppStore, shell: Shell) {
     return typeof matchMedia === "function" && matchMedia("(prefers-color-scheme: dark)").matches;
   }
 
-  /** The page's background when the style sheet gives one; the bar takes the same colour. */
+  /** The page's background, which the bar takes too. Only a palette's is asked of the style sheet. */
   function pageColor(dark: boolean): string {
-    const color = getComputedStyle(document.documentElement).getPropertyValue("--c-bg").trim();
-    if (/^#[0-9a-f]{6}$/i.test(color)) return color;
+    const root = document.documentElement;
+    const color = root.dataset.colors && getComputedStyle(root).getPropertyValue("--c-bg").trim();
+    if (color && /^#[0-9a-f]{6}$/i.test(color)) return color;
     return dark ? DARK_PAGE : LIGHT_PAGE;
   }
 

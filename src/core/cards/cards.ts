@@ -3,6 +3,7 @@ import { icon } from "../icons";
 import type { AppStore } from "../state";
 import type { SegmentOption } from "../ui/controls";
 import type { DialogOptions } from "../ui/dialogs";
+import { afterStart } from "../ui/frames";
 import { carpet } from "./carpet";
 import { isRed, rank, suit } from "./code";
 import { faceSvg } from "./court";
@@ -78,13 +79,15 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
     document.documentElement.dataset.pback = name;
     if (!pictures || pictures.dataset[name]) return;
     pictures.dataset[name] = "drawn";
-    const drawing = backSvg(name);
     const rule = pictures.appendChild(new Text());
     const show = (address: string) => {
       rule.data = `:root[data-pback=${name}] .tv-pback{background-image:url("${address}")}`;
     };
-    show(svgAddress(drawing));
-    void toPixels(drawing).then((address) => address && show(address));
+    afterStart(() => {
+      const drawing = backSvg(name);
+      show(svgAddress(drawing));
+      void toPixels(drawing).then((address) => address && show(address));
+    });
   }
 
   function showBacks(): void {
@@ -135,8 +138,16 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
     return el("button", { class: look, type: "button", "aria-label": label(card) }, [
       el("span", { class: "tv-pcard__r", text: rankText(rank(card)) }),
       el("span", { class: court ? "tv-pcard__mini" : "tv-pcard__s", text: glyph }),
-      court && el("span", { class: "tv-pcard__face", html: faceSvg(rank(card)) }),
+      court && courtFigure(rank(card)),
     ]);
+  }
+
+  function courtFigure(r: number): HTMLElement {
+    const figure = el("span", { class: "tv-pcard__face" });
+    afterStart(() => {
+      figure.innerHTML = faceSvg(r);
+    });
+    return figure;
   }
 
   function cardSpeed(): CardSpeed {
