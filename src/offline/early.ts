@@ -9,7 +9,9 @@ const palette = COLOR_THEMES.slice(1).find(({ id }) => id === colors);
 if (palette) root.setAttribute("data-colors", palette.id);
 
 // By itself the browser fetches a font when a text needs it, and shows that text in another one first.
-const family = lang === "fa" || lang === "ar" ? "Vazirmatn Nunito" : "Nunito";
-document.fonts?.load(`1em "${family}"`, "آA").catch(() => {
+const PERSIAN = '"Vazirmatn Alone"';
+const ARABIC = `${PERSIAN}, Nunito`; // its digits are Latin ones
+const families = lang === "fa" ? PERSIAN : lang === "ar" ? ARABIC : "Nunito";
+document.fonts?.load(`1em ${families}`, "آA").catch(() => {
   // the page does with the device's own
 });

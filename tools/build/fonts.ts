@@ -23,8 +23,27 @@ interface Face {
 const NUNITO = "@fontsource-variable/nunito";
 const NOTO = "@fontsource-variable/noto-sans-devanagari";
 
-/** The faces that are cut from larger fonts. The style sheet names the same ranges. */
+/** The faces, cut from larger fonts. Where the style sheet names ranges, they are the same. */
 const CUT: Face[] = [
+  {
+    name: "vazirmatn-variable",
+    files: ["vazirmatn/fonts/webfonts/Vazirmatn[wght].woff2"],
+    licence: "vazirmatn/OFL.txt",
+    // All but the Latin letters and digits, which Nunito draws. With its own spaces and signs a
+    // Persian page needs no second font.
+    ranges: [
+      [0x20, 0x2f],
+      [0x3a, 0x40],
+      [0x5b, 0x60],
+      [0x7b, 0xbf],
+      [0xd7, 0xd7],
+      [0xf7, 0xf7],
+      [0x250, 0x1dff],
+      [0x2000, 0x25ff],
+      [0xfb50, 0xfeff],
+    ],
+    weights: { min: 400, max: 900 },
+  },
   {
     name: "nunito-latin",
     files: ["latin", "latin-ext", "vietnamese"].map(
@@ -61,13 +80,10 @@ export async function fonts({ once }: Build): Promise<Files> {
 
 async function makeFonts(): Promise<{ files: Files; inputs: string[] }> {
   const files: Files = new Map();
-  const whole = join(PACKAGES, "vazirmatn");
-  const vazirmatn = join(whole, "fonts/webfonts/Vazirmatn[wght].woff2");
-  files.set("fonts/vazirmatn-variable.woff2", await readFile(vazirmatn));
-  files.set("fonts/vazirmatn-OFL.txt", await readFile(join(whole, "OFL.txt")));
   for (const face of CUT) {
     files.set(`fonts/${face.name}.woff2`, await cached(face));
-    files.set(`fonts/${face.name}-OFL.txt`, await readFile(join(PACKAGES, face.licence)));
+    const licence = `fonts/${face.name.replace("-variable", "")}-OFL.txt`;
+    files.set(licence, await readFile(join(PACKAGES, face.licence)));
   }
   return { files, inputs: [] };
 }
@@ -98,7 +114,7 @@ async function cutFace({ ranges, weights }: Face, slices: Buffer[]): Promise<Buf
   const plain = await Promise.all(
     slices.map((slice) => subsetFont(slice, characters, { targetFormat: "sfnt" })),
   );
-  return subsetFont(joinFonts(plain), characters, {
+  return subsetFont(plain.length > 1 ? joinFonts(plain) : plain[0], characters, {
     targetFormat: "woff2",
     variationAxes: { wght: weights },
   });
