@@ -86,7 +86,13 @@ async function update(): Promise<void> {
 /** Changes with anything that the page loads. */
 async function fingerprint(path: string): Promise<string> {
   const hash = createHash("sha1");
-  for (const part of [path, "lib/tavrin.js", "lib/tavrin.css", "games.json"]) {
+  for (const part of [
+    path,
+    ...(path === "index.html" ? ["home.js"] : []),
+    "lib/tavrin.js",
+    "lib/tavrin.css",
+    "games.json",
+  ]) {
     hash.update(await site.read(part).then((content) => content ?? "", faultText));
   }
   return hash.digest("hex");

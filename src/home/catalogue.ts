@@ -24,7 +24,7 @@ export let loadError = false;
 /** Reads the catalogue once; settles in every case and leaves the outcome in the flags above. */
 export async function loadCatalogue(): Promise<void> {
   try {
-    const { games } = JSON.parse(await fetchText("games.json")) as { games: GameEntry[] };
+    const { games } = (await fetchJson("games.json")) as { games: GameEntry[] };
     GAMES.push(...games);
     gamesLoaded = true;
   } catch {
@@ -33,11 +33,12 @@ export async function loadCatalogue(): Promise<void> {
 }
 
 /** Native shells may show the pages from plain files, which `fetch` refuses to read. */
-function fetchText(url: string): Promise<string> {
+function fetchJson(url: string): Promise<unknown> {
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();
     request.open("GET", url);
-    request.onload = () => resolve(request.responseText);
+    request.responseType = "json"; // null when it is none
+    request.onload = () => resolve(request.response);
     request.onerror = reject;
     request.send();
   });

@@ -28,6 +28,10 @@ export interface Tab {
 
 let tabs: readonly Tab[] = [];
 let tab = "home";
+let isDrawn = false;
+
+/** Whether the page is being drawn for the first time: the player waits for that frame. */
+export const isStarting = (): boolean => !isDrawn;
 
 /** Hands in the tabs, in the order of the navigation bar. The first is the one a page opens on. */
 export function setTabs(list: readonly Tab[]): void {
@@ -42,6 +46,7 @@ export function render(keep = false): void {
   const scroll = keep ? window.scrollY : 0;
   app.textContent = "";
   app.appendChild(current.view());
+  isDrawn = true;
   drawNav();
   Tavrin.ui.refreshCoins();
   window.scrollTo(0, scroll);

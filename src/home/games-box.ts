@@ -1,6 +1,7 @@
 import { Tavrin } from "../core/tavrin";
 import { GAMES, type GameEntry } from "./catalogue";
 import { CATS, filterKey, peopleFit } from "./filters";
+import { isStarting } from "./frame";
 import { enterAt, gameCard, listView } from "./game-card";
 import { type Sort, sortGames } from "./order";
 import { fold, gameMatches } from "./search";
@@ -45,9 +46,8 @@ function chosenGames({ sort, cat, people, query }: Choice): Group[] | string {
   return groups.length > 0 ? groups : t("noFit");
 }
 
-/** The page's first frame makes no more cards than a phone shows; the next frames bring the others. */
+/** As many cards as a phone shows. */
 const FIRST_CARDS = 9;
-let started = false;
 
 /**
  * The games that are chosen, and what draws them again after a change. Each game keeps its card and
@@ -94,18 +94,20 @@ export function gamesBox(choice: Choice): { box: HTMLElement; draw(): void } {
 
   /** Makes the cards over several frames, in each three times as many as before. */
   function fillByFrames(most: number): void {
-    fill(most);
-    if (most < GAMES.length) afterFrame(() => fillByFrames(3 * most));
+    Tavrin.ui.afterFrame(() => {
+      fill(most);
+      if (most < GAMES.length) fillByFrames(3 * most);
+      else box.style.minHeight = "";
+    });
   }
 
-  if (started) fill();
-  else fillByFrames(FIRST_CARDS);
-  started = true;
+  if (isStarting()) {
+    // cards come in after a delay: the first frame would show none of them, so it only keeps their room
+    box.style.minHeight = "100vh";
+    fillByFrames(FIRST_CARDS);
+  } else fill();
   return { box, draw: () => keepScroll(box, fill) };
 }
-
-/** The first callback still belongs to the frame that is about to be drawn. */
-const afterFrame = (next: () => void) => requestAnimationFrame(() => requestAnimationFrame(next));
 
 /** Few results make a short page, which would slide under the player's finger: the box stays tall. */
 function keepScroll(box: HTMLElement, change: () => void): void {

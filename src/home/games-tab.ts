@@ -1,6 +1,7 @@
 import { Tavrin } from "../core/tavrin";
 import { GAMES, loadError } from "./catalogue";
 import { dailyCard } from "./daily-card";
+import { isStarting } from "./frame";
 import { gameCard } from "./game-card";
 import { gamesGrid } from "./games-box";
 import { gamesSection } from "./games-list";
@@ -10,12 +11,22 @@ import { chosenMascot } from "./unlocks";
 
 /** The Home tab: today's challenge, the pinned games and the list of all. */
 export function viewHome(): HTMLElement {
-  const { el, t } = Tavrin;
+  const { t } = Tavrin;
   pinHint();
   const head = tabHead(t("appName"), t("slogan"), [Tavrin.fullscreen.button()]);
   if (GAMES.length === 0) return tabPage(head, [streakBadge(), noGames()]);
-  const friend = el("div", { class: "tv-friend", html: Tavrin.mascot(chosenMascot(), 74) });
-  return tabPage(head, [streakBadge(), dailyCard(), pinnedSection(), gamesSection(), friend]);
+  return tabPage(head, [streakBadge(), dailyCard(), pinnedSection(), gamesSection(), friend()]);
+}
+
+/** The player's character, under the games and so out of sight at the start. */
+function friend(): HTMLElement {
+  const node = Tavrin.el("div", { class: "tv-friend" });
+  const draw = () => {
+    node.innerHTML = Tavrin.mascot(chosenMascot(), 74);
+  };
+  if (isStarting()) Tavrin.ui.afterFrame(draw);
+  else draw();
+  return node;
 }
 
 function streakBadge(): HTMLElement | null {

@@ -34,6 +34,7 @@ const CATALOGUE = "./games.json";
 const SHELL = [
   ROOT,
   "./index.html",
+  "./home.js",
   "./version.js",
   CATALOGUE,
   "./manifest.json",
