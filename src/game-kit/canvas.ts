@@ -34,7 +34,10 @@ export function makeCanvas({ prefix, label, width, height, redraw }: CanvasOptio
   const pen = penOf(canvas);
   let high = 0; // in the page's pixels; 0 until the box has its place
   let edition = 0; // of the stamps: another one when they have to be painted anew
+  let isResized = false; // whether the drawing under way is the first in its size
 
+  /** Before the page is laid out the canvas has no size: nothing is to be drawn. */
+  const isFitted = () => high > 0;
   const wide = () => Math.round((high * width) / height);
 
   /** Fits the canvas into its box, and draws at once: it must not be seen empty. */
@@ -46,13 +49,11 @@ export function makeCanvas({ prefix, label, width, height, redraw }: CanvasOptio
     redraw();
   }
 
-  /**
-   * Every drawing begins with it: gives the pen, which draws in the board's units. Before the page
-   * is laid out the canvas has no size and shows nothing.
-   */
+  /** Every drawing begins with it: gives the pen, which draws in the board's units. */
   function begin(): CanvasRenderingContext2D {
     const ratio = Math.min(devicePixelRatio || 1, 2); // finer than this costs and does not show
-    if (resize(canvas, Math.round(wide() * ratio), Math.round(high * ratio))) edition++;
+    isResized = resize(canvas, Math.round(wide() * ratio), Math.round(high * ratio));
+    if (isResized) edition++;
     pen.setTransform(canvas.width / width, 0, 0, canvas.height / height, 0, 0);
     return pen;
   }
@@ -68,10 +69,11 @@ export function makeCanvas({ prefix, label, width, height, redraw }: CanvasOptio
 
   /**
    * Keeps a drawing of `w` by `h` that takes too long to repeat in every frame, such as a glow.
-   * `paint` draws around the point 0, 0; it runs again when the canvas changes size.
+   * `paint` draws around the point 0, 0; it runs again when the canvas changes size. The first drawing
+   * in a size does without the copy: the player waits for it, and the size may not last.
    */
   function stamp(w: number, h: number, paint: (pen: CanvasRenderingContext2D) => void): Stamp {
-    const copy = penOf(el("canvas"));
+    const copy = el("canvas");
     let painted = 0; // edition
     // its size in units, a little more than asked for: a canvas has whole pixels
     let copyWidth = 0;
@@ -81,24 +83,31 @@ export function makeCanvas({ prefix, label, width, height, redraw }: CanvasOptio
       painted = edition;
       const scaleX = canvas.width / width;
       const scaleY = canvas.height / height;
-      copy.canvas.width = Math.ceil(w * scaleX); // which empties it
-      copy.canvas.height = Math.ceil(h * scaleY);
-      copyWidth = copy.canvas.width / scaleX;
-      copyHeight = copy.canvas.height / scaleY;
-      copy.setTransform(scaleX, 0, 0, scaleY, (w / 2) * scaleX, (h / 2) * scaleY);
-      paint(copy);
+      copy.width = Math.ceil(w * scaleX); // which empties it
+      copy.height = Math.ceil(h * scaleY);
+      copyWidth = copy.width / scaleX;
+      copyHeight = copy.height / scaleY;
+      const copyPen = penOf(copy);
+      copyPen.setTransform(scaleX, 0, 0, scaleY, (w / 2) * scaleX, (h / 2) * scaleY);
+      paint(copyPen);
     }
 
     return (x, y) => {
-      if (canvas.width === 0) return;
+      if (isResized) {
+        pen.save();
+        pen.translate(x, y);
+        paint(pen);
+        pen.restore();
+        return;
+      }
       if (painted !== edition) renew();
-      pen.drawImage(copy.canvas, x - w / 2, y - h / 2, copyWidth, copyHeight);
+      pen.drawImage(copy, x - w / 2, y - h / 2, copyWidth, copyHeight);
     };
   }
 
   function repaint(): void {
     edition++;
-    redraw();
+    if (isFitted()) redraw();
   }
 
   followSize(box, fit);
@@ -106,7 +115,7 @@ export function makeCanvas({ prefix, label, width, height, redraw }: CanvasOptio
   document.addEventListener("visibilitychange", repaint);
   followColors(repaint);
 
-  return { box, width, height, begin, pointAt, stamp };
+  return { box, width, height, isFitted, begin, pointAt, stamp };
 }
 
 export type BoardCanvas = ReturnType<typeof makeCanvas>;

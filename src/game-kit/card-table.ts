@@ -124,10 +124,17 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
     placeOf: (card: number): CardPlace => cards[card].place,
     /** Lets cards come from a pile, one after another; those that lie face up turn on their way. */
     deal(order: number[], from: Element, { ms, gap }: { ms: number; gap: number }): void {
-      order.forEach((card, n) => {
-        const { face, back, place } = cards[card];
-        const flip = !place.down;
-        Tavrin.ui.fly(flip ? face : back, from, { ms, delay: n * gap, flip });
+      const { ui } = Tavrin;
+      if (ui.reduceMotion()) return;
+      // a page that starts shows its table first, with the cards still in the pile
+      const dealt = order.map((card) => cards[card]);
+      for (const { root } of dealt) root.hidden = true;
+      ui.afterStart(() => {
+        for (const { root } of dealt) root.hidden = false;
+        dealt.forEach(({ face, back, place }, n) => {
+          const flip = !place.down;
+          ui.fly(flip ? face : back, from, { ms, delay: n * gap, flip });
+        });
       });
     },
     /** Carries cards along with a finger, that far from their places. */

@@ -174,7 +174,7 @@ export function makeDuel<State extends DuelState>(
     if (events.length > 0) view.react(events, duel, now);
     const scorer = rules.points.findIndex((event) => events.includes(event));
     if (scorer >= 0) onPoint(scorer);
-    view.draw(duel, now, ahead);
+    draw(now, ahead);
     return !isOver();
   }
 
@@ -263,8 +263,12 @@ export function makeDuel<State extends DuelState>(
     screen.say(waits ? t("tapGo") : message || hint, hint);
   }
 
+  function draw(now: number, ahead: number): void {
+    if (view.board.isFitted()) view.draw(duel, now, ahead);
+  }
+
   /** Shows the match as it stands. */
-  const redraw = () => view.draw(duel, performance.now(), 0);
+  const redraw = () => draw(performance.now(), 0);
 
   function buildPage(): void {
     const showHelp = () =>

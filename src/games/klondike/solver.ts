@@ -44,10 +44,13 @@ const TO_HOME = 7;
 /** 1 at 64 * card + top where the card may go on that top card of a column. */
 const GOES_ON = new Uint8Array(64 * 64);
 for (const card of newPack()) {
-  for (const top of newPack()) {
-    if (rank(top) === rank(card) + 1 && isRed(top) !== isRed(card)) GOES_ON[64 * card + top] = 1;
-  }
   if (rank(card) === KING) GOES_ON[64 * card + NONE] = 1;
+  else {
+    const higher = 4 * (rank(card) + 1);
+    for (let top = higher; top < higher + 4; top++) {
+      if (isRed(top) !== isRed(card)) GOES_ON[64 * card + top] = 1;
+    }
+  }
 }
 
 /**

@@ -6,18 +6,17 @@ export type Cells = ArrayLike<number>;
 /** For each cell the up to eight cells around it, ascending. */
 export type Neighbors = number[][];
 
-const AROUND = [-1, 0, 1];
-
 export function makeNeighbors(rows: number, cols: number): Neighbors {
-  const isOnBoard = (row: number, col: number) => row >= 0 && row < rows && col >= 0 && col < cols;
   return Array.from({ length: rows * cols }, (_, cell) => {
     const row = Math.floor(cell / cols);
     const col = cell % cols;
-    return AROUND.flatMap((down) =>
-      AROUND.filter((along) => (down || along) && isOnBoard(row + down, col + along)).map(
-        (along) => cell + down * cols + along,
-      ),
-    );
+    const around: number[] = [];
+    for (let r = row > 0 ? row - 1 : row; r <= row + 1 && r < rows; r++) {
+      for (let c = col > 0 ? col - 1 : col; c <= col + 1 && c < cols; c++) {
+        if (r !== row || c !== col) around.push(r * cols + c);
+      }
+    }
+    return around;
   });
 }
 

@@ -13,6 +13,9 @@ interface Room {
   height: number;
 }
 
+/** Pixels. Upright and narrower, rows beside the board would take more than half of the width. */
+const NARROW = 440;
+
 /**
  * The frame in which the board lies, as large as its room allows. A board that is still larger, or is
  * zoomed, scrolls in it: one finger moves it, two zoom.
@@ -39,14 +42,15 @@ export function makeFrame(t: Text, engine: MinesEngine, board: HTMLElement) {
     const view = root.parentElement;
     if (!view) return;
     root.classList.add("ms-frame--full");
-    const ways = [false, true].map((isBeside) => {
+    const isNarrow = view.clientWidth < Math.min(NARROW, view.clientHeight);
+    const ways = (isNarrow ? [false] : [false, true]).map((isBeside) => {
       view.classList.toggle("ms-view--beside", isBeside);
       room = { width: root.clientWidth, height: root.clientHeight };
       const { cs } = fit(1);
       const seen = Math.min(room.width, size.cols * cs) * Math.min(room.height, size.rows * cs);
       return { isBeside, room, seen };
     });
-    const best = ways[1].seen > ways[0].seen ? ways[1] : ways[0];
+    const best = ways.reduce((one, other) => (other.seen > one.seen ? other : one));
     view.classList.toggle("ms-view--beside", best.isBeside);
     root.classList.remove("ms-frame--full");
     room = best.room;

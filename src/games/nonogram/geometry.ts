@@ -49,7 +49,8 @@ export function fitBoard(
 
   let f = 0;
   let gx = 0;
-  for (let s = LARGEST; ; s--) {
+  const bare = Math.floor(Math.min(room.width, room.height) / n); // a cell, if there were no clues
+  for (let s = Math.max(SMALLEST, Math.min(LARGEST, bare)); ; s--) {
     const font = Math.min(18, Math.max(10, Math.round(0.62 * s)));
     // many sizes of cells share a font, and measuring is slow
     if (font !== f) {

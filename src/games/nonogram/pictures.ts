@@ -21,14 +21,26 @@ export interface Picture {
  */
 const LANGS: Lang[] = ["fa", "en", "zh", "de", "es", "pl", "fr", "ar", "hi"];
 
+/** A page starts with the whole list and shows one picture at most: the rest is read when asked for. */
 function read(text: string): Picture {
-  const [title, ...rows] = text.split("\n");
-  const [id, ...names] = title.split(" | ");
-  const name = {} as ByLang<string>;
-  LANGS.forEach((lang, i) => {
-    name[lang] = names[i];
-  });
-  return { id, name, rows, col: PAINTS };
+  const end = text.indexOf("\n"); // of the title
+  let rows: string[] | undefined;
+  return {
+    id: text.slice(0, text.indexOf(" | ")),
+    get name() {
+      const [, ...names] = text.slice(0, end).split(" | ");
+      const name = {} as ByLang<string>;
+      LANGS.forEach((lang, i) => {
+        name[lang] = names[i];
+      });
+      return name;
+    },
+    get rows() {
+      rows ??= text.slice(end + 1).split("\n");
+      return rows;
+    },
+    col: PAINTS,
+  };
 }
 
 /** In the order in which they are offered. Line by line logic solves each of them. */

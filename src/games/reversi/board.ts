@@ -9,13 +9,16 @@ export const CELLS = N * N;
 export const CORNERS = [0, 7, 56, 63];
 
 /** For every square the lines of squares that run from it to the edge, nearest first. */
-const LINES: number[][][] = Array.from(
-  { length: CELLS },
-  (_, square) =>
-    [-1, 0, 1]
-      .flatMap((rows) => [-1, 0, 1].map((columns) => lineFrom(square, rows, columns)))
-      .filter((line) => line.length > 1), // a shorter one traps nothing
-);
+const LINES: number[][][] = Array.from({ length: CELLS }, (_, square) => {
+  const lines: number[][] = [];
+  for (let rows = -1; rows <= 1; rows++) {
+    for (let columns = -1; columns <= 1; columns++) {
+      const line = lineFrom(square, rows, columns);
+      if (line.length > 1) lines.push(line); // a shorter one traps nothing
+    }
+  }
+  return lines;
+});
 
 function lineFrom(square: number, rows: number, columns: number): number[] {
   const line: number[] = [];

@@ -30,6 +30,7 @@ export function makeBoardView(label: string, onTap: (square: number) => void) {
   });
 
   function paint(now: number): void {
+    if (!canvas.isFitted()) return;
     const pen = canvas.begin();
     pen.clearRect(0, 0, WIDTH, WIDTH);
     if (!shown) return;
