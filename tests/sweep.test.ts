@@ -58,6 +58,8 @@ async function sweep(visit: Visit, game: Entry, slot: string, query: string): Pr
       resumed = true;
       await page.evaluate(() => sessionStorage.setItem("stopped", "yes"));
       await page.goto(game.path + query);
+      // what is found afterwards is what the page holds, not what it left untouched
+      await page.evaluate((key) => localStorage.removeItem(key), `tavrin.${game.id}.${slot}`);
       assert.deepEqual(await leave(visit, `${game.id}.${slot}`), left, "resumed elsewhere");
       await page.evaluate(() => sessionStorage.removeItem("stopped"));
     }

@@ -20,6 +20,8 @@ export interface StarRules<P extends StarPuzzle> {
   pay: Record<number, Pay>;
   /** Makes a puzzle; null when the generator gave up, which is then asked again. */
   create(n: number, random: () => number): P | null;
+  /** Making a puzzle takes a while: a page that starts shows its empty board first. */
+  isSlow?: boolean;
   /** Reads a saved puzzle; null when it is damaged. */
   resume(saved: SavedGame): P | null;
   /** What is saved of a puzzle; all of it when not given. */
@@ -76,8 +78,8 @@ export type StarText =
 export interface StarView<P extends StarPuzzle> {
   prefix: string; // of the game's own classes
   text: StarSideText;
-  /** Drawings of the three pages of the tutorial. */
-  tutorial: string[];
+  /** Draws the three pages of the tutorial, which most starts of the page don't show. */
+  tutorial(): string[];
   /** Keys besides the arrows, and the one for a new puzzle. */
   keys: KeyRow[];
   /** A key of the game's own; tells whether it was used. */

@@ -12,6 +12,7 @@ import {
 } from "./page";
 import { timeSince } from "./play-clock";
 import { type Pay, repeatPay, shareText, starPay, starsText } from "./results";
+import { slowStart } from "./slow-start";
 import type { StarPuzzle, StarResult, StarRules, StarText, StarView } from "./star-game";
 import { makeStarSide } from "./star-side";
 
@@ -212,19 +213,36 @@ export function makeStarPuzzle<P extends StarPuzzle>(
     ([1, 2, 3] as const).map((page) => ({
       title: t(`tutTitle${page}`),
       text: t(`tutText${page}`),
-      art: view.tutorial[page - 1],
+      get art() {
+        return view.tutorial()[page - 1];
+      },
     }));
 
   /** Builds the page, then resumes the saved puzzle or makes a new one. */
   function start(): void {
     buildPage();
-    ctx.autosave(() => !isSolved && snapshot());
     const saved = ctx.loadSave();
     const resumed = saved && (saved.daily ?? null) === day ? rules.resume(saved) : null;
-    if (resumed && !rules.solved(resumed)) show(resumed, Number(saved?.elapsed) || 0);
-    else newPuzzle(day === null ? prefs.n : rules.dailySize);
-    tellAlreadyDone(about.id, day);
-    ctx.tutorialIfNew(tutorial());
+    const goesOn = resumed && !rules.solved(resumed);
+    const n = day === null ? prefs.n : rules.dailySize;
+    const begin = () => {
+      ctx.autosave(() => !isSolved && snapshot());
+      if (goesOn) show(resumed, Number(saved?.elapsed) || 0);
+      else newPuzzle(n);
+      tellAlreadyDone(about.id, day);
+      ctx.tutorialIfNew(tutorial());
+    };
+    if (goesOn || !rules.isSlow) begin();
+    else {
+      showEmpty(n);
+      slowStart(begin);
+    }
+  }
+
+  function showEmpty(n: number): void {
+    grid.build(n, rules.firstFocus(n));
+    side.showSize(n);
+    side.draw(3, "", false);
   }
 
   return { start, draw, tap, hold, reset, prefs, setPrefs, grid };

@@ -11,4 +11,4 @@ function drawing(lit: number[], pressed?: number): string {
   return `<svg viewBox="0 0 200 110"><rect x="56" y="11" width="88" height="88" rx="12" fill="#2B2622"/>${lights.join("")}</svg>`;
 }
 
-export const tutorial = [drawing([1, 3, 4, 5, 7], 4), drawing([]), drawing([0, 1, 3], 0)];
+export const tutorial = () => [drawing([1, 3, 4, 5, 7], 4), drawing([]), drawing([0, 1, 3], 0)];

@@ -44,7 +44,7 @@ function drawing(tiles: Tile[], arrowAt = -1): string {
 
 const solved = SOLVED.map((mask): Tile => ({ mask }));
 
-export const tutorial = [
+export const tutorial = () => [
   drawing(
     solved.map((tile, i) => (i === 2 ? { mask: E | S, dry: true } : { ...tile, dry: i % 3 === 2 })),
     2,

@@ -5,6 +5,7 @@ import { makeCurrent } from "./current";
 import { DROP, pipe } from "./drawing";
 import type { PipesEngine, PipesGame } from "./engine";
 import type { texts } from "./texts";
+import type { Mask } from "./tiles";
 import type { Flow } from "./water";
 
 const FILL_STEP = 70; // from one ring of new water to the next, in ms
@@ -20,6 +21,17 @@ interface Tile {
 const svg = (name: string, content: string): string =>
   `<svg class="${name}" viewBox="0 0 100 100" aria-hidden="true">${content}</svg>`;
 
+const shapes = new Map<string, Element>();
+
+/** A tile's drawing. A board has few shapes and many tiles: copying is quicker than reading markup. */
+function pipeOf(mask: Mask, isSource: boolean): SVGElement {
+  const key = `${mask} ${isSource}`;
+  const holder =
+    shapes.get(key) ?? Tavrin.el("div", { html: svg("pw-pipe", pipe(mask, isSource)) });
+  shapes.set(key, holder);
+  return holder.firstChild?.cloneNode(true) as SVGElement;
+}
+
 /** Draws the pipes, the water that fills them ring by ring, and the current in it. */
 export function makeView(engine: PipesEngine, t: TextOf<typeof texts>) {
   let tiles: Tile[] = [];
@@ -30,9 +42,9 @@ export function makeView(engine: PipesEngine, t: TextOf<typeof texts>) {
     drawn = null;
     tiles = grid.cells().map((cell, i) => {
       const isSource = i === engine.source(n);
-      cell.innerHTML =
-        svg("pw-pipe", pipe(base[i], isSource)) + (isSource ? svg("pw-drop", DROP) : "");
-      return { cell, pipe: cell.firstElementChild as SVGElement, turns: rot[i] };
+      const pipe = cell.appendChild(pipeOf(base[i], isSource));
+      if (isSource) cell.insertAdjacentHTML("beforeend", svg("pw-drop", DROP));
+      return { cell, pipe, turns: rot[i] };
     });
     current?.stop();
     current = makeCurrent(grid.root, n);

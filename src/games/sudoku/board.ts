@@ -22,11 +22,9 @@ const RIPPLE_STEP = 35; // ms from one ring of cells to the next
 /** The board of 81 cells; its columns run with the page's language. */
 export function makeBoard(t: Text, onPick: (cell: number) => void) {
   const { el, num } = Tavrin;
-  const cells = Array.from({ length: CELLS }, (_, cell) => {
-    const track = (line: number) => line + 1 + Math.floor(line / 3); // boxes lie a track apart
-    const style = { "grid-area": `${track(rowOf(cell))} / ${track(columnOf(cell))}` };
-    return el("button", { class: "sd-cell", type: "button", style, onclick: () => onPick(cell) });
-  });
+  const cells = Array.from({ length: CELLS }, (_, cell) =>
+    el("button", { class: "sd-cell", type: "button", onclick: () => onPick(cell) }),
+  );
   const lines = ["down-1", "down-2", "across-1", "across-2"].map((name) =>
     el("i", { class: `sd-line sd-line--${name}` }),
   );
@@ -64,28 +62,27 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
     followCages(game.cages);
     const { selected } = look;
     const value = game.grid[selected] ?? 0;
+    const shadesPeers = look.shadesPeers && selected >= 0;
     cells.forEach((node, cell) => {
       const digit = game.grid[cell];
       const notes = digit ? [] : look.notesOf(cell);
-      node.className = [
-        "sd-cell",
-        game.puzzle[cell] ? "sd-cell--given" : game.hinted[cell] && "sd-cell--hint",
-        look.shadesPeers && selected >= 0 && arePeers(cell, selected) && "sd-cell--peer",
-        value && digit === value && cell !== selected && "sd-cell--same",
-        cell === selected && "sd-cell--on",
-        look.clashes[cell] && "sd-cell--bad",
-        node.classList.contains("sd-cell--done") && "sd-cell--done", // goes on rippling
-        node.classList.contains("tv-shake") && "tv-shake",
-      ]
-        .filter(Boolean)
-        .join(" ");
-      const text = digit
-        ? `<span class="sd-digit">${num(digit)}</span>`
-        : notes.length && notesMarkup(notes, value);
+      let classes = "sd-cell";
+      if (game.puzzle[cell]) classes += " sd-cell--given";
+      else if (game.hinted[cell]) classes += " sd-cell--hint";
+      if (shadesPeers && arePeers(cell, selected)) classes += " sd-cell--peer";
+      if (value && digit === value && cell !== selected) classes += " sd-cell--same";
+      if (cell === selected) classes += " sd-cell--on";
+      if (look.clashes[cell]) classes += " sd-cell--bad";
+      // a motion goes on
+      if (node.className.includes("sd-cell--done")) classes += " sd-cell--done";
+      if (node.className.includes("tv-shake")) classes += " tv-shake";
+      node.className = classes;
+      const text = digit ? num(digit) : notes.length && notesMarkup(notes, value);
       const markup = `${cageMarkup[cell] ?? ""}${text || ""}`;
       if (shown[cell] === markup) return;
+      if (markup.includes("<")) node.innerHTML = markup;
+      else node.textContent = markup; // most cells, and far quicker
       shown[cell] = markup;
-      node.innerHTML = markup;
       const place = t("boardCell", { r: num(rowOf(cell) + 1), c: num(columnOf(cell) + 1) });
       node.setAttribute("aria-label", digit ? `${place} · ${num(digit)}` : place);
     });

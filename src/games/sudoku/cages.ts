@@ -9,13 +9,23 @@ export interface Cage {
 
 const MOST = 45; // all nine digits together
 
+let table: DigitSet[][][] | undefined; // made when a killer puzzle first needs it
+
 /** By count and sum: every set of so many different digits that adds up to it, ascending. */
-export const COMBOS: DigitSet[][][] = Array.from({ length: 10 }, () =>
-  Array.from({ length: MOST + 1 }, () => []),
-);
-for (let set = 0; set < 1024; set += 2) {
-  const digits = digitsOf(set);
-  COMBOS[digits.length][digits.reduce((sum, digit) => sum + digit, 0)].push(set);
+export function combosTable(): DigitSet[][][] {
+  table ??= makeCombos();
+  return table;
+}
+
+function makeCombos(): DigitSet[][][] {
+  const combos = Array.from({ length: 10 }, () =>
+    Array.from({ length: MOST + 1 }, (): DigitSet[] => []),
+  );
+  for (let set = 0; set < 1024; set += 2) {
+    const digits = digitsOf(set);
+    combos[digits.length][digits.reduce((sum, digit) => sum + digit, 0)].push(set);
+  }
+  return combos;
 }
 
 /**
@@ -43,7 +53,7 @@ export const withDigit = (state: CageState, digit: number): CageState =>
 
 /** The digits that can still go into the empty cells of a cage. */
 export function digitsLeft(state: CageState): DigitSet {
-  const combos = COMBOS[state >> 16][(state >> 10) & 63];
+  const combos = combosTable()[state >> 16][(state >> 10) & 63];
   let digits = 0;
   for (let i = 0; i < combos.length; i++) if ((combos[i] & state) === 0) digits |= combos[i];
   return digits;

@@ -1,4 +1,4 @@
-import { COMBOS, cageMask, killerConflicts } from "./cages";
+import { cageMask, combosTable, killerConflicts } from "./cages";
 import { generateSolved, makePuzzle, TARGET } from "./generator";
 import { bitCount, firstBit } from "./grid";
 import { KILLER, makeCages, makeKiller } from "./killer";
@@ -25,7 +25,9 @@ export const SudokuEngineFactory = () => ({
   rate,
   TARGET,
   makePuzzle,
-  COMBOS,
+  get COMBOS() {
+    return combosTable();
+  },
   KILLER,
   cageMask,
   killerCount,

@@ -30,12 +30,11 @@ const MOST_SHOWN = 30; // digits that may be needed to leave one solution
 const NODE_LIMIT = 60_000;
 
 /** The cells above, below, before and after a cell. */
-const NEIGHBOURS: number[][] = Array.from({ length: CELLS }, (_, cell) =>
+const neighbours = (cell: number): number[] =>
   [cell - 9, cell + 9, cell - 1, cell + 1].filter(
     (other) =>
       other >= 0 && other < CELLS && (Math.abs(other - cell) === 9 || rowOf(other) === rowOf(cell)),
-  ),
-);
+  );
 
 /** Makes a killer puzzle; null in the rare case that no attempt leads to one. */
 export function makeKiller(random: () => number, difficulty: string): KillerPuzzle | null {
@@ -75,7 +74,7 @@ export function makeCages(
     join(cage, first);
     const size = range(least, most);
     while (cage.length < size) {
-      const beside = cage.flatMap((cell) => NEIGHBOURS[cell]);
+      const beside = cage.flatMap(neighbours);
       const options = new Set(beside.filter((cell) => !cageOf[cell] && canJoin(cage, cell)));
       if (!options.size) break;
       join(cage, pick([...options]));
@@ -85,7 +84,7 @@ export function makeCages(
   for (const cage of cages) {
     if (cage.length !== 1) continue;
     const [cell] = cage;
-    const host = NEIGHBOURS[cell]
+    const host = neighbours(cell)
       .map((neighbour) => cageOf[neighbour] ?? [])
       .find((other) => other.length >= 2 && other.length <= 4 && canJoin(other, cell));
     if (!host) return null;

@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { askFirst, onKey, openPage, typedDigit } from "../../game-kit/page";
 import { payHint } from "../../game-kit/paid-hint";
 import { makeBarClock } from "../../game-kit/play-clock";
+import { slowStart } from "../../game-kit/slow-start";
 import { makeTopRow } from "../../game-kit/top-row";
 import { about } from "./about";
 import { arrowTarget } from "./arrows";
@@ -318,6 +319,12 @@ function start(): void {
   const mode = preferredMode();
   const resumed = saved[mode];
   parked = saved[mode === "killer" ? "classic" : "killer"];
+  if (resumed) begin(resumed);
+  else slowStart(() => begin(null));
+}
+
+/** Goes on with the saved game, or makes the page's first one. */
+function begin(resumed: SudokuGame | null): void {
   ctx.autosave(() => {
     game.elapsed = clock.played();
     return keepGames(ctx, day, [game, parked], prefs);

@@ -46,7 +46,7 @@ function cellsOutside(groups: number[][]): Int32Array {
   return outside;
 }
 
-const NOT_PEERS = cellsOutside(PEERS);
+let outsidePeers: Int32Array | undefined; // made by the first search: a resumed game needs none
 
 /** One frame for each choice that stands; searches never overlap, so they share the memory. */
 const frames = new Int32Array(LONGEST_FRAME * (CELLS + 1));
@@ -67,7 +67,9 @@ export function search(grid: Grid, options: SearchOptions = {}): SearchResult {
       cageMates[cell] = cells;
     }
   });
-  const notCageMates = cages.length ? cellsOutside(cageMates) : NOT_PEERS;
+  outsidePeers ??= cellsOutside(PEERS);
+  const notPeers = outsidePeers;
+  const notCageMates = cages.length ? cellsOutside(cageMates) : notPeers;
   const solutions: Grid[] = [];
   const filled = grid.slice();
   let nodes = 0;
@@ -96,7 +98,7 @@ export function search(grid: Grid, options: SearchOptions = {}): SearchResult {
 
   function put(frame: number, cell: number, digit: number): void {
     frames[frame + WORDS * BAND[cell]] &= ~BIT[cell];
-    keep(frame, digit, NOT_PEERS, cell);
+    keep(frame, digit, notPeers, cell);
   }
 
   /** Takes digits from all cells of a cell's cage. */

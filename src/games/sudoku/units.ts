@@ -23,9 +23,17 @@ export const UNITS = [...ROWS, ...COLS, ...BOXES];
 
 /** For each cell the 20 others that share its row, column or box, ascending. */
 export const PEERS: number[][] = Array.from({ length: CELLS }, (_, cell) => {
-  const peers = new Set([...ROWS[rowOf(cell)], ...COLS[columnOf(cell)], ...BOXES[boxOf(cell)]]);
-  peers.delete(cell);
-  return [...peers].sort((a, b) => a - b);
+  const row = rowOf(cell);
+  const column = columnOf(cell);
+  const left = column - (column % 3); // of its box
+  const peers: number[] = [];
+  for (let r = 0; r < 9; r++) {
+    const first = 9 * r;
+    if (r === row) peers.push(...ROWS[r].filter((other) => other !== cell));
+    else if (r - (r % 3) !== row - (row % 3)) peers.push(first + column);
+    else peers.push(first + left, first + left + 1, first + left + 2);
+  }
+  return peers;
 });
 
 /** The digits that no peer of an empty cell holds; none for a filled cell. */

@@ -53,6 +53,7 @@ const page: StarPage = makeStarPuzzle<Game>(
       7: { coins: 6, points: 25 },
       8: { coins: 9, points: 40 },
     },
+    isSlow: true,
     create(n, random) {
       const puzzle = engine.generate(n, random);
       return puzzle && { n, reg: puzzle.reg, g: puzzle.reg.map(() => 0), mistakes: 0, stack: [] };

@@ -23,7 +23,7 @@ function drawing(animals: number[], crosses: number[] = [], clashes: number[] = 
   );
 }
 
-export const tutorial = [
+export const tutorial = () => [
   drawing([1, 7, 8, 14]),
   drawing([5, 10], [], [5, 10]),
   drawing([1], [0, 2, 3, 4, 5, 6, 9, 13]),
