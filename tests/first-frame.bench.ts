@@ -1,9 +1,15 @@
+import { setTimeout as sleep } from "node:timers/promises";
+import { rng } from "../src/core/random";
 import { GAMES } from "../src/games";
 import type { BareTab } from "../tools/bench/bare-tab";
-import { measureBare } from "../tools/bench/rows";
+import { type MakeVisitor, measureBare } from "../tools/bench/rows";
+import { visit } from "../tools/browser";
+import { playAtRandom } from "./player";
 
 const HOME = "index.html";
 const GAME = "games/lights/index.html";
+
+const REST = 400; // ms for what a page does behind its first frame
 
 const EMPTY = "first frame: empty page";
 const visitor = { motion: true };
@@ -16,10 +22,40 @@ const LIMITS = { limit: 250, beside: EMPTY, visitor };
  */
 measureBare(EMPTY, { visitor }, (tab) => firstFrame(tab, HOME, "empty.html", "p"));
 measureBare("first frame: home", LIMITS, (tab) => firstFrame(tab, GAME, HOME, "#app > *"));
-for (const { id } of GAMES.map(({ about }) => about)) {
-  measureBare(`first frame: ${id}`, LIMITS, (tab) =>
-    firstFrame(tab, HOME, `games/${id}/index.html`, ".tv-gamemain > *"),
-  );
+// the browser has seen none of our files yet, as when the app is launched
+measureBare("first frame: home, at launch", { beside: EMPTY, visitor }, (tab) =>
+  firstFrame(tab, "empty.html", HOME, "#app > *"),
+);
+for (const { id, daily } of GAMES.map(({ about }) => about)) {
+  const path = `games/${id}/index.html`;
+  const work = (tab: BareTab) => firstFrame(tab, HOME, path, ".tv-gamemain > *");
+  measureBare(`first frame: ${id}`, LIMITS, work);
+  if (daily === false) continue; // toys have nothing to come back to
+  measureBare(`first frame: ${id}, resumed`, { ...LIMITS, visitor: hasPlayed(id, path) }, work);
+}
+
+/** A visitor who left the game in the middle. */
+function hasPlayed(id: string, path: string): MakeVisitor {
+  return async (browser, url) => {
+    const context = await visit(browser, url, { seed: 1, touch: true });
+    try {
+      const page = await context.newPage();
+      const random = rng(id);
+      for (let tries = 0; tries < 10; tries++) {
+        await page.goto(path);
+        await playAtRandom(page, random, 25);
+        await page.goto("empty.html");
+        const saved = await page.evaluate(
+          (key) => localStorage.getItem(key),
+          `tavrin.${id}.session`,
+        );
+        if (saved) return { ...visitor, stored: { [`${id}.session`]: JSON.parse(saved) } };
+      }
+      throw new Error(`${id} saved no game.`);
+    } finally {
+      await context.close();
+    }
+  };
 }
 
 async function firstFrame(
@@ -29,9 +65,11 @@ async function firstFrame(
   content: string,
 ): Promise<number> {
   await tab.goto(from);
+  await sleep(REST);
   await tab.slowDown(4);
   await tab.prepare(noteFirstFrame, content);
   await tab.goto(path);
+  await sleep(REST); // a question now could come before the frame
   return tab.evaluate(() => (window as unknown as { firstFrame: Promise<number> }).firstFrame);
 }
 

@@ -7,7 +7,7 @@ import { SIZE, storedRecords, type Visitor } from "../browser";
  * that was a third of what a page took to start.
  */
 export interface BareTab {
-  /** Opens a page of the site, and waits until it has loaded and come to rest. */
+  /** Opens a page of the site, and waits until it has loaded. */
   goto(path: string): Promise<void>;
   /** Runs on every later page before its own scripts. */
   prepare<Arg>(script: (arg: Arg) => void, arg: Arg): Promise<void>;
@@ -17,7 +17,6 @@ export interface BareTab {
   close(): Promise<void>;
 }
 
-const REST = 300; // ms after a page's load, for what it does behind its first frame
 const PATIENCE = 30_000; // ms for any answer of the browser
 
 /** A fresh browser profile for bare tabs. The test tool leaves alone a profile that it did not make. */
@@ -49,7 +48,6 @@ export async function bareProfile(browser: Browser, url: string, visitor: Visito
           next("Page.loadEventFired"),
           send("Page.navigate", { url: new URL(path, url).href }),
         ]);
-        await new Promise((rested) => setTimeout(rested, REST));
       },
       async prepare(script, arg) {
         await send("Page.addScriptToEvaluateOnNewDocument", { source: call(script, arg) });
@@ -68,22 +66,27 @@ export async function bareProfile(browser: Browser, url: string, visitor: Visito
     };
   }
 
-  const first = await open();
-  await first.goto("empty.html");
-  await first.evaluate(
-    (records) => {
-      for (const { name, value } of records) localStorage.setItem(name, value);
-    },
-    await storedRecords(url, visitor),
-  );
-  await first.close();
+  /** A tab in which the storage is as the visitor brings it, whatever earlier tabs have stored. */
+  async function openAnew(): Promise<BareTab> {
+    const before = await open();
+    await before.goto("empty.html");
+    await before.evaluate(
+      (records) => {
+        localStorage.clear();
+        for (const { name, value } of records) localStorage.setItem(name, value);
+      },
+      await storedRecords(url, visitor),
+    );
+    await before.close();
+    return open();
+  }
 
   async function close(): Promise<void> {
     await root.send("Target.disposeBrowserContext", { browserContextId });
     await root.detach();
   }
 
-  return { open, close };
+  return { open: openAnew, close };
 }
 
 /** The source of a call. The tools' own compiler wraps functions in `__name`. */

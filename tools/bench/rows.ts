@@ -44,6 +44,9 @@ export const measurePage = inBrowser<Page>(async (browser, url, visitor) => {
 /** The same with a bare tab, for the start of a page: there the test tool's own work would count. */
 export const measureBare = inBrowser<BareTab>(bareProfile);
 
+/** For a visitor who has to do something first, such as play a little. */
+export type MakeVisitor = (browser: Browser, url: string) => Promise<Visitor>;
+
 interface Closable {
   close(): Promise<void>;
 }
@@ -58,13 +61,15 @@ function inBrowser<Tab extends Closable>(
 ) {
   return (
     name: string,
-    { visitor, ...limits }: Limits & { visitor?: Visitor },
+    { visitor, ...limits }: Limits & { visitor?: Visitor | MakeVisitor },
     work: (tab: Tab) => Promise<number>,
   ): void => {
-    const figures: Row["figures"] = (times, browser, url) =>
-      using(makeProfile(browser, url, visitor), (profile) =>
+    const figures: Row["figures"] = async (times, browser, url) => {
+      const who = typeof visitor === "function" ? await visitor(browser, url) : visitor;
+      return using(makeProfile(browser, url, who), (profile) =>
         repeat(times, () => using(profile.open(), work)),
       );
+    };
     ROWS.push({ name, figures, ...limits });
   };
 }
