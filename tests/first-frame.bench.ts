@@ -4,7 +4,7 @@ import { GAMES } from "../src/games";
 import type { BareTab } from "../tools/bench/bare-tab";
 import { type MakeVisitor, measureBare } from "../tools/bench/rows";
 import { visit } from "../tools/browser";
-import { playAtRandom } from "./player";
+import { letTimePass, playAtRandom } from "./player";
 
 const HOME = "index.html";
 const GAME = "games/lights/index.html";
@@ -22,7 +22,7 @@ const LIMITS = { limit: 250, beside: EMPTY, visitor };
  */
 measureBare(EMPTY, { visitor }, (tab) => firstFrame(tab, HOME, "empty.html", "p"));
 measureBare("first frame: home", LIMITS, (tab) => firstFrame(tab, GAME, HOME, "#app > *"));
-// the browser has seen none of our files yet, as when the app is launched
+// no page of ours has run before it
 measureBare("first frame: home, at launch", { beside: EMPTY, visitor }, (tab) =>
   firstFrame(tab, "empty.html", HOME, "#app > *"),
 );
@@ -44,6 +44,7 @@ function hasPlayed(id: string, path: string): MakeVisitor {
       for (let tries = 0; tries < 10; tries++) {
         await page.goto(path);
         await playAtRandom(page, random, 25);
+        await letTimePass(page, `${id}.session`);
         await page.goto("empty.html");
         const saved = await page.evaluate(
           (key) => localStorage.getItem(key),

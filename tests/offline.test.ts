@@ -32,11 +32,12 @@ async function host(t: TestContext) {
   return { url: server.url, state, page };
 }
 
-/** The site as a later version, marked in its home page. */
+/** The site as a later version, marked in its home page and in its style sheet. */
 function later(version: string): Files {
   const home = String(site.get("index.html")).replace("<body", `<body data-version="${version}"`);
   const stamp = `${site.get("version.js")}APP_VERSION = "${version}";`;
-  return new Map([...site, ["index.html", home], ["version.js", stamp]]);
+  const style = `${site.get("lib/tavrin.css")}body{--version:${version}}`;
+  return new Map([...site, ["index.html", home], ["version.js", stamp], ["lib/tavrin.css", style]]);
 }
 
 const installed = (page: Page) =>
@@ -73,6 +74,14 @@ test("a new version waits for the player's tap, then takes over and leaves nothi
   await page.locator("body[data-version='0.35.0']").waitFor();
   assert.deepEqual(await caches(page), ["another-app", "tavrin-v0.35.0"]);
   assert.equal(await bar.count(), 0);
+
+  // the browser keeps some files from page to page: none may be the old version's
+  await page.goto(GAME);
+  const versions = await page.evaluate(() => [
+    getComputedStyle(document.body).getPropertyValue("--version"),
+    (window as { APP_VERSION?: string }).APP_VERSION,
+  ]);
+  assert.deepEqual(versions, ["0.35.0", "0.35.0"]);
 });
 
 test("everything opens without a connection", async (t) => {

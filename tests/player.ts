@@ -56,6 +56,16 @@ export async function playAtRandom(page: Page, random: Rng, actions: number): Pr
   await finger.detach();
 }
 
+/**
+ * In real time it may take a moment until there is something to come back to, such as a goal. `key` is
+ * the saved game's, without the app's prefix.
+ */
+export async function letTimePass(page: Page, key: string): Promise<void> {
+  if (await page.locator(".tv-scrim").count()) await page.keyboard.press("Escape");
+  const isSaved = () => page.evaluate((name) => name in localStorage, `tavrin.${key}`);
+  for (let i = 0; i < 20 && !(await isSaved()); i++) await page.waitForTimeout(200);
+}
+
 /** What there is to press, or null on a page that is no game. */
 async function look(page: Page): Promise<Sight | null> {
   try {

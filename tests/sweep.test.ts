@@ -5,7 +5,7 @@ import type { Page } from "playwright-core";
 import { rng } from "../src/core/random";
 import type { Visitor } from "../tools/browser";
 import { onPage, siteUrl, type Visit } from "./browser";
-import { playAtRandom } from "./player";
+import { letTimePass, playAtRandom } from "./player";
 
 interface Entry {
   id: string;
@@ -52,7 +52,7 @@ async function sweep(visit: Visit, game: Entry, slot: string, query: string): Pr
   // when the game ended or nothing was at stake, a short one more
   for (let actions = 25; actions > 0 && !resumed; actions -= 20) {
     await playAtRandom(page, random, actions);
-    await letTimePass(visit, `${game.id}.${slot}`);
+    await letTimePass(page, `${game.id}.${slot}`);
     const left = await leave(visit, `${game.id}.${slot}`);
     if (left && !(query && isOrdinary(left))) {
       resumed = true;
@@ -71,12 +71,6 @@ async function sweep(visit: Visit, game: Entry, slot: string, query: string): Pr
 
 /** Whether a game is no daily. Started on a daily's page, it makes room when the day is opened again. */
 const isOrdinary = (saved: unknown): boolean => JSON.stringify(saved).includes('"daily":null');
-
-/** In real time it may take a moment until there is something to come back to, such as a goal. */
-async function letTimePass({ page, stored }: Visit, key: string): Promise<void> {
-  if (await page.locator(".tv-scrim").count()) await page.keyboard.press("Escape");
-  for (let i = 0; i < 20 && !(await stored(key)); i++) await page.waitForTimeout(200);
-}
 
 /** Leaves the game for a file of the site that runs nothing, and gives the game that it saved. */
 async function leave({ page, stored }: Visit, key: string): Promise<unknown> {

@@ -23,7 +23,6 @@ Files named *.bench.ts add rows; tools/bench/rows.ts says how.`);
 
 const site = await makeSite({ minify: true }).all(); // as a static host has it
 site.set("empty.html", "<!doctype html><p>.");
-site.delete("sw.js"); // it would fetch the whole site while a page is measured
 const server = await listen(answer({ read: async (path) => site.get(path) }));
 const files = ["src", "tests"].flatMap((folder) =>
   readdirSync(join(ROOT, folder), { recursive: true, encoding: "utf8" })

@@ -59,6 +59,13 @@ const SHELL = [
  */
 const QUIET = 300;
 
+/**
+ * What the browser may keep ready from page to page, until another worker is in charge. The large
+ * scripts are not among it: beside a copy the browser stores no compiled code.
+ */
+const LASTING = /\.css$|\.woff2$|\/early\.js$|\/version\.js$/;
+const TEN_YEARS = 10 * 365 * 86400; // seconds
+
 interface Entry {
   path?: string;
   icon?: string;
@@ -83,13 +90,21 @@ async function install(): Promise<void> {
   const addresses = Array.from(new Set([...SHELL, ...(await gameFiles())]));
   const cache = await caches.open(CACHE);
   await cache.addAll(addresses.map((address) => new Request(address, { cache: "reload" })));
-  await Promise.all(addresses.map((address) => straighten(cache, address)));
+  await Promise.all(addresses.map((address) => settle(cache, address)));
 }
 
-/** Hosts redirect `index.html` to its folder, and browsers refuse a redirected answer for a page. */
-async function straighten(cache: Cache, address: string): Promise<void> {
+/**
+ * Stores a copy of an answer where the host's own will not do. Hosts redirect `index.html` to its
+ * folder, and browsers refuse a redirected answer for a page. And few hosts say that a file stays good,
+ * as those of a version do.
+ */
+async function settle(cache: Cache, address: string): Promise<void> {
   const answer = await cache.match(address);
-  if (answer?.redirected) await cache.put(address, new Response(await answer.blob(), answer));
+  const lasts = LASTING.test(address);
+  if (!answer || !(answer.redirected || lasts)) return;
+  const copy = new Response(await answer.blob(), answer);
+  if (lasts) copy.headers.set("cache-control", `max-age=${TEN_YEARS}`);
+  await cache.put(address, copy);
 }
 
 async function activate(): Promise<void> {

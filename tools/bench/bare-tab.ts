@@ -19,7 +19,10 @@ export interface BareTab {
 
 const PATIENCE = 30_000; // ms for any answer of the browser
 
-/** A fresh browser profile for bare tabs. The test tool leaves alone a profile that it did not make. */
+/**
+ * A browser profile for bare tabs, with the app installed as players have it. The test tool leaves alone
+ * a profile that it did not make.
+ */
 export async function bareProfile(browser: Browser, url: string, visitor: Visitor = {}) {
   const root = await browser.newBrowserCDPSession();
   const { browserContextId } = await root.send("Target.createBrowserContext");
@@ -80,6 +83,12 @@ export async function bareProfile(browser: Browser, url: string, visitor: Visito
     await before.close();
     return open();
   }
+
+  // the home page installs the app, and from then on the worker answers
+  const first = await open();
+  await first.goto("index.html");
+  await first.evaluate(async () => void (await navigator.serviceWorker.ready));
+  await first.close();
 
   async function close(): Promise<void> {
     await root.send("Target.disposeBrowserContext", { browserContextId });
