@@ -48,8 +48,9 @@ export function makeText(core: TextNeeds, app: AppStore, coreTexts: ByLang<Table
 
   function applyLang(): void {
     const { tag, dir } = locale();
-    document.documentElement.lang = tag;
-    document.documentElement.dir = dir;
+    const root = document.documentElement;
+    if (root.lang !== tag) root.lang = tag;
+    if (root.dir !== dir) root.dir = dir;
     try {
       if (core.pageTitle) document.title = core.pageTitle();
     } catch {

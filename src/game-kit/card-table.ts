@@ -12,8 +12,9 @@ export interface CardPlace {
 /** A card keeps its element for the whole game; a step of play only moves it. */
 interface CardNode {
   root: HTMLElement; // placed by its translation, and so it glides to a new place
-  back: HTMLElement; // it or the face flies, shakes and turns: the root's translation is taken
-  face: HTMLElement | null; // made when it first shows: twelve of them are large drawings
+  // The sides are made when they first show. They fly, shake and turn: the root's translation is taken.
+  back: HTMLElement | null;
+  face: HTMLElement | null;
   code: number; // of the face
   place: CardPlace;
   moved: boolean; // it lies above the others until it has come to rest
@@ -61,10 +62,9 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
   function build(faces: number[]): void {
     for (const { root } of cards) root.remove();
     cards = faces.map((code) => {
-      const back = Tavrin.cards.back();
-      const root = board.appendChild(el("div", { class: `${prefix}-card` }, back));
+      const root = board.appendChild(el("div", { class: `${prefix}-card` }));
       const nowhere = { x: Number.NaN, y: Number.NaN, z: 0 };
-      return { root, back, face: null, code, place: nowhere, moved: false, hidden: false };
+      return { root, back: null, face: null, code, place: nowhere, moved: false, hidden: false };
     });
   }
 
@@ -81,11 +81,10 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
       card.place = now;
       root.classList.toggle(`${prefix}-card--still`, still);
       root.classList.toggle(`${prefix}-card--down`, now.down === true);
-      if (!now.down) card.face ??= root.appendChild(faceOf(card.code));
-      if (now.down) root.classList.remove(`${prefix}-flip`);
-      else if (before.down && !still) root.classList.add(`${prefix}-flip`);
       place(root, now);
       stack(card);
+      if (now.down) root.classList.remove(`${prefix}-flip`);
+      else if (before.down && !still && !card.hidden) root.classList.add(`${prefix}-flip`);
     });
     clearTimeout(resting);
     resting = window.setTimeout(rest, Tavrin.cards.pace(REST_MS));
@@ -104,6 +103,9 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
     card.hidden = place.under === true && (card.hidden || !moved);
     root.style.zIndex = String(place.z + (moved ? MOVING : 0));
     root.style.visibility = card.hidden ? "hidden" : "";
+    if (card.hidden) return;
+    if (place.down) card.back ??= root.appendChild(Tavrin.cards.back());
+    else card.face ??= root.appendChild(faceOf(card.code));
   }
 
   board.addEventListener("animationend", ({ target }) => {
