@@ -39,7 +39,7 @@ export function makeFormat(core: FormatNeeds, app: AppStore) {
   function num(value: unknown): string {
     const text = String(value);
     if (app.state.settings.lang !== "fa") return text;
-    // boards call it for every cell: a plain loop is several times as fast as a replacing function
+    // boards call it for every cell: a plain loop spares a function call for each digit
     let written = "";
     for (let i = 0; i < text.length; i++) {
       const digit = text.charCodeAt(i) - ZERO;

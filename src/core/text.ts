@@ -48,9 +48,8 @@ export function makeText(core: TextNeeds, app: AppStore, coreTexts: ByLang<Table
 
   function applyLang(): void {
     const { tag, dir } = locale();
-    const root = document.documentElement;
-    if (root.lang !== tag) root.lang = tag;
-    if (root.dir !== dir) root.dir = dir;
+    document.documentElement.lang = tag;
+    document.documentElement.dir = dir;
     try {
       if (core.pageTitle) document.title = core.pageTitle();
     } catch {

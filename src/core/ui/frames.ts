@@ -3,7 +3,7 @@ export function afterFrame(next: () => void): void {
   requestAnimationFrame(() => requestAnimationFrame(() => next()));
 }
 
-/** Runs `next` at once, but on a page that is still starting behind its first frame, which it would delay. */
+/** Runs `next` at once. While the page still loads, it runs behind the first frame instead. */
 export function afterStart(next: () => void): void {
   if (document.readyState === "loading") afterFrame(next);
   else next();
