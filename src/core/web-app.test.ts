@@ -7,11 +7,27 @@ import { makeWebApp } from "./web-app";
 
 const flush = () => new Promise((done) => setImmediate(done));
 
-/** The home page in a browser; `controller` is the worker that serves it already. */
-async function openHome(controller: object | null) {
+const tab = new Map<string, string>();
+Object.assign(globalThis, {
+  sessionStorage: {
+    getItem: (key: string) => tab.get(key) ?? null,
+    setItem: (key: string, value: string) => tab.set(key, value),
+    removeItem: (key: string) => tab.delete(key),
+  },
+});
+
+/**
+ * The home page in a browser; `controller` is the worker that serves it already, and with `waits` a
+ * newer one is there.
+ */
+async function openHome(controller: object | null, waits = false) {
   const log: string[] = [];
+  const worker = Object.assign(new EventTarget(), {
+    state: "installed",
+    postMessage: ({ type }: { type: string }) => void log.push(type),
+  });
   const registration = Object.assign(new EventTarget(), {
-    waiting: null,
+    waiting: waits ? worker : null,
     installing: null as EventTarget | null,
     update: async () => void log.push("check"),
   });
@@ -39,13 +55,14 @@ async function openHome(controller: object | null) {
 
   return {
     log,
-    workers,
+    /** The new version takes over. */
+    takeOver() {
+      worker.state = "activating";
+      workers.controller = worker;
+      workers.dispatchEvent(new Event("controllerchange"));
+    },
     /** A new version arrives whole. */
     publish() {
-      const worker = Object.assign(new EventTarget(), {
-        state: "installed",
-        postMessage: ({ type }: { type: string }) => void log.push(type),
-      });
       registration.installing = worker;
       registration.dispatchEvent(new Event("updatefound"));
       worker.dispatchEvent(new Event("statechange"));
@@ -71,15 +88,33 @@ test("a new version is looked for on return, offered once, and loaded once", asy
   assert.deepEqual(home.log.splice(0), ["bar"]);
 
   home.update();
-  home.workers.dispatchEvent(new Event("controllerchange"));
+  home.takeOver();
   t.mock.timers.tick(2500);
   assert.deepEqual(home.log, ["skipWaiting", "reload"]);
+  assert.deepEqual((await openHome({})).log, ["check"]);
+});
+
+test("an update is seen through when the old version served the page once more", async (t) => {
+  t.mock.timers.enable({ apis: ["Date", "setTimeout"] });
+  const load = async (waits: boolean, taps = false) => {
+    const home = await openHome({}, waits);
+    if (taps) home.update();
+    t.mock.timers.tick(2500);
+    return home.log.filter((entry) => entry !== "check").join();
+  };
+  assert.equal(await load(true, true), "bar,skipWaiting,reload");
+  assert.equal(await load(true), "skipWaiting,reload");
+  assert.equal(await load(false), "reload", "it took over while the page was loading");
+  assert.equal(await load(false), "");
+
+  await load(true, true);
+  for (let i = 0; i < 3; i++) await load(true);
+  assert.equal(await load(true), "bar", "a page that loads without end");
 });
 
 test("the first install neither offers nor reloads anything", async () => {
   const home = await openHome(null);
   home.publish();
-  home.workers.controller = {};
-  home.workers.dispatchEvent(new Event("controllerchange"));
+  home.takeOver();
   assert.deepEqual(home.log, ["check"]);
 });

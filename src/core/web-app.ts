@@ -1,5 +1,6 @@
 import type { Shell } from "./shell";
 import type { AppStore } from "./state";
+import { readTab, writeTab } from "./tab";
 
 interface WebAppNeeds {
   ui: {
@@ -23,7 +24,14 @@ interface InstallPrompt extends Event {
 }
 
 const CHECK_EVERY = 300_000; // ms between two looks for a new version, at least
-const RELOAD_BY = 2500; // ms after which a new version is taken to be in charge
+const RELOAD_BY = 2500; // ms after which the page loads anew, whoever is in charge
+
+/**
+ * How often the page has loaded anew while the version that the player took was still waiting. A
+ * browser lets the old worker finish its work first, and such a load is the old version's again.
+ */
+const EARLY_LOADS = "tavrin.updating";
+const MOST_EARLY_LOADS = 4; // then the player is asked anew
 
 /** What a browser gives the home page: the app can be installed, and its files are kept offline. */
 export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
@@ -47,13 +55,15 @@ export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
 
   /**
    * Registers the worker that keeps every file offline, and watches for new versions. One that has
-   * arrived waits until the player takes it; then the page loads anew, once.
+   * arrived waits until the player takes it; then the page loads anew.
    */
   function keepOffline(win: Window): void {
     const workers = win.navigator.serviceWorker;
     if (shell.native || !workers || !isSecure(win.location)) return;
     const { updates } = core;
     const firstInstall = !workers.controller;
+    const earlyLoads = Number(readTab(EARLY_LOADS));
+    if (earlyLoads) writeTab(EARLY_LOADS, null);
     let offered = false;
     let reloading = false;
     let lastCheck = 0;
@@ -66,7 +76,18 @@ export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
 
     function apply(worker: ServiceWorker): void {
       worker.postMessage({ type: "skipWaiting" });
-      setTimeout(reload, RELOAD_BY);
+      setTimeout(() => {
+        if (worker.state === "installed") writeTab(EARLY_LOADS, String(earlyLoads + 1));
+        reload();
+      }, RELOAD_BY);
+    }
+
+    /** Sees an update through that the page before this one began. */
+    function finishUpdate({ waiting }: ServiceWorkerRegistration): void {
+      if (waiting && earlyLoads >= MOST_EARLY_LOADS) return;
+      offered = true;
+      if (waiting) apply(waiting);
+      else reload(); // it took over while this page was loading, before anybody listened
     }
 
     function offer(worker: ServiceWorker): void {
@@ -86,6 +107,7 @@ export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
         lastCheck = Date.now();
         registration.update().catch(ignore);
       };
+      if (earlyLoads) finishUpdate(registration);
       if (registration.waiting) updates.found(registration.waiting);
       awaitInstall(); // the browser may have found one before this page listened
       registration.addEventListener("updatefound", awaitInstall);
