@@ -57,11 +57,34 @@ export function ensureBrowser(): string {
 
 const PLAYWRIGHT = join(ROOT, "node_modules/playwright-core/cli.js");
 
+/**
+ * The pop-ups of the address bar are web pages that every new window loads, seen or not: two seconds
+ * of the processor for each visit, beside the page that is being tested or measured.
+ */
+const ADDRESS_BAR = ["WebUIOmniboxPopup", "WebUIOmniboxAimPopup"];
+
+/** A list of ours replaces the test tool's own, so it repeats what matters here of that one. */
+const UNWANTED = [
+  ...ADDRESS_BAR,
+  // what gets in the way of steering pages
+  "AvoidUnnecessaryBeforeUnloadCheckSync",
+  "DestroyProfileOnBrowserClose",
+  "PaintHolding",
+  "SuppressFullscreenFromUnfocusedView",
+  // what reaches for the network
+  "AimEnabled",
+  "LensOverlay",
+  "MediaRouter",
+  "NetworkTimeServiceQuerying",
+  "OptimizationHints",
+  "PreconnectToSearch",
+];
+
 export function launchBrowser(): Promise<Browser> {
   return chromium.launch({
     executablePath: ensureBrowser(),
     chromiumSandbox: !isRoot, // Chromium refuses to start its sandbox as root
-    args: ["--autoplay-policy=document-user-activation-required"],
+    args: ["--autoplay-policy=document-user-activation-required", `--disable-features=${UNWANTED}`],
   });
 }
 
