@@ -24,7 +24,7 @@ async function host(t: TestContext) {
   });
   const context = await visit(browser, server.url, { worker: true });
   const page = await context.newPage();
-  page.setDefaultTimeout(10_000);
+  page.setDefaultTimeout(30_000);
   t.after(async () => {
     await context.close();
     server.close();

@@ -71,6 +71,7 @@ pageTest(
     const { page, open, stored } = visit;
     const daily = `${PAGE}?daily=${DAY}`;
     const slot = `session.daily.${DAY}`;
+    await page.clock.setFixedTime(Date.now()); // the pay falls with the time played
     await open(daily);
     const game = await savedGame(visit, slot);
     await cellsOf(visit).nth(game.mine.indexOf(1)).click();

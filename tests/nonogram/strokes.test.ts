@@ -37,7 +37,8 @@ pageTest(
     await page.getByRole("heading", { name: "House" }).waitFor();
     assert.equal(await visit.stored("nonogram.session"), null);
     assert.ok(Number(((await visit.stored("nonogram.pics")) as typeof pics).house) < 60_000);
-    assert.equal(await visit.stored("app.coins"), 7);
+    // the pay of a picture falls with every second of that minute
+    assert.ok([5, 6, 7].includes(Number(await visit.stored("app.coins"))));
   },
 );
 
