@@ -62,8 +62,7 @@ export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
     if (shell.native || !workers || !isSecure(win.location)) return;
     const { updates } = core;
     const firstInstall = !workers.controller;
-    const earlyLoads = Number(readTab(EARLY_LOADS));
-    if (earlyLoads) writeTab(EARLY_LOADS, null);
+    let earlyLoads = 0;
     let offered = false;
     let reloading = false;
     let lastCheck = 0;
@@ -82,9 +81,12 @@ export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
       }, RELOAD_BY);
     }
 
-    /** Sees an update through that the page before this one began. */
+    /** Sees an update through, if the page before this one began one. */
     function finishUpdate({ waiting }: ServiceWorkerRegistration): void {
-      if (waiting && earlyLoads >= MOST_EARLY_LOADS) return;
+      const loads = Number(readTab(EARLY_LOADS));
+      writeTab(EARLY_LOADS, null);
+      if (!loads || (waiting && loads >= MOST_EARLY_LOADS)) return;
+      earlyLoads = loads;
       offered = true;
       if (waiting) apply(waiting);
       else reload(); // it took over while this page was loading, before anybody listened
@@ -107,7 +109,7 @@ export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
         lastCheck = Date.now();
         registration.update().catch(ignore);
       };
-      if (earlyLoads) finishUpdate(registration);
+      finishUpdate(registration);
       if (registration.waiting) updates.found(registration.waiting);
       awaitInstall(); // the browser may have found one before this page listened
       registration.addEventListener("updatefound", awaitInstall);
