@@ -6,6 +6,8 @@ const GAME = "games/airhockey/index.html";
 const CYAN = [45, 226, 230];
 const MAGENTA = [255, 63, 216];
 const WHITE = [244, 247, 255];
+/** In ms, and a little more: the light of a goal just scored fades on while the match stands still. */
+const GOAL_LIGHT = 1000;
 
 const saved = (mode: string, score: number[]) => ({
   "airhockey.session": {
@@ -27,6 +29,17 @@ const colorAt = (page: Page, x: number, y: number): Promise<number[]> =>
     [x, y],
   );
 
+/** Lets so many ms pass in the page's own frames; on a busy machine those come late. */
+const playOn = (page: Page, ms: number): Promise<void> =>
+  page.evaluate(async (left) => {
+    const frame = () => new Promise<number>(requestAnimationFrame);
+    for (let last = await frame(); left > 0; ) {
+      const now = await frame();
+      left -= Math.min(100, now - last);
+      last = now;
+    }
+  }, ms);
+
 pageTest(
   "two people play at once: each finger keeps its seat, and the last goal pays",
   { lang: "en", touch: true, stored: saved("people", [6, 5]) },
@@ -43,7 +56,7 @@ pageTest(
         y: box.y + (y * box.height) / 640,
       }));
       await device.send("Input.dispatchTouchEvent", { type, touchPoints });
-      await page.waitForTimeout(250);
+      await playOn(page, 250);
     };
 
     await touch("touchStart", [180, 560]);
@@ -87,7 +100,7 @@ pageTest(
     assert(await moves(5000));
     await page.getByRole("button", { name: "New match" }).click();
     await page.getByText("This cannot be undone.").waitFor();
-    await page.waitForTimeout(400); // the frame that was under way is drawn
+    await playOn(page, GOAL_LIGHT);
     assert(!(await moves(300)));
     await page.getByRole("button", { name: "Cancel" }).click();
     await page.waitForTimeout(200);
