@@ -65,6 +65,7 @@ pageTest(
     assert.equal((await listed(page))[0], "Hamlet");
     await sort.selectOption("Name");
     await page.reload();
+    await page.getByRole("link", { name: "Hamlet" }).waitFor();
     assert.deepEqual((await listed(page)).slice(0, 3), ["8-Ball Pool", "Air Hockey", "Backgammon"]);
   },
 );

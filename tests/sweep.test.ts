@@ -14,6 +14,8 @@ interface Entry {
 }
 
 const DAY = "2026-11-20";
+/** In real time no seed says whether a round of play leaves something at stake, such as a goal. */
+const MOST_ROUNDS = 15;
 const PHONE: Visitor = { seed: 1, lang: "fa", width: 390, height: 844, touch: true };
 const WIDE: Visitor = { seed: 2, lang: "en", width: 1280, height: 800 };
 
@@ -25,21 +27,28 @@ const games = (catalogue.games as Entry[]).filter(({ id }) => !only.length || on
 describe("every game", { concurrency: Math.ceil(availableParallelism() / 2) }, () => {
   for (const game of games) {
     test(game.id, async () => {
-      const onPhone = onPage(PHONE, (visit) => sweep(visit, game, "session", ""));
+      // toys for small children and pets have nothing to come back to, and no daily either
+      const check = { isOwed: game.daily !== false };
+      const onPhone = onPage(PHONE, (visit) => sweep(visit, game, "session", "", check));
       const onDesk = onPage(WIDE, (visit) =>
         game.daily === false
-          ? sweep(visit, game, "session", "")
-          : sweep(visit, game, `session.daily.${DAY}`, `?daily=${DAY}`),
+          ? sweep(visit, game, "session", "", check)
+          : sweep(visit, game, `session.daily.${DAY}`, `?daily=${DAY}`, check),
       );
-      const kept = await Promise.all([onPhone, onDesk]);
-      // toys for small children and pets have nothing to come back to, and no daily either
-      assert(game.daily === false || kept.includes(true), "no game in progress was ever saved");
+      await Promise.all([onPhone, onDesk]);
+      assert(!check.isOwed, "no game in progress was ever saved");
     });
   }
 });
 
-/** Opens a game, plays, leaves, comes back and plays on. Says whether there was a game to resume. */
-async function sweep(visit: Visit, game: Entry, slot: string, query: string): Promise<boolean> {
+/** Opens a game, plays, leaves, comes back and plays on. `check` is owed until some visit has resumed. */
+async function sweep(
+  visit: Visit,
+  game: Entry,
+  slot: string,
+  query: string,
+  check: { isOwed: boolean },
+): Promise<void> {
   const { page, open } = visit;
   const random = rng(`${game.id}${query}`);
   await page.addInitScript(stayInWindow);
@@ -49,13 +58,14 @@ async function sweep(visit: Visit, game: Entry, slot: string, query: string): Pr
   assert.deepEqual(await outside(page), [], "reaches out of the window");
 
   let resumed = false;
-  // when the game ended or nothing was at stake, a short one more
-  for (let actions = 25; actions > 0 && !resumed; actions -= 20) {
-    await playAtRandom(page, random, actions);
+  // when the game ended or nothing was at stake, a short one more, and then as many as it takes
+  for (let round = 0; !resumed && round < (check.isOwed ? MOST_ROUNDS : 2); round++) {
+    await playAtRandom(page, random, round === 1 ? 5 : 25);
     await letTimePass(page, `${game.id}.${slot}`);
     const left = await leave(visit, `${game.id}.${slot}`);
     if (left && !(query && isOrdinary(left))) {
       resumed = true;
+      check.isOwed = false;
       await page.evaluate(() => sessionStorage.setItem("stopped", "yes"));
       await page.goto(game.path + query);
       // what is found afterwards is what the page holds, not what it left untouched
@@ -66,7 +76,6 @@ async function sweep(visit: Visit, game: Entry, slot: string, query: string): Pr
     await open(game.path + query);
   }
   await playAtRandom(page, random, 10);
-  return resumed;
 }
 
 /** Whether a game is no daily. Started on a daily's page, it makes room when the day is opened again. */

@@ -1,5 +1,7 @@
 import { existsSync, readdirSync } from "node:fs";
+import { availableParallelism } from "node:os";
 import { join } from "node:path";
+import { pipeline } from "node:stream/promises";
 import { run } from "node:test";
 import { spec } from "node:test/reporters";
 import { parseArgs } from "node:util";
@@ -22,6 +24,8 @@ Types, style, build, unit tests and browser tests. With filters only the tests o
 }
 
 const SWEEP = "tests/sweep.test.ts";
+/** These fill the machine by themselves. Beside them, a test that times a finger would lose its beat. */
+const WIDE = [SWEEP, "tests/accessibility.test.ts"];
 const all = ["src", "tools", "tests"].flatMap((folder) =>
   readdirSync(join(ROOT, folder), { recursive: true, encoding: "utf8" })
     .filter((file) => file.endsWith(".test.ts"))
@@ -31,7 +35,6 @@ const games = positionals.filter((filter) => existsSync(join(ROOT, "src/games", 
 const parts = positionals.map((filter) => (games.includes(filter) ? `/${filter}/` : filter));
 const files = parts.length ? all.filter((file) => parts.some((part) => file.includes(part))) : all;
 if (games.length && !files.includes(SWEEP)) files.push(SWEEP);
-files.sort((a, b) => Number(b === SWEEP) - Number(a === SWEEP)); // the longest one starts first
 if (!files.length) fail(`No test is named ${positionals.join(" or ")}.`);
 
 try {
@@ -43,12 +46,19 @@ try {
 const site = await listen(answer(makeSite({ minify: true, dev: true })));
 process.env.TAVRIN_TEST_SITE = site.url;
 process.env.TAVRIN_TEST_GAMES = games.join();
-const tests = run({ files: files.map((file) => join(ROOT, file)), concurrency: true });
-tests.on("test:fail", () => {
-  process.exitCode = 1;
-});
-tests.on("end", site.close);
-tests.compose(new spec()).pipe(process.stdout);
+await runFiles(files.filter((file) => !WIDE.includes(file)));
+await runFiles(files.filter((file) => WIDE.includes(file)));
+site.close();
+
+async function runFiles(some: string[]): Promise<void> {
+  if (!some.length) return;
+  const concurrency = Math.ceil(availableParallelism() / 2); // a browser keeps two cores busy
+  const tests = run({ files: some.map((file) => join(ROOT, file)), concurrency });
+  tests.on("test:fail", () => {
+    process.exitCode = 1;
+  });
+  await pipeline(tests, new spec(), process.stdout, { end: false });
+}
 
 function fail(message: string): never {
   console.error(message);

@@ -38,12 +38,17 @@ pageTest(
     };
     /** Rests on a cell for longer than a tap; a second finger may come down on another one. */
     async function rest(cell: number, other?: number): Promise<void> {
-      const touchPoints = [{ ...(await middleOf(cell)), id: 0 }];
-      await touch.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints });
-      if (other !== undefined) {
-        touchPoints.push({ ...(await middleOf(other)), id: 1 });
-        await touch.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints });
-      }
+      const fingers = [{ ...(await middleOf(cell)), id: 0 }];
+      if (other !== undefined) fingers.push({ ...(await middleOf(other)), id: 1 });
+      // one after the other, but without a wait for the page, which would be a rest of its own
+      await Promise.all(
+        fingers.map((_, i) =>
+          touch.send("Input.dispatchTouchEvent", {
+            type: "touchStart",
+            touchPoints: fingers.slice(0, i + 1),
+          }),
+        ),
+      );
       await page.waitForTimeout(700); // the system's menu comes after the long press
       await touch.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
     }

@@ -20,10 +20,11 @@ pageTest(
     const { page, open } = visit;
     await open(PAGE);
     const finger = await makeFinger(page);
+    await page.locator(".ng-modes button").first().tap(); // the first touch starts the sound, which takes long
 
     await finger([5, 9, 8]); // it slants, and comes back a cell
     assert.deepEqual(await cells(visit), ["00000", "11110", "00000", "00000", "00000"]);
-    await finger([9, 24], 500);
+    await finger([9, 24], 800);
     assert.deepEqual(await cells(visit), ["00000", "11112", "00002", "00002", "00002"]);
     await finger([7]);
     await page.getByRole("button", { name: "Undo" }).click();
@@ -63,11 +64,11 @@ async function makeFinger(page: Page) {
       x: box.x + box.width - 2 - s * (4.5 - (cell % 5)),
       y: box.y + box.height - 2 - s * (4.5 - Math.floor(cell / 5)),
     }));
-    for (const [i, point] of touchPoints.entries()) {
-      const type = i === 0 ? "touchStart" : "touchMove";
-      await touch.send("Input.dispatchTouchEvent", { type, touchPoints: [point] });
-      if (i === 0) await page.waitForTimeout(rest);
-    }
-    await touch.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+    const send = (type: "touchStart" | "touchMove" | "touchEnd", at: number) =>
+      touch.send("Input.dispatchTouchEvent", { type, touchPoints: touchPoints.slice(at, at + 1) });
+    const down = send("touchStart", 0); // to wait for a busy page's answer would be a rest
+    if (rest) await down.then(() => page.waitForTimeout(rest));
+    for (let at = 1; at < path.length; at++) await send("touchMove", at);
+    await Promise.all([down, send("touchEnd", path.length)]);
   };
 }
