@@ -115,6 +115,10 @@ pageTest(
 pageTest("arrows walk through the games and Enter opens one", {}, async (v) => {
   const { page } = v;
   await openHome(v);
+  await page
+    .locator(".tv-cats__games .tv-game")
+    .nth(collection.length - 1)
+    .waitFor();
   const focused = () => page.evaluate(() => document.activeElement?.getAttribute("aria-label"));
   const walk = async (...keys: string[]) => {
     for (const key of keys) await page.keyboard.press(`Arrow${key}`);
