@@ -18,6 +18,7 @@ pageTest(
   { lang: "en", touch: true, stored },
   async (visit) => {
     const { page, open } = visit;
+    await page.clock.setFixedTime(Date.now()); // the pay falls with the time played
     await open(PAGE);
     const finger = await makeFinger(page);
     await page.locator(".ng-modes button").first().tap(); // the first touch starts the sound, which takes long
@@ -38,8 +39,7 @@ pageTest(
     await page.getByRole("heading", { name: "House" }).waitFor();
     assert.equal(await visit.stored("nonogram.session"), null);
     assert.ok(Number(((await visit.stored("nonogram.pics")) as typeof pics).house) < 60_000);
-    // the pay of a picture falls with every second of that minute
-    assert.ok([5, 6, 7].includes(Number(await visit.stored("app.coins"))));
+    assert.equal(await visit.stored("app.coins"), 7);
   },
 );
 
