@@ -18,6 +18,13 @@ async function openHome({ page, open }: Visit, games?: unknown): Promise<void> {
 /** The names on the cards of the games list. */
 const listed = (page: Page) => page.locator(".tv-cats__games .tv-game__name").allTextContents();
 
+/** On a page that starts, the last cards come a few frames later. */
+const allListed = (page: Page) =>
+  page
+    .locator(".tv-cats__games .tv-game")
+    .nth(collection.length - 1)
+    .waitFor();
+
 const opened = async (page: Page): Promise<string> => {
   await page.waitForURL("**/games/**");
   return page.url().replace(/^.*\/games\//, "");
@@ -31,7 +38,7 @@ pageTest(
     await openHome(v);
     const chip = (name: string) => page.locator(".tv-cats").getByText(name, { exact: true });
     const sort = page.locator(".tv-sort");
-    await page.getByRole("link", { name: "Hamlet" }).waitFor(); // the last ones come a few frames later
+    await allListed(page);
     assert.equal((await listed(page)).length, 87);
     assert.equal(await page.locator(".tv-cat__head").count(), 4);
 
@@ -65,7 +72,7 @@ pageTest(
     assert.equal((await listed(page))[0], "Hamlet");
     await sort.selectOption("Name");
     await page.reload();
-    await page.getByRole("link", { name: "Hamlet" }).waitFor();
+    await allListed(page);
     assert.deepEqual((await listed(page)).slice(0, 3), ["8-Ball Pool", "Air Hockey", "Backgammon"]);
   },
 );
@@ -115,10 +122,7 @@ pageTest(
 pageTest("arrows walk through the games and Enter opens one", {}, async (v) => {
   const { page } = v;
   await openHome(v);
-  await page
-    .locator(".tv-cats__games .tv-game")
-    .nth(collection.length - 1)
-    .waitFor();
+  await allListed(page);
   const focused = () => page.evaluate(() => document.activeElement?.getAttribute("aria-label"));
   const walk = async (...keys: string[]) => {
     for (const key of keys) await page.keyboard.press(`Arrow${key}`);
