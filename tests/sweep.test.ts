@@ -83,7 +83,11 @@ const isOrdinary = (saved: unknown): boolean => JSON.stringify(saved).includes('
 
 /** Leaves the game for a file of the site that runs nothing, and gives the game that it saved. */
 async function leave({ page, stored }: Visit, key: string): Promise<unknown> {
-  await page.goto("version.js");
+  await page.goto("version.js").catch((error: Error) => {
+    // the last tap or key may have left the game too, and that navigation cuts ours short
+    if (!/ERR_ABORTED|interrupted by another navigation/.test(error.message)) throw error;
+    return page.goto("version.js");
+  });
   const saved = await stored(key);
   if (typeof saved === "object" && saved !== null && "at" in saved) delete saved.at;
   return saved;
