@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import { test } from "node:test";
 import type { Page } from "playwright-core";
-import type { LinkOptions } from "../src/core/link";
+import type { LinkOptions } from "../src/core/device/link";
 import type { Tavrin } from "../src/core/tavrin";
 import { onPage } from "./browser";
 import { becomePhone } from "./phones";

@@ -1,6 +1,6 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
-import type { GameContext, Snapshot } from "../src/core/game/shell";
+import type { GameContext, Snapshot } from "../src/core/game/game-shell";
 import type { Tavrin as Core } from "../src/core/tavrin";
 import type { Visitor } from "../tools/browser";
 import { pageTest, type Visit } from "./browser";

@@ -1,4 +1,4 @@
-import type { GamesPlugin } from "../core/shell";
+import type { GamesPlugin } from "../core/device/phone-shell";
 
 /** The games service that all phones of this browser share, and how it behaves. */
 export interface Service {

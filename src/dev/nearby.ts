@@ -1,4 +1,4 @@
-import type { NearbyPlugin, TransportEvent } from "../core/shell";
+import type { NearbyPlugin, TransportEvent } from "../core/device/phone-shell";
 
 /** What the phones of this browser send each other. */
 type Signal = { from: string } & (

@@ -1,4 +1,4 @@
-import type { ShellGlobals } from "../core/shell";
+import type { ShellGlobals } from "../core/device/phone-shell";
 import { makeGames } from "./games-service";
 import { makeNearby } from "./nearby";
 import { phoneStorage } from "./phone-storage";

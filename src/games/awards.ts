@@ -1,5 +1,5 @@
+import type { AwardRows } from "../core/game/about";
 import { GAMES } from "./index";
-import type { AwardRows } from "./types";
 
 /** The awards of every game, by its id. */
 export const AWARDS: Record<string, AwardRows> = {};

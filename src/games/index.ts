@@ -1,4 +1,4 @@
-import type { AwardRows, GameAbout } from "./types";
+import type { AwardRows, GameAbout } from "../core/game/about";
 
 /**
  * The games that are built, in catalogue order: one line each. The build and the tests run this;

@@ -1,6 +1,6 @@
 import assert from "node:assert/strict";
 import { test } from "node:test";
-import type { Award } from "../core/achievements";
+import type { Award } from "../core/player/achievements";
 import { AWARD_SORTS, type AwardFacts, orderAwards } from "./award-sorts";
 
 test("awards go by game wherever a sort leaves them equal", () => {

@@ -1,4 +1,4 @@
-import type { Award } from "../core/achievements";
+import type { Award } from "../core/player/achievements";
 
 export const AWARD_SORTS = ["game", "earned", "locked", "recent", "name"] as const;
 export type AwardSort = (typeof AWARD_SORTS)[number];

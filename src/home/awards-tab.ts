@@ -1,5 +1,5 @@
-import type { Award } from "../core/achievements";
-import type { IconName } from "../core/icons";
+import type { IconName } from "../core/look/icons";
+import type { Award } from "../core/player/achievements";
 import { Tavrin } from "../core/tavrin";
 import { AWARD_SORTS, type AwardSort, earnedTime, orderAwards } from "./award-sorts";
 import { GAMES, gname } from "./catalogue";

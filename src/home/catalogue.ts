@@ -1,6 +1,6 @@
-import type { Lang } from "../core/locale";
+import type { GameAbout } from "../core/game/about";
+import type { Lang } from "../core/language/locale";
 import { Tavrin } from "../core/tavrin";
-import type { GameAbout } from "../games/types";
 
 type Names = Partial<Record<Lang, string>>;
 

@@ -1,4 +1,4 @@
-import type { DailyRecord } from "../core/state";
+import type { DailyRecord } from "../core/player/state";
 import { Tavrin } from "../core/tavrin";
 import { dailyGames, type GameEntry, gname } from "./catalogue";
 import { goGame } from "./frame";

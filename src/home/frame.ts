@@ -15,7 +15,7 @@
  * anew where the player stands, and `goGame(game)` to open a game. A control that changes a part of
  * the tab redraws that part alone.
  */
-import type { IconName } from "../core/icons";
+import type { IconName } from "../core/look/icons";
 import { Tavrin } from "../core/tavrin";
 import type { GameEntry } from "./catalogue";
 

@@ -1,5 +1,5 @@
-import type { BoardRow, Cloud, CloudPlayer } from "../core/cloud";
-import type { LeagueRow } from "../core/league";
+import type { BoardRow, Cloud, CloudPlayer } from "../core/device/cloud";
+import type { LeagueRow } from "../core/player/league";
 import { Tavrin } from "../core/tavrin";
 import { progressBar, tabHead, tabPage } from "./pieces";
 

@@ -1,6 +1,7 @@
 /** Elements that several tabs of the home page show. */
-import type { IconName } from "../core/icons";
-import type { Lang } from "../core/locale";
+
+import type { Lang } from "../core/language/locale";
+import type { IconName } from "../core/look/icons";
 import { Tavrin } from "../core/tavrin";
 import type { GameEntry } from "./catalogue";
 import { offered } from "./settings";

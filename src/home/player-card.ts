@@ -1,4 +1,4 @@
-import type { Cloud, CloudPlayer } from "../core/cloud";
+import type { Cloud, CloudPlayer } from "../core/device/cloud";
 import { Tavrin } from "../core/tavrin";
 import { NAME_LENGTH, saveProfile } from "./settings";
 import { chosenMascot } from "./unlocks";

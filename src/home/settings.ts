@@ -1,4 +1,4 @@
-import type { Profile, Settings } from "../core/state";
+import type { Profile, Settings } from "../core/player/state";
 import { Tavrin } from "../core/tavrin";
 
 /** Changes fields of the settings record and stores it at once. */

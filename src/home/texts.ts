@@ -1,5 +1,5 @@
-import type { Strings } from "../core/locale";
-import { NAMES } from "../core/names";
+import type { Strings } from "../core/language/locale";
+import { NAMES } from "../core/language/names";
 
 const en = {
   // Games

@@ -1,5 +1,5 @@
+import type { UpdateResult } from "../core/device/updates";
 import { Tavrin } from "../core/tavrin";
-import type { UpdateResult } from "../core/updates";
 import { itemRow, outLink } from "./pieces";
 
 const NOTES: Record<UpdateResult, string> = {

@@ -1,4 +1,4 @@
-import { COLOR_THEMES } from "../core/colors";
+import { COLOR_THEMES } from "../core/look/colors";
 import { storedSettings } from "./settings";
 
 /** Gives the page its theme before the first paint, so that it never flashes in another one. */

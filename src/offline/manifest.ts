@@ -1,7 +1,7 @@
-import { type Lang, localeOf } from "../core/locale";
-import { NAMES } from "../core/names";
-import { LIGHT_PAGE } from "../core/theme";
-import type { GameAbout } from "../games/types";
+import type { GameAbout } from "../core/game/about";
+import { type Lang, localeOf } from "../core/language/locale";
+import { NAMES } from "../core/language/names";
+import { LIGHT_PAGE } from "../core/look/theme";
 
 /** Languages in which launchers name a game; English is the plain name. */
 const SHORTCUT_LANGS: Lang[] = ["fa", "zh", "de", "es"];

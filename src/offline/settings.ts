@@ -1,4 +1,4 @@
-import { NS } from "../core/storage";
+import { NS } from "../core/player/storage";
 
 /** The player's settings as they are stored, for scripts that run without the core. */
 export function storedSettings(): Record<string, unknown> {

@@ -1,4 +1,4 @@
-import { NS } from "../core/storage";
+import { NS } from "../core/player/storage";
 
 /** What the worker uses of its global object. */
 interface Worker {

@@ -1,8 +1,8 @@
 import { existsSync } from "node:fs";
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
-import type { NAMES } from "../../src/core/names";
-import type { GameAbout } from "../../src/games/types";
+import type { GameAbout } from "../../src/core/game/about";
+import type { NAMES } from "../../src/core/language/names";
 import { evaluate } from "./data";
 import { escapeHtml, inlineScript, inlineStyle } from "./page";
 import { SOURCE } from "./paths";
@@ -106,6 +106,6 @@ export async function gameIcon({ id }: GameAbout): Promise<string> {
 
 /** The collection's name in a title, until the page has started and sets its own. */
 async function collectionName(once: Build["once"]): Promise<string> {
-  const names = await once("names", () => evaluate(join(SOURCE, "core/names.ts")));
+  const names = await once("names", () => evaluate(join(SOURCE, "core/language/names.ts")));
   return (names.exports.NAMES as typeof NAMES).collectionPersian;
 }

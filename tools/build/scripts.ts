@@ -6,7 +6,7 @@ import { ROOT, SOURCE } from "./paths";
 
 const CORE = join(SOURCE, "core");
 /** A few constants: a page takes them with it. */
-const NAMES = join(CORE, "names.ts");
+const NAMES = join(CORE, "language/names.ts");
 
 /** A script that pages load by itself and that publishes globals. */
 export interface Published {

@@ -1,8 +1,8 @@
 import { statSync } from "node:fs";
 import { mkdir, rename, rm, writeFile } from "node:fs/promises";
 import { dirname, join, resolve } from "node:path";
+import type { GameAbout } from "../../src/core/game/about";
 import type { GAMES } from "../../src/games";
-import type { GameAbout } from "../../src/games/types";
 import { evaluate } from "./data";
 import type { Deployment } from "./deployment";
 import { fonts } from "./fonts";

@@ -1,4 +1,4 @@
-import type { AppStore } from "../state";
+import type { AppStore } from "../player/state";
 import { type MoodName, moodOf } from "./moods";
 import { makeFader, startLoop } from "./music";
 import { type Sound, soundTable } from "./sounds";

@@ -1,6 +1,6 @@
 import assert from "node:assert/strict";
 import { test } from "node:test";
-import type { AppStore, Settings } from "../state";
+import type { AppStore, Settings } from "../player/state";
 import { makeCards } from "./cards";
 
 function deck(stored: Partial<Settings>) {

@@ -1,6 +1,6 @@
 import { el } from "../dom";
-import { icon } from "../icons";
-import type { AppStore } from "../state";
+import { icon } from "../look/icons";
+import type { AppStore } from "../player/state";
 import type { SegmentOption } from "../ui/controls";
 import type { DialogOptions } from "../ui/dialogs";
 import { afterStart } from "../ui/frames";

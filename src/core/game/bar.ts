@@ -1,5 +1,5 @@
 import { el } from "../dom";
-import { type IconName, icon } from "../icons";
+import { type IconName, icon } from "../look/icons";
 
 interface BarNeeds {
   t(key: string): string;

@@ -1,8 +1,8 @@
+import type { Haptic } from "../device/haptics";
 import { el } from "../dom";
-import type { Haptic } from "../haptics";
-import { type IconName, icon } from "../icons";
-import type { BoardPainter, CardLine } from "../share-card";
-import type { Play } from "../stats";
+import { type IconName, icon } from "../look/icons";
+import type { BoardPainter, CardLine } from "../look/share-card";
+import type { Play } from "../player/stats";
 import type { DialogHandle } from "../ui/dialogs";
 import type { ToastOptions } from "../ui/notices";
 import { makeResultSheet, type SheetNeeds } from "./result-sheet";

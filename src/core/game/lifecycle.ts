@@ -1,6 +1,6 @@
-import type { AppStore } from "../state";
-import type { Store } from "../storage";
-import { readTab, writeTab } from "../tab";
+import { readTab, writeTab } from "../device/tab";
+import type { AppStore } from "../player/state";
+import type { Store } from "../player/storage";
 
 interface LifecycleNeeds {
   storage(namespace: string): Store;

@@ -1,7 +1,7 @@
 import { el } from "../dom";
-import { figure } from "../figure";
-import { icon } from "../icons";
-import type { ShareCardOptions } from "../share-card";
+import { figure } from "../language/figure";
+import { icon } from "../look/icons";
+import type { ShareCardOptions } from "../look/share-card";
 import type { DialogAction, DialogHandle, DialogOptions } from "../ui/dialogs";
 import type { CountedResult, ResultPage } from "./finish";
 

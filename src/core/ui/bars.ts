@@ -1,5 +1,5 @@
 import { $, el } from "../dom";
-import { icon } from "../icons";
+import { icon } from "../look/icons";
 
 interface BarsNeeds {
   t(key: string): string;

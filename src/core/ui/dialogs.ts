@@ -1,5 +1,5 @@
 import { $$, el } from "../dom";
-import { icon } from "../icons";
+import { icon } from "../look/icons";
 import { makeDoubleTaps } from "./double-tap";
 import { FOCUSABLE, holdTab, makeFocus } from "./focus";
 

@@ -1,6 +1,6 @@
 import { $, $$, el } from "../dom";
-import { figure } from "../figure";
-import { type IconName, icon } from "../icons";
+import { figure } from "../language/figure";
+import { type IconName, icon } from "../look/icons";
 
 export interface ToastOptions {
   icon?: IconName; // star when missing

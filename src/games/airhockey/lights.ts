@@ -1,4 +1,4 @@
-import type { BoardCanvas } from "../../game-kit/canvas";
+import type { BoardCanvas } from "../../game-kit/boards/canvas";
 import { NEON } from "./art";
 import type { AirHockeyEngine } from "./engine";
 import type { Match, Point } from "./rink";

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeDuel } from "../../game-kit/duel";
-import { openPage } from "../../game-kit/page";
+import { makeDuel } from "../../game-kit/frames/duel/duel";
+import { openPage } from "../../game-kit/page/page";
 import { about } from "./about";
 import { AirHockeyEngineFactory } from "./engine";
 import { makePuckFinder } from "./lost-puck";

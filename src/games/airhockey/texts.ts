@@ -1,5 +1,5 @@
-import type { Strings } from "../../core/locale";
-import { duelTexts } from "../../game-kit/duel-texts";
+import type { Strings } from "../../core/language/locale";
+import { duelTexts } from "../../game-kit/frames/duel/duel-texts";
 
 const en = {
   ...duelTexts.en,

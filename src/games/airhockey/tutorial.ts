@@ -1,5 +1,5 @@
 import type { TutorialPage } from "../../core/ui/guides";
-import type { TextOf } from "../../game-kit/page";
+import type { TextOf } from "../../game-kit/page/page";
 import { NEON } from "./art";
 import type { texts } from "./texts";
 

@@ -1,7 +1,7 @@
-import type { BoardPainter } from "../../core/share-card";
+import type { BoardPainter } from "../../core/look/share-card";
 import { Tavrin } from "../../core/tavrin";
-import { makeCanvas } from "../../game-kit/canvas";
-import type { Duel } from "../../game-kit/duel";
+import { makeCanvas } from "../../game-kit/boards/canvas";
+import type { Duel } from "../../game-kit/frames/duel/duel";
 import { makeRinkArt, NEON } from "./art";
 import type { AirHockeyEngine } from "./engine";
 import { makeRinkLights } from "./lights";

@@ -1,4 +1,4 @@
-import type { AwardRows } from "../types";
+import type { AwardRows } from "../../core/game/about";
 
 export const awards: AwardRows = {
   "br-win": {

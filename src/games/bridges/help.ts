@@ -1,4 +1,5 @@
-import { showRules, type TextOf } from "../../game-kit/page";
+import { showRules } from "../../game-kit/page/help";
+import type { TextOf } from "../../game-kit/page/page";
 import type { texts } from "./texts";
 
 export const showHelp = (t: TextOf<typeof texts>, showTutorial: () => void): void =>

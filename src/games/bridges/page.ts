@@ -1,7 +1,9 @@
 import { Tavrin } from "../../core/tavrin";
-import { askFirst, onKey, openPage, sizeText, tellAlreadyDone } from "../../game-kit/page";
-import { makePlayClock } from "../../game-kit/play-clock";
-import { makeTopRow } from "../../game-kit/top-row";
+import { onKey } from "../../game-kit/input/keys";
+import { askFirst, openPage, tellAlreadyDone } from "../../game-kit/page/page";
+import { sizeText } from "../../game-kit/panels/elements";
+import { makeTopRow } from "../../game-kit/panels/top-row";
+import { makePlayClock } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import { BridgesEngineFactory, type IslandGraph } from "./engine";
 import { showHelp } from "./help";

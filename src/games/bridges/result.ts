@@ -1,7 +1,8 @@
 import type { GameResult } from "../../core/game/finish";
 import { Tavrin } from "../../core/tavrin";
-import { sizeText, type TextOf } from "../../game-kit/page";
-import { recordDaily, shareText, speedPay } from "../../game-kit/results";
+import type { TextOf } from "../../game-kit/page/page";
+import { recordDaily, shareText, speedPay } from "../../game-kit/page/results";
+import { sizeText } from "../../game-kit/panels/elements";
 import { about } from "./about";
 import { cardPaint } from "./card";
 import type { IslandGraph } from "./engine";

@@ -1,4 +1,4 @@
-import { isList, isWhole } from "../../game-kit/checks";
+import { isList, isWhole } from "../../game-kit/rules/checks";
 import type { BridgesEngine, Island, Play, Step } from "./engine";
 
 /** A puzzle under way. */

@@ -1,4 +1,4 @@
-import type { CardPlace } from "../../game-kit/card-table";
+import type { CardPlace } from "../../game-kit/cards/card-table";
 import type { Klondike, Target } from "./engine";
 
 /**

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeDealChoice } from "../../game-kit/deal-choice";
-import { openPage } from "../../game-kit/page";
-import { makePatience } from "../../game-kit/patience";
+import { makePatience } from "../../game-kit/frames/patience/patience";
+import { openPage } from "../../game-kit/page/page";
+import { makeDealChoice } from "../../game-kit/panels/deal-choice";
 import { about } from "./about";
 import { type Klondike, KlondikeEngineFactory, type Source, type Target } from "./engine";
 import { texts } from "./texts";

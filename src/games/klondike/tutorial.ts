@@ -1,5 +1,5 @@
-import { svgCard } from "../../game-kit/card-art";
-import type { TextOf } from "../../game-kit/page";
+import { svgCard } from "../../game-kit/cards/card-art";
+import type { TextOf } from "../../game-kit/page/page";
 import type { texts } from "./texts";
 
 type Text = TextOf<typeof texts>;

@@ -1,10 +1,10 @@
 import { Tavrin } from "../../core/tavrin";
-import { followPress } from "../../game-kit/card-press";
-import { makeSpots } from "../../game-kit/card-spots";
-import { makeCardTable } from "../../game-kit/card-table";
-import { type Cascade, cascade } from "../../game-kit/cascade";
-import { followSize } from "../../game-kit/follow-size";
-import type { TextOf } from "../../game-kit/page";
+import { followSize } from "../../game-kit/boards/follow-size";
+import { followPress } from "../../game-kit/cards/card-press";
+import { makeSpots } from "../../game-kit/cards/card-spots";
+import { makeCardTable } from "../../game-kit/cards/card-table";
+import { type Cascade, cascade } from "../../game-kit/cards/cascade";
+import type { TextOf } from "../../game-kit/page/page";
 import type { Klondike, KlondikeEngine, Source, Target } from "./engine";
 import {
   columnAt,

@@ -1,5 +1,5 @@
 import { withDraws } from "../../core/random";
-import { isList, isWhole } from "../../game-kit/checks";
+import { isList, isWhole } from "../../game-kit/rules/checks";
 
 /** A square board, row by row: 1 for a lit light, 0 for a dark one. */
 export type Lights = number[];

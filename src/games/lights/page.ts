@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
-import { isWhole } from "../../game-kit/checks";
-import { openPage } from "../../game-kit/page";
-import { makeStarPuzzle, type StarPage } from "../../game-kit/star-puzzle";
+import { makeStarPuzzle, type StarPage } from "../../game-kit/frames/puzzle/star-puzzle";
+import { openPage } from "../../game-kit/page/page";
+import { isWhole } from "../../game-kit/rules/checks";
 import { about } from "./about";
 import { type Lights, LightsEngineFactory } from "./engine";
 import { texts } from "./texts";

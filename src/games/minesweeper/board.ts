@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
-import { onPress } from "../../game-kit/long-press";
-import type { PageText } from "../../game-kit/page";
+import { onPress } from "../../game-kit/input/long-press";
+import type { PageText } from "../../game-kit/page/page";
 import type { MinesGame } from "./game";
 import type { texts } from "./texts";
 

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { settingRow } from "../../game-kit/settings";
+import { settingRow } from "../../game-kit/panels/settings";
 import type { Text } from "./board";
 import type { BoardSize } from "./game";
 import { COLS, FEWEST_MINES, mostMines, ROWS } from "./saved";

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { disarmPresses } from "../../game-kit/long-press";
+import { disarmPresses } from "../../game-kit/input/long-press";
 import type { Text } from "./board";
 import type { MinesEngine } from "./engine";
 

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { LONG_MS } from "../../game-kit/long-press";
+import { LONG_MS } from "../../game-kit/input/long-press";
 
 /**
  * Lets Space and Enter press a cell like a finger: a short press taps it when the key is released, a

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { badgeRow, showRules } from "../../game-kit/page";
+import { badgeRow, showRules } from "../../game-kit/page/help";
 import type { Text } from "./board";
 
 export function showHelp(t: Text, showTutorial: () => void): void {

@@ -1,9 +1,10 @@
 import { Tavrin } from "../../core/tavrin";
-import { followSize } from "../../game-kit/follow-size";
-import { askFirst, onKey, openPage, tellAlreadyDone } from "../../game-kit/page";
-import { payHint } from "../../game-kit/paid-hint";
-import { makeBarClock } from "../../game-kit/play-clock";
-import { isPress } from "../../game-kit/press-key";
+import { followSize } from "../../game-kit/boards/follow-size";
+import { onKey } from "../../game-kit/input/keys";
+import { isPress } from "../../game-kit/input/press-key";
+import { askFirst, openPage, tellAlreadyDone } from "../../game-kit/page/page";
+import { payHint } from "../../game-kit/page/paid-hint";
+import { makeBarClock } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import { makeBoard } from "./board";
 import { askCustomSize } from "./custom-size";

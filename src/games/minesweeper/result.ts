@@ -1,6 +1,6 @@
 import type { GameResult } from "../../core/game/finish";
 import { Tavrin } from "../../core/tavrin";
-import { recordDaily, shareText, speedPay } from "../../game-kit/results";
+import { recordDaily, shareText, speedPay } from "../../game-kit/page/results";
 import { about } from "./about";
 import type { Text } from "./board";
 import { cardPaint } from "./card";

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeTopRow } from "../../game-kit/top-row";
+import { makeTopRow } from "../../game-kit/panels/top-row";
 import type { Text } from "./board";
 import { type MinesGame, SIZES } from "./game";
 

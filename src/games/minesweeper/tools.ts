@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { middleRow } from "../../game-kit/page";
+import { middleRow } from "../../game-kit/panels/elements";
 import type { Text } from "./board";
 
 /** The row of tools: what a tap does, a hint for coins, and the buttons that zoom. */

@@ -1,6 +1,6 @@
-import type { BoardPainter } from "../../core/share-card";
+import type { BoardPainter } from "../../core/look/share-card";
 import { Tavrin } from "../../core/tavrin";
-import { squareBoard } from "../../game-kit/share-board";
+import { squareBoard } from "../../game-kit/page/share-board";
 import { FILL } from "./strokes";
 
 /** Paints a finished picture on the card that is shared. */

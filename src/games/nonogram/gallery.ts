@@ -1,6 +1,7 @@
-import type { Store } from "../../core/storage";
+import type { Store } from "../../core/player/storage";
 import { Tavrin } from "../../core/tavrin";
-import { sizeText, type TextOf } from "../../game-kit/page";
+import type { TextOf } from "../../game-kit/page/page";
+import { sizeText } from "../../game-kit/panels/elements";
 import type { Picture } from "./pictures";
 import type { texts } from "./texts";
 

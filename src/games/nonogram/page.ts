@@ -1,14 +1,9 @@
 import { Tavrin } from "../../core/tavrin";
-import {
-  askFirst,
-  middleRow,
-  onKey,
-  openPage,
-  sizeText,
-  tellAlreadyDone,
-} from "../../game-kit/page";
-import { makeBarClock } from "../../game-kit/play-clock";
-import { makeTopRow } from "../../game-kit/top-row";
+import { onKey } from "../../game-kit/input/keys";
+import { askFirst, openPage, tellAlreadyDone } from "../../game-kit/page/page";
+import { middleRow, sizeText } from "../../game-kit/panels/elements";
+import { makeTopRow } from "../../game-kit/panels/top-row";
+import { makeBarClock } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import { cardPaint } from "./card";
 import { NonogramEngineFactory } from "./engine";

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { colorReader } from "../../game-kit/page-colors";
+import { colorReader } from "../../game-kit/boards/page-colors";
 import type { Clue } from "./clues";
 import { type Effects, FLASH_MS, POP_MS, popScale } from "./effects";
 import type { LinesDone, NonogramState } from "./engine";

@@ -1,4 +1,4 @@
-import type { ByLang, Lang } from "../../core/locale";
+import type { ByLang, Lang } from "../../core/language/locale";
 import { LARGE } from "./drawings/large";
 import { MEDIUM } from "./drawings/medium";
 import { PAINTS } from "./drawings/paints";

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import type { TextOf } from "../../game-kit/page";
+import type { TextOf } from "../../game-kit/page/page";
 import type { texts } from "./texts";
 
 const drawing = (...parts: string[]): string =>

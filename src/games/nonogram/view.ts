@@ -1,8 +1,8 @@
 import { Tavrin } from "../../core/tavrin";
-import { arrowTarget, isArrow } from "../../game-kit/arrows";
-import { followSize } from "../../game-kit/follow-size";
-import { followColors } from "../../game-kit/page-colors";
-import { isPress } from "../../game-kit/press-key";
+import { followSize } from "../../game-kit/boards/follow-size";
+import { followColors } from "../../game-kit/boards/page-colors";
+import { arrowTarget, isArrow } from "../../game-kit/input/arrows";
+import { isPress } from "../../game-kit/input/press-key";
 import { makeBrush } from "./brush";
 import { makeEffects } from "./effects";
 import type { NonogramEngine, NonogramState } from "./engine";

@@ -1,4 +1,4 @@
-import { isWhole } from "../../game-kit/checks";
+import { isWhole } from "../../game-kit/rules/checks";
 import { generate, type PipesPuzzle, par, taps, tree } from "./generator";
 import { DIRS, degree, E, N, nb, opp, period, rot, S, source, W } from "./tiles";
 import { fillDelays, flow, masks, won } from "./water";

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
-import { openPage } from "../../game-kit/page";
-import { isPress } from "../../game-kit/press-key";
-import { makeStarPuzzle, type StarPage } from "../../game-kit/star-puzzle";
+import { makeStarPuzzle, type StarPage } from "../../game-kit/frames/puzzle/star-puzzle";
+import { isPress } from "../../game-kit/input/press-key";
+import { openPage } from "../../game-kit/page/page";
 import { about } from "./about";
 import { PipesEngineFactory, type PipesGame } from "./engine";
 import { texts } from "./texts";

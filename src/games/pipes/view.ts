@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
-import type { CellGrid } from "../../game-kit/cell-grid";
-import type { TextOf } from "../../game-kit/page";
+import type { CellGrid } from "../../game-kit/boards/cell-grid";
+import type { TextOf } from "../../game-kit/page/page";
 import { makeCurrent } from "./current";
 import { DROP, pipe } from "./drawing";
 import type { PipesEngine, PipesGame } from "./engine";

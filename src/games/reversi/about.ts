@@ -1,4 +1,4 @@
-import type { GameAbout } from "../types";
+import type { GameAbout } from "../../core/game/about";
 
 export { awards } from "./awards";
 

@@ -1,4 +1,4 @@
-import type { Level } from "../../game-kit/levels";
+import type { Level } from "../../game-kit/rules/levels";
 import {
   type Board,
   CELLS,

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
-import { type MatchPage, makeMatch } from "../../game-kit/match";
-import { openPage } from "../../game-kit/page";
-import { squareBoard } from "../../game-kit/share-board";
+import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
+import { openPage } from "../../game-kit/page/page";
+import { squareBoard } from "../../game-kit/page/share-board";
 import { about } from "./about";
 import { ReversiEngineFactory } from "./engine";
 import { paintBoard } from "./picture";

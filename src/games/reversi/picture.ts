@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { colorReader } from "../../game-kit/page-colors";
+import { colorReader } from "../../game-kit/boards/page-colors";
 import { type Board, N, opponent, type Player } from "./board";
 import { type Motion, progress } from "./motion";
 

@@ -1,4 +1,4 @@
-import type { Position } from "../../game-kit/match";
+import type { Position } from "../../game-kit/frames/match/match";
 import type { Board } from "./board";
 import type { ReversiMove } from "./engine";
 

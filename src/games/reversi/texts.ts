@@ -1,6 +1,6 @@
-import type { Strings } from "../../core/locale";
-import { linkTexts } from "../../game-kit/link-texts";
-import { matchTexts } from "../../game-kit/match-texts";
+import type { Strings } from "../../core/language/locale";
+import { matchTexts } from "../../game-kit/frames/match/match-texts";
+import { linkTexts } from "../../game-kit/link/link-texts";
 
 const en = {
   ...matchTexts.en,

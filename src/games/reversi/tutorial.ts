@@ -1,5 +1,5 @@
 import type { TutorialPage } from "../../core/ui/guides";
-import type { TextOf } from "../../game-kit/page";
+import type { TextOf } from "../../game-kit/page/page";
 import type { texts } from "./texts";
 
 const FELT = "#2F8F6B";

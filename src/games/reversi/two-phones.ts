@@ -1,7 +1,7 @@
-import type { MatchPage } from "../../game-kit/match";
-import type { OtherPhone } from "../../game-kit/other-phone";
-import type { GamePage } from "../../game-kit/page";
-import { makePhoneLink, type Payload } from "../../game-kit/phone-link";
+import type { MatchPage } from "../../game-kit/frames/match/match";
+import type { OtherPhone } from "../../game-kit/frames/match/other-phone";
+import { makePhoneLink, type Payload } from "../../game-kit/link/phone-link";
+import type { GamePage } from "../../game-kit/page/page";
 import type { ReversiEngine } from "./engine";
 import type { ReversiPosition } from "./position";
 import type { texts } from "./texts";

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeBoardCursor } from "../../game-kit/board-cursor";
-import { makeCanvas } from "../../game-kit/canvas";
+import { makeCanvas } from "../../game-kit/boards/canvas";
+import { makeBoardCursor } from "../../game-kit/input/board-cursor";
 import { N } from "./board";
 import { duration, type Motion } from "./motion";
 import { type Picture, paintBoard, squareAt } from "./picture";

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import type { PageText } from "../../game-kit/page";
+import type { PageText } from "../../game-kit/page/page";
 import { type CagePiece, cageLines } from "./cage-lines";
 import type { Cage } from "./cages";
 import type { SudokuGame } from "./game";

@@ -1,4 +1,4 @@
-import type { BoardPainter } from "../../core/share-card";
+import type { BoardPainter } from "../../core/look/share-card";
 import { Tavrin } from "../../core/tavrin";
 import type { SudokuGame } from "./game";
 import { columnOf, rowOf } from "./grid";

@@ -1,4 +1,4 @@
-import { heading, showRules } from "../../game-kit/page";
+import { heading, showRules } from "../../game-kit/page/help";
 import type { Text } from "./board";
 
 export const showHelp = (t: Text, showTutorial: () => void): void =>

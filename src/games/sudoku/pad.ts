@@ -1,4 +1,4 @@
-import type { IconName } from "../../core/icons";
+import type { IconName } from "../../core/look/icons";
 import { Tavrin } from "../../core/tavrin";
 import type { Text } from "./board";
 import type { SudokuGame } from "./game";

@@ -1,9 +1,10 @@
 import { Tavrin } from "../../core/tavrin";
-import { askFirst, onKey, openPage, typedDigit } from "../../game-kit/page";
-import { payHint } from "../../game-kit/paid-hint";
-import { makeBarClock } from "../../game-kit/play-clock";
-import { slowStart } from "../../game-kit/slow-start";
-import { makeTopRow } from "../../game-kit/top-row";
+import { onKey, typedDigit } from "../../game-kit/input/keys";
+import { askFirst, openPage } from "../../game-kit/page/page";
+import { payHint } from "../../game-kit/page/paid-hint";
+import { slowStart } from "../../game-kit/page/slow-start";
+import { makeTopRow } from "../../game-kit/panels/top-row";
+import { makeBarClock } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import { arrowTarget } from "./arrows";
 import { makeBoard } from "./board";

@@ -1,5 +1,5 @@
-import type { GameContext } from "../../core/game/shell";
-import { isList, isWhole } from "../../game-kit/checks";
+import type { GameContext } from "../../core/game/game-shell";
+import { isList, isWhole } from "../../game-kit/rules/checks";
 import type { Cage } from "./cages";
 import { type Mode, modeOf, type SudokuGame, type UndoStep } from "./game";
 import { CELLS, type Grid } from "./grid";

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { openSettings, settingRow } from "../../game-kit/settings";
+import { openSettings, settingRow } from "../../game-kit/panels/settings";
 import type { Text } from "./board";
 import type { Mode } from "./game";
 import { themeRow } from "./themes";

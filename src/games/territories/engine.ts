@@ -1,4 +1,4 @@
-import { isList, isWhole } from "../../game-kit/checks";
+import { isList, isWhole } from "../../game-kit/rules/checks";
 import { count, solution } from "./answers";
 import { ANIMAL, CROSS, clash, connected, EMPTY, type Mark, type Regions, touching } from "./board";
 import { generate, grow } from "./generator";

@@ -1,8 +1,8 @@
 import { Tavrin } from "../../core/tavrin";
-import { isWhole } from "../../game-kit/checks";
-import { openPage } from "../../game-kit/page";
-import { openSettings, settingRow, settingsButton } from "../../game-kit/settings";
-import { makeStarPuzzle, type StarPage } from "../../game-kit/star-puzzle";
+import { makeStarPuzzle, type StarPage } from "../../game-kit/frames/puzzle/star-puzzle";
+import { openPage } from "../../game-kit/page/page";
+import { openSettings, settingRow, settingsButton } from "../../game-kit/panels/settings";
+import { isWhole } from "../../game-kit/rules/checks";
 import { about } from "./about";
 import type { Mark } from "./board";
 import { TerritoriesEngineFactory, type TerritoriesGame } from "./engine";

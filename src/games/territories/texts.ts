@@ -1,4 +1,4 @@
-import type { Strings } from "../../core/locale";
+import type { Strings } from "../../core/language/locale";
 
 const en = {
   board: "The territories",

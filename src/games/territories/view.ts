@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
-import type { CellGrid } from "../../game-kit/cell-grid";
-import type { TextOf } from "../../game-kit/page";
+import type { CellGrid } from "../../game-kit/boards/cell-grid";
+import type { TextOf } from "../../game-kit/page/page";
 import { cross, face } from "./drawing";
 import type { TerritoriesEngine, TerritoriesGame } from "./engine";
 import type { texts } from "./texts";

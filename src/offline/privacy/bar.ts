@@ -1,4 +1,4 @@
-import type { ByLang, Lang } from "../../core/locale";
+import type { ByLang, Lang } from "../../core/language/locale";
 import { pageLang } from "./language";
 
 const TITLES: ByLang<string> = {

@@ -1,5 +1,5 @@
-import { ADDRESSES } from "../../core/addresses";
-import { NAMES } from "../../core/names";
+import { ADDRESSES } from "../../core/device/addresses";
+import { NAMES } from "../../core/language/names";
 
 /** A policy in both languages, as markup. The two headings make the page's title. */
 export interface Policy {

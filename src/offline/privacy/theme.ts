@@ -1,4 +1,4 @@
-import { DARK_PAGE, LIGHT_PAGE } from "../../core/theme";
+import { DARK_PAGE, LIGHT_PAGE } from "../../core/look/theme";
 
 /** Keeps the browser's own bar in the colour of the page. */
 const system = matchMedia("(prefers-color-scheme: dark)");

@@ -1,0 +1,120 @@
+import assert from "node:assert/strict";
+import { test } from "node:test";
+import type { AppStore } from "../player/state";
+import type { Shell } from "./phone-shell";
+import { makeUpdates } from "./updates";
+import { makeWebApp } from "./web-app";
+
+const flush = () => new Promise((done) => setImmediate(done));
+
+const tab = new Map<string, string>();
+Object.assign(globalThis, {
+  sessionStorage: {
+    getItem: (key: string) => tab.get(key) ?? null,
+    setItem: (key: string, value: string) => tab.set(key, value),
+    removeItem: (key: string) => tab.delete(key),
+  },
+});
+
+/**
+ * The home page in a browser; `controller` is the worker that serves it already, and with `waits` a
+ * newer one is there.
+ */
+async function openHome(controller: object | null, waits = false) {
+  const log: string[] = [];
+  const worker = Object.assign(new EventTarget(), {
+    state: "installed",
+    postMessage: ({ type }: { type: string }) => void log.push(type),
+  });
+  const registration = Object.assign(new EventTarget(), {
+    waiting: waits ? worker : null,
+    installing: null as EventTarget | null,
+    update: async () => void log.push("check"),
+  });
+  const workers = Object.assign(new EventTarget(), {
+    controller,
+    register: async () => registration,
+  });
+  const document = Object.assign(new EventTarget(), { readyState: "complete", hidden: false });
+  const location = { protocol: "https:", reload: () => void log.push("reload") };
+  const win = { navigator: { serviceWorker: workers }, document, location };
+
+  let update = () => {};
+  const ui = {
+    updateBar(onGo: () => void) {
+      log.push("bar");
+      update = onGo;
+    },
+    installBar: Object.assign(() => {}, { close() {} }),
+  };
+  const core = { ui, updates: makeUpdates() };
+  makeWebApp(core, {} as AppStore, { native: false } as Shell).keepOffline(
+    win as unknown as Window,
+  );
+  await flush();
+
+  return {
+    log,
+    /** The new version takes over. */
+    takeOver() {
+      worker.state = "activating";
+      workers.controller = worker;
+      workers.dispatchEvent(new Event("controllerchange"));
+    },
+    /** A new version arrives whole. */
+    publish() {
+      registration.installing = worker;
+      registration.dispatchEvent(new Event("updatefound"));
+      worker.dispatchEvent(new Event("statechange"));
+    },
+    comeBack: () => document.dispatchEvent(new Event("visibilitychange")),
+    update: () => update(),
+  };
+}
+
+test("a new version is looked for on return, offered once, and loaded once", async (t) => {
+  t.mock.timers.enable({ apis: ["Date", "setTimeout"] });
+  const home = await openHome({});
+  for (const minutes of [4, 2]) {
+    t.mock.timers.tick(minutes * 60_000);
+    home.comeBack();
+  }
+  assert.deepEqual(home.log.splice(0), ["check", "check"]);
+
+  home.publish();
+  home.publish();
+  t.mock.timers.tick(600_000);
+  home.comeBack();
+  assert.deepEqual(home.log.splice(0), ["bar"]);
+
+  home.update();
+  home.takeOver();
+  t.mock.timers.tick(2500);
+  assert.deepEqual(home.log, ["skipWaiting", "reload"]);
+  assert.deepEqual((await openHome({})).log, ["check"]);
+});
+
+test("an update is seen through when the old version served the page once more", async (t) => {
+  t.mock.timers.enable({ apis: ["Date", "setTimeout"] });
+  const load = async (waits: boolean, taps = false) => {
+    const home = await openHome({}, waits);
+    if (taps) home.update();
+    t.mock.timers.tick(2500);
+    return home.log.filter((entry) => entry !== "check").join();
+  };
+  assert.equal(await load(true, true), "bar,skipWaiting,reload");
+  assert.equal(await load(true), "skipWaiting,reload");
+  assert.equal(await load(false), "reload", "it took over while the page was loading");
+  assert.equal(await load(false), "");
+
+  await load(true, true);
+  for (let i = 0; i < 3; i++) await load(true);
+  assert.equal(await load(true), "bar", "a page that loads without end");
+});
+
+test("the first install neither offers nor reloads anything", async () => {
+  const home = await openHome(null);
+  home.publish();
+  home.takeOver();
+  assert.deepEqual(home.log, ["check"]);
+});

@@ -1,0 +1,100 @@
+import { keyToDate, pad2 } from "../days";
+import type { AppStore } from "../player/state";
+import { localeOf } from "./locale";
+
+interface FormatNeeds {
+  t(key: string): string;
+}
+
+const FA_DIGITS = "۰۱۲۳۴۵۶۷۸۹";
+const ZERO = 48; // the code of "0"
+
+const DAY = 86400;
+const AGO_UNITS: [Intl.RelativeTimeFormatUnit, number][] = [
+  ["year", 365 * DAY],
+  ["month", 30 * DAY],
+  ["week", 7 * DAY],
+  ["day", DAY],
+  ["hour", 3600],
+  ["minute", 60],
+];
+
+interface When {
+  t: number; // ms since the epoch
+  day: boolean; // a whole day rather than a moment
+}
+
+/** Reads a day key or an ISO time in UTC; null for anything else. */
+export function parseWhen(text: string): When | null {
+  if (/^\d{4}-\d\d-\d\d$/.test(text)) return { t: keyToDate(text).getTime(), day: true };
+  if (!/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d+)?Z$/.test(text)) return null;
+  const t = Date.parse(text);
+  return Number.isNaN(t) ? null : { t, day: false };
+}
+
+export function makeFormat(core: FormatNeeds, app: AppStore) {
+  const locale = () => localeOf(app.state.settings.lang);
+
+  /** The text of a value, with Persian digits under the Persian interface. */
+  function num(value: unknown): string {
+    const text = String(value);
+    if (app.state.settings.lang !== "fa") return text;
+    // boards call it for every cell: a plain loop spares a function call for each digit
+    let written = "";
+    for (let i = 0; i < text.length; i++) {
+      const digit = text.charCodeAt(i) - ZERO;
+      written += digit >= 0 && digit <= 9 ? FA_DIGITS[digit] : text[i];
+    }
+    return written;
+  }
+
+  /** A span as a clock shows it: 0:59, 12:34, 1:00:00. */
+  function time(ms: number): string {
+    const seconds = Math.max(0, Math.floor(ms / 1000));
+    const hours = Math.floor(seconds / 3600);
+    const minutes = Math.floor(seconds / 60) % 60;
+    const tail = pad2(seconds % 60);
+    return num(hours > 0 ? `${hours}:${pad2(minutes)}:${tail}` : `${minutes}:${tail}`);
+  }
+
+  /** A span in whole minutes, from an hour on in whole hours. */
+  function duration(ms: number): string {
+    const minutes = Math.round(ms / 60000);
+    if (minutes < 60) return `${num(minutes)} ${core.t("minutes")}`;
+    return `${num(Math.floor(minutes / 60))} ${core.t("hours")}`;
+  }
+
+  function exactDate(when: string): string {
+    const parsed = parseWhen(when);
+    if (!parsed) return "";
+    const style = { dateStyle: "medium", timeStyle: "short" } as const;
+    try {
+      return new Intl.DateTimeFormat(locale().date, parsed.day ? {} : style).format(parsed.t);
+    } catch {
+      return num(when.slice(0, 10));
+    }
+  }
+
+  /** How long ago, in words; a day counts by the calendar, never in hours. */
+  function ago(when: string, now: number = Date.now()): string {
+    const parsed = parseWhen(when);
+    if (!parsed) return "";
+    let seconds = Math.max(0, (now - parsed.t) / 1000);
+    if (parsed.day) {
+      const midnight = new Date(now).setHours(0, 0, 0, 0);
+      seconds = Math.max(0, Math.round((midnight - parsed.t) / 1000 / DAY)) * DAY;
+    }
+    try {
+      const words = new Intl.RelativeTimeFormat(locale().tag, { numeric: "auto" });
+      for (const [unit, length] of AGO_UNITS) {
+        if (parsed.day && length < DAY) break;
+        if (length <= seconds) return words.format(-Math.floor(seconds / length), unit);
+      }
+      return words.format(0, parsed.day ? "day" : "second");
+    } catch {
+      return exactDate(when);
+    }
+  }
+
+  return { num, time, duration, ago, exactDate };
+}

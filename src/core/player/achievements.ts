@@ -1,0 +1,109 @@
+import type { AwardRow, AwardRows, AwardText } from "../game/about";
+import type { IconName } from "../look/icons";
+import { own } from "../own";
+import type { AppStore } from "./state";
+
+interface AchievementsNeeds {
+  counter(key: string): number;
+  ui: { toast(notice: { icon: IconName; title: string; sub: string; ms: number }): void };
+  audio: { sfx(name: "coin"): void };
+  haptic(pattern: "success"): void;
+}
+
+/** What the table is made of. The games' rows are read when the first of their awards is asked for. */
+export interface AwardSources {
+  app: AwardRows; // the awards of the whole app
+  games: Record<string, AwardRows>; // by game id
+  /** Game ids in table order, with blanks between; an award's id among them places that one alone. */
+  order: string;
+}
+
+export interface Award extends AwardRow {
+  id: string;
+}
+
+const NOTICE_MS = 7000;
+
+export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: AwardSources) {
+  let owners: Map<string, string> | undefined;
+  let table: Award[] | undefined;
+
+  /** The game of each game's award. */
+  function gamesOfAwards(): Map<string, string> {
+    owners ??= new Map(
+      Object.keys(rows.games).flatMap((game) =>
+        Object.keys(rows.games[game]).map((id): [string, string] => [id, game]),
+      ),
+    );
+    return owners;
+  }
+
+  /** The game that an award belongs to; null for one of the whole app. */
+  const game = (id: string): string | null => gamesOfAwards().get(id) ?? null;
+
+  function def(id: string): Award | null {
+    const group = own(rows.app, id) ? rows.app : rows.games[game(id) ?? ""];
+    return group ? { id, ...group[id] } : null;
+  }
+
+  function makeTable(): Award[] {
+    const places = new Map(rows.order.split(/\s+/).map((name, i) => [name, i]));
+    const place = (id: string) => places.get(id) ?? places.get(game(id) ?? "") ?? places.size;
+    const ofGames = Array.from(gamesOfAwards().keys()).sort((a, b) => place(a) - place(b));
+    return [...Object.keys(rows.app), ...ofGames].map((id) => def(id) as Award);
+  }
+
+  const has = (id: string): boolean => own(app.state.achievements, id);
+
+  /** Earns an award; false when the player has it already or the table lacks it. */
+  function unlock(id: string): boolean {
+    if (has(id)) return false;
+    const award = def(id);
+    if (!award) return false;
+    app.mutate("achievements", (earned) => {
+      earned[id] = Date.now();
+    });
+    core.ui.toast({ icon: award.icon, ...achText(award), ms: NOTICE_MS });
+    core.audio.sfx("coin");
+    core.haptic("success");
+    return true;
+  }
+
+  /** Earns the app's awards whose conditions hold now. */
+  function check(): void {
+    const { plays, byGame, streak } = app.state.stats;
+    const reached = (value: number, levels: Record<string, number>) => {
+      for (const id of Object.keys(levels)) if (value >= levels[id]) unlock(id);
+    };
+    reached(plays, { "first-play": 1, "play-10": 10, "play-50": 50, "play-200": 200 });
+    reached(Object.keys(byGame).length, { sampler: 4 });
+    reached(core.counter("coinsEarned"), { "coins-100": 100, "coins-1000": 1000 });
+    reached(core.counter("dailyDone"), { "daily-1": 1, "daily-25": 25 });
+    reached(streak.count, { "streak-3": 3, "streak-7": 7, "streak-30": 30 });
+    const hour = new Date().getHours();
+    if (hour >= 2 && hour < 5) unlock("night-owl");
+  }
+
+  /** An award's title and description in the current language, else in English. */
+  function achText(award: AwardRow): { title: string; sub: string } {
+    const text = (texts: AwardText) => texts[app.state.settings.lang] || texts.en;
+    return { title: text(award.title), sub: text(award.sub) };
+  }
+
+  return {
+    achievements: {
+      /** The whole table, made when it is first read. */
+      get all(): readonly Award[] {
+        table ??= makeTable();
+        return table;
+      },
+      game,
+      def,
+      has,
+      count: () => Object.keys(app.state.achievements).length,
+      unlock,
+      check,
+    },
+    achText,
+  };
+}

@@ -1,0 +1,33 @@
+import assert from "node:assert/strict";
+import { beforeEach, test } from "node:test";
+import { newDevice, openPage } from "../test-page";
+
+beforeEach(newDevice);
+
+test("two pages share one wallet", async () => {
+  const [{ page: home }, { page: game }] = [await openPage(), await openPage()];
+  game.coins.add(40);
+  assert.equal(home.coins.can(30), false); // it knows only its own memory
+  assert.equal(home.coins.spend(30), true);
+  assert.equal(game.coins.add(5), 15);
+  assert.equal(game.coins.spend(15), true);
+  assert.equal(home.coins.spend(1), false);
+});
+
+test("coins come whole, and only whole prices are paid", async () => {
+  const { page, notices } = await openPage();
+  for (const n of [2.4, 2.5, 0, -3, Number.NaN, Number.POSITIVE_INFINITY]) page.coins.add(n);
+  assert.deepEqual([page.coins.get(), page.counter("coinsEarned")], [5, 5]);
+  for (const n of [0, -5, 2.5, Number.NaN, Number.POSITIVE_INFINITY, "5" as unknown as number]) {
+    assert.equal(page.coins.can(n) || page.coins.spend(n), false, String(n));
+  }
+  page.coins.add(95);
+  assert.deepEqual(notices, ["Hundred coins"]);
+});
+
+test("a stored balance that is no number counts as nothing", async () => {
+  newDevice().set("tavrin.app.coins", '"many"');
+  const { page } = await openPage();
+  assert.equal(page.coins.spend(1), false);
+  assert.equal(page.coins.add(3), 3);
+});

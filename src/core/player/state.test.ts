@@ -1,0 +1,44 @@
+import assert from "node:assert/strict";
+import { test } from "node:test";
+import { dateKey } from "../days";
+import { newDevice, openPage } from "../test-page";
+
+test("a page starts on whatever is stored, and keeps what it can use", async () => {
+  const damaged: Record<string, unknown> = {
+    settings: { lang: "de", pinned: "go", theme: null, gameView: "list" },
+    profile: { name: "Sara", country: null },
+    coins: "many",
+    unlocks: { sea: true },
+    achievements: null,
+    counters: 5,
+    stats: {
+      plays: 3,
+      byGame: { go: { plays: 3 }, chess: { plays: 2 }, hex: null },
+      daily: { "2020-01-04": null, "2020-01-05": 7 },
+      days: { [dateKey()]: 7 },
+      streak: { count: 2 },
+    },
+    league: { season: "2020-01-04", points: 900 },
+  };
+  const device = newDevice();
+  for (const [key, value] of Object.entries(damaged)) {
+    device.set(`tavrin.app.${key}`, JSON.stringify(value));
+  }
+  const { page } = await openPage();
+  const { settings, profile, stats } = page.state;
+  assert.deepEqual([settings.theme, settings.pinned, settings.gameView], ["auto", [], "list"]);
+  assert.deepEqual([profile.name, profile.country, profile.uid.length], ["Sara", "", 12]);
+  assert.deepEqual(page.league.state().history, [
+    { season: "2020-01-04", points: 900, tier: 1, result: "promoted" },
+  ]);
+  assert.deepEqual([stats.byGame.chess?.best, stats.byGame.hex?.plays], [{}, 0]);
+  assert.deepEqual([page.stats.dailyOf("2020-01-05"), page.stats.week().plays], [{}, 0]);
+  page.stats.record({ gameId: "go", won: false, coins: 4 });
+  page.stats.daily("go", "2020-01-04", {});
+  assert.deepEqual([stats.plays, stats.byGame.go?.plays, stats.streak.count], [4, 4, 1]);
+  assert.equal(page.coins.get(), 4);
+
+  device.set("tavrin.app.stats", "{");
+  page.reloadState();
+  assert.equal(page.state.stats.plays, 4, "what can't be read leaves the page's own record");
+});

@@ -1,0 +1,224 @@
+import { LANGS, type Lang } from "../language/locale";
+import { randomId } from "../random";
+import type { RawStorage, Store } from "./storage";
+
+export interface Settings {
+  lang: Lang;
+  theme: string; // auto, light, dark
+  motion: string; // auto, on, off
+  sfx: boolean;
+  music: boolean;
+  haptics: boolean;
+  cardBack: string; // carpet, termeh
+  cardSpeed: string; // slow, normal, fast
+  pinned: string[]; // game ids in the order of pinning
+  colors: string; // colour theme of every page
+  // the home page's own, absent until it first writes them
+  palette?: string;
+  mascot?: string;
+  gameView?: string;
+  gameSort?: string;
+  gameCat?: string;
+  gamePeople?: string;
+  pinHint?: boolean;
+  awardSort?: string;
+  awardView?: string;
+}
+
+export interface Profile {
+  name: string;
+  country: string; // region code or empty
+  uid: string; // anonymous, made on the device, never sent anywhere
+}
+
+export interface GameStats {
+  plays: number;
+  wins: number;
+  timeMs: number;
+  best: Record<string, number>;
+}
+
+/** The first result of a game's daily challenge, with the fields that its page added. */
+export interface DailyRecord {
+  at: number; // ms since the epoch
+  label?: string; // the short result that lists show
+  win?: boolean;
+  [field: string]: unknown;
+}
+
+export interface DayTotals {
+  p: number; // plays
+  t: number; // ms played
+  w: number; // wins
+  g: string[]; // ids of the games played
+}
+
+export interface StatsRecord {
+  plays: number;
+  timeMs: number;
+  byGame: Record<string, GameStats>;
+  daily: Record<string, Record<string, DailyRecord>>; // day key -> game id -> result
+  streak: { count: number; best: number; last: string };
+  days?: Record<string, DayTotals>; // today and the 14 days before
+}
+
+export interface SeasonResult {
+  season: string;
+  points: number;
+  tier: number;
+  result: string; // promoted, demoted, stayed
+}
+
+export interface LeagueRecord {
+  season: string; // day key of the Saturday that began it
+  tier: number; // 1 to 5
+  points: number;
+  history: SeasonResult[]; // newest first
+  lastResult: { result: string; tier: number; season: string } | null;
+}
+
+export interface AppState {
+  settings: Settings;
+  profile: Profile;
+  coins: number;
+  unlocks: string[]; // "mascot.<key>" and "palette.<key>"
+  achievements: Record<string, number>; // id -> ms since the epoch
+  stats: StatsRecord;
+  league: LeagueRecord | null;
+  counters: Record<string, number>;
+}
+
+export interface AppStore {
+  /** The store of the namespace "app". */
+  store: Store;
+  /** One object for the page's life; only its fields are replaced. */
+  state: AppState;
+  reloadState(): void;
+  /**
+   * Changes a record that another live page may have changed too: reads what is stored, lets `fn`
+   * change it or return the new value, stores it.
+   */
+  mutate<K extends keyof AppState>(
+    key: K,
+    // biome-ignore lint/suspicious/noConfusingVoidType: changing the value in place is the other way
+    fn: (value: AppState[K]) => AppState[K] | void,
+  ): AppState[K];
+  saveSettings(): void;
+  saveStats(): void;
+}
+
+export function makeAppStore(raw: RawStorage): AppStore {
+  const store = raw.open("app");
+
+  const defaults = (): Settings => ({
+    lang: deviceLang(),
+    theme: "auto",
+    motion: "auto",
+    sfx: true,
+    music: true,
+    haptics: true,
+    cardBack: "carpet",
+    cardSpeed: "normal",
+    pinned: [],
+    colors: "default",
+  });
+  /** A stored record, usable whatever it holds. */
+  const read = <T>(key: keyof AppState, empty: T): T => filled(store.get(key), empty);
+  const readProfile = (uid: string) => read("profile", { name: "", country: "", uid });
+  function readStats(): StatsRecord {
+    const stats: StatsRecord = read("stats", {
+      plays: 0,
+      timeMs: 0,
+      byGame: {},
+      daily: {},
+      streak: { count: 0, best: 0, last: "" },
+    });
+    fillEach(stats.byGame, () => ({ plays: 0, wins: 0, timeMs: 0, best: {} }));
+    fillEach(stats.daily, () => ({}));
+    fillEach(stats.days ?? {}, () => ({ p: 0, t: 0, w: 0, g: [] }));
+    return stats;
+  }
+  function readLeague(): LeagueRecord | null {
+    const none: LeagueRecord = { season: "", tier: 1, points: 0, history: [], lastResult: null };
+    const league = read("league", none);
+    return league.season ? league : null;
+  }
+
+  const state: AppState = {
+    settings: read("settings", defaults()),
+    profile: readProfile(""),
+    coins: read("coins", 0),
+    unlocks: read("unlocks", []),
+    achievements: read("achievements", {}),
+    stats: readStats(),
+    league: readLeague(),
+    counters: read("counters", {}),
+  };
+  if (!state.profile.uid) {
+    state.profile.uid = randomId();
+    store.set("profile", state.profile);
+  }
+
+  function reloadState(): void {
+    state.settings = read("settings", defaults());
+    state.profile = readProfile(state.profile.uid);
+    state.coins = read("coins", 0);
+    state.unlocks = read("unlocks", []);
+    state.achievements = read("achievements", {});
+    state.counters = read("counters", {});
+    if (store.get("stats")) state.stats = readStats();
+    state.league = readLeague() ?? state.league;
+  }
+
+  const mutate: AppStore["mutate"] = (key, fn) => {
+    const stored = store.get<AppState[typeof key] | null>(key, null);
+    if (stored !== null && typeof stored === typeof state[key]) state[key] = stored;
+    const changed = fn(state[key]);
+    if (changed !== undefined) state[key] = changed as AppState[typeof key];
+    return store.set(key, state[key]);
+  };
+
+  return {
+    store,
+    state,
+    reloadState,
+    mutate,
+    saveSettings: () => void store.set("settings", state.settings),
+    saveStats: () => void store.set("stats", state.stats),
+  };
+}
+
+const kindOf = (value: unknown) => (Array.isArray(value) ? "list" : typeof value);
+
+/**
+ * What was stored, as far as it is of the same kind as `empty`; a record gets the fields that it
+ * lacks. A damaged record, or one of another version, must not keep every page from starting.
+ */
+function filled<T>(stored: unknown, empty: T): T {
+  if (empty === null) return stored as T;
+  if (stored === null || kindOf(stored) !== kindOf(empty)) return empty;
+  if (kindOf(stored) === "object") {
+    const record = stored as Record<string, unknown>;
+    for (const [key, value] of Object.entries(empty ?? {}))
+      record[key] = filled(record[key], value);
+  }
+  return stored as T;
+}
+
+/** Makes every entry of a map usable. */
+function fillEach<T>(map: Record<string, T>, empty: () => T): void {
+  for (const key of Object.keys(map)) map[key] = filled(map[key], empty());
+}
+
+/** The device's first language when it is one of ours, simplified forms of Chinese only. */
+function deviceLang(): Lang {
+  let tag = "";
+  try {
+    tag = String(navigator.languages?.[0] ?? navigator.language ?? "").toLowerCase();
+  } catch {
+    return "fa";
+  }
+  if (tag === "zh" || /^zh-(cn|sg|hans)/.test(tag)) return "zh";
+  const known = /^(\w+)/.exec(tag)?.[1];
+  return LANGS.find((lang) => lang === known && lang !== "zh") ?? "en";
+}

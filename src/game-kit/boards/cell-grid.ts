@@ -1,0 +1,97 @@
+import { Tavrin } from "../../core/tavrin";
+import { arrowTarget, isArrow } from "../input/arrows";
+import { onPress } from "../input/long-press";
+import { isPress } from "../input/press-key";
+
+export interface CellGridOptions {
+  /** Before the game's own classes: `<prefix>-board` and `<prefix>-cell`. */
+  prefix: string;
+  /** The board's accessible name. */
+  name: string;
+  /** A cell's, from its row and column as texts show them. */
+  cellName(place: { r: string; c: string }): string;
+  onTap(cell: number): void;
+  /** A long press or a right click. */
+  onHold?(cell: number): void;
+}
+
+/**
+ * A square board of buttons. One cell, the focus cell, is in the Tab order, and the arrow keys go
+ * from there, always as the board looks on screen: it lies from left to right in every language.
+ */
+export function makeCellGrid(options: CellGridOptions) {
+  const { el, num } = Tavrin;
+  const { prefix, onTap, onHold } = options;
+  const root = el("div", {
+    class: `tv-cells ${prefix}-board`,
+    role: "group",
+    "aria-label": options.name,
+    dir: "ltr",
+  });
+  let side = 0;
+  let focus = 0;
+  let cells: HTMLButtonElement[] = [];
+
+  /** Makes the cells anew. */
+  function build(n: number, focusCell: number): void {
+    side = n;
+    root.textContent = "";
+    root.dataset.n = String(n);
+    root.style.setProperty("--n", String(n));
+    cells = Array.from({ length: n * n }, (_, i) => root.appendChild(makeCell(i)));
+    setFocus(focusCell);
+  }
+
+  function makeCell(i: number): HTMLButtonElement {
+    const cell = el("button", { class: `tv-cell ${prefix}-cell`, type: "button", tabindex: "-1" });
+    const press = () => onTap(i);
+    if (onHold) onPress(cell, press, () => onHold(i));
+    else cell.addEventListener("click", press);
+    return cell;
+  }
+
+  /** Makes a cell the focus cell; the page's focus stays where it is. */
+  function setFocus(cell: number): void {
+    if (cells[focus]) cells[focus].tabIndex = -1;
+    focus = cell;
+    cells[focus].tabIndex = 0;
+  }
+
+  /** Puts the page's focus on the focus cell. */
+  const takeFocus = () => cells[focus]?.focus();
+
+  root.addEventListener("focusin", ({ target }) => {
+    const cell = cells.indexOf(target as HTMLButtonElement);
+    if (cell >= 0) setFocus(cell);
+  });
+  root.addEventListener("keydown", (event) => {
+    if (event.ctrlKey || event.metaKey || event.altKey) return;
+    if (isArrow(event)) {
+      setFocus(arrowTarget(event, focus, side));
+      takeFocus();
+    } else if (!isPress(event)) return;
+    else if (!event.repeat) onTap(focus); // a held key presses once
+    event.preventDefault();
+  });
+  // some browsers click with the end of the key
+  root.addEventListener("keyup", (event) => isPress(event) && event.preventDefault());
+
+  return {
+    root,
+    build,
+    setFocus,
+    takeFocus,
+    /** The cells, row by row. */
+    cells: () => cells,
+    /** Says to a screen reader where a cell is and what is there. */
+    describe(cell: number, ...state: string[]): void {
+      const r = num(Math.floor(cell / side) + 1);
+      const c = num((cell % side) + 1);
+      cells[cell].setAttribute("aria-label", [options.cellName({ r, c }), ...state].join(" · "));
+    },
+    focusCell: () => focus,
+    hasFocus: () => root.contains(document.activeElement),
+  };
+}
+
+export type CellGrid = ReturnType<typeof makeCellGrid>;

@@ -1,0 +1,178 @@
+import { Tavrin } from "../../core/tavrin";
+
+/** Where a card lies on the table, and how. */
+export interface CardPlace {
+  x: number; // its left upper corner, in pixels of the board
+  y: number;
+  z: number; // its height among all that lies on the board
+  down?: boolean; // it shows its back
+  under?: boolean; // others cover it: it is not drawn, or their shadows would add up
+}
+
+/** A card keeps its element for the whole game; a step of play only moves it. */
+interface CardNode {
+  root: HTMLElement; // placed by its translation, and so it glides to a new place
+  // The sides are made when they first show. They fly, shake and turn: the root's translation is taken.
+  back: HTMLElement | null;
+  face: HTMLElement | null;
+  code: number; // of the face
+  place: CardPlace;
+  moved: boolean; // it lies above the others until it has come to rest
+  hidden: boolean;
+}
+
+export interface CardTableOptions {
+  /** Begins the names of its classes: `kl` makes `kl-card` and `kl-slot` on `kl-board`. */
+  prefix: string;
+  /** What it is, for a screen reader. */
+  label: string;
+}
+
+/** The time of a card on its way, and until it has come to rest for certain. */
+const MOVE_MS = 180;
+const REST_MS = 220;
+
+/** Heights over those of resting cards. */
+const MOVING = 1000;
+const HELD = 3000;
+
+/** A board with playing cards. Its style is `card-table.css`. */
+export function makeCardTable({ prefix, label }: CardTableOptions) {
+  const { el } = Tavrin;
+  const board = el("div", {
+    class: `${prefix}-board tv-cardtable`,
+    role: "application",
+    "aria-label": label,
+    dir: "ltr",
+  });
+  let cards: CardNode[] = [];
+  let resting = 0; // the timer of the last drawing
+
+  function place(node: HTMLElement, { x, y }: { x: number; y: number }): void {
+    node.style.transform = `translate(${x}px, ${y}px)`;
+  }
+
+  /** Adds the place of a pile, with what it shows while it is empty. */
+  function addSlot(name: string, content?: Node | string, kind?: string): HTMLElement {
+    const look = `${prefix}-slot${kind ? ` ${prefix}-slot--${kind}` : ""}`;
+    return board.appendChild(el("div", { class: look, role: "img", "aria-label": name }, content));
+  }
+
+  /** Makes the cards anew, one for each face. They show with the next drawing. */
+  function build(faces: number[]): void {
+    for (const { root } of cards) root.remove();
+    cards = faces.map((code) => {
+      const root = board.appendChild(el("div", { class: `${prefix}-card` }));
+      const nowhere = { x: Number.NaN, y: Number.NaN, z: 0 };
+      return { root, back: null, face: null, code, place: nowhere, moved: false, hidden: false };
+    });
+  }
+
+  /** Brings every card to its place. `still` ones are there at once. */
+  function draw(places: CardPlace[], cardWidth: number, still = false): void {
+    board.style.setProperty("--cw", `${cardWidth}px`);
+    board.style.setProperty("--move", `${Tavrin.cards.pace(MOVE_MS)}ms`);
+    cards.forEach((card, i) => {
+      const { root } = card;
+      const before = card.place;
+      const now = places[i];
+      const moves = before.x !== now.x || before.y !== now.y;
+      card.moved = !still && (moves || card.moved);
+      card.place = now;
+      root.classList.toggle(`${prefix}-card--still`, still);
+      root.classList.toggle(`${prefix}-card--down`, now.down === true);
+      place(root, now);
+      stack(card);
+      if (now.down) root.classList.remove(`${prefix}-flip`);
+      else if (before.down && !still && !card.hidden) root.classList.add(`${prefix}-flip`);
+    });
+    clearTimeout(resting);
+    resting = window.setTimeout(rest, Tavrin.cards.pace(REST_MS));
+  }
+
+  function rest(): void {
+    for (const card of cards) {
+      card.moved = false;
+      stack(card);
+    }
+  }
+
+  /** A card that moves passes above the others, and stays in sight even if it ends under them. */
+  function stack(card: CardNode): void {
+    const { root, place, moved } = card;
+    card.hidden = place.under === true && (card.hidden || !moved);
+    root.style.zIndex = String(place.z + (moved ? MOVING : 0));
+    root.style.visibility = card.hidden ? "hidden" : "";
+    if (card.hidden) return;
+    if (place.down) card.back ??= root.appendChild(Tavrin.cards.back());
+    else card.face ??= root.appendChild(faceOf(card.code));
+  }
+
+  board.addEventListener("animationend", ({ target }) => {
+    if (target instanceof Element) target.parentElement?.classList.remove(`${prefix}-flip`);
+  });
+
+  return {
+    board,
+    prefix,
+    addSlot,
+    place,
+    build,
+    draw,
+    /** The card that an element shows or is part of; -1 for none. */
+    cardAt: (node: EventTarget | null): number =>
+      cards.findIndex(({ root }) => node instanceof Node && root.contains(node)),
+    nodeOf: (card: number): HTMLElement => cards[card].root,
+    placeOf: (card: number): CardPlace => cards[card].place,
+    /** Lets cards come from a pile, one after another; those that lie face up turn on their way. */
+    deal(order: number[], from: Element, { ms, gap }: { ms: number; gap: number }): void {
+      const { ui } = Tavrin;
+      if (ui.reduceMotion()) return;
+      // a page that starts shows its table first, with the cards still in the pile
+      const dealt = order.map((card) => cards[card]);
+      for (const { root } of dealt) root.hidden = true;
+      ui.afterStart(() => {
+        for (const { root } of dealt) root.hidden = false;
+        dealt.forEach(({ face, back, place }, n) => {
+          const flip = !place.down;
+          ui.fly(flip ? face : back, from, { ms, delay: n * gap, flip });
+        });
+      });
+    },
+    /** Carries cards along with a finger, that far from their places. */
+    hold(held: number[], dx: number, dy: number): void {
+      held.forEach((i, n) => {
+        const { root, place: from } = cards[i];
+        root.classList.add(`${prefix}-card--drag`);
+        root.style.zIndex = String(HELD + n);
+        place(root, { x: from.x + dx, y: from.y + dy });
+      });
+    },
+    letGo(held: number[]): void {
+      for (const i of held) {
+        cards[i].root.classList.remove(`${prefix}-card--drag`);
+        cards[i].moved = true;
+      }
+    },
+    shake: (card: number): void => Tavrin.ui.shake(cards[card].face),
+    /** Shows or hides a card until the next drawing. */
+    show(card: number, shown: boolean): void {
+      cards[card].place = { ...cards[card].place, under: !shown };
+      cards[card].moved = false;
+      stack(cards[card]);
+    },
+  };
+}
+
+/** A face whose suit shows above the card that lies on it; only court cards have it there already. */
+function faceOf(card: number): HTMLElement {
+  const { GLYPH, el, suit } = Tavrin.cards;
+  const face = el(card);
+  face.tabIndex = -1;
+  if (!face.querySelector(".tv-pcard__mini")) {
+    face.append(Tavrin.el("span", { class: "tv-pcard__mini", text: GLYPH[suit(card)] }));
+  }
+  return face;
+}
+
+export type CardTable = ReturnType<typeof makeCardTable>;

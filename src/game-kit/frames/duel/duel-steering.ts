@@ -1,0 +1,56 @@
+import type { BoardCanvas, Point } from "../../boards/canvas";
+import { trackFingers } from "../../input/fingers";
+import { trackKeys } from "../../input/held-keys";
+
+type Pair = [back: string, forth: string];
+const ARROWS: { x: Pair; y: Pair } = {
+  x: ["ArrowLeft", "ArrowRight"],
+  y: ["ArrowUp", "ArrowDown"],
+};
+const LETTERS: { x: Pair; y: Pair } = { x: ["a", "d"], y: ["w", "s"] };
+
+export interface DuelSteeringOptions {
+  area: HTMLElement;
+  board: BoardCanvas;
+  /** Whether a person sits at the top end too. */
+  forTwo(): boolean;
+  /** A finger or a key went down. */
+  onPress(): void;
+}
+
+/** The fingers, the mouse and the keys of the people at the two ends of a board. */
+export function makeDuelSteering({ area, board, forTwo, onPress }: DuelSteeringOptions) {
+  const fingers = trackFingers({
+    area,
+    pointAt: board.pointAt,
+    seatAt: ({ y }) => (forTwo() && y < board.height / 2 ? 1 : 0),
+    hovers: () => !forTwo(),
+    onDown: onPress,
+  });
+  const keys = trackKeys([...ARROWS.x, ...ARROWS.y, ...LETTERS.x, ...LETTERS.y], () => {
+    fingers.rest();
+    onPress();
+  });
+
+  // the letters are the top end's, or the bottom end's too where nobody sits at the top
+  function heldWay(seat: number, axis: "x" | "y"): number {
+    const arrows = seat === 0 ? keys.axis(...ARROWS[axis]) : 0;
+    const letters = seat === (forTwo() ? 1 : 0) ? keys.axis(...LETTERS[axis]) : 0;
+    return Math.sign(arrows + letters);
+  }
+
+  return {
+    /** The point that a seat makes for, `stride` from its piece while keys lead; null for none. */
+    aim(seat: number, piece: Point, stride: number): Point | null {
+      const x = heldWay(seat, "x");
+      const y = heldWay(seat, "y");
+      if (x === 0 && y === 0) return fingers.at(seat);
+      return { x: piece.x + stride * x, y: piece.y + stride * y };
+    },
+    /** Lets go of everything. */
+    release(): void {
+      fingers.release();
+      keys.release();
+    },
+  };
+}

@@ -1,0 +1,293 @@
+import type { BoardPainter, CardLine } from "../../../core/look/share-card";
+import { Tavrin } from "../../../core/tavrin";
+import type { TutorialPage } from "../../../core/ui/guides";
+import type { BoardCanvas, Point } from "../../boards/canvas";
+import { onKey } from "../../input/keys";
+import { isPress } from "../../input/press-key";
+import { type KeyRow, showRules } from "../../page/help";
+import { askFirst, type GamePage, tellAlreadyDone } from "../../page/page";
+import { botPay, repeatPay, shareText } from "../../page/results";
+import { dailyBadge } from "../../panels/elements";
+import { timeSince } from "../../time/play-clock";
+import { makeFrameLoop } from "../../time/timing";
+import { askDuel, type DuelChoice, readChoice } from "./duel-choice";
+import { makeDuelScreen } from "./duel-screen";
+import { makeDuelSteering } from "./duel-steering";
+import type { DuelText } from "./duel-texts";
+
+/** A match as its engine keeps it. Seat 0 is at the bottom end, seat 1 at the top. */
+export interface DuelState {
+  score: [number, number];
+  winner: number; // -1 while the match runs
+}
+
+export interface Duel<State extends DuelState> extends DuelChoice {
+  state: State;
+  startedAt: number; // wall clock, ms
+}
+
+export interface DuelRules<State extends DuelState> {
+  DT: number; // seconds of a step
+  match(): State;
+  setBot(state: State, seat: number, level: string): void;
+  /** Plays a step and tells what happened. `aims` are the points that people make for, by seat. */
+  step(state: State, aims: readonly (Point | null)[], random: () => number): readonly string[];
+  snapshot(state: State): object;
+  restore(saved: unknown): State | null;
+  /** The events that give a point to seat 0 and to seat 1. */
+  points: readonly [string, string];
+  /** Names the draws of a daily until the next point, with the number of points before it. */
+  tag: string;
+  /** What a seat moves. */
+  piece(state: State, seat: number): Point;
+  /** The seat whose piece hit last; -1 for none. */
+  hitter(state: State): number;
+  /** How far held keys move it in a frame. */
+  stride: number;
+  /** The awards of a match that was won against the bot. */
+  awards(duel: Duel<State>): string[];
+}
+
+/** What the players see of it. */
+export interface DuelView<State extends DuelState> {
+  prefix: string; // of the game's own classes
+  board: BoardCanvas;
+  colors: readonly [string, string]; // of the seats
+  text: {
+    daily: string;
+    goal: string; // how far a match goes
+    pointOf(name: string): string;
+    score: string;
+    rules: string;
+  };
+  keys: KeyRow[];
+  tutorial: TutorialPage[];
+  /** Shows a frame. `ahead` is the time since the last step, in seconds. */
+  draw(duel: Duel<State>, now: number, ahead: number): void;
+  /** Something happened in the frame that is about to be drawn. */
+  react(events: readonly string[], duel: Duel<State>, now: number): void;
+  /** What a result tells besides the score. */
+  line(state: State): CardLine;
+  /** Draws the finished match on the share card. */
+  paint(duel: Duel<State>): BoardPainter;
+}
+
+const USUAL: DuelChoice = { mode: "bot", level: "medium" }; // also every daily
+const BASE_PAY = { easy: 6, medium: 12, hard: 20 };
+const PEOPLE_PAY = { coins: 6, points: 15 };
+
+/** The page of a duel in real time: choices, daily, saving and resuming, the loop, pay. */
+export function makeDuel<State extends DuelState>(
+  { about, ctx, t, day }: GamePage<DuelText>,
+  rules: DuelRules<State>,
+  view: DuelView<State>,
+) {
+  const { el, num, ui } = Tavrin;
+  const screen = makeDuelScreen(view.prefix, view.board);
+  const steering = makeDuelSteering({
+    area: screen.root,
+    board: view.board,
+    forTwo: () => duel.mode === "people",
+    onPress: goOn,
+  });
+  const loop = makeFrameLoop({ step: rules.DT, holds: () => waits, frame });
+
+  let duel: Duel<State>;
+  let random: () => number; // until the next point
+  let waits = false; // for a tap
+  let message = ""; // of the last point
+  const aims: (Point | null)[] = [null, null];
+  const events: string[] = []; // of the present frame
+  let knocked = false; // in the frame before
+
+  const isOver = () => duel.state.winner >= 0;
+  const points = () => duel.state.score[0] + duel.state.score[1];
+  const atStake = () => !isOver() && points() > 0;
+
+  /** In a daily every stretch between two points has draws of its own, the same for everyone. */
+  const chances = () =>
+    day === null ? Math.random : Tavrin.daily(about.id, `${day}|${rules.tag}${points()}`).rng;
+
+  function newMatch({ mode, level }: DuelChoice): void {
+    if (day === null) ctx.store.set("prefs", { mode, level });
+    ctx.begin();
+    play({ mode, level, state: rules.match(), startedAt: Date.now() });
+  }
+
+  function play(next: Duel<State>, waiting = false): void {
+    duel = next;
+    if (duel.mode === "bot") rules.setBot(duel.state, 1, duel.level);
+    random = chances();
+    waits = waiting;
+    message = "";
+    render();
+    loop.start();
+  }
+
+  /** Goes on with a saved match, at the next tap; false when there is none for this page. */
+  function resume(): boolean {
+    const saved = (ctx.loadSave()?.g ?? {}) as Record<string, unknown>;
+    const { mode, level } = readChoice(saved);
+    const state = rules.restore(saved.s);
+    if (!mode || !level || !state || (saved.daily ?? null) !== day) return false;
+    play({ mode, level, state, startedAt: Date.now() - (Number(saved.elapsed) || 0) }, true);
+    return true;
+  }
+
+  const snapshot = () =>
+    atStake() && {
+      g: {
+        mode: duel.mode,
+        level: duel.level,
+        daily: day,
+        s: rules.snapshot(duel.state),
+        elapsed: timeSince(duel.startedAt),
+      },
+    };
+
+  /** Stops the match until somebody taps. */
+  function hold(): void {
+    steering.release();
+    waits = !isOver();
+    showStatus();
+  }
+
+  function goOn(): void {
+    if (!waits) return;
+    waits = false;
+    showStatus();
+  }
+
+  function frame(steps: number, now: number, ahead: number): boolean {
+    const { state } = duel;
+    for (let seat = 0; seat < 2; seat++) {
+      aims[seat] = steering.aim(seat, rules.piece(state, seat), rules.stride);
+    }
+    events.length = 0;
+    for (let i = 0; i < steps && !isOver(); i++) events.push(...rules.step(state, aims, random));
+    knock(events.includes("hit"), events.includes("wall"));
+    if (events.length > 0) view.react(events, duel, now);
+    const scorer = rules.points.findIndex((event) => events.includes(event));
+    if (scorer >= 0) onPoint(scorer);
+    draw(now, ahead);
+    return !isOver();
+  }
+
+  /** One sound for a knock, however long a piece presses on; one's own hits can be felt. */
+  function knock(hit: boolean, wall: boolean): void {
+    if (!knocked && (hit || wall)) Tavrin.audio.sfx(hit ? "tap" : "select");
+    const isOwn = duel.mode === "people" || rules.hitter(duel.state) === 0;
+    if (!knocked && hit && isOwn) Tavrin.haptic("tap");
+    knocked = hit || wall;
+  }
+
+  function onPoint(scorer: number): void {
+    const forOne = scorer === 0 ? "good" : "bad";
+    Tavrin.feedback(duel.mode === "people" ? "thud" : forOne);
+    message = view.text.pointOf(nameOf(scorer));
+    random = chances();
+    if (isOver()) finish();
+    else ctx.save();
+    render();
+  }
+
+  function finish(): void {
+    const { mode, level, state, startedAt } = duel;
+    const won = mode === "people" ? null : state.winner === 0;
+    const score = state.score.map(num).join("–");
+    let pay = won === null ? PEOPLE_PAY : botPay(BASE_PAY[level], won, 0.3);
+    if (won) rules.awards(duel).forEach(Tavrin.achievements.unlock);
+    if (day !== null && !Tavrin.stats.daily(about.id, day, { label: score, win: won === true })) {
+      pay = repeatPay(pay);
+    }
+    ctx.finishAfter(ui.reduceMotion() ? 200 : 900, {
+      won,
+      title: won === null ? t("playerWon", { n: nameOf(state.winner) }) : t(won ? "won" : "lost"),
+      timeMs: timeSince(startedAt),
+      ...pay,
+      lines: [{ label: view.text.score, value: score }, view.line(state)],
+      shareText: shareText(about.name.fa, day, score),
+      paint: view.paint(duel),
+      onAgain: day === null ? () => newMatch({ mode, level }) : null,
+    });
+  }
+
+  function lastChoice(): DuelChoice {
+    const { mode = USUAL.mode, level = USUAL.level } = readChoice(ctx.store.get("prefs"));
+    return { mode, level };
+  }
+
+  function askNew(): void {
+    if (day !== null) {
+      askFirst(atStake(), t("newMatch"), () => newMatch(USUAL));
+      return;
+    }
+    const { mode, level } = duel;
+    askDuel(t, { choice: { mode, level }, atStake: atStake(), onStart: newMatch });
+  }
+
+  function nameOf(seat: number): string {
+    if (duel.mode === "people") return t("playerN", { n: num(seat + 1) });
+    return seat === 0 ? Tavrin.state.profile.name || t("you") : t("bot");
+  }
+
+  function render(): void {
+    screen.showTop([
+      day === null ? modeBadge() : dailyBadge(view.text.daily, day),
+      el("span", { class: "tv-badge", text: view.text.goal }),
+    ]);
+    screen.showPlayers(
+      view.colors.map((color, seat) => ({
+        name: nameOf(seat),
+        color,
+        score: num(duel.state.score[seat]),
+        scoreLabel: view.text.score,
+      })),
+    );
+    showStatus();
+    redraw();
+  }
+
+  function modeBadge(): HTMLElement {
+    const text = duel.mode === "people" ? t("people") : `${t("vsBot")} · ${t(duel.level)}`;
+    return el("button", { class: "tv-badge tv-tap", type: "button", text, onclick: askNew });
+  }
+
+  function showStatus(): void {
+    const hint = t(duel.mode === "people" ? "howTwo" : "howBot");
+    screen.say(waits ? t("tapGo") : message || hint, hint);
+  }
+
+  function draw(now: number, ahead: number): void {
+    if (view.board.isFitted()) view.draw(duel, now, ahead);
+  }
+
+  /** Shows the match as it stands. */
+  const redraw = () => draw(performance.now(), 0);
+
+  function buildPage(): void {
+    const showHelp = () =>
+      showRules(view.text.rules, view.keys, () => ctx.showTutorial(view.tutorial));
+    ctx.button({ icon: "help", label: t("help"), onClick: showHelp });
+    ctx.button({ icon: "refresh", label: t("newMatch"), onClick: askNew });
+    ctx.main.appendChild(screen.root);
+    ctx.mount();
+    onKey((event) => {
+      if (!isPress(event)) return false;
+      goOn();
+      return true;
+    });
+  }
+
+  /** Builds the page, then resumes the saved match or starts a new one. */
+  function start(): void {
+    buildPage();
+    ctx.autosave(snapshot);
+    Tavrin.onPause(hold);
+    if (!resume()) newMatch(day === null ? lastChoice() : USUAL);
+    tellAlreadyDone(about.id, day);
+    ctx.tutorialIfNew(view.tutorial);
+  }
+
+  return { start, redraw };
+}

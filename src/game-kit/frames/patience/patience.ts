@@ -1,0 +1,193 @@
+import { Tavrin } from "../../../core/tavrin";
+import type { TutorialPage } from "../../../core/ui/guides";
+import { paintFour } from "../../cards/card-art";
+import type { Cascade } from "../../cards/cascade";
+import { onKey, withModifier } from "../../input/keys";
+import { type KeyRow, showRules } from "../../page/help";
+import { askFirst, type GamePage, tellAlreadyDone } from "../../page/page";
+import { type Pay, recordDaily, shareText } from "../../page/results";
+import { dailyBadge } from "../../panels/elements";
+import { makePlayClock } from "../../time/play-clock";
+
+/** Texts that every patience has. */
+type PatienceText = "moves" | "movesN" | "newDeal" | "restartDaily" | "undoMove" | "kbNew";
+
+/** What a patience says of a won game. */
+export interface PatienceWin {
+  pay: Pay;
+  awards: string[];
+  /** Ends the names of its records: `1` makes `timeMs1` and `moves1`. */
+  record: string;
+  /** What was played, for the result. */
+  line: { label: string; value: string };
+  /** Four cards for the picture that is shared. */
+  cards: number[];
+}
+
+/** The rules of a patience over its plain record, which is saved as it is. */
+export interface PatienceRules<G> {
+  /** Deals: a daily from the draws of its day, any other game from chance. */
+  create(random: (() => number) | null): G;
+  /** Reads a saved game; null when it is damaged. */
+  resume(saved: unknown): G | null;
+  /** Steps that stand. With none, nothing is at stake and nothing is saved. */
+  moves(game: G): number;
+  /** Takes back a step; null when there is none. */
+  undo(game: G): unknown;
+  won(game: G): boolean;
+  win(game: G, timeMs: number): PatienceWin;
+  /** Whether the game plays on by itself, and the player waits. */
+  isBusy?(game: G): boolean;
+}
+
+/** What the player sees and touches of it. */
+export interface PatienceView<G> {
+  prefix: string; // of the game's own classes
+  board: HTMLElement;
+  text: { daily: string; rules: string };
+  keys: KeyRow[];
+  tutorial: TutorialPage[];
+  /** The row above the board. `moves` is the badge that counts them. */
+  top(game: G, moves: HTMLElement): HTMLElement[];
+  /** Shows another game; the cards of a fresh deal fly in. */
+  show(game: G, isFresh: boolean): void;
+  /** Moves the cards to where they lie now. */
+  draw(): void;
+  /** A key of the game's own; tells whether it was used. */
+  useKey(event: KeyboardEvent): boolean;
+  /** Celebrates a won game. */
+  cascade(): Cascade;
+}
+
+/** The page of a patience: deals, daily, saving and resuming, undo, pay. */
+export function makePatience<G extends { undos: number }>(
+  { about, ctx, day, t }: GamePage<PatienceText>,
+  rules: PatienceRules<G>,
+  view: PatienceView<G>,
+) {
+  const { el, num, feedback } = Tavrin;
+  const clock = makePlayClock();
+  const top = el("div", { class: `${view.prefix}-top` });
+  const moves = el("span", { class: "tv-badge" });
+  let game: G;
+  let over = false;
+  let ending: Cascade | null = null;
+
+  const canPlay = () => !over && !rules.isBusy?.(game);
+  const movesText = () => t("movesN", { n: num(rules.moves(game)) });
+
+  function show(next: G, played: number, isFresh: boolean): void {
+    ending?.stop();
+    game = next;
+    over = false;
+    clock.start(played);
+    top.textContent = "";
+    if (day !== null) {
+      top.append(el("div", { class: "tv-patience__day" }, dailyBadge(view.text.daily, day)));
+    }
+    top.append(...view.top(game, moves));
+    moves.textContent = movesText();
+    view.show(game, isFresh);
+  }
+
+  /** A fresh deal; on a daily always the same. */
+  function deal(): void {
+    ctx.begin();
+    Tavrin.audio.sfx("riffle");
+    show(rules.create(day === null ? null : Tavrin.daily(about.id, day).rng), 0, true);
+  }
+
+  function askNew(): void {
+    const atStake = !over && rules.moves(game) > 0;
+    askFirst(atStake, t(day === null ? "newDeal" : "restartDaily"), deal);
+  }
+
+  /** A step was made or taken back: shows and saves it, or ends the game. */
+  function changed(): void {
+    moves.textContent = movesText();
+    view.draw();
+    if (rules.won(game)) win();
+    else if (canPlay()) ctx.save();
+  }
+
+  function undo(): void {
+    if (!canPlay()) return;
+    const step = rules.undo(game);
+    feedback(step ? "tap" : "bad");
+    if (step) changed();
+  }
+
+  /** Records and pays the game in the moment of its last step; its sheet waits for the cascade. */
+  function win(): void {
+    over = true;
+    const timeMs = clock.played();
+    const count = rules.moves(game);
+    const { pay, awards, record, line, cards } = rules.win(game, timeMs);
+    awards.forEach(Tavrin.achievements.unlock);
+    Tavrin.stats.best(about.id, `timeMs${record}`, timeMs, true);
+    Tavrin.stats.best(about.id, `moves${record}`, count, true);
+    const daily = { label: movesText(), win: true };
+    const time = Tavrin.time(timeMs);
+    ending = view.cascade();
+    void ctx.finishAfter(ending.over, {
+      won: true,
+      title: t("won"),
+      timeMs,
+      ...recordDaily(about.id, day, pay, daily),
+      lines: [line, { label: t("moves"), value: num(count) }, { label: t("time"), value: time }],
+      shareText: shareText(about.name.fa, day, `${num(count)} حرکت در ${time}`),
+      paint: paintFour(cards),
+      onAgain: day === null ? deal : undefined,
+    });
+    void ending.over.then(view.draw); // the cards that leapt off lie on their piles again
+  }
+
+  function useKey(event: KeyboardEvent): boolean {
+    if (!canPlay()) return false;
+    if (Tavrin.undoKey(event)) undo();
+    else if (withModifier(event)) return false;
+    else if (Tavrin.keyIs(event, "n")) askNew();
+    else return view.useKey(event);
+    return true;
+  }
+
+  function buildPage(): void {
+    const keys: KeyRow[] = [...view.keys, ["U / Ctrl+Z", t("undoMove")], ["N", t("kbNew")]];
+    const showHelp = () => showRules(view.text.rules, keys, () => ctx.showTutorial(view.tutorial));
+    ctx.button({ icon: "help", label: t("help"), onClick: showHelp });
+    ctx.button({ icon: "undo", label: t("undoMove"), onClick: undo });
+    ctx.button({ icon: "refresh", label: t("newDeal"), onClick: askNew });
+    ctx.main.append(el("div", { class: `${view.prefix}-wrap tv-patience` }, [top, view.board]));
+    ctx.mount();
+    onKey(useKey);
+  }
+
+  /** Builds the page, then resumes the saved game or deals one. */
+  function start(): void {
+    buildPage();
+    ctx.autosave(() =>
+      over || rules.moves(game) === 0
+        ? { inProgress: false }
+        : { s: { ...game, daily: day, elapsed: clock.played() } },
+    );
+    const saved = (ctx.loadSave()?.s ?? {}) as Record<string, unknown>;
+    const resumed = (saved.daily ?? null) === day ? rules.resume(saved) : null;
+    if (resumed) show(resumed, Number(saved.elapsed) || 0, false);
+    else deal();
+    if (resumed && rules.won(resumed)) win();
+    tellAlreadyDone(about.id, day);
+    ctx.tutorialIfNew(view.tutorial);
+  }
+
+  return {
+    start,
+    deal,
+    changed,
+    canPlay,
+    game: () => game,
+    /** Whether another deal would take nothing from the player. */
+    isUntouched: () => !over && rules.moves(game) === 0,
+  };
+}
+
+export type Patience<G extends { undos: number }> = ReturnType<typeof makePatience<G>>;

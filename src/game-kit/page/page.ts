@@ -1,0 +1,76 @@
+import type { GameAbout } from "../../core/game/about";
+import type { Strings } from "../../core/language/locale";
+import type { STR } from "../../core/language/texts";
+import { Tavrin } from "../../core/tavrin";
+
+export type CoreKey = keyof (typeof STR)["en"];
+
+/** A page's text lookup: a key that neither the page nor the core has fails the type check. */
+export type PageText<Key extends string> = (
+  key: Key | CoreKey,
+  vars?: Record<string, unknown>,
+) => string;
+
+/** The text lookup of a page with these texts: `TextOf<typeof texts>`. */
+export type TextOf<Texts extends { en: object }> = PageText<keyof Texts["en"] & string>;
+
+export interface PageOptions {
+  mood?: "menu" | "sudoku" | "dots" | "minesweeper" | "tower-defence";
+  /** The game area scrolls instead of fitting its view. */
+  scroll?: boolean;
+  /** Card flights follow the player's card pace. */
+  cardSpeed?: boolean;
+}
+
+/** Starts the page of a game: its frame, its texts and, on a daily, its day. */
+export function openPage<Key extends string>(
+  about: GameAbout,
+  texts: Strings<Key>,
+  options: PageOptions = {},
+) {
+  Tavrin.boot({});
+  const ctx = Tavrin.game({
+    id: about.id,
+    name: about.name,
+    accent: about.color,
+    strings: texts,
+    ...options,
+  });
+  return { about, ctx, t: Tavrin.t as PageText<Key>, day: dailyDay() };
+}
+
+export type GamePage<Key extends string = never> = ReturnType<typeof openPage<Key>>;
+
+/** The day whose challenge the page was opened for, as its address says it; null for none. */
+function dailyDay(): string | null {
+  try {
+    return new URLSearchParams(location.search).get("daily") || null;
+  } catch {
+    return null;
+  }
+}
+
+/**
+ * Tells that the day's challenge is already recorded; it can be played again. `say` makes a sentence
+ * of the short result.
+ */
+export function tellAlreadyDone(
+  id: string,
+  day: string | null,
+  say = (label: string) => label,
+): void {
+  if (day === null || !Tavrin.stats.dailyDone(id, day)) return;
+  const label = Tavrin.stats.dailyOf(day)[id]?.label;
+  Tavrin.ui.toast({ icon: "check", title: Tavrin.t("dailyDone"), sub: label && say(label) });
+}
+
+/** Does it at once, or asks first when the game under way would be lost. */
+export function askFirst(
+  atStake: boolean,
+  title: string,
+  go: () => void,
+  onCancel?: () => void,
+): void {
+  if (!atStake) go();
+  else Tavrin.ui.confirm({ title, body: Tavrin.t("resetWarn"), onOk: go, onCancel });
+}

@@ -1,0 +1,16 @@
+import { Tavrin } from "../../core/tavrin";
+
+/** A row of small things in the middle of the line, such as a picker or a button. */
+export const middleRow = (...nodes: HTMLElement[]): HTMLElement =>
+  Tavrin.el("div", { class: "tv-row tv-center tv-wrap" }, nodes);
+
+/** The size of a square board. */
+export const sizeText = (side: number): string => `${Tavrin.num(side)}×${Tavrin.num(side)}`;
+
+/** The badge that stands on a daily in place of the pickers. */
+export const dailyBadge = (text: string, day: string): HTMLElement =>
+  Tavrin.el("span", { class: "tv-badge tv-badge--accent" }, [
+    Tavrin.icon("calendar", 14),
+    ` ${text} — `,
+    Tavrin.figure(Tavrin.num(day)),
+  ]);

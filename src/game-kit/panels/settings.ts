@@ -1,0 +1,32 @@
+import { Tavrin } from "../../core/tavrin";
+
+/** A setting: what it is called, and the control that changes it. */
+export const settingRow = (label: string, control: HTMLElement): HTMLElement =>
+  Tavrin.el("div", { class: "tv-item" }, [
+    Tavrin.el("div", { class: "tv-item__label", text: label }),
+    control,
+  ]);
+
+/** Opens a sheet of settings. They hold at once; `note` says more about them. */
+export function openSettings(rows: HTMLElement[], note?: string): void {
+  const { el, t, ui } = Tavrin;
+  ui.modal({
+    title: t("settings"),
+    body: [el("div", { class: "tv-list" }, rows), note],
+    actions: [{ label: t("done"), kind: "primary" }],
+  });
+}
+
+/** The button with the gear. */
+export function settingsButton(open: () => void): HTMLElement {
+  const title = Tavrin.t("settings");
+  const onclick = () => {
+    Tavrin.feedback("tap");
+    open();
+  };
+  return Tavrin.el(
+    "button",
+    { class: "tv-iconbtn", type: "button", "aria-label": title, title, onclick },
+    Tavrin.icon("gear", 20),
+  );
+}

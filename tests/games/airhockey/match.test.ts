@@ -1,0 +1,109 @@
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { pageTest } from "../../browser";
+
+const GAME = "games/airhockey/index.html";
+const CYAN = [45, 226, 230];
+const MAGENTA = [255, 63, 216];
+const WHITE = [244, 247, 255];
+/** In ms, and a little more: the light of a goal just scored fades on while the match stands still. */
+const GOAL_LIGHT = 1000;
+
+const saved = (mode: string, score: number[]) => ({
+  "airhockey.session": {
+    inProgress: true,
+    at: 1,
+    g: { mode, level: "hard", daily: null, s: { score }, elapsed: 60_000 },
+  },
+});
+
+/** The colour of the rink at a point, in its own units. */
+const colorAt = (page: Page, x: number, y: number): Promise<number[]> =>
+  page.locator(".ah-canvas").evaluate(
+    (node, [x, y]) => {
+      const canvas = node as HTMLCanvasElement;
+      const [left, top] = [(x * canvas.width) / 360, (y * canvas.height) / 640];
+      const pixel = canvas.getContext("2d")?.getImageData(left, top, 1, 1).data ?? [];
+      return Array.from(pixel).slice(0, 3);
+    },
+    [x, y],
+  );
+
+/** Lets so many ms pass in the page's own frames; on a busy machine those come late. */
+const playOn = (page: Page, ms: number): Promise<void> =>
+  page.evaluate(async (left) => {
+    const frame = () => new Promise<number>(requestAnimationFrame);
+    for (let last = await frame(); left > 0; ) {
+      const now = await frame();
+      left -= Math.min(100, now - last);
+      last = now;
+    }
+  }, ms);
+
+pageTest(
+  "two people play at once: each finger keeps its seat, and the last goal pays",
+  { lang: "en", touch: true, stored: saved("people", [6, 5]) },
+  async ({ page, open, stored }) => {
+    await open(GAME);
+    const box = await page.locator(".ah-canvas").boundingBox();
+    assert(box);
+    const device = await page.context().newCDPSession(page);
+    /** Puts the fingers to these points of the rink, first come first. */
+    const touch = async (type: "touchStart" | "touchMove", ...points: [number, number][]) => {
+      const touchPoints = points.map(([x, y], id) => ({
+        id,
+        x: box.x + (x * box.width) / 360,
+        y: box.y + (y * box.height) / 640,
+      }));
+      await device.send("Input.dispatchTouchEvent", { type, touchPoints });
+      await playOn(page, 250);
+    };
+
+    await touch("touchStart", [180, 560]);
+    await touch("touchStart", [180, 560], [60, 70]);
+    await touch("touchMove", [100, 100], [60, 600]);
+    assert.deepEqual(await colorAt(page, 100, 346), CYAN);
+    assert.deepEqual(await colorAt(page, 60, 294), MAGENTA);
+
+    await touch("touchMove", [180, 500], [60, 100]);
+    await touch("touchMove", [180, 350], [60, 100]);
+    await page.getByText("Player 1 wins").waitFor();
+    assert.equal(await stored("app.coins"), 6);
+    assert.equal(await stored("airhockey.session"), null);
+  },
+);
+
+pageTest(
+  "a resumed match waits for a tap, and stands still under a dialog",
+  { lang: "en", stored: saved("bot", [2, 3]) },
+  async ({ page, open }) => {
+    await open(GAME);
+    const picture = () =>
+      page.locator(".ah-canvas").evaluate((canvas) => (canvas as HTMLCanvasElement).toDataURL());
+    let x = 60;
+    /** Whether the rink changes within a time; the mallet follows the mouse while the match runs. */
+    const moves = async (ms: number) => {
+      const before = await picture();
+      x += 70;
+      await page.mouse.move(x, 700);
+      const end = Date.now() + ms;
+      while (Date.now() < end) if (before !== (await picture())) return true;
+      return false;
+    };
+
+    await page.getByText("Tap to go on").waitFor();
+    await page.waitForTimeout(1000);
+    assert.deepEqual(await colorAt(page, 180, 320), WHITE);
+
+    await page.locator(".ah-canvas").click({ position: { x: 20, y: 20 } });
+    await page.getByText("Drag your mallet").waitFor();
+    assert(await moves(5000));
+    await page.getByRole("button", { name: "New match" }).click();
+    await page.getByText("This cannot be undone.").waitFor();
+    await playOn(page, GOAL_LIGHT);
+    assert(!(await moves(300)));
+    await page.getByRole("button", { name: "Cancel" }).click();
+    await page.waitForTimeout(200);
+    assert(await moves(5000));
+  },
+);

@@ -1,0 +1,92 @@
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { daily } from "../../../src/core/days";
+import { type Klondike, KlondikeEngineFactory } from "../../../src/games/klondike/engine";
+import { pageTest } from "../../browser";
+
+const engine = KlondikeEngineFactory();
+const DAY = "2026-11-04";
+
+type Point = [x: number, y: number];
+
+/** A point near the upper edge of an element, where a column's card shows under the next one. */
+async function grip(page: Page, selector: string, i: number): Promise<Point> {
+  const box = await page.locator(selector).nth(i).boundingBox();
+  assert.ok(box);
+  return [box.x + box.width / 2, box.y + 6];
+}
+
+/** Plays the solver's moves with the mouse, until the game finishes itself or `steps` are made. */
+async function play(page: Page, game: Klondike, steps = Number.POSITIVE_INFINITY): Promise<void> {
+  const { path } = engine.solve(game, engine.SOLVE_LIMIT);
+  assert.ok(path);
+  for (const step of path.slice(0, steps)) {
+    if (engine.canFinish(game)) return;
+    if (!step) {
+      await page.mouse.click(...(await grip(page, ".kl-slot", 0)));
+      engine.drawStock(game);
+      continue;
+    }
+    const [card] = engine.cardsAt(game, step.src) ?? [];
+    const { dst } = step;
+    // any foundation takes a card home to its own
+    const slot = dst.k === "found" ? 2 : 6 + dst.col;
+    const column = dst.k === "found" ? [] : game.tab[dst.col];
+    const onto = column.length
+      ? await grip(page, ".kl-card", column[column.length - 1])
+      : await grip(page, ".kl-slot", slot);
+    await page.mouse.move(...(await grip(page, ".kl-card", card)));
+    await page.mouse.down();
+    await page.mouse.move(...onto, { steps: 2 });
+    await page.mouse.up();
+    engine.move(game, step.src, dst);
+  }
+}
+
+pageTest("the day's deal is won with the mouse, in two sittings", { lang: "en" }, async (visit) => {
+  const { page, open, stored } = visit;
+  const address = `games/klondike/index.html?daily=${DAY}`;
+  const game = engine.dailyDeal(daily("klondike", DAY).rng);
+  await open(address);
+  await play(page, game, 40);
+  await open(address);
+  await play(page, game);
+  await page.getByText("You won").waitFor();
+  assert.equal(await stored("app.coins"), 22);
+  assert.equal(await stored(`klondike.session.daily.${DAY}`), null);
+  await open(address);
+  await page.getByText("Done today").waitFor();
+});
+
+/** Runs on the page: between the test's own clicks too much time may pass. */
+async function doubleTap([clientX, clientY]: Point): Promise<void> {
+  for (let i = 0; i < 2; i++) {
+    const card = document.elementFromPoint(clientX, clientY);
+    for (const type of ["pointerdown", "pointerup"]) {
+      card?.dispatchEvent(new PointerEvent(type, { bubbles: true, clientX, clientY }));
+    }
+    await new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
+  }
+}
+
+pageTest("a double tap sends one card away, not two", { lang: "en" }, async (visit) => {
+  const { page, open, stored } = visit;
+  const [aceOfClubs, aceOfDiamonds, ...stock] = Array.from({ length: 52 }, (_, card) => card);
+  const s = {
+    ...engine.deal(Math.random, 1),
+    tab: [[aceOfClubs, aceOfDiamonds], [], [], [], [], [], []],
+    down: [0, 0, 0, 0, 0, 0, 0],
+    stock,
+  };
+  await page.addInitScript((session) => {
+    localStorage.setItem("tavrin.klondike.session", session);
+  }, JSON.stringify({ s }));
+  await open("games/klondike/index.html");
+  const found = async () => ((await stored("klondike.session")) as { s: Klondike }).s.found;
+  const at = await grip(page, ".kl-card", aceOfDiamonds);
+  await page.evaluate(doubleTap, at);
+  assert.deepEqual(await found(), [0, 1, 0, 0]);
+  await page.waitForTimeout(300);
+  await page.mouse.click(...at);
+  assert.deepEqual(await found(), [1, 1, 0, 0]);
+});

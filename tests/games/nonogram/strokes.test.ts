@@ -1,0 +1,74 @@
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { fitBoard } from "../../../src/games/nonogram/geometry";
+import { NONOGRAM_PICTURES } from "../../../src/games/nonogram/pictures";
+import { readGame } from "../../../src/games/nonogram/saved";
+import { pageTest, type Visit } from "../../browser";
+
+const HOUSE = NONOGRAM_PICTURES.find(({ id }) => id === "house");
+const PAGE = "games/nonogram/index.html";
+/** Every picture but the house is solved, so the house comes up. */
+const pics = Object.fromEntries(
+  NONOGRAM_PICTURES.filter((picture) => picture !== HOUSE).map(({ id }) => [id, 5000]),
+);
+const stored = { "nonogram.pics": pics, "nonogram.prefs": { size: 10, pics: true } };
+
+pageTest(
+  "a finger paints straight runs without gaps, crosses by resting, and solves a picture",
+  { lang: "en", touch: true, stored },
+  async (visit) => {
+    const { page, open } = visit;
+    await page.clock.setFixedTime(Date.now()); // the pay falls with the time played
+    await open(PAGE);
+    const finger = await makeFinger(page);
+    await page.locator(".ng-modes button").first().tap(); // the first touch starts the sound, which takes long
+
+    await finger([5, 9, 8]); // it slants, and comes back a cell
+    assert.deepEqual(await cells(visit), ["00000", "11110", "00000", "00000", "00000"]);
+    await finger([9, 24], 800);
+    assert.deepEqual(await cells(visit), ["00000", "11112", "00002", "00002", "00002"]);
+    await finger([7]);
+    await page.getByRole("button", { name: "Undo" }).click();
+    assert.deepEqual((await cells(visit))[1], "11112");
+
+    await open(PAGE); // left and resumed
+    await finger([9, 24]); // a cross is filled, and so are those like it
+    for (const cell of [9, 5, 14, 19, 24]) await finger([cell]);
+    assert.deepEqual(await cells(visit), ["00000", "01110", "00000", "00000", "00000"]);
+    for (const run of [[2], [10, 14], [16, 18], [21, 23]]) await finger(run);
+    await page.getByRole("heading", { name: "House" }).waitFor();
+    assert.equal(await visit.stored("nonogram.session"), null);
+    assert.ok(Number(((await visit.stored("nonogram.pics")) as typeof pics).house) < 60_000);
+    assert.equal(await visit.stored("app.coins"), 7);
+  },
+);
+
+/** What is saved of the board, row by row. */
+async function cells({ stored }: Visit): Promise<string[]> {
+  const saved = (await stored("nonogram.session")) as { s: unknown } | null;
+  const game = readGame(saved?.s);
+  assert.ok(game);
+  return Array.from({ length: 5 }, (_, r) => game.cells.slice(5 * r, 5 * r + 5).join(""));
+}
+
+/** A finger that comes down on a cell, rests for some ms, jumps from cell to cell and lifts. */
+async function makeFinger(page: Page) {
+  const touch = await page.context().newCDPSession(page);
+  return async (path: number[], rest = 0) => {
+    const box = await page.locator(".ng-canvas").boundingBox();
+    assert.ok(box);
+    const cols = Array.from({ length: 5 }, () => [1]); // the house has one number in each
+    const room = { width: Number.POSITIVE_INFINITY, height: box.height };
+    const { s } = fitBoard({ rows: cols, cols }, room, () => () => 0);
+    const touchPoints = path.map((cell) => ({
+      x: box.x + box.width - 2 - s * (4.5 - (cell % 5)),
+      y: box.y + box.height - 2 - s * (4.5 - Math.floor(cell / 5)),
+    }));
+    const send = (type: "touchStart" | "touchMove" | "touchEnd", at: number) =>
+      touch.send("Input.dispatchTouchEvent", { type, touchPoints: touchPoints.slice(at, at + 1) });
+    const down = send("touchStart", 0); // to wait for a busy page's answer would be a rest
+    if (rest) await down.then(() => page.waitForTimeout(rest));
+    for (let at = 1; at < path.length; at++) await send("touchMove", at);
+    await Promise.all([down, send("touchEnd", path.length)]);
+  };
+}

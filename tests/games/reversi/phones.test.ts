@@ -1,0 +1,107 @@
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { pageTest } from "../../browser";
+import { becomePhone } from "../../phones";
+import { SHORT_GAME, tap } from "./board";
+
+const PAGE = "games/reversi/index.html";
+
+/** Opens the game on a phone of its own. */
+async function openPhone(page: Page, name: string): Promise<void> {
+  await becomePhone(page, name);
+  await page.addInitScript(() => {
+    localStorage.setItem("tavrin.app.settings", '{"lang":"en"}');
+    localStorage.setItem("tavrin.reversi.tutSeen", "true");
+  });
+  await page.goto(PAGE);
+}
+
+/** Presses a button. A real click would wait for frames, which a page in the background lacks. */
+const press = (page: Page, name: string) =>
+  page.locator("button", { hasText: name }).dispatchEvent("click");
+
+async function take(page: Page, role: "Host" | "Join"): Promise<void> {
+  await press(page, "Two phones");
+  await press(page, role);
+}
+
+const stored = (page: Page, name: string) =>
+  page.evaluate((key) => JSON.parse(localStorage.getItem(`tavrin.${key}`) ?? "null"), name);
+
+const isConnected = (page: Page) => page.getByText("Connected", { exact: true }).waitFor();
+
+/** Waits until the phone has seen this many moves of the short game. */
+const sees = (page: Page, moves: number) =>
+  page.waitForFunction(
+    (total) => {
+      const scores = Array.from(document.querySelectorAll(".rv-player__score"));
+      return scores.reduce((sum, { textContent }) => sum + Number(textContent), 0) === total;
+    },
+    moves + 4,
+    { polling: 50 }, // a page in the background has no frames
+  );
+
+/** Plays the short game; the phone whose turn it is not taps too. */
+async function play(
+  [host, guest]: Page[],
+  afterMove?: (move: number, mover: Page, other: Page) => Promise<void>,
+): Promise<void> {
+  for (let move = 0; move < SHORT_GAME.length; move++) {
+    const [mover, other] = move % 2 ? [guest, host] : [host, guest];
+    await sees(mover, move);
+    await isConnected(mover);
+    await tap(other, SHORT_GAME[move]);
+    await tap(mover, SHORT_GAME[move]);
+    await afterMove?.(move, mover, other);
+  }
+  await host.getByText("You won").waitFor();
+  await guest.getByText("You lost").waitFor();
+}
+
+pageTest(
+  "two phones play a match through drops and restarts, and are paid once",
+  {},
+  async (visit) => {
+    const host = visit.page;
+    const guest = await host.context().newPage();
+    const phones = [host, guest];
+    await openPhone(host, "phone 1");
+    await openPhone(guest, "phone 2");
+    await take(host, "Host");
+    await take(guest, "Join");
+    await Promise.all(phones.map(isConnected));
+
+    const coins = () => Promise.all(phones.map((phone) => stored(phone, "app.coins")));
+
+    await play(phones, async (move, mover, other) => {
+      if (move === 3) await other.reload(); // perhaps before the move arrives
+      if (move === 5) await mover.reload();
+    });
+    assert.deepEqual(await coins(), [8, 3]);
+
+    // the host leaves and takes part again: the guest still has the old match
+    await host.goto(PAGE);
+    await take(host, "Host");
+    await isConnected(host);
+    await sees(host, SHORT_GAME.length);
+    assert.deepEqual(await coins(), [8, 3]);
+
+    // a new match is a new match, even with the same moves
+    await host.getByLabel("New match").dispatchEvent("click");
+    await guest.getByText("You lost").waitFor({ state: "detached" });
+    await play(phones);
+    assert.deepEqual(await coins(), [16, 6]);
+  },
+);
+
+pageTest("phones with different versions don't play", {}, async ({ page: host }) => {
+  const guest = await host.context().newPage();
+  await guest.route("**/version.js", (route) => route.fulfill({ body: "var x;" }));
+  await openPhone(host, "phone 1");
+  await openPhone(guest, "phone 2");
+  await take(host, "Host");
+  await take(guest, "Join");
+  for (const phone of [host, guest]) {
+    await phone.getByText("The two phones run different versions; update both").waitFor();
+  }
+});

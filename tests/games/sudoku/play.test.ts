@@ -1,0 +1,101 @@
+import assert from "node:assert/strict";
+import type { SudokuGame } from "../../../src/games/sudoku/game";
+import { pageTest, type Visit } from "../../browser";
+
+const DAY = "2026-11-20";
+const PAGE = "games/sudoku/index.html";
+
+const savedGame = async ({ stored }: Visit, key: string): Promise<SudokuGame> =>
+  ((await stored(`sudoku.${key}`)) as { s: SudokuGame }).s;
+
+/** Types the open cells that remain, all but the last `leave`. */
+async function type(visit: Visit, { grid, solution }: SudokuGame, leave = 0): Promise<void> {
+  const { page } = visit;
+  const open = grid.flatMap((digit, cell) => (digit ? [] : [cell]));
+  for (const cell of open.slice(0, open.length - leave)) {
+    await page.locator(".sd-cell").nth(cell).click();
+    await page.keyboard.press(String(solution[cell]));
+  }
+}
+
+pageTest(
+  "Sudoku: each mode keeps its game, and the last digit pays",
+  { lang: "en", stored: { "sudoku.prefs": { difficulty: "easy", killerDifficulty: "easy" } } },
+  async (visit) => {
+    const { page, open, stored } = visit;
+    await open(PAGE);
+    const first = await savedGame(visit, "session");
+    await type(visit, first, 1);
+
+    const switchTo = async (mode: string) => {
+      await page.getByRole("button", { name: "Settings" }).click();
+      await page.getByRole("tab", { name: mode }).click();
+      await page.getByRole("button", { name: "OK" }).click();
+      await page.locator(".tv-scrim").waitFor({ state: "detached" });
+    };
+    await switchTo("Killer");
+    const killer = await savedGame(visit, "killer");
+    await type(visit, killer, 1);
+    await open(PAGE); // comes back to the killer game, the classic one waits
+    await type(visit, await savedGame(visit, "killer"));
+    await page.getByText("You won").waitFor();
+    assert.equal(await stored("sudoku.killer"), null);
+    await page.getByRole("button", { name: "See the board" }).click();
+    await page.locator(".tv-scrim").waitFor({ state: "detached" });
+
+    await switchTo("Classic");
+    const classic = await savedGame(visit, "session");
+    assert.deepEqual(classic.puzzle, first.puzzle);
+    await type(visit, classic);
+    await page.getByText("You won").waitFor();
+    assert.equal(await stored("sudoku.session"), null);
+    const stats = (await stored("app.stats")) as { byGame: { sudoku: object } };
+    assert.equal((stats.byGame.sudoku as { wins: number }).wins, 2);
+  },
+);
+
+pageTest(
+  "Sudoku: a day that is played asks what to do next",
+  {
+    lang: "en",
+    stored: { "app.stats": { daily: { [DAY]: { sudoku: { at: 1, label: "4:20" } } }, byGame: {} } },
+  },
+  async (visit) => {
+    const { page, open } = visit;
+    await open(`${PAGE}?daily=${DAY}`);
+    await page.getByText("Solved in 4:20").waitFor();
+    await page.getByRole("button", { name: "New game" }).click();
+    assert.equal((await savedGame(visit, `session.daily.${DAY}`)).daily, null);
+  },
+);
+
+pageTest(
+  "Sudoku: keys follow a Persian page, a refused Backspace stays on it, a hint costs its price",
+  { lang: "fa", stored: { "app.coins": 29 } },
+  async (visit) => {
+    const { page, open, stored } = visit;
+    await open(PAGE);
+    const { puzzle, solution } = await savedGame(visit, "session");
+    const empty = puzzle.findIndex((digit, cell) => !digit && puzzle[cell + 1] && cell % 9 < 8);
+
+    await page.locator(".sd-cell").nth(empty).click();
+    await page.keyboard.press("ArrowLeft"); // to the next cell, a given one
+    await page.keyboard.press("Backspace");
+    await page.keyboard.press("ArrowRight");
+    const digit = solution[empty];
+    await page.evaluate((key) => {
+      document.body.dispatchEvent(new KeyboardEvent("keydown", { key, bubbles: true }));
+    }, "۰۱۲۳۴۵۶۷۸۹"[digit]);
+    const played = await savedGame(visit, "session");
+    assert.deepEqual([played.grid[empty], played.undo.length], [digit, 1]);
+
+    await page.keyboard.down("h");
+    await page.keyboard.down("h"); // held, it buys no more
+    await page.keyboard.up("h");
+    assert.equal(await stored("app.coins"), 19);
+    await page.keyboard.press("h");
+    await page.keyboard.press("h");
+    assert.equal((await savedGame(visit, "session")).hints, 2);
+    assert.equal(await stored("app.coins"), 9);
+  },
+);
