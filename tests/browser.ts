@@ -4,6 +4,15 @@ import type { Browser, Page } from "playwright-core";
 import { launchBrowser, settled, type Visitor, visit, watchFaults } from "../tools/browser";
 import { makeSite } from "../tools/build/site";
 import { answer, type Listening, listen } from "../tools/server";
+import { type Clock, clockOf, installClock, NOON } from "./clock";
+
+export interface TestVisitor extends Visitor {
+  /** The page's time passes only through `clock` of the visit. A text is the moment it begins at. */
+  clock?: true | string;
+}
+
+/** Time for a page's first frame and for what it puts off until after that one, in ms. */
+const FIRST_FRAMES = 50;
 
 /** What a test gets to work with. */
 export interface Visit {
@@ -12,6 +21,8 @@ export interface Visit {
   open(path: string): Promise<void>;
   /** A stored record by its key without the app's prefix, such as `lights.session`. */
   stored(key: string): Promise<unknown>;
+  /** Moves the page's time, for a visitor with `clock`. */
+  clock: Clock;
   /** What the pages complained of so far. Anything left in it at the end fails the test. */
   faults: string[];
 }
@@ -19,24 +30,33 @@ export interface Visit {
 /** A test in a fresh browser profile. */
 export function pageTest(
   name: string,
-  visitor: Visitor,
+  visitor: TestVisitor,
   run: (visit: Visit) => Promise<void>,
 ): void {
   test(name, () => onPage(visitor, run));
 }
 
 /** Runs `run` in a fresh browser profile; several may run at the same time. */
-export async function onPage<T>(visitor: Visitor, run: (visit: Visit) => Promise<T>): Promise<T> {
+export async function onPage<T>(
+  visitor: TestVisitor,
+  run: (visit: Visit) => Promise<T>,
+): Promise<T> {
   const context = await visit(await browser(), await siteUrl(), visitor);
   try {
+    if (visitor.clock) await installClock(context, visitor.clock === true ? NOON : visitor.clock);
     const page = await context.newPage();
+    const clock = clockOf(page);
     page.setDefaultTimeout(30_000); // a loaded machine may take its time
     const faults = watchFaults(page);
     const result = await run({
       page,
+      clock,
       faults,
       async open(path) {
         await page.goto(path);
+        await settled(page);
+        if (!visitor.clock) return;
+        await clock.run(FIRST_FRAMES);
         await settled(page);
       },
       stored: (key) =>

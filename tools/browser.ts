@@ -192,6 +192,8 @@ export function watchFaults(page: Page): string[] {
 export async function settled(page: Page): Promise<void> {
   await page.evaluate(async () => {
     await document.fonts.ready;
-    await new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
+    // the browser's own frames, also where a test drives those of the page
+    const { realFrame = requestAnimationFrame } = window as { realFrame?(next: () => void): void };
+    await new Promise<void>((done) => realFrame(() => realFrame(() => done())));
   });
 }

@@ -29,21 +29,10 @@ const colorAt = (page: Page, x: number, y: number): Promise<number[]> =>
     [x, y],
   );
 
-/** Lets so many ms pass in the page's own frames; on a busy machine those come late. */
-const playOn = (page: Page, ms: number): Promise<void> =>
-  page.evaluate(async (left) => {
-    const frame = () => new Promise<number>(requestAnimationFrame);
-    for (let last = await frame(); left > 0; ) {
-      const now = await frame();
-      left -= Math.min(100, now - last);
-      last = now;
-    }
-  }, ms);
-
 pageTest(
   "two people play at once: each finger keeps its seat, and the last goal pays",
-  { lang: "en", touch: true, stored: saved("people", [6, 5]) },
-  async ({ page, open, stored }) => {
+  { lang: "en", clock: true, touch: true, stored: saved("people", [6, 5]) },
+  async ({ page, open, clock, stored }) => {
     await open(GAME);
     const box = await page.locator(".ah-canvas").boundingBox();
     assert(box);
@@ -56,7 +45,7 @@ pageTest(
         y: box.y + (y * box.height) / 640,
       }));
       await device.send("Input.dispatchTouchEvent", { type, touchPoints });
-      await playOn(page, 250);
+      await clock.run(250);
     };
 
     await touch("touchStart", [180, 560]);
@@ -67,7 +56,7 @@ pageTest(
 
     await touch("touchMove", [180, 500], [60, 100]);
     await touch("touchMove", [180, 350], [60, 100]);
-    await page.getByText("Player 1 wins").waitFor();
+    await clock.until(page.getByText("Player 1 wins"));
     assert.equal(await stored("app.coins"), 6);
     assert.equal(await stored("airhockey.session"), null);
   },
@@ -75,35 +64,34 @@ pageTest(
 
 pageTest(
   "a resumed match waits for a tap, and stands still under a dialog",
-  { lang: "en", stored: saved("bot", [2, 3]) },
-  async ({ page, open }) => {
+  { lang: "en", clock: true, stored: saved("bot", [2, 3]) },
+  async ({ page, open, clock }) => {
     await open(GAME);
     const picture = () =>
       page.locator(".ah-canvas").evaluate((canvas) => (canvas as HTMLCanvasElement).toDataURL());
     let x = 60;
-    /** Whether the rink changes within a time; the mallet follows the mouse while the match runs. */
-    const moves = async (ms: number) => {
+    /** Whether the rink changes; the mallet follows the mouse while the match runs. */
+    const moves = async () => {
       const before = await picture();
       x += 70;
       await page.mouse.move(x, 700);
-      const end = Date.now() + ms;
-      while (Date.now() < end) if (before !== (await picture())) return true;
-      return false;
+      await clock.run(300);
+      return before !== (await picture());
     };
 
     await page.getByText("Tap to go on").waitFor();
-    await page.waitForTimeout(1000);
+    await clock.run(1000);
     assert.deepEqual(await colorAt(page, 180, 320), WHITE);
 
     await page.locator(".ah-canvas").click({ position: { x: 20, y: 20 } });
     await page.getByText("Drag your mallet").waitFor();
-    assert(await moves(5000));
+    assert(await moves());
     await page.getByRole("button", { name: "New match" }).click();
     await page.getByText("This cannot be undone.").waitFor();
-    await playOn(page, GOAL_LIGHT);
-    assert(!(await moves(300)));
+    await clock.run(GOAL_LIGHT);
+    assert(!(await moves()));
     await page.getByRole("button", { name: "Cancel" }).click();
-    await page.waitForTimeout(200);
-    assert(await moves(5000));
+    await clock.run(200);
+    assert(await moves());
   },
 );
