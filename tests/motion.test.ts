@@ -61,6 +61,38 @@ pageTest("a card ends in its place, also when it takes off again early", MOVING,
   });
 });
 
+pageTest(
+  "a flight can be cancelled or finished at once, and tells it once",
+  MOVING,
+  async (visit) => {
+    await openTable(visit);
+    const seen = await visit.page.evaluate(async () => {
+      const { fly, sendTo } = Tavrin.ui;
+      const frames = () =>
+        new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
+      const log: unknown[] = [];
+      for (const end of ["cancel", "finish"] as const) {
+        let done = 0;
+        const flight = fly(card, seat, { ms: 60_000, flip: true, onDone: () => void done++ });
+        const state = flight?.playState;
+        flight?.[end]();
+        await frames();
+        const left = [card.getAnimations().length, card.childElementCount];
+        flight?.cancel();
+        await frames();
+        sendTo(card, seat, { ms: 60_000 })?.[end]();
+        await frames();
+        log.push([state, done, left, Math.round(card.getBoundingClientRect().width)]);
+      }
+      return log;
+    });
+    assert.deepEqual(seen, [
+      ["running", 1, [0, 0], 50],
+      ["running", 1, [0, 0], 20],
+    ]);
+  },
+);
+
 pageTest("flights follow the card pace and the wish for no motion", MOVING, async (visit) => {
   await openTable(visit);
   const timings = await visit.page.evaluate(() => {

@@ -55,3 +55,8 @@ test("a page that takes anything else from them does not build", async () => {
     assert.match(fault, message);
   }
 });
+
+test("a built script runs in strict mode, as its modules do in the tests", async () => {
+  const code = await page("Math.PI = 3;");
+  assert.throws(new Function(code) as () => void, TypeError);
+});

@@ -63,7 +63,7 @@ export async function bundleScript(
     },
     format: "iife",
     minify,
-    banner: names.length ? { js: `var ${names.join(", ")};` } : {},
+    banner: { js: `"use strict";${names.length ? `var ${names.join(", ")};` : ""}` },
     sourcemap: minify ? false : "inline",
     plugins: [besideScripts(file, beside, needs, takesCore), lazyData(inputs)],
   });

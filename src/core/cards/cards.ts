@@ -72,9 +72,9 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
 
   /**
    * Marks the chosen back on the page. All backs share one picture of the style sheet, so another
-   * choice repaints them at once; a page without cards never draws it.
+   * choice repaints them at once; a page that has not asked for backs never draws it.
    */
-  function applyBack(): void {
+  function markBack(): void {
     const name = cardBack();
     document.documentElement.dataset.pback = name;
     if (!pictures || pictures.dataset[name]) return;
@@ -90,25 +90,26 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
     });
   }
 
-  function showBacks(): void {
+  /** From now on every `tv-pback` of the page shows the chosen picture. */
+  function applyBack(): void {
     if (!pictures) {
       pictures = el("style", { id: "tv-pbacks" });
       document.head.append(pictures);
     }
-    applyBack();
+    markBack();
   }
 
   function setBack(name: string): boolean {
     if (!BACKS.includes(name as CardBack)) return false;
     app.state.settings.cardBack = name;
     app.saveSettings();
-    applyBack();
+    markBack();
     return true;
   }
 
   /** A card's back. */
   function back(className = ""): HTMLElement {
-    showBacks();
+    applyBack();
     return el("div", { class: `tv-pback ${className}`.trim(), "aria-hidden": "true" });
   }
 
@@ -131,7 +132,7 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
 
   /** A card's face, as a button. */
   function face(card: number, className = ""): HTMLButtonElement {
-    showBacks(); // a card may fly in face down
+    applyBack(); // a card may fly in face down
     const look = `tv-pcard ${isRed(card) ? "tv-pcard--red " : ""}${className}`.trim();
     const glyph = GLYPH[suit(card)];
     const court = rank(card) >= 10;
@@ -206,6 +207,7 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
     label,
     faceSvg,
     backSvg,
+    markBack,
     applyBack,
     setBack,
     backPicker,

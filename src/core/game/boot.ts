@@ -8,7 +8,7 @@ interface BootNeeds {
   applyTheme(): void;
   applyMotion(): void;
   setAccent(color: string, soft?: string): void;
-  cards: { applyBack(): void };
+  cards: { markBack(): void };
   league: { state(): unknown };
   audio: { unlock(): void; running(): boolean };
   installOffer(win: Window): void;
@@ -59,7 +59,7 @@ export function makeBoot(core: BootNeeds) {
     core.applyColors(); // before the theme, which reads the page's colour
     core.applyTheme();
     core.applyMotion();
-    core.cards.applyBack();
+    core.cards.markBack();
     core.league.state(); // closes a season that has ended
     if (options.accent) core.setAccent(options.accent, options.accentSoft);
     armSound();

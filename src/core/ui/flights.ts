@@ -55,20 +55,15 @@ export function makeFlights(core: FlightNeeds) {
   }
 
   /**
-   * Starts a flight when the calling script has run: a deal measures all its cards before the first
-   * one moves. A measure after each start would lay out the whole page every time.
+   * A flight runs at once, but gets its way when the calling script has run: a deal measures all its
+   * cards before the first one moves. A measure after each start would lay out the whole page anew.
    */
   function start(node: HTMLElement, frames: Keyframe[], timing: KeyframeEffectOptions): Animation {
     const canWait = typeof KeyframeEffect === "function"; // web views of 2019 know no such thing
-    const flight = canWait
-      ? new Animation(new KeyframeEffect(node, frames, timing))
-      : node.animate(frames, timing);
+    const flight = node.animate(canWait ? [] : frames, timing);
     flights.set(node, flight);
-    if (!canWait) return flight;
-    void Promise.resolve().then(() => {
-      flight.play();
-      if (flights.get(node) !== flight) flight.cancel(); // the script sent it elsewhere since
-    });
+    const effect = flight.effect as KeyframeEffect;
+    if (canWait) void Promise.resolve().then(() => effect.setKeyframes(frames));
     return flight;
   }
 
@@ -104,6 +99,8 @@ export function makeFlights(core: FlightNeeds) {
     const cover = flip ? coverFor(duration, delay) : null;
     if (cover) void Promise.resolve().then(() => node.append(cover));
     const done = () => {
+      flight.removeEventListener("finish", done);
+      flight.removeEventListener("cancel", done);
       cover?.remove();
       onDone?.();
     };
