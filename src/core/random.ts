@@ -24,16 +24,22 @@ export interface Rng {
   shuffle<T>(list: readonly T[]): T[];
 }
 
-/** Mulberry32. Every daily challenge and every seeded deal hangs on it: never change it. */
+/**
+ * One step of mulberry32, whose whole state is `seed`. Every daily challenge and every seeded deal
+ * hangs on it: never change it.
+ */
+export function nextDraw(state: { seed: number }): number {
+  const a = (state.seed + 0x6d2b79f5) | 0;
+  state.seed = a;
+  let t = Math.imul(a ^ (a >>> 15), a | 1);
+  t = (t + Math.imul(t ^ (t >>> 7), t | 61)) ^ t;
+  return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
+}
+
+/** The generator of a text or a number; a seed of 0 counts as 1. */
 export function rng(seed: string | number): Rng {
-  let a = (typeof seed === "string" ? hash32(seed) : Number(seed) >>> 0) || 1;
-  const next = () => {
-    a = (a + 0x6d2b79f5) | 0;
-    let t = Math.imul(a ^ (a >>> 15), a | 1);
-    t = (t + Math.imul(t ^ (t >>> 7), t | 61)) ^ t;
-    return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
-  };
-  return withDraws(next);
+  const state = { seed: (typeof seed === "string" ? hash32(seed) : Number(seed)) | 0 || 1 };
+  return withDraws(() => nextDraw(state));
 }
 
 /** Gives any source of numbers in [0, 1) the draws of a generator. */

@@ -32,7 +32,7 @@ test("a page takes the globals of the scripts beside it, and its texts unchanged
     import { Tavrin } from "${core}/tavrin";
     import { LampEngineFactory } from "./engine";
     import { texts } from "./texts";
-    import type { Lang } from "${core}/locale";
+    import type { Lang } from "${core}/language/locale";
     const { en, ...others } = texts;
     Tavrin.say(LampEngineFactory(), texts.fa === texts.fa, Object.keys(texts), en, others);
   `);

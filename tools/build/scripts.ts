@@ -5,8 +5,8 @@ import { lazyData } from "./data";
 import { ROOT, SOURCE } from "./paths";
 
 const CORE = join(SOURCE, "core");
-/** A few constants: a page takes them with it. */
-const NAMES = join(CORE, "language/names.ts");
+/** A few constants, and the arithmetic of draws: a page takes them with it. */
+const PORTABLE = ["language/names.ts", "random.ts"].map((file) => join(CORE, file));
 
 /** A script that pages load by itself and that publishes globals. */
 export interface Published {
@@ -131,7 +131,12 @@ function besideScripts(
           const text = `${relative(ROOT, importer)} takes Tavrin, but runs without a page. Hand in what it needs.`;
           return { errors: [{ text }] };
         }
-        if (!takesCore && file !== NAMES && file.startsWith(CORE + sep) && existsSync(file)) {
+        if (
+          !takesCore &&
+          !PORTABLE.includes(file) &&
+          file.startsWith(CORE + sep) &&
+          existsSync(file)
+        ) {
           const what = relative(ROOT, file);
           const who = relative(ROOT, importer);
           const text = `${who} takes a value from ${what}. Pages use the core through Tavrin; types come with "import type".`;

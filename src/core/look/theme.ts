@@ -12,10 +12,14 @@ function rootAttribute(name: string, value: string | false): void {
 }
 
 export function makeTheme(app: AppStore, shell: Shell) {
+  let prefersDark: MediaQueryList | undefined; // drawn boards ask in every frame
+
   function isDark(): boolean {
     const { theme } = app.state.settings;
     if (theme === "dark" || theme === "light") return theme === "dark";
-    return typeof matchMedia === "function" && matchMedia("(prefers-color-scheme: dark)").matches;
+    if (typeof matchMedia !== "function") return false;
+    prefersDark ??= matchMedia("(prefers-color-scheme: dark)");
+    return prefersDark.matches;
   }
 
   /** The page's background, which the bar takes too. Only a palette's is asked of the style sheet. */
@@ -85,6 +89,7 @@ export function makeTheme(app: AppStore, shell: Shell) {
   }
 
   return {
+    isDark,
     applyTheme,
     setTheme,
     applyColors,

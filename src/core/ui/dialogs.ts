@@ -1,7 +1,7 @@
 import { $$, el } from "../dom";
 import { icon } from "../look/icons";
 import { makeDoubleTaps } from "./double-tap";
-import { FOCUSABLE, holdTab, makeFocus } from "./focus";
+import { FOCUSABLE, holdTab, makeFocus, pressOnce } from "./focus";
 
 interface DialogNeeds {
   t(key: string): string;
@@ -62,7 +62,8 @@ const FADE_MS = 110;
 export const dialogOpen = (): boolean => document.querySelector(".tv-scrim") !== null;
 
 export function makeDialogs(core: DialogNeeds) {
-  const focus = makeFocus();
+  const { focus, usesKeys } = makeFocus();
+  pressOnce();
   const shield = makeDoubleTaps();
 
   function modal(options: DialogOptions): DialogHandle {
@@ -92,7 +93,7 @@ export function makeDialogs(core: DialogNeeds) {
     }
 
     function onKey(event: KeyboardEvent): void {
-      if (event.key === "Escape" && (dismissable || closeButton)) close("escape");
+      if (event.key === "Escape" && !event.repeat && (dismissable || closeButton)) close("escape");
       if (event.key !== "Tab") return;
       const scrims = $$(".tv-scrim");
       if (scrims[scrims.length - 1] === scrim) holdTab(event, box);
@@ -166,7 +167,7 @@ export function makeDialogs(core: DialogNeeds) {
     return { box, close: () => close("cancel") };
   }
 
-  return { modal, confirm };
+  return { modal, confirm, usesKeys };
 }
 
 /** Plays the scrim's own entrance backwards; an animation of the same name has to start anew. */

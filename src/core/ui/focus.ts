@@ -23,7 +23,7 @@ export function holdTab(event: KeyboardEvent, box: HTMLElement): void {
  * Gives the focus by script. Browsers ring whatever a script focuses; here the ring shows to those
  * who use keys, from their first key on.
  */
-export function makeFocus(): (target: HTMLElement) => void {
+export function makeFocus() {
   let usesKeys = false;
   let quiet: HTMLElement | null = null; // the button that goes without its ring
 
@@ -40,11 +40,33 @@ export function makeFocus(): (target: HTMLElement) => void {
     document.addEventListener("pointerdown", onPointer, true);
   }
 
-  return function focus(target) {
+  function focus(target: HTMLElement): void {
     if (!usesKeys && target.matches("button")) {
       quiet = target;
       target.style.outline = "none";
     }
     target.focus({ preventScroll: true }); // a long text stays at its beginning
-  };
+  }
+
+  return { focus, usesKeys: () => usesKeys };
+}
+
+/**
+ * Space and Enter press a button once, however long they are held, and only the one that had the
+ * focus when they went down: not that of a dialog which has opened since.
+ */
+export function pressOnce(): void {
+  if (typeof document === "undefined") return;
+  let downOn: EventTarget | null = null;
+
+  function guard(event: KeyboardEvent): void {
+    const { key, type, repeat, target } = event;
+    if (key !== " " && key !== "Enter") return;
+    if (type === "keydown" && !repeat) downOn = target;
+    else if (target instanceof HTMLButtonElement && (repeat || target !== downOn)) {
+      event.preventDefault();
+    }
+  }
+  document.addEventListener("keydown", guard, true);
+  document.addEventListener("keyup", guard, true);
 }

@@ -7,17 +7,32 @@ export interface Point {
   y: number;
 }
 
-export interface CanvasOptions {
+export interface Size {
+  width: number;
+  height: number;
+}
+
+/** A board's size in units of its own, in which everything is drawn and touched. */
+export interface Shape extends Size {
+  /** Quarter turns clockwise with which it lies on the screen, 0 to 3. */
+  turns?: number;
+}
+
+interface CanvasLook {
   /** Begins the names of its classes: `ah` makes `ah-canvas` in `ah-box`. */
   prefix: string;
   /** What it shows, for a screen reader. */
   label: string;
-  /** The board's size in units of its own, in which everything is drawn and touched. */
-  width: number;
-  height: number;
+  /** The most device pixels for one of the page's. Finer than 2 costs, and seldom shows. */
+  ratio?: number;
+  /** Pictures are scaled without smoothing. */
+  isPixelated?: boolean;
   /** Draws the board: its size changed, or its letters have arrived. */
   redraw(): void;
 }
+
+/** A board has one shape, or chooses it by the room that its box offers, in the page's pixels. */
+export type CanvasOptions = CanvasLook & (Size | { shape(room: Size): Shape });
 
 /** Draws a part of the board that looks the same in every frame, with its middle at x, y. */
 export type Stamp = (x: number, y: number) => void;
@@ -26,45 +41,67 @@ export type Stamp = (x: number, y: number) => void;
  * A board that is drawn: sharp on every screen, and as large as its box allows. Its style is
  * `canvas.css`.
  */
-export function makeCanvas({ prefix, label, width, height, redraw }: CanvasOptions) {
+export function makeCanvas(options: CanvasOptions) {
+  const { prefix, label, ratio: finest = 2, isPixelated, redraw } = options;
   const { el } = Tavrin;
   const look = `tv-canvas ${prefix}-canvas`;
   const canvas = el("canvas", { class: look, role: "img", "aria-label": label, dir: "ltr" });
   const box = el("div", { class: `tv-canvasbox ${prefix}-box` }, canvas);
   const pen = penOf(canvas);
-  let high = 0; // in the page's pixels; 0 until the box has its place
+  let shape: Shape = "shape" in options ? { width: 1, height: 1 } : options;
+  // its size in the page's pixels; 0 until the box has its place
+  let wide = 0;
+  let high = 0;
+  // device pixels for a unit, along the board's own axes
+  let scaleX = 1;
+  let scaleY = 1;
   let edition = 0; // of the stamps: another one when they have to be painted anew
   let isResized = false; // whether the drawing under way is the first in its size
 
   /** Before the page is laid out the canvas has no size: nothing is to be drawn. */
   const isFitted = () => high > 0;
-  const wide = () => Math.round((high * width) / height);
+  const turns = () => shape.turns ?? 0;
+  const isOnItsSide = () => turns() % 2 === 1;
 
   /** Fits the canvas into its box, and draws at once: it must not be seen empty. */
   function fit(): void {
-    const room = Math.min(box.clientHeight, (box.clientWidth * height) / width);
-    high = Math.max(120, Math.floor(room));
-    canvas.style.width = `${wide()}px`;
+    const room = { width: box.clientWidth, height: box.clientHeight };
+    if ("shape" in options) {
+      shape = options.shape(room);
+      edition++;
+    }
+    const across = isOnItsSide() ? shape.height : shape.width;
+    const down = isOnItsSide() ? shape.width : shape.height;
+    high = Math.max(120, Math.floor(Math.min(room.height, (room.width * down) / across)));
+    wide = Math.round((high * across) / down);
+    canvas.style.width = `${wide}px`;
     canvas.style.height = `${high}px`;
     redraw();
   }
 
   /** Every drawing begins with it: gives the pen, which draws in the board's units. */
   function begin(): CanvasRenderingContext2D {
-    const ratio = Math.min(devicePixelRatio || 1, 2); // finer than this costs and does not show
-    isResized = resize(canvas, Math.round(wide() * ratio), Math.round(high * ratio));
+    const ratio = Math.min(devicePixelRatio || 1, finest);
+    isResized = resize(canvas, Math.round(wide * ratio), Math.round(high * ratio));
     if (isResized) edition++;
-    pen.setTransform(canvas.width / width, 0, 0, canvas.height / height, 0, 0);
+    const { width, height } = canvas;
+    scaleX = (isOnItsSide() ? height : width) / shape.width;
+    scaleY = (isOnItsSide() ? width : height) / shape.height;
+    if (turns() === 0) pen.setTransform(scaleX, 0, 0, scaleY, 0, 0);
+    else if (turns() === 1) pen.setTransform(0, scaleX, -scaleY, 0, width, 0);
+    else if (turns() === 2) pen.setTransform(-scaleX, 0, 0, -scaleY, width, height);
+    else pen.setTransform(0, -scaleX, scaleY, 0, 0, height);
+    if (isPixelated) pen.imageSmoothingEnabled = false;
     return pen;
   }
 
   /** Where a pointer stands on the board; it may be beside it. */
-  function pointAt(event: PointerEvent): Point {
+  function pointAt({ clientX, clientY }: { clientX: number; clientY: number }): Point {
     const seen = canvas.getBoundingClientRect();
-    return {
-      x: ((event.clientX - seen.left) / (seen.width || 1)) * width,
-      y: ((event.clientY - seen.top) / (seen.height || 1)) * height,
-    };
+    let x = (clientX - seen.left) / (seen.width || 1);
+    let y = (clientY - seen.top) / (seen.height || 1);
+    for (let turn = 0; turn < turns(); turn++) [x, y] = [y, 1 - x];
+    return { x: x * shape.width, y: y * shape.height };
   }
 
   /**
@@ -81,8 +118,6 @@ export function makeCanvas({ prefix, label, width, height, redraw }: CanvasOptio
 
     function renew(): void {
       painted = edition;
-      const scaleX = canvas.width / width;
-      const scaleY = canvas.height / height;
       copy.width = Math.ceil(w * scaleX); // which empties it
       copy.height = Math.ceil(h * scaleY);
       copyWidth = copy.width / scaleX;
@@ -115,12 +150,49 @@ export function makeCanvas({ prefix, label, width, height, redraw }: CanvasOptio
   document.addEventListener("visibilitychange", repaint);
   followColors(repaint);
 
-  return { box, width, height, isFitted, begin, pointAt, stamp };
+  return {
+    box,
+    canvas,
+    get width() {
+      return shape.width;
+    },
+    get height() {
+      return shape.height;
+    },
+    isFitted,
+    begin,
+    pointAt,
+    stamp,
+    turns,
+    /** The angle that turns words and dice back, so that they stand upright on a turned board. */
+    upright: () => (-turns() * Math.PI) / 2,
+    /** The page's pixels for one unit of the board. */
+    scale: () => high / (isOnItsSide() ? shape.width : shape.height),
+    /** Asks for the shape again, and draws: another board is played, or it was turned. */
+    reshape(): void {
+      if (isFitted()) fit();
+    },
+  };
+}
+
+/**
+ * A canvas that fills the room which its row or column leaves, whatever the shape of that room. Its
+ * units are the page's pixels, `least` or more each way, unless `shape` gives others.
+ */
+export function makeSurface(options: CanvasLook & { least?: number; shape?(room: Size): Shape }) {
+  const { least = 120 } = options;
+  const inPixels = ({ width, height }: Size) => ({
+    width: Math.max(least, width),
+    height: Math.max(least, height),
+  });
+  const board = makeCanvas({ ...options, shape: options.shape ?? inPixels });
+  board.box.classList.add("tv-canvasbox--fill");
+  return board;
 }
 
 export type BoardCanvas = ReturnType<typeof makeCanvas>;
 
-function penOf(canvas: HTMLCanvasElement): CanvasRenderingContext2D {
+export function penOf(canvas: HTMLCanvasElement): CanvasRenderingContext2D {
   const pen = canvas.getContext("2d");
   if (!pen) throw new Error("no drawing surface");
   return pen;

@@ -92,8 +92,7 @@ export function cascade(options: CascadeOptions): Cascade {
   const start = performance.now() + delay;
   const loop = makeFrameLoop({
     step: 1 / 60,
-    holds: () => false,
-    frame(due, now) {
+    frame({ steps: due, now }) {
       for (let i = 0; i < due && now >= start; i++) step(g);
       if ((!waiting.length && !flying.length) || now - start > LONGEST) stop();
       return canvas.isConnected;

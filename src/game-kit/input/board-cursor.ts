@@ -1,4 +1,5 @@
 import { arrowTarget, isArrow } from "./arrows";
+import { dropFocus } from "./focus";
 import { isPress } from "./press-key";
 
 export interface BoardCursorOptions {
@@ -27,6 +28,7 @@ export function makeBoardCursor({ side, cell, redraw, onTap }: BoardCursorOption
     const taps = isPress(event);
     if (!taps && !isArrow(event)) return false;
     if (isShown && !taps) cell = arrowTarget(event, cell, side);
+    if (!taps) dropFocus();
     show(true);
     if (taps) onTap(cell);
     return true;

@@ -1,4 +1,5 @@
 import type { Point } from "../boards/canvas";
+import { capture } from "./pointers";
 
 export interface FingersOptions {
   /** Where fingers may come down. */
@@ -39,11 +40,7 @@ export function trackFingers({ area, pointAt, seatAt, hovers, onDown }: FingersO
     const point = pointAt(event);
     fingers[event.pointerId] = { seat: seatAt(point), point };
     lead();
-    try {
-      area.setPointerCapture(event.pointerId);
-    } catch {
-      // it is followed as long as it stays on the area
-    }
+    capture(area, event);
   });
 
   area.addEventListener("pointermove", (event) => {

@@ -1,28 +1,36 @@
 import { Tavrin } from "../../core/tavrin";
-import { onKey } from "./keys";
+import { type KeyOptions, onKey } from "./keys";
 
 /**
- * Follows keys that move something while they are held: arrows by their names, letters in lower
- * case and on any keyboard layout. `onPress` runs whenever one of them goes down.
+ * Follows keys that move something while they are held: arrows and Space by their names, letters in
+ * lower case and on any keyboard layout. `onPress` runs whenever one of them goes down.
  */
-export function trackKeys(keys: readonly string[], onPress: () => void) {
+export function trackKeys(
+  keys: readonly string[],
+  onPress: (key: string) => void,
+  takesPress?: KeyOptions["takesPress"],
+) {
   const held = new Set<string>();
   const nameOf = (event: KeyboardEvent) =>
-    keys.find((key) => (key.length === 1 ? Tavrin.keyIs(event, key) : event.key === key));
+    keys.find((key) => (/^[a-z]$/.test(key) ? Tavrin.keyIs(event, key) : event.key === key));
 
-  onKey((event) => {
-    const key = nameOf(event);
-    if (!key) return false;
-    held.add(key);
-    onPress();
-    return true;
-  });
+  onKey(
+    (event) => {
+      const key = nameOf(event);
+      if (!key) return false;
+      held.add(key); // also by a repeat: a key that is still down steers again after a dialog
+      if (!event.repeat) onPress(key);
+      return true;
+    },
+    { repeats: () => true, takesPress },
+  );
   window.addEventListener("keyup", (event) => held.delete(nameOf(event) ?? ""));
 
   const release = () => held.clear();
   window.addEventListener("blur", release); // where the key is let go then, nobody tells
 
   return {
+    isHeld: (key: string): boolean => held.has(key),
     /** Which of two opposite keys is held: -1, 1, or 0 for none or both. */
     axis: (back: string, forth: string): number => Number(held.has(forth)) - Number(held.has(back)),
     release,

@@ -1,23 +1,39 @@
 import { Tavrin } from "../../core/tavrin";
 import { isPress } from "./press-key";
 
+export interface KeyOptions {
+  /** The keys that act again while they are held, such as a cursor's. Any other acts once. */
+  repeats?(event: KeyboardEvent): boolean;
+  /** Whether the game takes this Space or Enter from the button that has the focus. */
+  takesPress?(event: KeyboardEvent): boolean;
+}
+
 /**
  * Hands the page's keys to `act`, which tells whether it used the key. Keys are left alone while a
  * dialog is open, and where a field or a button uses them itself.
  */
-export function onKey(act: (event: KeyboardEvent) => boolean): void {
+export function onKey(act: (event: KeyboardEvent) => boolean, options: KeyOptions = {}): void {
+  const used = new Set<string>(); // keys that were the game's when they last went down
+
+  function isControls(event: KeyboardEvent): boolean {
+    const isButtons = isPress(event) && !options.takesPress?.(event);
+    const controls = isButtons ? `${FIELDS}, button` : FIELDS;
+    return event.target instanceof Element && event.target.closest(controls) !== null;
+  }
+
   window.addEventListener("keydown", (event) => {
+    if (!event.repeat) used.delete(event.key);
     if (Tavrin.$(".tv-scrim") || isControls(event)) return;
-    if (act(event)) event.preventDefault();
+    if ((!event.repeat || options.repeats?.(event)) && act(event)) used.add(event.key);
+    if (used.has(event.key)) event.preventDefault();
+  });
+  // some browsers click with the end of the key
+  window.addEventListener("keyup", (event) => {
+    if (used.delete(event.key) && isPress(event)) event.preventDefault();
   });
 }
 
 const FIELDS = "input, textarea, select, [contenteditable]";
-
-function isControls(event: KeyboardEvent): boolean {
-  const controls = isPress(event) ? `${FIELDS}, button` : FIELDS;
-  return event.target instanceof Element && event.target.closest(controls) !== null;
-}
 
 /** Whether a key is held together with Ctrl, Cmd or Alt, and so means something else. */
 export const withModifier = (event: KeyboardEvent): boolean =>

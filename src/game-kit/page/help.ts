@@ -14,6 +14,12 @@ export type KeyRow = [keys: string, what: string];
 export const heading = (text: string): HTMLElement =>
   Tavrin.el("h3", { text, style: { "margin-top": "var(--s-4)" } });
 
+/** What the help sheet says. */
+export interface Help {
+  rules: string | (string | Node)[];
+  keys: KeyRow[];
+}
+
 /** The sheet behind the help button: rules, keys, and the way back to the tutorial. */
 export function showRules(
   rules: string | (string | Node)[],

@@ -1,5 +1,8 @@
 import { NAMES } from "../../core/language/names";
+import type { CardLine } from "../../core/look/share-card";
+import type { Store } from "../../core/player/storage";
 import { Tavrin } from "../../core/tavrin";
+import { fieldsOf, isWhole } from "../rules/checks";
 
 /** What a finished game earns: coins for the wallet, points for the week's league. */
 export interface Pay {
@@ -13,7 +16,7 @@ const scale = ({ coins, points }: Pay, by: number): Pay => ({
 });
 
 /** At least one coin and one point. */
-const atLeastOne = ({ coins, points }: Pay): Pay => ({
+export const atLeastOne = ({ coins, points }: Pay): Pay => ({
   coins: Math.max(1, coins),
   points: Math.max(1, points),
 });
@@ -37,23 +40,93 @@ export function speedPay(coins: number, ms: number, parSeconds: number, most: nu
   return scale({ coins, points: 4 * coins }, speed);
 }
 
-/** A daily that was already played pays a fifth. */
-export const repeatPay = (pay: Pay): Pay => scale(pay, 0.2);
-
-/** The pay of a daily: more than that of an ordinary game, but only the first time. */
-function dailyPay({ coins, points }: Pay, isFirst: boolean): Pay {
-  const pay = { coins: coins + 8, points: points + 25 };
-  return isFirst ? pay : repeatPay(pay);
+/** A daily that was already played pays a fifth, and at least `least` coins and points. */
+export function repeatPay(pay: Pay, least = 0): Pay {
+  const { coins, points } = scale(pay, 0.2);
+  return { coins: Math.max(least, coins), points: Math.max(least, points) };
 }
 
-/** Records the result of a daily and gives its pay. Without a day nothing changes. */
+/** What is kept of a daily; `label` is its short result. */
+export interface DailyResult {
+  label: string;
+  [field: string]: unknown;
+}
+
+/**
+ * Records the result of a daily that pays no more than an ordinary game, and gives its pay: all of
+ * it the first time, then that of a repeat. Without a day nothing changes.
+ */
+export function recordPlainDaily(
+  id: string,
+  day: string | null,
+  pay: Pay,
+  result: DailyResult,
+  least = 0,
+): Pay {
+  return day === null || Tavrin.stats.daily(id, day, result) ? pay : repeatPay(pay, least);
+}
+
+/** The same for a daily that pays a bonus. */
 export function recordDaily(
   id: string,
   day: string | null,
   pay: Pay,
-  result: { label: string; [field: string]: unknown },
+  result: DailyResult,
+  least = 0,
 ): Pay {
-  return day === null ? pay : dailyPay(pay, Tavrin.stats.daily(id, day, result));
+  if (day === null) return pay;
+  return recordPlainDaily(
+    id,
+    day,
+    { coins: pay.coins + 8, points: pay.points + 25 },
+    result,
+    least,
+  );
+}
+
+export interface BestOptions {
+  /** Of the result's line that shows the best. */
+  label: string;
+  /** What a new best says under the title, from the value as it is shown. */
+  note(shown: string): string;
+  /** Writes a value; as a number without it. */
+  show?(value: number): string;
+  /** Less is better, as of times and moves. */
+  isLower?: boolean;
+}
+
+/** Records a best. Gives the result's line of it, and a note when it is new and more than nothing. */
+export function recordBest(
+  id: string,
+  key: string,
+  value: number,
+  { label, note, show = Tavrin.num, isLower = false }: BestOptions,
+): { note: string | null; line: CardLine } {
+  const isNew = Tavrin.stats.best(id, key, value, isLower);
+  return {
+    note: isNew && value > 0 ? note(show(value)) : null,
+    line: { label, value: show(Tavrin.stats.getBest(id, key) ?? value) },
+  };
+}
+
+/** The best of all tries at a daily, stored as `field` of `dailyBest`. One day is kept. */
+export function makeDayBest(store: Store, day: string | null, field: string) {
+  function get(): number {
+    const stored = fieldsOf(store.get("dailyBest"));
+    const best = stored?.date === day && stored[field];
+    return isWhole(best, 0) ? best : 0;
+  }
+
+  return {
+    get,
+    /** Keeps a try that is better; tells whether it has beaten an earlier one. */
+    record(value: number): boolean {
+      const before = get();
+      if (day === null || value <= before) return false;
+      store.set("dailyBest", { date: day, [field]: value });
+      return before > 0;
+    },
+  };
 }
 
 /** The stars of a shared result. */
@@ -68,3 +141,7 @@ export function shareText(name: string, day: string | null, ...lines: string[]):
     .filter(Boolean)
     .join("\n");
 }
+
+/** The same with the day on the first line. */
+export const shareTextInLine = (name: string, day: string | null, ...lines: string[]): string =>
+  shareText(day === null ? name : `${name} · روزانه ${day}`, null, ...lines);

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { refill } from "../input/focus";
 import { middleRow } from "./elements";
 import { type PlayerCard, showPlayers } from "./players";
 
@@ -18,10 +19,7 @@ export function makeMatchScreen(prefix: string, board: HTMLElement, ...more: HTM
 
   return {
     root,
-    showTop(nodes: HTMLElement[]): void {
-      top.textContent = "";
-      top.append(...nodes);
-    },
+    showTop: (nodes: HTMLElement[]): void => refill(top, nodes),
     showPlayers: (cards: PlayerCard[]): void => showPlayers(players, prefix, cards),
   };
 }

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { refill } from "../input/focus";
 
 export interface PlayerCard {
   name: string;
@@ -40,6 +41,5 @@ export function showPlayers(row: HTMLElement, prefix: string, players: PlayerCar
     );
   };
 
-  row.textContent = "";
-  row.append(...players.map(card));
+  refill(row, players.map(card));
 }

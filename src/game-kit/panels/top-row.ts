@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
+import { refill } from "../input/focus";
 import { dailyBadge, middleRow } from "./elements";
 
 export interface TopRowOptions<Choice> {
@@ -27,11 +28,10 @@ export function makeTopRow<Choice>({ choices, label, daily, onChoose }: TopRowOp
       show(day, played, ...more); // the tap has moved the mark
       onChoose(choice);
     };
-    root.textContent = "";
-    root.append(
+    refill(root, [
       day === null ? Tavrin.ui.segmented(choices, played, choose, label) : dailyBadge(daily, day),
       ...more,
-    );
+    ]);
   }
 
   return { root, show };

@@ -8,3 +8,21 @@ export const isWhole = (
 /** A list of nothing but such entries. */
 export const isList = <T>(value: unknown, is: (entry: unknown) => entry is T): value is T[] =>
   Array.isArray(value) && value.every(is);
+
+/** A record from outside: any field may be missing or hold anything. */
+export type Fields = Record<string, unknown>;
+
+/** The fields of a record; null for anything else, a list included. */
+export const fieldsOf = (value: unknown): Fields | null =>
+  typeof value === "object" && value !== null && !Array.isArray(value) ? (value as Fields) : null;
+
+/** A finite number from `least` to `most`. */
+export const isNumber = (
+  value: unknown,
+  least = Number.NEGATIVE_INFINITY,
+  most = Number.POSITIVE_INFINITY,
+): value is number => Number.isFinite(value) && Number(value) >= least && Number(value) <= most;
+
+/** Reads a stored choice: one of the known ones, else the usual one. */
+export const oneOf = <T>(known: readonly T[], stored: unknown, usual: T): T =>
+  known.find((choice) => choice === stored) ?? usual;

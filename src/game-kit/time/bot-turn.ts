@@ -1,8 +1,9 @@
 import { Tavrin } from "../../core/tavrin";
+import { makeTimer } from "./timer";
 
 export interface BotTurnOptions {
   /** From the beginning of its turn to its move, in ms: the player wants to see their own first. */
-  delay: number;
+  delay: number | (() => number);
   /** Whether the bot is to move. */
   isDue(): boolean;
   move(): void;
@@ -10,17 +11,31 @@ export interface BotTurnOptions {
 
 /** Plans the bot's moves, one at a time. While the page is hidden it does not play. */
 export function makeBotTurn({ delay, isDue, move }: BotTurnOptions) {
-  let timer = 0;
-
-  const stop = () => clearTimeout(timer);
+  const timer = makeTimer();
+  let isAway = false;
 
   /** The position has changed: the bot moves after the delay if it is its turn. */
   function plan(): void {
-    stop();
-    if (isDue()) timer = window.setTimeout(() => isDue() && move(), delay);
+    timer.stop();
+    if (isAway || !isDue()) return;
+    timer.after(typeof delay === "number" ? delay : delay(), () => isDue() && move());
   }
 
-  Tavrin.onPause(stop);
-  Tavrin.onResume(plan);
-  return { plan, stop };
+  Tavrin.onPause(() => {
+    isAway = true;
+    timer.stop();
+  });
+  Tavrin.onResume(() => {
+    isAway = false;
+    plan();
+  });
+  return { plan, stop: timer.stop, isPlanned: timer.isPending };
 }
+
+/** A wait in ms, and the shorter one of a player who wants little motion. */
+export const byMotion = (ms: number, reduced: number): number =>
+  Tavrin.ui.reduceMotion() ? reduced : ms;
+
+/** Such a wait at the player's card pace. */
+export const byPace = (ms: number, reduced = ms): number =>
+  Tavrin.cards.pace(byMotion(ms, reduced));

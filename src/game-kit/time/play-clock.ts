@@ -4,6 +4,19 @@ import { Tavrin } from "../../core/tavrin";
 /** The time since a moment, in ms; at least 0, though the device's clock may be set back. */
 export const timeSince = (startedAt: number): number => Math.max(0, Date.now() - startedAt);
 
+/** Measures the time since a game began, also while the page is hidden. */
+export function makeWallClock() {
+  let startedAt = Date.now();
+
+  return {
+    /** Starts a game, or goes on with one that was played for some ms. */
+    start(played = 0): void {
+      startedAt = Date.now() - played;
+    },
+    played: (): number => timeSince(startedAt),
+  };
+}
+
 /** Measures the time played. It stands still while the page is hidden. */
 export function makePlayClock() {
   let startedAt = Date.now(); // moves on by every pause

@@ -1,12 +1,13 @@
 import { Tavrin } from "../../core/tavrin";
-import { onKey } from "../../game-kit/input/keys";
+import { isArrow } from "../../game-kit/input/arrows";
+import { startPage } from "../../game-kit/page/life";
 import { askFirst, openPage, tellAlreadyDone } from "../../game-kit/page/page";
 import { sizeText } from "../../game-kit/panels/elements";
 import { makeTopRow } from "../../game-kit/panels/top-row";
 import { makePlayClock } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import { BridgesEngineFactory, type IslandGraph } from "./engine";
-import { showHelp } from "./help";
+import { help } from "./help";
 import { solvedResult } from "./result";
 import { type BridgesGame, readGame, readPrefs } from "./saved";
 import { texts } from "./texts";
@@ -17,7 +18,8 @@ const DAILY_SIZE = 9;
 const SPARE_SIZE = 7; // when a puzzle of the size asked for can't be made
 
 const engine = BridgesEngineFactory();
-const { ctx, t, day } = openPage(about, texts, { mood: "sudoku" });
+const page = openPage(about, texts, { mood: "sudoku" });
+const { ctx, t, day } = page;
 const { el, num } = Tavrin;
 
 const sizes = Object.keys(engine.SIZES).map(Number);
@@ -163,30 +165,30 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
-function buildPage(): void {
-  ctx.stat("isl", t("islands"));
-  const help = () => showHelp(t, () => ctx.showTutorial(tutorial));
-  ctx.button({ icon: "help", label: t("help"), onClick: help });
-  ctx.button({ icon: "undo", label: t("undoMove"), onClick: undo });
-  ctx.button({ icon: "refresh", label: t("newPuzzle"), onClick: askNew });
-  ctx.main.append(
-    el("div", { class: "tv-split" }, [
-      el("div", { class: "tv-fit" }, view.root),
-      el("div", { class: "tv-side" }, [top.root, status]),
-    ]),
-  );
-  ctx.mount();
-  onKey(useKey);
-}
-
-function start(): void {
-  buildPage();
-  ctx.autosave(() => atStake() && { s: { ...game, elapsed: clock.played() }, prefs });
-  const saved = readGame(engine, ctx.loadSave()?.s);
-  if (saved && saved.daily === day) show(saved);
-  else newGame(day === null ? prefs.size : DAILY_SIZE);
-  tellAlreadyDone(about.id, day, (time) => t("solvedIn", { t: time }));
-  ctx.tutorialIfNew(tutorial);
-}
-
-start();
+ctx.stat("isl", t("islands"));
+startPage(page, {
+  view: el("div", { class: "tv-split" }, [
+    el("div", { class: "tv-fit" }, view.root),
+    el("div", { class: "tv-side" }, [top.root, status]),
+  ]),
+  tutorial,
+  help: () => help(t),
+  buttons: [
+    { icon: "undo", label: t("undoMove"), onClick: undo },
+    { icon: "refresh", label: t("newPuzzle"), onClick: askNew },
+  ],
+  useKey,
+  keyOptions: { repeats: (event) => isArrow(event) && !event.shiftKey },
+  savedAs: "s",
+  snapshot: () => atStake() && { s: { ...game, elapsed: clock.played() }, prefs },
+  resume(saved) {
+    const resumed = readGame(engine, saved);
+    if (resumed) show(resumed);
+    return resumed !== null;
+  },
+  fresh: () => newGame(day === null ? prefs.size : DAILY_SIZE),
+  greet() {
+    tellAlreadyDone(about.id, day, (time) => t("solvedIn", { t: time }));
+    ctx.tutorialIfNew(tutorial);
+  },
+});

@@ -1,16 +1,16 @@
 import { Tavrin } from "../../core/tavrin";
-import { badgeRow, showRules } from "../../game-kit/page/help";
+import { badgeRow, type Help } from "../../game-kit/page/help";
 import type { Text } from "./board";
 
-export function showHelp(t: Text, showTutorial: () => void): void {
+export function help(t: Text): Help {
   const touches = Tavrin.el("div", { class: "tv-list" }, [
     badgeRow(t("longPress"), t("flagMode")),
     badgeRow(t("chordHint")),
     badgeRow(t("pinchZoom")),
   ]);
-  showRules(
-    [t("tutText1"), touches],
-    [
+  return {
+    rules: [t("tutText1"), touches],
+    keys: [
       ["Space / Enter", t("play")],
       ["F", t("flagCell")],
       ["Space / Enter", t("holdFlag")],
@@ -19,6 +19,5 @@ export function showHelp(t: Text, showTutorial: () => void): void {
       ["+", t("zoomIn")],
       ["−", t("zoomOut")],
     ],
-    showTutorial,
-  );
+  };
 }

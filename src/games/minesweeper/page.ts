@@ -1,8 +1,9 @@
 import { Tavrin } from "../../core/tavrin";
 import { followSize } from "../../game-kit/boards/follow-size";
-import { onKey } from "../../game-kit/input/keys";
+import { isArrow } from "../../game-kit/input/arrows";
 import { isPress } from "../../game-kit/input/press-key";
-import { askFirst, openPage, tellAlreadyDone } from "../../game-kit/page/page";
+import { greet, startPage } from "../../game-kit/page/life";
+import { askFirst, openPage } from "../../game-kit/page/page";
 import { payHint } from "../../game-kit/page/paid-hint";
 import { makeBarClock } from "../../game-kit/time/play-clock";
 import { about } from "./about";
@@ -23,7 +24,7 @@ import {
   toggleFlag,
 } from "./game";
 import { makeHeldKey } from "./held-key";
-import { showHelp } from "./help";
+import { help } from "./help";
 import { lossResult, winResult } from "./result";
 import { type Prefs, readGame, readPrefs, storedGame } from "./saved";
 import { makeSizeRow } from "./size-row";
@@ -34,7 +35,8 @@ import { tutorialPages } from "./tutorial";
 const HINT_COST = 15;
 
 const engine = MinesEngineFactory();
-const { ctx, t, day } = openPage(about, texts, { mood: "minesweeper" });
+const page = openPage(about, texts, { mood: "minesweeper" });
+const { ctx, t, day } = page;
 const { el, feedback, ui } = Tavrin;
 const { sfx } = Tavrin.audio;
 
@@ -251,46 +253,37 @@ function useKey(event: KeyboardEvent): boolean {
   const to = engine.step(cursor, event.key, rows, cols, Tavrin.isRtl());
   const zooms = !event.ctrlKey && !event.metaKey;
   if (to >= 0) board.focus(to);
-  else if (Tavrin.keyIs(event, "f") && !event.repeat) flag(cursor);
-  else if (Tavrin.keyIs(event, "h") && !event.repeat) hint();
+  else if (Tavrin.keyIs(event, "f")) flag(cursor);
+  else if (Tavrin.keyIs(event, "h")) hint();
   else if (zooms && (event.key === "+" || event.key === "=")) frame.zoomBy(1);
   else if (zooms && event.key === "-") frame.zoomBy(-1);
   else return false;
   return true;
 }
 
-function buildPage(): void {
-  ctx.button({
-    icon: "help",
-    label: t("help"),
-    onClick: () => showHelp(t, () => ctx.showTutorial(tutorial)),
-  });
-  ctx.button({ icon: "refresh", label: t("newBoard"), onClick: askNew });
-  const side = el("div", { class: "tv-side" }, [top.root, tools.root]);
-  const view = el("div", { class: "ms-view" }, [frame.root, side]);
-  ctx.main.append(view);
-  ctx.mount();
-  followSize(view, () => frame.fit(), true);
-  onKey(useKey);
-  // a cell is a button, but its Space and Enter belong to the game
-  board.root.addEventListener("keydown", (event) => {
-    if (isPress(event) && useKey(event)) event.preventDefault();
-  });
-}
-
-function startPage(): void {
-  buildPage();
-  ctx.autosave(() => atStake() && { s: storedGame(game, clock.played()), prefs });
-  const saved = readGame(ctx.loadSave()?.s);
-  if (saved && saved.daily === day) {
-    show(saved);
-    clock.start(saved.elapsed);
-    return;
-  }
-  if (day === null) start(prefs.size);
-  else startDaily(day);
-  tellAlreadyDone(about.id, day);
-  ctx.tutorialIfNew(tutorial);
-}
-
-startPage();
+const side = el("div", { class: "tv-side" }, [top.root, tools.root]);
+const view = el("div", { class: "ms-view" }, [frame.root, side]);
+followSize(view, () => frame.fit(), true);
+startPage(page, {
+  view,
+  tutorial,
+  help: () => help(t),
+  buttons: [{ icon: "refresh", label: t("newBoard"), onClick: askNew }],
+  useKey,
+  keyOptions: {
+    repeats: isArrow,
+    // a cell is a button, but its Space and Enter belong to the game
+    takesPress: () => board.root.contains(document.activeElement),
+  },
+  savedAs: "s",
+  snapshot: () => atStake() && { s: storedGame(game, clock.played()), prefs },
+  resume(saved) {
+    const resumed = readGame(saved);
+    if (!resumed) return false;
+    show(resumed);
+    clock.start(resumed.elapsed);
+    return true;
+  },
+  fresh: () => (day === null ? start(prefs.size) : startDaily(day)),
+  greet: (isResumed) => isResumed || greet(page, tutorial),
+});

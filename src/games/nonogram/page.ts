@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
-import { onKey } from "../../game-kit/input/keys";
-import { askFirst, openPage, tellAlreadyDone } from "../../game-kit/page/page";
+import { isArrow } from "../../game-kit/input/arrows";
+import { startPage } from "../../game-kit/page/life";
+import { askFirst, openPage } from "../../game-kit/page/page";
 import { middleRow, sizeText } from "../../game-kit/panels/elements";
 import { makeTopRow } from "../../game-kit/panels/top-row";
 import { makeBarClock } from "../../game-kit/time/play-clock";
@@ -8,7 +9,7 @@ import { about } from "./about";
 import { cardPaint } from "./card";
 import { NonogramEngineFactory } from "./engine";
 import { makeGallery, pictureName } from "./gallery";
-import { showHelp } from "./help";
+import { help } from "./help";
 import { NONOGRAM_PICTURES } from "./pictures";
 import { solvedResult } from "./result";
 import { type NonogramGame, type Prefs, readGame, readPrefs, SIZES } from "./saved";
@@ -22,7 +23,8 @@ const PICTURES = 0; // among the sizes, what the player picks for a picture
 const REVEAL_MS = 900; // for a look at the picture before the result covers it
 
 const engine = NonogramEngineFactory();
-const { ctx, t, day } = openPage(about, texts, { mood: "sudoku" });
+const page = openPage(about, texts, { mood: "sudoku" });
+const { ctx, t, day } = page;
 const { el, ui } = Tavrin;
 
 const gallery = makeGallery(NONOGRAM_PICTURES ?? [], ctx.store, t); // the list may not have loaded
@@ -166,11 +168,7 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
-function buildPage(): void {
-  const help = () => showHelp(t, () => ctx.showTutorial(tutorial));
-  ctx.button({ icon: "help", label: t("help"), onClick: help });
-  ctx.button({ icon: "undo", label: t("undoMove"), onClick: undo });
-  ctx.button({ icon: "refresh", label: t("newPuzzle"), onClick: askNew });
+function layOut(): HTMLElement {
   const modes = ui.segmented<StrokeKind>(
     [
       { value: "fill", label: t("fillMode") },
@@ -184,24 +182,31 @@ function buildPage(): void {
   modes.classList.add("ng-modes");
   const hint = el("p", { class: "tv-xs tv-faint tv-center", text: t("longPress") });
   const side = el("div", { class: "tv-side" }, [top.root, middleRow(modes), hint]);
-  ctx.main.appendChild(el("div", { class: "tv-split" }, [view.root, side]));
-  ctx.mount();
-  onKey(useKey);
-  Tavrin.onPause(view.endStroke);
-  Tavrin.onResume(view.draw); // a device may drop the drawings of a page that was away
+  return el("div", { class: "tv-split" }, [view.root, side]);
 }
 
-function start(): void {
-  buildPage();
-  ctx.autosave(() => atStake() && { s: { ...game, elapsed: clock.played() }, prefs });
-  const saved = readGame(ctx.loadSave()?.s);
-  const resumed = saved?.daily === day ? saved : null;
-  if (resumed) show({ ...resumed, pic: gallery.find(resumed.pic) ? resumed.pic : null });
-  else if (day !== null) newGame(DAILY_SIZE);
-  else if (prefs.pics && !gallery.isEmpty) newPicture(gallery.nextUnsolved(null));
-  else newGame(prefs.size);
-  tellAlreadyDone(about.id, day);
-  ctx.tutorialIfNew(tutorial);
-}
-
-start();
+Tavrin.onPause(view.endStroke);
+Tavrin.onResume(view.draw); // a device may drop the drawings of a page that was away
+startPage(page, {
+  view: layOut(),
+  tutorial,
+  help: () => help(t),
+  buttons: [
+    { icon: "undo", label: t("undoMove"), onClick: undo },
+    { icon: "refresh", label: t("newPuzzle"), onClick: askNew },
+  ],
+  useKey,
+  keyOptions: { repeats: isArrow },
+  savedAs: "s",
+  snapshot: () => atStake() && { s: { ...game, elapsed: clock.played() }, prefs },
+  resume(saved) {
+    const resumed = readGame(saved);
+    if (resumed) show({ ...resumed, pic: gallery.find(resumed.pic) ? resumed.pic : null });
+    return resumed !== null;
+  },
+  fresh() {
+    if (day !== null) newGame(DAILY_SIZE);
+    else if (prefs.pics && !gallery.isEmpty) newPicture(gallery.nextUnsolved(null));
+    else newGame(prefs.size);
+  },
+});

@@ -1,5 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
-import { onKey, typedDigit } from "../../game-kit/input/keys";
+import { isArrow } from "../../game-kit/input/arrows";
+import { typedDigit } from "../../game-kit/input/keys";
+import { mountPage } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
 import { payHint } from "../../game-kit/page/paid-hint";
 import { slowStart } from "../../game-kit/page/slow-start";
@@ -25,7 +27,7 @@ import {
   takeBack,
   toggleNote,
 } from "./game";
-import { showHelp } from "./help";
+import { help } from "./help";
 import { makePad } from "./pad";
 import { solvedResult } from "./result";
 import { keepGames, loadGames } from "./saved";
@@ -39,7 +41,8 @@ const LEVELS = ["easy", "medium", "hard", "expert"];
 const DAILY_LEVELS = ["medium", "hard", "expert"];
 
 const engine = SudokuEngineFactory();
-const { ctx, t, day } = openPage(about, texts, { mood: "sudoku" });
+const page = openPage(about, texts, { mood: "sudoku" });
+const { ctx, t, day } = page;
 const { el, num, ui, feedback } = Tavrin;
 
 const clock = makeBarClock(ctx);
@@ -263,8 +266,7 @@ function finish(wave = 0): void {
 
 function useKey(event: KeyboardEvent): boolean {
   if (game.done) return false;
-  const moves = moveSelection(event.key);
-  if (moves || event.repeat) return moves; // a key that is held moves on, but writes once
+  if (moveSelection(event.key)) return true;
   const digit = typedDigit(event.key);
   if (digit !== null) enter(digit);
   else if (event.key === "Backspace" || event.key === "Delete") enter(0);
@@ -302,18 +304,16 @@ function openSettings(): void {
 
 // ---- starting up
 
-function buildPage(): void {
-  ctx.stat("mistakes", t("mistakes"));
-  const help = () => showHelp(t, () => ctx.showTutorial(tutorial));
-  ctx.button({ icon: "help", label: t("help"), onClick: help });
-  ctx.button({ icon: "refresh", label: t("newPuzzle"), onClick: askNew });
-  ctx.main.appendChild(view);
-  ctx.mount();
-  onKey(useKey);
-}
-
 function start(): void {
-  buildPage();
+  ctx.stat("mistakes", t("mistakes"));
+  mountPage(page, {
+    view,
+    tutorial,
+    help: () => help(t),
+    buttons: [{ icon: "refresh", label: t("newPuzzle"), onClick: askNew }],
+    useKey,
+    keyOptions: { repeats: isArrow },
+  });
   applyTheme(view, readTheme(prefs.boardTheme));
 
   const saved = loadGames(ctx, day);

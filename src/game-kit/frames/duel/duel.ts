@@ -2,14 +2,15 @@ import type { BoardPainter, CardLine } from "../../../core/look/share-card";
 import { Tavrin } from "../../../core/tavrin";
 import type { TutorialPage } from "../../../core/ui/guides";
 import type { BoardCanvas, Point } from "../../boards/canvas";
-import { onKey } from "../../input/keys";
 import { isPress } from "../../input/press-key";
-import { type KeyRow, showRules } from "../../page/help";
-import { askFirst, type GamePage, tellAlreadyDone } from "../../page/page";
-import { botPay, repeatPay, shareText } from "../../page/results";
+import type { KeyRow } from "../../page/help";
+import { startPage } from "../../page/life";
+import { askFirst, type GamePage } from "../../page/page";
+import { botPay, recordPlainDaily, shareText } from "../../page/results";
 import { dailyBadge } from "../../panels/elements";
+import type { Fields } from "../../rules/checks";
 import { timeSince } from "../../time/play-clock";
-import { makeFrameLoop } from "../../time/timing";
+import { type FrameTime, makeFrameLoop } from "../../time/timing";
 import { askDuel, type DuelChoice, readChoice } from "./duel-choice";
 import { makeDuelScreen } from "./duel-screen";
 import { makeDuelSteering } from "./duel-steering";
@@ -78,10 +79,11 @@ const PEOPLE_PAY = { coins: 6, points: 15 };
 
 /** The page of a duel in real time: choices, daily, saving and resuming, the loop, pay. */
 export function makeDuel<State extends DuelState>(
-  { about, ctx, t, day }: GamePage<DuelText>,
+  page: GamePage<DuelText>,
   rules: DuelRules<State>,
   view: DuelView<State>,
 ) {
+  const { about, ctx, t, day } = page;
   const { el, num, ui } = Tavrin;
   const screen = makeDuelScreen(view.prefix, view.board);
   const steering = makeDuelSteering({
@@ -124,13 +126,12 @@ export function makeDuel<State extends DuelState>(
     loop.start();
   }
 
-  /** Goes on with a saved match, at the next tap; false when there is none for this page. */
-  function resume(): boolean {
-    const saved = (ctx.loadSave()?.g ?? {}) as Record<string, unknown>;
+  /** Goes on with a saved match, at the next tap. */
+  function resume(saved: Fields, elapsed: number): boolean {
     const { mode, level } = readChoice(saved);
     const state = rules.restore(saved.s);
-    if (!mode || !level || !state || (saved.daily ?? null) !== day) return false;
-    play({ mode, level, state, startedAt: Date.now() - (Number(saved.elapsed) || 0) }, true);
+    if (!mode || !level || !state) return false;
+    play({ mode, level, state, startedAt: Date.now() - elapsed }, true);
     return true;
   }
 
@@ -158,7 +159,7 @@ export function makeDuel<State extends DuelState>(
     showStatus();
   }
 
-  function frame(steps: number, now: number, ahead: number): boolean {
+  function frame({ steps, now, ahead }: FrameTime): boolean {
     const { state } = duel;
     for (let seat = 0; seat < 2; seat++) {
       aims[seat] = steering.aim(seat, rules.piece(state, seat), rules.stride);
@@ -195,16 +196,13 @@ export function makeDuel<State extends DuelState>(
     const { mode, level, state, startedAt } = duel;
     const won = mode === "people" ? null : state.winner === 0;
     const score = state.score.map(num).join("–");
-    let pay = won === null ? PEOPLE_PAY : botPay(BASE_PAY[level], won, 0.3);
+    const pay = won === null ? PEOPLE_PAY : botPay(BASE_PAY[level], won, 0.3);
     if (won) rules.awards(duel).forEach(Tavrin.achievements.unlock);
-    if (day !== null && !Tavrin.stats.daily(about.id, day, { label: score, win: won === true })) {
-      pay = repeatPay(pay);
-    }
     ctx.finishAfter(ui.reduceMotion() ? 200 : 900, {
       won,
       title: won === null ? t("playerWon", { n: nameOf(state.winner) }) : t(won ? "won" : "lost"),
       timeMs: timeSince(startedAt),
-      ...pay,
+      ...recordPlainDaily(about.id, day, pay, { label: score, win: won === true }),
       lines: [{ label: view.text.score, value: score }, view.line(state)],
       shareText: shareText(about.name.fa, day, score),
       paint: view.paint(duel),
@@ -265,28 +263,25 @@ export function makeDuel<State extends DuelState>(
   /** Shows the match as it stands. */
   const redraw = () => draw(performance.now(), 0);
 
-  function buildPage(): void {
-    const showHelp = () =>
-      showRules(view.text.rules, view.keys, () => ctx.showTutorial(view.tutorial));
-    ctx.button({ icon: "help", label: t("help"), onClick: showHelp });
-    ctx.button({ icon: "refresh", label: t("newMatch"), onClick: askNew });
-    ctx.main.appendChild(screen.root);
-    ctx.mount();
-    onKey((event) => {
-      if (!isPress(event)) return false;
-      goOn();
-      return true;
-    });
+  function useKey(event: KeyboardEvent): boolean {
+    if (!isPress(event)) return false;
+    goOn();
+    return true;
   }
 
-  /** Builds the page, then resumes the saved match or starts a new one. */
   function start(): void {
-    buildPage();
-    ctx.autosave(snapshot);
     Tavrin.onPause(hold);
-    if (!resume()) newMatch(day === null ? lastChoice() : USUAL);
-    tellAlreadyDone(about.id, day);
-    ctx.tutorialIfNew(view.tutorial);
+    startPage(page, {
+      view: screen.root,
+      tutorial: view.tutorial,
+      help: () => ({ rules: view.text.rules, keys: view.keys }),
+      buttons: [{ icon: "refresh", label: t("newMatch"), onClick: askNew }],
+      useKey,
+      savedAs: "g",
+      snapshot,
+      resume,
+      fresh: () => newMatch(day === null ? lastChoice() : USUAL),
+    });
   }
 
   return { start, redraw };

@@ -1,6 +1,7 @@
 import type { BoardPainter } from "../../../core/look/share-card";
 import { Tavrin } from "../../../core/tavrin";
 import type { TutorialPage } from "../../../core/ui/guides";
+import { isArrow } from "../../input/arrows";
 import { onKey } from "../../input/keys";
 import { type KeyRow, showRules } from "../../page/help";
 import { askFirst, type GamePage, tellAlreadyDone } from "../../page/page";
@@ -275,7 +276,7 @@ export function makeMatch<P extends Position>(
     ctx.button({ icon: "refresh", label: t("newMatch"), onClick: askNew });
     ctx.main.append(screen.root);
     ctx.mount();
-    onKey(useKey);
+    onKey(useKey, { repeats: isArrow });
   }
 
   /** Builds the page, then resumes the saved match or starts a new one. */

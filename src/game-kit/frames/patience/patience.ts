@@ -2,11 +2,15 @@ import { Tavrin } from "../../../core/tavrin";
 import type { TutorialPage } from "../../../core/ui/guides";
 import { paintFour } from "../../cards/card-art";
 import type { Cascade } from "../../cards/cascade";
-import { onKey, withModifier } from "../../input/keys";
-import { type KeyRow, showRules } from "../../page/help";
-import { askFirst, type GamePage, tellAlreadyDone } from "../../page/page";
+import { isArrow } from "../../input/arrows";
+import { refill } from "../../input/focus";
+import { withModifier } from "../../input/keys";
+import type { KeyRow } from "../../page/help";
+import { startPage } from "../../page/life";
+import { askFirst, type GamePage } from "../../page/page";
 import { type Pay, recordDaily, shareText } from "../../page/results";
 import { dailyBadge } from "../../panels/elements";
+import type { Fields } from "../../rules/checks";
 import { makePlayClock } from "../../time/play-clock";
 
 /** Texts that every patience has. */
@@ -61,10 +65,11 @@ export interface PatienceView<G> {
 
 /** The page of a patience: deals, daily, saving and resuming, undo, pay. */
 export function makePatience<G extends { undos: number }>(
-  { about, ctx, day, t }: GamePage<PatienceText>,
+  page: GamePage<PatienceText>,
   rules: PatienceRules<G>,
   view: PatienceView<G>,
 ) {
+  const { about, ctx, day, t } = page;
   const { el, num, feedback } = Tavrin;
   const clock = makePlayClock();
   const top = el("div", { class: `${view.prefix}-top` });
@@ -74,6 +79,7 @@ export function makePatience<G extends { undos: number }>(
   let ending: Cascade | null = null;
 
   const canPlay = () => !over && !rules.isBusy?.(game);
+  const atStake = () => !over && rules.moves(game) > 0;
   const movesText = () => t("movesN", { n: num(rules.moves(game)) });
 
   function show(next: G, played: number, isFresh: boolean): void {
@@ -81,11 +87,10 @@ export function makePatience<G extends { undos: number }>(
     game = next;
     over = false;
     clock.start(played);
-    top.textContent = "";
-    if (day !== null) {
-      top.append(el("div", { class: "tv-patience__day" }, dailyBadge(view.text.daily, day)));
-    }
-    top.append(...view.top(game, moves));
+    refill(top, [
+      day !== null && el("div", { class: "tv-patience__day" }, dailyBadge(view.text.daily, day)),
+      ...view.top(game, moves),
+    ]);
     moves.textContent = movesText();
     view.show(game, isFresh);
   }
@@ -98,8 +103,7 @@ export function makePatience<G extends { undos: number }>(
   }
 
   function askNew(): void {
-    const atStake = !over && rules.moves(game) > 0;
-    askFirst(atStake, t(day === null ? "newDeal" : "restartDaily"), deal);
+    askFirst(atStake(), t(day === null ? "newDeal" : "restartDaily"), deal);
   }
 
   /** A step was made or taken back: shows and saves it, or ends the game. */
@@ -151,32 +155,31 @@ export function makePatience<G extends { undos: number }>(
     return true;
   }
 
-  function buildPage(): void {
-    const keys: KeyRow[] = [...view.keys, ["U / Ctrl+Z", t("undoMove")], ["N", t("kbNew")]];
-    const showHelp = () => showRules(view.text.rules, keys, () => ctx.showTutorial(view.tutorial));
-    ctx.button({ icon: "help", label: t("help"), onClick: showHelp });
-    ctx.button({ icon: "undo", label: t("undoMove"), onClick: undo });
-    ctx.button({ icon: "refresh", label: t("newDeal"), onClick: askNew });
-    ctx.main.append(el("div", { class: `${view.prefix}-wrap tv-patience` }, [top, view.board]));
-    ctx.mount();
-    onKey(useKey);
+  function resume(saved: Fields, elapsed: number): boolean {
+    const resumed = rules.resume(saved);
+    if (!resumed) return false;
+    show(resumed, elapsed, false);
+    if (rules.won(resumed)) win();
+    return true;
   }
 
-  /** Builds the page, then resumes the saved game or deals one. */
   function start(): void {
-    buildPage();
-    ctx.autosave(() =>
-      over || rules.moves(game) === 0
-        ? { inProgress: false }
-        : { s: { ...game, daily: day, elapsed: clock.played() } },
-    );
-    const saved = (ctx.loadSave()?.s ?? {}) as Record<string, unknown>;
-    const resumed = (saved.daily ?? null) === day ? rules.resume(saved) : null;
-    if (resumed) show(resumed, Number(saved.elapsed) || 0, false);
-    else deal();
-    if (resumed && rules.won(resumed)) win();
-    tellAlreadyDone(about.id, day);
-    ctx.tutorialIfNew(view.tutorial);
+    const keys: KeyRow[] = [...view.keys, ["U / Ctrl+Z", t("undoMove")], ["N", t("kbNew")]];
+    startPage(page, {
+      view: el("div", { class: `${view.prefix}-wrap tv-patience` }, [top, view.board]),
+      tutorial: view.tutorial,
+      help: () => ({ rules: view.text.rules, keys }),
+      buttons: [
+        { icon: "undo", label: t("undoMove"), onClick: undo },
+        { icon: "refresh", label: t("newDeal"), onClick: askNew },
+      ],
+      useKey,
+      keyOptions: { repeats: isArrow },
+      savedAs: "s",
+      snapshot: () => atStake() && { s: { ...game, daily: day, elapsed: clock.played() } },
+      resume,
+      fresh: deal,
+    });
   }
 
   return {

@@ -200,7 +200,7 @@ export function makeStarPuzzle<P extends StarPuzzle>(
     const slot = el("div", { class: "tv-fit" }, grid.root);
     ctx.main.append(el("div", { class: "tv-split" }, [slot, side.root]));
     ctx.mount();
-    onKey(useKey);
+    onKey(useKey, { repeats: isArrow });
   }
 
   const tutorial = () =>

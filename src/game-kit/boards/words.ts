@@ -1,0 +1,74 @@
+import { Tavrin } from "../../core/tavrin";
+
+let family = "";
+
+/** The page's font for a pen. */
+export function pageFont(size: number, weight = 800): string {
+  family ||= getComputedStyle(document.body).fontFamily || "sans-serif";
+  return `${weight} ${size}px ${family}`;
+}
+
+/** How a word stands out from whatever lies behind it. */
+export interface WordLook {
+  size: number;
+  fill: string;
+  outline: string;
+  /** The outline's width; a fifth of the size without it. */
+  edge?: number;
+}
+
+/** Writes outlined words with their middle at x, y, in the direction of the page's language. */
+export function writeWord(
+  pen: CanvasRenderingContext2D,
+  text: string,
+  x: number,
+  y: number,
+  { size, fill, outline, edge = size / 5 }: WordLook,
+  opacity = 1,
+): void {
+  pen.save();
+  pen.globalAlpha *= Tavrin.clamp(opacity, 0, 1);
+  pen.font = pageFont(size);
+  pen.direction = Tavrin.isRtl() ? "rtl" : "ltr";
+  pen.textAlign = "center";
+  pen.textBaseline = "middle";
+  pen.lineJoin = "round";
+  pen.lineWidth = edge;
+  pen.strokeStyle = outline;
+  pen.strokeText(text, x, y);
+  pen.fillStyle = fill;
+  pen.fillText(text, x, y);
+  pen.restore();
+}
+
+/** A word that floats up from x, y. It rises over the last 1 of its life, and fades over the last half. */
+export interface FloatingWord {
+  text: string;
+  x: number;
+  y: number;
+  rise: number; // how far it floats
+  size: number;
+  life: number;
+}
+
+/** The words that float over a board. Each loses `fade` of its life in a second. */
+export function makeFloatingWords(fade = 1) {
+  const words: FloatingWord[] = [];
+
+  return {
+    add: (word: FloatingWord) => void words.push(word),
+    clear: () => void words.splice(0),
+    isEmpty: () => words.length === 0,
+    age(seconds: number): void {
+      for (let i = words.length - 1; i >= 0; i--) {
+        words[i].life -= fade * seconds;
+        if (words[i].life <= 0) words.splice(i, 1);
+      }
+    },
+    draw(pen: CanvasRenderingContext2D, ink: Omit<WordLook, "size">): void {
+      for (const { text, x, y, rise, size, life } of words) {
+        writeWord(pen, text, x, y - (1 - Math.min(1, life)) * rise, { ...ink, size }, 2 * life);
+      }
+    },
+  };
+}

@@ -1,0 +1,47 @@
+import { capture, isOnButton } from "./pointers";
+
+export interface ZonesOptions<Zone> {
+  /** Where fingers may come down. Give it `touch-action: none`. */
+  area: HTMLElement;
+  /** The zone that a pointer is over. */
+  zoneAt(event: PointerEvent): Zone;
+  /** A finger came down; false when it is to hold nothing. */
+  onDown?(): boolean;
+}
+
+/** Follows the zones of the screen that are held, by any number of fingers; one may slide across. */
+export function trackZones<Zone>({ area, zoneAt, onDown }: ZonesOptions<Zone>) {
+  const fingers = new Map<number, Zone>(); // by pointer id
+  let held: Zone[] = [];
+
+  function put(event: PointerEvent): void {
+    fingers.set(event.pointerId, zoneAt(event));
+    held = [...fingers.values()];
+  }
+
+  function lift({ pointerId }: PointerEvent): void {
+    fingers.delete(pointerId);
+    held = [...fingers.values()];
+  }
+
+  area.addEventListener("pointerdown", (event) => {
+    if (isOnButton(event)) return;
+    event.preventDefault();
+    if (onDown?.() === false) return;
+    put(event);
+    capture(area, event);
+  });
+  area.addEventListener("pointermove", (event) => fingers.has(event.pointerId) && put(event));
+  area.addEventListener("pointerup", lift);
+  area.addEventListener("pointercancel", lift);
+  area.addEventListener("contextmenu", (event) => event.preventDefault());
+
+  return {
+    isHeld: (zone: Zone): boolean => held.includes(zone),
+    /** Forgets the fingers that are down. */
+    release(): void {
+      fingers.clear();
+      held = [];
+    },
+  };
+}

@@ -1,0 +1,110 @@
+import type { BarButtonOptions } from "../../core/game/bar";
+import type { SavedGame, Snapshot } from "../../core/game/game-shell";
+import type { TutorialPage } from "../../core/ui/guides";
+import { type KeyOptions, onKey } from "../input/keys";
+import { type Fields, fieldsOf } from "../rules/checks";
+import { type Help, showRules } from "./help";
+import { type GamePage, tellAlreadyDone } from "./page";
+import { slowStart } from "./slow-start";
+
+/** What stands on a page. */
+export interface PageParts {
+  /** Everything under the bar. */
+  view: HTMLElement;
+  tutorial: TutorialPage[];
+  /** What the help sheet says now. */
+  help(): Help;
+  /** The bar's buttons behind that of the help; false leaves one out. */
+  buttons?: (BarButtonOptions | false)[];
+  /** Tells whether it used the key. */
+  useKey?(event: KeyboardEvent): boolean;
+  /** Which keys act again while they are held, and whether the game takes Space and Enter. */
+  keyOptions?: KeyOptions;
+}
+
+/** How a page's game is kept, taken up again and begun. */
+export interface PageLife extends PageParts {
+  /** The record to store, with the game's `daily` and `elapsed`; nothing when none is under way. */
+  snapshot(): Snapshot | null | undefined | false;
+  /** The field of that record that holds the game; without it the record is the game. */
+  savedAs?: string;
+  /** The day of a saved game that doesn't keep it under `daily`; null for an ordinary game. */
+  dayOf?(game: Fields, saved: SavedGame): unknown;
+  /**
+   * Goes on with a saved game of this page's day, which was played for `elapsed` ms. False when it
+   * is damaged: none of its fields has been checked.
+   */
+  resume(game: Fields, elapsed: number, saved: SavedGame): boolean;
+  /** Begins the page's first game, or the day's. */
+  fresh(): void;
+  /** For a first game that takes a while to make: shows the empty board, behind which it is made. */
+  showEmpty?(): void;
+  /** In place of `greet`, for a page that says something else once its game stands. */
+  greet?(isResumed: boolean): void;
+}
+
+/** Shows a page: the bar's buttons, the view, the keys. */
+export function mountPage({ ctx, t }: GamePage, parts: PageParts): void {
+  function showHelp(): void {
+    const { rules, keys } = parts.help();
+    showRules(rules, keys, () => ctx.showTutorial(parts.tutorial));
+  }
+
+  ctx.button({ icon: "help", label: t("help"), onClick: showHelp });
+  for (const button of parts.buttons ?? []) if (button) ctx.button(button);
+  ctx.main.append(parts.view);
+  ctx.mount();
+  if (parts.useKey) onKey(parts.useKey, parts.keyOptions);
+}
+
+/** Shows a page, resumes its saved game or begins one, and greets the player. */
+export function startPage(page: GamePage, life: PageLife): void {
+  let isEmpty = false;
+
+  function welcome(isResumed: boolean): void {
+    if (life.greet) life.greet(isResumed);
+    else greet(page, life.tutorial);
+  }
+
+  function begin(): void {
+    isEmpty = false;
+    life.fresh();
+    welcome(false);
+  }
+
+  mountPage(page, life);
+  page.ctx.autosave(() => !isEmpty && life.snapshot());
+  if (resume(page, life)) welcome(true);
+  else if (!life.showEmpty) begin();
+  else {
+    isEmpty = true;
+    life.showEmpty();
+    slowStart(begin);
+  }
+}
+
+/** Tells of a daily that is already recorded, and shows a newcomer the tutorial. */
+export function greet({ about, ctx, day }: GamePage, tutorial: TutorialPage[]): void {
+  tellAlreadyDone(about.id, day);
+  ctx.tutorialIfNew(tutorial);
+}
+
+function resume({ ctx, day }: GamePage, life: PageLife): boolean {
+  const saved = fieldsOf(ctx.loadSave());
+  const game = saved && (life.savedAs ? fieldsOf(saved[life.savedAs]) : saved);
+  if (!saved || !game) return false;
+  if (((life.dayOf ? life.dayOf(game, saved) : game.daily) ?? null) !== day) return false;
+  try {
+    return life.resume(game, readElapsed(game.elapsed ?? saved.elapsed), saved);
+  } catch (error) {
+    // damage that the checks missed must not shut the game for good; the fault still shows
+    setTimeout(() => {
+      throw error;
+    });
+    return false;
+  }
+}
+
+/** Reads a stored time of play, in ms. */
+export const readElapsed = (stored: unknown): number =>
+  typeof stored === "number" && stored > 0 ? stored : 0;

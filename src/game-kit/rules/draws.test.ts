@@ -1,0 +1,20 @@
+import assert from "node:assert/strict";
+import { test } from "node:test";
+import { rng } from "../../core/random";
+import { counted, nextDraw, seeded } from "./draws";
+
+test("a seed of 0 stays 0; any other gives the numbers of the core's generator", () => {
+  assert.equal(seeded(0)(), 1144304738 / 2 ** 32);
+  assert.equal(seeded(2 ** 32 - 5)(), rng(2 ** 32 - 5)());
+});
+
+test("a stored game goes on with the numbers that it would have met", () => {
+  const unbroken = seeded(7);
+  const third = [unbroken(), unbroken(), unbroken()][2];
+
+  const state = { seed: 7, draws: 0 };
+  const draw = counted(state, seeded(7));
+  for (let i = 0; i < 2; i++) assert.equal(nextDraw(state), draw());
+  const stored = JSON.parse(JSON.stringify(state));
+  assert.deepEqual([nextDraw(stored), counted(stored, seeded(7))()], [third, third]);
+});
