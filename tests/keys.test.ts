@@ -1,0 +1,60 @@
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { ReversiEngineFactory } from "../src/games/reversi/engine";
+import { pageTest } from "./browser";
+import { SHORT_GAME } from "./games/reversi/board";
+
+/** Presses a key and lets it repeat; it stays down. */
+async function hold(page: Page, key: string, repeats: number): Promise<void> {
+  for (let i = 0; i <= repeats; i++) await page.keyboard.down(key);
+}
+
+pageTest("a held key acts once, but a cursor goes on", {}, async ({ page, open, stored }) => {
+  await open("games/nonogram/index.html");
+  await hold(page, "ArrowRight", 3); // the first press only shows the cursor
+  await page.keyboard.up("ArrowRight");
+  await hold(page, " ", 3);
+  const { s } = (await stored("nonogram.session")) as { s: { cells: number[] } };
+  assert.deepEqual(
+    s.cells.flatMap((code, cell) => (code ? [cell] : [])),
+    [3],
+  );
+});
+
+for (const key of ["Enter", "Space"]) {
+  const game = ReversiEngineFactory().replay(SHORT_GAME.slice(0, -1));
+  const session = { inProgress: true, s: { ...game, mode: "ai", level: "easy", daily: null } };
+  pageTest(
+    `${key}, held since before a dialog opened, presses nothing in it`,
+    { lang: "en", stored: { "reversi.session": session } },
+    async ({ page, open }) => {
+      await open("games/reversi/index.html");
+      await page.getByRole("button", { name: "New match" }).focus();
+      await page.keyboard.press("F2"); // a key of no meaning: this player uses keys
+      await page.keyboard.down(key);
+      if (key === "Space")
+        await page.getByRole("button", { name: "New match" }).dispatchEvent("click");
+      const cancel = page.locator(".tv-modal button:focus");
+      await cancel.waitFor();
+      await hold(page, key, 2);
+      await page.keyboard.up(key);
+      assert.equal(
+        await page.locator(".tv-scrim").evaluate((scrim) => scrim.style.pointerEvents),
+        "",
+      );
+      await page.keyboard.press(key);
+      await page.locator(".tv-scrim").waitFor({ state: "detached" });
+    },
+  );
+}
+
+pageTest("a picker that is pressed by key keeps the focus", { lang: "en" }, async (visit) => {
+  const { page, open } = visit;
+  for (const id of ["bridges", "lights", "minesweeper", "nonogram", "reversi", "sudoku"]) {
+    await open(`games/${id}/index.html`);
+    const option = page.locator('.tv-seg [aria-selected="false"]').first();
+    const text = await option.textContent();
+    await option.press("Enter");
+    assert.equal(await page.evaluate(() => document.activeElement?.textContent), text, id);
+  }
+});
