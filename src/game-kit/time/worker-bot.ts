@@ -1,0 +1,89 @@
+/** Before the page searches by itself, ms: what it says about the bot's turn is painted first. */
+const PAINT_FIRST = 60;
+
+type Search = (...question: never[]) => unknown;
+
+/**
+ * Runs one member of an engine in a background worker, so that a long search never holds the page.
+ * Question and answer are plain records. Where no worker runs, the page searches by itself.
+ *
+ *     const bot = makeWorkerBot(ChessBotFactory, "think");
+ *     bot.ask([fen, earlier, { level }], (answer) => play(answer));
+ */
+export function makeWorkerBot<Member extends string, Engine extends Record<Member, Search>>(
+  factory: () => Engine,
+  member: Member,
+) {
+  type Question = Parameters<Engine[Member]>;
+  type Answer = ReturnType<Engine[Member]>;
+
+  let worker: Worker | null | false = null; // null: not yet tried; false: never again
+  let localEngine: Engine | null = null;
+  let lastId = 0;
+  let awaited: { id: number; question: Question; take(answer: Answer): void } | null = null;
+
+  function reply(id: number, answer: Answer): void {
+    if (awaited?.id !== id) return;
+    const { take } = awaited;
+    awaited = null;
+    take(answer);
+  }
+
+  function runLocal(id: number): void {
+    setTimeout(() => {
+      if (awaited?.id !== id) return;
+      localEngine ??= factory();
+      reply(id, localEngine[member](...awaited.question) as Answer);
+    }, PAINT_FIRST);
+  }
+
+  function startWorker(): Worker | false {
+    try {
+      const script = new Blob([workerText(factory, member)], { type: "text/javascript" });
+      const started = new Worker(URL.createObjectURL(script));
+      started.onmessage = ({ data }) => reply(data.id, data.r);
+      started.onerror = (event) => {
+        event.preventDefault();
+        started.terminate();
+        worker = false;
+        if (awaited) runLocal(awaited.id);
+      };
+      return started;
+    } catch {
+      return false;
+    }
+  }
+
+  return {
+    /** Hands the answer to `take`, later and once, unless another question or `cancel` comes first. */
+    ask(question: Question, take: (answer: Answer) => void): void {
+      const id = ++lastId;
+      awaited = { id, question, take };
+      worker ??= startWorker();
+      if (worker) worker.postMessage({ id, question });
+      else runLocal(id);
+    },
+    /** The search goes on to its end, and its answer is dropped. */
+    cancel(): void {
+      awaited = null;
+    },
+  };
+}
+
+/**
+ * The whole script that published the factory, and a handler for questions. The factory's own text
+ * would not do: what it imports stands beside it in that script.
+ */
+function workerText(factory: () => unknown, member: string): string {
+  const isItsName = (key: string) =>
+    key.endsWith("Factory") && Reflect.get(window, key) === factory;
+  const name = Object.keys(window).find(isItsName);
+  const script = Array.from(document.scripts).find(({ text }) => text.includes(String(factory)));
+  if (!name || !script) throw new Error("The factory is not one of an engine script.");
+  return `${script.text}
+;(function (engine) {
+  onmessage = function (event) {
+    postMessage({ id: event.data.id, r: engine.${member}.apply(engine, event.data.question) });
+  };
+})(${name}());`;
+}
