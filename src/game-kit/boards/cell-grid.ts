@@ -9,7 +9,11 @@ export interface CellGridOptions {
   /** The board's accessible name. */
   name: string;
   /** A cell's, from its row and column as texts show them. */
-  cellName(place: { r: string; c: string }): string;
+  cellName(place: { r: string; c: string }, cell: number): string;
+  /** The way its rows run, for a board that follows the page's direction; "ltr" without it. */
+  dir?: string;
+  /** Makes what stands before a row or over a column. Lines count through the rows, then the columns. */
+  makeHead?(line: number): HTMLElement;
   onTap(cell: number): void;
   /** A long press or a right click. */
   onHold?(cell: number): void;
@@ -17,28 +21,35 @@ export interface CellGridOptions {
 
 /**
  * A square board of buttons. One cell, the focus cell, is in the Tab order, and the arrow keys go
- * from there, always as the board looks on screen: it lies from left to right in every language.
+ * from there, always as the board looks on screen.
  */
 export function makeCellGrid(options: CellGridOptions) {
   const { el, num } = Tavrin;
-  const { prefix, onTap, onHold } = options;
+  const { prefix, onTap, onHold, makeHead, dir = "ltr" } = options;
   const root = el("div", {
     class: `tv-cells ${prefix}-board`,
     role: "group",
     "aria-label": options.name,
-    dir: "ltr",
+    dir,
   });
   let side = 0;
   let focus = 0;
   let cells: HTMLButtonElement[] = [];
+  let heads: HTMLElement[] = [];
 
   /** Makes the cells anew. */
   function build(n: number, focusCell: number): void {
     side = n;
     root.textContent = "";
     root.dataset.n = String(n);
-    root.style.setProperty("--n", String(n));
-    cells = Array.from({ length: n * n }, (_, i) => root.appendChild(makeCell(i)));
+    root.style.setProperty("--n", String(makeHead ? n + 1 : n));
+    cells = Array.from({ length: n * n }, (_, i) => makeCell(i));
+    heads = makeHead ? Array.from({ length: 2 * n }, (_, line) => makeHead(line)) : [];
+    if (makeHead) root.append(el("span"), ...heads.slice(n));
+    for (let row = 0; row < n; row++) {
+      if (makeHead) root.append(heads[row]);
+      root.append(...cells.slice(row * n, (row + 1) * n));
+    }
     setFocus(focusCell);
   }
 
@@ -67,7 +78,7 @@ export function makeCellGrid(options: CellGridOptions) {
   root.addEventListener("keydown", (event) => {
     if (event.ctrlKey || event.metaKey || event.altKey) return;
     if (isArrow(event)) {
-      setFocus(arrowTarget(event, focus, side));
+      setFocus(arrowTarget(event, focus, side, { dir }));
       takeFocus();
     } else if (!isPress(event)) return;
     else if (!event.repeat) onTap(focus); // a held key presses once
@@ -83,11 +94,16 @@ export function makeCellGrid(options: CellGridOptions) {
     takeFocus,
     /** The cells, row by row. */
     cells: () => cells,
+    /** Those of the rows, then those of the columns. */
+    heads: () => heads,
     /** Says to a screen reader where a cell is and what is there. */
     describe(cell: number, ...state: string[]): void {
       const r = num(Math.floor(cell / side) + 1);
       const c = num((cell % side) + 1);
-      cells[cell].setAttribute("aria-label", [options.cellName({ r, c }), ...state].join(" · "));
+      cells[cell].setAttribute(
+        "aria-label",
+        [options.cellName({ r, c }, cell), ...state].join(" · "),
+      );
     },
     focusCell: () => focus,
     hasFocus: () => root.contains(document.activeElement),

@@ -9,13 +9,22 @@ const STEPS: Record<string, [columns: number, rows: number]> = {
 
 export const isArrow = (event: KeyboardEvent): boolean => event.key in STEPS;
 
+/** The step of an arrow key: to the right, and down. */
+export const arrowStep = (event: KeyboardEvent): [columns: number, rows: number] =>
+  STEPS[event.key];
+
 /**
- * The cell that an arrow key leads to on a square board, row by row. Boards lie from left to right
- * in every language, and so do the arrows.
+ * The cell that an arrow key leads to on a board `side` cells wide, row by row. The arrows go as the
+ * board looks on screen, and most boards lie from left to right in every language.
  */
-export function arrowTarget(event: KeyboardEvent, cell: number, side: number): number {
-  const [columns, rows] = STEPS[event.key];
-  const column = Tavrin.clamp((cell % side) + columns, 0, side - 1);
-  const row = Tavrin.clamp(Math.floor(cell / side) + rows, 0, side - 1);
+export function arrowTarget(
+  event: KeyboardEvent,
+  cell: number,
+  side: number,
+  { height = side, dir = "ltr" } = {},
+): number {
+  const [columns, rows] = arrowStep(event);
+  const column = Tavrin.clamp((cell % side) + (dir === "rtl" ? -columns : columns), 0, side - 1);
+  const row = Tavrin.clamp(Math.floor(cell / side) + rows, 0, height - 1);
   return row * side + column;
 }

@@ -89,6 +89,14 @@ export function greet({ about, ctx, day }: GamePage, tutorial: TutorialPage[]): 
   ctx.tutorialIfNew(tutorial);
 }
 
+/** A `greet` for a page that doesn't call a daily done while a try at it is under way. */
+export const greetUnlessResumed =
+  (page: GamePage, tutorial: TutorialPage[]) =>
+  (isResumed: boolean): void => {
+    if (isResumed) page.ctx.tutorialIfNew(tutorial);
+    else greet(page, tutorial);
+  };
+
 function resume({ ctx, day }: GamePage, life: PageLife): boolean {
   const saved = fieldsOf(ctx.loadSave());
   const game = saved && (life.savedAs ? fieldsOf(saved[life.savedAs]) : saved);

@@ -20,7 +20,7 @@ export function makeWallClock() {
 /** Measures the time played. It stands still while the page is hidden. */
 export function makePlayClock() {
   let startedAt = Date.now(); // moves on by every pause
-  let pausedAt: number | null = null;
+  let pausedAt: number | null = document.hidden ? startedAt : null;
 
   const now = () => pausedAt ?? Date.now();
 

@@ -76,6 +76,7 @@ const page: StarPage = makeStarPuzzle<LightsGame>(
         awards: [...(isPerfect && n >= 5 ? ["lit-perfect"] : []), ...(n === 7 ? ["lit-big"] : [])],
         dailyAwards: isPerfect ? ["lit-daily"] : [],
         delay: 650,
+        isSkippable: true,
       };
     },
   },

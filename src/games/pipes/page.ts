@@ -71,6 +71,7 @@ const page: StarPage = makeStarPuzzle<PipesGame>(
         awards: [...(isClean && n >= 7 ? ["pw-clean"] : []), ...(n === 9 ? ["pw-big"] : [])],
         dailyAwards: ["pw-daily"],
         delay: 700 + WAVE_STEP * Math.max(...waterOf(puzzle).dist),
+        isSkippable: true,
       };
     },
   },

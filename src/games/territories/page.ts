@@ -105,6 +105,7 @@ const page: StarPage = makeStarPuzzle<Game>(
         awards: [...(isClean && n >= 7 ? ["tr-clean"] : []), ...(n === 8 ? ["tr-big"] : [])],
         dailyAwards: isClean ? ["tr-daily"] : [],
         delay: 900,
+        isSkippable: true,
       };
     },
   },

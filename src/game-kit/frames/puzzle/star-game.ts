@@ -1,7 +1,9 @@
+import type { BarButtonOptions } from "../../../core/game/bar";
 import type { SavedGame } from "../../../core/game/game-shell";
-import type { CellGrid } from "../../boards/cell-grid";
+import type { CellGrid, CellGridOptions } from "../../boards/cell-grid";
 import type { KeyRow } from "../../page/help";
 import type { Pay } from "../../page/results";
+import type { StarResult } from "./star-ending";
 import type { StarSideText } from "./star-side";
 
 // What a game brings to the page of a star puzzle. Lights Off is the shortest example.
@@ -42,26 +44,8 @@ export interface StarRules<P extends StarPuzzle> {
   solved(puzzle: P): boolean;
   /** The stars for the puzzle as it stands. */
   stars(puzzle: P): number;
-  result(puzzle: P, stars: number): StarResult;
-}
-
-/** What a game says of a solved puzzle. */
-export interface StarResult {
-  title: string;
-  note?: string;
-  /** Lines of the result between its size or day and its time. */
-  lines: { label: string; value: string }[];
-  /** Stands before the stars in the shared text. */
-  share?: string;
-  /** The short result that the calendar shows of a daily, and further fields of its record. */
-  daily: { label: string; [field: string]: unknown };
-  /** A count whose lowest value is kept, but for dailies; `note` tells of a new one. */
-  best?: { key: string; value: number; note: string };
-  awards: string[];
-  /** Awards that every solve of a daily can earn. */
-  dailyAwards: string[];
-  /** From the solving move to the result sheet, in ms. */
-  delay: number;
+  /** `share` stands before the stars in the shared text. */
+  result(puzzle: P, stars: number): StarResult & { share?: string };
 }
 
 /** The texts that every star puzzle has under these keys. */
@@ -77,7 +61,9 @@ export type StarText =
 /** What the player sees and touches of it. */
 export interface StarView<P extends StarPuzzle> {
   prefix: string; // of the game's own classes
-  text: StarSideText;
+  text: StarSideText & { daily: string; newPuzzle: string };
+  /** Where the board differs from a plain grid. */
+  grid?: Partial<Pick<CellGridOptions, "cellName" | "makeHead" | "dir">>;
   /** Draws the three pages of the tutorial, which most starts of the page don't show. */
   tutorial(): string[];
   /** Keys besides the arrows, and the one for a new puzzle. */
@@ -86,6 +72,10 @@ export interface StarView<P extends StarPuzzle> {
   useKey?(event: KeyboardEvent): boolean;
   /** Stands in the row of the size picker. */
   topButton?: HTMLElement;
+  /** Stands under the status. */
+  tools?: HTMLElement;
+  /** Stand in the bar, before the button for a new puzzle. */
+  buttons?: BarButtonOptions[];
   status(puzzle: P): string;
   /** The board's cells were made anew for this puzzle. */
   build?(puzzle: P, grid: CellGrid): void;

@@ -1,0 +1,71 @@
+import type { CardLine } from "../../../core/look/share-card";
+import { Tavrin } from "../../../core/tavrin";
+import type { GamePage } from "../../page/page";
+import {
+  type DailyResult,
+  dayLine,
+  type Pay,
+  recordPlainDaily,
+  shareText,
+  starPay,
+} from "../../page/results";
+import type { Ending } from "./puzzle";
+
+/** What a game says of a solved puzzle. */
+export interface StarResult {
+  title: string;
+  note?: string;
+  /** Lines of the result between its size or day and its time. */
+  lines: CardLine[];
+  /** The short result that the calendar shows of a daily, and further fields of its record. */
+  daily: DailyResult;
+  /** A count whose lowest value is kept, but for dailies; `note` tells of a new one. */
+  best?: { key: string; value: number; note: string };
+  awards: string[];
+  /** Awards that every solve of a daily can earn. */
+  dailyAwards: string[];
+  /** From the solving move to the result sheet, in ms; less with reduced motion. */
+  delay: number;
+  /** A new puzzle may begin during the delay. */
+  isSkippable?: boolean;
+}
+
+export interface Graded extends StarResult {
+  stars: number;
+  /** What three stars pay. */
+  pay: Pay;
+  timeMs: number;
+  /** The name of the size or level that was played. */
+  played: string;
+  /** The lines of the shared text under the game's name and the day. */
+  shareLines: string[];
+  againLabel: string;
+}
+
+/** Records a puzzle that is graded with one to three stars, and gives its result. */
+export function starEnding({ about, t, day }: GamePage, graded: Graded): Ending {
+  const { achievements, stats, ui } = Tavrin;
+  const { title, stars, best, againLabel, isSkippable } = graded;
+  graded.awards.forEach(achievements.unlock);
+  const daily = { ...graded.daily, win: true, stars };
+  const pay = recordPlainDaily(about.id, day, starPay(graded.pay, stars), daily);
+  if (day !== null) graded.dailyAwards.forEach(achievements.unlock);
+  const isBest = day === null && best && stats.best(about.id, best.key, best.value, true);
+  Tavrin.feedback("good");
+  return {
+    won: true,
+    title,
+    note: graded.note ?? (isBest ? best.note : undefined),
+    stars,
+    ...pay,
+    lines: [
+      dayLine(day) ?? { label: graded.played, value: "" },
+      ...graded.lines,
+      { label: t("time"), value: Tavrin.time(graded.timeMs) },
+    ],
+    shareText: shareText(about.name.fa, day, ...graded.shareLines),
+    againLabel,
+    delay: ui.reduceMotion() ? 200 : graded.delay,
+    isSkippable,
+  };
+}
