@@ -1,28 +1,33 @@
 import { Tavrin } from "../../core/tavrin";
+import { refill } from "../input/focus";
 
 export interface ChoiceDialogOptions<Choice> {
   title: string;
   /** What is chosen when the dialog opens; it works on a copy. */
   choice: Choice;
-  /** The controls, which change the copy. */
-  rows(choice: Choice): HTMLElement[];
+  /** The controls, which change the copy. `rebuild` makes them anew, where one depends on another. */
+  rows(choice: Choice, rebuild: () => void): HTMLElement[];
   /** Whether a game under way would be lost. */
   atStake: boolean;
   onStart(choice: Choice): void;
 }
 
+/** Small print in such a dialog: what a row chooses, or what a choice means. */
+export const caption = (text: string): HTMLElement =>
+  Tavrin.el("p", { class: "tv-xs tv-dim tv-center", text });
+
 /** Asks how the next game shall be played. Nothing changes until the player starts it. */
 export function askChoice<Choice extends object>(options: ChoiceDialogOptions<Choice>): void {
   const { el, t } = Tavrin;
   const choice = { ...options.choice };
-  const warning = options.atStake && el("p", { class: "tv-xs tv-dim", text: t("resetWarn") });
+  const warning = options.atStake && caption(t("resetWarn"));
+  const body = el("div", { class: "tv-col", style: { "align-items": "center" } });
+  const rebuild = () => refill(body, [...options.rows(choice, rebuild), warning]);
+  rebuild();
   Tavrin.ui.modal({
     title: options.title,
     closeButton: true,
-    body: el("div", { class: "tv-col", style: { "align-items": "center" } }, [
-      ...options.rows(choice),
-      warning,
-    ]),
+    body,
     actions: [
       { label: t("cancel") },
       { label: t("start"), kind: "primary", onClick: () => options.onStart(choice) },

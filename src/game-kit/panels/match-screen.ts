@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { refill } from "../input/focus";
 import { middleRow } from "./elements";
-import { type PlayerCard, showPlayers } from "./players";
+import { type PlayerCards, showPlayers } from "./players";
 
 /**
  * The screen of a game for two: the board, and beside it a row of choices or badges, the players,
@@ -20,6 +20,26 @@ export function makeMatchScreen(prefix: string, board: HTMLElement, ...more: HTM
   return {
     root,
     showTop: (nodes: HTMLElement[]): void => refill(top, nodes),
-    showPlayers: (cards: PlayerCard[]): void => showPlayers(players, prefix, cards),
+    showPlayers: (cards: PlayerCards): void => showPlayers(players, prefix, cards),
+  };
+}
+
+export type MatchScreen = ReturnType<typeof makeMatchScreen>;
+
+/** The same with the players facing each other: the first card under the board, the others above. */
+export function makeFacingScreen(
+  prefix: string,
+  board: HTMLElement,
+  ...more: HTMLElement[]
+): MatchScreen {
+  const near = Tavrin.el("div", { class: `tv-players ${prefix}-players` });
+  const screen = makeMatchScreen(prefix, board, near, ...more);
+
+  return {
+    ...screen,
+    showPlayers([first, ...others]) {
+      screen.showPlayers(others);
+      showPlayers(near, prefix, [first]);
+    },
   };
 }

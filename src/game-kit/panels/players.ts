@@ -3,17 +3,23 @@ import { refill } from "../input/focus";
 
 export interface PlayerCard {
   name: string;
-  color: string; // of the player's pieces
-  score: string;
+  color?: string; // of the player's pieces
+  /** A second line, under the name. */
+  note?: string | Node;
+  score?: string;
   /** What the score counts, for a screen reader. */
-  scoreLabel: string;
+  scoreLabel?: string;
   isOn?: boolean; // to move
   isThinking?: boolean; // the others wait for this player
+  isOut?: boolean; // knocked out
   onTap?: (() => void) | null;
 }
 
+/** Cards in their order; an element among them stands there as it is. */
+export type PlayerCards = (PlayerCard | HTMLElement)[];
+
 /** The cards of the players, who they are and how they stand. Their style is `players.css`. */
-export function showPlayers(row: HTMLElement, prefix: string, players: PlayerCard[]): void {
+export function showPlayers(row: HTMLElement, prefix: string, players: PlayerCards): void {
   const { el } = Tavrin;
   /** The classes of a part: the look that games share, and the game's own. */
   const named = (...parts: (string | false | undefined)[]) =>
@@ -22,24 +28,35 @@ export function showPlayers(row: HTMLElement, prefix: string, players: PlayerCar
       .filter(Boolean)
       .join(" ");
 
-  const card = (player: PlayerCard) => {
-    const { onTap } = player;
-    const look = named("player", player.isOn && "player--on", player.isThinking && "thinking");
+  const card = ({ name, color, note, score, scoreLabel, onTap, ...is }: PlayerCard) => {
+    const look = named(
+      "player",
+      is.isOn && "player--on",
+      is.isOut && "player--out",
+      is.isThinking && "thinking",
+    );
     return el(
       onTap ? "button" : "div",
       { class: onTap ? `${look} tv-tap` : look, onclick: onTap },
       [
-        el("i", { class: named("player__piece"), style: { color: player.color } }),
-        el("span", { class: named("player__name") }, el("bdi", { text: player.name })),
-        el("b", {
-          class: named("player__score"),
-          role: "img",
-          "aria-label": `${player.scoreLabel}: ${player.score}`,
-          text: player.score,
-        }),
+        color && el("i", { class: named("player__piece"), style: { color } }),
+        el("span", { class: named("player__name") }, [
+          el("bdi", { text: name }),
+          note && el("small", { class: named("player__note") }, note),
+        ]),
+        score &&
+          el("b", {
+            class: named("player__score"),
+            role: "img",
+            "aria-label": scoreLabel ? `${scoreLabel}: ${score}` : score,
+            text: score,
+          }),
       ],
     );
   };
 
-  refill(row, players.map(card));
+  refill(
+    row,
+    players.map((player) => (player instanceof HTMLElement ? player : card(player))),
+  );
 }

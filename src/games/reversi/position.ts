@@ -1,10 +1,22 @@
-import type { Position } from "../../game-kit/frames/match/match";
-import type { Board } from "./board";
+import type { MatchPage } from "../../game-kit/frames/match/match";
+import type { Level } from "../../game-kit/rules/levels";
+import type { Board, Player } from "./board";
 import type { ReversiMove } from "./engine";
 
+/** Against the bot, two people on this phone, against another phone. */
+export const MODES = ["ai", "2p", "net"] as const;
+
+export interface ReversiChoice {
+  mode: (typeof MODES)[number];
+  level: Level;
+}
+
 /** What the page keeps of a match. */
-export interface ReversiPosition extends Position {
+export interface ReversiPosition {
   board: Board;
-  history: ReversiMove[];
+  turn: Player;
+  history: ReversiMove[]; // moves made on this page, oldest first
   last: number; // square of the last move, -1 for none
 }
+
+export type ReversiPage = MatchPage<ReversiPosition, ReversiChoice>;

@@ -1,9 +1,9 @@
-import type { MatchPage } from "../../game-kit/frames/match/match";
-import type { OtherPhone } from "../../game-kit/frames/match/other-phone";
 import { makePhoneLink, type Payload } from "../../game-kit/link/phone-link";
 import type { GamePage } from "../../game-kit/page/page";
+import type { Fields } from "../../game-kit/rules/checks";
+import type { Player } from "./board";
 import type { ReversiEngine } from "./engine";
-import type { ReversiPosition } from "./position";
+import type { ReversiPage } from "./position";
 import type { texts } from "./texts";
 
 /** A match as two phones compare it. */
@@ -30,16 +30,17 @@ export function yields(mine: SharedMatch, theirs: SharedMatch, isGuest: boolean)
 export function makeTwoPhones(
   game: GamePage<keyof (typeof texts)["en"]>,
   engine: ReversiEngine,
-  page: () => MatchPage<ReversiPosition>,
+  page: () => ReversiPage,
   play: (square: number) => void,
 ) {
   const { store } = game.ctx;
   let g = -1; // of the present match; -1 as long as the two phones have none
+  let savedRole: "host" | "guest" | null = null; // of a resumed match, until the link is open
 
   const link = makePhoneLink(game, {
     onRole: newMatch,
     onConnected: () => link.send({ t: "sync", g, moves: moves() }),
-    onChange: () => page().render(),
+    onChange: render,
     onMessage(message) {
       if (message.t === "new") newMatch();
       else if (message.t === "sync") compare(message);
@@ -52,14 +53,19 @@ export function makeTwoPhones(
       .match()
       .history.map(({ i }) => i);
 
+  function render(): void {
+    page().showTop();
+    page().draw();
+  }
+
   function newMatch(): void {
-    page().newMatch(page().match());
+    page().newMatch({ mode: "net", level: page().match().level });
   }
 
   /** Plays the other phone's move, if it fits. If not, the next comparison helps. */
   function follow({ i, n }: Payload): void {
     const { turn, done, history } = page().match();
-    if (done || turn === phone.ownSeat() || n !== history.length) return;
+    if (done || turn === ownSeat() || n !== history.length) return;
     if (typeof i === "number") play(i);
   }
 
@@ -80,37 +86,49 @@ export function makeTwoPhones(
     else {
       // a match that ended on both phones came back to the one that had left it
       page().match().done = true;
-      page().render();
+      render();
     }
   }
 
-  const phone: OtherPhone = {
-    label: game.t("twoPhones"),
-    name: () => link.peerName() || game.t("rival"),
-    ownSeat: () => (link.role() === "guest" ? 2 : 1),
-    isConnected: link.isConnected,
-    onBegin() {
-      g++;
-    },
-    onAsk: () => link.send({ t: "new" }),
-    onLeave() {
-      g = -1;
-      link.close();
-    },
-    snapshot: () => ({ side: phone.ownSeat(), g, peerName: link.peerName() }),
-    resume({ side, g: saved, peerName }) {
-      if (side !== 1 && side !== 2) return false;
-      g = Number(saved) | 0;
-      link.setPeerName(peerName);
-      link.open(side === 1 ? "host" : "guest");
-      return true;
-    },
-    onFinish: () => store.set("paid", moves().join()),
-  };
+  /** The side of this phone's player. */
+  const ownSeat = (): Player => (link.role() === "guest" ? 2 : 1);
+
+  /** A new match begins on this phone, against the other one or against somebody else. */
+  function onBegin(isShared: boolean): void {
+    g = isShared ? g + 1 : -1;
+    if (!isShared && link.role()) link.close();
+  }
+
+  /** Goes on with a saved match; false when it cannot. */
+  function resume({ side, g: saved, peerName }: Fields): boolean {
+    if (!link.isAvailable() || (side !== 1 && side !== 2)) return false;
+    g = Number(saved) | 0;
+    link.setPeerName(peerName);
+    savedRole = side === 1 ? "host" : "guest";
+    return true;
+  }
+
+  /** Looks for the other phone, once the resumed match stands. */
+  function reopen(): void {
+    if (savedRole) link.open(savedRole);
+    savedRole = null;
+  }
 
   return {
-    /** Null where phones cannot find each other. */
-    phone: link.isAvailable() ? phone : null,
+    /** Whether phones can find each other here. */
+    isAvailable: link.isAvailable,
+    isConnected: link.isConnected,
+    rivalName: (): string => link.peerName() || game.t("rival"),
+    ownSeat,
+    onBegin,
+    resume,
+    reopen,
+    /** The player wants a new match: the other phone begins it too. */
+    onAgain: (): void => link.send({ t: "new" }),
+    /** What is saved besides the match. */
+    snapshot: () => ({ side: ownSeat(), g, peerName: link.peerName() }),
+    /** The match is over, and is paid now. */
+    onFinish: (): void => void store.set("paid", moves().join()),
     /** Tells the other phone of a move that is about to be made here. */
     tell: (i: number): void => link.send({ t: "move", i, n: moves().length }),
     /** Who hosts, and how the connection stands. */

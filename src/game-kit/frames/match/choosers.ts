@@ -1,0 +1,97 @@
+import { Tavrin } from "../../../core/tavrin";
+import type { SegmentOption } from "../../../core/ui/controls";
+import { askFirst, type PageText } from "../../page/page";
+import { askChoice } from "../../panels/choice-dialog";
+import { settingsButton } from "../../panels/settings";
+import { LEVELS, type Level } from "../../rules/levels";
+
+/** The match's page, as far as choosing the next one needs it. */
+export interface ChoiceHost<C> {
+  current(): C;
+  isUnderWay(): boolean;
+  start(choice: C): void;
+  /** Begins the same kind of match again, after asking when one is under way. */
+  askAgain(): void;
+  showTop(): void;
+}
+
+/** How the player chooses the next match. A daily has no choice. */
+export interface Chooser<C> {
+  /** What stands in the top row. */
+  controls(host: ChoiceHost<C>): HTMLElement[];
+  /** The bar's button for a new match. */
+  askNew(host: ChoiceHost<C>): void;
+}
+
+/** Makes the picker of one field of the choice. `label` names it to a screen reader. */
+export type Picker<C> = <Field extends keyof C>(
+  field: Field,
+  options: SegmentOption<C[Field]>[],
+  label?: string,
+) => HTMLElement;
+
+/** The controls of a choice, in their order; false leaves one out. */
+export type ChoiceRows<C> = (choice: C, pick: Picker<C>) => (HTMLElement | false)[];
+
+export const levelOptions = (t: PageText<never>): SegmentOption<Level>[] =>
+  LEVELS.map((value) => ({ value, label: t(value) }));
+
+const present = (rows: (HTMLElement | false)[]) => rows.filter((row) => row !== false);
+
+/** Pickers in the top row. Another value begins a new match. */
+export function byPickers<C>(t: PageText<"newMatch">, rows: ChoiceRows<C>): Chooser<C> {
+  function controls(host: ChoiceHost<C>): HTMLElement[] {
+    const choice = host.current();
+    const pick: Picker<C> = (field, options, label) => {
+      const choose = (value: C[typeof field]) => {
+        if (value === choice[field]) return;
+        askFirst(host.isUnderWay(), t("newMatch"), () => host.start({ ...choice, [field]: value }));
+        host.showTop(); // shows the old value as long as the question is open
+      };
+      return Tavrin.ui.segmented(options, choice[field], choose, label);
+    };
+    return present(rows(choice, pick));
+  }
+
+  return { controls, askNew: (host) => host.askAgain() };
+}
+
+/** A badge that sums the choice up, and a gear. Both open a dialog, as the bar's button does. */
+export function byDialog<C extends object>(
+  t: PageText<"newMatch">,
+  summary: (choice: C) => string,
+  rows: ChoiceRows<C>,
+): Chooser<C> {
+  function askNew(host: ChoiceHost<C>): void {
+    askChoice({
+      title: t("newMatch"),
+      choice: host.current(),
+      atStake: host.isUnderWay(),
+      onStart: host.start,
+      rows(choice, rebuild) {
+        const pick: Picker<C> = (field, options, label) => {
+          const choose = (value: C[typeof field]) => {
+            choice[field] = value;
+            rebuild();
+          };
+          return Tavrin.ui.segmented(options, choice[field], choose, label);
+        };
+        return present(rows(choice, pick));
+      },
+    });
+  }
+
+  function controls(host: ChoiceHost<C>): HTMLElement[] {
+    const onclick = () => {
+      Tavrin.feedback("tap");
+      askNew(host);
+    };
+    const text = summary(host.current());
+    return [
+      Tavrin.el("button", { class: "tv-badge tv-tap", type: "button", text, onclick }),
+      settingsButton(() => askNew(host)),
+    ];
+  }
+
+  return { controls, askNew };
+}

@@ -1,0 +1,43 @@
+import type { Strings } from "../../../core/language/locale";
+
+const en = {
+  newMatch: "New game",
+  resetWarn: "This ends the current game. Continue?",
+};
+
+/** For the pages that call a match a game, and say what a new one ends. They follow `matchTexts`. */
+export const newGameTexts = {
+  en,
+  fa: {
+    newMatch: "بازی تازه",
+    resetWarn: "با این کار بازی فعلی تمام می‌شود. ادامه می‌دهی؟",
+  },
+  zh: {
+    newMatch: "新对局",
+    resetWarn: "这会结束当前对局。要继续吗？",
+  },
+  de: {
+    newMatch: "Neue Partie",
+    resetWarn: "Das beendet die laufende Partie. Weiter?",
+  },
+  es: {
+    newMatch: "Nueva partida",
+    resetWarn: "Esto pone fin a la partida actual. ¿Seguir?",
+  },
+  pl: {
+    newMatch: "Nowa gra",
+    resetWarn: "To zakończy bieżącą grę. Kontynuować?",
+  },
+  fr: {
+    newMatch: "Nouvelle partie",
+    resetWarn: "La partie en cours sera terminée. Continuer ?",
+  },
+  ar: {
+    newMatch: "لعبة جديدة",
+    resetWarn: "سينهي هذا اللعبة الحالية. هل تتابع؟",
+  },
+  hi: {
+    newMatch: "नया खेल",
+    resetWarn: "इससे मौजूदा खेल ख़त्म हो जाएगा। जारी रखें?",
+  },
+} satisfies Strings<keyof typeof en>;
