@@ -1,77 +1,18 @@
-import assert from "node:assert/strict";
-import { readFile } from "node:fs/promises";
-import { createRequire } from "node:module";
-import { availableParallelism } from "node:os";
-import { describe, test } from "node:test";
-import type { AxeResults, RunOptions } from "axe-core";
-import type { Page } from "playwright-core";
-import { onPage, siteUrl } from "./browser";
+import { pageTest } from "./browser";
+import { readable } from "./readable";
 
-declare const axe: { run(root: Document, options: RunOptions): Promise<AxeResults> };
-
-const AXE = await readFile(createRequire(import.meta.url).resolve("axe-core/axe.min.js"), "utf8");
-const RULES: RunOptions = {
-  runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa", "wcag22aa"],
-  rules: {
-    "meta-viewport": { enabled: false }, // boards zoom by themselves where it helps
-    "label-content-name-mismatch": { enabled: false }, // a card's name is shorter than its text
-  },
-  resultTypes: ["violations"],
-};
-
-const only = (process.env.TAVRIN_TEST_GAMES ?? "").split(",").filter(Boolean);
-const { games } = await (await fetch(new URL("games.json", await siteUrl()))).json();
-const pages = (games as { id: string; path: string }[])
-  .filter(({ id }) => !only.length || only.includes(id))
-  .map(({ path }) => path);
-
-describe("screen readers and weak eyes", { concurrency: availableParallelism() }, () => {
-  for (const path of ["", "dev/components.html", ...pages]) {
-    test(path || "home", () =>
-      onPage({ lang: "en" }, async ({ page, open }) => {
-        await open(path);
-        await page.evaluate(AXE);
+// the games' pages are held to the same by the sweep
+for (const path of ["", "dev/components.html"]) {
+  pageTest(
+    `screen readers and weak eyes: ${path || "home"}`,
+    { lang: "en" },
+    async ({ page, open }) => {
+      await open(path);
+      await readable(page);
+      for (const tab of await page.locator("#navIn > :nth-child(n + 2)").all()) {
+        await tab.click();
         await readable(page);
-        for (const tab of await page.locator("#navIn > :nth-child(n + 2)").all()) {
-          await tab.click();
-          await readable(page);
-        }
-      }),
-    );
-  }
-});
-
-async function readable(page: Page): Promise<void> {
-  for (const theme of ["light", "dark"]) {
-    await page.evaluate((name) => {
-      document.documentElement.dataset.theme = name;
-    }, theme);
-    assert.deepEqual(await barriers(page), [], theme);
-  }
+      }
+    },
+  );
 }
-
-/** The faults of the levels A and AA, each with its element. */
-const barriers = (page: Page): Promise<string[]> =>
-  page.evaluate(async (rules) => {
-    const probe = document.body.appendChild(document.createElement("i"));
-    const rgb = (token: string) => {
-      probe.style.color = `var(${token})`;
-      return getComputedStyle(probe).color;
-    };
-    const hex = (token: string) =>
-      `#${(rgb(token).match(/\d+/g) ?? []).map((n) => Number(n).toString(16).padStart(2, "0")).join("")}`;
-    // accents and their soft fills are chosen colours; what is there to be read has to be readable
-    const inks = ["--c-text", "--c-text-dim"].map(hex);
-    const papers = ["--c-bg", "--c-surface", "--c-surface-2"].map(hex);
-    probe.remove();
-
-    const { violations } = await axe.run(document, rules);
-    return violations.flatMap(({ id, nodes }) =>
-      nodes
-        .filter(({ any }) => {
-          const colors = id === "color-contrast" && any[0]?.data;
-          return !colors || (inks.includes(colors.fgColor) && papers.includes(colors.bgColor));
-        })
-        .map(({ target }) => `${id}: ${target}`),
-    );
-  }, RULES);

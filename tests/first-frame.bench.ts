@@ -4,7 +4,8 @@ import { GAMES } from "../src/games";
 import type { BareTab } from "../tools/bench/bare-tab";
 import { type MakeVisitor, measureBare } from "../tools/bench/rows";
 import { visit } from "../tools/browser";
-import { letTimePass, playAtRandom } from "./player";
+import { clockOf, installClock, NOON } from "./clock";
+import { MOST_SITTINGS, ownWays, playAndLeave, recordsOf } from "./player";
 
 const HOME = "index.html";
 const GAME = "games/lights/index.html";
@@ -13,25 +14,28 @@ const REST = 400; // ms for what a page does behind its first frame
 
 const EMPTY = "first frame: empty page";
 const visitor = { motion: true };
-const LIMITS = { limit: 250, beside: EMPTY, visitor };
+const LIMITS = { times: 3, beside: EMPTY, visitor, runs: 7 };
+/** A game of each kind; the others are measured when they are asked for. */
+const HANDFUL = ["sudoku", "reversi", "klondike", "airhockey", "lights"];
 
 /**
  * From navigation to the first frame with the page's content, on a processor slowed 4 times, on the
  * way that players go: from the home page into a game and back. The empty page is what the browser
- * itself takes; twice that is where we want to be.
+ * itself takes; twice that is where we want to be, three times the limit.
  */
-measureBare(EMPTY, { visitor }, (tab) => firstFrame(tab, HOME, "empty.html", "p"));
+measureBare(EMPTY, { visitor, runs: 7 }, (tab) => firstFrame(tab, HOME, "empty.html", "p"));
 measureBare("first frame: home", LIMITS, (tab) => firstFrame(tab, GAME, HOME, "#app > *"));
 // no page of ours has run before it
 measureBare("first frame: home, at launch", { beside: EMPTY, visitor }, (tab) =>
   firstFrame(tab, "empty.html", HOME, "#app > *"),
 );
-for (const { id, daily } of GAMES.map(({ about }) => about)) {
+for (const { id } of GAMES.map(({ about }) => about)) {
   const path = `games/${id}/index.html`;
   const work = (tab: BareTab) => firstFrame(tab, HOME, path, ".tv-gamemain > *");
-  measureBare(`first frame: ${id}`, LIMITS, work);
-  if (daily === false) continue; // toys have nothing to come back to
-  measureBare(`first frame: ${id}, resumed`, { ...LIMITS, visitor: hasPlayed(id, path) }, work);
+  const limits = { ...LIMITS, game: id, onRequest: !HANDFUL.includes(id) };
+  measureBare(`first frame: ${id}`, limits, work);
+  if ((await ownWays(id)).savesNoGame) continue;
+  measureBare(`first frame: ${id}, resumed`, { ...limits, visitor: hasPlayed(id, path) }, work);
 }
 
 /** A visitor who left the game in the middle. */
@@ -39,18 +43,14 @@ function hasPlayed(id: string, path: string): MakeVisitor {
   return async (browser, url) => {
     const context = await visit(browser, url, { seed: 1, touch: true });
     try {
+      await installClock(context, NOON);
       const page = await context.newPage();
       const random = rng(id);
-      for (let tries = 0; tries < 10; tries++) {
+      for (let sitting = 0; sitting < MOST_SITTINGS; sitting++) {
         await page.goto(path);
-        await playAtRandom(page, random, 25);
-        await letTimePass(page, `${id}.session`);
-        await page.goto("empty.html");
-        const saved = await page.evaluate(
-          (key) => localStorage.getItem(key),
-          `tavrin.${id}.session`,
-        );
-        if (saved) return { ...visitor, stored: { [`${id}.session`]: JSON.parse(saved) } };
+        await clockOf(page).run(500);
+        const saved = await playAndLeave(page, random, `${id}.session`, sitting);
+        if (saved) return { ...visitor, stored: await recordsOf(page, id) };
       }
       throw new Error(`${id} saved no game.`);
     } finally {

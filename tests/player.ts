@@ -1,5 +1,39 @@
+import { existsSync } from "node:fs";
 import type { CDPSession, Page } from "playwright-core";
 import type { Rng } from "../src/core/random";
+import { type Clock, clockOf } from "./clock";
+
+/** What a game that random play does not suit hands in: the exports of `games/<id>/sweep.ts`. */
+export interface OwnWays {
+  /** Plays on a new page until something is at stake, where random taps don't get that far. */
+  begin?(page: Page, clock: Clock): Promise<void>;
+  /** What of a saved game must be the same after a resume; all of it when not given. */
+  place?(saved: Record<string, unknown>): unknown;
+  /** A toy: there is no game to come back to. */
+  savesNoGame?: true;
+}
+
+export async function ownWays(id: string): Promise<OwnWays> {
+  const file = new URL(`games/${id}/sweep.ts`, import.meta.url);
+  return existsSync(file) ? import(file.href) : {};
+}
+
+/** Long frames, in ms: a real-time game steps as ever and draws a third as often. */
+const FRAMES = 50;
+
+/**
+ * Ways to leave a game under way, as actions and the ms that pass after them. A slow game needs many
+ * moves, a run is over after a few, and a match in real time may need a while until its first goal.
+ */
+const SITTINGS = [
+  [20, 1500],
+  [4, 1200],
+  [40, 0],
+  [8, 6000],
+  [2, 1200],
+];
+/** After so many sittings random play has had its chance. */
+export const MOST_SITTINGS = 3 * SITTINGS.length;
 
 /** What a player could press right now. */
 interface Sight {
@@ -29,7 +63,7 @@ const KEYS = [
 
 /**
  * Plays any game without knowing it: taps, drags and keys drawn from `random`. Ends early when one of
- * them leaves the game, as a result's menu button does.
+ * them leaves the game, as a result's menu button does. The page's clock must be a driven one.
  */
 export async function playAtRandom(page: Page, random: Rng, actions: number): Promise<void> {
   const touch = await page.evaluate(() => navigator.maxTouchPoints > 0);
@@ -41,8 +75,7 @@ export async function playAtRandom(page: Page, random: Rng, actions: number): Pr
       sight.area.x + random() * sight.area.width,
       sight.area.y + random() * sight.area.height,
     ];
-    const press = ([x, y]: Point) =>
-      touch ? page.touchscreen.tap(x, y) : page.mouse.click(x, y, { delay: 5 });
+    const press = ([x, y]: Point) => (touch ? page.touchscreen.tap(x, y) : page.mouse.click(x, y));
     const chance = random();
     if (sight.dialog.length) await press(random.pick(sight.dialog));
     else if (chance < 0.55 && sight.board.length) await press(random.pick(sight.board));
@@ -51,19 +84,49 @@ export async function playAtRandom(page: Page, random: Rng, actions: number): Pr
     else if (chance < 0.95 || !sight.bar.length) await page.keyboard.press(random.pick(KEYS));
     else await press(random.pick(sight.bar));
     // now and then long enough for a bot's answer
-    await page.waitForTimeout(random() < 0.1 ? 400 : 20);
+    await clockOf(page).run(random() < 0.2 ? 1200 : 100, FRAMES);
   }
   await finger.detach();
 }
 
 /**
- * In real time it may take a moment until there is something to come back to, such as a goal. `key` is
- * the saved game's, without the app's prefix.
+ * Plays the game that is open for a while, each `sitting` in another way, leaves it and gives what
+ * it saved under `key`, which is without the app's prefix.
  */
-export async function letTimePass(page: Page, key: string): Promise<void> {
-  if (await page.locator(".tv-scrim").count()) await page.keyboard.press("Escape");
-  const isSaved = () => page.evaluate((name) => name in localStorage, `tavrin.${key}`);
-  for (let i = 0; i < 20 && !(await isSaved()); i++) await page.waitForTimeout(200);
+export async function playAndLeave(page: Page, random: Rng, key: string, sitting: number) {
+  const [actions, rest] = SITTINGS[sitting % SITTINGS.length];
+  const { begin } = await ownWays(key.split(".")[0]);
+  await begin?.(page, clockOf(page));
+  // random play may undo what the game's own beginning has brought about
+  if (!begin || sitting === 0) {
+    await playAtRandom(page, random, actions);
+    if (await page.locator(".tv-scrim").count()) await page.keyboard.press("Escape");
+    await clockOf(page).run(rest, FRAMES);
+  }
+  return leave(page, key);
+}
+
+/** Leaves the game for a file of the site that runs nothing, and gives the game that it saved. */
+export async function leave(page: Page, key: string): Promise<Record<string, unknown> | null> {
+  await page.goto("version.js").catch((error: Error) => {
+    // the last tap or key may have left the game too, and that navigation cuts ours short
+    if (!/ERR_ABORTED|interrupted by another navigation/.test(error.message)) throw error;
+    return page.goto("version.js");
+  });
+  return page.evaluate((name) => JSON.parse(localStorage.getItem(name) ?? "null"), `tavrin.${key}`);
+}
+
+/** All that a game has stored, by key without the app's prefix, but for the flag of its tutorial. */
+export function recordsOf(page: Page, id: string): Promise<Record<string, unknown>> {
+  return page.evaluate(
+    (prefix) =>
+      Object.fromEntries(
+        Object.entries(localStorage)
+          .filter(([key]) => key.startsWith(prefix) && !key.endsWith(".tutSeen"))
+          .map(([key, text]) => [key.slice("tavrin.".length), JSON.parse(text)]),
+      ),
+    `tavrin.${id}.`,
+  );
 }
 
 /** What there is to press, or null on a page that is no game. */

@@ -2,117 +2,136 @@ import assert from "node:assert/strict";
 import { availableParallelism } from "node:os";
 import { describe, test } from "node:test";
 import type { Page } from "playwright-core";
-import { rng } from "../src/core/random";
-import type { Visitor } from "../tools/browser";
-import { onPage, siteUrl, type Visit } from "./browser";
-import { letTimePass, playAtRandom } from "./player";
+import { type Rng, rng } from "../src/core/random";
+import { GAMES } from "../src/games";
+import { onPage, type TestVisitor, type Visit } from "./browser";
+import { NOON } from "./clock";
+import { damage } from "./damage";
+import {
+  leave,
+  MOST_SITTINGS,
+  type OwnWays,
+  ownWays,
+  playAndLeave,
+  playAtRandom,
+  recordsOf,
+} from "./player";
+import { readable } from "./readable";
 
-interface Entry {
+/** One way into a game. */
+interface Door {
   id: string;
   path: string;
-  daily?: false;
+  /** The key of its saved game, without the app's prefix. */
+  slot: string;
+  ways: OwnWays;
 }
 
-const DAY = "2026-11-20";
-/** In real time no seed says whether a round of play leaves something at stake, such as a goal. */
-const MOST_ROUNDS = 15;
-const PHONE: Visitor = { seed: 1, lang: "fa", width: 390, height: 844, touch: true };
-const WIDE: Visitor = { seed: 2, lang: "en", width: 1280, height: 800 };
+const DAY = NOON.slice(0, 10);
+const PHONE: TestVisitor = {
+  clock: true,
+  seed: 1,
+  lang: "fa",
+  width: 390,
+  height: 844,
+  touch: true,
+};
+const WIDE: TestVisitor = { clock: true, seed: 2, lang: "en", width: 1280, height: 800 };
+/** Fields that each visit damages, one at a time. */
+const DAMAGES = 3;
 
 const only = (process.env.TAVRIN_TEST_GAMES ?? "").split(",").filter(Boolean);
-const catalogue = await (await fetch(new URL("games.json", await siteUrl()))).json();
-const games = (catalogue.games as Entry[]).filter(({ id }) => !only.length || only.includes(id));
+const games = GAMES.map(({ about }) => about).filter(({ id }) => !only.length || only.includes(id));
 
 /** Plays the whole catalogue: a game is in it by standing there. */
 describe("every game", { concurrency: Math.ceil(availableParallelism() / 2) }, () => {
-  for (const game of games) {
-    test(game.id, async () => {
-      // toys for small children and pets have nothing to come back to, and no daily either
-      const check = { isOwed: game.daily !== false };
-      const onPhone = onPage(PHONE, (visit) => sweep(visit, game, "session", "", check));
-      const onDesk = onPage(WIDE, (visit) =>
-        game.daily === false
-          ? sweep(visit, game, "session", "", check)
-          : sweep(visit, game, `session.daily.${DAY}`, `?daily=${DAY}`, check),
+  for (const { id, daily } of games) {
+    test(id, async () => {
+      const ways = await ownWays(id);
+      const path = `games/${id}/index.html`;
+      const plain: Door = { id, path, slot: `${id}.session`, ways };
+      const ofDay = { ...plain, path: `${path}?daily=${DAY}`, slot: `${plain.slot}.daily.${DAY}` };
+      const resumed = await Promise.all([
+        onPage(PHONE, (visit) => sweep(visit, plain)),
+        onPage(WIDE, (visit) => sweep(visit, daily === false ? plain : ofDay)),
+      ]);
+      assert(
+        ways.savesNoGame || resumed.includes(true),
+        `no game under way was ever saved: tests/games/${id}/sweep.ts can show the way (OwnWays)`,
       );
-      await Promise.all([onPhone, onDesk]);
-      assert(!check.isOwed, "no game in progress was ever saved");
+      await onPage({ lang: "en" }, ({ page, open }) => open(path).then(() => readable(page)));
     });
   }
 });
 
-/** Opens a game, plays, leaves, comes back and plays on. `check` is owed until some visit has resumed. */
-async function sweep(
-  visit: Visit,
-  game: Entry,
-  slot: string,
-  query: string,
-  check: { isOwed: boolean },
-): Promise<void> {
+/** Opens a game, plays, leaves, comes back and plays on. True when there was a game to resume. */
+async function sweep(visit: Visit, door: Door): Promise<boolean> {
   const { page, open } = visit;
-  const random = rng(`${game.id}${query}`);
+  const random = rng(door.path);
   await page.addInitScript(stayInWindow);
-  await page.addInitScript(stopClocks);
-
-  await open(game.path + query);
+  await open(door.path);
   assert.deepEqual(await outside(page), [], "reaches out of the window");
 
   let resumed = false;
-  // when the game ended or nothing was at stake, a short one more, and then as many as it takes
-  for (let round = 0; !resumed && round < (check.isOwed ? MOST_ROUNDS : 2); round++) {
-    await playAtRandom(page, random, round === 1 ? 5 : 25);
-    await letTimePass(page, `${game.id}.${slot}`);
-    const left = await leave(visit, `${game.id}.${slot}`);
-    if (left && !(query && isOrdinary(left))) {
-      resumed = true;
-      check.isOwed = false;
-      await page.evaluate(() => sessionStorage.setItem("stopped", "yes"));
-      await page.goto(game.path + query);
-      // what is found afterwards is what the page holds, not what it left untouched
-      await page.evaluate((key) => localStorage.removeItem(key), `tavrin.${game.id}.${slot}`);
-      assert.deepEqual(await leave(visit, `${game.id}.${slot}`), left, "resumed elsewhere");
-      await page.evaluate(() => sessionStorage.removeItem("stopped"));
-    }
-    await open(game.path + query);
+  for (
+    let sitting = 0;
+    !resumed && sitting < (door.ways.savesNoGame ? 1 : MOST_SITTINGS);
+    sitting++
+  ) {
+    if (sitting > 0) await open(door.path);
+    const left = await playAndLeave(page, random, door.slot, sitting);
+    if (!left || (door.path.includes("daily=") && isOrdinary(left))) continue;
+    await resumesAt(left, visit, door);
+    resumed = true;
   }
-  await playAtRandom(page, random, 10);
+  const records = await recordsOf(page, door.id);
+  await open(door.path);
+  await playAtRandom(page, random, 8);
+  for (let i = 0; i < DAMAGES; i++)
+    await opensDamaged(structuredClone(records), visit, door, random);
+  return resumed;
 }
 
 /** Whether a game is no daily. Started on a daily's page, it makes room when the day is opened again. */
 const isOrdinary = (saved: unknown): boolean => JSON.stringify(saved).includes('"daily":null');
 
-/** Leaves the game for a file of the site that runs nothing, and gives the game that it saved. */
-async function leave({ page, stored }: Visit, key: string): Promise<unknown> {
-  await page.goto("version.js").catch((error: Error) => {
-    // the last tap or key may have left the game too, and that navigation cuts ours short
-    if (!/ERR_ABORTED|interrupted by another navigation/.test(error.message)) throw error;
-    return page.goto("version.js");
-  });
-  const saved = await stored(key);
-  if (typeof saved === "object" && saved !== null && "at" in saved) delete saved.at;
-  return saved;
+/** No time passes on the page, so a game that is resumed and left at once saves what it read. */
+async function resumesAt(
+  left: Record<string, unknown>,
+  { page }: Visit,
+  door: Door,
+): Promise<void> {
+  const { place = (saved) => ({ ...saved, at: 0 }) } = door.ways;
+  await page.goto(door.path);
+  // what is found afterwards is what the page holds, not what it left untouched
+  await page.evaluate((key) => localStorage.removeItem(key), `tavrin.${door.slot}`);
+  const again = await leave(page, door.slot);
+  assert.deepEqual(again && place(again), place(left), "resumed elsewhere");
+}
+
+async function opensDamaged(
+  records: Record<string, unknown>,
+  { page, open, clock, faults }: Visit,
+  door: Door,
+  random: Rng,
+): Promise<void> {
+  if (!Object.keys(records).length) return;
+  assert.deepEqual(faults, []);
+  const what = damage(records, random);
+  await leave(page, door.slot);
+  await page.evaluate((all) => {
+    for (const [key, value] of Object.entries(all))
+      localStorage.setItem(`tavrin.${key}`, JSON.stringify(value));
+  }, records);
+  await open(door.path);
+  await clock.run(1000, 250); // a bot may be to move
+  assert.deepEqual(faults, [], `with ${what}: ${faults.join("\n")}`);
+  assert(await page.locator(".tv-gamemain > *").count(), `with ${what} it shows nothing`);
 }
 
 /** Runs on the page before its scripts: the device offers no fullscreen. */
 function stayInWindow(): void {
   Object.defineProperty(Element.prototype, "requestFullscreen", { value: undefined });
-}
-
-/**
- * Runs on the page before its scripts: when told so, no time passes there. A game that is resumed and
- * left at once then saves exactly what it read. The clock creeps on, for searches that wait for it.
- */
-function stopClocks(): void {
-  if (sessionStorage.getItem("stopped") === null) return;
-  const started = Date.now();
-  let reads = 0;
-  Date.now = () => started + Math.floor(++reads / 1000);
-  performance.now = () => ++reads / 1000;
-  Object.assign(window, {
-    setTimeout: () => 0,
-    setInterval: () => 0,
-    requestAnimationFrame: () => 0,
-  });
 }
 
 /** Parts of the board that stand outside the window, unless a part of the board itself cuts them. */

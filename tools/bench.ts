@@ -1,39 +1,59 @@
-import { readdirSync } from "node:fs";
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import { parseArgs } from "node:util";
+import { GAMES } from "../src/games";
 import { ROWS, type Row } from "./bench/rows";
 import { launchBrowser } from "./browser";
 import { ROOT } from "./build/paths";
 import { makeSite } from "./build/site";
 import { answer, listen } from "./server";
+import { sourcesEndingIn } from "./unlisted";
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
-  options: { help: { type: "boolean", default: false } },
+  options: { all: { type: "boolean", default: false }, help: { type: "boolean", default: false } },
 });
 
 if (values.help) {
-  console.log(`npm run bench -- [FILTER...]
+  console.log(`npm run bench -- [--all] [FILTER...]
 
-The speed figures, each beside its limit. With filters only the rows whose name holds one of them.
+The speed figures, each beside its limit. With filters only the rows of these games, their first
+frames included, and the rows whose name holds one of the other filters. Without filters the first
+frames of a handful of games stand for all; --all measures those of every game.
 Files named *.bench.ts add rows; tools/bench/rows.ts says how.`);
   process.exit();
 }
 
-const site = await makeSite({ minify: true }).all(); // as a static host has it
+const ids = GAMES.map(({ about }) => about.id);
+const games = positionals.filter((filter) => ids.includes(filter));
+const words = positionals.filter((filter) => !ids.includes(filter));
+const onlyGames = games.length > 0 && !words.length;
+
+for (const file of sourcesEndingIn(".bench.ts")) {
+  const game = /\/games\/([^/]+)\//.exec(file)?.[1];
+  if (game && onlyGames && !games.includes(game)) continue;
+  const before = ROWS.length;
+  await import(pathToFileURL(join(ROOT, file)).href);
+  for (const row of ROWS.slice(before)) row.game ??= game ?? row.name.split(":")[0];
+}
+
+const asked = ROWS.filter(({ name, game = "", onRequest }) =>
+  positionals.length
+    ? games.includes(game) || words.some((word) => name.includes(word))
+    : values.all || !onRequest,
+);
+const rows = ROWS.filter((row) =>
+  asked.some((other) => other === row || other.beside === row.name),
+);
+if (!rows.length) {
+  console.error(`No row is named ${positionals.join(" or ")}.`);
+  process.exit(1);
+}
+
+// as a static host has it
+const site = await makeSite({ minify: true, games: onlyGames ? games : undefined }).all();
 site.set("empty.html", "<!doctype html><p>.");
 const server = await listen(answer({ read: async (path) => site.get(path) }));
-const files = ["src", "tests"].flatMap((folder) =>
-  readdirSync(join(ROOT, folder), { recursive: true, encoding: "utf8" })
-    .filter((file) => file.endsWith(".bench.ts"))
-    .map((file) => join(ROOT, folder, file)),
-);
-for (const file of files) await import(pathToFileURL(file).href);
-
-const rows = ROWS.filter(
-  ({ name }) => !positionals.length || positionals.some((part) => name.includes(part)),
-);
 const width = Math.max(...rows.map(({ name }) => name.length));
 const medians = new Map<string | undefined, number>();
 const browser = await launchBrowser();
@@ -43,14 +63,18 @@ try {
     const figures = await figuresOf(row);
     const median = figures[Math.floor(figures.length / 2)] ?? 0;
     const highest = figures[figures.length - 1] ?? 0;
-    const over = median > (row.limit ?? median) || highest > (row.worst ?? highest);
+    const other = medians.get(row.beside);
+    const ratio = other ? median / other : 0;
+    const over =
+      median > (row.limit ?? median) ||
+      highest > (row.worst ?? highest) ||
+      ratio > (row.times ?? ratio);
     if (over) process.exitCode = 1;
     const figure = `${short(median)} ${unit}`.padStart(9);
     const limit = row.limit === undefined ? "" : `of ${row.limit} ${unit}`;
     const worst =
       row.worst === undefined ? "" : `, worst ${short(highest)} of ${row.worst} ${unit}`;
-    const other = medians.get(row.beside);
-    const times = other ? ` (× ${(median / other).toFixed(1)})` : "";
+    const times = ratio ? ` (× ${ratio.toFixed(1)}${row.times ? ` of ${row.times}` : ""})` : "";
     medians.set(row.name, median);
     const verdict = over ? "TOO MUCH" : "";
     console.log(`${row.name.padEnd(width)} ${figure} ${limit}${worst}${times} ${verdict}`);

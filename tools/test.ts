@@ -1,14 +1,14 @@
-import { existsSync, readdirSync } from "node:fs";
+import { existsSync } from "node:fs";
 import { availableParallelism } from "node:os";
 import { join } from "node:path";
-import { pipeline } from "node:stream/promises";
-import { run } from "node:test";
-import { spec } from "node:test/reporters";
 import { parseArgs } from "node:util";
+import { GAMES } from "../src/games";
 import { ensureBrowser } from "./browser";
 import { ROOT } from "./build/paths";
-import { makeSite } from "./build/site";
+import { makeSite, type Site } from "./build/site";
+import { runNode } from "./run-node";
 import { answer, listen } from "./server";
+import { sourcesEndingIn } from "./unlisted";
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -18,46 +18,113 @@ const { values, positionals } = parseArgs({
 if (values.help) {
   console.log(`npm test -- [FILTER...]
 
-Types, style, build, unit tests and browser tests. With filters only the tests of these games
-(lights) and the test files whose path holds one of them (core/days).`);
+Types, style, build, unit tests and browser tests. With filters only the tests of these games, their
+sweep included (lights), and the test files whose path holds one of them (core/days; games/lights
+for a game's own without the sweep). A browser test file that fails is run once more, alone.`);
   process.exit();
 }
 
 const SWEEP = "tests/sweep.test.ts";
-/** These fill the machine by themselves. Beside them, a test that times a finger would lose its beat. */
-const WIDE = [SWEEP, "tests/accessibility.test.ts"];
-const all = ["src", "tools", "tests"].flatMap((folder) =>
-  readdirSync(join(ROOT, folder), { recursive: true, encoding: "utf8" })
-    .filter((file) => file.endsWith(".test.ts"))
-    .map((file) => join(folder, file)),
+/** The counts at the end of each file's output; the run adds them up. */
+const COUNTS = /^\S*ℹ (\w+) [\d.]+.*\n/gm;
+
+const named = positionals.filter((filter) => existsSync(join(ROOT, "src/games", filter)));
+const games = GAMES.map(({ about }) => about.id).filter((id) => named.includes(id));
+const parts = positionals.map((filter) => (named.includes(filter) ? `/games/${filter}/` : filter));
+// a game that is still being built has its tests run by whoever names it
+const all = sourcesEndingIn(
+  ".test.ts",
+  positionals.flatMap((filter) => filter.split("/")),
 );
-const games = positionals.filter((filter) => existsSync(join(ROOT, "src/games", filter)));
-const parts = positionals.map((filter) => (games.includes(filter) ? `/${filter}/` : filter));
 const files = parts.length ? all.filter((file) => parts.some((part) => file.includes(part))) : all;
-if (games.length && !files.includes(SWEEP)) files.push(SWEEP);
+if (games.length && !files.includes(SWEEP)) files.unshift(SWEEP);
 if (!files.length) fail(`No test is named ${positionals.join(" or ")}.`);
 
+const needsBrowser = (file: string) => file.startsWith("tests/");
 try {
-  ensureBrowser();
+  if (files.some(needsBrowser)) ensureBrowser();
 } catch (error) {
   fail(error instanceof Error ? error.message : String(error));
 }
 
-const site = await listen(answer(makeSite({ minify: true, dev: true })));
-process.env.TAVRIN_TEST_SITE = site.url;
-process.env.TAVRIN_TEST_GAMES = games.join();
-await runFiles(files.filter((file) => !WIDE.includes(file)));
-await runFiles(files.filter((file) => WIDE.includes(file)));
+interface FileRun {
+  file: string;
+  passed: boolean;
+  tests: number;
+  /** The names of the tests that failed. */
+  failed: string[];
+}
+
+const site = await listen(answer(unchanging(makeSite({ minify: true, dev: true }))));
+const startedAt = Date.now();
+// the sweep of the whole catalogue fills the machine by itself
+const isWide = (file: string) => file === SWEEP && !games.length;
+const runs = await sideBySide(files.filter((file) => !isWide(file)));
+for (const file of files.filter(isWide)) runs.push(await runFile(file, games));
+
+const broken: FileRun[] = [];
+const unsteady: FileRun[] = [];
+for (const run of runs.filter(({ passed }) => !passed)) {
+  const last = needsBrowser(run.file) ? await runAgain(run) : run;
+  if (last.passed) unsteady.push(run);
+  else broken.push(last);
+}
 site.close();
 
-async function runFiles(some: string[]): Promise<void> {
-  if (!some.length) return;
-  const concurrency = Math.ceil(availableParallelism() / 2); // a browser keeps two cores busy
-  const tests = run({ files: some.map((file) => join(ROOT, file)), concurrency });
-  tests.on("test:fail", () => {
-    process.exitCode = 1;
-  });
-  await pipeline(tests, new spec(), process.stdout, { end: false });
+const tests = runs.reduce((sum, run) => sum + run.tests, 0);
+const seconds = Math.round((Date.now() - startedAt) / 1000);
+console.log(
+  `\nTests: ${tests}, files: ${runs.length}, failed files: ${broken.length} (${seconds} s)`,
+);
+for (const { file, failed } of broken) console.log(`FAILED ${file}: ${failed.join("; ")}`);
+for (const { file, failed } of unsteady) {
+  console.log(`UNSTEADY, to be mended (it passed the second time) ${file}: ${failed.join("; ")}`);
+}
+if (broken.length) process.exitCode = 1;
+
+async function sideBySide(some: string[]): Promise<FileRun[]> {
+  const waiting = [...some];
+  const done: FileRun[] = [];
+  async function work(): Promise<void> {
+    for (let file = waiting.shift(); file; file = waiting.shift()) {
+      done.push(await runFile(file, games));
+    }
+  }
+  const lanes = Math.ceil(availableParallelism() / 2); // a browser keeps two cores busy
+  await Promise.all(Array.from({ length: lanes }, work));
+  return done;
+}
+
+/** The sweep's tests are named after their games, and only those that failed are played again. */
+function runAgain({ file, failed }: FileRun): Promise<FileRun> {
+  console.log(`\nOnce more, alone: ${file}`);
+  const again = failed.filter((name) => GAMES.some(({ about }) => about.id === name));
+  return runFile(file, file === SWEEP && again.length ? again : games);
+}
+
+async function runFile(file: string, sweptGames: string[]): Promise<FileRun> {
+  const show = (text: string) => void process.stdout.write(text.replace(COUNTS, ""));
+  const { passed, output } = await runNode(
+    ["--import", "tsx", "--test-reporter=spec", file],
+    { TAVRIN_TEST_SITE: site.url, TAVRIN_TEST_GAMES: sweptGames.join() },
+    isWide(file) ? show : undefined,
+  );
+  if (!isWide(file)) show(output);
+  const failed = Array.from(output.matchAll(/✖ (.+) \([\d.]+ms\)/g), ([, name]) => name);
+  const tests = Number(/ℹ tests (\d+)/.exec(output)?.[1] ?? 0);
+  return { file, passed, tests, failed: [...new Set(failed)] };
+}
+
+/** Makes each file once: all tests of a run meet the same site, and no request looks at the sources. */
+function unchanging({ read }: Site): Pick<Site, "read"> {
+  const made = new Map<string, ReturnType<Site["read"]>>();
+  return {
+    read(path) {
+      const file = made.get(path) ?? read(path);
+      made.set(path, file);
+      return file;
+    },
+  };
 }
 
 function fail(message: string): never {

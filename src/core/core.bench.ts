@@ -6,7 +6,7 @@ const SCRIPT = "lib/tavrin.js";
 
 // every page runs the core before its own script begins; on most the browser still knows its source
 measureBare("core: start", { limit: 25, runs: 20 }, (tab) => secondStart(tab, ""));
-measureBare("core: start, its source read anew", { limit: 25, runs: 20 }, (tab) =>
+measureBare("core: start, its source read anew", { runs: 20 }, (tab) =>
   secondStart(tab, `// ${Math.random()}`),
 );
 

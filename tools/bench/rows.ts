@@ -13,6 +13,12 @@ export interface Limits {
   runs?: number;
   /** The name of an earlier row: the figure is also shown as a multiple of that one's. */
   beside?: string;
+  /** The most that this multiple may be. */
+  times?: number;
+  /** The game that it belongs to, where neither its file's folder nor its name begins with that. */
+  game?: string;
+  /** Measured only when a filter names it, or with `--all`. */
+  onRequest?: boolean;
 }
 
 export interface Row extends Limits {

@@ -1,0 +1,57 @@
+import { mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from "node:fs";
+import { basename, join } from "node:path";
+import { parseArgs } from "node:util";
+import { ROOT } from "./build/paths";
+import { type Outcome, runNode } from "./run-node";
+import { unlistedFolders } from "./unlisted";
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: { help: { type: "boolean", default: false } },
+});
+
+if (values.help) {
+  console.log(`npm run check -- [GAME...]
+
+Types and style. A game that has no line in src/games/index.ts yet is checked only when it is named.`);
+  process.exit();
+}
+
+const unlisted = unlistedFolders(positionals);
+const outcomes = await Promise.all([
+  types("tsconfig.json", []),
+  types("src/tsconfig.json", ["src/**/*.test.ts", "src/**/*.bench.ts"]),
+  style(),
+]);
+for (const { output } of outcomes) process.stdout.write(output);
+const passedBy = [...new Set(unlisted.map((folder) => basename(folder)))].join(" ");
+if (passedBy) console.log(`Not in the catalogue, so NOT checked: npm run check -- ${passedBy}`);
+if (outcomes.some(({ passed }) => !passed)) process.exitCode = 1;
+
+/** The compiler takes what to leave out only from a file, where it replaces the list of `config`. */
+async function types(config: string, leftOut: string[]): Promise<Outcome> {
+  mkdirSync(join(ROOT, "out"), { recursive: true });
+  const folder = mkdtempSync(join(ROOT, "out/check-"));
+  const exclude = [...leftOut, ...unlisted].map((path) => `../../${path}`);
+  writeFileSync(
+    join(folder, "tsconfig.json"),
+    JSON.stringify({ extends: `../../${config}`, exclude }),
+  );
+  const outcome = await runNode(["node_modules/typescript/bin/tsc", "-p", folder]);
+  rmSync(folder, { recursive: true });
+  return outcome;
+}
+
+function style(): Promise<Outcome> {
+  const paths = unlisted.length ? allButUnlisted("") : [];
+  return runNode(["node_modules/@biomejs/biome/bin/biome", "check", ...paths]);
+}
+
+function allButUnlisted(folder: string): string[] {
+  return readdirSync(join(ROOT, folder))
+    .map((name) => folder + name)
+    .filter((path) => !unlisted.includes(path))
+    .flatMap((path) =>
+      unlisted.some((other) => other.startsWith(`${path}/`)) ? allButUnlisted(`${path}/`) : [path],
+    );
+}
