@@ -5,8 +5,10 @@ import { lazyData } from "./data";
 import { ROOT, SOURCE } from "./paths";
 
 const CORE = join(SOURCE, "core");
-/** A few constants, and the arithmetic of draws: a page takes them with it. */
-const PORTABLE = ["language/names.ts", "random.ts"].map((file) => join(CORE, file));
+/** A few constants, and the arithmetic of draws and cards: a page takes them with it. */
+const PORTABLE = ["language/names.ts", "random.ts", "cards/code.ts"].map((file) =>
+  join(CORE, file),
+);
 
 /** A script that pages load by itself and that publishes globals. */
 export interface Published {

@@ -50,6 +50,10 @@ function dailyDay(): string | null {
   }
 }
 
+/** Chance; on a daily the draws of its day, or of the stream of that day which `tags` name. */
+export const dayDraws = ({ about, day }: GamePage, ...tags: (string | number)[]): (() => number) =>
+  day === null ? Math.random : Tavrin.daily(about.id, [day, ...tags].join("|")).rng;
+
 /**
  * Tells that the day's challenge is already recorded; it can be played again. `say` makes a sentence
  * of the short result.

@@ -9,6 +9,15 @@ export const isWhole = (
 export const isList = <T>(value: unknown, is: (entry: unknown) => entry is T): value is T[] =>
   Array.isArray(value) && value.every(is);
 
+/** A list of so many whole numbers from `least` to `most`. */
+export const isWholes = (
+  value: unknown,
+  length: number,
+  least: number,
+  most?: number,
+): value is number[] =>
+  isList(value, (entry) => isWhole(entry, least, most)) && value.length === length;
+
 /** A record from outside: any field may be missing or hold anything. */
 export type Fields = Record<string, unknown>;
 

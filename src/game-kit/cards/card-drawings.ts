@@ -1,0 +1,36 @@
+import { Tavrin } from "../../core/tavrin";
+import { svgCard } from "./card-art";
+
+/** A tutorial's drawing, 200 by 110, that lies from the left in every language. */
+export const cardDrawing = (...parts: string[]): string =>
+  `<svg viewBox="0 0 200 110" width="100%" direction="ltr">${parts.join("")}</svg>`;
+
+/** Bold words or figures about a point; `text` is markup. */
+export const svgText = (x: number, y: number, size: number, ink: string, text: string): string =>
+  `<text x="${x}" y="${y}" text-anchor="middle" font-size="${size}" font-weight="800" fill="${ink}">${text}</text>`;
+
+/** A card of the shared deck, 34 by 48, indexed as on the table. "QH" is the queen of hearts. */
+export function svgFace(x: number, y: number, name: string): string {
+  const { GLYPH, isRed, rankText } = Tavrin.cards;
+  const suit = "CDHS".indexOf(name[1]);
+  const index = rankText("A23456789TJQK".indexOf(name[0]));
+  const ink = `var(${isRed(suit) ? "--c-bad" : "--c-text"})`;
+  return (
+    svgCard(x, y, index, isRed(suit)) +
+    svgOutline(x, y, "var(--c-text-faint)", 0.6) +
+    svgText(x + 19, y + 40, 22, ink, GLYPH[suit])
+  );
+}
+
+export const svgBack = (x: number, y: number): string =>
+  `${svgCard(x, y, "", false, true)}<path d="M${x + 17} ${y + 10}l10 14-10 14-10-14zm0 9 3.5 5-3.5 5-3.5-5z" fill="none" stroke="#FBF5E6" stroke-width="1.2" opacity=".7"/>`;
+
+/** A line round the card that lies there. */
+export const svgOutline = (x: number, y: number, ink: string, width: number): string =>
+  `<rect x="${x}" y="${y}" width="34" height="48" rx="5" fill="none" stroke="${ink}" stroke-width="${width}"/>`;
+
+/** A level arrow in the game's colour, with its head at `to`. */
+export function svgArrow(from: number, to: number, y: number, width = 4): string {
+  const head = 1.8 * width * Math.sign(to - from);
+  return `<path d="M${from} ${y}H${to}m${-head} ${-head}L${to} ${y}l${-head} ${head}" fill="none" stroke="var(--game-text)" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
+}

@@ -1,0 +1,25 @@
+import { newPack } from "../../core/cards/code";
+import { withDraws } from "../../core/random";
+import { isList, isWhole } from "./checks";
+
+/** The 52 cards after one shuffle from the end, which takes 51 draws. */
+export const shuffledPack = (random: () => number): number[] =>
+  withDraws(random).shuffle(newPack());
+
+export const isCard = (value: unknown): value is number => isWhole(value, 0, 51);
+
+export const isPile = (value: unknown): value is number[] => isList(value, isCard);
+
+/** Whether these piles together hold every card of the pack, once. */
+export function isWholePack(piles: number[][]): boolean {
+  const cards = piles.flat();
+  return cards.length === 52 && new Set(cards).size === 52;
+}
+
+/** Sorts a hand: clubs, diamonds, hearts, spades, each from the ace to the king. */
+export const bySuit = (a: number, b: number): number => (a & 3) - (b & 3) || a - b;
+
+/** Takes one card out of a pile that holds it. */
+export function takeOut(pile: number[], card: number): void {
+  pile.splice(pile.indexOf(card), 1);
+}
