@@ -1,0 +1,51 @@
+import { Tavrin } from "../../core/tavrin";
+
+export type Pen = CanvasRenderingContext2D;
+
+export const TURN = 2 * Math.PI;
+
+/** Fills an ellipse around x, y; `tilt` turns it clockwise. */
+export function fillOval(
+  pen: Pen,
+  color: string,
+  x: number,
+  y: number,
+  radiusX: number,
+  radiusY = radiusX,
+  tilt = 0,
+): void {
+  pen.fillStyle = color;
+  pen.beginPath();
+  pen.ellipse(x, y, radiusX, radiusY, tilt, 0, TURN);
+  pen.fill();
+}
+
+/** Fills a rectangle with rounded corners. */
+export function fillRounded(
+  pen: Pen,
+  color: string,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  radius: number,
+): void {
+  pen.fillStyle = color;
+  Tavrin.rrect(pen, x, y, width, height, radius);
+  pen.fill();
+}
+
+/** Begins a path that is to be stroked, with round ends and corners. */
+export function beginLine(pen: Pen, color: string, width: number): void {
+  pen.strokeStyle = color;
+  pen.lineWidth = width;
+  pen.lineCap = "round";
+  pen.lineJoin = "round";
+  pen.beginPath();
+}
+
+/** Adds straight lines through some points, given as x, y, x, y, to the path. */
+export function through(pen: Pen, ...points: number[]): void {
+  pen.moveTo(points[0], points[1]);
+  for (let i = 2; i < points.length; i += 2) pen.lineTo(points[i], points[i + 1]);
+}

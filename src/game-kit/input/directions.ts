@@ -1,0 +1,16 @@
+import { Tavrin } from "../../core/tavrin";
+import type { Direction } from "../../core/ui/controls";
+
+const KEYS: [Direction, arrow: string, letter: string][] = [
+  ["up", "ArrowUp", "w"],
+  ["left", "ArrowLeft", "a"],
+  ["down", "ArrowDown", "s"],
+  ["right", "ArrowRight", "d"],
+];
+
+/** These keys as the help lists them. */
+export const DIRECTION_KEYS = "← ↑ → ↓ / W A S D";
+
+/** The way on the screen that an arrow or one of W, A, S, D points; null for any other key. */
+export const keyDirection = (event: KeyboardEvent): Direction | null =>
+  KEYS.find(([, arrow, letter]) => event.key === arrow || Tavrin.keyIs(event, letter))?.[0] ?? null;

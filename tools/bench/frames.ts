@@ -1,0 +1,45 @@
+import type { Page } from "playwright-core";
+import type { Visitor } from "../browser";
+import { measurePage } from "./rows";
+
+const FRAMES = 240;
+
+export interface FramesOptions {
+  /** Of the median frame, in ms. */
+  limit: number;
+  /** Records that the page finds stored, such as a saved game. */
+  stored?: Visitor["stored"];
+  /** Gets the game going, where it waits. */
+  begin?(page: Page): Promise<unknown>;
+}
+
+/** Adds the row of a game in real time: what one frame of its stepping and drawing takes. */
+export function measureFrames(id: string, what: string, options: FramesOptions): void {
+  const { limit, stored, begin } = options;
+  const visitor = { motion: true, scale: 2, seed: 1, stored };
+  measurePage(`${id}: ${what}`, { limit, runs: 5, visitor }, async (page) => {
+    await page.addInitScript(timeFrames);
+    await page.goto(`games/${id}/index.html`);
+    await begin?.(page);
+    const times = await page.waitForFunction((count) => {
+      const { frameTimes } = window as { frameTimes?: number[] };
+      return frameTimes && frameTimes.length >= count && frameTimes;
+    }, FRAMES);
+    const sorted = ((await times.jsonValue()) as number[]).sort((a, b) => a - b);
+    return sorted[Math.floor(sorted.length / 2)] ?? 0;
+  });
+}
+
+/** Runs on the page before its scripts. A frame counts until its picture is there, pixel by pixel. */
+function timeFrames(): void {
+  const frameTimes: number[] = [];
+  Object.assign(window, { frameTimes });
+  const ask = window.requestAnimationFrame.bind(window);
+  window.requestAnimationFrame = (callback) =>
+    ask((now) => {
+      const started = performance.now();
+      callback(now);
+      document.querySelector("canvas")?.getContext("2d")?.getImageData(0, 0, 1, 1);
+      frameTimes.push(performance.now() - started);
+    });
+}
