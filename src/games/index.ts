@@ -15,4 +15,5 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./lights/about"),
   import("./territories/about"),
   import("./pipes/about"),
+  import("./crossing/about"),
 ]);

@@ -1,0 +1,127 @@
+import { type Rng, withDraws } from "../../core/random";
+import { seeded } from "../../game-kit/rules/draws";
+import { wrap } from "../../game-kit/rules/wrap";
+
+export const COLS = 11;
+export const ROWS = 13;
+export const DT = 1 / 60;
+export const HOME = 0; // the hedge with its burrows
+export const MID = 6; // the verge between river and road
+export const START = 12;
+
+export const isRiver = (row: number): boolean => row > HOME && row < MID;
+export const isRoad = (row: number): boolean => row > MID && row < START;
+
+export type Vehicle = "car" | "truck" | "bike";
+
+/** A vehicle, a log or a group of turtles. */
+export interface Thing {
+  s: number; // its place on the loop at tick 0, in cells
+  len: number; // cells
+  D?: number; // ticks from one dive to the next; only turtles that dive have it
+  ph?: number; // how far into that cycle they are at tick 0
+}
+
+/** A row that moves: a loop of which the board shows a part. It never changes once it is made. */
+export interface Lane {
+  kind: Vehicle | "log" | "turtle";
+  dir: number; // 1 to the right, -1 to the left
+  v: number; // cells a second
+  P: number; // cells of the loop
+  M: number; // those of them that lie before column 0
+  paint: number; // the colour of the first vehicle, 0 to 4
+  objs: Thing[];
+}
+
+const ROAD = { P: 17, M: 3 };
+const RIVER = { P: 23, M: 6 };
+const VEHICLES = ["car", "truck", "bike", "car", "truck"] as const;
+const FLOATS = ["turtle", "log", "log", "turtle", "log"] as const; // from the verge up
+
+/** The phases of a dive, as shares of its cycle. */
+const SINKS = 0.6;
+const UNDER = 0.72;
+const RISES = 0.92;
+
+/** The lanes of a level by row. The order of the draws is part of every daily: never change it. */
+export function makeLevel(lv: number, seed: number): Lane[] {
+  const random = withDraws(seeded(seed));
+  const firstWay = () => (random() < 0.5 ? 1 : -1);
+  const lanes: Lane[] = [];
+
+  const vehicles = random.shuffle(VEHICLES);
+  const roadWay = firstWay();
+  vehicles.forEach((kind, i) => {
+    const dir = i % 2 ? -roadWay : roadWay;
+    lanes[START - 1 - i] = { kind, dir, ...ROAD, ...traffic(random, kind, lv) };
+  });
+  const riverWay = firstWay();
+  FLOATS.forEach((kind, i) => {
+    const dir = i % 2 ? -riverWay : riverWay;
+    const { v, objs } = kind === "log" ? logs(random, lv) : turtles(random, lv);
+    lanes[MID - 1 - i] = { kind, dir, ...RIVER, v: v * (1 + 0.08 * (lv - 1)), objs, paint: 0 };
+  });
+  return lanes;
+}
+
+/** How a lane is filled: how many things, how long they are, and the least gap behind each. */
+type Filling = [count: number, shortest: number, longest: number, gap: number];
+
+function traffic(random: Rng, kind: Vehicle, lv: number) {
+  const plans: Record<Vehicle, [slowest: number, spread: number, filling: Filling]> = {
+    car: [1, 0.5, [lv >= 3 ? 3 : 2, 1, 1, 3]],
+    truck: [0.7, 0.35, [2, 2, 3, lv >= 4 ? 3.5 : 4.5]],
+    bike: [1.9, 0.5, [lv >= 4 ? 2 : 1, 1, 1, 4]],
+  };
+  const [slowest, spread, filling] = plans[kind];
+  const v = (slowest + spread * random()) * (1 + 0.15 * (lv - 1));
+  const objs = place(random, ROAD.P, filling);
+  return { v, objs, paint: random.int(5) };
+}
+
+function logs(random: Rng, lv: number) {
+  const longest = 5 - Math.floor((lv - 1) / 2);
+  const v = 0.7 + 0.5 * random();
+  return { v, objs: place(random, RIVER.P, [3, Math.max(3, longest - 1), longest, 1.5]) };
+}
+
+function turtles(random: Rng, lv: number) {
+  const v = 0.8 + 0.4 * random();
+  const objs = place(random, RIVER.P, [4, 2, 3, 1.5]);
+  for (const group of objs.slice(1)) {
+    if (random() >= 0.12 * lv) continue;
+    group.D = Math.round((5 - 0.3 * lv) * 60);
+    group.ph = random.int(group.D);
+  }
+  return { v, objs };
+}
+
+/** Gives every thing a slot of the loop, and a place of its own within it. */
+function place(random: Rng, loop: number, [count, shortest, longest, gap]: Filling): Thing[] {
+  const offset = random() * loop;
+  return Array.from({ length: count }, (_, i) => {
+    const len = random.range(shortest, longest);
+    const room = Math.max(0, loop / count - len - gap);
+    return { s: wrap(offset + (i * loop) / count + random() * room, loop), len };
+  });
+}
+
+/** The column of a thing's left edge. */
+export const leftEdge = (lane: Lane, thing: Thing, tick: number): number =>
+  wrap(thing.s + lane.dir * lane.v * tick * DT, lane.P) - lane.M;
+
+const divePhase = ({ D, ph = 0 }: Thing, tick: number): number => (D ? ((tick + ph) % D) / D : 0);
+
+/** Whether it carries the hedgehog: turtles do while they sink, and again as soon as they rise. */
+export function isUp(thing: Thing, tick: number): boolean {
+  const phase = divePhase(thing, tick);
+  return phase < UNDER || phase >= RISES;
+}
+
+/** 0 afloat, 1 under water. */
+export function depthOf(thing: Thing, tick: number): number {
+  const phase = divePhase(thing, tick);
+  if (phase < SINKS) return 0;
+  if (phase < UNDER) return (phase - SINKS) / (UNDER - SINKS);
+  return phase < RISES ? 1 : (1 - phase) / (1 - RISES);
+}

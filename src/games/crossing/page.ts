@@ -1,0 +1,163 @@
+import { Tavrin } from "../../core/tavrin";
+import type { Direction } from "../../core/ui/controls";
+import { makeRunGame, type Run, type RunResult } from "../../game-kit/frames/run/run-game";
+import { bestBadge, recordRun } from "../../game-kit/frames/run/run-record";
+import { makeRunScreen, takePress } from "../../game-kit/frames/run/run-screen";
+import { DIRECTION_KEYS, keyDirection } from "../../game-kit/input/directions";
+import { readSwipes } from "../../game-kit/input/swipe";
+import { openPage } from "../../game-kit/page/page";
+import { shareText } from "../../game-kit/page/results";
+import { dailyBadge } from "../../game-kit/panels/elements";
+import { about } from "./about";
+import { type Crossing, CrossingEngineFactory, type CrossingEvent } from "./engine";
+import { texts } from "./texts";
+import { tutorialPages } from "./tutorial";
+import { makeCrossingView } from "./view";
+
+const MISHAPS = { car: "bump", water: "splash", swept: "swept", time: "timeUp" } as const;
+
+const engine = CrossingEngineFactory();
+const page = openPage(about, texts, { mood: "dots" });
+const { t, day } = page;
+const { num, achievements } = Tavrin;
+
+const view = makeCrossingView(engine, t("scene"), () => game.redraw());
+const screen = makeRunScreen("cx", view.board.box);
+const dayBadge = day !== null && dailyBadge(t("dailyCx"), day);
+
+let queued: Direction | null = null; // asked for during a hop
+
+const game = makeRunGame<Crossing>(
+  page,
+  {
+    DT: engine.DT,
+    create: engine.newGame,
+    step(S) {
+      engine.step(S);
+      if (queued && engine.canHop(S)) hop(S, queued);
+      else answerEvents(S);
+    },
+    isOver: (S) => S.over,
+    isDecided: (S) => S.lives <= 0 && S.dying > 0,
+    snapshot: ({ state, seed }) => ({ s: engine.snapshot(state), seed }),
+    restore: (saved) => engine.restore(saved.s),
+    result,
+  },
+  {
+    view: screen.root,
+    tutorial: tutorialPages(t),
+    help: () => ({
+      rules: t("rules"),
+      keys: [
+        [DIRECTION_KEYS, t("kHop")],
+        ["Space", t("kFwd")],
+        ["R", t("newRun")],
+      ],
+    }),
+    restartKey: "r",
+    useKey(event) {
+      const direction = event.key === " " ? "up" : keyDirection(event);
+      if (direction && !game.go()) askHop(direction);
+      return direction !== null;
+    },
+    reset() {
+      queued = null;
+      view.reset();
+    },
+    show({ state }, isWaiting) {
+      screen.showBadges([
+        dayBadge,
+        t("lvN", { n: num(state.lv) }),
+        t("livesN", { n: num(Math.max(0, state.lives)) }),
+        t("ptsN", { n: num(state.score) }),
+        bestBadge(page, "score"),
+      ]);
+      screen.say(t(isWaiting ? "tapGo" : "hint"), t("hint"));
+    },
+    animate: (_, { dt }) => view.age(dt),
+    draw: view.draw,
+    release: () => swipes.release(),
+  },
+);
+
+const swipes = readSwipes({
+  area: screen.root,
+  distance: 22,
+  acts: "once",
+  onDown: (event) => takePress(event) && !game.go(),
+  onSwipe: askHop,
+  onTap: () => askHop("up"),
+});
+
+function askHop(direction: Direction): void {
+  game.act((S) => {
+    if (engine.canHop(S)) hop(S, direction);
+    else if (S.dying <= 0) queued = direction;
+  });
+}
+
+/** The hedgehog turns that way even where it cannot go. */
+function hop(S: Crossing, direction: Direction): void {
+  queued = null;
+  view.face(direction);
+  engine.hop(S, direction);
+  answerEvents(S);
+}
+
+function answerEvents(S: Crossing): void {
+  if (S.ev.length === 0) return;
+  const events = engine.drain(S);
+  events.forEach(answer);
+  game.show();
+  if (events.some((event) => event.t === "home" || event.t === "die")) game.save();
+}
+
+function answer(event: CrossingEvent): void {
+  if (event.t === "hop") Tavrin.audio.sfx("tap");
+  if (event.t === "home") {
+    Tavrin.feedback("good");
+    view.lightBurrow(event.b);
+    view.say(t("inBurrow"));
+    view.face("up");
+  }
+  if (event.t === "level" && event.clean) achievements.unlock("cx-clean");
+  if (event.t === "level" && event.lv < engine.LEVELS) {
+    Tavrin.audio.sfx("win");
+    view.say(t("lvN", { n: num(event.lv + 1) }), 1.4);
+  }
+  if (event.t === "die") {
+    Tavrin.feedback("bad");
+    view.say(t(MISHAPS[event.cause]));
+    queued = null;
+  }
+}
+
+function result({ state, tries }: Run<Crossing>): RunResult {
+  const { won, score, homes, lv } = state;
+  if (won) achievements.unlock("cx-home");
+  if (won && day !== null) achievements.unlock("cx-daily");
+  const { line, ...recorded } = recordRun(page, {
+    pay: won
+      ? { coins: 30, points: 120 }
+      : { coins: Math.min(24, 1 + homes), points: Math.min(100, 4 + 4 * homes) },
+    tries,
+    daily: { label: t("ptsN", { n: num(score) }), win: won },
+    best: ["score", score],
+  });
+  return {
+    ...recorded,
+    after: [1100, 300],
+    won,
+    title: t(won ? "allHome" : "outLives"),
+    lines: [
+      { label: t("ptsL"), value: num(score) },
+      { label: t("lvL"), value: num(lv) },
+      { label: t("homesL"), value: num(homes) },
+      line,
+    ],
+    shareText: shareText(about.name.fa, day, `امتیاز ${score}`),
+    paint: view.paint(state),
+  };
+}
+
+game.start();
