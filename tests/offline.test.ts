@@ -93,6 +93,7 @@ test("everything opens without a connection", async (t) => {
     { address: "", shows: ".tv-nav" },
     { address: GAME, shows: ".tv-gamebar" },
     { address: `${GAME}?daily=2026-11-01`, shows: ".tv-gamebar" },
+    { address: "games/lights/", shows: ".tv-gamebar" },
     { address: "privacy.html", shows: "#barTitle" },
     { address: "games/nothing/here.html", shows: ".tv-nav", becomes: "" },
   ];

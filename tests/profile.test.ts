@@ -94,6 +94,10 @@ pageTest("a game's data is erased alone, or everything at once", PLAYER, async (
   const keys = () => page.evaluate(() => Object.keys(localStorage).sort());
 
   const game = await page.context().newPage();
+  // a page in the browser's history is told of no change
+  await game.addInitScript(() =>
+    addEventListener("storage", (event) => event.stopImmediatePropagation()),
+  );
   await game.goto("games/lights/index.html");
   await open("");
   await tab(visit, "Profile");
@@ -118,7 +122,9 @@ pageTest("a game's data is erased alone, or everything at once", PLAYER, async (
   await Promise.all([
     game.waitForEvent("load"),
     game.evaluate(() =>
-      window.dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true })),
+      ["pagehide", "pageshow"].map((type) =>
+        window.dispatchEvent(new PageTransitionEvent(type, { persisted: true })),
+      ),
     ),
   ]);
   assert.equal(await game.evaluate(() => window.Tavrin.stats.get().plays), 0);

@@ -311,3 +311,55 @@ pageTest("the first touch brings the sound", PHONE, async (visit) => {
   await page.waitForFunction(() => Tavrin.audio.running());
   assert.deepEqual(await log(page), ["unlocked"]);
 });
+
+pageTest("two taps on Back of a busy page go back once", {}, async (visit) => {
+  await openGame(visit);
+  const steps = await visit.page.evaluate(() => {
+    let count = 0;
+    history.back = () => void count++;
+    const back = ctx.bar.querySelector("button");
+    back?.click();
+    back?.click();
+    const first = count;
+    for (const type of ["pagehide", "pageshow"]) {
+      dispatchEvent(new PageTransitionEvent(type, { persisted: true }));
+    }
+    back?.click(); // Forward has brought the page back
+    return [first, count];
+  });
+  assert.deepEqual(steps, [1, 2]);
+});
+
+for (const [width, height] of [
+  [390, 844],
+  [360, 640],
+  [844, 390],
+]) {
+  const visitor = { lang: "en", clock: true, width, height } as const;
+  pageTest(
+    `a first win's awards take turns above its result, ${width} wide`,
+    visitor,
+    async (visit) => {
+      const { page, clock } = visit;
+      await openGame(visit);
+      await page.evaluate(() => {
+        const lines = ["Time", "Moves", "Level"].map((label) => ({ label, value: "1" }));
+        ctx.finish({ won: true, stars: 3, coins: 100, points: 9, lines, onAgain() {} });
+        Tavrin.achievements.unlock("sampler");
+      });
+      const shown = page.locator(".tv-toast:visible");
+      const told = new Set<string>();
+      while (await shown.count()) {
+        const [notice, panel] = [
+          await shown.boundingBox(),
+          await page.locator(".tv-modal").boundingBox(),
+        ];
+        assert(notice && panel && notice.y + notice.height <= panel.y, "covers the sheet");
+        assert(panel.y + panel.height <= height);
+        told.add(await shown.innerText());
+        await clock.run(5000, 1000);
+      }
+      assert.equal(told.size, 3);
+    },
+  );
+}

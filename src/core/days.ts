@@ -6,6 +6,9 @@ export const pad2 = (n: number): string => (n < 10 ? `0${n}` : String(n));
 export const dateKey = (date: Date = new Date()): string =>
   `${date.getFullYear()}-${pad2(date.getMonth() + 1)}-${pad2(date.getDate())}`;
 
+/** Whether a text has the form of a day key; such texts sort as their days do. */
+export const isDayKey = (text: string): boolean => /^\d{4}-\d\d-\d\d$/.test(text);
+
 /** The local midnight that starts the day. */
 export function keyToDate(key: string): Date {
   const [year, month, day] = key.split("-").map(Number);

@@ -56,8 +56,11 @@ export interface PageHooks {
   pageTitle?: () => string;
   /** The language changed: draw the page again. */
   onLangChange?: () => void;
-  /** The page came back from the back/forward cache; the records are read anew. */
-  onRestore?: () => void;
+  /**
+   * The records are read anew: the page is shown again or back from the back/forward cache, or
+   * another tab has changed them.
+   */
+  onRestore?: (fromCache: boolean) => void;
 }
 
 const page = (typeof window === "undefined" ? globalThis : window) as ShellGlobals & VersionStamp;

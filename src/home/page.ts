@@ -25,9 +25,11 @@ function start(): void {
   Tavrin.boot({ sw: true });
   applyPalette();
   Tavrin.onLangChange = applyPalette;
-  Tavrin.onRestore = () => {
+  Tavrin.onRestore = (fromCache) => {
     applyPalette();
-    if (gamesLoaded) render();
+    // a player who comes back to a field in which they were writing finds it as it was
+    const isWriting = !fromCache && document.activeElement?.matches("#app input");
+    if (gamesLoaded && !isWriting) render(!fromCache);
   };
   if (Tavrin.store.get("welcomeSeen") === true) playMenuMusic();
   else openWelcome();

@@ -69,7 +69,12 @@ function pickUnlock(kind: Kind, item: Unlock, owned: boolean): void {
   }
 }
 
-function buy(kind: Kind, { key, price }: Unlock): void {
+function buy(kind: Kind, item: Unlock): void {
+  const { key, price } = item;
+  if (owns(`${kind}.${key}`, item)) {
+    choose(kind, key, "select"); // another tab has bought it while this one asked
+    return;
+  }
   if (!Tavrin.coins.spend(price)) return; // another page of the app spent them meanwhile
   // what was paid for is never taken back as a gift
   if (kind === "mascot" && Tavrin.store.get("mascotGift") === key)

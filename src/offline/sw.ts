@@ -116,7 +116,8 @@ async function activate(): Promise<void> {
 /** The stored file, else the network's. A page that neither has becomes the home page. */
 async function answer(event: Asked): Promise<Response> {
   const { request } = event;
-  const address = request.url.replace(/[?#].*/, ""); // `?daily=` opens the same file
+  // `?daily=` opens the same file, and so does the address of its folder
+  const address = request.url.replace(/[?#].*/, "").replace(/\/$/, "/index.html");
   const stored = await caches.match(address);
   if (stored) return stored;
   try {

@@ -5,7 +5,6 @@ import type { BoardPainter, CardLine } from "../look/share-card";
 import type { Play } from "../player/stats";
 import type { DialogHandle } from "../ui/dialogs";
 import type { ToastOptions } from "../ui/notices";
-import { makeResultSheet, type SheetNeeds } from "./result-sheet";
 
 /** What a page tells of a game that is over. */
 export interface GameResult {
@@ -48,7 +47,10 @@ export interface CountedResult {
 /** The game's page, as far as its results need it. */
 export interface ResultPage {
   id: string;
-  name(): string;
+  sheet: {
+    open(counted: CountedResult, onBoard: () => void): DialogHandle;
+    againLabel(counted: CountedResult): string;
+  };
   /** There is no home page to go back to. */
   standalone: boolean;
   /** Whether a game is under way, one that the page would save. */
@@ -57,16 +59,20 @@ export interface ResultPage {
   button(options: { icon: IconName; label: string; onClick(): void }): HTMLButtonElement;
 }
 
-interface FinishNeeds extends SheetNeeds {
+interface FinishNeeds {
+  t(key: string): string;
+  num(value: number): string;
+  feedback(kind: "tap"): void;
+  back(): void;
   stats: { record(play: Play): { points: number; coins: number } };
   audio: { sfx(name: "win" | "lose"): void };
   haptic(type: Haptic): void;
-  ui: SheetNeeds["ui"] & { toast(options: ToastOptions): unknown; confetti(): void };
+  ui: { toast(options: ToastOptions): unknown; confetti(): void };
 }
 
 /** Ends the games of a page: counts them, shows their results and keeps the last one at hand. */
 export function makeResults(core: FinishNeeds, page: ResultPage) {
-  const sheet = makeResultSheet(core, page);
+  const { sheet } = page;
   let last: CountedResult | null = null;
   let opened: DialogHandle | null = null; // the sheet that was shown last
   /** A result whose sheet waits for the page's last animation. */

@@ -8,6 +8,8 @@ import { type BarButtonOptions, makeBar } from "./bar";
 import { type GameResult, makeResults } from "./finish";
 import { onBackKey } from "./keys";
 import { isStandalone } from "./lifecycle";
+import { makeResultSheet, type SheetNeeds } from "./result-sheet";
+import { makeSaveSlot } from "./save-slot";
 
 /** What a page says of its game. */
 export interface GameConfig {
@@ -101,7 +103,7 @@ export interface GameContext {
 }
 
 type BarNeeds = Parameters<typeof makeBar>[0];
-type ResultNeeds = Parameters<typeof makeResults>[0];
+type ResultNeeds = Parameters<typeof makeResults>[0] & SheetNeeds;
 
 interface GameNeeds extends Omit<BarNeeds & ResultNeeds, "ui"> {
   state: { settings: { lang: Lang } };
@@ -116,6 +118,8 @@ interface GameNeeds extends Omit<BarNeeds & ResultNeeds, "ui"> {
   audio: ResultNeeds["audio"] & { music(mood: MoodName): void };
   afterUnlock(fn: () => void): void;
   onPause(hook: () => void): void;
+  onResume(hook: () => void): void;
+  startAnew(): void;
   ui: BarNeeds["ui"] &
     ResultNeeds["ui"] & {
       help(title: string, rows: HelpRow[]): DialogHandle;
@@ -130,7 +134,7 @@ export function makeGame(core: GameNeeds) {
     const { id, mood } = config;
     const store = core.storage(id);
     const query = pageQuery();
-    const slot = saveSlot(query);
+    const slot = makeSaveSlot(core, store, query.get("daily"));
     const standalone = isStandalone(id, query);
     const name = () => config.name[core.state.settings.lang] ?? config.name.en;
 
@@ -166,20 +170,20 @@ export function makeGame(core: GameNeeds) {
       return game && game.inProgress !== false ? game : null;
     }
 
-    const clearSave = () => store.remove(slot);
+    const clearSave = () => slot.write(null);
 
     function save(): void {
       if (!snapshot) return;
       const game = underWay();
       if (game) {
-        store.set(slot, { inProgress: true, at: Date.now(), ...game });
+        slot.write({ inProgress: true, at: Date.now(), ...game });
         results.onSaved();
       } else clearSave();
     }
 
     const results = makeResults(core, {
       id,
-      name,
+      sheet: makeResultSheet(core, { name, standalone }),
       standalone,
       playing: () => underWay() !== null,
       clearSave,
@@ -217,7 +221,7 @@ export function makeGame(core: GameNeeds) {
         snapshot = fn;
       },
       save,
-      loadSave: () => store.get<SavedGame | null>(slot),
+      loadSave: slot.read,
       clearSave,
       tutorialIfNew(pages) {
         if (store.get("tutSeen") === true) return false;
@@ -243,10 +247,4 @@ function pageQuery(): URLSearchParams {
   } catch {
     return new URLSearchParams();
   }
-}
-
-/** Every day's daily has a save of its own, beside the ordinary game's. */
-function saveSlot(query: URLSearchParams): string {
-  const day = query.get("daily");
-  return day ? `session.daily.${day}` : "session";
 }

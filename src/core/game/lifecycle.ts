@@ -6,7 +6,10 @@ interface LifecycleNeeds {
   storage(namespace: string): Store;
   audio: { ready(): boolean; music(): void; stopMusic(fade: number): void };
   startAnew(): void;
-  onRestore?: () => void;
+  applyColors(): void;
+  applyTheme(): void;
+  applyMotion(): void;
+  onRestore?: (fromCache: boolean) => void;
 }
 
 type Hook = () => void;
@@ -43,28 +46,55 @@ export function makeLifecycle(core: LifecycleNeeds, app: AppStore) {
   const pauseHooks: Hook[] = [];
   const resumeHooks: Hook[] = [];
 
+  let isCached = false; // left for the back/forward cache, and not yet back
+  let isGoingBack = false;
+
+  /** Takes up what other pages have stored; this page would overwrite it with what it remembers. */
+  function takeUp(): void {
+    const fromCache = isCached;
+    isCached = false;
+    const { settings, profile } = app.state;
+    app.reloadState();
+    // all was erased, this page's game too; or the page speaks another language than the player
+    if (app.state.profile.uid !== profile.uid || app.state.settings.lang !== settings.lang) {
+      if (app.state.profile.uid === profile.uid) runHooks(pauseHooks);
+      core.startAnew();
+      return;
+    }
+    if (!app.state.settings.music) core.audio.stopMusic(0.25);
+    core.applyColors();
+    core.applyTheme();
+    core.applyMotion();
+    if (!document.hidden) core.onRestore?.(fromCache);
+  }
+
   function onVisibility(): void {
     if (document.hidden) {
       runHooks(pauseHooks);
       core.audio.stopMusic(0.25);
       return;
     }
+    takeUp();
     runHooks(resumeHooks);
     if (app.state.settings.music && core.audio.ready()) core.audio.music();
   }
 
-  function onShow(event: PageTransitionEvent): void {
-    if (!event.persisted) return;
-    const { uid } = app.state.profile;
-    app.reloadState(); // another page may have changed the records meanwhile
-    if (app.state.profile.uid === uid) core.onRestore?.();
-    else core.startAnew(); // or erased them all, and this page's game with them
+  function onHide({ persisted }: PageTransitionEvent): void {
+    isCached = persisted;
+    isGoingBack = false;
+    runHooks(pauseHooks);
+  }
+
+  function onStorage({ key }: StorageEvent): void {
+    if (key === null || key.startsWith(app.store.prefix)) takeUp();
   }
 
   if (typeof document !== "undefined") {
     document.addEventListener("visibilitychange", onVisibility);
-    window.addEventListener("pagehide", () => runHooks(pauseHooks));
-    window.addEventListener("pageshow", onShow);
+    window.addEventListener("pagehide", onHide);
+    // browsers differ in whether this or the change of visibility comes first
+    window.addEventListener("pageshow", () => isCached && takeUp());
+    window.addEventListener("storage", onStorage);
   }
 
   return {
@@ -77,8 +107,11 @@ export function makeLifecycle(core: LifecycleNeeds, app: AppStore) {
     /** Leaves a game for the home page, which the browser may still hold as it was. */
     back(): void {
       core.audio.stopMusic(0.2);
-      if (readTab(NAV) === "menu" && history.length > 1) history.back();
-      else location.href = "../../index.html";
+      if (readTab(NAV) !== "menu" || history.length < 2) location.href = "../../index.html";
+      else if (!isGoingBack) {
+        isGoingBack = true; // a second tap on a busy page would go on, out of the app
+        history.back();
+      }
     },
 
     /**

@@ -3,7 +3,7 @@ import { figure } from "../language/figure";
 import { icon } from "../look/icons";
 import type { ShareCardOptions } from "../look/share-card";
 import type { DialogAction, DialogHandle, DialogOptions } from "../ui/dialogs";
-import type { CountedResult, ResultPage } from "./finish";
+import type { CountedResult } from "./finish";
 
 export interface SheetNeeds {
   t(key: string): string;
@@ -11,11 +11,15 @@ export interface SheetNeeds {
   feedback(kind: "tap"): void;
   back(): void;
   shareCard(options: ShareCardOptions & { text: string }): unknown;
-  ui: { modal(options: DialogOptions): DialogHandle; reduceMotion(): boolean };
+  ui: {
+    modal(options: DialogOptions): DialogHandle;
+    reduceMotion(): boolean;
+    makeRoomForNotices(dialog: DialogHandle): () => void;
+  };
 }
 
 /** The dialog that shows a result: stars, lines, earnings, and what to do next. */
-export function makeResultSheet(core: SheetNeeds, page: ResultPage) {
+export function makeResultSheet(core: SheetNeeds, page: { name(): string; standalone: boolean }) {
   const plus = (amount: number) => `+${core.num(amount)}`;
 
   /** `onBoard` runs when the player closes the sheet to look at the board. */
@@ -42,8 +46,12 @@ export function makeResultSheet(core: SheetNeeds, page: ResultPage) {
       focusPrimary: true,
       dismissable: false,
       closeButton: true,
-      onClose: (via) => via !== "action" && onBoard(),
+      onClose(via) {
+        giveRoomBack();
+        if (via !== "action") onBoard();
+      },
     });
+    const giveRoomBack = core.ui.makeRoomForNotices(sheet);
     return sheet;
   }
 

@@ -14,7 +14,7 @@ function luminance(rgb: number[]): number {
 }
 
 test("text in any colour reads on every dark surface, and on a soft fill of its own colour", () => {
-  const palettes = readFileSync(new URL("../styles/palettes.css", import.meta.url), "utf8");
+  const palettes = readFileSync(new URL("../../styles/palettes.css", import.meta.url), "utf8");
   const surfaces = Array.from(
     palettes.matchAll(/--c-(?:bg|surface[-\d]*):.*--dark, (#\w{6})\)/g),
     (found) => channels(found[1] ?? ""),

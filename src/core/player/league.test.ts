@@ -72,3 +72,14 @@ test("rivals keep their names through the week while their points grow", async (
   const [rival, me] = page.league.table().slice(4, 6);
   assert.deepEqual([rival.points, rival.me, me.me, me.rank], [me.points, false, true, 6]);
 });
+
+test("a clock that goes back over the week's beginning closes no season", async () => {
+  const { page } = await openPage();
+  const league = { season: SATURDAY, tier: 4, points: 30, history: [], lastResult: null };
+  page.state.league = structuredClone(league);
+  at("2026-10-23T22:00");
+  assert.deepEqual(page.league.state(), league);
+  assert(page.league.endsIn() > 7 * 24 * 3600_000);
+  at(`${SATURDAY}T08:00`);
+  assert.deepEqual(page.league.state(), league);
+});

@@ -1,4 +1,4 @@
-import { addDays, dateKey, keyToDate } from "../days";
+import { addDays, dateKey, isDayKey, keyToDate } from "../days";
 import { clamp, rng } from "../random";
 import type { AppStore, LeagueRecord } from "./state";
 
@@ -64,7 +64,8 @@ export function makeLeague(core: LeagueNeeds, app: AppStore) {
       save(first);
       return first;
     }
-    if (league.season !== season) closeSeason(league, season);
+    // a clock that goes back, as on a flight west, ends no week
+    if (league.season < season || !isDayKey(league.season)) closeSeason(league, season);
     return league;
   }
 
@@ -85,7 +86,7 @@ export function makeLeague(core: LeagueNeeds, app: AppStore) {
 
   /** Milliseconds until the season ends. */
   function endsIn(): number {
-    return Math.max(0, addDays(seasonStart(), 7).getTime() - Date.now());
+    return Math.max(0, addDays(keyToDate(state().season), 7).getTime() - Date.now());
   }
 
   /** Adds the points of a game to the week; gives what was added. */

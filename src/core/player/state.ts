@@ -104,6 +104,7 @@ export interface AppStore {
     fn: (value: AppState[K]) => AppState[K] | void,
   ): AppState[K];
   saveSettings(): void;
+  /** Writes when the running script ends: a game's end changes this large record several times. */
   saveStats(): void;
 }
 
@@ -124,6 +125,11 @@ export function makeAppStore(raw: RawStorage): AppStore {
   });
   /** A stored record, usable whatever it holds. */
   const read = <T>(key: keyof AppState, empty: T): T => filled(store.get(key), empty);
+  function readSettings(): Settings {
+    const settings = read("settings", defaults());
+    if (!LANGS.includes(settings.lang)) settings.lang = deviceLang();
+    return settings;
+  }
   const readProfile = (uid: string) => read("profile", { name: "", country: "", uid });
   function readStats(): StatsRecord {
     const stats: StatsRecord = read("stats", {
@@ -134,7 +140,10 @@ export function makeAppStore(raw: RawStorage): AppStore {
       streak: { count: 0, best: 0, last: "" },
     });
     fillEach(stats.byGame, () => ({ plays: 0, wins: 0, timeMs: 0, best: {} }));
+    for (const { best } of Object.values(stats.byGame)) onlyNumbers(best);
     fillEach(stats.daily, () => ({}));
+    for (const day of Object.values(stats.daily)) fillEach(day, () => ({ at: 0 }));
+    if ("days" in stats) stats.days = filled(stats.days, {});
     fillEach(stats.days ?? {}, () => ({ p: 0, t: 0, w: 0, g: [] }));
     return stats;
   }
@@ -145,34 +154,46 @@ export function makeAppStore(raw: RawStorage): AppStore {
   }
 
   const state: AppState = {
-    settings: read("settings", defaults()),
+    settings: readSettings(),
     profile: readProfile(""),
     coins: read("coins", 0),
     unlocks: read("unlocks", []),
     achievements: read("achievements", {}),
     stats: readStats(),
     league: readLeague(),
-    counters: read("counters", {}),
+    counters: onlyNumbers(read("counters", {})),
   };
   if (!state.profile.uid) {
     state.profile.uid = randomId();
     store.set("profile", state.profile);
   }
 
+  let statsChanged = false; // and not yet written
+  function saveStatsNow(): void {
+    if (statsChanged) store.set("stats", state.stats);
+    statsChanged = false;
+  }
+
+  function saveStats(): void {
+    statsChanged = true;
+    void Promise.resolve().then(saveStatsNow);
+  }
+
   function reloadState(): void {
-    state.settings = read("settings", defaults());
+    saveStatsNow();
+    state.settings = readSettings();
     state.profile = readProfile(state.profile.uid);
     state.coins = read("coins", 0);
     state.unlocks = read("unlocks", []);
     state.achievements = read("achievements", {});
-    state.counters = read("counters", {});
+    state.counters = onlyNumbers(read("counters", {}));
     if (store.get("stats")) state.stats = readStats();
     state.league = readLeague() ?? state.league;
   }
 
   const mutate: AppStore["mutate"] = (key, fn) => {
     const stored = store.get<AppState[typeof key] | null>(key, null);
-    if (stored !== null && typeof stored === typeof state[key]) state[key] = stored;
+    if (stored !== null && kindOf(stored) === kindOf(state[key])) state[key] = stored;
     const changed = fn(state[key]);
     if (changed !== undefined) state[key] = changed as AppState[typeof key];
     return store.set(key, state[key]);
@@ -184,7 +205,7 @@ export function makeAppStore(raw: RawStorage): AppStore {
     reloadState,
     mutate,
     saveSettings: () => void store.set("settings", state.settings),
-    saveStats: () => void store.set("stats", state.stats),
+    saveStats,
   };
 }
 
@@ -208,6 +229,12 @@ function filled<T>(stored: unknown, empty: T): T {
 /** Makes every entry of a map usable. */
 function fillEach<T>(map: Record<string, T>, empty: () => T): void {
   for (const key of Object.keys(map)) map[key] = filled(map[key], empty());
+}
+
+/** Drops what is no number from a map of numbers. */
+function onlyNumbers(map: Record<string, number>): Record<string, number> {
+  for (const key of Object.keys(map)) if (typeof map[key] !== "number") delete map[key];
+  return map;
 }
 
 /** The device's first language when it is one of ours, simplified forms of Chinese only. */

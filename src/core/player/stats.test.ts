@@ -33,6 +33,7 @@ test("the streak follows the calendar, also where the clock changes", async () =
     ["2026-03-27T23:50", 1],
     ["2026-03-28T00:10", 2],
     ["2026-03-28T18:00", 2],
+    ["2026-03-27T23:00", 2], // a flight west
     ["2026-03-29T23:30", 3], // 23 hours long
     ["2026-03-30T00:30", 4],
     ["2026-04-01T08:00", 1],
@@ -119,4 +120,15 @@ test("milestones pay for each step beyond the previous best", async () => {
   for (const [before, now, step, coins] of cases) {
     assert.equal(stats.milestoneCoins(before, now, step), coins);
   }
+});
+
+test("a game's end writes the statistics once", async (t) => {
+  const { stats } = (await openPage()).page;
+  const writes = t.mock.method(localStorage, "setItem").mock;
+  stats.best("dots", "score", 5);
+  stats.daily("dots", "2026-05-06", {});
+  stats.record(game("dots"));
+  const later = (await openPage()).page.stats;
+  assert.equal(writes.calls.filter(({ arguments: [key] }) => key.endsWith(".stats")).length, 1);
+  assert.deepEqual([later.getBest("dots", "score"), later.get().plays], [5, 1]);
 });

@@ -1,4 +1,4 @@
-import { addDays, dateKey, keyToDate } from "../days";
+import { addDays, dateKey, isDayKey, keyToDate } from "../days";
 import { own } from "../own";
 import type { AppStore, DailyRecord, GameStats, StatsRecord } from "./state";
 
@@ -77,7 +77,8 @@ export function makeStats(core: StatsNeeds, app: AppStore) {
     const { streak } = get();
     const now = new Date();
     const today = dateKey(now);
-    if (streak.last === today) return;
+    // a last day after today: the clock has gone back, and that day is counted already
+    if (streak.last >= today && isDayKey(streak.last)) return;
     streak.count = streak.last === dateKey(addDays(now, -1)) ? streak.count + 1 : 1;
     streak.last = today;
     streak.best = Math.max(streak.best, streak.count);

@@ -127,6 +127,14 @@ function probe(): boolean {
     localStorage.removeItem("__tv__");
     return true;
   } catch {
+    return holdsAnything(); // then it is only full: it can be read, and removing makes room
+  }
+}
+
+function holdsAnything(): boolean {
+  try {
+    return localStorage.length > 0;
+  } catch {
     return false;
   }
 }

@@ -11,6 +11,8 @@ export interface ToastOptions {
 
 const SHOWN_MS = 3200;
 const LEAVING_MS = 260;
+/** Marks a host that shows only its newest notice; the others wait for their turn. */
+const IN_TURNS = "tv-toasts--turns";
 
 /** A notice on the page, by its element. */
 interface Notice {
@@ -31,14 +33,27 @@ export function makeNotices() {
 
   function hideIn(node: Element, notice: Notice, ms: number): void {
     clearTimeout(notice.timer);
-    notice.timer = window.setTimeout(() => hide(node, notice), ms);
+    notice.timer = window.setTimeout(() => isWaiting(node) || hide(node, notice), ms);
+  }
+
+  const isWaiting = (node: Element) => node.matches(`.${IN_TURNS} > :not(:last-child)`);
+
+  /** A notice that has waited gets its whole time. */
+  function showAnew(node: Element | null): void {
+    const notice = node && notices.get(node);
+    if (node && notice) hideIn(node, notice, notice.ms);
   }
 
   function hide(node: Element, notice: Notice): void {
     clearTimeout(notice.timer);
     if (node.classList.contains("tv-toast--out")) return;
     node.classList.add("tv-toast--out");
-    setTimeout(() => node.remove(), LEAVING_MS);
+    setTimeout(() => {
+      const next = node.previousElementSibling;
+      const waited = next && isWaiting(next);
+      node.remove();
+      if (waited) showAnew(next);
+    }, LEAVING_MS);
   }
 
   /**
@@ -53,6 +68,7 @@ export function makeNotices() {
     for (const shown of $$(".tv-toast:not(.tv-toast--out)", host)) {
       const notice = notices.get(shown);
       if (notice?.key !== key) continue;
+      if (isWaiting(shown)) host.appendChild(shown);
       hideIn(shown, notice, ms);
       return shown;
     }
@@ -76,5 +92,26 @@ export function makeNotices() {
     return node;
   }
 
-  return { toastHost, toast };
+  /**
+   * Keeps the notices that come with a dialog, such as a first win's awards, from covering it: it
+   * stands below the room of one, and they take turns there. Call what it gives when the dialog closes.
+   */
+  function makeRoomForNotices({ box }: { box: Element }): () => void {
+    let isOpen = true;
+    const host = toastHost();
+    // the script that opens the dialog may have more to tell
+    void Promise.resolve().then(() => {
+      if (!host.firstChild || !isOpen) return;
+      host.classList.add(IN_TURNS);
+      box.parentElement?.classList.add("tv-scrim--low");
+    });
+    return () => {
+      isOpen = false;
+      const waiting = Array.from(host.children).filter(isWaiting);
+      host.classList.remove(IN_TURNS);
+      waiting.forEach(showAnew);
+    };
+  }
+
+  return { toastHost, toast, makeRoomForNotices };
 }

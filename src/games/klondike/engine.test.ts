@@ -1,13 +1,8 @@
 import assert from "node:assert/strict";
 import { test } from "node:test";
 import { rng } from "../../core/random";
-import {
-  type Klondike,
-  KlondikeEngineFactory,
-  type Source,
-  type Step,
-  type Target,
-} from "./engine";
+import { KlondikeEngineFactory } from "./engine";
+import type { Klondike, Source, Step, Target } from "./position";
 
 const engine = KlondikeEngineFactory();
 const { deal, clone, move, drawStock, undo, validState, solve, dailyDeal } = engine;

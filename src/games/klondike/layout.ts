@@ -1,5 +1,5 @@
 import type { CardPlace } from "../../game-kit/cards/card-table";
-import type { Klondike, Target } from "./engine";
+import type { Klondike, Target } from "./position";
 
 /**
  * The measures of the table, in pixels of the board. It has seven slots side by side: below lie the

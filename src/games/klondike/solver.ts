@@ -1,5 +1,5 @@
 import { isRed, newPack, rank, suit } from "../../core/cards/code";
-import type { Klondike, Source, Target } from "./engine";
+import type { Klondike, Source, Target } from "./position";
 
 /** A move of a solution; null is a tap on the stock. */
 export type SolverMove = { src: Source; dst: Target } | null;

@@ -5,7 +5,7 @@ import { makeSpots } from "../../game-kit/cards/card-spots";
 import { makeCardTable } from "../../game-kit/cards/card-table";
 import { type Cascade, cascade } from "../../game-kit/cards/cascade";
 import type { TextOf } from "../../game-kit/page/page";
-import type { Klondike, KlondikeEngine, Source, Target } from "./engine";
+import type { KlondikeEngine } from "./engine";
 import {
   columnAt,
   homeAt,
@@ -16,6 +16,7 @@ import {
   targetAt,
   wasteAt,
 } from "./layout";
+import type { Klondike, Source, Target } from "./position";
 import type { texts } from "./texts";
 
 type Text = TextOf<typeof texts>;

@@ -1,7 +1,8 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { daily } from "../../../src/core/days";
-import { type Klondike, KlondikeEngineFactory } from "../../../src/games/klondike/engine";
+import { KlondikeEngineFactory } from "../../../src/games/klondike/engine";
+import type { Klondike } from "../../../src/games/klondike/position";
 import { pageTest } from "../../browser";
 
 const engine = KlondikeEngineFactory();

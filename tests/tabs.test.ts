@@ -1,0 +1,119 @@
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import type { Tavrin as Core } from "../src/core/tavrin";
+import { pageTest, type Visit } from "./browser";
+
+declare const Tavrin: Core;
+
+const GAME = "games/lights/index.html";
+
+async function secondTab({ page }: Visit, path: string): Promise<Page> {
+  const tab = await page.context().newPage();
+  await tab.goto(path);
+  return tab;
+}
+
+const setHidden = (page: Page, hidden: boolean) =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, "hidden", { value, configurable: true });
+    document.dispatchEvent(new Event("visibilitychange"));
+  }, hidden);
+
+pageTest("an older tab adds to what a newer one has stored", { lang: "en" }, async (visit) => {
+  const { page: older, open, stored } = visit;
+  await open(GAME);
+  const newer = await secondTab(visit, "");
+  const win = (day: string) => {
+    Tavrin.stats.daily("lights", day, { label: "won" });
+    Tavrin.stats.record({ gameId: "lights", won: true, points: 10, coins: 5 });
+  };
+  await newer.evaluate(win, "2026-11-01");
+  await older.waitForFunction(() => Tavrin.stats.get().plays === 1);
+  await older.evaluate(win, "2026-11-02");
+
+  await newer.locator("[data-coin-view]", { hasText: "10" }).waitFor();
+  const stats = (await stored("app.stats")) as { plays: number; daily: object };
+  assert.deepEqual([stats.plays, Object.keys(stats.daily)], [2, ["2026-11-01", "2026-11-02"]]);
+  assert.equal(((await stored("app.league")) as { points: number }).points, 20);
+
+  await Promise.all([older.waitForEvent("load"), newer.evaluate(() => Tavrin.eraseAll())]);
+  assert.equal(await older.evaluate(() => Tavrin.stats.get().plays), 0, "erased stays erased");
+});
+
+pageTest(
+  "two tabs buy two things, and none of them twice",
+  { lang: "en", stored: { "app.coins": 1000 } },
+  async (visit) => {
+    await visit.open("");
+    const tabs = [visit.page, await secondTab(visit, "")];
+    for (const tab of tabs) await tab.getByRole("tab", { name: "Profile" }).click();
+    /** Both tabs ask first; then the player says yes in one after the other. */
+    async function buy(...names: string[]): Promise<void> {
+      for (const [i, tab] of tabs.entries())
+        await tab.locator(".tv-char", { hasText: names[i] }).click();
+      for (const [i, tab] of tabs.entries()) {
+        await tab.locator(".tv-scrim .tv-btn--primary").click();
+        await tabs[1 - i].locator(".tv-char[aria-pressed=true]", { hasText: names[i] }).waitFor();
+        await tab.locator(".tv-scrim").waitFor({ state: "detached" });
+      }
+    }
+    await buy("Owl", "Cat");
+    await buy("Bear", "Bear");
+    assert.deepEqual(await visit.stored("app.unlocks"), [
+      "mascot.owl",
+      "mascot.cat",
+      "mascot.bear",
+    ]);
+    assert.equal(await visit.stored("app.coins"), 360);
+  },
+);
+
+pageTest(
+  "a hidden tab's game gives way to one played on since",
+  { lang: "en", seed: 1 },
+  async (visit) => {
+    const { page: older, open } = visit;
+    await open(GAME);
+    await older.locator(".lt-cell").first().click();
+    await setHidden(older, true);
+    const newer = await secondTab(visit, GAME);
+    await newer.locator(".lt-cell").last().click();
+    await newer.close();
+    await older.waitForFunction(() => /"moves":2/.test(localStorage["tavrin.lights.session"]));
+
+    await older.evaluate(() => dispatchEvent(new PageTransitionEvent("pagehide")));
+    await Promise.all([older.waitForEvent("load"), setHidden(older, false)]);
+    await older.getByText("Moves: 2").waitFor();
+  },
+);
+
+pageTest("the home page shows today's challenge in the morning", { clock: true }, async (visit) => {
+  const { page, open, clock } = visit;
+  await open("");
+  await clock.until(page.locator(".tv-head"));
+  const card = () => page.locator(".tv-today").innerText();
+  const yesterday = await card();
+  await setHidden(page, true);
+  await clock.setDate("2026-11-21T08:00");
+  await setHidden(page, false);
+  assert.notEqual(await card(), yesterday);
+});
+
+pageTest("music that was switched off meanwhile stays off in a cached game", {}, async (visit) => {
+  const { page, open } = visit;
+  await open(GAME);
+  await page.locator(".lt-cell").first().click();
+  const starts = await page.evaluate(() => {
+    let count = 0;
+    Tavrin.audio.music = () => void count++;
+    const awayAndBack = (music: boolean) => {
+      dispatchEvent(new PageTransitionEvent("pagehide", { persisted: true }));
+      Tavrin.store.set("settings", { ...Tavrin.state.settings, music });
+      document.dispatchEvent(new Event("visibilitychange")); // in Chromium before the page is "shown"
+      dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true }));
+      return count;
+    };
+    return [awayAndBack(false), awayAndBack(true)];
+  });
+  assert.deepEqual(starts, [0, 1]);
+});
