@@ -44,6 +44,22 @@ export function beginLine(pen: Pen, color: string, width: number): void {
   pen.beginPath();
 }
 
+/** Strokes a circle around x, y. */
+export function strokeRing(
+  pen: Pen,
+  color: string,
+  width: number,
+  x: number,
+  y: number,
+  radius: number,
+): void {
+  pen.strokeStyle = color;
+  pen.lineWidth = width;
+  pen.beginPath();
+  pen.arc(x, y, radius, 0, TURN);
+  pen.stroke();
+}
+
 /** Adds straight lines through some points, given as x, y, x, y, to the path. */
 export function through(pen: Pen, ...points: number[]): void {
   pen.moveTo(points[0], points[1]);

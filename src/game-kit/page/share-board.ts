@@ -1,4 +1,5 @@
 import type { BoardPainter, CardColors } from "../../core/look/share-card";
+import type { Size } from "../boards/canvas";
 
 /** Draws a square board in the middle of the card that is shared. */
 export const squareBoard =
@@ -9,4 +10,14 @@ export const squareBoard =
     const side = Math.min(width, height);
     pen.translate((width - side) / 2, (height - side) / 2);
     paint(pen, side, colors);
+  };
+
+/** Draws a board in its own units, as large as it fits, in the middle of that card. */
+export const fittedBoard =
+  (board: Size, paint: (pen: CanvasRenderingContext2D) => void): BoardPainter =>
+  (pen, width, height) => {
+    const scale = Math.min(width / board.width, height / board.height);
+    pen.translate((width - board.width * scale) / 2, (height - board.height * scale) / 2);
+    pen.scale(scale, scale);
+    paint(pen);
   };

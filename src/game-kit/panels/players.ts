@@ -4,6 +4,10 @@ import { refill } from "../input/focus";
 export interface PlayerCard {
   name: string;
   color?: string; // of the player's pieces
+  /** A drawing of them, in place of the colour's dot. */
+  piece?: Node;
+  /** A small sign between the name and the score. */
+  mark?: Node | false;
   /** A second line, under the name. */
   note?: string | Node;
   score?: string;
@@ -28,7 +32,17 @@ export function showPlayers(row: HTMLElement, prefix: string, players: PlayerCar
       .filter(Boolean)
       .join(" ");
 
-  const card = ({ name, color, note, score, scoreLabel, onTap, ...is }: PlayerCard) => {
+  const card = ({
+    name,
+    color,
+    piece,
+    mark,
+    note,
+    score,
+    scoreLabel,
+    onTap,
+    ...is
+  }: PlayerCard) => {
     const look = named(
       "player",
       is.isOn && "player--on",
@@ -39,11 +53,12 @@ export function showPlayers(row: HTMLElement, prefix: string, players: PlayerCar
       onTap ? "button" : "div",
       { class: onTap ? `${look} tv-tap` : look, onclick: onTap },
       [
-        color && el("i", { class: named("player__piece"), style: { color } }),
+        piece ?? (color && el("i", { class: named("player__piece"), style: { color } })),
         el("span", { class: named("player__name") }, [
           el("bdi", { text: name }),
           note && el("small", { class: named("player__note") }, note),
         ]),
+        mark,
         score &&
           el("b", {
             class: named("player__score"),

@@ -9,6 +9,6 @@ import { makeStatusLine } from "../../panels/status-line";
 export function makeDuelScreen(prefix: string, board: BoardCanvas) {
   const status = makeStatusLine(prefix);
   const screen = makeMatchScreen(prefix, board.box, status.root);
-  screen.root.classList.add("tv-duel");
+  screen.root.classList.add("tv-duel", "tv-facing");
   return { ...screen, say: status.say };
 }

@@ -6,12 +6,21 @@ import { isPress } from "../../input/press-key";
 import type { KeyRow } from "../../page/help";
 import { startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
-import { botPay, recordPlainDaily, shareText } from "../../page/results";
+import { recordPlainDaily, shareText } from "../../page/results";
 import { dailyBadge } from "../../panels/elements";
+import {
+  askSides,
+  readSides,
+  type Sides,
+  sideName,
+  sidesBadge,
+  sidesOrUsual,
+  sidesPay,
+  USUAL_SIDES,
+} from "../../panels/two-sides";
 import type { Fields } from "../../rules/checks";
 import { timeSince } from "../../time/play-clock";
 import { type FrameTime, makeFrameLoop } from "../../time/timing";
-import { askDuel, type DuelChoice, readChoice } from "./duel-choice";
 import { makeDuelScreen } from "./duel-screen";
 import { makeDuelSteering } from "./duel-steering";
 import type { DuelText } from "./duel-texts";
@@ -22,7 +31,7 @@ export interface DuelState {
   winner: number; // -1 while the match runs
 }
 
-export interface Duel<State extends DuelState> extends DuelChoice {
+export interface Duel<State extends DuelState> extends Sides {
   state: State;
   startedAt: number; // wall clock, ms
 }
@@ -73,10 +82,6 @@ export interface DuelView<State extends DuelState> {
   paint(duel: Duel<State>): BoardPainter;
 }
 
-const USUAL: DuelChoice = { mode: "bot", level: "medium" }; // also every daily
-const BASE_PAY = { easy: 6, medium: 12, hard: 20 };
-const PEOPLE_PAY = { coins: 6, points: 15 };
-
 /** The page of a duel in real time: choices, daily, saving and resuming, the loop, pay. */
 export function makeDuel<State extends DuelState>(
   page: GamePage<DuelText>,
@@ -110,7 +115,7 @@ export function makeDuel<State extends DuelState>(
   const chances = () =>
     day === null ? Math.random : Tavrin.daily(about.id, `${day}|${rules.tag}${points()}`).rng;
 
-  function newMatch({ mode, level }: DuelChoice): void {
+  function newMatch({ mode, level }: Sides): void {
     if (day === null) ctx.store.set("prefs", { mode, level });
     ctx.begin();
     play({ mode, level, state: rules.match(), startedAt: Date.now() });
@@ -128,7 +133,7 @@ export function makeDuel<State extends DuelState>(
 
   /** Goes on with a saved match, at the next tap. */
   function resume(saved: Fields, elapsed: number): boolean {
-    const { mode, level } = readChoice(saved);
+    const { mode, level } = readSides(saved);
     const state = rules.restore(saved.s);
     if (!mode || !level || !state) return false;
     play({ mode, level, state, startedAt: Date.now() - elapsed }, true);
@@ -185,7 +190,7 @@ export function makeDuel<State extends DuelState>(
   function onPoint(scorer: number): void {
     const forOne = scorer === 0 ? "good" : "bad";
     Tavrin.feedback(duel.mode === "people" ? "thud" : forOne);
-    message = view.text.pointOf(nameOf(scorer));
+    message = view.text.pointOf(sideName(t, duel, scorer));
     random = chances();
     if (isOver()) finish();
     else ctx.save();
@@ -196,11 +201,14 @@ export function makeDuel<State extends DuelState>(
     const { mode, level, state, startedAt } = duel;
     const won = mode === "people" ? null : state.winner === 0;
     const score = state.score.map(num).join("–");
-    const pay = won === null ? PEOPLE_PAY : botPay(BASE_PAY[level], won, 0.3);
+    const pay = sidesPay(duel, won);
     if (won) rules.awards(duel).forEach(Tavrin.achievements.unlock);
     ctx.finishAfter(ui.reduceMotion() ? 200 : 900, {
       won,
-      title: won === null ? t("playerWon", { n: nameOf(state.winner) }) : t(won ? "won" : "lost"),
+      title:
+        won === null
+          ? t("playerWon", { n: sideName(t, duel, state.winner) })
+          : t(won ? "won" : "lost"),
       timeMs: timeSince(startedAt),
       ...recordPlainDaily(about.id, day, pay, { label: score, win: won === true }),
       lines: [{ label: view.text.score, value: score }, view.line(state)],
@@ -210,33 +218,28 @@ export function makeDuel<State extends DuelState>(
     });
   }
 
-  function lastChoice(): DuelChoice {
-    const { mode = USUAL.mode, level = USUAL.level } = readChoice(ctx.store.get("prefs"));
-    return { mode, level };
-  }
-
   function askNew(): void {
     if (day !== null) {
-      askFirst(atStake(), t("newMatch"), () => newMatch(USUAL));
+      askFirst(atStake(), t("newMatch"), () => newMatch(USUAL_SIDES));
       return;
     }
     const { mode, level } = duel;
-    askDuel(t, { choice: { mode, level }, atStake: atStake(), onStart: newMatch });
-  }
-
-  function nameOf(seat: number): string {
-    if (duel.mode === "people") return t("playerN", { n: num(seat + 1) });
-    return seat === 0 ? Tavrin.state.profile.name || t("you") : t("bot");
+    askSides(t, {
+      title: t("newMatch"),
+      choice: { mode, level },
+      atStake: atStake(),
+      onStart: newMatch,
+    });
   }
 
   function render(): void {
     screen.showTop([
-      day === null ? modeBadge() : dailyBadge(view.text.daily, day),
+      day === null ? sidesBadge(t, duel, askNew) : dailyBadge(view.text.daily, day),
       el("span", { class: "tv-badge", text: view.text.goal }),
     ]);
     screen.showPlayers(
       view.colors.map((color, seat) => ({
-        name: nameOf(seat),
+        name: sideName(t, duel, seat),
         color,
         score: num(duel.state.score[seat]),
         scoreLabel: view.text.score,
@@ -244,11 +247,6 @@ export function makeDuel<State extends DuelState>(
     );
     showStatus();
     redraw();
-  }
-
-  function modeBadge(): HTMLElement {
-    const text = duel.mode === "people" ? t("people") : `${t("vsBot")} · ${t(duel.level)}`;
-    return el("button", { class: "tv-badge tv-tap", type: "button", text, onclick: askNew });
   }
 
   function showStatus(): void {
@@ -280,7 +278,7 @@ export function makeDuel<State extends DuelState>(
       savedAs: "g",
       snapshot,
       resume,
-      fresh: () => newMatch(day === null ? lastChoice() : USUAL),
+      fresh: () => newMatch(day === null ? sidesOrUsual(ctx.store.get("prefs")) : USUAL_SIDES),
     });
   }
 
