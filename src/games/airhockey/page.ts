@@ -42,7 +42,7 @@ const duel = makeDuel(
     text: {
       daily: t("dailyAh"),
       goal: t("firstTo", { n: num(engine.WIN) }),
-      pointOf: (name) => t("goalOf", { n: name }),
+      pointOf: (name) => (name === t("you") ? t("yourGoal") : t("goalOf", { n: name })),
       score: t("ahScore"),
       rules: t("rules"),
     },

@@ -4,7 +4,7 @@ import { makeCanvas } from "../../game-kit/boards/canvas";
 import type { Duel } from "../../game-kit/frames/duel/duel";
 import { makeRinkArt, NEON } from "./art";
 import type { AirHockeyEngine } from "./engine";
-import { makeRinkLights } from "./lights";
+import { makeGoalLight } from "./goal-light";
 import type { Body, Match } from "./rink";
 
 /** The rink on the page. `redraw` is asked for when it changed size. */
@@ -12,7 +12,7 @@ export function makeRinkView(engine: AirHockeyEngine, label: string, redraw: () 
   const { W, H, RP, RM } = engine;
   const art = makeRinkArt(engine);
   const board = makeCanvas({ prefix: "ah", label, width: W, height: H, redraw });
-  const lights = makeRinkLights(engine, board);
+  const goalLight = makeGoalLight(engine);
 
   // painted once and copied: a glow takes too long for every frame
   const table = board.stamp(W, H, (pen) => {
@@ -24,37 +24,26 @@ export function makeRinkView(engine: AirHockeyEngine, label: string, redraw: () 
   );
   const puck = board.stamp(5 * RP, 5 * RP, (pen) => art.paintPuck(pen, 0, 0));
 
-  /** Whether what moves leaves light: the player's wish, which is too dear to ask every frame. */
-  let shines = false;
-
   /** Where a body that no hand holds has come since the last step. */
   const soonX = ({ x, vx }: Body, ahead: number) => Tavrin.clamp(x + ahead * vx, RP, W - RP);
   const soonY = ({ y, vy }: Body, ahead: number) => y + ahead * vy;
 
   function draw({ mode, state }: Duel<Match>, now: number, ahead: number): void {
     const pen = board.begin();
-    const x = soonX(state.puck, ahead);
-    const y = soonY(state.puck, ahead);
     table(W / 2, H / 2);
     if (mode === "people") art.paintScores(pen, state.score);
-    lights.drawGoal(pen, now);
-    if (shines) {
-      lights.drawTail(pen, x, y, state.touched);
-      lights.drawKnock(pen, now);
-    }
+    goalLight.draw(pen, now);
     for (let seat = 0; seat < 2; seat++) {
       const mallet = state.mal[seat];
       const passed = state.bot[seat] ? ahead : 0; // a hand's mallet stays under the finger
       mallets[seat](soonX(mallet, passed), soonY(mallet, passed));
     }
-    puck(x, y);
+    puck(soonX(state.puck, ahead), soonY(state.puck, ahead));
   }
 
-  function react(events: readonly string[], { state }: Duel<Match>, now: number): void {
-    shines = !Tavrin.ui.reduceMotion();
-    if (events.includes("hit") || events.includes("wall")) lights.lightKnock(state, now);
-    if (events.includes("goal0")) lights.lightGoal(0, now);
-    if (events.includes("goal1")) lights.lightGoal(1, now);
+  function react(events: readonly string[], _duel: Duel<Match>, now: number): void {
+    if (events.includes("goal0")) goalLight.light(0, now);
+    if (events.includes("goal1")) goalLight.light(1, now);
   }
 
   /** Draws the match on the share card as it stands now. */

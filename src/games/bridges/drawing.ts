@@ -26,8 +26,8 @@ export function bridgeSegs({ islands, edges }: IslandGraph, edge: number, count:
 }
 
 /** A line as markup; `part` of it is there, from its first end on. */
-export const lineMarkup = ([x1, y1, x2, y2]: Line, name: string, part = 1): string =>
-  `<path class="${name}" pathLength="1" style="--part:${part}" d="M${x1} ${y1}L${x2} ${y2}"/>`;
+export const lineMarkup = ([x1, y1, x2, y2]: Line, name: string): string =>
+  `<path class="${name}" pathLength="1" d="M${x1} ${y1}L${x2} ${y2}"/>`;
 
 /** A dot on every cell. */
 export function dots(size: number): string {

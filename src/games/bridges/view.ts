@@ -1,12 +1,17 @@
 import { Tavrin } from "../../core/tavrin";
-import { type Aim, aimOf, islandAt, isMove, type Point, type Press, PULL } from "./aim";
-import { boardSide, cursorRing, dots, islandMarkup, toCells } from "./drawing";
+import { aimOf, islandAt, type Point, type Press } from "./aim";
+import {
+  boardSide,
+  bridgeSegs,
+  cursorRing,
+  dots,
+  islandMarkup,
+  lineMarkup,
+  toCells,
+} from "./drawing";
 import type { Bridges, BridgesEngine, IslandGraph } from "./engine";
-import { bridgeMarkup } from "./lines";
 import { ARROWS, stepFrom } from "./steps";
 import { POP_MS, waveDelays } from "./wave";
-
-const REFUSED_MS = 500; // how long the board shows what was in the way
 
 export interface ViewOptions {
   label: string;
@@ -30,14 +35,18 @@ export function makeView({ label, engine, onBuild }: ViewOptions) {
   let bridges: Bridges;
   let isOpen = false; // takes moves
   let press: Press | null = null;
-  let aim: Aim | null = null;
-  let refusal = 0; // timer
   let cursor = 0; // an island
   let isKeyed = false; // the cursor shows from the first arrow key on
 
-  const drawBridges = (built: Aim | null = null) => {
-    bridgeLayer.innerHTML = bridgeMarkup(engine, { graph, bridges, aim, built });
-  };
+  /** The lines on the edge `built` draw themselves in. */
+  function drawBridges(built = -1): void {
+    const lines = bridges.flatMap((count, edge) =>
+      bridgeSegs(graph, edge, count).map((line) =>
+        lineMarkup(line, edge === built ? "br-new" : ""),
+      ),
+    );
+    bridgeLayer.innerHTML = lines.join("");
+  }
 
   const drawCursor = () => {
     cursorLayer.innerHTML = isKeyed && isOpen ? cursorRing(graph.islands[cursor]) : "";
@@ -62,12 +71,6 @@ export function makeView({ label, engine, onBuild }: ViewOptions) {
     });
   }
 
-  function aimAt(next: Aim | null): void {
-    clearTimeout(refusal);
-    aim = next;
-    drawBridges();
-  }
-
   /** Where a pointer stands; null while the board is not shown. */
   function pointAt({ clientX, clientY }: PointerEvent): Point | null {
     const matrix = drawing.getScreenCTM()?.inverse();
@@ -83,7 +86,6 @@ export function makeView({ label, engine, onBuild }: ViewOptions) {
     const at = pointAt(event);
     if (!isOpen || !at || event.button !== 0) return;
     press = { pointer: event.pointerId, at, island: islandAt(graph.islands, at) };
-    aimAt(aimOf(engine, graph, press, at));
     try {
       drawing.setPointerCapture(event.pointerId);
     } catch {
@@ -91,39 +93,29 @@ export function makeView({ label, engine, onBuild }: ViewOptions) {
     }
   });
 
-  drawing.addEventListener("pointermove", (event) => {
-    const at = pointAt(event);
-    if (at && event.pointerId === press?.pointer) aimAt(aimOf(engine, graph, press, at));
-  });
-
   drawing.addEventListener("pointerup", (event) => {
     const at = pointAt(event);
     if (!at || event.pointerId !== press?.pointer) return;
-    const last = aimOf(engine, graph, press, at);
+    const { island } = press;
+    const edge = aimOf(engine, graph, press, at);
     press = null;
-    if (last.island >= 0) {
-      cursor = last.island;
+    if (island >= 0) {
+      cursor = island;
       drawCursor();
     }
-    aimAt(isMove(last) ? last : null);
-    if (aim) onBuild(last.edge);
+    if (edge !== null) onBuild(edge);
   });
 
   drawing.addEventListener("pointercancel", (event) => {
-    if (event.pointerId !== press?.pointer) return;
-    press = null;
-    aimAt(null);
+    if (event.pointerId === press?.pointer) press = null;
   });
 
   /** Tells whether the key was one of the board's. */
   function useKey({ key, shiftKey }: KeyboardEvent): boolean {
     const way = ARROWS.indexOf(key);
     if (!isOpen || way < 0) return false;
-    if (isKeyed && shiftKey) {
-      const edge = graph.dir[cursor][way];
-      aimAt({ edge, island: cursor, way, far: PULL });
-      onBuild(edge);
-    } else if (isKeyed) cursor = stepFrom(graph, cursor, way);
+    if (isKeyed && shiftKey) onBuild(graph.dir[cursor][way]);
+    else if (isKeyed) cursor = stepFrom(graph, cursor, way);
     isKeyed = true;
     drawCursor();
     return true;
@@ -144,29 +136,23 @@ export function makeView({ label, engine, onBuild }: ViewOptions) {
       drawing.setAttribute("viewBox", `0 0 ${side} ${side}`);
       gridLayer.innerHTML = dots(graph.size);
       islandLayer.innerHTML = graph.islands.map(islandMarkup).join("");
-      aimAt(null);
+      drawBridges();
       drawIslands();
       drawCursor();
     },
 
     /** Shows a move that was just made, and lets the islands pop that it completed. */
     build(edge: number, completed: number[]): void {
-      const built = bridges[edge] > 0 ? aim : null;
-      aim = null;
-      drawBridges(built);
+      drawBridges(edge);
       drawIslands();
       pop(completed);
     },
 
-    /** Shows that the bridge under way can't be built, and what is in its way. */
-    refuse(): void {
-      Tavrin.ui.shake(root);
-      refusal = window.setTimeout(aimAt, REFUSED_MS, null);
-    },
+    refuse: (): void => Tavrin.ui.shake(root),
 
     /** A move was taken back. */
     tookBack(): void {
-      aimAt(null);
+      drawBridges();
       drawIslands();
     },
 

@@ -26,7 +26,7 @@ export const about: GameAbout = {
     pl: "Klasyczny pasjans: ułóż każdy kolor od asa do króla; dobieraj jedną lub trzy karty.",
     fr: "Le solitaire classique : monte chaque couleur de l’as au roi ; pioche une ou trois cartes.",
     ar: "السوليتير الكلاسيكي: رتّب كل نقش من الآس إلى الملك، واسحب ورقة أو ثلاثًا.",
-    hi: "क्लासिक सॉलिटेयर: हर रंग को इक्के से बादशाह तक सजाइए; एक या तीन पत्ते खींचिए।",
+    hi: "क्लासिक सॉलिटेयर: हर रंग को इक्के से बादशाह तक सजाएँ; एक या तीन पत्ते खींचें।",
   },
   color: "#408040",
   soft: "#E0EFDC",

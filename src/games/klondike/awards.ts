@@ -23,7 +23,7 @@ export const awards: AwardRows = {
       pl: "Wygraj partię Klondike",
       fr: "Gagne une partie de Klondike",
       ar: "اربح جولة من كلوندايك",
-      hi: "क्लोंडाइक की एक बाज़ी जीतिए",
+      hi: "क्लोंडाइक की एक बाज़ी जीतें",
     },
   },
   "kl-three": {
@@ -48,7 +48,7 @@ export const awards: AwardRows = {
       pl: "Wygraj Klondike, dobierając po trzy karty",
       fr: "Gagne Klondike en piochant trois cartes",
       ar: "اربح كلوندايك بسحب ثلاث أوراق",
-      hi: "तीन पत्ते खींचते हुए क्लोंडाइक जीतिए",
+      hi: "तीन पत्ते खींचते हुए क्लोंडाइक जीतें",
     },
   },
   "kl-fast": {
@@ -73,7 +73,7 @@ export const awards: AwardRows = {
       pl: "Wygraj Klondike w mniej niż pięć minut",
       fr: "Gagne Klondike en moins de cinq minutes",
       ar: "اربح كلوندايك في أقل من خمس دقائق",
-      hi: "पाँच मिनट से कम में क्लोंडाइक जीतिए",
+      hi: "पाँच मिनट से कम में क्लोंडाइक जीतें",
     },
   },
 };

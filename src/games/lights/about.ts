@@ -26,7 +26,7 @@ export const about: GameAbout = {
     pl: "Zgaś wszystkie światła w jak najmniejszej liczbie ruchów, na trzech planszach.",
     fr: "Éteins toutes les lumières en un minimum de coups, sur trois tailles.",
     ar: "أطفئ كل الأنوار بأقل عدد من اللمسات، في ثلاثة أحجام.",
-    hi: "कम से कम चालों में सारी बत्तियाँ बुझाइए, तीन आकारों में।",
+    hi: "कम से कम चालों में सारी बत्तियाँ बुझाएँ, तीन आकारों में।",
   },
   color: "#B45309",
   soft: "#FBE8D3",

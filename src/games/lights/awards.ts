@@ -19,7 +19,7 @@ export const awards: AwardRows = {
       de: "Lösche ein 5×5- oder 7×7-Feld in den wenigsten Zügen",
       es: "Apaga un tablero de 5×5 o 7×7 con los mínimos movimientos",
       ar: "أطفئ لوحة 5×5 أو 7×7 بأقل عدد من الحركات",
-      hi: "5×5 या 7×7 का बोर्ड सबसे कम चालों में बुझाइए",
+      hi: "5×5 या 7×7 का बोर्ड सबसे कम चालों में बुझाएँ",
     },
   },
   "lit-big": {
@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       de: "Lösche ein 7×7-Feld",
       es: "Apaga un tablero de 7×7",
       ar: "أطفئ لوحة 7×7",
-      hi: "7×7 का बोर्ड बुझाइए",
+      hi: "7×7 का बोर्ड बुझाएँ",
     },
   },
   "lit-daily": {
@@ -61,7 +61,7 @@ export const awards: AwardRows = {
       de: "Schaffe ein tägliches Lichter aus in den wenigsten Zügen",
       es: "Termina un Apagón diario con los mínimos movimientos",
       ar: "أنهِ تحدي إطفاء الأنوار اليومي بأقل عدد من الحركات",
-      hi: "रोज़ की बत्ती बुझाओ सबसे कम चालों में पूरी कीजिए",
+      hi: "रोज़ की बत्ती बुझाओ सबसे कम चालों में पूरी करें",
     },
   },
 };

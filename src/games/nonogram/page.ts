@@ -20,7 +20,6 @@ import { makeView } from "./view";
 
 const DAILY_SIZE = 10;
 const PICTURES = 0; // among the sizes, what the player picks for a picture
-const REVEAL_MS = 900; // for a look at the picture before the result covers it
 
 const engine = NonogramEngineFactory();
 const page = openPage(about, texts, { mood: "sudoku" });
@@ -154,7 +153,7 @@ function finish(): void {
   game.cells = game.cells.map((code) => (code === engine.FILL ? code : engine.BLANK));
   view.draw();
   if (picture) gallery.record(picture.id, game.elapsed);
-  void ctx.finishAfter(REVEAL_MS, {
+  ctx.finish({
     ...solvedResult(t, game, picture && pictureName(picture)),
     paint: cardPaint(game.n, game.cells, solvedColour(game)),
     onAgain: day === null ? () => next(solved) : null,

@@ -26,7 +26,7 @@ export const about: GameAbout = {
     pl: "Obracaj rury, aż woda dotrze wszędzie, na planszach w trzech rozmiarach.",
     fr: "Tourne les tuyaux jusqu’à ce que l’eau coule partout, sur trois tailles.",
     ar: "أدر الأنابيب حتى يصل الماء إليها كلها، في ثلاثة أحجام.",
-    hi: "पाइप घुमाइए, जब तक पानी हर जगह न पहुँचे; तीन आकारों में।",
+    hi: "पाइप घुमाएँ, जब तक पानी हर जगह न पहुँचे; तीन आकारों में।",
   },
   color: "#AC5C39",
   soft: "#F8E4D9",

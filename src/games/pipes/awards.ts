@@ -23,7 +23,7 @@ export const awards: AwardRows = {
       pl: "Napełnij planszę 7×7 lub 9×9 w najmniejszej liczbie obrotów",
       fr: "Remplis une grille 7×7 ou 9×9 en un minimum de tours",
       ar: "املأ لوحة 7×7 أو 9×9 بأقل عدد من الدورات",
-      hi: "7×7 या 9×9 का बोर्ड सबसे कम घुमावों में पानी से भरिए",
+      hi: "7×7 या 9×9 का बोर्ड सबसे कम घुमावों में पानी से भरें",
     },
   },
   "pw-big": {
@@ -48,7 +48,7 @@ export const awards: AwardRows = {
       pl: "Doprowadź wodę do całej planszy 9×9",
       fr: "Amène l’eau dans toute une grille 9×9",
       ar: "أوصل الماء إلى لوحة 9×9 كاملة",
-      hi: "9×9 के पूरे बोर्ड में पानी पहुँचाइए",
+      hi: "9×9 के पूरे बोर्ड में पानी पहुँचाएँ",
     },
   },
   "pw-daily": {
@@ -73,7 +73,7 @@ export const awards: AwardRows = {
       pl: "Ukończ Rury dnia",
       fr: "Termine une Tuyauterie du jour",
       ar: "أنهِ تحدي الأنابيب اليومي",
-      hi: "रोज़ की पाइपलाइन पूरी कीजिए",
+      hi: "रोज़ की पाइपलाइन पूरी करें",
     },
   },
 };

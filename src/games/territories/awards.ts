@@ -23,7 +23,7 @@ export const awards: AwardRows = {
       pl: "Rozwiąż planszę 7×7 lub 8×8 bez błędu",
       fr: "Résous une grille 7×7 ou 8×8 sans erreur",
       ar: "حُلّ لوحة 7×7 أو 8×8 بلا خطأ",
-      hi: "7×7 या 8×8 का बोर्ड बिना ग़लती हल कीजिए",
+      hi: "7×7 या 8×8 का बोर्ड बिना ग़लती हल करें",
     },
   },
   "tr-big": {
@@ -48,7 +48,7 @@ export const awards: AwardRows = {
       pl: "Znajdź dom dla wszystkich ośmiu zwierząt planszy 8×8",
       fr: "Trouve un foyer aux huit animaux d’une grille 8×8",
       ar: "جد بيتًا لكل الحيوانات الثمانية في لوحة 8×8",
-      hi: "8×8 के बोर्ड के आठों जानवरों को घर दिलाइए",
+      hi: "8×8 के बोर्ड के आठों जानवरों को घर दिलाएँ",
     },
   },
   "tr-daily": {
@@ -73,7 +73,7 @@ export const awards: AwardRows = {
       pl: "Rozwiąż Terytoria dnia bez błędu",
       fr: "Résous des Territoires du jour sans erreur",
       ar: "حُلّ تحدي الأقاليم اليومي بلا خطأ",
-      hi: "रोज़ के इलाक़े बिना ग़लती हल कीजिए",
+      hi: "रोज़ के इलाक़े बिना ग़लती हल करें",
     },
   },
 };

@@ -29,7 +29,7 @@ export const matchTexts = {
     playerWon: "{n} برد",
     move: "جابه‌جایی",
     newMatch: "بازی تازه",
-    undoMove: "برگرداندن حرکت",
+    undoMove: "یکی به عقب",
     vsHard: "با هوش مصنوعی سخت",
   },
   zh: {
@@ -57,7 +57,7 @@ export const matchTexts = {
     playerWon: "{n} gewinnt",
     move: "Bewegen",
     newMatch: "Neue Partie",
-    undoMove: "Zug zurücknehmen",
+    undoMove: "Rückgängig",
     vsHard: "gegen die schwere KI",
   },
   es: {
@@ -69,9 +69,9 @@ export const matchTexts = {
     renameP2: "Nombre del jugador 2",
     draw: "Empate",
     playerWon: "Gana {n}",
-    move: "Mover",
+    move: "Moverse",
     newMatch: "Nueva partida",
-    undoMove: "Deshacer jugada",
+    undoMove: "Deshacer",
     vsHard: "contra la IA difícil",
   },
   pl: {
@@ -85,7 +85,7 @@ export const matchTexts = {
     playerWon: "Wygrywa {n}",
     move: "Ruch",
     newMatch: "Nowa partia",
-    undoMove: "Cofnij ruch",
+    undoMove: "Cofnij",
     vsHard: "przeciw trudnej SI",
   },
   fr: {
@@ -111,9 +111,9 @@ export const matchTexts = {
     renameP2: "اسم اللاعب 2",
     draw: "تعادل",
     playerWon: "فاز {n}",
-    move: "تحريك",
+    move: "التنقل",
     newMatch: "مباراة جديدة",
-    undoMove: "تراجع عن الحركة",
+    undoMove: "تراجع",
     vsHard: "ضد الذكاء الاصطناعي الصعب",
   },
   hi: {
@@ -127,7 +127,7 @@ export const matchTexts = {
     playerWon: "{n} की जीत",
     move: "चलें",
     newMatch: "नया मैच",
-    undoMove: "चाल वापस लें",
+    undoMove: "पीछे लें",
     vsHard: "कठिन AI के साथ",
   },
 } satisfies Strings<keyof typeof en>;

@@ -80,7 +80,8 @@ export function makePatience<G extends { undos: number }>(
 
   const canPlay = () => !over && !rules.isBusy?.(game);
   const atStake = () => !over && rules.moves(game) > 0;
-  const movesText = () => t("movesN", { n: num(rules.moves(game)) });
+  const movesText = () =>
+    t(rules.moves(game) === 1 ? "oneMove" : "movesN", { n: num(rules.moves(game)) });
 
   function show(next: G, played: number, isFresh: boolean): void {
     ending?.stop();

@@ -1,0 +1,26 @@
+import { NEON } from "./art";
+import type { AirHockeyEngine } from "./engine";
+
+const GOAL_MS = 600;
+
+/** Lights the half of the seat that let a goal in, in the scorer's colour, and goes out by itself. */
+export function makeGoalLight({ W, H }: AirHockeyEngine) {
+  let scorer = 0;
+  let since = Number.NEGATIVE_INFINITY; // the time of the frame in which it came on, ms
+
+  function light(seat: number, now: number): void {
+    scorer = seat;
+    since = now;
+  }
+
+  function draw(pen: CanvasRenderingContext2D, now: number): void {
+    const part = (now - since) / GOAL_MS;
+    if (part >= 1) return;
+    pen.globalAlpha = 0.35 * (1 - part);
+    pen.fillStyle = NEON[scorer];
+    pen.fillRect(0, scorer === 0 ? 0 : H / 2, W, H / 2);
+    pen.globalAlpha = 1;
+  }
+
+  return { light, draw };
+}
