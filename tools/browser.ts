@@ -7,7 +7,16 @@ import { ROOT } from "./build/paths";
 /** Names one browser's program; without it the machine is searched. */
 const SETTING = "TAVRIN_BROWSER";
 
-const ON_PATH = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "chrome"];
+/** Chromium without its windows: a visit costs it little more than half of the processor's time. */
+const LIGHTEST = "chromium-headless-shell";
+const ON_PATH = [
+  LIGHTEST,
+  "chromium",
+  "chromium-browser",
+  "google-chrome",
+  "google-chrome-stable",
+  "chrome",
+];
 const ELSEWHERE = [
   "/Applications/Google Chrome.app/Contents/MacOS/Google Chrome",
   "/Applications/Chromium.app/Contents/MacOS/Chromium",
@@ -47,7 +56,7 @@ export function ensureBrowser(): string {
     spawnSync(command, args, { stdio: "inherit" }).status === 0;
   if (isRoot && existsSync("/etc/debian_version")) {
     run("apt-get", "update", "-q");
-    run("apt-get", "install", "-q", "-y", "--no-install-recommends", "chromium");
+    run("apt-get", "install", "-q", "-y", "--no-install-recommends", LIGHTEST);
   }
   if (!findBrowser()) run(process.execPath, PLAYWRIGHT, "install", "chromium");
   const installed = findBrowser();
