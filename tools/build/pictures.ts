@@ -1,8 +1,10 @@
 import { Resvg } from "@resvg/resvg-js";
 
 /** A drawing as a PNG picture, `size` pixels wide. */
-export const png = (svg: string, size: number): Uint8Array =>
-  new Resvg(svg, { fitTo: { mode: "width", value: size } }).render().asPng();
+export function png(svg: string, size: number): Uint8Array {
+  const font = { loadSystemFonts: svg.includes("<text") }; // which takes longer than the drawing
+  return new Resvg(svg, { fitTo: { mode: "width", value: size }, font }).render().asPng();
+}
 
 /**
  * The middle of the app icon's drawing, with round corners. The whole drawing is for launchers that
