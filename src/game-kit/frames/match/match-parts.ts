@@ -97,7 +97,7 @@ export interface MatchView<P, C> {
   cards(match: Match<P, C>): PlayerCards;
   /** Shows the board and what the game has put beside it; called after every change. */
   draw(match: Match<P, C>): void;
-  /** Gets every key, and tells whether it was used. The page has `useUndoKey` and `mayMove` for it. */
+  /** Gets every key, and tells whether it was used. Most games pass it on to the page's `useKeys`. */
   useKey(event: KeyboardEvent): boolean;
   /** Draws the finished board on the share card. */
   paint(match: Match<P, C>): BoardPainter;

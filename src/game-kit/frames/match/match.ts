@@ -1,5 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
 import { isArrow } from "../../input/arrows";
+import { withModifier } from "../../input/keys";
 import { startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
 import { recordDaily, shareText } from "../../page/results";
@@ -175,6 +176,10 @@ export function makeMatch<P extends object, C extends MatchChoice>(
     return true;
   }
 
+  /** The keys of most games: undo also in the bot's turn, and their own while a person may move. */
+  const useKeys = (event: KeyboardEvent, useOwn: (event: KeyboardEvent) => boolean): boolean =>
+    useUndoKey(event) || (mayMove() && !withModifier(event) && useOwn(event));
+
   /** Builds the page, then resumes the saved match or starts a new one. */
   function start(): void {
     const askNew = () => (day === null ? view.chooser.askNew(host) : host.askAgain());
@@ -207,6 +212,7 @@ export function makeMatch<P extends object, C extends MatchChoice>(
     isMoving: () => isMoving,
     turnMarks,
     useUndoKey,
+    useKeys,
     draws,
   };
 }

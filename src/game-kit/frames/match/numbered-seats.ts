@@ -46,7 +46,7 @@ export function makeNumberedSeats(t: PageText<DialogText>) {
     summary: ({ mode, level }: MatchChoice): string =>
       mode === "bot" ? `${t("vsBot")} · ${t(level)}` : t("twoPlayers"),
     /** The dialog's rows of the mode and, against the bot, of its level. */
-    rows: ({ mode }: MatchChoice, pick: Picker<MatchChoice & { mode: "bot" | "two" }>) => [
+    rows: <C extends MatchChoice & { mode: "bot" | "two" }>({ mode }: C, pick: Picker<C>) => [
       caption(t("modeT")),
       pick("mode", modes, t("modeT")),
       mode === "bot" && caption(t("levelT")),

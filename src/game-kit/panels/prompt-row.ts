@@ -1,0 +1,24 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeStatusLine } from "./status-line";
+
+/**
+ * A status line that now and then offers a button. The board stays where it is when the button comes
+ * and goes. Its style is `prompt-row.css`.
+ */
+export function makePromptRow(prefix: string, label: (Node | string)[], onclick: () => void) {
+  const { el } = Tavrin;
+  const status = makeStatusLine(prefix);
+  const button = el(
+    "button",
+    { class: "tv-btn tv-btn--primary tv-btn--sm", type: "button", onclick },
+    label,
+  );
+
+  return {
+    root: el("div", { class: `tv-prompt ${prefix}-prompt` }, [status.root, button]),
+    say(text: string, isOffered = false): void {
+      status.say(text);
+      button.hidden = !isOffered;
+    },
+  };
+}
