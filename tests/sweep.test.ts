@@ -2,11 +2,11 @@ import assert from "node:assert/strict";
 import { availableParallelism } from "node:os";
 import { describe, test } from "node:test";
 import type { Page } from "playwright-core";
-import { type Rng, rng } from "../src/core/random";
+import { rng } from "../src/core/random";
 import { GAMES } from "../src/games";
 import { onPage, type TestVisitor, type Visit } from "./browser";
 import { NOON } from "./clock";
-import { damage } from "./damage";
+import { type Damaged, damages } from "./damage";
 import {
   leave,
   MOST_SITTINGS,
@@ -37,8 +37,6 @@ const PHONE: TestVisitor = {
   touch: true,
 };
 const WIDE: TestVisitor = { clock: true, seed: 2, lang: "en", width: 1280, height: 800 };
-/** Fields that each visit damages, one at a time. */
-const DAMAGES = 3;
 
 const only = (process.env.TAVRIN_TEST_GAMES ?? "").split(",").filter(Boolean);
 const games = GAMES.map(({ about }) => about).filter(({ id }) => !only.length || only.includes(id));
@@ -87,8 +85,7 @@ async function sweep(visit: Visit, door: Door): Promise<boolean> {
   const records = await recordsOf(page, door.id);
   await open(door.path);
   await playAtRandom(page, random, 8);
-  for (let i = 0; i < DAMAGES; i++)
-    await opensDamaged(structuredClone(records), visit, door, random);
+  for (const damaged of damages(records, random)) await opensDamaged(damaged, visit, door);
   return resumed;
 }
 
@@ -110,14 +107,11 @@ async function resumesAt(
 }
 
 async function opensDamaged(
-  records: Record<string, unknown>,
+  { records, what }: Damaged,
   { page, open, clock, faults }: Visit,
   door: Door,
-  random: Rng,
 ): Promise<void> {
-  if (!Object.keys(records).length) return;
   assert.deepEqual(faults, []);
-  const what = damage(records, random);
   await leave(page, door.slot);
   await page.evaluate((all) => {
     for (const [key, value] of Object.entries(all))
