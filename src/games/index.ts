@@ -11,6 +11,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./reversi/about"),
   import("./bridges/about"),
   import("./klondike/about"),
+  import("./xiangqi/about"),
   import("./airhockey/about"),
   import("./lights/about"),
   import("./territories/about"),

@@ -1,5 +1,5 @@
 import { existsSync } from "node:fs";
-import { readFile } from "node:fs/promises";
+import { readdir, readFile } from "node:fs/promises";
 import { join } from "node:path";
 import type { GameAbout } from "../../src/core/game/about";
 import type { NAMES } from "../../src/core/language/names";
@@ -62,6 +62,10 @@ export async function gamePage(build: Build, about: GameAbout): Promise<Files> {
   const files: Files = new Map();
   files.set(`${base}/icon.svg`, icon);
   if (launcherGames(build).includes(about)) files.set(`${base}/icon-192.png`, png(icon, 192));
+  // a game that brings letters of a font along publishes their licence
+  for (const name of (await readdir(folder)).filter((file) => file.endsWith("-OFL.txt"))) {
+    files.set(`${base}/${name}`, await readFile(join(folder, name)));
+  }
   const scripts = ["../../version.js", "../../lib/tavrin.js"];
   if (page.needs.includes(CUE)) scripts.push("../../lib/cue.js");
   extraScripts.forEach((script, i) => {

@@ -1,0 +1,181 @@
+import { Tavrin } from "../../core/tavrin";
+import { arrowStep, isArrow } from "../../game-kit/input/arrows";
+import { dropFocus } from "../../game-kit/input/focus";
+import { withModifier } from "../../game-kit/input/keys";
+import { isPress } from "../../game-kit/input/press-key";
+import { startPage } from "../../game-kit/page/life";
+import { askFirst, openPage } from "../../game-kit/page/page";
+import { makeBotTurn } from "../../game-kit/time/bot-turn";
+import { makePlayClock } from "../../game-kit/time/play-clock";
+import { about } from "./about";
+import { belongsTo, EMPTY, FILES, file, RANKS, rank } from "./board";
+import { XiangqiEngineFactory } from "./engine";
+import { settle } from "./result";
+import { type Prefs, readPrefs, showSettings } from "./settings";
+import { makeSide } from "./side";
+import type { Move, XiangqiState } from "./state";
+import { texts } from "./texts";
+import { tutorialPages } from "./tutorial";
+import { type Marks, makeBoardView } from "./view";
+
+const BOT_DELAY = 260;
+/** Where the cursor begins: the middle of Red's palace. */
+const FIRST_CELL = 76;
+
+const engine = XiangqiEngineFactory();
+const page = openPage(about, texts, { mood: "menu" });
+const { ctx, t, day } = page;
+const prefs = readPrefs(ctx.store.get("prefs"));
+
+let game = engine.deal();
+let status = engine.status(game);
+const marks: Marks = { sel: -1, targets: [], cursor: FIRST_CELL, kbOn: false };
+
+const clock = makePlayClock();
+const view = makeBoardView(t("table"), onPress);
+const side = makeSide(t, () => showSettings(t, { ...game, face: prefs.face }, choose));
+const bot = makeBotTurn({ delay: BOT_DELAY, isDue: isBotsTurn, move: moveBot });
+
+function isBotsTurn(): boolean {
+  return !status.over && game.mode === "ai" && game.turn !== game.human;
+}
+
+const renderBoard = () => view.render(game, marks, game.mode === "two" && prefs.face);
+
+function select(cell: number): void {
+  const moves = cell < 0 ? [] : engine.legal(game).filter(({ from }) => from === cell);
+  marks.targets = moves.map(({ to }) => to);
+  marks.sel = moves.length > 0 ? cell : -1;
+}
+
+function changed(): void {
+  status = engine.status(game);
+  select(-1);
+  renderBoard();
+  side.render(game, status);
+  ctx.save();
+  bot.plan();
+}
+
+function begin(next: XiangqiState, elapsed = 0): void {
+  game = next;
+  ctx.begin();
+  clock.start(elapsed);
+  Object.assign(marks, { cursor: FIRST_CELL, kbOn: false });
+  view.clear();
+  changed();
+}
+
+/** Another game like this one. */
+const restart = () => begin(engine.deal(game));
+
+const askNew = () => askFirst(true, t(game.daily === null ? "newGame" : "restartDaily"), restart);
+
+function play(move: Pick<Move, "from" | "to">): void {
+  Tavrin.audio.sfx(engine.make(game, move).cap === EMPTY ? "place" : "pop");
+  changed();
+  if (!status.over) return;
+  const result = settle(t, game, status.winner, clock.played());
+  ctx.finish({ ...result, onAgain: game.daily === null ? restart : null });
+}
+
+function moveBot(): void {
+  const move = engine.ai(game, game.level);
+  if (move) play(move);
+  if (!status.over && status.check) Tavrin.feedback("bad");
+}
+
+function tap(cell: number): void {
+  if (status.over || isBotsTurn()) return;
+  if (marks.targets.includes(cell)) {
+    Tavrin.haptic("tap");
+    play({ from: marks.sel, to: cell });
+    return;
+  }
+  const isOwn = belongsTo(game.board[cell], game.turn);
+  select(isOwn ? cell : -1);
+  Tavrin.feedback(isOwn ? "select" : "tap");
+}
+
+function onPress(cell: number): void {
+  marks.kbOn = false;
+  if (cell < 0) select(-1);
+  else {
+    marks.cursor = cell;
+    tap(cell);
+  }
+  renderBoard();
+}
+
+/** Against the bot, back to the player's turn. */
+function undo(): void {
+  if (status.over) return;
+  if (!engine.undo(game)) {
+    Tavrin.feedback("bad");
+    return;
+  }
+  if (isBotsTurn()) engine.undo(game);
+  Tavrin.feedback("tap");
+  changed();
+}
+
+function choose(change: Partial<Prefs>): void {
+  ctx.store.set("prefs", Object.assign(prefs, change));
+  game.level = change.level ?? game.level;
+  game.mode = change.mode ?? game.mode;
+  changed();
+}
+
+function useCursorKey(event: KeyboardEvent): boolean {
+  if (isArrow(event)) {
+    const [files, ranks] = arrowStep(event);
+    const f = (file(marks.cursor) + files + FILES) % FILES;
+    marks.cursor = ((rank(marks.cursor) + ranks + RANKS) % RANKS) * FILES + f;
+    dropFocus();
+  } else if (isPress(event)) tap(marks.cursor);
+  else if (event.key === "Escape") select(-1);
+  else return false;
+  marks.kbOn = event.key !== "Escape";
+  renderBoard();
+  return true;
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  if (Tavrin.undoKey(event)) undo();
+  else if (withModifier(event)) return false;
+  else if (Tavrin.keyIs(event, "n")) askNew();
+  else return useCursorKey(event);
+  return true;
+}
+
+startPage(page, {
+  view: Tavrin.el("div", { class: "xq-wrap tv-split" }, [
+    Tavrin.el("div", { class: "tv-fit" }, view.root),
+    side.root,
+  ]),
+  tutorial: tutorialPages(t),
+  help: () => ({
+    rules: t("rules"),
+    keys: [
+      ["← → ↑ ↓", t("kbNav")],
+      ["Enter", t("kbPick")],
+      ["Escape", t("kbCancel")],
+      ["U / Ctrl+Z", t("undoMove")],
+      ["N", t("kbNew")],
+    ],
+  }),
+  buttons: [
+    { icon: "undo", label: t("undoMove"), onClick: undo },
+    { icon: "refresh", label: t("newGame"), onClick: askNew },
+  ],
+  useKey,
+  keyOptions: { repeats: isArrow },
+  snapshot: () => !status.over && game.moves > 0 && { s: game, elapsed: clock.played() },
+  savedAs: "s",
+  resume(saved, elapsed) {
+    const state = engine.restore(saved);
+    if (state) begin(state, elapsed);
+    return state !== null;
+  },
+  fresh: () => begin(engine.deal(day === null ? prefs : { daily: day })),
+});

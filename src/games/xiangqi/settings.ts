@@ -1,0 +1,51 @@
+import { Tavrin } from "../../core/tavrin";
+import type { TextOf } from "../../game-kit/page/page";
+import { openSettings, settingRow } from "../../game-kit/panels/settings";
+import { fieldsOf, oneOf } from "../../game-kit/rules/checks";
+import { levelName, modeName } from "./sayings";
+import type { BotLevel, Mode } from "./state";
+import type { texts } from "./texts";
+
+const LEVELS = [1, 2, 3] as const;
+const MODES = ["ai", "two"] as const;
+
+export interface Prefs {
+  level: BotLevel;
+  mode: Mode;
+  face: boolean; // two players: Black's characters face the far side of the table
+}
+
+export function readPrefs(stored: unknown): Prefs {
+  const { level, mode, face } = fieldsOf(stored) ?? {};
+  return { level: oneOf(LEVELS, level, 2), mode: oneOf(MODES, mode, "ai"), face: face === true };
+}
+
+/** The sheet behind the gear. Each choice holds at once, for the game under way too. */
+export function showSettings(
+  t: TextOf<typeof texts>,
+  now: Prefs,
+  choose: (change: Partial<Prefs>) => void,
+): void {
+  const { ui, el } = Tavrin;
+  const levels = LEVELS.map((value) => ({ value, label: levelName(t, value) }));
+  const modes = MODES.map((value) => ({ value, label: modeName(t, value) }));
+  const faceSwitch = ui.switch(now.face, (face) => choose({ face }), t("faceToFace"));
+  const faceRow = settingRow(t("faceToFace"), faceSwitch);
+  faceRow.hidden = now.mode !== "two";
+
+  function setMode(mode: Mode): void {
+    faceRow.hidden = mode !== "two";
+    choose({ mode });
+  }
+
+  openSettings([
+    settingRow(
+      t("level"),
+      ui.segmented(levels, now.level, (level) => choose({ level }), t("level")),
+    ),
+    settingRow(t("mode"), ui.segmented(modes, now.mode, setMode, t("mode"))),
+    faceRow,
+    el("p", { class: "tv-dim tv-sm xq-note", text: t("settingsNote") }),
+    Tavrin.cards.speedRow(),
+  ]);
+}
