@@ -41,6 +41,22 @@ export function writeWord(
   pen.restore();
 }
 
+/** Writes words on a calm ground, which need no outline, with the middle of their top at x, y. */
+export function writePlain(
+  pen: CanvasRenderingContext2D,
+  text: string,
+  x: number,
+  y: number,
+  { size, weight, fill }: { size: number; weight: number; fill: string },
+): void {
+  pen.font = pageFont(size, weight);
+  pen.direction = Tavrin.isRtl() ? "rtl" : "ltr";
+  pen.textAlign = "center";
+  pen.textBaseline = "top";
+  pen.fillStyle = fill;
+  pen.fillText(text, x, y);
+}
+
 /** A word that floats up from x, y. It rises over the last 1 of its life, and fades over the last half. */
 export interface FloatingWord {
   text: string;

@@ -7,11 +7,12 @@ import { DIRECTION_KEYS, keyDirection } from "../../game-kit/input/directions";
 import { readSwipes } from "../../game-kit/input/swipe";
 import { openPage } from "../../game-kit/page/page";
 import { shareText } from "../../game-kit/page/results";
+import { tutorialPages } from "../../game-kit/page/tutorial";
 import { dailyBadge } from "../../game-kit/panels/elements";
 import { about } from "./about";
 import { type Crossing, CrossingEngineFactory, type CrossingEvent } from "./engine";
 import { texts } from "./texts";
-import { tutorialPages } from "./tutorial";
+import { tutorialDrawings } from "./tutorial";
 import { makeCrossingView } from "./view";
 
 const MISHAPS = { car: "bump", water: "splash", swept: "swept", time: "timeUp" } as const;
@@ -45,7 +46,7 @@ const game = makeRunGame<Crossing>(
   },
   {
     view: screen.root,
-    tutorial: tutorialPages(t),
+    tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
     help: () => ({
       rules: t("rules"),
       keys: [

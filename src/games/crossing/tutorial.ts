@@ -1,8 +1,5 @@
-import type { TutorialPage } from "../../core/ui/guides";
-import type { TextOf } from "../../game-kit/page/page";
 import { about } from "./about";
 import { LIGHT as P } from "./palette";
-import type { texts } from "./texts";
 
 const card = (ground: string, scene: string): string => `
   <svg viewBox="0 0 200 120" width="100%" style="direction: ltr" aria-hidden="true"
@@ -59,7 +56,7 @@ const burrow = (x: number, sleeper = ""): string => `
   <circle cx="${x}" cy="24" r="13" fill="${P.hole}"/>
   <g transform="translate(${x} 24) scale(.8)">${sleeper}</g>`;
 
-export function tutorialPages(t: TextOf<typeof texts>): TutorialPage[] {
+export function tutorialDrawings(): string[] {
   const road = `
     <path d="M0 12h200v66H0z" fill="${P.road}"/>
     <path d="M0 12h200M0 78h200" stroke="${P.kerb}" stroke-width="2.5" stroke-linecap="butt"/>
@@ -74,9 +71,5 @@ export function tutorialPages(t: TextOf<typeof texts>): TutorialPage[] {
     ${burrow(28, HOG)}${burrow(76, HOG)}${burrow(124)}${burrow(172)}
     ${ripples([14, 60], [30, 100], [160, 58], [66, 54])}
     ${at(124, 90, LOG)}${at(124, 90, HOG)}${arrow(124, 68, 20)}`;
-  return [
-    { title: t("tutTitle1"), text: t("tutText1"), art: card(P.grass, road) },
-    { title: t("tutTitle2"), text: t("tutText2"), art: card(P.water, river) },
-    { title: t("tutTitle3"), text: t("tutText3"), art: card(P.water, hedge) },
-  ];
+  return [card(P.grass, road), card(P.water, river), card(P.water, hedge)];
 }
