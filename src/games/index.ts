@@ -17,4 +17,5 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./territories/about"),
   import("./pipes/about"),
   import("./crossing/about"),
+  import("./muncher/about"),
 ]);

@@ -1,0 +1,77 @@
+import { Tavrin } from "../../core/tavrin";
+import type { SegmentOption } from "../../core/ui/controls";
+import type { GamePage } from "../../game-kit/page/page";
+import { askChoice, caption } from "../../game-kit/panels/choice-dialog";
+import { levelPref } from "../../game-kit/panels/pref-rows";
+import { fieldsOf, oneOf } from "../../game-kit/rules/checks";
+import { type Level, readLevel } from "../../game-kit/rules/levels";
+
+type Control = "swipe" | "pad";
+
+export interface SettingsOptions {
+  /** Whether a run is going that Start would end. */
+  isGoing(): boolean;
+  onControl(): void;
+  onStart(): void;
+}
+
+/** The player's level and control. The control changes at once, the level with the next run. */
+export function makeSettings(
+  { ctx, t, day }: GamePage<"ctrlL" | "ctrlSwipe" | "ctrlPad">,
+  { isGoing, onControl, onStart }: SettingsOptions,
+) {
+  const { el, ui } = Tavrin;
+  const stored = fieldsOf(ctx.store.get("prefs"));
+  const prefs = {
+    level: readLevel(stored?.level),
+    ctrl: oneOf<Control>(["swipe", "pad"], stored?.ctrl, "swipe"),
+  };
+
+  function keep(change: Partial<typeof prefs>): void {
+    ctx.store.set("prefs", Object.assign(prefs, change));
+  }
+
+  function controlRows(): HTMLElement[] {
+    const controls: SegmentOption<Control>[] = [
+      { value: "swipe", label: t("ctrlSwipe") },
+      { value: "pad", label: t("ctrlPad") },
+    ];
+    const choose = (ctrl: Control) => {
+      keep({ ctrl });
+      onControl();
+    };
+    return [caption(t("ctrlL")), ui.segmented(controls, prefs.ctrl, choose, t("ctrlL"))];
+  }
+
+  function levelRows(choice: { level: Level }): HTMLElement[] {
+    const { label, options } = levelPref(t("difficulty"));
+    const choose = (level: Level) => Object.assign(choice, { level });
+    return [caption(label), ui.segmented(options, choice.level, choose, label)];
+  }
+
+  function open(): void {
+    const title = t("settings");
+    if (day !== null) {
+      const body = el("div", { class: "tv-col mu-settings" }, controlRows());
+      ui.modal({ title, closeButton: true, body, actions: [{ label: t("cancel") }] });
+      return;
+    }
+    askChoice({
+      title,
+      choice: { level: prefs.level },
+      rows: (choice) => [...levelRows(choice), ...controlRows()],
+      atStake: isGoing(),
+      onStart(choice) {
+        keep(choice);
+        onStart();
+      },
+    });
+  }
+
+  return {
+    open,
+    /** Of a new run; every daily is medium. */
+    level: (): Level => (day === null ? prefs.level : "medium"),
+    usesPad: (): boolean => prefs.ctrl === "pad",
+  };
+}
