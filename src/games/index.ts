@@ -12,6 +12,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./bridges/about"),
   import("./klondike/about"),
   import("./xiangqi/about"),
+  import("./hop/about"),
   import("./airhockey/about"),
   import("./lights/about"),
   import("./territories/about"),
