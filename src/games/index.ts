@@ -20,4 +20,5 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./pipes/about"),
   import("./crossing/about"),
   import("./muncher/about"),
+  import("./fourrow/about"),
 ]);

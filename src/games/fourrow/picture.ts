@@ -1,0 +1,151 @@
+import { Tavrin } from "../../core/tavrin";
+import { colorReader } from "../../game-kit/boards/page-colors";
+import {
+  beginLine,
+  fillOval,
+  fillRounded,
+  type Pen,
+  strokeRing,
+  TURN,
+  through,
+} from "../../game-kit/boards/shapes";
+import { type Board, H, N, W } from "./board";
+
+// The unit of this drawing is the distance between two holes.
+export const WIDTH = 7.4;
+export const HEIGHT = 7.2;
+const RIM = 0.2; // of the frame, beside the outer columns
+const FRAME_TOP = 0.8;
+const LANE = 0.42; // the middle of a disc that waits above the frame
+const HOLE = 0.4;
+const RADIUS = 0.41; // of a disc
+
+/** What a picture of the board shows. */
+export interface Picture {
+  board: Board;
+  /** The disc that hangs above a column. */
+  waiting?: { column: number; seat: number } | null;
+  /** The discs that still fall: by cell, the part of their time that has passed. */
+  falling?: Map<number, number>;
+  cursor?: number | null; // its column
+  ringed?: number; // cell of the last disc; -1 for none
+  /** The runs that won. */
+  lines: number[][];
+  /** How far they are drawn, 0 to 1. */
+  grown: number;
+}
+
+function readColors() {
+  const read = colorReader();
+  return {
+    frame: read("--fr-frame"),
+    rim: read("--fr-rim"),
+    back: read("--fr-back"),
+    discs: [read("--fr-a"), read("--fr-b")],
+    marks: [read("--fr-a-lt"), read("--fr-b-lt")],
+    ink: read("--fr-ink"),
+  };
+}
+
+type Colors = ReturnType<typeof readColors>;
+
+const xOf = (column: number) => RIM + column + 0.5;
+const middle = (cell: number): [x: number, y: number] => [
+  xOf(cell % W),
+  FRAME_TOP + RIM + Math.floor(cell / W) + 0.5,
+];
+
+/** The column under a point; -1 on the frame's side rims and beyond them. */
+export function columnAt(x: number): number {
+  const column = Math.floor(x - RIM);
+  return column >= 0 && column < W ? column : -1;
+}
+
+/** How long a disc falls to a cell, in ms. */
+export const fallTime = (cell: number): number => 150 + 70 * Math.sqrt(Math.floor(cell / W) + 1);
+
+/** Where a disc is after a part of that time: it gathers speed, lands at `rest` and hops once. */
+function ease(part: number, rest: number): number {
+  const landing = 0.78;
+  if (part < landing) return LANE + (rest - LANE) * (part / landing) ** 2;
+  return rest - 0.12 * Math.sin((Math.PI * (part - landing)) / (1 - landing));
+}
+
+/** Draws the board from the point 0, 0 on. */
+export function paintBoard(pen: Pen, picture: Picture): void {
+  const { board, waiting, falling, cursor, ringed = -1, lines, grown } = picture;
+  const colors = readColors();
+  if (waiting) {
+    pen.globalAlpha = 0.75;
+    paintDisc(pen, xOf(waiting.column), LANE, 0.92 * RADIUS, waiting.seat, colors);
+    pen.globalAlpha = 1;
+  }
+  fillRounded(pen, colors.back, 0.08, FRAME_TOP + 0.08, WIDTH - 0.16, H + 2 * RIM - 0.16, 0.2);
+  board.forEach((seat, cell) => {
+    if (seat < 0) return;
+    const [x, y] = middle(cell);
+    const part = falling?.get(cell);
+    paintDisc(pen, x, part === undefined ? y : ease(part, y), RADIUS, seat, colors);
+  });
+  paintFrame(pen, colors);
+  if (typeof cursor === "number") paintCursor(pen, cursor, colors);
+  if (ringed >= 0) strokeRing(pen, "#fff", 0.06, ...middle(ringed), 0.2 * RADIUS);
+  if (grown > 0) paintLines(pen, lines, grown, colors);
+}
+
+/** A ring marks the discs of seat 0 and a dot those of seat 1: not everyone tells the colours apart. */
+function paintDisc(
+  pen: Pen,
+  x: number,
+  y: number,
+  radius: number,
+  seat: number,
+  colors: Colors,
+): void {
+  fillOval(pen, colors.discs[seat], x, y, radius);
+  if (seat === 0) strokeRing(pen, colors.marks[seat], 0.16 * radius, x, y, 0.6 * radius);
+  else fillOval(pen, colors.marks[seat], x, y, 0.3 * radius);
+}
+
+function addHoles(pen: Pen): void {
+  for (let cell = 0; cell < N; cell++) {
+    const [x, y] = middle(cell);
+    pen.moveTo(x + HOLE, y);
+    pen.arc(x, y, HOLE, 0, TURN);
+  }
+}
+
+/** The frame stands in front of the discs, which show through its holes. */
+function paintFrame(pen: Pen, colors: Colors): void {
+  Tavrin.rrect(pen, 0, FRAME_TOP, WIDTH, H + 2 * RIM, 0.3);
+  addHoles(pen);
+  pen.fillStyle = colors.frame;
+  pen.fill("evenodd");
+  beginLine(pen, colors.rim, 0.05);
+  addHoles(pen);
+  pen.stroke();
+}
+
+/** Ink alone would not show on the frame: a pale edge lies under it. */
+function paintCursor(pen: Pen, column: number, { back, ink }: Colors): void {
+  beginLine(pen, back, 0.11);
+  Tavrin.rrect(pen, RIM + column, 0.02, 1, HEIGHT - 0.04, 0.25);
+  pen.stroke();
+  pen.strokeStyle = ink;
+  pen.lineWidth = 0.06;
+  pen.stroke();
+}
+
+function paintLines(pen: Pen, lines: number[][], grown: number, { ink }: Colors): void {
+  const stroke = (color: string, width: number) => {
+    beginLine(pen, color, width);
+    for (const line of lines) {
+      const [x, y] = middle(line[0]);
+      const [endX, endY] = middle(line[line.length - 1]);
+      through(pen, x, y, x + (endX - x) * grown, y + (endY - y) * grown);
+    }
+    pen.stroke();
+  };
+  stroke(ink, 0.26);
+  stroke("#fff", 0.14);
+}

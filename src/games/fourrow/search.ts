@@ -1,0 +1,137 @@
+import {
+  above,
+  type Board,
+  CENTRE,
+  type FourRowState,
+  H,
+  LINES,
+  N,
+  ORDER,
+  other,
+  type Seat,
+  W,
+} from "./board";
+
+/** The value of a won position, less the discs that it takes: a sooner win is worth more. */
+export const WIN = 100_000;
+
+/** What a search has used of its time. */
+export interface SearchClock {
+  nodes: number;
+  deadline: number; // wall clock, ms
+  out: boolean;
+}
+
+const LINES_AT: number[][] = Array.from({ length: N }, (_, cell) =>
+  LINES.flatMap((line, index) => (line.includes(cell) ? [index] : [])),
+);
+
+// What a line holds is one number, its fill: 1 for each disc of seat 0 and 5 for each of seat 1.
+const FILL = [1, 5];
+
+/** What a line is worth to a seat. The rival's three weigh more than one's own. */
+function lineWorth(mine: number, theirs: number): number {
+  if (theirs === 0) return [0, 0, 2, 5, 0][mine];
+  return mine === 0 ? [0, 0, -2, -6, 0][theirs] : 0;
+}
+
+/** That worth by fill, for seat 0 and for seat 1. */
+const WORTH_0 = Int8Array.from({ length: 25 }, (_, n) => lineWorth(n % 5, Math.floor(n / 5)));
+const WORTH_1 = Int8Array.from({ length: 25 }, (_, n) => lineWorth(Math.floor(n / 5), n % 5));
+const CENTRE_WORTH = 3; // of a disc in the middle column
+
+/** A board whose value is kept up with every disc, so that no node has to look at all 69 lines. */
+interface Tally {
+  fills: Int8Array; // by line
+  values: Int32Array; // by seat
+}
+
+/** Puts a disc on a cell (`sign` 1) or lifts it again (-1). */
+function count({ fills, values }: Tally, cell: number, seat: number, sign: number): void {
+  const lines = LINES_AT[cell];
+  const change = FILL[seat] * sign;
+  const centre = cell % W === CENTRE ? CENTRE_WORTH * sign : 0;
+  let for0 = seat === 0 ? centre : -centre;
+  let for1 = -for0;
+  for (let i = 0; i < lines.length; i++) {
+    const was = fills[lines[i]];
+    const now = was + change;
+    fills[lines[i]] = now;
+    for0 += WORTH_0[now] - WORTH_0[was];
+    for1 += WORTH_1[now] - WORTH_1[was];
+  }
+  values[0] += for0;
+  values[1] += for1;
+}
+
+function tallyOf(board: Board): Tally {
+  const tally = { fills: new Int8Array(LINES.length), values: new Int32Array(2) };
+  board.forEach((seat, cell) => {
+    if (seat >= 0) count(tally, cell, seat, 1);
+  });
+  return tally;
+}
+
+/** Whether a seat's disc on an empty cell would be the fourth of a line. */
+function isFourth({ fills }: Tally, cell: number, seat: number): boolean {
+  const lines = LINES_AT[cell];
+  const three = 3 * FILL[seat];
+  for (let i = 0; i < lines.length; i++) if (fills[lines[i]] === three) return true;
+  return false;
+}
+
+/** How good a board looks for a seat: its open twos and threes, and the middle column. */
+export const evaluate = (board: Board, seat: Seat): number => tallyOf(board).values[seat];
+
+/**
+ * What some columns are worth to the seat to move, looking `depth` discs ahead; each value is
+ * exact. Null when the time runs out.
+ */
+export function rate(
+  state: FourRowState,
+  columns: number[],
+  depth: number,
+  clock: SearchClock,
+): number[] | null {
+  const tally = tallyOf(state.b);
+  const heights = Int8Array.from(state.h);
+
+  /** The value of a drop for the seat that makes it, with `discs` on the board before. */
+  function tryDrop(
+    column: number,
+    seat: Seat,
+    left: number,
+    alpha: number,
+    beta: number,
+    discs: number,
+  ): number {
+    const cell = above(column, heights[column]++);
+    count(tally, cell, seat, 1);
+    const value = 0 - negamax(other(seat), left - 1, 0 - beta, 0 - alpha, discs + 1);
+    count(tally, cell, seat, -1);
+    heights[column]--;
+    return value;
+  }
+
+  const wins = (column: number, seat: Seat) =>
+    heights[column] < H && isFourth(tally, above(column, heights[column]), seat);
+
+  function negamax(seat: Seat, left: number, alpha: number, beta: number, discs: number): number {
+    if (++clock.nodes % 1024 === 0 && Date.now() > clock.deadline) clock.out = true;
+    if (clock.out || discs === N) return 0;
+    for (let column = 0; column < W; column++) if (wins(column, seat)) return WIN - discs - 1;
+    if (left === 0) return tally.values[seat];
+    let best = -WIN;
+    for (let i = 0; i < W && best < beta; i++) {
+      if (heights[ORDER[i]] === H) continue;
+      best = Math.max(best, tryDrop(ORDER[i], seat, left, Math.max(alpha, best), beta, discs));
+    }
+    return best;
+  }
+
+  const { turn, plies } = state;
+  const values = columns.map((column) =>
+    wins(column, turn) ? WIN - plies - 1 : tryDrop(column, turn, depth, -WIN, WIN, plies),
+  );
+  return clock.out ? null : values;
+}

@@ -1,0 +1,45 @@
+import type { Fields } from "../../src/game-kit/rules/checks";
+import type { Visit } from "../browser";
+
+/** A stored match against the medium bot, unless its fields say otherwise; with `daily` that day's. */
+export const savedMatch = (id: string, key: "s" | "g", fields: Fields) => ({
+  [`${id}.session${fields.daily ? `.daily.${fields.daily}` : ""}`]: {
+    inProgress: true,
+    [key]: {
+      mode: key === "g" ? "bot" : "ai",
+      level: "medium",
+      daily: null,
+      elapsed: 60_000,
+      ...fields,
+    },
+  },
+});
+
+/** What the matches so far have earned: the coins, and the game's awards by their prefix. */
+export async function earned({ stored }: Visit, prefix: string) {
+  const awards = Object.keys((await stored("app.achievements")) ?? {});
+  return {
+    coins: Number(await stored("app.coins")),
+    awards: awards.filter((id) => id.startsWith(`${prefix}-`)).sort(),
+  };
+}
+
+/** Presses a drawn board, at shares of its width and height. */
+export async function pressBoard({ page }: Visit, x: number, y: number): Promise<void> {
+  const box = await page.locator(".tv-canvas").boundingBox();
+  if (!box) throw new Error("no board");
+  await page.mouse.click(box.x + x * box.width, box.y + y * box.height);
+}
+
+export async function pressKeys({ page }: Visit, ...keys: string[]): Promise<void> {
+  for (const key of keys) await page.keyboard.press(key);
+}
+
+/** Starts a match from the dialog, after tapping these options in it. */
+export async function startWith({ page, clock }: Visit, ...options: string[]): Promise<void> {
+  await page.getByRole("button", { name: "Settings" }).click();
+  await clock.run(500); // or the next tap would count as half of a double one
+  for (const name of options) await page.getByRole("tab", { name, exact: true }).click();
+  await page.getByRole("button", { name: "Start", exact: true }).click();
+  await clock.until(async () => (await page.locator(".tv-scrim").count()) === 0);
+}
