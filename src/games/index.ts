@@ -21,4 +21,5 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./crossing/about"),
   import("./muncher/about"),
   import("./fourrow/about"),
+  import("./gomoku/about"),
 ]);

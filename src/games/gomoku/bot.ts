@@ -1,0 +1,122 @@
+import { type Board, geometryOf, opponent, type Side, winsAt } from "./board";
+
+/** What five crossings in a row are worth, by the stones of one side alone in them. */
+const ATTACK = [0, 10, 100, 1000, 100_000, 10_000_000];
+/** What it is worth to spoil such five for the rival. */
+const DEFEND = [0, 8, 80, 800, 50_000, 5_000_000];
+/** The value of a position in which the side to move wins at once. */
+const WIN = 1e9;
+
+const ROOT_MOVES = 10; // that the hard bot looks into
+const INNER_MOVES = 8; // that it tries at every later ply
+const EASY_MOVES = 5; // among which the easy bot draws
+
+/** The empty crossings near a stone, those nearest the centre first; on an empty board the centre. */
+export function candidates(board: Board, n: number): number[] {
+  const { near, byCentre } = geometryOf(n);
+  if (!board.some(Boolean)) return [byCentre[0]];
+  const isNear = new Uint8Array(board.length);
+  for (let i = 0; i < board.length; i++) {
+    if (board[i] !== 0) for (const k of near[i]) isNear[k] = 1;
+  }
+  return byCentre.filter((i) => isNear[i] === 1 && board[i] === 0);
+}
+
+function stonesIn(board: Board, five: number[], side: Side): number {
+  let stones = 0;
+  for (let k = 0; k < 5; k++) if (board[five[k]] === side) stones++;
+  return stones;
+}
+
+/** What a stone on an empty crossing builds for its side and spoils for the other. */
+export function scoreMove(board: Board, n: number, i: number, side: Side): number {
+  let score = 0;
+  for (const five of geometryOf(n).windowsAt[i]) {
+    const mine = stonesIn(board, five, side);
+    const theirs = stonesIn(board, five, opponent(side));
+    if (theirs === 0) score += ATTACK[mine + 1];
+    if (mine === 0) score += DEFEND[theirs + 1];
+  }
+  return score;
+}
+
+/** How good a board looks for a side. The rival's chances weigh half as much again. */
+export function evaluate(board: Board, n: number, side: Side): number {
+  let value = 0;
+  for (const five of geometryOf(n).windows) {
+    const mine = stonesIn(board, five, side);
+    const theirs = stonesIn(board, five, opponent(side));
+    if (theirs === 0) value += ATTACK[mine];
+    else if (mine === 0) value -= 1.5 * ATTACK[theirs];
+  }
+  return value;
+}
+
+/** The candidates, the best first; equal ones keep their order. */
+const ranked = (board: Board, n: number, side: Side): number[] =>
+  candidates(board, n)
+    .map((i) => ({ i, score: scoreMove(board, n, i, side) }))
+    .sort((a, b) => b.score - a.score)
+    .map(({ i }) => i);
+
+/** The first candidate that makes five in a row for a side; -1 when none does. */
+const winningMove = (board: Board, n: number, side: Side): number =>
+  candidates(board, n).find((i) => winsAt(board, n, i, side)) ?? -1;
+
+/** The value of a board for the side to move, over the best-ranked moves only. */
+function search(
+  board: Board,
+  n: number,
+  side: Side,
+  depth: number,
+  alpha: number,
+  beta: number,
+): number {
+  if (winningMove(board, n, side) >= 0) return WIN;
+  if (depth === 0) return evaluate(board, n, side);
+  const moves = ranked(board, n, side).slice(0, INNER_MOVES);
+  if (moves.length === 0) return 0;
+  let best = Number.NEGATIVE_INFINITY;
+  for (const i of moves) {
+    board[i] = side;
+    best = Math.max(
+      best,
+      -search(board, n, opponent(side), depth - 1, -beta, -Math.max(alpha, best)),
+    );
+    board[i] = 0;
+    if (best >= beta) break;
+  }
+  return best;
+}
+
+/** Looks three stones ahead from each of some moves, and gives the first of the best. */
+function hardMove(board: Board, n: number, side: Side, moves: number[]): number {
+  let best = { move: moves[0], value: Number.NEGATIVE_INFINITY };
+  for (const move of moves) {
+    board[move] = side;
+    const value = -search(board, n, opponent(side), 2, Number.NEGATIVE_INFINITY, -best.value);
+    board[move] = 0;
+    if (value > best.value) best = { move, value };
+  }
+  return best.move;
+}
+
+/**
+ * The bot's crossing for the side to move. It tries its stones on the board itself and takes them
+ * off again. Only the easy bot draws; an unknown level plays medium.
+ */
+export function think(
+  board: Board,
+  n: number,
+  side: Side,
+  level: string,
+  random: () => number = Math.random,
+): number {
+  const win = winningMove(board, n, side);
+  if (win >= 0) return win;
+  const block = winningMove(board, n, opponent(side));
+  if (block >= 0 && (level !== "easy" || random() < 0.8)) return block;
+  const moves = ranked(board, n, side);
+  if (level === "easy") return moves[Math.floor(random() * Math.min(EASY_MOVES, moves.length))];
+  return level === "hard" ? hardMove(board, n, side, moves.slice(0, ROOT_MOVES)) : moves[0];
+}

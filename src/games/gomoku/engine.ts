@@ -1,0 +1,59 @@
+import { isWhole } from "../../game-kit/rules/checks";
+import { type Board, idx, midOf, SIZES, type Side, winLine, winsAt } from "./board";
+import { candidates, evaluate, scoreMove, think } from "./bot";
+
+export interface MoveResult {
+  board: Board; // a new one, with the stone
+  won: boolean;
+  line: number[] | null; // that won
+  draw: boolean;
+  move: number;
+}
+
+const OPENING: Side[] = [1, 2, 1, 2]; // the stones that a daily begins with
+
+export function GomokuEngineFactory() {
+  const emptyBoard = (n: number): Board => new Array(n * n).fill(0);
+
+  const isFull = (board: Board): boolean => !board.includes(0);
+
+  /** Plays a stone on a copy of the board; null when the crossing is taken or none. */
+  function applyMove(before: Board, n: number, move: number, side: Side): MoveResult | null {
+    if (!isWhole(move, 0) || before[move] !== 0) return null;
+    const board = before.slice();
+    board[move] = side;
+    const line = winLine(board, n, move, side);
+    return { board, won: line !== null, line, draw: line === null && isFull(board), move };
+  }
+
+  /** Four stones in the five by five crossings around the centre. A row is drawn before its column. */
+  function dailyOpening(random: () => number, n: number) {
+    const board = emptyBoard(n);
+    const line = () => midOf(n) - 2 + Math.floor(random() * 5);
+    const moves = OPENING.map((side) => {
+      let i = idx(n, line(), line());
+      while (board[i] !== 0) i = idx(n, line(), line());
+      board[i] = side;
+      return i;
+    });
+    return { board, moves, turn: 1 as Side };
+  }
+
+  return {
+    SIZES,
+    idx,
+    midOf,
+    emptyBoard,
+    winLine,
+    winsAt,
+    isFull,
+    candidates,
+    scoreMove,
+    evaluate,
+    think,
+    applyMove,
+    dailyOpening,
+  };
+}
+
+export type GomokuEngine = ReturnType<typeof GomokuEngineFactory>;

@@ -1,0 +1,119 @@
+import type { Point } from "../../game-kit/boards/canvas";
+import { colorReader } from "../../game-kit/boards/page-colors";
+import {
+  beginLine,
+  fillOval,
+  fillRounded,
+  type Pen,
+  strokeRing,
+  through,
+} from "../../game-kit/boards/shapes";
+import { type Board, idx, midOf, type Side } from "./board";
+
+/** What a picture of the board shows. */
+export interface Picture {
+  board: Board;
+  size: number; // lines a side
+  last: number; // crossing of the latest stone, -1 for none
+  line: number[] | null; // that won
+  cursor?: number | null; // its crossing
+  /** How far the latest stone has come down, 0 to 1. */
+  dropped?: number;
+  /** How far the line is drawn, 0 to 1. */
+  grown?: number;
+}
+
+function readColors() {
+  const read = colorReader();
+  return {
+    wood: read("--gk-wood"),
+    line: read("--gk-line"),
+    stones: { 1: read("--gk-black"), 2: read("--gk-white") },
+    mark: read("--c-gold"),
+    accent: read("--game"),
+  };
+}
+
+type Colors = ReturnType<typeof readColors>;
+
+const OUTLINES = { 1: "rgba(255,255,255,.14)", 2: "rgba(0,0,0,.28)" };
+
+/** The distance between two lines, and that of the outer ones from the wood's edge. */
+function geo(width: number, size: number) {
+  const cell = width / (size + 0.2);
+  return { cell, pad: 0.6 * cell };
+}
+
+/** The crossing nearest a point; -1 more than half a cell beyond the outer lines. */
+export function cellAt(width: number, size: number, { x, y }: Point): number {
+  const { cell, pad } = geo(width, size);
+  const [row, column] = [y, x].map((along) => Math.round((along - pad) / cell));
+  return Math.min(row, column) < 0 || Math.max(row, column) >= size ? -1 : idx(size, row, column);
+}
+
+/** The centre and one point near each corner. */
+function starPoints(size: number): number[] {
+  const near = size === 9 ? 2 : 3;
+  const lines = [near, size - 1 - near];
+  const corners = lines.flatMap((row) => lines.map((column) => idx(size, row, column)));
+  return [...corners, idx(size, midOf(size), midOf(size))];
+}
+
+/** Draws the board as a square of some width, from the point 0, 0 on. */
+export function paintBoard(pen: Pen, width: number, picture: Picture): void {
+  const { board, size, last, line, cursor, dropped = 1, grown = 1 } = picture;
+  const { cell, pad } = geo(width, size);
+  const radius = 0.43 * cell;
+  const colors = readColors();
+  const middle = (i: number): [x: number, y: number] => [
+    pad + (i % size) * cell,
+    pad + Math.floor(i / size) * cell,
+  ];
+
+  fillRounded(pen, colors.wood, 0, 0, width, width, Math.round(0.03 * width));
+  beginLine(pen, colors.line, Math.max(1, width / 420));
+  for (let k = 0; k < size; k++) {
+    const at = pad + k * cell;
+    through(pen, pad, at, width - pad, at);
+    through(pen, at, pad, at, width - pad);
+  }
+  pen.stroke();
+  for (const i of starPoints(size))
+    fillOval(pen, colors.line, ...middle(i), Math.max(2, 0.1 * cell));
+
+  board.forEach((side, i) => {
+    if (side === 0) return;
+    paintStone(pen, middle(i), radius, side, i === last ? dropped : 1, colors);
+    if (i === last && !line) fillOval(pen, colors.mark, ...middle(i), 0.28 * radius);
+  });
+
+  if (line) {
+    const [x, y] = middle(line[0]);
+    const [endX, endY] = middle(line[line.length - 1]);
+    beginLine(pen, colors.mark, Math.max(3, 0.16 * cell));
+    through(pen, x, y, x + (endX - x) * grown, y + (endY - y) * grown);
+    pen.stroke();
+  }
+  if (typeof cursor === "number") {
+    strokeRing(pen, colors.accent, Math.max(2, width / 200), ...middle(cursor), 1.05 * radius);
+  }
+}
+
+/** A stone that has not come down yet is larger, and faint. */
+function paintStone(
+  pen: Pen,
+  [x, y]: [number, number],
+  resting: number,
+  side: Side,
+  dropped: number,
+  colors: Colors,
+): void {
+  const radius = resting * (1 + 0.4 * (1 - dropped));
+  pen.globalAlpha = 0.3 + 0.7 * dropped;
+  fillOval(pen, "rgba(0,0,0,.22)", x + 0.08 * radius, y + 0.12 * radius, radius);
+  fillOval(pen, colors.stones[side], x, y, radius);
+  pen.strokeStyle = OUTLINES[side];
+  pen.lineWidth = Math.max(1, 0.08 * resting);
+  pen.stroke();
+  pen.globalAlpha = 1;
+}

@@ -1,0 +1,85 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeCanvas, type Size } from "../../game-kit/boards/canvas";
+import { makeArrowCursor } from "../../game-kit/input/arrow-cursor";
+import { arrowTarget } from "../../game-kit/input/arrows";
+import { makeDrawLoop } from "../../game-kit/time/timing";
+import { idx, midOf } from "./board";
+import { cellAt, type Picture, paintBoard } from "./picture";
+
+const DROP_MS = 180; // until a stone has come down
+const LINE_MS = 450; // until the winning line has grown
+
+interface Shown extends Picture {
+  isOver: boolean;
+  mayMove: boolean; // a person
+}
+
+/** The largest square of the room, in the page's pixels: thin lines are measured in those. */
+function squareOf({ width, height }: Size): Size {
+  const side = Math.max(1, Math.floor(Math.min(width, height || width)));
+  return { width: side, height: side };
+}
+
+/** The board on the screen: lets a stone drop in, and takes presses and keys on empty crossings. */
+export function makeBoardView(label: string, onPlace: (i: number) => void) {
+  let shown: Shown | null = null;
+  let cursorAt = 0;
+  let stone: { i: number; since: number } | null = null; // that was placed with motion
+
+  const canvas = makeCanvas({
+    prefix: "gk",
+    label,
+    shape: squareOf,
+    redraw: () => paint(performance.now()),
+  });
+  const draw = makeDrawLoop(paint);
+  const cursor = makeArrowCursor({
+    move(event) {
+      if (shown) cursorAt = arrowTarget(event, cursorAt, shown.size);
+    },
+    onTap: () => onPlace(cursorAt),
+    redraw: draw,
+  });
+
+  canvas.canvas.addEventListener("pointerdown", (event) => {
+    if (!shown?.mayMove || event.button !== 0) return;
+    const i = cellAt(canvas.width, shown.size, canvas.pointAt(event));
+    if (shown.board[i] !== 0) return;
+    event.preventDefault();
+    cursor.hide();
+    onPlace(i);
+  });
+
+  /** Tells whether something still moves. */
+  function paint(now: number): boolean {
+    if (!shown || !canvas.isFitted()) return false;
+    const passed = stone ? Math.max(0, now - stone.since) : LINE_MS;
+    const eased = (ms: number) => 1 - (1 - Math.min(1, passed / ms)) ** 3;
+    const pen = canvas.begin();
+    pen.clearRect(0, 0, canvas.width, canvas.height);
+    paintBoard(pen, canvas.width, {
+      ...shown,
+      cursor: cursor.isShown() && !shown.isOver ? cursorAt : null,
+      dropped: eased(DROP_MS),
+      grown: eased(LINE_MS),
+    });
+    return passed < (shown.line ? LINE_MS : DROP_MS);
+  }
+
+  return {
+    root: canvas.box,
+    useKey: cursor.useKey,
+    show(next: Shown): void {
+      shown = next;
+      if (stone?.i !== next.last) stone = null; // it was taken back
+      draw();
+    },
+    /** Lets the stone of a new move drop in, which is shown next. */
+    drop(i: number): void {
+      stone = Tavrin.ui.reduceMotion() ? null : { i, since: performance.now() };
+    },
+    reset(size: number): void {
+      cursorAt = idx(size, midOf(size), midOf(size));
+    },
+  };
+}
