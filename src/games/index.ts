@@ -22,4 +22,5 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./muncher/about"),
   import("./fourrow/about"),
   import("./gomoku/about"),
+  import("./hex/about"),
 ]);
