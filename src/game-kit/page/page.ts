@@ -16,6 +16,8 @@ export type TextOf<Texts extends { en: object }> = PageText<keyof Texts["en"] & 
 
 export interface PageOptions {
   mood?: "menu" | "sudoku" | "dots" | "minesweeper" | "tower-defence";
+  /** The soft form of the game's colour; a thin veil of it when not given. */
+  accentSoft?: string;
   /** The game area scrolls instead of fitting its view. */
   scroll?: boolean;
   /** Card flights follow the player's card pace. */

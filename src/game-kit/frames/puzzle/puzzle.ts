@@ -111,11 +111,12 @@ export function makePuzzle<P>(game: GamePage, rules: PuzzleRules<P>) {
     const timeMs = clock.played();
     finalTime = timeMs;
     const { delay, isSkippable, ...result } = rules.end(puzzle, timeMs);
-    draw();
     awaitsSheet = !isSkippable;
+    draw();
     const onAgain = day === null ? newPuzzle : null;
     void ctx.finishAfter(delay, { timeMs, onAgain, ...result }).then(() => {
       awaitsSheet = false;
+      draw();
     });
   }
 

@@ -1,4 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
+import { dailyBadge, middleRow } from "../../panels/elements";
+import { makeStatusLine } from "../../panels/status-line";
 
 type Row = HTMLElement | false | undefined;
 
@@ -11,14 +13,16 @@ export function boardWithSide(board: HTMLElement, rows: Row[]): HTMLElement {
   ]);
 }
 
+/** The row over a puzzle that has nothing to pick: empty, or the badge of a daily. */
+export function badgeAbove(day: string | null, text: string): HTMLElement {
+  const row = day === null ? middleRow() : middleRow(dailyBadge(text, day));
+  row.classList.add("tv-above");
+  return row;
+}
+
 /** The line that says how a puzzle stands. A screen reader hears it when it changes. */
 export function makeStatus() {
-  const root = Tavrin.el("p", { class: "tv-puzzlestatus", role: "status" });
-
-  function say(text: string): void {
-    if (root.textContent !== text) root.textContent = text;
-  }
-
+  const { root, say } = makeStatusLine("tv-puzzle");
   return {
     root,
     say,
