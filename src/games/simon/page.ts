@@ -1,0 +1,169 @@
+import { Tavrin } from "../../core/tavrin";
+import { makePuzzle, type PuzzlePage } from "../../game-kit/frames/puzzle/puzzle";
+import { badgeAbove, boardWithSide, makeStatus } from "../../game-kit/frames/puzzle/side";
+import { refill } from "../../game-kit/input/focus";
+import { typedDigit, withModifier } from "../../game-kit/input/keys";
+import { isPress } from "../../game-kit/input/press-key";
+import { openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
+import { isWhole } from "../../game-kit/rules/checks";
+import { drawSeed, seeded } from "../../game-kit/rules/draws";
+import { makeWallClock } from "../../game-kit/time/play-clock";
+import { about } from "./about";
+import { type Echo, SimonEngineFactory } from "./engine";
+import { PADS } from "./pads";
+import { makePlayback } from "./playback";
+import { ending } from "./result";
+import { texts } from "./texts";
+import { tutorial } from "./tutorial";
+import { makeView } from "./view";
+
+interface Game extends Echo {
+  seed: number; // of its sequence; a daily's is the day's
+}
+
+/** A round is shown, then repeated in `input`; `wait` lies between two rounds. */
+type Phase = "idle" | "show" | "input" | "wait" | "paused" | "over";
+
+const engine = SimonEngineFactory();
+const game = openPage(about, texts, { mood: "menu" });
+const { t, day } = game;
+const { num } = Tavrin;
+const view = makeView(t, tapPad, tapHub);
+const playback = makePlayback(view.setLit);
+const top = badgeAbove(day, t("dailySm"));
+top.classList.add("sm-top");
+const status = makeStatus();
+const clock = makeWallClock();
+let phase: Phase = "idle";
+let tries = 0; // starts on this page
+
+const page: PuzzlePage<Game> = makePuzzle<Game>(game, {
+  newTitle: t("start"),
+  clock,
+  create: () => gameAt(1, drawSeed()),
+  snapshot: ({ seed, len, best }, { daily }) => best > 0 && { seed, round: len, tries, daily },
+  resume(saved) {
+    if (!isWhole(saved.round, 2, engine.LONG)) return null;
+    tries = isWhole(saved.tries, 0) ? saved.tries : 0;
+    return gameAt(saved.round, typeof saved.seed === "number" ? saved.seed >>> 0 : 0);
+  },
+  atStake: () => false,
+  isOver: ({ over }) => over,
+  end: ({ best }) => ({ ...ending(game, best, tries), onAgain: begin }),
+  show() {
+    playback.stop();
+    phase = "idle";
+  },
+  draw,
+});
+
+function gameAt(round: number, seed: number): Game {
+  const random = day === null ? seeded(seed) : Tavrin.daily(about.id, day).rng;
+  return { ...engine.game(random, round), seed };
+}
+
+function draw({ len, best }: Game): void {
+  if (phase === "idle" || (phase === "over" && !page.awaitsSheet())) view.showStart();
+  else view.showRound(phase === "over" ? best : len);
+  if (day === null) showBest();
+  const lines: Record<Phase, string> = {
+    idle: t("tapStart"),
+    show: t("watch"),
+    input: t("yourTurn"),
+    wait: "✓",
+    paused: t("tapStart"),
+    over: t("wrong", { n: num(best) }),
+  };
+  status.say(lines[phase]);
+}
+
+function showBest(): void {
+  const best = Tavrin.stats.getBest(about.id, "rounds");
+  const text = t("bestN", { n: num(best) });
+  refill(top, [best ? Tavrin.el("span", { class: "tv-badge", text }) : null]);
+}
+
+function enter(next: Phase): void {
+  phase = next;
+  page.draw();
+}
+
+/** Plays the round from its first note, that of a new game when the last one is over. */
+function begin(): void {
+  if (phase === "show" || page.awaitsSheet()) return;
+  if (page.isOver()) page.newPuzzle();
+  tries++;
+  clock.start();
+  playRound(500);
+}
+
+function playRound(leadIn: number): void {
+  const echo = page.puzzle();
+  const note = engine.noteMs(echo.len);
+  const beat = note + engine.gapMs(echo.len);
+  echo.pos = 0;
+  playback.stop();
+  enter("show");
+  echo.seq.slice(0, echo.len).forEach((pad, i) => {
+    playback.later(leadIn + i * beat, () => playback.light(pad, note));
+  });
+  playback.later(leadIn + echo.len * beat, () => enter("input"));
+}
+
+function tapHub(): boolean {
+  const starts = phase === "idle" || phase === "over";
+  if (starts) begin();
+  return starts;
+}
+
+function tapPad(pad: number): void {
+  if (phase !== "input") return;
+  const echo = page.puzzle();
+  const outcome = engine.press(echo, pad);
+  playback.light(pad, 180);
+  if (outcome === "ok") return;
+  if (outcome === "round") {
+    phase = "wait";
+    playback.later(750, () => playRound(0));
+  } else {
+    phase = "over";
+    Tavrin.audio.sfx("simonWrong");
+    Tavrin.haptic("error");
+    view.shake();
+    playback.later(450, () => playback.light(echo.seq[echo.pos], 700));
+  }
+  page.changed();
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  if (withModifier(event)) return false;
+  if (isPress(event)) return tapHub();
+  const digit = typedDigit(event.key);
+  const pad = PADS.findIndex(({ letter }, i) => digit === i + 1 || Tavrin.keyIs(event, letter));
+  if (pad >= 0) tapPad(pad);
+  return pad >= 0;
+}
+
+Tavrin.onPause(() => {
+  if (phase !== "show" && phase !== "wait") return;
+  playback.stop();
+  enter("paused");
+});
+Tavrin.onResume(() => {
+  if (phase === "paused" || phase === "input") playRound(400);
+});
+
+page.start({
+  view: boardWithSide(view.root, [top, status.root]),
+  tutorial: tutorialPages(t, [1, 2, 3], tutorial),
+  help: () => ({
+    rules: t("rules"),
+    keys: [
+      ["1 2 3 4 / Q W A S", t("kPads")],
+      ["Space / Enter", t("kStart")],
+    ],
+  }),
+  buttons: [{ ...page.newButton, onClick: begin }],
+  useKey,
+});

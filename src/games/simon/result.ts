@@ -1,0 +1,47 @@
+import { Tavrin } from "../../core/tavrin";
+import type { Ending } from "../../game-kit/frames/puzzle/puzzle";
+import type { GamePage } from "../../game-kit/page/page";
+import { recordPlainDaily, shareText } from "../../game-kit/page/results";
+import type { texts } from "./texts";
+
+/** The rounds that win a daily. */
+const DAILY_WIN = 8;
+
+/** Records a game of so many completed rounds, and gives its result. */
+export function ending(
+  { about, t, day }: GamePage<keyof typeof texts.en>,
+  rounds: number,
+  tries: number,
+): Ending {
+  const { achievements, num, stats } = Tavrin;
+  const n = num(rounds);
+  const title = t("roundN", { n });
+  const win = rounds >= DAILY_WIN;
+  if (rounds >= 10) achievements.unlock("smn-10");
+  if (rounds >= 20) achievements.unlock("smn-20");
+
+  let pay = {
+    coins: Math.min(30, 1 + Math.floor(rounds / 2)),
+    points: Math.min(120, 4 + 4 * rounds),
+  };
+  // a slip on the very first note doesn't use up the day
+  if (rounds > 0) pay = recordPlainDaily(about.id, day, pay, { label: title, win, tries });
+  if (day !== null && win) achievements.unlock("smn-daily");
+  const isBest = day === null && stats.best(about.id, "rounds", rounds, false);
+
+  return {
+    won: day === null ? null : win,
+    title,
+    note: isBest ? t("bestN", { n }) : null,
+    ...pay,
+    lines: [
+      { label: t("reached"), value: n },
+      day === null
+        ? { label: t("best"), value: num(stats.getBest(about.id, "rounds") ?? rounds) }
+        : { label: t("triesN"), value: num(tries) },
+    ],
+    shareText: shareText(about.name.fa, day, `${rounds} دور`),
+    againLabel: t("start"),
+    delay: 1300,
+  };
+}
