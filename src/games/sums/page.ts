@@ -1,0 +1,168 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeStarPuzzle, type StarPage } from "../../game-kit/frames/puzzle/star-puzzle";
+import { openPage } from "../../game-kit/page/page";
+import { payHint } from "../../game-kit/page/paid-hint";
+import { middleRow } from "../../game-kit/panels/elements";
+import { openSettings, settingRow, settingsButton } from "../../game-kit/panels/settings";
+import { isWhole } from "../../game-kit/rules/checks";
+import { about } from "./about";
+import { SumsEngineFactory } from "./engine";
+import { KEPT, noMarks, OPEN, rightMark } from "./lines";
+import { texts } from "./texts";
+import { tutorial } from "./tutorial";
+import { type Game, makeView, type Tool } from "./view";
+
+const HINT_COST = 10;
+
+const engine = SumsEngineFactory();
+const game = openPage(about, texts, { mood: "menu" });
+const { t } = game;
+const { feedback, keyIs, num, ui } = Tavrin;
+const view = makeView(engine, t, setTool);
+
+const tool = (): Tool => (page.prefs.tool === "keep" ? "keep" : "erase");
+const otherTool = (): Tool => (tool() === "keep" ? "erase" : "keep");
+const mistakesText = ({ mistakes }: Game) => t("mistakesN", { m: num(mistakes) });
+
+function setTool(next: Tool): void {
+  if (next === tool()) return;
+  page.setPrefs({ tool: next });
+  feedback("select");
+  page.draw();
+}
+
+function ringFinishedLines(sums: Game): void {
+  if (page.prefs.autoRing === true) sums.st = engine.ringDone(sums, sums.st);
+}
+
+/** Gives an open cell its right mark; with the wrong tool that is a mistake. */
+function decide(sums: Game, cell: number, used: Tool): boolean {
+  if (sums.st[cell] !== OPEN) return false;
+  sums.st[cell] = rightMark(sums, cell);
+  const stays = sums.st[cell] === KEPT;
+  if (stays === (used === "keep")) feedback(stays ? "select" : "tap");
+  else {
+    sums.mistakes++;
+    sums.miss.push(cell);
+    feedback("bad");
+    ui.shake(page.grid.cells()[cell]);
+    ui.toast({ icon: "info", title: t(stays ? "wrongErase" : "wrongKeep") });
+  }
+  ringFinishedLines(sums);
+  return true;
+}
+
+function decideFocused(used: Tool): void {
+  if (decide(page.puzzle(), page.grid.focusCell(), used)) page.changed();
+}
+
+function hint(): void {
+  const sums = page.puzzle();
+  const found = engine.hint(sums, sums.st);
+  if (!found || !payHint(HINT_COST)) return;
+  const [cell] = found;
+  sums.st[cell] = rightMark(sums, cell);
+  sums.hints++;
+  sums.hinted.push(cell);
+  const hadFocus = page.grid.hasFocus();
+  page.grid.setFocus(cell);
+  if (hadFocus) page.grid.takeFocus();
+  feedback("coin");
+  ui.toast({ icon: "bulb", title: t("hintUsed") });
+  ringFinishedLines(sums);
+  page.changed();
+}
+
+function showSettings(): void {
+  const onChange = (autoRing: boolean) => {
+    page.setPrefs({ autoRing });
+    ringFinishedLines(page.puzzle());
+    page.changed();
+  };
+  const control = ui.switch(page.prefs.autoRing === true, onChange, t("autoRingL"));
+  openSettings([settingRow(t("autoRingL"), control)], t("autoRingNote"));
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  if (keyIs(event, "e") || event.key === "Delete" || event.key === "Backspace")
+    decideFocused("erase");
+  else if (keyIs(event, "k")) decideFocused("keep");
+  else if (keyIs(event, "t")) setTool(otherTool());
+  else if (keyIs(event, "h")) hint();
+  else return false;
+  return true;
+}
+
+const page: StarPage<Game> = makeStarPuzzle<Game>(
+  game,
+  {
+    sizes: engine.SIZES,
+    defaultSize: 5,
+    dailySize: 6,
+    pay: {
+      5: { coins: 4, points: 15 },
+      6: { coins: 7, points: 28 },
+      7: { coins: 12, points: 50 },
+    },
+    create(n, random) {
+      const puzzle = engine.generate(n, random);
+      return puzzle && { ...puzzle, st: noMarks(n), mistakes: 0, hints: 0, miss: [], hinted: [] };
+    },
+    resume(saved) {
+      if (!engine.valid(saved)) return null;
+      const { n, d, keep, rows, cols, st, mistakes, hints } = saved;
+      const cells = (list: unknown): number[] =>
+        Array.isArray(list) ? list.filter((cell) => isWhole(cell, 0, n * n - 1)) : [];
+      const [miss, hinted] = [saved.miss, saved.hinted].map(cells);
+      return { n, d, keep, rows, cols, st, mistakes, hints, miss, hinted };
+    },
+    firstFocus: () => 0,
+    tap: (sums, cell) => decide(sums, cell, tool()),
+    hold: (sums, cell) => decide(sums, cell, otherTool()),
+    atStake: ({ st }) => st.some((mark) => mark !== OPEN),
+    solved: (sums) => engine.solved(sums, sums.st),
+    stars: ({ mistakes }) => engine.stars(mistakes),
+    result(sums) {
+      const { n, mistakes, hints } = sums;
+      const isClean = mistakes + hints === 0;
+      return {
+        title: t("solvedT"),
+        note: isClean ? t("clean") : undefined,
+        lines: [
+          { label: t("mistakesL"), value: num(mistakes) },
+          { label: t("hintsL"), value: num(hints) },
+        ],
+        daily: { label: mistakesText(sums) },
+        awards: [...(isClean && n >= 6 ? ["sum-clean"] : []), ...(n === 7 ? ["sum-big"] : [])],
+        dailyAwards: mistakes === 0 ? ["sum-daily"] : [],
+        delay: 650,
+      };
+    },
+  },
+  {
+    prefix: "su",
+    text: { daily: t("dailySu"), newPuzzle: t("newPuzzle") },
+    grid: {
+      dir: document.dir,
+      makeHead: view.makeHead,
+      cellName: (place, cell) => t("cellN", { ...place, v: num(page.puzzle().d[cell]) }),
+    },
+    tutorial,
+    keys: [
+      ["Space / Enter", t("kUse")],
+      ["E / Delete", t("kErase")],
+      ["K", t("kKeep")],
+      ["T", t("kTool")],
+      ["H", t("hint")],
+    ],
+    useKey,
+    topButton: settingsButton(showSettings),
+    tools: middleRow(view.tools),
+    buttons: [{ icon: "bulb", label: t("hintCost", { c: num(HINT_COST) }), onClick: hint }],
+    status: mistakesText,
+    build: view.build,
+    draw: (sums, grid) => view.draw(sums, grid, tool()),
+  },
+);
+
+page.start();
