@@ -20,6 +20,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./fourrow/about"),
   import("./territories/about"),
   import("./pipes/about"),
+  import("./pairs/about"),
   import("./trio/about"),
   import("./sums/about"),
   import("./mastermind/about"),

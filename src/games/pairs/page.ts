@@ -1,0 +1,116 @@
+import { Tavrin } from "../../core/tavrin";
+import { makePicker } from "../../game-kit/frames/puzzle/picker";
+import { makePuzzle, type PuzzlePage } from "../../game-kit/frames/puzzle/puzzle";
+import { boardWithSide, makeStatus } from "../../game-kit/frames/puzzle/side";
+import { isArrow } from "../../game-kit/input/arrows";
+import { withModifier } from "../../game-kit/input/keys";
+import { greetUnlessResumed } from "../../game-kit/page/life";
+import { openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
+import { makePlayClock } from "../../game-kit/time/play-clock";
+import { makeTimer } from "../../game-kit/time/timer";
+import { about } from "./about";
+import { PairsEngineFactory, type Table } from "./engine";
+import { ending, sizeLabel } from "./result";
+import { texts } from "./texts";
+import { tutorial } from "./tutorial";
+import { makeView } from "./view";
+
+/** How long a miss stays in view, unless the next card is turned sooner. */
+const MISS_MS = 900;
+
+const engine = PairsEngineFactory();
+const game = openPage(about, texts, { mood: "sudoku" });
+const { ctx, t, day } = game;
+const { num } = Tavrin;
+const picker = makePicker(game, {
+  key: "size",
+  choices: engine.ORDER,
+  name: (n) => sizeLabel(...engine.SIZES[n]),
+  usual: 16,
+  daily: engine.DAILY_SIZE,
+  badge: t("dailyPr"),
+  label: t("size"),
+  askNew: (prepare) => page.askNew(prepare),
+});
+const view = makeView(t, tap);
+const status = makeStatus();
+const turnBack = makeTimer();
+
+const page: PuzzlePage<Table> = makePuzzle<Table>(game, {
+  newTitle: t("newDeal"),
+  clock: makePlayClock(),
+  create: (random) => engine.make(picker.current(), random),
+  snapshot: ({ n, cards, found, seen, moves, misses }, stamp) =>
+    moves > 0 && { s: { n, cards, found, seen, moves, misses }, ...stamp },
+  resume: ({ s }) => engine.restore(s),
+  atStake: ({ moves }) => moves > 0,
+  isOver: ({ done }) => done,
+  end: (table, ms) => ending(game, table, table.moves <= engine.perfect(table.n), ms),
+  show(table) {
+    turnBack.stop();
+    picker.show(table.n);
+    view.show(table);
+  },
+  draw(table) {
+    view.draw();
+    ctx.setStat("moves", table.moves);
+    status.list(table.done ? [t("allPairs")] : progress(table));
+  },
+});
+
+function progress(table: Table): string[] {
+  const left = engine.pairsLeft(table);
+  const best = day === null && Tavrin.stats.getBest(about.id, `moves${table.n}`);
+  const pairs = t(left === 1 ? "pairLeft" : "pairsLeftN", { n: num(left) });
+  return best ? [pairs, t("fewestN", { n: num(best) })] : [pairs];
+}
+
+function tap(place: number): void {
+  if (page.isOver()) return;
+  const table = page.puzzle();
+  const turn = engine.flip(table, place);
+  if (!turn) {
+    Tavrin.feedback("bad");
+    return;
+  }
+  turnBack.stop();
+  Tavrin.audio.sfx("tap");
+  if (turn === "match" || turn === "won") view.pop(place);
+  if (turn === "miss") {
+    turnBack.after(MISS_MS, () => {
+      engine.settle(table);
+      page.draw();
+    });
+  }
+  page.changed();
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  if (page.isOver() || withModifier(event)) return false;
+  if (!Tavrin.keyIs(event, "r")) return view.useKey(event);
+  if (day === null) page.askNew();
+  return true;
+}
+
+const pages = tutorialPages(t, [1, 2], tutorial);
+ctx.stat("moves", t("moves"));
+page.start({
+  view: boardWithSide(view.root, [picker.root, status.root]),
+  tutorial: pages,
+  help: () => ({
+    rules: t("rules"),
+    keys: [
+      ["← ↑ → ↓", t("keysMove")],
+      ["Enter / Space", t("keysFlip")],
+      ["R", t("newDeal")],
+    ],
+  }),
+  buttons: [day === null && page.newButton],
+  useKey,
+  keyOptions: {
+    repeats: isArrow,
+    takesPress: ({ target }) => target instanceof Node && view.root.contains(target),
+  },
+  greet: greetUnlessResumed(game, pages),
+});
