@@ -1,0 +1,102 @@
+import { Tavrin } from "../../core/tavrin";
+import type { Point } from "../../game-kit/boards/canvas";
+import { type Board, HOLES, holeAt, type Jump } from "./board";
+import { CELL, centreOf, HOLE_RADIUS, PEG_RADIUS, PLATE, SIDE } from "./drawing";
+
+/** What the board shows; -1 is no cell. */
+export interface Sight {
+  board: Board;
+  selected: number;
+  landings: number[];
+  cursor: number;
+  isOver: boolean;
+  /** What a screen reader says of it. */
+  label: string;
+}
+
+const PEG = `<circle class="pg-shadow" cy="4" r="${PEG_RADIUS}"/><circle class="pg-ball" r="${PEG_RADIUS}"/><circle class="pg-shine" cx="-10" cy="-11" r="10"/>`;
+
+const onEveryHole = (drawing: string): string =>
+  HOLES.map((hole) => `<g transform="translate(${centreOf(hole)})">${drawing}</g>`).join("");
+
+/** The board as a drawing whose parts are made once, and then shown, hidden and moved. */
+export function makeView() {
+  const { $$, el, ui } = Tavrin;
+  const root = el("div", {
+    class: "pg-boardbox",
+    role: "img",
+    tabindex: "0",
+    html: `<svg class="pg-svg" viewBox="0 0 ${SIDE} ${SIDE}" aria-hidden="true"><path class="pg-rim" d="${PLATE}"/><path class="pg-plate" d="${PLATE}"/>${onEveryHole(`<circle class="pg-hole" r="${HOLE_RADIUS}"/><circle class="pg-target" r="30"/>`)}<g><circle class="pg-gone" r="${PEG_RADIUS}"/></g><g>${onEveryHole(`<g class="pg-peg">${PEG}</g>`)}</g><rect class="pg-cursor" x="-46" y="-46" width="92" height="92" rx="18"/><circle class="pg-ghost" r="36"/></svg>`,
+  });
+  const parts = (name: string) => $$<SVGElement>(`.pg-${name}`, root);
+  const [pegs, targets] = [parts("peg"), parts("target")];
+  const [gone, cursor, ghost] = ["gone", "cursor", "ghost"].flatMap(parts);
+
+  const setShown = (part: Element, isShown: boolean) => part.classList.toggle("pg-off", !isShown);
+  const moveTo = (part: Element | null, x: number, y: number) =>
+    part?.setAttribute("transform", `translate(${x} ${y})`);
+
+  function draw(sight: Sight): void {
+    HOLES.forEach((hole, i) => {
+      setShown(pegs[i], sight.board[hole] === 1);
+      setShown(targets[i], sight.landings.includes(hole));
+      pegs[i].classList.toggle("pg-peg--selected", hole === sight.selected);
+    });
+    setShown(cursor, sight.cursor >= 0);
+    moveTo(cursor, ...centreOf(sight.cursor));
+    root.classList.toggle("pg-boardbox--over", sight.isOver);
+    root.classList.toggle("pg-boardbox--keys", sight.cursor >= 0);
+    root.setAttribute("aria-label", sight.label);
+  }
+
+  /** Plays a jump that has been made. A dragged peg lies in its hole already, and only pops. */
+  function playJump({ from, over, to }: Jump, isDragged: boolean): void {
+    if (ui.reduceMotion()) return;
+    const peg = pegs[HOLES.indexOf(to)];
+    const [[fromX, fromY], [x, y]] = [centreOf(from), centreOf(to)];
+    const [dx, dy] = [fromX - x, fromY - y];
+    const holder = peg.parentElement;
+    holder?.parentElement?.append(holder); // it passes over all others
+    if (isDragged) {
+      const easing = "cubic-bezier(0.34, 1.56, 0.64, 1)";
+      peg.animate({ transform: ["scale(0.6)", "scale(1)"] }, { duration: 240, easing });
+    } else {
+      const transform = [0, 0.25, 0.5, 0.75, 1].map((part) => {
+        const rise = 4 * part * (1 - part);
+        const place = `${dx * (1 - part)}px, ${dy * (1 - part) - 60 * rise}px`;
+        return `translate(${place}) scale(${1 + 0.15 * rise})`;
+      });
+      peg.animate({ transform }, { duration: 280, easing: "ease-in-out" });
+    }
+    moveTo(gone.parentElement, ...centreOf(over));
+    gone.animate(
+      { transform: ["scale(1)", "scale(0)"], opacity: [1, 0] },
+      { duration: 220, delay: 90, fill: "backwards" },
+    );
+  }
+
+  /** Where a pointer stands, in units of the drawing. */
+  function pointAt({ clientX, clientY }: PointerEvent): Point {
+    const { left, top, width, height } = root.getBoundingClientRect();
+    return { x: ((clientX - left) / width) * SIDE, y: ((clientY - top) / height) * SIDE };
+  }
+
+  /** The hole in whose square a pointer stands; -1 for none. */
+  function cellAt(event: PointerEvent): number {
+    const { x, y } = pointAt(event);
+    return holeAt(Math.floor(y / CELL), Math.floor(x / CELL));
+  }
+
+  /** Shows a dragged peg under its pointer, or no longer. */
+  function showGhost(event: PointerEvent | null): void {
+    setShown(ghost, event !== null);
+    if (!event) return;
+    const { x, y } = pointAt(event);
+    moveTo(ghost, x, y);
+  }
+
+  showGhost(null);
+  return { root, draw, playJump, cellAt, showGhost };
+}
+
+export type View = ReturnType<typeof makeView>;

@@ -1,0 +1,11 @@
+import type { Page } from "playwright-core";
+import { PegEngineFactory } from "../../../src/games/peg/engine";
+import { jump } from "./board";
+
+const { CENTRE, legalMoves, startBoard } = PegEngineFactory();
+
+/** Random taps seldom make a jump. On a daily's board this one may be refused. */
+export async function begin(page: Page): Promise<void> {
+  const { from, to } = legalMoves(startBoard(CENTRE))[0];
+  await jump(page, from, to);
+}
