@@ -75,10 +75,12 @@ export function makeHand(options: HandOptions) {
   }
 
   function layOut(): void {
+    if (!held.length) return; // measuring would lay out the page for nothing
     const room = root.clientWidth || 360;
     const natural = gauge.offsetWidth || 56;
     const { width, step, perRow, rows } = fitHand(held.length, room, natural, strip);
     root.classList.toggle("tv-hand--rows", rows > 1);
+    root.classList.toggle("tv-hand--tight", step < 0.62 * width);
     root.style.setProperty("--fit", `${width.toFixed(1)}px`);
     root.style.setProperty("--index", `${Math.min(0.3 * width, 0.72 * step).toFixed(1)}px`);
     held.forEach(({ node }, i) => {

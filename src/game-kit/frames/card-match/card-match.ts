@@ -77,6 +77,15 @@ const RESULT_MS = 900;
 /** A bot's pause before its move, at the player's card pace. */
 export const botPause = (ms: number): number => byPace(ms, 300);
 
+/** The sparks of something won. */
+export function celebrate(
+  at: Element,
+  colors: string[],
+  size = { count: 22, speed: 240, ring: 30 },
+): void {
+  Tavrin.ui.burst(at, { ...size, colors });
+}
+
 /** The page of a card game against bots: rounds, the bots' turns, saving and resuming, daily, pay. */
 export function makeCardMatch<Match extends CardMatch>(
   page: GamePage<CardMatchText>,
