@@ -30,4 +30,5 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./muncher/about"),
   import("./hex/about"),
   import("./fourfold/about"),
+  import("./crazyeights/about"),
 ]);

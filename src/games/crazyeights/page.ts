@@ -1,0 +1,204 @@
+import { Tavrin } from "../../core/tavrin";
+import { botPause, celebrate, makeCardMatch } from "../../game-kit/frames/card-match/card-match";
+import { seatName } from "../../game-kit/frames/card-match/seats";
+import { dayDraws, openPage } from "../../game-kit/page/page";
+import { levelPref, makePrefRows, numberPref } from "../../game-kit/panels/pref-rows";
+import type { Level } from "../../game-kit/rules/levels";
+import { byPace } from "../../game-kit/time/bot-turn";
+import { about } from "./about";
+import { CrazyEightsEngineFactory } from "./engine";
+import { type Match, readMatch } from "./match";
+import { matchResult, roundSheet, roundText } from "./results";
+import type { Round, Rules } from "./rules";
+import { texts } from "./texts";
+import { tutorialPages } from "./tutorial";
+import { makeView } from "./view";
+
+const engine = CrazyEightsEngineFactory();
+const page = openPage(about, texts, { mood: "menu", cardSpeed: true, scroll: true });
+const { ctx, day, t } = page;
+const { cards, feedback, num } = Tavrin;
+
+const BOT_MS = 750;
+/** The player sees a drawn card that doesn't fit for so long before the turn passes. */
+const PASS_MS = 450;
+
+const prefs = makePrefRows<{ rules: Rules; rivals: number; level: Level }>(ctx.store, {
+  rules: {
+    label: t("rulesSet"),
+    options: [
+      { value: "iran", label: t("rulesIran") },
+      { value: "intl", label: t("rulesIntl") },
+    ],
+    usual: "iran",
+  },
+  rivals: numberPref(t("rivals"), [1, 2, 3], 2),
+  level: levelPref(t("level")),
+});
+
+/** Serves the bots and every reshuffle of the stock. */
+let botRnd = Math.random;
+
+const view = makeView(engine, t, { play: humanPlay, draw: humanDraw, pass: humanPass });
+
+const frame = makeCardMatch<Match>(
+  page,
+  {
+    prefs,
+    dailyLevel: "medium",
+    create(base) {
+      const n = day === null ? prefs.chosen.rivals + 1 : 3;
+      const rules = day === null ? prefs.chosen.rules : "iran";
+      const scores = new Array(n).fill(0);
+      const R = newRound(n, 0, rules);
+      return { ...base, n, rules, scores, round: 1, roundsWon: 0, eightOut: false, R };
+    },
+    read: (saved, base) => readMatch(engine, saved, base),
+    onResume({ R }) {
+      botRnd = dayDraws(page, "bots", R.stock.length);
+    },
+    isPlayersTurn: ({ R }) => R.winner < 0 && R.turn === 0,
+    bot: {
+      isDue: () => round().winner < 0 && (round().turn > 0 || drewInVain(round())),
+      delay: () => (round().turn > 0 ? botPause(BOT_MS) : byPace(PASS_MS)),
+      move: () => (round().turn > 0 ? botMove() : pass()),
+    },
+    rounds: {
+      isOver: ({ R }) => R.winner >= 0,
+      sheet: (match) => roundSheet(t, match, engine.roundPoints(match.R)),
+      deal(match) {
+        match.R = newRound(match.n, match.round % match.n, match.rules);
+        match.round++;
+      },
+    },
+    isOver: ({ R, scores }) => R.winner >= 0 && (day !== null || scores[R.winner] >= engine.TARGET),
+    atStake: (match) => match.round > 1 || !isUntouched(match.R),
+    result: (match) => matchResult(t, match),
+  },
+  {
+    ...view,
+    prefix: "ce",
+    text: { daily: t("dailyCe"), newMatch: t("newMatch"), enter: t("kbPlay") },
+    rules: () => t(iranNow() ? "rulesIranText" : "rules"),
+    tutorial: () => tutorialPages(t, iranNow()),
+    letters: [
+      { key: "d", what: t("kbDraw"), act: humanDraw },
+      { key: "p", what: t("kbPass"), act: humanPass },
+    ],
+    badges: (match, daily) =>
+      daily ? [daily] : [t("roundN", { n: num(match.round) }), t("toN", { n: num(engine.TARGET) })],
+  },
+);
+
+const round = (): Round => frame.match().R;
+
+const iranNow = (): boolean => round().rules === "iran";
+
+const drewInVain = (now: Round) => now.drawn >= 0 && !engine.canPlay(now, now.drawn);
+
+const isUntouched = ({ n, rules, stock, discard }: Round) =>
+  discard.length === 1 && stock.length === 51 - n * engine.perHand(n, rules);
+
+function newRound(n: number, first: number, rules: Rules): Round {
+  botRnd = dayDraws(page, "bots");
+  return engine.newRound(dayDraws(page), n, first, rules);
+}
+
+function humanPlay(card: number): void {
+  if (!frame.canAct()) return;
+  if (!engine.legal(round(), 0).includes(card)) view.hand.refuse(card);
+  else if (engine.isWild(round(), card)) view.askSuit((suit) => play(card, suit));
+  else play(card, -1);
+}
+
+function humanDraw(): void {
+  if (!frame.canAct()) return;
+  if (engine.legal(round(), 0).length > 0) frame.refuse(t("canPlayFirst"));
+  else if (!engine.mustDraw(round())) feedback("bad");
+  else if (round().pending) takePenalty();
+  else draw();
+}
+
+function humanPass(): void {
+  if (!frame.canAct() || !engine.canPass(round())) return;
+  feedback("tap");
+  pass();
+}
+
+function botMove(): void {
+  const move = engine.botMove(round(), frame.match().level, botRnd);
+  if ("play" in move) play(move.play, move.suit);
+  else if ("take" in move) takePenalty();
+  else if ("draw" in move) draw();
+  else pass();
+}
+
+function play(card: number, suit: number): void {
+  const seat = round().turn;
+  const from = view.placeOf(seat, card);
+  if (!engine.play(round(), card, suit)) return;
+  Tavrin.audio.sfx("place");
+  if (seat === 0) {
+    Tavrin.haptic("tap");
+    view.hand.setCursor(-1);
+    frame.match().eightOut ||= round().winner === 0 && engine.rank(card) === engine.EIGHT;
+  }
+  frame.say(effectText(card, seat));
+  after(() => {
+    view.pile.flyIn(from, seat > 0);
+    if (engine.isWild(round(), card)) view.popSuit();
+  });
+}
+
+/** What a card that was just played has done. */
+function effectText(card: number, seat: number): string {
+  const now = round();
+  if (seat > 0 && engine.isWild(now, card)) {
+    return t("changedN", { n: seatName(seat), s: cards.GLYPH[now.suit] });
+  }
+  const rank = iranNow() ? engine.rank(card) : -1;
+  if (rank === engine.EIGHT && seat === 0) return t("eightAgain");
+  if (rank === engine.TEN && now.n > 2) return t("reversed");
+  if (rank !== engine.ACE) return "";
+  const skipped = engine.seatAfter(now, seat);
+  return skipped === 0 ? t("youSkipped") : t("skippedN", { n: seatName(skipped) });
+}
+
+function draw(): void {
+  const { turn: seat, suit } = round();
+  const card = engine.draw(round(), botRnd);
+  engine.noteShort(round(), seat, suit);
+  if (seat > 0) frame.say(t("drewN", { n: seatName(seat) }));
+  after(() => view.flyDrawn(seat, [card]));
+}
+
+function takePenalty(): void {
+  const seat = round().turn;
+  const taken = engine.takePenalty(round(), botRnd);
+  const [one, many] =
+    seat === 0 ? (["youDrew", "youTook"] as const) : (["drewN", "tookN"] as const);
+  frame.say(t(taken.length === 1 ? one : many, { n: seatName(seat), k: num(taken.length) }));
+  after(() => view.flyDrawn(seat, taken));
+}
+
+function pass(): void {
+  const seat = round().turn;
+  engine.pass(round());
+  if (seat > 0) frame.say(t("passedN", { n: seatName(seat) }));
+  after();
+}
+
+/** Ends every move; one that ends the round scores it. */
+function after(dress?: () => void): void {
+  const match = frame.match();
+  const { winner } = match.R;
+  if (winner >= 0) {
+    match.scores[winner] += engine.roundPoints(match.R);
+    if (winner === 0) match.roundsWon++;
+    frame.say(roundText(t, winner));
+  }
+  frame.moved(dress);
+  if (winner === 0) celebrate(view.pile.root, ["#F2B84B", about.color, "#FFF1C9"]);
+}
+
+frame.start();
