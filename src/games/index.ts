@@ -31,4 +31,5 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./hex/about"),
   import("./fourfold/about"),
   import("./crazyeights/about"),
+  import("./ginrummy/about"),
 ]);

@@ -1,0 +1,253 @@
+import { Tavrin } from "../../core/tavrin";
+import {
+  botPause,
+  type CardMatchResult,
+  celebrate,
+  makeCardMatch,
+} from "../../game-kit/frames/card-match/card-match";
+import { dayDraws, openPage } from "../../game-kit/page/page";
+import { levelPref, makePrefRows } from "../../game-kit/panels/pref-rows";
+import type { RoundSheet } from "../../game-kit/panels/round-sheet";
+import type { Level } from "../../game-kit/rules/levels";
+import { about } from "./about";
+import { dragCards } from "./drag";
+import { GinRummyEngineFactory } from "./engine";
+import { type Match, readMatch, syncOrder } from "./match";
+import type { Hand, Source } from "./rules";
+import { handText, knockText, showdownBody, sideName } from "./showdown";
+import { texts } from "./texts";
+import { tutorialPages } from "./tutorial";
+import { makeView } from "./view";
+
+const engine = GinRummyEngineFactory();
+const page = openPage(about, texts, { mood: "menu", cardSpeed: true, scroll: true });
+const { ctx, day, t } = page;
+const { feedback, num } = Tavrin;
+
+const BOT_MS = 650;
+const FULL_STOCK = 31;
+
+let botRnd = Math.random;
+/** The card that the player has picked to discard; -1 for none. */
+let chosen = -1;
+
+const view = makeView(engine, t, {
+  draw: humanDraw,
+  tap: tapCard,
+  discard: humanDiscard,
+  arrange() {
+    feedback("tap");
+    arrange();
+  },
+});
+
+const frame = makeCardMatch<Match>(
+  page,
+  {
+    prefs: makePrefRows<{ level: Level }>(ctx.store, { level: levelPref(t("level")) }),
+    dailyLevel: "hard",
+    create: (base) => ({ ...base, scores: [0, 0], ...newHand(1) }),
+    read(saved, base) {
+      const match = readMatch(engine, saved, base);
+      if (match && decidesMatch(match)) score(match);
+      return match;
+    },
+    onResume({ H }) {
+      botRnd = dayDraws(page, "bot", H.stock.length);
+    },
+    isPlayersTurn: ({ H }) => H.phase !== "over" && H.turn === 0,
+    bot: {
+      isDue: () => hand().phase !== "over" && hand().turn === 1,
+      delay: () => botPause(BOT_MS),
+      move: botMove,
+    },
+    rounds: {
+      isOver: ({ H }) => H.phase === "over",
+      owesSheet: ({ H }) => H.phase === "over" && !H.scored,
+      sheet: showdown,
+      deal: (match) => Object.assign(match, newHand(match.hand + 1)),
+    },
+    isOver,
+    atStake: (match) => match.hand > 1 || match.H.stock.length !== FULL_STOCK,
+    result,
+    lastPause: (): Promise<void> => frame.showSheet(),
+  },
+  {
+    ...view,
+    prefix: "gr",
+    text: { daily: t("dailyGr"), newMatch: t("newMatch"), enter: t("kbPick") },
+    rules: () => t("rules"),
+    tutorial: () => tutorialPages(t),
+    letters: [
+      { key: "s", what: t("kbStock"), act: () => humanDraw("stock") },
+      { key: "p", what: t("kbPile"), act: () => humanDraw("discard") },
+      { key: "d", what: t("kbDiscard"), act: () => humanDiscard(false) },
+      { key: "k", what: t("kbKnock"), act: knockByKey },
+      { key: "a", what: t("kbArrange"), act: arrange },
+    ],
+    takesKeys: () => true,
+    badges: (match, daily) =>
+      daily ? [daily] : [t("handN", { n: num(match.hand) }), scoreText(match)],
+    draw: (match) => view.draw(match, chosen),
+  },
+);
+
+dragCards(view.hand, {
+  canPress: () => hand().phase !== "over",
+  tap: (index) => tapCard(frame.match().order[index]),
+  drop(from, to) {
+    const order = [...frame.match().order];
+    order.splice(to, 0, ...order.splice(from, 1));
+    reorder(order);
+  },
+});
+
+const hand = (): Hand => frame.match().H;
+
+const scoreText = ({ scores }: Match): string =>
+  scores.map((points, seat) => `${sideName(t, seat)} ${num(points)}`).join(" · ");
+
+/** The player deals the odd hands, so the bot begins them; a daily is the player's to begin. */
+function newHand(count: number): Pick<Match, "hand" | "H" | "order"> {
+  const H = engine.newHand(dayDraws(page), day === null ? (count + 1) % 2 : 1);
+  botRnd = dayDraws(page, "bot");
+  chosen = -1;
+  return { hand: count, H, order: engine.arranged(H.hands[0]) };
+}
+
+function reorder(order: number[]): void {
+  frame.match().order = order;
+  frame.redraw();
+  ctx.save();
+}
+
+function arrange(): void {
+  reorder(engine.arranged(hand().hands[0]));
+}
+
+function humanDraw(from: Source): void {
+  if (frame.canAct() && hand().phase === "draw") draw(from);
+}
+
+function tapCard(card: number): void {
+  if (!frame.canAct()) return;
+  if (hand().phase === "draw") frame.refuse(t("drawHint"));
+  else if (card === hand().took) {
+    frame.refuse(t("notTook"));
+    Tavrin.ui.shake(view.hand.nodeOf(card));
+  } else if (card === chosen) discard(card, false);
+  else {
+    chosen = card;
+    feedback("select");
+    frame.redraw();
+  }
+}
+
+function humanDiscard(knock: boolean): void {
+  if (!frame.canAct() || hand().phase !== "discard") return;
+  if (chosen < 0) frame.refuse(t("pickFirst"));
+  else discard(chosen, knock);
+}
+
+function knockByKey(): void {
+  if (engine.canKnock(hand(), chosen)) humanDiscard(true);
+  else feedback("bad");
+}
+
+function botMove(): void {
+  const { H, level } = frame.match();
+  if (H.phase === "draw") {
+    draw(engine.botDraw(H, level));
+    return;
+  }
+  const { c, knock } = engine.botDiscard(H, level, botRnd);
+  discard(c, knock);
+}
+
+function draw(from: Source): void {
+  const seat = hand().turn;
+  const card = engine.draw(hand(), from);
+  if (card < 0) {
+    feedback("bad");
+    return;
+  }
+  frame.say(seat === 0 ? "" : t(from === "stock" ? "botTookStock" : "botTookUp"));
+  syncOrder(frame.match());
+  frame.moved(() => view.flyDrawn(seat, card, from));
+}
+
+function discard(card: number, knock: boolean): void {
+  const match = frame.match();
+  const { H } = match;
+  const seat = H.turn;
+  const from = view.placeOf(seat, card);
+  if (!engine.discard(H, card, knock)) {
+    feedback("bad");
+    return;
+  }
+  Tavrin.audio.sfx("place");
+  if (seat === 0) Tavrin.haptic("tap");
+  chosen = -1;
+  syncOrder(match);
+  frame.say(H.result && "knocker" in H.result ? knockText(t, H.result) : "");
+  if (decidesMatch(match)) score(match);
+  frame.moved(() => view.pile.flyIn(from, seat === 1));
+}
+
+/** The points of such a hand count at once; those of any other when its showdown is seen. */
+function decidesMatch({ H: { result }, scores }: Match): boolean {
+  if (!result) return false;
+  return day !== null || (scores[result.winner] ?? 0) + result.points >= engine.TARGET;
+}
+
+function isOver({ H, scores }: Match): boolean {
+  return H.phase === "over" && (day !== null || Math.max(...scores) >= engine.TARGET);
+}
+
+/** Counts the points of a hand that is over, once. */
+function score({ H, scores }: Match): void {
+  const { result } = H;
+  if (!result || H.scored) return;
+  H.scored = true;
+  if ("draw" in result) return;
+  scores[result.winner] += result.points;
+  if (result.winner === 0 && result.gin) Tavrin.achievements.unlock("gr-gin");
+  if (result.winner === 0 && result.undercut) Tavrin.achievements.unlock("gr-under");
+}
+
+function showdown(match: Match): RoundSheet {
+  const outcome = match.H.result ?? engine.DRAWN;
+  score(match);
+  if (outcome.winner < 0) frame.say(t("handDraw"));
+  if (outcome.winner === 0) {
+    celebrate(view.pile.root, ["#F2B84B", about.color, "#FFF1C9"], {
+      count: 20,
+      speed: 230,
+      ring: 28,
+    });
+  }
+  return {
+    title: handText(t, outcome),
+    body: showdownBody(t, outcome),
+    action: t(isOver(match) ? "done" : "nextHand"),
+  };
+}
+
+function result({ H, scores, hand: hands }: Match): CardMatchResult {
+  const outcome = H.result ?? engine.DRAWN;
+  const won = scores[0] > scores[1];
+  const lost = outcome.winner < 0 ? t("handDraw") : t("matchLost", { n: t("bot") });
+  return {
+    won,
+    title: won ? t("matchWon") : lost,
+    label: handText(t, outcome),
+    lines: [
+      ...scores.map((points, seat) => ({ label: sideName(t, seat), value: num(points) })),
+      { label: t("hands"), value: num(hands) },
+    ],
+    shared: scores.map(num).join(" - "),
+    awards: [won && day === null && "gr-win"],
+  };
+}
+
+frame.start();
