@@ -32,4 +32,5 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./fourfold/about"),
   import("./crazyeights/about"),
   import("./ginrummy/about"),
+  import("./nainjaune/about"),
 ]);

@@ -1,0 +1,134 @@
+import { Tavrin } from "../../core/tavrin";
+import { botPause, celebrate, makeCardMatch } from "../../game-kit/frames/card-match/card-match";
+import { seatName } from "../../game-kit/frames/card-match/seats";
+import { dayDraws, openPage } from "../../game-kit/page/page";
+import { levelPref, makePrefRows, numberPref } from "../../game-kit/panels/pref-rows";
+import type { Level } from "../../game-kit/rules/levels";
+import { byPace } from "../../game-kit/time/bot-turn";
+import { about } from "./about";
+import { NainJauneEngineFactory } from "./engine";
+import { applyDeal, type Match, readMatch } from "./match";
+import { dealSheet, matchResult, outText } from "./results";
+import type { Deal, Played } from "./rules";
+import { texts } from "./texts";
+import { tutorialPages } from "./tutorial";
+import { cardText, makeView } from "./view";
+
+const engine = NainJauneEngineFactory();
+const page = openPage(about, texts, { mood: "menu", cardSpeed: true, scroll: true });
+const { ctx, day, t } = page;
+
+const BOT_MS = 700;
+
+const prefs = makePrefRows<{ rivals: number; level: Level; auto: boolean }>(ctx.store, {
+  rivals: numberPref(t("rivals"), [2, 3], 2),
+  level: levelPref(t("level")),
+  auto: {
+    label: t("autoPlay"),
+    options: [
+      { value: true, label: t("autoOn") },
+      { value: false, label: t("autoOff") },
+    ],
+    usual: true,
+    onChange: (): void => frame.replan(),
+  },
+});
+
+let botRnd = Math.random;
+/** The card that was played last, which the grid marks; -1 for none. */
+let lastCard = -1;
+
+const view = makeView(engine, t, humanPlay);
+
+const frame = makeCardMatch<Match>(
+  page,
+  {
+    prefs,
+    dailyLevel: "medium",
+    create(base) {
+      const n = day === null ? prefs.chosen.rivals + 1 : 3;
+      const deals = day === null ? engine.DEALS : 1;
+      const carry = engine.HONOURS.map(() => 0);
+      const tokens = new Array(n).fill(engine.START);
+      return { ...base, n, tokens, deals, carry, ...newDeal(n, 1, carry) };
+    },
+    read: (saved, base) => readMatch(engine, saved, base),
+    onResume({ R }) {
+      botRnd = dayDraws(page, "bots", R.seq);
+    },
+    isPlayersTurn: ({ R }) => R.winner < 0 && R.turn === 0,
+    bot: {
+      isDue: () =>
+        deal().winner < 0 && (deal().turn > 0 || (prefs.chosen.auto && deal().last >= 0)),
+      delay: () => (deal().turn > 0 ? botPause(BOT_MS) : byPace(450, 250)),
+      move() {
+        const { R, level } = frame.match();
+        if (R.turn > 0) commit(engine.botMove(R, level, botRnd));
+        else humanPlay(engine.succ(R.last));
+      },
+    },
+    rounds: {
+      isOver: ({ R }) => R.winner >= 0,
+      sheet: (match) => dealSheet(t, match, engine.settle(match.R).delta),
+      deal: (match) => Object.assign(match, newDeal(match.n, match.round + 1, match.carry)),
+    },
+    isOver: ({ R, round, deals }) => R.winner >= 0 && round >= deals,
+    atStake: ({ R, round }) => round > 1 || R.seq > 0,
+    result: matchResult,
+  },
+  {
+    ...view,
+    prefix: "nj",
+    text: { daily: t("dailyNj"), newMatch: t("newMatch"), enter: t("kbPlay") },
+    rules: () => t("rules"),
+    tutorial: () => tutorialPages(t),
+    draw: (match) => view.draw(match, lastCard),
+  },
+);
+
+const deal = (): Deal => frame.match().R;
+
+function newDeal(n: number, round: number, carry: number[]) {
+  botRnd = dayDraws(page, "bots");
+  lastCard = -1;
+  return { round, applied: false, R: engine.newDeal(dayDraws(page), n, (round - 1) % n, carry) };
+}
+
+function humanPlay(card: number): void {
+  if (!frame.canAct()) return;
+  if (engine.legal(deal(), 0).includes(card)) commit(card);
+  else view.hand.refuse(card);
+}
+
+function commit(card: number): void {
+  const seat = deal().turn;
+  const from = view.placeOf(seat, card);
+  const played = engine.play(deal(), card);
+  if (!played) return;
+  lastCard = card;
+  view.hand.setCursor(-1);
+  Tavrin.audio.sfx("place");
+  if (seat === 0) Tavrin.haptic("tap");
+  if (played.box >= 0) Tavrin.audio.sfx("coin");
+  if (played.box === engine.DWARF_BOX && seat === 0) Tavrin.achievements.unlock("nj-dwarf");
+  applyDeal(engine, frame.match());
+  frame.say(eventText(seat, card, played));
+  frame.moved(() => {
+    Tavrin.ui.fly(view.board.cells[card], from, { ms: 240 });
+    if (played.box >= 0) celebrate(view.board.boxes[played.box], ["#F2B84B", "#C98A00", "#FFF1C9"]);
+  });
+}
+
+function eventText(seat: number, card: number, { box, pot, ended, out }: Played): string {
+  if (out) return outText(t, seat);
+  const c = cardText(card);
+  const b = card === engine.DWARF ? t("dwarfName") : c;
+  const told = { n: seatName(seat), k: Tavrin.num(pot), c, b };
+  const [played, took, leads] =
+    seat === 0
+      ? (["youPlayed", "youWonPot", "youLead"] as const)
+      : (["playedN", "potWonN", "leadsN"] as const);
+  return t(box < 0 ? played : took, told) + (ended ? ` · ${t(leads, told)}` : "");
+}
+
+frame.start();

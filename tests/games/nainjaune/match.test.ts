@@ -1,0 +1,58 @@
+import assert from "node:assert/strict";
+import { cards, restOfPack } from "../../../src/game-kit/rules/test-cards";
+import { NainJauneEngineFactory } from "../../../src/games/nainjaune/engine";
+import type { Match } from "../../../src/games/nainjaune/match";
+import { pageTest } from "../../browser";
+import { awardsOf, matchOf, savedMatch, statusOf, tapCard } from "../../card-match";
+
+const GAME = "games/nainjaune/index.html";
+
+/** The player leads; the nine of diamonds will bring the dwarf home and empty the hand. */
+function visitor(round: number, tokens: number[], auto: boolean) {
+  const hands = ["9D JD", "2C TD", "3C 5C"].map(cards);
+  const playedBy = restOfPack().map((card) => ([0, ...hands.flat()].includes(card) ? -1 : 1));
+  const R = { ...NainJauneEngineFactory().newDeal(Math.random, 3, 0), hands, playedBy, dead: 0 };
+  const match = { n: 3, tokens, round, deals: 3, carry: [0, 0, 0, 0, 0], applied: false, R };
+  const stored = { ...savedMatch("nainjaune", match), "nainjaune.prefs": { auto } };
+  return { lang: "en", clock: true as const, stored };
+}
+
+pageTest(
+  "a forced card waits until the setting lets it play itself; the deal is settled once",
+  visitor(1, [50, 50, 50], false),
+  async (visit) => {
+    const { page, open, clock } = visit;
+    await open(GAME);
+    await tapCard(page, "9♦");
+    await clock.run(5000);
+    assert.equal(await statusOf(page), "Rival 1 took 3 tokens with 10♦\uFE0E");
+    await page.getByLabel("Settings").click();
+    await clock.run(500);
+    await page.getByRole("tab", { name: "On", exact: true }).click();
+    await page.keyboard.press("Escape");
+    await clock.until(page.getByText("+3 → 53"));
+    await open(GAME);
+    const { round, tokens, R } = await matchOf<Match>(visit, "nainjaune");
+    assert.deepEqual([round, tokens, R.pots, R.turn], [2, [53, 46, 42], [6, 3, 6, 6, 6], 1]);
+    assert.deepEqual(await awardsOf(visit, "nj"), ["nj-dwarf"]);
+  },
+);
+
+for (const [rival, title, coins] of [
+  [60, "You won the match!", 12],
+  [61, "Rival 2 won the match", 4],
+] as const) {
+  pageTest(
+    `only more tokens than every rival win: ${title}`,
+    visitor(3, [50, 30, rival], true),
+    async ({ page, open, clock, stored }) => {
+      await open(GAME);
+      await tapCard(page, "9♦");
+      await clock.until(page.getByText(title));
+      assert.deepEqual(
+        [await stored("app.coins"), await stored("nainjaune.session")],
+        [coins, null],
+      );
+    },
+  );
+}
