@@ -1,0 +1,51 @@
+import { Tavrin } from "../../core/tavrin";
+import { still } from "../../game-kit/cards/piles";
+import { cardsText, seatName } from "../../game-kit/frames/card-match/seats";
+import { cardEl } from "./card";
+
+/** What stands in front of a seat. */
+export interface SeatSight {
+  face: number; // 0 for no card
+  twins: number; // standing cards of that face, this one included
+  held: number; // cards in the hand
+  isOn: boolean;
+  /** The card is only tried out; or it would fall to, or join, the one that is. */
+  preview: "try" | "fall" | "pair" | null;
+}
+
+/** A seat's box: its name, its spot and what the card there is worth. A rival's counts its hand. */
+export function makeSeat(seat: number) {
+  const { cards, el, num } = Tavrin;
+  const held = el("span");
+  const backs = el("div", { class: "pk-count pk-backs", role: "img" }, [cards.back(), held]);
+  const spot = el("div", { class: "pk-spot", dataset: { spot: seat } });
+  const worth = el("div", { class: "pk-val", dir: "ltr" });
+  const root = el("div", { class: seat === 0 ? "pk-me" : "pk-seat", dataset: { p: seat } }, [
+    el("div", { class: "pk-who", text: seatName(seat) }),
+    seat > 0 && backs,
+    spot,
+    worth,
+  ]);
+  let standing = { face: 0, card: null as HTMLElement | null };
+
+  function show({ face, twins, held: count, isOn, preview }: SeatSight): void {
+    if (face !== standing.face) {
+      standing.card?.remove();
+      standing = { face, card: face ? spot.appendChild(still(cardEl(face))) : null };
+    }
+    standing.card?.classList.toggle("pk-try", preview === "try");
+    spot.classList.toggle("pk-spot--full", face > 0);
+    spot.classList.toggle("pk-spot--fall", preview === "fall");
+    spot.classList.toggle("pk-spot--pair", preview === "pair");
+    const joins = face > 0 && twins > 1;
+    worth.textContent = num(joins ? `${face}×${twins} = ${face * twins}` : face || "");
+    worth.classList.toggle("pk-val--on", joins);
+    held.textContent = num(count);
+    backs.setAttribute("aria-label", cardsText(count));
+    root.classList.toggle("pk-seat--on", isOn);
+  }
+
+  return { root, backs, spot, show, card: () => standing.card };
+}
+
+export type Seat = ReturnType<typeof makeSeat>;
