@@ -13,6 +13,8 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./bridges/about"),
   import("./mastermind/about"),
   import("./gomoku/about"),
+  import("./eightball/about"),
+  import("./snooker/about"),
   import("./klondike/about"),
   import("./crazyeights/about"),
   import("./ginrummy/about"),

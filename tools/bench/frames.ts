@@ -2,11 +2,11 @@ import type { Page } from "playwright-core";
 import type { Visitor } from "../browser";
 import { measurePage } from "./rows";
 
-const FRAMES = 240;
-
 export interface FramesOptions {
   /** Of the median frame, in ms. */
   limit: number;
+  /** Frames that are timed; fewer for what is soon over, such as a shot. */
+  count?: number;
   /** Records that the page finds stored, such as a saved game. */
   stored?: Visitor["stored"];
   /** Gets the game going, where it waits. */
@@ -15,16 +15,16 @@ export interface FramesOptions {
 
 /** Adds the row of a game in real time: what one frame of its stepping and drawing takes. */
 export function measureFrames(id: string, what: string, options: FramesOptions): void {
-  const { limit, stored, begin } = options;
+  const { limit, count = 240, stored, begin } = options;
   const visitor = { motion: true, scale: 2, seed: 1, stored };
   measurePage(`${id}: ${what}`, { limit, runs: 5, visitor }, async (page) => {
     await page.addInitScript(timeFrames);
     await page.goto(`games/${id}/index.html`);
     await begin?.(page);
-    const times = await page.waitForFunction((count) => {
+    const times = await page.waitForFunction((wanted) => {
       const { frameTimes } = window as { frameTimes?: number[] };
-      return frameTimes && frameTimes.length >= count && frameTimes;
-    }, FRAMES);
+      return frameTimes && frameTimes.length >= wanted && frameTimes;
+    }, count);
     const sorted = ((await times.jsonValue()) as number[]).sort((a, b) => a - b);
     return sorted[Math.floor(sorted.length / 2)] ?? 0;
   });

@@ -1,0 +1,45 @@
+import type { Point, Shot } from "../../../cue/records";
+import type { Planner } from "../../rules/cue/pool-planner";
+import type { CueState } from "./pool-game";
+
+const THINK_MS = 500; // at least
+const SWING_MS = 700;
+const TURNING = 0.7; // share of the swing in which the cue turns; then it is drawn back
+
+export interface BotShotOptions {
+  planner: Planner;
+  triesPerFrame: number;
+  cue: CueState;
+  place(spot: Point): void;
+}
+
+/** A turn of the bot, frame by frame: it thinks, puts the cue ball down, and swings its cue. */
+export function makeBotShot({ planner, triesPerFrame, cue, place }: BotShotOptions) {
+  const askedAt = performance.now();
+  let swing: { shot: Shot; from: number; by: number; at: number } | null = null;
+
+  function think(now: number): void {
+    const shot = planner.step(triesPerFrame) && now - askedAt >= THINK_MS && planner.result();
+    if (!shot) return;
+    if (shot.place) place(shot.place);
+    const turn = shot.angle - cue.aimA;
+    swing = { shot, from: cue.aimA, by: Math.atan2(Math.sin(turn), Math.cos(turn)), at: now };
+  }
+
+  return {
+    isAiming: () => swing !== null,
+    /** Does a frame's work. Gives the shot when it is to be played. */
+    advance(now: number): Shot | null {
+      if (!swing) think(now);
+      if (!swing) return null;
+      const { shot, from, by, at } = swing;
+      const progress = Math.min(1, (now - at) / SWING_MS);
+      const turned = Math.min(1, progress / TURNING);
+      cue.aimA = from + by * turned * (2 - turned);
+      cue.power = (shot.power * Math.max(0, progress - TURNING)) / (1 - TURNING);
+      return progress < 1 ? null : { angle: shot.angle, power: shot.power };
+    },
+  };
+}
+
+export type BotShot = ReturnType<typeof makeBotShot>;

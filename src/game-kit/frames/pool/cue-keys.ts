@@ -1,0 +1,58 @@
+import { dropFocus } from "../../input/focus";
+import { withModifier } from "../../input/keys";
+import { isPress } from "../../input/press-key";
+import type { KeyRow } from "../../page/help";
+import type { PageText } from "../../page/page";
+import type { PoolFrame } from "../../rules/cue/pool-frame";
+import type { CueHand } from "./cue-hand";
+import type { PoolGame } from "./pool-game";
+import type { PoolText } from "./pool-texts";
+import type { TableView } from "./table-view";
+
+const TURNS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
+const PULLS: Record<string, number> = { ArrowUp: 0.05, ArrowDown: -0.05 };
+/** Ways on the screen, by the place of the key. */
+const STEPS: Record<string, [x: number, y: number]> = {
+  KeyW: [0, -1],
+  KeyA: [-1, 0],
+  KeyS: [0, 1],
+  KeyD: [1, 0],
+};
+
+export const cueKeyRows = (t: PageText<PoolText>): KeyRow[] => [
+  ["← →", t("kbAim")],
+  ["Shift + ← →", t("kbFine")],
+  ["↑ ↓", t("kbPower")],
+  ["Space / Enter", t("kbShoot")],
+  ["W A S D", t("kbPlace")],
+];
+
+/** Plays by keys. Gives the function that tells whether it used a key. */
+export function makeCueKeys<Frame extends PoolFrame>(
+  { engine, handling }: Pick<PoolGame<Frame, unknown, object>, "engine" | "handling">,
+  hand: CueHand<Frame>,
+  view: TableView,
+) {
+  const { cue } = hand;
+
+  function stepBall(F: Frame, [right, down]: [number, number]): void {
+    const way = view.wayOnTable(right * handling.keyStep, down * handling.keyStep);
+    const { x, y } = handling.stepped(F, { x: F.balls[0].x + way.x, y: F.balls[0].y + way.y });
+    engine.placeCue(F, x, y);
+  }
+
+  return (event: KeyboardEvent): boolean => {
+    if (withModifier(event) || !hand.humanTurn()) return false;
+    const { key, code, shiftKey } = event;
+    if (isPress(event)) hand.shoot({ angle: cue.aimA, power: cue.kbPower });
+    else if (TURNS[key]) cue.aimA += TURNS[key] * (shiftKey ? engine.Cue.FINE_STEP : 0.02);
+    else if (PULLS[key]) {
+      cue.kbOn = true;
+      cue.kbPower = Math.max(0.05, Math.min(1, cue.kbPower + PULLS[key]));
+    } else if (STEPS[code] && hand.frame().inHand) stepBall(hand.frame(), STEPS[code]);
+    else return false;
+    dropFocus();
+    hand.redraw();
+    return true;
+  };
+}

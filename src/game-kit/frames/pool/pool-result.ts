@@ -1,0 +1,70 @@
+import type { GameResult } from "../../../core/game/finish";
+import { Tavrin } from "../../../core/tavrin";
+import type { GamePage } from "../../page/page";
+import { botPay, recordPlainDaily, shareText } from "../../page/results";
+import type { PoolFrame } from "../../rules/cue/pool-frame";
+import type { PoolGame } from "./pool-game";
+import { isYou, seatName } from "./pool-seats";
+import type { PoolText } from "./pool-texts";
+
+const BASE_PAY = { easy: 5, medium: 10, hard: 18 };
+const PEOPLE_BASE = 8;
+
+type Ending<Frame extends PoolFrame> = Pick<PoolGame<Frame, unknown, object>, "end" | "daily">;
+
+/** Records a frame that is over, and says what it pays and what its sheet shows. */
+export const recordFrame = <Frame extends PoolFrame>(
+  page: GamePage<PoolText>,
+  game: Ending<Frame>,
+  F: Frame,
+): GameResult => (F.mode === "daily" ? recordTable(page, game, F) : recordMatch(page, game, F));
+
+function recordMatch<Frame extends PoolFrame>(
+  { about, t }: GamePage<PoolText>,
+  game: Ending<Frame>,
+  F: Frame,
+): GameResult {
+  const winner = F.winner ?? 0;
+  const won = F.mode === "ai" ? winner === 0 : null;
+  const { lines, shared, worth } = game.end(F);
+  const base = Math.round((won === null ? PEOPLE_BASE : BASE_PAY[F.level]) * worth);
+  const title =
+    won === null && !isYou(winner)
+      ? t("playerWon", { n: seatName(t, F, winner) })
+      : t(winner === 0 ? "won" : "lost");
+  return {
+    won,
+    title,
+    ...botPay(base, won === true, 0.35),
+    lines,
+    shareText: shareText(about.name.fa, null, title, ...shared),
+  };
+}
+
+function recordTable<Frame extends PoolFrame>(
+  { about, t }: GamePage<PoolText>,
+  { daily }: Ending<Frame>,
+  F: Frame,
+): GameResult {
+  const { num, stats } = Tavrin;
+  const won = F.winner === 0;
+  const [fouls] = F.fouls;
+  const score = F.shots + fouls;
+  const spared = Math.max(0, daily.par - score);
+  const pay = won ? { coins: 10 + spared, points: 25 + 2 * spared } : { coins: 3, points: 8 };
+  const shotsText = t(F.shots === 1 ? "oneShot" : "nShots", { n: num(F.shots) });
+  const foulsText = t(fouls === 1 ? "oneFoul" : "nFouls", { n: num(fouls) });
+  const label = won ? `${shotsText} · ${foulsText}` : t("outOfShots");
+  if (won) stats.best(about.id, "dailyShots", score, true);
+  return {
+    won,
+    title: t(won ? "cleared" : "outOfShots"),
+    ...recordPlainDaily(about.id, F.daily, pay, { label, win: won }),
+    lines: [
+      { label: t("shots"), value: num(F.shots) },
+      { label: t("fouls"), value: num(fouls) },
+      ...daily.lines(F),
+    ],
+    shareText: shareText(about.name.fa, F.daily, shotsText),
+  };
+}

@@ -1,0 +1,54 @@
+import { Tavrin } from "../../../core/tavrin";
+import type { PageText } from "../../page/page";
+import { type PlayerCard, showPlayers } from "../../panels/players";
+import type { PoolFrame } from "../../rules/cue/pool-frame";
+import type { Message, PoolGame } from "./pool-game";
+import { isBot, seatName } from "./pool-seats";
+import type { PoolText } from "./pool-texts";
+
+type Cards<Frame extends PoolFrame> = Pick<
+  PoolGame<Frame, unknown, object>,
+  "prefix" | "engine" | "card" | "dailyCard"
+>;
+
+/** The players, the line that speaks, the table and the controls. Its style is `pool.css`. */
+export function makePoolScreen<Frame extends PoolFrame>(
+  t: PageText<PoolText>,
+  game: Cards<Frame>,
+  table: HTMLElement,
+  controls: HTMLElement,
+) {
+  const { el, num } = Tavrin;
+  const { prefix } = game;
+  const players = el("div", { class: `tv-pool__players ${prefix}-players` });
+  const line = el("p", { class: `tv-pool__message ${prefix}-msg`, role: "status" });
+  const root = el("div", { class: `tv-pool ${prefix}-wrap` }, [players, line, table, controls]);
+
+  function dailyCard(F: Frame): PlayerCard {
+    const shots = `${t("shots")} ${num(F.shots)} / ${num(game.engine.DAILY_MAX)}`;
+    return {
+      // a day reads from the left, also behind right-to-left words
+      name: `${t("dailyTable")} — \u2066${num(F.daily)}\u2069`,
+      note: `${shots} · ${t("fouls")} ${num(F.fouls[0])}`,
+      isOn: true,
+      ...game.dailyCard(F),
+    };
+  }
+
+  function drawPlayers(F: Frame, isBotBusy: boolean): void {
+    const card = (seat: number): PlayerCard => ({
+      name: seatName(t, F, seat),
+      isOn: F.turn === seat && !F.over,
+      isThinking: isBotBusy && isBot(F, seat),
+      ...game.card(F, seat),
+    });
+    showPlayers(players, prefix, F.mode === "daily" ? [dailyCard(F)] : [0, 1].map(card));
+  }
+
+  function say({ text, kind }: Message): void {
+    if (line.textContent !== text) line.textContent = text;
+    line.dataset.kind = kind ?? "";
+  }
+
+  return { root, drawPlayers, say };
+}

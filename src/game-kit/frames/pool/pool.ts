@@ -1,0 +1,223 @@
+import { Tavrin } from "../../../core/tavrin";
+import type { Run, Shot } from "../../../cue/records";
+import { isPress } from "../../input/press-key";
+import { greet, startPage } from "../../page/life";
+import { askFirst, type GamePage } from "../../page/page";
+import type { Judged, PoolFrame } from "../../rules/cue/pool-frame";
+import { makeWallClock } from "../../time/play-clock";
+import { type FrameTime, makeFrameLoop } from "../../time/timing";
+import { type BotShot, makeBotShot } from "./bot-shot";
+import { makeCueControls } from "./cue-controls";
+import type { CueHand } from "./cue-hand";
+import { cueKeyRows, makeCueKeys } from "./cue-keys";
+import { makePoolChoices, type PoolChoice } from "./pool-choice";
+import type { CueState, Message, PoolGame } from "./pool-game";
+import { recordFrame } from "./pool-result";
+import { makePoolScreen } from "./pool-screen";
+import { isBot } from "./pool-seats";
+import type { PoolText } from "./pool-texts";
+import { makeTableDrags } from "./table-drags";
+import { makeTableView } from "./table-view";
+
+const RESULT_MS = 650; // from the last ball's rest to the sheet
+const HIT_GAP_MS = 60; // between two sounds of balls
+
+/** A shot that has been judged and is now shown. */
+interface Replay<Frame, Verdict> {
+  judged: Judged<Frame, Verdict>;
+  run: Run;
+  onRest?(): void;
+}
+
+/**
+ * Starts the page of a game on a pool table. A shot is judged and saved the moment it is played, and
+ * counted if it ends the frame; then the very same steps are shown.
+ */
+export function startPool<Frame extends PoolFrame, Verdict, More extends object>(
+  page: GamePage<PoolText>,
+  game: PoolGame<Frame, Verdict, More>,
+): void {
+  const { about, ctx, t, day } = page;
+  const { engine } = game;
+  const { Cue, T } = engine;
+
+  let F: Frame; // at rest; while a shot rolls, the one before it
+  let replay: Replay<Frame, Verdict> | null = null;
+  let bot: BotShot | null = null;
+  let hitAt = 0;
+  const cue: CueState = { aimA: 0, power: 0, kbPower: game.handling.kbPower, kbOn: false };
+
+  const isStill = () => !replay && !F.over;
+  const humanTurn = () => isStill() && !isBot(F, F.turn);
+  const ofRecord = () => replay?.judged.F ?? F;
+  const atStake = () => ofRecord().shots > 0 && !ofRecord().over;
+
+  const clock = makeWallClock();
+  const choices = makePoolChoices(page, game.more);
+  const view = makeTableView({ ...game, redraw: draw });
+  const hand: CueHand<Frame> = { cue, frame: () => F, humanTurn, shoot, redraw };
+  const controls = makeCueControls(t, Cue, hand, choices.showSettings);
+  const screen = makePoolScreen(t, game, view.box, controls.root);
+  const drags = makeTableDrags(game, {
+    hand,
+    view,
+    aiming: choices.aiming,
+    onTouch: () => say(null),
+    onPlaced: ctx.save,
+  });
+  const loop = makeFrameLoop({ step: Cue.DT, underDialogs: true, frame });
+
+  function newFrame(choice: PoolChoice & More): void {
+    begin(engine.newFrame({ ...choice, first: choices.begin(choice) }), null);
+  }
+
+  function newDaily(key: string): void {
+    begin(engine.newDaily(Tavrin.daily(about.id, key).rng, key), { text: t("dailyGoal") });
+  }
+
+  function begin(fresh: Frame, opening: Message | null): void {
+    honour();
+    ctx.begin();
+    clock.start();
+    takeUp(fresh, opening);
+    ctx.save();
+  }
+
+  function resume(stored: unknown, elapsed: number): boolean {
+    if (!engine.isFrame(stored) || (stored.mode === "daily") !== (day !== null)) return false;
+    clock.start(elapsed);
+    takeUp(stored, null);
+    return true;
+  }
+
+  /** Makes a frame at rest the one on the table, and opens its turn. */
+  function takeUp(next: Frame, said: Message | null): void {
+    F = next;
+    replay = null;
+    putCueDown();
+    if (!F.over) cue.aimA = F.isBreak ? 0 : engine.aimDefault(F);
+    if (!F.over && isBot(F, F.turn)) {
+      bot = makeBotShot({
+        planner: engine.planner(F, F.level, Math.random),
+        triesPerFrame: game.triesPerFrame,
+        cue,
+        place: ({ x, y }) => engine.placeCue(F, x, y),
+      });
+      loop.start();
+    }
+    screen.drawPlayers(F, bot !== null);
+    say(said);
+    redraw();
+  }
+
+  /** Whoever held the cue lets go: no drag outlives a shot, or its frame. */
+  function putCueDown(): void {
+    bot = null;
+    drags.drop();
+    controls.drop();
+    cue.power = 0;
+    cue.kbOn = false;
+  }
+
+  function shoot(shot: Shot): void {
+    if (!isStill() || !F.balls[0].inPlay) return;
+    replay = { judged: engine.shoot(F, shot), run: Cue.start(T, F.balls, shot, 0) };
+    putCueDown();
+    Tavrin.audio.sfx("shoot");
+    Tavrin.haptic("tap");
+    ctx.save();
+    if (replay.judged.F.over) finish(replay);
+    screen.drawPlayers(F, false);
+    say(null);
+    controls.drawPower();
+    loop.start();
+  }
+
+  function finish(last: Replay<Frame, Verdict>): void {
+    const ended = last.judged.F;
+    const shown = new Promise((resolve) => {
+      last.onRest = () => setTimeout(resolve, RESULT_MS);
+    });
+    ctx.finishAfter(shown, {
+      ...recordFrame(page, game, ended),
+      timeMs: clock.played(),
+      paint: view.cardPaint(ended.balls),
+      onAgain: day === null ? () => newFrame(choices.choiceIn(ended)) : null,
+    });
+  }
+
+  /** The awards of the shot that rolls. They would give it away: they wait, unless it is left. */
+  function honour(): void {
+    if (!replay) return;
+    for (const award of game.awards(replay.judged.F)) if (award) Tavrin.achievements.unlock(award);
+  }
+
+  function frame({ steps, now }: FrameTime): boolean {
+    const shot = bot?.advance(now);
+    if (shot) shoot(shot);
+    else if (replay) roll(replay, steps, now);
+    else controls.drawPower();
+    if (!bot || bot.isAiming() || view.isSinking()) draw(now);
+    return bot !== null || replay !== null || view.isSinking();
+  }
+
+  function roll({ run, judged, onRest }: Replay<Frame, Verdict>, steps: number, now: number): void {
+    for (let i = 0; i < steps && run.moving; i++) {
+      Cue.tick(run);
+      if (run.hits > 0 && now - hitAt > HIT_GAP_MS) {
+        hitAt = now;
+        Tavrin.audio.sfx("hit");
+      }
+      if (run.pots.length > 0) {
+        Tavrin.audio.sfx("pop");
+        Tavrin.haptic("tap");
+        view.sink(run, now);
+      }
+    }
+    if (run.moving) return;
+
+    const told = game.tell(judged.F, judged.res);
+    if (told.feedback) Tavrin.feedback(told.feedback);
+    honour();
+    takeUp(judged.F, told.message);
+    onRest?.();
+  }
+
+  /** Without a message the line gives a hint; while the balls roll it is empty. */
+  function say(message: Message | null): void {
+    screen.say(message ?? { text: isStill() ? game.hint(F) : "" });
+  }
+
+  function draw(now = performance.now()): void {
+    const isAimed = humanTurn() || bot?.isAiming();
+    const isPlacing = humanTurn() && F.inHand;
+    view.draw({ F, run: replay?.run ?? null, cue: isAimed ? cue : null, isPlacing }, now);
+  }
+
+  function redraw(): void {
+    controls.drawPower();
+    draw();
+  }
+
+  function askNew(): void {
+    if (day === null) choices.ask(F, atStake(), newFrame);
+    else askFirst(atStake(), t("newFrame"), () => newDaily(day));
+  }
+
+  Tavrin.onPause(honour);
+  startPage(page, {
+    view: screen.root,
+    tutorial: game.tutorial,
+    help: () => ({ rules: t("rules"), keys: cueKeyRows(t) }),
+    buttons: [{ icon: "refresh", label: t("newFrame"), onClick: askNew }],
+    useKey: makeCueKeys(game, hand, view),
+    keyOptions: { repeats: (event) => !isPress(event) },
+    savedAs: "f",
+    snapshot: () => atStake() && { f: ofRecord(), elapsed: clock.played() },
+    resume,
+    fresh: () => (day === null ? newFrame(choices.last()) : newDaily(day)),
+    greet(isResumed) {
+      if (day !== null || !isResumed) greet(page, game.tutorial);
+    },
+  });
+}

@@ -1,0 +1,147 @@
+import type { BoardPainter } from "../../../core/look/share-card";
+import { Tavrin } from "../../../core/tavrin";
+import type { CueLibrary } from "../../../cue/cue";
+import type { Ball, Point, Run, Sink, Table } from "../../../cue/records";
+import { makeSurface, penOf, type Shape, type Size } from "../../boards/canvas";
+import { followColors } from "../../boards/page-colors";
+import { type Pen, strokeRing } from "../../boards/shapes";
+import { fittedBoard } from "../../page/share-board";
+import { ahead } from "../../rules/cue/points";
+import type { PoolFrame } from "../../rules/cue/pool-frame";
+import type { CueState, TableLook } from "./pool-game";
+import { paintAim, paintCue, paintTable, type TableColors, tableColors } from "./table-art";
+
+/** What is on the table now. */
+export interface TableScene<Frame> {
+  F: Frame;
+  run: Run | null; // the shot that rolls
+  cue: CueState | null; // while somebody aims
+  isPlacing: boolean; // a person has the cue ball in hand
+}
+
+export interface TableViewOptions<Frame> {
+  prefix: string;
+  engine: { Cue: CueLibrary; T: Table };
+  look: TableLook<Frame>;
+  redraw(): void;
+}
+
+/** The table on the screen: lying with its head at the left, or upright with its head below. */
+export function makeTableView<Frame extends PoolFrame>(options: TableViewOptions<Frame>) {
+  const { prefix, look, redraw } = options;
+  const { Cue, T } = options.engine;
+  const { rail } = look;
+  const whole = { width: T.L + 2 * rail, height: T.W + 2 * rail };
+  let colors: TableColors | null = null; // read when they are first needed
+  let sinks: Sink[] = [];
+
+  // before the surface's own redraw
+  followColors(() => {
+    colors = null;
+  });
+  const board = makeSurface({ prefix, label: look.label, shape, redraw });
+
+  /** It stands up only when that makes it clearly larger. */
+  function shape({ width, height }: Size): Shape {
+    const lying = Math.min(width / whole.width, height / whole.height);
+    const upright = Math.min(width / whole.height, height / whole.width);
+    return { ...whole, turns: upright > 1.08 * lying ? 3 : 0 };
+  }
+
+  function paintBalls(pen: Pen, balls: Ball[], upright: number): void {
+    for (const { id, x, y, inPlay } of balls) {
+      if (!inPlay) continue;
+      pen.save();
+      pen.translate(x, y);
+      look.paintBall(pen, id, upright);
+      pen.restore();
+    }
+  }
+
+  function paintSinks(pen: Pen, now: number): void {
+    if (sinks.length > 0) sinks = sinks.filter(({ t0 }) => now - t0 < Cue.SINK_MS);
+    for (const sink of sinks) {
+      const { x, y, k, a } = Cue.sinkAt(T, sink, Math.max(0, (now - sink.t0) / Cue.SINK_MS));
+      pen.save();
+      pen.globalAlpha = a;
+      pen.transform(k, 0, 0, k, x, y);
+      look.paintBall(pen, sink.id, board.upright());
+      pen.restore();
+    }
+  }
+
+  function sightOf(F: Frame, angle: number, bad: string) {
+    const [ball] = F.balls;
+    const contact = Cue.aim(T, F.balls, ball.x, ball.y, angle, 0);
+    const met = F.balls.find(({ id }) => id === contact.ball);
+    const wrong = met && !look.isOn(F, met.id) ? bad : null;
+    return { from: ahead(ball, angle, T.r), contact, met, wrong };
+  }
+
+  function paintRings(pen: Pen, { F, isPlacing }: TableScene<Frame>, gold: string): void {
+    const ringed = look.ringed?.(F);
+    const on = F.balls.find(({ id, inPlay }) => inPlay && id === ringed);
+    if (on) strokeRing(pen, "rgba(255,255,255,.55)", 0.35, on.x, on.y, 1.6 * T.r);
+    if (!isPlacing) return;
+    pen.setLineDash(look.inHand.dashes);
+    strokeRing(pen, gold, look.inHand.width, F.balls[0].x, F.balls[0].y, look.inHand.radius);
+    pen.setLineDash([]);
+  }
+
+  function draw(scene: TableScene<Frame>, now: number): void {
+    if (!board.isFitted()) return;
+    const { F, run, cue } = scene;
+    const pen = board.begin();
+    colors ??= tableColors(prefix);
+    pen.clearRect(0, 0, whole.width, whole.height);
+    pen.translate(rail, rail);
+    paintTable(pen, T, look, colors);
+    if (cue) paintAim(pen, T, look, sightOf(F, cue.aimA, colors.bad));
+    paintBalls(pen, (run ?? F).balls, board.upright());
+    if (!run && !F.over) paintRings(pen, scene, colors.gold);
+    if (cue) paintCue(pen, T, look, F.balls[0], cue);
+    paintSinks(pen, now);
+  }
+
+  return {
+    box: board.box,
+    canvas: board.canvas,
+    draw,
+    /** The page's pixels for one unit. */
+    scale: board.scale,
+    /** The point of the table under a pointer. */
+    toTable(pointer: { clientX: number; clientY: number }): Point {
+      const { x, y } = board.pointAt(pointer);
+      return { x: x - rail, y: y - rail };
+    },
+    /** A way on the screen as a way on the table. */
+    wayOnTable: (x: number, y: number): Point => (board.turns() === 0 ? { x, y } : { x: -y, y: x }),
+    /** Lets the balls sink that dropped in a run's last step. */
+    sink(run: Run, now: number): void {
+      if (!Tavrin.ui.reduceMotion()) sinks.push(...Cue.sinksOf(run, now));
+    },
+    isSinking: () => sinks.length > 0,
+    /** Draws these balls on the share card. */
+    cardPaint: (balls: Ball[]): BoardPainter =>
+      fittedBoard(whole, (pen) => {
+        pen.translate(rail, rail);
+        paintTable(pen, T, look, tableColors(prefix));
+        paintBalls(pen, balls, 0);
+      }),
+  };
+}
+
+export type TableView = Omit<ReturnType<typeof makeTableView>, "draw">;
+
+/** A small ball for a player's card. `paint` fills 44 by 44, of which a disc is kept. */
+export function chipBall(paint: (pen: Pen) => void): HTMLElement {
+  const chip = Tavrin.el("canvas", { class: "tv-pool__chip", width: 44, height: 44 });
+  const pen = penOf(chip);
+  pen.save();
+  pen.arc(22, 22, 18, 0, 2 * Math.PI);
+  pen.clip();
+  paint(pen);
+  pen.restore();
+  strokeRing(pen, "rgba(0,0,0,.25)", 2, 22, 22, 18);
+  return chip;
+}

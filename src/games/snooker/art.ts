@@ -1,0 +1,81 @@
+import { beginLine, fillOval, type Pen, through } from "../../game-kit/boards/shapes";
+import type { TableLook } from "../../game-kit/frames/pool/pool-game";
+import { makeBallLight } from "../../game-kit/frames/pool/table-art";
+import { chipBall } from "../../game-kit/frames/pool/table-view";
+import type { SnookerEngine } from "./engine";
+import type { Frame } from "./frame";
+
+/** By value, the cue ball first. They carry the rules, so they are the same in both themes. */
+export const BALL = [
+  "#F4F1EA",
+  "#C8172F",
+  "#F2C12E",
+  "#2FA862",
+  "#7A4722",
+  "#2457C5",
+  "#F297BE",
+  "#141414",
+];
+const BAND = 1;
+
+/** The chip of a player's card: these colours in equal sectors, clockwise from the top. */
+export const chip = (colors: string[]): HTMLElement =>
+  chipBall((pen) => {
+    const angleOf = (i: number) => ((2 * i) / colors.length - 0.5) * Math.PI;
+    colors.forEach((color, i) => {
+      pen.fillStyle = color;
+      pen.beginPath();
+      pen.moveTo(22, 22);
+      pen.arc(22, 22, 22, angleOf(i), angleOf(i + 1));
+      pen.fill();
+    });
+  });
+
+export function makeLook(engine: SnookerEngine, label: string): TableLook<Frame> {
+  const { T, R, BAULK, DR, SPOT } = engine;
+  const light = makeBallLight(R, { shadow: 0.3, shine: 0.55, fade: 0.45, rim: 0.28 });
+
+  return {
+    label,
+    rail: 6,
+    band: BAND,
+    cornerHole: 0.78,
+    paintMarks(pen: Pen, color: string) {
+      beginLine(pen, color, 0.35);
+      pen.arc(BAULK, T.W / 2, DR, Math.PI / 2, -Math.PI / 2);
+      through(pen, BAULK, BAND, BAULK, T.W - BAND);
+      pen.stroke();
+      for (const { x, y } of Object.values(SPOT)) fillOval(pen, color, x, y, 0.55);
+    },
+    paintBall(pen, id) {
+      light.under(pen);
+      fillOval(pen, BALL[engine.value(id)], 0, 0, R);
+      light.over(pen);
+    },
+    isOn: (F, id) => engine.targets(F).includes(id),
+    ringed: (F) => (F.phase === "order" ? 20 + F.next : null),
+    aim: {
+      line: 0.4,
+      ghost: 0.35,
+      object: 0.5,
+      glance: 0.35,
+      objectWay: [5, 30],
+      glanceWay: [3, 18],
+      dash: 1,
+      cross: 1.3,
+    },
+    inHand: { radius: 2 * R, width: 0.5, dashes: [1.4, 1] },
+    stick: {
+      length: 66,
+      width: 1.35,
+      shadow: { x: 0.5, y: 0.7, width: 1.9 },
+      shades: [
+        [0.025, "#E9E2D0"],
+        [0.03, "#3B82C4"],
+        [0.05, "#E2C48E"],
+        [0.72, "#C08A4C"],
+        [1, "#2B160B"],
+      ],
+    },
+  };
+}

@@ -1,0 +1,45 @@
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import type { Point } from "../src/cue/records";
+import type { Visit } from "./browser";
+
+/** Long frames, in ms: a shot takes the same steps and is drawn less often. */
+export const FRAMES = 100;
+
+/** The mouse on a board that stands upright. `share` gives a point's place as shares of the canvas. */
+export async function mouseOn(page: Page, share: (at: Point) => Point) {
+  const box = await page.locator(".tv-canvas").boundingBox();
+  assert(box && box.height >= box.width);
+  const move = (x: number, y: number) => {
+    const at = share({ x, y });
+    return page.mouse.move(box.x + at.x * box.width, box.y + at.y * box.height);
+  };
+
+  /** Presses at the first point and moves on to the others. */
+  async function hold(first: [number, number], ...more: [number, number][]): Promise<void> {
+    await move(...first);
+    await page.mouse.down();
+    for (const point of more) await move(...point);
+  }
+
+  async function drag(...points: Parameters<typeof hold>): Promise<void> {
+    await hold(...points);
+    await page.mouse.up();
+  }
+
+  return { move, hold, drag };
+}
+
+/** For a pool table with rails of this width: its head is at the bottom. */
+export const onTable =
+  (rail: number) =>
+  ({ x, y }: Point): Point => ({
+    x: (y + rail) / (100 + 2 * rail),
+    y: (200 - x + rail) / (200 + 2 * rail),
+  });
+
+/** The awards of a game that have been earned. */
+export async function awardsOf({ stored }: Visit, prefix: string): Promise<string[]> {
+  const earned = Object.keys((await stored("app.achievements")) ?? {});
+  return earned.filter((id) => id.startsWith(`${prefix}-`)).sort();
+}
