@@ -8,7 +8,7 @@ export const settingRow = (label: string, control: HTMLElement): HTMLElement =>
   ]);
 
 /** Opens a sheet of settings. They hold at once; `note` says more about them. */
-export function openSettings(rows: HTMLElement[], note?: string): void {
+export function openSettings(rows: HTMLElement[], note?: string | HTMLElement): void {
   const { el, t, ui } = Tavrin;
   ui.modal({
     title: t("settings"),

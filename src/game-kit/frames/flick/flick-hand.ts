@@ -1,0 +1,114 @@
+import type { Ball, Point } from "../../../cue/records";
+import type { BoardCanvas } from "../../boards/canvas";
+import { type Drag, followDrags } from "../../input/drag";
+import { dropFocus } from "../../input/focus";
+import { isPress } from "../../input/press-key";
+import { angleTo, distance, nearestFirst } from "../../rules/cue/points";
+import type { Aimed, FlickHandling } from "./flick-game";
+
+const LEAST_POWER = 0.06; // a finger that comes back onto the piece shoots nothing
+const TURNS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
+const PULLS: Record<string, number> = { ArrowUp: 0.05, ArrowDown: -0.05 };
+
+export interface FlickHandOptions<State> {
+  view: { board: BoardCanvas; origin: Point };
+  /** The board while a person is to shoot, else null. */
+  onTurn(): State | null;
+  shoot(shot: Aimed): void;
+  /** A finger begins to pull or to slide. */
+  onTouch(): void;
+  onChange(): void;
+}
+
+/** How a person aims and shoots: a finger pulls back from a piece and lets go, or keys do it. */
+export function makeFlickHand<State>(
+  handling: FlickHandling<State>,
+  { view: { board, origin }, onTurn, shoot, onTouch, onChange }: FlickHandOptions<State>,
+) {
+  const byKeys: Aimed = { id: 0, angle: 0, power: 0.6 }; // the power stays from turn to turn
+  let showsKeys = false;
+  let pull: (Aimed & { finger: Point }) | null = null;
+
+  function pointAt(event: PointerEvent): Point {
+    const { x, y } = board.pointAt(event);
+    return { x: x - origin.x, y: y - origin.y };
+  }
+
+  function pullFrom(piece: Ball, at: Point): Drag {
+    const { id } = piece;
+    byKeys.id = id;
+    pull = { id, angle: 0, power: 0, finger: at };
+    return {
+      move(event) {
+        const finger = pointAt(event);
+        const power = handling.powerAt(distance(finger, piece));
+        pull = { id, angle: angleTo(finger, piece), power, finger };
+        onChange();
+      },
+      end({ type }) {
+        const shot = pull;
+        pull = null;
+        if (shot && shot.power >= LEAST_POWER && type === "pointerup" && onTurn()) shoot(shot);
+        onChange();
+      },
+    };
+  }
+
+  function dragAt(M: State, at: Point): Drag | null {
+    const [piece] = nearestFirst(handling.pieces(M), at);
+    const { units, pixels } = handling.reach;
+    if (distance(piece, at) <= Math.max(units, pixels / board.scale())) return pullFrom(piece, at);
+    const slide = handling.slideAt?.(M, at);
+    if (!slide) return null;
+    slide(at);
+    const move = (event: PointerEvent) => {
+      slide(pointAt(event));
+      onChange();
+    };
+    return { move, end: onChange };
+  }
+
+  const drags = followDrags(board.canvas, (event): Drag | null => {
+    const M = onTurn();
+    const drag = M && !drags.isHeld() && dragAt(M, pointAt(event));
+    if (!drag) return null;
+    showsKeys = false;
+    onTouch();
+    onChange();
+    return drag;
+  });
+
+  function useKey(event: KeyboardEvent): boolean {
+    const M = onTurn();
+    if (!M) return false;
+    const { key, shiftKey } = event;
+    if (isPress(event)) {
+      if (showsKeys) shoot({ ...byKeys });
+    } else if (TURNS[key]) byKeys.angle += TURNS[key] * (shiftKey ? 0.01 : handling.keyTurn);
+    else if (PULLS[key]) byKeys.power = Math.max(0.1, Math.min(1, byKeys.power + PULLS[key]));
+    else if (!handling.useKey(M, event, byKeys)) return false;
+    showsKeys = true;
+    dropFocus();
+    onChange();
+    return true;
+  }
+
+  /** Takes the finger off without a shot. */
+  function drop(): void {
+    drags.drop();
+    pull = null;
+  }
+
+  return {
+    useKey,
+    drop,
+    isTouching: drags.isHeld,
+    /** A person's turn begins. */
+    beginTurn: (M: State): void => void Object.assign(byKeys, handling.firstAim(M)),
+    hideKeys(): void {
+      showsKeys = false;
+    },
+    /** The shot that is being made ready, if any. */
+    aimed: () => pull ?? (showsKeys ? byKeys : null),
+  };
+}

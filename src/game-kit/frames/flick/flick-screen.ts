@@ -1,0 +1,43 @@
+import type { Run } from "../../../cue/records";
+import type { GamePage } from "../../page/page";
+import { dailyBadge } from "../../panels/elements";
+import { makeMatchScreen } from "../../panels/match-screen";
+import { makeStatusLine } from "../../panels/status-line";
+import { sideName, sidesBadge } from "../../panels/two-sides";
+import type { FlickGame, Flicking, FlickState } from "./flick-game";
+import type { FlickText } from "./flick-texts";
+
+/** The board, and beside it badges, the players and a line that speaks. Its style is `flick.css`. */
+export function makeFlickScreen<State extends FlickState, Move extends Run, Outcome>(
+  { t, day }: GamePage<FlickText>,
+  game: FlickGame<State, Move, Outcome>,
+  askNew: () => void,
+) {
+  const status = makeStatusLine(game.prefix);
+  const screen = makeMatchScreen(game.prefix, game.view.board.box, status.root);
+  screen.root.classList.add("tv-flick", "tv-facing");
+
+  function showRows(play: Flicking<State>): void {
+    const { M } = play;
+    const first = day === null ? sidesBadge(t, play, askNew) : dailyBadge(game.text.daily, day);
+    screen.showTop([first, ...game.badges(M).flatMap((badge) => badge || [])]);
+    screen.showPlayers(
+      [0, 1].map((seat) => ({
+        name: sideName(t, play, seat),
+        isOn: M.turn === seat && !game.rules.isOver(M),
+        ...game.card(M, seat),
+      })),
+    );
+  }
+
+  function promptOf(play: Flicking<State>): string {
+    if (play.mode === "bot") return t(play.M.turn === 0 ? "yourTurn" : "botTurn");
+    return t("turnOf", { n: sideName(t, play, play.M.turn) });
+  }
+
+  /** Shows the last message and, while a shot is awaited, whose it is. */
+  const say = (play: Flicking<State>, message: string, isAwaited: boolean) =>
+    status.say(game.status(message, isAwaited ? promptOf(play) : ""), t("yourTurn"));
+
+  return { root: screen.root, showRows, say };
+}

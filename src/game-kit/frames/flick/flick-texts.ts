@@ -1,0 +1,83 @@
+import type { Strings } from "../../../core/language/locale";
+import { sidesTexts } from "../../panels/two-sides-texts";
+
+const en = {
+  ...sidesTexts.en,
+  botTurn: "The bot is aiming…",
+  draw: "Draw",
+  kAim: "Turn the aim (finer with Shift)",
+  kPower: "Power",
+  tutTitle1: "The aim",
+};
+
+/** What the games of pulling back and letting go say alike. A game's own texts take them in. */
+export const flickTexts = {
+  en,
+  fa: {
+    ...sidesTexts.fa,
+    botTurn: "ربات نشانه می‌گیرد…",
+    draw: "مساوی",
+    kAim: "چرخاندن نشانه (با Shift ریزتر)",
+    kPower: "قدرت",
+    tutTitle1: "هدف",
+  },
+  zh: {
+    ...sidesTexts.zh,
+    botTurn: "机器人正在瞄准…",
+    draw: "平局",
+    kAim: "转动方向（按 Shift 微调）",
+    kPower: "力度",
+    tutTitle1: "目标",
+  },
+  de: {
+    ...sidesTexts.de,
+    botTurn: "Der Bot zielt …",
+    draw: "Unentschieden",
+    kAim: "Richtung drehen (mit Shift feiner)",
+    kPower: "Kraft",
+    tutTitle1: "Das Ziel",
+  },
+  es: {
+    ...sidesTexts.es,
+    botTurn: "El bot está apuntando…",
+    draw: "Empate",
+    kAim: "Girar la puntería (más fino con Shift)",
+    kPower: "Fuerza",
+    tutTitle1: "El objetivo",
+  },
+  pl: {
+    ...sidesTexts.pl,
+    botTurn: "Bot celuje…",
+    draw: "Remis",
+    kAim: "Obróć celownik (z Shift dokładniej)",
+    kPower: "Siła",
+    tutTitle1: "Cel",
+  },
+  fr: {
+    ...sidesTexts.fr,
+    botTurn: "Le bot vise…",
+    draw: "Match nul",
+    kAim: "Tourner la visée (plus fin avec Shift)",
+    kPower: "Force",
+    tutTitle1: "Le but",
+  },
+  ar: {
+    ...sidesTexts.ar,
+    botTurn: "الروبوت يصوّب…",
+    draw: "تعادل",
+    kAim: "تدوير التصويب (أدق مع Shift)",
+    kPower: "القوة",
+    tutTitle1: "الهدف",
+  },
+  hi: {
+    ...sidesTexts.hi,
+    botTurn: "बॉट निशाना लगा रहा है…",
+    draw: "बराबरी",
+    kAim: "निशाना घुमाएँ (Shift से बारीक)",
+    kPower: "ताक़त",
+    tutTitle1: "लक्ष्य",
+  },
+} satisfies Strings<keyof typeof en>;
+
+/** The texts of every such page; how to call a person to shoot is the game's to say. */
+export type FlickText = keyof typeof en | "yourTurn" | "turnOf";

@@ -1,0 +1,227 @@
+import { Tavrin } from "../../../core/tavrin";
+import type { Run } from "../../../cue/records";
+import { isPress } from "../../input/press-key";
+import { startPage } from "../../page/life";
+import { askFirst, type GamePage } from "../../page/page";
+import { askSides, readSides, type Sides, sidesOrUsual, USUAL_SIDES } from "../../panels/two-sides";
+import { type Fields, fieldsOf } from "../../rules/checks";
+import { byMotion, makeBotTurn } from "../../time/bot-turn";
+import { makeWallClock } from "../../time/play-clock";
+import { type FrameTime, makeFrameLoop } from "../../time/timing";
+import type { Aimed, BotAim, FlickGame, Flicking, FlickState } from "./flick-game";
+import { makeFlickHand } from "./flick-hand";
+import { recordGame } from "./flick-result";
+import { makeFlickScreen } from "./flick-screen";
+import type { FlickText } from "./flick-texts";
+import { makeKnocks } from "./knocks";
+
+const FORFEIT_MS = 1500; // time to read what the last shot did
+
+/**
+ * The page of a game in which a piece is pulled back and let go. A shot is stepped as it is shown and
+ * judged when it rests; until then the board, and so the saved game, is the one before it.
+ */
+export function makeFlickPage<State extends FlickState, Move extends Run, Outcome>(
+  page: GamePage<FlickText>,
+  game: FlickGame<State, Move, Outcome>,
+) {
+  const { about, ctx, t, day } = page;
+  const { rules, view, botPace } = game;
+
+  let play: Flicking<State>;
+  let move: Move | null = null;
+  let botAim: (BotAim & { at: number }) | null = null;
+  let forfeit: { move: Move; why: string } | null = null; // of a turn without a shot
+
+  const isOver = () => rules.isOver(play.M);
+  const atStake = () => !isOver() && rules.played(play.M) > 0;
+  const isAwaited = () => !isOver() && !move && !forfeit;
+  const isBots = () => play.mode === "bot" && play.M.turn === 1;
+  const humanTurn = () => isAwaited() && !isBots();
+
+  const clock = makeWallClock();
+  const screen = makeFlickScreen(page, game, askNew);
+  const loop = makeFrameLoop({ step: rules.DT, frame });
+  const knock = makeKnocks(game.sounds.hit);
+  const hand = makeFlickHand(game.handling, {
+    view,
+    onTurn: () => (humanTurn() ? play.M : null),
+    shoot,
+    onTouch: () => say(""),
+    onChange: loop.start,
+  });
+  const unmanned = makeBotTurn({
+    delay: () => (forfeit ? FORFEIT_MS : byMotion(650, 250)),
+    isDue: () => forfeit !== null || (isAwaited() && isBots() && !botAim),
+    move: () => (forfeit ? endShot(forfeit.move, forfeit.why) : botMove()),
+  });
+
+  function newGame({ mode, level }: Sides): void {
+    if (day === null) ctx.store.set("prefs", { ...fieldsOf(ctx.store.get("prefs")), mode, level });
+    ctx.begin();
+    reset({ mode, level, M: rules.fresh({ mode, level }) }, 0);
+    ctx.save();
+  }
+
+  function resume(saved: Fields, elapsed: number): boolean {
+    const { mode, level } = readSides(saved);
+    const M = rules.restore(saved);
+    if (!mode || !level || !M) return false;
+    reset({ mode, level, M }, elapsed);
+    return true;
+  }
+
+  function snapshot() {
+    const { mode, level, M } = play;
+    return (
+      atStake() && { g: { mode, level, daily: day, ...rules.snapshot(M), elapsed: clock.played() } }
+    );
+  }
+
+  function reset(next: Flicking<State>, elapsed: number): void {
+    play = next;
+    clock.start(elapsed);
+    botAim = null;
+    hand.drop();
+    hand.hideKeys();
+    view.onNewGame?.();
+    nextTurn("");
+  }
+
+  function nextTurn(said: string): void {
+    move = null;
+    view.onRest?.();
+    forfeit = isOver() ? null : (rules.forfeit?.(play.M) ?? null);
+    if (humanTurn()) hand.beginTurn(play.M);
+    unmanned.plan();
+    screen.showRows(play);
+    say(said);
+    loop.start();
+  }
+
+  /** In a daily every turn of the bot has draws of its own, the same for everyone. */
+  function botMove(): void {
+    const { M, level } = play;
+    const random =
+      day === null ? Math.random : Tavrin.daily(about.id, `${day}|t${rules.played(M)}`).rng;
+    botAim = { ...rules.choose(M, level, random), at: performance.now() };
+    loop.start();
+  }
+
+  function shoot(shot: Aimed): void {
+    move = rules.shoot(play.M, shot);
+    if (move) {
+      botAim = null;
+      hand.drop();
+      Tavrin.audio.sfx(game.sounds.shot);
+    } else Tavrin.feedback("bad");
+    say(move ? "" : (game.text.refused ?? ""));
+    loop.start();
+  }
+
+  function frame({ steps, now, isHeld }: FrameTime): boolean {
+    if (move) roll(move, steps, now);
+    else if (botAim && !isHeld) {
+      botAim.approach?.(now - botAim.at);
+      if (now - botAim.at > byMotion(...botPace.shoots)) shoot(botAim);
+    }
+    draw(now);
+    const breathes = humanTurn() && !Tavrin.ui.reduceMotion();
+    return move !== null || botAim !== null || breathes || Boolean(view.isBusy?.(now));
+  }
+
+  function roll(shot: Move, steps: number, now: number): void {
+    const { contacts, cushions } = shot.ev;
+    let moves = true;
+    for (let i = 0; i < steps && moves; i++) {
+      moves = rules.step(shot);
+      view.onStep(shot, now);
+    }
+    knock(shot, contacts, cushions, now);
+    if (!moves) endShot(shot);
+  }
+
+  function endShot(shot: Move, why = ""): void {
+    const told = game.tell(play, rules.resolve(play.M, shot));
+    if (told.feedback) Tavrin.feedback(told.feedback);
+    if (isOver()) finish();
+    else ctx.save();
+    nextTurn(`${why} ${told.message}`.trim());
+  }
+
+  function finish(): void {
+    const ended = play;
+    ctx.finishAfter(byMotion(...game.resultWait), {
+      ...recordGame(page, game, ended),
+      timeMs: clock.played(),
+      onAgain: day === null ? () => newGame(ended) : null,
+    });
+  }
+
+  function say(message: string): void {
+    screen.say(play, message, isAwaited());
+  }
+
+  function botGuide(now: number): Aimed | null {
+    if (!botAim || now - botAim.at < botPace.shows) return null;
+    const grown = Math.min(1, (now - botAim.at - botPace.shows) / botPace.grows);
+    return { ...botAim, power: botAim.power * grown };
+  }
+
+  function draw(now = performance.now()): void {
+    if (!view.board.isFitted()) return;
+    const aimed = humanTurn() ? hand.aimed() : null;
+    const pulse = Tavrin.ui.reduceMotion() ? 0.5 : 0.5 + 0.5 * Math.sin(now / 260);
+    const pen = view.board.begin();
+    pen.translate(view.origin.x, view.origin.y);
+    view.draw(pen, {
+      M: play.M,
+      bodies: move?.balls ?? play.M.b,
+      now,
+      isMoving: move !== null,
+      pulse: humanTurn() ? pulse : null,
+      isTouched: hand.isTouching(),
+      held: aimed?.id ?? null,
+      guide: aimed?.power ? aimed : botGuide(now),
+    });
+  }
+
+  function askNew(): void {
+    const title = game.text.newGame;
+    const { mode, level } = play;
+    if (day !== null) askFirst(atStake(), title, () => newGame(USUAL_SIDES));
+    else askSides(t, { title, choice: { mode, level }, atStake: atStake(), onStart: newGame });
+  }
+
+  function start(): void {
+    Tavrin.onPause(hand.drop);
+    startPage(page, {
+      view: screen.root,
+      tutorial: game.tutorial,
+      help: () => game.help,
+      buttons: [{ icon: "refresh", label: game.text.newGame, onClick: askNew }],
+      useKey: hand.useKey,
+      keyOptions: { repeats: (event) => !isPress(event) },
+      savedAs: "g",
+      snapshot,
+      resume,
+      fresh: () => newGame(day === null ? sidesOrUsual(ctx.store.get("prefs")) : USUAL_SIDES),
+    });
+  }
+
+  return {
+    start,
+    redraw: () => draw(),
+    /** The game in play. */
+    current: () => play,
+    /** Whether no shot moves, or is being made ready by a finger or the bot. */
+    isAtRest: () => !move && !botAim && !hand.isTouching(),
+    /** A setting has changed the game in play: saves and shows it. */
+    changed(): void {
+      ctx.save();
+      if (humanTurn()) hand.beginTurn(play.M);
+      screen.showRows(play);
+      loop.start();
+    },
+  };
+}

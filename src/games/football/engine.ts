@@ -1,0 +1,13 @@
+import type { CueLibrary } from "../../cue/cue";
+import { cueLibrary } from "../../game-kit/rules/cue/library";
+import { makeBot } from "./bot";
+import { makeFlicks } from "./flick";
+import * as match from "./match";
+import * as pitch from "./pitch";
+
+export function FootballEngineFactory(cue?: CueLibrary) {
+  const flicks = makeFlicks(cueLibrary(cue));
+  return { ...pitch, ...match, ...flicks, ...makeBot(flicks) };
+}
+
+export type FootballEngine = ReturnType<typeof FootballEngineFactory>;

@@ -1,0 +1,80 @@
+import type { CueLibrary } from "../../cue/cue";
+import type { Ball, Run } from "../../cue/records";
+import { keepAcross, keepAlong } from "../../game-kit/rules/cue/flicks";
+import { D, G0, G1, L, RD, SEGS, teamOf, W } from "./pitch";
+
+const AFTER_GOAL = 210; // steps in which the ball runs on into the net
+
+/** A flick on the move. */
+export interface Flick extends Run {
+  by: number; // the team
+  goal: number; // for this team; -1 while there is none
+  goalAt: number; // step
+  kickoff: boolean;
+  quick: boolean; // a bot's trial, which stops at a goal
+}
+
+/** As much of a match as a flick starts from. */
+interface Position {
+  b: Ball[];
+  turn: number;
+  kick: boolean;
+  winner: number;
+}
+
+const isBetweenPosts = ({ x }: Ball) => x > G0 && x < G1;
+
+/** How bodies move on the pitch, and when the ball is in. */
+export function makeFlicks(Cue: CueLibrary) {
+  const T = Cue.walls({
+    segs: SEGS,
+    length: L,
+    width: W,
+    radius: RD,
+    ball: 0.88,
+    cushion: 0.7,
+    cushionSlide: 0.95,
+    rollA: 40,
+    rollB: 2.4,
+    minSpeed: 2.5,
+    maxSpeed: 460,
+  });
+
+  /** Null when the match is over or the disc is not of the team on turn. */
+  function flick(M: Position, id: number, angle: number, power: number): Flick | null {
+    if (M.winner >= 0 || !M.b[id] || teamOf(id) !== M.turn) return null;
+    const own = { by: M.turn, goal: -1, goalAt: 0, kickoff: M.kick, quick: false };
+    return Object.assign(Cue.start(T, M.b, { angle, power }, id), own);
+  }
+
+  /** One step; true while the flick goes on. */
+  function step(flick: Flick): boolean {
+    const { balls } = flick;
+    Cue.tick(flick);
+    for (let i = 0; i < balls.length; i++) {
+      keepAcross(T, balls[i], 0, W);
+      const behind = isBetweenPosts(balls[i]) ? D : 0;
+      keepAlong(T, balls[i], -behind, L + behind);
+    }
+
+    const ball = balls[0];
+    if (flick.goal < 0 && (ball.y < 0 || ball.y > L) && isBetweenPosts(ball)) {
+      flick.goal = ball.y < 0 ? 0 : 1;
+      flick.goalAt = flick.ticks;
+    }
+    if (flick.goal >= 0 && (flick.quick || flick.ticks - flick.goalAt >= AFTER_GOAL)) {
+      for (const one of balls) Object.assign(one, { vx: 0, vy: 0 });
+      flick.moving = false;
+    }
+    return flick.moving;
+  }
+
+  function run(flick: Flick): Flick {
+    while (step(flick));
+    return flick;
+  }
+
+  return { Cue, T, AFTER_GOAL, flick, step, run };
+}
+
+export type Flicks = ReturnType<typeof makeFlicks>;

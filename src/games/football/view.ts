@@ -1,0 +1,80 @@
+import type { Ball } from "../../cue/records";
+import { makeCanvas } from "../../game-kit/boards/canvas";
+import { type Pen, strokeRing } from "../../game-kit/boards/shapes";
+import type { FlickView } from "../../game-kit/frames/flick/flick-game";
+import { fittedBoard } from "../../game-kit/page/share-board";
+import { ORIGIN, paintArrow, paintBall, paintDisc, paintPitch, WORLD } from "./art";
+import type { Flick } from "./flick";
+import type { Match } from "./match";
+import { discs, L, W } from "./pitch";
+
+const BANNER_MS = 1300;
+
+function paintBodies(pen: Pen, [ball, ...others]: Ball[], upright: number): void {
+  for (const disc of others) paintDisc(pen, disc, upright);
+  paintBall(pen, ball);
+}
+
+/** The pitch stands upright in a tall box, and lies with the red end at the left in a wide one. */
+export function makePitchView(
+  text: { label: string; goal: string },
+  redraw: () => void,
+): FlickView<Match, Flick> {
+  const board = makeCanvas({
+    prefix: "fb",
+    label: text.label,
+    shape: ({ width, height }) => ({ ...WORLD, turns: width > 1.05 * height ? 1 : 0 }),
+    redraw,
+  });
+  const stampPitch = board.stamp(WORLD.width, WORLD.height, (pen) => {
+    pen.translate(-W / 2, -L / 2);
+    paintPitch(pen);
+  });
+  let goalAt = Number.NEGATIVE_INFINITY; // when the banner came
+
+  function paintBanner(pen: Pen, shown: number): void {
+    const { width, height } = board.canvas;
+    const size = Math.round(0.13 * Math.min(width, height));
+    pen.save();
+    pen.setTransform(1, 0, 0, 1, 0, 0);
+    pen.globalAlpha = Math.max(0, Math.min(1, shown / 0.15, (1 - shown) / 0.3));
+    pen.fillStyle = "rgba(0,0,0,.45)";
+    pen.fillRect(0, height / 2 - 0.85 * size, width, 1.7 * size);
+    pen.fillStyle = "#FFF";
+    pen.font = `800 ${size}px ${getComputedStyle(document.body).fontFamily || "sans-serif"}`;
+    pen.direction = document.dir === "rtl" ? "rtl" : "ltr";
+    pen.textAlign = "center";
+    pen.textBaseline = "middle";
+    pen.fillText(text.goal, width / 2, height / 2);
+    pen.restore();
+  }
+
+  return {
+    board,
+    origin: ORIGIN,
+    draw(pen, { M, bodies, now, pulse, held, guide }) {
+      stampPitch(W / 2, L / 2);
+      if (pulse !== null) {
+        const glow = `rgba(255,255,255,${0.35 + 0.4 * pulse})`;
+        for (const { x, y } of discs(M, M.turn)) strokeRing(pen, glow, 1.1, x, y, 7.1);
+      }
+      if (held !== null) strokeRing(pen, "#FFE15A", 1.4, bodies[held].x, bodies[held].y, 7.3);
+      paintBodies(pen, bodies, board.upright());
+      if (guide) paintArrow(pen, bodies[guide.id], guide);
+      if (now - goalAt < BANNER_MS) paintBanner(pen, (now - goalAt) / BANNER_MS);
+    },
+    onStep(flick, now) {
+      if (flick.goal >= 0 && flick.goalAt === flick.ticks && !flick.kickoff) goalAt = now;
+    },
+    onNewGame() {
+      goalAt = Number.NEGATIVE_INFINITY;
+    },
+    isBusy: (now) => now - goalAt < BANNER_MS,
+    cardPaint: ({ b }) =>
+      fittedBoard(WORLD, (pen) => {
+        pen.translate(ORIGIN.x, ORIGIN.y);
+        paintPitch(pen);
+        paintBodies(pen, b, 0);
+      }),
+  };
+}
