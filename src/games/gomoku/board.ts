@@ -94,8 +94,10 @@ function measure(n: number): Geometry {
   );
   const windowsAt = crossings.map((): number[][] => []);
   for (const five of windows) for (const i of five) windowsAt[i].push(five);
+  const around = (line: number) =>
+    [line - 2, line - 1, line, line + 1, line + 2].filter((k) => inside(n, k, 0));
   const near = crossings.map((i) =>
-    crossings.filter((k) => Math.abs(rowOf(k) - rowOf(i)) <= 2 && Math.abs((k % n) - (i % n)) <= 2),
+    around(rowOf(i)).flatMap((row) => around(i % n).map((column) => idx(n, row, column))),
   );
   const distance = (i: number) => Math.abs(rowOf(i) - midOf(n)) + Math.abs((i % n) - midOf(n));
   const byCentre = crossings.sort((a, b) => distance(a) - distance(b) || a - b);

@@ -22,35 +22,51 @@ export function candidates(board: Board, n: number): number[] {
   return byCentre.filter((i) => isNear[i] === 1 && board[i] === 0);
 }
 
-function stonesIn(board: Board, five: number[], side: Side): number {
-  let stones = 0;
-  for (let k = 0; k < 5; k++) if (board[five[k]] === side) stones++;
-  return stones;
+/** What five crossings hold is one number, their fill: 1 for each black stone and 6 for each white. */
+const FILL = [0, 1, 6];
+
+const fillOf = (board: Board, five: number[]): number =>
+  FILL[board[five[0]]] +
+  FILL[board[five[1]]] +
+  FILL[board[five[2]]] +
+  FILL[board[five[3]]] +
+  FILL[board[five[4]]];
+
+/** A worth of five crossings by side and fill, from the stones of that side and of the other. */
+function byFill(worth: (mine: number, theirs: number) => number): Record<Side, number[]> {
+  const stones = Array.from({ length: 31 }, (_, fill) => [fill % 6, Math.floor(fill / 6)]);
+  return {
+    1: stones.map(([black, white]) => worth(black, white)),
+    2: stones.map(([black, white]) => worth(white, black)),
+  };
+}
+
+const MOVE_WORTH = byFill((mine, theirs) =>
+  mine + theirs >= 5
+    ? 0
+    : (theirs === 0 ? ATTACK[mine + 1] : 0) + (mine === 0 ? DEFEND[theirs + 1] : 0),
+);
+const BOARD_WORTH = byFill((mine, theirs) =>
+  theirs === 0 ? ATTACK[mine] : mine === 0 ? -1.5 * ATTACK[theirs] : 0,
+);
+const FOURS = byFill((mine, theirs) => (mine === 4 && theirs === 0 ? 1 : 0));
+
+function total(board: Board, windows: number[][], worth: number[]): number {
+  let sum = 0;
+  for (let k = 0; k < windows.length; k++) sum += worth[fillOf(board, windows[k])];
+  return sum;
 }
 
 /** What a stone on an empty crossing builds for its side and spoils for the other. */
-export function scoreMove(board: Board, n: number, i: number, side: Side): number {
-  let score = 0;
-  for (const five of geometryOf(n).windowsAt[i]) {
-    const mine = stonesIn(board, five, side);
-    const theirs = stonesIn(board, five, opponent(side));
-    if (theirs === 0) score += ATTACK[mine + 1];
-    if (mine === 0) score += DEFEND[theirs + 1];
-  }
-  return score;
-}
+export const scoreMove = (board: Board, n: number, i: number, side: Side): number =>
+  total(board, geometryOf(n).windowsAt[i], MOVE_WORTH[side]);
 
 /** How good a board looks for a side. The rival's chances weigh half as much again. */
-export function evaluate(board: Board, n: number, side: Side): number {
-  let value = 0;
-  for (const five of geometryOf(n).windows) {
-    const mine = stonesIn(board, five, side);
-    const theirs = stonesIn(board, five, opponent(side));
-    if (theirs === 0) value += ATTACK[mine];
-    else if (mine === 0) value -= 1.5 * ATTACK[theirs];
-  }
-  return value;
-}
+export const evaluate = (board: Board, n: number, side: Side): number =>
+  total(board, geometryOf(n).windows, BOARD_WORTH[side]);
+
+const canWin = (board: Board, n: number, side: Side): boolean =>
+  total(board, geometryOf(n).windows, FOURS[side]) > 0;
 
 /** The candidates, the best first; equal ones keep their order. */
 const ranked = (board: Board, n: number, side: Side): number[] =>
@@ -72,7 +88,7 @@ function search(
   alpha: number,
   beta: number,
 ): number {
-  if (winningMove(board, n, side) >= 0) return WIN;
+  if (canWin(board, n, side)) return WIN;
   if (depth === 0) return evaluate(board, n, side);
   const moves = ranked(board, n, side).slice(0, INNER_MOVES);
   if (moves.length === 0) return 0;
