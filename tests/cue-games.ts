@@ -2,6 +2,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import type { Point } from "../src/cue/records";
 import type { Visit } from "./browser";
+import type { Clock } from "./clock";
 
 /** Long frames, in ms: a shot takes the same steps and is drawn less often. */
 export const FRAMES = 100;
@@ -42,4 +43,11 @@ export const onTable =
 export async function awardsOf({ stored }: Visit, prefix: string): Promise<string[]> {
   const earned = Object.keys((await stored("app.achievements")) ?? {});
   return earned.filter((id) => id.startsWith(`${prefix}-`)).sort();
+}
+
+/** Plays a first flick by keys, and waits until it rests: random taps seldom pull a piece. */
+export async function firstFlick(page: Page, clock: Clock): Promise<void> {
+  await page.keyboard.press("ArrowUp");
+  await page.keyboard.press("Space");
+  await clock.run(3000, FRAMES);
 }

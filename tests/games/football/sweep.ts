@@ -1,0 +1,1 @@
+export { firstFlick as begin } from "../../cue-games";
