@@ -1,12 +1,12 @@
 import { Tavrin } from "../../core/tavrin";
 import { makePicker } from "../../game-kit/frames/puzzle/picker";
 import { makePuzzle, type PuzzlePage } from "../../game-kit/frames/puzzle/puzzle";
-import { boardWithSide, makeStatus } from "../../game-kit/frames/puzzle/side";
 import { isArrow } from "../../game-kit/input/arrows";
 import { withModifier } from "../../game-kit/input/keys";
 import { greetUnlessResumed } from "../../game-kit/page/life";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { boardWithSide, makeStatus } from "../../game-kit/panels/side";
 import { makePlayClock } from "../../game-kit/time/play-clock";
 import { makeTimer } from "../../game-kit/time/timer";
 import { about } from "./about";

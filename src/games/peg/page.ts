@@ -1,11 +1,11 @@
 import { Tavrin } from "../../core/tavrin";
 import { makePuzzle, type PuzzlePage } from "../../game-kit/frames/puzzle/puzzle";
-import { badgeAbove, boardWithSide, makeStatus } from "../../game-kit/frames/puzzle/side";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import { isPress } from "../../game-kit/input/press-key";
 import { greetUnlessResumed } from "../../game-kit/page/life";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { badgeAbove, boardWithSide, makeStatus } from "../../game-kit/panels/side";
 import { isWhole } from "../../game-kit/rules/checks";
 import { about } from "./about";
 import { colOf, holeAt, rowOf } from "./board";

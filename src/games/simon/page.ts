@@ -1,11 +1,11 @@
 import { Tavrin } from "../../core/tavrin";
 import { makePuzzle, type PuzzlePage } from "../../game-kit/frames/puzzle/puzzle";
-import { badgeAbove, boardWithSide, makeStatus } from "../../game-kit/frames/puzzle/side";
 import { refill } from "../../game-kit/input/focus";
 import { typedDigit, withModifier } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { badgeAbove, boardWithSide, makeStatus } from "../../game-kit/panels/side";
 import { isWhole } from "../../game-kit/rules/checks";
 import { drawSeed, seeded } from "../../game-kit/rules/draws";
 import { makeWallClock } from "../../game-kit/time/play-clock";

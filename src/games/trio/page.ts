@@ -1,13 +1,13 @@
 import { Tavrin } from "../../core/tavrin";
 import { makePicker } from "../../game-kit/frames/puzzle/picker";
 import { makePuzzle, type PuzzlePage } from "../../game-kit/frames/puzzle/puzzle";
-import { makeStatus } from "../../game-kit/frames/puzzle/side";
 import { isArrow } from "../../game-kit/input/arrows";
 import { withModifier } from "../../game-kit/input/keys";
 import type { KeyRow } from "../../game-kit/page/help";
 import { openPage } from "../../game-kit/page/page";
 import { coinsReach, payHint } from "../../game-kit/page/paid-hint";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { makeStatus } from "../../game-kit/panels/side";
 import { type Fields, isWhole } from "../../game-kit/rules/checks";
 import { makePlayClock } from "../../game-kit/time/play-clock";
 import { about } from "./about";

@@ -49,8 +49,8 @@ export interface PuzzleRules<P> {
 
 /**
  * The flow of a puzzle for one player: resume or start, the daily, the question before a new one,
- * saving, the end. The game changes its puzzle and then calls `changed`. Its style is `puzzle.css`;
- * `picker.ts` adds sizes or levels, and `star-ending.ts` the end of a puzzle graded in stars.
+ * saving, the end. The game changes its puzzle and then calls `changed`. `picker.ts` adds sizes
+ * or levels, and `star-ending.ts` the end of a puzzle graded in stars.
  */
 export function makePuzzle<P>(game: GamePage, rules: PuzzleRules<P>) {
   const { about, ctx, day } = game;

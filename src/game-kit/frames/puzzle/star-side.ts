@@ -1,7 +1,7 @@
 import { Tavrin } from "../../../core/tavrin";
 import { starsText } from "../../page/results";
 import { middleRow } from "../../panels/elements";
-import { makeStatus } from "./side";
+import { makeStatus } from "../../panels/side";
 
 export interface StarSideText {
   /** The button that clears the board; without it there is none. */

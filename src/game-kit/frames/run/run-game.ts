@@ -36,6 +36,8 @@ export interface RunRules<State> {
   isOver(state: State): boolean;
   /** The game's own fields of the saved record, such as `s` and `seed`; false for nothing to keep. */
   snapshot(run: Run<State>): object | false;
+  /** The day of a saved run that keeps it elsewhere than under `daily`. */
+  dayOf?(saved: Fields): unknown;
   /** Rebuilds a saved run; null when it is damaged. `random` is that run's, made afresh. */
   restore(saved: Fields, random: Random): State | null;
   /** Records a run that is over (bests, the day, awards) and tells its result. Called once. */
@@ -84,6 +86,7 @@ export function makeRunGame<State>(
   let run: Run<State>;
   let isWaiting = false; // for a tap
   let isEnded = false; // and counted
+  let shownRun: Run<State> | null = null; // the last one whose result sheet has opened
   let wasMoving = false; // in the frame before: where it came to rest is still to be drawn
 
   const generator = (seed: number): Random =>
@@ -146,11 +149,15 @@ export function makeRunGame<State>(
     isEnded = true;
     isWaiting = false;
     const { after = [0, 0], ...result } = rules.result(run);
-    ctx.finishAfter(after[Tavrin.ui.reduceMotion() ? 1 : 0], {
+    const ended = run;
+    const sheet = ctx.finishAfter(after[Tavrin.ui.reduceMotion() ? 1 : 0], {
       timeMs: timeSince(run.startedAt),
       againLabel: t("newRun"),
       onAgain: newRun,
       ...result,
+    });
+    void sheet.then(() => {
+      shownRun = ended;
     });
     refresh();
   }
@@ -206,7 +213,15 @@ export function makeRunGame<State>(
   function start(): void {
     const restart: BarButtonOptions = { icon: "refresh", label: t("newRun"), onClick: askNew };
     const buttons = view.buttons?.(restart) ?? [restart];
-    startPage(page, { ...view, buttons, useKey, snapshot, resume, fresh: newRun });
+    startPage(page, {
+      ...view,
+      buttons,
+      useKey,
+      snapshot,
+      dayOf: rules.dayOf,
+      resume,
+      fresh: newRun,
+    });
     Tavrin.onPause(leave);
   }
 
@@ -219,6 +234,8 @@ export function makeRunGame<State>(
     state: (): State => run.state,
     isWaiting: (): boolean => isWaiting,
     isEnded: (): boolean => isEnded,
+    /** Whether the run has ended and its result is still to be shown. */
+    awaitsSheet: (): boolean => isEnded && shownRun !== run,
   };
 }
 

@@ -1,6 +1,6 @@
-import { Tavrin } from "../../../core/tavrin";
-import { dailyBadge, middleRow } from "../../panels/elements";
-import { makeStatusLine } from "../../panels/status-line";
+import { Tavrin } from "../../core/tavrin";
+import { dailyBadge, middleRow } from "./elements";
+import { makeStatusLine } from "./status-line";
 
 type Row = HTMLElement | false | undefined;
 
@@ -20,9 +20,9 @@ export function badgeAbove(day: string | null, text: string): HTMLElement {
   return row;
 }
 
-/** The line that says how a puzzle stands. A screen reader hears it when it changes. */
+/** The line that says how a game stands; its style is `side.css`. */
 export function makeStatus() {
-  const { root, say } = makeStatusLine("tv-puzzle");
+  const { root, say } = makeStatusLine("tv-side");
   return {
     root,
     say,
