@@ -35,6 +35,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./crossing/about"),
   import("./carrom/about"),
   import("./muncher/about"),
+  import("./flood/about"),
   import("./hex/about"),
   import("./fourfold/about"),
   import("./nainjaune/about"),

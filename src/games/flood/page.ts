@@ -1,0 +1,226 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeRunGame, type RunGame } from "../../game-kit/frames/run/run-game";
+import { arrowTarget, isArrow } from "../../game-kit/input/arrows";
+import { withModifier } from "../../game-kit/input/keys";
+import { isPress } from "../../game-kit/input/press-key";
+import type { KeyRow } from "../../game-kit/page/help";
+import { openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
+import { askChoice, caption } from "../../game-kit/panels/choice-dialog";
+import { fieldsOf, oneOf } from "../../game-kit/rules/checks";
+import { about } from "./about";
+import { FloodEngineFactory } from "./engine";
+import { type FloodEvent, SPEED_NAMES, type Speed } from "./level";
+import { result } from "./result";
+import { buildLevel, DAILY_WIN, type Flood, modeOf, type RunRecord, readRun } from "./run";
+import { texts } from "./texts";
+import { tutorial } from "./tutorial";
+import { makeView } from "./view";
+
+const MESSAGE_SECONDS = 1.4;
+const SPEED_KEY = { calm: "flCalm", normal: "flNormal", brisk: "flBrisk" } as const;
+
+const engine = FloodEngineFactory();
+const page = openPage(about, texts, { mood: "dots" });
+const { ctx, t, day } = page;
+const { achievements, audio, feedback } = Tavrin;
+const view = makeView(t, {
+  lockTime: engine.REPLACE_T,
+  onPress(cell) {
+    usesKeys = false;
+    tap(cell);
+  },
+  onButton: () => (mode() === "play" ? openTap() : tap(-1)),
+});
+let speed = oneOf(SPEED_NAMES, fieldsOf(ctx.store.get("prefs"))?.speed, "normal"); // of the next run
+let cursor = 0;
+let usesKeys = false; // the cursor shows
+let message = { text: "", seconds: 0 }; // passes over the board
+
+const keys: KeyRow[] = [
+  ["← ↑ → ↓", t("kMove")],
+  ["Space / Enter", t("kPlace")],
+  ["F", t("kHurry")],
+];
+if (day === null) keys.push(["N", t("newRun")]);
+
+const game: RunGame<Flood> = makeRunGame<Flood>(
+  page,
+  {
+    DT: engine.DT,
+    create() {
+      const run: RunRecord = {
+        daily: day,
+        speed: day === null ? speed : "normal",
+        cleared: 0,
+        bestFill: 0,
+      };
+      return { run, level: buildLevel(engine, run, 1, 0) };
+    },
+    step({ level }, seconds) {
+      engine.step(level, seconds);
+      answerEvents();
+    },
+    isOver: ({ level }) => level.over && !level.passed,
+    snapshot: ({ state: { run, level } }) => ({
+      run,
+      S: engine.snapshot(level),
+      between: level.over,
+    }),
+    dayOf: ({ run }) => fieldsOf(run)?.daily,
+    restore: (saved) => readRun(engine, saved, day),
+    result: (run) => result(page, run),
+    waitsAfter: (cause) => cause !== "dialog",
+    atStake: ({ run, level }) => run.cleared > 0 || level.placed > 0,
+  },
+  {
+    view: view.root,
+    tutorial: tutorialPages(t, [1, 2, 3], tutorial),
+    help: () => ({ rules: t("rules"), keys }),
+    buttons: (newRun) => [
+      day === null && { icon: "gear", label: t("settings"), onClick: askSpeed },
+      day === null && { ...newRun, onClick: askNew },
+    ],
+    useKey,
+    keyOptions: { repeats: isArrow },
+    reset: beginLevel,
+    show: draw,
+    draw,
+    animate(_, { dt }) {
+      message.seconds -= dt;
+      return message.seconds > 0;
+    },
+  },
+);
+
+const mode = () => modeOf(game.state().level, game.isWaiting());
+
+function draw(): void {
+  view.draw(game.state(), mode(), usesKeys ? cursor : -1, message.seconds > 0 ? message.text : "");
+}
+
+function say(text: string): void {
+  message = { text, seconds: MESSAGE_SECONDS };
+}
+
+function beginLevel({ level }: Flood): void {
+  cursor = level.src;
+  message.seconds = 0;
+  game.save();
+}
+
+function nextLevel(flood: Flood): void {
+  flood.level = buildLevel(engine, flood.run, flood.level.level + 1, flood.level.score);
+  beginLevel(flood);
+}
+
+function endLevel({ run, level }: Flood): void {
+  run.bestFill = Math.max(run.bestFill, level.filled);
+  if (level.filled >= 25) achievements.unlock("fl-long");
+  if (!level.passed) {
+    feedback("bad");
+    return;
+  }
+  run.cleared = level.level;
+  if (run.cleared >= 5) achievements.unlock("fl-five");
+  if (day !== null && run.cleared >= DAILY_WIN) achievements.unlock("fl-daily");
+  audio.sfx("win");
+  game.hold();
+  game.save();
+}
+
+function answer(event: FloodEvent): void {
+  if (event.t === "count") audio.sfx("tick");
+  else if (event.t === "go") audio.sfx("select");
+  else if (event.t === "fill" && !game.state().level.hurry) audio.sfx("tap");
+  else if (event.t === "replace") view.animate(event.i, "swap");
+  else if (event.t === "over") endLevel(game.state());
+  else if (event.t === "goal") {
+    feedback("good");
+    say(t("flGoalHit"));
+  } else if (event.t === "cross") {
+    audio.sfx("coin");
+    say(t("flCrossBonus"));
+    achievements.unlock("fl-cross");
+  }
+}
+
+const answerEvents = () => engine.drain(game.state().level).forEach(answer);
+
+function lay({ level }: Flood, cell: number): void {
+  cursor = cell;
+  const placing = engine.place(level, cell);
+  if (placing === "placed") audio.sfx("place");
+  else if (placing === "replaced") {
+    audio.sfx("dig");
+    Tavrin.haptic("tap");
+  } else {
+    audio.sfx("error");
+    view.animate(cell, "refuse");
+  }
+  answerEvents();
+  game.save();
+}
+
+/** A tap on a cell, or with -1 on none. One that ends a wait lays nothing. */
+function tap(cell: number): void {
+  if (mode() === "between") nextLevel(game.state());
+  else if (!game.go() && mode() === "play" && cell >= 0) lay(game.state(), cell);
+  draw();
+}
+
+function openTap(): void {
+  const { level } = game.state();
+  if (level.over) return;
+  game.go();
+  if (!engine.hurry(level)) return;
+  audio.sfx("pop");
+  answerEvents();
+  draw();
+}
+
+function askNew(): void {
+  if (!game.awaitsSheet()) game.askNew();
+}
+
+function askSpeed(): void {
+  const options = SPEED_NAMES.map((value) => ({ value, label: t(SPEED_KEY[value]) }));
+  askChoice<{ speed: Speed }>({
+    title: t("settings"),
+    choice: { speed },
+    rows: (choice) => [
+      caption(t("flSpeed")),
+      Tavrin.ui.segmented(
+        options,
+        choice.speed,
+        (chosen) => Object.assign(choice, { speed: chosen }),
+        t("flSpeed"),
+      ),
+    ],
+    atStake: game.atStake(),
+    onStart(choice) {
+      if (game.awaitsSheet()) return;
+      speed = choice.speed;
+      ctx.store.set("prefs", choice);
+      game.newRun();
+    },
+  });
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  if (withModifier(event)) return false;
+  if (isArrow(event)) {
+    usesKeys = true;
+    cursor = arrowTarget(event, cursor, engine.COLS);
+    draw();
+    view.focus();
+  } else if (isPress(event)) {
+    usesKeys = true;
+    tap(cursor);
+  } else if (Tavrin.keyIs(event, "f")) openTap();
+  else if (day === null && Tavrin.keyIs(event, "n")) askNew();
+  else return false;
+  return true;
+}
+
+game.start();

@@ -1,0 +1,70 @@
+import { Tavrin } from "../../core/tavrin";
+import { takePress } from "../../game-kit/frames/run/run-screen";
+import { boardWithSide, makeStatus } from "../../game-kit/panels/side";
+import { makeBoard } from "./board";
+import { THEMED_COLORS } from "./drawing";
+import { NN } from "./pieces";
+import { makeQueue } from "./queue";
+import type { Flood, Mode } from "./run";
+import { buttonText, cellLabel, noteTexts, statusParts, type Text, timerText } from "./words";
+
+export interface ViewOptions {
+  /** Seconds of the whole lock after a swap. */
+  lockTime: number;
+  /** A press on a cell, or with -1 on the frame or the note. */
+  onPress(cell: number): void;
+  onButton(): void;
+}
+
+function write(node: HTMLElement, text: string): void {
+  if (node.textContent !== text) node.textContent = text;
+}
+
+/** The board with its note, the queue, the status and the button. Only what changes is written. */
+export function makeView(t: Text, { lockTime, onPress, onButton }: ViewOptions) {
+  const { el } = Tavrin;
+  const board = makeBoard();
+  const queue = makeQueue(t);
+  const status = makeStatus();
+  const [title, line] = [el("b"), el("span")];
+  const note = el("div", { class: "fl-note", role: "status" }, [title, line]);
+  const timer = el("span", { class: "fl-timer", role: "timer" });
+  const button = el("button", {
+    class: "tv-btn tv-btn--primary",
+    type: "button",
+    onclick: onButton,
+  });
+  const box = el("div", { class: "fl-box" }, [board.root, note]);
+  const root = boardWithSide(box, [
+    queue.root,
+    status.root,
+    el("div", { class: "fl-actions" }, [timer, button]),
+  ]);
+  root.style.cssText = THEMED_COLORS;
+
+  // not a click: its press and its release may land on different drawings of a cell
+  box.addEventListener("pointerdown", (event) => {
+    if (takePress(event)) onPress(note.contains(event.target as Node) ? -1 : board.cellAt(event));
+  });
+  box.addEventListener("contextmenu", (event) => event.preventDefault());
+
+  /** `cursor` is -1 while the keys are not in use; `message` is what passes over a running level. */
+  function draw(flood: Flood, mode: Mode, cursor: number, message: string): void {
+    const { level } = flood;
+    const label = cursor < 0 ? t("flBoard") : `${t("flBoard")} · ${cellLabel(t, level, cursor)}`;
+    board.draw(level, mode === "end" ? -1 : cursor, label);
+    queue.draw(level.queue, level.busy / lockTime);
+    status.list(statusParts(t, level));
+    write(timer, timerText(t, level));
+    write(button, buttonText(t, level, mode));
+    button.disabled = mode === "end" || (mode === "play" && level.hurry);
+
+    const texts = noteTexts(t, flood, mode, message);
+    write(title, texts[0]);
+    write(line, texts[1]);
+    note.classList.toggle("tv-hidden", !texts[0]);
+    note.classList.toggle("fl-note--top", level.src >= NN / 2); // it never hides the source
+  }
+
+  return { root, draw, animate: board.animate, focus: () => board.root.focus() };
+}

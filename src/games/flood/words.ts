@@ -1,0 +1,70 @@
+import { Tavrin } from "../../core/tavrin";
+import type { TextOf } from "../../game-kit/page/page";
+import type { Level } from "./level";
+import { COLS, PIECES, type PieceName } from "./pieces";
+import type { Flood, Mode } from "./run";
+import type { texts } from "./texts";
+import { clearBonus, secondsLeft } from "./water";
+
+export type Text = TextOf<typeof texts>;
+
+const PIECE_KEY = {
+  straight: "flStraight",
+  bend: "flBend",
+  tee: "flTee",
+  cross: "flCross",
+} as const;
+
+export const kindName = (t: Text, piece: PieceName): string => t(PIECE_KEY[PIECES[piece].k]);
+
+/** Where a cell is and what it holds. */
+export function cellLabel(t: Text, { rock, src, grid, segs }: Level, cell: number): string {
+  const { num } = Tavrin;
+  const piece = grid[cell];
+  const place = t("flCellN", { r: num(Math.floor(cell / COLS) + 1), c: num((cell % COLS) + 1) });
+  if (!piece)
+    return `${place} · ${t(rock[cell] ? "flRock" : cell === src ? "flSource" : "flEmpty")}`;
+  return [place, kindName(t, piece), ...(segs[cell].length > 0 ? [t("flWet")] : [])].join(" · ");
+}
+
+export function statusParts(t: Text, { level, filled, goal, score }: Level): string[] {
+  const { num } = Tavrin;
+  return [
+    t("flLevelN", { n: num(level) }),
+    t("flGoalN", { a: num(Math.min(filled, goal)), b: num(goal) }),
+    t("flScoreN", { n: num(score) }),
+  ];
+}
+
+export function timerText(t: Text, level: Level): string {
+  if (level.over) return "";
+  if (level.cd > 0) return t("flWaterIn", { s: Tavrin.num(secondsLeft(level)) });
+  return t(level.hurry ? "flRushing" : "flFlowing");
+}
+
+export function buttonText(t: Text, { level }: Level, mode: Mode): string {
+  if (mode === "between") return t("flNextLevel", { n: Tavrin.num(level + 1) });
+  return t(mode === "ready" ? "flStartL" : mode === "paused" ? "resumeGame" : "flHurry");
+}
+
+/** The note over the board. In play it is the passing message; without a title there is none. */
+export function noteTexts(
+  t: Text,
+  { run, level }: Flood,
+  mode: Mode,
+  message: string,
+): [title: string, line: string] {
+  if (mode === "play") return [message, ""];
+  if (mode === "end") return [t("flSpilled"), ""];
+  if (mode === "paused") return [t("pause"), t("tapGo")];
+  const { num } = Tavrin;
+  const n = num(level.level);
+  if (mode === "between") {
+    return [t("flCleared", { n }), `\u200e+${num(clearBonus(level.level))} · ${t("tapGo")}`];
+  }
+  const daily = run.daily !== null && level.level === 1 ? `${t("flDaily")} — ` : "";
+  return [
+    daily + t("flLevelN", { n }),
+    `${t("flLevelGoal", { n: num(level.goal) })} ${t("tapGo")}`,
+  ];
+}
