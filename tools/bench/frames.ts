@@ -19,15 +19,25 @@ export function measureFrames(id: string, what: string, options: FramesOptions):
   const visitor = { motion: true, scale: 2, seed: 1, stored };
   measurePage(`${id}: ${what}`, { limit, runs: 5, visitor }, async (page) => {
     await page.addInitScript(timeFrames);
+    // the run before this one has left its game behind, which would wait for a tap
+    await page.addInitScript(
+      ([key, game]) => (game ? localStorage.setItem(key, game) : localStorage.removeItem(key)),
+      [`tavrin.${id}.session`, JSON.stringify(stored?.[`${id}.session`])],
+    );
     await page.goto(`games/${id}/index.html`);
     await begin?.(page);
-    const times = await page.waitForFunction((wanted) => {
-      const { frameTimes } = window as { frameTimes?: number[] };
-      return frameTimes && frameTimes.length >= wanted && frameTimes;
-    }, count);
+    // asked by a timer: frames in which the test tool asks would count as the game's
+    const times = await page.waitForFunction(enoughFrames, count, { polling: 200 });
     const sorted = ((await times.jsonValue()) as number[]).sort((a, b) => a - b);
     return sorted[Math.floor(sorted.length / 2)] ?? 0;
   });
+}
+
+/** Runs on the page: the times of the frames, once there are enough or the game has come to rest. */
+function enoughFrames(wanted: number): number[] | false {
+  const { frameTimes = [], drawnAt = 0 } = window as { frameTimes?: number[]; drawnAt?: number };
+  const rests = frameTimes.length >= 20 && performance.now() - drawnAt > 2000;
+  return (frameTimes.length >= wanted || rests) && frameTimes;
 }
 
 /** Runs on the page before its scripts. A frame counts until its picture is there, pixel by pixel. */
@@ -41,5 +51,6 @@ function timeFrames(): void {
       callback(now);
       document.querySelector("canvas")?.getContext("2d")?.getImageData(0, 0, 1, 1);
       frameTimes.push(performance.now() - started);
+      Object.assign(window, { drawnAt: started });
     });
 }
