@@ -136,7 +136,8 @@ async function readState(state: string | undefined): Promise<Record<string, unkn
 async function take(browser: Browser, { name, path, visitor }: Shot): Promise<Buffer> {
   const context = await visit(browser, server.url, visitor);
   const page = await context.newPage();
-  page.setDefaultTimeout(5000);
+  page.setDefaultTimeout(15_000); // for what is to be tapped
+  page.setDefaultNavigationTimeout(90_000); // the first visit waits for the build
   const faults = watchFaults(page);
   const response = await page.goto(path);
   if (response?.status() === 404) throw new Error(`There is no page ${path}`);
