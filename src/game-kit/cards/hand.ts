@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { followSize } from "../boards/follow-size";
 import { dropFocus } from "../input/focus";
-import { fitHand } from "./hand-fit";
+import { fitHand, type HandFit } from "./hand-fit";
 
 export interface HandOptions {
   className: string;
@@ -64,21 +64,33 @@ export function makeHand(options: HandOptions) {
       return place < 0 ? takeUp(card) : old.splice(place, 1)[0];
     });
     for (const { node } of old) node.remove();
+    const fit = measure(); // before new cards join: they are laid out once, in their final size
     held.forEach((entry, i) => {
-      if (root.children[i] !== entry.node) root.insertBefore(entry.node, root.children[i]);
+      if (root.children[i] !== entry.node) insert(entry.node, i);
       entry.node.classList.remove(...entry.marks);
       entry.marks = (marksOf?.(entry.card, i) ?? []).filter((mark) => mark !== false);
       entry.node.classList.add(...entry.marks);
     });
     setCursor(cursor < held.length ? cursor : -1);
-    layOut();
+    layOut(fit);
   }
 
-  function layOut(): void {
-    if (!held.length) return; // measuring would lay out the page for nothing
+  function insert(node: HTMLElement, index: number): void {
+    const wasHeld = node.parentNode === root;
+    root.insertBefore(node, root.children[index]);
+    if (wasHeld) void node.offsetLeft; // or it would jump to its new place instead of gliding
+  }
+
+  /** Null for an empty hand, which is not worth laying out the page for. */
+  function measure(): (HandFit & { room: number }) | null {
+    if (!held.length) return null;
     const room = root.clientWidth || 360;
-    const natural = gauge.offsetWidth || 56;
-    const { width, step, perRow, rows } = fitHand(held.length, room, natural, strip);
+    return { room, ...fitHand(held.length, room, gauge.offsetWidth || 56, strip) };
+  }
+
+  function layOut(fit = measure()): void {
+    if (!fit) return;
+    const { room, width, step, perRow, rows } = fit;
     root.classList.toggle("tv-hand--rows", rows > 1);
     root.classList.toggle("tv-hand--tight", step < 0.62 * width);
     root.style.setProperty("--fit", `${width.toFixed(1)}px`);

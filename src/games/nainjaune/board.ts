@@ -12,7 +12,10 @@ export function makeBoard(engine: NainJauneEngine, dwarfName: string) {
   function makeBox(card: number, box: number): HTMLElement {
     const isDwarf = card === engine.DWARF;
     const node = el("div", { class: "nj-hon", dataset: { b: box } }, [
-      el("b", { text: cards.label(card) }),
+      el("b", null, [
+        cards.rankText(cards.rank(card)),
+        el("span", null, cards.GLYPH[cards.suit(card)]),
+      ]),
       isDwarf && el("small", { text: dwarfName, dir: "auto" }),
       el("span", { class: "nj-pot" }, [Tavrin.icon("coin", 16), pots[box]]),
     ]);
