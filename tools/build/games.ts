@@ -20,7 +20,7 @@ import type { Build, Files } from "./site";
 
 /** What every page and the service worker read to know the games. */
 export async function catalogue({ catalogue }: Build): Promise<Files> {
-  const games = catalogue.map(({ files = [], ...about }) => ({
+  const games = catalogue.map(({ files = [], inlined: _, ...about }) => ({
     ...about,
     path: `games/${about.id}/index.html`,
     icon: `games/${about.id}/icon.svg`,
@@ -39,25 +39,31 @@ export async function gamePage(build: Build, about: GameAbout): Promise<Files> {
   const base = `games/${about.id}`;
   const engineFile = join(folder, "engine.ts");
   const engine = existsSync(engineFile) ? publishedFactories(engineFile) : null;
-  const extras = (about.files ?? []).map((name) => publishedValues(join(folder, `${name}.ts`)));
+  const byStem = (name: string) => publishedValues(join(folder, `${name}.ts`));
+  const extras = (about.files ?? []).map(byStem);
+  const inlined = (about.inlined ?? []).map(byStem);
 
   const bundle = (script: Published, beside: Published[], takesCore = false) =>
     once(JSON.stringify([script, beside]), () =>
       bundleScript(script, { minify, beside, takesCore }),
     );
-  const [engineScript, page, style, icon, collection, ...extraScripts] = await Promise.all([
-    engine && bundle(engine, extras, true),
-    bundle({ file: join(folder, "page.ts"), names: [] }, [
-      TAVRIN,
-      CUE,
-      ...extras,
-      ...(engine ? [engine] : []),
-    ]),
-    gameStyle(build, join(folder, "style.css")),
-    gameIcon(about),
-    collectionName(once),
-    ...extras.map((extra) => bundle(extra, [TAVRIN, CUE, ...extras])),
-  ]);
+  const [engineScript, between, page, style, icon, collection, ...extraScripts] = await Promise.all(
+    [
+      engine && bundle(engine, extras, true),
+      Promise.all(inlined.map((own) => bundle(own, extras, true))),
+      bundle({ file: join(folder, "page.ts"), names: [] }, [
+        TAVRIN,
+        CUE,
+        ...extras,
+        ...inlined,
+        ...(engine ? [engine] : []),
+      ]),
+      gameStyle(build, join(folder, "style.css")),
+      gameIcon(about),
+      collectionName(once),
+      ...extras.map((extra) => bundle(extra, [TAVRIN, CUE, ...extras])),
+    ],
+  );
 
   const files: Files = new Map();
   files.set(`${base}/icon.svg`, icon);
@@ -74,7 +80,7 @@ export async function gamePage(build: Build, about: GameAbout): Promise<Files> {
     scripts.push(name);
   });
   const title = `${about.name.fa} — ${collection}`;
-  const own = [engineScript?.text, page.text].filter((text) => text !== undefined);
+  const own = [engineScript, ...between, page].flatMap((part) => (part ? [part.text] : []));
   files.set(`${base}/index.html`, gameDocument(title, style, scripts, own));
   return files;
 }

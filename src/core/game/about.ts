@@ -21,6 +21,8 @@ export interface GameAbout {
   updated: string;
   /** Scripts of its own that the page loads besides engine and page, by stem. */
   files?: string[];
+  /** Scripts of its own that stand inside the page, between engine and page script, by stem. */
+  inlined?: string[];
   /** Can be played between two phones. */
   link?: true;
   /** Has no daily challenge. */
