@@ -15,6 +15,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./gomoku/about"),
   import("./eightball/about"),
   import("./snooker/about"),
+  import("./jigsaw/about"),
   import("./klondike/about"),
   import("./crazyeights/about"),
   import("./ginrummy/about"),

@@ -1,0 +1,108 @@
+import { disc, type Pen } from "./pen";
+
+/** Colours along a gradient, each at its offset from 0 to 1. */
+export type Stops = [number, string][];
+
+const SUNLIGHT = "#fffaf0";
+const SHADOW = "#140f26"; // a little violet: plain black makes shadows muddy
+
+const channels = (col: string) => [1, 3, 5].map((i) => Number.parseInt(col.slice(i, i + 2), 16));
+const hex = (byte: number) => Math.round(byte).toString(16).padStart(2, "0");
+
+/** The colour that lies `share` of the way from one to the other; all three are `#rrggbb`. */
+export function mix(from: string, to: string, share: number): string {
+  const ends = channels(to);
+  return `#${channels(from)
+    .map((start, i) => hex(start + (ends[i] - start) * share))
+    .join("")}`;
+}
+
+export const lighter = (col: string, by = 0.25) => mix(col, SUNLIGHT, by);
+
+/** A colour in shadow. It also grows richer: sand turns to ochre, not to grey. */
+export function darker(col: string, by = 0.25): string {
+  const rich = channels(col).map((byte) => hex(255 * (byte / 255) ** (1 + 1.1 * by)));
+  return mix(`#${rich.join("")}`, SHADOW, 0.8 * by);
+}
+
+/** A colour in the sun. Unlike `lighter` it does not pale: a dark green turns to a fresh one. */
+export function sunlit(col: string, by: number): string {
+  const warmth = [1.3, 1, 0.6];
+  const bright = channels(col).map((byte, i) =>
+    hex(255 * (byte / 255) ** (1 / (1 + 1.5 * by * warmth[i]))),
+  );
+  return lighter(`#${bright.join("")}`, by / 3);
+}
+
+/** From 0 for black to 1 for white. */
+export const brightness = (col: string) => channels(col).reduce((sum, byte) => sum + byte) / 765;
+
+/** Lighter above 0, darker below. */
+export const toned = (col: string, by: number) => (by > 0 ? lighter(col, by) : darker(col, -by));
+
+export const alpha = (col: string, opacity: number) => `rgba(${channels(col).join()},${opacity})`;
+/** A veil of light or of shadow, to lay over any colour. */
+export const light = (opacity: number) => alpha(SUNLIGHT, opacity);
+export const shadow = (opacity: number) => alpha(SHADOW, opacity);
+
+function withStops(gradient: CanvasGradient, stops: Stops): CanvasGradient {
+  for (const [offset, col] of stops) gradient.addColorStop(offset, col);
+  return gradient;
+}
+
+/** Colours at equal distances. */
+export const even = (...cols: string[]): Stops =>
+  cols.map((col, i) => [i / (cols.length - 1), col]);
+
+export const lin = (g: Pen, x0: number, y0: number, x1: number, y1: number, stops: Stops) =>
+  withStops(g.createLinearGradient(x0, y0, x1, y1), stops);
+
+export const down = (g: Pen, y0: number, y1: number, ...cols: string[]) =>
+  lin(g, 0, y0, 0, y1, even(...cols));
+
+export const across = (g: Pen, x0: number, x1: number, ...cols: string[]) =>
+  lin(g, x0, 0, x1, 0, even(...cols));
+
+export const radial = (g: Pen, x: number, y: number, r: number, ...cols: string[]) =>
+  withStops(g.createRadialGradient(x, y, 0, x, y, r), even(...cols));
+
+/** The paint of a round body that is lit from the upper left. */
+export const rounded = (g: Pen, x: number, y: number, r: number, col: string, depth = 0.35) =>
+  radial(
+    g,
+    x - 0.35 * r,
+    y - 0.4 * r,
+    1.55 * r,
+    lighter(col, 0.8 * depth),
+    col,
+    darker(col, depth),
+  );
+
+/** The paint of an upright cylinder that is lit from the left. */
+export const barrel = (g: Pen, x0: number, x1: number, col: string, depth = 0.35) =>
+  across(
+    g,
+    x0,
+    x1,
+    col,
+    lighter(col, 0.7 * depth),
+    col,
+    darker(col, depth / 2),
+    darker(col, depth),
+  );
+
+export const ball = (g: Pen, x: number, y: number, r: number, col: string, depth = 0.35) =>
+  disc(g, x, y, r, rounded(g, x, y, r, col, depth));
+
+/** Light round its source, which is gone at the distance `r`. */
+export function glow(g: Pen, x: number, y: number, r: number, col: string, strength: number): void {
+  disc(g, x, y, r, radial(g, x, y, r, ...[1, 0.5, 0.16, 0].map((k) => alpha(col, k * strength))));
+}
+
+/** The soft shadow that a thing casts on what it stands on. */
+export function footing(g: Pen, x: number, y: number, rx: number, ry: number, depth = 0.35): void {
+  g.save();
+  g.transform(1, 0, 0, ry / rx, x, y);
+  disc(g, 0, 0, rx, radial(g, 0, 0, rx, shadow(depth), shadow(0.8 * depth), shadow(0)));
+  g.restore();
+}

@@ -1,0 +1,86 @@
+import { Tavrin } from "../../core/tavrin";
+import { type Drag, followDrags } from "../../game-kit/input/drag";
+import { trayScale } from "./tray";
+import type { Moves, View } from "./view";
+
+/** How far a pointer travels before a piece lifts. */
+const LIFT_PX = 8;
+
+/** Lets a finger or the mouse carry pieces from the tray to the frame, one at a time. */
+export function makeHand(
+  { tray, frame, cutter, isSide }: View,
+  { engine, game, landed, missed }: Moves,
+) {
+  let held = -1; // the piece that is pressed
+  let floating: HTMLElement | null = null; // its copy of full size, once it has lifted
+
+  function lift(): HTMLElement {
+    const canvas = cutter().pieceCanvas(held, 1);
+    canvas.className = "jg-float";
+    tray.setAway(held, true);
+    Tavrin.haptic("tap");
+    return document.body.appendChild(canvas);
+  }
+
+  /** Ends the drag without a drop. */
+  function letGo(): void {
+    floating?.remove();
+    tray.setAway(held, false);
+    drags.drop();
+    floating = null;
+    held = -1;
+  }
+
+  function drop(piece: number, from: DOMRect): void {
+    const { w, h, cw, ch, m } = cutter().layout;
+    const { left, top } = frame.root.getBoundingClientRect();
+    const [x, y] = [from.left + m - left, from.top + m - top];
+    if (engine.fits(game(), piece, x, y, cw, ch)) landed(piece, from);
+    else if (x > -cw && x < w && y > -ch && y < h) missed(piece);
+  }
+
+  /** Whether a finger's first move runs along the tray: then it scrolls, and lifts nothing. */
+  function scrolls({ pointerType }: PointerEvent, dx: number, dy: number): boolean {
+    return pointerType !== "mouse" && (isSide() ? dy > dx : dx > dy);
+  }
+
+  function press(down: PointerEvent): Drag | null {
+    const piece = tray.pieceAt(down);
+    const slot = tray.boxOf(piece);
+    if (!slot || held >= 0) return null;
+    held = piece;
+    const scale = trayScale(cutter().layout);
+    // the spot of the piece that stays under the pointer
+    const [gripX, gripY] = [(down.clientX - slot.left) / scale, (down.clientY - slot.top) / scale];
+
+    function move(event: PointerEvent): void {
+      const [dx, dy] = [event.clientX - down.clientX, event.clientY - down.clientY].map(Math.abs);
+      if (!floating && Math.hypot(dx, dy) < LIFT_PX) return;
+      if (!floating && scrolls(event, dx, dy)) {
+        letGo();
+        return;
+      }
+      floating ??= lift();
+      floating.style.transform = `translate(${event.clientX - gripX}px, ${event.clientY - gripY}px)`;
+      event.preventDefault();
+    }
+
+    function end({ type }: PointerEvent): void {
+      const from = floating?.getBoundingClientRect();
+      letGo();
+      if (from && type === "pointerup") drop(piece, from);
+    }
+
+    return { move, end };
+  }
+
+  const drags = followDrags(tray.root, press);
+  // the browser judges the direction a little later than we do, and could still take the finger away
+  tray.root.addEventListener(
+    "touchmove",
+    (event) => floating && event.cancelable && event.preventDefault(),
+    { passive: false },
+  );
+
+  return { letGo, holds: (piece: number) => held === piece, isBusy: () => held >= 0 };
+}

@@ -1,0 +1,236 @@
+import { Tavrin } from "../../core/tavrin";
+import { isArrow } from "../../game-kit/input/arrows";
+import { refill } from "../../game-kit/input/focus";
+import { withModifier } from "../../game-kit/input/keys";
+import { greetUnlessResumed, startPage } from "../../game-kit/page/life";
+import { askFirst, openPage } from "../../game-kit/page/page";
+import { slowStart } from "../../game-kit/page/slow-start";
+import { drawSeed } from "../../game-kit/rules/draws";
+import { makePlayClock } from "../../game-kit/time/play-clock";
+import { makeTimer } from "../../game-kit/time/timer";
+import { about } from "./about";
+import { JigsawEngineFactory, type JigsawState } from "./engine";
+import { help, tutorial } from "./guides";
+import { makeHand } from "./hand";
+import { makeKeys } from "./keys";
+import { JigsawPictures } from "./pictures";
+import { painted } from "./pieces";
+import { readPrefs } from "./prefs";
+import { followWindow } from "./resizing";
+import { cardPaint, finishedResult } from "./result";
+import { texts } from "./texts";
+import { type Moves, makeView } from "./view";
+
+const WIN_MS = 900; // for a look at the picture before the result covers it
+const SETTLED_MS = 60; // a page may find its height only after it has started
+
+const engine = JigsawEngineFactory();
+const pictures = JigsawPictures();
+const page = openPage(about, texts, { mood: "sudoku" });
+const { ctx, t, day } = page;
+const { el, ui } = Tavrin;
+
+const prefs = readPrefs(ctx.store.get("prefs"), engine.COUNTS);
+const clock = makePlayClock();
+const redrawing = makeTimer();
+let game: JigsawState;
+let isFirst = true; // the page has had no game yet
+let busy = false; // between the last piece and the result
+
+const view = makeView({ engine, pictures, t, main: ctx.main });
+const moves: Moves = { engine, game: () => game, landed, missed };
+const hand = makeHand(view, moves);
+const keys = makeKeys(view, moves);
+
+const storePrefs = () => ctx.store.set("prefs", prefs);
+const pictureName = () => t(`pic_${game.pic}`);
+
+function offered(): number[] {
+  const { w, h } = view.room();
+  return engine.offered(w, h);
+}
+
+/** That count, or the largest one that this window offers. */
+const usable = (count: number) => Math.min(count, Math.max(...offered()));
+
+function dealDaily(date: string): JigsawState {
+  const { seed, rng } = Tavrin.daily(about.id, date);
+  return engine.deal(engine.DAILY_COUNT, seed, rng, rng.pick(engine.picsFor(engine.DAILY_COUNT)));
+}
+
+function dealNext(count: number): JigsawState {
+  const seed = drawSeed();
+  const random = Tavrin.rng(seed);
+  const { id, finished } = engine.pick(count, prefs.done[count], prefs.last, random);
+  prefs.done[count] = finished;
+  prefs.last = id;
+  storePrefs();
+  return engine.deal(count, seed, random, id);
+}
+
+function newGame(count: number): void {
+  start(day === null ? dealNext(count) : dealDaily(day), 0);
+  ctx.save();
+}
+
+/** Puts a jigsaw on the board, a new one or one that goes on. */
+function start(state: JigsawState, elapsed: number): void {
+  ctx.begin();
+  hand.letGo();
+  game = state;
+  busy = false;
+  clock.start(elapsed);
+  renderTop();
+  if (isFirst) {
+    // painting takes a while: the page shows its empty frame meanwhile
+    view.fit(game.count);
+    slowStart(() => view.layOut(game));
+  } else {
+    view.tray.root.scrollTo(0, 0);
+    view.layOut(game);
+  }
+  isFirst = false;
+  keys.reset();
+  render();
+}
+
+function render(): void {
+  ctx.setStat("left", game.tray.length);
+  view.render(game);
+}
+
+function renderTop(): void {
+  const badge = (text: string) => el("span", { class: "tv-badge", text });
+  const shown = [...offered(), game.count];
+  const counts = engine.COUNTS.filter((count) => shown.includes(count));
+  const choices = counts.map((value) => ({ value, label: Tavrin.num(value) }));
+  refill(view.top, [
+    day === null ? ui.segmented(choices, game.count, askCount, t("pieces")) : badge(t("dailyJg")),
+    badge(pictureName()),
+  ]);
+}
+
+/** Lays the board out anew, unless a piece is in the player's hand. */
+function refit(): boolean {
+  if (hand.isBusy()) return false;
+  view.layOut(game);
+  renderTop();
+  keys.show();
+  return true;
+}
+
+function landed(piece: number, from = view.tray.boxOf(piece)): void {
+  if (!engine.place(game, piece)) return;
+  if (hand.holds(piece)) hand.letGo();
+  if (keys.holds(piece)) keys.reset();
+  view.tray.remove(piece);
+  view.frame.land(piece, from);
+  Tavrin.feedback("place");
+  render();
+  if (game.done) won();
+  else ctx.save();
+}
+
+function missed(piece: number): void {
+  engine.miss(game);
+  Tavrin.feedback("bad");
+  view.tray.shake(piece);
+  render();
+  ctx.save();
+}
+
+/** Pays and records the jigsaw in the moment of its last piece. */
+function won(): void {
+  const { count, pic } = game;
+  const finished = prefs.done[count] ?? [];
+  busy = true;
+  prefs.done[count] = finished.includes(pic) ? finished : [...finished, pic];
+  storePrefs();
+  Tavrin.feedback("good");
+  const sheet = ctx.finishAfter(ui.reduceMotion() ? 0 : WIN_MS, {
+    ...finishedResult(t, game, day, clock.played()),
+    paint: cardPaint(pictures, pic),
+    againLabel: t("newPicture"),
+    onAgain: day === null ? () => newGame(count) : null,
+  });
+  void sheet.then(() => {
+    busy = false;
+  });
+}
+
+/** Misses alone are nothing to lose. */
+const atStake = () => !game.done && game.placed.length > 0;
+
+function askNew(): void {
+  if (!busy && day === null) askFirst(atStake(), t("newPicture"), () => newGame(game.count));
+}
+
+function askCount(count: number): void {
+  if (count === game.count) return;
+  renderTop(); // the tap has moved the mark
+  if (busy) return;
+  askFirst(atStake(), t("newPicture"), () => {
+    prefs.count = count;
+    newGame(count);
+  });
+}
+
+function showPreview(): void {
+  const w = Math.min(260, innerWidth - 120);
+  const { canvas } = painted(pictures, game.pic, w, Math.round(w * engine.ASPECT));
+  canvas.className = "jg-preview";
+  ui.modal({
+    title: pictureName(),
+    body: [canvas],
+    actions: [{ label: t("done"), kind: "primary" }],
+  });
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  if (game.done || withModifier(event)) return false;
+  if (Tavrin.keyIs(event, "p")) showPreview();
+  else if (Tavrin.keyIs(event, "r")) askNew();
+  else return keys.useKey(event);
+  return true;
+}
+
+function snapshot() {
+  const { count, seed, pic, tray, placed, misses, done } = game;
+  const isUnderWay = !done && (placed.length > 0 || misses > 0);
+  return (
+    isUnderWay && {
+      s: { count, seed, pic, tray, placed, misses },
+      daily: day,
+      elapsed: clock.played(),
+    }
+  );
+}
+
+const pages = tutorial(t, engine);
+ctx.stat("left", t("left"));
+startPage(page, {
+  view: view.root,
+  tutorial: pages,
+  help: () => help(t),
+  buttons: [
+    { icon: "eye", label: t("preview"), onClick: showPreview },
+    day === null && { icon: "refresh", label: t("newPicture"), onClick: askNew },
+  ],
+  useKey,
+  keyOptions: { repeats: isArrow },
+  snapshot,
+  savedAs: "s",
+  dayOf: (_, saved) => saved.daily,
+  resume(saved, elapsed) {
+    const state = engine.restore(saved);
+    if (!state || state.done) return false;
+    start(state, elapsed);
+    return true;
+  },
+  fresh: () => newGame(usable(prefs.count)),
+  greet: greetUnlessResumed(page, pages),
+});
+followWindow(refit);
+// a device may drop the drawings of a page that is away
+view.root.addEventListener("contextrestored", () => redrawing.after(0, refit), true);
+setTimeout(() => view.isStale() && refit(), SETTLED_MS);

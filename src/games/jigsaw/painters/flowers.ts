@@ -1,0 +1,253 @@
+// biome-ignore format: a list of brushes
+import {
+  across, alpha, arc, around, at, backdrop, ball, barrel, box, cos, darker, disc, down, even, fill,
+  footing, glow, ground, hill, leaf, lighter, lin, line, marked, mix, type Pen, PI, petal, radial,
+  ring, ripples, rod, rose, rounded, sails, seq, shape, sin, sky, spiral, star, steps, stroke,
+  swell, TAU, toned, tufts, twice, UP, upTo, wash,
+} from "../drawing";
+import * as ink from "../drawing/inks";
+
+function tulip(g: Pen, x: number, y: number, s: number, col: string): void {
+  at(g, x, y, s, 0, () => {
+    rod(g, [0, 0, 0, -1.6], ink.forest, 0.12);
+    petal(g, 0.04, 0, 1.25, 0.17, UP + 0.35, ink.green);
+    petal(g, 0, -1.4, 0.84, 0.24, UP, darker(col, 0.2));
+    petal(g, -0.04, -1.38, 0.8, 0.23, UP - 0.36, lighter(col, 0.14));
+    petal(g, 0.04, -1.38, 0.8, 0.23, UP + 0.36, down(g, -0.2, 0.2, col, darker(col, 0.12)));
+  });
+}
+
+export function tulips(g: Pen): void {
+  backdrop(g, 170, ink.azure, ink.paleBlue, ink.snow);
+  glow(g, 30, 30, 150, ink.white, 0.6);
+  hill(g, 150, ink.grass, 8, 60, 0.5);
+  windmill(g);
+  const edge = (band: number) => 170 + 9 * band * band + 14 * band;
+  for (const band of upTo(5)) {
+    const green = band % 2 ? ink.forest : mix(ink.grass, ink.green, 0.3);
+    wash(g, down(g, edge(band), edge(band + 1), green, darker(green, 0.3)), edge(band));
+  }
+  [ink.red, ink.amber, ink.pink, ink.red, ink.orange].forEach((col, band) => {
+    const s = 6 + 5 * band;
+    for (const x of steps(s / 2 + (band % 2) * 0.4 * s, 305, 0.9 * s)) {
+      const foot = Math.min(edge(band + 1) - 2, 432); // the nearest blooms stay in the frame
+      at(g, x, foot, 1, 0.07 * sin(1.7 * x), () =>
+        tulip(g, 0, 0, s * (1.12 + 0.1 * sin(x)), toned(col, 0.12 * sin(x / 23))),
+      );
+    }
+  });
+}
+
+function windmill(g: Pen): void {
+  shape(g, "M234 152L237 112H249L252 152Z", barrel(g, 234, 252, ink.cream));
+  shape(g, "M234 113Q236 102 243 99Q250 102 252 113Z", ink.rust);
+  box(g, 241, 143, 4, 9, ink.brown);
+  sails(g, 243, 108, 26, 0.5, ink.brown);
+}
+
+function sunflower(g: Pen, x: number, y: number, s: number): void {
+  [mix(ink.orange, ink.amber, 0.2), mix(ink.amber, ink.yellow, 0.6)].forEach((col, layer) => {
+    around(g, x, y, 18, 0.17 * layer, (i) => {
+      petal(
+        g,
+        0.38 * s,
+        0,
+        (0.76 + 0.04 * sin(5 * i)) * s,
+        0.13 * s,
+        0,
+        across(g, 0, 0.7 * s, mix(col, ink.rust, 0.5), col, lighter(col, 0.2)),
+      );
+      rod(g, [0.5 * s, 0, 0.92 * s, 0], alpha(ink.rust, 0.3), 0.7);
+    });
+  });
+  disc(g, x, y, 0.5 * s, radial(g, x, y, 0.5 * s, ink.umber, ink.bark, ink.brown));
+  spiral(x, y, 0.44 * s, 40).forEach(([seedX, seedY], k) => {
+    ball(g, seedX, seedY, 0.045 * s, mix(ink.wood, ink.ochre, k / 60));
+  });
+}
+
+export function sunflowers(g: Pen): void {
+  backdrop(g, 400, ink.blue, ink.skyBlue, ink.ice);
+  glow(g, 290, 20, 180, ink.ice, 0.55);
+  const heads = [
+    [76, 130, 54],
+    [220, 190, 60],
+    [150, 300, 48],
+  ];
+  [
+    [70, 0.3],
+    [220, -0.2],
+    [150, 0],
+  ].forEach(([x, lean], j) => {
+    const stem = `M${x} 404Q${x - 14 * lean} 300 ${x + 10 * lean} ${heads[j][1]}`;
+    const low = j === 2 ? 92 : 0; // below the third head, which would hide them
+    leaf(g, x, 342 - 20 * j + low, 58, 15, -0.5, ink.green);
+    leaf(g, x, 302 - 10 * j + low * 1.1, 58, 15, PI + 0.5, ink.green);
+    line(g, stem, ink.forest, 9);
+    at(g, -1.8, 0, 1, 0, () => line(g, stem, ink.green, 2.4));
+  });
+  for (const [x, y, s] of heads) sunflower(g, x, y, s);
+}
+
+export function roses(g: Pen): void {
+  wash(g, lin(g, 0, 0, 300, 300, even(ink.ivory, ink.cream, ink.sand)));
+  for (const y of steps(20, 260, 40))
+    for (const x of steps(20, 260, 40)) disc(g, x, y, 3, alpha(ink.tan, 0.6));
+  wash(
+    g,
+    lin(
+      g,
+      0,
+      300,
+      160,
+      440,
+      even(lighter(ink.dustyRose, 0.15), mix(ink.dustyRose, ink.wine, 0.35)),
+    ),
+    300,
+  );
+  swell(g, 308, 400, 36, alpha(ink.wine, 0.12), 1);
+  bouquet(g);
+  whiteJug(g);
+}
+
+function bouquet(g: Pen): void {
+  const blooms = [
+    [150, 88, 26, ink.crimson],
+    [102, 116, 24, ink.pink],
+    [198, 114, 24, lighter(ink.pink, 0.5)],
+    [112, 166, 23, ink.ruby],
+    [190, 164, 22, ink.salmon],
+    [150, 138, 28, ink.crimson],
+  ] as const;
+  for (const [x, y] of blooms) line(g, `M${x} ${y}Q150 180 ${135 + x / 10} 210`, ink.moss, 3);
+  for (const [x, y, r] of blooms)
+    leaf(
+      g,
+      x,
+      y,
+      r + 34,
+      12,
+      y === 138 ? 1.7 : Math.atan2(y - 146, x - 150) + 0.25,
+      mix(ink.sage, ink.forest, 0.5),
+    );
+  for (const [x, y, r, col] of blooms) rose(g, x, y, r + 3, col);
+}
+
+function whiteJug(g: Pen): void {
+  footing(g, 166, 321, 74, 10);
+  const handle = "M178 216C226 196 232 268 192 286";
+  line(g, handle, ink.cobalt, 9);
+  line(g, handle, ink.azure, 2);
+  const outline =
+    "M110 196Q150 206 182 200C174 214 174 226 186 238C212 264 204 300 180 316L183 322Q150 328 117 322L120 316C96 300 88 264 114 238C126 226 124 212 110 196Z";
+  marked(g, outline, barrel(g, 96, 206, ink.snow, 0.3), () => {
+    for (const y of [220, 240, 302])
+      line(g, `M90 ${y - 3}Q150 ${y + 13} 210 ${y - 3}`, ink.cobalt, 4.5);
+    star(g, 150, 276, 8, 20, 10, 0);
+    fill(g, ink.cobalt);
+    disc(g, 150, 276, 4.5, ink.snow);
+  });
+}
+
+function iris(g: Pen, x: number, y: number, s: number): void {
+  at(g, x, y, s, 0.06 * sin(x), () => {
+    line(g, "M0 0Q.06 -1 0 -2", ink.forest, 0.075);
+    leaf(g, -0.03, 0.05, 1.65, 0.09, UP - 0.24, mix(ink.forest, ink.teal, 0.3));
+    leaf(g, 0.03, 0.05, 1.45, 0.09, UP + 0.28, ink.forest);
+    twice(g, 0, () => {
+      shape(
+        g,
+        "M0 -1.98C.2 -2.24 .62 -2.16 .62 -1.76Q.6 -1.56 .46 -1.5C.24 -1.58 .24 -1.86 0 -1.98Z",
+        radial(g, 0, -2, 0.75, ink.violet, ink.purple, ink.indigo),
+      );
+      line(g, "M.08 -2Q.36 -2.06 .46 -1.7M.1 -1.98Q.3 -1.94 .36 -1.72", ink.lilac, 0.014);
+      petal(g, 0, -1.96, 0.56, 0.13, UP + 0.45, ink.violet);
+    });
+    petal(g, 0, -1.94, 0.72, 0.19, UP, across(g, 0, 0.7, ink.violet, ink.lilac));
+    petal(g, 0, -2.02, 0.44, 0.13, PI / 2, ink.purple);
+    petal(g, 0, -2.02, 0.26, 0.06, PI / 2, ink.lemon);
+  });
+}
+
+export function irises(g: Pen): void {
+  backdrop(g, 200, ink.ivory, ink.cream, mix(ink.straw, ink.gold, 0.4));
+  glow(g, 270, 70, 190, ink.apricot, 0.7);
+  glow(g, 0, 0, 170, ink.aqua, 0.5);
+  ground(g, 200, ink.grass);
+  tufts(g, 206, 400, 160, alpha(ink.forest, 0.5), 1);
+  const stream = "M-4 260C90 232 190 304 304 270V310C190 344 90 272 -4 300Z";
+  line(g, stream, ink.moss, 4);
+  marked(g, stream, across(g, 0, 300, ink.paleBlue, ink.skyBlue), () => {
+    swell(g, 250, 322, 40, alpha(ink.azure, 0.3), 2);
+    ripples(g, 266, 306, 10, ink.white, 2);
+  });
+  for (const [x, y, s] of [
+    [30, 240, 30],
+    [88, 236, 34],
+    [148, 246, 28],
+    [208, 244, 33],
+    [268, 248, 26],
+    [40, 404, 44],
+    [114, 408, 48],
+    [188, 402, 40],
+    [260, 406, 46],
+  ])
+    iris(g, x, y, s);
+}
+
+export function lotus(g: Pen): void {
+  sky(g, 400, even(mix(ink.forest, ink.deepTeal, 0.6), darker(ink.fir, 0.6)));
+  swell(g, 0, 400, 90, alpha(ink.aqua, 0.1), 1);
+  lilyPads(g);
+  lotusFlowers(g);
+}
+
+function lilyPads(g: Pen): void {
+  const next = seq(12);
+  for (const i of upTo(9)) {
+    const [x, y, r] = [
+      30 + 240 * ((0.8 + 0.618 * i + 0.1 * next()) % 1),
+      30 + 42 * i,
+      26 + 20 * next(),
+    ];
+    for (const wider of [6, 14]) ring(g, x, y, r + wider, alpha(ink.aqua, 1.2 / wider), 0.8);
+    arc(g, x, y, r, 0.2, TAU - 0.2);
+    g.lineTo(x, y);
+    g.closePath();
+    fill(g, rounded(g, x, y, r, i % 2 ? mix(ink.green, ink.forest, 0.4) : ink.grass, 0.3));
+    stroke(g, alpha(ink.lime, 0.6), 1);
+    for (const k of upTo(6))
+      at(g, x, y, r, k + 0.5, () =>
+        line(g, "M0 0H.96M.5 0L.88 .26M.5 0L.88 -.26", alpha(ink.fir, 0.35), 1.2 / r),
+      );
+  }
+}
+
+function lotusFlowers(g: Pen): void {
+  for (const [x, y, size] of [
+    [100, 140, 30],
+    [210, 260, 36],
+    [80, 320, 24],
+  ]) {
+    footing(g, x + 3, y + 8, 1.3 * size, 0.9 * size, 0.4);
+    [ink.hotPink, lighter(ink.pink, 0.3)].forEach((col, layer) => {
+      for (const p of upTo(8)) {
+        const angle = (TAU * p) / 8 + 0.4 * layer;
+        const [dx, dy] = [cos(angle), 0.78 * sin(angle)];
+        const len = size * (1.25 - 0.33 * layer) * Math.hypot(dx, dy);
+        petal(
+          g,
+          x,
+          y,
+          len,
+          0.25 * size,
+          Math.atan2(dy, dx),
+          across(g, 0, len, ink.white, lighter(col, 0.35), col),
+        );
+        stroke(g, alpha(ink.magenta, 0.5), 0.6);
+      }
+    });
+    ball(g, x, y, 0.22 * size, ink.yellow, 0.2);
+    around(g, x, y, 7, 0, () => disc(g, 0.12 * size, 0, 0.03 * size, ink.brass));
+  }
+}

@@ -1,0 +1,269 @@
+// biome-ignore format: a list of brushes
+import {
+  across, alpha, arc, at, backdrop, bush, cycle, cypress, darker, disc, down, facet, floret,
+  footing, glow, hill, light, lighter, lin, line, marked, mix, type Pen, PI, peak, petal, pine,
+  radial, reflection, ridge, ripples, rod, type Stops, seq, shadow, shape, sin, steps, strew,
+  stroke, swell, toned, trunk, tufts, upTo, wash,
+} from "../drawing";
+import * as ink from "../drawing/inks";
+
+export function lake(g: Pen): void {
+  backdrop(g, 230, ink.skyBlue, ink.paleBlue, ink.ice);
+  glow(g, 10, 20, 180, ink.white, 0.6);
+  function mountains(): void {
+    peak(g, [-70, 44, 170], 130, 230, ink.greyBlue);
+    peak(g, [140, 256, 370], 116, 230, mix(ink.greyBlue, ink.steel, 0.4));
+    peak(g, [34, 150, 266], 60, 230, ink.slate, 116);
+    ridge(g, 220, down(g, 214, 230, ink.grass, ink.forest), 3, 22, 1, 230);
+  }
+  mountains();
+  reflection(g, 230, 0.45, down(g, 230, 400, ink.azure, ink.cobalt), mountains);
+  swell(g, 234, 380, 50, alpha(ink.skyBlue, 0.2), 1);
+  for (const i of upTo(9))
+    line(g, `M${20 + 31 * i} ${260 + ((15 * i) % 110)}h26`, alpha(ink.white, 0.35), 1.5);
+  const shore = "M0 364C50 358 80 378 130 380S240 372 300 362";
+  line(g, shore, light(0.45), 5);
+  shape(g, `${shore}V400H0Z`, down(g, 360, 400, ink.straw, ink.tan));
+  for (const [x, y, h] of [
+    [48, 380, 84],
+    [20, 390, 112],
+    [252, 386, 90],
+    [280, 392, 120],
+  ]) {
+    footing(g, x + 4, y, 16, 3);
+    trunk(g, x, y, 4, 20, ink.brown);
+    cypress(g, x, y - 7, 0.13 * h, h, ink.forest);
+  }
+}
+
+export function damavand(g: Pen): void {
+  backdrop(g, 260, ink.blue, ink.skyBlue, ink.ice);
+  glow(g, 0, 60, 200, ink.white, 0.45);
+  volcano(g);
+  wispOfCloud(g);
+  hill(g, 250, ink.grass, 8, 50, 0.8);
+  hill(g, 290, ink.green, 9, 42, 3);
+  tufts(g, 300, 402, 150, alpha(ink.lime, 0.6), 2);
+  poppyField(g);
+}
+
+function volcano(g: Pen): void {
+  const cone = "M-6 262C60 214 104 132 138 76Q144 68 151 71Q158 68 163 77C196 132 240 214 306 262Z";
+  marked(g, cone, down(g, 120, 260, ink.grey, mix(ink.stone, ink.greyBlue, 0.5)), () => {
+    const teeth = upTo(17).flatMap((i) => [
+      94 + 7 * i,
+      140 + (i % 2 ? 16 : -8) * (1 + 0.6 * sin(2.1 * i)),
+    ]);
+    facet(g, [90, 60, ...teeth, 210, 60], ink.white);
+    for (const i of steps(-5, 5, 1)) {
+      const [x, foot] = [150 + 2.4 * i, 150 + 27 * i + 6 * sin(3 * i)];
+      shape(
+        g,
+        `M${x} ${84 + 10 * Math.abs(sin(5 * i))}Q${150 + 11 * i} 180 ${foot} 264h12Q${156 + 11 * i} 180 ${x} 90Z`,
+        alpha(ink.indigo, 0.14),
+      );
+    }
+    shape(g, "M153 68L158 104L152 128L170 170L166 200L196 264H310V68Z", alpha(ink.indigo, 0.2));
+  });
+}
+
+function wispOfCloud(g: Pen): void {
+  shape(
+    g,
+    "M160 104Q172 94 184 98Q194 88 208 95Q226 92 244 102Q220 108 200 106T160 104ZM196 111Q220 106 250 111Q224 116 196 111Z",
+    alpha(ink.white, 0.9),
+  );
+}
+
+function poppyField(g: Pen): void {
+  const next = seq(29);
+  const poppies = strew(next, 150, [0, 270, 300, 130]).map(([x, y], i) => ({
+    x,
+    y,
+    col: i % 6 ? ink.red : ink.lemon,
+  }));
+  for (const { x, y, col } of poppies.sort((a, b) => a.y - b.y)) {
+    const r = 1.5 + (y - 260) / 40;
+    line(g, `M${x} ${y}q${r / 2} ${r} 0 ${2.6 * r}`, ink.forest, 0.7);
+    floret(g, x, y, 1.25 * r, toned(col, 0.12 * sin(x)), ink.umber);
+  }
+}
+
+export function autumnlake(g: Pen): void {
+  backdrop(g, 200, ink.skyBlue, lighter(ink.peach), ink.apricot);
+  glow(g, 290, 90, 160, ink.primrose, 0.6);
+  hill(g, 120, mix(ink.wood, ink.mauve, 0.25), 14, 48, 0.6, 200);
+  function trees(): void {
+    const next = seq(53);
+    const colours = [ink.orange, ink.red, ink.amber, ink.rust];
+    for (const i of upTo(26))
+      bush(g, 12 * i + 10 * next(), 200, 10 + 10 * next(), cycle(colours, i));
+  }
+  trees();
+  // the shore's water is pale: on a deep blue the reflected reds would turn to mud
+  const shallows: Stops = [
+    [0, mix(ink.peach, ink.steel, 0.3)],
+    [0.22, lighter(ink.steel, 0.4)],
+    [0.45, ink.blue],
+    [1, ink.navy],
+  ];
+  reflection(g, 200, 0.45, lin(g, 0, 200, 0, 400, shallows), trees);
+  line(g, "M0 200H300", ink.bark, 1.6);
+  swell(g, 206, 400, 60, alpha(ink.skyBlue, 0.16), 2);
+  swell(g, 250, 400, 30, shadow(0.14), 3);
+  ripples(g, 210, 396, 30, alpha(ink.white, 0.35), 15);
+  smallBoat(g);
+}
+
+function smallBoat(g: Pen): void {
+  shape(g, "M122 338H178Q170 352 150 352T122 338Z", shadow(0.3));
+  line(g, "M150 328V280", ink.tan, 2.2);
+  line(g, "M119 322L150 283L181 322", light(0.45), 0.6);
+  const outline = "M116 320Q150 332 184 320Q180 336 170 340H130Q120 336 116 320Z";
+  marked(g, outline, down(g, 322, 340, ink.wood, ink.brown), () => {
+    line(g, "M116 321Q150 333 184 321", ink.sand, 3);
+    line(g, "M116 328Q150 340 184 328", shadow(0.3), 0.8);
+  });
+}
+
+export function frozenlake(g: Pen): void {
+  backdrop(g, 240, mix(ink.lavender, ink.skyBlue, 0.4), lighter(ink.lavender, 0.55), ink.blush);
+  glow(g, 20, 70, 150, ink.white, 0.6);
+  function peaks(): void {
+    peak(g, [190, 296, 400], 128, 237, ink.lavender);
+    peak(g, [-40, 70, 180], 100, 237, mix(ink.lilac, ink.violet, 0.25), 146);
+    peak(g, [84, 190, 296], 70, 237, mix(ink.greyBlue, ink.steel, 0.5), 126);
+  }
+  peaks();
+  reflection(
+    g,
+    236,
+    0.16,
+    down(g, 236, 400, ink.ice, ink.paleBlue, mix(ink.paleBlue, ink.skyBlue, 0.6)),
+    peaks,
+  );
+  swell(g, 240, 385, 36, light(0.4), 4);
+  cracks(g);
+  island(g);
+  ridge(g, 381, down(g, 376, 410, ink.white, ink.ice), 3, 26, 2);
+}
+
+function cracks(g: Pen): void {
+  for (const [x0, y0, x1, y1] of [
+    [30, 280, 120, 300],
+    [150, 320, 270, 290],
+    [60, 360, 200, 380],
+    [210, 250, 290, 270],
+  ]) {
+    const [x, y] = [(x0 + x1) / 2, y0 + 10];
+    const crack = `M${x0} ${y0}L${(x0 + x) / 2} ${y0 + 1}L${x} ${y}L${(x + x1) / 2} ${(y + y1) / 2 - 4}L${x1} ${y1}M${x} ${y}l-9 8l-14 2M${(x0 + x) / 2} ${y0 + 1}l10 -8h11`;
+    at(g, 0, 1.2, 1, 0, () => line(g, crack, ink.white, 1.6));
+    line(g, crack, mix(ink.skyBlue, ink.azure, 0.6), 1.4);
+  }
+}
+
+function island(g: Pen): void {
+  footing(g, 154, 309, 56, 10, 0.2);
+  shape(
+    g,
+    "M104 304Q114 290 140 288T196 303Q184 312 150 312T104 304Z",
+    down(g, 290, 314, ink.white, ink.white, ink.paleBlue),
+  );
+  pine(g, 166, 300, 40, mix(ink.forest, ink.deepTeal, 0.5));
+  pine(g, 138, 302, 50, mix(ink.fir, ink.deepTeal, 0.5));
+}
+
+export function waterfall(g: Pen): void {
+  backdrop(g, 120, lighter(ink.cyan, 0.45), ink.ice);
+  gorge(g);
+  plungePool(g);
+  sprayBow(g);
+  ridge(g, 356, down(g, 352, 400, ink.grass, ink.forest), 3, 30, 3.6);
+  tufts(g, 360, 400, 50, ink.lime, 3);
+  for (const i of upTo(12))
+    bush(
+      g,
+      10 + 25.5 * i,
+      392 + 6 * sin(2.3 * i),
+      9 + Math.abs(i - 5.5),
+      i % 2 ? ink.forest : ink.green,
+    );
+}
+
+function gorge(g: Pen): void {
+  wash(g, down(g, 92, 330, ink.slate, ink.charcoal), 94);
+  /** A cliff that breaks into ledges. */
+  function cliff(outline: string, col: string, left: number, top: number): void {
+    const rough = seq(top);
+    marked(g, outline, down(g, top, 380, lighter(col, 0.18), col, darker(col, 0.3)), () => {
+      for (const y of steps(top, 380, 20)) {
+        for (const start of steps(left - 20, left + 130, 30)) {
+          const [x, w, h] = [start + 20 * rough(), 18 + 22 * rough(), 20 + 26 * rough()];
+          const ledge = y + 14 * rough();
+          facet(
+            g,
+            [x, ledge, x + w, ledge + 4, x + w - 5, ledge + h, x + 3, ledge + 0.7 * h],
+            rough() < 0.4 ? light(0.08) : shadow(0.12),
+          );
+          rod(g, [x, ledge, x + w, ledge + 4], light(0.2), 1);
+        }
+      }
+    });
+  }
+  marked(
+    g,
+    "M118 92Q150 86 182 92L186 334H114Z",
+    down(g, 90, 330, lighter(ink.cyan, 0.5), ink.ice, ink.white),
+    () => {
+      for (const i of upTo(6))
+        petal(
+          g,
+          124 + 10.5 * i,
+          84 + 24 * (i % 3),
+          190 + 30 * sin(2 * i),
+          2.6,
+          PI / 2,
+          alpha(ink.azure, 0.35),
+        );
+      for (const i of upTo(26))
+        petal(g, 119 + ((23 * i) % 62), 90 + ((61 * i) % 200), 50, 0.9, PI / 2, light(0.8));
+    },
+  );
+  cliff(
+    "M0 52L40 58L72 74L104 76L121 90L116 150L120 200L112 260L116 340V400H0Z",
+    mix(ink.moss, ink.grey, 0.55),
+    0,
+    52,
+  );
+  cliff(
+    "M300 40L256 50L228 70L196 76L179 90L185 140L181 210L189 270L184 340V400H300Z",
+    ink.slate,
+    178,
+    40,
+  );
+  cliff("M0 214L34 206L62 232L78 276L96 306L100 400H0Z", mix(ink.fir, ink.charcoal, 0.6), 0, 206);
+}
+
+function plungePool(g: Pen): void {
+  const next = seq(30);
+  const outline = "M56 362Q52 334 84 326L100 316H204L222 326Q248 334 244 362Z";
+  marked(g, outline, radial(g, 150, 322, 110, ink.ice, ink.skyBlue, ink.ocean), () => {
+    swell(g, 322, 360, 40, light(0.4), 5);
+  });
+  glow(g, 150, 312, 70, ink.white, 0.6);
+  for (const [x, y] of strew(next, 30, [106, 308, 88, 22])) {
+    const r = 5 + 7 * next();
+    disc(g, x, y, r, down(g, y - r, y + r, alpha(ink.white, 0.9), alpha(ink.paleBlue, 0.6)));
+  }
+}
+
+function sprayBow(g: Pen): void {
+  [ink.red, ink.orange, ink.yellow, ink.turquoise].forEach((col, i) => {
+    arc(g, 150, 360, 60 - 6 * i, PI, 1.6 * PI);
+    stroke(
+      g,
+      across(g, 90, 172, alpha(col, 0.7), alpha(col, 0.65), alpha(col, 0.45), alpha(col, 0)),
+      5,
+    );
+  });
+}

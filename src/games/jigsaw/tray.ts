@@ -1,0 +1,102 @@
+import { Tavrin } from "../../core/tavrin";
+import type { Cutter } from "./pieces";
+import type { Layout } from "./sizes";
+
+/** The height of the row under the frame, and the width that is kept for a column beside it, in px. */
+export const TRAY_H = 96;
+export const TRAY_W = 232;
+
+/** So many pieces are painted with the tray, the others when they are this near its window. */
+const AT_ONCE = 28;
+const NEAR = "100%";
+
+/** The piece in a slot; -1 for any other element. */
+const pieceOf = (slot: Element) => Number(slot.getAttribute("data-piece") ?? -1);
+
+/** The scale of a loose piece. */
+export const trayScale = ({ ch, m }: Layout) => Math.min(1, (TRAY_H - 8) / (ch + 2 * m));
+
+/** The loose pieces: one line that scrolls sideways, or several in a column that scrolls up and down. */
+export function makeTray(label: string, nameOf: (piece: number) => string) {
+  const { el } = Tavrin;
+  const root = el("div", {
+    class: "jg-tray",
+    role: "list",
+    "aria-label": label,
+    dir: "ltr",
+    tabindex: "0",
+  });
+  const slots = new Map<number, HTMLElement>();
+  let watch: IntersectionObserver | null = null;
+
+  /** Surfaces are dear: a piece far along the tray gets its own only when it comes near. */
+  function buildTray(cutter: Cutter, pieces: number[]): void {
+    const { cw, ch, m } = cutter.layout;
+    const scale = trayScale(cutter.layout);
+    const style = { width: `${(cw + 2 * m) * scale}px`, height: `${(ch + 2 * m) * scale}px` };
+
+    function paint(slot: Element): void {
+      watch?.unobserve(slot);
+      slot.append(cutter.pieceCanvas(pieceOf(slot), scale));
+    }
+
+    function paintNear(entries: IntersectionObserverEntry[]): void {
+      for (const { isIntersecting, target } of entries) {
+        if (isIntersecting && target.parentNode && !target.firstChild) paint(target);
+      }
+    }
+
+    watch?.disconnect();
+    if (typeof IntersectionObserver === "function") {
+      watch = new IntersectionObserver(paintNear, { root, rootMargin: NEAR });
+    }
+    root.textContent = "";
+    slots.clear();
+    pieces.forEach((piece, i) => {
+      const slot = el("div", {
+        class: "jg-slot",
+        role: "listitem",
+        "aria-label": nameOf(piece),
+        "data-piece": piece,
+        style,
+      });
+      slots.set(piece, root.appendChild(slot));
+      if (watch && i >= AT_ONCE) watch.observe(slot);
+      else paint(slot);
+    });
+  }
+
+  /** Marks the piece that the keys have picked, and brings it into view; -1 marks none. */
+  function markSel(picked: number): void {
+    for (const [piece, slot] of slots) {
+      slot.classList.toggle("jg-slot--sel", piece === picked);
+      slot.setAttribute("aria-current", String(piece === picked));
+    }
+    slots.get(picked)?.scrollIntoView({ block: "nearest", inline: "nearest" });
+  }
+
+  /** How many pieces lie in a line. */
+  function trayCols(): number {
+    const tops = [...slots.values()].map((slot) => slot.offsetTop);
+    return Math.max(1, tops.filter((top) => top === tops[0]).length);
+  }
+
+  return {
+    root,
+    buildTray,
+    pieceAt: ({ target }: Event) => (target instanceof Element ? pieceOf(target) : -1),
+    markSel,
+    trayCols,
+    boxOf: (piece: number) => slots.get(piece)?.getBoundingClientRect(),
+    /** A piece that is in the player's hand keeps its place: the others don't close up. */
+    setAway: (piece: number, isAway: boolean) =>
+      slots.get(piece)?.classList.toggle("jg-slot--away", isAway),
+    shake: (piece: number) => Tavrin.ui.shake(slots.get(piece)),
+    remove(piece: number): void {
+      slots.get(piece)?.remove();
+      slots.delete(piece);
+    },
+  };
+}
+
+export type Tray = ReturnType<typeof makeTray>;
