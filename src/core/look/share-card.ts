@@ -51,22 +51,23 @@ const ROW = 74;
 const GAP = 44; // around the board
 const FONT = '"Vazirmatn", system-ui, sans-serif';
 
+const readColor = (name: string, fallback: string): string =>
+  getComputedStyle(document.documentElement).getPropertyValue(name).trim() || fallback;
+
 function readColors(): CardColors {
-  const style = getComputedStyle(document.documentElement);
-  const read = (name: string, fallback: string) => style.getPropertyValue(name).trim() || fallback;
-  const accent = read("--c-accent", "#D9A441");
+  const accent = readColor("--c-accent", "#D9A441");
   return {
-    bg: read("--c-bg", "#FBF6EF"),
-    surface: read("--c-surface", "#FFFFFF"),
-    surface2: read("--c-surface-2", "#F3EADF"),
-    surface3: read("--c-surface-3", "#EDE0D0"),
-    line: read("--c-line", "#E6D9C8"),
-    text: read("--c-text", "#2C2620"),
-    dim: read("--c-text-dim", "#7A6A57"),
-    faint: read("--c-text-faint", "#A99883"),
+    bg: readColor("--c-bg", "#FBF6EF"),
+    surface: readColor("--c-surface", "#FFFFFF"),
+    surface2: readColor("--c-surface-2", "#F3EADF"),
+    surface3: readColor("--c-surface-3", "#EDE0D0"),
+    line: readColor("--c-line", "#E6D9C8"),
+    text: readColor("--c-text", "#2C2620"),
+    dim: readColor("--c-text-dim", "#7A6A57"),
+    faint: readColor("--c-text-faint", "#A99883"),
     accent,
-    gold: read("--c-gold", "#D9A441"),
-    game: read("--game", accent),
+    gold: readColor("--c-gold", "#D9A441"),
+    game: readColor("--game", accent),
   };
 }
 
@@ -185,7 +186,8 @@ export async function drawShareCard(options: ShareCardOptions): Promise<HTMLCanv
   rrect(g, 36, 36, WIDTH - 72, HEIGHT - 72, 56);
   g.fill();
 
-  const used = write(brand, { at: "start", y: 150, size: 46, weight: 800, color: colors.game });
+  const brandColor = readColor("--game-text", colors.game);
+  const used = write(brand, { at: "start", y: 150, size: 46, weight: 800, color: brandColor });
   const room = ROOM - used - 32;
   write(game, { at: "end", y: 150, size: 36, weight: 600, color: colors.faint, room });
   rule(g, 186, 3, colors.line);
