@@ -170,12 +170,13 @@ export function makeRunGame<State>(
     loop.start();
   }
 
-  /** Stops the run until `go`. */
+  /** Stops the run until `go`, and saves it. */
   function hold(): void {
     if (isEnded) return;
     isWaiting = true;
     view.release?.();
     refresh();
+    ctx.save();
   }
 
   /** Ends a wait, and tells whether there was one: the game decides whether that input also acts. */
@@ -190,7 +191,7 @@ export function makeRunGame<State>(
     view.release?.();
     settle();
     if (waitsAfter("hiding", run.state)) hold();
-    ctx.save();
+    else ctx.save();
   }
 
   const atStake = (): boolean => !isEnded && Boolean(rules.atStake?.(run.state));

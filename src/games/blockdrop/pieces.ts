@@ -1,0 +1,47 @@
+/** A cell of a piece inside its box; y grows downwards. */
+export type Offset = [x: number, y: number];
+
+export const NAMES = ["I", "J", "L", "O", "S", "T", "Z"];
+export const I = 0;
+export const O = 3;
+
+/** The pieces as they spawn, row by row. */
+const DRAWN = ["..../####", "#../###", "..#/###", ".##./.##.", ".##/##.", ".#./###", "##./.##"];
+
+function statesOf(drawing: string, type: number): Offset[][] {
+  const rows = drawing.split("/");
+  const last = rows[0].length - 1; // the box is as high as it is wide
+  const states: Offset[][] = [
+    rows.flatMap((row, y) =>
+      [...row].flatMap((mark, x): Offset[] => (mark === "#" ? [[x, y]] : [])),
+    ),
+  ];
+  for (let r = 0; r < 3; r++) {
+    states.push(type === O ? states[0] : states[r].map(([x, y]) => [last - y, x]));
+  }
+  return states;
+}
+
+/** By type, then by quarter turns clockwise. */
+export const SHAPES = DRAWN.map(statesOf);
+
+/** Where a turning piece tries to stand, as x, y, x, y with y up: by the state it leaves clockwise. */
+const KICKS = [
+  [0, 0, -1, 0, -1, 1, 0, -2, -1, -2],
+  [0, 0, 1, 0, 1, -1, 0, 2, 1, 2],
+  [0, 0, 1, 0, 1, 1, 0, -2, 1, -2],
+  [0, 0, -1, 0, -1, -1, 0, 2, -1, 2],
+];
+const KICKS_OF_I = [
+  [0, 0, -2, 0, 1, 0, -2, -1, 1, 2],
+  [0, 0, -1, 0, 2, 0, -1, 2, 2, -1],
+  [0, 0, 2, 0, -1, 0, 2, 1, -1, -2],
+  [0, 0, 1, 0, -2, 0, 1, -2, -2, 1],
+];
+
+/** The shifts on the board that a turn tries, in order. A turn back has those of the turn there, negated. */
+export function kicks(type: number, from: number, to: number): Offset[] {
+  const sign = to === (from + 1) % 4 ? 1 : -1;
+  const row = (type === I ? KICKS_OF_I : KICKS)[sign > 0 ? from : to];
+  return [0, 2, 4, 6, 8].map((i) => [sign * row[i], -sign * row[i + 1]]);
+}
