@@ -56,7 +56,7 @@ export function readSwipes({ area, distance, acts, onDown, onSwipe, onTap }: Swi
   });
   addEventListener("pointercancel", (event) => isFollowed(event) && release());
 
-  return { release };
+  return { release, isHeld: () => from !== null };
 }
 
 function directionOf(dx: number, dy: number): Direction {

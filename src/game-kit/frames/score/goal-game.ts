@@ -1,0 +1,155 @@
+import { Tavrin } from "../../../core/tavrin";
+import type { GamePage } from "../../page/page";
+import { atLeastOne, type Pay } from "../../page/results";
+import { type Fields, isWhole } from "../../rules/checks";
+import { GOAL, type MergeTurn } from "../../rules/merging";
+import { makeScoreGame, type ScoreKey, type ScoreView } from "./score-game";
+
+type GoalKey =
+  ScoreKey | "goalN" | "chaseN" | "keepGoing" | "reachedT" | "reachedNote" | "maxTileL";
+
+interface GoalState {
+  score: number;
+  won: boolean;
+}
+
+export interface GoalRules<State> {
+  newGame(seed: number): State;
+  /** The engine's fields of a saved game; null when it is damaged. */
+  restore(saved: Fields): Omit<State, "won"> | null;
+  maxTile(state: State): number;
+  moves(state: State): [label: string, count: number];
+  /** The award of the goal. */
+  award: string;
+}
+
+export interface GoalView<State> extends ScoreView<State> {
+  /** How long the move that makes the goal, or the last one, is seen before its sheet, in ms. */
+  wait(sheet: "goal" | "over"): number;
+  /** No move is left; `sheet` is kept when the result opens. */
+  onOver(sheet: Promise<unknown>): void;
+}
+
+/**
+ * A score game in which numbers merge. Making 2048 wins it, once. The player may keep going, and is
+ * paid in the end for what came after.
+ */
+export function makeGoalGame<State extends GoalState>(
+  page: GamePage<GoalKey>,
+  rules: GoalRules<State>,
+  view: GoalView<State>,
+) {
+  const { about, ctx, t } = page;
+  const goal = { g: Tavrin.num(GOAL) };
+  /** Where the goal holds the game up: before its sheet, or from then until the player goes on. */
+  let pause: "waiting" | "offered" | null = null;
+  let isStuck = false; // the last move has left no other
+
+  const game = makeScoreGame<State & { winScore: number }>(
+    page,
+    {
+      newGame: (seed) => ({ ...rules.newGame(seed), winScore: 0 }),
+      restore(saved) {
+        const state = rules.restore(saved) as State | null;
+        const winScore = isWhole(saved.winScore, 0) ? saved.winScore : 0;
+        return state && { ...state, won: Boolean(saved.won), winScore };
+      },
+      figures: (S) => [[t("maxTileL"), rules.maxTile(S)], rules.moves(S)],
+    },
+    {
+      ...view,
+      reset(S, isNew) {
+        pause = null;
+        view.reset(S, isNew);
+        sayGoal();
+      },
+    },
+  );
+
+  function sayGoal(): void {
+    game.say(game.state().won && !pause ? t("chaseN") : t("goalN", goal));
+  }
+
+  /** The engine has made a move, and the board shows it. */
+  function moved({ gain, reached, over: isOver }: MergeTurn): void {
+    const S = game.state();
+    isStuck = isOver;
+    Tavrin.feedback(gain > 0 ? "place" : "tap");
+    Tavrin.stats.best(about.id, "tile", rules.maxTile(S));
+    game.moved(gain);
+    sayGoal();
+    if (reached && !S.won) win();
+    else if (isOver) over();
+    else ctx.save();
+  }
+
+  const doublings = () => Math.log2(Math.max(2, rules.maxTile(game.state())));
+
+  const rewards = (): Pay =>
+    atLeastOne({
+      coins: Math.round(2 * doublings() - 8),
+      points: Math.min(160, Math.round(game.state().score / 100)),
+    });
+
+  function rewardsAfterGoal(): Pay {
+    const { score, winScore } = game.state();
+    return {
+      coins: Math.max(0, Math.round(5 * (doublings() - Math.log2(GOAL)))),
+      points: Tavrin.clamp(Math.round((score - winScore) / 200), 0, 100),
+    };
+  }
+
+  function win(): void {
+    const S = game.state();
+    pause = "waiting";
+    S.won = true;
+    S.winScore = S.score;
+    Tavrin.achievements.unlock(rules.award);
+    const sheet = ctx.finishAfter(view.wait("goal"), {
+      ...game.recordDay(rewards(), true),
+      ...game.summary(),
+      won: true,
+      title: t("reachedT", goal),
+      note: t("reachedNote"),
+      againLabel: t("keepGoing"),
+      onAgain: keepGoing,
+    });
+    ctx.save();
+    void sheet.then(() => {
+      pause = "offered";
+    });
+  }
+
+  function keepGoing(): void {
+    Tavrin.feedback("select");
+    view.board.focus({ preventScroll: true });
+    goOn();
+  }
+
+  function goOn(): void {
+    if (pause !== "offered") return;
+    pause = null;
+    sayGoal();
+    if (!isStuck) return;
+    ctx.begin();
+    over();
+  }
+
+  function over(): void {
+    const continued = game.state().won;
+    const pay = continued ? rewardsAfterGoal() : game.recordDay(rewards(), false);
+    view.onOver(game.over({ ...pay, won: false, continued, wait: view.wait("over") }));
+  }
+
+  // a page that is hidden saves its game, and that takes away the bar with "Keep going"
+  Tavrin.onResume(goOn);
+
+  return {
+    moved,
+    start: game.start,
+    say: game.say,
+    state: (): State => game.state(),
+    /** Whether a move is taken now. */
+    isOpen: (): boolean => !pause && !game.isEnded(),
+  };
+}

@@ -1,0 +1,163 @@
+import type { GameResult } from "../../../core/game/finish";
+import { Tavrin } from "../../../core/tavrin";
+import { withModifier } from "../../input/keys";
+import type { Help } from "../../page/help";
+import { type PageParts, startPage } from "../../page/life";
+import { askFirst, dayDraws, type GamePage } from "../../page/page";
+import { dayLine, type Pay, recordPlainDaily, shareText } from "../../page/results";
+import { dailyBadge } from "../../panels/elements";
+import type { Fields } from "../../rules/checks";
+import { drawSeed } from "../../rules/draws";
+import { makeWallClock } from "../../time/play-clock";
+import { makeScoreScreen, type ScoreScreenParts } from "./score-screen";
+
+export type ScoreKey = "board" | "boardN" | "scoreN" | "overT" | "newBest";
+
+/** A figure of a game, with the label of its line in the result. */
+export type Figure = [label: string, value: number];
+
+export interface ScoreRules<State> {
+  /** The seed fixes the whole game. */
+  newGame(seed: number): State;
+  /** Rebuilds a saved game; null when it is damaged. Every field of a state is saved. */
+  restore(saved: Fields): State | null;
+  /** What the game is remembered by besides its score, which is shared too; and its moves. */
+  figures(state: State): [feat: Figure, moves: Figure];
+}
+
+/** What the player sees of it. */
+export interface ScoreView<State> extends ScoreScreenParts, Omit<PageParts, "view" | "buttons"> {
+  /** The text of a daily's badge. */
+  daily: string;
+  /** Shows a game that begins or is resumed. Whatever moved in the last one stops. */
+  reset(state: State, isNew: boolean): void;
+  /** What `boardN` tells a screen reader besides the score. */
+  spoken(state: State): Record<string, string>;
+}
+
+/** How a game ends. */
+export interface Ending extends Pay, Pick<GameResult, "won" | "continued"> {
+  /** How long the last move is seen before the sheet opens, in ms. */
+  wait: number;
+}
+
+/**
+ * The page of a game that one plays alone, for points, until no move is left: its seed, the cards of
+ * score and best, saving and resuming, the result.
+ */
+export function makeScoreGame<State extends { score: number }>(
+  page: GamePage<ScoreKey>,
+  rules: ScoreRules<State>,
+  view: ScoreView<State>,
+) {
+  const { about, ctx, t, day } = page;
+  const { num, stats } = Tavrin;
+  const screen = makeScoreScreen(view, day !== null && dailyBadge(view.daily, day));
+  const clock = makeWallClock();
+
+  let S: State;
+  let isEnded = false;
+  let timeMs = 0; // played up to the last move
+
+  const best = () => Math.max(stats.getBest(about.id, "score") ?? 0, S.score);
+  const seedFor = () => drawSeed(dayDraws(page)) | 0;
+
+  function play(state: State, elapsed: number, isNew: boolean): void {
+    S = state;
+    isEnded = false;
+    clock.start(elapsed);
+    view.reset(S, isNew);
+    render();
+  }
+
+  function newGame(): void {
+    ctx.begin();
+    play(rules.newGame(seedFor()), 0, true);
+    ctx.save();
+  }
+
+  function resume(saved: Fields, elapsed: number): boolean {
+    const state = rules.restore(saved);
+    if (state) play(state, elapsed, false);
+    return state !== null;
+  }
+
+  function askNew(): void {
+    const [, [, moves]] = rules.figures(S);
+    askFirst(!isEnded && moves > 0, t("newGame"), newGame);
+  }
+
+  function render(): void {
+    const stand = t("boardN", { s: num(S.score), ...view.spoken(S) });
+    screen.show(S.score, best(), `${t("board")} — ${stand}`);
+  }
+
+  /** A move was made: shows and records what it scored. */
+  function moved(gain: number): void {
+    timeMs = clock.played();
+    if (gain > 0) screen.floatGain(gain);
+    stats.best(about.id, "score", S.score);
+    render();
+  }
+
+  /** Records a daily. Gives the pay: of a day that was played before a fifth, and `least` or more. */
+  const recordDay = (pay: Pay, win: boolean, least = 0): Pay =>
+    recordPlainDaily(about.id, day, pay, { label: t("scoreN", { s: num(S.score) }), win }, least);
+
+  /** What every result says of the game as it stands. */
+  function summary(): Pick<GameResult, "timeMs" | "lines" | "shareText"> {
+    const [feat, moves] = rules.figures(S);
+    const figures: Figure[] = [[t("score"), S.score], [t("best"), best()], feat, moves];
+    const lines = figures.map(([label, value]) => ({ label, value: num(value) }));
+    const daily = dayLine(day);
+    return {
+      timeMs,
+      lines: daily ? [daily, ...lines] : lines,
+      shareText: shareText(about.name.fa, day, `${S.score} · ${feat[1]}`),
+    };
+  }
+
+  /** No move is left. The game is counted now; the promise is kept when its sheet opens. */
+  function over({ wait, ...ending }: Ending): Promise<unknown> {
+    isEnded = true;
+    return ctx.finishAfter(wait, {
+      ...ending,
+      ...summary(),
+      title: t("overT"),
+      note: S.score > 0 && S.score === best() ? t("newBest") : null,
+      againLabel: t("newGame"),
+      onAgain: day === null ? newGame : null,
+    });
+  }
+
+  function useKey(event: KeyboardEvent): boolean {
+    if (withModifier(event)) return false;
+    if (!isEnded && view.useKey?.(event)) return true;
+    if (day !== null || !Tavrin.keyIs(event, "n")) return false;
+    askNew();
+    return true;
+  }
+
+  function help(): Help {
+    const { rules, keys } = view.help();
+    return { rules, keys: day === null ? [...keys, ["N", t("newGame")]] : keys };
+  }
+
+  const start = (): void =>
+    startPage(page, {
+      ...{ help, useKey, resume },
+      view: screen.root,
+      tutorial: view.tutorial,
+      keyOptions: view.keyOptions,
+      buttons: [day === null && { icon: "refresh", label: t("newGame"), onClick: askNew }],
+      snapshot: () => !isEnded && { ...S, daily: day, elapsed: clock.played() },
+      fresh: newGame,
+    });
+
+  return {
+    ...{ start, moved, recordDay, summary, over },
+    say: screen.say,
+    state: (): State => S,
+    isEnded: (): boolean => isEnded,
+  };
+}

@@ -1,0 +1,60 @@
+import { Tavrin } from "../../../core/tavrin";
+import { middleRow } from "../../panels/elements";
+import { makeStatusLine } from "../../panels/status-line";
+
+export interface ScoreScreenParts {
+  /** Begins the names of its classes. The game's style gives `<prefix>-wrap` its `--fit-ar`. */
+  prefix: string;
+  /** Takes the focus, and tells a screen reader how the game stands. */
+  board: HTMLElement;
+  /** What holds the board, where something does. */
+  box?: HTMLElement;
+  /** Cards between those of the score and the best. */
+  cards?: HTMLElement[];
+  /** What stands under the status line. */
+  controls?: HTMLElement[];
+}
+
+/** A small card beside the board: what it counts, and the value under that. */
+export const scoreCard = (label: string, value: HTMLElement): HTMLElement =>
+  Tavrin.el("div", { class: "tv-score__card" }, [Tavrin.el("span", { text: label }), value]);
+
+/** The screen of a game that is played for points. Its style is `score.css`. */
+export function makeScoreScreen(parts: ScoreScreenParts, badge: HTMLElement | false) {
+  const { prefix, board, box = board, cards = [], controls = [] } = parts;
+  const { el, t, num } = Tavrin;
+  const [score, best] = [el("b", { class: `${prefix}-score` }), el("b")];
+  const first = scoreCard(t("score"), score);
+  const status = makeStatusLine(prefix);
+  const top = badge && middleRow(badge);
+  if (top) top.classList.add("tv-above");
+  board.tabIndex = 0;
+  board.setAttribute("role", "application");
+
+  const root = el("div", { class: `tv-split tv-score ${prefix}-wrap` }, [
+    el("div", { class: "tv-fit" }, box),
+    el("div", { class: "tv-side" }, [
+      top,
+      el("div", { class: "tv-score__cards" }, [first, ...cards, scoreCard(t("best"), best)]),
+      status.root,
+      ...controls,
+    ]),
+  ]);
+
+  function show(points: number, most: number, label: string): void {
+    score.textContent = num(points);
+    best.textContent = num(most);
+    board.setAttribute("aria-label", label);
+  }
+
+  function floatGain(gain: number): void {
+    if (Tavrin.ui.reduceMotion()) return;
+    const text = `+${num(gain)}`;
+    const word = el("i", { class: "tv-score__gain", dir: "ltr", "aria-hidden": "true", text });
+    first.append(word);
+    const away = { transform: ["none", "translateY(-28px)"], opacity: [1, 0] };
+    word.animate(away, { duration: 650, easing: "ease-out" }).onfinish = () => word.remove();
+  }
+
+  return { root, show, floatGain, say: (text: string) => status.say(text) };
+}

@@ -1,0 +1,163 @@
+import { Tavrin } from "../../../core/tavrin";
+import type { TutorialPage } from "../../../core/ui/guides";
+import { isArrow } from "../../input/arrows";
+import type { GamePage } from "../../page/page";
+import { atLeastOne } from "../../page/results";
+import type { Placement, TrayState } from "../../rules/tray";
+import { makeTimer } from "../../time/timer";
+import { makeScoreGame } from "./score-game";
+import { type Anchor, type HandRules, makeTrayHand, type TraySurface } from "./tray-hand";
+import type { trayTexts } from "./tray-texts";
+
+type TrayKey = keyof (typeof trayTexts)["en"] | "board" | "hintIdle" | "rules";
+
+export interface TrayEngine<Move> extends Pick<HandRules, "canPlace" | "coverage"> {
+  newGame(seed: number): TrayState;
+  place(S: TrayState, slot: number, ...at: Anchor): Move | null;
+  valid(stored: unknown): stored is TrayState;
+}
+
+export interface TrayView<Move> extends TraySurface {
+  /** What holds the board, where something does. */
+  box?: HTMLElement;
+  /** Shows a game that begins or is resumed. Whatever moved in the last one stops. */
+  reset(S: TrayState, isNew: boolean): void;
+  play(move: Move): void;
+  /** The game is over: the filled cells grow pale. */
+  fade(): void;
+}
+
+export interface TrayGame<Move> {
+  /** Begins the names of its classes and of its awards: `-triple`, `-streak`, `-daily`, `-<feat>`. */
+  prefix: string;
+  engine: TrayEngine<Move>;
+  view: TrayView<Move>;
+  tutorial: TutorialPage[];
+  /** The text of a daily's badge. */
+  daily: string;
+  /** The score that wins a daily, and the one that earns an award in any game. */
+  dailyGoal: number;
+  feat: number;
+  /** The score that earns one coin, and one point. */
+  perCoin: number;
+  perPoint: number;
+}
+
+/** Plays a score game in which pieces from a tray of three fill the lines of a board. */
+export function startTrayGame<Move extends Placement>(
+  page: GamePage<TrayKey>,
+  { prefix, engine, view, tutorial, daily, dailyGoal, feat, perCoin, perPoint }: TrayGame<Move>,
+): void {
+  const { ctx, t, day } = page;
+  const { num, ui } = Tavrin;
+  const fading = makeTimer();
+  const goalText = day === null ? "" : t("goalN", { g: num(dailyGoal) });
+
+  const hand = makeTrayHand(view, {
+    ...engine,
+    state: () => (game.isEnded() ? null : game.state()),
+    place: placeAt,
+    onMiss: refuse,
+  });
+
+  const game = makeScoreGame<TrayState>(
+    page,
+    {
+      newGame: engine.newGame,
+      restore(saved) {
+        if (!engine.valid(saved)) return null;
+        const { g, tray, score, placed, lines, streak, seed } = saved;
+        return { g, tray, score, placed, lines, streak, seed };
+      },
+      figures: (S) => [
+        [t("linesL"), S.lines],
+        [t("placedL"), S.placed],
+      ],
+    },
+    {
+      ...{ prefix, daily, tutorial },
+      board: view.board,
+      box: view.box,
+      useKey: hand.useKey,
+      keyOptions: { repeats: isArrow },
+      spoken: (S) => ({ n: num(S.tray.filter((si) => si >= 0).length) }),
+      reset(S, isNew) {
+        fading.stop();
+        view.reset(S, isNew);
+        hand.empty();
+        game.say(goalText || t("hintIdle"));
+      },
+      help: () => ({
+        rules: t("rules"),
+        keys: [
+          [`${num(1)}–${num(3)} · Tab`, t("kPick")],
+          ["← → ↑ ↓", t("kMove")],
+          ["Space · Enter", t("kPlace")],
+          ["Esc", t("kBack")],
+        ],
+      }),
+    },
+  );
+
+  function refuse(): void {
+    Tavrin.feedback("bad");
+    game.say(t("noFit"));
+  }
+
+  function placeAt(slot: number, at: Anchor): void {
+    const S = game.state();
+    const before = S.lines;
+    const move = engine.place(S, slot, ...at);
+    if (!move) {
+      refuse();
+      ui.shake(view.box ?? view.board);
+      return;
+    }
+    const lines = S.lines - before;
+    hand.empty();
+    Tavrin.feedback(lines > 0 ? "good" : "place");
+    unlockAwards(S, lines);
+    view.play(move);
+    game.moved(move.gain);
+    game.say(lines > 0 ? praise(lines, S.streak) : goalText);
+    if (move.over) over(S);
+    else ctx.save();
+  }
+
+  function unlockAwards({ streak, score }: TrayState, lines: number): void {
+    const unlock = (name: string | number) => Tavrin.achievements.unlock(`${prefix}-${name}`);
+    if (lines >= 3) unlock("triple");
+    if (streak >= 5) unlock("streak");
+    if (score >= feat) unlock(feat);
+    if (day !== null && score >= dailyGoal) unlock("daily");
+  }
+
+  const praise = (lines: number, streak: number): string =>
+    [lines > 1 && t("clearN", { n: num(lines) }), streak > 1 && t("streakN", { n: num(streak) })]
+      .filter(Boolean)
+      .join(" · ");
+
+  function over({ score }: TrayState): void {
+    const isCalm = ui.reduceMotion();
+    const win = score >= dailyGoal;
+    const coins = Math.round(score / perCoin);
+    const points = Math.min(160, Math.round(score / perPoint));
+    const pay = game.recordDay(atLeastOne({ coins, points }), win, 1);
+    fading.after(isCalm ? 0 : 520, view.fade);
+    void game
+      .over({ ...pay, won: day === null ? null : win, wait: isCalm ? 300 : 1300 })
+      .then(() => Tavrin.feedback("bad"));
+  }
+
+  game.start();
+}
+
+/** The sparks of a line that a piece of this colour clears. */
+export const burstLine = (at: { x: number; y: number }, color: string): void =>
+  void Tavrin.ui.burst(at, {
+    colors: [color, "#FFFFFF"],
+    count: 22,
+    speed: 260,
+    life: 560,
+    ring: 40,
+  });

@@ -1,0 +1,213 @@
+import { Tavrin } from "../../../core/tavrin";
+import type { Point } from "../../boards/canvas";
+import { arrowStep, isArrow } from "../../input/arrows";
+import { type Drag, followDrags } from "../../input/drag";
+import { dropFocus } from "../../input/focus";
+import { typedDigit } from "../../input/keys";
+import { isPress } from "../../input/press-key";
+import type { TrayState } from "../../rules/tray";
+
+/** Where a piece lies on the board, in the two coordinates of its engine. */
+export type Anchor = [number, number];
+
+/** A piece as it would lie. */
+export interface Shadow {
+  si: number;
+  at: Anchor;
+  ok: boolean; // it fits there
+}
+
+/** The place of the picked piece, which keys and taps move. */
+export interface TrayCursor {
+  anchor(si: number): Anchor;
+  /** A piece is picked: the cursor goes to where it fits, if it does anywhere. */
+  settle(g: number[], si: number): void;
+  step(si: number, columns: number, rows: number): void;
+  /** A cell is tapped. */
+  moveTo(si: number, cell: number): void;
+}
+
+/** A piece that a pointer holds. */
+export interface Carried {
+  /** Takes it along. Gives where its shadow lies; null for none. */
+  moveTo(point: Point): Anchor | null;
+  /** Whether the player who lets go at this point has meant the board. */
+  isOverBoard(point: Point): boolean;
+  /** It is let go: onto the board, into a flight back to its slot, or it is there at once. */
+  release(how: "lands" | "flies" | "rests"): void;
+}
+
+/** Board and tray as a hand meets them. They are 100 units wide. */
+export interface TraySurface {
+  board: HTMLElement;
+  /** Where the tray begins and ends, in units from the top. */
+  band: [top: number, bottom: number];
+  cursor: TrayCursor;
+  units(event: PointerEvent): Point;
+  /** The cell under a point; -1 beside the board. */
+  cellAt(point: Point): number;
+  lift(slot: number, pointerType: string): Carried;
+  /** Marks the picked slot, -1 for none, and draws the shadow. */
+  show(picked: number, shadow: Shadow | null): void;
+}
+
+export interface HandRules {
+  /** The game under way; null once it is over. */
+  state(): TrayState | null;
+  canPlace(g: number[], si: number, ...at: Anchor): boolean;
+  coverage(si: number, ...at: Anchor): number[];
+  place(slot: number, at: Anchor): void;
+  /** A piece was dropped on the board where it has no room. */
+  onMiss(): void;
+}
+
+const SLOTS = [0, 1, 2];
+const TAP_TRAVEL = 3; // units
+const TRAY_REACH = 2; // units beyond its ends
+
+/** The three ways of a piece from the tray to the board: dragged, picked and tapped, and by keys. */
+export function makeTrayHand(surface: TraySurface, rules: HandRules) {
+  const { board, band, cursor } = surface;
+  let picked = -1;
+  let shadow: Shadow | null = null;
+  let carried: Carried | null = null;
+
+  const drags = followDrags(board, (event) => {
+    const S = rules.state();
+    if (!S || carried) return null;
+    const point = surface.units(event);
+    const slot = slotAt(point);
+    if (S.tray[slot] >= 0) return lift(S, slot, event);
+    tapCell(S, surface.cellAt(point));
+    return null;
+  });
+
+  function slotAt({ x, y }: Point): number {
+    const isInTray = y >= band[0] - TRAY_REACH && y <= band[1] + TRAY_REACH;
+    return isInTray ? Tavrin.clamp(Math.floor(x / 33.333), 0, 2) : -1;
+  }
+
+  function show(next: Shadow | null): void {
+    shadow = next;
+    surface.show(picked, shadow);
+  }
+
+  function shadowAt(S: TrayState, slot: number, at: Anchor): Shadow {
+    const si = S.tray[slot];
+    return { si, at, ok: rules.canPlace(S.g, si, ...at) };
+  }
+
+  const showPicked = (S: TrayState) => show(shadowAt(S, picked, cursor.anchor(S.tray[picked])));
+
+  function putBack(): void {
+    picked = -1;
+    show(null);
+  }
+
+  function pick(S: TrayState, slot: number): void {
+    if (S.tray[slot] < 0) return;
+    if (slot === picked) {
+      putBack();
+      return;
+    }
+    picked = slot;
+    cursor.settle(S.g, S.tray[slot]);
+    Tavrin.feedback("select");
+    showPicked(S);
+  }
+
+  function tapCell(S: TrayState, cell: number): void {
+    if (picked < 0 || cell < 0) return;
+    if (shadow?.ok && rules.coverage(shadow.si, ...shadow.at).includes(cell)) {
+      rules.place(picked, shadow.at);
+      return;
+    }
+    cursor.moveTo(S.tray[picked], cell);
+    showPicked(S);
+  }
+
+  function lift(S: TrayState, slot: number, press: PointerEvent): Drag {
+    const start = surface.units(press);
+    const piece = surface.lift(slot, press.pointerType);
+    let hasMoved = false;
+
+    function move(event: PointerEvent): Point {
+      const point = surface.units(event);
+      hasMoved ||= Math.abs(point.x - start.x) + Math.abs(point.y - start.y) > TAP_TRAVEL;
+      const at = piece.moveTo(point);
+      const isSame = at ? shadow?.si === S.tray[slot] && `${at}` === `${shadow.at}` : !shadow;
+      if (!isSame) show(at && shadowAt(S, slot, at));
+      return point;
+    }
+
+    function drop(point: Point): void {
+      if (!hasMoved) {
+        letGo("rests");
+        pick(S, slot);
+      } else if (shadow?.ok) {
+        const { at } = shadow;
+        letGo("lands");
+        rules.place(slot, at);
+      } else {
+        if (piece.isOverBoard(point)) rules.onMiss();
+        letGo("flies");
+      }
+    }
+
+    carried = piece;
+    move(press);
+    Tavrin.feedback("select");
+    return {
+      move,
+      end: (event) => (event.type === "pointerup" ? drop(move(event)) : letGo("rests")),
+    };
+  }
+
+  function letGo(how: Parameters<Carried["release"]>[0]): void {
+    drags.drop();
+    carried?.release(how);
+    carried = null;
+    show(null);
+  }
+
+  /** Picks the next piece that way. Behind the last one the key moves the focus on. */
+  function tab(S: TrayState, isBack: boolean): boolean {
+    const order = isBack ? [2, 1, 0] : SLOTS;
+    const next = order.slice(order.indexOf(picked) + 1).find((slot) => S.tray[slot] >= 0);
+    if (next === undefined) putBack();
+    else pick(S, next);
+    return next !== undefined;
+  }
+
+  /** An arrow moves the picked piece, Space and Enter place it; without one they pick the first. */
+  function steer(S: TrayState, event: KeyboardEvent): void {
+    dropFocus();
+    if (picked < 0) tab(S, false);
+    else if (isPress(event)) rules.place(picked, cursor.anchor(S.tray[picked]));
+    else {
+      cursor.step(S.tray[picked], ...arrowStep(event));
+      showPicked(S);
+    }
+  }
+
+  function useKey(event: KeyboardEvent): boolean {
+    const S = rules.state();
+    if (!S) return false;
+    const slot = (typedDigit(event.key) ?? 0) - 1;
+    if (event.key === "Tab") return event.target === board && tab(S, event.shiftKey);
+    if (SLOTS.includes(slot)) pick(S, slot);
+    else if (isArrow(event) || isPress(event)) steer(S, event);
+    else if (event.key === "Escape" && picked >= 0) putBack();
+    else return false;
+    return true;
+  }
+
+  return {
+    useKey,
+    /** Holds nothing any more: a piece was placed, or another game begins. */
+    empty(): void {
+      picked = -1;
+      letGo("rests");
+    },
+  };
+}

@@ -1,0 +1,41 @@
+import { Tavrin } from "../../../core/tavrin";
+import type { Point } from "../../boards/canvas";
+import { followSize } from "../../boards/follow-size";
+
+/**
+ * A board of elements that are sized in units: hundredths of its width. The unit is measured, since
+ * older web views know no container units. Its style is in `score.css`.
+ */
+export function makeUnitBoard(look: string, ...parts: HTMLElement[]) {
+  const root = Tavrin.el("div", { class: `tv-unitboard ${look}` }, parts);
+  let unit = 3.6; // px
+
+  followSize(root, () => {
+    unit = root.clientWidth / 100 || unit;
+    root.style.setProperty("--u", `${unit.toFixed(3)}px`);
+  });
+
+  /** Where a pointer stands, in units; it may be beside the board. */
+  function units({ clientX, clientY }: PointerEvent): Point {
+    const { left, top, width } = root.getBoundingClientRect();
+    return { x: ((clientX - left) * 100) / width, y: ((clientY - top) * 100) / width };
+  }
+
+  return { root, units, unit: () => unit };
+}
+
+/** Covers such a board with things that take no input and mean nothing to a screen reader. */
+export const boardLayer = (...nodes: HTMLElement[]): HTMLElement =>
+  Tavrin.el("div", { class: "tv-unitboard__layer", "aria-hidden": "true" }, nodes);
+
+/** Tells the style sheet the row and column in which an element stands. */
+export function standAt(node: HTMLElement, row: number, column: number): HTMLElement {
+  node.style.setProperty("--row", String(row));
+  node.style.setProperty("--column", String(column));
+  return node;
+}
+
+/** Plays an element's last animation. */
+export function playOut(node: HTMLElement, frames: Keyframe[], timing: KeyframeAnimationOptions) {
+  node.animate(frames, { fill: "both", ...timing }).onfinish = () => node.remove();
+}
