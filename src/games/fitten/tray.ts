@@ -1,0 +1,49 @@
+import { Tavrin } from "../../core/tavrin";
+import { boardLayer, standAt } from "../../game-kit/frames/score/unit-board";
+import type { TrayState } from "../../game-kit/rules/tray";
+import type { FitTenEngine } from "./engine";
+import { IN_TRAY, pieceNode, trayPos } from "./pieces";
+
+/** The three slots under the board, and the pieces that wait in them. */
+export function makeTray({ SHAPES, fits }: FitTenEngine, label: (slot: number) => string) {
+  const slots = [0, 1, 2].map((slot) =>
+    standAt(Tavrin.el("i", { class: "ft-slot", role: "img", "aria-label": label(slot) }), 0, slot),
+  );
+  const layer = boardLayer();
+  let pieces: (HTMLElement | null)[] = [];
+
+  function build(S: TrayState, isFresh: boolean): void {
+    layer.textContent = "";
+    pieces = S.tray.map((si, slot) =>
+      si < 0 ? null : layer.appendChild(pieceNode(SHAPES[si], IN_TRAY, trayPos(SHAPES[si], slot))),
+    );
+    dim(S);
+    if (!isFresh || Tavrin.ui.reduceMotion()) return;
+    for (const [slot, piece] of pieces.entries()) {
+      const opacity = [0, piece?.classList.contains("is-out") ? 0.32 : 1];
+      const easing = "cubic-bezier(.2,.7,.3,1.2)";
+      piece?.animate(
+        { transform: ["translateY(40%) scale(0.6)", "none"], opacity },
+        { duration: 320, delay: 70 * slot, easing, fill: "backwards" },
+      );
+    }
+  }
+
+  /** Marks the pieces that have no room anywhere. */
+  function dim({ g, tray }: TrayState): void {
+    for (const [slot, piece] of pieces.entries()) {
+      piece?.classList.toggle("is-out", !fits(g, tray[slot]));
+    }
+  }
+
+  function take(slot: number): void {
+    pieces[slot]?.remove();
+    pieces[slot] = null;
+  }
+
+  function mark(picked: number): void {
+    for (const [slot, node] of slots.entries()) node.classList.toggle("is-sel", slot === picked);
+  }
+
+  return { slots, layer, build, dim, take, mark, piece: (slot: number) => pieces[slot] };
+}

@@ -1,0 +1,173 @@
+import { Tavrin } from "../../core/tavrin";
+import type { BoardCanvas, Point } from "../../game-kit/boards/canvas";
+import { fillRounded, type Pen } from "../../game-kit/boards/shapes";
+import type { Shadow } from "../../game-kit/frames/score/tray-hand";
+import type { TrayState } from "../../game-kit/rules/tray";
+import { block, hexPath, outline, type Palette, palette, pieceCells } from "./brushes";
+import type { HoneycombEngine } from "./engine";
+import { cellXY, HH, SB, slotMid, traySize } from "./layout";
+
+/** A piece in the air: the middle of its box, and the size of its hexagons. */
+export interface Aloft extends Point {
+  size: number;
+}
+
+export interface Flight {
+  t0: number;
+  dur: number;
+  si: number;
+  from: Aloft;
+  to: Aloft;
+  slot?: number; // the one that it flies home to, which is empty until then
+}
+
+/** A cleared cell. It stays as it is until its own time has come. */
+interface Leaving {
+  i: number;
+  k: number;
+  shows: number; // from when: one of the piece that clears it has to land first
+  t0: number;
+}
+
+/** What is to be seen. Times are in ms, as `performance.now` counts. */
+export interface Scene {
+  S: TrayState;
+  picked: number; // slot; -1 for none
+  shadow: Shadow | null;
+  carried: (Point & { slot: number }) | null;
+  flights: Flight[];
+  pops: Map<number, number>; // from when a cell shows that was just filled
+  leaving: Leaving[];
+  traySpawn: number; // when the three pieces begin to rise
+  endFade: boolean;
+}
+
+export const POP = 230;
+export const LEAVE = 420;
+const RISE = 320;
+const RISE_STEP = 70; // from slot to slot
+export const TRAY_RISE = RISE + 2 * RISE_STEP;
+
+function ease(share: number): number {
+  const t = Tavrin.clamp(share, 0, 1);
+  return t * t * (3 - 2 * t);
+}
+
+const mix = (from: number, to: number, share: number) => from + (to - from) * share;
+
+function popScale(t: number): number {
+  if (t < 0) return 0;
+  return t < 0.6 ? mix(0.72, 1.08, t / 0.6) : mix(1.08, 1, Math.min(1, (t - 0.6) / 0.4));
+}
+
+/** Gives the function that draws a scene as it looks at a time. */
+export function makePicture(engine: HoneycombEngine, board: BoardCanvas) {
+  const { SHAPES, LINES } = engine;
+  const centres = engine.CELLS.map((cell) => cellXY(cell));
+  let pen: Pen;
+  let colors: Palette;
+
+  const ground = board.stamp(100, HH, (own) => {
+    own.translate(-50, -HH / 2);
+    own.beginPath();
+    for (const centre of centres) hexPath(own, centre, 1.02 * SB, 0.8);
+    own.fillStyle = colors.plate;
+    own.fill();
+    outline(own, centres, 0.9 * SB, colors.line, 0.1 * SB);
+    own.fillStyle = colors.cell;
+    own.fill();
+    for (const slot of [0, 1, 2]) {
+      fillRounded(own, colors.plate, slotMid(slot).x - 15.5, 92, 31, 26, 3);
+    }
+  });
+
+  function drawPiece(si: number, middle: Point, size: number, opacity = 1): void {
+    const color = colors.families[SHAPES[si].k];
+    for (const at of pieceCells(SHAPES[si], middle, size)) block(pen, at, size, color, opacity);
+  }
+
+  function drawCells({ S, pops, endFade }: Scene, now: number): void {
+    for (const [i, k] of S.g.entries()) {
+      const t0 = pops.get(i);
+      const size = t0 === undefined ? SB : SB * popScale((now - t0) / POP);
+      if (k && size) block(pen, centres[i], size, colors.families[k], endFade ? 0.45 : 1);
+    }
+  }
+
+  function drawShadow(g: number[], { si, at }: Shadow): void {
+    const color = colors.families[SHAPES[si].k];
+    const covered = engine.coverage(si, ...at).flatMap((i) => centres[i] ?? []);
+    const seen = engine.preview(g, si, ...at);
+    if (!seen) {
+      outline(pen, covered, 0.86 * SB, colors.dim, 0.7);
+      return;
+    }
+    for (const centre of covered) block(pen, centre, SB, color, 0.5);
+    const clearing = seen.lines.flatMap((id) => LINES[id].map((i) => centres[i]));
+    outline(pen, clearing, 0.99 * SB, color, 0.95);
+  }
+
+  function drawTray({ S, picked, carried, flights, traySpawn }: Scene, now: number): void {
+    if (picked >= 0) {
+      Tavrin.rrect(pen, slotMid(picked).x - 15.5, 92, 31, 26, 3);
+      pen.strokeStyle = colors.accent;
+      pen.lineWidth = 0.8;
+      pen.stroke();
+    }
+    for (const [slot, si] of S.tray.entries()) {
+      const isAway = carried?.slot === slot || flights.some((flight) => flight.slot === slot);
+      const grown = ease((now - traySpawn - RISE_STEP * slot) / RISE);
+      if (si < 0 || isAway || grown === 0) continue;
+      const { x, y } = slotMid(slot);
+      const opacity = engine.fits(S.g, si) ? grown : 0.32 * grown;
+      drawPiece(
+        si,
+        { x, y: y + 8 * (1 - grown) },
+        traySize(SHAPES[si]) * mix(0.6, 1, grown),
+        opacity,
+      );
+    }
+  }
+
+  function drawLeaving({ i, k, t0 }: Leaving, now: number): void {
+    const t = Math.max(0, (now - t0) / LEAVE);
+    const gone = Math.max(0, (t - 0.25) / 0.75);
+    const scale = t < 0.25 ? mix(1, 1.12, t / 0.25) : Math.max(0.01, 1.12 * (1 - gone));
+    const turn = ((i % 2 ? 50 : -50) * ease(gone) * Math.PI) / 180;
+    block(pen, centres[i], SB * scale, colors.families[k], 1 - gone, turn);
+  }
+
+  function drawFlight({ t0, dur, si, from, to }: Flight, now: number): void {
+    const way = ease((now - t0) / dur);
+    const middle = { x: mix(from.x, to.x, way), y: mix(from.y, to.y, way) };
+    drawPiece(si, middle, mix(from.size, to.size, way));
+  }
+
+  function drawCarried(si: number, middle: Point): void {
+    const pixels = board.canvas.width / 100; // a shadow is measured in the device's
+    pen.save();
+    pen.shadowColor = "rgba(0, 0, 0, 0.3)";
+    pen.shadowBlur = 3 * pixels;
+    pen.shadowOffsetY = 1.2 * pixels;
+    pen.beginPath();
+    for (const at of pieceCells(SHAPES[si], middle, SB)) hexPath(pen, at, SB);
+    pen.fillStyle = colors.families[SHAPES[si].k];
+    pen.fill();
+    pen.restore();
+    drawPiece(si, middle, SB);
+  }
+
+  return (scene: Scene, now: number): void => {
+    const { S, shadow, carried } = scene;
+    pen = board.begin();
+    colors = palette();
+    pen.clearRect(0, 0, 100, HH);
+    ground(50, HH / 2);
+    drawCells(scene, now);
+    if (shadow) drawShadow(S.g, shadow);
+    drawTray(scene, now);
+    for (const cell of scene.leaving) if (now >= cell.shows) drawLeaving(cell, now);
+    for (const flight of scene.flights) drawFlight(flight, now);
+    if (carried) drawCarried(S.tray[carried.slot], carried);
+  };
+}

@@ -1,0 +1,88 @@
+import type { TrayShape } from "../../game-kit/rules/tray";
+import { type Axial, centreOf } from "./comb";
+
+export interface Shape extends TrayShape {
+  c: Axial[]; // row by row, counted from the first, which is the piece's anchor
+  n: number; // cells
+  // Its box, for hexagons of size 1: the middle as seen from the anchor, the width, the height.
+  bx: number;
+  by: number;
+  bw: number;
+  bh: number;
+  hd: Axial; // the handle: the cell nearest to that middle, by which the piece is carried
+}
+
+const DIRECTIONS: Axial[] = [
+  [1, 0],
+  [-1, 0],
+  [0, 1],
+  [0, -1],
+  [1, -1],
+  [-1, 1],
+];
+
+/** By the number of cells: the weight that all such pieces share, and the family of a straight one. */
+const SIZES: Record<number, { weight: number; family: number }> = {
+  1: { weight: 10, family: 1 },
+  2: { weight: 20, family: 2 },
+  3: { weight: 30, family: 3 },
+  4: { weight: 30, family: 5 },
+  5: { weight: 6, family: 7 },
+  7: { weight: 4, family: 7 },
+};
+
+function normal(cells: Axial[]): Axial[] {
+  const sorted = cells.slice().sort((a, b) => a[1] - b[1] || a[0] - b[0]);
+  const [firstQ, firstR] = sorted[0];
+  return sorted.map(([q, r]) => [q - firstQ, r - firstR]);
+}
+
+/** All pieces that have one cell more than these, in the order in which they are first met. */
+function grow(pieces: Axial[][]): Axial[][] {
+  const found = new Map<string, Axial[]>();
+  for (const cells of pieces) {
+    const around = cells.flatMap(([q, r]) => DIRECTIONS.map(([dq, dr]): Axial => [q + dq, r + dr]));
+    for (const next of around) {
+      if (cells.some(([q, r]) => q === next[0] && r === next[1])) continue;
+      const grown = normal([...cells, next]);
+      found.set(String(grown), grown);
+    }
+  }
+  return [...found.values()];
+}
+
+const isStraight = (c: Axial[]) =>
+  c.every(([q, r], i) => i === 0 || (q === i * c[1][0] && r === i * c[1][1]));
+
+function shapeOf(c: Axial[], _: number, alike: Axial[][]): Shape {
+  const centres = c.map((cell) => centreOf(cell));
+  const [xs, ys] = [centres.map(({ x }) => x), centres.map(({ y }) => y)];
+  const [left, right] = [Math.min(...xs), Math.max(...xs)];
+  const [top, bottom] = [Math.min(...ys), Math.max(...ys)];
+  const [bx, by] = [(left + right) / 2, (top + bottom) / 2];
+  const far = centres.map(({ x, y }) => Math.hypot(x - bx, y - by));
+  const hd = c[far.findIndex((distance) => distance <= Math.min(...far) + 1e-9)];
+  const { weight, family } = SIZES[c.length];
+  const [w, k] = [weight / alike.length, isStraight(c) ? family : family + 1];
+  return {
+    c,
+    n: c.length,
+    w,
+    k,
+    bx,
+    by,
+    bw: right - left + Math.sqrt(3),
+    bh: bottom - top + 2,
+    hd,
+  };
+}
+
+/** Saved games and dailies hang on this order. */
+export function makeShapes(): Shape[] {
+  const ones: Axial[][] = [[[0, 0]]];
+  const twos = grow(ones);
+  const threes = grow(twos);
+  const fives = twos.map(([, [q, r]]) => normal([0, 1, 2, 3, 4].map((i) => [i * q, i * r])));
+  const flower = normal([[0, 0], ...DIRECTIONS]);
+  return [ones, twos, threes, grow(threes), fives, [flower]].flatMap((size) => size.map(shapeOf));
+}

@@ -1,0 +1,136 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeCanvas, type Point } from "../../game-kit/boards/canvas";
+import { burstLine, type TrayView } from "../../game-kit/frames/score/tray-game";
+import type { Carried } from "../../game-kit/frames/score/tray-hand";
+import type { TrayState } from "../../game-kit/rules/tray";
+import { makeSchedule } from "../../game-kit/time/schedule";
+import { makeDrawLoop } from "../../game-kit/time/timing";
+import { palette } from "./brushes";
+import { makeCursor } from "./cursor";
+import type { HoneycombEngine, Move } from "./engine";
+import {
+  boxMid,
+  cellNear,
+  cellXY,
+  firstAt,
+  HH,
+  SB,
+  slotMid,
+  TRAY_H,
+  TRAY_TOP,
+  traySize,
+} from "./layout";
+import { type Aloft, LEAVE, makePicture, POP, type Scene, TRAY_RISE } from "./picture";
+
+const ABOVE_FINGER = 8; // units
+const LANDING = 130; // ms
+const LONG_AGO = Number.NEGATIVE_INFINITY;
+
+export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayView<Move> {
+  const { SHAPES, CELLS, LINES } = engine;
+  const { reduceMotion } = Tavrin.ui;
+  const board = makeCanvas({ prefix: "hc", label, width: 100, height: HH, redraw: draw });
+  const picture = makePicture(engine, board);
+  const invalidate = makeDrawLoop(draw);
+  const bursts = makeSchedule();
+
+  let scene: Scene;
+  let dropped: Aloft | null = null; // where the piece was let go that is about to be placed
+
+  /** Tells whether something still moves. */
+  function draw(): boolean {
+    if (!scene || !board.isFitted()) return false;
+    const now = performance.now();
+    scene.flights = scene.flights.filter(({ t0, dur }) => now < t0 + dur);
+    scene.leaving = scene.leaving.filter(({ t0 }) => now < t0 + LEAVE);
+    for (const [cell, t0] of scene.pops) if (now >= t0 + POP) scene.pops.delete(cell);
+    picture(scene, now);
+    const moving = scene.flights.length + scene.leaving.length + scene.pops.size;
+    return moving > 0 || now < scene.traySpawn + TRAY_RISE;
+  }
+
+  function change(changes: Partial<Scene>): void {
+    Object.assign(scene, changes);
+    invalidate();
+  }
+
+  function reset(S: TrayState): void {
+    const traySpawn = reduceMotion() ? LONG_AGO : performance.now();
+    const still = { flights: [], pops: new Map(), leaving: [], endFade: false };
+    scene = { S, picked: -1, shadow: null, carried: null, traySpawn, ...still };
+    bursts.stop();
+    invalidate();
+  }
+
+  function lift(slot: number, pointerType: string): Carried {
+    const si = scene.S.tray[slot];
+    const shape = SHAPES[si];
+    const above = pointerType === "mouse" ? 0 : (shape.bh * SB) / 2 + ABOVE_FINGER;
+    const middle = { x: 0, y: 0, slot };
+    change({ carried: middle, flights: scene.flights.filter((flight) => flight.slot !== slot) });
+
+    return {
+      moveTo({ x, y }) {
+        middle.x = x;
+        middle.y = y - above;
+        invalidate();
+        const cell = cellNear(cellXY(shape.hd, firstAt(shape, middle)));
+        return cell < 0 ? null : engine.anchorFor(si, ...CELLS[cell]);
+      },
+      isOverBoard: (point) => cellNear(point) >= 0,
+      release(how) {
+        const from = { ...middle, size: SB };
+        const to = { ...slotMid(slot), size: traySize(shape) };
+        change({ carried: null });
+        if (reduceMotion()) return;
+        if (how === "lands") dropped = from;
+        if (how === "flies")
+          scene.flights.push({ t0: performance.now(), dur: 220, si, from, to, slot });
+      },
+    };
+  }
+
+  function play({ shape: si, q, r, k, cells, cleared, lines, refilled }: Move): void {
+    const from = dropped;
+    dropped = null;
+    change({
+      flights: scene.flights.filter(({ slot }) => slot === undefined || scene.S.tray[slot] >= 0),
+    });
+    if (reduceMotion()) return;
+
+    const now = performance.now();
+    const landing = from ? LANDING : 0;
+    const landed = now + landing;
+    const middle = boxMid(SHAPES[si], [q, r]);
+    if (from) scene.flights.push({ t0: now, dur: landing, si, from, to: { ...middle, size: SB } });
+    if (refilled) scene.traySpawn = now + 330;
+    for (const cell of cells) scene.pops.set(cell, landed);
+    for (const cell of cleared) {
+      const { x, y } = cellXY(CELLS[cell.i]);
+      const far = Math.hypot(x - middle.x, y - middle.y) / (SB * Math.sqrt(3)); // in cells
+      const shows = cells.includes(cell.i) ? landed : now;
+      scene.leaving.push({ ...cell, shows, t0: landed + 40 + 34 * far });
+    }
+    for (const [j, id] of lines.entries()) {
+      const at = cellXY(CELLS[LINES[id][Math.floor(LINES[id].length / 2)]]);
+      bursts.after(landing + 60 * j, () => burst(at, k));
+    }
+  }
+
+  function burst({ x, y }: Point, k: number): void {
+    const { left, top } = board.canvas.getBoundingClientRect();
+    burstLine({ x: left + x * board.scale(), y: top + y * board.scale() }, palette().families[k]);
+  }
+
+  return {
+    ...{ reset, lift, play },
+    board: board.canvas,
+    box: board.box,
+    band: [TRAY_TOP, TRAY_TOP + TRAY_H],
+    cursor: makeCursor(engine),
+    units: board.pointAt,
+    cellAt: cellNear,
+    show: (picked, shadow) => change({ picked, shadow }),
+    fade: () => change({ endFade: true }),
+  };
+}

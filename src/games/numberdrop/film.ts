@@ -1,0 +1,99 @@
+import { Tavrin } from "../../core/tavrin";
+import { showNumber } from "../../game-kit/frames/score/number-tile";
+import { boardLayer, playOut, standAt } from "../../game-kit/frames/score/unit-board";
+import { makeSchedule } from "../../game-kit/time/schedule";
+import type { MergeStep, Turn } from "./engine";
+
+const MERGE = 170; // ms
+const REST = 30; // ms before each merge
+
+interface FilmOptions {
+  columns: number;
+  /** From cell to cell, in px. */
+  pitch(): number;
+  /** A cascade has come to its second merge, or a later one. */
+  onChain(merges: number): void;
+}
+
+/** The blocks on the board. A turn plays on them as a short film, when the game is already past it. */
+export function makeFilm({ columns, pitch, onChain }: FilmOptions) {
+  const { el, ui } = Tavrin;
+  const layer = boardLayer();
+  const schedule = makeSchedule();
+  let endsAt = 0; // as `performance.now` counts
+
+  const rowOf = (cell: number) => Math.floor(cell / columns);
+  const block = (cell: number, value: number) =>
+    standAt(showNumber(el("div"), "nd", value), rowOf(cell), cell % columns);
+
+  /** Moves a block that stands on one cell to another. */
+  function shift(cell: number, to: number): string {
+    const [across, down] = [(to % columns) - (cell % columns), rowOf(to) - rowOf(cell)];
+    return `translate(${across * pitch()}px, ${down * pitch()}px)`;
+  }
+
+  function paint(g: number[]): (HTMLElement | null)[] {
+    layer.textContent = "";
+    return g.map((value, cell) => (value ? layer.appendChild(block(cell, value)) : null));
+  }
+
+  /** Ends the film, and shows this board. */
+  function cut(g: number[]): void {
+    schedule.stop();
+    endsAt = 0;
+    paint(g);
+  }
+
+  function play({ at, row, placed, steps }: Turn): void {
+    schedule.stop();
+    const fall = 70 + 26 * (row + 1);
+    const landing = [
+      { transform: `translateY(${-(row + 1) * pitch()}px)`, easing: "ease-in" },
+      { transform: "none", offset: 0.46 },
+      { transform: "scale(1.06, 0.92)", offset: 0.92 },
+      { transform: "none" },
+    ];
+    const startOf = (k: number) => fall + REST + (MERGE + REST) * k;
+    paint(placed)[at]?.animate(landing, fall + 40);
+    for (const [k, step] of steps.entries()) schedule.after(startOf(k), () => mergeFrame(step, k));
+    endsAt = performance.now() + startOf(steps.length);
+  }
+
+  function mergeFrame({ at, to, from, old, v, falls, g }: MergeStep, k: number): void {
+    const blocks = paint(g);
+    const merged = blocks[to];
+    if (merged && (k > 0 || v >= 64)) burst(merged, k);
+    for (const cell of from) absorb(cell, at, old);
+    const above = shift(to, at);
+    const swelling = [
+      { transform: `${above} scale(0.5)`, opacity: 0.3 },
+      { transform: `${above} scale(1.18)`, opacity: 1, offset: 0.4 },
+      { transform: `${above} scale(1)`, opacity: 1, offset: 0.6 },
+      { transform: "translate(0, 0) scale(1)", opacity: 1 },
+    ];
+    merged?.animate(swelling, { duration: MERGE, easing: "ease-out" });
+    for (const fall of falls.filter((one) => one.to !== to)) {
+      const transform = shift(fall.to, fall.from);
+      const falling = [{ transform }, { transform, offset: 0.4, easing: "ease-in" }];
+      blocks[fall.to]?.animate([...falling, { transform: "none" }], MERGE);
+    }
+    if (k > 0) onChain(k + 1);
+  }
+
+  function absorb(cell: number, into: number, value: number): void {
+    const ghost = block(cell, value);
+    layer.prepend(ghost);
+    const frames = [
+      { transform: "translate(0, 0) scale(1)", opacity: 1 },
+      { transform: `${shift(cell, into)} scale(0.7)`, opacity: 0 },
+    ];
+    playOut(ghost, frames, { duration: 0.6 * MERGE, easing: "ease-in" });
+  }
+
+  function burst(from: HTMLElement, k: number): void {
+    const colors = [getComputedStyle(from).backgroundColor, "#FFFFFF"];
+    ui.burst(from, { colors, count: Math.min(24, 6 + 5 * k), speed: 160, life: 420, size: 3 });
+  }
+
+  return { layer, play, cut, timeLeft: () => Math.max(0, endsAt - performance.now()) };
+}
