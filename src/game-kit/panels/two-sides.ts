@@ -7,7 +7,7 @@ import { askChoice } from "./choice-dialog";
 import type { SidesText } from "./two-sides-texts";
 
 const MODES = ["bot", "people"] as const;
-const BASE_PAY = { easy: 6, medium: 12, hard: 20 };
+export const BASE_PAY = { easy: 6, medium: 12, hard: 20 };
 const PEOPLE_PAY = { coins: 6, points: 15 };
 
 /** Who plays: one person on seat 0 against the bot, or two people on one screen. */

@@ -26,3 +26,9 @@ export function counted(state: { draws: number }, random: Random): Random {
     return random();
   };
 }
+
+/** A normal draw around 0 with a spread of 1. It takes two numbers, and its size from the first. */
+export function gauss(random: Random): number {
+  const size = Math.sqrt(-2 * Math.log(Math.max(1e-9, random())));
+  return size * Math.cos(2 * Math.PI * random());
+}

@@ -1,7 +1,6 @@
 import type { Point } from "../../cue/records";
 import { angleTo } from "../../game-kit/rules/cue/points";
 import {
-  gauss,
   makePlanner,
   type PlannedShot,
   type Planner,
@@ -12,6 +11,7 @@ import {
   thinkThrough,
 } from "../../game-kit/rules/cue/pool-planner";
 import { makePotting } from "../../game-kit/rules/cue/pool-pots";
+import { gauss } from "../../game-kit/rules/draws";
 import { type Level, readLevel } from "../../game-kit/rules/levels";
 import type { Frame } from "./frame";
 import type { Rules } from "./rules";

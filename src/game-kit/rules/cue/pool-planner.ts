@@ -1,4 +1,5 @@
 import type { Point, Shot } from "../../../cue/records";
+import { gauss } from "../draws";
 import { sortedBy } from "./points";
 import type { PoolFrame } from "./pool-frame";
 import type { Potting } from "./pool-pots";
@@ -26,12 +27,6 @@ export interface Planner {
   /** Does so many units of work, each a whole shot at most; true when the choice is made. */
   step(units: number): boolean;
   result(): PlannedShot | null;
-}
-
-/** A draw from the standard normal distribution. */
-export function gauss(random: () => number): number {
-  const size = Math.sqrt(-2 * Math.log(Math.max(1e-9, random())));
-  return size * Math.cos(2 * Math.PI * random());
 }
 
 /** The best pots from each spot, each followed by a firmer twin. */

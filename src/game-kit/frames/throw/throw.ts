@@ -1,0 +1,225 @@
+import { Tavrin } from "../../../core/tavrin";
+import { dialogOpen } from "../../input/keys";
+import { startPage } from "../../page/life";
+import { askFirst, type GamePage } from "../../page/page";
+import { makeMatchScreen } from "../../panels/match-screen";
+import { makeStatusLine } from "../../panels/status-line";
+import type { Fields } from "../../rules/checks";
+import { makeWallClock } from "../../time/play-clock";
+import { makeTimer } from "../../time/timer";
+import { makeDrawLoop } from "../../time/timing";
+import { makeChooser } from "./throw-choice";
+import type { Throwing, ThrowRules, ThrowView, Wait, Who } from "./throw-game";
+import { resultOf } from "./throw-result";
+import type { ThrowText } from "./throw-texts";
+
+/**
+ * The page of a game in which one throw at a time is made. A throw comes into the game when it lands:
+ * until then the saved game is the one before it. All that happens by itself waits on one timer.
+ */
+export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
+  page: GamePage<ThrowText>,
+  rules: ThrowRules<Choice, Game, Throw>,
+) {
+  const { ctx, t, day } = page;
+  const clock = makeWallClock();
+  const timer = makeTimer();
+  const chooser = makeChooser(page, rules.choices);
+  const kick = makeDrawLoop(draw);
+
+  let play: Throwing<Game, Throw>;
+  let view: ThrowView;
+  let showRows: () => void;
+  let isAway = false;
+
+  const isOver = () => rules.isOver(play.G);
+  const atStake = () => !isOver() && rules.hasThrown(play.G);
+  const isBot = (seat: number) => play.G.mode === "bot" && seat === 1;
+  const isAiming = () => play.phase === "aim" && !rules.isElsewhere?.(play.G);
+
+  function name(seat: number): string {
+    const own = rules.name?.(play.G, seat);
+    if (own) return own;
+    if (seat === 0) return Tavrin.state.profile.name || t("you");
+    return isBot(seat) ? t("bot") : t("playerN", { n: Tavrin.num(2) });
+  }
+
+  /** On a hidden page nothing is planned: its return does that. */
+  function later(ms: number, act: () => void): void {
+    if (isAway) timer.stop();
+    else if (ms > 0) timer.after(ms, act);
+    else act();
+  }
+
+  function newGame(choice: Choice): void {
+    chooser.keep(choice);
+    ctx.begin();
+    const G = rules.fresh(choice);
+    takeUp(G, 0, rules.opening?.(G));
+    ctx.save();
+  }
+
+  function resume(saved: Fields, elapsed: number): boolean {
+    const choice = chooser.readSaved(saved);
+    const G = choice && rules.restore(saved, choice);
+    if (!G || rules.isOver(G)) return false;
+    takeUp(G, elapsed);
+    return true;
+  }
+
+  function snapshot() {
+    const kept = !isOver() && rules.snapshot(play.G);
+    return kept && { g: { ...kept, daily: day, elapsed: clock.played() } };
+  }
+
+  /** Puts a game on the page, in place of all that was going on. */
+  function takeUp(G: Game, elapsed: number, message = ""): void {
+    timer.stop();
+    clock.start(elapsed);
+    play = { G, phase: "busy", flight: null, message };
+    view.dropAim();
+    startTurn();
+  }
+
+  function startTurn(): void {
+    const { G } = play;
+    timer.stop();
+    if (!isOver()) {
+      rules.readyTurn(G);
+      if (isBot(rules.turn(G))) later(rules.botDelay(), () => launch(rules.botThrow(G)));
+      else play.phase = "aim";
+    }
+    render();
+    rules.afterStep?.();
+  }
+
+  function launch(thrown: Throw): void {
+    play.phase = "busy";
+    play.message = "";
+    view.dropAim();
+    play.flight = { ...thrown, t0: performance.now() };
+    const ms = rules.release(play.G, play.flight);
+    render();
+    later(ms, land);
+  }
+
+  function land(): void {
+    const { G, flight } = play;
+    if (!flight) return;
+    timer.stop();
+    play.flight = null;
+    wait(rules.land(G, flight));
+    rules.afterStep?.();
+  }
+
+  function wait({ message, ms, next }: Wait): void {
+    play.message = message;
+    if (isOver()) finish(ms);
+    else {
+      ctx.save();
+      later(ms, next ? () => wait(next()) : startTurn);
+    }
+    render();
+  }
+
+  function finish(afterMs: number): void {
+    const { G } = play;
+    const ending = rules.end(G);
+    if (!ending) return;
+    ctx.finishAfter(afterMs, {
+      ...resultOf(page, G, ending, name),
+      timeMs: clock.played(),
+      onAgain: day === null ? () => isOver() && newGame(chooser.of(G)) : null,
+    });
+  }
+
+  function onPause(): void {
+    isAway = true;
+    timer.stop();
+    view.dropAim();
+  }
+
+  function onResume(): void {
+    isAway = false;
+    if (!play.flight) startTurn();
+    else {
+      play.flight.t0 = performance.now();
+      later(rules.replay?.(play.flight) ?? 0, land);
+      kick();
+    }
+  }
+
+  function draw(now: number): boolean {
+    return view.board.isFitted() && (view.draw(now) || play.flight !== null);
+  }
+
+  function render(): void {
+    showRows();
+    kick();
+  }
+
+  function askNew(): void {
+    if (day === null) chooser.ask(play.G, atStake(), newGame);
+    else askFirst(atStake(), t("newMatch"), () => newGame(rules.choices.daily));
+  }
+
+  function start(shown: ThrowView): void {
+    view = shown;
+    const status = makeStatusLine(view.prefix);
+    const screen = makeMatchScreen(view.prefix, view.board.box, status.root, ...(view.pads ?? []));
+    screen.root.classList.add("tv-throw");
+    showRows = () => {
+      screen.showTop(view.badges());
+      screen.showPlayers(view.cards());
+      status.say(...view.status());
+      view.showPads?.(status.root);
+    };
+    Tavrin.onPause(onPause);
+    Tavrin.onResume(onResume);
+    startPage(page, {
+      ...view,
+      view: screen.root,
+      buttons: [{ icon: "refresh", label: t("newMatch"), onClick: askNew }],
+      useKey: (event) => isAiming() && Boolean(view.useKey?.(event)),
+      savedAs: "g",
+      snapshot,
+      resume,
+      fresh: () => newGame(day === null ? chooser.preferred() : rules.choices.daily),
+    });
+  }
+
+  return {
+    start,
+    play: () => play,
+    isOver,
+    isBot,
+    name,
+    turn: () => rules.turn(play.G),
+    /** Whether a person on this phone is to throw. */
+    isAiming,
+    /** The same, and no dialog is in the way. */
+    canAim: () => isAiming() && !dialogOpen(),
+    /** Whether a throw flies, or what it did is still on view. */
+    isBusy: () => play.flight !== null || timer.isPending(),
+    launch,
+    /** Shows the rows beside the board anew, and the board with the next frame. */
+    render,
+    /** Draws frames for as long as something moves. */
+    kick,
+    /** Draws at once: the canvas has changed its size. */
+    redraw(): void {
+      if (draw(performance.now())) kick();
+    },
+    /** The badge that says who plays, between the game's own words; a tap asks for a new game. */
+    modeBadge: (before = "", after = "") => chooser.badge(play.G, before, after, askNew),
+    newGame,
+    takeUp,
+    finish,
+    played: clock.played,
+  };
+}
+
+export type ThrowPage<Game extends Who, Throw> = Omit<
+  ReturnType<typeof makeThrowPage<Who, Game, Throw>>,
+  "newGame"
+>;
