@@ -2,6 +2,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import type { Tavrin as Core } from "../src/core/tavrin";
 import { pageTest, type Visit } from "./browser";
+import { setHidden } from "./hidden";
 
 declare const Tavrin: Core;
 
@@ -12,12 +13,6 @@ async function secondTab({ page }: Visit, path: string): Promise<Page> {
   await tab.goto(path);
   return tab;
 }
-
-const setHidden = (page: Page, hidden: boolean) =>
-  page.evaluate((value) => {
-    Object.defineProperty(document, "hidden", { value, configurable: true });
-    document.dispatchEvent(new Event("visibilitychange"));
-  }, hidden);
 
 pageTest("an older tab adds to what a newer one has stored", { lang: "en" }, async (visit) => {
   const { page: older, open, stored } = visit;

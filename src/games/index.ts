@@ -16,6 +16,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./gomoku/about"),
   import("./eightball/about"),
   import("./snooker/about"),
+  import("./darts/about"),
   import("./jigsaw/about"),
   import("./klondike/about"),
   import("./crazyeights/about"),

@@ -1,0 +1,25 @@
+import type { ThrowPage } from "../../game-kit/frames/throw/throw";
+import type { Who } from "../../game-kit/frames/throw/throw-game";
+import type { Darts, Landing } from "./engine";
+
+export const DAILY_DARTS = 60;
+
+export interface Choice extends Who {
+  start: number;
+}
+
+/** A dart in the board. */
+export interface Mark {
+  x: number;
+  y: number;
+  seat: number;
+  score: number;
+}
+
+export interface Game extends Choice {
+  s: Darts;
+  marks: Mark[]; // of the visit under way, or of the one that has just ended
+  bestTurn: number; // of seat 0
+}
+
+export type Flow = ThrowPage<Game, Landing>;
