@@ -18,6 +18,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./snooker/about"),
   import("./darts/about"),
   import("./jigsaw/about"),
+  import("./checkers/about"),
   import("./klondike/about"),
   import("./crazyeights/about"),
   import("./ginrummy/about"),
