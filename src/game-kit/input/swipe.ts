@@ -5,6 +5,8 @@ export interface SwipeOptions {
   area: HTMLElement;
   /** How far a pointer travels until it has swiped, in the page's pixels. */
   distance: number | (() => number);
+  /** Measures that way; along the nearer axis when not given. */
+  measure?(dx: number, dy: number): number;
   /**
    * When a swipe acts: `once` as soon as it is long enough, `again` whenever the pointer has come
    * that far anew, `lifted` when it ends.
@@ -19,7 +21,8 @@ export interface SwipeOptions {
 }
 
 /** Tells taps from swipes. It follows the pointer that came down last; a diagonal is up or down. */
-export function readSwipes({ area, distance, acts, onDown, onSwipe, onTap }: SwipeOptions) {
+export function readSwipes(options: SwipeOptions) {
+  const { area, distance, measure = alongAxis, acts, onDown, onSwipe, onTap } = options;
   let from: PointerEvent | null = null;
   let hasSwiped = false;
 
@@ -28,7 +31,7 @@ export function readSwipes({ area, distance, acts, onDown, onSwipe, onTap }: Swi
     const dx = event.clientX - from.clientX;
     const dy = event.clientY - from.clientY;
     const least = typeof distance === "number" ? distance : distance();
-    if (Math.max(Math.abs(dx), Math.abs(dy)) < least) return;
+    if (measure(dx, dy) < least) return;
     const began = from;
     from = event;
     hasSwiped = true;
@@ -58,6 +61,8 @@ export function readSwipes({ area, distance, acts, onDown, onSwipe, onTap }: Swi
 
   return { release, isHeld: () => from !== null };
 }
+
+const alongAxis = (dx: number, dy: number) => Math.max(Math.abs(dx), Math.abs(dy));
 
 function directionOf(dx: number, dy: number): Direction {
   if (Math.abs(dx) > Math.abs(dy)) return dx > 0 ? "right" : "left";
