@@ -24,8 +24,10 @@ export interface StarResult {
   awards: string[];
   /** Awards that every solve of a daily can earn. */
   dailyAwards: string[];
-  /** From the solving move to the result sheet, in ms; less with reduced motion. */
+  /** From the solving move to the result sheet, in ms. */
   delay: number;
+  /** The same with reduced motion; 200 when not given. */
+  calmDelay?: number;
   /** A new puzzle may begin during the delay. */
   isSkippable?: boolean;
 }
@@ -65,7 +67,7 @@ export function starEnding({ about, t, day }: GamePage, graded: Graded): Ending 
     ],
     shareText: shareText(about.name.fa, day, ...graded.shareLines),
     againLabel,
-    delay: ui.reduceMotion() ? 200 : graded.delay,
+    delay: ui.reduceMotion() ? (graded.calmDelay ?? 200) : graded.delay,
     isSkippable,
   };
 }

@@ -1,0 +1,136 @@
+import { Tavrin } from "../../core/tavrin";
+import { followSize } from "../../game-kit/boards/follow-size";
+import { arrowNumber, clockwise } from "../../game-kit/input/directions";
+import { dropFocus } from "../../game-kit/input/focus";
+import { isPress } from "../../game-kit/input/press-key";
+import { readSwipes } from "../../game-kit/input/swipe";
+import type { TextOf } from "../../game-kit/page/page";
+import type { Tray } from "./engine";
+import type { texts } from "./texts";
+
+/** From the winning move to the result, and the part of it in which one tile shines, in ms. */
+export const WIN_MS = 700;
+const SHINE_MS = 420;
+const SWIPE_PX = 24;
+
+interface Moves {
+  tap(cell: number): void;
+  step(direction: number): void;
+}
+
+/** The tray with its tiles, which are made once and then only moved, and the arrow pad. */
+export function makeView(t: TextOf<typeof texts>, moves: Moves) {
+  const { el, num, ui } = Tavrin;
+  const well = el("div", { class: "sp-well" });
+  const root = el(
+    "div",
+    { class: "sp-tray", role: "group", "aria-label": t("board"), dir: "ltr" },
+    well,
+  );
+  const pad = ui.arrowPad(
+    { up: t("mvUp"), down: t("mvDown"), left: t("mvLeft"), right: t("mvRight") },
+    (direction) => step(clockwise(direction)),
+  );
+  let tray: Tray;
+  let buttons: HTMLElement[] = []; // by the tile's own cell
+  let picked = 0; // the tile that the keys have picked; 0 for none
+
+  function makeTile(home: number): HTMLElement {
+    const { n } = tray;
+    const wait = (((home % n) + Math.floor(home / n)) * (WIN_MS - SHINE_MS)) / (2 * n - 2);
+    // a screen reader clicks without a pointer
+    const onclick = ({ detail }: MouseEvent) => detail === 0 && tap(tray.tiles.indexOf(home + 1));
+    return el(
+      "button",
+      {
+        class: "sp-tile",
+        type: "button",
+        tabindex: "-1",
+        style: { "--wait": `${Math.round(wait)}ms` },
+        onclick,
+      },
+      el("span", { class: "sp-face", text: num(home + 1) }),
+    );
+  }
+
+  function show(next: Tray): void {
+    tray = next;
+    picked = 0;
+    buttons = tray.tiles.slice(1).map((_, home) => makeTile(home));
+    root.style.setProperty("--n", String(tray.n));
+    draw(); // before they stand on the page, so that none is seen to slide to its cell
+    well.textContent = "";
+    well.append(...buttons);
+  }
+
+  function draw(): void {
+    const { n, tiles, done } = tray;
+    if (done) pick(0);
+    root.classList.toggle("sp-tray--done", done);
+    root.classList.toggle("sp-tray--shine", done && !ui.reduceMotion());
+    buttons.forEach((button, home) => {
+      const cell = tiles.indexOf(home + 1);
+      button.style.transform = `translate(${(cell % n) * 100}%, ${Math.floor(cell / n) * 100}%)`;
+      button.classList.toggle("sp-tile--home", cell === home);
+      button.setAttribute(
+        "aria-label",
+        t(cell === home ? "tileHome" : "tileN", { n: num(home + 1) }),
+      );
+    });
+  }
+
+  function pick(tile: number): void {
+    buttons[picked - 1]?.classList.remove("sp-tile--picked");
+    if (picked && !tile) dropFocus();
+    picked = tile;
+    buttons[tile - 1]?.classList.add("sp-tile--picked");
+    buttons[tile - 1]?.focus(); // so that a screen reader names it
+  }
+
+  function pickNext(by: 1 | -1): void {
+    const order = tray.tiles.filter(Boolean);
+    const from = picked || by > 0 ? order.indexOf(picked) : 0;
+    pick(order[(from + by + order.length) % order.length]);
+  }
+
+  function step(direction: number): void {
+    pick(0);
+    moves.step(direction);
+  }
+
+  function tap(cell: number): void {
+    pick(0);
+    if (tray.tiles[cell]) moves.tap(cell);
+  }
+
+  function cellUnder({ clientX, clientY }: PointerEvent): number {
+    const { n } = tray;
+    const { left, top, width } = well.getBoundingClientRect();
+    const [x, y] = [clientX - left, clientY - top].map((px) => Math.floor((px * n) / width));
+    return Math.min(x, y) < 0 || Math.max(x, y) >= n ? -1 : y * n + x;
+  }
+
+  function useKey(event: KeyboardEvent): boolean {
+    if (arrowNumber(event) >= 0) step(arrowNumber(event));
+    else if (event.key === "Tab") pickNext(event.shiftKey ? -1 : 1);
+    else if (isPress(event) && picked) moves.tap(tray.tiles.indexOf(picked));
+    else return false;
+    return true;
+  }
+
+  const swipes = readSwipes({
+    area: root,
+    distance: SWIPE_PX,
+    measure: Math.hypot,
+    acts: "lifted",
+    // a first finger can't have company: the one before it was lost
+    onDown: ({ isPrimary }): boolean => isPrimary || !swipes.isHeld(),
+    onSwipe: (direction) => step(clockwise(direction)),
+    onTap: (down) => tap(cellUnder(down)),
+  });
+  for (const name of ["mousedown", "contextmenu"]) {
+    root.addEventListener(name, (event) => event.preventDefault());
+  }
+  followSize(well, () => root.style.setProperty("--side", `${well.clientWidth}px`));
+  return { root, pad, show, draw, useKey };
+}

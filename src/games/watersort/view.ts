@@ -1,0 +1,128 @@
+import { Tavrin } from "../../core/tavrin";
+import type { Size } from "../../game-kit/boards/canvas";
+import { arrowStep } from "../../game-kit/input/arrows";
+import { refill } from "../../game-kit/input/focus";
+import type { TextOf } from "../../game-kit/page/page";
+import { makeTimer } from "../../game-kit/time/timer";
+import { CH, CW, rowsFor } from "./layout";
+import type { texts } from "./texts";
+import { FLOW_MS, makeTube } from "./tube";
+import type { Tube } from "./tubes";
+
+/** The places of the tubes that stand out; -1 for none. */
+export interface Marks {
+  lifted: number;
+  hinted: number; // where a hint says to pour
+  focusAt: number; // the board's one tab stop
+}
+
+/** The rows of tubes. */
+export function makeView(t: TextOf<typeof texts>, marks: Marks, onTap: (place: number) => void) {
+  const { el, num, ui } = Tavrin;
+  const root = el("div", {
+    class: "ws-board",
+    role: "group",
+    "aria-label": t("board"),
+    dir: "ltr",
+  });
+  const flow = makeTimer();
+  let glasses: ReturnType<typeof makeTube>[] = [];
+  let rows = 0; // as they stand; 0 before they are built
+  let waiting: number[] = []; // tubes that keep their old layers until the colour flows
+
+  const cols = () => Math.ceil(glasses.length / (rows || 1));
+
+  /** Makes so many empty tubes; `layout` and `draw` follow. */
+  function build(count: number): void {
+    settle();
+    glasses = Array.from({ length: count }, (_, place) => makeTube(() => onTap(place)));
+    rows = 0;
+  }
+
+  function layout(room: Size): void {
+    const best = rowsFor(glasses.length, room);
+    if (best === rows || glasses.length === 0) return;
+    rows = best;
+    const cells = glasses.map(({ cell }) => cell);
+    const makeRow = (_: unknown, row: number) =>
+      el("div", { class: "ws-row" }, cells.splice(0, Math.ceil(cells.length / (rows - row))));
+    refill(root, Array.from({ length: rows }, makeRow));
+    root.parentElement?.style.setProperty("--fit-ar", ((cols() * CW) / (rows * CH)).toFixed(4));
+    root.style.setProperty("--cols", String(cols()));
+  }
+
+  function label(tube: Tube, place: number): string {
+    const colors = tube.map((color) => Tavrin.t(`c${color}`)).join(Tavrin.isRtl() ? "، " : ", ");
+    const parts = [t("tubeN", { n: num(place + 1) }), colors || t("tubeEmpty")];
+    return (place === marks.lifted ? [...parts, t("lifted")] : parts).join(" · ");
+  }
+
+  function draw(tubes: Tube[], isOver: boolean): void {
+    root.classList.toggle("ws-board--done", isOver);
+    glasses.forEach(({ button, fill }, place) => {
+      if (!waiting.includes(place)) fill(tubes[place]);
+      button.classList.toggle("ws-tube--up", place === marks.lifted);
+      button.classList.toggle("ws-tube--hint", place === marks.hinted);
+      button.setAttribute("aria-pressed", String(place === marks.lifted));
+      button.setAttribute("aria-label", label(tubes[place], place));
+      button.tabIndex = place === marks.focusAt ? 0 : -1;
+    });
+  }
+
+  /** Drops the flow that is still to come: the next `draw` shows every tube as it is. */
+  function settle(): void {
+    flow.stop();
+    waiting = [];
+  }
+
+  /** Plays a pour that has been made, before it is drawn. `onFlow` runs when its colour arrives. */
+  function showPour(
+    tubes: Tube[],
+    from: number,
+    to: number,
+    layers: number,
+    onFlow: () => void,
+  ): void {
+    if (ui.reduceMotion() || !root.animate) {
+      onFlow();
+      return;
+    }
+    for (const place of waiting) {
+      const before = tubes[place].slice();
+      if (place === to) before.length -= layers;
+      if (place === from) before.push(...tubes[to].slice(-layers));
+      glasses[place].fill(before);
+    }
+    waiting = [from, to];
+    glasses[to].land();
+    glasses[from].flyTo(glasses[to].cell);
+    flow.after(FLOW_MS, () => {
+      waiting = [];
+      glasses[from].fill(tubes[from]);
+      glasses[to].fill(tubes[to], layers);
+      onFlow();
+    });
+  }
+
+  function focusTube(place: number): void {
+    if (!glasses[place]) return;
+    glasses[marks.focusAt].button.tabIndex = -1;
+    marks.focusAt = place;
+    glasses[place].button.tabIndex = 0;
+    glasses[place].button.focus();
+  }
+
+  /** The first arrow only brings the focus to the board. */
+  function useArrow(event: KeyboardEvent): void {
+    const [across, down] = arrowStep(event);
+    const at = glasses.findIndex(({ button }) => button === document.activeElement);
+    focusTube(at < 0 ? marks.focusAt : at + across + down * cols());
+  }
+
+  function refuse(place: number): void {
+    Tavrin.feedback("bad");
+    ui.shake(glasses[place].cell);
+  }
+
+  return { root, build, layout, draw, settle, showPour, focusTube, useArrow, refuse };
+}
