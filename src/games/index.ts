@@ -12,6 +12,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./reversi/about"),
   import("./bridges/about"),
   import("./mastermind/about"),
+  import("./breakout/about"),
   import("./blockdrop/about"),
   import("./gomoku/about"),
   import("./eightball/about"),

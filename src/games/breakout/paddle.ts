@@ -1,0 +1,64 @@
+import { Tavrin } from "../../core/tavrin";
+import type { BoardCanvas } from "../../game-kit/boards/canvas";
+import { takePress } from "../../game-kit/frames/run/run-screen";
+import { dropFocus } from "../../game-kit/input/focus";
+import { trackKeys } from "../../game-kit/input/held-keys";
+import { dialogOpen } from "../../game-kit/input/keys";
+import { DT, PW, W } from "./field";
+
+const KEY_SPEED = 420; // units a second
+const TAP_TRAVEL = 12; // px
+
+export interface PaddleGame {
+  isPaused(): boolean;
+  /** Ends a pause, and tells whether there was one. */
+  go(): boolean;
+  serve(): void;
+}
+
+/** Where finger, mouse and keys want the paddle. A short tap serves, a drag never does. */
+export function makePaddle(area: HTMLElement, board: BoardCanvas, game: PaddleGame) {
+  const keys = trackKeys(["ArrowLeft", "a", "ArrowRight", "d"], () => {});
+  let aim = W / 2;
+  let drag: { id: number; x: number; y: number; mayServe: boolean } | null = null;
+
+  function aimAt(x: number): void {
+    aim = Tavrin.clamp(x, PW / 2, W - PW / 2);
+  }
+
+  area.addEventListener("pointerdown", (event) => {
+    if (!takePress(event)) return;
+    dropFocus();
+    drag = { id: event.pointerId, x: event.clientX, y: event.clientY, mayServe: !game.go() };
+    if (drag.mayServe) aimAt(board.pointAt(event).x);
+  });
+  window.addEventListener("pointermove", (event) => {
+    if (game.isPaused()) return;
+    if (drag?.id === event.pointerId) {
+      const travel = Math.abs(event.clientX - drag.x) + Math.abs(event.clientY - drag.y);
+      if (travel >= TAP_TRAVEL) drag.mayServe = false;
+    } else if (event.pointerType !== "mouse" || dialogOpen()) return;
+    aimAt(board.pointAt(event).x);
+  });
+  for (const end of ["pointerup", "pointercancel"] as const) {
+    window.addEventListener(end, (event) => {
+      if (drag?.id !== event.pointerId) return;
+      if (end === "pointerup" && drag.mayServe) game.serve();
+      drag = null;
+    });
+  }
+
+  return {
+    /** To be asked once a step: the keys move the paddle with it. */
+    input(): number {
+      const way = Math.sign(keys.axis("ArrowLeft", "ArrowRight") + keys.axis("a", "d"));
+      aimAt(aim + way * KEY_SPEED * DT);
+      return aim;
+    },
+    centre: (): void => aimAt(W / 2),
+    release(): void {
+      keys.release();
+      drag = null;
+    },
+  };
+}
