@@ -18,6 +18,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./eightball/about"),
   import("./snooker/about"),
   import("./darts/about"),
+  import("./bowling/about"),
   import("./sliding/about"),
   import("./jigsaw/about"),
   import("./checkers/about"),

@@ -1,0 +1,81 @@
+import { Tavrin } from "../../core/tavrin";
+import type { BoardCanvas } from "../../game-kit/boards/canvas";
+import { arrowStep, isArrow } from "../../game-kit/input/arrows";
+import { type Drag, followDrags } from "../../game-kit/input/drag";
+import { dropFocus } from "../../game-kit/input/focus";
+import { isPress } from "../../game-kit/input/press-key";
+import type { PageText } from "../../game-kit/page/page";
+import type { Flow } from "./game";
+import type { Throw } from "./lane";
+import { laneView } from "./perspective";
+import { MOST_ANGLE, MOST_X, readSwipe, type Touched } from "./swipe";
+
+const MOST_POINTS = 60;
+const KEY_SPEED = 7.5;
+
+/** Turns a swipe, or an aim set by keys, into a throw. */
+export function makeHand(
+  t: PageText<"spinKey">,
+  flow: Flow,
+  board: BoardCanvas,
+  bowl: (thrown: Throw) => void,
+) {
+  const { clamp, keyIs } = Tavrin;
+  const drags = followDrags(board.canvas, press);
+  let swiped: Throw | null = null; // what the swipe under way would throw now
+  let keyAim: Throw | null = null;
+
+  function touched(event: PointerEvent): Touched {
+    const { x, y } = board.pointAt(event);
+    return { x: x * board.scale(), y: y * board.scale(), ms: performance.now() };
+  }
+
+  function press(down: PointerEvent): Drag | null {
+    if (!flow.canAim()) return null;
+    const points = [touched(down)];
+
+    function move(event: PointerEvent): void {
+      points.push(touched(event));
+      if (points.length > MOST_POINTS) points.splice(1, 1);
+      swiped = readSwipe(points, laneView(board.width * board.scale()));
+      flow.kick();
+    }
+
+    function end(event: PointerEvent): void {
+      move(event);
+      if (swiped && event.type === "pointerup" && flow.canAim()) bowl(swiped);
+      swiped = null;
+    }
+
+    return { move, end };
+  }
+
+  function useKey(event: KeyboardEvent): boolean {
+    const twist = Number(keyIs(event, "z")) - Number(keyIs(event, "x"));
+    if (twist === 0 && !isArrow(event) && !isPress(event)) return false;
+    const play = flow.play();
+    keyAim ??= { x: play.G.stand[flow.turn()], angle: 0, speed: KEY_SPEED, spin: 0 };
+    dropFocus();
+    if (isPress(event)) bowl(keyAim);
+    else if (twist !== 0) {
+      keyAim.spin = clamp(keyAim.spin + 0.25 * twist, -1, 1);
+      const percent = Tavrin.num(Math.round(100 * keyAim.spin));
+      play.message = `${t("spinKey")}: \u2066${percent}%\u2069`; // the sign stays before its figure
+    } else {
+      const [right, down] = arrowStep(event);
+      keyAim.x = clamp(keyAim.x + 0.04 * right, -MOST_X, MOST_X);
+      keyAim.angle = clamp(keyAim.angle + 0.002 * down, -MOST_ANGLE, MOST_ANGLE);
+    }
+    flow.render();
+    return true;
+  }
+
+  return {
+    useKey,
+    aim: () => (drags.isHeld() ? swiped : keyAim),
+    drop(): void {
+      drags.drop();
+      swiped = keyAim = null;
+    },
+  };
+}

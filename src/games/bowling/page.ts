@@ -1,0 +1,103 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeCanvas } from "../../game-kit/boards/canvas";
+import type { Pen } from "../../game-kit/boards/shapes";
+import { greetNewGames, whoseTurn } from "../../game-kit/frames/throw/sports";
+import { makeThrowPage } from "../../game-kit/frames/throw/throw";
+import type { Flight } from "../../game-kit/frames/throw/throw-game";
+import { isArrow } from "../../game-kit/input/arrows";
+import { openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
+import { dailyBadge } from "../../game-kit/panels/elements";
+import { about } from "./about";
+import { PICTURE, paintAim, paintLane, paintPlay, rackOf } from "./art";
+import { cardOf } from "./cards";
+import { BowlingEngineFactory } from "./engine";
+import { type Ball, SAMPLES_PER_MS } from "./game";
+import { makeHand } from "./hand";
+import { bowlingRules } from "./rules";
+import { texts } from "./texts";
+import { drawings } from "./tutorial";
+
+const engine = BowlingEngineFactory();
+const page = openPage(about, texts, { mood: "menu" });
+const { t, day } = page;
+const { el, num, feedback } = Tavrin;
+
+const { rules, ballOf } = bowlingRules(page, engine);
+const flow = makeThrowPage(page, rules);
+const board = makeCanvas({ prefix: "bw", label: t("laneLabel"), ...PICTURE, redraw: flow.redraw });
+const stampLane = board.stamp(PICTURE.width, PICTURE.height, (pen) => {
+  pen.translate(-PICTURE.width / 2, -PICTURE.height / 2);
+  paintLane(pen);
+});
+const hand = makeHand(t, flow, board, (thrown) => flow.launch(ballOf(flow.play().G, thrown)));
+const tutorial = tutorialPages(t, [1, 2, 3], drawings);
+
+function showRoll(pen: Pen, ball: Flight<Ball>, now: number): void {
+  const { standing, turn } = flow.play().G.s;
+  const due = Math.floor((now - ball.t0) * SAMPLES_PER_MS);
+  const { b, p } = ball.frames[Tavrin.clamp(due, 0, ball.frames.length - 1)];
+  paintPlay(pen, p, b[1] < engine.PIT && { x: b[0], y: b[1], seat: turn });
+  const hits = p.filter(([, , state], i) => standing[i] && state > 0).length;
+  if (hits > ball.hits) feedback("pin");
+  if (hits > ball.hits + 2) setTimeout(() => feedback("pin"), 45);
+  ball.hits = Math.max(hits, ball.hits);
+}
+
+function draw(now: number): boolean {
+  const { G, flight } = flow.play();
+  const pen = board.begin();
+  const aim = hand.aim();
+  stampLane(PICTURE.width / 2, PICTURE.height / 2);
+  if (aim) paintAim(pen, aim);
+  if (flight) showRoll(pen, flight, now);
+  else {
+    const seat = G.s.turn;
+    const ball = flow.isAiming() && { x: aim?.x ?? G.stand[seat], y: 0.25, seat };
+    paintPlay(pen, G.shown?.fallen.p ?? rackOf(G.s.standing), ball);
+  }
+  return false;
+}
+
+function badges(): HTMLElement[] {
+  const text = t("frameN", { n: num(flow.play().G.s.frame + 1) });
+  if (day === null) return [flow.modeBadge("", text)];
+  return [dailyBadge(t("dailyBowling"), day), el("span", { class: "tv-badge", text })];
+}
+
+function status(): string {
+  const { G, message } = flow.play();
+  if (message) return message;
+  if (!flow.isAiming()) return whoseTurn(t, flow);
+  return G.mode === "people" ? `${whoseTurn(t, flow)} · ${t("swipe")}` : t("swipe");
+}
+
+function longestStatus(): string {
+  if (day !== null) return t("laneOily");
+  if (flow.play().G.mode !== "people") return t("swipe");
+  return `${t("turnOf", { n: flow.name(1) })} · ${t("swipe")}`;
+}
+
+flow.start({
+  prefix: "bw",
+  board,
+  badges,
+  cards: () => flow.play().G.s.frames.map((_, seat) => cardOf(engine, flow, seat)),
+  status: () => [status(), longestStatus()],
+  showPads: (line) => line.classList.toggle("bw-status--big", flow.play().G.shown?.isBig === true),
+  draw,
+  dropAim: hand.drop,
+  useKey: hand.useKey,
+  keyOptions: { repeats: isArrow },
+  tutorial,
+  greet: greetNewGames(page, tutorial),
+  help: () => ({
+    rules: t("rules"),
+    keys: [
+      ["← →", t("moveKey")],
+      ["↑ ↓", t("aimKey")],
+      ["Z / X", t("spinKey")],
+      ["Space / Enter", t("throwKey")],
+    ],
+  }),
+});
