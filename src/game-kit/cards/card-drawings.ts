@@ -34,3 +34,21 @@ export function svgArrow(from: number, to: number, y: number, width = 4): string
   const head = 1.8 * width * Math.sign(to - from);
   return `<path d="M${from} ${y}H${to}m${-head} ${-head}L${to} ${y}l${-head} ${head}" fill="none" stroke="var(--game-text)" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 }
+
+/**
+ * Draws cards of a width with their names across the middle, by default indexed as on the table. A
+ * ringed card takes part in what the drawing shows.
+ */
+export const namedCards =
+  (width: number, indexOf = Tavrin.cards.rankText) =>
+  (x: number, y: number, name: string, isRinged = false): string => {
+    const suit = "CDHS".indexOf(name[1]);
+    const label = indexOf("A23456789TJQK".indexOf(name[0])) + Tavrin.cards.GLYPH[suit];
+    const ink = `var(${Tavrin.cards.isRed(suit) ? "--c-bad" : "--c-text"})`;
+    const edge = isRinged ? '"var(--game-text)" stroke-width="3"' : '"var(--c-text-faint)"';
+    const part = (share: number) => Math.round(share * width);
+    return (
+      `<rect x="${x}" y="${y}" width="${width}" height="${part(1.41)}" rx="6" fill="var(--c-surface)" stroke=${edge}/>` +
+      svgText(x + width / 2, y + part(0.88), part(name[0] === "T" ? 0.38 : 0.45), ink, label)
+    );
+  };

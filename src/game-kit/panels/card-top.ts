@@ -1,5 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
+import type { SegmentOption } from "../../core/ui/controls";
 import { refill } from "../input/focus";
+import { LEVELS, type Level } from "../rules/levels";
 
 /** The row over a card table: what is played, then the picker of card backs and a gear. */
 export function makeCardTop(className: string, gear: HTMLElement) {
@@ -21,4 +23,29 @@ export function makeCardTop(className: string, gear: HTMLElement) {
   }
 
   return { root, show };
+}
+
+/** A picker whose mark stays on what is played: after a tap the player may still think better of it. */
+export function quietPicker<Value>(
+  options: SegmentOption<Value>[],
+  played: Value,
+  onOther: (value: Value) => void,
+  label: string,
+): HTMLElement {
+  const picker = Tavrin.ui.segmented(options, played, choose, label);
+
+  function choose(value: Value): void {
+    options.forEach((option, i) => {
+      picker.children[i].setAttribute("aria-selected", String(option.value === played));
+    });
+    if (value !== played) onOther(value);
+  }
+
+  return picker;
+}
+
+/** Such a picker of the bots' level. */
+export function levelPicker(played: Level, onOther: (level: Level) => void): HTMLElement {
+  const options = LEVELS.map((value) => ({ value, label: Tavrin.t(value) }));
+  return quietPicker(options, played, onOther, Tavrin.t("difficulty"));
 }

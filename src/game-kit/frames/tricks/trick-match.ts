@@ -1,0 +1,278 @@
+import { Tavrin } from "../../../core/tavrin";
+import { isSideways, nextChoice } from "../../cards/card-row";
+import { isArrow } from "../../input/arrows";
+import { dropFocus } from "../../input/focus";
+import { typedDigit } from "../../input/keys";
+import { isPress } from "../../input/press-key";
+import { startPage } from "../../page/life";
+import { askFirst, dayDraws, type GamePage } from "../../page/page";
+import { botPay, recordDaily, shareText } from "../../page/results";
+import { paintScore } from "../../page/share-score";
+import { openRoundSheet, type RoundSheet } from "../../panels/round-sheet";
+import type { Fields } from "../../rules/checks";
+import type { Random } from "../../rules/draws";
+import { type Level, readLevel } from "../../rules/levels";
+import { type Outcome, SUIT_ORDER, type TrickState } from "../../rules/tricks";
+import { timeSince } from "../../time/play-clock";
+import { makeTimer } from "../../time/timer";
+import { scoreText } from "./trick-scores";
+import { makeScreen, namesTrump, type Passing, type TrickView } from "./trick-screen";
+import type { TrickText } from "./trick-texts";
+
+/** An engine's record with what the page adds to it. */
+export type TrickMatch<State> = State & {
+  level: Level;
+  daily: string | null;
+  startedAt: number; // ms; a resume moves it on by the time away
+};
+
+export interface TrickEngine<State, HandResult> {
+  newHand(state: State, random: Random): unknown;
+  chooseTrump(state: State, suit: number): boolean;
+  play(state: State, seat: number, card: number): Outcome<HandResult> | null;
+  aiPlay(state: State, seat: number, level: Level, random: Random): number | null;
+}
+
+export interface MatchChoice {
+  level: Level;
+  target: number;
+}
+
+/** Something that happens by itself after a pause, which follows the card pace. */
+export interface Due {
+  ms: number;
+  act(): void;
+}
+
+export interface TrickRules<State, HandResult> {
+  engine: TrickEngine<State, HandResult>;
+  /** The scores that end the short match, which is also the daily's, and the long one. */
+  targets: readonly number[];
+  /** The player's choice for the next match. */
+  prefs: MatchChoice;
+  create(target: number): State;
+  isSound(saved: Fields): saved is Fields & State;
+  /** What is saved beside a match. */
+  savedBeside?: object;
+  /** Whether a match is worth saving. */
+  isBegun(match: TrickMatch<State>): boolean;
+  /** Whether a new match needs asking. */
+  atStake(match: TrickMatch<State>): boolean;
+  isOver(match: TrickMatch<State>): boolean;
+  /** What the bots do before the first card of a hand; null while the player is asked. */
+  beforePlay(match: TrickMatch<State>): Due | null;
+  /** The award that a hand has earned. */
+  awardOf(hand: HandResult): string | false;
+  /** Tells how a hand went. */
+  sheet(
+    hand: HandResult,
+    match: TrickMatch<State>,
+  ): Omit<RoundSheet, "action"> & { isOurs: boolean };
+  /** Asked once, when the match is over. `pair` is its score by team; false awards are skipped. */
+  result(match: TrickMatch<State>): { won: boolean; pair: number[]; awards: (string | false)[] };
+  /** The share of the share card's drawing that the score fills. */
+  scoreSize?: number;
+}
+
+const BASE_COINS: Record<Level, number> = { easy: 6, medium: 12, hard: 20 };
+const LONG_MATCH = 1.8;
+const LOSS_SHARE = 0.35;
+const BOT_MS = 600;
+const HOLD_MS = 950;
+
+/** The page of a game of tricks: the player and a partner against two bots, hand after hand. */
+export function makeTrickMatch<
+  HandResult,
+  State extends TrickState & { lastHand: HandResult | null },
+>(
+  page: GamePage<TrickText>,
+  rules: TrickRules<State, HandResult>,
+  view: TrickView<TrickMatch<State>>,
+) {
+  const { about, ctx, day, t } = page;
+  const { engine } = rules;
+  const timer = makeTimer(); // the bots' pauses and the hold of a closed trick; it runs on when hidden
+  const screen = makeScreen(page, view, { tapCard, pickTrump });
+  const passing: Passing = { held: null, cursor: -1 };
+  let match: TrickMatch<State>;
+
+  const redraw = () => screen.draw(match, passing);
+
+  function newMatch({ level, target }: MatchChoice): void {
+    ctx.begin();
+    match = { ...rules.create(target), level, daily: day, startedAt: Date.now() };
+    dealt();
+  }
+
+  /** A new hand is dealt. */
+  function dealt(): void {
+    passing.held = null;
+    passing.cursor = -1;
+    screen.clear(match);
+    moved();
+  }
+
+  /** The match has changed: shows it, saves it and goes on. */
+  function moved(): void {
+    screen.dealIn(redraw());
+    ctx.save();
+    step();
+  }
+
+  function step(): void {
+    timer.stop();
+    if (match.phase === "handover") {
+      showHandOver();
+      return;
+    }
+    const due = match.phase === "play" ? botsCard() : rules.beforePlay(match);
+    if (due) timer.after(Tavrin.cards.pace(due.ms), due.act);
+  }
+
+  function botsCard(): Due | null {
+    const { turn, level, handNo, played } = match;
+    const act = () => {
+      const card = engine.aiPlay(match, turn, level, dayDraws(page, handNo, played.length));
+      if (card !== null) play(turn, card);
+    };
+    return turn === 0 ? null : { ms: BOT_MS, act };
+  }
+
+  function pickTrump(suit: number): void {
+    if (!namesTrump(match) || !engine.chooseTrump(match, suit)) return;
+    Tavrin.feedback("select");
+    moved();
+  }
+
+  function tapCard(card: number): void {
+    if (view.picking?.isOn(match)) view.picking.toggle(card);
+    else if (!passing.held) play(0, card);
+  }
+
+  function play(seat: number, card: number): void {
+    const from = screen.placeOf(seat, card);
+    const outcome = engine.play(match, seat, card);
+    if (!outcome) return;
+    Tavrin.audio.sfx("place");
+    if (seat === 0) Tavrin.haptic("tap");
+    passing.cursor = -1;
+    passing.held = outcome.trickDone ? match.lastTrick : null;
+    const award = outcome.hand && rules.awardOf(outcome.hand);
+    if (award) Tavrin.achievements.unlock(award);
+    ctx.save();
+    redraw();
+    screen.table.flyIn(card, from, seat > 0);
+    if (!outcome.trickDone) step();
+    else if (rules.isOver(match)) finish(new Promise<void>(holdTrick));
+    else holdTrick(step);
+  }
+
+  /** Lets the closed trick lie, then sweeps it to its taker. A new match drops what was to follow. */
+  function holdTrick(goOn: () => void): void {
+    const { held } = passing;
+    const swept = () => {
+      if (passing.held !== held) return;
+      passing.held = null;
+      redraw();
+      goOn();
+    };
+    timer.after(Tavrin.cards.pace(HOLD_MS), () => held && screen.sweep(held, swept));
+  }
+
+  function showHandOver(): void {
+    const ended = match;
+    if (!ended.lastHand) return;
+    const { isOurs, ...sheet } = rules.sheet(ended.lastHand, ended);
+    if (isOurs) Tavrin.feedback("good");
+    openRoundSheet({ ...sheet, action: t("nextHand") }, () => {
+      if (match !== ended || match.phase !== "handover") return;
+      engine.newHand(match, dayDraws(page, `h${match.handNo}`));
+      dealt();
+    });
+  }
+
+  /** Records and pays the match in the moment of its last card; only the result's sheet waits. */
+  function finish(wait: Promise<void> | number): void {
+    const { level, target } = match;
+    const { won, pair, awards } = rules.result(match);
+    for (const award of awards) if (award) Tavrin.achievements.unlock(award);
+    const base = Math.round(BASE_COINS[level] * (target === rules.targets[0] ? 1 : LONG_MATCH));
+    const label = pair.map(scoreText).join(" - ");
+    void ctx.finishAfter(wait, {
+      won,
+      title: t(won ? "won" : "lost"),
+      timeMs: timeSince(match.startedAt),
+      ...recordDaily(about.id, day, botPay(base, won, LOSS_SHARE), { label, win: won }),
+      lines: [
+        { label: `${t("us")} - ${t("them")}`, value: label },
+        { label: t("handN", { n: Tavrin.num(match.handNo) }), value: t(level) },
+      ],
+      shareText: shareText(about.name.fa, day, label),
+      paint: paintScore(label, rules.scoreSize),
+      onAgain: day === null ? () => newMatch({ level, target }) : null,
+    });
+  }
+
+  function resume(saved: Fields, elapsed: number): boolean {
+    if (!rules.isSound(saved) || !rules.targets.includes(saved.target)) return false;
+    const level = readLevel(saved.level);
+    match = { ...saved, level, daily: day, startedAt: Date.now() - elapsed };
+    screen.clear(match);
+    redraw();
+    if (rules.isOver(match)) finish(0);
+    else step();
+    return true;
+  }
+
+  function snapshot() {
+    if (rules.isOver(match) || !rules.isBegun(match)) return null;
+    return { s: { ...match, elapsed: timeSince(match.startedAt) }, ...rules.savedBeside };
+  }
+
+  /** Begins a new match, after asking when one is at stake. `choose` runs when it does begin. */
+  function askNew(choose?: () => void): void {
+    if (day !== null) {
+      Tavrin.feedback("bad");
+      return;
+    }
+    askFirst(!rules.isOver(match) && rules.atStake(match), t("newMatch"), () => {
+      choose?.();
+      newMatch(rules.prefs);
+    });
+  }
+
+  function useKey(event: KeyboardEvent): boolean {
+    if (view.useKey?.(event, match)) return true;
+    const suit = SUIT_ORDER[(typedDigit(event.key) ?? 0) - 1];
+    const choices = screen.choicesOf(match, passing);
+    if (namesTrump(match) && suit !== undefined) pickTrump(suit);
+    else if (isPress(event) && choices.includes(passing.cursor)) tapCard(passing.cursor);
+    else if (isSideways(event) && choices.length) moveCursor(choices, event);
+    else return false;
+    return true;
+  }
+
+  function moveCursor(choices: number[], event: KeyboardEvent): void {
+    dropFocus();
+    passing.cursor = nextChoice(choices, passing.cursor, event);
+    redraw();
+  }
+
+  function start(): void {
+    startPage(page, {
+      view: screen.root,
+      tutorial: view.tutorial,
+      help: screen.help,
+      buttons: [{ icon: "refresh", label: t("newMatch"), onClick: () => askNew() }],
+      useKey,
+      keyOptions: { repeats: isArrow },
+      savedAs: "s",
+      snapshot,
+      resume,
+      fresh: () =>
+        newMatch(day === null ? rules.prefs : { level: "hard", target: rules.targets[0] }),
+    });
+  }
+
+  return { start, moved, dealt, redraw, askNew, screen, match: () => match };
+}

@@ -1,0 +1,60 @@
+import { Tavrin } from "../../../core/tavrin";
+import { refill } from "../../input/focus";
+
+/** What the three boxes over the table say. */
+export interface Scores {
+  /** By team: the match's points, and what it has taken in this hand. */
+  teams: { points: number; taken: (HTMLElement | false)[] }[];
+  /** Stands in the middle box, behind the trump's sign once that is named. */
+  call: string;
+  label: string;
+}
+
+/** Keeps a sign before its number, also between words that run from the right. */
+const isolated = (text: string): string => `\u2066${text}\u2069`;
+
+export const scoreText = (score: number): string =>
+  score < 0 ? isolated(`−${Tavrin.num(-score)}`) : Tavrin.num(score);
+
+/** A gain or a loss; nothing has no sign. */
+export const changeText = (change: number): string =>
+  change > 0 ? isolated(`+${Tavrin.num(change)}`) : scoreText(change);
+
+export const suitSign = (suit: number): HTMLElement =>
+  Tavrin.el("span", {
+    class: Tavrin.cards.isRed(suit) ? "tv-suit tv-suit--red" : "tv-suit",
+    text: Tavrin.cards.GLYPH[suit],
+  });
+
+/** A count behind the word for it. */
+export const countLine = (label: string, count: number): HTMLElement =>
+  Tavrin.el("span", { class: "tv-team__count" }, [
+    `${label} `,
+    Tavrin.el("b", { text: scoreText(count) }),
+  ]);
+
+export function makeScoreboard() {
+  const { el, t } = Tavrin;
+  const teams = ["us", "them"].map((name) => ({
+    name: t(name),
+    box: el("div", { class: `tv-team tv-team--${name}` }),
+  }));
+  const contract = el("div", { class: "tv-contract" });
+  const root = el("div", { class: "tv-tricks__scores" }, [teams[0].box, contract, teams[1].box]);
+
+  function show(scores: Scores, trump: number): void {
+    teams.forEach(({ name, box }, i) => {
+      const { points, taken } = scores.teams[i];
+      refill(box, [
+        el("div", {}, [el("b", { text: name }), countLine(t("points"), points)]),
+        el("div", {}, taken),
+      ]);
+    });
+    refill(contract, [
+      el("b", {}, [trump >= 0 && suitSign(trump), scores.call]),
+      el("small", { text: scores.label }),
+    ]);
+  }
+
+  return { root, show };
+}

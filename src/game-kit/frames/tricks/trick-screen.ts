@@ -1,0 +1,188 @@
+import { Tavrin } from "../../../core/tavrin";
+import type { TutorialPage } from "../../../core/ui/guides";
+import { makeCardRow, mark } from "../../cards/card-row";
+import { dropFocus, refill } from "../../input/focus";
+import type { Help, KeyRow } from "../../page/help";
+import type { GamePage } from "../../page/page";
+import { makeCardTop } from "../../panels/card-top";
+import { dailyBadge } from "../../panels/elements";
+import { type ClosedTrick, legal, SUIT_ORDER, type TrickState } from "../../rules/tricks";
+import { makeScoreboard, type Scores, suitSign } from "./trick-scores";
+import { makeTable, type SeatSight, seatName } from "./trick-table";
+import type { TrickText } from "./trick-texts";
+
+/** What is on the screen beside the match, and never saved. */
+export interface Passing {
+  held: ClosedTrick | null; // it lies on the table until it is swept
+  cursor: number; // the card of the hand that the keys point at; -1 for none
+}
+
+/** What a game shows of its own on the table that all share. */
+export interface TrickView<Match> {
+  prefix: string; // of the game's own classes
+  gear: HTMLElement;
+  /** The badge of a daily, and the line over the choice of trump. */
+  text: { daily: string; chooseSub: string; rules: string };
+  tutorial: TutorialPage[];
+  /** From one dealt card to the next, ms. */
+  dealGap: number;
+  /** The top row of an ordinary match; asked once for each hand. */
+  badges(match: Match): (string | HTMLElement)[];
+  /** A hand is dealt or resumed: what the player had begun to choose is gone. */
+  onDeal?(): void;
+  scores(match: Match): Scores;
+  seat(match: Match, seat: number): Partial<SeatSight>;
+  /** How many cards lie face down in the middle. */
+  faceDown?(match: Match): number;
+  /** What the status line says before the first card of a hand. */
+  prompt(match: Match): string;
+  /** The panel of a question of the game's own; null while it asks none. */
+  question?(match: Match): HTMLElement | null;
+  /** For a game in which the player also chooses among the cards without playing one. */
+  picking?: { isOn(match: Match): boolean; has(card: number): boolean; toggle(card: number): void };
+  /** The game's own keys, which come first. */
+  keys?: KeyRow[];
+  useKey?(event: KeyboardEvent, match: Match): boolean;
+}
+
+interface Moves {
+  tapCard(card: number): void;
+  pickTrump(suit: number): void;
+}
+
+const DEAL_MS = 280;
+const ROW = 7;
+
+export const namesTrump = ({ phase, turn }: TrickState): boolean => phase === "trump" && turn === 0;
+
+/** The column of a game of tricks: top row, scores, table, question, hand and status line. */
+export function makeScreen<Match extends TrickState>(
+  { day, t }: GamePage<TrickText>,
+  view: TrickView<Match>,
+  moves: Moves,
+) {
+  const { cards, el, ui } = Tavrin;
+  const top = makeCardTop("tv-tricks__top", view.gear);
+  const scoreboard = makeScoreboard();
+  const table = makeTable();
+  const ask = el("div", { class: "tv-tricks__ask" });
+  const hand = makeCardRow("tv-tricks__hand", t("hand"), moves.tapCard);
+  const status = el("div", { class: "tv-tricks__status", role: "status", "aria-live": "polite" });
+  const root = el("div", { class: `tv-tricks ${view.prefix}-wrap` }, [
+    top.root,
+    scoreboard.root,
+    el("div", { class: "tv-tricks__middle" }, [table.root, ask]),
+    hand.root,
+    status,
+  ]);
+  const trumpPicker = el("div", {}, [
+    el("p", { class: "tv-tricks__question", text: view.text.chooseSub }),
+    el("div", { class: "tv-tricks__suits" }, SUIT_ORDER.map(suitButton)),
+  ]);
+
+  // after a tap Space and Enter stay the game's
+  for (const part of [ask, hand.root]) part.onclick = () => ui.usesKeys() || dropFocus();
+
+  function suitButton(suit: number): HTMLElement {
+    const label = `${t("trump")} ${cards.GLYPH[suit]}`;
+    const onclick = () => moves.pickTrump(suit);
+    return el(
+      "button",
+      { class: "tv-tap", type: "button", "aria-label": label, onclick },
+      suitSign(suit),
+    );
+  }
+
+  /** The cards of the hand that the player can act on now. */
+  function choicesOf(match: Match, { held }: Passing): number[] {
+    if (view.picking?.isOn(match)) return match.hands[0];
+    return held ? [] : legal(match, 0);
+  }
+
+  /** Empties the table and the hand for another deal. */
+  function clear(match: Match): void {
+    view.onDeal?.();
+    top.show(day === null ? view.badges(match) : [dailyBadge(view.text.daily, day), t("vsHard")]);
+    hand.show([]);
+  }
+
+  /** Gives the cards that are new in the hand. */
+  function draw(match: Match, passing: Passing): HTMLElement[] {
+    const { held } = passing;
+    const question = namesTrump(match) ? trumpPicker : (view.question?.(match) ?? null);
+    const told = statusOf(match, passing);
+    scoreboard.show(view.scores(match), match.trump);
+    table.showSeats((seat) => ({
+      backs: match.hands[seat].length,
+      isOn: match.phase === "play" && !held && match.turn === seat,
+      ...view.seat(match, seat),
+    }));
+    table.showMiddle(held?.cards ?? match.trick, held?.winner, view.faceDown?.(match) ?? 0);
+    if (ask.firstChild !== question) refill(ask, [question]);
+    if (status.textContent !== told) status.textContent = told; // or it would be read out again
+    return drawHand(match, passing);
+  }
+
+  function drawHand(match: Match, passing: Passing): HTMLElement[] {
+    const held = match.hands[0];
+    const choices = choicesOf(match, passing);
+    const picking = view.picking?.isOn(match) ? view.picking : null;
+    const perRow = Math.max(ROW, Math.ceil(held.length / 2));
+    hand.root.style.setProperty("--per-row", String(perRow));
+    return hand.show(held, (node, card, i) => {
+      const inRow = i < perRow ? Math.min(perRow, held.length) : held.length - perRow;
+      node.style.setProperty("--column", String((i % perRow) - inRow / 2));
+      node.style.setProperty("--row", String(Math.floor(i / perRow)));
+      node.disabled = !choices.includes(card);
+      if (picking) node.setAttribute("aria-pressed", String(picking.has(card)));
+      else node.removeAttribute("aria-pressed");
+      mark(node, {
+        "tv-tricks__legal": !picking && !node.disabled,
+        "tv-tricks__barred": choices.length > 0 && node.disabled,
+        "tv-tricks__cursor": card === passing.cursor && !node.disabled,
+      });
+    });
+  }
+
+  function statusOf(match: Match, { held }: Passing): string {
+    if (held || match.phase === "handover" || match.done) return "";
+    if (namesTrump(match)) return t("chooseTrump");
+    if (match.phase !== "play") return view.prompt(match);
+    if (match.turn > 0) return t("thinking", { n: seatName(match.turn) });
+    const isBound = legal(match, 0).length < match.hands[0].length;
+    return isBound ? `${t("yourTurn")} · ${t("mustFollow")}` : t("yourTurn");
+  }
+
+  function dealIn(dealt: HTMLElement[]): void {
+    dealt.forEach((node, i) => {
+      ui.fly(node, table.centre, { ms: DEAL_MS, delay: i * view.dealGap, flip: true });
+    });
+  }
+
+  const help = (): Help => ({
+    rules: view.text.rules,
+    keys: [
+      ...(view.keys ?? []),
+      ["← →", t("moveKey")],
+      ["Space / Enter", t("playKey")],
+      ["1 2 3 4", t("suitKey")],
+    ],
+  });
+
+  return {
+    root,
+    table,
+    choicesOf,
+    clear,
+    draw,
+    dealIn,
+    help,
+    /** Where a seat's card is played from. */
+    placeOf: (seat: number, card: number) =>
+      seat === 0 ? hand.placeOf(card) : table.placeOf(seat),
+    /** Slides a closed trick to its taker. */
+    sweep(trick: ClosedTrick, goOn: () => void): void {
+      table.sweep(trick, trick.winner === 0 ? hand.root : table.fanOf(trick.winner), goOn);
+    },
+  };
+}

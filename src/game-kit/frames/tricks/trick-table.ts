@@ -1,0 +1,105 @@
+import { Tavrin } from "../../../core/tavrin";
+import type { Box } from "../../../core/ui/flights";
+import { afterFlights, makeCardRow } from "../../cards/card-row";
+import { refill } from "../../input/focus";
+import type { ClosedTrick, TrickEntry } from "../../rules/tricks";
+
+/** What a bot's seat shows. */
+export interface SeatSight {
+  backs: number;
+  isOn: boolean; // it is to act
+  /** What its crown means; false for a seat without one. */
+  crown?: string | false;
+  /** What it has last said. */
+  call?: string;
+}
+
+const SEAT_NAME = ["you", "right", "partner", "left"];
+const FLIGHT_MS = 260;
+const SWEEP_GAP_MS = 30;
+
+export const seatName = (seat: number): string =>
+  (seat === 0 && Tavrin.state.profile.name) || Tavrin.t(SEAT_NAME[seat]);
+
+/** Gives an element so many backs, each knowing its place from the middle. */
+function showBacks(root: HTMLElement, count: number): void {
+  while (root.children.length > count) root.lastChild?.remove();
+  while (root.children.length < count) root.append(Tavrin.cards.back());
+  Tavrin.$$(".tv-pback", root).forEach((back, i) => {
+    back.style.setProperty("--place", String(i - (count - 1) / 2));
+  });
+}
+
+function makeSeat(seat: number) {
+  const { el, icon } = Tavrin;
+  const name = el("div", { class: "tv-seat__name" });
+  const fan = el("div", { class: "tv-seat__fan" });
+  const said = el("div", { class: "tv-seat__call" });
+  const root = el("div", { class: "tv-seat", dataset: { p: seat } }, [name, fan, said]);
+
+  function show({ backs, isOn, crown, call = "" }: SeatSight): void {
+    const sign =
+      crown && el("i", { role: "img", "aria-label": crown, title: crown }, icon("crown", 16));
+    refill(name, [el("span", { text: seatName(seat) }), sign || null]);
+    root.classList.toggle("tv-seat--on", isOn);
+    said.textContent = call;
+    showBacks(fan, backs);
+  }
+
+  return { root, fan, show };
+}
+
+/** The cloth with the three bots round it and the trick in its middle. It never mirrors. */
+export function makeTable() {
+  const { el, t, ui } = Tavrin;
+  const seats = [1, 2, 3].map(makeSeat);
+  const trick = makeCardRow("tv-trick__cards", t("table"));
+  const centre = el("div", { class: "tv-trick__centre" });
+  const root = el("div", { class: "tv-felt tv-tricks__table" }, [
+    ...seats.map((seat) => seat.root),
+    el("div", { class: "tv-trick" }, [centre, trick.root]),
+  ]);
+
+  const fanOf = (seat: number): HTMLElement => seats[seat - 1].fan;
+
+  /** `winner` is the seat that has taken the trick, when it is closed. */
+  function showMiddle(entries: TrickEntry[], winner: number | undefined, faceDown: number): void {
+    showBacks(centre, faceDown);
+    trick.show(
+      entries.map(({ c }) => c),
+      (node, _, i) => {
+        node.dataset.p = String(entries[i].p);
+        node.classList.toggle("tv-trick__winner", entries[i].p === winner);
+      },
+    );
+  }
+
+  function sweep({ cards }: ClosedTrick, to: Element, goOn: () => void): void {
+    const slides = cards.map(({ c }, i) =>
+      ui.sendTo(trick.nodeOf(c), to, { delay: i * SWEEP_GAP_MS }),
+    );
+    afterFlights(slides, goOn);
+  }
+
+  return {
+    root,
+    /** Where cards are dealt from. */
+    centre,
+    fanOf,
+    showMiddle,
+    sweep,
+    showSeats(sightOf: (seat: number) => SeatSight): void {
+      for (const [i, seat] of seats.entries()) seat.show(sightOf(i + 1));
+    },
+    placeOf: (seat: number) => fanOf(seat).lastElementChild?.getBoundingClientRect(),
+    flyIn(card: number, from: Box | undefined, flip: boolean): void {
+      ui.fly(trick.nodeOf(card), from, { ms: FLIGHT_MS, flip });
+    },
+    /** Lets the cards that lie face down come from these places. */
+    flyDown(from: (Box | undefined)[]): void {
+      Tavrin.$$(".tv-pback", centre).forEach((back, i) => {
+        ui.fly(back, from[i], { ms: FLIGHT_MS });
+      });
+    },
+  };
+}

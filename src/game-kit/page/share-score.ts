@@ -1,0 +1,16 @@
+import type { BoardPainter } from "../../core/look/share-card";
+import { Tavrin } from "../../core/tavrin";
+
+/** Paints a score on the card that is shared; `size` is its share of the height. */
+export const paintScore =
+  (score: string, size = 0.34): BoardPainter =>
+  (pen, width, height, colors) => {
+    Tavrin.rrect(pen, 0, 0, width, height, 18);
+    pen.fillStyle = colors.surface2;
+    pen.fill();
+    pen.fillStyle = colors.game;
+    pen.font = `800 ${Math.round(size * height)}px Vazirmatn, system-ui, sans-serif`;
+    pen.textAlign = "center";
+    pen.textBaseline = "middle";
+    pen.fillText(score, width / 2, height / 2, 0.9 * width);
+  };

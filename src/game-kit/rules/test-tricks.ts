@@ -1,0 +1,15 @@
+import { cards } from "./test-cards";
+import { sortHand } from "./tricks";
+
+/** For tests: seat 0 holds `hand` and is to play to `trick`; `gone` was played before. Clubs are trump. */
+export function toPlay(hand: string, trick = "", gone = "") {
+  const lying = cards(trick);
+  return {
+    phase: "play" as const,
+    trump: 0,
+    turn: 0,
+    hands: [sortHand(cards(hand)), [], [], []],
+    trick: lying.map((c, i) => ({ p: 4 - lying.length + i, c })),
+    played: [...cards(gone), ...lying],
+  };
+}
