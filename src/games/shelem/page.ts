@@ -1,0 +1,124 @@
+import { Tavrin } from "../../core/tavrin";
+import {
+  type Due,
+  type MatchChoice,
+  makeTrickMatch,
+} from "../../game-kit/frames/tricks/trick-match";
+import { seatName } from "../../game-kit/frames/tricks/trick-table";
+import { dayDraws, openPage } from "../../game-kit/page/page";
+import { levelPref, makePrefRows, numberPref } from "../../game-kit/panels/pref-rows";
+import { about } from "./about";
+import { ShelemEngineFactory } from "./engine";
+import { isBurying, makeQuestions } from "./questions";
+import type { HandResult, Shelem } from "./rules";
+import { isSound } from "./saved";
+import { texts } from "./texts";
+import { handSheet, makeView } from "./view";
+
+const engine = ShelemEngineFactory();
+const page = openPage(about, texts, { mood: "menu", cardSpeed: true, scroll: true });
+const { ctx, day, t } = page;
+const { audio, cards, feedback, num, ui } = Tavrin;
+
+const TARGETS = [505, 1165];
+const BID_MS = 650;
+const REDEAL_MS = 900;
+const WIDOW_MS = 900;
+/** The left seat deals a daily, so that the player opens the bidding. */
+const DAILY_DEALER = 3;
+
+const prefs = makePrefRows<MatchChoice>(ctx.store, {
+  level: levelPref(t("level")),
+  target: numberPref(t("matchLen"), TARGETS, TARGETS[0]),
+});
+
+const questions = makeQuestions(engine, t, {
+  bid: humanBid,
+  bury: humanBury,
+  redraw: (): unknown => frame.redraw(),
+});
+
+const frame = makeTrickMatch<HandResult, Shelem>(
+  page,
+  {
+    engine,
+    targets: TARGETS,
+    prefs: prefs.chosen,
+    create: (target) => engine.newMatch(dayDraws(page), target, day === null ? -1 : DAILY_DEALER),
+    isSound,
+    isBegun: ({ handNo, bids }) => handNo > 1 || bids.some((bid) => bid !== 0),
+    atStake: ({ handNo, phase, high }) => handNo > 1 || phase !== "bid" || high > 0,
+    // a daily is a single hand
+    isOver: ({ done, phase }) => done || (day !== null && phase === "handover"),
+    beforePlay,
+    awardOf: ({ shelem, declarer }) => shelem && engine.team(declarer) === 0 && "sh-shelem",
+    sheet: (hand, { score }) => handSheet(t, hand, score),
+    result({ score, level }) {
+      const won = score[0] > score[1];
+      const isMaster = won && level === "hard" && day === null;
+      return { won, pair: score, awards: [won && "sh-win", isMaster && "sh-hard"] };
+    },
+    scoreSize: 0.3,
+  },
+  makeView(t, questions, prefs.rows),
+);
+
+function beforePlay({ phase, turn }: Shelem): Due | null {
+  if (phase === "redeal") {
+    ui.toast({ icon: "refresh", title: t("allPassed") });
+    return { ms: REDEAL_MS, act: redeal };
+  }
+  if (turn === 0) return null;
+  return phase === "bid" ? { ms: BID_MS, act: botBids } : { ms: WIDOW_MS, act: botDeclares };
+}
+
+function redeal(): void {
+  const match = frame.match();
+  engine.newHand(match, dayDraws(page, `h${match.handNo}r${match.dealer}`), true);
+  frame.dealt();
+}
+
+function botBids(): void {
+  const match = frame.match();
+  const { turn, level, handNo, high } = match;
+  const choice = engine.aiBid(match, turn, level, dayDraws(page, `b${handNo}`, turn, high));
+  call(turn, "bid" in choice ? choice.bid : 0);
+}
+
+function humanBid(value: number): void {
+  if (!call(0, value)) feedback("bad");
+}
+
+/** A seat bids, or passes with 0. False when it may not. */
+function call(seat: number, value: number): boolean {
+  const match = frame.match();
+  if (!(value ? engine.bid(match, seat, value) : engine.pass(match, seat))) return false;
+  audio.sfx("tap");
+  if (isBurying(match)) feedback("good");
+  frame.moved();
+  return true;
+}
+
+function botDeclares(): void {
+  const match = frame.match();
+  const hand = match.hands[match.declarer];
+  const trump = engine.aiTrump(hand);
+  engine.bury(match, engine.aiBury(hand, trump));
+  engine.chooseTrump(match, trump);
+  const contract = t("contract", { v: num(match.high), n: seatName(match.declarer) });
+  ui.toast({ icon: "crown", title: `${contract} · ${t("trump")} ${cards.GLYPH[trump]}` });
+  frame.moved();
+}
+
+function humanBury(chosen: number[]): void {
+  const places = chosen.map((card) => frame.screen.placeOf(0, card));
+  if (!engine.bury(frame.match(), chosen)) {
+    feedback("bad");
+    return;
+  }
+  audio.sfx("place");
+  frame.moved();
+  frame.screen.table.flyDown(places);
+}
+
+frame.start();

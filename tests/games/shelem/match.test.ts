@@ -1,0 +1,79 @@
+import assert from "node:assert/strict";
+import { cards } from "../../../src/game-kit/rules/test-cards";
+import type { Shelem } from "../../../src/games/shelem/rules";
+import { pageTest } from "../../browser";
+import { awardsOf } from "../../card-match";
+import { lastTrick, savedGame } from "../tricks";
+
+const GAME = "games/shelem/index.html";
+const DAY = "2026-11-20";
+const SLOT = `shelem.session.daily.${DAY}`;
+
+function lastCard(tricks: number[], match: object) {
+  const buried = cards("2C 3C 4C 6C");
+  const contract = {
+    declarer: 0,
+    high: 120,
+    bids: [120, -1, -1, -1],
+    dealer: 3,
+    widow: [],
+    buried,
+  };
+  const s = { ...lastTrick(tricks, buried), ...contract, target: 505, score: [0, 0], winner: -1 };
+  return { inProgress: true, s: { ...s, level: "hard", ...match } };
+}
+
+pageTest(
+  "bid, put-back and trump by keys",
+  { lang: "en", clock: true },
+  async ({ page, open, stored }) => {
+    await open(`${GAME}?daily=${DAY}`);
+    for (let i = 0; i < 14; i++) await page.keyboard.press("ArrowUp");
+    await page.keyboard.press("Enter");
+    const hand = page.locator(".tv-tricks__hand > button");
+    assert.equal(await hand.count(), 16);
+    for (let i = 0; i < 5; i++) await hand.nth(i).click();
+    assert.equal(await page.locator("[aria-pressed=true]").count(), 4);
+    for (const key of ["Enter", "4"]) await page.keyboard.press(key);
+    const { high, buried, trump, phase } = ((await stored(SLOT)) as { s: Shelem }).s;
+    assert.deepEqual([high, buried.length, trump, phase], [165, 4, 2, "play"]);
+  },
+);
+
+pageTest(
+  "a lost bid keeps its sign, and the sheet comes back after a reload",
+  { lang: "fa", clock: true, stored: { "shelem.session": lastCard([6, 5], { taken: [75, 75] }) } },
+  async (visit) => {
+    const { page, open, clock } = visit;
+    await open(GAME);
+    await page.getByLabel("۲♠").click();
+    await open(GAME);
+    assert.match(
+      await page.locator(".tv-handover--large").innerText(),
+      /\u2066−۱۲۰\u2069.*\u2066\+۷۵\u2069/,
+    );
+    await page.getByText("دور بعد").click();
+    await clock.run(200);
+    const { handNo, score, dealer } = await savedGame<Shelem>(visit, "shelem");
+    assert.deepEqual([handNo, score, dealer], [3, [-120, 75], 0]);
+  },
+);
+
+pageTest(
+  "a daily ends with its twelfth trick and is counted once",
+  {
+    lang: "en",
+    clock: true,
+    stored: { [SLOT]: lastCard([11, 0], { taken: [150, 0], daily: DAY }) },
+  },
+  async (visit) => {
+    const { page, open, clock, stored } = visit;
+    await open(`${GAME}?daily=${DAY}`);
+    await page.getByLabel("2♠").click();
+    await clock.until(page.getByText("330 - 0"));
+    await open(`${GAME}?daily=${DAY}`);
+    await page.getByText("No bid yet").waitFor();
+    assert.equal(await stored("app.coins"), 28);
+    assert.deepEqual(await awardsOf(visit, "sh"), ["sh-shelem", "sh-win"]);
+  },
+);
