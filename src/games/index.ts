@@ -16,6 +16,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./hokm/about"),
   import("./blockdrop/about"),
   import("./gomoku/about"),
+  import("./go/about"),
   import("./eightball/about"),
   import("./snooker/about"),
   import("./darts/about"),

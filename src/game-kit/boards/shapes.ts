@@ -65,3 +65,18 @@ export function through(pen: Pen, ...points: number[]): void {
   pen.moveTo(points[0], points[1]);
   for (let i = 2; i < points.length; i += 2) pen.lineTo(points[i], points[i + 1]);
 }
+
+/** Strokes an × around x, y that reaches `arm` to each side. */
+export function strokeCross(
+  pen: Pen,
+  color: string,
+  width: number,
+  x: number,
+  y: number,
+  arm: number,
+): void {
+  beginLine(pen, color, width);
+  through(pen, x - arm, y - arm, x + arm, y + arm);
+  through(pen, x + arm, y - arm, x - arm, y + arm);
+  pen.stroke();
+}

@@ -7,12 +7,8 @@ import {
   type MatchResult,
   PEOPLE_COINS,
 } from "../../game-kit/frames/match/match-parts";
-import {
-  AI_OR_2P,
-  makeNamedSeats,
-  readSecondName,
-  type SecondName,
-} from "../../game-kit/frames/match/named-seats";
+import { AI_OR_2P, readSecondName, type SecondName } from "../../game-kit/frames/match/named-seats";
+import { BLACK_OR_WHITE, makeStoneSeats } from "../../game-kit/frames/match/stone-seats";
 import { openPage } from "../../game-kit/page/page";
 import { botPay } from "../../game-kit/page/results";
 import { squareBoard } from "../../game-kit/page/share-board";
@@ -43,11 +39,11 @@ const choices = makeChoices<Choice, SecondName>(
     mode: AI_OR_2P,
     level: LEVEL_OPTION,
     size: { known: engine.SIZES, usual: 15 },
-    color: { known: SIDES, usual: 1 },
+    color: BLACK_OR_WHITE,
   },
   readSecondName,
 );
-const seats = makeNamedSeats(t, choices);
+const seats = makeStoneSeats(t, choices);
 const view = makeBoardView(t("boardLabel"), place);
 
 const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
@@ -68,7 +64,7 @@ const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
       };
     },
     turn: ({ turn }) => turn,
-    isBot: ({ mode, color }, side) => mode === "ai" && side !== color,
+    isBot: seats.isBot,
     ply: ({ history }) => history.length,
     isOver: ({ line, board }) => line !== null || engine.isFull(board),
     botDelay: () => 320 + Math.random() * 200,
@@ -90,11 +86,7 @@ const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
         engine.SIZES.map((value) => ({ value, label: sizeText(value) })),
       ),
       mode === "ai" && pick("level", levelOptions(t)),
-      mode === "ai" &&
-        pick("color", [
-          { value: 1, label: t("playBlack") },
-          { value: 2, label: t("playWhite") },
-        ]),
+      mode === "ai" && pick("color", seats.colors),
     ]),
     daily: { title: t("dailyGomoku"), rival: t("vsMedium") },
     help: {
@@ -109,7 +101,7 @@ const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
     reset: ({ size }) => view.reset(size),
     cards: (match) =>
       SIDES.map((side) => ({
-        name: nameOf(match, side),
+        name: seats.nameOf(match, side),
         color: side === 1 ? "var(--gk-black)" : "var(--gk-white)",
         ...page.turnMarks(side),
         onTap: match.mode === "2p" && side === 2 ? () => seats.rename(page.draw) : null,
@@ -121,11 +113,6 @@ const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
       squareBoard((pen, side) => paintBoard(pen, side, { board, size, last, line })),
   },
 );
-
-function nameOf(match: Choice, side: Side): string {
-  if (side !== match.color) return seats.rivalName(match);
-  return match.mode === "ai" ? seats.ownName() : Tavrin.state.profile.name || t("black");
-}
 
 /** Places a stone of the side to move. */
 function place(i: number): void {
@@ -146,7 +133,7 @@ function result(match: Match<Position, Choice>): MatchResult {
   const { mode, level, size, color, board, history, turn, line } = match;
   const isDraw = line === null;
   const won = mode === "ai" ? !isDraw && turn === color : null;
-  const winner = nameOf(match, turn);
+  const winner = seats.nameOf(match, turn);
   const decided = won === null ? t("playerWon", { n: winner }) : t(won ? "won" : "lost");
   const title = isDraw ? t("draw") : decided;
   const mine = history.filter(({ p }) => p === color).length;

@@ -8,7 +8,8 @@ import {
   strokeRing,
   through,
 } from "../../game-kit/boards/shapes";
-import { type Board, idx, midOf, type Side } from "./board";
+import { crossingAt, paintLines, paintStone } from "../../game-kit/boards/stones";
+import { type Board, idx, midOf } from "./board";
 
 /** What a picture of the board shows. */
 export interface Picture {
@@ -34,22 +35,14 @@ function readColors() {
   };
 }
 
-type Colors = ReturnType<typeof readColors>;
-
-const OUTLINES = { 1: "rgba(255,255,255,.14)", 2: "rgba(0,0,0,.28)" };
-
 /** The distance between two lines, and that of the outer ones from the wood's edge. */
 function geo(width: number, size: number) {
   const cell = width / (size + 0.2);
-  return { cell, pad: 0.6 * cell };
+  return { size, cell, pad: 0.6 * cell };
 }
 
-/** The crossing nearest a point; -1 more than half a cell beyond the outer lines. */
-export function cellAt(width: number, size: number, { x, y }: Point): number {
-  const { cell, pad } = geo(width, size);
-  const [row, column] = [y, x].map((along) => Math.round((along - pad) / cell));
-  return Math.min(row, column) < 0 || Math.max(row, column) >= size ? -1 : idx(size, row, column);
-}
+export const cellAt = (width: number, size: number, at: Point): number =>
+  crossingAt(geo(width, size), at);
 
 /** The centre and one point near each corner. */
 function starPoints(size: number): number[] {
@@ -71,19 +64,13 @@ export function paintBoard(pen: Pen, width: number, picture: Picture): void {
   ];
 
   fillRounded(pen, colors.wood, 0, 0, width, width, Math.round(0.03 * width));
-  beginLine(pen, colors.line, Math.max(1, width / 420));
-  for (let k = 0; k < size; k++) {
-    const at = pad + k * cell;
-    through(pen, pad, at, width - pad, at);
-    through(pen, at, pad, at, width - pad);
-  }
-  pen.stroke();
+  paintLines(pen, geo(width, size), colors.line, Math.max(1, width / 420));
   for (const i of starPoints(size))
     fillOval(pen, colors.line, ...middle(i), Math.max(2, 0.1 * cell));
 
   board.forEach((side, i) => {
     if (side === 0) return;
-    paintStone(pen, middle(i), radius, side, i === last ? dropped : 1, colors);
+    paintStone(pen, middle(i), radius, side, colors.stones[side], i === last ? dropped : 1);
     if (i === last && !line) fillOval(pen, colors.mark, ...middle(i), 0.28 * radius);
   });
 
@@ -97,23 +84,4 @@ export function paintBoard(pen: Pen, width: number, picture: Picture): void {
   if (typeof cursor === "number") {
     strokeRing(pen, colors.accent, Math.max(2, width / 200), ...middle(cursor), 1.05 * radius);
   }
-}
-
-/** A stone that has not come down yet is larger, and faint. */
-function paintStone(
-  pen: Pen,
-  [x, y]: [number, number],
-  resting: number,
-  side: Side,
-  dropped: number,
-  colors: Colors,
-): void {
-  const radius = resting * (1 + 0.4 * (1 - dropped));
-  pen.globalAlpha = 0.3 + 0.7 * dropped;
-  fillOval(pen, "rgba(0,0,0,.22)", x + 0.08 * radius, y + 0.12 * radius, radius);
-  fillOval(pen, colors.stones[side], x, y, radius);
-  pen.strokeStyle = OUTLINES[side];
-  pen.lineWidth = Math.max(1, 0.08 * resting);
-  pen.stroke();
-  pen.globalAlpha = 1;
 }

@@ -1,12 +1,10 @@
+import type { StoneChoice } from "../../game-kit/frames/match/stone-seats";
 import { type Fields, fieldsOf, isList, isWhole } from "../../game-kit/rules/checks";
-import { type Level, readLevel } from "../../game-kit/rules/levels";
+import { readLevel } from "../../game-kit/rules/levels";
 import { type Board, SIZES, type Side, type Size } from "./board";
 
-export interface Choice {
-  mode: "ai" | "2p";
-  level: Level;
+export interface Choice extends StoneChoice {
   size: Size;
-  color: Side; // the player's against the bot; black in a match of two people
 }
 
 /** One stone put down. */

@@ -1,0 +1,80 @@
+import type { Random } from "../../game-kit/rules/draws";
+import { readLevel } from "../../game-kit/rules/levels";
+import { group, isEye, NB, PASS, POINTS } from "./board";
+import { tryOut } from "./playout";
+import { clone, type GoState, legal, play } from "./state";
+
+/** The playouts of a move. */
+export const BUDGET = { easy: 150, medium: 1500, hard: 5000 };
+
+interface Candidate {
+  point: number;
+  after: GoState;
+  wins: number;
+  tries: number;
+}
+
+/** The stones in atari that a move captures or saves. */
+function atariStake({ board, turn }: GoState, point: number, after: GoState): number {
+  const saves = group(after.board, point, true).libs > 1;
+  const atStake = new Set<number>();
+  for (const next of NB[point]) {
+    if (board[next] === 0 || (board[next] === turn && !saves)) continue;
+    const { stones, libs } = group(board, next, true);
+    if (libs === 1) for (const stone of stones) atStake.add(stone);
+  }
+  return atStake.size;
+}
+
+/** A move that is alert to stones at stake begins with playouts already won. */
+function candidate(state: GoState, point: number, isAlert: boolean): Candidate {
+  const after = clone(state);
+  play(after, point);
+  const prior = isAlert ? Math.min(40, 8 * atariStake(state, point, after)) : 0;
+  return { point, after, wins: prior, tries: prior };
+}
+
+/** The candidate for the next playout, by UCB1; the untried ones first, in an order by chance. */
+function select(candidates: Candidate[], total: number, random: Random): Candidate {
+  const curiosity = 2 * Math.log(total + 1);
+  let chosen = candidates[0];
+  let most = -1;
+  for (const one of candidates) {
+    const urge =
+      one.tries > 0 ? one.wins / one.tries + Math.sqrt(curiosity / one.tries) : 1e9 + random();
+    if (urge <= most) continue;
+    most = urge;
+    chosen = one;
+  }
+  return chosen;
+}
+
+const rate = ({ wins, tries }: Candidate): number => (tries > 0 ? wins / tries : 0);
+
+/** The point whose playouts the side to move wins most often, or `PASS`. */
+export function think(
+  state: GoState,
+  level: string,
+  random: Random = Math.random,
+  budget = 0,
+): number {
+  const moves = POINTS.filter(
+    (point) => !isEye(state.board, point, state.turn) && legal(state, point),
+  ).map((point) => candidate(state, point, level !== "easy"));
+  if (moves.length === 0) return PASS;
+
+  const pass = candidate(state, PASS, false);
+  const candidates = [pass, ...moves];
+  const playouts = budget || BUDGET[readLevel(level)];
+  for (let total = 0; total < playouts; total++) {
+    const tried = select(candidates, total, random);
+    if (tryOut(tried.after, random).winner === state.turn) tried.wins++;
+    tried.tries++;
+  }
+
+  const best = moves.reduce((a, b) =>
+    rate(b) > rate(a) || (rate(b) === rate(a) && b.tries > a.tries) ? b : a,
+  );
+  const endsWell = state.passes > 0 && rate(pass) > 0.5 && rate(pass) >= rate(best) - 0.02;
+  return endsWell ? PASS : best.point;
+}

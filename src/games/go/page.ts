@@ -1,0 +1,184 @@
+import { Tavrin } from "../../core/tavrin";
+import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
+import { byPickers, levelOptions } from "../../game-kit/frames/match/choosers";
+import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
+import { type MatchResult, PEOPLE_COINS } from "../../game-kit/frames/match/match-parts";
+import { AI_OR_2P, readSecondName, type SecondName } from "../../game-kit/frames/match/named-seats";
+import {
+  BLACK_OR_WHITE,
+  makeStoneSeats,
+  type StoneChoice,
+} from "../../game-kit/frames/match/stone-seats";
+import { openPage } from "../../game-kit/page/page";
+import { botPay } from "../../game-kit/page/results";
+import { fittedBoard } from "../../game-kit/page/share-board";
+import { tutorialPages } from "../../game-kit/page/tutorial";
+import { middleRow } from "../../game-kit/panels/elements";
+import { makeMatchScreen } from "../../game-kit/panels/match-screen";
+import { makeStatusLine } from "../../game-kit/panels/status-line";
+import { makeWorkerBot } from "../../game-kit/time/worker-bot";
+import { about } from "./about";
+import { GoEngineFactory } from "./engine";
+import { paintBoard, WIDTH } from "./picture";
+import { type Position, readMatch, takeBack, writeMatch } from "./position";
+import { texts } from "./texts";
+import { drawings } from "./tutorial";
+import { makeBoardView } from "./view";
+
+const COINS = { easy: 5, medium: 12, hard: 20 }; // for a win against the bot
+const LOSS_SHARE = 0.35;
+
+const engine = GoEngineFactory();
+const workerBot = makeWorkerBot(GoEngineFactory, "think");
+const game = openPage(about, texts, { mood: "sudoku" });
+const { t } = game;
+const { num } = Tavrin;
+
+const choices = makeChoices<StoneChoice, SecondName>(
+  game.ctx,
+  { mode: AI_OR_2P, level: LEVEL_OPTION, color: BLACK_OR_WHITE },
+  readSecondName,
+);
+const seats = makeStoneSeats(t, choices);
+const view = makeBoardView(t("boardLabel"), move);
+const note = makeStatusLine("go");
+const passButton = Tavrin.el("button", {
+  class: "tv-btn tv-btn--soft go-pass",
+  type: "button",
+  text: t("pass"),
+  onclick: () => move(engine.PASS),
+});
+
+const page: MatchPage<Position, StoneChoice> = makeMatch<Position, StoneChoice>(
+  game,
+  {
+    choices,
+    daily: { mode: "ai", level: "medium", color: 1 },
+    saving: { key: "s", write: writeMatch, read: readMatch, beside: { prefs: choices.prefs } },
+    create: ({ mode, color }, random) => ({
+      color: mode === "ai" ? color : 1,
+      g: random ? engine.dailyOpening(random) : engine.newState(),
+      last: -1,
+      history: [],
+      end: null,
+    }),
+    turn: ({ g }) => g.turn,
+    isBot: seats.isBot,
+    ply: ({ g }) => g.moves,
+    isOver: ({ end }) => end !== null,
+    botDelay: () => 260,
+    moveBot({ g, level }, random, isStillAsked) {
+      // the hard bot would hold a phone for seconds; no daily hangs on its draws
+      if (level === "hard") workerBot.ask([g, level], (point) => isStillAsked() && move(point));
+      else move(engine.think(g, level, random));
+    },
+    takeBack(match) {
+      if (!takeBack(match)) return false;
+      say("");
+      Tavrin.feedback("tap");
+      return true;
+    },
+    result,
+  },
+  {
+    screen: makeMatchScreen("go", view.root, middleRow(passButton), note.root),
+    chooser: byPickers<StoneChoice>(t, ({ mode }, pick) => [
+      pick("mode", seats.modes),
+      mode === "ai" && pick("level", levelOptions(t)),
+      mode === "ai" && pick("color", seats.colors),
+    ]),
+    daily: { title: t("dailyGo"), rival: t("vsMedium") },
+    help: {
+      rules: t("rules"),
+      keys: [
+        ["← ↑ → ↓", t("moveCursor")],
+        ["Space / Enter", t("place")],
+        ["P", t("pass")],
+        ["U / Ctrl+Z", t("undoMove")],
+      ],
+    },
+    tutorial: tutorialPages(t, [1, 2, 3], drawings),
+    reset: () => say(""),
+    cards: (match) =>
+      BLACK_OR_WHITE.known.map((side) => ({
+        name: seats.nameOf(match, side),
+        color: side === 1 ? "var(--go-black)" : "var(--go-white)",
+        score: num(match.g.caps[side]),
+        scoreLabel: t("captured"),
+        ...page.turnMarks(side),
+        onTap: match.mode === "2p" && side === 2 ? () => seats.rename(page.draw) : null,
+      })),
+    draw({ g, last, end }) {
+      passButton.disabled = !page.mayMove();
+      view.show({ board: g.board, last, end, mayMove: page.mayMove() });
+    },
+    useKey: (event) => page.useKeys(event, useKey),
+    paint: ({ g, last, end }) =>
+      fittedBoard({ width: WIDTH, height: WIDTH }, (pen) =>
+        paintBoard(pen, { board: g.board, last, end }),
+      ),
+  },
+);
+
+/** The line keeps the room of a long note. */
+function say(text: string): void {
+  note.say(text, t("koNote"));
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  if (!Tavrin.keyIs(event, "p")) return view.useKey(event);
+  move(engine.PASS);
+  return true;
+}
+
+/** Plays an empty point for the side to move, or passes. */
+function move(point: number): void {
+  const match = page.match();
+  const { g, last, mode, color } = match;
+  const before = engine.clone(g);
+  if (!engine.play(g, point)) {
+    say(t(point === g.ko ? "koNote" : "suicideNote"));
+    Tavrin.feedback("bad");
+    return;
+  }
+  match.history.push({ g: before, last });
+  match.last = point;
+  if (g.passes >= 2) match.end = engine.finalScore(g, page.draws("end"));
+
+  if (g.passes !== 1) say("");
+  else if (mode === "ai" && before.turn === color) say(t("youPassed"));
+  else say(t("passedNote", { n: seats.nameOf(match, before.turn) }));
+  Tavrin.feedback(point === engine.PASS ? "select" : "tap");
+  if (point !== engine.PASS) view.drop(point, before.board);
+  page.changed();
+}
+
+function result(match: Position & StoneChoice): MatchResult {
+  const { mode, level, color, end } = match;
+  if (!end) throw new Error("The game has not been counted.");
+  const { black, white, winner, dead } = end;
+  const won = mode === "ai" ? winner === color : null;
+  const title =
+    won === null ? t("playerWon", { n: seats.nameOf(match, winner) }) : t(won ? "won" : "lost");
+  const margin = color === 1 ? black - white : white - black;
+  const scoreLine = t("scoreLine", { b: num(black), w: num(white) });
+  return {
+    won,
+    title,
+    lines: [
+      { label: `${t("black")} · ${t("area")}`, value: num(black) },
+      {
+        label: `${t("white")} · ${t("area")} (+${num(engine.KOMI)} ${t("komi")})`,
+        value: num(white),
+      },
+      ...(dead.length > 0 ? [{ label: t("deadNote"), value: num(dead.length) }] : []),
+    ],
+    pay: botPay(mode === "ai" ? COINS[level] : PEOPLE_COINS, won !== false, LOSS_SHARE),
+    awards: won ? ["go-win", level === "hard" && "go-hard"] : [],
+    best: won === true && ["margin", margin],
+    daily: { label: `${title} · ${scoreLine}`, win: won, diff: margin },
+    shareLine: scoreLine,
+  };
+}
+
+page.start();

@@ -1,0 +1,74 @@
+import type { Random } from "../../game-kit/rules/draws";
+import { CELLS, isEye, opponent, POINTS, type Score, type Side, score } from "./board";
+import { load, place, REFUSED, stones } from "./chains";
+import type { GoState } from "./state";
+
+/** A playout stops at this move, counted from the empty board. */
+const LAST_MOVE = 3 * CELLS;
+/** A stone that stays its side's in a smaller share of the playouts is dead. */
+const ALIVE_SHARE = 0.3;
+
+const empties = new Int8Array(CELLS + 1);
+const owners = POINTS.slice();
+
+/** Plays a point by chance, but no eye of the side. Gives the new ko; `REFUSED` when none is left. */
+function playAny(side: Side, ko: number, random: Random): number {
+  let left = 0;
+  for (let point = 0; point < CELLS; point++) {
+    empties[left] = point;
+    left += (stones[point] - 1) >>> 31; // 1 for an empty point, without a branch to guess
+  }
+  while (left > 0) {
+    const k = Math.floor(random() * left);
+    const point = empties[k];
+    empties[k] = empties[--left];
+    if (point === ko || isEye(stones, point, side)) continue;
+    const made = place(point, side);
+    if (made !== REFUSED) return made;
+  }
+  return REFUSED;
+}
+
+/** Plays the game to its end by chance on the board of the chains, and tells how it then stands. */
+function playOn({ board, turn, ko, passes, moves }: GoState, random: Random) {
+  load(board);
+  for (; passes < 2 && moves < LAST_MOVE; moves++) {
+    const made = playAny(turn, ko, random);
+    passes = made === REFUSED ? passes + 1 : 0;
+    ko = Math.max(-1, made);
+    turn = opponent(turn);
+  }
+  return { turn, ko, passes, moves };
+}
+
+/** The count after a playout; the state stays as it is. The owners hold until the next one. */
+export function tryOut(state: GoState, random: Random): Score {
+  playOn(state, random);
+  return score(stones, owners);
+}
+
+/** Plays a state to its end by chance, and gives the winner. Captures are not counted. */
+export function playout(state: GoState, random: Random): Side {
+  Object.assign(state, playOn(state, random), { board: POINTS.map((point) => stones[point]) });
+  return score(state.board).winner;
+}
+
+export interface FinalScore extends Score {
+  dead: number[];
+  board: number[]; // without them
+}
+
+/** The count of a finished game, without the stones that seldom outlive a playout. */
+export function finalScore(state: GoState, random: Random = Math.random, runs = 300): FinalScore {
+  const kept = POINTS.map(() => 0);
+  const resumed = { ...state, passes: 0 };
+  for (let run = 0; run < runs; run++) {
+    const { owner } = tryOut(resumed, random);
+    for (const point of POINTS) if (owner[point] === state.board[point]) kept[point]++;
+  }
+  const dead = POINTS.filter(
+    (point) => state.board[point] !== 0 && kept[point] < ALIVE_SHARE * runs,
+  );
+  const board = state.board.map((side, point) => (dead.includes(point) ? 0 : side));
+  return { ...score(board), dead, board };
+}

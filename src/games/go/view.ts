@@ -1,0 +1,77 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeCanvas } from "../../game-kit/boards/canvas";
+import { makeArrowCursor } from "../../game-kit/input/arrow-cursor";
+import { arrowTarget } from "../../game-kit/input/arrows";
+import { makeDrawLoop } from "../../game-kit/time/timing";
+import { CELLS, N } from "./board";
+import { cellAt, type Picture, paintBoard, WIDTH } from "./picture";
+
+const DROP_MS = 180; // until a stone has come down
+const FADE_MS = 300; // until what it captured is gone
+
+interface Shown extends Picture {
+  mayMove: boolean; // a person
+}
+
+/** The board on the screen: lets stones come and go, and takes presses and keys on empty points. */
+export function makeBoardView(label: string, onPlace: (point: number) => void) {
+  let shown: Shown | null = null;
+  let cursorAt = (CELLS - 1) / 2;
+  let move: { point: number; before: number[]; since: number } | null = null; // that was made with motion
+
+  const canvas = makeCanvas({
+    prefix: "go",
+    label,
+    width: WIDTH,
+    height: WIDTH,
+    redraw: () => paint(performance.now()),
+  });
+  const draw = makeDrawLoop(paint);
+  const cursor = makeArrowCursor({
+    move(event) {
+      cursorAt = arrowTarget(event, cursorAt, N);
+    },
+    onTap: () => isOpen(cursorAt) && onPlace(cursorAt),
+    redraw: draw,
+  });
+
+  const isOpen = (point: number) => shown?.mayMove && shown.board[point] === 0;
+
+  canvas.canvas.addEventListener("pointerdown", (event) => {
+    const point = cellAt(canvas.pointAt(event));
+    if (event.button !== 0 || !isOpen(point)) return;
+    event.preventDefault();
+    cursor.hide();
+    onPlace(point);
+  });
+
+  /** Tells whether something still moves. */
+  function paint(now: number): boolean {
+    if (!shown || !canvas.isFitted()) return false;
+    const passed = move ? Math.max(0, now - move.since) : FADE_MS;
+    if (passed >= FADE_MS) move = null;
+    const pen = canvas.begin();
+    pen.clearRect(0, 0, WIDTH, WIDTH);
+    paintBoard(pen, {
+      ...shown,
+      cursor: cursor.isShown() ? cursorAt : null,
+      dropped: 1 - (1 - Math.min(1, passed / DROP_MS)) ** 3,
+      gone: move && { before: move.before, faded: passed / FADE_MS },
+    });
+    return move !== null;
+  }
+
+  return {
+    root: canvas.box,
+    useKey: cursor.useKey,
+    show(next: Shown): void {
+      shown = next;
+      if (move?.point !== next.last) move = null; // it was taken back
+      draw();
+    },
+    /** Lets the stone of a new move drop in, which is shown next. `before` is the board without it. */
+    drop(point: number, before: number[]): void {
+      move = Tavrin.ui.reduceMotion() ? null : { point, before, since: performance.now() };
+    },
+  };
+}
