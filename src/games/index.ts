@@ -13,6 +13,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./bridges/about"),
   import("./mastermind/about"),
   import("./breakout/about"),
+  import("./mahjong/about"),
   import("./hokm/about"),
   import("./blockdrop/about"),
   import("./gomoku/about"),

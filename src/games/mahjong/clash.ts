@@ -1,0 +1,71 @@
+import { Tavrin } from "../../core/tavrin";
+import type { Point } from "../../game-kit/boards/canvas";
+import { towards } from "./brushes";
+
+export const FLY_MS = 360;
+export const HOLD_MS = 220;
+const FADE_MS = HOLD_MS + 160;
+
+const px = (length: number) => `${length}px`;
+
+function overlay(look: string, left: number, top: number, width: number, height: number) {
+  const style = { left: px(left), top: px(top), width: px(width), height: px(height) };
+  const node = Tavrin.el("div", { class: `mj-overlay ${look}`, "aria-hidden": "true", style });
+  return document.body.appendChild(node);
+}
+
+/** Copies of a matched pair fly to the middle of the view and strike there. Play goes on meanwhile. */
+export function clash(tiles: HTMLElement[], view: HTMLElement): void {
+  if (Tavrin.ui.reduceMotion()) {
+    Tavrin.feedback("flint");
+    return;
+  }
+  const seen = view.getBoundingClientRect();
+  const middle = { x: seen.left + seen.width / 2, y: seen.top + seen.height / 2 };
+  const pair = tiles.map((tile) => ({ tile, box: tile.getBoundingClientRect() }));
+  const { width, height } = pair[1].box;
+  const w = Math.min(Math.max(44, 1.8 * width), seen.width / 5, 96);
+  const h = (w * height) / width;
+
+  // the one further left lands on the left, so that their ways don't cross
+  for (const [side, { tile, box }] of pair.sort((a, b) => a.box.left - b.box.left).entries()) {
+    const [left, top] = [middle.x + (side - 1) * w, middle.y - h / 2];
+    const copy = overlay("mj-flying", left, top, w, h);
+    copy.innerHTML = tile.innerHTML;
+    const shift = (x: number, y: number, scale: number) =>
+      `translate(${x}px, ${y}px) scale(${scale})`;
+    const way = [
+      { transform: shift(box.left - left, box.top - top, box.width / w) },
+      { transform: shift((side ? 0.12 : -0.12) * w, 0, 1), offset: 0.78 },
+      { transform: shift(0, 0, 1) },
+    ];
+    copy.animate(way, { duration: FLY_MS, easing: "cubic-bezier(0.3, 0.7, 0.4, 1)" });
+    const fading = copy.animate(
+      { opacity: [1, 1, 0] },
+      { delay: FLY_MS, duration: FADE_MS, fill: "both" },
+    );
+    fading.onfinish = () => copy.remove();
+  }
+  setTimeout(() => {
+    Tavrin.feedback("flint");
+    burst(middle, Math.max(28, 0.9 * h));
+  }, FLY_MS);
+}
+
+function burst({ x, y }: Point, r: number): void {
+  const rays = Array.from({ length: 10 }, (_, k) => {
+    const angle = 108 + 36 * k;
+    const ray = `M${towards(0, 0, 6, angle)}L${towards(0, 0, k % 2 ? 15 : 19, angle)}`;
+    return `<path d="${ray}" stroke="${k % 2 ? "#F2C14E" : "#E8913A"}"/>`;
+  });
+  const spark = overlay("mj-spark", x - r, y - r, 2 * r, 2 * r);
+  spark.innerHTML =
+    '<svg viewBox="-20 -20 40 40" stroke-width="2.2" stroke-linecap="round">' +
+    `<circle r="4" fill="#FFF6D8"/>${rays.join("")}</svg>`;
+  const frames = [
+    { transform: "scale(0.4)", opacity: 1 },
+    { opacity: 1, offset: 0.6 },
+    { transform: "scale(1.25)", opacity: 0 },
+  ];
+  spark.animate(frames, { duration: 380, fill: "both" }).onfinish = () => spark.remove();
+}

@@ -1,0 +1,262 @@
+import { Tavrin } from "../../core/tavrin";
+import { dropFocus } from "../../game-kit/input/focus";
+import { withModifier } from "../../game-kit/input/keys";
+import { isPress } from "../../game-kit/input/press-key";
+import { greet, startPage } from "../../game-kit/page/life";
+import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
+import { fieldsOf, oneOf } from "../../game-kit/rules/checks";
+import { wrap } from "../../game-kit/rules/wrap";
+import { makePlayClock } from "../../game-kit/time/play-clock";
+import { about } from "./about";
+import { FLY_MS, HOLD_MS } from "./clash";
+import { MahjongEngineFactory } from "./engine";
+import { LAYOUT_NAMES, type Layout } from "./layouts";
+import { recordDeal, timeLeft } from "./result";
+import { type Deal, readDeal } from "./saved";
+import { makeSide, type Prefs } from "./side";
+import { texts } from "./texts";
+import { drawings } from "./tutorial";
+import { type Marks, makeMahjongView } from "./view";
+
+const MAX_SHUFFLES = 3;
+const isNarrow = matchMedia("(max-width: 599px)"); // there the turtle has small tiles
+const CURSOR_STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
+
+const engine = MahjongEngineFactory();
+const page = openPage(about, texts, { mood: "menu" });
+const { ctx, t, day } = page;
+const { el, ui, feedback } = Tavrin;
+
+const stored = fieldsOf(ctx.store.get("prefs"));
+const prefs: Prefs = {
+  layout: oneOf(LAYOUT_NAMES, stored?.layout, "small"),
+  timed: stored?.timed === true,
+};
+
+const clock = makePlayClock();
+const side = makeSide(t, {
+  choose,
+  hint: showHint,
+  shuffle: doShuffle,
+  fit: (): void => view.fitBoard(),
+});
+const view = makeMahjongView(engine, t, { tap, onZoom: side.offerFit });
+const tutorial = tutorialPages(t, [1, 2, 3], drawings);
+
+let S: Deal;
+let marks: Marks;
+let timeUpShown = false;
+
+function newGame(layout: Layout): void {
+  const { solution: _, ...dealt } = engine.deal(layout, dayDraws(page));
+  ctx.begin();
+  play({ ...dealt, daily: day, timed: day === null && prefs.timed }, 0);
+  ctx.save();
+}
+
+const dealAgain = () => newGame(S.layout);
+const atStake = () => S.history.length > 0 && !S.done;
+
+function play(deal: Deal, elapsed: number): void {
+  S = deal;
+  marks = { sel: -1, cur: -1, hint: [] };
+  clock.start(elapsed);
+  timeUpShown = timeLeft(S, elapsed) === 0;
+  view.build(S);
+  render();
+  tickClock();
+}
+
+function choose(change: Partial<Prefs>): void {
+  const chosen = { layout: S.layout, timed: S.timed, ...change };
+  if (chosen.layout === S.layout && chosen.timed === S.timed) return;
+  askFirst(atStake(), t("newDeal"), () => {
+    ctx.store.set("prefs", Object.assign(prefs, chosen));
+    newGame(prefs.layout);
+  });
+}
+
+function render(): void {
+  side.show(S, Math.max(0, MAX_SHUFFLES - S.shuffles));
+  paint();
+}
+
+function paint(): void {
+  const pairs = engine.freePairs(S).length;
+  const note = S.layout === "turtle" && isNarrow.matches && !S.done ? t("turtleNote") : "";
+  view.paint(marks);
+  ctx.setStat("left", engine.left(S));
+  ctx.setStat("pairs", pairs);
+  side.say(pairs === 0 && !S.done ? t("noPairs") : note, note);
+}
+
+function tickClock(): void {
+  if (!S.timed || S.done) return;
+  const left = timeLeft(S, clock.played());
+  side.showTime(left);
+  if (left > 0 || timeUpShown) return;
+  timeUpShown = true;
+  ui.toast({ icon: "bolt", title: t("timeUp"), sub: t("timeUpSub") });
+}
+
+function tap(tile: number): void {
+  if (S.gone[tile]) return;
+  if (!engine.isFree(S, tile)) {
+    feedback("bad");
+    view.shake(tile);
+    return;
+  }
+  const { sel } = marks;
+  if (!marks.hint.includes(tile)) marks.hint = [];
+  if (sel >= 0 && engine.remove(S, sel, tile)) {
+    pairTaken(sel, tile);
+    return;
+  }
+  marks.sel = sel === tile ? -1 : tile;
+  feedback(sel < 0 ? "select" : "tap");
+  paint();
+}
+
+/** The tiles have changed: what was picked or hinted among them is forgotten. */
+function changed(): void {
+  marks = { sel: -1, cur: S.gone[marks.cur] ? -1 : marks.cur, hint: [] };
+  ctx.save();
+}
+
+function pairTaken(a: number, b: number): void {
+  view.clash(a, b);
+  changed();
+  if (S.done) {
+    finish();
+    return;
+  }
+  paint();
+  if (engine.freePairs(S).length === 0) stuck();
+}
+
+function stuck(): void {
+  const wayOut =
+    S.shuffles < MAX_SHUFFLES
+      ? { label: t("shuffle"), onClick: doShuffle }
+      : { label: t("newDeal"), onClick: dealAgain };
+  ui.modal({
+    title: t("noPairs"),
+    body: t("noPairsSub"),
+    actions: [
+      { label: t("undoMove"), onClick: undo },
+      { ...wayOut, kind: "primary" },
+    ],
+  });
+}
+
+function showHint(): void {
+  if (S.done) return;
+  const [pair] = engine.freePairs(S);
+  if (!pair) {
+    stuck();
+    return;
+  }
+  marks.hint = pair;
+  S.hints++;
+  feedback("select");
+  ctx.save();
+  paint();
+}
+
+function doShuffle(): void {
+  if (S.shuffles >= MAX_SHUFFLES || !engine.reshuffle(S, dayDraws(page, `s${S.shuffles}`))) {
+    feedback("bad");
+    return;
+  }
+  Tavrin.audio.sfx("chain");
+  changed();
+  render();
+}
+
+function undo(): void {
+  if (S.done) return;
+  if (!engine.undo(S)) {
+    feedback("bad");
+    return;
+  }
+  feedback("tap");
+  changed();
+  render();
+}
+
+function finish(): void {
+  const played = clock.played();
+  side.showTime(timeLeft(S, played));
+  render();
+  ctx.finishAfter(ui.reduceMotion() ? 0 : FLY_MS + HOLD_MS, {
+    ...recordDeal(S, played, t),
+    onAgain: day === null ? dealAgain : null,
+  });
+}
+
+/** Walks the free tiles from left to right. */
+function moveCursor(step: number): void {
+  const places = engine.LAYOUTS[S.layout];
+  const free = engine.freeTiles(S).sort((a, b) => {
+    const [[ax, ay, az], [bx, by, bz]] = [places[a], places[b]];
+    return ax - bx || ay - by || bz - az;
+  });
+  const at = free.indexOf(marks.cur);
+  marks.cur = free[at < 0 ? 0 : wrap(at + step, free.length)];
+  dropFocus();
+  view.showTile(marks.cur);
+  paint();
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  if (S.done) return false;
+  if (Tavrin.undoKey(event)) undo();
+  else if (withModifier(event)) return false;
+  else if (Tavrin.keyIs(event, "h")) showHint();
+  else if (Tavrin.keyIs(event, "s")) doShuffle();
+  else if (event.key in CURSOR_STEPS) moveCursor(CURSOR_STEPS[event.key]);
+  else if (isPress(event) && marks.cur >= 0) tap(marks.cur);
+  else return false;
+  return true;
+}
+
+ctx.stat("left", t("left"));
+ctx.stat("pairs", t("pairs"));
+
+startPage(page, {
+  view: el("div", { class: "tv-split mj-wrap" }, [view.root, side.root]),
+  tutorial,
+  help: () => ({
+    rules: t("rules"),
+    keys: [
+      ["← →", t("move")],
+      ["Space / Enter", t("select")],
+      ["H", t("hintKey")],
+      ["S", t("shuffle")],
+      ["U / Ctrl+Z", t("undoMove")],
+    ],
+  }),
+  buttons: [
+    { icon: "undo", label: t("undoMove"), onClick: undo },
+    {
+      icon: "refresh",
+      label: t("newDeal"),
+      onClick: () => askFirst(atStake(), t("newDeal"), dealAgain),
+    },
+  ],
+  useKey,
+  keyOptions: { repeats: (event) => event.key in CURSOR_STEPS },
+  savedAs: "s",
+  snapshot: () => atStake() && { s: { ...S, elapsed: clock.played() }, prefs },
+  resume(saved, elapsed) {
+    const deal = readDeal(saved, day);
+    if (deal) play(deal, elapsed);
+    return deal !== null;
+  },
+  fresh: () => newGame(day === null ? prefs.layout : "medium"),
+  greet: (isResumed) => isResumed || greet(page, tutorial),
+});
+
+setInterval(tickClock, 250);
+addEventListener("resize", paint);

@@ -1,0 +1,82 @@
+import type { IconName } from "../../core/look/icons";
+import { Tavrin } from "../../core/tavrin";
+import type { TextOf } from "../../game-kit/page/page";
+import { middleRow } from "../../game-kit/panels/elements";
+import { makeStatusLine } from "../../game-kit/panels/status-line";
+import { makeTopRow } from "../../game-kit/panels/top-row";
+import { LAYOUT_NAMES, type Layout } from "./layouts";
+import type { Deal } from "./saved";
+import type { texts } from "./texts";
+
+/** What the player chooses for the next deal. */
+export interface Prefs {
+  layout: Layout;
+  timed: boolean;
+}
+
+interface Flow {
+  choose(change: Partial<Prefs>): void;
+  hint(): void;
+  shuffle(): void;
+  fit(): void;
+}
+
+/** What stands around the tiles: the pickers and the clock, three buttons, and a line that speaks. */
+export function makeSide(t: TextOf<typeof texts>, flow: Flow) {
+  const { el, ui, num } = Tavrin;
+  const button = (icon: IconName, onclick: () => void, ...words: (Node | string)[]) =>
+    el("button", { class: "tv-btn tv-btn--soft tv-btn--sm", type: "button", onclick }, [
+      Tavrin.icon(icon, 18),
+      ...words,
+    ]);
+
+  const top = makeTopRow<Layout>({
+    choices: LAYOUT_NAMES.map((value) => ({ value, label: t(value) })),
+    label: t("board"),
+    daily: t("dailyMj"),
+    onChoose: (layout) => flow.choose({ layout }),
+  });
+  top.root.classList.add("mj-top");
+  const clock = el("span", { class: "tv-badge mj-clock", role: "timer" });
+  const shuffleText = el("span");
+  const shuffle = button("refresh", flow.shuffle, shuffleText);
+  const fit = button("expand", flow.fit);
+  fit.title = t("fit");
+  fit.setAttribute("aria-label", t("fit"));
+  const actions = middleRow(button("bulb", flow.hint, t("hintKey")), shuffle, fit);
+  actions.classList.add("mj-actions");
+  const status = makeStatusLine("mj");
+
+  function show(S: Deal, shufflesLeft: number): void {
+    const modes = [
+      { value: 0, label: t("untimed") },
+      { value: 1, label: t("timed") },
+    ];
+    const choose = (mode: number) => {
+      show(S, shufflesLeft); // the tap has moved the mark
+      flow.choose({ timed: mode === 1 });
+    };
+    const pickers =
+      S.daily === null ? [ui.segmented(modes, Number(S.timed), choose, t("time"))] : [];
+    top.show(S.daily, S.layout, ...pickers, ...(S.timed ? [clock] : []));
+    // in brackets: beside a Persian digit a dot reads as a zero
+    shuffleText.textContent = `${t("shuffle")} (${num(shufflesLeft)})`;
+    shuffle.disabled = shufflesLeft === 0 || S.done;
+  }
+
+  function showTime(left: number): void {
+    const text = Tavrin.time(left);
+    if (clock.textContent !== text) clock.textContent = text;
+    clock.classList.toggle("is-out", left === 0);
+  }
+
+  return {
+    ...{ show, showTime },
+    root: el("div", { class: "tv-side" }, [top.root, actions, status.root]),
+    say: status.say,
+    /** The button keeps its place, so that the row never shifts during a gesture. */
+    offerFit(isOffered: boolean): void {
+      fit.style.visibility = isOffered ? "" : "hidden";
+    },
+  };
+}

@@ -1,0 +1,31 @@
+import { clamp } from "../../core/random";
+import type { Size } from "../../game-kit/boards/canvas";
+import type { MahjongEngine } from "./engine";
+
+const TALL = 1.3; // a tile's height in widths
+/** Around the tiles, in px: room for the ring of a picked one. */
+export const RIM = 4;
+
+const depthOf = (tw: number) => Math.max(3, Math.round(0.14 * tw));
+
+/**
+ * The largest tiles with which what lies on the table fits into a room, in px: the cell of a tile,
+ * the step from layer to layer, and the whole board.
+ */
+export function sizeBoard(bounds: ReturnType<MahjongEngine["bounds"]>, room: Size) {
+  const cols = (bounds.maxX - bounds.minX) / 2 + 1;
+  const rows = (bounds.maxY - bounds.minY) / 2 + 1;
+
+  function sized(tw: number) {
+    const [th, depth] = [Math.round(TALL * tw), depthOf(tw)];
+    const more = (bounds.maxZ + 1) * depth + 2 * RIM;
+    const [width, height] = [cols * tw + more, rows * th + more];
+    return { tw, th, depth, width, height };
+  }
+
+  let size = sized(clamp(Math.floor(room.width / cols), 17, 110));
+  while (size.tw > 17 && (size.width > room.width || size.height > room.height)) {
+    size = sized(size.tw - 1);
+  }
+  return size;
+}

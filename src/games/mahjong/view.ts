@@ -1,0 +1,122 @@
+import { Tavrin } from "../../core/tavrin";
+import type { Size } from "../../game-kit/boards/canvas";
+import { followSize } from "../../game-kit/boards/follow-size";
+import type { TextOf } from "../../game-kit/page/page";
+import { clash } from "./clash";
+import type { Mahjong, MahjongEngine } from "./engine";
+import { faceName, faceSvg } from "./faces";
+import { RIM, sizeBoard } from "./sizes";
+import type { texts } from "./texts";
+import { makeZoom } from "./zoom";
+
+/** Each layer is a little lighter than the one below. */
+const LAYER_FACE = ["#E9DFC8", "#F2EBDB", "#F8F3E8", "#FCF9F2", "#FFFDF8"];
+
+/** The tiles that stand out; -1 for none. */
+export interface Marks {
+  sel: number;
+  cur: number; // the cursor of the keys
+  hint: number[];
+}
+
+interface Flow {
+  tap(tile: number): void;
+  onZoom(isIn: boolean): void;
+}
+
+/** The stacked tiles, as large as those that are left can be. */
+export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, flow: Flow) {
+  const { el } = Tavrin;
+  const board = el("div", { class: "mj-board", role: "group", "aria-label": t("board") });
+  const root = el("div", { class: "mj-view", dir: "ltr" }, board);
+  const zoom = makeZoom(root, board, flow.onZoom);
+
+  let S: Mahjong;
+  let nodes: HTMLElement[] = []; // by place
+  let shown: { face: number; look: string }[] = [];
+  let drawn: number[] = []; // the face whose drawing each element holds
+  let lids: number[] = []; // the place that lies exactly on each one; -1 for none
+  let room: Size | null = null; // until the page is laid out
+
+  function build(state: Mahjong): void {
+    S = state;
+    const places = engine.LAYOUTS[S.layout];
+    const names = places.map(String);
+    lids = places.map(([x, y, z]) => names.indexOf(String([x, y, z + 1])));
+    drawn = [];
+    nodes = places.map(([x, y, z], i) => {
+      const style = {
+        ...{ "--x": `${x / 2}`, "--y": `${y / 2}`, "--z": `${z}` },
+        "--order": `${100 * z + x + y}`,
+        "background-color": LAYER_FACE[z],
+      };
+      return el("button", { class: "mj-tile", type: "button", style, onclick: () => flow.tap(i) });
+    });
+    shown = nodes.map(() => ({ face: -1, look: "" }));
+    board.textContent = "";
+    board.append(...nodes);
+    zoom.fitBoard();
+    place(false);
+  }
+
+  function place(isGliding: boolean): void {
+    if (!room || !S || S.done) return;
+    const bounds = engine.bounds(S);
+    const { tw, th, depth, ...whole } = sizeBoard(bounds, room);
+    // where the place 0, 0 of the ground floor lies: every layer below the top one steps aside
+    const left = RIM + bounds.maxZ * depth - (bounds.minX / 2) * tw;
+    const top = RIM + bounds.maxZ * depth - (bounds.minY / 2) * th;
+    for (const [name, length] of Object.entries({ tw, th, depth, left, top })) {
+      board.style.setProperty(`--${name}`, `${length}px`);
+    }
+    zoom.resize(room, whole, isGliding);
+  }
+
+  /** A face that a tile hides is not drawn until it shows: that is a third of a new deal. */
+  function drawFaces(): void {
+    for (const [i, face] of S.faces.entries()) {
+      if (drawn[i] === face || S.gone[i] || S.gone[lids[i]] === false) continue;
+      drawn[i] = face;
+      nodes[i].innerHTML = faceSvg(face);
+    }
+  }
+
+  function paint({ sel, cur, hint }: Marks): void {
+    place(true);
+    drawFaces();
+    const free = new Set(engine.freeTiles(S));
+    for (const [i, face] of S.faces.entries()) {
+      const marks = [
+        free.has(i) ? "is-free" : "is-blocked",
+        i === sel && "is-sel",
+        i === cur && "is-cur",
+        hint.includes(i) && "is-hint",
+      ];
+      const look = S.gone[i] ? "is-gone" : marks.filter(Boolean).join(" ");
+      if (shown[i].face === face && shown[i].look === look) continue;
+      const node = nodes[i];
+      shown[i] = { face, look };
+      node.className = `mj-tile ${look}`;
+      node.tabIndex = free.has(i) ? 0 : -1;
+      const name = `${t("tile")} ${faceName(face)}`;
+      node.setAttribute("aria-label", free.has(i) ? name : `${name} · ${t("blocked")}`);
+      node.setAttribute("aria-pressed", String(i === sel));
+    }
+  }
+
+  followSize(root, () => {
+    room = { width: root.clientWidth, height: root.clientHeight };
+    place(false);
+  });
+  board.addEventListener("focusin", ({ target }) => {
+    if (Tavrin.ui.usesKeys() && target instanceof HTMLElement) zoom.showTile(target);
+  });
+
+  return {
+    ...{ root, build, paint },
+    fitBoard: zoom.fitBoard,
+    showTile: (tile: number) => zoom.showTile(nodes[tile]),
+    shake: (tile: number) => Tavrin.ui.shake(nodes[tile]),
+    clash: (a: number, b: number) => clash([nodes[a], nodes[b]], root),
+  };
+}
