@@ -26,7 +26,7 @@ interface Counter {
 
 /** The row above a game: the way back, the game's name, and what the page adds. */
 export function makeBar(core: BarNeeds, name: string, leave: (() => void) | null) {
-  const title = el("div", { class: "tv-gamebar__title tv-grow", text: name });
+  const title = el("span", { text: name });
   const bar = el("header", { class: "tv-gamebar" });
   const counters = new Map<string, Counter>();
 
@@ -77,7 +77,7 @@ export function makeBar(core: BarNeeds, name: string, leave: (() => void) | null
       plain: true,
       onClick: leave,
     });
-  bar.appendChild(title);
+  bar.appendChild(el("div", { class: "tv-gamebar__title tv-grow" }, title));
 
   return {
     node: bar,
