@@ -14,6 +14,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./mastermind/about"),
   import("./breakout/about"),
   import("./mahjong/about"),
+  import("./chess/about"),
   import("./hokm/about"),
   import("./blockdrop/about"),
   import("./gomoku/about"),

@@ -1,0 +1,82 @@
+import type { GameResult } from "../../core/game/finish";
+import { Tavrin } from "../../core/tavrin";
+import { type Pay, shareText } from "../../game-kit/page/results";
+import { type Fields, oneOf } from "../../game-kit/rules/checks";
+import { LEVELS, type Level } from "../../game-kit/rules/levels";
+import type { ChessEngine } from "./engine";
+import type { Line } from "./line";
+import { sideName, type Table } from "./play";
+import { otherSide, type Side } from "./position";
+import type { Ending } from "./status";
+
+export interface Result extends Omit<Ending, "reason"> {
+  reason: Ending["reason"] | "resigned" | "agreed";
+}
+
+/** A game against the bot or of two people. */
+export interface Game {
+  mode: "ai" | "two";
+  level: Level;
+  human: Side; // the player's side against the bot
+  line: Line;
+  result: Result | null;
+}
+
+const AI_PRIZE: Record<Level, Pay> = {
+  easy: { coins: 6, points: 20 },
+  medium: { coins: 10, points: 40 },
+  hard: { coins: 16, points: 70 },
+};
+
+/** A saved game; null when it is damaged. The oldest saves have no mode: two people played them. */
+export function readGame(engine: ChessEngine, saved: Fields): Game | null {
+  const { fens, sans } = saved;
+  if (!Array.isArray(fens) || !Array.isArray(sans)) return null;
+  const line = sans.length > 0 && fens.length === sans.length + 1 && engine.replay(fens);
+  if (!line || engine.status(line.fens).over) return null;
+  return {
+    mode: saved.mode === "ai" ? "ai" : "two",
+    level: oneOf(LEVELS, saved.level, "easy"),
+    human: saved.human === "b" ? "b" : "w",
+    line,
+    result: null,
+  };
+}
+
+function titleKey({ mode, human }: Game, { winner }: Result) {
+  if (!winner) return "draw";
+  if (mode === "ai") return winner === human ? "youWin" : "youLose";
+  return winner === "w" ? "whiteWins" : "blackWins";
+}
+
+export function resultText({ t }: Table, game: Game, result: Result): string {
+  const { reason, winner } = result;
+  if (!winner) return t(reason);
+  const how = reason === "resigned" && game.mode === "ai" ? "resign" : reason;
+  return `${t(how, { c: sideName(otherSide(winner)) })} · ${t(titleKey(game, result))}`;
+}
+
+function payOf({ mode, level, human }: Game, { winner, reason }: Result): Pay {
+  if (mode === "ai" && winner) return winner === human ? AI_PRIZE[level] : { coins: 1, points: 3 };
+  return reason === "mate" ? { coins: 8, points: 30 } : { coins: 3, points: 10 };
+}
+
+/** Unlocks the awards of a game that has just ended, and gives what its sheet tells. */
+export function settle(table: Table, game: Game, result: Result): GameResult {
+  const { t, about } = table;
+  const { mode, level, line } = game;
+  const won = mode === "ai" ? result.winner === game.human : result.winner !== null;
+  if (won && result.reason === "mate") Tavrin.achievements.unlock("cs-mate");
+  if (won && mode === "ai" && level === "hard") Tavrin.achievements.unlock("cs-bot");
+  const rival = mode === "ai" ? ` · ${t("bot")} ${t(level)}` : "";
+  return {
+    won,
+    title: t(titleKey(game, result)),
+    ...payOf(game, result),
+    lines: [
+      { label: resultText(table, game, result), value: "" },
+      { label: t("moves"), value: Tavrin.num(Math.ceil(line.sans.length / 2)) },
+    ],
+    shareText: shareText(about.name.fa + rival, null, line.sans.join(" ")),
+  };
+}

@@ -1,0 +1,88 @@
+import { Tavrin } from "../../core/tavrin";
+import { arrowTarget, isArrow } from "../../game-kit/input/arrows";
+import { isPress } from "../../game-kit/input/press-key";
+import type { ChessEngine } from "./engine";
+import type { Play } from "./play";
+import { colorOf } from "./position";
+import { askPromo, eatTapClick } from "./promotion";
+import { type BoardView, FIRST_PLACE, type Marks } from "./view";
+
+/** Turns taps, drags and keys on the board into moves of what is played. */
+export function makeInput(engine: ChessEngine, view: BoardView, play: () => Play) {
+  const marks: Marks = { sel: -1, targets: [], cur: -1 };
+  let dragFrom = -1;
+
+  const paint = () => view.paint(play().scene(), marks);
+
+  function select(square: number): void {
+    marks.sel = square;
+    const moves = square < 0 ? [] : engine.legal(play().scene().position);
+    marks.targets = moves.filter(({ from }) => from === square);
+  }
+
+  /** Tells whether the tap has opened the picker of promotions. */
+  function tapSquare(square: number): boolean {
+    if (!play().mayMove()) return false;
+    const moves = marks.targets.filter(({ to }) => to === square);
+    if (moves.length > 1) askPromo(moves, play().commit);
+    else if (moves.length === 1) play().commit(moves[0]);
+    else choose(square);
+    return moves.length > 1;
+  }
+
+  function choose(square: number): void {
+    const { board, turn } = play().scene().position;
+    if (square !== marks.sel && colorOf(board[square]) === turn) {
+      select(square);
+      Tavrin.feedback(marks.targets.length > 0 ? "select" : "bad");
+    } else if (marks.sel >= 0) {
+      select(-1);
+      Tavrin.feedback("tap");
+    }
+    paint();
+  }
+
+  const squareFromPoint = ({ clientX, clientY }: PointerEvent) =>
+    view.squareOf(document.elementFromPoint(clientX, clientY));
+
+  // a drag is two taps: one where it begins, one where it ends
+  view.root.addEventListener("pointerdown", (event) => {
+    const square = squareFromPoint(event);
+    if (square < 0 || event.button > 0) return;
+    const wasSelected = marks.sel === square;
+    marks.cur = -1;
+    paint();
+    if (tapSquare(square)) eatTapClick(false);
+    dragFrom = !wasSelected && marks.sel === square ? square : -1;
+  });
+  view.root.addEventListener("pointerup", (event) => {
+    const square = squareFromPoint(event);
+    const isDrag = dragFrom >= 0 && dragFrom === marks.sel && square >= 0 && square !== dragFrom;
+    dragFrom = -1;
+    if (isDrag && tapSquare(square)) eatTapClick(true);
+  });
+  // a square takes the focus from keys only, and then clicks like any button
+  view.root.addEventListener("mousedown", (event) => event.preventDefault());
+  view.root.addEventListener("click", ({ detail, target }) => {
+    if (detail === 0 && view.squareOf(target) >= 0) tapSquare(view.squareOf(target));
+  });
+
+  /** Tells whether the key was one of the board's. */
+  function useKey(event: KeyboardEvent): boolean {
+    if (event.key === "Escape" && marks.sel >= 0) select(-1);
+    else if (isArrow(event)) {
+      marks.cur = marks.cur < 0 ? FIRST_PLACE : arrowTarget(event, marks.cur, 8);
+      view.focus(marks.cur);
+    } else if (isPress(event) && marks.cur >= 0) tapSquare(view.sqAt(marks.cur));
+    else return false;
+    paint();
+    return true;
+  }
+
+  function clear(): void {
+    select(-1);
+    marks.cur = -1;
+  }
+
+  return { select, clear, paint, useKey };
+}

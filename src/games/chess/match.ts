@@ -1,0 +1,157 @@
+import { Tavrin } from "../../core/tavrin";
+import { askFirst } from "../../game-kit/page/page";
+import { makeWallClock } from "../../game-kit/time/play-clock";
+import { smallButton, smallPiece } from "./controls";
+import { type Game, type Result, resultText, settle } from "./game";
+import type { Move } from "./moves";
+import type { Opponent } from "./opponent";
+import { applyMove, type Panel, type Play, type Scene, sideName, type Table } from "./play";
+import { playerRow } from "./player-row";
+import { letterOf, otherSide } from "./position";
+import type { Prefs } from "./prefs";
+
+/** Plays one game against the bot or of two people, which has been played for `elapsed` ms. */
+export function makeMatch(table: Table, opponent: Opponent, game: Game, elapsed = 0): Play {
+  const { ctx, t, engine, prefs } = table;
+  const { mode, level, human } = game;
+  const isAi = mode === "ai";
+  const clock = makeWallClock();
+
+  const position = () => engine.current(game.line);
+  const isThinking = () => isAi && !game.result && position().turn !== human;
+  const isAtStake = () => !game.result && game.line.sans.length > 0;
+  const rotates = () => prefs.flip && !prefs.face;
+  const flipped = () =>
+    isAi ? human === "b" : rotates() && !game.result && position().turn === "b";
+
+  function changed(): void {
+    ctx.save();
+    table.render();
+    if (isThinking()) opponent.think(game.line, level, commit);
+  }
+
+  function commit(move: Move): void {
+    game.line = applyMove(table, game.line, move);
+    Tavrin.haptic("tap");
+    const status = engine.status(game.line.fens);
+    if (status.over) {
+      end(status);
+      return;
+    }
+    if (status.check) Tavrin.audio.sfx("chain");
+    changed();
+  }
+
+  function end(result: Result): void {
+    if (game.result) return; // the bot has ended it while a question was open
+    opponent.cancel();
+    game.result = result;
+    table.select(-1);
+    table.render();
+    ctx.finish({ ...settle(table, game, result), timeMs: clock.played(), onAgain: table.newGame });
+  }
+
+  /** Against the bot, back to the player's turn. It also reopens a game that has ended. */
+  function undo(): void {
+    if (game.line.sans.length < (isAi && human === "b" ? 2 : 1)) {
+      Tavrin.feedback("bad");
+      return;
+    }
+    opponent.cancel();
+    ctx.begin();
+    game.result = null;
+    do game.line = engine.popMove(game.line);
+    while (isThinking());
+    table.select(-1);
+    Tavrin.feedback("tap");
+    changed();
+  }
+
+  function askResign(): void {
+    const loser = isAi ? human : position().turn;
+    Tavrin.ui.confirm({
+      title: t("resign"),
+      body: isAi ? t("resignMe") : t("resignAsk", { c: sideName(loser) }),
+      onOk: () => end({ over: true, winner: otherSide(loser), reason: "resigned" }),
+    });
+  }
+
+  function askDraw(): void {
+    Tavrin.ui.confirm({
+      title: t("offerDraw"),
+      body: t("drawAsk"),
+      onOk: () => end({ over: true, winner: null, reason: "agreed" }),
+    });
+  }
+
+  function viewSwitch(icon: "refresh" | "user", label: string, on: boolean, next: Partial<Prefs>) {
+    const onClick = () => {
+      table.prefer(next);
+      Tavrin.feedback("tap");
+      table.render();
+    };
+    const tick = Tavrin.el("span", { class: "cs-tick", "aria-hidden": "true", text: "\u00a0✓" });
+    const text = Tavrin.el("span", null, [label, on && tick]);
+    return smallButton([Tavrin.icon(icon, 16), text], onClick, { "aria-pressed": String(on) });
+  }
+
+  function actions(): HTMLElement[] {
+    const resign = smallButton([t("resign")], askResign);
+    if (isAi) return game.result ? [] : [resign];
+    // never both: a board that turned would show black's turned pieces upside down again
+    const flip = rotates() ? { flip: false } : { flip: true, face: false };
+    const face = prefs.face ? { face: false } : { face: true, flip: false };
+    return [
+      viewSwitch("refresh", t("autoFlip"), rotates(), flip),
+      viewSwitch("user", t("faceToFace"), prefs.face, face),
+      ...(game.result ? [] : [smallButton([t("offerDraw")], askDraw), resign]),
+    ];
+  }
+
+  function statusText(): string {
+    if (game.result) return resultText(table, game, game.result);
+    if (isThinking()) return t("thinking");
+    const turn = isAi ? t("yourMove") : t("toMove", { c: sideName(position().turn) });
+    return engine.inCheck(position()) ? `${turn} · ${t("check")}` : turn;
+  }
+
+  const scene = (): Scene => ({
+    ...game.line,
+    position: position(),
+    flipped: flipped(),
+    faceToFace: !isAi && prefs.face,
+    showsCheck: !game.result || game.result.check === true,
+  });
+
+  const panel = (): Panel => ({
+    top: isAi
+      ? smallButton([smallPiece(letterOf("k", human), 18), t(level)], table.askSetup)
+      : null,
+    upper: playerRow(table, game, flipped() ? "w" : "b"),
+    lower: playerRow(table, game, flipped() ? "b" : "w"),
+    status: statusText(),
+    isThinking: isThinking(),
+    actions: actions(),
+  });
+
+  return {
+    mode,
+    start() {
+      clock.start(elapsed);
+      changed();
+    },
+    stop: opponent.cancel,
+    scene,
+    panel,
+    mayMove: () => !game.result && !isThinking(),
+    isOver: () => game.result !== null,
+    isAtStake,
+    commit,
+    undo,
+    askNew: isAi ? table.askSetup : () => askFirst(isAtStake(), t("newGame"), table.newGame),
+    snapshot: () =>
+      isAtStake()
+        ? { g: { ...game.line, elapsed: clock.played(), mode, level, human }, prefs }
+        : null,
+  };
+}

@@ -1,0 +1,39 @@
+import { Tavrin } from "../../core/tavrin";
+import { smallPiece } from "./controls";
+import type { Game } from "./game";
+import { type Row, sideName, type Table } from "./play";
+import { letterOf, otherSide, type Position, type Side } from "./position";
+
+/** How many of each kind a side begins with. */
+const ARMY = { q: 1, r: 2, b: 2, n: 2, p: 8 };
+
+function playerName({ t }: Table, { mode, human, level }: Game, side: Side): string {
+  if (mode === "two") return sideName(side);
+  return side === human ? Tavrin.state.profile.name || t("you") : `${t("bot")} · ${t(level)}`;
+}
+
+/** The letters of what a side has fewer of than at the start. */
+const missing = ({ board }: Position, side: Side): string[] =>
+  Object.entries(ARMY).flatMap(([kind, count]) => {
+    const letter = letterOf(kind, side);
+    const left = board.filter((piece) => piece === letter).length;
+    return Array<string>(Math.max(0, count - left)).fill(letter);
+  });
+
+/** A side's name, what it has taken, and its lead. */
+export function playerRow(table: Table, game: Game, side: Side): Row {
+  const { el, num } = Tavrin;
+  const { engine } = table;
+  const position = engine.current(game.line);
+  const lead = engine.material(position, side) - engine.material(position, otherSide(side));
+  const taken = missing(position, otherSide(side)).map((letter) => smallPiece(letter, 18));
+  return {
+    isOn: !game.result && position.turn === side,
+    parts: [
+      smallPiece(letterOf("k", side), 22),
+      el("span", { class: "cs-player__name", text: playerName(table, game, side) }),
+      el("span", { class: "cs-player__caps" }, taken),
+      el("span", { class: "cs-player__diff", dir: "ltr", text: lead > 0 ? `+${num(lead)}` : "" }),
+    ],
+  };
+}

@@ -1,0 +1,51 @@
+import { Tavrin } from "../../core/tavrin";
+import { refill } from "../../game-kit/input/focus";
+import type { Panel, Row, Scene } from "./play";
+
+/** "1. e4 e5  2. Nf3", with lines broken between the pairs only. */
+const moveList = (sans: string[]) =>
+  sans.flatMap((_, ply) => {
+    if (ply % 2) return [];
+    const text = `${ply / 2 + 1}. ${sans.slice(ply, ply + 2).join(" ")}`;
+    return [ply > 0 && "  ", Tavrin.el("span", { text })];
+  });
+
+/** The board and the rows around it. */
+export function makeScreen(board: HTMLElement) {
+  const { el, t } = Tavrin;
+  const top = el("div", { class: "cs-top tv-above" });
+  const upper = el("div", { class: "cs-player tv-above" });
+  const lower = el("div", { class: "cs-player" });
+  const status = el("div", { class: "cs-status", "aria-live": "polite" });
+  const actions = el("div", { class: "cs-actions" });
+  const moves = el("div", {
+    class: "cs-moves",
+    role: "group",
+    "aria-label": t("moves"),
+    dir: "ltr",
+  });
+  const root = el("div", { class: "cs-wrap tv-split" }, [
+    el("div", { class: "tv-fit" }, board),
+    el("div", { class: "tv-side" }, [top, upper, lower, status, actions, moves]),
+  ]);
+
+  function showRow(box: HTMLElement, row: Row | null): void {
+    box.hidden = !row;
+    box.classList.toggle("cs-player--on", row?.isOn === true);
+    refill(box, row?.parts ?? []);
+  }
+
+  function show(picker: HTMLElement | null, panel: Panel, { sans, faceToFace }: Scene): void {
+    refill(top, [picker, panel.top]);
+    showRow(upper, panel.upper);
+    showRow(lower, panel.lower);
+    upper.classList.toggle("cs-player--face", faceToFace);
+    if (status.textContent !== panel.status) status.textContent = panel.status;
+    status.classList.toggle("cs-thinking", panel.isThinking);
+    refill(actions, panel.actions);
+    refill(moves, moveList(sans));
+    if (sans.length > 0) moves.scrollTop = moves.scrollHeight;
+  }
+
+  return { root, show };
+}

@@ -1,0 +1,243 @@
+import { Tavrin } from "../../core/tavrin";
+import { askChoice } from "../../game-kit/panels/choice-dialog";
+import { dailyBadge } from "../../game-kit/panels/elements";
+import { makeWallClock } from "../../game-kit/time/play-clock";
+import { makeTimer } from "../../game-kit/time/timer";
+import { difficultyRows, smallButton } from "./controls";
+import type { Move } from "./moves";
+import { applyMove, type Panel, type Play, type Scene, type Table } from "./play";
+import { otherSide } from "./position";
+import { type PuzzleList, type PuzzleSet, readProgress } from "./puzzle-set";
+import { creditKey, puzzleHeader, scoreText, settleSet } from "./set-view";
+
+/** In ms: before the opponent's first move, its replies, a wrong try's return, and the sheet. */
+const WAIT = { intro: 700, reply: 450, wrong: 650, show: 700, sheet: 1200 };
+
+/** Plays one set of puzzles, which has been played for `elapsed` ms. */
+export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet, elapsed = 0): Play {
+  const { ctx, t, engine, prefs } = table;
+  const clock = makeWallClock();
+  const timer = makeTimer();
+  let puzzle = setUp();
+  let openSheet = () => {};
+  let isEnded = false; // the set's sheet has opened
+
+  const isLast = () => set.k === set.items.length - 1;
+  const listedMove = () => engine.moveOf(engine.current(puzzle.line), puzzle.sol[puzzle.step]);
+
+  function setUp() {
+    const [tier, index] = set.items[set.k];
+    const row = list[tier][index];
+    return {
+      row,
+      line: engine.newLine(row[1]),
+      solver: otherSide(engine.parse(row[1]).turn),
+      sol: row[2].split(" "),
+      step: 0, // the next move of `sol`
+      state: "intro" as "intro" | "play" | "reply" | "wrong" | "show" | "done",
+      tried: null as Move | null, // a wrong move, while it stands on the board
+      mistake: false,
+      wrongNow: false, // since the last right move
+      hint: false, // likewise
+      shown: false,
+    };
+  }
+
+  function enter(state: typeof puzzle.state): void {
+    puzzle.state = state;
+    ctx.save();
+    table.render();
+  }
+
+  function loadPuzzle(): void {
+    puzzle = setUp();
+    table.clearBoard();
+    enter("intro");
+    timer.after(WAIT.intro, playOpponent);
+  }
+
+  function playListed(): void {
+    const move = listedMove();
+    if (move) puzzle.line = applyMove(table, puzzle.line, move);
+    puzzle.step++;
+  }
+
+  function playOpponent(): void {
+    playListed();
+    enter("play");
+  }
+
+  /** Any mate is right, also one that the list does not have. */
+  function judge(move: Move): void {
+    const after = engine.make(engine.current(puzzle.line), move);
+    const mates = engine.inCheck(after) && engine.legal(after).length === 0;
+    if (!mates && engine.uciOf(move) !== puzzle.sol[puzzle.step]) {
+      refuse(move);
+      return;
+    }
+    puzzle.line = applyMove(table, puzzle.line, move);
+    Tavrin.haptic("tap");
+    puzzle.step++;
+    puzzle.wrongNow = puzzle.hint = false;
+    if (mates || puzzle.step >= puzzle.sol.length) finishPuzzle();
+    else {
+      enter("reply");
+      timer.after(WAIT.reply, playOpponent);
+    }
+  }
+
+  function refuse(move: Move): void {
+    puzzle.mistake = puzzle.wrongNow = true;
+    puzzle.tried = move;
+    table.select(-1);
+    Tavrin.feedback("bad");
+    enter("wrong");
+    timer.after(WAIT.wrong, () => {
+      puzzle.tried = null;
+      enter("play");
+    });
+  }
+
+  function giveHint(): void {
+    const move = listedMove();
+    if (!move) return;
+    puzzle.hint = true;
+    table.select(move.from);
+    Tavrin.feedback("select");
+    table.render();
+  }
+
+  function showSolution(): void {
+    puzzle.shown = true;
+    if (puzzle.step >= puzzle.sol.length) finishPuzzle();
+    else {
+      playListed();
+      enter("show");
+      timer.after(WAIT.show, showSolution);
+    }
+  }
+
+  function finishPuzzle(): void {
+    const solved = !puzzle.mistake && !puzzle.shown;
+    set.results.push(solved ? 1 : 0);
+    if (set.daily === null) {
+      const [tier, index] = set.items[set.k];
+      const progress = readProgress(ctx.store.get("pzProgress"));
+      ctx.store.set("pzProgress", { ...progress, [tier]: (index + 1) % list[tier].length });
+    }
+    Tavrin.feedback(solved ? "good" : "tap");
+    enter("done");
+    if (isLast()) finishSet();
+  }
+
+  /** The set counts at once; the timer and the button only decide when its sheet opens. */
+  function finishSet(): void {
+    const onAgain = set.daily === null ? () => table.newSet(set.tier) : null;
+    const result = { ...settleSet(table, list, set), timeMs: clock.played(), onAgain };
+    const asked = new Promise<void>((resolve) => {
+      openSheet = resolve;
+    });
+    ctx.finishAfter(asked, result);
+    timer.after(WAIT.sheet, goOn);
+  }
+
+  function goOn(): void {
+    timer.stop();
+    if (isLast()) {
+      isEnded = true;
+      table.render();
+      openSheet();
+    } else {
+      set.k++;
+      loadPuzzle();
+    }
+  }
+
+  function askSet(): void {
+    askChoice({
+      title: t("puzzles"),
+      choice: { tier: prefs.tier },
+      rows: (choice) => [
+        ...difficultyRows(choice.tier, (tier) => Object.assign(choice, { tier })),
+        Tavrin.el("p", { class: "tv-dim tv-sm cs-credit", text: t(creditKey(list)) }),
+      ],
+      atStake: false,
+      onStart({ tier }) {
+        table.prefer({ mode: "puzzle", tier });
+        table.newSet(tier);
+      },
+    });
+  }
+
+  function statusKey() {
+    const { state, shown, mistake, wrongNow, hint } = puzzle;
+    if (state === "intro") return "pzWatch";
+    if (state === "reply") return "pzRight";
+    if (shown) return "pzShown";
+    if (state === "done") return mistake ? "pzLate" : "pzSolved";
+    if (wrongNow) return "pzWrong";
+    return hint ? "pzHintOn" : "pzFind";
+  }
+
+  function actions(): HTMLElement[] {
+    if (isEnded) return [];
+    if (puzzle.state === "done") {
+      const primary = { class: "tv-btn tv-btn--primary tv-btn--sm" };
+      return [smallButton([t(isLast() ? "pzEnd" : "pzNext")], goOn, primary)];
+    }
+    const disabled = puzzle.state !== "play";
+    return [
+      smallButton([Tavrin.icon("bulb", 16), t("pzHint")], giveHint, { disabled }),
+      smallButton([t("pzShow")], showSolution, { disabled }),
+    ];
+  }
+
+  function scene(): Scene {
+    const { line, tried, solver } = puzzle;
+    const position = engine.current(line);
+    return {
+      position: tried ? engine.make(position, tried) : position,
+      lastMove: tried ?? line.lastMove,
+      sans: line.sans,
+      flipped: solver === "b",
+      faceToFace: false,
+      showsCheck: !isEnded,
+    };
+  }
+
+  const panel = (): Panel => ({
+    top:
+      set.daily === null ? smallButton([t(set.tier)], askSet) : dailyBadge(t("pzDaily"), set.daily),
+    upper: puzzleHeader(table, set, puzzle.row, puzzle.solver),
+    lower: null,
+    status: isEnded ? scoreText(table, set) : t(statusKey()),
+    isThinking: false,
+    actions: actions(),
+  });
+
+  /** A puzzle under way begins anew; a finished one gives way to the next. */
+  function snapshot() {
+    const k = set.results.length;
+    return k < set.items.length ? { pz: { ...set, k, elapsed: clock.played() }, prefs } : null;
+  }
+
+  const refuseAction = () => Tavrin.feedback("bad");
+
+  return {
+    mode: "puzzle",
+    start() {
+      clock.start(elapsed);
+      loadPuzzle();
+    },
+    stop: timer.stop,
+    scene,
+    panel,
+    mayMove: () => puzzle.state === "play" && engine.current(puzzle.line).turn === puzzle.solver,
+    isOver: () => isEnded,
+    isAtStake: () => false,
+    commit: judge,
+    undo: refuseAction,
+    askNew: set.daily === null ? askSet : refuseAction,
+    snapshot,
+  };
+}

@@ -1,0 +1,29 @@
+import type { TutorialPage } from "../../core/ui/guides";
+import type { TextOf } from "../../game-kit/page/page";
+import { pieceShape } from "./pieces";
+import type { texts } from "./texts";
+
+const SQUARE = 22.5;
+
+/** Four rows of four squares, in FEN letters. A "+" is a marked square, a "*" a marked pawn. */
+function artBoard(...rows: string[]): string {
+  const squares = rows.flatMap((row, r) =>
+    Array.from(row, (sign, c) => {
+      const color = (c + r) % 2 ? "dark" : "light";
+      const mark = "+*".includes(sign) ? '<circle cx="22.5" cy="22.5" r="8" opacity=".3"/>' : "";
+      const piece = sign.replace("*", "p").replace(/[+.]/, "");
+      return (
+        `<g transform="translate(${55 + c * SQUARE} ${10 + r * SQUARE}) scale(.5)">` +
+        `<rect width="45" height="45" style="fill:var(--cs-${color})"/>` +
+        `${mark}${piece && pieceShape(piece)}</g>`
+      );
+    }),
+  );
+  return `<svg viewBox="0 0 200 110">${squares.join("")}</svg>`;
+}
+
+export const tutorialPages = (t: TextOf<typeof texts>): TutorialPage[] => [
+  { title: t("tutTitle1"), text: t("tutText1"), art: artBoard("....", "+.*.", "...+", ".N..") },
+  { title: t("tutTitle2"), text: t("tutText2"), art: artBoard("...p", "P...", "....", ".RK.") },
+  { title: t("tutTitle3"), text: t("tutText3"), art: artBoard("k...", ".Q..", "..K.", "....") },
+];

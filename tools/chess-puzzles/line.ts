@@ -1,0 +1,38 @@
+import { inCheck, legal, type Move, make } from "../../src/games/chess/moves";
+import { moveOf } from "../../src/games/chess/notation";
+import { material, otherSide, type Position, parse } from "../../src/games/chess/position";
+
+/** A position before a mistake, and in UCI the mistake and its refutation. */
+export interface Puzzle {
+  fen: string;
+  line: string[];
+}
+
+export interface Ply {
+  before: Position;
+  move: Move;
+  after: Position;
+}
+
+export function play(before: Position, uci: string): Ply {
+  const move = moveOf(before, uci);
+  if (!move) throw new Error(`${uci} is no legal move.`);
+  return { before, move, after: make(before, move) };
+}
+
+export function pliesOf({ fen, line }: Puzzle): Ply[] {
+  const plies: Ply[] = [];
+  for (const uci of line) plies.push(play(plies.at(-1)?.after ?? parse(fen), uci));
+  return plies;
+}
+
+export const solverPlies = (puzzle: Puzzle) => pliesOf(puzzle).filter((_, i) => i % 2 === 1);
+
+/** By how many pawns' worth a side is ahead. */
+export const lead = (position: Position, side = position.turn) =>
+  material(position, side) - material(position, otherSide(side));
+
+export const mates = ({ after }: Ply) => inCheck(after) && legal(after).length === 0;
+
+/** The list holds no capture en passant, and promotions to a queen only. */
+export const isPlain = ({ move }: Ply) => !move.epCapture && /^q?$/i.test(move.promo ?? "");
