@@ -56,7 +56,6 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
     ctx.begin();
     const G = rules.fresh(choice);
     takeUp(G, 0, rules.opening?.(G));
-    ctx.save();
   }
 
   function resume(saved: Fields, elapsed: number): boolean {
@@ -79,6 +78,7 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
     play = { G, phase: "busy", flight: null, message };
     view.dropAim();
     startTurn();
+    ctx.save();
   }
 
   function startTurn(): void {

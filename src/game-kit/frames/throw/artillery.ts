@@ -1,0 +1,42 @@
+import { Tavrin } from "../../../core/tavrin";
+import type { KeyRow } from "../../page/help";
+import type { PageText } from "../../page/page";
+import type { Path } from "../../rules/ballistics";
+import type { ArtilleryText } from "./artillery-texts";
+import type { ThrowPage } from "./throw";
+import type { Who } from "./throw-game";
+
+const STEP_MS = 1000 / 60;
+
+/** How long the longest of some paths takes, in ms. */
+export const flightMs = (paths: Path[]): number =>
+  Math.max(...paths.map(({ length }) => length - 1)) * STEP_MS;
+
+/** The point of a path that is reached after some ms. */
+export const stepAt = (path: Path, ms: number): number =>
+  Tavrin.clamp(Math.floor(ms / STEP_MS), 0, path.length - 1);
+
+/** Both seats' points, as a result names them. */
+export const scoreText = (score: number[]): string => Tavrin.num(score.join("–"));
+
+/** The status line, and its longest text. `hint` says how to aim. */
+export function artilleryStatus<Game extends Who, Throw>(
+  t: PageText<ArtilleryText>,
+  flow: ThrowPage<Game, Throw>,
+  hint: string,
+  isRivals = flow.isBot(flow.turn()),
+): [string, string] {
+  const { G, flight, message } = flow.play();
+  const turnOf = (seat: number) =>
+    G.mode === "people" ? t("turnOf", { n: flow.name(seat) }) : t("yourTurn");
+  const longest = `${turnOf(1)} — ${hint}`;
+  if (flight) return ["…", longest];
+  if (flow.isAiming()) return [`${turnOf(flow.turn())} — ${hint}`, longest];
+  const waiting = isRivals ? t("botThinks", { n: flow.name(flow.turn()) }) : turnOf(flow.turn());
+  return [message || waiting, longest];
+}
+
+export const aimKeys = (t: PageText<ArtilleryText>): KeyRow[] => [
+  ["↑ ↓ / Shift", t("kAngle")],
+  ["← → / Shift", t("kPower")],
+];

@@ -1,0 +1,144 @@
+import { Tavrin } from "../../../core/tavrin";
+import type { SegmentOption } from "../../../core/ui/controls";
+import type { BoardCanvas } from "../../boards/canvas";
+import { arrowStep, isArrow } from "../../input/arrows";
+import { type Drag, followDrags } from "../../input/drag";
+import { dropFocus } from "../../input/focus";
+import { isPress } from "../../input/press-key";
+import type { GamePage } from "../../page/page";
+import { openSettings, settingRow, settingsButton } from "../../panels/settings";
+import { type Aim, facing } from "../../rules/ballistics";
+import type { ArtilleryText } from "./artillery-texts";
+import { makeDials, turnDial } from "./dials";
+import type { ThrowPage } from "./throw";
+import { makeSetting } from "./throw-choice";
+import type { Who } from "./throw-game";
+
+/** A pull of this share of the board's width is full power. */
+const FULL_PULL = 0.4;
+/** A weaker pull or push is taken back. */
+const LEAST_POWER = 6;
+
+/** The aim of a push towards the other side and upwards, of which `full` is full power. */
+export function pushAim(ahead: number, up: number, full: number): Aim {
+  const degrees = (Math.atan2(up, ahead) * 180) / Math.PI;
+  const backwards = up >= 0 ? 90 : 0;
+  return {
+    angle: ahead < 0 ? backwards : Math.round(Tavrin.clamp(degrees, 0, 90)),
+    power: Math.min(100, Math.round((Math.hypot(ahead, up) / full) * 100)),
+  };
+}
+
+export interface GunnerParts<Control> {
+  board: BoardCanvas;
+  /** Ways to aim besides the slingshot and the dials. */
+  moreControls: SegmentOption<Control>[];
+  fireLabel: string;
+  /** The aim that the seat on turn keeps from shot to shot. It is changed in place. */
+  stored(): Aim;
+  fire(aim: Aim): void;
+}
+
+/** Sets angle and power: by pulling back anywhere on the board, by dials, or by keys. */
+export function makeGunner<Game extends Who, Throw, Control extends string = never>(
+  { ctx, t }: GamePage<ArtilleryText>,
+  flow: ThrowPage<Game, Throw>,
+  { board, moreControls, fireLabel, stored, fire }: GunnerParts<Control>,
+) {
+  const controls: SegmentOption<Control | "drag" | "nums">[] = [
+    { value: "drag", label: t("ctlDrag") },
+    { value: "nums", label: t("ctlNums") },
+    ...moreControls,
+  ];
+  const known = controls.map(({ value }) => value);
+  const control = makeSetting(ctx.store, "control", known);
+  const drags = followDrags(board.canvas, pull);
+  const dials = makeDials(t, { ...flow, fireLabel, stored, fire: fireStored });
+  let held: Aim | null = null; // of a pull, a push or the keys
+
+  function fireStored(): void {
+    fire({ ...stored() });
+  }
+
+  function hold(aim: Aim | null): void {
+    held = aim;
+    flow.kick();
+  }
+
+  /** Fires what is held, unless it is too weak or its pointer was cancelled. */
+  function letGo({ type }: PointerEvent): void {
+    const aim = held;
+    hold(null);
+    if (!aim || aim.power < LEAST_POWER || type !== "pointerup" || !flow.canAim()) return;
+    Object.assign(stored(), aim);
+    fireStored();
+  }
+
+  function pull(down: PointerEvent): Drag | null {
+    if (control.get() !== "drag" || !flow.canAim()) return null;
+    hold(null);
+    return {
+      move({ clientX, clientY }) {
+        const ahead = (down.clientX - clientX) * facing(flow.turn());
+        hold(pushAim(ahead, clientY - down.clientY, FULL_PULL * board.width * board.scale()));
+      },
+      end: letGo,
+    };
+  }
+
+  /** The arrow that points to the other side raises the power. */
+  function useKey(event: KeyboardEvent): boolean {
+    if (isPress(event)) fireStored();
+    if (!isArrow(event)) return isPress(event);
+    const [right, down] = arrowStep(event);
+    const step = event.shiftKey ? 5 : 1;
+    if (down) turnDial(stored(), "angle", -down * step);
+    else turnDial(stored(), "power", right * facing(flow.turn()) * step);
+    dropFocus();
+    dials.show();
+    hold({ ...stored() });
+    return true;
+  }
+
+  function drop(): void {
+    drags.drop();
+    dials.stop();
+    held = null;
+  }
+
+  function askControl(): void {
+    const choose = (value: (typeof known)[number]) => {
+      control.set(value);
+      drop();
+      flow.render();
+    };
+    const picker = Tavrin.ui.segmented(controls, control.get(), choose, t("control"));
+    openSettings([settingRow(t("control"), picker)]);
+  }
+
+  /** A control's pad keeps its room while nobody aims: the board must not jump. */
+  function showPad(pad: HTMLElement, of: (typeof known)[number]): void {
+    pad.hidden = control.get() !== of;
+    pad.style.visibility = flow.isAiming() ? "" : "hidden";
+  }
+
+  return {
+    control: control.get,
+    dials: dials.root,
+    gear: settingsButton(askControl),
+    /** The aim to draw. */
+    aim(): Aim | null {
+      if (!flow.isAiming()) return null;
+      return control.get() === "nums" ? stored() : held;
+    },
+    hold,
+    letGo,
+    useKey,
+    drop,
+    showPad,
+    showDials(): void {
+      showPad(dials.root, "nums");
+      dials.show();
+    },
+  };
+}
