@@ -31,6 +31,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./ginrummy/about"),
   import("./shelem/about"),
   import("./pairs/about"),
+  import("./gorillas/about"),
   import("./hop/about"),
   import("./xiangqi/about"),
   import("./airhockey/about"),
