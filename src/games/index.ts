@@ -57,4 +57,5 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./fourfold/about"),
   import("./honeycomb/about"),
   import("./nainjaune/about"),
+  import("./dots/about"),
 ]);

@@ -1,0 +1,76 @@
+import {
+  type Board,
+  type Edges,
+  freeBoxes,
+  freeEdgeOf,
+  legalMoves,
+  makeBoard,
+  type Owners,
+  play,
+  safeMoves,
+  sides,
+} from "./board";
+import { aiMove } from "./bot";
+import { captureCascade, isLoop, openGroups } from "./chains";
+import { endgame } from "./endgame";
+
+export type Seat = 1 | 2; // 1 holds the phone
+
+interface Standing {
+  turn: Seat;
+  scores: number[]; // boxes by seat; the first entry stays 0
+  turnBoxes: number; // taken so far in this turn
+}
+
+export interface DotsState extends Standing {
+  mode: "ai" | "2p";
+  edges: Edges;
+  owner: Owners;
+  edgeOwner: Record<number, Seat>; // who drew each drawn line
+  history: (Standing & { e: number })[]; // each line, and how things stood before it
+}
+
+export function DotsEngineFactory() {
+  /** Draws an undrawn line for the seat to move. Tells how many boxes it closed. */
+  function applyEdge(board: Board, state: DotsState, line: number): number {
+    const { turn, scores, turnBoxes } = state;
+    state.history.push({ e: line, turn, scores: scores.slice(), turnBoxes });
+    state.edgeOwner[line] = turn;
+    const closed = play(board, state.edges, state.owner, line, turn);
+    scores[turn] += closed;
+    state.turnBoxes = closed ? turnBoxes + closed : 0;
+    if (!closed) state.turn = turn === 1 ? 2 : 1;
+    return closed;
+  }
+
+  /** Takes a line back, and against the bot more until seat 1 is to move. Tells how many. */
+  function takeBack(board: Board, state: DotsState): number {
+    const entry = state.history.pop();
+    if (!entry) return 0;
+    const { e: line, ...standing } = entry;
+    Object.assign(state, standing);
+    state.edges[line] = 0;
+    delete state.edgeOwner[line];
+    for (const box of board.edgeBoxes[line]) state.owner[box] = 0;
+    return 1 + (state.mode === "ai" && state.turn !== 1 ? takeBack(board, state) : 0);
+  }
+
+  return {
+    makeBoard,
+    sides,
+    legalMoves,
+    play,
+    freeBoxes,
+    freeEdgeOf,
+    safeMoves,
+    openGroups,
+    isLoop,
+    captureCascade,
+    endgame,
+    aiMove,
+    applyEdge,
+    takeBack,
+  };
+}
+
+export type DotsEngine = ReturnType<typeof DotsEngineFactory>;
