@@ -58,4 +58,5 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./honeycomb/about"),
   import("./nainjaune/about"),
   import("./dots/about"),
+  import("./corridor/about"),
 ]);

@@ -1,0 +1,78 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeCanvas } from "../../game-kit/boards/canvas";
+import { refill } from "../../game-kit/input/focus";
+import type { TextOf } from "../../game-kit/page/page";
+import { middleRow } from "../../game-kit/panels/elements";
+import type { Aim, Mode } from "./aim";
+import type { CorridorState } from "./board";
+import { SIDE } from "./layout";
+import { type Marks, paintBoard } from "./picture";
+import type { texts } from "./texts";
+
+/** The board, the picker of pawn or wall, and the tools of a wall that is aimed. */
+export function makeBoardView(t: TextOf<typeof texts>, aim: Aim) {
+  const { el, icon } = Tavrin;
+  let shown: { state: CorridorState; mayMove: boolean; marks: Marks } | null = null;
+
+  const canvas = makeCanvas({
+    prefix: "cr",
+    label: t("board"),
+    width: SIDE,
+    height: SIDE,
+    redraw: draw,
+  });
+  canvas.canvas.addEventListener("pointerdown", (event) => {
+    if (!shown?.mayMove || event.button !== 0) return;
+    event.preventDefault();
+    aim.press(canvas.pointAt(event));
+  });
+
+  const picker = middleRow();
+  const small = "tv-btn tv-btn--sm";
+  const placeButton = el("button", {
+    class: `${small} tv-btn--primary`,
+    text: t("place"),
+    onclick: aim.place,
+  });
+  const tools = middleRow(
+    el("button", { class: `${small} tv-btn--soft`, onclick: aim.rotate }, [
+      icon("rotate", 16),
+      t("rotate"),
+    ]),
+    placeButton,
+    el(
+      "button",
+      {
+        class: "tv-iconbtn tv-iconbtn--plain",
+        title: t("drop"),
+        "aria-label": t("drop"),
+        onclick: aim.drop,
+      },
+      icon("close", 18),
+    ),
+  );
+  tools.classList.add("cr-tools");
+
+  function draw(): void {
+    if (!shown || !canvas.isFitted()) return;
+    const pen = canvas.begin();
+    pen.clearRect(0, 0, SIDE, SIDE);
+    paintBoard(pen, shown.state, shown.marks);
+  }
+
+  function show(state: CorridorState, mayMove: boolean): void {
+    const marks = { ...(mayMove && aim.marks()), turn: state.winner < 0 ? state.turn : -1 };
+    shown = { state, mayMove, marks };
+    const modes: { value: Mode; label: string }[] = [
+      { value: "pawn", label: t("modePawn") },
+      { value: "wall", label: t("modeWall", { n: Tavrin.num(state.left[state.turn]) }) },
+    ];
+    refill(picker, [Tavrin.ui.segmented(modes, aim.mode(), aim.choose, t("kWall"))]);
+    picker.classList.toggle("cr-waiting", !mayMove);
+    tools.classList.toggle("cr-tools--on", Boolean(marks.preview));
+    placeButton.disabled = !marks.preview?.fits;
+    draw();
+  }
+
+  return { root: canvas.box, rows: [picker, tools], show };
+}
