@@ -7,6 +7,7 @@ import type { AwardRows, GameAbout } from "../core/game/about";
 export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.all([
   import("./sudoku/about"),
   import("./minesweeper/about"),
+  import("./dots/about"),
   import("./nonogram/about"),
   import("./peg/about"),
   import("./reversi/about"),
@@ -37,6 +38,8 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./airhockey/about"),
   import("./simon/about"),
   import("./lights/about"),
+  import("./corridor/about"),
+  import("./linkup/about"),
   import("./sums/about"),
   import("./towerup/about"),
   import("./watersort/about"),
@@ -57,6 +60,4 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./fourfold/about"),
   import("./honeycomb/about"),
   import("./nainjaune/about"),
-  import("./dots/about"),
-  import("./corridor/about"),
 ]);

@@ -1,0 +1,66 @@
+import { withDraws } from "../../core/random";
+import type { Level } from "../../game-kit/rules/levels";
+import { free, type LinkUpState, team } from "./board";
+import { score, WIN } from "./resistance";
+import { chain, need } from "./routes";
+
+// of the best-rated crossings the hard bot tries the first few, each against some more as answers
+const CANDIDATES = 6;
+const ANSWERS = 12;
+const TIE = 1e-9;
+
+interface Rated {
+  cell: number;
+  value: number;
+}
+
+function withLink(state: LinkUpState, cell: number, side: number): LinkUpState {
+  const own = state.own.slice();
+  own[cell] = side;
+  return { ...state, own };
+}
+
+/** Often blocks a threat, mostly shortens its own way, and else plays anywhere. */
+function stumble(state: LinkUpState, threat: number | undefined, random: () => number): number {
+  if (threat !== undefined && random() < 0.5) return threat;
+  const side = team(state.turn);
+  const now = need(state, side);
+  const helpful = free(state).filter((cell) => need(withLink(state, cell, side), side) < now);
+  return withDraws(random).pick(helpful.length > 0 && random() < 0.7 ? helpful : free(state));
+}
+
+/** The candidate whose worst answer is the least bad. */
+function lookAhead(state: LinkUpState, ranked: Rated[]): number {
+  const side = team(state.turn);
+  let best: Rated = { cell: -1, value: Number.NEGATIVE_INFINITY };
+  for (const candidate of ranked.slice(0, CANDIDATES)) {
+    const next = withLink(state, candidate.cell, side);
+    const outcomes = ranked
+      .slice(0, ANSWERS)
+      .filter((answer) => answer !== candidate)
+      .map(({ cell }) => withLink(next, cell, 1 - side))
+      .map((answered) => (chain(answered, 1 - side) ? -WIN : score(answered, side)));
+    const value = outcomes.length > 0 ? Math.min(...outcomes) : candidate.value;
+    if (value > best.value + TIE) best = { cell: candidate.cell, value };
+  }
+  return best.cell;
+}
+
+/** The bot's crossing for the seat to move; -1 when the game is over. */
+export function think(state: LinkUpState, level: Level, random: () => number): number {
+  const open = free(state);
+  if (state.winner >= 0 || open.length === 0) return -1;
+  const side = team(state.turn);
+  const winsFor = (who: number) => open.find((cell) => chain(withLink(state, cell, who), who));
+  const winning = winsFor(side);
+  if (winning !== undefined) return winning;
+  const threat = winsFor(1 - side);
+  if (level === "easy") return stumble(state, threat, random);
+  if (threat !== undefined) return threat;
+
+  const noise = () => (level === "hard" ? 0 : 4 * random());
+  const ranked = open
+    .map((cell) => ({ cell, value: score(withLink(state, cell, side), side) + noise() }))
+    .sort((a, b) => b.value - a.value || a.cell - b.cell);
+  return level === "hard" ? lookAhead(state, ranked) : ranked[0].cell;
+}

@@ -1,0 +1,187 @@
+import { Tavrin } from "../../core/tavrin";
+import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
+import { byDialog, levelOptions } from "../../game-kit/frames/match/choosers";
+import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
+import {
+  type Match,
+  type MatchResult,
+  PEOPLE_COINS,
+} from "../../game-kit/frames/match/match-parts";
+import { makeNumberedSeats } from "../../game-kit/frames/match/numbered-seats";
+import { makeStatePlay, type StatePosition } from "../../game-kit/frames/match/state-play";
+import { openPage } from "../../game-kit/page/page";
+import { botPay } from "../../game-kit/page/results";
+import { fittedBoard } from "../../game-kit/page/share-board";
+import { tutorialPages } from "../../game-kit/page/tutorial";
+import { caption } from "../../game-kit/panels/choice-dialog";
+import { makeMatchScreen } from "../../game-kit/panels/match-screen";
+import type { PlayerCard } from "../../game-kit/panels/players";
+import { makeStatusLine } from "../../game-kit/panels/status-line";
+import type { Level } from "../../game-kit/rules/levels";
+import { byMotion } from "../../game-kit/time/bot-turn";
+import { about } from "./about";
+import { type LinkUpState, SIZE_KEYS, type SizeKey, TEAMS } from "./board";
+import { LinkUpEngineFactory } from "./engine";
+import { SIDE } from "./layout";
+import { type Picture, paintBoard } from "./picture";
+import { texts } from "./texts";
+import { drawings } from "./tutorial";
+import { makeBoardView } from "./view";
+
+interface Choice {
+  mode: "bot" | "two" | "four";
+  level: Level;
+  size: SizeKey;
+}
+
+type Position = StatePosition<LinkUpState>;
+
+const COINS = { easy: 6, medium: 12, hard: 20 }; // for a win against the bot
+const LOSS_SHARE = 0.3;
+const SIZE_TEXTS = { s: "sizeS", m: "sizeM", l: "sizeL" } as const;
+
+const engine = LinkUpEngineFactory();
+const game = openPage(about, texts, { mood: "sudoku" });
+const { t } = game;
+
+const choices = makeChoices<Choice>(game.ctx, {
+  mode: { known: ["bot", "two", "four"], usual: "bot" },
+  level: LEVEL_OPTION,
+  size: { known: SIZE_KEYS, usual: "m" },
+});
+const seats = makeNumberedSeats(t);
+const moves = makeStatePlay(engine.clone, 120);
+const view = makeBoardView(t("board"), layLink);
+const status = makeStatusLine("lu");
+
+const seatsIn = ({ mode }: Choice) => (mode === "four" ? 4 : 2);
+
+const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
+  game,
+  {
+    ...moves.rules,
+    choices,
+    daily: { mode: "bot", level: "medium", size: "m" },
+    saving: {
+      key: "g",
+      read(saved) {
+        const choice = choices.read(saved);
+        const { S } = saved;
+        if (!choice || !engine.valid(S)) return null;
+        const isRunning = S.winner === -1 && TEAMS.every((side) => !engine.chain(S, side));
+        return isRunning && S.size === choice.size && S.seats === seatsIn(choice)
+          ? { ...choice, S }
+          : null;
+      },
+    },
+    create: (choice) => ({ S: engine.newGame(choice.size, seatsIn(choice)) }),
+    isOver: ({ S }) => S.winner !== -1,
+    botDelay: () => byMotion(420, 200),
+    moveBot: ({ S, level }, random) => layLink(engine.think(S, level, random)),
+    takeBack: moves.takeBackAny,
+    result,
+  },
+  {
+    screen: makeMatchScreen("lu", view.root, status.root),
+    chooser: byDialog<Choice>(
+      t,
+      (choice) =>
+        `${choice.mode === "four" ? t("four") : seats.summary(choice)} · ${t("sizeT")}: ${t(SIZE_TEXTS[choice.size])}`,
+      ({ mode }, pick) => [
+        caption(t("modeT")),
+        pick("mode", [...seats.modes, { value: "four", label: t("four") }], t("modeT")),
+        mode === "bot" && pick("level", levelOptions(t), t("levelT")),
+        mode === "four" && caption(t("fourNote")),
+        caption(t("sizeT")),
+        pick(
+          "size",
+          SIZE_KEYS.map((value) => ({ value, label: t(SIZE_TEXTS[value]) })),
+          t("sizeT"),
+        ),
+      ],
+    ),
+    daily: { title: t("dailyLu"), rival: t("vsMedium") },
+    help: {
+      rules: t("rules"),
+      keys: [
+        ["← ↑ → ↓", t("kCursor")],
+        ["Space / Enter", t("kGo")],
+        ["U / Ctrl+Z", t("undoMove")],
+      ],
+    },
+    tutorial: tutorialPages(t, [1, 2, 3], drawings),
+    reset({ S }) {
+      moves.reset();
+      view.reset(S.own.length);
+    },
+    cards: (match) => TEAMS.map((side) => teamCard(match, side)),
+    draw(match) {
+      const { S } = match;
+      status.say(prompt(match));
+      view.show({
+        ...pictureOf(S),
+        last: S.last,
+        side: engine.team(S.turn),
+        mayMove: page.mayMove(),
+      });
+    },
+    useKey: (event) => page.useKeys(event, view.useKey),
+    paint: ({ S }) =>
+      fittedBoard({ width: SIDE, height: SIDE }, (pen) => paintBoard(pen, pictureOf(S))),
+  },
+);
+
+function pictureOf(state: LinkUpState): Picture {
+  const win = state.winner === -1 ? null : engine.chain(state, state.winner);
+  return { board: engine.geom(state.n), own: state.own, win: win ?? [] };
+}
+
+function namesOf(match: Choice, side: number): string[] {
+  return (match.mode === "four" ? [side, side + 2] : [side]).map((seat) =>
+    seats.nameOf(match, seat),
+  );
+}
+
+function teamCard(match: Match<Position, Choice>, side: number): PlayerCard {
+  const { turn } = match.S;
+  return {
+    name: namesOf(match, side).join(" · "),
+    color: side === 0 ? "var(--lu-o)" : "var(--lu-b)",
+    note: t(side === 0 ? "goalO" : "goalB"),
+    ...(engine.team(turn) === side && page.turnMarks(turn)),
+  };
+}
+
+function prompt({ S, mode, done }: Match<Position, Choice>): string {
+  if (done) return "";
+  if (mode === "bot") return t(page.isBotsTurn() ? "thinking" : "yourMove");
+  return t("turnOf", {
+    n: seats.playerN(S.turn),
+    c: t(engine.team(S.turn) === 0 ? "orange" : "blue"),
+  });
+}
+
+/** Lays a link for the seat to move, or refuses it. */
+function layLink(cell: number): void {
+  if (moves.play(page.match(), (state) => engine.play(state, cell))) page.changed();
+}
+
+function result(match: Match<Position, Choice>): MatchResult {
+  const { S, mode, level } = match;
+  const { won, title: alone } = seats.verdict(match, S.winner);
+  const [a, b] = namesOf(match, S.winner);
+  const title = mode === "four" ? t("teamWon", { a, b }) : alone;
+  const links = engine.linksOf(S.own).map((count) => Tavrin.num(count));
+  return {
+    won,
+    title,
+    lines: [{ label: t("linksL"), value: links.join(" / ") }],
+    pay: botPay(mode === "bot" ? COINS[level] : PEOPLE_COINS, won !== false, LOSS_SHARE),
+    awards: won ? ["lnk-win", level === "hard" && "lnk-hard"] : [mode === "four" && "lnk-four"],
+    daily: { label: title, win: won },
+    shareLine: title,
+    pause: byMotion(700, 150),
+  };
+}
+
+page.start();
