@@ -11,6 +11,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./nonogram/about"),
   import("./peg/about"),
   import("./reversi/about"),
+  import("./morris/about"),
   import("./bridges/about"),
   import("./mastermind/about"),
   import("./breakout/about"),

@@ -91,6 +91,8 @@ export interface MatchView<P, C> {
   daily: { title: string; rival: string };
   help: Help;
   tutorial: TutorialPage[];
+  /** In place of the usual greeting, once the first match stands. */
+  greet?(isResumed: boolean): void;
   /** Another match comes, new or resumed: cursors go home and motions end. */
   reset?(match: Match<P, C>): void;
   /** The page's `turnMarks` tells who is to move. */

@@ -186,6 +186,7 @@ export function makeMatch<P extends object, C extends MatchChoice>(
     startPage(game, {
       view: view.screen.root,
       tutorial: view.tutorial,
+      greet: view.greet,
       help: () => view.help,
       buttons: [
         { icon: "undo", label: t("undoMove"), onClick: undo },

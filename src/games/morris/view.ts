@@ -1,0 +1,88 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeCanvas } from "../../game-kit/boards/canvas";
+import { arrowStep, isArrow } from "../../game-kit/input/arrows";
+import { dropFocus } from "../../game-kit/input/focus";
+import { isPress } from "../../game-kit/input/press-key";
+import { makeDrawLoop } from "../../game-kit/time/timing";
+import { XY } from "./board";
+import { makeEffects } from "./effects";
+import { type Picture, paintBoard, pointAt, WIDTH } from "./picture";
+
+interface Shown extends Picture {
+  isOver: boolean;
+}
+
+/** The nearest point ahead, where a step aside counts three times: the cursor follows the lines. */
+function pointTowards(point: number, [right, down]: [number, number]): number {
+  const distances = XY.map(([x, y]) => {
+    const [dx, dy] = [x - XY[point][0], y - XY[point][1]];
+    const along = dx * right + dy * down;
+    return along > 0 ? along + 3 * Math.abs(dx * down - dy * right) : Number.POSITIVE_INFINITY;
+  });
+  const least = Math.min(...distances);
+  return Number.isFinite(least) ? distances.indexOf(least) : point;
+}
+
+/** The board on the screen: draws it with its effects, and takes taps and keys. */
+export function makeBoardView(label: string, onTap: (point: number) => void) {
+  let shown: Shown | null = null;
+  let cursor = 7;
+  let isCursorShown = false;
+
+  const effects = makeEffects();
+  const canvas = makeCanvas({
+    prefix: "mr",
+    label,
+    width: WIDTH,
+    height: WIDTH,
+    redraw: () => paint(performance.now()),
+  });
+  const draw = makeDrawLoop(paint);
+
+  canvas.canvas.addEventListener("click", (event) => {
+    const point = pointAt(canvas.pointAt(event));
+    if (point < 0) return;
+    cursor = point;
+    isCursorShown = false;
+    draw();
+    onTap(point);
+  });
+
+  function useKey(event: KeyboardEvent): boolean {
+    if (!isArrow(event) && !isPress(event)) return false;
+    isCursorShown = true;
+    draw();
+    if (isPress(event)) onTap(cursor);
+    else {
+      cursor = pointTowards(cursor, arrowStep(event));
+      dropFocus();
+    }
+    return true;
+  }
+
+  /** Tells whether something still moves. */
+  function paint(now: number): boolean {
+    if (!shown || !canvas.isFitted()) return false;
+    const playing = effects.at(now);
+    const pulses = shown.prey !== undefined && !Tavrin.ui.reduceMotion();
+    const pen = canvas.begin();
+    pen.clearRect(0, 0, WIDTH, WIDTH);
+    paintBoard(pen, {
+      ...shown,
+      ...playing,
+      pulse: pulses ? 0.5 + 0.5 * Math.sin(now / 180) : 1,
+      cursor: isCursorShown && !shown.isOver ? cursor : null,
+    });
+    return pulses || Object.values(playing).some(Boolean);
+  }
+
+  return {
+    root: canvas.box,
+    effects,
+    useKey,
+    show(next: Shown): void {
+      shown = next;
+      draw();
+    },
+  };
+}
