@@ -45,6 +45,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./towerup/about"),
   import("./watersort/about"),
   import("./football/about"),
+  import("./wrigglers/about"),
   import("./trio/about"),
   import("./fourrow/about"),
   import("./peak/about"),

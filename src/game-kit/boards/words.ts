@@ -41,17 +41,25 @@ export function writeWord(
   pen.restore();
 }
 
+export interface PlainLook {
+  size: number;
+  weight: number;
+  fill: string;
+  /** The end of the words that stands at x, in place of their middle. */
+  align?: CanvasTextAlign;
+}
+
 /** Writes words on a calm ground, which need no outline, with the middle of their top at x, y. */
 export function writePlain(
   pen: CanvasRenderingContext2D,
   text: string,
   x: number,
   y: number,
-  { size, weight, fill }: { size: number; weight: number; fill: string },
+  { size, weight, fill, align = "center" }: PlainLook,
 ): void {
   pen.font = pageFont(size, weight);
   pen.direction = Tavrin.isRtl() ? "rtl" : "ltr";
-  pen.textAlign = "center";
+  pen.textAlign = align;
   pen.textBaseline = "top";
   pen.fillStyle = fill;
   pen.fillText(text, x, y);

@@ -1,6 +1,9 @@
 import { Tavrin } from "../../core/tavrin";
 import { type KeyOptions, onKey } from "./keys";
 
+/** The keys that `sideways` reads. */
+export const SIDE_KEYS = ["ArrowLeft", "a", "ArrowRight", "d"];
+
 /**
  * Follows keys that move something while they are held: arrows and Space by their names, letters in
  * lower case and on any keyboard layout. `onPress` runs whenever one of them goes down.
@@ -33,6 +36,10 @@ export function trackKeys(
     isHeld: (key: string): boolean => held.has(key),
     /** Which of two opposite keys is held: -1, 1, or 0 for none or both. */
     axis: (back: string, forth: string): number => Number(held.has(forth)) - Number(held.has(back)),
+    /** The same for left and right, by arrows or by A and D. */
+    sideways: (): number =>
+      Number(held.has("ArrowRight") || held.has("d")) -
+      Number(held.has("ArrowLeft") || held.has("a")),
     release,
   };
 }

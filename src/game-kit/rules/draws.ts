@@ -12,6 +12,16 @@ export function seeded(seed: number): Random {
   return () => nextDraw(state);
 }
 
+const stream = { seed: 0 };
+
+/** The generator's step for a game that keeps its state in `rs`, as a signed 32-bit number. */
+export function drawFrom(state: { rs: number }): number {
+  stream.seed = state.rs;
+  const number = nextDraw(stream);
+  state.rs = stream.seed;
+  return number;
+}
+
 /** A seed by chance, or from a generator: a whole number below 2^32. */
 export const drawSeed = (random: Random = Math.random): number => Math.floor(random() * 2 ** 32);
 

@@ -1,4 +1,5 @@
-import { clamp, nextDraw, withDraws } from "../../core/random";
+import { clamp, withDraws } from "../../core/random";
+import { drawFrom } from "../../game-kit/rules/draws";
 import { kicks, NAMES, O, SHAPES } from "./pieces";
 import {
   cellAt,
@@ -47,9 +48,7 @@ export function BlockDropEngineFactory() {
   /** Pieces come in shuffled bags of all seven. */
   function refill(S: Well): void {
     if (S.queue.length >= NAMES.length) return;
-    const generator = { seed: S.rs };
-    S.queue.push(...withDraws(() => nextDraw(generator)).shuffle(NAMES.map((_, type) => type)));
-    S.rs = generator.seed;
+    S.queue.push(...withDraws(() => drawFrom(S)).shuffle(NAMES.map((_, type) => type)));
   }
 
   function takeNext(S: Well): number {

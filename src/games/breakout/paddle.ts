@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { BoardCanvas } from "../../game-kit/boards/canvas";
 import { takePress } from "../../game-kit/frames/run/run-screen";
 import { dropFocus } from "../../game-kit/input/focus";
-import { trackKeys } from "../../game-kit/input/held-keys";
+import { SIDE_KEYS, trackKeys } from "../../game-kit/input/held-keys";
 import { dialogOpen } from "../../game-kit/input/keys";
 import { DT, PW, W } from "./field";
 
@@ -18,7 +18,7 @@ export interface PaddleGame {
 
 /** Where finger, mouse and keys want the paddle. A short tap serves, a drag never does. */
 export function makePaddle(area: HTMLElement, board: BoardCanvas, game: PaddleGame) {
-  const keys = trackKeys(["ArrowLeft", "a", "ArrowRight", "d"], () => {});
+  const keys = trackKeys(SIDE_KEYS, () => {});
   let aim = W / 2;
   let drag: { id: number; x: number; y: number; mayServe: boolean } | null = null;
 
@@ -51,8 +51,7 @@ export function makePaddle(area: HTMLElement, board: BoardCanvas, game: PaddleGa
   return {
     /** To be asked once a step: the keys move the paddle with it. */
     input(): number {
-      const way = Math.sign(keys.axis("ArrowLeft", "ArrowRight") + keys.axis("a", "d"));
-      aimAt(aim + way * KEY_SPEED * DT);
+      aimAt(aim + keys.sideways() * KEY_SPEED * DT);
       return aim;
     },
     centre: (): void => aimAt(W / 2),

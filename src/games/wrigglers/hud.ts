@@ -1,0 +1,80 @@
+import { Tavrin } from "../../core/tavrin";
+import type { Point, Size } from "../../game-kit/boards/canvas";
+import { fillOval, type Pen, strokeRing } from "../../game-kit/boards/shapes";
+import { writePlain } from "../../game-kit/boards/words";
+import { type Arena, R } from "./arena";
+import { addDisc } from "./figures";
+import type { Palette } from "./palette";
+
+const RING = 36;
+
+/** The finger that steers: where it came down, and where it is. */
+export interface Stick {
+  from: Point;
+  to: Point;
+}
+
+/** What stands over the arena. */
+export interface Overlay {
+  length: string;
+  best: string | false;
+  stick: Stick | null;
+  /** The words on the veil of a run that waits. */
+  veil: string | false;
+}
+
+export function drawHud(
+  pen: Pen,
+  P: Palette,
+  { width, height }: Size,
+  { length, best, stick, veil }: Overlay,
+): void {
+  const size = Math.round(Tavrin.clamp(width / 18, 18, 26));
+  writePlain(pen, length, 14, 12, { size, weight: 800, fill: P.text, align: "left" });
+  if (best)
+    writePlain(pen, best, 14, 16 + size, {
+      size: Math.round(0.6 * size),
+      weight: 700,
+      fill: P.dim,
+      align: "left",
+    });
+  if (stick) drawStick(pen, P, stick);
+  if (!veil) return;
+  pen.fillStyle = P.scrim;
+  pen.fillRect(0, 0, width, height);
+  writePlain(pen, veil, width / 2, 0.36 * height - size / 2, {
+    size,
+    weight: 800,
+    fill: P.scrimText,
+  });
+}
+
+function drawStick(pen: Pen, P: Palette, { from, to }: Stick): void {
+  const share = RING / Math.max(RING, Math.hypot(to.x - from.x, to.y - from.y));
+  strokeRing(pen, P.ring, 2, from.x, from.y, RING);
+  fillOval(pen, P.knob, from.x + share * (to.x - from.x), from.y + share * (to.y - from.y), 11);
+}
+
+/** The whole arena in the corner, with the bots' heads and the camera's place. */
+export function drawMap(
+  pen: Pen,
+  P: Palette,
+  { width, height }: Size,
+  { snakes }: Arena,
+  camera: Point,
+): void {
+  const r = Math.round(Tavrin.clamp(0.1 * Math.min(width, height), 30, 52));
+  const x = r + 14;
+  const y = height - r - 14;
+  const shrink = r / R;
+  fillOval(pen, P.mapFill, x, y, r);
+  strokeRing(pen, P.mapLine, 1.5, x, y, r);
+  pen.fillStyle = P.mapBot;
+  pen.beginPath();
+  for (const { bot, alive, pts, len } of snakes) {
+    if (bot && alive)
+      addDisc(pen, x + shrink * pts[0], y + shrink * pts[1], 1.2 + Math.min(2.5, len / 120));
+  }
+  pen.fill();
+  fillOval(pen, P.player.body, x + shrink * camera.x, y + shrink * camera.y, 3.2);
+}
