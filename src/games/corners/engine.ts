@@ -1,0 +1,34 @@
+import { LEVELS } from "../../game-kit/rules/levels";
+import { anchors, CELLS, cellsOf, hasMove, legal, moves, N, START } from "./board";
+import { think, value } from "./bot";
+import { flip, ORIENT, PIECES, rot, TOTAL } from "./pieces";
+import { clone, newGame, play, score, valid, winner } from "./state";
+
+export function CornersEngineFactory() {
+  return {
+    N,
+    CELLS,
+    LEVELS,
+    START,
+    PIECES,
+    TOTAL,
+    ORIENT,
+    rot,
+    flip,
+    newGame,
+    clone,
+    legal,
+    anchors,
+    moves,
+    hasMove,
+    cellsOf,
+    play,
+    score,
+    winner,
+    value,
+    think,
+    valid,
+  };
+}
+
+export type CornersEngine = ReturnType<typeof CornersEngineFactory>;
