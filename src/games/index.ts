@@ -15,6 +15,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./bridges/about"),
   import("./mastermind/about"),
   import("./breakout/about"),
+  import("./pasur/about"),
   import("./mahjong/about"),
   import("./chess/about"),
   import("./hokm/about"),

@@ -1,0 +1,308 @@
+import { Tavrin } from "../../core/tavrin";
+import { afterFlights, isSideways, nextChoice } from "../../game-kit/cards/card-row";
+import { isArrow } from "../../game-kit/input/arrows";
+import { dropFocus } from "../../game-kit/input/focus";
+import { typedDigit } from "../../game-kit/input/keys";
+import { isPress } from "../../game-kit/input/press-key";
+import { startPage } from "../../game-kit/page/life";
+import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
+import { type Fields, fieldsOf, isWhole } from "../../game-kit/rules/checks";
+import { type Level, readLevel } from "../../game-kit/rules/levels";
+import { makeBotTurn } from "../../game-kit/time/bot-turn";
+import { timeSince } from "../../game-kit/time/play-clock";
+import { makeTimer } from "../../game-kit/time/timer";
+import { about } from "./about";
+import { PasurEngineFactory } from "./engine";
+import { type Game, isSound } from "./game";
+import { recordGame } from "./result";
+import type { PlayReport } from "./rules";
+import { texts } from "./texts";
+import { drawings } from "./tutorial";
+import { canHumanMove, makeView, type Passing, type Pick, pickable } from "./view";
+
+const engine = PasurEngineFactory();
+const page = openPage(about, texts, { mood: "menu", cardSpeed: true, scroll: true });
+const { ctx, day, t } = page;
+const { audio, cards, feedback, haptic, num } = Tavrin;
+
+const RIFFLE_MS = 1180;
+const BOT_MS = 650;
+const REVEAL_MS = 1100;
+
+const stored = fieldsOf(ctx.store.get("prefs")) ?? {};
+const games = isWhole(stored.games, 0) ? stored.games : 0;
+const prefs = {
+  level: readLevel(stored.level),
+  games, // finished
+  next: isWhole(stored.next, 0, 1) ? stored.next : games % 2, // who leads the next ordinary game
+};
+
+const view = makeView(engine, t, { tapHand, toggleTable, cancelPick, chooseLevel });
+const timer = makeTimer(); // ends the riffle, or the showing of the bot's capture
+const bot = makeBotTurn({
+  delay: () => cards.pace(BOT_MS),
+  isDue: () => !game.done && game.turn === 1 && !passing.busy && !passing.reveal,
+  move: botMove,
+});
+
+const calm = (): Passing => ({ pick: null, reveal: null, lastRival: -1, note: "", busy: null });
+
+let game: Game;
+/** A new game and an undo put another in its place, and so drop what a slide was to go on with. */
+let passing = calm();
+
+function redraw(): void {
+  view.draw(game, passing);
+  ctx.setStat("deck", game.deck.length);
+}
+
+function change(changed: Partial<typeof prefs>): void {
+  ctx.store.set("prefs", Object.assign(prefs, changed));
+}
+
+/** Breaks off all that was under way on the screen. */
+function settle(): void {
+  timer.stop();
+  bot.stop();
+  passing = calm();
+  view.clear();
+}
+
+function newGame(level: Level): void {
+  const first = day === null ? prefs.next : 0;
+  if (day === null) change({ next: 1 - first });
+  ctx.begin();
+  settle();
+  game = { ...engine.newDeal(dayDraws(page), first), level, daily: day, startedAt: Date.now() };
+  passing.note = t(first === 0 ? "youStart" : "rivalStarts");
+  view.showTop(game);
+  ctx.save();
+  if (Tavrin.ui.reduceMotion()) open();
+  else riffle();
+}
+
+function riffle(): void {
+  passing.busy = "dealing";
+  audio.sfx("riffle");
+  redraw();
+  timer.after(cards.pace(RIFFLE_MS), open);
+}
+
+function open(): void {
+  passing.busy = null;
+  redraw();
+  view.dealIn(true);
+  bot.plan();
+}
+
+const isUnderWay = (): boolean => !game.done && game.log.length > 0;
+
+function chooseLevel(level: Level): void {
+  askFirst(isUnderWay(), t("newDeal"), () => {
+    change({ level });
+    newGame(level);
+  });
+}
+
+function askNew(): void {
+  askFirst(isUnderWay(), t("newDeal"), () => newGame(game.level));
+}
+
+function tapHand(card: number): void {
+  if (!canHumanMove(game, passing)) return;
+  const opts = engine.options(game.table, card);
+  if (card === passing.pick?.card) cancelPick();
+  else if (opts.length < 2) play(card);
+  else {
+    passing.pick = { card, opts, sel: [], cursor: -1 };
+    feedback("select");
+    redraw();
+  }
+}
+
+function toggleTable(card: number): void {
+  const { pick } = passing;
+  if (!pick) return;
+  const sel = pick.sel.includes(card)
+    ? pick.sel.filter((one) => one !== card)
+    : [...pick.sel, card];
+  if (pick.opts.some((set) => engine.sameSet(set, sel))) {
+    play(pick.card, sel);
+    return;
+  }
+  const fits = pick.opts.some((set) => sel.every((one) => set.includes(one)));
+  pick.sel = fits ? sel : [card];
+  feedback("tap");
+  redraw();
+}
+
+function cancelPick(): void {
+  passing.pick = null;
+  redraw();
+}
+
+function botMove(): void {
+  const move = engine.aiMove(game, game.level, dayDraws(page, game.log.length));
+  if (move?.set) reveal(move.card, move.set);
+  else if (move) play(move.card);
+}
+
+function reveal(card: number, take: number[]): void {
+  const from = view.placeOf(1, card);
+  Object.assign(passing, { reveal: { card, take }, lastRival: -1, note: rivalText(card, take) });
+  redraw();
+  view.flyIn(1, card, from);
+  timer.after(cards.pace(REVEAL_MS), () => play(card, take));
+}
+
+function rivalText(card: number, { length }: number[]): string {
+  const key = length > 1 ? "rivalTook" : length ? "rivalTookOne" : "rivalPut";
+  return t(key, { c: `\u2066${cards.label(card)}\u2069`, n: num(length) });
+}
+
+function play(card: number, set?: number[]): void {
+  const report = engine.play(game, card, set);
+  if (!report) {
+    feedback("bad");
+    return;
+  }
+  tell(report);
+  ctx.save();
+  const shown = new Promise<void>((done) => show(report, done));
+  if (game.done) finish(shown);
+}
+
+/** The sounds and words of a move. */
+function tell({ player, card, take, sur, sweep }: PlayReport): void {
+  const notes = [
+    player === 1 && rivalText(card, take),
+    sur && t("sur"),
+    sweep.length && t("lastSweep"),
+  ];
+  passing.note = notes.filter(Boolean).join(" · ");
+  passing.lastRival = player === 1 && !take.length ? card : -1;
+  passing.pick = passing.reveal = null;
+  audio.sfx(sur ? "chain" : take.length ? "pop" : "place");
+  if (sur) view.cheer(player);
+  if (player === 1) return;
+  haptic(sur ? "success" : "tap");
+  if (game.surs[0] >= 3) Tavrin.achievements.unlock("ps-surs");
+}
+
+/** Lets the cards of a move travel; then the table shows the game again, and it goes on. */
+function show({ player, card, take, sweep, dealt }: PlayReport, done: () => void): void {
+  const mine = passing;
+  const from = view.placeOf(player, card);
+
+  function goOn(): void {
+    if (passing !== mine) return;
+    passing.busy = null;
+    redraw();
+    if (dealt) view.dealIn(false);
+    bot.plan();
+    done();
+  }
+
+  function slide(taken: number[]): void {
+    if (passing === mine) afterFlights(view.slide(game.lastCap, taken), goOn);
+  }
+
+  passing.busy = "sweeping";
+  if (take.length) {
+    slide([card, ...take, ...sweep]);
+  } else if (sweep.length) {
+    view.draw({ ...game, table: sweep }, passing); // the last card lies before it leaves with the rest
+    afterFlights([view.flyIn(player, card, from)], () => slide(sweep));
+  } else {
+    goOn();
+    view.flyIn(player, card, from);
+  }
+}
+
+/** Records and pays the game in the moment of its last card; only the result's sheet waits. */
+function finish(shown: Promise<void>): void {
+  const { level } = game;
+  change({ games: prefs.games + 1 });
+  const onAgain = day === null ? () => newGame(level) : null;
+  void ctx.finishAfter(shown, { ...recordGame(t, game, engine.score(game)), onAgain });
+}
+
+function undo(): void {
+  if (game.done) return;
+  if (!engine.undoTo(game, 0)) {
+    feedback("bad");
+    return;
+  }
+  settle();
+  feedback("tap");
+  ctx.save();
+  redraw();
+  bot.plan();
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  if (!game.done && Tavrin.undoKey(event)) {
+    undo();
+    return true;
+  }
+  if (!canHumanMove(game, passing)) return false;
+  const place = typedDigit(event.key);
+  if (!isWhole(place, 1, 4)) return passing.pick !== null && usePickKey(event, passing.pick);
+  if (place > game.hands[0].length) feedback("bad");
+  else tapHand(game.hands[0][place - 1]);
+  return true;
+}
+
+function usePickKey(event: KeyboardEvent, pick: Pick): boolean {
+  if (event.key === "Escape") cancelPick();
+  else if (isPress(event) && pick.cursor >= 0) toggleTable(pick.cursor);
+  else if (isSideways(event)) {
+    dropFocus();
+    pick.cursor = nextChoice(pickable(game, pick), pick.cursor, event);
+    redraw();
+  } else return false;
+  return true;
+}
+
+function resume(saved: Fields, elapsed: number): boolean {
+  if (!isSound(saved)) return false;
+  game = { ...saved, level: readLevel(saved.level), daily: day, startedAt: Date.now() - elapsed };
+  view.showTop(game);
+  redraw();
+  bot.plan();
+  return true;
+}
+
+// a capture that nobody has seen to its end is thought out and shown anew
+Tavrin.onPause(() => {
+  if (!passing.reveal) return;
+  settle();
+  redraw();
+});
+
+ctx.stat("deck", t("deck"));
+startPage(page, {
+  view: view.root,
+  tutorial: tutorialPages(t, [1, 2, 3], drawings),
+  help: () => ({
+    rules: t("rules"),
+    keys: [
+      ["1 – 4", t("play")],
+      ["← →", t("move")],
+      ["Space / Enter", t("toggle")],
+      ["Esc", t("cancelKey")],
+      ["U / Ctrl+Z", t("undoMove")],
+    ],
+  }),
+  buttons: [
+    { icon: "undo", label: t("undoMove"), onClick: undo },
+    { icon: "refresh", label: t("newDeal"), onClick: askNew },
+  ],
+  useKey,
+  keyOptions: { repeats: isArrow },
+  savedAs: "s",
+  snapshot: () => isUnderWay() && { s: { ...game, elapsed: timeSince(game.startedAt) }, prefs },
+  resume,
+  fresh: () => newGame(day === null ? prefs.level : "hard"),
+});

@@ -1,0 +1,46 @@
+import type { GameResult } from "../../core/game/finish";
+import { Tavrin } from "../../core/tavrin";
+import type { TextOf } from "../../game-kit/page/page";
+import { botPay, recordDaily, shareText } from "../../game-kit/page/results";
+import { paintScore } from "../../game-kit/page/share-score";
+import { timeSince } from "../../game-kit/time/play-clock";
+import { about } from "./about";
+import type { Game } from "./game";
+import type { Score } from "./rules";
+import type { texts } from "./texts";
+import { playerName } from "./view";
+
+const BASE_COINS = { easy: 5, medium: 10, hard: 18 };
+const LOSS_SHARE = 0.35;
+
+/** Records a game that is over, with its awards, and gives its result. A draw pays like a loss. */
+export function recordGame(t: TextOf<typeof texts>, game: Game, scores: Score[]): GameResult {
+  const { achievements, num, stats } = Tavrin;
+  const { level, daily } = game;
+  const pair = (of: (score: Score) => number) => scores.map((score) => num(of(score))).join(" - ");
+  const label = pair(({ total }) => total);
+  const margin = scores[0].total - scores[1].total;
+  const won = margin > 0;
+  if (won) {
+    achievements.unlock("ps-win");
+    if (level === "hard") achievements.unlock("ps-hard");
+    stats.best(about.id, "margin", margin);
+  }
+  const pay = botPay(BASE_COINS[level], won, LOSS_SHARE);
+  return {
+    won,
+    title: t(won ? "won" : margin < 0 ? "lost" : "draw"),
+    timeMs: timeSince(game.startedAt),
+    ...recordDaily(about.id, daily, pay, { label, win: won, diff: margin }),
+    lines: [
+      { label: `${playerName(t, game, 0)} - ${playerName(t, game, 1)}`, value: label },
+      { label: t("clubsPts"), value: pair(({ clubPts }) => clubPts) },
+      { label: t("tenD"), value: pair(({ ten }) => ten) },
+      { label: t("twoC"), value: pair(({ two }) => two) },
+      { label: t("acesJacks"), value: pair(({ aces, jacks }) => aces + jacks) },
+      { label: t("surs"), value: pair(({ surPts }) => surPts) },
+    ],
+    shareText: shareText(about.name.fa, daily, label),
+    paint: paintScore(label),
+  };
+}

@@ -1,0 +1,207 @@
+import { Tavrin } from "../../core/tavrin";
+import type { Box } from "../../core/ui/flights";
+import { makeCardRow, mark } from "../../game-kit/cards/card-row";
+import { dropFocus } from "../../game-kit/input/focus";
+import type { TextOf } from "../../game-kit/page/page";
+import { levelPicker, makeCardTop } from "../../game-kit/panels/card-top";
+import { dailyBadge } from "../../game-kit/panels/elements";
+import { showPlayers } from "../../game-kit/panels/players";
+import type { Level } from "../../game-kit/rules/levels";
+import { about } from "./about";
+import type { PasurEngine } from "./engine";
+import type { Game } from "./game";
+import { makeGonePanel } from "./gone";
+import type { texts } from "./texts";
+
+type Text = TextOf<typeof texts>;
+
+/** The player's choice among several captures of one card. */
+export interface Pick {
+  card: number;
+  opts: number[][];
+  sel: number[]; // the table cards chosen so far
+  cursor: number; // the one that the keys point at; -1 for none
+}
+
+/** What is on the screen beside the game, and never saved. */
+export interface Passing {
+  pick: Pick | null;
+  /** The bot's capture, which is shown before its cards leave. */
+  reveal: { card: number; take: number[] } | null;
+  lastRival: number; // the card that the bot has just laid down; -1 for none
+  note: string; // in place of the usual status
+  /** The riffle plays, or taken cards travel: nobody moves. */
+  busy: "dealing" | "sweeping" | null;
+}
+
+interface Moves {
+  tapHand(card: number): void;
+  toggleTable(card: number): void;
+  cancelPick(): void;
+  chooseLevel(level: Level): void;
+}
+
+const COLORS = [about.color, "#8C6BB1"];
+const SUR_SPARKS = {
+  count: 30,
+  speed: 280,
+  ring: 34,
+  colors: ["#F2B84B", "#E07A5F", "#FFF1C9", "#7BAE7F"],
+};
+const FLIGHT_MS = 280;
+const FLIGHT_GAP_MS = 50;
+
+export const playerName = (t: Text, { level }: Game, player: number): string =>
+  player === 0 ? Tavrin.state.profile.name || t("you") : `${t("rival")} · ${t(level)}`;
+
+export const canHumanMove = ({ done, turn }: Game, { busy }: Passing): boolean =>
+  !done && turn === 0 && !busy;
+
+/** The table cards that belong to some capture of the pick. */
+export const pickable = ({ table }: Game, { opts }: Pick): number[] =>
+  table.filter((card) => opts.some((set) => set.includes(card)));
+
+export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
+  const { cards, el, num, ui } = Tavrin;
+  const top = makeCardTop("ps-top", cards.speedGear());
+  const boxes = ["you", "rival"].map((who) => el("div", { class: `ps-box ps-box--${who}` }));
+  const fan = el("div", { class: "ps-fan", role: "img", "aria-label": t("rivalHand") });
+  const table = makeCardRow("ps-table", t("table"), moves.toggleTable);
+  const hand = makeCardRow("ps-hand", t("hand"), moves.tapHand);
+  const centre = el("div", { class: "ps-centre" }); // where the riffle plays and cards are dealt from
+  const cancel = {
+    class: "tv-btn tv-btn--soft tv-btn--sm",
+    type: "button",
+    onclick: moves.cancelPick,
+  };
+  const pickBar = el("div", { class: "ps-pickbar" }, [
+    el("span", { class: "tv-dim", text: t("pickTake") }),
+    el("button", cancel, t("cancelPick")),
+  ]);
+  const status = el("div", { class: "ps-status", role: "status", "aria-live": "polite" });
+  const gone = makeGonePanel(t);
+  const root = el("div", { class: "ps-wrap" }, [
+    top.root,
+    boxes[1],
+    el("div", { class: "tv-felt ps-felt" }, [fan, table.root, centre, pickBar]),
+    hand.root,
+    boxes[0],
+    status,
+    gone.root,
+  ]);
+
+  // after a tap Space and Enter stay the game's
+  for (const row of [table, hand]) row.root.onclick = () => ui.usesKeys() || dropFocus();
+
+  function showTop({ daily, level }: Game): void {
+    if (daily === null) top.show([levelPicker(level, moves.chooseLevel)]);
+    else top.show([dailyBadge(t("dailyPs"), daily), t("vsHard")]);
+  }
+
+  /** Takes all cards away, also those that were sent to a taker. */
+  function clear(): void {
+    table.show([]);
+    hand.show([]);
+  }
+
+  function draw(game: Game, passing: Passing): void {
+    const { pick, reveal, note, busy } = passing;
+    const told = note || (game.done ? "" : t(game.turn === 0 ? "yourTurn" : "thinking"));
+    const backs = game.hands[1].length - Number(reveal !== null);
+    mark(root, { "ps-wrap--dealing": busy === "dealing", "ps-wrap--easy": game.level === "easy" });
+    drawPlayers(game);
+    while (fan.children.length > backs) fan.lastChild?.remove();
+    while (fan.children.length < backs) fan.append(cards.back());
+    drawRiffle(busy === "dealing");
+    drawTable(game, passing);
+    hand.show(game.hands[0], (node, card, i) => {
+      node.setAttribute("aria-label", `${t("playN")} ${num(i + 1)}: ${cards.label(card)}`);
+      node.classList.toggle("ps-raised", card === pick?.card);
+      node.disabled = !canHumanMove(game, passing);
+    });
+    pickBar.hidden = !pick;
+    if (status.textContent !== told) status.textContent = told; // or it would be read out again
+    gone.show(game);
+  }
+
+  function drawPlayers(game: Game): void {
+    const count = (word: string, value: number) =>
+      el("span", {}, [`${word} `, el("b", { text: num(value) })]);
+    engine.score(game).forEach((score, player) => {
+      const isOn = !game.done && game.turn === player;
+      const counts = el("span", { class: "ps-counts" }, [
+        count(t("taken"), score.cards),
+        count(cards.GLYPH[0], score.clubs),
+        count(t("surs"), score.surs),
+      ]);
+      const card = { name: playerName(t, game, player), color: COLORS[player], mark: counts };
+      showPlayers(boxes[player], "ps", [{ ...card, isOn, isThinking: isOn && player === 1 }]);
+    });
+  }
+
+  function drawTable(game: Game, { pick, reveal, lastRival }: Passing): void {
+    const lying = reveal ? [...game.table, reveal.card] : game.table;
+    const open = pick ? pickable(game, pick) : [];
+    const rivals = reveal ? [reveal.card, ...reveal.take] : [lastRival];
+    table.root.classList.toggle("ps-table--full", lying.length > 10);
+    table.show(lying, (node, card) => {
+      const isChosen = pick?.sel.includes(card) ?? false;
+      node.disabled = !open.includes(card);
+      if (node.disabled) node.removeAttribute("aria-pressed");
+      else node.setAttribute("aria-pressed", String(isChosen));
+      mark(node, {
+        "ps-option": !node.disabled,
+        "ps-raised": isChosen,
+        "ps-dimmed": pick !== null && node.disabled,
+        "ps-cursor": card === pick?.cursor,
+        "ps-rivals": !pick && rivals.includes(card),
+      });
+    });
+  }
+
+  function drawRiffle(isOn: boolean): void {
+    centre.textContent = "";
+    centre.style.setProperty("--pace", String(cards.speed()));
+    for (let i = 0; isOn && i < 8; i++) {
+      const back = centre.appendChild(cards.back("ps-shuffle"));
+      back.style.setProperty("--place", String(i));
+      back.style.setProperty("--side", i % 2 ? "1" : "-1");
+    }
+  }
+
+  /** Lets the hands fly in, the bot's face down; on the opening deal also the table. */
+  function dealIn(isOpening: boolean): void {
+    const rows = isOpening ? [fan, table.root, hand.root] : [fan, hand.root];
+    const dealt = rows.flatMap((row) => Tavrin.$$(":scope > *", row));
+    dealt.forEach((node, i) => {
+      ui.fly(node, centre, {
+        ms: FLIGHT_MS,
+        delay: i * FLIGHT_GAP_MS,
+        flip: node.parentNode !== fan,
+      });
+    });
+  }
+
+  return {
+    root,
+    showTop,
+    clear,
+    draw,
+    dealIn,
+    /** Where a player's card is played from: ask before the redraw. */
+    placeOf: (player: number, card: number) =>
+      player === 0 ? hand.placeOf(card) : fan.lastElementChild?.getBoundingClientRect(),
+    /** Lets a card that was played fly to the table; the bot's turns face up. */
+    flyIn: (player: number, card: number, from: Box | undefined) =>
+      ui.fly(table.nodeOf(card), from, { ms: FLIGHT_MS, flip: player === 1 }),
+    /** Sends cards of the table and the hand to the one who takes them. */
+    slide: (player: number, taken: number[]) =>
+      taken.map((card, i) =>
+        ui.sendTo(table.nodeOf(card) ?? hand.nodeOf(card), boxes[player], {
+          ms: 340,
+          delay: 40 * i,
+        }),
+      ),
+    cheer: (player: number) => ui.burst(boxes[player], SUR_SPARKS),
+  };
+}
