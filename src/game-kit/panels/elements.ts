@@ -14,3 +14,8 @@ export const dailyBadge = (text: string, day: string): HTMLElement =>
     ` ${text} — `,
     Tavrin.figure(Tavrin.num(day)),
   ]);
+
+/** Shows the end of a list that has grown. A far place needs no measuring, and waits for the frame. */
+export function scrollToEnd(list: HTMLElement): void {
+  if (list.firstChild) requestAnimationFrame(() => (list.scrollTop = 1e6));
+}

@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { refill } from "../../game-kit/input/focus";
+import { scrollToEnd } from "../../game-kit/panels/elements";
 import type { Panel, Row, Scene } from "./play";
 
 /** "1. e4 e5  2. Nf3", with lines broken between the pairs only. */
@@ -44,7 +45,7 @@ export function makeScreen(board: HTMLElement) {
     status.classList.toggle("cs-thinking", panel.isThinking);
     refill(actions, panel.actions);
     refill(moves, moveList(sans));
-    if (sans.length > 0) moves.scrollTop = moves.scrollHeight;
+    scrollToEnd(moves);
   }
 
   return { root, show };

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { refill } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
-import { dailyBadge } from "../../game-kit/panels/elements";
+import { dailyBadge, scrollToEnd } from "../../game-kit/panels/elements";
 import { settingsButton } from "../../game-kit/panels/settings";
 import { EMPTY, file, RANKS, rank, sideOf } from "./board";
 import { glyphSvg } from "./drawings";
@@ -58,7 +58,7 @@ export function makeSide(t: TextOf<typeof texts>, showSettings: () => void) {
       hist.filter(({ cap }) => cap !== EMPTY).map(({ cap }) => smallPiece(cap)),
     );
     refill(moves, hist.slice(-LISTED_MOVES).map(chip));
-    if (hist.length > 0) moves.scrollTop = moves.scrollHeight;
+    scrollToEnd(moves);
   }
 
   return { root: el("div", { class: "tv-side" }, [top, status, caps, moves]), render };
