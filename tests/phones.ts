@@ -10,3 +10,23 @@ export async function becomePhone(page: Page, name: string): Promise<void> {
   await page.addInitScript(`window.name = ${JSON.stringify(name)};`);
   await page.addInitScript(await stand);
 }
+
+/** Opens a game in English on a phone of its own. */
+export async function openOnPhone(page: Page, name: string, id: string): Promise<void> {
+  await becomePhone(page, name);
+  await page.addInitScript((game) => {
+    localStorage.setItem("tavrin.app.settings", '{"lang":"en"}');
+    localStorage.setItem(`tavrin.${game}.tutSeen`, "true");
+  }, id);
+  await page.goto(`games/${id}/index.html`);
+}
+
+/** Presses a button. A real click would wait for frames, which a page in the background lacks. */
+export const press = (page: Page, name: string) =>
+  page.locator("button", { hasText: name }).dispatchEvent("click");
+
+/** A record in a phone's own storage. */
+export const stored = (page: Page, name: string) =>
+  page.evaluate((key) => JSON.parse(localStorage.getItem(`tavrin.${key}`) ?? "null"), name);
+
+export const isConnected = (page: Page) => page.getByText("Connected", { exact: true }).waitFor();

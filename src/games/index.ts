@@ -36,6 +36,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./pairs/about"),
   import("./gorillas/about"),
   import("./hop/about"),
+  import("./tanks/about"),
   import("./xiangqi/about"),
   import("./airhockey/about"),
   import("./simon/about"),

@@ -1,34 +1,17 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { pageTest } from "../../browser";
-import { becomePhone } from "../../phones";
+import { isConnected, openOnPhone, press, stored } from "../../phones";
 import { SHORT_GAME, tap } from "./board";
 
 const PAGE = "games/reversi/index.html";
 
-/** Opens the game on a phone of its own. */
-async function openPhone(page: Page, name: string): Promise<void> {
-  await becomePhone(page, name);
-  await page.addInitScript(() => {
-    localStorage.setItem("tavrin.app.settings", '{"lang":"en"}');
-    localStorage.setItem("tavrin.reversi.tutSeen", "true");
-  });
-  await page.goto(PAGE);
-}
-
-/** Presses a button. A real click would wait for frames, which a page in the background lacks. */
-const press = (page: Page, name: string) =>
-  page.locator("button", { hasText: name }).dispatchEvent("click");
+const openPhone = (page: Page, name: string) => openOnPhone(page, name, "reversi");
 
 async function take(page: Page, role: "Host" | "Join"): Promise<void> {
   await press(page, "Two phones");
   await press(page, role);
 }
-
-const stored = (page: Page, name: string) =>
-  page.evaluate((key) => JSON.parse(localStorage.getItem(`tavrin.${key}`) ?? "null"), name);
-
-const isConnected = (page: Page) => page.getByText("Connected", { exact: true }).waitFor();
 
 /** Waits until the phone has seen this many moves of the short game. */
 const sees = (page: Page, moves: number) =>

@@ -1,0 +1,36 @@
+import { hash32 } from "../../core/random";
+import { type Match, ORDER } from "./match";
+
+/** How far a phone is. */
+export interface Standing {
+  g: number; // which match of this pairing
+  n: number; // shots fired in it
+  seed: string;
+  sum: string; // its digest
+}
+
+/** Eight hexadecimal digits that differ when two matches do, but for their aims. */
+export function digest(M: Match): string {
+  const numbers = [
+    ...M.h,
+    ...M.tanks.map(({ x }) => x),
+    ...M.score,
+    ...M.shots,
+    ...M.moves,
+    ...M.ammo.flatMap((ammo) => ORDER.map((arm) => ammo[arm])),
+    M.turn,
+    M.wind,
+    M.n,
+  ];
+  const bytes = numbers.map((n) =>
+    String.fromCharCode(...[0, 8, 16, 24].map((by) => (n >> by) & 255)),
+  );
+  return hash32(bytes.join("")).toString(16).padStart(8, "0");
+}
+
+/** The later match stands, else the one with more shots, else the host's. */
+export function syncPick(mine: Standing, theirs: Standing, isGuest: boolean) {
+  const ahead = theirs.g - mine.g || theirs.n - mine.n;
+  if (ahead !== 0) return ahead > 0 ? "take" : "tell";
+  return isGuest && (mine.seed !== theirs.seed || mine.sum !== theirs.sum) ? "take" : "keep";
+}

@@ -1,0 +1,42 @@
+import type { ThrowPage } from "../../game-kit/frames/throw/throw";
+import type { Who } from "../../game-kit/frames/throw/throw-game";
+import type { Aim } from "../../game-kit/rules/ballistics";
+import type { Arm, Match } from "./match";
+import type { Blast, Sim } from "./shot";
+
+/** Points that rise from the field. */
+export interface Floater {
+  x: number;
+  y: number;
+  text: string;
+  seat: number | null; // whose colour they have; null for damage to oneself
+}
+
+export interface Game extends Who {
+  M: Match;
+  best: number; // the most damage of one shot from this phone
+  // what follows is not saved
+  arm: Arm; // picked for the next shot
+  isBlocked: boolean; // a step was refused in this turn
+  /** What the last shot did, and its time. */
+  impact: { t0: number; blasts: Blast[]; floaters: Floater[] } | null;
+}
+
+export const gameOf = ({ mode, level }: Who, M: Match, best = 0): Game => ({
+  mode,
+  level,
+  M,
+  best,
+  arm: "shell",
+  isBlocked: false,
+  impact: null,
+});
+
+export interface Shot extends Aim {
+  arm: Arm;
+  sim: Sim;
+  /** Between two phones: the digest that the match must have after it. */
+  sum?: string;
+}
+
+export type Flow = ThrowPage<Game, Shot>;

@@ -1,0 +1,113 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeCanvas } from "../../game-kit/boards/canvas";
+import { aimKeys, artilleryStatus } from "../../game-kit/frames/throw/artillery";
+import { zoomOf } from "../../game-kit/frames/throw/artillery-art";
+import { makeGunner } from "../../game-kit/frames/throw/gunner";
+import { makeThrowPage } from "../../game-kit/frames/throw/throw";
+import { isArrow } from "../../game-kit/input/arrows";
+import { openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
+import { dailyBadge } from "../../game-kit/panels/elements";
+import type { PlayerCard } from "../../game-kit/panels/players";
+import type { Aim } from "../../game-kit/rules/ballistics";
+import { about } from "./about";
+import { makeArmsRow } from "./arms";
+import { DAY, NIGHT } from "./art";
+import { TanksEngineFactory } from "./engine";
+import type { Flow } from "./game";
+import { makePhones, type Phones } from "./phones";
+import { tanksRules } from "./rules";
+import { texts } from "./texts";
+import { drawings } from "./tutorial";
+import { paintPlay, viewShape } from "./view";
+
+const engine = TanksEngineFactory();
+const page = openPage(about, texts, { mood: "menu", scroll: true });
+const { t, day } = page;
+const { num } = Tavrin;
+
+const storedAim = (): Aim => flow.play().G.M.last[flow.turn()];
+
+const phones: Phones = makePhones(page, engine, {
+  flow: (): Flow => flow,
+  newMatch: (): void => flow.newGame({ mode: "net", level: flow.play().G.level }),
+  aim: (): Aim => gunner.aim() ?? storedAim(),
+});
+const flow = makeThrowPage(page, tanksRules(page, engine, phones));
+const board = makeCanvas({
+  prefix: "tk",
+  label: t("field"),
+  shape: viewShape,
+  redraw: flow.redraw,
+});
+const gunner = makeGunner(page, flow, {
+  board,
+  moreControls: [],
+  fireLabel: t("fireIt"),
+  stored: storedAim,
+  fire,
+});
+const arms = makeArmsRow(page, engine, flow, phones.stepped);
+
+function fire({ angle, power }: Aim): void {
+  const { M, arm } = flow.play().G;
+  const shot = { arm, angle, power, sim: engine.simulate(M, M.turn, arm, angle, power) };
+  flow.launch({ ...shot, sum: phones.tell(M, shot) });
+}
+
+function draw(now: number): boolean {
+  const aim = gunner.aim() ?? phones.theirAim();
+  phones.showAim();
+  return paintPlay(board.begin(), flow, { now, height: board.height, zoom: zoomOf(board), aim });
+}
+
+function badges(): HTMLElement[] {
+  const first = day === null ? flow.modeBadge() : dailyBadge(t("dailyTk"), day);
+  return [first, ...(flow.play().G.mode === "net" ? phones.around(gunner.gear) : [gunner.gear])];
+}
+
+function card(seat: number): PlayerCard {
+  const { shots, score, turn } = flow.play().G.M;
+  return {
+    name: flow.name(seat),
+    color: `var(--light, ${DAY.tanks[seat]}) var(--dark, ${NIGHT.tanks[seat]})`,
+    note: Tavrin.el("bdi", {
+      text: t(shots[seat] === 1 ? "oneShot" : "shotsLeft", { n: num(shots[seat]) }),
+    }),
+    score: num(score[seat]),
+    scoreLabel: t("points"),
+    isOn: turn === seat && !flow.isOver(),
+  };
+}
+
+function status(): [string, string] {
+  const { mode, isBlocked } = flow.play().G;
+  const hint = t(gunner.control() === "nums" ? "aimNums" : "aimDrag");
+  const isRivals = flow.isBot(flow.turn()) || phones.isRemote(flow.turn());
+  const [text, longest] = artilleryStatus(t, flow, hint, isRivals);
+  if (mode === "net" && phones.side() === null) return ["", longest];
+  return [isBlocked ? t("noMove") : text, longest];
+}
+
+flow.start({
+  prefix: "tk",
+  board,
+  pads: [arms.root, gunner.dials],
+  badges,
+  cards: () => [0, 1].map(card),
+  status,
+  showPads() {
+    arms.show();
+    gunner.showDials();
+  },
+  draw,
+  dropAim: gunner.drop,
+  useKey: (event) => arms.useKey(event) || gunner.useKey(event),
+  keyOptions: { repeats: isArrow },
+  tutorial: tutorialPages(t, [1, 2, 3], drawings),
+  help: () => ({
+    rules: t("rules"),
+    keys: [...aimKeys(t), ["Tab", t("kArm")], [", .", t("kMove")], ["Space / Enter", t("fireIt")]],
+  }),
+});
+phones.reopen();

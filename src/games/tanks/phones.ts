@@ -1,0 +1,255 @@
+import { Tavrin } from "../../core/tavrin";
+import { makePhoneLink, type Payload } from "../../game-kit/link/phone-link";
+import { dayDraws, type GamePage } from "../../game-kit/page/page";
+import type { Aim } from "../../game-kit/rules/ballistics";
+import { type Fields, isWhole } from "../../game-kit/rules/checks";
+import type { TanksEngine } from "./engine";
+import { type Flow, gameOf, type Shot } from "./game";
+import { makeLiveAim } from "./live-aim";
+import type { Match } from "./match";
+import { type Aiming, readAiming, readSync, readTurn, type Sync, type Turn } from "./payloads";
+import type { texts } from "./texts";
+
+const ROLES = ["host", "guest"] as const; // by seat
+const ADOPTED_END_MS = 300;
+
+/** A match between two phones. */
+interface Linked {
+  g: number; // counts the matches: the later one stands
+  seed: string; // of the field and every wind
+  M0: Match; // as it stood after the last shot
+  steps: number[]; // made since then
+  sent: Turn | null;
+  inbox: Turn | null; // waits until the shot before it has been seen
+  held: Sync | null; // waits until every shot under way has landed, or it would seem ahead
+}
+
+export interface PhonesParts {
+  flow(): Flow;
+  /** Begins another match between the phones. */
+  newMatch(): void;
+  /** How this phone's player aims just now. */
+  aim(): Aim;
+}
+
+const clone = (M: Match): Match => JSON.parse(JSON.stringify(M));
+
+function linked(g: number, seed: string, M: Match, sent: Turn | null = null): Linked {
+  const isDue = sent?.g === g && sent.n >= M.n;
+  return { g, seed, M0: clone(M), steps: [], sent: isDue ? sent : null, inbox: null, held: null };
+}
+
+/**
+ * Two phones in lockstep. Each holds the whole match and works out every shot itself: only a turn's
+ * input travels, with a digest by which they notice when they differ.
+ */
+export function makePhones(
+  page: GamePage<keyof typeof texts.en>,
+  engine: TanksEngine,
+  { flow, newMatch, aim }: PhonesParts,
+) {
+  const { about, ctx, t } = page;
+  let net: Linked | null = null;
+  let savedSide: number | null = null; // of a resumed match, until its link opens
+  let peerAim: Aiming | null = null;
+
+  const link = makePhoneLink(page, {
+    onRole: newMatch,
+    onConnected() {
+      sendSync();
+      liveAim.forget();
+    },
+    onMessage,
+    onChange() {
+      ctx.save();
+      flow().render();
+    },
+  });
+  const liveAim = makeLiveAim(
+    () => (net && flow().isAiming() ? { g: net.g, n: net.M0.n, ...aim() } : null),
+    (aiming) => link.send({ t: "aim", ...aiming }),
+  );
+
+  function side(): number | null {
+    const role = link.role();
+    return role ? ROLES.indexOf(role) : savedSide;
+  }
+
+  const isRemote = (seat: number) => net !== null && side() === 1 - seat;
+  const linkDraws = (seed: string, tag: string) => Tavrin.daily(about.id, `net|${seed}|${tag}`).rng;
+  const seeded = (tag: string) => (net ? linkDraws(net.seed, tag) : dayDraws(page, tag));
+  const standing = ({ g, seed, M0 }: Linked) => ({ g, seed, n: M0.n, sum: engine.digest(M0) });
+
+  function sendSync(): void {
+    if (net) link.send({ t: "sync", ...standing(net), M: net.M0, sent: net.sent });
+  }
+
+  function deal(): Match {
+    const seed = Math.random().toString(36).slice(2, 10) + Date.now().toString(36);
+    const M = engine.match(linkDraws(seed, "field"));
+    net = linked(net ? net.g + 1 : 0, seed, M);
+    if (link.isConnected()) sendSync();
+    return M;
+  }
+
+  function onMessage(payload: Payload): void {
+    if (!net) return;
+    if (payload.t === "want" && side() === 0) sendSync();
+    if (payload.t === "sync") net.held = readSync(engine, payload) ?? net.held;
+    if (payload.t === "turn") receive(net, readTurn(engine, payload));
+    if (payload.t === "aim") {
+      peerAim = readAiming(payload) ?? peerAim;
+      flow().kick();
+    }
+    pump();
+  }
+
+  function receive(to: Linked, turn: Turn | null): void {
+    if (turn?.g === to.g) to.inbox = turn;
+  }
+
+  /** Plays the turn that waits, then reads the sync that waits, each as soon as it may. */
+  function pump(): void {
+    if (net?.inbox && !flow().isBusy() && !flow().isOver()) {
+      const turn = net.inbox;
+      net.inbox = null;
+      if (turn.n > net.M0.n) sendSync();
+      else if (turn.n === net.M0.n && isRemote(net.M0.turn)) applyTurn(net, turn);
+    }
+    if (!net?.held || flow().play().flight || (net.inbox && !flow().isOver())) return;
+    const sync = net.held;
+    net.held = null;
+    onSync(net, sync);
+  }
+
+  function applyTurn({ M0 }: Linked, { m, arm, angle, power, sum }: Turn): void {
+    const M = clone(M0);
+    if (engine.left(M, M.turn, arm) === 0) return;
+    for (const way of m) engine.move(M, M.turn, way);
+    flow().play().G.M = M;
+    flow().launch({ arm, angle, power, sum, sim: engine.simulate(M, M.turn, arm, angle, power) });
+  }
+
+  function onSync(mine: Linked, theirs: Sync): void {
+    const pick = engine.syncPick(standing(mine), theirs, side() === 1);
+    if (pick === "tell") sendSync();
+    const now = pick === "take" ? adopt(mine, theirs) : mine;
+    // a restart of the link may have lost their last turn on its way
+    if (theirs.seed !== now.seed || theirs.sent?.n !== now.M0.n) return;
+    receive(now, theirs.sent);
+    pump();
+  }
+
+  function adopt(mine: Linked, { g, seed, M }: Sync): Linked {
+    const { G } = flow().play();
+    const isSame = seed === mine.seed;
+    const adopted = linked(g, seed, M, isSame ? mine.sent : null);
+    net = adopted;
+    if (!isSame) ctx.begin();
+    flow().takeUp(gameOf(G, clone(M), isSame ? G.best : 0), isSame ? flow().played() : 0);
+    if (flow().isOver()) flow().finish(ADOPTED_END_MS);
+    return adopted;
+  }
+
+  /** Sends this phone's shot before it flies, and gives the digest of the match after it. */
+  function tell(M: Match, { arm, angle, power, sim }: Shot): string | undefined {
+    if (!net) return undefined;
+    const after = clone(M);
+    engine.fire(after, M.turn, arm, angle, power, sim, seeded(`wind${M.n}`));
+    const sum = engine.digest(after);
+    net.sent = { t: "turn", g: net.g, n: M.n, m: [...net.steps], arm, angle, power, sum };
+    ctx.save();
+    link.send({ ...net.sent });
+    return sum;
+  }
+
+  /** Where the phones differ after a shot, the host's match stands. */
+  function landed(M: Match, sum?: string): void {
+    if (!net) return;
+    net.M0 = clone(M);
+    net.steps = [];
+    if (!sum || sum === engine.digest(M)) return;
+    if (side() === 0) sendSync();
+    else link.send({ t: "want" });
+  }
+
+  function restore(saved: Fields, M: Match): boolean {
+    const { side: seat, g, seed } = saved;
+    if (!isWhole(seat, 0, 1) || typeof seed !== "string") return false;
+    net = linked(isWhole(g, 0) ? g : 0, seed, M, readTurn(engine, saved.sent));
+    savedSide = seat;
+    link.setPeerName(saved.peerName);
+    return true;
+  }
+
+  /** Links a resumed match. A shot that was sent but never landed here is shown again, not sent. */
+  function reopen(): void {
+    if (!net || savedSide === null) return;
+    const seat = savedSide;
+    savedSide = null;
+    link.open(ROLES[seat]);
+    if (net.sent?.n === net.M0.n && net.M0.turn === seat) applyTurn(net, net.sent);
+  }
+
+  function snapshot() {
+    if (!net || side() === null) return false;
+    const { g, seed, M0, sent } = net;
+    return { side: side(), g, seed, M: M0, sent, peerName: link.peerName() };
+  }
+
+  /** False for a match that this phone has been paid for, and that the other one has brought back. */
+  function claimPay(): boolean {
+    if (!net) return true;
+    if (ctx.store.get("paidSeed") === net.seed) return false;
+    ctx.store.set("paidSeed", net.seed);
+    return true;
+  }
+
+  function name(seat: number): string {
+    if (side() === null) return t("playerN", { n: Tavrin.num(seat + 1) });
+    return isRemote(seat) ? link.peerName() || t("rival") : Tavrin.state.profile.name || t("you");
+  }
+
+  /** The top row around the gear. Roles are chosen before a match; their long sentence comes last. */
+  function around(gear: HTMLElement): HTMLElement[] {
+    const isPaired = ["connected", "lost"].includes(Tavrin.link.status);
+    const picks = side() === null || (!isPaired && net?.M0.n === 0);
+    return picks ? [link.rolePicker(), gear, link.statusBadge()] : [link.statusBadge(), gear];
+  }
+
+  return {
+    isAvailable: link.isAvailable,
+    side,
+    isRemote,
+    /** Whether a seat's turn can't be played on this phone just now. */
+    waits: (seat: number) => net !== null && (side() !== seat || !link.isConnected()),
+    /** The draws for one point of the match, alike on both phones and for all who play a daily. */
+    seeded,
+    deal,
+    leave(): void {
+      if (net) link.close();
+      net = null;
+    },
+    stepped: (way: number) => net?.steps.push(way),
+    passTurn(to: number): void {
+      if (net) net.M0.turn = to;
+    },
+    tell,
+    landed,
+    pump,
+    restore,
+    reopen,
+    snapshot,
+    claimPay,
+    name,
+    around,
+    showAim: liveAim.update,
+    /** The other phone's aim for the shot that is to come. It is a picture, no part of the match. */
+    theirAim(): Aim | null {
+      const isAwaited = net && !flow().play().flight && !flow().isOver() && isRemote(net.M0.turn);
+      return isAwaited && peerAim?.g === net?.g && peerAim?.n === net?.M0.n ? peerAim : null;
+    },
+  };
+}
+
+export type Phones = ReturnType<typeof makePhones>;

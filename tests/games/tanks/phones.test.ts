@@ -1,0 +1,117 @@
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { digest } from "../../../src/games/tanks/agreement";
+import { pageTest } from "../../browser";
+import { setHidden } from "../../hidden";
+import { isConnected, openOnPhone, press, stored } from "../../phones";
+
+async function take(page: Page, role: "Host" | "Join"): Promise<void> {
+  await page.getByLabel("New match").dispatchEvent("click");
+  await page.getByRole("tab", { name: "Two phones" }).dispatchEvent("click");
+  await press(page, "Start");
+  await press(page, role);
+}
+
+async function pair(host: Page): Promise<Page[]> {
+  const phones = [host, await host.context().newPage()];
+  for (const [seat, phone] of phones.entries()) {
+    await openOnPhone(phone, `phone ${seat + 1}`, "tanks");
+    await take(phone, seat === 0 ? "Host" : "Join");
+  }
+  await Promise.all(phones.map(isConnected));
+  return phones;
+}
+
+async function play(page: Page, ...keys: string[]): Promise<void> {
+  await page.getByText("Your turn —").waitFor();
+  await page.locator(".tv-scrim").waitFor({ state: "detached" });
+  for (const key of keys) await page.keyboard.press(key);
+}
+
+/** Asks the phones until they answer as hoped. */
+async function until(holds: () => Promise<boolean>): Promise<void> {
+  for (let tries = 0; !(await holds()); tries++) assert.ok(tries < 20_000, "it never came");
+}
+
+/** Waits until both phones have stored the same match after so many shots, and gives it. */
+async function agreed(phones: Page[], shots: number) {
+  const matches = () =>
+    Promise.all(phones.map(async (p) => (await stored(p, "tanks.session"))?.g.M));
+  await until(async () => {
+    const [a, b] = await matches();
+    return a?.n === shots && b?.n === shots && digest(a) === digest(b);
+  });
+  return (await matches())[0];
+}
+
+pageTest("two phones stay in step through lost, cut off and falsified turns", {}, async (visit) => {
+  const phones = await pair(visit.page);
+  const [host, guest] = phones;
+  const dealt = await agreed(phones, 0);
+
+  // the guest sees the host aim
+  const picture = () => guest.locator("canvas").evaluate((c: HTMLCanvasElement) => c.toDataURL());
+  await guest.getByText("Rival is aiming").waitFor();
+  await play(host);
+  const before = await picture();
+  await play(host, "Shift+ArrowUp");
+  await until(async () => (await picture()) !== before);
+
+  // steps and the weapon travel with the shot; one way or the other is never too steep
+  await play(host, ",", ".", "Tab", "Space");
+  const first = await agreed(phones, 1);
+  assert.ok(first.moves[0] < dealt.moves[0] && first.ammo[0].heavy === 1);
+
+  // the shooter's page is closed with its shot in the air
+  await play(guest);
+  await setHidden(guest, true);
+  await play(guest, "Space");
+  await guest.reload();
+  await agreed(phones, 2);
+
+  // the watcher restarts and loses a turn, while the shooter's shot still flies
+  await play(host);
+  for (const phone of phones) await setHidden(phone, true);
+  await play(host, "Space");
+  await guest.reload();
+  await until(async () => (await stored(guest, "tanks.session"))?.g.M.n === 3);
+  await setHidden(host, false);
+  await agreed(phones, 3);
+
+  // turns that are changed on their way: the host's match stands
+  for (const [i, shooter] of [guest, host].entries()) {
+    await shooter.evaluate(`{
+      const { send } = Tavrin.link;
+      Tavrin.link.send = (payload) => send(payload.t === "turn" ? { ...payload, arm: "dirt" } : payload);
+    }`);
+    await play(shooter, "Space");
+    const { ammo } = await agreed(phones, 4 + i);
+    assert.equal(ammo[1 - i].dirt, shooter === guest ? 0 : 1);
+  }
+});
+
+pageTest("a match of two phones is paid once, and so is the next", {}, async (visit) => {
+  const phones = await pair(visit.page);
+  const [host, guest] = phones;
+  const coins = () => Promise.all(phones.map((phone) => stored(phone, "app.coins")));
+
+  async function playOut(): Promise<void> {
+    for (let shot = 0; shot < 20; shot++) await play(phones[shot % 2], "Space");
+    for (const phone of phones) await phone.getByText("Best shot").waitFor();
+  }
+
+  await agreed(phones, 0);
+  await playOut();
+  assert.deepEqual(await coins(), [6, 6]);
+
+  // the host leaves and takes part again: the guest still has the old match
+  await host.reload();
+  await take(host, "Host");
+  await host.getByText("0 shots", { exact: true }).first().waitFor();
+  assert.deepEqual(await coins(), [6, 6]);
+
+  await press(guest, "Again");
+  await agreed(phones, 0);
+  await playOut();
+  assert.deepEqual(await coins(), [12, 12]);
+});

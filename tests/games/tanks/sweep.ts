@@ -1,0 +1,1 @@
+export { firstThrow as begin } from "../throws";
