@@ -6,6 +6,7 @@ import type { AwardRows, GameAbout } from "../core/game/about";
  */
 export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.all([
   import("./sudoku/about"),
+  import("./storekeeper/about"),
   import("./minesweeper/about"),
   import("./dots/about"),
   import("./nonogram/about"),

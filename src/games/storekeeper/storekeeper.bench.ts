@@ -1,0 +1,16 @@
+import { measure } from "../../../tools/bench/rows";
+import { rng } from "../../core/random";
+import { StorekeeperEngineFactory } from "./engine";
+
+const { build } = StorekeeperEngineFactory();
+
+let seed = 0;
+measure("storekeeper: large, made and checked", { limit: 120, worst: 400, runs: 100 }, () =>
+  build("large", rng(++seed)),
+);
+
+let days = 0;
+measure("storekeeper: a daily", { limit: 40, worst: 150, runs: 100 }, () => {
+  const day = new Date(Date.UTC(2026, 9, ++days)).toISOString().slice(0, 10);
+  return build("medium", rng(`tavrin|storekeeper|${day}`));
+});
