@@ -1,4 +1,5 @@
 import type { Browser, Page } from "playwright-core";
+import { type Rng, rng } from "../../src/core/random";
 import { type Visitor, visit } from "../browser";
 import { type BareTab, bareProfile } from "./bare-tab";
 
@@ -39,6 +40,13 @@ export function measure(name: string, limits: Limits, work: () => unknown): void
       return performance.now() - started;
     });
   ROWS.push({ name, figures, ...limits });
+}
+
+/** Gives the draws of a game's daily, for one day after the other. */
+export function dailyDraws(id: string): () => Rng {
+  let days = 0;
+  const nextDay = () => new Date(Date.UTC(2026, 9, ++days)).toISOString().slice(0, 10);
+  return () => rng(`tavrin|${id}|${nextDay()}`);
 }
 
 /** Adds a row that runs in the browser. `work` gets a fresh page and gives the figure. */

@@ -14,6 +14,8 @@ export interface BarButtonOptions {
   /** What the button does; only a screen reader says it. */
   label: string;
   onClick?(button: HTMLButtonElement): void;
+  /** Gets the button, for a page that disables it at times. */
+  onMade?(button: HTMLButtonElement): void;
   /** Without a background of its own. */
   plain?: boolean;
 }
@@ -45,6 +47,7 @@ export function makeBar(core: BarNeeds, name: string, leave: (() => void) | null
       },
       icon(options.icon, 22),
     );
+    options.onMade?.(node);
     return bar.appendChild(node);
   }
 

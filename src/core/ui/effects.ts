@@ -27,11 +27,11 @@ export function makeEffects(core: EffectsNeeds) {
   }
 
   /** Says no: a short sideways shake. */
-  function shake(node?: HTMLElement | null): void {
+  function shake(node?: Element | null): void {
     if (!node || reduceMotion()) return;
     clearTimeout(shaking.get(node));
     node.classList.remove("tv-shake");
-    void node.offsetWidth; // without a look at the layout the animation would not start anew
+    node.getBoundingClientRect(); // without a look at the layout the animation would not start anew
     node.classList.add("tv-shake");
     shaking.set(
       node,

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import type { Size } from "../boards/canvas";
 import { dailyBadge, middleRow } from "./elements";
 import { makeStatusLine } from "./status-line";
 
@@ -13,6 +14,15 @@ export function boardWithSide(board: HTMLElement, rows: Row[]): HTMLElement {
   ]);
 }
 
+/** What the rows leave of such a box, for a board whose shape depends on its room. */
+export function boardRoom(split: HTMLElement, rows: HTMLElement[]): Size {
+  const { clientWidth: width, clientHeight: height } = split;
+  const gap = Number.parseFloat(getComputedStyle(split).rowGap) || 12;
+  if (width >= 1.25 * height)
+    return { width: width - Math.max(240, Math.min(380, 0.28 * width)) - gap, height };
+  return { width, height: rows.reduce((left, row) => left - row.offsetHeight - gap, height) };
+}
+
 /** The row over a puzzle that has nothing to pick: empty, or the badge of a daily. */
 export function badgeAbove(day: string | null, text: string): HTMLElement {
   const row = day === null ? middleRow() : middleRow(dailyBadge(text, day));
@@ -20,13 +30,16 @@ export function badgeAbove(day: string | null, text: string): HTMLElement {
   return row;
 }
 
+/** Figures side by side; the line breaks only between them. */
+export const inLine = (parts: string[]): string =>
+  parts.map((part) => part.replace(/ /g, "\u00a0")).join(" · ");
+
 /** The line that says how a game stands; its style is `side.css`. */
 export function makeStatus() {
   const { root, say } = makeStatusLine("tv-side");
   return {
     root,
     say,
-    /** Shows figures side by side; the line breaks only between them. */
-    list: (parts: string[]) => say(parts.map((part) => part.replace(/ /g, "\u00a0")).join(" · ")),
+    list: (parts: string[]) => say(inLine(parts)),
   };
 }

@@ -1,6 +1,7 @@
 /** The steps of the directions 0 up, 1 right, 2 down, 3 left on a grid whose rows run downward. */
 export const DX = [0, 1, 0, -1];
 export const DY = [-1, 0, 1, 0];
+export const DIRECTIONS = [0, 1, 2, 3];
 
 interface Spot {
   x: number;

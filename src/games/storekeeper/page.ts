@@ -9,6 +9,7 @@ import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { middleRow } from "../../game-kit/panels/elements";
 import { boardWithSide, inLine, makeStatus } from "../../game-kit/panels/side";
+import { DIRECTIONS } from "../../game-kit/rules/compass";
 import { about } from "./about";
 import { type Puzzle, StorekeeperEngineFactory } from "./engine";
 import { ending, SIZE_TEXT } from "./result";
@@ -16,7 +17,7 @@ import { texts } from "./texts";
 import { tutorial } from "./tutorial";
 import { makeView } from "./view";
 import { makeWalker } from "./walker";
-import { DIRECTIONS, type Play, type Size } from "./warehouse";
+import type { Play, Size } from "./warehouse";
 
 const SAVED_UNDOS = 200;
 

@@ -1,4 +1,5 @@
-import { DIRECTIONS, isFloor, isGoal, off, type Plan, won } from "./warehouse";
+import { DIRECTIONS } from "../../game-kit/rules/compass";
+import { isFloor, isGoal, off, type Plan, won } from "./warehouse";
 
 const SOLID = -1;
 

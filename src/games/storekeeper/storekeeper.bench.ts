@@ -1,4 +1,4 @@
-import { measure } from "../../../tools/bench/rows";
+import { dailyDraws, measure } from "../../../tools/bench/rows";
 import { rng } from "../../core/random";
 import { StorekeeperEngineFactory } from "./engine";
 
@@ -9,8 +9,7 @@ measure("storekeeper: large, made and checked", { limit: 120, worst: 400, runs: 
   build("large", rng(++seed)),
 );
 
-let days = 0;
-measure("storekeeper: a daily", { limit: 40, worst: 150, runs: 100 }, () => {
-  const day = new Date(Date.UTC(2026, 9, ++days)).toISOString().slice(0, 10);
-  return build("medium", rng(`tavrin|storekeeper|${day}`));
-});
+const nextDay = dailyDraws("storekeeper");
+measure("storekeeper: a daily", { limit: 40, worst: 150, runs: 100 }, () =>
+  build("medium", nextDay()),
+);

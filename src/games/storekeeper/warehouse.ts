@@ -1,4 +1,4 @@
-import { DX, DY } from "../../game-kit/rules/compass";
+import { DIRECTIONS, DX, DY } from "../../game-kit/rules/compass";
 
 export const ORDER = ["small", "medium", "large"] as const;
 export type Size = (typeof ORDER)[number];
@@ -26,8 +26,6 @@ export interface Play {
   pushes: number;
   face: number; // the direction last tried
 }
-
-export const DIRECTIONS = [0, 1, 2, 3];
 
 export const off = ({ w }: Plan, direction: number): number => DY[direction] * w + DX[direction];
 export const isGoal = ({ map }: Plan, cell: number): boolean => map[cell] === ".";

@@ -14,12 +14,3 @@ export function rowsFor(tubes: number, room: Size): number {
   }
   return best.rows;
 }
-
-/** What the rows beside a board, or over and under it, leave of the box that they share. */
-export function roomIn(split: HTMLElement, rows: HTMLElement[]): Size {
-  const { clientWidth: width, clientHeight: height } = split;
-  const gap = Number.parseFloat(getComputedStyle(split).rowGap) || 12;
-  if (width >= 1.25 * height)
-    return { width: width - Math.max(240, Math.min(380, 0.28 * width)) - gap, height };
-  return { width, height: rows.reduce((left, row) => left - row.offsetHeight - gap, height) };
-}

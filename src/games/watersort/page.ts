@@ -8,11 +8,10 @@ import type { KeyRow } from "../../game-kit/page/help";
 import { openPage } from "../../game-kit/page/page";
 import { payHint } from "../../game-kit/page/paid-hint";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-import { boardWithSide, makeStatus } from "../../game-kit/panels/side";
+import { boardRoom, boardWithSide, makeStatus } from "../../game-kit/panels/side";
 import type { Level } from "../../game-kit/rules/levels";
 import { about } from "./about";
 import { type Puzzle, WaterSortEngineFactory } from "./engine";
-import { roomIn } from "./layout";
 import { ending } from "./result";
 import { texts } from "./texts";
 import { EXTRA_COST, HINT_COST, makeTools } from "./tools";
@@ -60,7 +59,7 @@ const page: PuzzlePage<Puzzle> = makePuzzle<Puzzle>(game, {
 });
 
 function layout(): void {
-  view.layout(roomIn(screen, rows));
+  view.layout(boardRoom(screen, rows));
 }
 
 function showRack(level: Level, tubes: number): void {

@@ -1,0 +1,21 @@
+import type { Point } from "./canvas";
+
+/** Makes an element of a vector drawing; `markup` is the page's own, never a text from outside. */
+export function svgElement<Tag extends keyof SVGElementTagNameMap>(
+  tag: Tag,
+  attributes: Record<string, string | number> = {},
+  markup = "",
+): SVGElementTagNameMap[Tag] {
+  const node = document.createElementNS("http://www.w3.org/2000/svg", tag);
+  for (const [name, value] of Object.entries(attributes)) node.setAttribute(name, String(value));
+  if (markup) node.innerHTML = markup;
+  return node;
+}
+
+/** Where a pointer stands in a drawing, in cells of so many units; null while it has no place on the page. */
+export function pointIn(drawing: SVGSVGElement, event: PointerEvent, cell: number): Point | null {
+  const toScreen = drawing.getScreenCTM();
+  if (!toScreen) return null;
+  const { a, d, e, f } = toScreen;
+  return { x: (event.clientX - e) / a / cell, y: (event.clientY - f) / d / cell };
+}
