@@ -6,7 +6,6 @@ import type { AwardRows, GameAbout } from "../core/game/about";
  */
 export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.all([
   import("./sudoku/about"),
-  import("./storekeeper/about"),
   import("./minesweeper/about"),
   import("./dots/about"),
   import("./nonogram/about"),
@@ -23,8 +22,10 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./blockdrop/about"),
   import("./gomoku/about"),
   import("./go/about"),
+  import("./wayout/about"),
   import("./eightball/about"),
   import("./snooker/about"),
+  import("./gridlock/about"),
   import("./darts/about"),
   import("./bowling/about"),
   import("./sliding/about"),
@@ -55,6 +56,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./territories/about"),
   import("./pipes/about"),
   import("./doubles/about"),
+  import("./storekeeper/about"),
   import("./crossing/about"),
   import("./carrom/about"),
   import("./numberdrop/about"),

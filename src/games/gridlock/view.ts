@@ -1,0 +1,130 @@
+import { Tavrin } from "../../core/tavrin";
+import { pointIn, svgElement } from "../../game-kit/boards/svg";
+import { chevron, ground, markup, U, vehicle } from "./art";
+import type { Board } from "./engine";
+import { boxOf, type Car, EXIT_ROW, type Lot } from "./lot";
+
+/** The margin of the picture, and the road behind the exit. */
+const PAD = 8;
+const ROAD = 46;
+
+/** A car's rectangle, `grow` larger on every side. */
+function frameRect(car: Car, grow: number) {
+  const { x, y, width, height } = boxOf(car);
+  return {
+    x: x * U - grow,
+    y: y * U - grow,
+    width: width * U + 2 * grow,
+    height: height * U + 2 * grow,
+  };
+}
+
+function setRect(node: SVGElement, car: Car, grow: number): void {
+  for (const [name, value] of Object.entries(frameRect(car, grow)))
+    node.setAttribute(name, String(value));
+}
+
+/** The car park. It is drawn once for a board; after that its cars are only moved and marked. */
+export function makeView(label: string) {
+  const picture = svgElement("svg", { class: "gl-board", role: "group", "aria-label": label });
+  const root = Tavrin.el("div", { class: "gl-frame", dir: "ltr" }, picture);
+  const layer = svgElement("g");
+  const veil = svgElement("rect", { class: "gl-dim", rx: 18 });
+  const ghost = svgElement("rect", { class: "gl-ghost", rx: 13 });
+  const ring = svgElement("rect", { class: "gl-cur", rx: 14 });
+  let board: Board;
+  let nodes: SVGElement[] = [];
+  let veiledFor = -1;
+
+  function showGround(lot: Omit<Lot, "cars">): void {
+    const [width, height] = [lot.cols * U + 2 * PAD + ROAD, lot.rows * U + 2 * PAD];
+    const road = `<rect class="gl-road" x="${lot.cols * U}" y="${EXIT_ROW * U + 4}" width="${ROAD}" height="32" rx="12"/>`;
+    const chevrons = [11, 23, 35].map(
+      (x, i) =>
+        `<path class="gl-chev" style="animation-delay:${i / 4}s" d="${chevron(lot.cols * U + x)}"/>`,
+    );
+    picture.setAttribute("viewBox", `${-PAD} ${-PAD} ${width} ${height}`);
+    picture.innerHTML = road + ground(lot).map(markup).join("") + chevrons.join("");
+    root.parentElement?.style.setProperty("--fit-ar", String(width / height));
+    root.style.maxWidth = `${3 * width}px`;
+  }
+
+  function carNode(car: Car, v: number): SVGElement {
+    const atCorner = { ...car, l: 0, p: 0 };
+    const wiggle = svgElement(
+      "g",
+      { class: "gl-wig" },
+      markup(vehicle(atCorner, board.look[v], v === 0)),
+    );
+    const node = svgElement("g", { class: "gl-car" });
+    wiggle.prepend(svgElement("rect", { class: "gl-halo", rx: 14, ...frameRect(atCorner, 2) }));
+    node.append(wiggle);
+    return node;
+  }
+
+  function build(next: Board): void {
+    board = next;
+    showGround(board);
+    nodes = board.cars.map(carNode);
+    veiledFor = -1;
+    putAll(); // before they stand on the page, so that none is seen to glide to its place
+    layer.textContent = "";
+    layer.append(...nodes);
+    picture.append(layer);
+    veil.setAttribute("width", String(board.cols * U));
+    veil.setAttribute("height", String(board.rows * U));
+  }
+
+  /** Lets a car glide to a place of its lane; one that is held follows at once. */
+  function put(v: number, p: number, isHeld = false): void {
+    const { x, y } = boxOf({ ...board.cars[v], p });
+    nodes[v].classList.toggle("gl-car--still", isHeld);
+    nodes[v].style.transform = `translate(${x * U}px, ${y * U}px)`;
+  }
+
+  function putAll(): void {
+    for (const [v, { p }] of board.cars.entries()) put(v, p);
+  }
+
+  function drawHint(): void {
+    const { hint, cars } = board;
+    if (hint) setRect(ghost, { ...cars[hint.v], p: hint.to }, 2);
+    // appending a car again would cut its glide short
+    if ((hint?.v ?? -1) === veiledFor) return;
+    nodes[veiledFor]?.classList.remove("gl-car--hint");
+    veiledFor = hint?.v ?? -1;
+    veil.remove();
+    ghost.remove();
+    if (!hint) return;
+    nodes[hint.v].classList.add("gl-car--hint");
+    layer.append(veil, ghost, nodes[hint.v]);
+  }
+
+  /** `cursor` is the car that the keys have picked, or -1. */
+  function draw(cursor: number, isClear: boolean): void {
+    drawHint();
+    putAll();
+    picture.classList.toggle("gl-board--clear", isClear);
+    ring.remove();
+    if (cursor < 0 || cursor === board.hint?.v) return;
+    setRect(ring, board.cars[cursor], 3);
+    picture.append(ring);
+  }
+
+  root.addEventListener("contextmenu", (event) => event.preventDefault());
+  return {
+    root,
+    showGround,
+    build,
+    draw,
+    put,
+    /** Where a pointer stands, in cells; null while the picture has no place on the page. */
+    pointAt: (event: PointerEvent) => pointIn(picture, event, U),
+    raise: (v: number) => layer.append(nodes[v]),
+    shake: (v: number) => Tavrin.ui.shake(nodes[v].firstElementChild),
+    /** Sends the red car down the road, once it has glided to the exit. */
+    driveOut: () => nodes[0].classList.add("gl-car--out"),
+  };
+}
+
+export type View = ReturnType<typeof makeView>;

@@ -1,0 +1,206 @@
+import { Tavrin } from "../../core/tavrin";
+import { followSize } from "../../game-kit/boards/follow-size";
+import { makeLadder } from "../../game-kit/frames/puzzle/ladder";
+import { makePuzzle, type PuzzlePage } from "../../game-kit/frames/puzzle/puzzle";
+import { isArrow } from "../../game-kit/input/arrows";
+import { arrowNumber } from "../../game-kit/input/directions";
+import { type Drag, followDrags } from "../../game-kit/input/drag";
+import { dropFocus } from "../../game-kit/input/focus";
+import { withModifier } from "../../game-kit/input/keys";
+import { isPress } from "../../game-kit/input/press-key";
+import { greetUnlessResumed } from "../../game-kit/page/life";
+import { askFirst, openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
+import { boardRoom, boardWithSide, makeStatus } from "../../game-kit/panels/side";
+import { levelSeed } from "../../game-kit/rules/hint-stock";
+import { makePlayClock } from "../../game-kit/time/play-clock";
+import { makeTimer } from "../../game-kit/time/timer";
+import { about } from "./about";
+import type { Board } from "./board";
+import { moveCursor, nearest } from "./cursor";
+import { type Chain, WayOutEngineFactory } from "./engine";
+import { DAILY_LEVEL, SALT } from "./plan";
+import { pressArrow } from "./press";
+import { ending, heartsText } from "./result";
+import { texts } from "./texts";
+import { tutorial } from "./tutorial";
+import { makeView } from "./view";
+
+/** After a blocked tap the board takes none for so many ms: a double tap must not cost two hearts. */
+const LOCK_MS = 350;
+
+const engine = WayOutEngineFactory();
+const game = openPage(about, texts, { mood: "sudoku" });
+const { ctx, t, day } = game;
+const { feedback } = Tavrin;
+const ladder = makeLadder(game, { dailyText: t("dailyWo"), onHint: showHint });
+const view = makeView(t("board"));
+const presses = followDrags(view.root, press);
+const status = makeStatus();
+const rows = [ladder.badges, ladder.hintRow, status.root];
+const screen = boardWithSide(view.root, rows);
+const clock = makePlayClock();
+const askHearts = makeTimer();
+const combo: Chain = { n: 0, at: 0 };
+let lockUntil = 0;
+let cursor = -1; // the arrow that the keys have picked
+
+const isTouched = ({ hearts, hints, cont, gone }: Board) =>
+  hearts < engine.HEARTS || hints > 0 || cont || gone.includes(true);
+
+const page: PuzzlePage<Board> = makePuzzle<Board>(game, {
+  newTitle: t("nextLevel"),
+  clock,
+  create(random) {
+    if (day !== null) return engine.generate(DAILY_LEVEL, random);
+    const level = ladder.level();
+    return engine.generate(level, Tavrin.rng(levelSeed(level, SALT)));
+  },
+  snapshot: (board, stamp) => isTouched(board) && { s: board, ...stamp },
+  resume: ({ s }) => ladder.ifCurrent(engine.restore(s)),
+  atStake: isTouched,
+  isOver: ({ done }) => done,
+  end: (board, ms) => ending(game, ladder, board, ms),
+  show,
+  draw(board) {
+    view.draw(cursor);
+    ctx.setStat("left", engine.left(board));
+    ctx.setStat("hearts", heartsText(board));
+    ladder.allowHint(board.hint < 0 && !board.done && !board.over);
+  },
+});
+
+function fit(): void {
+  view.fit(boardRoom(screen, rows));
+}
+
+function show(board: Board): void {
+  combo.n = 0;
+  cursor = -1;
+  presses.drop();
+  status.say("");
+  ladder.show(board.level);
+  view.build(board);
+  fit();
+  if (board.over) askHearts.after(300, outOfHearts);
+}
+
+function changed(message = ""): void {
+  status.say(message);
+  page.changed();
+}
+
+function tapArrow(a: number): void {
+  const board = page.puzzle();
+  const now = performance.now();
+  if (now < lockUntil) return;
+  const result = engine.tap(board, a);
+  if ("out" in result) {
+    feedback("place");
+    view.slideOut(a, engine.chain(combo, now));
+    if (a === cursor) cursor = nearest(board, a);
+    changed();
+    if (cursor >= 0) view.showArrow(cursor);
+  } else if ("by" in result) {
+    combo.n = 0;
+    lockUntil = now + LOCK_MS;
+    feedback("bad");
+    view.refuse(a);
+    changed(t(result.cost ? "lostHeart" : "blockedAgain"));
+    if (board.over) askHearts.after(560, outOfHearts);
+  }
+}
+
+function press(event: PointerEvent): Drag | null {
+  const board = page.puzzle();
+  const point = view.cellAt(event);
+  if (board.done || board.over || !point) return null;
+  const a = engine.pick(board, point.x, point.y);
+  cursor = -1;
+  page.draw();
+  return a < 0 ? null : pressArrow(view, a, event, () => tapArrow(a));
+}
+
+function showHint(): void {
+  const board = page.puzzle();
+  if (board.over || view.isFlying()) return;
+  if (board.hint >= 0) {
+    feedback("bad");
+    status.say(t("hintPending"));
+  } else if (ladder.spendHint((stock) => engine.useHint(board, stock))) {
+    changed(t("hintOn"));
+    view.showArrow(board.hint);
+  }
+}
+
+function keepGoing(): void {
+  if (!engine.carryOn(page.puzzle())) return;
+  feedback("select");
+  changed();
+}
+
+function outOfHearts(): void {
+  const { cont } = page.puzzle();
+  Tavrin.audio.sfx("lose");
+  Tavrin.ui.modal({
+    title: t("outOfHearts"),
+    body: t(cont ? "outSubLast" : "outSub"),
+    dismissable: false,
+    actions: [
+      ...(cont ? [] : [{ label: t("keepGoing"), onClick: keepGoing }]),
+      { label: t("tryAgain"), kind: "primary", onClick: restartLevel },
+    ],
+  });
+}
+
+function restartLevel(): void {
+  engine.restart(page.puzzle());
+  clock.start();
+  show(page.puzzle());
+  page.changed();
+}
+
+function askRestart(): void {
+  if (page.isOver() || view.isFlying() || askHearts.isPending() || performance.now() < lockUntil)
+    return;
+  askFirst(page.atStake(), t("restartLevel"), restartLevel);
+}
+
+function steer(direction: number): void {
+  dropFocus();
+  cursor = moveCursor(page.puzzle(), cursor, direction);
+  page.draw();
+  view.showArrow(cursor);
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  if (page.isOver() || withModifier(event)) return false;
+  if (Tavrin.keyIs(event, "h")) showHint();
+  else if (Tavrin.keyIs(event, "r")) askRestart();
+  else if (isArrow(event)) steer(arrowNumber(event));
+  else if (isPress(event) && cursor >= 0) tapArrow(cursor);
+  else return false;
+  return true;
+}
+
+const pages = tutorialPages(t, [1, 2, 3], tutorial);
+ctx.stat("left", t("left"));
+ctx.stat("hearts", t("hearts"));
+page.start({
+  view: screen,
+  tutorial: pages,
+  help: () => ({
+    rules: t("rules"),
+    keys: [
+      ["← ↑ → ↓", t("move")],
+      ["Space / Enter", t("send")],
+      ["H", t("hint")],
+      ["R", t("restartLevel")],
+    ],
+  }),
+  buttons: [{ icon: "refresh", label: t("restartLevel"), onClick: askRestart }],
+  useKey,
+  keyOptions: { repeats: isArrow },
+  greet: greetUnlessResumed(game, pages),
+});
+followSize(screen, fit);

@@ -1,0 +1,152 @@
+import { Tavrin } from "../../core/tavrin";
+import type { Size } from "../../game-kit/boards/canvas";
+import { pointIn, svgElement } from "../../game-kit/boards/svg";
+import { DX, DY } from "../../game-kit/rules/compass";
+import { bodyPath, headPath, pointOf, U } from "./art";
+import { type Arrow, type Board, isFree, playable, roomAhead } from "./board";
+
+/** From a tap until its arrow has left, in ms. */
+export const OUT_MS = 380;
+/** A cell's side on the screen, in pixels. A board that needs smaller ones scrolls. */
+const FLOOR = 20;
+const CEILING = 110;
+
+/** The board. It is drawn once; a tap changes classes and starts one arrow's transitions. */
+export function makeView(label: string) {
+  const { ui } = Tavrin;
+  const picture = svgElement("svg", { class: "wo-board", role: "group", "aria-label": label });
+  const root = Tavrin.el("div", { class: "wo-frame", dir: "ltr" }, picture);
+  const layer = svgElement("g");
+  const ring = svgElement("circle", { class: "wo-cur", r: 18 });
+  const guide = svgElement("path");
+  let board: Board;
+  let nodes: SVGElement[] = [];
+  let flying = 0;
+
+  /** How far an arrow travels until its tail is out of sight. */
+  const runOf = ({ d, c }: Arrow) => (roomAhead(board, c[0], d) + c.length + 1) * U;
+
+  /** The body is one dash on a path that leads off the board: moving the dash takes it round every bend. */
+  function arrowNode(arrow: Arrow): SVGElement {
+    const [length, run] = [(arrow.c.length - 1) * U, runOf(arrow)];
+    const path = `d="${bodyPath(board, arrow, run)}" stroke-dasharray="${length} ${length + run + U}"`;
+    const parts = `<path class="wo-glow" ${path}/><path class="wo-body" ${path}/><path class="wo-head" d="${headPath(board, arrow)}"/>`;
+    // its box includes the unseen part of the path, so its middle is given
+    const [x, y] = pointOf(board, arrow.c[arrow.c.length >> 1]);
+    return svgElement("g", { class: "wo-arrow", style: `transform-origin:${x}px ${y}px` }, parts);
+  }
+
+  function popIn(node: SVGElement, i: number): void {
+    node.style.animationDelay = `${Math.min(9 * i, 420)}ms`;
+    node.classList.add("wo-arrow--in");
+    node.onanimationend = () => endPop(node);
+  }
+
+  function endPop(node: SVGElement): void {
+    node.classList.remove("wo-arrow--in");
+    node.style.animationDelay = "";
+  }
+
+  function build(next: Board): void {
+    board = next;
+    const tile = (cell: number) => {
+      const [x, y] = pointOf(board, cell);
+      return `<rect class="wo-cell" x="${x - 17}" y="${y - 17}" width="34" height="34" rx="7"/>`;
+    };
+    picture.setAttribute(
+      "viewBox",
+      `${-U / 2} ${-U / 2} ${(board.w + 1) * U} ${(board.h + 1) * U}`,
+    );
+    picture.innerHTML = playable(board).map(tile).join("");
+    nodes = board.arrows.map(arrowNode);
+    const shown = nodes.filter((_, a) => !board.gone[a]);
+    if (!ui.reduceMotion()) shown.forEach(popIn);
+    layer.textContent = "";
+    layer.append(...shown);
+    picture.append(layer);
+  }
+
+  function fit(room: Size): void {
+    const [across, down] = [board.w + 1, board.h + 1];
+    const high = Math.max(96, room.height);
+    const fitting = Math.floor(Math.min(room.width / across, high / down));
+    const cell = Tavrin.clamp(fitting, FLOOR, CEILING);
+    const [width, height] = [Math.min(room.width, across * cell), Math.min(high, down * cell)];
+    picture.style.width = `${across * cell}px`;
+    picture.style.height = `${down * cell}px`;
+    root.style.width = `${width}px`;
+    root.style.height = `${height}px`;
+    root.classList.toggle("wo-frame--scroll", fitting < FLOOR);
+    root.parentElement?.style.setProperty("--fit-ar", String(width / height));
+  }
+
+  /** `cursor` is the arrow that the keys have picked, or -1. */
+  function draw(cursor: number): void {
+    nodes.forEach(({ classList }, a) => {
+      classList.toggle("wo-arrow--struck", board.struck[a]);
+      classList.toggle("wo-arrow--hint", a === board.hint);
+    });
+    guide.remove();
+    ring.remove();
+    if (cursor < 0) return;
+    ring.setAttribute("transform", `translate(${pointOf(board, board.arrows[cursor].c[0])})`);
+    picture.append(ring);
+  }
+
+  /** Scrolls an arrow's head into sight. */
+  function showArrow(a: number): void {
+    const scale = picture.getBoundingClientRect().width / (board.w + 1) / U;
+    const [x, y] = pointOf(board, board.arrows[a].c[0]).map((units) => (units + U / 2) * scale);
+    const { scrollLeft, scrollTop, clientWidth, clientHeight } = root;
+    if (x < scrollLeft || x > scrollLeft + clientWidth) root.scrollLeft = x - clientWidth / 2;
+    if (y < scrollTop || y > scrollTop + clientHeight) root.scrollTop = y - clientHeight / 2;
+  }
+
+  function showGuide(a: number): void {
+    const { d, c } = board.arrows[a];
+    const room = roomAhead(board, c[0], d);
+    if (board.gone[a] || room === 0) return;
+    guide.setAttribute("class", `wo-guide wo-guide--${isFree(board, a) ? "free" : "blocked"}`);
+    guide.setAttribute("d", `M${pointOf(board, c[0], d, U)}L${pointOf(board, c[0], d, room * U)}`);
+    picture.append(guide);
+    Tavrin.haptic("tap");
+  }
+
+  /** `step` is how bright it shines in a chain of exits; -1 for not at all. */
+  function slideOut(a: number, step: number): void {
+    const [node, arrow] = [nodes[a], board.arrows[a]];
+    const run = runOf(arrow);
+    node.remove();
+    if (ui.reduceMotion()) return;
+    node.setAttribute("class", step < 0 ? "wo-arrow" : "wo-arrow wo-arrow--chain");
+    node.style.setProperty("--glow", String(0.2 + 0.15 * step));
+    layer.append(node);
+    node.getBoundingClientRect(); // without a look at the layout it would not start from its place
+    node.style.setProperty("--run", `${-run}px`);
+    node.style.setProperty("--away", `translate(${DX[arrow.d] * run}px, ${DY[arrow.d] * run}px)`);
+    flying++;
+    setTimeout(() => {
+      node.remove();
+      flying--;
+    }, OUT_MS);
+  }
+
+  function refuse(a: number): void {
+    const node = nodes[a];
+    endPop(node);
+    ui.shake(node);
+    node.classList.add("wo-arrow--bad");
+    setTimeout(() => node.classList.remove("wo-arrow--bad"), 520);
+  }
+
+  root.addEventListener("contextmenu", (event) => event.preventDefault());
+  return {
+    ...{ root, build, fit, draw, showArrow, showGuide, slideOut, refuse },
+    hideGuide: () => guide.remove(),
+    isFlying: () => flying > 0,
+    /** Where a pointer stands, in cells; null while the picture has no place on the page. */
+    cellAt: (event: PointerEvent) => pointIn(picture, event, U),
+  };
+}
+
+export type View = ReturnType<typeof makeView>;

@@ -1,0 +1,65 @@
+import assert from "node:assert/strict";
+import { pageTest } from "../../browser";
+
+/** Three arrows point right at a fourth. */
+const arrows = [
+  ...[0, 4, 8].map((cell) => ({ d: 1, c: [cell + 1, cell] })),
+  { d: 0, c: [2, 6, 10, 11] },
+];
+const none = arrows.map(() => false);
+const s = {
+  level: 1,
+  w: 4,
+  h: 3,
+  hole: null,
+  arrows,
+  gone: none,
+  struck: none,
+  hearts: 3,
+  hint: -1,
+  hints: 1,
+};
+
+pageTest(
+  "a held finger sees the way, lost hearts are asked about also after a reload, and quick exits shine",
+  {
+    lang: "en",
+    clock: true,
+    motion: true,
+    touch: true,
+    stored: { "wayout.session": { s, daily: null } },
+  },
+  async ({ page, open, clock, stored }) => {
+    async function press(...keys: string[]): Promise<void> {
+      for (const key of keys) await page.keyboard.press(key);
+    }
+    await open("games/wayout/index.html");
+    const { x, y, width } = (await page.locator(".wo-board").boundingBox()) ?? assert.fail();
+    const finger = {
+      pointerId: 7,
+      pointerType: "touch",
+      clientX: x + width / 5,
+      clientY: y + width / 5,
+    };
+    await page.dispatchEvent(".wo-frame", "pointerdown", finger);
+    await clock.run(450);
+    assert.equal(await page.locator(".wo-guide--blocked").count(), 1);
+    await page.dispatchEvent(".wo-frame", "pointerup", finger);
+    await press("ArrowDown", "ArrowDown", "Enter"); // too soon after a blocked tap
+    await page.getByText("2/3").waitFor();
+    await clock.run(400);
+    await press("Enter", "ArrowDown");
+    await clock.run(400);
+    await press("Enter");
+
+    await page.reload();
+    await clock.until(page.getByText("Out of hearts"));
+    await page.getByRole("button", { name: "One more heart" }).click();
+    await clock.until(async () => (await page.locator(".tv-scrim").count()) === 0);
+    await press("ArrowUp", "ArrowRight", "Enter", "Enter", "Enter", "Enter");
+    assert.equal(await page.locator(".wo-arrow--chain").count(), 3);
+    await clock.until(page.getByText("Level cleared"));
+    assert.equal(await stored("app.coins"), 5);
+    assert.equal(Object(await stored("wayout.progress")).level, 2);
+  },
+);
