@@ -27,6 +27,7 @@ export function makeTube(onTap: () => void) {
     glass.textContent = "";
     glass.append(...layers.map(makeLayer));
     button.classList.toggle("ws-tube--done", full(layers));
+    button.classList.toggle("ws-tube--filling", fresh > 0);
   }
 
   /** Ends a flight at once. */
