@@ -26,6 +26,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./eightball/about"),
   import("./snooker/about"),
   import("./gridlock/about"),
+  import("./chain/about"),
   import("./darts/about"),
   import("./bowling/about"),
   import("./sliding/about"),

@@ -1,0 +1,88 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeCanvas } from "../../game-kit/boards/canvas";
+import { makeArrowCursor } from "../../game-kit/input/arrow-cursor";
+import { arrowTarget } from "../../game-kit/input/arrows";
+import { makeDrawLoop } from "../../game-kit/time/timing";
+import { type Board, type ChainState, newGame, type Wave } from "./board";
+import { CELL, hasCritical, paintBoard, sizeOf } from "./picture";
+import { makeWaves } from "./waves";
+
+/** The board on the screen. `onTap` gets presses and keys, and tells whether the cell took an orb. */
+export function makeBoardView(label: string, onTap: (cell: number) => boolean) {
+  let shown = { state: newGame(1, 1, 2), last: -1, mayMove: false };
+  let motion: ReturnType<typeof makeWaves> | null = null;
+  let cursorAt = 0;
+
+  const canvas = makeCanvas({
+    prefix: "cr",
+    label,
+    shape: () => sizeOf(shown.state),
+    redraw: () => paint(performance.now()) && draw(),
+  });
+  const draw = makeDrawLoop(paint);
+  const cursor = makeArrowCursor({
+    move(event) {
+      cursorAt = arrowTarget(event, cursorAt, shown.state.cols, { height: shown.state.rows });
+    },
+    onTap: () => onTap(cursorAt),
+    redraw: draw,
+  });
+
+  canvas.canvas.addEventListener("pointerdown", (event) => {
+    if (!shown.mayMove || event.button !== 0) return;
+    const { cols, rows } = shown.state;
+    const { x, y } = canvas.pointAt(event);
+    const column = Tavrin.clamp(Math.floor(x / CELL), 0, cols - 1);
+    const row = Tavrin.clamp(Math.floor(y / CELL), 0, rows - 1);
+    cursor.hide();
+    if (!onTap(row * cols + column)) Tavrin.ui.shake(canvas.canvas);
+  });
+
+  /** Tells whether something still moves. */
+  function paint(now: number): boolean {
+    if (!canvas.isFitted()) return false;
+    const { state, last, mayMove } = shown;
+    const trembles = !Tavrin.ui.reduceMotion();
+    const picture = motion?.pictureAt(now) ?? {
+      board: state,
+      turn: state.turn,
+      last,
+      cursor: mayMove && cursor.isShown() ? cursorAt : -1,
+    };
+    const pen = canvas.begin();
+    pen.clearRect(0, 0, canvas.width, canvas.height);
+    paintBoard(pen, trembles ? { ...picture, now } : picture);
+    return motion !== null || (trembles && hasCritical(state));
+  }
+
+  /** Shows the bursts of a move on this cell; ends with the last of them. */
+  function animate(before: ChainState, cell: number, waves: Wave[]): Promise<void> {
+    const first: Board = { ...before, owner: before.owner.slice(), orbs: before.orbs.slice() };
+    first.owner[cell] = before.turn;
+    first.orbs[cell]++;
+    return new Promise((resolve) => {
+      motion = makeWaves(first, waves, before.turn, () => {
+        motion = null;
+        resolve();
+      });
+    });
+  }
+
+  return {
+    root: canvas.box,
+    useKey: cursor.useKey,
+    animate,
+    /** The colour whose move is being shown. */
+    mover: (): number | undefined => motion?.turn,
+    show(next: typeof shown): void {
+      shown = next;
+      draw();
+    },
+    reset(state: ChainState): void {
+      shown = { state, last: -1, mayMove: false };
+      motion = null;
+      cursorAt = Math.floor(state.rows / 2) * state.cols + Math.floor(state.cols / 2);
+      canvas.reshape();
+    },
+  };
+}
