@@ -23,6 +23,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./gomoku/about"),
   import("./go/about"),
   import("./wayout/about"),
+  import("./blackjack/about"),
   import("./eightball/about"),
   import("./snooker/about"),
   import("./gridlock/about"),

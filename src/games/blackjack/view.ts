@@ -1,0 +1,145 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeCardRow, mark } from "../../game-kit/cards/card-row";
+import { refill } from "../../game-kit/input/focus";
+import type { TextOf } from "../../game-kit/page/page";
+import { makeCardTop } from "../../game-kit/panels/card-top";
+import { dailyBadge } from "../../game-kit/panels/elements";
+import type { BlackjackEngine, Hand } from "./engine";
+import { COUNTS, countOf, isOver, type Match } from "./match";
+import type { texts } from "./texts";
+
+type Moves = Record<"hit" | "stand" | "advice" | "next", () => void>;
+
+const RESULT_TEXTS = {
+  win: "rWin",
+  blackjack: "rBlackjack",
+  lose: "rLose",
+  bust: "rBust",
+  push: "rPush",
+} as const;
+
+export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves: Moves) {
+  const { cards, el, num, ui } = Tavrin;
+  const top = makeCardTop("bj-top", cards.speedGear());
+  const shoe = cards.back("bj-shoe");
+  const hole = cards.back("bj-hole");
+  const dealer = makeSide(t("dealer"));
+  const player = makeSide(Tavrin.state.profile.name || t("you"));
+  const message = el("div", { class: "bj-message", role: "status", "aria-live": "polite" });
+  const advice = el("div", { class: "bj-advice", "aria-live": "polite" });
+  const actions = el("div", { class: "bj-actions" });
+  const score = el("div", { class: "bj-score" });
+  const root = el("div", { class: "bj-wrap" }, [
+    top.root,
+    el("div", { class: "tv-felt bj-felt" }, [
+      dealer.label,
+      dealer.row.root,
+      message,
+      player.row.root,
+      player.label,
+    ]),
+    advice,
+    actions,
+    score,
+  ]);
+  top.root.prepend(shoe);
+
+  function makeSide(name: string) {
+    const row = makeCardRow("bj-cards", name);
+    const badge = el("b", { class: "bj-total", dir: "ltr" });
+    const label = el("div", { class: "bj-label" }, [el("bdi", { text: name }), badge]);
+
+    /** Gives the cards that are new. `hidden` ones lie beside them and count as a question mark. */
+    function show(faceUp: number[], hidden = 0): HTMLElement[] {
+      const { value } = engine.total(faceUp);
+      badge.textContent = num(value) + (hidden ? " + ?" : "");
+      mark(badge, {
+        "bj-total--bust": value > 21,
+        "bj-total--natural": engine.isBlackjack(faceUp),
+      });
+      row.root.style.setProperty("--count", String(faceUp.length + hidden));
+      return row.show(faceUp);
+    }
+
+    return { row, label, show };
+  }
+
+  /** Shows so many of the dealer's cards face up. Gives those that are new, the hole card among them. */
+  function showDealer(hand: Hand, faceUp: number): HTMLElement[] {
+    if (faceUp > 1) hole.remove();
+    const fresh = dealer.show(hand.dealer.slice(0, faceUp), Number(faceUp === 1));
+    if (faceUp > 1 || hole.parentNode) return fresh;
+    return [...fresh, dealer.row.root.appendChild(hole)];
+  }
+
+  /** Clears the table for a hand. The score stays as it was before that hand. */
+  function begin(match: Match): void {
+    const { daily, n } = match;
+    const badge = t("handN", { n: num(n), m: num(engine.HANDS) });
+    top.show(daily === null ? [badge] : [dailyBadge(t("dailyBj"), daily), badge]);
+    hole.remove();
+    for (const side of [dealer, player]) side.row.show([]);
+    message.textContent = "";
+    showScore(match, countOf(engine, match.H));
+  }
+
+  function showScore(match: Match, untold: string | null = null): void {
+    const figure = (count: (typeof COUNTS)[number]) => num(match[count] - Number(count === untold));
+    refill(
+      score,
+      COUNTS.map((count) => el("span", {}, [`${t(count)} `, el("b", { text: figure(count) })])),
+    );
+  }
+
+  function resultText({ result, dealer: theirs }: Hand): string {
+    if (result === null) return "";
+    return t(
+      result === "win" && engine.total(theirs).value > 21 ? "rDealerBust" : RESULT_TEXTS[result],
+    );
+  }
+
+  /** All cards lie: tells how the hand stands, and offers what comes next. */
+  function showEnd(match: Match): void {
+    const { H: hand } = match;
+    const button = (look: string, text: string, onclick: () => void) =>
+      el("button", { class: `tv-btn ${look}`, type: "button", text, onclick });
+    const offered = hand.done
+      ? [button("tv-btn--primary", t(isOver(engine, match) ? "finished" : "nextHand"), moves.next)]
+      : [
+          button("tv-btn--primary", t("hit"), moves.hit),
+          button("tv-btn--soft", t("stand"), moves.stand),
+          button("tv-btn--soft tv-btn--sm", t("advice"), moves.advice),
+        ];
+    refill(message, [hand.done && el("span", { dir: "auto", text: resultText(hand) })]);
+    mark(message, { "bj-won": engine.won(hand.result), "bj-lost": engine.lost(hand.result) });
+    refill(actions, offered);
+    showScore(match);
+  }
+
+  /** Lets cards come from the shoe, the first after `delay` ms and the others `gap` ms apart. */
+  function flyIn(nodes: HTMLElement[], delay = 0, gap = 0): void {
+    nodes.forEach((node, i) => {
+      ui.fly(node, shoe, { delay: delay + i * gap, flip: node !== hole });
+    });
+  }
+
+  /** Turns the hole card where it lies, or brings a card that the dealer drew. */
+  function reveal(hand: Hand, faceUp: number): void {
+    const from = hole.parentNode ? hole.getBoundingClientRect() : shoe;
+    for (const node of showDealer(hand, faceUp)) ui.fly(node, from, { flip: true });
+  }
+
+  return {
+    root,
+    begin,
+    showDealer,
+    showPlayer: (hand: Hand) => player.show(hand.player),
+    showEnd,
+    flyIn,
+    reveal,
+    advise(text: string): void {
+      advice.textContent = text;
+    },
+    dropActions: () => refill(actions, []),
+  };
+}

@@ -1,0 +1,65 @@
+import assert from "node:assert/strict";
+import { cards, restOfPack } from "../../../src/game-kit/rules/test-cards";
+import { pageTest } from "../../browser";
+import { awardsOf } from "../../card-match";
+
+const GAME = "games/blackjack/index.html";
+
+/** The tenth hand: 18 against a dealer who will draw a two and a king to 13. */
+function visitor(motion: boolean) {
+  const [player, dealer, next] = ["KS 8S", "9H 4H", "KC 2C"].map(cards);
+  const H = { player, dealer, deck: [...restOfPack(player, dealer, next), ...next], done: false };
+  const s = { daily: null, n: 10, H, wins: 4, losses: 4, pushes: 1, bjs: 1 };
+  return {
+    lang: "en",
+    clock: true as const,
+    motion,
+    stored: { "blackjack.session": { inProgress: true, s } },
+  };
+}
+
+pageTest(
+  "the dealer's cards come one by one, and the match pays once",
+  visitor(true),
+  async (visit) => {
+    const { page, open, clock, stored } = visit;
+    const told = () => page.locator(".bj-total, .bj-message, .bj-score b").allTextContents();
+    await open(GAME);
+    await page.keyboard.press("a");
+    await page.getByText("Advice: stand").waitFor();
+    for (const key of ["s", "h", "Enter"]) await page.keyboard.press(key);
+    for (const [ms, total] of [
+      [0, "9 + ?"],
+      [200, "13"],
+      [380, "15"],
+      [380, "25"],
+    ] as const) {
+      await clock.run(ms);
+      assert.deepEqual(await told(), [total, "", "18", "4", "4", "1"]);
+    }
+    await clock.run(310);
+    assert.deepEqual(await told(), [
+      "25",
+      "The dealer went over 21, you win!",
+      "18",
+      "5",
+      "4",
+      "1",
+    ]);
+    await page.getByText("Finished").click();
+    await page.getByText("You won the match").waitFor();
+    await page.keyboard.press("Escape");
+    await clock.run(500);
+    await page.keyboard.press("Enter");
+    assert.equal(await stored("app.coins"), 16);
+  },
+);
+
+pageTest("a match that is left before its button has counted", visitor(false), async (visit) => {
+  await visit.open(GAME);
+  await visit.page.keyboard.press("s");
+  await visit.open(GAME);
+  await visit.page.getByText("Hand 1 of 10").waitFor();
+  assert.equal(await visit.stored("app.coins"), 16);
+  assert((await awardsOf(visit, "bj")).includes("bj-win"));
+});
