@@ -59,6 +59,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./pipes/about"),
   import("./doubles/about"),
   import("./storekeeper/about"),
+  import("./starraid/about"),
   import("./crossing/about"),
   import("./carrom/about"),
   import("./numberdrop/about"),

@@ -1,0 +1,33 @@
+import { clamp } from "../../core/random";
+import { fieldsOf } from "../../game-kit/rules/checks";
+
+export const LIVES = 3;
+export const MAXL = 5;
+export const WLMAX = 3;
+export const RFMAX = 3;
+
+/** What a ship takes from stage to stage. */
+export interface Kit {
+  wl: number; // barrels
+  rf: number; // level of rapid fire, from 0
+  sh: number; // 1 with a shield
+  lives: number;
+}
+
+/** The whole part of anything, from `least` to `most`. */
+export const wholeIn = (value: unknown, least: number, most: number): number =>
+  clamp(Math.trunc(Number(value)) || least, least, most);
+
+/** Makes a kit of anything; of nothing, the plain ship. */
+export function normKit(kit?: unknown): Kit {
+  const { wl, rf, sh, lives } = fieldsOf(kit) ?? {};
+  return {
+    wl: wholeIn(wl, 1, WLMAX),
+    rf: wholeIn(rf, 0, RFMAX),
+    sh: sh ? 1 : 0,
+    lives: wholeIn(lives, LIVES, MAXL),
+  };
+}
+
+export const kitAfter = ({ up, lives }: { up: object; lives: number }): Kit =>
+  normKit({ ...up, lives });

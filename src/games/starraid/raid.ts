@@ -1,0 +1,121 @@
+import type { Kit } from "./kit";
+
+export const W = 360;
+export const H = 640;
+export const DT = 1 / 60;
+export const PY = H - 72; // the ship's line
+export const PR = 10; // the ship's radius, for hits
+export const EDGE = 18; // the closest that the ship comes to a wall
+export const STAGES = 9;
+export const WAVES = 5;
+export const DAILY_STAGE = 5;
+
+/** Scout, winged raider, armoured raider, flagship. A flagship in play has its stage's figures. */
+export const KIND = {
+  s: { hp: 1, pts: 10, r: 12 },
+  w: { hp: 1, pts: 20, r: 13 },
+  b: { hp: 2, pts: 40, r: 14 },
+  k: { hp: 14, pts: 400, r: 28, boss: true },
+};
+export type Kind = keyof typeof KIND;
+
+/** Weapon, rapid fire, shield, ship; and points, in place of what is full. */
+export const DROPS = { W: 1, R: 1, S: 1, L: 1, P: 1 };
+export type DropKind = keyof typeof DROPS;
+export const DROP_POINTS = 250;
+
+export const RAIDER_STATES = ["wait", "enter", "form", "dive", "back"] as const;
+
+export interface Spot {
+  x: number;
+  y: number;
+}
+
+/** A raider's kind, column and row in its formation. */
+export interface Place {
+  k: Kind;
+  c: number;
+  r: number;
+}
+
+export interface Raider extends Place, Spot {
+  id: number;
+  hp: number;
+  hpMax: number;
+  st: (typeof RAIDER_STATES)[number];
+  d: number; // seconds until it flies in
+  vx: number; // in a dive
+  vy: number;
+  side: number; // -1 or 1: where it came in, then where its dive swerves
+  dt: number; // seconds since its dive began
+  sh: number; // shots left in this dive
+  shootY: number; // below which it fires the next one
+  fl: number; // seconds left of the flash of a hit
+}
+
+/** One stage in play. Times are seconds. */
+export interface Raid {
+  v: 2;
+  seed: number;
+  rs: number; // the generator's state
+  stage: number; // from 1
+  daily: boolean;
+  kit: Kit; // at the start
+  up: Omit<Kit, "lives">; // now
+  t: number;
+  wave: number; // under way or just cleared; 0 before the first
+  phase: "gap" | "play" | "over";
+  timer: number; // left of a gap
+  lives: number;
+  score: number;
+  kills: number;
+  shots: number;
+  hits: number;
+  picks: number;
+  clean: number; // waves without a lost ship
+  streak: number; // of such waves
+  top: number; // the longest streak
+  lost: boolean; // a ship, in this wave
+  bonus: number; // of the wave just cleared
+  won: boolean;
+  over: boolean;
+  p: { x: number; cd: number; dead: number; inv: number }; // time left to reload, away, unhurtable
+  pb: (Spot & { vx: number; g: number })[]; // own shots; `g` is the volley
+  eb: (Spot & { vx: number; vy: number })[];
+  foes: Raider[];
+  drops: (Spot & { k: DropKind })[];
+  used: number[]; // formations
+  vol: number; // the last volley
+  diveT: number; // until the next dive
+  fireT: number; // until the formation fires
+  bossT: number; // until the flagship attacks
+  bossN: number; // its attacks so far
+  burst: number; // shots left of its sweep
+  burstT: number; // until the next of them
+  burstA: number; // that one's angle from straight down
+  burstD: number; // the angle between them
+}
+
+export interface Input {
+  x: number | null; // where the ship is to go
+  dir: number; // of the keys, which come first
+  fire: boolean;
+}
+
+export type RaidEvent =
+  | { e: "wave" | "win" | "clean" | "cleared"; n: number }
+  | { e: "shot" | "over" | "eshot" }
+  | { e: "dive"; k: Kind }
+  | ({ e: "pick" | "drop"; k: DropKind } & Spot)
+  | ({ e: "hit"; k: Kind } & Spot)
+  | ({ e: "kill"; k: Kind; pts: number } & Spot)
+  | ({ e: "shield" | "die" } & Spot);
+
+/** Where a raider belongs in the swaying formation now. */
+export const slot = (S: Raid, { c, r }: Place): Spot => ({
+  x: W / 2 + (c - 3.5) * 36 + 24 * Math.sin(0.85 * S.t),
+  y: 84 + r * 34,
+});
+
+export const cleared = ({ won, wave, phase }: Raid): number =>
+  won ? WAVES : Math.max(0, phase === "gap" ? wave : wave - 1);

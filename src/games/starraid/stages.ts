@@ -1,0 +1,64 @@
+import { Tavrin } from "../../core/tavrin";
+import type { GamePage } from "../../game-kit/page/page";
+import type { Campaign } from "./campaign";
+import type { texts } from "./texts";
+
+export type Page = GamePage<keyof typeof texts.en>;
+
+export const STAGE_KEYS = ["st1", "st2", "st3", "st4", "st5", "st6", "st7", "st8", "st9"] as const;
+
+export const stageName = (t: Page["t"], stage: number): string => t(STAGE_KEYS[stage - 1]);
+
+export interface StageChoices {
+  onPick(stage: number): void;
+  onStartOver(): void;
+}
+
+/** The dialog of the nine stages, with their locks and bests. */
+export function showStages(
+  { t }: Page,
+  camp: Campaign,
+  played: number,
+  choices: StageChoices,
+): void {
+  const { el, num } = Tavrin;
+  const closing = (then: () => void) => () => {
+    dialog.close();
+    then();
+  };
+  const rows = camp.best.map((best, index) => {
+    const stage = index + 1;
+    const isLocked = stage > camp.unlocked;
+    return el(
+      "button",
+      {
+        class: `sr-stage${stage === played ? " is-on" : ""}`,
+        type: "button",
+        disabled: isLocked,
+        "aria-current": String(stage === played),
+        onclick: closing(() => choices.onPick(stage)),
+      },
+      [
+        el("span", { class: "sr-stage__n", text: num(stage) }),
+        el("span", { class: "sr-stage__name", text: stageName(t, stage) }),
+        el("span", {
+          class: "sr-stage__best",
+          text: isLocked ? t("locked") : best ? num(best) : "",
+        }),
+      ],
+    );
+  });
+  const dialog = Tavrin.ui.modal({
+    title: t("stagesT"),
+    body: [
+      el("div", { class: "sr-stages" }, rows),
+      el("button", {
+        class: "tv-btn tv-btn--danger sr-reset",
+        type: "button",
+        text: t("startOver"),
+        onclick: closing(choices.onStartOver),
+      }),
+    ],
+    actions: [{ label: t("done"), kind: "primary" }],
+  });
+}
