@@ -68,7 +68,11 @@ function badges(): HTMLElement[] {
   const round = t("roundN", { n: num(flow.play().G.M.round) });
   const text = `${round} · ${t("roundTo", { n: num(engine.WIN_ROUNDS) })}`;
   const first = day === null ? flow.modeBadge() : dailyBadge(t("dailyGz"), day);
-  return [first, el("span", { class: "tv-badge", text }), gunner.gear];
+  // in one piece, so that the gear never has a line to itself
+  return [
+    first,
+    el("div", { class: "gz-round" }, [el("span", { class: "tv-badge", text }), gunner.gear]),
+  ];
 }
 
 function card(seat: number): PlayerCard {
