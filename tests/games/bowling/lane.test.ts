@@ -15,10 +15,13 @@ async function swipe({ page, clock }: Visit, bow: number): Promise<void> {
   for (let i = 0; i <= 10; i++) {
     const x = box.x + (0.668 - 0.0046 * i) * box.width + bow * Math.sin((i * Math.PI) / 10);
     const touchPoints = [{ x, y: box.y + (0.94 - 0.05 * i) * box.height }];
-    await finger.send("Input.dispatchTouchEvent", {
-      type: i ? "touchMove" : "touchStart",
-      touchPoints,
-    });
+    const type = i ? "touchMove" : "touchStart";
+    // a touch reaches the page in its own time, and the clock must not run ahead of it
+    await page.evaluate(
+      `void (arrived = new Promise((done) => { onpointerdown = onpointermove = done; }))`,
+    );
+    await finger.send("Input.dispatchTouchEvent", { type, touchPoints });
+    await page.evaluate("arrived.then(() => {})");
     await clock.run(17);
   }
   await finger.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
