@@ -1,0 +1,52 @@
+import { aiFire, keepsTurn, newGame, playerFire, readBattle } from "./battle";
+import { aiShot, knowledge } from "./bot";
+import { canPlace, cellsOf, FLEET, fits, halo, N, randomFleet, validFleet } from "./fleet";
+import {
+  netAnswer,
+  netFire,
+  netGame,
+  netReply,
+  netReveal,
+  netState,
+  netSync,
+  netTurn,
+  readNetBattle,
+} from "./net-battle";
+import { allSunk, blocked, canFire, fire, makeBoard, shipAt } from "./sea";
+
+export function BattleshipEngineFactory() {
+  return {
+    N,
+    FLEET,
+    cellsOf,
+    fits,
+    halo,
+    canPlace,
+    validFleet,
+    randomFleet,
+    makeBoard,
+    shipAt,
+    blocked,
+    canFire,
+    fire,
+    allSunk,
+    knowledge,
+    aiShot,
+    newGame,
+    keepsTurn,
+    playerFire,
+    aiFire,
+    netGame,
+    netTurn,
+    netFire,
+    netAnswer,
+    netReply,
+    netState,
+    netSync,
+    netReveal,
+    readBattle,
+    readNetBattle,
+  };
+}
+
+export type BattleshipEngine = ReturnType<typeof BattleshipEngineFactory>;

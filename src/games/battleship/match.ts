@@ -1,0 +1,62 @@
+import type { Level } from "../../game-kit/rules/levels";
+import type { Battle, Side } from "./battle";
+import { BattleshipEngineFactory } from "./engine";
+import { FLEET, type Slots } from "./fleet";
+import type { NetBattle } from "./net-battle";
+import { type Board, isAllHit, type Result } from "./sea";
+
+export type Mode = "ai" | "net";
+
+/** One game, from placing the fleet to its end. */
+export interface Match {
+  mode: Mode;
+  level: Level;
+  ships: Slots;
+  sel: number; // the slot of the selected ship; -1 for none
+  vert: boolean; // how the next ship is placed
+  G: Battle | NetBattle | null; // null while the fleet is placed
+  startedAt: number; // of the placing, then of the battle; wall clock, ms
+  told: Record<Side, Result | null>; // what the status line says of each side's last shot
+  // between two phones:
+  ready: boolean; // the fleet is announced, and final
+  peerReady: boolean;
+  again: boolean | null; // the rule that this phone announced; only the host does
+  peerAgain: boolean | null;
+}
+
+export const engine = BattleshipEngineFactory();
+
+/** A match in which the fleet is still to be placed. It keeps a fleet that is whole. */
+export function newMatch(mode: Mode, level: Level, fleet?: unknown): Match {
+  const isKept = engine.validFleet(fleet);
+  return {
+    mode,
+    level,
+    ships: isKept ? fleet.slice() : FLEET.map(() => null),
+    sel: isKept ? -1 : 0,
+    vert: false,
+    G: null,
+    startedAt: Date.now(),
+    told: { me: null, ai: null },
+    ready: false,
+    peerReady: false,
+    again: null,
+    peerAgain: null,
+  };
+}
+
+/** The cell of a side's last shot; -1 for none. */
+export function lastShot(battle: Match["G"], side: Side): number {
+  if (!battle) return -1;
+  const shots = battle.net
+    ? battle[side === "me" ? "out" : "inn"]
+    : battle.log.filter(({ by }) => by === side);
+  return shots[shots.length - 1]?.i ?? -1;
+}
+
+/** The rival's sea as this phone may draw it. */
+export function foeView(battle: Battle | NetBattle): Board {
+  if (!battle.net || !battle.reveal) return battle.foe;
+  const { shots } = battle.foe;
+  return { ships: battle.reveal, shots, sunk: battle.reveal.map((ship) => isAllHit(shots, ship)) };
+}

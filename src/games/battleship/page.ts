@@ -1,0 +1,239 @@
+import { Tavrin } from "../../core/tavrin";
+import { isArrow } from "../../game-kit/input/arrows";
+import { startPage } from "../../game-kit/page/life";
+import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
+import { dailyBadge } from "../../game-kit/panels/elements";
+import { type Fields, fieldsOf } from "../../game-kit/rules/checks";
+import { LEVELS, readLevel } from "../../game-kit/rules/levels";
+import { makeBotTurn } from "../../game-kit/time/bot-turn";
+import { timeSince } from "../../game-kit/time/play-clock";
+import { about } from "./about";
+import type { Battle, Side } from "./battle";
+import { engine, lastShot, type Match, type Mode, newMatch } from "./match";
+import type { NetBattle } from "./net-battle";
+import { settle } from "./result";
+import type { Result } from "./sea";
+import { texts } from "./texts";
+import { drawings } from "./tutorial";
+import { makeTwoPhones } from "./two-phones";
+import { makeView } from "./view";
+
+const DAILY_LEVEL = "medium";
+const BOT_DELAY = 700; // ms
+
+const game = openPage(about, texts, { mood: "minesweeper" });
+const { ctx, t, day } = game;
+const { ui } = Tavrin;
+
+const stored = fieldsOf(ctx.store.get("prefs"));
+const prefs = { level: readLevel(stored?.level), again: stored?.again !== false };
+let match = newMatch("ai", prefs.level);
+
+const phones = makeTwoPhones(game, {
+  match: () => match,
+  replace: () => place("net", match.ships),
+  begin,
+  landed,
+  changed,
+  render,
+});
+const { link } = phones;
+const view = makeView(t, { match: () => match, mayStart, mayFire, start: startBattle, fire });
+const bot = makeBotTurn({
+  delay: BOT_DELAY,
+  isDue: () => match.mode === "ai" && isInBattle() && match.G?.turn === "ai",
+  move() {
+    const { G } = match;
+    const shot = G && !G.net && engine.aiFire(G, dayDraws(game, G.shots.ai));
+    if (shot) landed("ai", shot.i, shot.result);
+  },
+});
+
+function isInBattle(): boolean {
+  return match.G !== null && !match.G.winner;
+}
+
+function mayStart(): boolean {
+  const hasRival = match.mode === "ai" || link.role() !== null;
+  return !match.G && !match.ready && hasRival && engine.validFleet(match.ships);
+}
+
+function mayFire(): boolean {
+  return isInBattle() && match.G?.turn === "me" && (match.mode === "ai" || link.isConnected());
+}
+
+/** Begins a game with the placing of the fleet. */
+function place(mode: Mode, fleet?: Match["ships"]): void {
+  match = newMatch(mode, day === null ? prefs.level : DAILY_LEVEL, fleet);
+  ctx.begin();
+  changed();
+}
+
+function playAgain(): void {
+  if (match.mode === "net") phones.newGame();
+  else place("ai");
+}
+
+function startBattle(): void {
+  const { mode, ships, level, ready } = match;
+  if (ready) return;
+  Tavrin.feedback(mayStart() ? "good" : "bad");
+  if (!mayStart() || !engine.validFleet(ships)) return;
+  if (mode === "net") phones.announce(prefs.again);
+  else
+    begin(
+      engine.newGame(ships, engine.randomFleet(dayDraws(game)), level, day === null && prefs.again),
+    );
+}
+
+function begin(battle: Battle | NetBattle): void {
+  match.G = battle;
+  match.startedAt = Date.now();
+  changed();
+}
+
+function fire(cell: number): void {
+  const { G } = match;
+  if (!G || !mayFire()) return;
+  if (!engine.canFire(G.foe, cell)) Tavrin.feedback("bad");
+  else if (G.net) {
+    Tavrin.feedback("tap");
+    phones.shoot(G, cell);
+  } else {
+    const shot = engine.playerFire(G, cell);
+    if (shot?.result === "miss") Tavrin.haptic("tap");
+    if (shot) landed("me", cell, shot.result);
+  }
+}
+
+/** Tells of a shot whose result is in the battle, and goes on from it. */
+function landed(by: Side, cell: number, result: Result): void {
+  const isMine = by === "me";
+  const sounds = { sunk: "boom", hit: "hit", miss: isMine ? "place" : "tick" } as const;
+  Tavrin.audio.sfx(sounds[result]);
+  if (result !== "miss") Tavrin.haptic(isMine ? "success" : "warn");
+  match.told[by] = result;
+  changed();
+  view.shotFx(by, cell, result);
+  if (match.G?.winner === by) finish(match.G);
+}
+
+function changed(): void {
+  ctx.save();
+  render();
+  bot.plan();
+}
+
+/** Counts the game at once. Between two phones the loser's sheet waits for the winner's fleet. */
+function finish(battle: Battle | NetBattle): void {
+  const result = {
+    ...settle(game, battle, link.peerName()),
+    timeMs: timeSince(match.startedAt),
+    onAgain: day === null ? playAgain : null,
+  };
+  if (battle.net && battle.winner === "ai") ctx.finishAfter(phones.fleetShown(), result);
+  else ctx.finish(result);
+}
+
+function render(): void {
+  ctx.setStat("shots", match.G?.shots.me ?? 0);
+  view.showTop(day === null && !match.G ? pickers() : badges());
+  view.show();
+}
+
+const ruleText = (again: boolean) => t(again ? "hitAgain" : "oneShot");
+
+function badges(): (HTMLElement | false)[] {
+  const { G, mode, level } = match;
+  const badge = (...parts: string[]) =>
+    Tavrin.el("span", { class: "tv-badge", text: parts.join(" · ") });
+  if (day !== null) return [dailyBadge(t("dailyBs"), day), badge(t("vsMedium"))];
+  const rule = ruleText(G?.again === true);
+  if (mode === "ai") return [badge(t("rival"), t(level), rule)];
+  return [badge(t("twoPhones"), rule), isInBattle() && link.statusBadge()];
+}
+
+function pickers(): (HTMLElement | false)[] {
+  const isNet = match.mode === "net";
+  const modes: { value: Mode; label: string }[] = [
+    { value: "ai", label: t("vsAi") },
+    { value: "net", label: t("twoPhones") },
+  ];
+  const levels = LEVELS.map((value) => ({ value, label: t(value) }));
+  const rules = [true, false].map((value) => ({ value, label: ruleText(value) }));
+  const setsRule = !isNet || (link.role() === "host" && !match.ready);
+  return [
+    (isNet || link.isAvailable()) && ui.segmented(modes, match.mode, setMode),
+    isNet
+      ? link.rolePicker()
+      : ui.segmented(levels, match.level, (level) => choose({ level }), t("difficulty")),
+    isNet && link.statusBadge(),
+    setsRule && ui.segmented(rules, prefs.again, (again) => choose({ again })),
+  ];
+}
+
+function choose(change: Partial<typeof prefs>): void {
+  ctx.store.set("prefs", Object.assign(prefs, change));
+  match.level = prefs.level;
+}
+
+function setMode(mode: Mode): void {
+  if (mode === match.mode) return;
+  if (mode === "ai") link.close();
+  place(mode, match.ships);
+}
+
+function snapshot() {
+  const { mode, level, G, startedAt } = match;
+  const own = mode === "net" ? phones.snapshot() : G && { level, daily: day };
+  if (!own || G?.winner) return null;
+  return {
+    v: 1,
+    ...own,
+    G,
+    elapsed: timeSince(startedAt),
+    lastMe: lastShot(G, "me"),
+    lastAi: lastShot(G, "ai"),
+  };
+}
+
+function resume(saved: Fields, elapsed: number): boolean {
+  const isNet = saved.mode === "net" && day === null;
+  const G = isNet ? null : engine.readBattle(saved.G);
+  const kept = isNet ? phones.read(saved) : G && { G, level: G.level };
+  if (saved.v !== 1 || !kept) return false;
+  const placed = newMatch(isNet ? "net" : "ai", prefs.level, G?.me.ships ?? saved.ships);
+  match = { ...placed, ...kept, startedAt: Date.now() - elapsed };
+  if (isNet) phones.rejoin(saved);
+  changed();
+  return true;
+}
+
+ctx.stat("shots", t("shots"));
+startPage(game, {
+  view: view.root,
+  tutorial: tutorialPages(t, [1, 2, 3], drawings),
+  help: () => ({
+    rules: [t("tutText1"), t("tutText2")],
+    keys: [
+      ["← ↑ → ↓", t("move")],
+      ["Space / Enter", t("fireKey")],
+      ["R", t("rotate")],
+      ["X", t("randomFleet")],
+      ["1 – 5", t("pickShip")],
+    ],
+  }),
+  buttons: [
+    {
+      icon: "refresh",
+      label: t("newMatch"),
+      onClick: () => askFirst(isInBattle(), t("newMatch"), playAgain),
+    },
+  ],
+  useKey: view.useKey,
+  keyOptions: { repeats: isArrow },
+  snapshot,
+  resume,
+  fresh: () => place("ai"),
+});

@@ -1,0 +1,60 @@
+import type { GameResult } from "../../core/game/finish";
+import { Tavrin } from "../../core/tavrin";
+import type { GamePage } from "../../game-kit/page/page";
+import { botPay, recordDaily } from "../../game-kit/page/results";
+import { squareBoard } from "../../game-kit/page/share-board";
+import type { Battle } from "./battle";
+import { FLEET } from "./fleet";
+import { foeView } from "./match";
+import type { NetBattle } from "./net-battle";
+import { GHOST, paintSea } from "./picture";
+import { HIT, wrecksOf } from "./sea";
+import type { texts } from "./texts";
+
+const COINS = { easy: 5, medium: 10, hard: 18 }; // for a win against the bot
+const PHONE_COINS = 8;
+const LOSS_SHARE = 0.35;
+
+/** Records the awards, the best and the daily of a battle that is over, and gives its result. */
+export function settle(
+  { about, t, day }: GamePage<keyof typeof texts.en>,
+  battle: Battle | NetBattle,
+  peerName: string,
+): GameResult {
+  const { num } = Tavrin;
+  const won = battle.winner === "me";
+  const shots = battle.shots.me;
+  const hits = battle.foe.shots.filter((shot) => shot === HIT).length;
+  const accuracy = `${num(shots ? Math.round((hits * 100) / shots) : 0)}%`;
+  const afloat = FLEET.length - wrecksOf(battle.me).length;
+  const label = won ? t("wonIn", { n: num(shots) }) : t("lost");
+  const pay = botPay(battle.net ? PHONE_COINS : COINS[battle.level], won, LOSS_SHARE);
+
+  if (won && !battle.net) {
+    Tavrin.achievements.unlock("bs-win");
+    if (battle.level === "hard") Tavrin.achievements.unlock("bs-hard");
+    if (afloat === FLEET.length) Tavrin.achievements.unlock("bs-intact");
+    Tavrin.stats.best(about.id, "shots", shots, true);
+  }
+  const shared = [
+    `${t("appName")} · ${about.name[Tavrin.state.settings.lang]}`,
+    battle.net ? t("twoPhones") : day !== null && `${t("daily")} ${day}`,
+    `${label} · ${t("accuracy")} ${accuracy}`,
+  ];
+  return {
+    won,
+    title: t(won ? "won" : "lost"),
+    ...recordDaily(about.id, day, pay, { label, win: won, diff: afloat }),
+    lines: [
+      { label: t("shots"), value: num(shots) },
+      { label: t("accuracy"), value: accuracy },
+      { label: t("shipsLeft"), value: `${num(afloat)} / ${num(FLEET.length)}` },
+      { label: t("rival"), value: battle.net ? peerName || t("twoPhones") : t(battle.level) },
+    ],
+    shareText: shared.filter(Boolean).join("\n"),
+    paint: squareBoard((pen, side) => {
+      const board = foeView(battle); // the winner's fleet may have come since
+      paintSea(pen, side, { ships: board.ships, board, afloat: GHOST });
+    }),
+  };
+}

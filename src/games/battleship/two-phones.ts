@@ -1,0 +1,218 @@
+import { makePhoneLink, type Payload } from "../../game-kit/link/phone-link";
+import type { GamePage } from "../../game-kit/page/page";
+import { type Fields, isWhole } from "../../game-kit/rules/checks";
+import type { Side } from "./battle";
+import { isCell } from "./fleet";
+import { engine, type Match } from "./match";
+import type { NetBattle } from "./net-battle";
+import {
+  isForeign,
+  isShot,
+  isShotNumber,
+  readLists,
+  type ShotLists,
+  type ShotMessage,
+} from "./net-shots";
+import type { Result } from "./sea";
+import type { texts } from "./texts";
+
+const FLEET_WAIT = 2500; // ms that the loser waits for the winner's fleet
+const NO_SHOTS: ShotLists = { out: [], inn: [] };
+
+export interface PhonesHost {
+  match(): Match;
+  /** Begins a new placing, with the fleet as it lies. */
+  replace(): void;
+  begin(battle: NetBattle): void;
+  /** A shot has its result. */
+  landed(by: Side, cell: number, result: Result): void;
+  /** Saves and shows the match. */
+  changed(): void;
+  render(): void;
+}
+
+const ruleOf = (value: unknown) => (typeof value === "boolean" ? value : null);
+
+/**
+ * Battleship between two phones. Each answers the other's shots from its own sea; whenever they meet
+ * again, they compare their lists. The host sets the rule, and fires first.
+ */
+export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: PhonesHost) {
+  let g = 0; // the number of the present game: what belongs to another one is dropped
+  let onFleet = () => {};
+
+  const link = makePhoneLink(game, {
+    onRole: host.replace,
+    onConnected: sendSync,
+    onChange: host.render,
+    onMessage,
+  });
+
+  const send = (payload: Payload | ShotMessage) => link.send({ ...payload, g });
+  const isHost = () => link.role() === "host";
+
+  function battleOf(): NetBattle | null {
+    const { G } = host.match();
+    return G?.net ? G : null;
+  }
+
+  function sendSync(): void {
+    const { ready, again } = host.match();
+    const battle = battleOf();
+    const fleet = battle?.winner === "me" ? battle.me.ships : undefined;
+    send({ t: "sync", ready, again, state: battle && engine.netState(battle), fleet });
+  }
+
+  function newGame(): void {
+    g++;
+    send({ t: "new" });
+    host.replace();
+  }
+
+  /** The fleet is final. `again` is the rule that this player wants. */
+  function announce(again: boolean): void {
+    const match = host.match();
+    match.ready = true;
+    match.sel = -1;
+    match.again = isHost() ? again : null;
+    send({ t: "ready", again: match.again });
+    maybeBegin();
+  }
+
+  function maybeBegin(): void {
+    const { G, ships, ready, peerReady, again, peerAgain } = host.match();
+    const rule = isHost() ? again : peerAgain;
+    if (G || !ready || !peerReady || rule === null || !engine.validFleet(ships)) host.changed();
+    else host.begin(engine.netGame(ships, rule, isHost()));
+  }
+
+  function takeReadiness(isReady: boolean, again: unknown): void {
+    Object.assign(host.match(), { peerReady: isReady, peerAgain: ruleOf(again) });
+    maybeBegin();
+  }
+
+  function shoot(battle: NetBattle, cell: number): void {
+    const shot = engine.netFire(battle, cell);
+    if (!shot) return;
+    host.match().told.me = null;
+    host.changed();
+    send(shot);
+  }
+
+  /** Lets the other phone change the battle, and shows the last shot of each side that is new. */
+  function merge(battle: NetBattle, change: () => (ShotMessage | null)[]): void {
+    const before = { ...battle.shots };
+    const answers = change();
+    const isWon = battle.winner === "me" && battle.shots.me > before.me;
+    for (const answer of answers) if (answer) send(answer);
+    if (isWon) send({ t: "fleet", ships: battle.me.ships });
+    for (const side of ["me", "ai"] as const) {
+      const count = battle.shots[side];
+      const shot = (side === "me" ? battle.out : battle.inn)[count - 1];
+      if (count > before[side] && shot.r) host.landed(side, shot.i, shot.r);
+    }
+  }
+
+  function reveal(battle: NetBattle, ships: unknown): void {
+    if (!engine.netReveal(battle, ships)) return;
+    host.render();
+    onFleet();
+  }
+
+  /** Whether the other phone's battle is one of which this phone has lost all record. */
+  function isStrange(theirs: ShotLists): boolean {
+    return !host.match().ready || isForeign(battleOf() ?? NO_SHOTS, theirs);
+  }
+
+  function onSync({ ready, again, state, fleet }: Payload): void {
+    const theirs = state ? readLists(state) : NO_SHOTS;
+    if (!theirs) return;
+    // a host that began anew may have chosen the other rule
+    const isOtherRule = ruleOf(again) !== null && battleOf()?.again === !again;
+    if (isOtherRule || (state && isStrange(theirs))) {
+      newGame();
+      return;
+    }
+    takeReadiness(ready === true, again);
+    const battle = battleOf();
+    if (!battle) return;
+    merge(battle, () => engine.netSync(battle, theirs));
+    reveal(battle, fleet);
+  }
+
+  function onShots(battle: NetBattle, message: Payload): void {
+    const { t, n, i, ships } = message;
+    if (t === "fleet") reveal(battle, ships);
+    if (!isShotNumber(n) || !isCell(i)) return;
+    merge(battle, () => {
+      if (t === "reply" && isShot(message)) engine.netReply(battle, n, message);
+      return t === "shot" ? [engine.netAnswer(battle, n, i)] : [];
+    });
+  }
+
+  function onMessage(message: Payload): void {
+    const { t, g: theirs } = message;
+    if (!isWhole(theirs, 0, Number.MAX_SAFE_INTEGER)) return;
+    if (theirs > g && (t === "new" || t === "sync")) {
+      g = theirs;
+      host.replace();
+    }
+    if (theirs !== g) return;
+    const battle = battleOf();
+    if (t === "sync") onSync(message);
+    else if (t === "ready") takeReadiness(true, message.again);
+    else if (battle) onShots(battle, message);
+  }
+
+  /** Ends when the winner's fleet has come, or is given up. */
+  const fleetShown = () =>
+    new Promise<void>((resolve) => {
+      onFleet = resolve;
+      setTimeout(resolve, FLEET_WAIT);
+    });
+
+  /** What a saved game holds of the two phones; null as long as there is nothing to lose. */
+  function snapshot() {
+    const { G, ships, ready, peerReady, again, peerAgain } = host.match();
+    if (!link.role() || !ready) return null;
+    const phase = G ? "battle" : "place";
+    return {
+      mode: "net",
+      side: isHost() ? 1 : 2,
+      g,
+      peer: link.peerName(),
+      phase,
+      ships,
+      ready,
+      peerReady,
+      again,
+      peerAgain,
+    };
+  }
+
+  /** Reads it again, and gives what it adds to the match; null when it is damaged. */
+  function read(saved: Fields): Partial<Match> | null {
+    const isSound =
+      isWhole(saved.side, 1, 2) && isWhole(saved.g, 0) && engine.validFleet(saved.ships);
+    const G = saved.phase === "battle" ? engine.readNetBattle(saved.G) : null;
+    if (!link.isAvailable() || !isSound || (!G && saved.phase !== "place")) return null;
+    const again = saved.side === 1 ? (G?.again ?? ruleOf(saved.again)) : null;
+    if (saved.side === 1 && again === null) return null;
+    return {
+      G,
+      ready: true,
+      peerReady: saved.peerReady === true,
+      again,
+      peerAgain: ruleOf(saved.peerAgain),
+    };
+  }
+
+  /** Looks for the other phone of a saved game that was read. */
+  function rejoin(saved: Fields): void {
+    g = Number(saved.g);
+    link.setPeerName(saved.peer);
+    link.open(saved.side === 1 ? "host" : "guest");
+  }
+
+  return { link, newGame, announce, shoot, fleetShown, snapshot, read, rejoin };
+}
