@@ -67,7 +67,6 @@ export function makeChooser<Choice extends Who>(
       choice.mode = mode;
       levelRow.hidden = mode !== "bot";
     });
-    modeRow.classList.add("tv-throw-modes");
     return [modeRow, levelRow, ...(choices.rows?.(choice) ?? [])];
   }
 
