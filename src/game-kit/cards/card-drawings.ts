@@ -52,3 +52,14 @@ export const namedCards =
       svgText(x + width / 2, y + part(0.88), part(name[0] === "T" ? 0.38 : 0.45), ink, label)
     );
   };
+
+/** An arrow in the game's colour along a path, which holds its head too. */
+export const svgPointer = (path: string): string =>
+  `<path d="${path}" fill="none" stroke="var(--game-text)" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"/>`;
+
+/** A face for a column: its suit shows also above the card that lies on it. */
+export function svgIndexed(x: number, y: number, name: string): string {
+  const suit = "CDHS".indexOf(name[1]);
+  const ink = `var(${Tavrin.cards.isRed(suit) ? "--c-bad" : "--c-text"})`;
+  return svgFace(x, y, name) + svgText(x + 27, y + 14, 11, ink, Tavrin.cards.GLYPH[suit]);
+}

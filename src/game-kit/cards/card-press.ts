@@ -1,11 +1,20 @@
-import type { CardTable } from "./card-table";
+/** A table whose cards can be pressed, be they elements or drawn. */
+export interface PressedTable {
+  board: HTMLElement;
+  /** The card that a press meets; -1 for none. */
+  cardAt(target: EventTarget | null, event: PointerEvent): number;
+  placeOf(card: number): { x: number; y: number };
+  /** Carries cards along with a finger, that far from their places. */
+  hold(cards: number[], dx: number, dy: number): void;
+  letGo(cards: number[]): void;
+}
 
 export interface PressActions {
   /** A press began. Gives the cards that it would carry, the lowest first; none when it is done. */
   grab(card: number, target: EventTarget | null): number[];
   tap(card: number): void;
   /** Cards were let go with the corner of the lowest one at a point of the board. */
-  drop(card: number, x: number, y: number): void;
+  drop(card: number, x: number, y: number, event: PointerEvent): void;
   /** Cards were let go without a word: they belong where they were. */
   giveBack(): void;
 }
@@ -28,7 +37,7 @@ const DOUBLE_MS = 250;
 const DOUBLE_NEAR = 24;
 
 /** Follows the finger that taps cards or carries them; one at a time. */
-export function followPress(table: CardTable, actions: PressActions): void {
+export function followPress(table: PressedTable, actions: PressActions): void {
   const { board } = table;
   let press: Press | null = null;
   let tapped = { card: -1, at: Number.NEGATIVE_INFINITY, x: 0, y: 0 };
@@ -38,7 +47,7 @@ export function followPress(table: CardTable, actions: PressActions): void {
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
     if (press?.pointer === event.pointerId) end(event); // its end got lost outside the window
     if (press || event.button !== 0) return;
-    const cards = actions.grab(table.cardAt(event.target), event.target);
+    const cards = actions.grab(table.cardAt(event.target, event), event.target);
     if (!cards.length) return;
     const { pointerId: pointer, clientX: x, clientY: y } = event;
     press = { pointer, cards, x, y, dx: 0, dy: 0, drags: false };
@@ -66,7 +75,7 @@ export function followPress(table: CardTable, actions: PressActions): void {
     if (event.type !== "pointerup") actions.giveBack();
     else if (drags) {
       const { x, y } = table.placeOf(card);
-      actions.drop(card, x + dx, y + dy);
+      actions.drop(card, x + dx, y + dy, event);
     } else if (!endsDoubleTap(event, card)) actions.tap(card);
   }
 

@@ -6,6 +6,7 @@ export interface CardPlace {
   y: number;
   z: number; // its height among all that lies on the board
   down?: boolean; // it shows its back
+  turn?: number; // so many cards set off before it, one after another
   under?: boolean; // others cover it: it is not drawn, or their shadows would add up
 }
 
@@ -31,6 +32,9 @@ export interface CardTableOptions {
 /** The time of a card on its way, and until it has come to rest for certain. */
 const MOVE_MS = 180;
 const REST_MS = 220;
+
+/** From one card to the next of those that set off in turn. */
+const TURN_MS = 40;
 
 /** Heights over those of resting cards. */
 const MOVING = 1000;
@@ -72,6 +76,7 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
   function draw(places: CardPlace[], cardWidth: number, still = false): void {
     board.style.setProperty("--cw", `${cardWidth}px`);
     board.style.setProperty("--move", `${Tavrin.cards.pace(MOVE_MS)}ms`);
+    let turns = 0;
     cards.forEach((card, i) => {
       const { root } = card;
       const before = card.place;
@@ -79,6 +84,10 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
       const moves = before.x !== now.x || before.y !== now.y;
       card.moved = !still && (moves || card.moved);
       card.place = now;
+      turns = Math.max(turns, now.turn ?? 0);
+      if (now.turn !== before.turn) {
+        root.style.setProperty("--wait", `${Tavrin.cards.pace(TURN_MS * (now.turn ?? 0))}ms`);
+      }
       root.classList.toggle(`${prefix}-card--still`, still);
       root.classList.toggle(`${prefix}-card--down`, now.down === true);
       place(root, now);
@@ -87,7 +96,7 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
       else if (before.down && !still && !card.hidden) root.classList.add(`${prefix}-flip`);
     });
     clearTimeout(resting);
-    resting = window.setTimeout(rest, Tavrin.cards.pace(REST_MS));
+    resting = window.setTimeout(rest, Tavrin.cards.pace(REST_MS + TURN_MS * turns));
   }
 
   function rest(): void {

@@ -8,7 +8,7 @@ export interface Flier {
   x: number; // its left upper corner, in pixels of the board
   y: number;
   /** It takes off: its pile shows it no longer. */
-  leave(): void;
+  leave?(): void;
 }
 
 export interface CascadeOptions {
@@ -22,6 +22,8 @@ export interface CascadeOptions {
   every: number;
   /** Until the first start, in ms: the last card that was played has to land. */
   delay: number;
+  /** Paints a card as a drawn table does; a plain face without it. */
+  paint?(pen: CanvasRenderingContext2D, card: number, x: number, y: number): void;
 }
 
 export interface Cascade {
@@ -54,6 +56,7 @@ export function cascade(options: CascadeOptions): Cascade {
   g.scale(ratio, ratio);
 
   const ink = readInk();
+  const paint = options.paint ?? ((pen, card, x, y) => paintCard(pen, ink, card, x, y, cardWidth));
   const floor = height - 1.4 * cardWidth;
   const waiting = cards.slice();
   let flying: Flight[] = [];
@@ -63,7 +66,7 @@ export function cascade(options: CascadeOptions): Cascade {
   function step(pen: CanvasRenderingContext2D): void {
     const next = steps++ % every === 0 ? waiting.shift() : undefined;
     if (next) {
-      next.leave();
+      next.leave?.();
       const side = Math.random() < 0.5 ? -1 : 1;
       flying.push({ ...next, vx: side * (2 + 4 * Math.random()), vy: -6 * Math.random() });
     }
@@ -75,7 +78,7 @@ export function cascade(options: CascadeOptions): Cascade {
         flight.y = floor;
         flight.vy *= -BOUNCE;
       }
-      paintCard(pen, ink, flight.card, flight.x, flight.y, cardWidth);
+      paint(pen, flight.card, flight.x, flight.y);
     }
     flying = flying.filter(({ x }) => x > -cardWidth && x < width);
   }

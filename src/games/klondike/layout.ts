@@ -1,3 +1,4 @@
+import { closeUp, columnPlaces } from "../../game-kit/cards/card-column";
 import type { CardPlace } from "../../game-kit/cards/card-table";
 import type { Klondike, Target } from "./position";
 
@@ -18,6 +19,8 @@ export interface Layout {
   dn: number; // step below one that lies face down
   fan: number; // step between the cards of the waste
 }
+
+const LEAST_STEPS = { up: 10, dn: 3 };
 
 const STOCK = 0;
 const WASTE = 1;
@@ -58,14 +61,6 @@ export const homeAt = (layout: Layout, suit: number) => ({
 });
 export const columnAt = (layout: Layout, col: number) => ({ x: colX(layout, col), y: layout.cy });
 
-/** The steps of a column, closed up when it would reach below the board. */
-function offsets({ height, cy, ch, up, dn }: Layout, cards: number, down: number) {
-  const need = down * dn + Math.max(0, cards - down - 1) * up;
-  const room = height - cy - ch - 4;
-  if (need <= room || need === 0) return { up, dn };
-  return { up: Math.max(10, (up * room) / need), dn: Math.max(3, (dn * room) / need) };
-}
-
 /** Where every card lies. */
 export function positions(game: Klondike, layout: Layout): CardPlace[] {
   const { tab, down, stock, waste, found, draw } = game;
@@ -92,12 +87,9 @@ export function positions(game: Klondike, layout: Layout): CardPlace[] {
   }
 
   tab.forEach((cards, col) => {
-    const steps = offsets(layout, cards.length, down[col]);
-    let { x, y } = columnAt(layout, col);
-    cards.forEach((card, i) => {
-      const isDown = i < down[col];
-      places[card] = { x, y: Math.round(y), z: 200 + i, down: isDown };
-      y += isDown ? steps.dn : steps.up;
+    const steps = closeUp(layout, cards.length, down[col], LEAST_STEPS);
+    columnPlaces(columnAt(layout, col), cards.length, down[col], steps).forEach((place, i) => {
+      places[cards[i]] = place;
     });
   });
   return places;

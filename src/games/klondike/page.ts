@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { paintFour } from "../../game-kit/cards/card-art";
 import { makePatience } from "../../game-kit/frames/patience/patience";
 import { openPage } from "../../game-kit/page/page";
 import { makeDealChoice } from "../../game-kit/panels/deal-choice";
@@ -72,7 +73,7 @@ const patience = makePatience<Klondike>(
         ],
         record: String(game.draw),
         line: { label: t("drawMode"), value: drawText(game) },
-        cards: [48, 49, 50, 51], // the kings
+        paint: paintFour([48, 49, 50, 51]), // the kings
       };
     },
   },

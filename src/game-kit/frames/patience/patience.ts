@@ -1,6 +1,6 @@
+import type { BoardPainter } from "../../../core/look/share-card";
 import { Tavrin } from "../../../core/tavrin";
 import type { TutorialPage } from "../../../core/ui/guides";
-import { paintFour } from "../../cards/card-art";
 import type { Cascade } from "../../cards/cascade";
 import { isArrow } from "../../input/arrows";
 import { refill } from "../../input/focus";
@@ -24,8 +24,10 @@ export interface PatienceWin {
   record: string;
   /** What was played, for the result. */
   line: { label: string; value: string };
-  /** Four cards for the picture that is shared. */
-  cards: number[];
+  /** Heads the text that is shared, where it says more than the game's name. */
+  shareHead?: string;
+  /** Paints the picture that is shared. */
+  paint: BoardPainter;
 }
 
 /** The rules of a patience over its plain record, which is saved as it is. */
@@ -59,6 +61,10 @@ export interface PatienceView<G> {
   draw(): void;
   /** A key of the game's own; tells whether it was used. */
   useKey(event: KeyboardEvent): boolean;
+  /** The same once the game is won; without it the keys rest then. */
+  useKeyAfterWin?(event: KeyboardEvent): boolean;
+  /** Lets the player choose the next deal, in place of the plain question; never on a daily. */
+  chooseDeal?(atStake: boolean): void;
   /** Celebrates a won game. */
   cascade(): Cascade;
 }
@@ -96,15 +102,20 @@ export function makePatience<G extends { undos: number }>(
     view.show(game, isFresh);
   }
 
-  /** A fresh deal; on a daily always the same. */
-  function deal(): void {
+  function begin(fresh: G): void {
     ctx.begin();
     Tavrin.audio.sfx("riffle");
-    show(rules.create(day === null ? null : Tavrin.daily(about.id, day).rng), 0, true);
+    show(fresh, 0, true);
+  }
+
+  /** A fresh deal; on a daily always the same. */
+  function deal(): void {
+    begin(rules.create(day === null ? null : Tavrin.daily(about.id, day).rng));
   }
 
   function askNew(): void {
-    askFirst(atStake(), t(day === null ? "newDeal" : "restartDaily"), deal);
+    if (day === null && view.chooseDeal) view.chooseDeal(atStake());
+    else askFirst(atStake(), t(day === null ? "newDeal" : "restartDaily"), deal);
   }
 
   /** A step was made or taken back: shows and saves it, or ends the game. */
@@ -127,7 +138,7 @@ export function makePatience<G extends { undos: number }>(
     over = true;
     const timeMs = clock.played();
     const count = rules.moves(game);
-    const { pay, awards, record, line, cards } = rules.win(game, timeMs);
+    const { pay, awards, record, line, shareHead, paint } = rules.win(game, timeMs);
     awards.forEach(Tavrin.achievements.unlock);
     Tavrin.stats.best(about.id, `timeMs${record}`, timeMs, true);
     Tavrin.stats.best(about.id, `moves${record}`, count, true);
@@ -140,14 +151,15 @@ export function makePatience<G extends { undos: number }>(
       timeMs,
       ...recordDaily(about.id, day, pay, daily),
       lines: [line, { label: t("moves"), value: num(count) }, { label: t("time"), value: time }],
-      shareText: shareText(about.name.fa, day, `${num(count)} حرکت در ${time}`),
-      paint: paintFour(cards),
+      shareText: shareText(shareHead ?? about.name.fa, day, `${num(count)} حرکت در ${time}`),
+      paint,
       onAgain: day === null ? deal : undefined,
     });
     void ending.over.then(view.draw); // the cards that leapt off lie on their piles again
   }
 
   function useKey(event: KeyboardEvent): boolean {
+    if (over) return view.useKeyAfterWin?.(event) ?? false;
     if (!canPlay()) return false;
     if (Tavrin.undoKey(event)) undo();
     else if (withModifier(event)) return false;
@@ -185,7 +197,9 @@ export function makePatience<G extends { undos: number }>(
 
   return {
     start,
+    begin,
     deal,
+    askNew,
     changed,
     canPlay,
     game: () => game,
