@@ -38,6 +38,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./crazyeights/about"),
   import("./ginrummy/about"),
   import("./shelem/about"),
+  import("./spider/about"),
   import("./pairs/about"),
   import("./gorillas/about"),
   import("./hop/about"),

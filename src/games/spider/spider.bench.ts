@@ -1,0 +1,16 @@
+import { measurePage } from "../../../tools/bench/rows";
+import { settled } from "../../../tools/browser";
+
+measurePage("spider: a dealt row, from the tap to the save", { limit: 12 }, async (page) => {
+  await page.addInitScript(() => localStorage.removeItem("tavrin.spider.session"));
+  await page.goto("games/spider/index.html");
+  await settled(page);
+  return page.locator(".sp-slot--stock").evaluate((stock) => {
+    const started = performance.now();
+    stock.dispatchEvent(new PointerEvent("pointerdown", { bubbles: true }));
+    stock.getBoundingClientRect(); // the cards are placed once the page is laid out
+    const ms = performance.now() - started;
+    if (!localStorage.getItem("tavrin.spider.session")) throw new Error("no row was dealt");
+    return ms;
+  });
+});
