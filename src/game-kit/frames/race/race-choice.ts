@@ -1,0 +1,68 @@
+import { Tavrin } from "../../../core/tavrin";
+import type { SegmentOption } from "../../../core/ui/controls";
+import type { PageText } from "../../page/page";
+import { type Fields, isWhole, oneOf } from "../../rules/checks";
+import { byMotion } from "../../time/bot-turn";
+import type { OneDieText, RaceText } from "./race-texts";
+
+const PLAYERS = [2, 3, 4];
+const MODES = ["bots", "people"] as const;
+
+/** How many play, and whether the seats after the first are all bots or all people. */
+export interface Table {
+  players: number;
+  mode: (typeof MODES)[number];
+}
+
+export const readPlayers = (stored: unknown): number => oneOf(PLAYERS, stored, 2);
+
+/** Reads a stored count of something that happened in a game. */
+export const readCount = (stored: unknown): number => (isWhole(stored, 0) ? stored : 0);
+
+export const readDie = (stored: unknown): number => (isWhole(stored, 1, 6) ? stored : 0);
+
+export const readTable = (stored: Fields): Table => ({
+  players: readPlayers(stored.players),
+  mode: oneOf(MODES, stored.mode, "bots"),
+});
+
+/** Whether a saved game has all of these choices as they are, none replaced by its default. */
+export const agrees = (saved: Fields, choice: object): boolean =>
+  Object.entries(choice).every(([key, value]) => saved[key] === value);
+
+export const isTableBot = ({ mode }: Table, seat: number): boolean => mode === "bots" && seat > 0;
+
+/** The waits of the races with one die. */
+export const oneDieWaits = () => ({ bot: 650, air: byMotion(520, 120), result: 600 });
+
+export const playersText = (t: PageText<RaceText>, players: number): string =>
+  `${Tavrin.num(players)} ${t("players")}`;
+
+export const modeText = (t: PageText<OneDieText>, mode: Table["mode"]): string =>
+  t(mode === "bots" ? "vsBots" : "people");
+
+/** A row of the new-game dialog that sets one field of its choice. */
+export const choiceRow = <Choice, Key extends keyof Choice>(
+  choice: Choice,
+  key: Key,
+  options: SegmentOption<Choice[Key]>[],
+  onChange?: () => void,
+): HTMLElement =>
+  Tavrin.ui.segmented(options, choice[key], (value) => {
+    choice[key] = value;
+    onChange?.();
+  });
+
+export function playersRow(
+  t: PageText<RaceText>,
+  choice: { players: number },
+  onChange?: () => void,
+): HTMLElement {
+  const options = PLAYERS.map((value) => ({ value, label: playersText(t, value) }));
+  return choiceRow(choice, "players", options, onChange);
+}
+
+export function tableRows(t: PageText<OneDieText>, table: Table, onMode?: () => void) {
+  const modes = MODES.map((value) => ({ value, label: modeText(t, value) }));
+  return [playersRow(t, table), choiceRow(table, "mode", modes, onMode)];
+}

@@ -1,0 +1,162 @@
+import type { Strings } from "../../../core/language/locale";
+import { sidesTexts } from "../../panels/two-sides-texts";
+
+const en = {
+  ...sidesTexts.en,
+  players: "players",
+  newMatch: "New game",
+  yourTurn: "Your turn",
+  turnOf: "{n}'s turn",
+  roll: "Roll the die",
+  rollKey: "Roll the die",
+};
+
+/** What all dice races say alike. A game's own texts take them in. */
+export const raceTexts = {
+  en,
+  fa: {
+    ...sidesTexts.fa,
+    players: "بازیکن",
+    newMatch: "بازی تازه",
+    yourTurn: "نوبت توست",
+    turnOf: "نوبت {n}",
+    roll: "تاس بریز",
+    rollKey: "تاس ریختن",
+  },
+  zh: {
+    ...sidesTexts.zh,
+    players: "人",
+    newMatch: "新游戏",
+    yourTurn: "轮到你了",
+    turnOf: "轮到 {n}",
+    roll: "掷骰子",
+    rollKey: "掷骰子",
+  },
+  de: {
+    ...sidesTexts.de,
+    players: "Spieler",
+    newMatch: "Neues Spiel",
+    yourTurn: "Du bist dran",
+    turnOf: "{n} ist dran",
+    roll: "Würfeln",
+    rollKey: "Würfeln",
+  },
+  es: {
+    ...sidesTexts.es,
+    players: "jugadores",
+    newMatch: "Nueva partida",
+    yourTurn: "Te toca",
+    turnOf: "Turno de {n}",
+    roll: "Tira el dado",
+    rollKey: "Tirar el dado",
+  },
+  pl: {
+    ...sidesTexts.pl,
+    players: "graczy",
+    newMatch: "Nowa gra",
+    yourTurn: "Twoja kolej",
+    turnOf: "Gra {n}",
+    roll: "Rzuć kostką",
+    rollKey: "Rzuć kostką",
+  },
+  fr: {
+    ...sidesTexts.fr,
+    players: "joueurs",
+    newMatch: "Nouvelle partie",
+    yourTurn: "À toi",
+    turnOf: "{n} joue",
+    roll: "Lance le dé",
+    rollKey: "Lancer le dé",
+  },
+  ar: {
+    ...sidesTexts.ar,
+    players: "لاعبين",
+    newMatch: "لعبة جديدة",
+    yourTurn: "دورك",
+    turnOf: "دور {n}",
+    roll: "ارمِ النرد",
+    rollKey: "رمي النرد",
+  },
+  hi: {
+    ...sidesTexts.hi,
+    players: "खिलाड़ी",
+    newMatch: "नया खेल",
+    yourTurn: "आपकी बारी",
+    turnOf: "{n} की बारी",
+    roll: "पासा फेंकें",
+    rollKey: "पासा फेंकें",
+  },
+} satisfies Strings<keyof typeof en>;
+
+export type RaceText = keyof typeof en;
+
+const oneDie = {
+  ...raceTexts.en,
+  vsBots: "Versus bots",
+  people: "Pass and play",
+  resetWarn: "This ends the current game. Continue?",
+  rollsLabel: "Your rolls",
+};
+
+/** The same for races with one die, against bots or between people. */
+export const oneDieTexts = {
+  en: oneDie,
+  fa: {
+    ...raceTexts.fa,
+    vsBots: "با ربات‌ها",
+    people: "دست‌به‌دست",
+    resetWarn: "بازی فعلی تمام می‌شود. ادامه می‌دهی؟",
+    rollsLabel: "تاس‌های تو",
+  },
+  zh: {
+    ...raceTexts.zh,
+    vsBots: "对战机器人",
+    people: "轮流玩",
+    resetWarn: "当前对局将结束。继续吗？",
+    rollsLabel: "你的掷骰次数",
+  },
+  de: {
+    ...raceTexts.de,
+    vsBots: "Gegen Bots",
+    people: "Reihum",
+    resetWarn: "Das beendet das laufende Spiel. Weiter?",
+    rollsLabel: "Deine Würfe",
+  },
+  es: {
+    ...raceTexts.es,
+    vsBots: "Contra bots",
+    people: "Por turnos",
+    resetWarn: "Se acabará la partida actual. ¿Seguir?",
+    rollsLabel: "Tus tiradas",
+  },
+  pl: {
+    ...raceTexts.pl,
+    vsBots: "Z botami",
+    people: "Na zmianę",
+    resetWarn: "To zakończy bieżącą grę. Kontynuować?",
+    rollsLabel: "Twoje rzuty",
+  },
+  fr: {
+    ...raceTexts.fr,
+    vsBots: "Contre des bots",
+    people: "À tour de rôle",
+    resetWarn: "Cela met fin à la partie en cours. Continuer ?",
+    rollsLabel: "Tes lancers",
+  },
+  ar: {
+    ...raceTexts.ar,
+    vsBots: "ضد الروبوتات",
+    people: "بالتناوب",
+    resetWarn: "سينهي هذا اللعبة الحالية. هل تتابع؟",
+    rollsLabel: "رمياتك",
+  },
+  hi: {
+    ...raceTexts.hi,
+    vsBots: "बॉट के साथ",
+    people: "बारी-बारी से",
+    resetWarn: "इससे यह खेल ख़त्म हो जाएगा। जारी रखें?",
+    rollsLabel: "आपकी फेंकें",
+  },
+} satisfies Strings<keyof typeof oneDie>;
+
+export type OneDieText = keyof typeof oneDie;

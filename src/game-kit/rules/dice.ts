@@ -1,0 +1,4 @@
+import type { Random } from "./draws";
+
+/** Throws a die: one draw. */
+export const rollDie = (random: Random): number => 1 + Math.floor(random() * 6);
