@@ -29,6 +29,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./snooker/about"),
   import("./gridlock/about"),
   import("./chain/about"),
+  import("./ludo/about"),
   import("./darts/about"),
   import("./bowling/about"),
   import("./sliding/about"),
