@@ -30,6 +30,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./gridlock/about"),
   import("./chain/about"),
   import("./ludo/about"),
+  import("./snakes/about"),
   import("./darts/about"),
   import("./bowling/about"),
   import("./sliding/about"),

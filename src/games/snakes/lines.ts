@@ -1,0 +1,30 @@
+import type { Point } from "../../game-kit/boards/canvas";
+
+/** What a token climbs or slides along, in squares. */
+export interface Line {
+  len: number; // straight from end to end
+  /** From 0 at its start to 1 at its end. */
+  at(t: number): Point;
+}
+
+export const ladderLine = (foot: Point, top: Point): Line => ({
+  len: Math.hypot(top.x - foot.x, top.y - foot.y),
+  at: (t) => ({ x: foot.x + t * (top.x - foot.x), y: foot.y + t * (top.y - foot.y) }),
+});
+
+/** It waves most in its middle, and ends on a crest a little beside the tail's square. */
+export function snakeLine(head: Point, tail: Point): Line {
+  const straight = ladderLine(head, tail);
+  const { len } = straight;
+  const waves = Math.max(1.5, Math.round(len / 1.7) + 0.5);
+  const amp = Math.min(0.42, 0.18 + 0.03 * len);
+
+  function at(t: number): Point {
+    const swell = 0.35 + 0.65 * Math.sin(Math.PI * Math.min(1, 1.15 * t));
+    const aside = (Math.sin(Math.PI * waves * t) * amp * swell) / len;
+    const { x, y } = straight.at(t);
+    return { x: x - aside * (tail.y - head.y), y: y + aside * (tail.x - head.x) };
+  }
+
+  return { len, at };
+}
