@@ -1,0 +1,1 @@
+export { firstRoll as begin } from "../races";
