@@ -3,6 +3,7 @@ import { svgPips } from "../../boards/pips";
 import { dropFocus } from "../../input/focus";
 import { makeMatchScreen } from "../../panels/match-screen";
 import type { PlayerCard } from "../../panels/players";
+import { rollDie } from "../../rules/dice";
 import type { Race, RaceView } from "./race-game";
 
 /** The pips of a die's drawing. */
@@ -84,7 +85,7 @@ export function makeRaceScreen(view: RaceView, rollLabel: string, onRoll: () => 
       drawFaces((i) => (Array.isArray(roll) ? roll[i] : (roll ?? 0)));
     },
     spinDice(): void {
-      const faces = Array.from({ length: view.dice }, () => 1 + Math.floor(Math.random() * 6));
+      const faces = Array.from({ length: view.dice }, () => rollDie(Math.random));
       mark("roll", true);
       drawFaces((i) => faces[i]);
     },
