@@ -5,6 +5,7 @@ import type { AwardRows, GameAbout } from "../core/game/about";
  * pages get its data.
  */
 export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.all([
+  import("./tower-defence/about"),
   import("./sudoku/about"),
   import("./minesweeper/about"),
   import("./dots/about"),

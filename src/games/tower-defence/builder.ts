@@ -1,0 +1,144 @@
+import { Tavrin } from "../../core/tavrin";
+import type { DialogHandle } from "../../core/ui/dialogs";
+import { dropFocus } from "../../game-kit/input/focus";
+import type { GamePage } from "../../game-kit/page/page";
+import { makeTimer } from "../../game-kit/time/timer";
+import type { Battle, Tower } from "./battle";
+import { makeDock } from "./dock";
+import type { TdEngine } from "./engine";
+import type { Cell } from "./path";
+import { readTaps } from "./taps";
+import type { texts } from "./texts";
+import { showTowerPanel } from "./tower-panel";
+import { type Kind, TOWERS } from "./towers";
+import type { Hand, MapView } from "./view";
+
+const NOTE_MS = 2600;
+
+export interface BuilderGame {
+  battle(): Battle;
+  /** The hand has changed. */
+  redraw(): void;
+  /** A tower was built, upgraded or sold. */
+  onChange(): void;
+}
+
+/** Plays the animation of a class from its start. */
+function replay(node: HTMLElement, look: string): void {
+  node.classList.remove(look);
+  void node.offsetWidth;
+  node.classList.add(look);
+}
+
+/** Building, upgrading and selling: the dock, taps on the map, a tower's panel, and the line of notes. */
+export function makeBuilder(
+  { ctx, t }: GamePage<keyof typeof texts.en>,
+  engine: TdEngine,
+  view: MapView,
+  { battle, redraw, onChange }: BuilderGame,
+) {
+  const { el, num, audio } = Tavrin;
+  const hand: Hand = { armed: null, buildCell: null, selected: null };
+  const note = el("p", { class: "td-note", role: "status" });
+  const noteTimer = makeTimer();
+  let panel: DialogHandle | null = null;
+
+  const dock = makeDock(t, (kind) => {
+    arm(kind === hand.armed ? null : kind);
+    Tavrin.feedback("select");
+  });
+
+  function arm(kind: Kind | null): void {
+    hand.armed = kind;
+    hand.buildCell = null;
+    dock.show(battle(), kind);
+    redraw();
+  }
+
+  function say(text: string): void {
+    note.textContent = text;
+    noteTimer.after(NOTE_MS, () => {
+      note.textContent = "";
+    });
+  }
+
+  /** Answers a purchase that the engine made, or refused for want of gold. */
+  function answer(isBought: boolean, price: number): void {
+    if (isBought) {
+      audio.sfx("build");
+      Tavrin.haptic("success");
+      onChange();
+      return;
+    }
+    const counter = ctx.statNode("money")?.parentElement;
+    Tavrin.feedback("bad");
+    if (counter) replay(counter, "td-flash");
+    say(t("needGold", { have: num(battle().money), need: num(price) }));
+  }
+
+  function onTap({ r, c }: Cell): void {
+    const S = battle();
+    const tower = engine.towerAt(S, r, c);
+    if (S.over) return;
+    dropFocus();
+    if (tower) openPanel(S, tower);
+    else if (!engine.canBuild(S, r, c)) say(t("cantBuild"));
+    else if (hand.armed) {
+      hand.buildCell = null;
+      answer(engine.build(S, r, c, hand.armed) !== null, TOWERS[hand.armed].cost);
+    } else {
+      audio.sfx("tap");
+      say(t("pickTower"));
+      replay(dock.root, "tv-pulse");
+    }
+  }
+
+  function openPanel(S: Battle, tower: Tower): void {
+    const stands = () => !battle().over && battle().towers.includes(tower);
+    panel?.close();
+    hand.selected = tower;
+    arm(null);
+    panel = showTowerPanel(t, tower, {
+      saleValue: engine.sellValue(S, tower),
+      onSell() {
+        if (!stands()) return;
+        engine.sell(S, tower);
+        audio.sfx("coin");
+        onChange();
+      },
+      onUpgrade(price) {
+        if (stands()) answer(engine.upgrade(S, tower), price);
+      },
+      onClose() {
+        if (hand.selected === tower) hand.selected = null;
+        redraw();
+      },
+    });
+  }
+
+  readTaps(view, {
+    isArmed: () => hand.armed !== null,
+    onPreview(cell) {
+      if (!hand.armed || (cell?.r === hand.buildCell?.r && cell?.c === hand.buildCell?.c)) return;
+      hand.buildCell = cell;
+      redraw();
+    },
+    onTap,
+  });
+
+  return {
+    hand,
+    parts: [dock.root, note],
+    /** Brings the dock in line with the gold; a kind that is out of reach is put back. */
+    refresh(): void {
+      if (hand.armed && battle().money < TOWERS[hand.armed].cost) arm(null);
+      else dock.show(battle(), hand.armed);
+    },
+    /** A game has ended or begins. */
+    reset(): void {
+      panel?.close();
+      hand.selected = null;
+      arm(null);
+    },
+  };
+}

@@ -1,0 +1,56 @@
+import { Tavrin } from "../../core/tavrin";
+import type { Point } from "../../game-kit/boards/canvas";
+import { makeTimer } from "../../game-kit/time/timer";
+import type { Cell } from "./path";
+import type { MapView } from "./view";
+
+const HOLD_MS = 320;
+const HOLD_SLACK = 12; // px
+
+export interface BoardTaps {
+  isArmed(): boolean;
+  /** The range of the armed kind is to be shown on this cell, or nowhere. */
+  onPreview(cell: Cell | null): void;
+  onTap(cell: Cell): void;
+}
+
+/** A mouse previews where it hovers, a finger where it is held. Lifting a held finger buys nothing. */
+export function readTaps(
+  { board: { canvas }, cellAt }: MapView,
+  { isArmed, onPreview, onTap }: BoardTaps,
+): void {
+  const hold = makeTimer();
+  let from: Point = { x: 0, y: 0 };
+  let holdFired = false;
+
+  function stop(): void {
+    hold.stop();
+    onPreview(null);
+  }
+
+  canvas.addEventListener("pointerdown", (event) => {
+    const cell = cellAt(event);
+    holdFired = false; // a hold may have ended without a click
+    if (event.pointerType === "mouse" || !isArmed() || !cell) return;
+    from = { x: event.clientX, y: event.clientY };
+    hold.after(HOLD_MS, () => {
+      holdFired = true;
+      Tavrin.haptic("tap");
+      onPreview(cell);
+    });
+  });
+  canvas.addEventListener("pointermove", (event) => {
+    if (event.pointerType === "mouse" || holdFired) onPreview(cellAt(event));
+    else if (Math.abs(event.clientX - from.x) + Math.abs(event.clientY - from.y) > HOLD_SLACK)
+      hold.stop();
+  });
+  canvas.addEventListener("pointerup", hold.stop);
+  canvas.addEventListener("pointerleave", stop);
+  canvas.addEventListener("pointercancel", stop);
+  canvas.addEventListener("click", (event) => {
+    const cell = cellAt(event);
+    if (holdFired) stop();
+    else if (cell) onTap(cell);
+    holdFired = false;
+  });
+}
