@@ -97,6 +97,13 @@ export const greetUnlessResumed =
     else greet(page, tutorial);
   };
 
+/** A `greet` that leaves the player alone who comes back to an ordinary game. */
+export const greetNewGames =
+  (page: GamePage, tutorial: TutorialPage[]) =>
+  (isResumed: boolean): void => {
+    if (!isResumed || page.day !== null) greet(page, tutorial);
+  };
+
 function resume({ ctx, day }: GamePage, life: PageLife): boolean {
   const saved = fieldsOf(ctx.loadSave());
   const game = saved && (life.savedAs ? fieldsOf(saved[life.savedAs]) : saved);

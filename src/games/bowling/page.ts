@@ -1,10 +1,11 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import type { Pen } from "../../game-kit/boards/shapes";
-import { greetNewGames, whoseTurn } from "../../game-kit/frames/throw/sports";
+import { whoseTurn } from "../../game-kit/frames/throw/sports";
 import { makeThrowPage } from "../../game-kit/frames/throw/throw";
 import type { Flight } from "../../game-kit/frames/throw/throw-game";
 import { isArrow } from "../../game-kit/input/arrows";
+import { greetNewGames } from "../../game-kit/page/life";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { dailyBadge } from "../../game-kit/panels/elements";

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { Run, Shot } from "../../../cue/records";
 import { isPress } from "../../input/press-key";
-import { greet, startPage } from "../../page/life";
+import { greetNewGames, startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
 import type { Judged, PoolFrame } from "../../rules/cue/pool-frame";
 import { makeWallClock } from "../../time/play-clock";
@@ -216,8 +216,6 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
     snapshot: () => atStake() && { f: ofRecord(), elapsed: clock.played() },
     resume,
     fresh: () => (day === null ? newFrame(choices.last()) : newDaily(day)),
-    greet(isResumed) {
-      if (day !== null || !isResumed) greet(page, game.tutorial);
-    },
+    greet: greetNewGames(page, game.tutorial),
   });
 }

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
 import { isPress } from "../../input/press-key";
-import { greet, startPage } from "../../page/life";
+import { greetNewGames, startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
 import { shareText } from "../../page/results";
 import { askChoice } from "../../panels/choice-dialog";
@@ -214,7 +214,7 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
       snapshot,
       resume,
       fresh: () => newGame(daily ?? preferred()),
-      greet: (isResumed) => (!isResumed || daily) && greet(life, view.tutorial),
+      greet: greetNewGames(life, view.tutorial),
     });
   }
 

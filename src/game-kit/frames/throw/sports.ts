@@ -1,6 +1,4 @@
-import type { TutorialPage } from "../../../core/ui/guides";
-import { greet } from "../../page/life";
-import type { GamePage, PageText } from "../../page/page";
+import type { PageText } from "../../page/page";
 import type { SportsText } from "./sports-texts";
 import type { ThrowPage } from "./throw";
 import type { Who } from "./throw-game";
@@ -13,10 +11,3 @@ export function whoseTurn<Game extends Who, Throw>(
   if (flow.turn() === 0) return t("yourTurn");
   return t(flow.isBot(1) ? "botThrows" : "turnOf", { n: flow.name(1) });
 }
-
-/** A `greet` that leaves the player alone who comes back to an ordinary game. */
-export const greetNewGames =
-  (page: GamePage, tutorial: TutorialPage[]) =>
-  (isResumed: boolean): void => {
-    if (!isResumed || page.day !== null) greet(page, tutorial);
-  };
