@@ -1,12 +1,12 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeGoalGame } from "../../game-kit/frames/score/goal-game";
-import { scoreCard } from "../../game-kit/frames/score/score-screen";
 import { keyDirection } from "../../game-kit/input/directions";
 import { dropFocus } from "../../game-kit/input/focus";
 import { typedDigit } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { scoreCard } from "../../game-kit/panels/score-card";
 import { about } from "./about";
 import { type NumberDrop, NumberDropEngineFactory } from "./engine";
 import { texts } from "./texts";

@@ -1,5 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
 import { middleRow } from "../../panels/elements";
+import { scoreCard } from "../../panels/score-card";
 import { makeStatusLine } from "../../panels/status-line";
 
 export interface ScoreScreenParts {
@@ -14,10 +15,6 @@ export interface ScoreScreenParts {
   /** What stands under the status line. */
   controls?: HTMLElement[];
 }
-
-/** A small card beside the board: what it counts, and the value under that. */
-export const scoreCard = (label: string, value: HTMLElement): HTMLElement =>
-  Tavrin.el("div", { class: "tv-score__card" }, [Tavrin.el("span", { text: label }), value]);
 
 /** The screen of a game that is played for points. Its style is `score.css`. */
 export function makeScoreScreen(parts: ScoreScreenParts, badge: HTMLElement | false) {

@@ -1,0 +1,181 @@
+import type { CardLine } from "../../../core/look/share-card";
+import { Tavrin } from "../../../core/tavrin";
+import type { TutorialPage } from "../../../core/ui/guides";
+import { typedDigit, withModifier } from "../../input/keys";
+import type { Help, KeyRow } from "../../page/help";
+import { startPage } from "../../page/life";
+import { askFirst, dayDraws, type GamePage } from "../../page/page";
+import { dayLine, type Pay, recordPlainDaily, shareText } from "../../page/results";
+import type { Fields } from "../../rules/checks";
+import { DICE, type DiceRounds } from "../../rules/dice-rounds";
+import { drawSeed } from "../../rules/draws";
+import { makeWallClock } from "../../time/play-clock";
+import { type DiceKey, type DiceScreenParts, makeDiceScreen } from "./dice-screen";
+
+export interface DiceRules<State> {
+  ROUNDS: number;
+  newGame(seed: number): State;
+  roll(state: State): number[] | null;
+  toggle(state: State, i: number): boolean;
+  over(state: State): boolean;
+  total(state: State): number;
+  /** The engine's fields of a saved game; null when it is damaged. */
+  restore(saved: Fields): State | null;
+  /** Before the least and the most that any game pays. */
+  pay(total: number): Pay;
+  /** The lines of the result between the score and the previous best. */
+  lines(state: State): CardLine[];
+  awards: { daily: string; big: string; bigFrom: number };
+}
+
+export interface DiceView<State> extends DiceScreenParts {
+  tutorial: TutorialPage[];
+  render(state: State): void;
+  /** The dice are on their way. */
+  onRoll?(state: State): void;
+  /** The game's own keys, for the help. */
+  keys?: KeyRow[];
+  /** Tells whether it used the key; `digit` is what a digit key stands for. */
+  useKey?(event: KeyboardEvent, digit: number | null): boolean;
+}
+
+/** The digit of a key: the typed one, else that of its place on the keyboard. */
+function digitOf({ key, code }: KeyboardEvent): number | null {
+  const isDigitKey = key.length === 1 && /^Digit\d$/.test(code);
+  return typedDigit(key) ?? (isDigitKey ? Number(code.slice(-1)) : null);
+}
+
+/** The page of a game in which one player fills a sheet from five dice, round by round. */
+export function makeDiceGame<State extends DiceRounds>(
+  page: GamePage<DiceKey>,
+  rules: DiceRules<State>,
+  view: DiceView<State>,
+) {
+  const { about, ctx, t, day } = page;
+  const { num, stats, achievements } = Tavrin;
+  const screen = makeDiceScreen(page, view, { roll: doRoll, hold });
+  const clock = makeWallClock();
+  let S: State;
+
+  const best = () => stats.getBest(about.id, "score") ?? 0;
+
+  function render(): void {
+    screen.redraw(() => {
+      screen.render(S, { rounds: rules.ROUNDS, total: rules.total(S), best: best() });
+      view.render(S);
+    });
+  }
+
+  /** The engine has changed the game within a round. */
+  function changed(): void {
+    render();
+    ctx.save();
+  }
+
+  function newGame(): void {
+    ctx.begin();
+    S = rules.newGame(drawSeed(dayDraws(page)));
+    clock.start(0);
+    changed();
+  }
+
+  function resume(saved: Fields, elapsed: number): boolean {
+    const state = rules.restore(saved);
+    if (!state) return false;
+    S = state;
+    clock.start(elapsed);
+    render();
+    return true;
+  }
+
+  function askNew(): void {
+    askFirst(!rules.over(S) && S.round + S.rolls > 0, t("newGame"), newGame);
+  }
+
+  function doRoll(): void {
+    const thrown = rules.roll(S);
+    if (!thrown) return;
+    Tavrin.feedback("clack");
+    changed();
+    screen.dice.tumble(thrown, screen.roll);
+    view.onRoll?.(S);
+  }
+
+  function hold(i: number): void {
+    if (!rules.toggle(S, i)) return;
+    Tavrin.feedback("select");
+    changed();
+  }
+
+  /** The engine has ended a round, perhaps the last. */
+  function roundEnded(): void {
+    if (rules.over(S)) {
+      finishGame();
+      return;
+    }
+    changed();
+    screen.roll.focus({ preventScroll: true });
+  }
+
+  function noteOn(total: number, before: number): string | null {
+    if (total === before) return null;
+    return total > before ? t("newBest") : t("belowBest", { d: num(before - total) });
+  }
+
+  function finishGame(): void {
+    const total = rules.total(S);
+    const before = best();
+    const { coins, points } = rules.pay(total);
+    const pay = { coins: Math.max(2, coins), points: Tavrin.clamp(points, 1, 120) };
+    const daily = dayLine(day);
+    const label = t("scoreN", { s: num(total) });
+    stats.best(about.id, "score", total);
+    if (total >= rules.awards.bigFrom) achievements.unlock(rules.awards.big);
+    if (daily) achievements.unlock(rules.awards.daily);
+    render();
+    void ctx.finishAfter(Tavrin.ui.reduceMotion() ? 200 : 700, {
+      ...recordPlainDaily(about.id, day, pay, { label, win: true }),
+      won: true,
+      title: t("doneT"),
+      note: noteOn(total, before),
+      timeMs: clock.played(),
+      lines: [
+        ...(daily ? [daily] : []),
+        { label: t("score"), value: num(total) },
+        ...rules.lines(S),
+        { label: t("prevBest"), value: before > 0 ? num(before) : "–" },
+      ],
+      shareText: shareText(about.name.fa, day, String(total)),
+      againLabel: t("newGame"),
+      onAgain: day === null ? newGame : null,
+    });
+  }
+
+  function useKey(event: KeyboardEvent): boolean {
+    if (withModifier(event)) return false;
+    const digit = digitOf(event);
+    if (event.key === " " || Tavrin.keyIs(event, "r")) doRoll();
+    else if (digit !== null && digit >= 1 && digit <= DICE) hold(digit - 1);
+    else if (day === null && Tavrin.keyIs(event, "n")) askNew();
+    else return view.useKey?.(event, digit) ?? false;
+    return true;
+  }
+
+  function help(): Help {
+    const keys: KeyRow[] = [["Space · R", t("kRoll")], ["1–5", t("kHold")], ...(view.keys ?? [])];
+    if (day === null) keys.push(["N", t("newGame")]);
+    return { rules: t("rules"), keys };
+  }
+
+  const start = (): void =>
+    startPage(page, {
+      ...{ help, useKey, resume },
+      view: screen.root,
+      tutorial: view.tutorial,
+      buttons: [day === null && { icon: "refresh", label: t("newGame"), onClick: askNew }],
+      snapshot: () => !rules.over(S) && { ...S, daily: day, elapsed: clock.played() },
+      fresh: newGame,
+    });
+
+  return { start, changed, roundEnded, dice: screen.dice, state: (): State => S };
+}

@@ -1,0 +1,75 @@
+import { Tavrin } from "../../../core/tavrin";
+import { svgElement } from "../../boards/svg";
+import { DICE, type DiceRounds, ROLLS } from "../../rules/dice-rounds";
+
+export interface DiceLook {
+  /** What a face shows, as markup on a square of 100 units. */
+  symbol(face: number): string;
+  /** What a screen reader calls a thrown die; `place` counts from 1. */
+  dieName(place: number, face: number, isUsed: boolean): string;
+}
+
+const BODY = '<rect class="tv-dice__face" x="3" y="3" width="94" height="94" rx="20"/>';
+
+/** Five dice to tap. A button is never replaced, so a finger that is on one keeps it. */
+export function makeDiceRow(look: DiceLook, hold: (i: number) => void) {
+  const { el, t, ui } = Tavrin;
+  const dice = Array.from({ length: DICE }, (_, i) => {
+    const picture = svgElement("svg", { viewBox: "0 0 100 100", "aria-hidden": "true" }, BODY);
+    const button = el("button", { class: "tv-dice__die", type: "button" });
+    button.append(picture);
+    button.addEventListener("click", () => hold(i));
+    return { button, picture, shown: 0 };
+  });
+  const buttons = dice.map(({ button }) => button);
+
+  function render(S: DiceRounds): void {
+    const isBlank = S.rolls === 0;
+    dice.forEach((die, i) => {
+      const { button } = die;
+      const face = isBlank ? 0 : S.dice[i];
+      const isUsed = !isBlank && Boolean(S.used?.[i]);
+      if (face !== die.shown) die.picture.innerHTML = isBlank ? BODY : BODY + look.symbol(face);
+      die.shown = face;
+      button.classList.toggle("tv-dice__die--blank", isBlank);
+      button.classList.toggle("tv-dice__die--used", isUsed);
+      button.disabled = isBlank || isUsed || S.rolls === ROLLS;
+      button.setAttribute("aria-pressed", String(!isBlank && S.held[i]));
+      const name = isBlank ? t("dieBlank", { i: i + 1 }) : look.dieName(i + 1, face, isUsed);
+      button.setAttribute("aria-label", name);
+    });
+  }
+
+  /** The thrown dice fly in one after another, turning left and right in turn. */
+  function tumble(thrown: number[], from: Element): void {
+    if (ui.reduceMotion()) return;
+    thrown.forEach((i, n) => {
+      const delay = 45 * n;
+      const way = n % 2 === 0 ? 1 : -1;
+      ui.fly(dice[i].button, from, { ms: 380, delay });
+      dice[i].picture.animate(
+        [
+          { transform: `rotate(${-260 * way}deg) scale(.7)` },
+          { transform: `rotate(${12 * way}deg) scale(1.06)`, offset: 0.75 },
+          { transform: "rotate(0deg) scale(1)" },
+        ],
+        { duration: 480, delay, easing: "cubic-bezier(.2,.8,.3,1)", fill: "backwards" },
+      );
+    });
+  }
+
+  return { root: el("div", { class: "tv-dice__row" }, buttons), buttons, render, tumble };
+}
+
+/** A tutorial's drawing: five dice, those at the places `held` raised, over the markup `below`. */
+export function diceArt(symbol: DiceLook["symbol"], faces: number[], held: number[], below = "") {
+  const dice = faces.map((face, i) => {
+    const isHeld = held.includes(i);
+    const place = `translate(${11 + 37 * i} ${isHeld ? 7 : 17}) scale(.32)`;
+    const style = isHeld ? ' class="tv-dice__held"' : "";
+    return `<g${style} transform="${place}">${BODY}${symbol(face)}</g>`;
+  });
+  // dice that stand alone stand in the middle
+  const box = `0 ${below ? 0 : -30} 200 120`;
+  return `<svg class="tv-dice__art" viewBox="${box}">${dice.join("")}${below}</svg>`;
+}

@@ -1,0 +1,111 @@
+import { Tavrin } from "../../../core/tavrin";
+import { followSize } from "../../boards/follow-size";
+import type { GamePage } from "../../page/page";
+import { dailyBadge, middleRow } from "../../panels/elements";
+import { scoreCard } from "../../panels/score-card";
+import { makeStatusLine } from "../../panels/status-line";
+import { type DiceRounds, ROLLS } from "../../rules/dice-rounds";
+import { type DiceLook, makeDiceRow } from "./dice-row";
+import type { diceTexts } from "./dice-texts";
+
+export type DiceKey =
+  keyof typeof diceTexts.en | "dailyL" | "doneT" | "hintHold" | "hintLast" | "rules";
+
+export interface DiceScreenParts extends DiceLook {
+  /** Begins the names of its classes. */
+  prefix: string;
+  /** What the dice are written into or spent on. */
+  sheet: HTMLElement;
+  /** What stands beside the Roll button. */
+  buttons?: HTMLElement[];
+  /** What stands before the status line. */
+  chip?: HTMLElement;
+  /** What the Roll button says when no throw is left, if not the usual. */
+  lastLabel?: string;
+}
+
+/** What the cards beside the board count. */
+export interface Standing {
+  rounds: number;
+  total: number;
+  best: number;
+}
+
+/** Writes a text only when it is another one. */
+export function write(node: HTMLElement, text: string): void {
+  if (node.textContent !== text) node.textContent = text;
+}
+
+/** Dice, Roll button and a game's sheet on one board. Its style is `dice.css`. */
+export function makeDiceScreen(
+  { t, day }: GamePage<DiceKey>,
+  parts: DiceScreenParts,
+  on: { roll(): void; hold(i: number): void },
+) {
+  const { el, num } = Tavrin;
+  const { prefix, sheet } = parts;
+  const dice = makeDiceRow(parts, on.hold);
+  const [label, left] = [el("span"), el("small")];
+  const roll = el("button", { class: "tv-btn tv-btn--primary tv-dice__roll" }, [label, left]);
+  const [round, score, best] = [el("b", { dir: "ltr" }), el("b"), el("b")];
+  const status = makeStatusLine(prefix);
+  const top = day !== null && middleRow(dailyBadge(t("dailyL"), day));
+  const board = el("div", { class: `tv-dice__table ${prefix}-table` }, [
+    el("div", { class: "tv-dice__column" }, [
+      dice.root,
+      el("div", { class: "tv-dice__buttons" }, [roll, ...(parts.buttons ?? [])]),
+      sheet,
+    ]),
+  ]);
+  const root = el("div", { class: `tv-split tv-dice ${prefix}-wrap` }, [
+    el("div", { class: "tv-fit" }, board),
+    el("div", { class: "tv-side" }, [
+      top,
+      el("div", { class: "tv-score__cards tv-above" }, [
+        scoreCard(t("roundL"), round),
+        scoreCard(t("score"), score),
+        scoreCard(t("best"), best),
+      ]),
+      parts.chip && middleRow(parts.chip),
+      status.root,
+    ]),
+  ]);
+
+  if (top) top.classList.add("tv-above");
+  sheet.tabIndex = -1;
+  sheet.classList.add("tv-dice__sheet");
+  roll.addEventListener("click", on.roll);
+  // a held Enter would press its button again and again
+  board.addEventListener("keydown", (event) => {
+    if (event.repeat && event.key === "Enter") event.preventDefault();
+  });
+  followSize(board, () => {
+    const width = board.clientWidth;
+    if (width) board.style.setProperty("--u", `${(width / 100).toFixed(2)}px`);
+  });
+
+  function render(S: DiceRounds, standing: Standing): void {
+    const isOver = S.round >= standing.rounds;
+    const canRoll = S.rolls < ROLLS;
+    const hint = S.rolls === 0 ? "hintRoll" : canRoll ? "hintHold" : "hintLast";
+    dice.render(S);
+    write(label, (!canRoll && parts.lastLabel) || t("roll"));
+    write(left, canRoll && !isOver ? t("rollsLeft", { n: num(ROLLS - S.rolls) }) : "");
+    roll.disabled = !canRoll || isOver;
+    write(round, `${num(Math.min(S.round + 1, standing.rounds))}/${num(standing.rounds)}`);
+    write(score, num(standing.total));
+    write(best, num(standing.best));
+    status.say(isOver ? "" : t(hint), t("hintHold"));
+  }
+
+  /** Redraws. The focus of a button that goes out of use waits before the sheet's rows. */
+  function redraw(draw: () => void): void {
+    const focused = document.activeElement;
+    draw();
+    if (board.contains(focused) && focused?.matches(":disabled")) {
+      sheet.focus({ preventScroll: true });
+    }
+  }
+
+  return { root, dice, roll, render, redraw };
+}
