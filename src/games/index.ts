@@ -71,6 +71,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./muncher/about"),
   import("./flood/about"),
   import("./fitten/about"),
+  import("./fivedice/about"),
   import("./hex/about"),
   import("./goose/about"),
   import("./corners/about"),

@@ -1,0 +1,87 @@
+import { Tavrin } from "../../core/tavrin";
+import { svgPips } from "../../game-kit/boards/pips";
+import { write } from "../../game-kit/frames/dice/dice-screen";
+import type { TextOf } from "../../game-kit/page/page";
+import type { Cat, FiveDice, FiveDiceEngine, Sheet } from "./engine";
+import type { texts } from "./texts";
+
+const NAMES = {
+  ones: "fdOnes",
+  twos: "fdTwos",
+  threes: "fdThrees",
+  fours: "fdFours",
+  fives: "fdFives",
+  sixes: "fdSixes",
+  three: "fdThree",
+  four: "fdFour",
+  full: "fdFull",
+  small: "fdSmall",
+  large: "fdLarge",
+  yacht: "fdYacht",
+  chance: "fdChance",
+} as const;
+
+export const symbol = (face: number): string =>
+  `<g class="fd-pip">${svgPips(face, { x: 50, y: 50, step: 23, radius: 9 })}</g>`;
+
+/** The score sheet: the upper rows and their bonus in one column, the lower rows in the other. */
+export function makeSheet(
+  engine: FiveDiceEngine,
+  t: TextOf<typeof texts>,
+  pick: (cat: Cat) => void,
+) {
+  const { el, num } = Tavrin;
+
+  function makeRow<Node extends HTMLElement>(node: Node, name: string) {
+    const value = el("span", { class: "fd-val", dir: "ltr" });
+    node.append(el("span", { class: "fd-name", text: name }), value);
+    return { node, value, name };
+  }
+
+  const rows = engine.CATS.map((cat) => {
+    const button = el("button", { class: "fd-row", type: "button" });
+    button.addEventListener("click", () => pick(cat));
+    return { cat, ...makeRow(button, t(NAMES[cat])) };
+  });
+  const bonus = makeRow(el("div", { class: "fd-row fd-sum" }), t("fdBonus"));
+  const total = makeRow(el("div", { class: "fd-row fd-total" }), t("fdTotal"));
+  const nodes = [...rows.slice(0, engine.UPPER), bonus, ...rows.slice(engine.UPPER), total];
+  const root = el(
+    "div",
+    { class: "fd-sheet" },
+    nodes.map(({ node }) => node),
+  );
+
+  /** The bonus once it is earned, and the way to it before. */
+  const bonusText = (sheet: Sheet): string =>
+    engine.bonus(sheet) > 0
+      ? `+${num(engine.BONUS)}`
+      : `${num(engine.upper(sheet))}/${num(engine.BONUS_AT)}`;
+
+  function spoken(c: string, written: number | null, offered: number | null): string {
+    if (written !== null) return t(written === 1 ? "fdRowDoneOne" : "fdRowDone", { c, v: written });
+    if (offered === null) return t("fdRowEmpty", { c });
+    return t(offered === 1 ? "fdRowOpenOne" : "fdRowOpen", { c, v: offered });
+  }
+
+  function render(S: FiveDice): void {
+    const potentials = engine.potentials(S);
+    for (const { cat, node, value, name } of rows) {
+      const offered = potentials[cat];
+      const shown = S.sheet[cat] ?? offered;
+      write(value, shown === null ? "–" : num(shown));
+      node.classList.toggle("fd-open", shown === null);
+      node.classList.toggle("fd-can", Boolean(offered));
+      node.classList.toggle("fd-zero", offered === 0);
+      node.disabled = offered === null;
+      node.setAttribute("aria-label", spoken(name, S.sheet[cat], offered));
+    }
+    write(bonus.value, bonusText(S.sheet));
+    bonus.value.classList.toggle("fd-got", engine.bonus(S.sheet) > 0);
+    write(total.value, num(engine.total(S.sheet)));
+  }
+
+  const row = (cat: Cat) => rows[engine.CATS.indexOf(cat)];
+
+  return { root, render, row, bonusText, bonusRow: bonus.node };
+}
