@@ -12,6 +12,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./nonogram/about"),
   import("./peg/about"),
   import("./reversi/about"),
+  import("./backgammon/about"),
   import("./morris/about"),
   import("./battleship/about"),
   import("./bridges/about"),

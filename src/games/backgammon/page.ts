@@ -1,0 +1,263 @@
+import { Tavrin } from "../../core/tavrin";
+import { arrowStep, isArrow } from "../../game-kit/input/arrows";
+import { dropFocus } from "../../game-kit/input/focus";
+import { greet, startPage } from "../../game-kit/page/life";
+import { askFirst, openPage } from "../../game-kit/page/page";
+import { askName } from "../../game-kit/panels/ask-name";
+import { drawSeed } from "../../game-kit/rules/draws";
+import { wrap } from "../../game-kit/rules/wrap";
+import { makeWallClock } from "../../game-kit/time/play-clock";
+import { about } from "./about";
+import { stepFx } from "./effects";
+import { BackgammonEngineFactory } from "./engine";
+import {
+  type Choice,
+  DAILY_CHOICE,
+  isBotsTurn,
+  type Match,
+  mayAct,
+  readMatch,
+  readPrefs,
+} from "./match";
+import { makeOpponent } from "./opponent";
+import { OFF, type Step } from "./position";
+import { settle } from "./result";
+import { makeSayings } from "./sayings";
+import { makeScreen, type Pick, pickOf } from "./screen";
+import { destsOf, sourcesOf, stepsFrom, type Target, targetOf } from "./targets";
+import { texts } from "./texts";
+import { tutorial } from "./tutorial";
+import { makeBoardView } from "./view";
+
+const engine = BackgammonEngineFactory();
+const page = openPage(about, texts, { mood: "menu" });
+const { ctx, t, day } = page;
+const prefs = readPrefs(ctx.store.get("prefs"));
+const pages = tutorial(t);
+
+let match = deal(prefs);
+let sel: Target | null = null;
+let focus = -1; // of the keys, among the candidates; -1 for none
+let lastTo: Target | null = null;
+
+const clock = makeWallClock();
+const say = makeSayings(t, prefs);
+const turns = () => prefs.rot ?? 0;
+const view = makeBoardView({ label: t("board"), turns, onTap: tapTarget });
+const screen = makeScreen(t, say, view.box, { pick, rename, undo, endTurn });
+const bot = makeOpponent({
+  isDue: () => isBotsTurn(match),
+  choose: () => engine.aiPlay(match, match.level),
+  play: doStep,
+  endTurn: () => (engine.endTurn(match) ? afterRoll() : bot.plan()),
+  refresh,
+});
+
+function deal(choice: Choice): Match {
+  const { mode, level } = day === null ? choice : DAILY_CHOICE;
+  const seed = day === null ? drawSeed() : Tavrin.daily(about.id, day).seed;
+  return { ...engine.newGame(seed), mode, level, daily: day };
+}
+
+const sources = () => sourcesOf(match.turn, engine.legal(match));
+const selectedSteps = () => stepsFrom(match.turn, engine.legal(match), sel);
+const candidates = () => (sel === null ? sources() : destsOf(match.turn, selectedSteps()));
+const isAtStake = () => match.moves > 0 && !match.winner;
+
+function refresh(): void {
+  const standing = {
+    canEnd: engine.canEnd(match),
+    isSelected: sel !== null,
+    isPassing: bot.isPassing(),
+  };
+  const status = say.status(match, standing);
+  const open = mayAct(match) ? candidates() : [];
+  const marks = { sel, lastTo, dests: sel === null ? [] : open, focus: open[focus] };
+  screen.show(match, standing, status);
+  view.show({ ...match, ...marks, roll: match.winner ? undefined : match }, status);
+}
+
+function select(source: Target | null): void {
+  sel = source;
+  focus = -1;
+  refresh();
+}
+
+/** A checker on the bar is the only one that can move, so it is selected already. */
+function changed(landing: Target | null = null): void {
+  lastTo = landing;
+  select(mayAct(match) && sources().includes("bar") ? "bar" : null);
+  ctx.save();
+}
+
+function begin(next: Match, elapsed = 0): void {
+  match = next;
+  ctx.begin();
+  clock.start(elapsed);
+  view.rest();
+  screen.showTop(match);
+  bot.plan();
+  changed();
+}
+
+function newGame(choice: Choice): void {
+  begin(deal(choice));
+  view.tumble();
+  Tavrin.ui.toast({ icon: "play", ...say.opening(match) });
+}
+
+function doStep(step: Step): void {
+  const isPersons = mayAct(match);
+  const effect = stepFx(match, match.turn, step);
+  if (!engine.play(match, step)) {
+    Tavrin.feedback("bad");
+    return;
+  }
+  view.slide(effect);
+  Tavrin.audio.sfx(step.hit ? "hit" : step.to === OFF ? "coin" : "place");
+  // a web view refuses to vibrate before the first touch, and the bot may move before it
+  if (isPersons) Tavrin.haptic(step.hit ? "success" : "tap");
+  changed(effect.to.key);
+  if (!match.winner) return;
+  ctx.finish({
+    ...settle(t, say, match, engine.result(match)),
+    timeMs: clock.played(),
+    onAgain: day === null ? () => newGame(match) : null,
+  });
+}
+
+function tapTarget(target: Target | null): void {
+  if (!mayAct(match)) return;
+  const step = selectedSteps().find(({ to }) => targetOf(match.turn, to) === target);
+  if (step) doStep(step);
+  else if (target !== null && sources().includes(target)) {
+    Tavrin.feedback("select");
+    select(target === sel ? null : target);
+  } else if (sel !== null) select(null);
+  else if (target !== null && !engine.canEnd(match)) Tavrin.feedback("bad");
+}
+
+function undo(): void {
+  if (!mayAct(match)) return;
+  const isUndone = engine.undo(match);
+  Tavrin.feedback(isUndone ? "tap" : "bad");
+  if (!isUndone) return;
+  view.rest();
+  changed();
+}
+
+function endTurn(): void {
+  if (!mayAct(match)) return;
+  const isEnded = engine.endTurn(match);
+  Tavrin.feedback(isEnded ? "tap" : "bad");
+  if (isEnded) afterRoll();
+}
+
+function afterRoll(): void {
+  view.tumble();
+  Tavrin.audio.sfx("dig");
+  bot.plan();
+  changed();
+}
+
+function pick(picked: Pick): void {
+  if (picked === pickOf(match)) return;
+  askFirst(isAtStake(), t("newGame"), () => {
+    const choice = picked === "2p" ? { mode: picked } : { mode: "ai", level: picked };
+    ctx.store.set("prefs", Object.assign(prefs, choice));
+    newGame(prefs);
+  });
+}
+
+function rename(): void {
+  askName({
+    title: t("renameP2"),
+    name: prefs.p2name,
+    placeholder: t("player2"),
+    onName(p2name) {
+      ctx.store.set("prefs", Object.assign(prefs, { p2name }));
+      refresh();
+    },
+  });
+}
+
+function rotateBoard(): void {
+  prefs.rot = (turns() + 1) % 4;
+  ctx.store.set("prefs", prefs);
+  ctx.save();
+  screen.turn(turns());
+  view.reshape();
+}
+
+/** The arrows walk the list of candidates: on a board bent into a U, directions would mislead. */
+function moveFocus(event: KeyboardEvent): boolean {
+  const { length } = candidates();
+  if (length === 0) return false;
+  const [across, down] = arrowStep(event);
+  const by = across + down;
+  focus = wrap(focus < 0 && by < 0 ? -1 : focus + by, length);
+  dropFocus();
+  refresh();
+  return true;
+}
+
+function takeFocused(): void {
+  if (focus < 0) return;
+  const wasChoosing = sel === null;
+  tapTarget(candidates()[focus]);
+  if (!wasChoosing || sel === null) return;
+  focus = 0;
+  refresh();
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  if (!mayAct(match)) return false;
+  if (isArrow(event)) return moveFocus(event);
+  if (event.key === "Escape") {
+    const wasSelected = sel !== null; // else the key leads back to the menu
+    select(null);
+    return wasSelected;
+  }
+  if (Tavrin.undoKey(event)) undo();
+  else if (event.key === " ") endTurn();
+  else if (event.key === "Enter") takeFocused();
+  else return false;
+  return true;
+}
+
+screen.turn(turns());
+startPage(page, {
+  view: screen.root,
+  tutorial: pages,
+  help: () => ({
+    rules: t("rules"),
+    keys: [
+      ["← ↑ → ↓", t("kChoose")],
+      ["Enter", t("kMove")],
+      ["Esc", t("kCancel")],
+      ["U / Ctrl+Z", t("undoMove")],
+      ["Space", t("kDone")],
+    ],
+  }),
+  buttons: [
+    { icon: "rotate", label: t("rotateBoard"), onClick: rotateBoard },
+    {
+      icon: "refresh",
+      label: t("newGame"),
+      onClick: () => askFirst(isAtStake(), t("newGame"), () => newGame(match)),
+    },
+  ],
+  useKey,
+  keyOptions: { repeats: isArrow },
+  snapshot: () =>
+    !match.winner &&
+    (match.moves > 0 || match.turnNo > 1) && { s: { ...match, elapsed: clock.played() }, prefs },
+  savedAs: "s",
+  resume(saved, elapsed) {
+    const resumed = readMatch(saved, day);
+    if (resumed) begin(resumed, elapsed);
+    return resumed !== null;
+  },
+  fresh: () => newGame(prefs),
+  greet: (isResumed) => isResumed || greet(page, pages),
+});

@@ -1,0 +1,84 @@
+import { Tavrin } from "../../core/tavrin";
+import { dropFocus } from "../../game-kit/input/focus";
+import { type PlayerCard, showPlayers } from "../../game-kit/panels/players";
+import { boardWithSide } from "../../game-kit/panels/side";
+import { makeTopRow } from "../../game-kit/panels/top-row";
+import { LEVELS, type Level } from "../../game-kit/rules/levels";
+import { isBotsTurn, type Match, mayAct } from "./match";
+import { PC } from "./pieces";
+import { type Player, pips } from "./position";
+import type { Sayings, Standing, Text } from "./sayings";
+
+/** One picker offers all: a second row would take its height from the board's points. */
+export type Pick = Level | "2p";
+
+export const pickOf = ({ mode, level }: Match): Pick => (mode === "2p" ? mode : level);
+
+export interface Actions {
+  pick(pick: Pick): void;
+  rename(): void;
+  undo(): void;
+  endTurn(): void;
+}
+
+/** The board with the picker, the players, and the row of undo, status and Done. */
+export function makeScreen(t: Text, say: Sayings, board: HTMLElement, actions: Actions) {
+  const { el, num } = Tavrin;
+  const top = makeTopRow<Pick>({
+    choices: [
+      ...LEVELS.map((value) => ({ value, label: t(value) })),
+      { value: "2p", label: t("twoPlayers") },
+    ],
+    label: t("difficulty"),
+    daily: t("dailyBg"),
+    onChoose: actions.pick,
+  });
+  const players = el("div", { class: "tv-players bg-players tv-above" });
+  const undo = button("tv-btn--soft bg-undo", Tavrin.icon("undo", 20), actions.undo);
+  const done = button("tv-btn--primary bg-done", t("endTurn"), actions.endTurn);
+  const status = el("p", { class: "bg-status", role: "status" });
+  const row = el("div", { class: "bg-actions" }, [undo, status, done]);
+  const root = boardWithSide(board, [top.root, players, row]);
+  root.classList.add("bg-wrap");
+  top.root.classList.add("bg-top");
+  undo.setAttribute("aria-label", t("undoMove"));
+
+  /** It lets the focus go, so that Space and Enter go on playing. */
+  function button(look: string, content: string | Node, act: () => void) {
+    const onclick = () => {
+      dropFocus();
+      act();
+    };
+    return el("button", { class: `tv-btn ${look}`, type: "button", onclick }, content);
+  }
+
+  function card(match: Match, player: Player): PlayerCard {
+    const { fill, edge } = PC[player];
+    return {
+      name: say.name(match, player),
+      piece: el("i", { class: "bg-dot", style: { background: fill, "border-color": edge } }),
+      mark: el("span", { class: "bg-pips" }, [
+        el("b", { text: num(pips(match, player)) }),
+        el("small", { text: t("pips") }),
+      ]),
+      isOn: !match.winner && match.turn === player,
+      onTap: player === 2 && match.mode === "2p" ? actions.rename : null,
+    };
+  }
+
+  return {
+    root,
+    turn: (turns: number) => void root.classList.toggle("bg-wrap--across", turns % 2 === 1),
+    showTop(match: Match): void {
+      const rival = el("span", { class: "tv-badge", text: t("vsHard") });
+      top.show(match.daily, pickOf(match), ...(match.daily === null ? [] : [rival]));
+    },
+    show(match: Match, standing: Standing, text: string): void {
+      showPlayers(players, "bg", [card(match, 1), card(match, 2)]);
+      undo.disabled = !mayAct(match) || match.hist.length === 0;
+      done.disabled = !mayAct(match) || !standing.canEnd;
+      if (status.textContent !== text) status.textContent = text;
+      status.classList.toggle("tv-thinking", isBotsTurn(match) && !standing.isPassing);
+    },
+  };
+}
