@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { writeScores } from "../../game-kit/frames/duel/duel-art";
 import type { AirHockeyEngine } from "./engine";
 
 type Pen = CanvasRenderingContext2D;
@@ -23,8 +24,6 @@ function circle(pen: Pen, x: number, y: number, radius: number): void {
 
 /** Paints the rink and what moves on it, in the engine's units. */
 export function makeRinkArt({ W, H, RP, RM, GOAL }: AirHockeyEngine) {
-  let font = ""; // of the scores; the page's own
-
   function paintIce(pen: Pen): void {
     const night = pen.createRadialGradient(W / 2, H / 2, 40, W / 2, H / 2, 0.7 * H);
     night.addColorStop(0, "#141A45");
@@ -99,19 +98,8 @@ export function makeRinkArt({ W, H, RP, RM, GOAL }: AirHockeyEngine) {
   }
 
   /** Each person's score, faint on their own half and upright for them. */
-  function paintScores(pen: Pen, score: readonly number[]): void {
-    font ||= `800 88px ${getComputedStyle(document.body).fontFamily || "sans-serif"}`;
-    pen.fillStyle = "rgba(255,255,255,.1)";
-    pen.font = font;
-    pen.textAlign = "center";
-    pen.textBaseline = "middle";
-    pen.fillText(Tavrin.num(score[0]), W / 2, (3 * H) / 4);
-    pen.save();
-    pen.translate(W / 2, H / 4);
-    pen.rotate(Math.PI);
-    pen.fillText(Tavrin.num(score[1]), 0, 0);
-    pen.restore();
-  }
+  const paintScores = (pen: Pen, score: readonly number[]): void =>
+    writeScores(pen, { width: W, height: H }, score, 88, "rgba(255,255,255,.1)");
 
   return { paintTable, paintMallet, paintPuck, paintScores };
 }

@@ -25,6 +25,7 @@ const duel = makeDuel(
     piece: (match, seat) => match.mal[seat],
     hitter: (match) => match.touched,
     stride: 15,
+    axes: ["x", "y"],
     step(match, aims, random) {
       const events = engine.step(match, aims, random);
       if (match.bot[1]) findPuck(match);

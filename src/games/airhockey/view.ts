@@ -2,6 +2,7 @@ import type { BoardPainter } from "../../core/look/share-card";
 import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import type { Duel } from "../../game-kit/frames/duel/duel";
+import { tableOnCard } from "../../game-kit/frames/duel/duel-art";
 import { makeRinkArt, NEON } from "./art";
 import type { AirHockeyEngine } from "./engine";
 import { makeGoalLight } from "./goal-light";
@@ -48,19 +49,14 @@ export function makeRinkView(engine: AirHockeyEngine, label: string, redraw: () 
 
   /** Draws the match on the share card as it stands now. */
   function paint({ mode, state }: Duel<Match>): BoardPainter {
-    return (pen, w, h) => {
-      const scale = Math.min(w / W, h / H);
-      pen.translate((w - scale * W) / 2, (h - scale * H) / 2);
-      pen.scale(scale, scale);
-      Tavrin.rrect(pen, 0, 0, W, H, 24);
-      pen.clip();
+    return tableOnCard(board, 24, (pen) => {
       art.paintTable(pen);
       if (mode === "people") art.paintScores(pen, state.score);
       for (const seat of [0, 1]) {
         art.paintMallet(pen, state.mal[seat].x, state.mal[seat].y, NEON[seat]);
       }
       art.paintPuck(pen, state.puck.x, state.puck.y);
-    };
+    });
   }
 
   return { board, colors: NEON, draw, react, paint };

@@ -2,38 +2,45 @@ import type { BoardCanvas, Point } from "../../boards/canvas";
 import { trackFingers } from "../../input/fingers";
 import { trackKeys } from "../../input/held-keys";
 
+export type Axis = "x" | "y";
 type Pair = [back: string, forth: string];
-const ARROWS: { x: Pair; y: Pair } = {
+const ARROWS: Record<Axis, Pair> = {
   x: ["ArrowLeft", "ArrowRight"],
   y: ["ArrowUp", "ArrowDown"],
 };
-const LETTERS: { x: Pair; y: Pair } = { x: ["a", "d"], y: ["w", "s"] };
+const LETTERS: Record<Axis, Pair> = { x: ["a", "d"], y: ["w", "s"] };
 
 export interface DuelSteeringOptions {
   area: HTMLElement;
   board: BoardCanvas;
   /** Whether a person sits at the top end too. */
   forTwo(): boolean;
-  /** A finger or a key went down. */
-  onPress(): void;
+  /** Along which keys move a piece. */
+  axes: readonly Axis[];
+  /** A finger came down. */
+  onTouch(): void;
+  /** A key that steers went down. */
+  onSteer(): void;
 }
 
 /** The fingers, the mouse and the keys of the people at the two ends of a board. */
-export function makeDuelSteering({ area, board, forTwo, onPress }: DuelSteeringOptions) {
+export function makeDuelSteering(options: DuelSteeringOptions) {
+  const { area, board, forTwo, axes, onTouch, onSteer } = options;
   const fingers = trackFingers({
     area,
     pointAt: board.pointAt,
     seatAt: ({ y }) => (forTwo() && y < board.height / 2 ? 1 : 0),
     hovers: () => !forTwo(),
-    onDown: onPress,
+    onDown: onTouch,
   });
-  const keys = trackKeys([...ARROWS.x, ...ARROWS.y, ...LETTERS.x, ...LETTERS.y], () => {
+  const names = axes.flatMap((axis) => [...ARROWS[axis], ...LETTERS[axis]]);
+  const keys = trackKeys(names, () => {
     fingers.rest();
-    onPress();
+    onSteer();
   });
 
   // the letters are the top end's, or the bottom end's too where nobody sits at the top
-  function heldWay(seat: number, axis: "x" | "y"): number {
+  function heldWay(seat: number, axis: Axis): number {
     const arrows = seat === 0 ? keys.axis(...ARROWS[axis]) : 0;
     const letters = seat === (forTwo() ? 1 : 0) ? keys.axis(...LETTERS[axis]) : 0;
     return Math.sign(arrows + letters);

@@ -22,7 +22,7 @@ import type { Fields } from "../../rules/checks";
 import { timeSince } from "../../time/play-clock";
 import { type FrameTime, makeFrameLoop } from "../../time/timing";
 import { makeDuelScreen } from "./duel-screen";
-import { makeDuelSteering } from "./duel-steering";
+import { type Axis, makeDuelSteering } from "./duel-steering";
 import type { DuelText } from "./duel-texts";
 
 /** A match as its engine keeps it. Seat 0 is at the bottom end, seat 1 at the top. */
@@ -34,6 +34,14 @@ export interface DuelState {
 export interface Duel<State extends DuelState> extends Sides {
   state: State;
   startedAt: number; // wall clock, ms
+}
+
+/** Of a game in which every point begins with a serve. */
+export interface DuelServe<State> {
+  /** The seat whose serve it is at this score. */
+  seat(state: State): number;
+  /** Somebody tapped, or pressed Space or Enter, while the match was running. */
+  release(state: State): void;
 }
 
 export interface DuelRules<State extends DuelState> {
@@ -54,8 +62,13 @@ export interface DuelRules<State extends DuelState> {
   hitter(state: State): number;
   /** How far held keys move it in a frame. */
   stride: number;
+  /** Along which they move it. */
+  axes: readonly Axis[];
+  serve?: DuelServe<State>;
   /** The awards of a match that was won against the bot. */
   awards(duel: Duel<State>): string[];
+  /** The awards of any finished match, whoever won it. */
+  feats?(state: State): string[];
 }
 
 /** What the players see of it. */
@@ -65,17 +78,24 @@ export interface DuelView<State extends DuelState> {
   colors: readonly [string, string]; // of the seats
   text: {
     daily: string;
-    goal: string; // how far a match goes
+    goal?: string; // how far a match goes
     pointOf(name: string): string;
     score: string;
     rules: string;
+  };
+  /** What the status line says while the match runs, in place of the last point's message. */
+  status?: {
+    /** Nothing leaves the line to the hint. */
+    text(duel: Duel<State>, message: string): string;
+    /** The line keeps room for it, so that the board does not jump. */
+    longest(duel: Duel<State>): string;
   };
   keys: KeyRow[];
   tutorial: TutorialPage[];
   /** Shows a frame. `ahead` is the time since the last step, in seconds. */
   draw(duel: Duel<State>, now: number, ahead: number): void;
   /** Something happened in the frame that is about to be drawn. */
-  react(events: readonly string[], duel: Duel<State>, now: number): void;
+  react?(events: readonly string[], duel: Duel<State>, now: number): void;
   /** What a result tells besides the score. */
   line(state: State): CardLine;
   /** Draws the finished match on the share card. */
@@ -95,7 +115,10 @@ export function makeDuel<State extends DuelState>(
     area: screen.root,
     board: view.board,
     forTwo: () => duel.mode === "people",
-    onPress: goOn,
+    axes: rules.axes,
+    onTouch: press,
+    // where a press serves, only a press goes on
+    onSteer: () => rules.serve || goOn(),
   });
   const loop = makeFrameLoop({ step: rules.DT, holds: () => waits, frame });
 
@@ -164,6 +187,12 @@ export function makeDuel<State extends DuelState>(
     showStatus();
   }
 
+  /** The press that ends a wait does nothing else. */
+  function press(): void {
+    if (waits) goOn();
+    else rules.serve?.release(duel.state);
+  }
+
   function frame({ steps, now, ahead }: FrameTime): boolean {
     const { state } = duel;
     for (let seat = 0; seat < 2; seat++) {
@@ -172,9 +201,10 @@ export function makeDuel<State extends DuelState>(
     events.length = 0;
     for (let i = 0; i < steps && !isOver(); i++) events.push(...rules.step(state, aims, random));
     knock(events.includes("hit"), events.includes("wall"));
-    if (events.length > 0) view.react(events, duel, now);
+    if (events.length > 0) view.react?.(events, duel, now);
     const scorer = rules.points.findIndex((event) => events.includes(event));
     if (scorer >= 0) onPoint(scorer);
+    else if (events.length > 0) showStatus();
     draw(now, ahead);
     return !isOver();
   }
@@ -203,6 +233,7 @@ export function makeDuel<State extends DuelState>(
     const score = state.score.map(num).join("–");
     const pay = sidesPay(duel, won);
     if (won) rules.awards(duel).forEach(Tavrin.achievements.unlock);
+    rules.feats?.(state).forEach(Tavrin.achievements.unlock);
     ctx.finishAfter(ui.reduceMotion() ? 200 : 900, {
       won,
       title:
@@ -233,9 +264,10 @@ export function makeDuel<State extends DuelState>(
   }
 
   function render(): void {
+    const { goal } = view.text;
     screen.showTop([
       day === null ? sidesBadge(t, duel, askNew) : dailyBadge(view.text.daily, day),
-      el("span", { class: "tv-badge", text: view.text.goal }),
+      ...(goal ? [el("span", { class: "tv-badge", text: goal })] : []),
     ]);
     screen.showPlayers(
       view.colors.map((color, seat) => ({
@@ -243,6 +275,7 @@ export function makeDuel<State extends DuelState>(
         color,
         score: num(duel.state.score[seat]),
         scoreLabel: view.text.score,
+        isOn: !isOver() && rules.serve?.seat(duel.state) === seat,
       })),
     );
     showStatus();
@@ -251,7 +284,9 @@ export function makeDuel<State extends DuelState>(
 
   function showStatus(): void {
     const hint = t(duel.mode === "people" ? "howTwo" : "howBot");
-    screen.say(waits ? t("tapGo") : message || hint, hint);
+    const text = view.status && !isOver() ? view.status.text(duel, message) : message;
+    const longest = view.status?.longest(duel) ?? "";
+    screen.say(waits ? t("tapGo") : text || hint, longest.length > hint.length ? longest : hint);
   }
 
   function draw(now: number, ahead: number): void {
@@ -263,7 +298,7 @@ export function makeDuel<State extends DuelState>(
 
   function useKey(event: KeyboardEvent): boolean {
     if (!isPress(event)) return false;
-    goOn();
+    press();
     return true;
   }
 
