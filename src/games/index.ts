@@ -48,6 +48,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./hop/about"),
   import("./tanks/about"),
   import("./xiangqi/about"),
+  import("./pingpong/about"),
   import("./airhockey/about"),
   import("./simon/about"),
   import("./lights/about"),
