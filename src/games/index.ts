@@ -78,6 +78,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./goose/about"),
   import("./corners/about"),
   import("./fourfold/about"),
+  import("./senet/about"),
   import("./honeycomb/about"),
   import("./nainjaune/about"),
 ]);

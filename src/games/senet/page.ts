@@ -1,0 +1,171 @@
+import { Tavrin } from "../../core/tavrin";
+import { arrowStep, isArrow } from "../../game-kit/input/arrows";
+import { dropFocus } from "../../game-kit/input/focus";
+import { withModifier } from "../../game-kit/input/keys";
+import { isPress } from "../../game-kit/input/press-key";
+import { startPage } from "../../game-kit/page/life";
+import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
+import { wrap } from "../../game-kit/rules/wrap";
+import { byMotion } from "../../game-kit/time/bot-turn";
+import { makeWallClock } from "../../game-kit/time/play-clock";
+import { makeTimer } from "../../game-kit/time/timer";
+import { about } from "./about";
+import { makeDock } from "./dock";
+import { SenetEngineFactory } from "./engine";
+import {
+  type Choice,
+  DAILY_CHOICE,
+  isBotsTurn,
+  isOver,
+  isUnderWay,
+  type Match,
+  mayAct,
+  readChoice,
+  readMatch,
+} from "./match";
+import { settle } from "./result";
+import { moveNote, sideName } from "./sayings";
+import { askPlayers, makeScreen } from "./screen";
+import { texts } from "./texts";
+import { tutorial } from "./tutorial";
+import { makeBoardView } from "./view";
+
+const FEEDBACK = { step: "place", swap: "thud", off: "coin", water: "bad" } as const;
+
+const engine = SenetEngineFactory();
+const page = openPage(about, texts, { mood: "dots" });
+const { ctx, t, day } = page;
+
+let match = deal(DAILY_CHOICE);
+let sel = -1; // the square that the keys have chosen
+
+const clock = makeWallClock();
+const botTimer = makeTimer();
+const view = makeBoardView(t, tapSquare);
+const dock = makeDock(t("throwBtn"), () => {
+  dropFocus();
+  throwSticks();
+});
+const screen = makeScreen(t, view.root, dock.root, askNew);
+
+function deal({ mode, level }: Choice): Match {
+  return { mode, level, daily: day, S: engine.newGame(), sticks: null };
+}
+
+const renderBoard = () => view.render(match.S, mayAct(match) ? engine.moves(match.S) : [], sel);
+
+function changed(note = ""): void {
+  sel = -1;
+  screen.render(match, note);
+  dock.render(match);
+  renderBoard();
+  ctx.save();
+  if (isBotsTurn(match)) botTimer.after(byMotion(560, 220), stepBot);
+  else botTimer.stop();
+}
+
+function begin(next: Match, elapsed = 0): void {
+  match = next;
+  ctx.begin();
+  clock.start(elapsed);
+  screen.showTop(match);
+  changed();
+}
+
+function newGame({ mode, level }: Choice): void {
+  if (day === null) ctx.store.set("prefs", { mode, level });
+  begin(deal(day === null ? { mode, level } : DAILY_CHOICE));
+}
+
+function askNew(): void {
+  if (day === null) askPlayers(t, match, newGame);
+  else askFirst(isUnderWay(match), t("newMatch"), () => newGame(match));
+}
+
+function throwSticks(): void {
+  const { S } = match;
+  const thrower = sideName(t, match, S.turn);
+  const sticks = engine.sticks(dayDraws(page, S.throws));
+  const outcome = engine.setRoll(S, engine.count(sticks));
+  if (!outcome) return;
+  match.sticks = sticks;
+  Tavrin.feedback("roll");
+  changed(outcome.passed ? t("noMove", { n: thrower, r: Tavrin.num(outcome.roll) }) : "");
+  dock.toss();
+}
+
+function act(square: number): void {
+  const report = engine.play(match.S, square);
+  Tavrin.feedback(report ? FEEDBACK[report.kind] : "bad");
+  if (!report) return;
+  changed(moveNote(t, match, report));
+  view.animate(report);
+  if (!isOver(match)) return;
+  void ctx.finishAfter(byMotion(900, 150), {
+    ...settle(t, match),
+    timeMs: clock.played(),
+    onAgain: day === null ? () => newGame(match) : null,
+  });
+}
+
+function stepBot(): void {
+  const { S, level } = match;
+  if (S.roll === 0) throwSticks();
+  else act(engine.think(S, level, dayDraws(page, `b${S.throws}`)));
+}
+
+function tapSquare(square: number): void {
+  const { b, roll, turn } = match.S;
+  dropFocus();
+  if (!mayAct(match)) return;
+  if (roll > 0) act(square);
+  else if (b[square] === turn) dock.beckon();
+}
+
+/** The arrows walk the pieces that can move, along the path. */
+function moveCursor(event: KeyboardEvent): void {
+  const movable = engine.moves(match.S);
+  const [across, down] = arrowStep(event);
+  const by = across + down;
+  sel = movable[wrap(sel < 0 && by < 0 ? -1 : movable.indexOf(sel) + by, movable.length)];
+  dropFocus();
+  renderBoard();
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  if (!mayAct(match) || withModifier(event)) return false;
+  const isThrown = match.S.roll > 0;
+  if (Tavrin.keyIs(event, "t") || (isPress(event) && !isThrown)) throwSticks();
+  else if (isArrow(event) && isThrown) moveCursor(event);
+  else if (!isPress(event)) return false;
+  else if (sel >= 0) act(sel);
+  return true;
+}
+
+startPage(page, {
+  view: screen.root,
+  tutorial: tutorial(t),
+  help: () => ({
+    rules: [
+      t("rules"),
+      t("rulesSq"),
+      Tavrin.el("p", { class: "tv-xs tv-dim", text: t("rulesSrc") }),
+    ],
+    keys: [
+      ["T / Space", t("yourThrow")],
+      ["← ↑ → ↓", t("kCursor")],
+      ["Space / Enter", t("kGo")],
+    ],
+  }),
+  buttons: [{ icon: "refresh", label: t("newMatch"), onClick: askNew }],
+  useKey,
+  keyOptions: { repeats: isArrow },
+  snapshot: () => isUnderWay(match) && { g: { ...match, elapsed: clock.played() } },
+  savedAs: "g",
+  resume(saved, elapsed) {
+    const resumed = readMatch(saved, day);
+    if (resumed) begin(resumed, elapsed);
+    return resumed !== null;
+  },
+  fresh: () => newGame(readChoice(ctx.store.get("prefs"))),
+});

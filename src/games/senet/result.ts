@@ -1,0 +1,55 @@
+import type { GameResult } from "../../core/game/finish";
+import type { BoardPainter } from "../../core/look/share-card";
+import { Tavrin } from "../../core/tavrin";
+import { colorReader } from "../../game-kit/boards/page-colors";
+import { fillOval, fillRounded, strokeRing } from "../../game-kit/boards/shapes";
+import { botPay, recordDaily, shareText } from "../../game-kit/page/results";
+import { fittedBoard } from "../../game-kit/page/share-board";
+import { BASE_PAY } from "../../game-kit/panels/two-sides";
+import { about } from "./about";
+import { GLYPHS, LIGHT, placeOf } from "./drawings";
+import type { Match } from "./match";
+import { EMPTY } from "./rules";
+import { sideName, type Text } from "./sayings";
+
+const PEOPLE_PAY = 8;
+
+/** Always in three rows; a square is one unit. */
+const cardPaint = (board: number[]): BoardPainter =>
+  fittedBoard({ width: 10.4, height: 3.4 }, (pen) => {
+    const read = colorReader();
+    const color = (name: keyof typeof LIGHT) => read(`--sn-${name}`) || LIGHT[name];
+    fillRounded(pen, color("frame"), 0.05, 0.05, 10.3, 3.3, 0.18);
+    board.forEach((side, square) => {
+      const { line, along } = placeOf(square);
+      const x = 0.7 + along;
+      const y = 0.7 + line;
+      fillRounded(pen, color(GLYPHS[square] ? "sq-sp" : "sq"), x - 0.45, y - 0.45, 0.9, 0.9, 0.08);
+      if (side === EMPTY) return;
+      fillOval(pen, color(side === 0 ? "p0" : "p1"), x, y, 0.3);
+      strokeRing(pen, color(side === 0 ? "p0-edge" : "p1-edge"), 0.06, x, y, 0.3);
+    });
+  });
+
+/** Records a game that has just ended, and gives its result. */
+export function settle(t: Text, match: Match): GameResult {
+  const { achievements, num } = Tavrin;
+  const { mode, level, daily, S } = match;
+  const won = mode === "bot" ? S.winner === 0 : null;
+  const title =
+    won === null ? t("playerWon", { n: sideName(t, match, S.winner) }) : t(won ? "won" : "lost");
+  const pay = botPay(mode === "bot" ? BASE_PAY[level] : PEOPLE_PAY, won ?? true, 0.3);
+  if (won) {
+    achievements.unlock("snt-win");
+    if (level === "hard") achievements.unlock("snt-hard");
+    if (level !== "easy" && S.wet[0] === 0) achievements.unlock("snt-dry");
+  }
+  return {
+    won,
+    title,
+    ...recordDaily(about.id, daily, pay, { label: title, win: won }),
+    lines: [{ label: t("offL"), value: `${num(S.off[0])} / ${num(S.off[1])}` }],
+    shareText: shareText(about.name.fa, daily, title),
+    paint: cardPaint(S.b.slice()),
+  };
+}

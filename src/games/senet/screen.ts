@@ -1,0 +1,82 @@
+import { Tavrin } from "../../core/tavrin";
+import { askChoice, caption } from "../../game-kit/panels/choice-dialog";
+import { dailyBadge } from "../../game-kit/panels/elements";
+import { makeMatchScreen } from "../../game-kit/panels/match-screen";
+import type { PlayerCard } from "../../game-kit/panels/players";
+import { settingsButton } from "../../game-kit/panels/settings";
+import { LEVELS } from "../../game-kit/rules/levels";
+import { type Choice, isBotsTurn, isOver, isUnderWay, type Match } from "./match";
+import { PIECES } from "./rules";
+import { prompt, sideName, type Text } from "./sayings";
+import { pieceNode } from "./view";
+
+/** Asks who plays the next game. */
+export function askPlayers(t: Text, match: Match, onStart: (choice: Choice) => void): void {
+  const { segmented } = Tavrin.ui;
+  const modes: { value: Choice["mode"]; label: string }[] = [
+    { value: "bot", label: t("vsBot") },
+    { value: "two", label: t("twoPlayers") },
+  ];
+  const levels = LEVELS.map((value) => ({ value, label: t(value) }));
+  askChoice<Choice>({
+    title: t("newMatch"),
+    choice: { mode: match.mode, level: match.level },
+    atStake: isUnderWay(match),
+    onStart,
+    rows(choice, rebuild) {
+      const modeRow = segmented(modes, choice.mode, (mode) => {
+        choice.mode = mode;
+        rebuild();
+      });
+      const levelRow = segmented(levels, choice.level, (level) => {
+        choice.level = level;
+      });
+      const botRows = choice.mode === "bot" ? [caption(t("levelT")), levelRow] : [];
+      return [caption(t("modeT")), modeRow, ...botRows];
+    },
+  });
+}
+
+/** The board with the top row, the two sides, the dock and the status. */
+export function makeScreen(t: Text, board: HTMLElement, dock: HTMLElement, onChoose: () => void) {
+  const { el, num } = Tavrin;
+  const noteLine = el("small", { class: "sn-note" });
+  const promptLine = el("span", { class: "sn-prompt" });
+  const status = el("div", { class: "sn-status", role: "status" }, [noteLine, promptLine]);
+  const screen = makeMatchScreen("sn", board, dock, status);
+
+  function topRow({ mode, level, daily }: Match): HTMLElement[] {
+    if (daily !== null) {
+      return [
+        dailyBadge(t("dailySn"), daily),
+        el("span", { class: "tv-badge", text: t("vsMedium") }),
+      ];
+    }
+    const text = mode === "two" ? t("twoPlayers") : `${t("vsBot")} · ${t(level)}`;
+    const badge = el("button", {
+      class: "tv-badge tv-tap",
+      type: "button",
+      text,
+      onclick: onChoose,
+    });
+    return [badge, settingsButton(onChoose)];
+  }
+
+  const card = (match: Match, side: number): PlayerCard => ({
+    name: sideName(t, match, side),
+    piece: pieceNode(side),
+    note: `${t("offL")} ${num(match.S.off[side])}/${num(PIECES)}`,
+    isOn: !isOver(match) && match.S.turn === side,
+    isThinking: side === 1 && isBotsTurn(match),
+  });
+
+  return {
+    root: screen.root,
+    showTop: (match: Match) => screen.showTop(topRow(match)),
+    render(match: Match, note: string): void {
+      screen.showPlayers([card(match, 0), card(match, 1)]);
+      noteLine.textContent = note;
+      promptLine.textContent = prompt(t, match);
+    },
+  };
+}

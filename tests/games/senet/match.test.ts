@@ -1,0 +1,59 @@
+import assert from "node:assert/strict";
+import { rng } from "../../../src/core/random";
+import type { Match } from "../../../src/games/senet/match";
+import { newGame, sticks } from "../../../src/games/senet/rules";
+import { pageTest } from "../../browser";
+
+const PAGE = "games/senet/index.html";
+const DAY = "2026-11-20";
+const EN = { lang: "en", clock: true } as const;
+
+pageTest(
+  "the daily throws the day's sticks, and is played by keys to its end",
+  EN,
+  async (visit) => {
+    const { page, clock } = visit;
+    const saved = async () =>
+      ((await visit.stored(`senet.session.daily.${DAY}`)) as { g: Match } | null)?.g;
+    await visit.open(`${PAGE}?daily=${DAY}`);
+    await page.getByRole("button", { name: "Throw", exact: true }).click();
+    await visit.open(`${PAGE}?daily=${DAY}`);
+    assert.deepEqual((await saved())?.sticks, sticks(rng(`tavrin|senet|${DAY}|0`)));
+    for (let round = 0; round < 400 && (await saved()); round++) {
+      await page.evaluate(() => {
+        for (const key of ["t", "ArrowLeft", "Enter"])
+          dispatchEvent(new KeyboardEvent("keydown", { key }));
+      });
+      await clock.run(1200, 100);
+    }
+    await clock.until(page.getByRole("heading", { name: /You (won|lost)/ }));
+    const isWon = await page.getByRole("heading", { name: "You won" }).isVisible();
+    assert.equal(Number(await visit.stored("app.coins")), isWon ? 20 : 12);
+  },
+);
+
+for (const [mode, wet, coins, awards] of [
+  ["bot", [0, 2], 20, ["snt-dry", "snt-hard", "snt-win"]],
+  ["bot", [1, 0], 20, ["snt-hard", "snt-win"]],
+  ["two", [0, 0], 8, []],
+] as const) {
+  const b = Array.from({ length: 30 }, (_, i) => (i === 29 ? 0 : i === 3 ? 1 : -1));
+  const g = {
+    mode,
+    level: "hard",
+    daily: null,
+    S: { ...newGame(), b, off: [4, 4], wet, roll: 1, throws: 90 },
+  };
+  pageTest(
+    `a win (${mode}, falls ${wet}) is paid though the page is left before its sheet`,
+    { ...EN, stored: { "senet.session": { inProgress: true, at: Date.parse(DAY), g } } },
+    async (visit) => {
+      await visit.open(PAGE);
+      await visit.page.getByRole("button", { name: "Square 30 · light" }).click();
+      await visit.open(PAGE);
+      const won = Object.keys(((await visit.stored("app.achievements")) ?? {}) as object);
+      assert.deepEqual(won.filter((id) => id.startsWith("snt-")).sort(), awards);
+      assert.equal(Number(await visit.stored("app.coins")), coins);
+    },
+  );
+}
