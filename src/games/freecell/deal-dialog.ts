@@ -1,0 +1,53 @@
+import { Tavrin } from "../../core/tavrin";
+import { typedDigit } from "../../game-kit/input/keys";
+import type { TextOf } from "../../game-kit/page/page";
+import { MAX_DEAL, pickDeal, validDeal } from "./deals";
+import type { texts } from "./texts";
+
+/** A number in the digits of any keyboard; not a number when anything else stands in it. */
+const typedNumber = (text: string): number =>
+  Number(Array.from(text.trim(), (sign) => typedDigit(sign) ?? "?").join(""));
+
+/** Asks for the next deal: any one, or one by its number. */
+export function askDeal(
+  t: TextOf<typeof texts>,
+  atStake: boolean,
+  start: (deal: number) => void,
+): void {
+  const { el, num, ui } = Tavrin;
+  const field = el("input", {
+    class: "tv-field fc-input",
+    type: "text",
+    inputmode: "numeric",
+    enterkeyhint: "go",
+    autocomplete: "off",
+    maxlength: 5,
+    dir: "ltr",
+    placeholder: `${num(1)}–${num(MAX_DEAL)}`,
+    "aria-label": t("dealNumber"),
+  });
+
+  function playTyped(): void {
+    const deal = typedNumber(field.value);
+    if (validDeal(deal)) start(deal);
+    else ui.toast({ icon: "info", title: t("badDeal") });
+  }
+
+  const dialog = ui.modal({
+    title: t("newDeal"),
+    body: [atStake && t("resetWarn"), t("dealHint"), field],
+    actions: [
+      { label: t("cancel") },
+      { label: t("randomDeal"), onClick: () => start(pickDeal(Math.random)) },
+      { label: t("playDeal"), kind: "primary", onClick: playTyped },
+    ],
+  });
+  dialog.box.classList.add("fc-ask");
+  field.addEventListener("keydown", (event) => {
+    if (event.key !== "Enter") return;
+    event.preventDefault();
+    dialog.close();
+    playTyped();
+  });
+  field.focus();
+}

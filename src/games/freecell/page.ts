@@ -1,0 +1,97 @@
+import { Tavrin } from "../../core/tavrin";
+import { makePatience } from "../../game-kit/frames/patience/patience";
+import { withModifier } from "../../game-kit/input/keys";
+import { openPage } from "../../game-kit/page/page";
+import { about } from "./about";
+import { paintKings } from "./art";
+import { askDeal } from "./deal-dialog";
+import { FreecellEngineFactory } from "./engine";
+import { type Freecell, pileAt, type Source } from "./position";
+import { readGame } from "./saved";
+import { texts } from "./texts";
+import { tutorial } from "./tutorial";
+import { makeView } from "./view";
+
+const engine = FreecellEngineFactory();
+const page = openPage(about, texts, { mood: "sudoku", cardSpeed: true });
+const { ctx, t } = page;
+const { cards, el, feedback, num } = Tavrin;
+
+const FOUR_MINUTES = 4 * 60 * 1000;
+
+const view = makeView(engine, t("table"), { canPlay: () => patience.canPlay(), tap, move });
+
+const patience = makePatience<Freecell>(
+  page,
+  {
+    create: (random) => engine.newGame(engine.pickDeal(random ?? Math.random)),
+    resume: (saved) => readGame(engine, saved),
+    moves: ({ moves }) => moves,
+    undo: engine.undo,
+    won: engine.won,
+    win: ({ deal, undos }, timeMs) => ({
+      pay: { coins: undos ? 12 : 15, points: 48 },
+      awards: [
+        "fc-win",
+        ...(undos ? [] : ["fc-clean"]),
+        ...(timeMs < FOUR_MINUTES ? ["fc-fast"] : []),
+      ],
+      record: "",
+      line: { label: t("dealNumber"), value: num(deal) },
+      shareHead: `${about.name.fa}، دست ${num(deal)}`,
+      paint: paintKings,
+    }),
+  },
+  {
+    ...view,
+    prefix: "fc",
+    text: { daily: t("dailyFc"), rules: t("rules") },
+    top: ({ deal }, moves) => [
+      el("span", { class: "tv-badge", text: t("dealN", { n: num(deal) }) }),
+      moves,
+      cards.speedGear(),
+    ],
+    tutorial: tutorial(t),
+    keys: [
+      ["← →", t("kbColumn")],
+      ["↑ ↓", t("kbCard")],
+      ["Enter", t("kbAuto")],
+      ["Space", t("kbPick")],
+      ["Esc", t("kbCancel")],
+    ],
+    chooseDeal: (atStake) => askDeal(t, atStake, start),
+    useKeyAfterWin,
+  },
+);
+
+function start(deal: number): void {
+  patience.begin(engine.newGame(deal));
+  ctx.save();
+}
+
+function useKeyAfterWin(event: KeyboardEvent): boolean {
+  if (withModifier(event) || !Tavrin.keyIs(event, "n")) return false;
+  patience.askNew();
+  return true;
+}
+
+/** Sends cards to their best place. */
+function tap({ src, n }: Source): void {
+  const game = patience.game();
+  const isRun = n <= engine.runLength(pileAt(game, src));
+  const best = isRun && engine.bestMove(game, src, n);
+  if (best) move({ src, n: best.n }, best.to);
+  else feedback("bad");
+}
+
+function move({ src, n }: Source, to: number): void {
+  const game = patience.game();
+  if (!engine.move(game, src, n, to)) return;
+  feedback("place");
+  if (engine.autoAll(game).length) setTimeout(() => Tavrin.audio.sfx("pop"), 120);
+  patience.changed();
+  if (engine.won(game) || engine.hasMoves(game)) return;
+  Tavrin.ui.toast({ icon: "info", title: t("noMoves"), sub: t("noMovesSub"), ms: 4200 });
+}
+
+patience.start();

@@ -1,0 +1,59 @@
+import type { Point } from "../../game-kit/boards/canvas";
+import type { Pen } from "../../game-kit/boards/shapes";
+import type { Art } from "./art";
+import { type Layout, overlap, slotAt } from "./layout";
+import { CELL, COLUMNS, FOUND, type Freecell, pileAt, type Source, SUITS } from "./position";
+
+/** All that the table shows in one moment. */
+export interface Scene {
+  game: Freecell;
+  layout: Layout;
+  places: Point[]; // of the cards at rest
+  flying: Map<number, Point>; // the lowest first
+  held: Map<number, Point>; // by a finger
+  picked: number[]; // by the keyboard
+  ring: Source | null; // the keyboard's
+}
+
+export function paintScene(pen: Pen, art: Art, scene: Scene): void {
+  const { game, layout, places, flying, held, picked, ring } = scene;
+  const rests = (card: number) => !flying.has(card) && !held.has(card);
+  pen.clearRect(0, 0, layout.width, layout.height);
+
+  for (const i of SUITS) {
+    const parked = game.cells[i];
+    art.slot(pen, slotAt(layout, CELL + i));
+    if (parked >= 0 && rests(parked))
+      art.card(pen, parked, places[parked], picked.includes(parked));
+    art.slot(pen, slotAt(layout, FOUND + i), i);
+    // while a card flies home, the one below it shows
+    let top = 4 * (game.found[i] - 1) + i;
+    while (flying.has(top)) top -= 4;
+    if (top >= 0) art.card(pen, top, places[top]);
+  }
+
+  for (const col of COLUMNS) {
+    const cards = game.cols[col];
+    if (!cards.length || !rests(cards[0])) art.slot(pen, slotAt(layout, col));
+    cards.forEach((card, k) => {
+      const isCovered = k + 1 < cards.length && rests(cards[k + 1]);
+      const strip = isCovered ? overlap(layout, cards.length) : layout.ch;
+      if (rests(card)) art.card(pen, card, places[card], picked.includes(card), strip);
+    });
+  }
+
+  if (ring && !held.size) {
+    const spanned = ring.n ? pileAt(game, ring.src).slice(-ring.n) : [];
+    const points = spanned.length
+      ? spanned.map((card) => places[card])
+      : [slotAt(layout, ring.src)];
+    art.cursor(pen, points[0], points[points.length - 1].y);
+  }
+
+  // of the cards that wait on one pile to be dealt only the uppermost is seen
+  [...flying].forEach(([card, at], i, all) => {
+    const above = all[i + 1]?.[1];
+    if (!held.has(card) && (above?.x !== at.x || above.y !== at.y)) art.card(pen, card, at);
+  });
+  for (const [card, at] of held) art.card(pen, card, at, true);
+}
