@@ -1,5 +1,6 @@
 import assert from "node:assert/strict";
 import { test } from "node:test";
+import { hash32 } from "../../core/random";
 import { readCamp, recordStage } from "./campaign";
 import { StarRaidEngineFactory } from "./engine";
 import type { Raid } from "./raid";
@@ -27,6 +28,12 @@ test("formations have their weights, and the knobs step in the set waves", () =>
   );
   assert.deepEqual([engine.knobs(5, 2).divers, engine.knobs(5, 3).divers], [1, 2]);
   assert.deepEqual([engine.knobs(8, 1).volley, engine.knobs(8, 2).volley], [1, 2]);
+});
+
+test("a day's raid goes as it always has for a ship that stands and fires", () => {
+  const S = engine.newRun(hash32("tavrin|starraid|2026-11-20"), { daily: true });
+  while (!S.over) engine.step(S, { fire: true });
+  assert.deepEqual([S.used, S.score, S.kills], [[6], 240, 9]);
 });
 
 test("every stage can be won with four different formations, and a saved run goes on the same", () => {
