@@ -82,4 +82,5 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./senet/about"),
   import("./honeycomb/about"),
   import("./nainjaune/about"),
+  import("./hamlet/about"),
 ]);
