@@ -76,6 +76,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./fitten/about"),
   import("./fivedice/about"),
   import("./hex/about"),
+  import("./lander/about"),
   import("./goose/about"),
   import("./corners/about"),
   import("./fourfold/about"),

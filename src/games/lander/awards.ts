@@ -1,0 +1,88 @@
+import type { AwardRows } from "../../core/game/about";
+
+export const awards: AwardRows = {
+  "ln-first": {
+    icon: "flag",
+    title: {
+      fa: "نخستین فرود",
+      en: "First touchdown",
+      zh: "首次着陆",
+      de: "Erste Landung",
+      es: "Primer alunizaje",
+      ar: "أول هبوط",
+      hi: "पहली लैंडिंग",
+    },
+    sub: {
+      fa: "در فرودگر روی یک سکو فرود بیا",
+      en: "Land on a pad in Lander",
+      zh: "在登月舱中降落到一个平台上",
+      de: "Lande im Mondlander auf einer Plattform",
+      es: "Pósate en una plataforma en Alunizador",
+      ar: "اهبط على منصة في مركبة الهبوط",
+      hi: "लैंडर में एक पैड पर उतरें",
+    },
+  },
+  "ln-ace": {
+    icon: "sparkle",
+    title: {
+      fa: "فرود به نرمی پر",
+      en: "Feather landing",
+      zh: "轻如羽毛",
+      de: "Federleichte Landung",
+      es: "Como una pluma",
+      ar: "هبوط كالريشة",
+      hi: "पंख जैसी लैंडिंग",
+    },
+    sub: {
+      fa: "در فرودگر نرم و صاف وسط سکو فرود بیا",
+      en: "Land softly and upright in the middle of a pad in Lander",
+      zh: "在登月舱中平稳轻柔地落在平台正中",
+      de: "Lande im Mondlander sanft und aufrecht in der Mitte der Plattform",
+      es: "Pósate suave y recto en el centro de una plataforma en Alunizador",
+      ar: "اهبط برفق واستقامة في وسط المنصة في مركبة الهبوط",
+      hi: "लैंडर में पैड के बीच धीरे और सीधे उतरें",
+    },
+  },
+  "ln-ten": {
+    icon: "medal",
+    title: {
+      fa: "ده سکو",
+      en: "Ten pads",
+      zh: "十个平台",
+      de: "Zehn Plattformen",
+      es: "Diez plataformas",
+      ar: "عشر منصات",
+      hi: "दस पैड",
+    },
+    sub: {
+      fa: "در یک دور فرودگر روی ده سکو فرود بیا",
+      en: "Land on ten pads in one run of Lander",
+      zh: "在一局登月舱中降落十个平台",
+      de: "Lande in einem Mondlander-Lauf auf zehn Plattformen",
+      es: "Pósate en diez plataformas en una partida de Alunizador",
+      ar: "اهبط على عشر منصات في جولة واحدة من مركبة الهبوط",
+      hi: "लैंडर की एक पारी में दस पैड पर उतरें",
+    },
+  },
+  "ln-daily": {
+    icon: "calendar",
+    title: {
+      fa: "فرود روز",
+      en: "Landing of the day",
+      zh: "今日着陆",
+      de: "Landung des Tages",
+      es: "Alunizaje del día",
+      ar: "هبوط اليوم",
+      hi: "आज की लैंडिंग",
+    },
+    sub: {
+      fa: "روی هر سه سکوی فرودگر روز فرود بیا",
+      en: "Land all three pads of the daily Lander",
+      zh: "完成每日登月舱的三个平台",
+      de: "Lande auf allen drei Plattformen des Mondlanders des Tages",
+      es: "Pósate en las tres plataformas del Alunizador del día",
+      ar: "اهبط على المنصات الثلاث في مركبة الهبوط اليومية",
+      hi: "आज के लैंडर के तीनों पैड पर उतरें",
+    },
+  },
+};

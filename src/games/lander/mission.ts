@@ -1,0 +1,72 @@
+import { type Fields, isNumber } from "../../game-kit/rules/checks";
+import { drawSeed, type Random } from "../../game-kit/rules/draws";
+import type { LanderEngine } from "./engine";
+import type { Grade, Ship } from "./flight";
+
+/** A run: pad after pad, until a crash or a daily's last landing. */
+export interface Mission {
+  S: Ship;
+  n: number; // the pad, from 1
+  score: number;
+  landings: number;
+  seeds: number[] | null; // of a daily's pads
+  grade: Grade | null; // once the ship has landed
+  rest: number; // seconds for which it has stood on the pad
+}
+
+const KEPT_FROM = 0.5; // seconds of the first flight
+
+export function makeMissions(engine: LanderEngine, isDaily: boolean) {
+  const { DAILY } = engine;
+  const drawSeeds = (random: Random) => (isDaily ? DAILY.map(() => drawSeed(random)) : null);
+
+  const levelOf = (seeds: number[] | null, n: number) =>
+    seeds ? engine.newLevel(seeds[n - 1], DAILY[n - 1]) : engine.newLevel(drawSeed(), n);
+
+  function create(random: Random): Mission {
+    const seeds = drawSeeds(random);
+    const S = engine.ship(levelOf(seeds, 1));
+    return { S, n: 1, score: 0, landings: 0, seeds, grade: null, rest: 0 };
+  }
+
+  function countLanding(mission: Mission): void {
+    mission.grade = engine.grade(mission.S);
+    mission.score += mission.grade?.points ?? 0;
+    mission.landings++;
+  }
+
+  function nextPad(mission: Mission): void {
+    mission.n++;
+    mission.S = engine.ship(levelOf(mission.seeds, mission.n));
+    mission.grade = null;
+    mission.rest = 0;
+  }
+
+  const isOver = ({ S, n }: Mission) => S.over || (isDaily && S.landed && n === DAILY.length);
+
+  /** After a landing it names the next pad, and has no flight. */
+  function snapshot({ S, n, score, landings }: Mission) {
+    if (S.landed) return { s: null, n: n + 1, score, landings };
+    return (n > 1 || S.t >= KEPT_FROM) && { s: engine.snapshot(S), n, score, landings };
+  }
+
+  function restore(saved: Fields, random: Random): Mission | null {
+    if (!isNumber(saved.n, 1) || !isNumber(saved.score, 0) || !isNumber(saved.landings, 0))
+      return null;
+    const [n, score, landings] = [saved.n, saved.score, saved.landings].map(Math.trunc);
+    if (isDaily && n > DAILY.length) return null;
+    const seeds = drawSeeds(random);
+    const S = saved.s ? restoreFlight(saved.s, seeds, n) : engine.ship(levelOf(seeds, n));
+    return S && { S, n, score, landings, seeds, grade: null, rest: 0 };
+  }
+
+  /** A daily goes on only over the day's own ground. */
+  function restoreFlight(saved: unknown, seeds: number[] | null, n: number): Ship | null {
+    const S = engine.restore(saved);
+    if (!S || !seeds) return S;
+    const { seed, level } = levelOf(seeds, n);
+    return S.L.seed === seed && S.L.level === level ? S : null;
+  }
+
+  return { create, countLanding, nextPad, isOver, snapshot, restore };
+}

@@ -1,0 +1,177 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeRunGame, type RunGame } from "../../game-kit/frames/run/run-game";
+import { bestBadge } from "../../game-kit/frames/run/run-record";
+import { makeRunScreen } from "../../game-kit/frames/run/run-screen";
+import { withModifier } from "../../game-kit/input/keys";
+import { openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
+import { dailyBadge } from "../../game-kit/panels/elements";
+import { makePrefRows } from "../../game-kit/panels/pref-rows";
+import { openSettings } from "../../game-kit/panels/settings";
+import { about } from "./about";
+import { makeControls, type Side } from "./controls";
+import { LanderEngineFactory } from "./engine";
+import { type Mission, makeMissions } from "./mission";
+import { crashTitle, recordResult } from "./result";
+import { texts } from "./texts";
+import { tutorialDrawings } from "./tutorial";
+import { makeMoonView } from "./view";
+
+const REST = 0.7; // seconds on a pad, before the next one may be called
+const JETS_APART = 150; // ms
+const LOOKS = [0, 1, 2, 3] as const;
+
+const engine = LanderEngineFactory();
+const page = openPage(about, texts, { mood: "dots" });
+const { ctx, t, day } = page;
+const { num, achievements } = Tavrin;
+const missions = makeMissions(engine, day !== null);
+
+const prefs = makePrefRows<{ ship: number; side: Side }>(ctx.store, {
+  ship: {
+    label: t("lnShipT"),
+    options: LOOKS.map((value) => ({ value, label: t(`lnShip${value}`) })),
+    usual: 0,
+    onChange: () => game.redraw(),
+  },
+  side: {
+    label: t("lnSideT"),
+    options: [
+      { value: "left", label: t("lnSideL") },
+      { value: "right", label: t("lnSideR") },
+    ],
+    usual: "right",
+    onChange: () => game.show(),
+  },
+});
+
+const view = makeMoonView(t("lnScene"), () => game.redraw());
+const screen = makeRunScreen("ln", view.board.box);
+const controls = makeControls({
+  area: screen.root,
+  board: view.board,
+  side: () => prefs.chosen.side,
+  onPress: press,
+});
+const dayBadge = day !== null && dailyBadge(t("lnDaily"), day);
+
+let jetAt = 0;
+
+const game: RunGame<Mission> = makeRunGame<Mission>(
+  page,
+  {
+    DT: engine.DT,
+    create: missions.create,
+    step,
+    isOver: missions.isOver,
+    waitsAfter: (cause) => cause === "start" || cause === "resume",
+    snapshot: ({ state }) => missions.snapshot(state),
+    restore: missions.restore,
+    result: (run) => recordResult(page, run),
+  },
+  {
+    view: screen.root,
+    tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
+    help: () => ({
+      rules: t("lnRules"),
+      keys: [
+        ["← / A", t("lnKLeft")],
+        ["→ / D", t("lnKRight")],
+        ["↑ / W / Space", t("lnKThrust")],
+        ["R", t("newRun")],
+      ],
+    }),
+    buttons: () => [
+      { icon: "gear", label: t("settings"), onClick: () => openSettings(prefs.rows()) },
+    ],
+    useKey,
+    reset: ({ S }) => view.reset(S),
+    show({ state }, isWaiting) {
+      const n = num(state.n);
+      screen.showBadges([
+        dayBadge,
+        dayBadge ? t("lnDailyPad", { n, m: num(engine.DAILY.length) }) : t("lnPadN", { n }),
+        t("lnScoreN", { n: num(state.score) }),
+        bestBadge(page, "score"),
+      ]);
+      screen.say(status(state, isWaiting), `${t("lnAceT", { n: num(888) })} ${t("lnTapNext")}`);
+    },
+    animate({ S }, time) {
+      if (S.burn && !time.isHeld && time.now - jetAt > JETS_APART) {
+        jetAt = time.now;
+        Tavrin.audio.sfx("jet");
+      }
+      return view.animate(time) || !game.isEnded();
+    },
+    draw: (mission) => view.draw(mission, prefs.chosen.ship, controls),
+    release: controls.release,
+  },
+);
+
+function step(mission: Mission, seconds: number): void {
+  const { S } = mission;
+  if (S.landed && mission.rest < REST) {
+    mission.rest += seconds;
+    if (mission.rest >= REST) game.show();
+  }
+  view.remember(S);
+  for (const event of engine.step(S, controls.turn(), controls.isHeld("engine"))) {
+    if (event === "empty") Tavrin.feedback("thud");
+    else if (event === "land") onLanding(mission);
+    else onCrash(mission);
+    game.show();
+  }
+}
+
+function onLanding(mission: Mission): void {
+  missions.countLanding(mission);
+  Tavrin.feedback("good");
+  achievements.unlock("ln-first");
+  if (mission.grade?.ace) achievements.unlock("ln-ace");
+  if (day === null && mission.landings >= 10) achievements.unlock("ln-ten");
+  game.save();
+}
+
+function onCrash({ S }: Mission): void {
+  Tavrin.feedback("bad");
+  if (Tavrin.ui.reduceMotion()) return;
+  view.explode(S);
+  Tavrin.audio.sfx("thud");
+}
+
+function status({ S, grade, rest }: Mission, isWaiting: boolean): string {
+  if (S.over) return crashTitle(page, S);
+  if (grade) {
+    const landing = t(grade.ace ? "lnAceT" : "lnLandT", { n: num(grade.points) });
+    return rest < REST ? landing : `${landing} ${t("lnTapNext")}`;
+  }
+  if (isWaiting) return t("lnTapGo");
+  if (S.empty) return t("lnEmpty");
+  return t(prefs.chosen.side === "left" ? "lnHowToSw" : "lnHowTo");
+}
+
+/** Starts a flight that waits, or calls the next pad. Tells whether the press also steers. */
+function press(): boolean {
+  const mission = game.state();
+  if (game.isEnded()) return false;
+  if (!mission.S.landed) {
+    game.go();
+    return true;
+  }
+  if (mission.rest >= REST) {
+    missions.nextPad(mission);
+    view.reset(mission.S);
+    game.hold();
+  }
+  return false;
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  if (game.isEnded() || withModifier(event)) return false;
+  if (event.key === "Enter") press();
+  else if (Tavrin.keyIs(event, "r")) game.newRun();
+  else return false;
+  return true;
+}
+
+game.start();
