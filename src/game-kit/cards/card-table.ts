@@ -86,7 +86,8 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
       card.place = now;
       turns = Math.max(turns, now.turn ?? 0);
       if (now.turn !== before.turn) {
-        root.style.setProperty("--wait", `${Tavrin.cards.pace(TURN_MS * (now.turn ?? 0))}ms`);
+        const wait = Tavrin.ui.reduceMotion() ? 0 : TURN_MS * (now.turn ?? 0);
+        root.style.setProperty("--wait", `${Tavrin.cards.pace(wait)}ms`);
       }
       root.classList.toggle(`${prefix}-card--still`, still);
       root.classList.toggle(`${prefix}-card--down`, now.down === true);
