@@ -49,14 +49,15 @@ pageTest("a game is played to its end by drag and keys", { lang: "en" }, async (
 
 pageTest(
   "a deal is chosen by its number, in any digits",
-  { lang: "en" },
-  async ({ page, open }) => {
+  { lang: "en", clock: true },
+  async ({ page, open, clock }) => {
     await open(PAGE);
     for (const typed of [" ۱٢3", "11982", "1e3"]) {
       await page.keyboard.press("n");
       await page.getByLabel("Deal number").fill(typed);
       await page.getByText("Play this deal").click();
-      await page.locator(".tv-scrim").waitFor({ state: "detached" });
+      await clock.run(500); // the dialog fades, and the next tap on its button is no double tap
+      assert.equal(await page.locator(".tv-scrim").count(), 0);
       await page.getByText("Deal 123", { exact: true }).waitFor();
     }
     await page.getByText("That is not a deal number").first().waitFor();
