@@ -73,9 +73,6 @@ function fillMonth(grid: HTMLElement, cal: Calendar, first: Date, today: Date): 
   }
 }
 
-/** How many played games the finer dots have room for; fifteen is the ordinary measure. */
-const FINER = [28, 60, 84];
-
 /** The dots of a day on which nothing was played, copied for every day of the month. */
 function dotsBox(count: number): HTMLElement {
   const box = Tavrin.el("div", { class: "tv-day__dots" });
@@ -94,14 +91,9 @@ function dayCell(
   const key = Tavrin.dateKey(date);
   const results = Tavrin.stats.dailyOf(key);
   const dots = emptyDots.cloneNode(true) as HTMLElement;
-  let played = 0;
   ids.forEach((id, i) => {
-    if (!(id in results)) return;
-    dots.children[i]?.classList.add("tv-day__dot--on");
-    played++;
+    if (id in results) dots.children[i]?.classList.add("tv-day__dot--on");
   });
-  if (played > 15)
-    dots.classList.add(`tv-day__dots--${FINER.find((room) => played <= room) ?? 84}`);
   const future = date > today;
   const done = ids.length > 0 && Object.keys(results).length >= ids.length;
   const classes = [
