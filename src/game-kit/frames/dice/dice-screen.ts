@@ -81,7 +81,8 @@ export function makeDiceScreen(
   });
   followSize(board, () => {
     const width = board.clientWidth;
-    if (width) board.style.setProperty("--u", `${(width / 100).toFixed(2)}px`);
+    const units = Number(getComputedStyle(board).getPropertyValue("--units"));
+    if (width) board.style.setProperty("--u", `${(width / units).toFixed(2)}px`);
   });
 
   function render(S: DiceRounds, standing: Standing): void {
