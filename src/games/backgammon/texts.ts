@@ -124,7 +124,7 @@ export const texts = {
   de: {
     ...matchTexts.de,
     board: "Backgammonbrett",
-    thinking: "Der Gegner überlegt …",
+    thinking: "Der Gegner überlegt …",
     rivalNoMoves: "Der Gegner kann mit diesem Wurf nicht ziehen",
     rotateBoard: "Brett drehen",
     pickChecker: "Wähle einen Stein",

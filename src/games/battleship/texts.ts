@@ -142,7 +142,7 @@ export const texts = {
     yourFleet: "Deine Flotte",
     foeSea: "Gewässer des Gegners",
     yourTurn: "Du bist dran, Feuer",
-    aiming: "Der Gegner zielt …",
+    aiming: "Der Gegner zielt …",
     shotYou: "Dein Schuss",
     shotAi: "Gegner",
     miss: "Wasser",
@@ -160,8 +160,8 @@ export const texts = {
     oneShot: "Ein Schuss pro Zug",
     linkPick:
       "Ein Handy ist Gastgeber, das andere tritt bei. Jeder setzt seine Flotte geheim; der Gastgeber feuert zuerst.",
-    waitFleet: "Warten auf die Flotte des anderen Handys …",
-    waitShot: "Warten auf die Antwort …",
+    waitFleet: "Warten auf die Flotte des anderen Handys …",
+    waitShot: "Warten auf die Antwort …",
     tutTitle1: "Setze deine Flotte",
     tutText1:
       "Du hast fünf Schiffe mit 5, 4, 3, 3 und 2 Feldern. Sie dürfen sich nicht berühren, auch nicht über Eck. Es gibt auch eine Zufallstaste.",

@@ -115,7 +115,7 @@ export const texts = {
     ...matchTexts.de,
     boardLabel: "Mühlebrett",
     player1: "Spieler 1",
-    thinking: "Überlegt …",
+    thinking: "Überlegt …",
     yourTurn: "Du bist dran",
     playerTurn: "{n} ist dran",
     placeHint: "Setze einen Stein auf einen freien Punkt",

@@ -139,7 +139,7 @@ export const texts = {
   },
   de: {
     rival: "Gegner",
-    thinking: "Überlegt …",
+    thinking: "Überlegt …",
     yourTurn: "Du bist dran, spiel eine Karte",
     youStart: "Du beginnst dieses Spiel",
     rivalStarts: "Dein Gegner beginnt dieses Spiel",

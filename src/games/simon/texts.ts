@@ -88,7 +88,7 @@ export const texts = {
     pads: "Vier farbige Tasten",
     start: "Start",
     tapStart: "Zum Starten in die Mitte tippen",
-    watch: "Schau und hör zu …",
+    watch: "Schau und hör zu …",
     yourTurn: "Jetzt wiederhole",
     roundN: "Runde {n}",
     wrong: "Daneben! Du hast Runde {n} erreicht.",

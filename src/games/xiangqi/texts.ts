@@ -179,7 +179,7 @@ export const texts = {
     vsAi: "Gegen die KI",
     twoPlayers: "Zu zweit",
     yourMove: "Du bist dran",
-    aiThinking: "Die KI überlegt …",
+    aiThinking: "Die KI überlegt …",
     redToMove: "Rot am Zug",
     blackToMove: "Schwarz am Zug",
     check: "Schach!",

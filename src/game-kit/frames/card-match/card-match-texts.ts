@@ -56,7 +56,7 @@ export const cardMatchTexts = {
     cardsN: "{n} Karten",
     oneCard: "1 Karte",
     yourHand: "Deine Hand",
-    thinking: "{n} überlegt …",
+    thinking: "{n} überlegt …",
     matchWon: "Du hast die Partie gewonnen!",
     matchLost: "{n} hat die Partie gewonnen",
     newMatch: "Neue Partie",

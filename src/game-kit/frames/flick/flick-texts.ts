@@ -31,7 +31,7 @@ export const flickTexts = {
   },
   de: {
     ...sidesTexts.de,
-    botTurn: "Der Bot zielt …",
+    botTurn: "Der Bot zielt …",
     draw: "Unentschieden",
     kAim: "Richtung drehen (mit Shift feiner)",
     kPower: "Kraft",

@@ -50,7 +50,7 @@ export const dialogTexts = {
     playerN: "Spieler {n}",
     modeT: "Spieler",
     levelT: "Schwierigkeit des Bots",
-    thinking: "Der Bot überlegt …",
+    thinking: "Der Bot überlegt …",
     turnOf: "{n} ist dran",
     vsMedium: "gegen den mittleren Bot",
   },

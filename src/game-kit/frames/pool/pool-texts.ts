@@ -143,7 +143,7 @@ export const poolTexts = {
     player2: "Spieler zwei",
     yourTurn: "Du bist dran",
     turnOf: "{n} ist dran",
-    thinking: "Überlegt …",
+    thinking: "Überlegt …",
     foulNoHit: "Foul: keine Kugel getroffen",
     playerWon: "{n} gewinnt",
     shots: "Stöße",

@@ -88,7 +88,7 @@ export const trickTexts = {
     trump: "Trumpf",
     chooseTrump: "Wähle den Trumpf",
     yourTurn: "Du bist dran",
-    thinking: "{n} ist dran …",
+    thinking: "{n} ist dran …",
     mustFollow: "Du musst bedienen",
     nextHand: "Nächste Runde",
     matchTo: "Bis {n}",
