@@ -57,6 +57,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./linkup/about"),
   import("./sums/about"),
   import("./towerup/about"),
+  import("./dominoes/about"),
   import("./watersort/about"),
   import("./football/about"),
   import("./wrigglers/about"),

@@ -1,0 +1,46 @@
+import type { GameResult } from "../../core/game/finish";
+import { Tavrin } from "../../core/tavrin";
+import type { GamePage } from "../../game-kit/page/page";
+import { dayLine, type Pay, recordPlainDaily, shareText } from "../../game-kit/page/results";
+import type { DominoesEngine } from "./engine";
+import type { Match } from "./match";
+import { paintHand } from "./picture";
+import type { texts } from "./texts";
+
+const FACTORS = { easy: 1, medium: 1.6, hard: 2.4 };
+const LOST: Pay = { coins: 2, points: 5 };
+
+function payFor({ level, goal }: Match): Pay {
+  const factor = FACTORS[level] * (goal / 200 + 0.5);
+  return { coins: Math.round(10 * factor), points: Math.round(30 * factor) };
+}
+
+/** Records a match that is over, and says what it pays and what its sheet shows. */
+export function recordMatch(
+  { about, day, t }: GamePage<keyof (typeof texts)["en"]>,
+  engine: DominoesEngine,
+  match: Match,
+  timeMs: number,
+): GameResult {
+  const { num } = Tavrin;
+  const { level, hands, score } = match;
+  const won = score[0] > score[1];
+  const label = score.map(num).join(" – ");
+  const table = engine.clone(match.H);
+  if (won) Tavrin.achievements.unlock("dom-win");
+  if (won && level === "hard") Tavrin.achievements.unlock("dom-hard");
+  return {
+    won,
+    title: t(won ? "matchWon" : "matchLost"),
+    timeMs,
+    ...recordPlainDaily(about.id, day, won ? payFor(match) : LOST, { label, win: won }),
+    lines: [
+      dayLine(day) ?? { label: t("levelT"), value: t(level) },
+      { label: t("score"), value: label },
+      { label: t("handsL"), value: num(hands) },
+      { label: t("time"), value: Tavrin.time(timeMs) },
+    ],
+    shareText: shareText(about.name.fa, day, score.join(" – ")),
+    paint: (pen, width, height) => paintHand(pen, engine, table, { width, height }),
+  };
+}
