@@ -184,7 +184,7 @@ export const HOME = {
     statsTitle: "آمار تو",
     perGame: "بازی به بازی",
     playedTimes: "{n} بار بازی کردی",
-    noneYet: "هنوز بازی نکردی",
+    noneYet: "هنوز بازی نکرده‌ای",
     wins: "برد",
     howToPlay: "چطور بازی کنم؟",
     eraseGame: "پاک کردن داده‌های این بازی",

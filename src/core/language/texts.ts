@@ -307,7 +307,7 @@ export const STR = {
     continueBadge: "ادامه",
     best: "رکورد",
     dailyDone: "انجام شد",
-    dailyOpen: "هنوز بازی نکردی",
+    dailyOpen: "هنوز بازی نکرده‌ای",
     emptyDaily: "این روز چالشی ندارد",
     sat: "ش",
     sun: "ی",
@@ -320,7 +320,7 @@ export const STR = {
     locked: "قفل",
     unlockedAt: "باز شد",
     earned: "گرفته‌شده",
-    noAchievements: "هنوز نشانی نگرفتی",
+    noAchievements: "هنوز نشانی نگرفته‌ای",
 
     name: "اسم",
     country: "کشور",
@@ -332,7 +332,7 @@ export const STR = {
     weekMinutes: "زمان بازی (دقیقه)",
     weekWins: "بردها",
     weekDays: "روزهای بازی",
-    weekGames: "بازی‌های جورواجور",
+    weekGames: "بازی‌های مختلف",
 
     settings: "تنظیمات",
     language: "زبان",

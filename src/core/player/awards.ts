@@ -194,7 +194,7 @@ export const awards: AwardRows = {
   "streak-3": {
     icon: "flame",
     title: {
-      fa: "سه تا پشت هم",
+      fa: "سه تا پشت سر هم",
       en: "Three in a row",
       zh: "三天连玩",
       de: "Drei am Stück",

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "पासों के उस्ताद",
     },
     sub: {
-      fa: "هوش مصنوعی سخت را در تخته‌نرد ببر",
+      fa: "در تخته‌نرد از هوش مصنوعی سخت ببر",
       en: "Beat the hard AI at Backgammon",
       zh: "在双陆棋中战胜困难 AI",
       de: "Schlag die schwere KI im Backgammon",
@@ -65,7 +65,7 @@ export const awards: AwardRows = {
       hi: "गैमन!",
     },
     sub: {
-      fa: "پیش از آن‌که هوش مصنوعی مهره‌ای بردارد، تخته‌نرد را ببر",
+      fa: "پیش از آنکه هوش مصنوعی مهره‌ای بردارد، تخته‌نرد را ببر",
       en: "Win at Backgammon before the AI bears off a checker",
       zh: "在 AI 移出任何棋子之前赢下双陆棋",
       de: "Gewinne im Backgammon, bevor die KI einen Stein abträgt",

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "चतुर कप्तान",
     },
     sub: {
-      fa: "در نبرد دریایی هوش مصنوعی سخت را ببر",
+      fa: "در نبرد دریایی از هوش مصنوعی سخت ببر",
       en: "Beat the hard battleship AI",
       zh: "在海战棋中战胜困难 AI",
       de: "Schlage die schwere KI bei Schiffe versenken",

@@ -29,7 +29,7 @@ export const awards: AwardRows = {
   "bo-flawless": {
     icon: "shield",
     title: {
-      fa: "بی هیچ توپ افتاده",
+      fa: "توپی نیفتاد",
       en: "Not a ball lost",
       zh: "一球未失",
       de: "Kein Ball verloren",

@@ -15,7 +15,7 @@ export const awards: AwardRows = {
       hi: "पहला पुल पार",
     },
     sub: {
-      fa: "یک معمای پلها را حل کن",
+      fa: "یک معمای پل‌ها را حل کن",
       en: "Solve a Bridges puzzle",
       zh: "解开一道数桥",
       de: "Löse ein Brücken-Rätsel",

@@ -31,7 +31,7 @@ export const texts = {
     newPuzzle: "معمای تازه",
     undoMove: "یکی به عقب",
     dailyBridges: "پل‌های روز",
-    solvedIn: "حل شد در {t}",
+    solvedIn: "در {t} حل شد",
     notLinked: "عددها درست‌اند، اما همهٔ جزیره‌ها باید به هم وصل باشند",
     crossing: "پل‌ها نباید از روی هم بگذرند",
     noNeighbour: "آن طرف جزیره‌ای نیست",

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "धमाकों के उस्ताद",
     },
     sub: {
-      fa: "در واکنش زنجیره‌ای ربات سخت را ببر",
+      fa: "در واکنش زنجیره‌ای از ربات سخت ببر",
       en: "Beat the hard bot at Chain Reaction",
       zh: "在连锁反应中战胜困难机器人",
       de: "Schlage den schweren Bot bei Kettenreaktion",

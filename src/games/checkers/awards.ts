@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "चेकर्स के उस्ताद",
     },
     sub: {
-      fa: "هوش مصنوعی سخت را در چکرز ببر",
+      fa: "در چکرز از هوش مصنوعی سخت ببر",
       en: "Beat the hard AI at checkers",
       zh: "在西洋跳棋中战胜困难 AI",
       de: "Schlag die schwere KI in Dame",

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "कोनों के उस्ताद",
     },
     sub: {
-      fa: "ربات سخت را در گوشه‌به‌گوشه ببر",
+      fa: "در گوشه‌به‌گوشه از ربات سخت ببر",
       en: "Beat the hard bot at Corner to Corner",
       zh: "在角对角中战胜困难机器人",
       de: "Schlag den schweren Bot in Ecke an Ecke",

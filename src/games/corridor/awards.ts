@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "उस्ताद कारीगर",
     },
     sub: {
-      fa: "در راهرو ربات سخت را ببر",
+      fa: "در راهرو از ربات سخت ببر",
       en: "Beat the hard bot at Corridor",
       zh: "在走廊中战胜困难机器人",
       de: "Schlage den schweren Bot bei Korridor",

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "मँजा हुआ दीवाना",
     },
     sub: {
-      fa: "در هفت خبیث ربات‌های سخت را ببر",
+      fa: "در هفت خبیث از ربات‌های سخت ببر",
       en: "Beat the hard bots at Crazy Eights",
       zh: "在疯狂八中击败困难机器人",
       de: "Besiege die schweren Bots in Verrückte Acht",

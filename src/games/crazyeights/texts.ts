@@ -90,7 +90,7 @@ export const texts = {
     skippedN: "نوبت {n} سوخت",
     youSkipped: "نوبتت سوخت",
     reversed: "جهت بازی برعکس شد",
-    pendingN: "+{k}",
+    pendingN: "\u2066+{k}\u2069",
     kbDraw: "کشیدن از دسته",
     kbPass: "پاس",
     rules:

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "गोटियों के उस्ताद",
     },
     sub: {
-      fa: "در دومینو ربات سخت را ببر",
+      fa: "در دومینو از ربات سخت ببر",
       en: "Beat the hard bot at Dominoes",
       zh: "在多米诺骨牌中击败困难机器人",
       de: "Besiege den schweren Bot im Domino",

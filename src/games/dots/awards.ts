@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "तेज़ दिमाग़",
     },
     sub: {
-      fa: "هوش مصنوعی سخت را ببر",
+      fa: "از هوش مصنوعی سخت ببر",
       en: "Beat the hard AI",
       zh: "战胜困难 AI",
       de: "Schlage die schwere KI",

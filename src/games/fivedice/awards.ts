@@ -54,7 +54,7 @@ export const awards: AwardRows = {
   "fd-bonus": {
     icon: "star",
     title: {
-      fa: "جایزهٔ بالا",
+      fa: "پاداش بالا",
       en: "Top marks",
       zh: "上区奖励",
       de: "Oben ganz groß",
@@ -65,7 +65,7 @@ export const awards: AwardRows = {
       hi: "ऊपरी बोनस",
     },
     sub: {
-      fa: "در پنج‌تاس جایزهٔ ۳۵ امتیازی را بگیر",
+      fa: "در پنج‌تاس پاداش ۳۵ امتیازی را بگیر",
       en: "Earn the 35 bonus in Five Dice",
       zh: "在五骰中获得 35 分奖励",
       de: "Hol dir in Fünf Würfel den Bonus von 35",

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "चौगुना के उस्ताद",
     },
     sub: {
-      fa: "ربات سخت را در چهارگانه ببر",
+      fa: "در چهارگانه از ربات سخت ببر",
       en: "Beat the hard bot at Fourfold",
       zh: "在四同棋中战胜困难机器人",
       de: "Schlag den schweren Bot in Vierfalt",
@@ -65,7 +65,7 @@ export const awards: AwardRows = {
       hi: "जल्दी बनी रेखा",
     },
     sub: {
-      fa: "ربات را در چهارگانه با حداکثر ۱۰ مهره روی صفحه ببر",
+      fa: "در چهارگانه با حداکثر ۱۰ مهره روی صفحه از ربات ببر",
       en: "Beat the bot at Fourfold with at most 10 pieces on the board",
       zh: "在四同棋中战胜机器人，且棋盘上不超过 10 枚棋子",
       de: "Schlag den Bot in Vierfalt mit höchstens 10 Steinen auf dem Brett",

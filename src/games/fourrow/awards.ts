@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "स्तंभ दर स्तंभ",
     },
     sub: {
-      fa: "ربات سخت را در چهار در ردیف ببر",
+      fa: "چهار در ردیف را از ربات سخت ببر",
       en: "Beat the hard bot at Four in a Row",
       zh: "在四子连线中战胜困难机器人",
       de: "Schlag den schweren Bot in Vier in einer Reihe",

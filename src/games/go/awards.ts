@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "दो आँखें",
     },
     sub: {
-      fa: "هوش مصنوعی سخت را در گو ببر",
+      fa: "در گو از هوش مصنوعی سخت ببر",
       en: "Beat the hard AI at go",
       zh: "在围棋中战胜困难 AI",
       de: "Schlag die schwere KI in Go",

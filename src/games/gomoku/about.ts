@@ -18,7 +18,7 @@ export const about: GameAbout = {
     hi: "गोमोकू",
   },
   summary: {
-    fa: "پنج مهره را ردیف کن؛ با هوش مصنوعی در سه سختی یا دونفره، روی صفحهٔ ۹، ۱۳ یا ۱۵ خطی.",
+    fa: "پنج مهره را ردیف کن؛ با هوش مصنوعی در سه سطح یا دونفره، روی صفحهٔ ۹، ۱۳ یا ۱۵ خطی.",
     en: "Five in a row against the AI on three levels or two players, on a 9, 13 or 15 board.",
     zh: "五子连珠：三档难度的人机对战或双人对战，棋盘有 9、13、15 路。",
     de: "Fünf in einer Reihe, gegen die KI in drei Stufen oder zu zweit, auf 9, 13 oder 15 Linien.",

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "गोमोकू के उस्ताद",
     },
     sub: {
-      fa: "هوش مصنوعی سخت را در گوموکو ببر",
+      fa: "در گوموکو از هوش مصنوعی سخت ببر",
       en: "Beat the hard AI at gomoku",
       zh: "在五子棋中战胜困难 AI",
       de: "Schlag die schwere KI in Gomoku",

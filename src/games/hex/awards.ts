@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "छत्ते के उस्ताद",
     },
     sub: {
-      fa: "ربات سخت را در هگز ببر",
+      fa: "در هگز از ربات سخت ببر",
       en: "Beat the hard bot at Hex",
       zh: "在六贯棋中战胜困难机器人",
       de: "Schlag den schweren Bot in Hex",
@@ -65,7 +65,7 @@ export const awards: AwardRows = {
       hi: "छोटा रास्ता",
     },
     sub: {
-      fa: "ربات را در هگز با حداکثر ۱۸ مهره ببر",
+      fa: "در هگز با حداکثر ۱۸ مهره از ربات ببر",
       en: "Beat the bot at Hex with at most 18 stones",
       zh: "在六贯棋中用不超过 18 枚棋子战胜机器人",
       de: "Schlag den Bot in Hex mit höchstens 18 Steinen",

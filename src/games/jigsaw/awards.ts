@@ -34,7 +34,7 @@ export const awards: AwardRows = {
       hi: "अड़तालीस",
     },
     sub: {
-      fa: "یک جورچین ۴۸ تکه را کامل کن",
+      fa: "یک جورچین ۴۸ تکه‌ای را کامل کن",
       en: "Finish a 48-piece jigsaw",
       zh: "完成一幅 48 块的拼图",
       de: "Vollende ein Puzzle mit 48 Teilen",
@@ -55,7 +55,7 @@ export const awards: AwardRows = {
       hi: "बेदाग़",
     },
     sub: {
-      fa: "یک جورچین ۲۴ تکه یا بیشتر را بدون اشتباه کامل کن",
+      fa: "یک جورچین ۲۴ تکه‌ای یا بزرگ‌تر را بدون اشتباه کامل کن",
       en: "Finish a jigsaw of 24 pieces or more without a miss",
       zh: "零失误完成一幅至少 24 块的拼图",
       de: "Vollende ein Puzzle ab 24 Teilen ohne Fehler",

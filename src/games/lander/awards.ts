@@ -4,7 +4,7 @@ export const awards: AwardRows = {
   "ln-first": {
     icon: "flag",
     title: {
-      fa: "نخستین فرود",
+      fa: "اولین فرود",
       en: "First touchdown",
       zh: "首次着陆",
       de: "Erste Landung",

@@ -50,7 +50,7 @@ export const texts = {
   en,
   fa: {
     ...runTexts.fa,
-    newRun: "از نو",
+    newRun: "از اول",
     lnScene: "سطح ماه و فرودگر",
     lnTapGo: "برای شروع صفحه را لمس کن.",
     lnTapNext: "برای سکوی بعد لمس کن.",
@@ -66,7 +66,7 @@ export const texts = {
     lnRough: "بیرون از سکو سقوط کردی!",
     lnTilt: "زیادی کج بود و واژگون شد!",
     lnFast: "خیلی محکم به زمین خوردی!",
-    lnDrift: "به پهلو سر خورد و واژگون شد!",
+    lnDrift: "به پهلو سُر خورد و واژگون شد!",
     lnWin: "روی هر سه سکو فرود آمدی!",
     lnPads: "فرودها",
     lnScore: "امتیاز",

@@ -4,7 +4,7 @@ export const awards: AwardRows = {
   "lit-perfect": {
     icon: "bolt",
     title: {
-      fa: "بی‌هدر",
+      fa: "بدون لمس اضافه",
       en: "Not a press wasted",
       zh: "一下不多",
       de: "Kein Druck zu viel",

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "पुल का कारीगर",
     },
     sub: {
-      fa: "در پل‌بند ربات سخت را ببر",
+      fa: "در پل‌بند از ربات سخت ببر",
       en: "Beat the hard bot at Link Up",
       zh: "在连桥中战胜困难机器人",
       de: "Schlage den schweren Bot bei Brückenschlag",

@@ -18,7 +18,7 @@ export const about: GameAbout = {
     hi: "कोड तोड़ो",
   },
   summary: {
-    fa: "ردیف رنگ‌های پنهان را با ده حدس پیدا کن؛ در سه درجهٔ سختی.",
+    fa: "ردیف رنگ‌های پنهان را با ده حدس پیدا کن؛ در سه سطح.",
     en: "Find the hidden row of colours in ten guesses, at three levels.",
     zh: "十次之内猜出隐藏的颜色排列，共有三种难度。",
     de: "Finde die verdeckte Farbreihe in zehn Versuchen, in drei Stufen.",

@@ -18,7 +18,7 @@ export const about: GameAbout = {
     hi: "नौ गोटी",
   },
   summary: {
-    fa: "سه مهره را ردیف کن و یکی از حریف بردار؛ با هوش مصنوعی در سه سختی یا دونفره.",
+    fa: "سه مهره را ردیف کن و یکی از حریف بردار؛ با هوش مصنوعی در سه سطح یا دونفره.",
     en: "Line up three to take a piece, against the AI on three levels or for two players.",
     zh: "三子连线就吃一子：三档难度的人机对战或双人对战。",
     de: "Drei in einer Reihe nehmen einen Stein, gegen die KI in drei Stufen oder zu zweit.",

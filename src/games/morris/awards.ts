@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "नौ गोटी के उस्ताद",
     },
     sub: {
-      fa: "هوش مصنوعی سخت را در دوز ببر",
+      fa: "در دوز از هوش مصنوعی سخت ببر",
       en: "Beat the hard morris AI",
       zh: "在九子棋中战胜困难 AI",
       de: "Schlag die schwere KI in Mühle",

@@ -7,7 +7,7 @@ export const about: GameAbout = {
   cat: "cards",
   people: 1,
   name: {
-    fa: "کوتوله‌ی زرد",
+    fa: "کوتولهٔ زرد",
     en: "Yellow Dwarf",
     zh: "黄矮人",
     de: "Gelber Zwerg",

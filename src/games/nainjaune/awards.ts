@@ -15,7 +15,7 @@ export const awards: AwardRows = {
       hi: "बौनों का चैंपियन",
     },
     sub: {
-      fa: "یک بازی کوتوله‌ی زرد را ببر",
+      fa: "یک بازی کوتولهٔ زرد را ببر",
       en: "Win a match of Yellow Dwarf",
       zh: "赢一场黄矮人",
       de: "Gewinne eine Partie Gelber Zwerg",
@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "बौनों का उस्ताद",
     },
     sub: {
-      fa: "یک بازی کوتوله‌ی زرد را از ربات‌های سخت ببر",
+      fa: "یک بازی کوتولهٔ زرد را از ربات‌های سخت ببر",
       en: "Win a match of Yellow Dwarf against the hard bots",
       zh: "在黄矮人中战胜困难机器人",
       de: "Gewinne eine Partie Gelber Zwerg gegen die schweren Bots",
@@ -65,7 +65,7 @@ export const awards: AwardRows = {
       hi: "बौने का ख़ज़ाना",
     },
     sub: {
-      fa: "ژتون‌های جعبهٔ کوتوله‌ی زرد را ببر",
+      fa: "ژتون‌های جعبهٔ کوتولهٔ زرد را ببر",
       en: "Win the tokens in the Yellow Dwarf box",
       zh: "赢得黄矮人格子里的筹码",
       de: "Gewinne die Chips im Fach des Gelben Zwergs",

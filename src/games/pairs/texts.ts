@@ -59,7 +59,7 @@ export const texts = {
     cardDown: "کارت به پشت",
     cardUp: "رو: {s}",
     cardFound: "جفت‌شده: {s}",
-    keysMove: "رفتن میان کارت‌ها",
+    keysMove: "جابه‌جایی میان کارت‌ها",
     keysFlip: "برگرداندن کارت",
     slips: "جفت‌های ازدست‌رفته",
     rules:

@@ -4,7 +4,7 @@ export const awards: AwardRows = {
   "pw-clean": {
     icon: "bolt",
     title: {
-      fa: "بی‌چرخش اضافه",
+      fa: "بدون چرخش اضافه",
       en: "No turn wasted",
       zh: "一转不多",
       de: "Keine Drehung zu viel",

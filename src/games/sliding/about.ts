@@ -18,7 +18,7 @@ export const about: GameAbout = {
     hi: "सरकती पहेली",
   },
   summary: {
-    fa: "کاشی‌های شماره‌دار را با کمترین حرکت سر جایشان بلغزان؛ در سه اندازه.",
+    fa: "کاشی‌های شماره‌دار را سُر بده و با کمترین حرکت مرتب کن؛ در سه اندازه.",
     en: "Slide the numbered tiles back into order in the fewest moves, in three sizes.",
     zh: "用最少的步数把数字方块滑回原位，共有三种大小。",
     de: "Schiebe die Zahlensteine mit möglichst wenigen Zügen in die richtige Reihenfolge, in drei Größen.",

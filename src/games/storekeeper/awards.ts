@@ -4,7 +4,7 @@ export const awards: AwardRows = {
   "sk-best": {
     icon: "star",
     title: {
-      fa: "بی یک هل اضافه",
+      fa: "بدون هل اضافه",
       en: "Not one push wasted",
       zh: "一推不多",
       de: "Kein Schub zu viel",

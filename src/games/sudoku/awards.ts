@@ -55,7 +55,7 @@ export const awards: AwardRows = {
       hi: "स्याही से लिखा",
     },
     sub: {
-      fa: "یک سودوکو را بدون خطا و بدون راهنمایی حل کن",
+      fa: "یک سودوکو را بدون اشتباه و بدون راهنمایی حل کن",
       en: "Solve a sudoku without errors or hints",
       zh: "不出错、不用提示解开一道数独",
       de: "Löse ein Sudoku ohne Fehler und ohne Tipps",

@@ -15,7 +15,7 @@ export const awards: AwardRows = {
       hi: "साफ़ हिसाब",
     },
     sub: {
-      fa: "یک جمع‌های ۶×۶ یا بزرگ‌تر را بی اشتباه و بی راهنمایی حل کن",
+      fa: "در جمع‌ها یک معمای ۶×۶ یا بزرگ‌تر را بی‌اشتباه و بی‌راهنمایی حل کن",
       en: "Solve a 6×6 or larger Sums with no mistake and no hint",
       zh: "不失误、不用提示解开 6×6 或更大的数和",
       de: "Löse Summen ab 6×6 ohne Fehler und ohne Tipp",
@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "कुल जोड़",
     },
     sub: {
-      fa: "یک جمع‌های ۷×۷ را حل کن",
+      fa: "در جمع‌ها یک معمای ۷×۷ را حل کن",
       en: "Solve a 7×7 Sums",
       zh: "解开一盘 7×7 的数和",
       de: "Löse Summen in 7×7",
@@ -65,7 +65,7 @@ export const awards: AwardRows = {
       hi: "आज का हिसाब",
     },
     sub: {
-      fa: "جمع‌های روز را بی اشتباه حل کن",
+      fa: "جمع‌های روز را بی‌اشتباه حل کن",
       en: "Solve the daily Sums with no mistake",
       zh: "不失误解开每日数和",
       de: "Löse die Summen des Tages ohne Fehler",

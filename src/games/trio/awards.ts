@@ -65,7 +65,7 @@ export const awards: AwardRows = {
       hi: "आज की तिकड़ी",
     },
     sub: {
-      fa: "سه‌تایی روز را بی اشتباه تمام کن",
+      fa: "سه‌تایی روز را بی‌اشتباه تمام کن",
       en: "Finish the daily Trio with no mistake",
       zh: "不失误完成每日三连组",
       de: "Schaffe das Trio des Tages ohne Fehler",

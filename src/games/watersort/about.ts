@@ -18,7 +18,7 @@ export const about: GameAbout = {
     hi: "रंग छाँटो",
   },
   summary: {
-    fa: "رنگ‌ها را از لوله‌ای به لولهٔ دیگر بریز تا هر لوله یک‌رنگ شود؛ در سه درجهٔ سختی.",
+    fa: "رنگ‌ها را از لوله‌ای به لولهٔ دیگر بریز تا هر لوله یک‌رنگ شود؛ در سه سطح.",
     en: "Pour the colours from tube to tube until each holds just one, at three levels.",
     zh: "在试管之间倒水，直到每支只剩一种颜色，共有三种难度。",
     de: "Gieße die Farben um, bis jedes Glas nur noch eine enthält, in drei Stufen.",

@@ -34,7 +34,7 @@ export const awards: AwardRows = {
       hi: "फुर्तीला सेनापति",
     },
     sub: {
-      fa: "هوش مصنوعی را در شطرنج چینی زیر ۵ دقیقه ببر",
+      fa: "در شطرنج چینی زیر ۵ دقیقه از هوش مصنوعی ببر",
       en: "Beat the AI at Chinese chess in under 5 minutes",
       zh: "5 分钟内在中国象棋中战胜 AI",
       de: "Schlag die KI im chinesischen Schach in weniger als 5 Minuten",
@@ -55,7 +55,7 @@ export const awards: AwardRows = {
       hi: "पीछे नहीं हटे",
     },
     sub: {
-      fa: "هوش مصنوعی را در شطرنج چینی بدون برگرداندن حرکت ببر",
+      fa: "در شطرنج چینی بدون برگرداندن حرکت از هوش مصنوعی ببر",
       en: "Beat the AI at Chinese chess without an undo",
       zh: "不悔棋，在中国象棋中战胜 AI",
       de: "Schlag die KI im chinesischen Schach, ohne einen Zug zurückzunehmen",

@@ -24,7 +24,7 @@ export const patienceTexts = {
     moves: "حرکت",
     movesN: "{n} حرکت",
     newDeal: "دست تازه",
-    restartDaily: "همین دست از نو",
+    restartDaily: "همین دست از اول",
     undoMove: "یکی به عقب",
     kbAuto: "فرستادن به بهترین جا",
     kbNew: "دست تازه",

@@ -32,7 +32,7 @@ export const trayTexts = {
     placedL: "تکه‌ها",
     clearN: "{n} خط!",
     streakN: "پشت سر هم ×{n}",
-    noFit: "این تکه آن‌جا جا نمی‌شود",
+    noFit: "این تکه آنجا جا نمی‌شود",
     goalN: "هدف امروز: {g} امتیاز",
     kPick: "برداشتن تکه",
     kMove: "جابه‌جایی تکه",
