@@ -79,6 +79,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./hex/about"),
   import("./lander/about"),
   import("./goose/about"),
+  import("./revivevur/about"),
   import("./corners/about"),
   import("./fourfold/about"),
   import("./senet/about"),

@@ -1,0 +1,144 @@
+import type { Point, Size } from "../../game-kit/boards/canvas";
+import { distance, NB, px, SEA } from "./grid";
+import { cellsByRegion, centers } from "./map";
+import type { War } from "./rules";
+
+const REACH = 1.05; // of a tap, from the middle of a cell, in units of the grid
+const HALF = Math.sqrt(3) / 2; // a cell's width
+// what eight dice and their figure need over and under the middle of a region, in the same units
+const OVER = 2.6;
+const UNDER = 1.8;
+
+/** A map laid out in a room, with the lines from which it is drawn. */
+export interface Layout {
+  room: Size;
+  unit: number; // a hexagon's side, in the room's units
+  cells: Point[][]; // of each region: the middles of its hexagons
+  middles: Point[]; // of each region, where its dice stand
+  /** Adds the ground of a region to a path, a little over, so that no seam shows between two. */
+  addGround(path: Path2D, region: number): void;
+  /** The line around a region, and around each hole in it. */
+  outline(region: number): Path2D;
+  coast: Path2D;
+  borders: Path2D; // between two regions
+  /** The region under a point; -1 for the sea. */
+  regionAt(point: Point): number;
+}
+
+/** Corner k of a hexagon of size 1; 0 is the top, and the others follow clockwise. */
+const CORNERS = [0, 1, 2, 3, 4, 5, 6].map((k): Point => {
+  const angle = ((60 * k - 90) * Math.PI) / 180;
+  return { x: Math.cos(angle), y: Math.sin(angle) };
+});
+
+/** Lays the land and its dice out in the middle of a room, as large as they fit. */
+export function layOut(S: War, { width, height }: Size): Layout {
+  const regions = cellsByRegion(S);
+  const land = regions.flat();
+  const spots = centers(S);
+  const heights = spots.map((cell) => px(cell)[1]);
+  const across = land.map((cell) => px(cell)[0]);
+  const down = land.map((cell) => px(cell)[1]);
+  const [left, right] = [Math.min(...across) - HALF, Math.max(...across) + HALF];
+  const top = Math.min(Math.min(...down) - 1, Math.min(...heights) - OVER);
+  const bottom = Math.max(Math.max(...down) + 1, Math.max(...heights) + UNDER);
+  const rim = 0.02 * Math.min(width, height);
+  const unit = Math.min((width - 2 * rim) / (right - left), (height - 2 * rim) / (bottom - top));
+  const origin = {
+    x: (width - unit * (left + right)) / 2,
+    y: (height - unit * (top + bottom)) / 2,
+  };
+  const middles: Point[] = []; // by cell
+  land.forEach((cell, i) => {
+    middles[cell] = { x: origin.x + unit * across[i], y: origin.y + unit * down[i] };
+  });
+
+  function toCorner(path: Path2D, cell: number, k: number, isFirst = false, size = unit): void {
+    const x = middles[cell].x + size * CORNERS[k].x;
+    const y = middles[cell].y + size * CORNERS[k].y;
+    if (isFirst) path.moveTo(x, y);
+    else path.lineTo(x, y);
+  }
+
+  function addGround(path: Path2D, region: number): void {
+    for (const cell of regions[region])
+      for (let k = 0; k < 6; k++) toCorner(path, cell, k, k === 0, 1.03 * unit);
+  }
+
+  /** Walks around it in one go, so that a dashed line runs evenly. */
+  function outline(region: number): Path2D {
+    const path = new Path2D();
+    const isInside = (cell: number) => S.cells[cell] === region;
+    const walked = new Set<number>(); // sides, as 6 * cell + k
+    for (const start of regions[region]) {
+      for (let first = 0; first < 6; first++) {
+        if (isInside(NB[start][first]) || walked.has(6 * start + first)) continue;
+        let [cell, k] = [start, first];
+        toCorner(path, cell, k, true);
+        while (!walked.has(6 * cell + k)) {
+          walked.add(6 * cell + k);
+          toCorner(path, cell, k + 1);
+          // on along this cell, or along the one that lies in the way
+          const next = NB[cell][(k + 1) % 6];
+          [cell, k] = isInside(next) ? [next, (k + 5) % 6] : [cell, (k + 1) % 6];
+        }
+        path.closePath();
+      }
+    }
+    return path;
+  }
+
+  const [coast, borders] = [new Path2D(), new Path2D()];
+  for (const cell of land) {
+    for (let k = 0; k < 6; k++) {
+      const other = S.cells[NB[cell][k]] ?? SEA;
+      if (other !== SEA && other <= S.cells[cell]) continue; // each border once
+      const line = other === SEA ? coast : borders;
+      toCorner(line, cell, k, true);
+      toCorner(line, cell, k + 1);
+    }
+  }
+
+  return {
+    room: { width, height },
+    unit,
+    cells: regions.map((region) => region.map((cell) => middles[cell])),
+    middles: spots.map((cell) => middles[cell]),
+    addGround,
+    outline,
+    coast,
+    borders,
+    regionAt({ x, y }) {
+      let nearest = -1;
+      let least = REACH * unit;
+      for (const cell of land) {
+        const away = distance([middles[cell].x, middles[cell].y], [x, y]);
+        if (away < least) [nearest, least] = [cell, away];
+      }
+      return nearest < 0 ? -1 : S.cells[nearest];
+    },
+  };
+}
+
+/**
+ * The region to which an arrow leads: near, and less than 45 degrees aside. With a wider angle the arrows
+ * would pass by a region on some maps. The same one when there is none that way.
+ */
+export function regionToward(
+  { middles }: Pick<Layout, "middles">,
+  region: number,
+  [right, down]: number[],
+): number {
+  const from = middles[region];
+  let best = region;
+  let lowest = Number.POSITIVE_INFINITY;
+  middles.forEach(({ x, y }, other) => {
+    if (other === region) return;
+    const [dx, dy] = [x - from.x, y - from.y];
+    const away = distance([dx, dy], [0, 0]);
+    const along = (dx * right + dy * down) / away; // 1 straight ahead
+    const score = away * (2 - along);
+    if (along >= 0.7 && score < lowest) [best, lowest] = [other, score];
+  });
+  return best;
+}

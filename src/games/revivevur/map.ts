@@ -1,0 +1,160 @@
+import type { Random } from "../../game-kit/rules/draws";
+import { CELLS, COLS, distance, isRim, NB, px, ROWS, SEA } from "./grid";
+
+export interface RegionMap {
+  n: number; // regions
+  cells: number[]; // the region of each cell of the grid, or SEA
+  adj: number[][]; // of each region: those that it touches, ascending
+}
+
+const CENTRE = Math.floor(ROWS / 2) * COLS + COLS / 2;
+const LAND = 0.55; // of the grid
+const MOST_TRIES = 60;
+const SEEDS_TRIED = 8; // for one region, before the whole map is given up
+
+const pick = <T>(list: readonly T[], random: Random): T => list[Math.floor(random() * list.length)];
+
+export function adjacency(cells: readonly number[], n: number): number[][] {
+  const touching = Array.from({ length: n }, () => new Set<number>());
+  cells.forEach((region, cell) => {
+    if (region === SEA) return;
+    for (const next of NB[cell]) {
+      const other = cells[next] ?? SEA;
+      if (other !== SEA && other !== region) touching[region].add(other);
+    }
+  });
+  return touching.map((others) => [...others].sort((a, b) => a - b));
+}
+
+/** Whether a region may take a cell freely. */
+const isOpen = (cells: number[], cell: number) => cells[cell] === SEA && !isRim(cell);
+
+/** Where another region can begin: beside the land that stands. */
+function coast(cells: number[]): number[] {
+  const seeds: number[] = [];
+  for (let cell = 0; cell < CELLS; cell++) {
+    if (isOpen(cells, cell) && NB[cell].some((next) => cells[next] !== SEA)) seeds.push(cell);
+  }
+  return seeds;
+}
+
+/** The best of five seeds: near the middle of the map, and with `room` around it. */
+function pickSeed(cells: number[], seeds: number[], roomCounts: number, random: Random): number {
+  let best = -1;
+  let lowest = Number.POSITIVE_INFINITY;
+  for (let draw = 0; draw < 5; draw++) {
+    const seed = pick(seeds, random);
+    let room = 0;
+    for (const next of NB[seed]) {
+      if (!isOpen(cells, next)) continue;
+      room += 1 + 0.25 * NB[next].filter((beyond) => isOpen(cells, beyond)).length;
+    }
+    const score = distance(px(seed), px(CENTRE)) - room * roomCounts;
+    if (score < lowest) [best, lowest] = [seed, score];
+  }
+  return best;
+}
+
+/** The sea around a region, each cell once. */
+const frontier = (cells: number[], region: number[], isFree: (cell: number) => boolean) => [
+  ...new Set(
+    region.flatMap((cell) => NB[cell].filter((next) => cells[next] === SEA && isFree(next))),
+  ),
+];
+
+/** Grows a region from a seed to so many cells, if there is room, and gives them. */
+function grow(cells: number[], a: number, seed: number, want: number, random: Random): number[] {
+  const region = [seed];
+  cells[seed] = a;
+  while (region.length < want) {
+    const inland = frontier(cells, region, (cell) => !isRim(cell));
+    const around = inland.length ? inland : frontier(cells, region, () => true);
+    if (!around.length) break;
+    let joining = -1;
+    let most = -1;
+    for (let draw = 0; draw < 3; draw++) {
+      const cell = pick(around, random);
+      const inside = NB[cell].filter((next) => cells[next] === a).length;
+      if (inside > most) [joining, most] = [cell, inside];
+    }
+    cells[joining] = a;
+    region.push(joining);
+  }
+  return region;
+}
+
+/** Adds a region of about `size` cells beside the others; false when there is no room for it. */
+function addRegion(cells: number[], a: number, size: number, random: Random): boolean {
+  const least = Math.max(4, Math.round(0.6 * size));
+  const want = size - 1 + Math.floor(random() * 3);
+  const seeds = a > 0 ? coast(cells) : [];
+  if (a > 0 && !seeds.length) return false;
+  for (let attempt = 0; attempt < SEEDS_TRIED; attempt++) {
+    const seed = a > 0 ? pickSeed(cells, seeds, 0.8 + 0.5 * attempt, random) : CENTRE;
+    const region = grow(cells, a, seed, want, random);
+    if (region.length >= least) return true;
+    for (const cell of region) cells[cell] = SEA;
+  }
+  return false;
+}
+
+/** A lake of one cell inside a region becomes land. */
+function fillLakes(cells: number[]): void {
+  for (let cell = 0; cell < CELLS; cell++) {
+    const around = cells[NB[cell][0]] ?? SEA;
+    if (cells[cell] === SEA && around !== SEA && NB[cell].every((next) => cells[next] === around))
+      cells[cell] = around;
+  }
+}
+
+function growAll(n: number, size: number, random: Random): number[] | null {
+  const cells: number[] = new Array(CELLS).fill(SEA);
+  for (let a = 0; a < n; a++) if (!addRegion(cells, a, size, random)) return null;
+  fillLakes(cells);
+  return cells;
+}
+
+/** A map of 24 to 32 regions that the sides can share evenly. All of them hang together. */
+export function generate(sides: number, random: Random): RegionMap {
+  const counts = Array.from({ length: 9 }, (_, i) => 24 + i).filter((n) => n % sides === 0);
+  const n = pick(counts, random);
+  const size = Math.round((CELLS * LAND) / n);
+  for (let tries = 0; tries < MOST_TRIES; tries++) {
+    const cells = growAll(n, size, random);
+    if (cells) return { n, cells, adj: adjacency(cells, n) };
+  }
+  throw new Error("revivevur: no map grown");
+}
+
+/** Whether all regions hang together. */
+export function connected({ adj }: RegionMap): boolean {
+  const reached = new Set([0]);
+  for (const region of reached) for (const next of adj[region]) reached.add(next);
+  return reached.size === adj.length;
+}
+
+/** The cells of each region, in the grid's order. */
+export function cellsByRegion({ n, cells }: RegionMap): number[][] {
+  const regions: number[][] = Array.from({ length: n }, () => []);
+  cells.forEach((region, cell) => {
+    if (region !== SEA) regions[region].push(cell);
+  });
+  return regions;
+}
+
+/** The cell of each region that lies most inside it: there its dice stand. */
+export const centers = (map: RegionMap): number[] =>
+  cellsByRegion(map).map((region, a) => {
+    const places = region.map(px);
+    const mean = [0, 1].map(
+      (axis) => places.reduce((sum, at) => sum + at[axis], 0) / region.length,
+    );
+    let best = -1;
+    let highest = Number.NEGATIVE_INFINITY;
+    region.forEach((cell, i) => {
+      const neighbours = NB[cell].filter((next) => map.cells[next] === a).length;
+      const score = 2 * neighbours - distance(places[i], mean);
+      if (score > highest) [best, highest] = [cell, score];
+    });
+    return best;
+  });

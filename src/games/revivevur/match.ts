@@ -1,0 +1,72 @@
+import { type Fields, fieldsOf, oneOf } from "../../game-kit/rules/checks";
+import { LEVELS, type Level, readLevel } from "../../game-kit/rules/levels";
+import { type Attack, alive, attacks, valid, type War } from "./rules";
+
+export const MODES = ["bot", "two"] as const;
+export const BOTS = [1, 2, 3];
+
+export interface Choice {
+  mode: (typeof MODES)[number];
+  level: Level; // the bots'; kept while two people play
+  bots: number;
+}
+
+export interface Match {
+  mode: Choice["mode"];
+  level: Level;
+  daily: string | null;
+  S: War;
+}
+
+export const DAILY_CHOICE: Choice = { mode: "bot", level: "medium", bots: 3 };
+
+export const sidesOf = ({ mode, bots }: Choice): number => (mode === "two" ? 2 : bots + 1);
+
+/** What is being shown of an attack or of the end of a turn, since a time in ms. */
+export type Effect =
+  | { kind: "arrow" | "hit"; from: number; to: number; since: number }
+  | { kind: "gain"; placed: number[]; since: number };
+
+/** The last thing that happened on the map: an attack, or the dice at the end of a turn. */
+export type Outcome = Attack | { side: number; gain: number };
+
+/** What the players see of a game besides its state. */
+export interface Scene {
+  match: Match;
+  sel: number; // the selected region; -1 for none
+  effect: Effect | null;
+  last: Outcome | null;
+}
+
+/** Against bots the game ends with the player: the bots don't play on among themselves. */
+export const isOver = ({ mode, S }: Match): boolean =>
+  S.winner >= 0 || (mode === "bot" && !alive(S, 0));
+
+/** Whether there is something to save, and to lose. */
+export const isUnderWay = (match: Match): boolean => !isOver(match) && match.S.moves > 0;
+
+export const isBot = ({ mode }: Match, side: number): boolean => mode === "bot" && side > 0;
+
+export const isBotsTurn = (match: Match): boolean => !isOver(match) && isBot(match, match.S.turn);
+
+/** Whether somebody at this phone may attack or end the turn. */
+export const mayAct = ({ match, effect }: Scene): boolean =>
+  !isOver(match) && effect === null && !isBotsTurn(match);
+
+/** Whether the side to move can do nothing but end its turn. */
+export const isStuck = (scene: Scene): boolean =>
+  mayAct(scene) && scene.sel < 0 && attacks(scene.match.S).length === 0;
+
+export function readChoice(stored: unknown): Choice {
+  const { mode, level, bots } = fieldsOf(stored) ?? {};
+  return { mode: oneOf(MODES, mode, "bot"), level: readLevel(level), bots: oneOf(BOTS, bots, 2) };
+}
+
+/** A saved game under way; null when it is damaged. */
+export function readMatch({ mode, level, S }: Fields, daily: string | null): Match | null {
+  const known = MODES.find((one) => one === mode);
+  const knownLevel = LEVELS.find((one) => one === level);
+  if (!known || !knownLevel || !valid(S)) return null;
+  const match = { mode: known, level: knownLevel, daily, S };
+  return isOver(match) || (known === "two" && S.sides > 2) ? null : match;
+}

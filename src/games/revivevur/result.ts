@@ -1,0 +1,53 @@
+import type { GameResult } from "../../core/game/finish";
+import type { BoardPainter } from "../../core/look/share-card";
+import { Tavrin } from "../../core/tavrin";
+import { botPay, recordDaily, shareText } from "../../game-kit/page/results";
+import { about } from "./about";
+import { layOut } from "./layout";
+import type { Match } from "./match";
+import { paintMap } from "./picture";
+import { clone, ROUND_CAP, regionsOf, type War } from "./rules";
+import { sideName, type Text } from "./sayings";
+
+// coins for a win
+const COINS = { easy: 6, medium: 12, hard: 20 };
+const COINS_A_BOT = 3; // for each beyond the first
+const PEOPLE_COINS = 8;
+const LOSS_SHARE = 0.3;
+
+const cardPaint =
+  (S: War): BoardPainter =>
+  (pen, width, height) => {
+    const size = { width, height };
+    paintMap(pen, { S, sel: -1, showsTargets: false, cursor: -1 }, layOut(S, size));
+  };
+
+/** Records a game that has just ended, and gives its result. */
+export function settle(t: Text, match: Match): GameResult {
+  const { achievements, num } = Tavrin;
+  const { mode, level, daily, S } = match;
+  const bots = S.sides - 1;
+  const won = mode === "bot" ? S.winner === 0 : null;
+  const title =
+    won === null ? t("playerWon", { n: sideName(t, match, S.winner) }) : t(won ? "won" : "lost");
+  const base = mode === "bot" ? COINS[level] + COINS_A_BOT * (bots - 1) : PEOPLE_COINS;
+  const pay = botPay(base, won ?? true, LOSS_SHARE);
+  if (won) {
+    achievements.unlock("dl-win");
+    if (level === "hard") achievements.unlock("dl-hard");
+    if (bots === 3) achievements.unlock("dl-crowd");
+  }
+  const mine = regionsOf(S, won === null ? S.winner : 0).length;
+  return {
+    won,
+    title,
+    ...recordDaily(about.id, daily, pay, { label: title, win: won }),
+    lines: [
+      { label: t("regionsL"), value: `${num(mine)} / ${num(S.n)}` },
+      { label: t("roundsL"), value: num(Math.min(ROUND_CAP, S.round)) },
+      ...(S.capped ? [{ label: t("capNote"), value: "" }] : []),
+    ],
+    shareText: shareText(about.name.fa, daily, title),
+    paint: cardPaint(clone(S)),
+  };
+}

@@ -1,0 +1,41 @@
+import { Tavrin } from "../../core/tavrin";
+import type { TextOf } from "../../game-kit/page/page";
+import { isBotsTurn, isOver, isStuck, type Match, type Outcome, type Scene } from "./match";
+import type { Attack } from "./rules";
+import type { texts } from "./texts";
+
+export type Text = TextOf<typeof texts>;
+
+export function sideName(t: Text, { mode }: Match, side: number): string {
+  if (mode === "two") return t("playerN", { n: Tavrin.num(side + 1) });
+  return side === 0 ? Tavrin.state.profile.name || t("you") : t("botN", { n: Tavrin.num(side) });
+}
+
+/** Whether a side is the player whom the page speaks to. */
+const isYou = ({ mode }: Match, side: number) => mode === "bot" && side === 0;
+
+const isAttack = (outcome: Outcome): outcome is Attack => "win" in outcome;
+
+/** The attack whose dice are to be seen; null when the status speaks instead. */
+export function shownRoll(scene: Scene): Attack | null {
+  const { last, sel, effect } = scene;
+  if (!last || !isAttack(last) || isStuck(scene)) return null;
+  return sel < 0 || effect?.kind === "hit" ? last : null;
+}
+
+export function statusText(t: Text, scene: Scene): string {
+  const { match, sel, effect, last } = scene;
+  const { S } = match;
+  const n = sideName(t, match, S.turn);
+  if (effect?.kind === "gain" && last && !isAttack(last)) {
+    const k = Tavrin.num(last.gain);
+    if (isYou(match, last.side)) return t("myDice", { k });
+    return t("reinforce", { n: sideName(t, match, last.side), k });
+  }
+  if (isOver(match)) return "";
+  if (isBotsTurn(match)) return t("thinking", { n });
+  if (effect) return match.mode === "bot" ? t("myTurn") : t("turnOf", { n });
+  if (sel >= 0) return t("pickTarget");
+  if (isStuck(scene)) return t("noMove");
+  return match.mode === "bot" ? t("yourTurn") : `${t("turnOf", { n })} · ${t("yourTurn")}`;
+}

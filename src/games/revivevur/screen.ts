@@ -1,0 +1,165 @@
+import { Tavrin } from "../../core/tavrin";
+import { refill } from "../../game-kit/input/focus";
+import { askChoice, caption } from "../../game-kit/panels/choice-dialog";
+import { dailyBadge } from "../../game-kit/panels/elements";
+import { makeMatchScreen } from "../../game-kit/panels/match-screen";
+import type { PlayerCard } from "../../game-kit/panels/players";
+import { settingsButton } from "../../game-kit/panels/settings";
+import { LEVELS } from "../../game-kit/rules/levels";
+import {
+  BOTS,
+  type Choice,
+  isBotsTurn,
+  isOver,
+  isUnderWay,
+  type Match,
+  mayAct,
+  type Scene,
+} from "./match";
+import { type Attack, alive, diceOf, regionsOf } from "./rules";
+import { shownRoll, sideName, statusText, type Text } from "./sayings";
+
+/** Asks who plays the next game. */
+export function askPlayers(
+  t: Text,
+  match: Match,
+  choice: Choice,
+  onStart: (choice: Choice) => void,
+): void {
+  const { num, ui, cards } = Tavrin;
+  const modes: { value: Choice["mode"]; label: string }[] = [
+    { value: "bot", label: t("vsBots") },
+    { value: "two", label: t("twoPlayers") },
+  ];
+  const counts = BOTS.map((value) => ({ value, label: num(value) }));
+  const levels = LEVELS.map((value) => ({ value, label: t(value) }));
+  askChoice<Choice>({
+    title: t("newMatch"),
+    choice,
+    atStake: isUnderWay(match),
+    onStart,
+    rows(next, rebuild) {
+      const choose =
+        <Field extends keyof Choice>(field: Field) =>
+        (value: Choice[Field]) => {
+          next[field] = value;
+          rebuild();
+        };
+      const botRows = [
+        caption(t("botsT")),
+        ui.segmented(counts, next.bots, choose("bots"), t("botsT")),
+        caption(t("levelT")),
+        ui.segmented(levels, next.level, choose("level"), t("levelT")),
+      ];
+      return [
+        caption(t("modeT")),
+        ui.segmented(modes, next.mode, choose("mode"), t("modeT")),
+        ...(next.mode === "bot" ? botRows : []),
+        cards.speedRow(),
+      ];
+    },
+  });
+}
+
+/** The map with the top row, the sides, the status and the button that ends a turn. */
+export function makeScreen(t: Text, map: HTMLElement, on: { choose(): void; endTurn(): void }) {
+  const { el, num } = Tavrin;
+  const status = el("div", { class: "dl-status", role: "status" });
+  const endButton = el("button", {
+    class: "tv-btn tv-btn--primary",
+    type: "button",
+    text: t("endTurn"),
+    onclick: on.endTurn,
+  });
+  const actions = el("div", { class: "dl-actions" }, endButton);
+  const screen = makeMatchScreen("dl", map, status, actions);
+
+  function topRow(match: Match): HTMLElement[] {
+    if (match.daily !== null) {
+      return [
+        el("div", { class: "dl-badges" }, [
+          dailyBadge(t("dailyDl"), match.daily),
+          el("span", { class: "tv-badge", text: t("vsMedium") }),
+        ]),
+        Tavrin.cards.speedGear(),
+      ];
+    }
+    const text =
+      match.mode === "two"
+        ? t("twoPlayers")
+        : [t("vsBots"), num(match.S.sides - 1), t(match.level)].join(" · ");
+    const onclick = () => {
+      Tavrin.feedback("tap");
+      on.choose();
+    };
+    return [
+      el("button", { class: "tv-badge tv-tap", type: "button", text, onclick }),
+      settingsButton(on.choose),
+    ];
+  }
+
+  /** How a side stands, in figures: words would need a second line on a phone. */
+  function standing({ S }: Match, side: number): HTMLElement {
+    const [r, d] = [num(regionsOf(S, side).length), num(diceOf(S, side))];
+    const kept = S.reserve[side] > 0 ? `+${num(S.reserve[side])}` : "";
+    const label = [t("sideInfo", { r, d }), kept].filter(Boolean).join(" · ");
+    return el("span", { class: "dl-standing", role: "img", "aria-label": label, title: label }, [
+      el("span", { class: "dl-regions", text: r }),
+      el("span", { class: "dl-dice", text: d }),
+      kept && el("span", { class: "dl-kept", dir: "ltr", text: kept }),
+    ]);
+  }
+
+  function card(match: Match, side: number): PlayerCard {
+    const isOut = !alive(match.S, side);
+    const isOn = !isOver(match) && match.S.turn === side;
+    return {
+      name: sideName(t, match, side),
+      piece: el("i", { class: `dl-sw dl-sw--${side}`, text: num(side + 1) }),
+      note: isOut ? t("out") : standing(match, side),
+      isOn,
+      isThinking: isOn && isBotsTurn(match),
+      isOut,
+    };
+  }
+
+  const rollRow = (faces: number[], side: number) =>
+    el(
+      "span",
+      { class: "dl-roll", dir: "ltr" },
+      faces.map((face) => el("i", { class: `dl-die dl-die--${side}`, text: num(face) })),
+    );
+
+  const sum = (total: number, isHigher: boolean) =>
+    el("b", { class: isHigher ? "dl-sum dl-sum--win" : "dl-sum", text: num(total) });
+
+  const rollNodes = ({ a, d, sa, sd, win, side, was }: Attack): HTMLElement[] => [
+    rollRow(a, side),
+    sum(sa, win),
+    el("span", { text: t(win ? "took" : "held") }),
+    sum(sd, !win),
+    rollRow(d, was),
+  ];
+
+  let said: unknown = null; // what the status shows: a screen reader reads it out at each change
+
+  function showStatus(scene: Scene): void {
+    const roll = shownRoll(scene);
+    const text = roll ?? statusText(t, scene);
+    if (text === said) return;
+    said = text;
+    refill(status, roll ? rollNodes(roll) : [el("span", { text: String(text) })]);
+  }
+
+  return {
+    root: screen.root,
+    showTop: (match: Match) => screen.showTop(topRow(match)),
+    show(scene: Scene): void {
+      const { match } = scene;
+      const sides = Array.from({ length: match.S.sides }, (_, side) => side);
+      screen.showPlayers(sides.map((side) => card(match, side)));
+      showStatus(scene);
+      endButton.disabled = !mayAct(scene);
+    },
+  };
+}
