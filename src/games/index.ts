@@ -72,6 +72,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./crossing/about"),
   import("./carrom/about"),
   import("./numberdrop/about"),
+  import("./ridavivor/about"),
   import("./muncher/about"),
   import("./flood/about"),
   import("./fitten/about"),

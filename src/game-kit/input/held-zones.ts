@@ -25,7 +25,7 @@ export function trackZones<Zone>({ area, zoneAt, onDown }: ZonesOptions<Zone>) {
   }
 
   area.addEventListener("pointerdown", (event) => {
-    if (isOnButton(event)) return;
+    if (isOnButton(event) || event.button > 0) return;
     event.preventDefault();
     if (onDown?.() === false) return;
     put(event);

@@ -14,8 +14,8 @@ export interface SwipeOptions {
   acts: "once" | "again" | "lifted";
   /** A pointer came down; false leaves it alone. */
   onDown?(event: PointerEvent): boolean;
-  /** `from` is the event with which the swipe began. */
-  onSwipe(direction: Direction, from: PointerEvent): void;
+  /** `from` is the event with which the swipe began, `to` the one that made it long enough. */
+  onSwipe(direction: Direction, from: PointerEvent, to: PointerEvent): void;
   /** The pointer lifted without a swipe. */
   onTap?(down: PointerEvent): void;
 }
@@ -35,7 +35,7 @@ export function readSwipes(options: SwipeOptions) {
     const began = from;
     from = event;
     hasSwiped = true;
-    onSwipe(directionOf(dx, dy), began);
+    onSwipe(directionOf(dx, dy), began, event);
   }
 
   function release(): void {

@@ -1,0 +1,247 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeRefill } from "../../game-kit/boards/refill";
+import { makeRunGame, type RunGame } from "../../game-kit/frames/run/run-game";
+import { makeRunScreen } from "../../game-kit/frames/run/run-screen";
+import { trackKeys } from "../../game-kit/input/held-keys";
+import { trackZones } from "../../game-kit/input/held-zones";
+import { withModifier } from "../../game-kit/input/keys";
+import { openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
+import { dailyBadge } from "../../game-kit/panels/elements";
+import { settingsButton } from "../../game-kit/panels/settings";
+import { makeOwned } from "../../game-kit/rules/owned";
+import { about } from "./about";
+import { gripText } from "./choice-names";
+import type { DriveEvent } from "./drive";
+import { RidavivorEngineFactory } from "./engine";
+import { readPrefs } from "./prefs";
+import { recordRide } from "./result";
+import { makeRides, type Ride } from "./ride";
+import { showSettings } from "./settings";
+import { texts } from "./texts";
+import { tutorialDrawings } from "./tutorial";
+import { makeRoadView } from "./view";
+
+const GAS = ["ArrowRight", "ArrowUp", "d", "w"];
+const BRAKE = ["ArrowLeft", "ArrowDown", "a", "s"];
+
+const engine = RidavivorEngineFactory();
+const page = openPage(about, texts, { mood: "dots" });
+const { ctx, t, day } = page;
+const { num, coins } = Tavrin;
+const isDaily = day !== null;
+
+const owned = makeOwned(ctx.store, "cars", engine.CAR_IDS);
+const prefs = readPrefs(ctx.store, owned);
+const rides = makeRides(engine, isDaily, prefs);
+
+const happened = new Set<DriveEvent>(); // in the steps of this frame
+let isImpatient = false; // the player is off while the road is still being searched
+let speed = 0; // as the dial shows it, m/s: the springs don't shake it
+let shownMetres = "";
+let isRowOver = false; // the badges lie over the road
+
+const dayBadge = day !== null && dailyBadge(t("dailyHr"), day);
+const raceBadge = Tavrin.el("span", { class: "tv-badge tv-badge--accent" });
+const gear = settingsButton(() =>
+  showSettings({
+    ...{ t, store: ctx.store, prefs, owned, isDaily },
+    newRun: () => game.newRun(),
+    redraw: () => game.redraw(),
+  }),
+);
+
+const view = makeRoadView(t("hills"), () => {
+  isRowOver = getComputedStyle(side).position === "absolute";
+  game.redraw();
+});
+const screen = makeRunScreen("hr", view.board.box);
+const side = screen.root.lastElementChild as HTMLElement;
+
+const refill = makeRefill({
+  prefix: "hr",
+  label: t("buyFuel", { n: num(engine.FUEL_PRICE) }),
+  price: engine.FUEL_PRICE,
+  isOffered: () => !game.isEnded() && engine.fuelOffered(game.state().S),
+  fill() {
+    engine.refuel(game.state().S);
+    Tavrin.feedback("good");
+    Tavrin.ui.toast({ icon: "coin", title: t("fuelBought") });
+    setOff();
+    game.redraw();
+  },
+});
+view.board.box.append(refill.button);
+
+const pedals = trackZones({
+  area: screen.root,
+  zoneAt: (event) => (view.board.pointAt(event).x < view.board.width / 2 ? "brake" : "gas"),
+  onDown: setOff,
+});
+const keys = trackKeys([...GAS, ...BRAKE], setOff);
+
+/** The pedal that is pressed: 1 for the gas, -1 for the brake, 0 for neither or both. */
+function control(): number {
+  const isGas = pedals.isHeld("gas") || GAS.some(keys.isHeld);
+  const isBrake = pedals.isHeld("brake") || BRAKE.some(keys.isHeld);
+  return Number(isGas) - Number(isBrake);
+}
+
+/** Ends the wait at the start. Tells whether a pedal can be pressed. */
+function setOff(): boolean {
+  if (game.isEnded()) return false;
+  if (game.state().search) {
+    isImpatient = true;
+    game.show();
+  } else game.go();
+  return true;
+}
+
+const game: RunGame<Ride> = makeRunGame<Ride>(
+  page,
+  {
+    DT: engine.DT,
+    create: rides.create,
+    step,
+    isOver: ({ S }) => S.over || S.won,
+    waitsAfter: (cause) => cause === "start" || cause === "resume",
+    snapshot: ({ state }) => rides.snapshot(state),
+    restore: rides.restore,
+    result: (run) => ({
+      ...recordRide(page, engine, run),
+      after: [900, 200],
+      paint: view.card(run.state),
+    }),
+  },
+  {
+    view: screen.root,
+    tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
+    help: () => ({
+      rules: [
+        t("rules"),
+        t("buyRule", { n: num(engine.FUEL_PRICE) }),
+        t("sceneRule"),
+        t("carRule"),
+        t("rcRule"),
+      ],
+      keys: [
+        ["→ ↑ / D W", t("kGas")],
+        ["← ↓ / A S", t("kBrake")],
+        ["R", t("kAgain")],
+      ],
+    }),
+    buttons: (restart) => [{ ...restart, onClick: startOver }],
+    useKey,
+    reset(ride) {
+      happened.clear();
+      isImpatient = false;
+      speed = Math.abs(ride.S.vx);
+      view.reset(ride);
+    },
+    show,
+    animate(ride, time) {
+      if (ride.search) searchOn(ride);
+      tell(ride);
+      if (!time.isHeld) speed += (Math.abs(ride.S.vx) - speed) * (1 - 0.8 ** (60 * time.dt));
+      view.animate(ride, time);
+      if (metresOf(ride) !== shownMetres) game.show();
+      return !game.isEnded() && (ride.search !== null || !Tavrin.ui.reduceMotion());
+    },
+    draw(ride) {
+      const { S } = ride;
+      refill.show(!game.isEnded() && engine.fuelOffered(S) ? view.layout().buy : null);
+      view.draw(ride, {
+        speed,
+        unit: prefs.speed,
+        unitName: t(prefs.speed === "mph" ? "optMph" : "optKmh"),
+        pedal: game.isEnded() ? 0 : control(),
+        flag: S.finish > 0 ? t("flagM", { n: num(S.finish) }) : "",
+        isFlagLow: isRowOver,
+      });
+    },
+    release() {
+      pedals.release();
+      keys.release();
+    },
+  },
+);
+
+function step(ride: Ride): void {
+  const { S, B, level } = ride;
+  view.remember(ride);
+  // who can pay for fuel may stand without it, and think
+  const mayBuy = engine.fuelOffered(S) && coins.can(engine.FUEL_PRICE);
+  for (const event of engine.step(S, control(), false, mayBuy)) happened.add(event);
+  if (B) engine.step(B, engine.botControl(B, level));
+}
+
+/** Lets the player hear and feel what happened in a frame, each kind of event once. */
+function tell(ride: Ride): void {
+  if (happened.size === 0) return;
+  const { feedback } = Tavrin;
+  const isCrash = happened.has("crash");
+  if (happened.has("coin")) Tavrin.audio.sfx("tap");
+  if (happened.has("fuel")) feedback("good");
+  if (happened.has("flip")) {
+    ride.isFlipping = true;
+    feedback("whoosh");
+  }
+  if (happened.has("land")) {
+    if (ride.isFlipping && !isCrash) Tavrin.achievements.unlock("hr-flip");
+    ride.isFlipping = false;
+  }
+  if (happened.has("land") || happened.has("bump")) feedback("thud");
+  if (happened.has("finish")) feedback("good");
+  if (isCrash || happened.has("stall")) feedback("bad");
+  happened.clear();
+}
+
+/** Looks for the road between two frames, for as long as the player does not feel. */
+function searchOn(ride: Ride): void {
+  const until = performance.now() + (isImpatient ? 40 : 10);
+  while (!ride.search?.(200)) if (performance.now() > until) return;
+  view.reset(ride);
+  if (isImpatient) game.go();
+}
+
+const metresOf = ({ S, B }: Ride): string =>
+  `${engine.metres(S)} ${B ? Math.min(engine.RACE, engine.metres(B)) : ""}`;
+
+function show({ state }: { state: Ride }, isWaiting: boolean): void {
+  const { S, B, level } = state;
+  shownMetres = metresOf(state);
+  const [own, bot] = shownMetres.split(" ");
+  const best = !isDaily && !B && Tavrin.stats.getBest(about.id, "metres");
+  raceBadge.textContent = t("rcBadge", { lv: t(level) });
+  screen.showBadges([
+    dayBadge,
+    t("distM", { n: num(own) }),
+    B !== null && raceBadge,
+    B !== null && t("rcBotM", { n: num(bot) }),
+    best ? t("bestM", { n: num(best) }) : false,
+    S.scene !== "sun" && gripText(t, S.scene),
+    gear,
+  ]);
+  const isResumed = isWaiting && S.t > 0;
+  const status = isImpatient && state.search ? "tryingRoad" : isResumed ? "tapGo" : "howTo";
+  screen.root.classList.toggle("hr-wrap--hint", status === "howTo");
+  screen.say(t(status), t("howTo"));
+}
+
+/** Without fuel a car may stand until more is bought: who won't, ends the run, and is paid for it. */
+function startOver(): void {
+  const { fuel, vx, vy } = game.state().S;
+  const isStranded = fuel === 0 && Math.hypot(vx, vy) < 0.5;
+  if (isStranded && !game.isEnded()) game.act(({ S }) => engine.stop(S, "fuel"));
+  else game.newRun();
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  if (withModifier(event)) return false;
+  if (event.key === " ") setOff();
+  else if (Tavrin.keyIs(event, "r")) startOver();
+  else return false;
+  return true;
+}
+
+game.start();

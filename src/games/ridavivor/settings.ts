@@ -1,0 +1,92 @@
+import type { Store } from "../../core/player/storage";
+import { Tavrin } from "../../core/tavrin";
+import type { SegmentOption } from "../../core/ui/controls";
+import { openSettings, settingRow } from "../../game-kit/panels/settings";
+import { LEVELS } from "../../game-kit/rules/levels";
+import type { Owned } from "../../game-kit/rules/owned";
+import { gripText, sceneName, type Text } from "./choice-names";
+import { type CarId, SCENE_IDS } from "./choices";
+import { makeGarage } from "./garage";
+import type { Prefs } from "./prefs";
+
+export interface SettingsOptions {
+  t: Text;
+  store: Store;
+  prefs: Prefs;
+  owned: Owned<CarId>;
+  isDaily: boolean;
+  /** Begins a run by the new choices. A daily goes on: its road is the same for everyone. */
+  newRun(): void;
+  redraw(): void;
+}
+
+/** The sheet behind the gear. What it changes holds at once. */
+export function showSettings(options: SettingsOptions): void {
+  const { t, store, prefs, owned, isDaily, newRun, redraw } = options;
+  const { el, ui } = Tavrin;
+
+  /** Keeps a choice; `then` follows it. */
+  function choose<Key extends keyof Prefs>(key: Key, value: Prefs[Key], then: () => void): void {
+    prefs[key] = value;
+    store.set("prefs", prefs);
+    then();
+  }
+
+  const restart = () => void (isDaily || newRun());
+
+  function row<Key extends keyof Prefs>(
+    key: Key,
+    label: string,
+    choices: SegmentOption<Prefs[Key]>[],
+    then: () => void,
+  ): HTMLElement {
+    const change = (value: Prefs[Key]) => choose(key, value, then);
+    return settingRow(label, ui.segmented(choices, prefs[key], change, label));
+  }
+
+  const note = (text: string) => el("p", { class: "hr-note", text });
+
+  const levels = LEVELS.map((value) => ({ value, label: t(value) }));
+  const level = row("level", t("rcBot"), levels, restart);
+  const showLevel = () => {
+    level.hidden = prefs.mode !== "race";
+  };
+  showLevel();
+  const modes = [
+    { value: "solo" as const, label: t("rcSolo") },
+    { value: "race" as const, label: t("rcRace") },
+  ];
+  const mode = row("mode", t("rcT"), modes, () => {
+    showLevel();
+    restart();
+  });
+  if (isDaily) mode.append(note(t("rcDaily")));
+
+  const garage = makeGarage({
+    t,
+    owned,
+    chosen: () => prefs.car,
+    drive: (id) => choose("car", id, restart),
+    note: isDaily ? t("dailyBuggy") : undefined,
+  });
+
+  const road = note("");
+  const showRoad = () => {
+    road.textContent = isDaily ? t("dailySun") : gripText(t, prefs.scene);
+  };
+  showRoad();
+  const scenes = SCENE_IDS.map((value) => ({ value, label: sceneName(t, value) }));
+  const weather = row("scene", t("scT"), scenes, () => {
+    showRoad();
+    restart();
+  });
+  weather.append(road);
+
+  const units = [
+    { value: "kmh" as const, label: t("optKmh") },
+    { value: "mph" as const, label: t("optMph") },
+    { value: "off" as const, label: t("spdOff") },
+  ];
+  const speed = row("speed", t("spdT"), units, redraw);
+  openSettings([mode, level, settingRow(t("carT"), garage), weather, speed]);
+}
