@@ -73,6 +73,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./carrom/about"),
   import("./numberdrop/about"),
   import("./ridavivor/about"),
+  import("./zizuvizu/about"),
   import("./muncher/about"),
   import("./flood/about"),
   import("./fitten/about"),

@@ -1,0 +1,170 @@
+import { Tavrin } from "../../core/tavrin";
+import type { GamePage } from "../../game-kit/page/page";
+import { coinsReach } from "../../game-kit/page/paid-hint";
+import { askChoice, caption } from "../../game-kit/panels/choice-dialog";
+import { fieldsOf } from "../../game-kit/rules/checks";
+import { LEVELS, type Level, readLevel } from "../../game-kit/rules/levels";
+import { makeOwned } from "../../game-kit/rules/owned";
+import { BIKE_IDS, BIKES, type BikeId, readBike, readScene, SCENE_IDS, type Scene } from "./road";
+import type { texts } from "./texts";
+
+export type Page = GamePage<keyof typeof texts.en>;
+
+/** How the next ride is ridden. */
+export interface Choice {
+  mode: "ride" | "race";
+  diff: Level;
+  scene: Scene;
+  bike: BikeId;
+}
+
+export const SCENE_NAMES = {
+  sunny: "sceneSunny",
+  rainy: "sceneRainy",
+  snowy: "sceneSnowy",
+  night: "sceneNight",
+} as const;
+
+const BIKE_NAMES = {
+  courier: "bkCourier",
+  gale: "bkGale",
+  thunder: "bkThunder",
+  arrow: "bkArrow",
+} as const;
+
+/** What the player has chosen and bought, and the dialog in which they do. */
+export function makeChoices({ ctx, t, day }: Page) {
+  const { el, icon, num, ui } = Tavrin;
+  const owned = makeOwned(ctx.store, "bikes", BIKE_IDS);
+  let choice = read(ctx.store.get("prefs"));
+
+  function read(stored: unknown): Choice {
+    const { mode, diff, scene, bike } = fieldsOf(stored) ?? {};
+    const known = readBike(bike);
+    return {
+      mode: mode === "race" ? "race" : "ride",
+      diff: readLevel(diff),
+      scene: readScene(scene),
+      bike: owned.has(known) ? known : "courier",
+    };
+  }
+
+  const label = (text: string) => el("div", { class: "mr-label", text });
+
+  /** The bikes, with a button each: it takes the bike, or buys it first. */
+  function bikeRow(id: BikeId, next: Choice, rebuild: () => void): HTMLElement {
+    const { price, color } = BIKES[id];
+    const name = t(BIKE_NAMES[id]);
+    const isOwned = owned.has(id);
+    const isPicked = next.bike === id;
+    const what = isOwned
+      ? t(isPicked ? "bikeRiding" : "bikeRide")
+      : t("bikePrice", { n: num(price) });
+    const onclick = () => {
+      if (!isOwned && !buy(id, name)) return;
+      if (isOwned) Tavrin.feedback("select");
+      next.bike = id;
+      rebuild();
+    };
+    return el("div", { class: "tv-item" }, [
+      el("span", { class: "mr-dot", style: { background: color } }),
+      el("div", { class: "tv-item__label" }, [
+        el("div", { text: name }),
+        el("div", { class: "tv-xs tv-dim", text: t(`${BIKE_NAMES[id]}D`) }),
+      ]),
+      el(
+        "button",
+        {
+          class: `tv-btn tv-btn--sm ${isPicked ? "tv-btn--primary" : "tv-btn--soft"}`,
+          type: "button",
+          "aria-label": `${name}: ${what}`,
+          onclick,
+        },
+        [!isOwned && icon("lock", 16), what],
+      ),
+    ]);
+  }
+
+  function buy(id: BikeId, name: string): boolean {
+    const { price } = BIKES[id];
+    const answer = owned.buy(id, price, Tavrin.coins);
+    if (answer === "short") coinsReach(price); // tells the player
+    if (answer !== "bought") return answer === "owned";
+    Tavrin.audio.sfx("coin");
+    ui.toast({ icon: "check", title: t("bikeBought", { name }) });
+    return true;
+  }
+
+  function rows(next: Choice, rebuild: () => void): HTMLElement[] {
+    const pick = <Field extends "mode" | "diff" | "scene">(
+      field: Field,
+      title: string,
+      options: { value: Choice[Field]; label: string }[],
+    ) => [
+      label(title),
+      ui.segmented(
+        options,
+        next[field],
+        (value) => {
+          next[field] = value;
+        },
+        title,
+      ),
+    ];
+    return [
+      ...pick("mode", t("modeL"), [
+        { value: "ride", label: t("modeRide") },
+        { value: "race", label: t("modeRace") },
+      ]),
+      caption(t("raceHint")),
+      ...pick(
+        "diff",
+        t("difficulty"),
+        LEVELS.map((value) => ({ value, label: t(value) })),
+      ),
+      ...pick(
+        "scene",
+        t("sceneL"),
+        SCENE_IDS.map((value) => ({ value, label: t(SCENE_NAMES[value]) })),
+      ),
+      caption(t("sceneHint")),
+      label(t("bikeL")),
+      el(
+        "div",
+        { class: "tv-list mr-bikes" },
+        BIKE_IDS.map((id) => bikeRow(id, next, rebuild)),
+      ),
+    ];
+  }
+
+  /** The day's ride has no choice: the sheet only says how it is ridden. */
+  function showDaily(): void {
+    ui.modal({
+      title: t("settings"),
+      closeButton: true,
+      body: [
+        label(t("difficulty")),
+        ...(["dailyMed", "dailySunny", "dailyBike"] as const).map((key) =>
+          el("p", { class: "tv-dim", text: t(key) }),
+        ),
+      ],
+      actions: [{ label: t("done"), kind: "primary" }],
+    });
+  }
+
+  /** Asks how to ride next. A bike that is bought stays, also when nothing is begun. */
+  function ask(atStake: boolean, begin: () => void): void {
+    if (day !== null) {
+      showDaily();
+      return;
+    }
+    const onStart = (next: Choice) => {
+      choice = next;
+      ctx.store.set("prefs", choice);
+      begin();
+    };
+    askChoice({ title: t("settings"), choice, rows, atStake, onStart });
+  }
+
+  return { current: (): Choice => choice, ask };
+}

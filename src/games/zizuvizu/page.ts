@@ -1,0 +1,225 @@
+import { Tavrin } from "../../core/tavrin";
+import { makeRefill } from "../../game-kit/boards/refill";
+import { makeRunGame, type RunGame } from "../../game-kit/frames/run/run-game";
+import { bestBadge } from "../../game-kit/frames/run/run-record";
+import { makeRunScreen } from "../../game-kit/frames/run/run-screen";
+import { withModifier } from "../../game-kit/input/keys";
+import { openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
+import { dailyBadge } from "../../game-kit/panels/elements";
+import { about } from "./about";
+import { makeChoices, SCENE_NAMES } from "./choices";
+import { makeControls } from "./controls";
+import { ZizuVizuEngineFactory } from "./engine";
+import { recordKey, recordRide } from "./result";
+import type { Ride, RideEvent } from "./ride";
+import { texts } from "./texts";
+import { tutorialDrawings } from "./tutorial";
+import { makeRoadView } from "./view";
+
+const LONG_ROAD = 10_000; // metres
+
+const engine = ZizuVizuEngineFactory();
+const page = openPage(about, texts, { mood: "dots" });
+const { t, day } = page;
+const { el, num, audio, achievements } = Tavrin;
+
+const price = { n: num(engine.NITRO_PRICE) };
+const choices = makeChoices(page);
+const view = makeRoadView(t, () => game.redraw());
+const screen = makeRunScreen("mr", view.board.box);
+const refill = makeRefill({
+  prefix: "mr",
+  label: t("buyNitro", price),
+  price: engine.NITRO_PRICE,
+  isOffered,
+  fill: () => game.act((S) => void engine.buyNitro(S)),
+});
+view.board.box.append(refill.button);
+
+const dayBadge = day !== null && dailyBadge(t("dailyMr"), day);
+const raceBadge = el("span", { class: "tv-badge tv-badge--accent" });
+const pause = el("button", { class: "tv-iconbtn", type: "button", onclick: onPause });
+
+let isFresh = true; // the ride has not moved since it was begun or resumed
+let isLong = false; // it has come so far that its award was given
+
+const controls = makeControls(screen.root, view.board, {
+  onPress: () => game.go(),
+  isEnded: () => game.isEnded(),
+  steer,
+});
+
+const game: RunGame<Ride> = makeRunGame<Ride>(
+  page,
+  {
+    DT: engine.DT,
+    create(random) {
+      const { diff, scene, bike, mode } = choices.current();
+      return engine.newGame(random, day !== null, diff, scene, bike, mode === "race");
+    },
+    step(S) {
+      engine.gas(S, controls.holdsGas());
+      engine.step(S);
+      engine.drain(S).forEach(answer);
+      if (!isLong && S.d >= LONG_ROAD) {
+        isLong = true;
+        achievements.unlock("mo-run");
+      }
+      if (S.tick % 60 === 0) game.show();
+    },
+    isOver: (S) => S.over,
+    waitsAfter: () => true,
+    snapshot: ({ state, seed }) => ({ s: engine.snapshot(state), seed }),
+    restore(saved) {
+      const S = engine.restore(saved.s);
+      return S?.daily === (day !== null) ? S : null;
+    },
+    result: (run) => ({ ...recordRide(page, run), paint: view.paint(run.state) }),
+  },
+  {
+    view: screen.root,
+    tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
+    help: () => ({
+      rules: [t("rules"), t("nitroHelp", price)],
+      keys: [
+        ["← → / A D", t("kSteer")],
+        ["↑ / W", t("kGas")],
+        ["Space", t("start")],
+        ["P / Esc", t("pause")],
+        ["R", t("newRun")],
+        ["N", t("buyNitro", price)],
+      ],
+    }),
+    buttons: (newRun) => [{ icon: "gear", label: t("settings"), onClick: openSettings }, newRun],
+    useKey,
+    reset(S) {
+      isFresh = true;
+      isLong = S.d >= LONG_ROAD;
+      view.reset();
+      controls.release();
+    },
+    show({ state }, isWaiting) {
+      if (!isWaiting) isFresh = false;
+      showTop(state, isWaiting);
+      screen.say(t("hint"));
+    },
+    animate: (_, { dt }) => view.age(dt),
+    draw(S) {
+      const message = game.isWaiting() ? t(isFresh ? "tapStart" : "pausedTxt") : null;
+      view.draw(S, message);
+      refill.show(isOffered() ? view.refillPlace() : null);
+    },
+    release() {
+      controls.release();
+      engine.gas(game.state(), false);
+    },
+  },
+);
+
+function isOffered(): boolean {
+  return !game.isEnded() && !game.isWaiting() && engine.nitroOffered(game.state());
+}
+
+function showTop(S: Ride, isWaiting: boolean): void {
+  const { grip } = engine.SCENES[S.scene];
+  const weather = [
+    t(SCENE_NAMES[S.scene]),
+    grip < 1 && t("gripN", { n: num(Math.round(100 * grip)) }),
+  ];
+  if (S.race) raceBadge.textContent = `${t("modeRace")} · ${t(S.race)}`;
+  showPause(isWaiting);
+  screen.showBadges([
+    dayBadge,
+    t("kmN", { n: num((S.d / 1000).toFixed(1)) }),
+    S.race ? raceBadge : false,
+    S.scene !== "sunny" && weather.filter(Boolean).join(" · "),
+    bestBadge(page, recordKey("score", S)),
+    pause,
+  ]);
+}
+
+function showPause(isWaiting: boolean): void {
+  const label = t(isWaiting || game.isEnded() ? "resume" : "pause");
+  pause.disabled = game.isEnded();
+  if (pause.title === label) return;
+  pause.title = label;
+  pause.setAttribute("aria-label", label);
+  pause.replaceChildren(Tavrin.icon(label === t("pause") ? "pause" : "play", 22));
+}
+
+function openSettings(): void {
+  const { tick } = game.state();
+  choices.ask(tick > 0 && !game.isEnded(), game.newRun);
+}
+
+function steer(way: -1 | 1): void {
+  if (game.isEnded() || game.go()) return;
+  game.act((S) => {
+    if (engine.steer(S, way)) audio.sfx("tap");
+  });
+}
+
+function onPause(): void {
+  audio.unlock();
+  if (!game.go()) game.hold();
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  const is = (letter: string) => Tavrin.keyIs(event, letter);
+  if (withModifier(event)) return false;
+  if (event.key === "ArrowLeft" || is("a")) steer(-1);
+  else if (event.key === "ArrowRight" || is("d")) steer(1);
+  else if (event.key === " " || event.key === "Enter") game.go();
+  else if (event.key === "Escape" || is("p")) onPause();
+  else if (is("r")) game.newRun();
+  else if (is("n")) refill.buy();
+  else return false;
+  return true;
+}
+
+function answer(event: RideEvent): void {
+  switch (event.t) {
+    case "near": {
+      const { combo, lane } = event;
+      audio.sfx("whoosh");
+      view.pop({ text: combo > 1 ? `×${num(combo)}` : t("nearPop"), lane, life: 0.9 });
+      if (combo >= engine.COMBO_MAX) achievements.unlock("mo-close");
+      return;
+    }
+    case "pick": {
+      const { n, m, lane } = event;
+      audio.sfx("coin");
+      view.glow();
+      if (n > 0 && n < m)
+        view.pop({ text: t("nitroN", { n: num(n), m: num(m) }), lane, life: 1.1 });
+      return;
+    }
+    case "boost":
+      audio.sfx("nitro");
+      Tavrin.haptic("success");
+      if (event.bought) Tavrin.ui.toast({ icon: "coin", title: t("nitroBought") });
+      view.pop({ text: t("nitroGo"), life: 1.3, kind: "nitro" });
+      return;
+    case "level":
+      audio.sfx("good");
+      view.pop({ text: t("lvlUp", { n: num(event.n) }), life: 1.6, kind: "level" });
+      return;
+    case "crash":
+      end("boom", "error");
+      return;
+    case "rivalWin":
+      end("lose", "error");
+      return;
+    case "finish":
+      end("win", "success");
+  }
+}
+
+function end(sound: "boom" | "lose" | "win", touch: "error" | "success"): void {
+  audio.sfx(sound);
+  Tavrin.haptic(touch);
+  view.end();
+}
+
+game.start();

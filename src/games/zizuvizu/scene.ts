@@ -1,0 +1,77 @@
+import type { Pen } from "../../game-kit/boards/shapes";
+import { drawBike, drawRival } from "./bike";
+import { BACK, type Camera, laneX } from "./camera";
+import { drawCan } from "./can";
+import type { Palette } from "./colors";
+import { drawDarkness, drawFinish, drawGround } from "./ground";
+import type { Ride } from "./ride";
+import { BIKE_L, DAILY_P, DT } from "./road";
+import { biomeAt, type Prop, props, SIDE_STEP } from "./roadside";
+import { drawSky } from "./sky";
+import { drawThing } from "./things";
+import { drawVehicle } from "./vehicles";
+import { drawRush, drawWeather } from "./weather";
+
+const SEEN = 300; // metres of roadside
+const SEEN_AT_NIGHT = 150; // what stands further on is black on black
+
+/** Where the camera of a ride is. */
+export const cameraOf = ({ p, x }: Ride): Camera => ({ rear: p - BIKE_L, X: 0.6 * laneX(x) });
+
+export interface Moment {
+  /** Since the ride ended without a win, in ms; null before. */
+  crashed: number | null;
+  /** Without the streaks of a burning nitro. */
+  isCalm: boolean;
+}
+
+/** Draws the world of a ride. What stands along the road keeps the land with which it came into view. */
+export function makeScene() {
+  const slots = new Map<number, Prop[]>();
+
+  function draw(pen: Pen, P: Palette, S: Ride, { crashed, isCalm }: Moment): void {
+    const camera = cameraOf(S);
+    const t = S.tick * DT;
+    drawSky(pen, P, camera);
+    drawGround(pen, P, camera, S.d);
+    drawRoadside(pen, P, camera, S);
+    if (S.daily) drawFinish(pen, camera, DAILY_P - camera.rear);
+    if (P.scene === "night") drawDarkness(pen);
+    drawTraffic(pen, P, camera, S, false);
+    for (let i = S.items.length - 1; i >= 0; i--) {
+      const can = S.items[i];
+      if (!can.got && can.y >= camera.rear) drawCan(pen, P, camera, can, t);
+    }
+    if (S.rival) drawRival(pen, camera, S.rival, S.rival.p - S.p);
+    drawBike(pen, P, camera, S, t, crashed);
+    drawTraffic(pen, P, camera, S, true);
+    drawWeather(pen, P, S.tick);
+    if (S.boostT > 0 && !S.over && !isCalm) drawRush(pen, P, S.tick);
+  }
+
+  function drawRoadside(pen: Pen, P: Palette, camera: Camera, { p, d, diff, sd }: Ride): void {
+    const first = Math.max(0, Math.floor((d - BACK - 4) / SIDE_STEP));
+    const seen = P.scene === "night" ? SEEN_AT_NIGHT : SEEN;
+    for (const slot of slots.keys()) if (slot < first) slots.delete(slot);
+    for (let slot = Math.floor((d + SEEN) / SIDE_STEP); slot >= first; slot--) {
+      const things = slots.get(slot) ?? props(sd, slot, biomeAt(p, diff));
+      slots.set(slot, things);
+      for (const thing of things) {
+        const a = thing.y - d;
+        if (a > 1 - BACK && a < seen) drawThing(pen, P, camera, thing, a);
+      }
+    }
+  }
+
+  return { draw, reset: () => slots.clear() };
+}
+
+/** From far to near: either what is ahead of the bike's rear wheel, or what is behind it and covers it. */
+function drawTraffic(pen: Pen, P: Palette, camera: Camera, S: Ride, isBehind: boolean): void {
+  for (let i = S.waves.length - 1; i >= 0; i--) {
+    const { y, cars } = S.waves[i];
+    for (const car of [...cars].sort((a, b) => b.o - a.o)) {
+      if (y + car.o < camera.rear === isBehind) drawVehicle(pen, P, camera, S, car, y + car.o);
+    }
+  }
+}
