@@ -10,6 +10,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./minesweeper/about"),
   import("./dots/about"),
   import("./nonogram/about"),
+  import("./mancala/about"),
   import("./freecell/about"),
   import("./peg/about"),
   import("./reversi/about"),

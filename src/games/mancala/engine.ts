@@ -1,0 +1,115 @@
+import type { Level } from "../../game-kit/rules/levels";
+import {
+  type Board,
+  isOver,
+  isOwnPit,
+  legalMoves,
+  N,
+  newBoard,
+  opposite,
+  type Sown,
+  STORE,
+  sideSeeds,
+  sow,
+  total,
+} from "./board";
+import { aiMove, evaluate, HARD_BUDGET, searchBest } from "./bot";
+
+/** A move that was made, and the board before it. */
+export interface Entry {
+  b: Board;
+  turn: number;
+  pit: number;
+}
+
+export interface MatchState {
+  mode: "ai" | "2p"; // against the bot, who is player 1, or two people
+  level: Level;
+  daily: string | null; // its day
+  board: Board;
+  turn: number;
+  history: Entry[]; // oldest first
+  done: boolean;
+}
+
+const TOTAL_DAILY = 48;
+const MOST_DAILY = 9; // seeds in a pit
+const DRAWS = 10_000;
+
+/** The same random row for both players, each seen from their own seat. */
+function dailyLayout(rnd: () => number): Board {
+  const row = [1, 1, 1, 1, 1, 1];
+  let left = TOTAL_DAILY / 2 - row.length;
+  for (let draws = 0; left > 0 && draws < DRAWS; draws++) {
+    const pit = Math.floor(rnd() * row.length);
+    if (row[pit] === MOST_DAILY) continue;
+    row[pit]++;
+    left--;
+  }
+  return [...row, 0, ...row, 0];
+}
+
+const newState = (
+  mode: MatchState["mode"],
+  level: Level,
+  board: Board,
+  daily: string | null = null,
+): MatchState => ({
+  mode,
+  level,
+  daily,
+  board: board.slice(),
+  turn: 0,
+  history: [],
+  done: false,
+});
+
+/** Sows a pit of the player to move; null, and nothing changes, when that is not allowed. */
+function applyMove(S: Omit<MatchState, "mode" | "level" | "daily">, pit: number): Sown | null {
+  const { board, turn } = S;
+  if (S.done || !isOwnPit(turn, pit) || !board[pit]) return null;
+  S.history.push({ b: board.slice(), turn, pit });
+  const sown = sow(board, turn, pit);
+  S.turn = sown.next;
+  S.done = sown.over;
+  return sown;
+}
+
+/** Takes a move back, against the bot all since the last one of player 0. Gives how many it were. */
+function takeBack(S: Pick<MatchState, "mode" | "board" | "turn" | "history" | "done">): number {
+  let count = 0;
+  do {
+    const entry = S.history.pop();
+    if (!entry) break;
+    S.board = entry.b;
+    S.turn = entry.turn;
+    S.done = false;
+    count++;
+  } while (S.mode === "ai" && S.turn !== 0);
+  return count;
+}
+
+export function MancalaEngineFactory() {
+  return {
+    N,
+    STORE,
+    HARD_BUDGET,
+    newBoard,
+    legalMoves,
+    sideSeeds,
+    total,
+    isOwnPit,
+    opposite,
+    sow,
+    isOver,
+    evaluate,
+    searchBest,
+    aiMove,
+    dailyLayout,
+    newState,
+    applyMove,
+    takeBack,
+  };
+}
+
+export type MancalaEngine = ReturnType<typeof MancalaEngineFactory>;

@@ -1,0 +1,67 @@
+import { makeTimer } from "../../game-kit/time/timer";
+import type { Board, Sown } from "./board";
+
+const STEP_MS = 95; // from one seed to the next
+const LONG_STEP_MS = 55; // in a sowing of more than `LONG` seeds
+const LONG = 14;
+const CAPTURE_MS = 320; // the look at the two pits of a capture
+
+/** A move while it is shown. */
+export interface Sowing {
+  board: Board; // with the seeds that have fallen so far
+  sown: Sown;
+  fallen: number;
+  isCapturing: boolean; // all have fallen, and the two pits are about to be emptied
+}
+
+/** Lets the seeds of one move at a time fall, one by one. `onStep` follows each, and the capture. */
+export function makeSowing(onStep: (sowing: Sowing) => void) {
+  const timer = makeTimer();
+  let current: (Sowing & { end(): void }) | null = null;
+
+  function step(): void {
+    if (!current) return;
+    const { board, sown, fallen, isCapturing } = current;
+    const isFalling = fallen < sown.path.length;
+    if (!isFalling && (sown.capture === 0 || isCapturing)) {
+      finish();
+      return;
+    }
+    if (isFalling) {
+      board[sown.path[fallen]]++;
+      current.fallen++;
+    } else current.isCapturing = true;
+    onStep(current);
+    timer.after(isFalling ? pace(sown) : CAPTURE_MS, step);
+  }
+
+  /** Forgets the move: what waits for its end waits in vain. */
+  function drop(): void {
+    timer.stop();
+    current = null;
+  }
+
+  /** Shows the end of the move at once. */
+  function finish(): void {
+    const ended = current;
+    drop();
+    ended?.end();
+  }
+
+  return {
+    current: (): Sowing | null => current,
+    /** Shows a move from the board before it. Gives its end. */
+    start(before: Board, sown: Sown): Promise<void> {
+      const board = before.slice();
+      board[sown.pit] = 0;
+      timer.after(pace(sown), step);
+      return new Promise((end) => {
+        current = { board, sown, fallen: 0, isCapturing: false, end };
+      });
+    },
+    drop,
+    finish,
+  };
+}
+
+const pace = ({ path }: Sown): number => (path.length > LONG ? LONG_STEP_MS : STEP_MS);
