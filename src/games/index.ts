@@ -86,6 +86,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./corners/about"),
   import("./fourfold/about"),
   import("./senet/about"),
+  import("./petgame/about"),
   import("./honeycomb/about"),
   import("./nainjaune/about"),
   import("./hamlet/about"),

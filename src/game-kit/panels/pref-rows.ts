@@ -11,6 +11,8 @@ export interface Pref<Value> {
   options: SegmentOption<Value>[];
   /** Stands until the player chooses, and for anything stored that is no option. */
   usual: Value;
+  /** There are many options: they take rows of their own under the label. */
+  wraps?: true;
   onChange?(): void;
 }
 
@@ -28,13 +30,15 @@ export function makePrefRows<Chosen extends object>(
   }
 
   function row<Key extends keyof Chosen>(key: Key): HTMLElement {
-    const { label, options, onChange } = prefs[key];
+    const { label, options, wraps, onChange } = prefs[key];
     const choose = (value: Chosen[Key]) => {
       chosen[key] = value;
       store.set("prefs", chosen);
       onChange?.();
     };
-    return settingRow(label, Tavrin.ui.segmented(options, chosen[key], choose, label));
+    const control = Tavrin.ui.segmented(options, chosen[key], choose, label);
+    if (wraps) control.classList.add("tv-seg--wrap");
+    return settingRow(label, control);
   }
 
   return { chosen, rows: (): HTMLElement[] => keys.map(row) };

@@ -1,0 +1,151 @@
+import { Tavrin } from "../../core/tavrin";
+import type { Point } from "../../game-kit/boards/canvas";
+import { mountPage } from "../../game-kit/page/life";
+import { openPage } from "../../game-kit/page/page";
+import { makePrefRows } from "../../game-kit/panels/pref-rows";
+import { isWhole } from "../../game-kit/rules/checks";
+import { type FrameTime, makeFrameLoop } from "../../game-kit/time/timing";
+import { about } from "./about";
+import { PetEngineFactory } from "./engine";
+import type { Field, Mode, Speed } from "./field";
+import { takeKeys } from "./keys";
+import { texts } from "./texts";
+import { followTouches } from "./touches";
+import { cornersDrawing } from "./tutorial";
+import { makeFieldView } from "./view";
+
+const FIRST_FRAME = 0.016; // seconds
+const POPS = ["pgPop0", "pgPop1", "pgPop2"] as const;
+const MODE_NAMES = {
+  mixed: "pgMixed",
+  mouse: "pgMice",
+  bug: "pgBugs",
+  butterfly: "pgButterflies",
+  light: "pgLights",
+} as const;
+const SPEED_NAMES = { slow: "speedSlow", normal: "speedNormal", fast: "speedFast" } as const;
+
+const engine = PetEngineFactory();
+const page = openPage(about, texts);
+const { ctx, t } = page;
+const { el, ui, audio, achievements } = Tavrin;
+const { random } = Math;
+
+const prefs = makePrefRows<{ mode: Mode; speed: Speed; sound: boolean }>(ctx.store, {
+  mode: {
+    label: t("pgKind"),
+    options: engine.MODES.map((value) => ({ value, label: t(MODE_NAMES[value]) })),
+    usual: "mixed",
+    wraps: true,
+    onChange: () => field && engine.setMode(field, prefs.chosen.mode, random),
+  },
+  speed: {
+    label: t("pgSpeed"),
+    options: (["slow", "normal", "fast"] as const).map((value) => ({
+      value,
+      label: t(SPEED_NAMES[value]),
+    })),
+    usual: "normal",
+    onChange: () => field && engine.setSpeed(field, prefs.chosen.speed),
+  },
+  sound: {
+    label: t("pgSound"),
+    options: [
+      { value: true, label: t("pgOn") },
+      { value: false, label: t("pgOff") },
+    ],
+    usual: true,
+  },
+});
+
+let field: Field | null = null; // until the page has its size
+let isLeft = false; // by the corners, until the page is shown again
+
+const loop = makeFrameLoop({ cap: 0.05, underDialogs: true, frame });
+const view = makeFieldView(engine, t("pgScene"), redraw);
+const { board } = view;
+const touches = followTouches(ctx.main, board, poke);
+
+function redraw(): void {
+  const { width, height } = board;
+  if (!field) {
+    field = engine.newField(width, height, prefs.chosen.mode, prefs.chosen.speed);
+    engine.fill(field, random);
+    loop.start();
+  } else if (Math.max(Math.abs(width - field.W), Math.abs(height - field.H)) > 0.5) {
+    engine.resize(field, width, height);
+  }
+  view.draw(field);
+}
+
+function frame({ dt, isHeld }: FrameTime): boolean {
+  if (!field || isLeft) return false;
+  if (isHeld) return true;
+  const seconds = dt || FIRST_FRAME;
+  engine.step(field, seconds, random);
+  const isOnCorners = engine.cornersHeld(touches.points(), field.W, field.H);
+  if (engine.holdStep(field, isOnCorners, seconds)) {
+    isLeft = true;
+    Tavrin.haptic("success");
+    Tavrin.back();
+    return false;
+  }
+  view.draw(field);
+  return true;
+}
+
+function poke({ x, y }: Point): void {
+  const critter = field && engine.hit(field, x, y);
+  if (!field || !critter) return;
+  engine.pop(field, critter, random);
+  if (!ui.reduceMotion()) Tavrin.haptic("tap");
+  onPop();
+}
+
+function onPop(): void {
+  if (prefs.chosen.sound) audio.sfx(POPS[Math.floor(random() * POPS.length)]);
+  const stored = ctx.store.get("pops"); // another tab may have counted on
+  const pops = isWhole(stored, 0) ? stored + 1 : 1;
+  ctx.store.set("pops", pops);
+  if (pops >= 100) achievements.unlock("pet-hundred");
+}
+
+function letGo(): void {
+  touches.release();
+  if (field) field.hold = 0;
+}
+
+const tutorial = [{ title: t("pgTutTitle"), text: t("pgTutText"), art: cornersDrawing() }];
+
+function showSettings(): void {
+  ui.modal({
+    title: t("settings"),
+    closeButton: true,
+    body: el("div", { class: "tv-list" }, prefs.rows()),
+    actions: [{ label: t("done"), kind: "primary" }],
+  });
+}
+
+mountPage(page, {
+  view: board.box,
+  tutorial,
+  help: () => ({
+    rules: t("pgRules"),
+    keys: [
+      [t("pgKeys"), t("pgKeyWhat")],
+      [t("pgCorners"), t("pgCornersWhat")],
+    ],
+  }),
+  buttons: [{ icon: "gear", label: t("settings"), onClick: showSettings }],
+});
+takeKeys(() => {
+  if (field && engine.popAny(field, random)) onPop();
+});
+Tavrin.onPause(letGo);
+addEventListener("pageshow", ({ persisted }) => {
+  if (!persisted) return;
+  isLeft = false;
+  letGo();
+  loop.start();
+});
+ctx.tutorialIfNew(tutorial);
