@@ -344,7 +344,7 @@ export const HOME = {
   de: {
     slogan: "Kleine Spiele, die du wirklich zu Ende spielst",
     allGames: "Spiele",
-    searchGames: "Spiel beim Namen suchen",
+    searchGames: "Spiele nach Namen suchen",
     noMatch: "Kein Spiel namens „{q}“",
     clearSearch: "Suche leeren",
     viewGrid: "Mehrspaltig anzeigen",
@@ -557,7 +557,7 @@ export const HOME = {
       "Unos cuantos juegos pequeños que de verdad se terminan. Sin anuncios, sin rastreadores, sin internet.",
     welcomeSubPlus:
       "Unos cuantos juegos pequeños que de verdad se terminan. Sin anuncios, sin compras en la app.",
-    youTitle: "Cuéntanos de ti",
+    youTitle: "Háblanos de ti",
     youSub: "El nombre es opcional y nunca sale de este dispositivo.",
     yourName: "Tu nombre",
     pickChar: "Elige un personaje",
@@ -837,7 +837,7 @@ export const HOME = {
 
     seasonTable: "جدول الموسم",
     myTier: "درجتك",
-    toNext: "نقطة للصعود",
+    toNext: "من النقاط للصعود",
     keepAbove: "ابقَ فوق",
     seasonResult: "الموسم الماضي",
 
@@ -849,7 +849,7 @@ export const HOME = {
 
     statsTitle: "أرقامك",
     perGame: "لعبة بلعبة",
-    playedTimes: "لعبتها {n} مرة",
+    playedTimes: "مرات اللعب: {n}",
     noneYet: "لا شيء بعد",
     wins: "مرات الفوز",
     howToPlay: "كيف تلعب",
@@ -903,7 +903,7 @@ export const HOME = {
     searchGames: "नाम से खेल खोजें",
     noMatch: "“{q}” नाम का कोई खेल नहीं है",
     clearSearch: "खोज साफ़ करें",
-    viewGrid: "कॉलम में दिखाएँ",
+    viewGrid: "दो कॉलम में दिखाएँ",
     viewList: "सूची में दिखाएँ",
     sortLabel: "क्रम",
     sortDefault: "सामान्य",
@@ -931,7 +931,7 @@ export const HOME = {
     noGames: "अभी कोई खेल नहीं",
     noGamesSub: "जल्द आ रहे हैं",
     loadFailed: "खेलों की सूची नहीं खुली",
-    loadFailedSub: "इंटरनेट देखें और पेज फिर से खोलें",
+    loadFailedSub: "इंटरनेट कनेक्शन देखें और पेज फिर से खोलें",
     news: "नया क्या है",
 
     wave: "लहर",

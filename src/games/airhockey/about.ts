@@ -22,7 +22,7 @@ export const about: GameAbout = {
     en: "Shoot the puck into the far goal, against the bot or a friend on the same phone.",
     zh: "把冰球打进对面的球门，可以对战机器人，也可以两人同玩一部手机。",
     de: "Schieß den Puck ins Tor gegenüber: gegen den Bot oder zu zweit an einem Handy.",
-    es: "Mete el disco en la portería de enfrente, contra el bot o a dos en un mismo móvil.",
+    es: "Mete el disco en la portería de enfrente, contra el bot o entre dos en el mismo móvil.",
     pl: "Wbij krążek do bramki naprzeciwko: z botem albo we dwoje na jednym telefonie.",
     fr: "Envoie le palet dans le but d’en face, contre le bot ou à deux sur le même téléphone.",
     ar: "سدّد القرص في المرمى المقابل، ضد الروبوت أو مع صديق على الهاتف نفسه.",

@@ -54,7 +54,7 @@ export const texts = {
     rink: "从上方看的冰球桌",
     howBot: "在自己半场拖动球槌，把冰球打进上方的球门。",
     howTwo: "两人各自在自己的半场拖动球槌。",
-    goalOf: "{n}进球了！",
+    goalOf: "{n} 进球了！",
     yourGoal: "你进球了！",
     dailyAh: "每日桌上冰球",
     ahScore: "进球",
@@ -108,7 +108,7 @@ export const texts = {
     kMove: "Mover el mazo de abajo",
     kMove2: "Mover el mazo de arriba (dos jugadores)",
     rules:
-      "Ves la mesa desde arriba: tu mazo está abajo y tu portería, detrás de ti. Mueve el mazo con el dedo y mete el disco en la portería de arriba. Cuanto más rápido golpee el mazo, más rápido sale el disco, que rebota en las bandas. Ningún mazo puede pasar del centro de la mesa. Tras un gol, el disco es para quien lo encajó. Gana quien llegue antes a siete goles. El reto diario es un partido contra el bot medio.",
+      "Ves la mesa desde arriba: tu mazo está abajo y tu portería, detrás de ti. Mueve el mazo con el dedo y mete el disco en la portería de arriba. Cuanto más rápido golpee el mazo, más rápido sale el disco, que rebota en las bandas. Ningún mazo puede pasar del centro de la mesa. Tras un gol, el disco es para quien lo encajó. Gana quien llegue antes a siete goles. El reto del día es un partido contra el bot medio.",
     tutTitle1: "El objetivo",
     tutText1:
       "Mete el disco en la portería de arriba y protege la tuya. Gana el primero en llegar a siete.",
@@ -116,7 +116,7 @@ export const texts = {
     tutText2:
       "Arrastra el dedo por la mitad de abajo y el mazo lo sigue. Un golpe rápido es un tiro rápido.",
     tutTitle3: "Las bandas",
-    tutText3: "El disco rebota en las bandas. Tira a un lado para esquivar el otro mazo.",
+    tutText3: "El disco rebota en las bandas. Tira contra la banda para esquivar el otro mazo.",
   },
   pl: {
     ...duelTexts.pl,
@@ -146,7 +146,7 @@ export const texts = {
     rink: "Table d’air hockey vue d’en haut",
     howBot: "Fais glisser ton maillet dans ta moitié et envoie le palet dans le but du haut.",
     howTwo: "Chacun fait glisser son maillet dans sa moitié.",
-    goalOf: "But pour {n} !",
+    goalOf: "But pour {n} !",
     yourGoal: "But pour toi !",
     dailyAh: "Air hockey du jour",
     ahScore: "Buts",
@@ -155,7 +155,7 @@ export const texts = {
     kMove: "Déplacer le maillet du bas",
     kMove2: "Déplacer le maillet du haut (deux joueurs)",
     rules:
-      "Tu vois la table d’en haut : ton maillet est en bas et ton but derrière toi. Déplace le maillet avec le doigt et envoie le palet dans le but du haut. Plus le maillet va vite, plus le palet part vite, et il rebondit sur les bandes. Un maillet ne peut pas dépasser le milieu de la table. Après un but, le palet revient à celui qui l’a encaissé. Le premier à sept buts gagne. Le défi du jour est un match contre le bot moyen.",
+      "Tu vois la table d’en haut : ton maillet est en bas et ton but derrière toi. Déplace le maillet avec le doigt et envoie le palet dans le but du haut. Plus le maillet va vite, plus le palet part vite, et il rebondit sur les bandes. Un maillet ne peut pas dépasser le milieu de la table. Après un but, le palet revient à celui qui l’a encaissé. Le premier à sept buts gagne. Le défi du jour est un match contre le bot moyen.",
     tutTitle1: "Le but du jeu",
     tutText1: "Envoie le palet dans le but du haut et protège le tien. Le premier à sept gagne.",
     tutTitle2: "Ton maillet",
@@ -171,14 +171,14 @@ export const texts = {
     howTwo: "كل لاعب يسحب مضربه في نصفه.",
     goalOf: "هدف! سجّله {n}",
     yourGoal: "سجّلت هدفًا!",
-    dailyAh: "هوكي الهواء اليومي",
+    dailyAh: "هوكي اليوم",
     ahScore: "الأهداف",
     ahHits: "الضربات",
     firstTo: "حتى {n} أهداف",
     kMove: "تحريك المضرب السفلي",
     kMove2: "تحريك المضرب العلوي (لاعبان)",
     rules:
-      "ترى الطاولة من الأعلى: مضربك في الأسفل ومرماك خلفك. حرّك المضرب بإصبعك وسدّد القرص في المرمى العلوي. كلما كان المضرب أسرع انطلق القرص أسرع، وهو يرتد عن الحواف. لا يستطيع المضرب تجاوز منتصف الطاولة. بعد كل هدف يذهب القرص إلى من دخل مرماه. يفوز أول من يسجل سبعة أهداف. التحدي اليومي مباراة ضد الروبوت المتوسط.",
+      "ترى الطاولة من الأعلى: مضربك في الأسفل ومرماك خلفك. حرّك المضرب بإصبعك وسدّد القرص في المرمى العلوي. كلما كان المضرب أسرع انطلق القرص أسرع، وهو يرتد عن الحواف. لا يستطيع المضرب تجاوز منتصف الطاولة. بعد كل هدف يذهب القرص إلى من دخل مرماه. يفوز أول من يسجل سبعة أهداف. تحدي اليوم مباراة ضد الروبوت المتوسط.",
     tutTitle1: "الهدف",
     tutText1: "سدّد القرص في المرمى العلوي واحمِ مرماك. يفوز أول من يسجل سبعة أهداف.",
     tutTitle2: "مضربك",
@@ -197,8 +197,8 @@ export const texts = {
     ahScore: "गोल",
     ahHits: "शॉट",
     firstTo: "पहले {n} गोल",
-    kMove: "नीचे का मैलेट चलाना",
-    kMove2: "ऊपर का मैलेट चलाना (दो खिलाड़ी)",
+    kMove: "नीचे का मैलेट चलाएँ",
+    kMove2: "ऊपर का मैलेट चलाएँ (दो खिलाड़ी)",
     rules:
       "मेज़ ऊपर से दिखती है: आपका मैलेट नीचे है और आपका गोल आपके पीछे। मैलेट को उँगली से चलाएँ और पक को ऊपर वाले गोल में मारें। मैलेट जितनी तेज़ी से पक से टकराएगा, पक उतनी ही तेज़ जाएगा, और किनारों से टकराकर लौटेगा। मैलेट मेज़ के बीच से आगे नहीं जा सकता। गोल के बाद पक उसे मिलता है जिसने गोल खाया। जो पहले सात गोल करे, वही जीतता है। आज की चुनौती मध्यम बॉट के साथ एक मैच है।",
     tutTitle1: "लक्ष्य",

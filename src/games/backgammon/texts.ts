@@ -98,7 +98,7 @@ export const texts = {
     pips: "点数",
     starts: "{n} 先走",
     youStart: "你先走",
-    openingRoll: "{a}掷出 {x}，{b}掷出 {y}",
+    openingRoll: "{a} 掷出 {x}，{b} 掷出 {y}",
     single: "单胜",
     gammon: "全胜",
     backgammon: "完胜",
@@ -185,7 +185,7 @@ export const texts = {
     dailyBg: "Backgammon del día",
     kChoose: "Elegir ficha o destino",
     kMove: "Mover",
-    kCancel: "Anular la selección",
+    kCancel: "Cancelar la selección",
     kDone: "Terminar el turno",
     rules:
       "Hay que jugar los dos dados si se puede; si no, el mayor. Los dobles dan cuatro movimientos. Un dado mayor de lo necesario solo saca fichas de la punta ocupada más alta. Si quien pierde no ha sacado ninguna, es gammon y el premio se duplica; si además tiene una ficha en la barra o en la casa del ganador, es backgammon y se triplica.",
@@ -205,7 +205,7 @@ export const texts = {
     thinking: "Rywal myśli…",
     rivalNoMoves: "Rywal nie ma ruchu po tym rzucie",
     rotateBoard: "Obróć planszę",
-    pickChecker: "Wybierz pion",
+    pickChecker: "Wybierz pionek",
     pickDest: "Dotknij pola docelowego",
     pressDone: "Kości zagrane, dotknij „Gotowe”",
     noMoves: "Brak ruchu, dotknij „Gotowe”",
@@ -222,21 +222,21 @@ export const texts = {
     winType: "Wygrana",
     borneOff: "Zdjęte",
     dailyBg: "Backgammon dnia",
-    kChoose: "Wybierz pion lub cel",
+    kChoose: "Wybierz pionek lub cel",
     kMove: "Wykonaj ruch",
     kCancel: "Anuluj wybór",
     kDone: "Zakończ turę",
     rules:
-      "Trzeba zagrać obie kości, jeśli się da, a jeśli nie, wyższą. Dublet daje cztery ruchy. Kość wyższa, niż potrzeba, zdejmuje pion tylko z najdalszego zajętego pola. Gdy przegrywający nie ma żadnego zdjętego piona, to gammon i nagroda się podwaja; gdy ma też pion na bandzie lub w domu zwycięzcy, to backgammon i nagroda się potraja.",
+      "Trzeba zagrać obie kości, jeśli się da, a jeśli nie, wyższą. Dublet daje cztery ruchy. Kość wyższa, niż potrzeba, zdejmuje pionek tylko z najdalszego zajętego pola. Gdy przegrywający nie ma żadnego zdjętego pionka, to gammon i nagroda się podwaja; gdy ma też pionek na bandzie lub w domu zwycięzcy, to backgammon i nagroda się potraja.",
     tutTitle1: "Ruszaj się według kości",
     tutText1:
-      "Jasne piony są twoje i idą dookoła do domu na dole po prawej. Każda kość przesuwa jeden pion o tyle pól, ile ma oczek. Dublet daje cztery ruchy.",
+      "Jasne pionki są twoje i idą dookoła do domu na dole po prawej. Każda kość przesuwa jeden pionek o tyle pól, ile ma oczek. Dublet daje cztery ruchy.",
     tutTitle2: "Zbijaj i blokuj",
     tutText2:
-      "Pole z dwoma pionami rywala jest zamknięte. Stań na samotnym pionie, a trafi na bandę i musi wrócić przed każdym innym ruchem.",
-    tutTitle3: "Zdejmij piony",
+      "Pole z dwoma pionkami rywala jest zamknięte. Stań na samotnym pionku, a trafi na bandę i musi wrócić przed każdym innym ruchem.",
+    tutTitle3: "Zdejmij pionki",
     tutText3:
-      "Gdy cała piętnastka jest w domu, zdejmuj piony: wygrywa, kto pierwszy zdejmie wszystkie. Turę kończy „Gotowe”, a do tej pory każdy ruch można cofnąć.",
+      "Gdy cała piętnastka jest w domu, zdejmuj pionki: wygrywa, kto pierwszy zdejmie wszystkie. Turę kończy „Gotowe”, a do tej pory każdy ruch można cofnąć.",
   },
   fr: {
     ...matchTexts.fr,
@@ -305,10 +305,10 @@ export const texts = {
     kCancel: "إلغاء الاختيار",
     kDone: "إنهاء الدور",
     rules:
-      "يجب لعب النردين معًا إن أمكن، وإلا فالأكبر. الرقمان المتماثلان يمنحان أربع حركات. النرد الأكبر من اللازم لا يُخرج حجرًا إلا من أبعد خانة مشغولة. إن لم يُخرج الخاسر أي حجر فهو مارس وتتضاعف المكافأة؛ وإن بقي له أيضًا حجر على الحاجز أو في بيت الفائز صارت ثلاثة أضعاف.",
+      "يجب لعب النردين معًا إن أمكن، وإلا فالأكبر. الدبل يمنح أربع حركات. النرد الأكبر من اللازم لا يُخرج حجرًا إلا من أبعد خانة مشغولة. إن لم يُخرج الخاسر أي حجر فهو مارس وتتضاعف المكافأة؛ وإن بقي له أيضًا حجر على الحاجز أو في بيت الفائز فهو مارس ثلاثي والمكافأة ثلاثة أضعاف.",
     tutTitle1: "تحرّك بالنرد",
     tutText1:
-      "الأحجار الفاتحة لك، وتدور حتى بيتك في أسفل اليمين. كل نرد يحرّك حجرًا بعدد نقاطه. الرقمان المتماثلان يمنحان أربع حركات.",
+      "الأحجار الفاتحة لك، وتدور حتى بيتك في أسفل اليمين. كل نرد يحرّك حجرًا بعدد نقاطه. الدبل (رقمان متماثلان) يمنح أربع حركات.",
     tutTitle2: "اضرب وأغلق",
     tutText2:
       "الخانة التي فيها حجران للخصم مغلقة. إن نزلت على حجر منفرد ذهب إلى الحاجز، وعليه أن يعود قبل أي حركة أخرى.",
@@ -344,7 +344,7 @@ export const texts = {
     kCancel: "चुनाव रद्द करें",
     kDone: "बारी ख़त्म करें",
     rules:
-      "दोनों पासे चले जा सकें तो दोनों चलने होंगे, वरना बड़ा वाला। जोड़ी पर चार चालें मिलती हैं। ज़रूरत से बड़ा पासा सिर्फ़ सबसे दूर के भरे खाने से गोटी निकालता है। हारने वाले ने एक भी गोटी न निकाली हो तो गैमन होता है और इनाम दुगना; उसकी कोई गोटी बीच की पट्टी पर या विजेता के घर में भी हो तो बैकगैमन होता है और इनाम तिगुना।",
+      "दोनों पासे चले जा सकें तो दोनों चलने होंगे, वरना बड़ा वाला। जोड़ी पर चार चालें मिलती हैं। ज़रूरत से बड़ा पासा सिर्फ़ सबसे दूर के भरे खाने से गोटी निकालता है। हारने वाले ने एक भी गोटी न निकाली हो तो गैमन होता है और इनाम दुगुना; उसकी कोई गोटी बीच की पट्टी पर या विजेता के घर में भी हो तो बैकगैमन होता है और इनाम तिगुना।",
     tutTitle1: "पासों से चलें",
     tutText1:
       "हल्की गोटियाँ आपकी हैं और घूमकर नीचे दाईं ओर आपके घर पहुँचती हैं। हर पासा एक गोटी को उतने खाने चलाता है। जोड़ी पर चार चालें मिलती हैं।",

@@ -43,7 +43,7 @@ export const awards: AwardRows = {
       fa: "در نبرد دریایی از هوش مصنوعی سخت ببر",
       en: "Beat the hard battleship AI",
       zh: "在海战棋中战胜困难 AI",
-      de: "Schlage die schwere KI bei Schiffe versenken",
+      de: "Schlag die schwere KI im Schiffeversenken",
       es: "Vence a la IA difícil en Batalla naval",
       pl: "Pokonaj trudną SI w Statkach",
       fr: "Bats l’IA difficile à la bataille navale",

@@ -141,7 +141,7 @@ export const texts = {
     ship: "Schiff mit {n} Feldern",
     yourFleet: "Deine Flotte",
     foeSea: "Gewässer des Gegners",
-    yourTurn: "Du bist dran, Feuer",
+    yourTurn: "Du bist dran: Feuer frei",
     aiming: "Der Gegner zielt …",
     shotYou: "Dein Schuss",
     shotAi: "Gegner",
@@ -159,12 +159,12 @@ export const texts = {
     hitAgain: "Treffer: noch mal",
     oneShot: "Ein Schuss pro Zug",
     linkPick:
-      "Ein Handy ist Gastgeber, das andere tritt bei. Jeder setzt seine Flotte geheim; der Gastgeber feuert zuerst.",
+      "Ein Handy eröffnet, das andere tritt bei. Jeder setzt seine Flotte geheim; wer eröffnet, feuert zuerst.",
     waitFleet: "Warten auf die Flotte des anderen Handys …",
     waitShot: "Warten auf die Antwort …",
     tutTitle1: "Setze deine Flotte",
     tutText1:
-      "Du hast fünf Schiffe mit 5, 4, 3, 3 und 2 Feldern. Sie dürfen sich nicht berühren, auch nicht über Eck. Es gibt auch eine Zufallstaste.",
+      "Du hast fünf Schiffe mit 5, 4, 3, 3 und 2 Feldern. Sie dürfen sich nicht berühren, auch nicht über Eck. Der Knopf „Zufällig“ setzt sie für dich.",
     tutTitle2: "Feuert abwechselnd",
     tutText2:
       "Jeder Schuss geht ins Wasser, trifft oder versenkt. Mit der Regel „Treffer: noch mal“ gibt jeder Treffer einen weiteren Schuss, und erst nach einem Fehlschuss ist der andere dran. Wer zuerst die ganze Flotte versenkt, gewinnt.",
@@ -200,7 +200,7 @@ export const texts = {
     pickShip: "Elegir barco",
     wonIn: "Victoria en {n} disparos",
     hitAgain: "Si aciertas, repites",
-    oneShot: "Un tiro por turno",
+    oneShot: "Un disparo por turno",
     linkPick:
       "Un móvil crea la partida y el otro se une. Cada uno coloca su flota en secreto; el anfitrión dispara primero.",
     waitFleet: "Esperando la flota del otro móvil…",
@@ -208,7 +208,7 @@ export const texts = {
     tutTitle1: "Coloca tu flota",
     tutText1:
       "Tienes cinco barcos de 5, 4, 3, 3 y 2 casillas. No pueden tocarse, ni por una esquina. También hay un botón para colocarlos al azar.",
-    tutTitle2: "Disparad por turnos",
+    tutTitle2: "Disparos por turnos",
     tutText2:
       "Cada disparo es agua, tocado o hundido. Con la regla «Si aciertas, repites», cada acierto da otro disparo y solo un fallo pasa el turno. Gana quien hunda antes toda la flota rival.",
     tutTitle3: "Junto a un hundido solo hay agua",
@@ -251,7 +251,7 @@ export const texts = {
     tutTitle1: "Ustaw flotę",
     tutText1:
       "Masz pięć statków o długości 5, 4, 3, 3 i 2 pól. Nie mogą się stykać, nawet rogami. Jest też przycisk losowania.",
-    tutTitle2: "Strzelajcie na zmianę",
+    tutTitle2: "Strzały na zmianę",
     tutText2:
       "Każdy strzał to pudło, trafienie albo zatopienie. Przy zasadzie „Trafiasz, strzelasz” trafienie daje kolejny strzał, a turę kończy dopiero pudło. Wygrywa ten, kto pierwszy zatopi całą flotę rywala.",
     tutTitle3: "Wokół wraku jest pusto",
@@ -288,15 +288,15 @@ export const texts = {
     hitAgain: "Touché, on rejoue",
     oneShot: "Un tir par tour",
     linkPick:
-      "Un téléphone héberge, l’autre rejoint. Chacun place sa flotte en secret ; l’hôte tire en premier.",
+      "Un téléphone crée la partie, l’autre la rejoint. Chacun place sa flotte en secret ; le créateur tire en premier.",
     waitFleet: "En attente de la flotte de l’autre téléphone…",
     waitShot: "En attente de la réponse…",
     tutTitle1: "Place ta flotte",
     tutText1:
       "Tu as cinq navires de 5, 4, 3, 3 et 2 cases. Ils ne doivent pas se toucher, même par un coin. Un bouton les place aussi au hasard.",
-    tutTitle2: "Tirez tour à tour",
+    tutTitle2: "Chacun son tour",
     tutText2:
-      "Chaque tir tombe à l’eau, touche ou coule. Avec la règle « Touché, on rejoue », chaque tir au but en donne un autre, et seul un raté passe le tour. Le premier à couler toute la flotte rivale gagne.",
+      "Chaque tir tombe à l’eau, touche ou coule. Avec la règle « Touché, on rejoue », chaque coup au but en donne un autre, et seul un tir raté fait passer le tour. Le premier à couler toute la flotte rivale gagne.",
     tutTitle3: "Autour d’une épave, rien",
     tutText3:
       "Les navires ne se touchent jamais : les cases autour d’un navire coulé sont marquées, inutile d’y tirer.",
@@ -330,7 +330,7 @@ export const texts = {
     wonIn: "فوز، الطلقات: {n}",
     hitAgain: "أصبت فأطلق ثانية",
     oneShot: "طلقة في كل دور",
-    linkPick: "هاتف يستضيف والآخر ينضم. يضع كلٌّ أسطوله سرًا، ويطلق المضيف أولًا.",
+    linkPick: "هاتف ينشئ المباراة والآخر ينضم إليها. يضع كلٌّ أسطوله سرًا، ويطلق المنشئ أولًا.",
     waitFleet: "بانتظار أسطول الهاتف الآخر…",
     waitShot: "بانتظار الرد…",
     tutTitle1: "وزّع أسطولك",
@@ -349,7 +349,7 @@ export const texts = {
     placeDone: "बेड़ा तैयार",
     notHere: "यह यहाँ नहीं आता; जहाज़ आपस में नहीं छूते",
     rotate: "घुमाएँ",
-    randomFleet: "कहीं भी",
+    randomFleet: "अपने आप",
     startBattle: "युद्ध शुरू करें",
     ship: "{n} खानों का जहाज़",
     yourFleet: "आपका बेड़ा",
@@ -371,12 +371,12 @@ export const texts = {
     wonIn: "{n} वार में जीत",
     hitAgain: "लगे तो फिर दागें",
     oneShot: "हर बारी एक वार",
-    linkPick: "एक फ़ोन होस्ट करता है, दूसरा जुड़ता है। दोनों अपना बेड़ा छिपाकर रखते हैं; पहला वार होस्ट का।",
+    linkPick: "एक फ़ोन मेज़बान बनता है, दूसरा जुड़ता है। दोनों अपना बेड़ा छिपाकर रखते हैं; पहला वार मेज़बान का।",
     waitFleet: "दूसरे फ़ोन के बेड़े का इंतज़ार…",
     waitShot: "जवाब का इंतज़ार…",
     tutTitle1: "अपना बेड़ा रखें",
     tutText1:
-      "आपके पास 5, 4, 3, 3 और 2 खानों के पाँच जहाज़ हैं। कोई दो आपस में नहीं छू सकते, कोने से भी नहीं। अपने-आप रखने का बटन भी है।",
+      "आपके पास 5, 4, 3, 3 और 2 खानों के पाँच जहाज़ हैं। कोई दो आपस में नहीं छू सकते, कोने से भी नहीं। अपने आप रखने का बटन भी है।",
     tutTitle2: "बारी-बारी से दागें",
     tutText2:
       "हर वार चूकता है, लगता है या डुबोता है। “लगे तो फिर दागें” नियम में हर सही वार पर एक और वार मिलता है, और बारी चूकने पर ही बदलती है। जो पहले पूरा बेड़ा डुबो दे वह जीतता है।",

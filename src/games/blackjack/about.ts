@@ -24,7 +24,7 @@ export const about: GameAbout = {
     de: "Komm näher an 21 als der Geber: zehn Runden, ohne Einsatz.",
     es: "Acércate a 21 más que el crupier: diez manos, sin apuestas.",
     pl: "Zbliż się do 21 bardziej niż krupier: dziesięć rozdań, bez stawek.",
-    fr: "Approche-toi de 21 plus que le croupier : dix donnes, sans mise.",
+    fr: "Sois plus près de 21 que le croupier : dix donnes, sans mise.",
     ar: "اقترب من 21 أكثر من الموزّع: عشرة توزيعات بلا رهان.",
     hi: "डीलर से ज़्यादा 21 के पास पहुँचें: दस बाज़ियों का मैच, बिना दाँव के।",
   },

@@ -187,9 +187,10 @@ export const texts = {
     matchLost: "Przegrywasz partię",
     matchDraw: "Partia kończy się remisem",
     rules:
-      "Zbliż się do 21 bardziej niż krupier, ale nie przekrocz. Karty z liczbą mają swoją wartość, figury 10, a as 1 lub 11. Dobierz kartę albo spasuj. Potem krupier dobiera poniżej 17 i staje na każdym 17. As i karta warta dziesięć jako dwie pierwsze karty to oczko, które bije każde inne 21. Partia to dziesięć rozdań bez stawek: wygraj ich więcej, niż przegrasz.",
+      "Zbliż się do 21 bardziej niż krupier, ale nie przekrocz tej liczby. Karty z liczbą mają swoją wartość, figury 10, a as 1 lub 11. Dobierz kartę albo spasuj. Potem krupier dobiera poniżej 17 i staje na każdym 17. As i karta warta dziesięć jako dwie pierwsze karty to oczko, które bije każde inne 21. Partia to dziesięć rozdań bez stawek: wygraj ich więcej, niż przegrasz.",
     tutTitle1: "Blisko 21",
-    tutText1: "Zbliż się do 21 bardziej niż krupier, ale nie przekrocz. Figury to 10, as 1 lub 11.",
+    tutText1:
+      "Zbliż się do 21 bardziej niż krupier, ale nie przekrocz tej liczby. Figury to 10, as 1 lub 11.",
     tutTitle2: "Dobierz lub spasuj",
     tutText2: "Dobieraj, aż uznasz, że dość, i spasuj. Krupier dobiera poniżej 17 i staje na 17.",
     tutTitle3: "Dziesięć rozdań",
@@ -218,11 +219,11 @@ export const texts = {
     matchLost: "Tu as perdu la partie",
     matchDraw: "La partie est nulle",
     rules:
-      "Approche-toi de 21 plus que le croupier, sans dépasser. Les cartes à chiffre valent leur chiffre, les figures 10, l’as 1 ou 11. Tire une carte ou reste. Le croupier tire ensuite sous 17 et reste à tout 17. Un as et une carte valant dix en deux premières cartes font un blackjack, qui bat tout autre 21. Une partie compte dix donnes, sans mise : gagnes-en plus que tu n’en perds.",
+      "Sois plus près de 21 que le croupier, sans dépasser. Les cartes de 2 à 10 valent leur nombre, les figures 10, l’as 1 ou 11. Tire une carte ou reste. Le croupier tire ensuite sous 17 et reste à tout 17. Un as et une carte valant dix en deux premières cartes font un blackjack, qui bat tout autre 21. Une partie compte dix donnes, sans mise : gagnes-en plus que tu n’en perds.",
     tutTitle1: "Près de 21",
     tutText1:
-      "Approche-toi de 21 plus que le croupier, sans dépasser. Les figures valent 10, l’as 1 ou 11.",
-    tutTitle2: "Tirer ou rester",
+      "Sois plus près de 21 que le croupier, sans dépasser. Les figures valent 10, l’as 1 ou 11.",
+    tutTitle2: "Tire ou reste",
     tutText2:
       "Tire des cartes jusqu’à en avoir assez, puis reste. Le croupier tire sous 17 et reste à 17.",
     tutTitle3: "Dix donnes",
@@ -251,9 +252,9 @@ export const texts = {
     matchLost: "خسرت المباراة",
     matchDraw: "انتهت المباراة بالتعادل",
     rules:
-      "اقترب من 21 أكثر من الموزّع دون أن تتجاوزه. أوراق الأعداد بقيمتها، والولد والملكة والملك بـ 10، والآس بـ 1 أو 11. اسحب ورقة أخرى أو توقّف. ثم يسحب الموزّع ما دام تحت 17 ويتوقف عند كل 17. آس مع ورقة قيمتها عشرة في أول ورقتين هو بلاك جاك، ويغلب أي 21 آخر. المباراة عشرة توزيعات بلا رهان: اربح منها أكثر مما تخسر.",
+      "اقترب من 21 أكثر من الموزّع دون أن تتجاوزه. أوراق الأعداد بقيمتها، والولد والملكة والملك بـ10، والآس بـ1 أو 11. اسحب ورقة أخرى أو توقّف. ثم يسحب الموزّع ما دام تحت 17 ويتوقف عند كل 17. آس مع ورقة قيمتها عشرة في أول ورقتين هو بلاك جاك، ويغلب أي 21 آخر. المباراة عشرة توزيعات بلا رهان: اربح منها أكثر مما تخسر.",
     tutTitle1: "قريبًا من 21",
-    tutText1: "اقترب من 21 أكثر من الموزّع دون أن تتجاوزه. الصور بـ 10، والآس بـ 1 أو 11.",
+    tutText1: "اقترب من 21 أكثر من الموزّع دون أن تتجاوزه. الصور بـ10، والآس بـ1 أو 11.",
     tutTitle2: "اسحب أو توقّف",
     tutText2: "اسحب حتى تكتفي ثم توقّف. الموزّع يسحب تحت 17 ويتوقف عند 17.",
     tutTitle3: "عشرة توزيعات",

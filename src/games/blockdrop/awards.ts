@@ -17,7 +17,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "یک دور سرعتی ۴۰ خطی بلوک‌ریز را تمام کن",
       en: "Finish a 40-line Block Drop sprint",
-      zh: "完成一局落块 40 行竞速",
+      zh: "完成一局《落块》40 行竞速",
       de: "Schaffe in Blocksturz einen Sprint über 40 Reihen",
       es: "Termina un sprint de 40 líneas en Lluvia de bloques",
       pl: "Ukończ sprint na 40 linii w Block Drop",
@@ -42,7 +42,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در بلوک‌ریز چهار خط را با هم پاک کن",
       en: "Clear four lines at once in Block Drop",
-      zh: "在落块中一次消除四行",
+      zh: "在《落块》中一次消除四行",
       de: "Räume in Blocksturz vier Reihen auf einmal ab",
       es: "Elimina cuatro líneas de golpe en Lluvia de bloques",
       pl: "Usuń cztery linie naraz w Block Drop",
@@ -58,7 +58,7 @@ export const awards: AwardRows = {
       en: "Marathoner",
       zh: "马拉松选手",
       de: "Marathonläufer",
-      es: "Maratonista",
+      es: "Maratoniano",
       pl: "Maratończyk",
       fr: "Marathonien",
       ar: "بطل الماراثون",
@@ -67,7 +67,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "ماراتن ۱۰۰ خطی بلوک‌ریز را تمام کن",
       en: "Finish the 100-line Block Drop marathon",
-      zh: "完成落块 100 行马拉松",
+      zh: "完成《落块》100 行马拉松",
       de: "Schaffe in Blocksturz den Marathon über 100 Reihen",
       es: "Termina el maratón de 100 líneas de Lluvia de bloques",
       pl: "Ukończ maraton na 100 linii w Block Drop",

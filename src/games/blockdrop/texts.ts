@@ -113,7 +113,7 @@ export const texts = {
     holdLbl: "Geparkt",
     nextLbl: "Danach",
     tapStart: "Zum Starten tippen",
-    tapResume: "Pause — weiter mit Tippen",
+    tapResume: "Pause – tippen, um weiterzuspielen",
     sprintDone: "40 Reihen geschafft",
     marathonDone: "Marathon geschafft!",
     toppedOut: "Kein Platz mehr",
@@ -132,7 +132,7 @@ export const texts = {
       "Die Teile fallen von oben. Jede volle Reihe verschwindet. Reichen die Teile bis oben, ist die Runde vorbei.",
     tutTitle2: "Mit dem Finger",
     tutText2:
-      "Tippe zum Drehen aufs Spielfeld, zieh zum Bewegen, wische nach unten zum Fallenlassen und nach oben zum Parken. Die Tasten darunter tun dasselbe.",
+      "Tippe zum Drehen aufs Spielfeld, zieh zum Bewegen, wische nach unten zum Fallenlassen und nach oben zum Parken. Die Knöpfe darunter tun dasselbe.",
     tutTitle3: "Zwei Arten von Runden",
     tutText3:
       "Sprint: Räume 40 Reihen so schnell wie möglich ab. Marathon: 100 Reihen, alle 10 wird es schneller. Vier Reihen auf einmal bringen am meisten.",
@@ -181,7 +181,7 @@ export const texts = {
     holdLbl: "Schowek",
     nextLbl: "Następne",
     tapStart: "Dotknij, aby zacząć",
-    tapResume: "Pauza — dotknij, aby grać",
+    tapResume: "Pauza – dotknij, aby grać",
     sprintDone: "40 linii usuniętych",
     marathonDone: "Maraton ukończony!",
     toppedOut: "Brak miejsca",

@@ -37,7 +37,7 @@ export const awards: AwardRows = {
       pl: "Mistrz toru",
       fr: "Maître de la piste",
       ar: "سيد المسار",
-      hi: "लेन का उस्ताद",
+      hi: "लेन के उस्ताद",
     },
     sub: {
       fa: "در بولینگ از ربات سخت ببر",

@@ -111,7 +111,7 @@ export const texts = {
     ...sportsTexts.de,
     solo: "Allein",
     laneLabel: "Bowlingbahn",
-    swipe: "Wisch von deinem Standort nach oben",
+    swipe: "Wische von deinem Standort nach oben",
     botThrows: "{n} wirft",
     strike: "Strike!",
     spare: "Spare!",
@@ -132,13 +132,13 @@ export const texts = {
     spinKey: "Drall",
     throwKey: "Werfen",
     rules:
-      "Ein Spiel hat zehn Frames mit je zwei Würfen auf zehn Pins. Ein Strike (alle mit dem ersten Wurf) zählt zehn plus die nächsten zwei Würfe, ein Spare (alle mit beiden) zehn plus den nächsten Wurf. Strike oder Spare im zehnten Frame bringen Extrawürfe; das beste Spiel hat 300. Dein Wisch beginnt, wo du stehst; seine Richtung ist das Ziel, sein Tempo das der Kugel. Ein Bogen am Ende gibt Drall, der spät greift.",
+      "Ein Spiel hat zehn Frames mit je zwei Würfen auf zehn Pins. Ein Strike (alle mit dem ersten Wurf) zählt zehn plus die nächsten zwei Würfe, ein Spare (alle mit beiden) zehn plus den nächsten Wurf. Strike oder Spare im zehnten Frame bringen Extrawürfe; ein perfektes Spiel bringt 300. Du wirfst von dort, wo dein Wischen beginnt; es gibt der Kugel Richtung und Tempo. Ein Bogen am Ende gibt ihr Drall, der spät greift.",
     tutTitle1: "Wischen und loslassen",
     tutText1:
-      "Wisch vom unteren Ende der Bahn, wo du stehen willst, zu den Pins. Je schneller, desto schneller die Kugel.",
+      "Wische vom unteren Ende der Bahn, wo du stehen willst, zu den Pins. Je schneller du wischst, desto schneller die Kugel.",
     tutTitle2: "Drall geben",
     tutText2:
-      "Bieg das Ende des Wischs ein wenig, dann dreht sich die Kugel. Vorn ist die Bahn geölt, der Bogen kommt spät.",
+      "Wische am Ende einen kleinen Bogen, dann dreht sich die Kugel. Vorn ist die Bahn geölt, der Bogen kommt spät.",
     tutTitle3: "Triff die Gasse",
     tutText3:
       "Strikes fallen in der Gasse zwischen dem vordersten Pin und seinem Nachbarn, nicht in der Mitte. Jeder Frame hat zwei Würfe.",
@@ -219,7 +219,7 @@ export const texts = {
     ...sportsTexts.fr,
     solo: "En solo",
     laneLabel: "Piste de bowling",
-    swipe: "Glisse vers le haut depuis ta position",
+    swipe: "Balaie vers le haut depuis ta position",
     botThrows: "{n} lance",
     strike: "Strike !",
     spare: "Spare !",
@@ -241,9 +241,9 @@ export const texts = {
     throwKey: "Lancer",
     rules:
       "Une partie compte dix carreaux de deux boules pour renverser dix quilles. Un strike (toutes à la première) vaut dix plus les deux boules suivantes, un spare (toutes en deux) dix plus la suivante. Un strike ou un spare au dixième carreau donne des boules en plus ; la partie parfaite vaut 300. Ton geste part de ta position ; sa direction vise et sa vitesse est celle de la boule. Courbe la fin pour donner de l’effet : la boule tourne tard.",
-    tutTitle1: "Glisse et relâche",
+    tutTitle1: "Balaie et relâche",
     tutText1:
-      "Glisse vers les quilles depuis le bas de la piste, là où tu veux te placer. Plus le geste est vif, plus la boule va vite.",
+      "Balaie vers les quilles depuis le bas de la piste, là où tu veux te placer. Plus le geste est vif, plus la boule va vite.",
     tutTitle2: "Donne de l’effet",
     tutText2:
       "Courbe un peu la fin du geste pour donner de l’effet. Le début de la piste est huilé : la boule tourne tard.",
@@ -255,7 +255,7 @@ export const texts = {
     ...sportsTexts.ar,
     solo: "منفرد",
     laneLabel: "مسار البولينغ",
-    swipe: "اسحب إلى الأعلى من حيث تريد الوقوف",
+    swipe: "مرّر إلى الأعلى من حيث تريد الوقوف",
     botThrows: "{n} يرمي",
     strike: "ضربة كاملة!",
     spare: "ضربة مكمّلة!",
@@ -276,11 +276,11 @@ export const texts = {
     spinKey: "الدوران",
     throwKey: "ارمِ",
     rules:
-      "اللعبة عشر جولات، في كل منها كرتان لإسقاط عشر قوارير. الضربة الكاملة (كلها بالكرة الأولى) تساوي عشرًا مع الكرتين التاليتين، والمكمّلة (كلها بالكرتين) عشرًا مع الكرة التالية. وأيّ منهما في الجولة العاشرة يمنح كرات إضافية؛ وأفضل نتيجة 300. تبدأ السحبة حيث تقف، واتجاهها هو التصويب وسرعتها سرعة الكرة. احنِ نهايتها لتدور الكرة فتنحني في آخر المسار.",
-    tutTitle1: "اسحب وأفلت",
-    tutText1: "اسحب نحو القوارير من أسفل المسار حيث تريد الوقوف. كلما أسرعت أسرعت الكرة.",
+      "اللعبة عشر جولات، في كل منها كرتان لإسقاط عشر قوارير. الضربة الكاملة (كلها بالكرة الأولى) تساوي عشرًا مع الكرتين التاليتين، والمكمّلة (كلها بالكرتين) عشرًا مع الكرة التالية. وأيّ منهما في الجولة العاشرة يمنح كرات إضافية؛ وأفضل نتيجة 300. يبدأ التمرير حيث تقف، واتجاهه هو التصويب وسرعته سرعة الكرة. احنِ نهايته لتدور الكرة فتنحني في آخر المسار.",
+    tutTitle1: "مرّر وأفلت",
+    tutText1: "مرّر نحو القوارير من أسفل المسار حيث تريد الوقوف. كلما أسرعت أسرعت الكرة.",
     tutTitle2: "أضف دورانًا",
-    tutText2: "احنِ نهاية السحبة قليلًا لتدور الكرة. أول المسار مدهون بالزيت، فتنحني متأخرة.",
+    tutText2: "احنِ نهاية التمرير قليلًا لتدور الكرة. أول المسار مدهون بالزيت، فتنحني متأخرة.",
     tutTitle3: "أصب الجيب",
     tutText3:
       "تأتي الضربة الكاملة من الجيب بين القارورة الأولى وجارتها، لا من المنتصف. لكل جولة كرتان.",
@@ -317,6 +317,6 @@ export const texts = {
     tutText2: "स्पिन के लिए स्वाइप का सिरा थोड़ा मोड़ें। लेन के शुरू में तेल है, इसलिए गेंद देर से मुड़ती है।",
     tutTitle3: "पॉकेट में मारें",
     tutText3:
-      "स्ट्राइक अगले पिन और उसके बग़ल वाले के बीच की पॉकेट से मिलती है, ठीक बीच से नहीं। हर फ़्रेम में दो गेंदें हैं।",
+      "स्ट्राइक अगले पिन और उसके बगल वाले के बीच की पॉकेट से मिलती है, ठीक बीच से नहीं। हर फ़्रेम में दो गेंदें हैं।",
   },
 } satisfies Strings<keyof typeof en>;

@@ -24,7 +24,7 @@ export const about: GameAbout = {
     de: "Verbinde die Inseln mit so vielen Brücken, wie ihre Zahlen sagen, in drei Größen.",
     es: "Une las islas con tantos puentes como dicen sus números, en tres tamaños.",
     pl: "Połącz wyspy tyloma mostami, ile mówią ich liczby, na trzech planszach.",
-    fr: "Relie les îles avec autant de ponts que le disent leurs nombres, sur trois tailles.",
+    fr: "Relie les îles avec autant de ponts que le disent leurs nombres, sur des mers de trois tailles.",
     ar: "صِل الجزر بعدد الجسور الذي تقوله أرقامها، في ثلاثة أحجام.",
     hi: "टापुओं को उनकी संख्या जितने पुलों से जोड़ें, तीन आकारों में।",
   },

@@ -83,7 +83,7 @@ export const texts = {
       "Baue Brücken zwischen Inseln in derselben Zeile oder Spalte: Tippe auf die Lücke dazwischen oder zieh von einer Insel zur anderen.",
     tutTitle2: "Jede Zahl",
     tutText2:
-      "Die Zahl sagt, wie viele Brücken eine Insel hat. Zwischen zwei Inseln passen eine oder zwei: Der zweite Tipp macht zwei daraus, der dritte reißt sie ab.",
+      "Die Zahl sagt, wie viele Brücken eine Insel hat. Zwischen zwei Inseln passen eine oder zwei: Tippst du noch einmal, werden es zwei, beim dritten Mal verschwinden sie.",
     tutTitle3: "Alle zusammen",
     tutText3:
       "Brücken dürfen sich nicht kreuzen. Am Ende müssen alle Inseln miteinander verbunden sein.",
@@ -116,18 +116,18 @@ export const texts = {
     newPuzzle: "Nowa zagadka",
     undoMove: "Cofnij",
     dailyBridges: "Mosty dnia",
-    solvedIn: "Rozwiązano w {t}",
+    solvedIn: "Rozwiązane w {t}",
     notLinked: "Liczby się zgadzają, ale wszystkie wyspy muszą być połączone",
     crossing: "Mosty nie mogą się krzyżować",
     noNeighbour: "W tę stronę nie ma wyspy",
-    moveIsland: "Przejście do następnej wyspy",
+    moveIsland: "Idź do następnej wyspy",
     toggleBridge: "Most w tę stronę",
     tutTitle1: "Połącz wyspy",
     tutText1:
-      "Buduj mosty między wyspami w tym samym rzędzie lub kolumnie: dotknij przerwy między nimi albo przeciągnij od jednej wyspy w stronę drugiej.",
+      "Buduj mosty między wyspami w tym samym wierszu lub kolumnie: dotknij przerwy między nimi albo przeciągnij od jednej wyspy w stronę drugiej.",
     tutTitle2: "Liczba na wyspie",
     tutText2:
-      "Liczba mówi, ile mostów dochodzi do wyspy. Między dwiema wyspami mogą być jeden lub dwa mosty: drugie dotknięcie dodaje drugi, trzecie usuwa oba.",
+      "Liczba mówi, ile mostów dochodzi do wyspy. Dwie wyspy łączy jeden most albo dwa: drugie dotknięcie dodaje drugi, trzecie usuwa oba.",
     tutTitle3: "Wszystkie razem",
     tutText3: "Mosty nie mogą się krzyżować. Na koniec wszystkie wyspy muszą tworzyć jedną sieć.",
   },
@@ -137,7 +137,7 @@ export const texts = {
     newPuzzle: "Nouvelle grille",
     undoMove: "Annuler le coup",
     dailyBridges: "Ponts du jour",
-    solvedIn: "Terminé en {t}",
+    solvedIn: "Résolu en {t}",
     notLinked: "Les nombres sont bons, mais toutes les îles doivent être reliées",
     crossing: "Les ponts ne peuvent pas se croiser",
     noNeighbour: "Pas d’île de ce côté",
@@ -145,10 +145,10 @@ export const texts = {
     toggleBridge: "Pont de ce côté",
     tutTitle1: "Relie les îles",
     tutText1:
-      "Construis des ponts entre les îles d’une même ligne ou colonne : touche l’espace qui les sépare, ou glisse d’une île vers l’autre.",
+      "Construis des ponts entre les îles d’une même ligne ou colonne : touche l’espace qui les sépare, ou glisse d’une île vers l’autre.",
     tutTitle2: "Chaque nombre",
     tutText2:
-      "Le nombre d’une île dit combien de ponts y arrivent. Deux îles peuvent partager un ou deux ponts : le deuxième appui le double, le troisième l’enlève.",
+      "Le nombre d’une île dit combien de ponts y arrivent. Deux îles peuvent partager un ou deux ponts : le deuxième appui le double, le troisième l’enlève.",
     tutTitle3: "Toutes ensemble",
     tutText3:
       "Les ponts ne peuvent pas se croiser. À la fin, toutes les îles doivent former un seul réseau.",
@@ -188,10 +188,10 @@ export const texts = {
     toggleBridge: "उस ओर पुल",
     tutTitle1: "टापुओं को जोड़ें",
     tutText1:
-      "एक ही पंक्ति या स्तंभ के टापुओं के बीच पुल बनाएँ: उनके बीच की जगह पर टैप करें, या एक टापू से दूसरे की ओर उँगली खींचें।",
+      "एक ही पंक्ति या स्तंभ के टापुओं के बीच पुल बनाएँ: उनके बीच की जगह छुएँ, या एक टापू से दूसरे की ओर उँगली खींचें।",
     tutTitle2: "हर संख्या",
     tutText2:
-      "टापू की संख्या बताती है कि उस तक कितने पुल पहुँचते हैं। दो टापुओं के बीच एक या दो पुल हो सकते हैं: दूसरा टैप उसे दोहरा करता है, तीसरा हटा देता है।",
+      "टापू की संख्या बताती है कि उस तक कितने पुल पहुँचते हैं। दो टापुओं के बीच एक या दो पुल हो सकते हैं: दूसरी बार छूने पर पुल दोहरा हो जाता है, तीसरी बार हट जाता है।",
     tutTitle3: "सब एक साथ",
     tutText3: "पुल एक-दूसरे को नहीं काट सकते। अंत में सारे टापू एक ही जाल में जुड़े होने चाहिए।",
   },

@@ -17,7 +17,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "یک بازی واکنش زنجیره‌ای را از ربات‌ها ببر",
       en: "Win a game of Chain Reaction against bots",
-      zh: "在连锁反应中战胜机器人",
+      zh: "在《连锁反应》中战胜机器人",
       de: "Gewinne eine Partie Kettenreaktion gegen Bots",
       es: "Gana una partida de Reacción en cadena contra bots",
       pl: "Wygraj z botami w Reakcję łańcuchową",
@@ -42,8 +42,8 @@ export const awards: AwardRows = {
     sub: {
       fa: "در واکنش زنجیره‌ای از ربات سخت ببر",
       en: "Beat the hard bot at Chain Reaction",
-      zh: "在连锁反应中战胜困难机器人",
-      de: "Schlage den schweren Bot bei Kettenreaktion",
+      zh: "在《连锁反应》中战胜困难机器人",
+      de: "Schlag den schweren Bot in Kettenreaktion",
       es: "Vence al bot difícil en Reacción en cadena",
       pl: "Pokonaj trudnego bota w Reakcji łańcuchowej",
       fr: "Bats le bot difficile à Réaction en chaîne",

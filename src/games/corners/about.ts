@@ -21,7 +21,7 @@ export const about: GameAbout = {
     fa: "۲۱ تکه را طوری بچین که فقط از گوشه به هم برسند و بیشتر از حریف صفحه را بپوشان.",
     en: "Lay 21 pieces so that they touch only at their corners, and cover more of the board than your rival.",
     zh: "让 21 个拼块只以角相接，比对手盖住更多格子。",
-    de: "Lege 21 Teile so, dass sie sich nur an den Ecken berühren, und bedecke mehr Felder als dein Gegner.",
+    de: "Leg 21 Teile so, dass sie sich nur an den Ecken berühren, und bedecke mehr Felder als dein Gegner.",
     es: "Coloca 21 piezas que solo se toquen por las esquinas y cubre más tablero que tu rival.",
     pl: "Układaj 21 elementów tak, by stykały się tylko rogami, i zakryj więcej pól niż rywal.",
     fr: "Pose 21 pièces qui ne se touchent que par les coins, et couvre plus de cases que ton rival.",

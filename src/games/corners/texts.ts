@@ -144,7 +144,7 @@ export const texts = {
     tutTitle2: "Ecken, niemals Seiten",
     tutText2:
       "Jedes neue Teil berührt eines deiner Teile an einer Ecke und hat keine Seite mit ihnen gemeinsam. Die Teile des Gegners darfst du berühren, wie du willst.",
-    tutTitle3: "Bedecke am meisten",
+    tutTitle3: "Bedecke die meisten Felder",
     tutText3:
       "Wer keinen Platz mehr hat, passt. Haben beide gepasst, gewinnt, wer mehr Felder bedeckt hat.",
   },
@@ -243,7 +243,7 @@ export const texts = {
     piecesL: "Pièce",
     dailyCn: "Coin à coin du jour",
     rules:
-      "Chaque camp a 21 pièces d’une à cinq cases. Orange commence en bas à gauche, bleu en haut à droite. Ta première pièce doit couvrir ta case de coin. Chaque pièce suivante doit toucher au moins une des tiennes par un coin, sans jamais partager un côté avec elles ; elle peut toucher celles de l’autre camp. Les pièces se tournent et se retournent. Qui ne peut plus rien poser passe, et quand les deux ont passé, la partie se termine. Gagne celui qui a couvert le plus de cases, donc à qui il en reste le moins.",
+      "Chaque camp a 21 pièces d’une à cinq cases. Orange commence en bas à gauche, Bleu en haut à droite. Ta première pièce doit couvrir ta case de coin. Chaque pièce suivante doit toucher au moins une des tiennes par un coin, sans jamais partager un côté avec elles ; elle peut toucher celles de l’autre camp. Les pièces se tournent et se retournent. Qui ne peut plus rien poser passe, et quand les deux ont passé, la partie se termine. Gagne celui qui a couvert le plus de cases, donc à qui il en reste le moins.",
     kMove: "Déplacer la pièce",
     kRotate: "Tourner la pièce",
     kFlip: "Retourner la pièce",
@@ -251,7 +251,7 @@ export const texts = {
     kNext: "Pièce suivante",
     tutTitle1: "Commence dans ton coin",
     tutText1:
-      "Ta première pièce doit couvrir ta case de coin. Orange commence en bas à gauche, bleu en haut à droite.",
+      "Ta première pièce doit couvrir ta case de coin. Orange commence en bas à gauche, Bleu en haut à droite.",
     tutTitle2: "Les coins, jamais les côtés",
     tutText2:
       "Chaque nouvelle pièce touche une des tiennes par un coin et ne partage aucun côté avec elles. Touche celles de l’autre camp comme tu veux.",
@@ -278,7 +278,7 @@ export const texts = {
     flipL: "قلب",
     placeL: "ضع",
     piecesL: "قطعة",
-    dailyCn: "زاوية بزاوية لليوم",
+    dailyCn: "زوايا اليوم",
     rules:
       "لكل طرف 21 قطعة من خانة إلى خمس خانات. يبدأ البرتقالي من الزاوية السفلى اليسرى والأزرق من العليا اليمنى. يجب أن تغطي قطعتك الأولى خانة زاويتك. وكل قطعة بعدها يجب أن تلامس إحدى قطعك عند زاوية على الأقل، وألا تشارك قطعك ضلعًا أبدًا؛ أما ملامسة قطع الخصم فجائزة. يمكن تدوير القطع وقلبها. من لا يستطيع وضع قطعة يمرّر، وإذا مرّر الطرفان انتهت اللعبة. يفوز من غطّى خانات أكثر، أي من بقيت له خانات أقل.",
     kMove: "تحريك القطعة",
@@ -297,16 +297,16 @@ export const texts = {
   },
   hi: {
     ...dialogTexts.hi,
-    board: "कोने से कोना का बोर्ड",
+    board: "“कोने से कोना” का बोर्ड",
     orange: "नारंगी",
     blue: "नीला",
-    leftN: "{n} खाने बाकी",
-    leftOne: "1 खाना बाकी",
+    leftN: "{n} खाने बाक़ी",
+    leftOne: "1 खाना बाक़ी",
     passedT: "चाल नहीं",
     passToast: "{n} के लिए कोई जगह नहीं बची: पास",
     youPass: "आपके लिए कोई जगह नहीं बची: पास",
     pickPiece: "नीचे से एक टुकड़ा चुनें, फिर बोर्ड छुएँ",
-    tapAgain: "रखने के लिए टुकड़े को फिर छुएँ या ‘रखें’ दबाएँ",
+    tapAgain: "रखने के लिए टुकड़े को फिर छुएँ या “रखें” दबाएँ",
     noFit: "नहीं बैठता: अपने टुकड़ों को सिर्फ़ कोने से छुएँ, किनारे से कभी नहीं",
     firstHint: "आपका पहला टुकड़ा आपके कोने का खाना ढके",
     turnOf: "{n} की बारी ({c})",
@@ -314,7 +314,7 @@ export const texts = {
     flipL: "पलटें",
     placeL: "रखें",
     piecesL: "टुकड़ा",
-    dailyCn: "आज का कोने से कोना",
+    dailyCn: "आज का “कोने से कोना”",
     rules:
       "हर पक्ष के पास एक से पाँच खानों वाले 21 टुकड़े हैं। नारंगी नीचे बाएँ कोने से शुरू करता है, नीला ऊपर दाएँ से। आपका पहला टुकड़ा आपके कोने का खाना ढके। बाद का हर टुकड़ा आपके किसी टुकड़े को कम से कम एक कोने पर छुए और आपके टुकड़ों से किनारा कभी न मिलाए; दूसरे पक्ष के टुकड़ों को छूना ठीक है। टुकड़े घुमाए और पलटे जा सकते हैं। जो कोई टुकड़ा न रख सके वह पास करता है, और दोनों के पास करने पर खेल ख़त्म होता है। जिसने ज़्यादा खाने ढके, यानी जिसके कम खाने बचे, वह जीतता है।",
     kMove: "टुकड़ा खिसकाएँ",

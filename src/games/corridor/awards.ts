@@ -17,13 +17,13 @@ export const awards: AwardRows = {
     sub: {
       fa: "یک بازی راهرو را از ربات ببر",
       en: "Win a game of Corridor against the bot",
-      zh: "在走廊中战胜机器人",
+      zh: "在《走廊》中战胜机器人",
       de: "Gewinne eine Partie Korridor gegen den Bot",
       es: "Gana una partida de Pasillo contra el bot",
       pl: "Wygraj z botem w Korytarz",
       fr: "Gagne une partie de Couloir contre le bot",
       ar: "اهزم الروبوت في الممر",
-      hi: "गलियारा में बॉट को हराएँ",
+      hi: "गलियारे में बॉट को हराएँ",
     },
   },
   "cor-hard": {
@@ -42,13 +42,13 @@ export const awards: AwardRows = {
     sub: {
       fa: "در راهرو از ربات سخت ببر",
       en: "Beat the hard bot at Corridor",
-      zh: "在走廊中战胜困难机器人",
-      de: "Schlage den schweren Bot bei Korridor",
+      zh: "在《走廊》中战胜困难机器人",
+      de: "Schlag den schweren Bot in Korridor",
       es: "Vence al bot difícil en Pasillo",
       pl: "Pokonaj trudnego bota w Korytarzu",
       fr: "Bats le bot difficile au Couloir",
       ar: "اهزم الروبوت الصعب في الممر",
-      hi: "गलियारा में कठिन बॉट को हराएँ",
+      hi: "गलियारे में कठिन बॉट को हराएँ",
     },
   },
   "cor-flag": {
@@ -67,13 +67,13 @@ export const awards: AwardRows = {
     sub: {
       fa: "یک بازی پرچم‌دار راهرو را از ربات ببر",
       en: "Win a flag game of Corridor against the bot",
-      zh: "在走廊的旗帜玩法中战胜机器人",
+      zh: "在《走廊》的旗帜玩法中战胜机器人",
       de: "Gewinne Korridor mit Fahne gegen den Bot",
       es: "Gana al bot una partida de Pasillo con bandera",
       pl: "Wygraj z botem w Korytarz z flagą",
       fr: "Gagne une partie de Couloir avec drapeau contre le bot",
       ar: "اهزم الروبوت في لعبة الراية من الممر",
-      hi: "गलियारा के झंडे वाले खेल में बॉट को हराएँ",
+      hi: "गलियारे के झंडे वाले खेल में बॉट को हराएँ",
     },
   },
 };

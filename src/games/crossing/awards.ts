@@ -17,7 +17,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "هر پنج مرحلهٔ گذرگاه را تمام کن",
       en: "Clear all five levels of Crossing",
-      zh: "通过刺猬过路的全部五关",
+      zh: "通过《刺猬过路》的全部五关",
       de: "Schaffe alle fünf Level in Überweg",
       es: "Supera los cinco niveles de Cruce",
       pl: "Ukończ wszystkie pięć poziomów Przejścia",
@@ -42,7 +42,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "یک مرحلهٔ گذرگاه را بدون از دست دادن جان تمام کن",
       en: "Clear a level of Crossing without losing a life",
-      zh: "在刺猬过路中一命不失地通过一关",
+      zh: "在《刺猬过路》中一命不失地通过一关",
       de: "Schaffe ein Level in Überweg, ohne ein Leben zu verlieren",
       es: "Supera un nivel de Cruce sin perder una vida",
       pl: "Ukończ poziom Przejścia bez utraty życia",
@@ -68,7 +68,7 @@ export const awards: AwardRows = {
       fa: "گذرگاه روز را ببر",
       en: "Win the daily crossing",
       zh: "赢得每日刺猬过路",
-      de: "Gewinne den Überweg des Tages",
+      de: "Schaffe den Überweg des Tages",
       es: "Gana el cruce del día",
       pl: "Wygraj Przejście dnia",
       fr: "Gagne la traversée du jour",

@@ -87,7 +87,7 @@ export const texts = {
     ...runTexts.de,
     ...livesTexts.de,
     scene: "Straßen, ein Fluss und fünf Baue",
-    hint: "Wische zum Hüpfen. Tippen hüpft vorwärts.",
+    hint: "Wische zum Hüpfen. Tippe für einen Sprung nach vorn.",
     lvN: "Level {n}",
     dailyCx: "Überweg des Tages",
     inBurrow: "Daheim!",

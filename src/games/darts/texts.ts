@@ -115,7 +115,7 @@ export const texts = {
     barY: "再点一下停住横线",
     stopKey: "停住线",
     rules:
-      "从 501 或 301 分开始，每回合投三镖，得分从中扣除。外环双倍，内环三倍；外牛眼 25 分，红心 50 分。必须以双倍区或红心恰好减到零。低于零、剩 1 分或不是以双倍区到零都算爆镖：回合结束，分数退回到回合开始时。先到零者获胜。",
+      "从 501 或 301 分开始，每回合投三镖，得分从中扣除。外环双倍，内环三倍；红心外圈 25 分，红心 50 分。必须以双倍区或红心恰好减到零。低于零、剩 1 分或不是以双倍区到零都算爆镖：回合结束，分数退回到回合开始时。先到零者获胜。",
     aimHelp:
       "镖盘上方的按钮可切换两种瞄准方式。拖动：按住镖盘，移动晃动的准星，松手投出。双线：点一下停住竖线，再点一下停住横线，飞镖飞向交点。",
     tutTitle1: "瞄准",
@@ -156,9 +156,10 @@ export const texts = {
     rules:
       "Du beginnst bei 501 oder 301 und wirfst drei Darts pro Aufnahme; ihre Punkte werden abgezogen. Der äußere Ring zählt doppelt, der innere dreifach; das äußere Bull zählt 25, das Bullseye 50. Du musst mit einem Doppel oder dem Bullseye genau auf null kommen. Unter null, Rest 1 oder null ohne Doppel ist überworfen: Die Aufnahme endet und zählt nicht. Wer zuerst null erreicht, gewinnt.",
     aimHelp:
-      "Der Knopf über der Scheibe wechselt die Art zu zielen. Ziehen: Halte die Scheibe, führe das schwankende Visier und lass los. Zwei Linien: Stoppe mit einem Tipp die senkrechte, mit dem nächsten die waagerechte Linie; der Dart fliegt zum Schnittpunkt.",
+      "Der Knopf über der Scheibe wechselt die Art zu zielen. Ziehen: Halte die Scheibe, führe das schwankende Visier und lass los. Zwei Linien: Stoppe mit dem ersten Tippen die senkrechte, mit dem zweiten die waagerechte Linie; der Dart fliegt zum Schnittpunkt.",
     tutTitle1: "Zielen",
-    tutText1: "Zieh über die Scheibe und lass los. Deine Hand schwankt, also zählt der Moment.",
+    tutText1:
+      "Zieh über die Scheibe und lass los. Deine Hand schwankt, also zählt, wann du loslässt.",
     tutTitle2: "Doppel und Triple",
     tutText2:
       "Der äußere Ring zählt doppelt, der innere dreifach. Triple 20 bringt am meisten: 60.",
@@ -181,7 +182,7 @@ export const texts = {
     bull: "Centro",
     outerBull: "25",
     dailyDarts: "Dardos del día",
-    dailySolo: "301 en solitario, con los mínimos dardos",
+    dailySolo: "301 en solitario, con el mínimo de dardos",
     dartsLabel: "Tus dardos",
     bestTurn: "Mejor turno",
     outOf: "No quedan dardos",
@@ -255,7 +256,7 @@ export const texts = {
     aimTouch: "Fais glisser ton doigt ; le viseur est juste au-dessus",
     botThrows: "{n} lance",
     bust: "Dépassé ! Le score revient en arrière",
-    bustShort: "Nul !",
+    bustShort: "Dépassé !",
     turnTotal: "Ce tour : {n}",
     finish: "Sortie",
     noFinish: "Pas encore de sortie",
@@ -357,13 +358,13 @@ export const texts = {
     barY: "आड़ी रेखा रोकने के लिए फिर छुएँ",
     stopKey: "रेखा रोकें",
     rules:
-      "आप 501 या 301 से शुरू करते हैं और हर बारी में तीन डार्ट फेंकते हैं; उनके अंक घटते जाते हैं। बाहरी घेरा अंक दोगुने और भीतरी तिगुने करता है; बाहरी बुल 25 और बुल्सआई 50 है। डबल या बुल्सआई से ठीक शून्य पर पहुँचना है। शून्य से नीचे जाना, 1 बचना या बिना डबल शून्य पर आना बस्ट है: बारी ख़त्म होती है और स्कोर बारी की शुरुआत पर लौट जाता है। जो पहले शून्य पर पहुँचे, वह जीतता है।",
+      "आप 501 या 301 से शुरू करते हैं और हर बारी में तीन डार्ट फेंकते हैं; उनके अंक घटते जाते हैं। बाहरी घेरा अंक दुगुने और भीतरी तिगुने करता है; बाहरी बुल 25 और बुल्सआई 50 है। डबल या बुल्सआई से ठीक शून्य पर पहुँचना है। शून्य से नीचे जाना, 1 बचना या बिना डबल शून्य पर आना बस्ट है: बारी ख़त्म होती है और स्कोर बारी की शुरुआत पर लौट जाता है। जो पहले शून्य पर पहुँचे, वह जीतता है।",
     aimHelp:
       "बोर्ड के ऊपर का बटन निशाने का तरीक़ा बदलता है। खींचना: बोर्ड दबाए रखें, हिलता निशाना खिसकाएँ और छोड़ें। दो रेखाएँ: छूकर खड़ी रेखा रोकें, फिर आड़ी; डार्ट वहाँ जाता है जहाँ वे मिलती हैं।",
     tutTitle1: "निशाना लगाएँ",
     tutText1: "बोर्ड पर खींचें और छोड़कर फेंकें। हाथ हिलता है, इसलिए छोड़ने का पल मायने रखता है।",
     tutTitle2: "डबल और ट्रिपल",
-    tutText2: "बाहरी घेरा दोगुना और भीतरी तिगुना करता है। ट्रिपल 20 सबसे बड़ा है: 60।",
+    tutText2: "बाहरी घेरा दुगुना और भीतरी तिगुना करता है। ट्रिपल 20 सबसे बड़ा है: 60।",
     tutTitle3: "डबल पर ख़त्म करें",
     tutText3: "ठीक शून्य पर पहुँचें, आख़िरी डार्ट डबल में हो। फ़िनिश का तरीक़ा बोर्ड के नीचे दिखता है।",
   },

@@ -43,7 +43,7 @@ export const awards: AwardRows = {
       fa: "از هوش مصنوعی سخت ببر",
       en: "Beat the hard AI",
       zh: "战胜困难 AI",
-      de: "Schlage die schwere KI",
+      de: "Schlag die schwere KI",
       es: "Vence a la IA difícil",
       pl: "Pokonaj trudną SI",
       fr: "Bats l’IA difficile",

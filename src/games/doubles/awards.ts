@@ -17,13 +17,13 @@ export const awards: AwardRows = {
     sub: {
       fa: "در دوبرابر کاشی ۲۰۴۸ را بساز",
       en: "Make the 2048 tile in Doubles",
-      zh: "在翻倍中合成 2048",
+      zh: "在《翻倍》中合成 2048",
       de: "Bilde in Doppelt den Stein 2048",
       es: "Consigue la ficha 2048 en Dobles",
       pl: "Zdobądź kafelek 2048 w grze Podwójne",
       fr: "Forme la tuile 2048 dans Doubles",
       ar: "اصنع بلاطة 2048 في المضاعفة",
-      hi: "दुगुना में 2048 की टाइल बनाएँ",
+      hi: "दुगुने में 2048 की टाइल बनाएँ",
     },
   },
   "db-4096": {
@@ -42,13 +42,13 @@ export const awards: AwardRows = {
     sub: {
       fa: "در دوبرابر کاشی ۴۰۹۶ را بساز",
       en: "Make the 4096 tile in Doubles",
-      zh: "在翻倍中合成 4096",
+      zh: "在《翻倍》中合成 4096",
       de: "Bilde in Doppelt den Stein 4096",
       es: "Consigue la ficha 4096 en Dobles",
       pl: "Zdobądź kafelek 4096 w grze Podwójne",
       fr: "Forme la tuile 4096 dans Doubles",
       ar: "اصنع بلاطة 4096 في المضاعفة",
-      hi: "दुगुना में 4096 की टाइल बनाएँ",
+      hi: "दुगुने में 4096 की टाइल बनाएँ",
     },
   },
   "db-daily": {
@@ -71,9 +71,9 @@ export const awards: AwardRows = {
       de: "Bilde im Doppelt des Tages den Stein 1024",
       es: "Consigue la ficha 1024 en un Dobles del día",
       pl: "Zdobądź kafelek 1024 w wyzwaniu dnia gry Podwójne",
-      fr: "Forme la tuile 1024 dans un Doubles du jour",
+      fr: "Forme la tuile 1024 dans un défi du jour de Doubles",
       ar: "اصنع بلاطة 1024 في مضاعفة اليوم",
-      hi: "आज के दुगुना में 1024 की टाइल बनाएँ",
+      hi: "आज के दुगुने में 1024 की टाइल बनाएँ",
     },
   },
 };

@@ -22,7 +22,7 @@ export const about: GameAbout = {
     en: "Pot your solids or stripes, then the 8, against the AI or a friend.",
     zh: "先打进你的全色球或花色球，再打 8 号球，可对战 AI 或朋友。",
     de: "Versenke deine Vollen oder Halben und dann die 8: gegen die KI oder zu zweit.",
-    es: "Mete tus lisas o rayadas y luego la 8, contra la IA o a dos.",
+    es: "Mete tus lisas o rayadas y luego la 8, contra la IA o entre dos.",
     pl: "Wbij swoje pełne lub połówki, a potem ósemkę: z SI albo we dwoje.",
     fr: "Empoche tes pleines ou tes rayées, puis la 8, contre l’IA ou à deux.",
     ar: "أسقط كراتك السادة أو المخططة ثم الكرة 8، ضد الذكاء الاصطناعي أو مع صديق.",

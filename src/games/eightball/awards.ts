@@ -37,7 +37,7 @@ export const awards: AwardRows = {
       pl: "Mistrz stołu",
       fr: "Maître de la table",
       ar: "سيد الطاولة",
-      hi: "मेज़ का उस्ताद",
+      hi: "मेज़ के उस्ताद",
     },
     sub: {
       fa: "در بیلیارد از هوش مصنوعی سخت ببر",

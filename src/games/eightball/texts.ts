@@ -146,7 +146,7 @@ export const texts = {
     eightFoul: "La 8 ha entrado con falta",
     eightWin: "La 8 ha entrado limpia",
     potted: "Bolas metidas",
-    dailyGoal: "Mete todas las bolas con los menos tiros posibles",
+    dailyGoal: "Mete todas las bolas con el mínimo de tiros",
     kbPlace: "Mover la blanca (bola en mano)",
     rules:
       "Quien mete primero una lisa (1 a 7) o una rayada (9 a 15) se queda con ese grupo, y el rival con el otro. Sigues tirando mientras metas bolas tuyas. Cada tiro debe tocar primero una de tus bolas. Meter la blanca, no tocar nada o tocar primero una bola del rival es falta, y el rival puede colocar la blanca donde quiera. Cuando hayas metido todas las tuyas, mete la 8 para ganar. Si la metes antes o con falta, pierdes. Si entra en el saque, vuelve a su punto.",

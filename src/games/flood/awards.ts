@@ -17,7 +17,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "مرحلهٔ ۵ سیل را رد کن",
       en: "Clear level 5 in Flood",
-      zh: "通过洪水的第 5 关",
+      zh: "通过《洪水》的第 5 关",
       de: "Schaffe Level 5 in Flut",
       es: "Supera el nivel 5 de Riada",
       pl: "Ukończ poziom 5 w Powodzi",
@@ -42,7 +42,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در سیل آب را دو بار از یک چهارراهی بگذران",
       en: "Send the water through one cross twice in Flood",
-      zh: "在洪水中让水两次流过同一个十字管",
+      zh: "在《洪水》中让水两次流过同一个十字管",
       de: "Leite in Flut das Wasser zweimal durch dasselbe Kreuz",
       es: "Haz pasar el agua dos veces por un mismo cruce en Riada",
       pl: "Przeprowadź wodę dwa razy przez jeden krzyżak w Powodzi",
@@ -67,7 +67,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در یک مرحلهٔ سیل ۲۵ خانه را پر از آب کن",
       en: "Fill 25 cells with water in one level of Flood",
-      zh: "在洪水的一关中让水灌满 25 格",
+      zh: "在《洪水》的一关中让水灌满 25 格",
       de: "Fülle in einem Level von Flut 25 Felder mit Wasser",
       es: "Llena de agua 25 casillas en un nivel de Riada",
       pl: "Napełnij wodą 25 pól na jednym poziomie Powodzi",

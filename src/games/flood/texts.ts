@@ -200,7 +200,7 @@ export const texts = {
     flTee: "T-Stück",
     flCross: "Kreuz",
     flCellN: "Zeile {r} Spalte {c}",
-    kMove: "Markierung bewegen",
+    kMove: "Cursor bewegen",
     kPlace: "Teil legen oder tauschen",
     kHurry: "Hahn aufdrehen",
     rules:
@@ -312,7 +312,7 @@ export const texts = {
     kPlace: "Połóż lub wymień element",
     kHurry: "Odkręć kran",
     rules:
-      "Następny element pochodzi z kolejki obok planszy: dotknij pustego pola, aby go położyć. Po odliczaniu woda wypływa ze źródła i równym tempem płynie twoją rurą. Gdzie rura się kończy albo trafia na ścianę lub niepasujący element, woda się wylewa i poziom dobiega końca. Jeśli do tej pory napełni co najmniej tyle pól, ile wynosi cel, czeka następny poziom: dłuższy cel, szybsza woda i więcej skał. Dotknij suchego elementu, aby wymienić go na następny; kosztuje to chwilę i pięć punktów. Elementu z wodą nie da się wymienić. W trójniku woda wpływająca jednym z końców belki płynie prosto, a wpływająca odnogą skręca zgodnie ze strzałką. Przez krzyżak woda może przepłynąć dwa razy, raz w poziomie i raz w pionie, za pięćdziesiąt punktów premii. Każde pole daje dziesięć punktów, a ponad cel dwadzieścia. Gdy skończysz, odkręć kran, a woda popędzi dalej. Podejście kończy się na pierwszym poziomie, na którym zabraknie do celu. Wyzwanie dnia jest takie samo dla wszystkich.",
+      "Następny element pochodzi z kolejki obok planszy: dotknij pustego pola, aby go położyć. Po odliczaniu woda wypływa ze źródła i równym tempem płynie twoją rurą. Tam, gdzie rura się kończy albo trafia na ścianę lub niepasujący element, woda się wylewa i poziom dobiega końca. Jeśli do tej pory napełni co najmniej tyle pól, ile wynosi cel, czeka następny poziom: dłuższy cel, szybsza woda i więcej skał. Dotknij suchego elementu, aby wymienić go na następny; kosztuje to chwilę i pięć punktów. Elementu z wodą nie da się wymienić. W trójniku woda wpływająca jednym z końców belki płynie prosto, a wpływająca odnogą skręca zgodnie ze strzałką. Przez krzyżak woda może przepłynąć dwa razy, raz w poziomie i raz w pionie, za pięćdziesiąt punktów premii. Każde pole daje dziesięć punktów, a ponad cel dwadzieścia. Gdy skończysz, odkręć kran, a woda popędzi dalej. Podejście kończy się na pierwszym poziomie, na którym zabraknie do celu. Wyzwanie dnia jest takie samo dla wszystkich.",
     tutTitle1: "Układaj rury",
     tutText1:
       "Dotknij pustego pola, aby położyć następny element z kolejki. Dotknij go ponownie, aby wymienić go na kolejny.",
@@ -389,7 +389,7 @@ export const texts = {
     flRushing: "الماء يندفع",
     flHurry: "افتح الصنبور",
     flStartL: "ابدأ",
-    flLevelGoal: "مُدّ أنبوبًا يجري فيه الماء، أقل عدد لخاناته {n}.",
+    flLevelGoal: "مُدّ أنبوبًا يجري فيه الماء. الخانات اللازمة على الأقل: {n}.",
     flCleared: "اجتزت المرحلة {n}!",
     flNextLevel: "المرحلة {n}",
     flSpilled: "انسكب الماء",
@@ -472,7 +472,7 @@ export const texts = {
     kPlace: "टुकड़ा रखें या बदलें",
     kHurry: "नल खोलें",
     rules:
-      "अगला टुकड़ा बोर्ड के पास की कतार से आता है: उसे रखने के लिए कोई खाली खाना छुएँ। उलटी गिनती ख़त्म होते ही पानी स्रोत से निकलकर एक-सी रफ़्तार से आपके पाइप में बहता है। जहाँ पाइप ख़त्म हो, या उसका सिरा दीवार या बेमेल टुकड़े से टकराए, पानी बह जाता है और लेवल ख़त्म हो जाता है। तब तक कम से कम लक्ष्य जितने खाने भर गए हों तो अगला लेवल आता है: लंबा लक्ष्य, तेज़ पानी और ज़्यादा चट्टानें। जिस टुकड़े तक पानी नहीं पहुँचा, उसे छूकर अगले से बदल सकते हैं; इसमें एक पल और पाँच अंक लगते हैं। पानी भरा टुकड़ा कभी नहीं बदलता। टी में सीधी पट्टी के किसी सिरे से आया पानी सीधा निकलता है, और बीच की डंडी से आया पानी तीर की ओर मुड़ता है। पानी क्रॉस से दो बार गुज़र सकता है, एक बार आड़ा और एक बार खड़ा, जिस पर पचास का बोनस है। हर खाने के दस अंक हैं, और लक्ष्य के बाद बीस। काम पूरा हो जाए तो नल खोलें, पानी तेज़ी से बहेगा। पारी उस पहले लेवल पर ख़त्म होती है जो लक्ष्य से पीछे रह जाए। आज की चुनौती सबके लिए एक है।",
+      "अगला टुकड़ा बोर्ड के पास की कतार से आता है: उसे रखने के लिए कोई खाली खाना छुएँ। उलटी गिनती ख़त्म होते ही पानी स्रोत से निकलकर एक-सी रफ़्तार से आपके पाइप में बहता है। जहाँ पाइप ख़त्म हो, या उसका सिरा दीवार या बेमेल टुकड़े से टकराए, पानी बह जाता है और लेवल ख़त्म हो जाता है। तब तक कम से कम लक्ष्य जितने खाने भर गए हों तो अगला लेवल आता है: लंबा लक्ष्य, तेज़ पानी और ज़्यादा चट्टानें। जिस टुकड़े तक पानी नहीं पहुँचा, उसे छूकर अगले से बदल सकते हैं; इसमें एक पल और पाँच अंक लगते हैं। पानी भरा टुकड़ा कभी नहीं बदलता। टी में सीधी पट्टी के किसी सिरे से आया पानी सीधा निकलता है, और बीच की डंडी से आया पानी तीर की ओर मुड़ता है। पानी क्रॉस से दो बार गुज़र सकता है, एक बार आड़ा और एक बार खड़ा, जिस पर पचास का बोनस है। हर खाने के दस अंक हैं, और लक्ष्य के बाद बीस। काम पूरा हो जाए तो नल खोलें, पानी तेज़ी से बहेगा। पारी उस पहले लेवल पर ख़त्म होती है जो लक्ष्य से पीछे रह जाए। आज की चुनौती सबके लिए एक जैसी है।",
     tutTitle1: "पाइप बिछाएँ",
     tutText1: "कतार का अगला टुकड़ा रखने के लिए कोई खाली खाना छुएँ। टुकड़े को फिर छूने पर वह अगले से बदल जाता है।",
     tutTitle2: "पानी आया",

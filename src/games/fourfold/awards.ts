@@ -23,7 +23,7 @@ export const awards: AwardRows = {
       pl: "Wygraj z botem w Czworaki",
       fr: "Gagne une partie de Quadruple contre le bot",
       ar: "اهزم الروبوت في الرباعية",
-      hi: "चौगुना में बॉट को हराएँ",
+      hi: "चौगुने में बॉट को हराएँ",
     },
   },
   "fo-hard": {
@@ -37,7 +37,7 @@ export const awards: AwardRows = {
       pl: "Mistrz Czworaków",
       fr: "Maître du Quadruple",
       ar: "سيد الرباعية",
-      hi: "चौगुना के उस्ताद",
+      hi: "चौगुने के उस्ताद",
     },
     sub: {
       fa: "در چهارگانه از ربات سخت ببر",
@@ -45,10 +45,10 @@ export const awards: AwardRows = {
       zh: "在四同棋中战胜困难机器人",
       de: "Schlag den schweren Bot in Vierfalt",
       es: "Vence al bot difícil en Cuádruple",
-      pl: "Pokonaj trudnego bota w Czworaki",
+      pl: "Pokonaj trudnego bota w Czworakach",
       fr: "Bats le bot difficile à Quadruple",
       ar: "اهزم الروبوت الصعب في الرباعية",
-      hi: "चौगुना में कठिन बॉट को हराएँ",
+      hi: "चौगुने में कठिन बॉट को हराएँ",
     },
   },
   "fo-quick": {
@@ -70,10 +70,10 @@ export const awards: AwardRows = {
       zh: "在四同棋中战胜机器人，且棋盘上不超过 10 枚棋子",
       de: "Schlag den Bot in Vierfalt mit höchstens 10 Steinen auf dem Brett",
       es: "Vence al bot en Cuádruple con 10 piezas como mucho en el tablero",
-      pl: "Pokonaj bota w Czworaki, gdy na planszy jest najwyżej 10 pionków",
+      pl: "Pokonaj bota w Czworakach, gdy na planszy jest najwyżej 10 pionków",
       fr: "Bats le bot à Quadruple avec 10 pièces au plus sur le plateau",
       ar: "اهزم الروبوت في الرباعية وعلى اللوحة 10 قطع على الأكثر",
-      hi: "चौगुना में बॉट को तब हराएँ जब बोर्ड पर 10 या उससे कम गोटियाँ हों",
+      hi: "चौगुने में बॉट को तब हराएँ जब बोर्ड पर 10 या उससे कम गोटियाँ हों",
     },
   },
 };

@@ -77,10 +77,10 @@ export const texts = {
     dailyFr: "Viererreihe des Tages",
     discsL: "Steine",
     rules:
-      "Ihr werft abwechselnd einen Stein in eine der sieben Spalten; er fällt auf ihr unterstes leeres Feld. Wer zuerst vier eigene Steine lückenlos in einer Reihe hat, gewinnt: waagerecht, senkrecht oder diagonal. Ist das Brett ohne Viererreihe voll, endet die Partie unentschieden. Gegen den Bot nimmt Rückgängig deinen Zug und seine Antwort zusammen zurück.",
+      "Ihr werft abwechselnd einen Stein in eine der sieben Spalten; er fällt auf ihr unterstes leeres Feld. Wer zuerst vier eigene Steine lückenlos in einer Reihe hat, gewinnt: waagerecht, senkrecht oder diagonal. Ist das Brett ohne Viererreihe voll, endet die Partie unentschieden. Gegen den Bot nimmt „Rückgängig“ deinen Zug und seine Antwort zusammen zurück.",
     kCol: "Spalte wählen",
     kDrop: "Stein einwerfen",
-    kDigit: "In diese Spalte werfen",
+    kDigit: "In diese Spalte einwerfen",
     tutTitle1: "Steine fallen",
     tutText1: "Tippe auf eine Spalte; dein Stein fällt auf ihr unterstes leeres Feld.",
     tutTitle2: "Vier in einer Reihe",
@@ -98,7 +98,7 @@ export const texts = {
     dailyFr: "Cuatro en línea del día",
     discsL: "Fichas",
     rules:
-      "Por turnos, soltad una ficha en una de las siete columnas: cae hasta la casilla vacía más baja. Gana quien primero ponga cuatro fichas suyas seguidas en horizontal, en vertical o en diagonal. Si el tablero se llena sin ninguna línea de cuatro, hay empate. Contra el bot, deshacer retira a la vez tu jugada y su respuesta.",
+      "Por turnos, suelta una ficha en una de las siete columnas: cae hasta la casilla vacía más baja. Gana quien primero ponga cuatro fichas suyas seguidas en horizontal, en vertical o en diagonal. Si el tablero se llena sin ninguna línea de cuatro, hay empate. Contra el bot, deshacer retira a la vez tu jugada y su respuesta.",
     kCol: "Elegir una columna",
     kDrop: "Soltar una ficha",
     kDigit: "Soltar en esa columna",
@@ -158,7 +158,7 @@ export const texts = {
     firstMe: "أنا",
     firstAlt: "بالتناوب",
     yourMove: "المس عمودًا لتُسقط قرصك",
-    dailyFr: "أربعة في صف اليوم",
+    dailyFr: "صف اليوم",
     discsL: "الأقراص",
     rules:
       "يُسقط كل لاعب في دوره قرصًا في أحد الأعمدة السبعة، فينزل إلى أدنى خانة فارغة فيه. يفوز أول من يصفّ أربعة من أقراصه في خط متصل: أفقيًا أو عموديًا أو قطريًا. إذا امتلأت اللوحة دون خط من أربعة انتهت اللعبة بالتعادل. ضد الروبوت يلغي التراجع حركتك وردّه معًا.",

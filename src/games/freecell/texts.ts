@@ -84,11 +84,12 @@ export const texts = {
     dealN: "Spiel {n}",
     dailyFc: "FreeCell des Tages",
     randomDeal: "Zufälliges Spiel",
-    playDeal: "Dieses Spiel",
+    playDeal: "Dieses spielen",
     dealNumber: "Spielnummer",
-    dealHint: "Eine Zahl von 1 bis 32000. Jede Nummer liegt so wie in anderen FreeCell-Programmen.",
+    dealHint:
+      "Eine Zahl von 1 bis 32000. Jede Nummer gibt dieselbe Auslage wie in anderen FreeCell-Programmen.",
     badDeal: "Das ist keine Spielnummer",
-    noMoves: "Keine Züge mehr",
+    noMoves: "Kein Zug mehr möglich",
     noMovesSub: "Nimm ein paar Züge zurück oder gib neu.",
     kbColumn: "Zwischen Spalten wechseln",
     kbCard: "Eine Karte oder die obere Reihe wählen",
@@ -102,7 +103,7 @@ export const texts = {
       "Eine Karte kommt auf die nächsthöhere, rot auf schwarz oder schwarz auf rot. Die vier freien Felder heben je eine Karte für eine Weile auf.",
     tutTitle3: "Tippen oder ziehen",
     tutText3:
-      "Tipp eine Karte an und sie geht an den besten Platz, oder zieh sie, wohin du willst. Rückgängig geht es, so oft du magst, und Karten, die du nicht mehr brauchst, wandern von selbst auf die Ablagen.",
+      "Tippe eine Karte an, und sie geht an den besten Platz, oder zieh sie, wohin du willst. Zurücknehmen kannst du, so oft du magst, und Karten, die du nicht mehr brauchst, wandern von selbst auf die Ablagen.",
   },
   es: {
     ...patienceTexts.es,
@@ -116,16 +117,16 @@ export const texts = {
     badDeal: "Ese no es un número de partida",
     noMoves: "No quedan movimientos",
     noMovesSub: "Deshaz unos movimientos o reparte de nuevo.",
-    kbColumn: "Moverte entre columnas",
+    kbColumn: "Moverse entre columnas",
     kbCard: "Elegir una carta o la fila de arriba",
     kbPick: "Tomar y soltar",
     kbCancel: "Dejar la carta tomada",
     rules:
-      "Completa las cuatro bases del as al rey, cada una con un palo. En las columnas una carta va sobre otra un número mayor y del otro color. Cada celda libre guarda una carta. Una escalera ordenada se mueve junta si hay bastantes celdas libres y columnas vacías.",
+      "Completa las cuatro bases del as al rey, cada una con un palo. En las columnas una carta va sobre otra del valor siguiente y del otro color. Cada celda libre guarda una carta. Una escalera ordenada se mueve junta si hay bastantes celdas libres y columnas vacías.",
     tutText1: "Lleva todas las cartas a las cuatro bases de arriba: cada palo del as al rey.",
     tutTitle2: "Columnas y celdas libres",
     tutText2:
-      "Una carta va sobre otra un número mayor y del otro color. Cada una de las cuatro celdas libres guarda una carta un rato.",
+      "Una carta va sobre otra del valor siguiente y del otro color. Cada una de las cuatro celdas libres guarda una carta un rato.",
     tutTitle3: "Toca o arrastra",
     tutText3:
       "Toca una carta y se irá al mejor sitio, o arrástrala adonde quieras. Deshaz cuanto quieras; las cartas que ya no hacen falta suben solas a las bases.",
@@ -135,16 +136,16 @@ export const texts = {
     dealN: "Rozdanie {n}",
     dailyFc: "FreeCell dnia",
     randomDeal: "Losowe rozdanie",
-    playDeal: "Graj to rozdanie",
+    playDeal: "Zagraj to rozdanie",
     dealNumber: "Numer rozdania",
     dealHint: "Liczba od 1 do 32000. Każdy numer to ten sam układ co w innych programach FreeCell.",
     badDeal: "To nie jest numer rozdania",
     noMoves: "Brak ruchów",
     noMovesSub: "Cofnij kilka ruchów albo rozdaj od nowa.",
-    kbColumn: "Przejście między kolumnami",
-    kbCard: "Wybór karty lub górnego rzędu",
-    kbPick: "Podniesienie i odłożenie",
-    kbCancel: "Rezygnacja z podniesionej karty",
+    kbColumn: "Ruch między kolumnami",
+    kbCard: "Wybierz kartę lub górny rząd",
+    kbPick: "Podnieś i odłóż",
+    kbCancel: "Odłóż podniesioną kartę",
     rules:
       "Ułóż cztery stosy końcowe od asa do króla, każdy w jednym kolorze. W kolumnach karta trafia na kartę o jeden wyższą i innej barwy. Każde wolne pole mieści jedną kartę. Ułożony sekwens przesuwa się w całości, gdy jest dość wolnych pól i pustych kolumn.",
     tutText1: "Przenieś wszystkie karty na cztery stosy u góry: każdy kolor od asa do króla.",
@@ -174,13 +175,13 @@ export const texts = {
     rules:
       "Monte les quatre bases de l’as au roi, une couleur chacune. Dans les colonnes, une carte se pose sur une carte d’un rang au-dessus, rouge sur noir ou noir sur rouge. Chaque cellule libre garde une carte. Une suite ordonnée se déplace d’un bloc s’il y a assez de cellules libres et de colonnes vides.",
     tutText1:
-      "Amène toutes les cartes sur les quatre bases du haut : chaque couleur de l’as au roi.",
+      "Amène toutes les cartes sur les quatre bases du haut : chaque couleur de l’as au roi.",
     tutTitle2: "Colonnes et cellules libres",
     tutText2:
       "Une carte se pose sur une carte d’un rang au-dessus, rouge sur noir ou noir sur rouge. Les quatre cellules libres gardent chacune une carte un moment.",
     tutTitle3: "Touche ou glisse",
     tutText3:
-      "Touche une carte pour l’envoyer à la meilleure place, ou glisse-la où tu veux. Annule autant que tu veux ; les cartes devenues inutiles montent seules sur les bases.",
+      "Touche une carte pour l’envoyer à la meilleure place, ou fais-la glisser où tu veux. Annule autant que tu veux ; les cartes devenues inutiles montent seules sur les bases.",
   },
   ar: {
     ...patienceTexts.ar,
@@ -218,18 +219,18 @@ export const texts = {
     badDeal: "यह किसी बाज़ी का नंबर नहीं है",
     noMoves: "कोई चाल नहीं बची",
     noMovesSub: "कुछ चालें पीछे लें या नई बाज़ी शुरू करें।",
-    kbColumn: "स्तंभों के बीच जाना",
-    kbCard: "पत्ता या ऊपर की पंक्ति चुनना",
-    kbPick: "उठाना और रखना",
-    kbCancel: "उठाया पत्ता छोड़ना",
+    kbColumn: "स्तंभों के बीच चलें",
+    kbCard: "पत्ता या ऊपर की पंक्ति चुनें",
+    kbPick: "उठाएँ और रखें",
+    kbCancel: "उठाया पत्ता छोड़ें",
     rules:
-      "चारों नींवें इक्के से बादशाह तक भरें, हर एक में एक सूट। स्तंभों में पत्ता एक दर्जा बड़े और दूसरे रंग के पत्ते पर जाता है। हर मुक्त खाने में एक पत्ता आता है। मुक्त खाने और खाली स्तंभ काफ़ी हों तो सजा हुआ क्रम एक साथ चलता है।",
+      "चारों नींवें इक्के से बादशाह तक भरें, हर एक में एक सूट। स्तंभों में पत्ता एक दर्जा बड़े और दूसरे रंग के पत्ते पर जाता है। हर खाली खाने में एक पत्ता आता है। खाली खाने और खाली स्तंभ काफ़ी हों तो सजा हुआ क्रम एक साथ चलता है।",
     tutText1: "सारे पत्ते ऊपर की चार नींवों पर ले जाएँ: हर सूट इक्के से बादशाह तक।",
-    tutTitle2: "स्तंभ और मुक्त खाने",
+    tutTitle2: "स्तंभ और खाली खाने",
     tutText2:
-      "पत्ता एक दर्जा बड़े और दूसरे रंग के पत्ते पर जाता है। चारों मुक्त खानों में एक-एक पत्ता कुछ देर रखा जा सकता है।",
+      "पत्ता एक दर्जा बड़े और दूसरे रंग के पत्ते पर जाता है। ऊपर के चारों खाली खानों में एक-एक पत्ता कुछ देर रखा जा सकता है।",
     tutTitle3: "छुएँ या खींचें",
     tutText3:
-      "पत्ता छूने पर वह सबसे अच्छी जगह जाता है, या उसे जहाँ चाहें खींचें। जितनी बार चाहें पीछे लें; जिन पत्तों की ज़रूरत नहीं रही वे खुद नींवों पर चले जाते हैं।",
+      "पत्ता छूने पर वह सबसे अच्छी जगह जाता है, या उसे जहाँ चाहें खींचें। जितनी बार चाहें पीछे लें; जिन पत्तों की ज़रूरत नहीं रही वे ख़ुद नींवों पर चले जाते हैं।",
   },
 } satisfies Strings<keyof typeof en>;

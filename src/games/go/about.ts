@@ -23,7 +23,7 @@ export const about: GameAbout = {
     zh: "在 9 路棋盘上围出更多的地：人机对战或双人对战。",
     de: "Umschließe auf dem 9×9-Brett mehr Gebiet als dein Gegner, gegen die KI oder zu zweit.",
     es: "Rodea más territorio que tu rival en el tablero de 9×9, contra la IA o entre dos.",
-    pl: "Otocz na planszy 9×9 więcej terytorium niż rywal, przeciw SI albo we dwoje.",
+    pl: "Otocz na planszy 9×9 więcej terytorium niż rywal, z SI albo we dwoje.",
     fr: "Entoure plus de territoire que ton rival sur le plateau 9×9, contre l’IA ou à deux.",
     ar: "طوّق من لوحة 9×9 أكثر مما يطوّق خصمك، ضد الذكاء الاصطناعي أو بين لاعبَين.",
     hi: "9×9 के बोर्ड पर प्रतिद्वंद्वी से ज़्यादा इलाक़ा घेरें, AI के साथ या दो खिलाड़ी।",

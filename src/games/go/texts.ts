@@ -138,7 +138,7 @@ export const texts = {
     deadNote: "Las piedras con una cruz cuentan como muertas.",
     dailyGo: "Go del día",
     rules:
-      "Colocad piedras por turnos en los cruces; empiezan las negras. Un grupo sin ningún punto vacío al lado (sin libertades) queda capturado y se retira. No puedes hacer una jugada que deje a tu grupo sin libertades, ni recapturar enseguida una sola piedra (ko). Cuando los dos pasan seguidos, la partida termina: cada bando cuenta sus piedras y los puntos vacíos que rodea, y las blancas reciben 6,5 puntos de komi por mover en segundo lugar.",
+      "Por turnos, coloca piedras en los cruces; empiezan las negras. Un grupo sin ningún punto vacío al lado (sin libertades) queda capturado y se retira. No puedes hacer una jugada que deje a tu grupo sin libertades, ni recapturar enseguida una sola piedra (ko). Cuando los dos pasan seguidos, la partida termina: cada bando cuenta sus piedras y los puntos vacíos que rodea, y las blancas reciben 6,5 puntos de komi por mover en segundo lugar.",
     tutTitle1: "Libertades y capturas",
     tutText1:
       "Los puntos vacíos junto a un grupo son sus libertades. Ocúpalas todas y lo capturas: sale del tablero.",
@@ -167,7 +167,7 @@ export const texts = {
     deadNote: "Kamienie z krzyżykiem uznano za martwe.",
     dailyGo: "Go dnia",
     rules:
-      "Stawiajcie na zmianę kamienie na przecięciach; zaczynają czarne. Grupa bez pustego punktu obok (bez oddechu) zostaje zbita i zdjęta. Nie wolno zagrać tak, by własna grupa została bez oddechów, ani od razu odbić pojedynczego kamienia (ko). Gdy obie strony spasują po kolei, gra się kończy: każda liczy swoje kamienie i otoczone puste punkty, a białe dostają 6,5 punktu komi za to, że grają drugie.",
+      "Gracze na zmianę stawiają kamienie na przecięciach; zaczynają czarne. Grupa bez pustego punktu obok (bez oddechu) zostaje zbita i zdjęta. Nie wolno zagrać tak, by własna grupa została bez oddechów, ani od razu odbić pojedynczego kamienia (ko). Gdy obie strony spasują po kolei, gra się kończy: każda liczy swoje kamienie i otoczone puste punkty, a białe dostają 6,5 punktu komi za to, że grają drugie.",
     tutTitle1: "Oddechy i bicie",
     tutText1:
       "Puste punkty obok grupy to jej oddechy. Zajmij wszystkie, a zbijesz grupę: zniknie z planszy.",
@@ -196,7 +196,7 @@ export const texts = {
     deadNote: "Les pierres marquées d’une croix sont mortes.",
     dailyGo: "Go du jour",
     rules:
-      "Posez tour à tour des pierres sur les intersections ; Noir commence. Un groupe sans point vide à côté de lui (sans liberté) est pris et retiré. Tu ne peux pas jouer un coup qui laisse ton groupe sans liberté, ni reprendre aussitôt une pierre seule (ko). Quand les deux joueurs passent à la suite, la partie se termine : chacun compte ses pierres et les points vides qu’il entoure, et Blanc reçoit 6,5 points de komi parce qu’il joue en second.",
+      "Chacun son tour pose une pierre sur une intersection ; Noir commence. Un groupe sans point vide à côté de lui (sans liberté) est pris et retiré. Tu ne peux pas jouer un coup qui laisse ton groupe sans liberté, ni reprendre aussitôt une pierre seule (ko). Quand les deux joueurs passent à la suite, la partie se termine : chacun compte ses pierres et les points vides qu’il entoure, et Blanc reçoit 6,5 points de komi parce qu’il joue en second.",
     tutTitle1: "Libertés et prises",
     tutText1:
       "Les points vides à côté d’un groupe sont ses libertés. Occupe-les toutes et tu le prends : il quitte le plateau.",
@@ -225,7 +225,7 @@ export const texts = {
     deadNote: "الأحجار المعلَّمة بإشارة × حُسبت ميتة.",
     dailyGo: "غو اليوم",
     rules:
-      "ضعا الأحجار بالتناوب على التقاطعات، والأسود يبدأ. المجموعة التي لا تجاورها نقطة فارغة (بلا حرية) تُؤسر وتُرفع. لا يجوز أن تلعب حركة تترك مجموعتك بلا حريات، ولا أن تستردّ حجرًا واحدًا فورًا (كو). إذا مرّر اللاعبان على التوالي انتهت اللعبة: يعدّ كل طرف أحجاره والنقاط الفارغة التي يطوّقها، ويأخذ الأبيض 6.5 نقاط كومي لأنه يلعب ثانيًا.",
+      "يضع اللاعبان الأحجار بالتناوب على التقاطعات، ويبدأ الأسود. المجموعة التي لا تجاورها نقطة فارغة (بلا حرية) تُؤسر وتُرفع. لا يجوز أن تلعب حركة تترك مجموعتك بلا حريات، ولا أن تستردّ حجرًا واحدًا فورًا (كو). إذا مرّر اللاعبان على التوالي انتهت اللعبة: يعدّ كل طرف أحجاره والنقاط الفارغة التي يطوّقها، ويأخذ الأبيض 6.5 نقاط كومي لأنه يلعب ثانيًا.",
     tutTitle1: "الحريات والأسر",
     tutText1:
       "النقاط الفارغة بجوار المجموعة هي حرياتها. املأها كلها فتأسر المجموعة وتُرفع عن اللوحة.",
@@ -246,7 +246,7 @@ export const texts = {
     captured: "मारी गईं",
     passedNote: "{n} ने पास किया। आप भी पास करें तो खेल ख़त्म।",
     youPassed: "आपने पास किया।",
-    koNote: "यह बिंदु ‘को’ है: पहले कहीं और चलें, फिर वापस मार सकते हैं।",
+    koNote: "यह बिंदु “को” है: पहले कहीं और चलें, फिर वापस मार सकते हैं।",
     suicideNote: "इस चाल से आपके ही समूह की कोई साँस नहीं बचेगी।",
     scoreLine: "{b} बनाम {w}",
     area: "स्कोर",

@@ -78,7 +78,7 @@ export const texts = {
       "Hat dein Gegner drei in einer Reihe und beide Enden sind frei, schließ ein Ende. Sonst macht er eine offene Vier, und die ist nicht mehr zu stoppen.",
     tutTitle3: "Rückgängig",
     tutText3:
-      "Anders überlegt? Die Rückgängig-Taste oder U / Ctrl+Z nimmt deinen letzten Zug zurück.",
+      "Anders überlegt? Der Rückgängig-Knopf oder U / Ctrl+Z nimmt deinen letzten Zug zurück.",
   },
   es: {
     ...matchTexts.es,
@@ -89,7 +89,7 @@ export const texts = {
     placed: "Piedras colocadas",
     dailyGomoku: "Gomoku del día",
     rules:
-      "Por turnos, colocad piedras en los cruces de las líneas. Empiezan las negras. Gana quien primero ponga cinco piedras de su color seguidas en horizontal, en vertical o en diagonal.",
+      "Por turnos, coloca piedras en los cruces de las líneas. Empiezan las negras. Gana quien primero ponga cinco piedras de su color seguidas en horizontal, en vertical o en diagonal.",
     tutTitle1: "Cinco en línea",
     tutText1:
       "Gana quien primero alinee cinco piedras del mismo color: en horizontal, en vertical o en diagonal.",
@@ -127,7 +127,7 @@ export const texts = {
     placed: "Pierres posées",
     dailyGomoku: "Gomoku du jour",
     rules:
-      "Chacun son tour pose une pierre sur une intersection. Les noirs commencent. Le premier à aligner cinq pierres de sa couleur sans trou, à l’horizontale, à la verticale ou en diagonale, gagne.",
+      "Chacun son tour pose une pierre sur une intersection. Noir commence. Le premier à aligner cinq pierres de sa couleur sans trou, à l’horizontale, à la verticale ou en diagonale, gagne.",
     tutTitle1: "Cinq alignées",
     tutText1:
       "Le premier à aligner cinq pierres de la même couleur gagne : à l’horizontale, à la verticale ou en diagonale.",

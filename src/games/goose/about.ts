@@ -24,7 +24,7 @@ export const about: GameAbout = {
     zh: "掷两颗骰子，乘着鹅沿螺旋跑到第 63 格。",
     de: "Wirf zwei Würfel und reite auf den Gänsen durch die Spirale bis zur 63.",
     es: "Tira dos dados y recorre la espiral de oca en oca hasta el 63.",
-    pl: "Rzuć dwiema kostkami i pędź na gęsiach po spirali do pola 63.",
+    pl: "Rzuć dwiema kośćmi i pędź na gęsiach po spirali do pola 63.",
     fr: "Lance deux dés et file d’oie en oie sur la spirale jusqu’à 63.",
     ar: "ارمِ نردين واركب الإوز في المسار الحلزوني حتى 63.",
     hi: "दो पासे फेंकें और हंसों के सहारे घुमावदार रास्ते से 63 तक पहुँचें।",

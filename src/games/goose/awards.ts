@@ -18,7 +18,7 @@ export const awards: AwardRows = {
       fa: "یک دست بازی غاز را تمام کن",
       en: "Finish a game of Goose Race",
       zh: "完成一局鹅棋",
-      de: "Spiele ein Gänsespiel zu Ende",
+      de: "Spiel ein Gänsespiel zu Ende",
       es: "Termina una partida del juego de la oca",
       pl: "Ukończ Wyścig gęsi",
       fr: "Termine une partie de jeu de l’oie",

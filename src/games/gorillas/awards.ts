@@ -17,7 +17,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "یک بازی گوریل‌ها را از ربات ببر",
       en: "Win a Gorillas match against the bot",
-      zh: "在大猩猩中战胜机器人",
+      zh: "在《大猩猩》中战胜机器人",
       de: "Gewinne eine Partie Gorillas gegen den Bot",
       es: "Gana una partida de Gorilas al bot",
       pl: "Wygraj z botem partię Goryli",
@@ -32,7 +32,7 @@ export const awards: AwardRows = {
       fa: "گوریل سرسخت",
       en: "Tough ape",
       zh: "硬汉猩猩",
-      de: "Harter Affe",
+      de: "Zäher Affe",
       es: "Simio duro",
       pl: "Twarda małpa",
       fr: "Singe coriace",
@@ -42,7 +42,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در گوریل‌ها از ربات سخت ببر",
       en: "Beat the hard bot at Gorillas",
-      zh: "在大猩猩中战胜困难机器人",
+      zh: "在《大猩猩》中战胜困难机器人",
       de: "Schlag den schweren Bot in Gorillas",
       es: "Vence al bot difícil en Gorilas",
       pl: "Pokonaj trudnego bota w Gorylach",
@@ -67,7 +67,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در گوریل‌ها با اولین پرتاب یک دور به هدف بزن",
       en: "Hit with the first throw of a round in Gorillas",
-      zh: "在大猩猩中用一轮的第一投命中",
+      zh: "在《大猩猩》中用一轮的第一投命中",
       de: "Triff in Gorillas mit dem ersten Wurf einer Runde",
       es: "Acierta con el primer lanzamiento de una ronda en Gorilas",
       pl: "Traf w Gorylach pierwszym rzutem rundy",

@@ -17,7 +17,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "یک مرحلهٔ راه‌بندان را تمام کن",
       en: "Clear a Gridlock level",
-      zh: "通过堵车的一关",
+      zh: "通过《堵车》的一关",
       de: "Schaffe ein Level in Stau",
       es: "Supera un nivel de Atasco",
       pl: "Ukończ poziom gry W korku",
@@ -42,7 +42,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "مرحلهٔ ۵۰ راه‌بندان را تمام کن",
       en: "Clear level 50 of Gridlock",
-      zh: "通过堵车的第 50 关",
+      zh: "通过《堵车》的第 50 关",
       de: "Schaffe Level 50 in Stau",
       es: "Supera el nivel 50 de Atasco",
       pl: "Ukończ poziom 50 gry W korku",
@@ -69,7 +69,7 @@ export const awards: AwardRows = {
       en: "Clear a level that needs ten moves or more in the fewest possible, without a hint",
       zh: "不用提示，以最少步数通过至少需要十步的一关",
       de: "Schaffe ein Level ab zehn Zügen mit dem Minimum und ohne Tipp",
-      es: "Supera un nivel de diez movimientos o más con los mínimos y sin pistas",
+      es: "Supera un nivel que pide diez movimientos o más con el mínimo posible y sin pistas",
       pl: "Ukończ poziom na co najmniej dziesięć ruchów najkrótszą drogą, bez podpowiedzi",
       fr: "Réussis un niveau de dix coups ou plus avec le minimum, sans indice",
       ar: "أكمل مرحلة تحتاج عشر حركات أو أكثر بأقل عدد ممكن ودون تلميح",

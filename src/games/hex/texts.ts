@@ -119,7 +119,7 @@ export const texts = {
     stonesL: "Steine",
     rules:
       "Rot will die beiden roten Seiten des Bretts mit einer lückenlosen Kette roter Steine verbinden, Blau die beiden blauen. In deinem Zug setzt du einen Stein auf ein beliebiges leeres Feld; Steine werden nie bewegt und nie geschlagen. Jedes Feld hat sechs Nachbarn. Ein Unentschieden gibt es nicht: Hat einer seinen Weg, ist der des anderen abgeschnitten. Mit der Tauschregel darf Blau den ersten roten Stein übernehmen, statt zu setzen.",
-    kCursor: "Von Feld zu Feld gehen",
+    kCursor: "Zwischen den Feldern wechseln",
     kGo: "Stein setzen",
     kSwap: "Tauschen (wenn erlaubt)",
     tutTitle1: "Verbinde deine beiden Seiten",
@@ -151,7 +151,7 @@ export const texts = {
     stonesL: "Piedras",
     rules:
       "El rojo quiere unir los dos lados rojos del tablero con una cadena continua de piedras rojas, y el azul, los dos lados azules. En tu turno colocas una piedra en cualquier casilla vacía; las piedras nunca se mueven ni se capturan. Cada casilla tiene seis vecinas. Nunca hay empate: cuando uno completa su camino, el del otro queda cortado. Con la regla de cambio, el azul puede quedarse la primera piedra roja en vez de jugar.",
-    kCursor: "Moverse entre casillas",
+    kCursor: "Moverse entre las casillas",
     kGo: "Colocar una piedra",
     kSwap: "Cambiar (si se permite)",
     tutTitle1: "Une tus dos lados",
@@ -215,7 +215,7 @@ export const texts = {
     stonesL: "Pierres",
     rules:
       "Rouge veut relier les deux bords rouges du plateau par une chaîne continue de pierres rouges, Bleu les deux bords bleus. À ton tour, tu poses une pierre sur n’importe quelle case vide ; les pierres ne bougent jamais et ne sont jamais prises. Chaque case a six voisines. Il n’y a jamais de match nul : dès que l’un a son chemin, celui de l’autre est coupé. Avec la règle d’échange, Bleu peut s’approprier la première pierre rouge au lieu de jouer.",
-    kCursor: "Se déplacer entre les cases",
+    kCursor: "Passer d’une case à l’autre",
     kGo: "Poser une pierre",
     kSwap: "Échanger (si c’est permis)",
     tutTitle1: "Relie tes deux bords",

@@ -17,7 +17,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در جهش ۵۰۰ متر بالا برو",
       en: "Climb 500 m in Hop",
-      zh: "在跳跳中爬到 500 米",
+      zh: "在《跳跳》中爬到 500 米",
       de: "Steige in Hüpf 500 m hoch",
       es: "Sube 500 m en Salto",
       pl: "Wznieś się na 500 m w Hop",
@@ -42,7 +42,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در صعود بی‌پایان جهش به ۲۰۰۰ متر برس",
       en: "Reach 2000 m in an endless Hop climb",
-      zh: "在跳跳的无尽攀登中到达 2000 米",
+      zh: "在《跳跳》的无尽攀登中到达 2000 米",
       de: "Erreiche 2000 m im endlosen Aufstieg von Hüpf",
       es: "Llega a 2000 m en una subida sin fin de Salto",
       pl: "Osiągnij 2000 m we wspinaczce bez końca w Hop",

@@ -71,7 +71,7 @@ export const texts = {
     pieceN: "第 {n} 块",
     noWrong: "零失误",
     bestN: "最佳时间：{t}",
-    keysPick: "在一排中选择拼块",
+    keysPick: "在下面一排里选拼块",
     keysLift: "拿起或放下拼块",
     keysAim: "它在框中的位置",
     keysCancel: "放回去",
@@ -102,7 +102,7 @@ export const texts = {
     keysAim: "Sein Platz im Rahmen",
     keysCancel: "Zurücklegen",
     rules:
-      "Zieh die Teile aus der Reihe unten in den Rahmen. Wisch die Reihe zur Seite, um sie durchzusehen, und zieh ein Teil nach oben, um es herauszunehmen. Nah an seinem Platz losgelassen, rastet es fest ein; anderswo kehrt es in die Reihe zurück und zählt als Fehler. Das Auge zeigt das ganze Bild in klein. Jedes Bild ist in Code gezeichnet. Das Puzzle des Tages hat ein Bild und einen Schnitt, für alle gleich.",
+      "Zieh die Teile aus der Reihe unten in den Rahmen. Wische die Reihe zur Seite, um sie durchzusehen, und zieh ein Teil nach oben, um es herauszunehmen. Nah an seinem Platz losgelassen, rastet es fest ein; anderswo kehrt es in die Reihe zurück und zählt als Fehler. Das Auge zeigt das ganze Bild in klein. Jedes Bild ist mit Code gezeichnet. Das Puzzle des Tages hat ein Bild und einen Schnitt, für alle gleich.",
     tutTitle1: "Ziehen und ablegen",
     tutText1:
       "Zieh ein Teil aus der Reihe nach oben und lass es nah an seinem Platz im Rahmen los: Es rastet ein.",
@@ -185,7 +185,7 @@ export const texts = {
     keysAim: "Sa place dans le cadre",
     keysCancel: "La reposer",
     rules:
-      "Fais glisser les pièces de la rangée du bas vers le cadre. Balaie la rangée de côté pour la parcourir, et tire une pièce vers le haut pour la sortir. Lâchée près de sa place, une pièce s’emboîte et ne bouge plus ; lâchée ailleurs, elle retourne dans la rangée et compte comme une erreur. Le bouton en forme d’œil montre toute l’image en petit. Chaque image est dessinée en code. Le puzzle du jour, c’est une image et une découpe, les mêmes pour tous.",
+      "Fais glisser les pièces de la rangée du bas vers le cadre. Balaie la rangée de côté pour la parcourir, et tire une pièce vers le haut pour la sortir. Lâchée près de sa place, une pièce s’emboîte et ne bouge plus ; lâchée ailleurs, elle retourne dans la rangée et compte comme une erreur. Le bouton en forme d’œil montre toute l’image en petit. Chaque image est dessinée par du code. Le puzzle du jour, c’est une image et une découpe, les mêmes pour tous.",
     tutTitle1: "Glisse et dépose",
     tutText1:
       "Fais glisser une pièce hors de la rangée et lâche-la près de sa place dans le cadre : elle s’emboîte.",
@@ -223,7 +223,7 @@ export const texts = {
   hi: {
     pieces: "टुकड़े",
     piecesN: "{n} टुकड़े",
-    left: "बाकी",
+    left: "बाक़ी",
     wrongs: "ग़लतियाँ",
     newPicture: "नई तस्वीर",
     preview: "तस्वीर देखें",
@@ -239,12 +239,12 @@ export const texts = {
     keysAim: "फ़्रेम में उसकी जगह",
     keysCancel: "वापस रखें",
     rules:
-      "नीचे की कतार से टुकड़े खींचकर फ़्रेम में लाएँ। कतार देखने के लिए उसे दाएँ-बाएँ सरकाएँ, और टुकड़ा उठाने के लिए उसे ऊपर खींचें। अपनी जगह के पास छोड़ा गया टुकड़ा वहीं जम जाता है; कहीं और छोड़ने पर वह कतार में लौटता है और एक ग़लती गिनी जाती है। आँख वाला बटन पूरी तस्वीर छोटी करके दिखाता है। हर तस्वीर कोड से बनी है। आज की पहेली की तस्वीर और कटाई सबके लिए एक ही है।",
+      "नीचे की कतार से टुकड़े खींचकर फ़्रेम में लाएँ। कतार देखने के लिए उसे दाएँ-बाएँ खिसकाएँ, और टुकड़ा उठाने के लिए उसे ऊपर खींचें। अपनी जगह के पास छोड़ा गया टुकड़ा वहीं जम जाता है; कहीं और छोड़ने पर वह कतार में लौटता है और एक ग़लती गिनी जाती है। आँख वाला बटन पूरी तस्वीर छोटी करके दिखाता है। हर तस्वीर कोड से बनी है। आज की पहेली की तस्वीर और कटाई सबके लिए एक ही है।",
     tutTitle1: "खींचें और छोड़ें",
     tutText1: "कतार से एक टुकड़ा ऊपर खींचें और फ़्रेम में उसकी जगह के पास छोड़ें: वह अपने आप जम जाएगा।",
     tutTitle2: "तस्वीर देखें",
     tutText2:
-      "आँख वाला बटन पूरी तस्वीर दिखाता है। सीधी किनारी वाले किनारों और कोनों से शुरू करना अच्छा रहता है।",
+      "आँख वाला बटन पूरी तस्वीर दिखाता है। किनारों और कोनों के सीधी भुजा वाले टुकड़ों से शुरू करना अच्छा रहता है।",
     ...pictureTexts("hi"),
   },
 } satisfies Strings<keyof typeof en>;

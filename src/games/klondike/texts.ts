@@ -89,7 +89,7 @@ export const texts = {
       "Eine Karte kommt auf die nächsthöhere, rot auf schwarz oder schwarz auf rot. In eine leere Spalte darf nur ein König.",
     tutTitle3: "Tippen oder ziehen",
     tutText3:
-      "Tipp eine Karte an und sie geht an den besten Platz, oder zieh sie, wohin du willst. Tipp auf den Stapel für neue Karten. Rückgängig geht es, so oft du magst.",
+      "Tippe eine Karte an, und sie geht an den besten Platz, oder zieh sie, wohin du willst. Tippe auf den Stapel für neue Karten. Zurücknehmen kannst du, so oft du magst.",
   },
   es: {
     ...patienceTexts.es,
@@ -99,16 +99,16 @@ export const texts = {
     drawRule: "Robar del mazo",
     draw1: "De una en una",
     draw3: "De tres en tres",
-    drawNote: "Vale desde el próximo reparto. En la partida del día siempre se roba una.",
+    drawNote: "Se aplica desde el próximo reparto. En la partida del día siempre se roba una.",
     drawMode: "Robar",
-    kbSpot: "Moverte entre mazo, descarte y columnas",
+    kbSpot: "Moverse entre mazo, descarte y columnas",
     kbDraw: "Robar del mazo",
     rules:
-      "Completa las cuatro bases del as al rey, cada una con un palo. En las columnas una carta va sobre otra un número mayor y del otro color, y en una columna vacía solo entra un rey. Una carta boca abajo se gira cuando se van las que tiene encima. Cada toque en el mazo descubre una o tres cartas; cuando se acaba, el descarte vuelve a ser mazo, las veces que quieras. La partida del día es igual para todos y se ha resuelto antes de llegarte.",
+      "Completa las cuatro bases del as al rey, cada una con un palo. En las columnas una carta va sobre otra del valor siguiente y del otro color, y en una columna vacía solo entra un rey. Una carta boca abajo se descubre cuando se van las que tiene encima. Cada toque en el mazo descubre una o tres cartas; cuando se acaba, el descarte vuelve a ser mazo, las veces que quieras. La partida del día es igual para todos y se ha resuelto antes de llegarte.",
     tutText1: "Lleva todas las cartas a las cuatro bases de arriba: cada palo del as al rey.",
     tutTitle2: "Columnas",
     tutText2:
-      "Una carta va sobre otra un número mayor y del otro color. En una columna vacía solo entra un rey.",
+      "Una carta va sobre otra del valor siguiente y del otro color. En una columna vacía solo entra un rey.",
     tutTitle3: "Toca o arrastra",
     tutText3:
       "Toca una carta y se irá al mejor sitio, o arrástrala adonde quieras. Toca el mazo para ver cartas nuevas. Deshaz cuanto quieras.",
@@ -123,8 +123,8 @@ export const texts = {
     draw3: "Po trzy",
     drawNote: "Działa od następnego rozdania. W rozdaniu dnia dobierasz zawsze po jednej.",
     drawMode: "Dobieranie",
-    kbSpot: "Przejście między talią, odkrytymi kartami i kolumnami",
-    kbDraw: "Dobranie z talii",
+    kbSpot: "Ruch między talią, odkrytymi kartami i kolumnami",
+    kbDraw: "Dobierz z talii",
     rules:
       "Ułóż cztery stosy końcowe od asa do króla, każdy w jednym kolorze. W kolumnach karta trafia na kartę o jeden wyższą i innej barwy, a do pustej kolumny może wejść tylko król. Zakryta karta odwraca się, gdy znikną te, które na niej leżą. Każde dotknięcie talii odkrywa jedną lub trzy karty; gdy się skończy, odkryte karty znów stają się talią, ile razy chcesz. Rozdanie dnia jest takie samo dla wszystkich i zostało rozwiązane, zanim do ciebie trafiło.",
     tutText1: "Przenieś wszystkie karty na cztery stosy u góry: każdy kolor od asa do króla.",
@@ -148,15 +148,15 @@ export const texts = {
     kbSpot: "Passer entre pioche, cartes retournées et colonnes",
     kbDraw: "Piocher",
     rules:
-      "Monte les quatre bases de l’as au roi, une couleur chacune. Dans les colonnes, une carte se pose sur une carte d’un rang au-dessus, rouge sur noir ou noir sur rouge, et seul un roi va dans une colonne vide. Une carte cachée se retourne quand celles du dessus sont parties. Toucher la pioche retourne une ou trois cartes ; quand elle est vide, les cartes retournées redeviennent la pioche, autant de fois que tu veux. La donne du jour est la même pour tous et a été résolue avant de t’arriver.",
+      "Monte les quatre bases de l’as au roi, une couleur chacune. Dans les colonnes, une carte se pose sur une carte d’un rang au-dessus, rouge sur noir ou noir sur rouge, et seul un roi va dans une colonne vide. Une carte cachée se retourne quand celles du dessus sont parties. Toucher la pioche retourne une ou trois cartes ; quand elle est vide, les cartes retournées redeviennent la pioche, autant de fois que tu veux. La donne du jour est la même pour tous et a été résolue avant de t’arriver.",
     tutText1:
-      "Amène toutes les cartes sur les quatre bases du haut : chaque couleur de l’as au roi.",
+      "Amène toutes les cartes sur les quatre bases du haut : chaque couleur de l’as au roi.",
     tutTitle2: "Les colonnes",
     tutText2:
       "Une carte se pose sur une carte d’un rang au-dessus, rouge sur noir ou noir sur rouge. Seul un roi va dans une colonne vide.",
     tutTitle3: "Touche ou glisse",
     tutText3:
-      "Touche une carte pour l’envoyer à la meilleure place, ou glisse-la où tu veux. Touche la pioche pour de nouvelles cartes. Annule autant que tu veux.",
+      "Touche une carte pour l’envoyer à la meilleure place, ou fais-la glisser où tu veux. Touche la pioche pour de nouvelles cartes. Annule autant que tu veux.",
   },
   ar: {
     ...patienceTexts.ar,
@@ -190,8 +190,8 @@ export const texts = {
     draw3: "तीन पत्ते",
     drawNote: "अगली बाज़ी से लागू होगा। रोज़ की बाज़ी में हमेशा एक पत्ता खींचते हैं।",
     drawMode: "खींचना",
-    kbSpot: "गड्डी, खुले पत्तों और स्तंभों के बीच जाना",
-    kbDraw: "गड्डी से खींचना",
+    kbSpot: "गड्डी, खुले पत्तों और स्तंभों के बीच चलें",
+    kbDraw: "गड्डी से खींचें",
     rules:
       "चारों नींवें इक्के से बादशाह तक बनाएँ, हर एक में एक सूट। स्तंभों में पत्ता एक दर्जा बड़े और दूसरे रंग के पत्ते पर जाता है, और खाली स्तंभ में सिर्फ़ बादशाह। उलटा पत्ता तब खुलता है जब उसके ऊपर के पत्ते हट जाएँ। गड्डी छूने पर एक या तीन पत्ते खुलते हैं; ख़त्म होने पर खुले पत्ते फिर से गड्डी बन जाते हैं, जितनी बार चाहें। रोज़ की बाज़ी सबके लिए एक जैसी है और आप तक पहुँचने से पहले हल की जा चुकी है।",
     tutText1: "सारे पत्ते ऊपर की चार नींवों पर ले जाएँ: हर सूट इक्के से बादशाह तक।",

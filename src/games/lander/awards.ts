@@ -15,7 +15,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در فرودگر روی یک سکو فرود بیا",
       en: "Land on a pad in Lander",
-      zh: "在登月舱中降落到一个平台上",
+      zh: "在《登月舱》中降落到一个平台上",
       de: "Lande im Mondlander auf einer Plattform",
       es: "Pósate en una plataforma en Alunizador",
       ar: "اهبط على منصة في مركبة الهبوط",
@@ -36,7 +36,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در فرودگر نرم و صاف وسط سکو فرود بیا",
       en: "Land softly and upright in the middle of a pad in Lander",
-      zh: "在登月舱中平稳轻柔地落在平台正中",
+      zh: "在《登月舱》中平稳轻柔地落在平台正中",
       de: "Lande im Mondlander sanft und aufrecht in der Mitte der Plattform",
       es: "Pósate suave y recto en el centro de una plataforma en Alunizador",
       ar: "اهبط برفق واستقامة في وسط المنصة في مركبة الهبوط",
@@ -57,7 +57,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در یک دور فرودگر روی ده سکو فرود بیا",
       en: "Land on ten pads in one run of Lander",
-      zh: "在一局登月舱中降落十个平台",
+      zh: "在一局《登月舱》中降落到十个平台上",
       de: "Lande in einem Mondlander-Lauf auf zehn Plattformen",
       es: "Pósate en diez plataformas en una partida de Alunizador",
       ar: "اهبط على عشر منصات في جولة واحدة من مركبة الهبوط",
@@ -79,9 +79,9 @@ export const awards: AwardRows = {
       fa: "روی هر سه سکوی فرودگر روز فرود بیا",
       en: "Land all three pads of the daily Lander",
       zh: "完成每日登月舱的三个平台",
-      de: "Lande auf allen drei Plattformen des Mondlanders des Tages",
+      de: "Lande im Mondlander des Tages auf allen drei Plattformen",
       es: "Pósate en las tres plataformas del Alunizador del día",
-      ar: "اهبط على المنصات الثلاث في مركبة الهبوط اليومية",
+      ar: "اهبط على منصات اليوم الثلاث في مركبة الهبوط",
       hi: "आज के लैंडर के तीनों पैड पर उतरें",
     },
   },

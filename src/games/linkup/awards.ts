@@ -17,7 +17,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "یک بازی پل‌بند را از ربات ببر",
       en: "Win a game of Link Up against the bot",
-      zh: "在连桥中战胜机器人",
+      zh: "在《连桥》中战胜机器人",
       de: "Gewinne eine Partie Brückenschlag gegen den Bot",
       es: "Gana una partida de Enlaces contra el bot",
       pl: "Wygraj z botem w Połączenia",
@@ -42,8 +42,8 @@ export const awards: AwardRows = {
     sub: {
       fa: "در پل‌بند از ربات سخت ببر",
       en: "Beat the hard bot at Link Up",
-      zh: "在连桥中战胜困难机器人",
-      de: "Schlage den schweren Bot bei Brückenschlag",
+      zh: "在《连桥》中战胜困难机器人",
+      de: "Schlag den schweren Bot in Brückenschlag",
       es: "Vence al bot difícil en Enlaces",
       pl: "Pokonaj trudnego bota w Połączeniach",
       fr: "Bats le bot difficile à Liaisons",
@@ -67,7 +67,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "یک بازی چهارنفرهٔ پل‌بند را تمام کن",
       en: "Finish a four-player game of Link Up",
-      zh: "完成一局四人连桥",
+      zh: "完成一局四人《连桥》",
       de: "Beende eine Partie Brückenschlag zu viert",
       es: "Termina una partida de Enlaces entre cuatro",
       pl: "Dokończ grę w Połączenia we czworo",

@@ -114,7 +114,7 @@ export const texts = {
       "Partner sitzen sich gegenüber: Spieler 1 und 3 sind Orange, 2 und 4 Blau, und es geht der Reihe nach.",
     rules:
       "Orange will den oberen Rand mit dem unteren verbinden, Blau den linken mit dem rechten. In deinem Zug legst du eine Brücke: Tippe auf eine Kreuzung, und sie verbindet die beiden Punkte deiner Farbe daneben. Jede Kreuzung trägt nur eine Brücke und ist danach für die andere Seite gesperrt. Wer zuerst einen lückenlosen Weg zwischen seinen Rändern hat, gewinnt; ein Unentschieden gibt es nicht. Zu viert teilen sich Partner eine Farbe und wechseln sich ab.",
-    kCursor: "Von Kreuzung zu Kreuzung gehen",
+    kCursor: "Zwischen den Kreuzungen wechseln",
     kGo: "Brücke legen",
     tutTitle1: "Verbinde deine beiden Ränder",
     tutText1: "Orange verbindet oben mit unten, Blau links mit rechts.",
@@ -158,9 +158,9 @@ export const texts = {
     board: "Plansza Połączeń",
     four: "Cztery osoby",
     sizeT: "Rozmiar",
-    sizeS: "Mały",
-    sizeM: "Średni",
-    sizeL: "Duży",
+    sizeS: "Mała",
+    sizeM: "Średnia",
+    sizeL: "Duża",
     orange: "pomarańczowy",
     blue: "niebieski",
     goalO: "góra ↔ dół",
@@ -171,7 +171,7 @@ export const texts = {
     teamWon: "Wygrywają {a} i {b}",
     linksL: "Łączniki",
     fourNote:
-      "Partnerzy siedzą naprzeciw siebie: gracze 1 i 3 grają pomarańczowym, 2 i 4 niebieskim, a ruch idzie po kolei.",
+      "Partnerzy siedzą naprzeciw siebie: gracze 1 i 3 grają pomarańczowym, 2 i 4 niebieskim; gra się w kolejności numerów.",
     rules:
       "Pomarańczowy chce połączyć górę planszy z dołem, a niebieski lewą stronę z prawą. W swojej turze kładziesz jeden łącznik: dotknij skrzyżowania, a połączy dwie kropki twojego koloru po obu jego stronach. Skrzyżowanie mieści tylko jeden łącznik, więc dla rywala jest już zamknięte. Wygrywa ten, kto pierwszy ułoży ciągłą drogę między swoimi krawędziami; remisów nie ma. W grze we czworo partnerzy mają wspólny kolor i grają na zmianę.",
     kCursor: "Ruch między skrzyżowaniami",
@@ -203,11 +203,11 @@ export const texts = {
     fourNote:
       "Les partenaires se font face : les joueurs 1 et 3 ont l’orange, 2 et 4 le bleu, et on joue dans l’ordre.",
     rules:
-      "L’orange veut relier le haut du plateau au bas, le bleu la gauche à la droite. À ton tour, tu poses une liaison : touche un croisement, et elle relie les deux points de ta couleur de part et d’autre. Un croisement ne porte qu’une liaison : il est alors fermé à l’autre camp pour de bon. Le premier à former un chemin continu entre ses deux bords gagne, et il n’y a jamais de match nul. À quatre, les partenaires partagent une couleur et jouent tour à tour.",
-    kCursor: "Se déplacer entre les croisements",
+      "Orange veut relier le haut du plateau au bas, Bleu la gauche à la droite. À ton tour, tu poses une liaison : touche un croisement, et elle relie les deux points de ta couleur de part et d’autre. Un croisement ne porte qu’une liaison : il est alors fermé à l’autre camp pour de bon. Le premier à former un chemin continu entre ses deux bords gagne, et il n’y a jamais de match nul. À quatre, les partenaires partagent une couleur et jouent tour à tour.",
+    kCursor: "Passer d’un croisement à l’autre",
     kGo: "Poser une liaison",
     tutTitle1: "Relie tes deux bords",
-    tutText1: "L’orange relie le haut au bas, le bleu la gauche à la droite.",
+    tutText1: "Orange relie le haut au bas, Bleu la gauche à la droite.",
     tutTitle2: "Une liaison par tour",
     tutText2: "Touche un croisement pour relier deux points de ta couleur.",
     tutTitle3: "Chaque liaison bloque",
@@ -228,11 +228,11 @@ export const texts = {
     goalB: "يمين ↔ يسار",
     yourMove: "المس تقاطعًا لتضع وصلتك البرتقالية",
     turnOf: "دور {n} ({c})",
-    dailyLu: "وصل اليوم",
+    dailyLu: "وصلة اليوم",
     teamWon: "فاز {a} و{b}",
     linksL: "الوصلات",
     fourNote:
-      "يجلس الشريكان متقابلين: اللاعبان 1 و3 بالبرتقالي، و2 و4 بالأزرق، ويدور الدور بالترتيب.",
+      "يجلس الشريكان متقابلين: اللاعبان 1 و3 بالبرتقالي، و2 و4 بالأزرق، ويتنقل الدور بهذا الترتيب.",
     rules:
       "يريد البرتقالي وصل أعلى اللوحة بأسفلها، والأزرق وصل يسارها بيمينها. في دورك تضع وصلة واحدة: المس تقاطعًا فتصل بين نقطتي لونك على جانبيه. يتسع كل تقاطع لوصلة واحدة فقط، فتغلقه الوصلة أمام الخصم نهائيًا. يفوز أول من يصنع مسارًا متصلًا بين حافتيه، ولا تعادل أبدًا. في لعبة الأربعة يتشارك الشريكان لونًا واحدًا ويتناوبان.",
     kCursor: "التنقل بين التقاطعات",

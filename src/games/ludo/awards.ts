@@ -68,7 +68,7 @@ export const awards: AwardRows = {
       fa: "در یک بازی منچ با ربات‌ها سه مهره بزن",
       en: "Capture three tokens in one game of Ludo against bots",
       zh: "在一局对战机器人的飞行棋中吃掉三枚棋子",
-      de: "Schlage in einem Ludo-Spiel gegen Bots drei Figuren",
+      de: "Schlag in einem Ludo-Spiel gegen Bots drei Figuren",
       es: "Captura tres fichas en una partida de ludo contra bots",
       pl: "Zbij trzy pionki w jednej grze w chińczyka z botami",
       fr: "Prends trois pions en une partie de petits chevaux contre des bots",

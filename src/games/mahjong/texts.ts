@@ -168,7 +168,7 @@ export const texts = {
     turtleNote: "Pellizca para ampliar, arrastra para mover",
     fit: "Ver todo el tablero",
     tile: "Ficha",
-    board: "Tablero de Mahjong",
+    board: "Tablero de mahjong",
     move: "Moverse entre fichas libres",
     select: "Elegir una ficha",
     rules:
@@ -205,7 +205,7 @@ export const texts = {
     turtleNote: "Powiększ dwoma palcami, przesuń jednym",
     fit: "Pokaż całą planszę",
     tile: "Kafelek",
-    board: "Plansza Mahjonga",
+    board: "Plansza mahjonga",
     move: "Ruch po wolnych kafelkach",
     select: "Wybierz kafelek",
     rules:
@@ -220,8 +220,8 @@ export const texts = {
       "Każde rozdanie ma rozwiązanie. Podpowiedź pokazuje parę, tasowanie układa pozostałe kafelki tak, by dało się je zdjąć, a cofać można bez końca.",
   },
   fr: {
-    small: "Petit",
-    medium: "Moyen",
+    small: "Petite",
+    medium: "Moyenne",
     turtle: "Tortue",
     left: "Reste",
     pairs: "Paires libres",
@@ -311,7 +311,7 @@ export const texts = {
     blocked: "यह टाइल खुली नहीं है",
     dailyMj: "आज का माहजोंग",
     turtleNote: "दो उँगलियों से बड़ा करें, खींचकर खिसकाएँ",
-    fit: "पूरा बोर्ड दिखाएँ",
+    fit: "पूरा बोर्ड",
     tile: "टाइल",
     board: "माहजोंग का बोर्ड",
     move: "खुली टाइलों के बीच चलें",

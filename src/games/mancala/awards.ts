@@ -34,7 +34,7 @@ export const awards: AwardRows = {
       zh: "播棋大师",
       de: "Mancala-Meister",
       es: "Maestría en mancala",
-      pl: "Mistrzostwo w mankali",
+      pl: "Mistrz mankali",
       fr: "Maître du mancala",
       ar: "أستاذ المنقلة",
       hi: "मनकाला के उस्ताद",

@@ -24,7 +24,7 @@ export const about: GameAbout = {
     de: "Öffne alle Felder ohne Mine: drei Größen und deine eigene, ganz ohne Raten.",
     es: "Abre todas las casillas sin mina: tres tamaños y el tuyo propio, sin adivinar.",
     pl: "Odkryj wszystkie pola bez min: trzy rozmiary i twój własny, bez zgadywania.",
-    fr: "Ouvre toutes les cases sans mine : trois tailles et la tienne, sans jamais deviner.",
+    fr: "Ouvre toutes les cases sans mine : trois tailles et la tienne, sans jamais deviner.",
     ar: "افتح كل الخانات الخالية من الألغام: ثلاثة أحجام وحجم من اختيارك، بلا تخمين.",
     hi: "बिना सुरंग वाले सारे खाने खोलें: तीन आकार और अपना मनचाहा, बिना अंदाज़ा लगाए।",
   },

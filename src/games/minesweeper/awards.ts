@@ -15,7 +15,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "یک صفحهٔ مین‌روب را پاک کن",
       en: "Clear a minesweeper board",
-      zh: "清理完一局扫雷",
+      zh: "完成一局扫雷",
       de: "Räume ein Minenfeld",
       es: "Despeja un tablero de buscaminas",
       ar: "أكمل لوحة من كاسحة الألغام",
@@ -36,7 +36,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "صفحهٔ بزرگ مین‌روب را پاک کن",
       en: "Clear the large minesweeper board",
-      zh: "清理完一局大号扫雷",
+      zh: "完成一局大号扫雷",
       de: "Räume das große Minenfeld",
       es: "Despeja el tablero grande de buscaminas",
       ar: "أكمل اللوحة الكبيرة من كاسحة الألغام",
@@ -57,7 +57,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "صفحهٔ کوچک مین‌روب را زیر سی ثانیه پاک کن",
       en: "Clear the small minesweeper board in under thirty seconds",
-      zh: "在三十秒内清理完一局小号扫雷",
+      zh: "在三十秒内完成一局小号扫雷",
       de: "Räume das kleine Minenfeld in unter dreißig Sekunden",
       es: "Despeja el tablero pequeño de buscaminas en menos de treinta segundos",
       ar: "أكمل اللوحة الصغيرة من كاسحة الألغام في أقل من ثلاثين ثانية",

@@ -20,10 +20,10 @@ export const about: GameAbout = {
   summary: {
     fa: "سه مهره را ردیف کن و یکی از حریف بردار؛ با هوش مصنوعی در سه سطح یا دونفره.",
     en: "Line up three to take a piece, against the AI on three levels or for two players.",
-    zh: "三子连线就吃一子：三档难度的人机对战或双人对战。",
-    de: "Drei in einer Reihe nehmen einen Stein, gegen die KI in drei Stufen oder zu zweit.",
+    zh: "三子连线就吃一子：三种难度的人机对战或双人对战。",
+    de: "Bring drei in eine Reihe und nimm einen Stein, gegen die KI in drei Stufen oder zu zweit.",
     es: "Alinea tres y quita una ficha, contra la IA en tres niveles o entre dos.",
-    pl: "Ustaw trzy w linii i zabierz pionek, przeciw SI o trzech poziomach albo we dwoje.",
+    pl: "Ustaw trzy w linii i zabierz pionek, z SI na trzech poziomach albo we dwoje.",
     fr: "Aligne trois pions pour en prendre un, contre l’IA à trois niveaux ou à deux.",
     ar: "صُفّ ثلاث قطع لتأخذ قطعة، ضد الذكاء الاصطناعي بثلاثة مستويات أو بين لاعبَين.",
     hi: "तीन की कतार बनाकर एक गोटी उठाएँ: तीन स्तरों वाले AI के साथ या दो खिलाड़ी।",

@@ -80,7 +80,7 @@ export const texts = {
     ...matchTexts.zh,
     boardLabel: "九子棋棋盘",
     player1: "玩家 1",
-    thinking: "思考中…",
+    thinking: "正在思考…",
     yourTurn: "轮到你了",
     playerTurn: "轮到 {n}",
     placeHint: "在空点上放一枚棋子",
@@ -168,12 +168,12 @@ export const texts = {
     whyFifty: "Cincuenta jugadas sin molino",
     whyRepeat: "La misma posición tres veces",
     move: "Mover el cursor",
-    cancelPick: "Anular la elección",
+    cancelPick: "Cancelar la selección",
     dailyMorris: "Molino del día",
     rules:
       "Cada bando tiene nueve fichas. Primero se colocan por turnos en los puntos; después, en cada turno deslizas una ficha a un punto vecino vacío. Tres tuyas en una línea son un molino: quita una ficha del rival, pero no de un molino, salvo que todas lo estén. Con tres fichas puedes volar a cualquier punto vacío. Con dos fichas, o sin jugadas, pierdes. Cincuenta jugadas sin molino, o la misma posición tres veces, son empate.",
     tutTitle1: "Coloca",
-    tutText1: "Cada bando tiene nueve fichas. Colocadlas por turnos en puntos vacíos.",
+    tutText1: "Cada bando tiene nueve fichas. Se colocan por turnos en puntos vacíos.",
     tutTitle2: "Haz un molino",
     tutText2:
       "Tres tuyas en una línea son un molino, y quitas una ficha del rival. Las de un molino están a salvo, salvo que todas estén en molinos.",
@@ -207,9 +207,9 @@ export const texts = {
     cancelPick: "Anuluj wybór",
     dailyMorris: "Młynek dnia",
     rules:
-      "Każda strona ma dziewięć pionków. Najpierw stawiacie je na zmianę na punktach, potem w każdej turze przesuwasz jeden pionek na pusty punkt obok. Trzy twoje w linii to młynek: zabierz pionek rywala, ale nie z młynka, chyba że wszystkie w nich stoją. Z trzema pionkami możesz skakać na dowolny pusty punkt. Z dwoma pionkami albo bez ruchu przegrywasz. Pięćdziesiąt ruchów bez młynka albo trzy razy ta sama pozycja to remis.",
+      "Każda strona ma dziewięć pionków. Najpierw gracze na zmianę stawiają je na punktach, potem w każdej turze przesuwasz jeden pionek na pusty punkt obok. Trzy twoje w linii to młynek: zabierz pionek rywala, ale nie z młynka, chyba że wszystkie w nich stoją. Z trzema pionkami możesz skakać na dowolny pusty punkt. Z dwoma pionkami albo bez ruchu przegrywasz. Pięćdziesiąt ruchów bez młynka albo trzy razy ta sama pozycja to remis.",
     tutTitle1: "Stawiaj",
-    tutText1: "Każda strona ma dziewięć pionków. Stawiajcie je na zmianę na pustych punktach.",
+    tutText1: "Każda strona ma dziewięć pionków. Gracze na zmianę stawiają je na pustych punktach.",
     tutTitle2: "Ułóż młynek",
     tutText2:
       "Trzy twoje w linii to młynek: zabierasz pionek rywala. Pionki w młynku są bezpieczne, chyba że wszystkie stoją w młynkach.",
@@ -243,9 +243,9 @@ export const texts = {
     cancelPick: "Annuler le choix",
     dailyMorris: "Moulin du jour",
     rules:
-      "Chaque camp a neuf pions. Vous les posez d’abord tour à tour sur les points, puis à chaque tour tu fais glisser un pion vers un point voisin vide. Trois des tiens sur une ligne font un moulin : prends un pion de ton rival, mais pas dans un moulin, sauf s’ils y sont tous. Avec trois pions, tu peux voler vers n’importe quel point vide. Avec deux pions, ou sans coup possible, tu perds. Cinquante coups sans moulin, ou trois fois la même position, font match nul.",
+      "Chaque camp a neuf pions. On les pose d’abord tour à tour sur les points, puis à chaque tour tu fais glisser un pion vers un point voisin vide. Trois des tiens sur une ligne font un moulin : prends un pion de ton rival, mais pas dans un moulin, sauf s’ils y sont tous. Avec trois pions, tu peux voler vers n’importe quel point vide. Avec deux pions, ou sans coup possible, tu perds. Cinquante coups sans moulin, ou trois fois la même position, font match nul.",
     tutTitle1: "Pose",
-    tutText1: "Chaque camp a neuf pions. Posez-les tour à tour sur des points vides.",
+    tutText1: "Chaque camp a neuf pions. On les pose tour à tour sur des points vides.",
     tutTitle2: "Fais un moulin",
     tutText2:
       "Trois des tiens sur une ligne font un moulin, et tu prends un pion de ton rival. Les pions d’un moulin sont à l’abri, sauf s’ils y sont tous.",
@@ -279,9 +279,9 @@ export const texts = {
     cancelPick: "إلغاء الاختيار",
     dailyMorris: "طاحونة اليوم",
     rules:
-      "لكل طرف تسع قطع. تضعانها أولًا بالتناوب على النقاط، ثم تحرّك في كل دور قطعة إلى نقطة فارغة مجاورة. ثلاث من قطعك على خط واحد طاحونة: خذ إحدى قطع خصمك، لكن ليس من طاحونة إلا إذا كانت كلها في طواحين. إذا بقيت لك ثلاث قطع جاز لك الطيران إلى أي نقطة فارغة. وتخسر إذا بقيت لك قطعتان أو لم تبقَ لك حركة. خمسون حركة بلا طاحونة، أو تكرار الوضع ثلاث مرات، تعادل.",
+      "لكل طرف تسع قطع. تُوضع أولًا بالتناوب على النقاط، ثم تحرّك في كل دور قطعة إلى نقطة فارغة مجاورة. ثلاث من قطعك على خط واحد طاحونة: خذ إحدى قطع خصمك، لكن ليس من طاحونة إلا إذا كانت كلها في طواحين. إذا بقيت لك ثلاث قطع جاز لك الطيران إلى أي نقطة فارغة. وتخسر إذا بقيت لك قطعتان أو لم تبقَ لك حركة. خمسون حركة بلا طاحونة، أو تكرار الوضع ثلاث مرات، تعادل.",
     tutTitle1: "ضع",
-    tutText1: "لكل طرف تسع قطع. ضعاها بالتناوب على النقاط الفارغة.",
+    tutText1: "لكل طرف تسع قطع. تُوضع بالتناوب على النقاط الفارغة.",
     tutTitle2: "اصنع طاحونة",
     tutText2:
       "ثلاث من قطعك على خط واحد طاحونة، فتأخذ إحدى قطع خصمك. قطع الطاحونة آمنة إلا إذا كانت كلها في طواحين.",

@@ -26,7 +26,7 @@ export const about: GameAbout = {
     pl: "Zjedz wszystkie ziarna w pięciu labiryntach, uciekając przed czterema żukami.",
     fr: "Croque toutes les graines de cinq labyrinthes, avec quatre scarabées à tes trousses.",
     ar: "التهم كل البذور في خمس متاهات بينما تطاردك أربع خنافس.",
-    hi: "पाँच भूलभुलैयों के सारे बीज खाएँ, जबकि चार भृंग आपके पीछे हैं।",
+    hi: "पाँच भूलभुलैयों के सारे बीज खाएँ, जबकि चार गुबरैले आपके पीछे हैं।",
   },
   color: "#004B63",
   soft: "#E0E9EC",

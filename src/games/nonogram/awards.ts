@@ -18,7 +18,7 @@ export const awards: AwardRows = {
       zh: "完成一个数织",
       de: "Löse ein Nonogramm",
       es: "Completa un nonograma",
-      ar: "أكمل نونوغرام واحدًا",
+      ar: "أكمل لغز نونوغرام",
       hi: "एक नॉनोग्राम पूरा करें",
     },
   },

@@ -65,9 +65,9 @@ export const texts = {
     dailyNono: "每日数织",
     pictures: "图画",
     pickPicture: "选一幅图画",
-    picsDone: "已完成 {n} / {t}",
+    picsDone: "已完成 {n}/{t}",
     solved: "图画完成",
-    longPress: "长按或右键点击：打叉",
+    longPress: "长按或点右键：打叉",
     tutTitle1: "数字",
     tutText1:
       "每行左侧和每列上方的数字，依次表示这一行或列里连续填充格的长度。两段之间至少隔一个空格。",
@@ -95,13 +95,13 @@ export const texts = {
     longPress: "Lange drücken oder Rechtsklick: Kreuz",
     tutTitle1: "Die Zahlen",
     tutText1:
-      "Die Zahlen neben jeder Zeile und über jeder Spalte sagen der Reihe nach, wie lang die Blöcke gefüllter Felder in dieser Linie sind. Zwischen zwei Blöcken ist mindestens ein Feld leer.",
+      "Die Zahlen neben jeder Zeile und über jeder Spalte sagen der Reihe nach, wie lang die Blöcke gefüllter Felder in dieser Reihe sind. Zwischen zwei Blöcken ist mindestens ein Feld leer.",
     tutTitle2: "Füllen und ankreuzen",
     tutText2:
       "Tippe, um ein Feld zu füllen. Ist ein Feld sicher leer, kreuze es an: mit dem Kreuz-Knopf oder indem du lange drückst. Zieh, um einen ganzen Block zu malen.",
     tutTitle3: "Das Bild",
     tutText3:
-      "Stimmt eine Linie, verblassen ihre Zahlen. Stimmen alle, ist das Bild fertig. Du musst nie raten: Jedes Rätsel lässt sich allein mit Logik lösen.",
+      "Stimmt eine Reihe, verblassen ihre Zahlen. Stimmen alle, ist das Bild fertig. Du musst nie raten: Jedes Rätsel lässt sich allein mit Logik lösen.",
   },
   es: {
     size: "Tamaño",
@@ -167,16 +167,16 @@ export const texts = {
     pickPicture: "Choisis un dessin",
     picsDone: "{n} sur {t} résolus",
     solved: "Dessin terminé",
-    longPress: "Appui long ou clic droit : croix",
+    longPress: "Appui long ou clic droit : croix",
     tutTitle1: "Les nombres",
     tutText1:
       "Les nombres à côté de chaque ligne et au-dessus de chaque colonne donnent, dans l’ordre, la longueur des groupes de cases remplies. Deux groupes sont séparés par au moins une case vide.",
-    tutTitle2: "Remplir et barrer",
+    tutTitle2: "Remplis et barre",
     tutText2:
       "Touche une case pour la remplir. Barre celles que tu sais vides avec le bouton croix ou un appui long. Fais glisser ton doigt pour peindre tout un groupe.",
     tutTitle3: "Le dessin",
     tutText3:
-      "Les nombres d’une ligne juste s’estompent. Quand toutes le sont, le dessin est terminé. Pas besoin de deviner : la logique suffit toujours.",
+      "Les nombres d’une ligne juste s’estompent. Quand toutes le sont, le dessin est terminé. Pas besoin de deviner : la logique suffit toujours.",
   },
   ar: {
     size: "الحجم",
@@ -217,7 +217,7 @@ export const texts = {
     pickPicture: "कोई तस्वीर चुनें",
     picsDone: "{t} में से {n} हल",
     solved: "तस्वीर पूरी हुई",
-    longPress: "देर तक दबाएँ या दायाँ क्लिक करें: काटें",
+    longPress: "देर तक दबाएँ या राइट क्लिक करें: काटें",
     tutTitle1: "संख्याएँ",
     tutText1:
       "हर पंक्ति के बगल और हर स्तंभ के ऊपर की संख्याएँ क्रम से बताती हैं कि उस रेखा में भरे हुए खानों के समूह कितने लंबे हैं। दो समूहों के बीच कम से कम एक खाना खाली होता है।",

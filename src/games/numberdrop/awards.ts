@@ -17,7 +17,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در عددریز ۲۰۴۸ را بساز",
       en: "Make 2048 in Number Drop",
-      zh: "在数字掉落中合成 2048",
+      zh: "在《数字掉落》中合成 2048",
       de: "Bilde 2048 in Zahlenfall",
       es: "Consigue 2048 en Caída de números",
       pl: "Zdobądź 2048 w Spadających liczbach",
@@ -42,7 +42,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در عددریز با یک بلوک زنجیره‌ای چهارتایی راه بینداز",
       en: "Set off a chain of four merges with one block in Number Drop",
-      zh: "在数字掉落中用一个方块引发四连合并",
+      zh: "在《数字掉落》中用一个方块引发四连合并",
       de: "Löse in Zahlenfall mit einem Block eine Viererkette aus",
       es: "Encadena cuatro uniones con un bloque en Caída de números",
       pl: "Wywołaj jednym klockiem łańcuch czterech połączeń w Spadających liczbach",

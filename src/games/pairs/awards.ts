@@ -19,7 +19,7 @@ export const awards: AwardRows = {
       de: "Räume in Paare einen Tisch ab",
       es: "Completa una mesa de Parejas",
       ar: "أكمل طاولة في الأزواج",
-      hi: "जोड़ियाँ की एक मेज़ पूरी करें",
+      hi: "जोड़ियों की एक मेज़ पूरी करें",
     },
   },
   "pr-big": {
@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       de: "Räume in Paare den 6×6-Tisch ab",
       es: "Completa la mesa de 6×6 de Parejas",
       ar: "أكمل طاولة 6×6 في الأزواج",
-      hi: "जोड़ियाँ में 6×6 की मेज़ पूरी करें",
+      hi: "जोड़ियों में 6×6 की मेज़ पूरी करें",
     },
   },
   "pr-sharp": {
@@ -49,7 +49,7 @@ export const awards: AwardRows = {
       fa: "حافظهٔ تیز",
       en: "Sharp memory",
       zh: "好记性",
-      de: "Scharfes Gedächtnis",
+      de: "Gutes Gedächtnis",
       es: "Buena memoria",
       ar: "ذاكرة حادة",
       hi: "तेज़ याददाश्त",
@@ -61,7 +61,7 @@ export const awards: AwardRows = {
       de: "Schaffe Paare mit höchstens 1,5 Zügen pro Paar",
       es: "Termina Parejas con 1,5 movimientos por pareja o menos",
       ar: "أنهِ الأزواج بحركة ونصف لكل زوج أو أقل",
-      hi: "जोड़ियाँ हर जोड़ी पर 1.5 या कम चालों में पूरा करें",
+      hi: "हर जोड़ी पर 1.5 या कम चालों में जोड़ियों की मेज़ पूरी करें",
     },
   },
 };

@@ -17,8 +17,8 @@ export const awards: AwardRows = {
     sub: {
       fa: "یک بازی zev را ببر",
       en: "Win a game of Davu",
-      zh: "赢一局登顶",
-      de: "Gewinne ein Spiel Gipfel",
+      zh: "赢一局《登顶》",
+      de: "Gewinne eine Partie Gipfel",
       es: "Gana una partida de Cumbre",
       pl: "Wygraj grę w Szczyt",
       fr: "Gagne une partie de Sommet",
@@ -42,7 +42,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "بازی zev را از ربات‌های سخت ببر",
       en: "Win Davu against hard bots",
-      zh: "在登顶中战胜困难机器人",
+      zh: "在《登顶》中战胜困难机器人",
       de: "Gewinne Gipfel gegen schwere Bots",
       es: "Gana en Cumbre a los bots difíciles",
       pl: "Wygraj w Szczyt z trudnymi botami",

@@ -21,7 +21,7 @@ export const about: GameAbout = {
     fa: "میخ‌ها را از روی هم بپران تا فقط یکی بماند؛ چه بهتر که در مرکز.",
     en: "Jump peg over peg until only one is left, best of all in the centre.",
     zh: "棋子跳过棋子，直到只剩一颗，留在正中最完美。",
-    de: "Spring mit Stift über Stift, bis nur einer bleibt, am besten in der Mitte.",
+    de: "Spring Stift über Stift, bis nur einer bleibt, am besten in der Mitte.",
     es: "Salta ficha sobre ficha hasta que solo quede una, mejor aún en el centro.",
     pl: "Przeskakuj pionkami przez pionki, aż zostanie jeden, najlepiej na środku.",
     fr: "Fais sauter les billes jusqu’à n’en garder qu’une, au centre si possible.",

@@ -49,7 +49,7 @@ export const awards: AwardRows = {
       fa: "بی‌برگشت",
       en: "No take-backs",
       zh: "落子无悔",
-      de: "Ohne Zurück",
+      de: "Kein Zurück",
       es: "Sin vuelta atrás",
       ar: "بلا تراجع",
       hi: "कोई वापसी नहीं",

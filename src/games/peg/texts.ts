@@ -214,7 +214,7 @@ export const texts = {
     moves: "الحركات",
     newBoard: "لوحة جديدة",
     undoMove: "تراجع",
-    dailyPeg: "قفز الأوتاد لليوم",
+    dailyPeg: "أوتاد اليوم",
     perfect: "رائع! الوتد الأخير في المركز",
     onePeg: "بقي وتد واحد",
     pegsLeftN: "الأوتاد الباقية: {n}",

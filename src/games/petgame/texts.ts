@@ -125,7 +125,7 @@ export const texts = {
     pgOn: "Wł.",
     pgOff: "Wył.",
     pgRules:
-      "To gra dla kotów, psów i maluchów. Myszki, żuczki, motyle i światełka biegają po ekranie; dotknięte pryskają i przybiegają nowe. Nie ma tu punktów ani przegranej, a do zabawy nie trzeba umieć czytać. Aby wyjść, przytrzymaj wszystkie cztery rogi ekranu naraz przez około półtorej sekundy; przycisk powrotu u góry jest dla dorosłych. Kołem zębatym zmienisz rodzaj zwierzątek, tempo i dźwięk. Każdy klawisz na klawiaturze też trafia jedno z nich.",
+      "To gra dla kotów, psów i maluchów. Myszki, żuczki, motyle i światełka biegają po ekranie; dotknięte pryskają i przybiegają nowe. Nie ma tu punktów ani przegranej, a do zabawy nie trzeba umieć czytać. Aby wyjść, przytrzymaj wszystkie cztery rogi ekranu naraz przez około półtorej sekundy; przycisk powrotu u góry jest dla dorosłych. Pod zębatką zmienisz rodzaj zwierzątek, tempo i dźwięk. Każdy klawisz na klawiaturze też trafia jedno z nich.",
     pgKeys: "Dowolny klawisz",
     pgKeyWhat: "Trafia jedno zwierzątko",
     pgCorners: "Wszystkie cztery rogi naraz",
@@ -191,7 +191,7 @@ export const texts = {
     pgOn: "चालू",
     pgOff: "बंद",
     pgRules:
-      "यह खेल बिल्लियों, कुत्तों और नन्हे बच्चों के लिए है। चूहे, कीड़े, तितलियाँ और रोशनियाँ स्क्रीन पर दौड़ती हैं; छूते ही एक फुर्र हो जाता है और दूसरा आ जाता है। न अंक हैं, न हार, और खेलने के लिए पढ़ना भी ज़रूरी नहीं। बाहर निकलने के लिए स्क्रीन के चारों कोने एक साथ क़रीब डेढ़ सेकंड दबाए रखें; ऊपर का वापस बटन बड़ों के लिए है। गियर से जीव, रफ़्तार और आवाज़ बदलें। कीबोर्ड का कोई भी बटन भी एक को फुर्र कर देता है।",
+      "यह खेल बिल्लियों, कुत्तों और नन्हे बच्चों के लिए है। चूहे, कीड़े, तितलियाँ और रोशनियाँ स्क्रीन पर दौड़ती हैं; छूते ही एक फुर्र हो जाता है और दूसरा आ जाता है। न अंक हैं, न हार, और खेलने के लिए पढ़ना भी ज़रूरी नहीं। बाहर निकलने के लिए स्क्रीन के चारों कोने एक साथ क़रीब डेढ़ सेकंड दबाए रखें; ऊपर का वापस बटन बड़ों के लिए है। गियर वाले बटन से जीव, रफ़्तार और आवाज़ बदलें। कीबोर्ड का कोई भी बटन भी एक को फुर्र कर देता है।",
     pgKeys: "कोई भी बटन",
     pgKeyWhat: "एक जीव को फुर्र करता है",
     pgCorners: "चारों कोने एक साथ",

@@ -91,7 +91,7 @@ export const texts = {
   de: {
     ...duelTexts.de,
     table: "Tischtennisplatte von oben",
-    yourServe: "Dein Aufschlag – tippe zum Start",
+    yourServe: "Dein Aufschlag – zum Starten tippen",
     serveOf: "{n} schlägt auf",
     howBot: "Zieh den Finger irgendwo, dein Schläger folgt.",
     howTwo: "Jeder steuert auf der eigenen Bildschirmhälfte.",
@@ -107,7 +107,7 @@ export const texts = {
     kMove2: "Oberen Schläger bewegen (zu zweit)",
     kServe: "Aufschlagen oder weiterspielen",
     rules:
-      "Du siehst die Platte von oben, dein Schläger ist unten. Der Ball prallt von beiden Seiten ab; kommt er an deinem Schläger vorbei, punktet die Gegenseite. Die Schlägermitte spielt ihn gerade zurück, die Ränder schräg, und jeder Schlag macht ihn etwas schneller. Jeder schlägt zweimal auf, ab zehn beide einmal. Wer zuerst 11 Punkte und zwei Vorsprung hat, gewinnt. Die Aufgabe des Tages ist ein Match gegen den mittleren Bot.",
+      "Du siehst die Platte von oben, dein Schläger ist unten. Der Ball prallt von beiden Seiten ab; kommt er an deinem Schläger vorbei, punktet die Gegenseite. Die Schlägermitte spielt ihn gerade zurück, die Ränder schräg, und jeder Schlag macht ihn etwas schneller. Jeder schlägt zweimal auf, ab 10:10 nur noch je einmal. Wer zuerst 11 Punkte und zwei Vorsprung hat, gewinnt. Die Aufgabe des Tages ist ein Match gegen den mittleren Bot.",
     tutTitle1: "Das Ziel",
     tutText1:
       "Spiel den Ball zurück, bis er am anderen Schläger vorbeigeht. Bis 11, mit zwei Vorsprung.",
@@ -137,12 +137,12 @@ export const texts = {
     kMove2: "Mover la pala de arriba (dos jugadores)",
     kServe: "Sacar o seguir",
     rules:
-      "Ves la mesa desde arriba, con tu pala abajo. La pelota rebota en los dos lados y, si pasa de tu pala, el punto es para el rival. El centro de la pala la devuelve recta y los bordes, en ángulo; cada golpe la acelera un poco. Cada uno saca dos veces, y una a partir del diez iguales. Gana quien llegue antes a 11 con dos de ventaja. El reto diario es un partido contra el bot medio.",
+      "Ves la mesa desde arriba, con tu pala abajo. La pelota rebota en los dos lados y, si pasa de tu pala, el punto es para el rival. El centro de la pala la devuelve recta y los bordes, en ángulo; cada golpe la acelera un poco. Cada uno saca dos veces, y una a partir del diez iguales. Gana quien llegue antes a 11 con dos de ventaja. El reto del día es un partido contra el bot medio.",
     tutTitle1: "El objetivo",
     tutText1: "Devuelve la pelota hasta que pase de la otra pala. A 11 puntos, con dos de ventaja.",
     tutTitle2: "Tu pala",
     tutText2:
-      "Desliza el dedo por cualquier parte de la pantalla y la pala de abajo lo sigue. A dos, cada uno usa su mitad.",
+      "Desliza el dedo por cualquier parte de la pantalla y la pala de abajo lo sigue. Entre dos, cada uno usa su mitad.",
     tutTitle3: "Los ángulos",
     tutText3:
       "El centro de la pala manda la pelota recta y los bordes, en ángulo. Usa los bordes para alejarla del rival.",
@@ -152,7 +152,7 @@ export const texts = {
     table: "Stół do ping-ponga widziany z góry",
     yourServe: "Twój serwis – dotknij, aby zacząć",
     serveOf: "Serwuje {n}",
-    howBot: "Przesuwaj palec gdziekolwiek, a rakietka pójdzie za nim.",
+    howBot: "Przesuwaj palec gdziekolwiek, a paletka pójdzie za nim.",
     howTwo: "Każdy przesuwa palec po swojej połowie ekranu.",
     pointTo: "Punkt zdobywa {n}",
     yourPoint: "Punkt dla ciebie",
@@ -161,20 +161,20 @@ export const texts = {
     ppScore: "Wynik",
     ppRally: "Najdłuższa wymiana",
     hitsN: "Odbicia: {n}",
-    oneHit: "1 odbicie",
-    kMove: "Ruch dolnej rakietki",
-    kMove2: "Ruch górnej rakietki (dwie osoby)",
+    oneHit: "Odbicia: 1",
+    kMove: "Ruch dolnej paletki",
+    kMove2: "Ruch górnej paletki (dwie osoby)",
     kServe: "Serwuj lub graj dalej",
     rules:
-      "Widzisz stół z góry, a twoja rakietka jest na dole. Piłeczka odbija się od obu boków; gdy minie twoją rakietkę, punkt zdobywa rywal. Środek rakietki odbija prosto, brzegi pod kątem, a każde odbicie trochę przyspiesza piłeczkę. Każdy serwuje dwa razy, a od stanu po dziesięć po razie. Wygrywa, kto pierwszy zdobędzie 11 punktów z przewagą dwóch. Wyzwanie dnia to mecz ze średnim botem.",
+      "Widzisz stół z góry, a twoja paletka jest na dole. Piłeczka odbija się od obu boków; gdy minie twoją paletkę, punkt zdobywa rywal. Środek paletki odbija prosto, brzegi pod kątem, a każde odbicie trochę przyspiesza piłeczkę. Każdy serwuje dwa razy, a od stanu 10:10 po jednym razie. Wygrywa, kto pierwszy zdobędzie 11 punktów z przewagą dwóch. Wyzwanie dnia to mecz ze średnim botem.",
     tutTitle1: "Cel",
-    tutText1: "Odbijaj piłeczkę, aż minie rakietkę rywala. Gra się do 11, z przewagą dwóch.",
-    tutTitle2: "Twoja rakietka",
+    tutText1: "Odbijaj piłeczkę, aż minie paletkę rywala. Gra się do 11, z przewagą dwóch.",
+    tutTitle2: "Twoja paletka",
     tutText2:
-      "Przesuwaj palec w dowolnym miejscu ekranu, a dolna rakietka pójdzie za nim. We dwoje każdy używa swojej połowy.",
+      "Przesuwaj palec w dowolnym miejscu ekranu, a dolna paletka pójdzie za nim. We dwoje każdy używa swojej połowy.",
     tutTitle3: "Kąty",
     tutText3:
-      "Środek rakietki posyła piłeczkę prosto, brzegi pod kątem. Graj brzegiem, by posłać ją z dala od rywala.",
+      "Środek paletki posyła piłeczkę prosto, brzegi pod kątem. Graj brzegiem, by posłać ją z dala od rywala.",
   },
   fr: {
     ...duelTexts.fr,
@@ -195,7 +195,7 @@ export const texts = {
     kMove2: "Déplacer la raquette du haut (deux joueurs)",
     kServe: "Servir ou continuer",
     rules:
-      "Tu vois la table d’en haut, ta raquette est en bas. La balle rebondit sur les deux côtés ; si elle passe ta raquette, le point va à l’adversaire. Le milieu de la raquette la renvoie tout droit, les bords en biais, et chaque frappe l’accélère un peu. Chacun sert deux fois, puis une fois à partir de dix partout. Le premier à 11 avec deux points d’écart gagne. Le défi du jour est un match contre le bot moyen.",
+      "Tu vois la table d’en haut, ta raquette est en bas. La balle rebondit sur les deux côtés ; si elle passe ta raquette, le point va à ton rival. Le milieu de la raquette la renvoie tout droit, les bords en biais, et chaque frappe l’accélère un peu. Chacun sert deux fois, puis une fois à partir de dix partout. Le premier à 11 avec deux points d’écart gagne. Le défi du jour est un match contre le bot moyen.",
     tutTitle1: "Le but du jeu",
     tutText1:
       "Renvoie la balle jusqu’à ce qu’elle passe l’autre raquette. En 11 points, avec deux d’écart.",
@@ -204,7 +204,7 @@ export const texts = {
       "Glisse le doigt n’importe où sur l’écran, la raquette du bas le suit. À deux, chacun glisse sur sa moitié.",
     tutTitle3: "Les angles",
     tutText3:
-      "Le milieu de la raquette envoie la balle tout droit, les bords en biais. Sers-toi des bords pour l’éloigner de l’adversaire.",
+      "Le milieu de la raquette envoie la balle tout droit, les bords en biais. Sers-toi des bords pour l’éloigner de ton rival.",
   },
   ar: {
     ...duelTexts.ar,
@@ -216,7 +216,7 @@ export const texts = {
     pointTo: "نقطة سجّلها {n}",
     yourPoint: "نقطة لك",
     deuce: "تعادل: الفوز بفارق نقطتين",
-    dailyPp: "تنس الطاولة اليومي",
+    dailyPp: "تنس اليوم",
     ppScore: "النتيجة",
     ppRally: "أطول تبادل",
     hitsN: "الضربات: {n}",
@@ -225,7 +225,7 @@ export const texts = {
     kMove2: "تحريك المضرب العلوي (لاعبان)",
     kServe: "الإرسال أو المتابعة",
     rules:
-      "ترى الطاولة من الأعلى ومضربك في الأسفل. ترتد الكرة عن الجانبين، وإذا تجاوزت مضربك فالنقطة للخصم. وسط المضرب يردّها مستقيمة وطرفاه بزاوية، وكل ضربة تزيد سرعتها قليلًا. يرسل كل لاعب مرتين، ثم مرة واحدة بعد التعادل بعشر نقاط. يفوز أول من يبلغ 11 نقطة بفارق نقطتين. التحدي اليومي مباراة ضد الروبوت المتوسط.",
+      "ترى الطاولة من الأعلى ومضربك في الأسفل. ترتد الكرة عن الجانبين، وإذا تجاوزت مضربك فالنقطة للخصم. وسط المضرب يردّها مستقيمة وطرفاه بزاوية، وكل ضربة تزيد سرعتها قليلًا. يرسل كل لاعب مرتين، ثم مرة واحدة بعد التعادل بعشر نقاط. يفوز أول من يبلغ 11 نقطة بفارق نقطتين. تحدي اليوم مباراة ضد الروبوت المتوسط.",
     tutTitle1: "الهدف",
     tutText1: "ردّ الكرة حتى تتجاوز المضرب الآخر. اللعب حتى 11، بفارق نقطتين.",
     tutTitle2: "مضربك",
@@ -239,7 +239,7 @@ export const texts = {
     table: "ऊपर से दिखती पिंग पोंग की मेज़",
     yourServe: "आपकी सर्विस — शुरू करने के लिए छुएँ",
     serveOf: "{n} की सर्विस",
-    howBot: "उँगली कहीं भी खिसकाएँ, आपका बैट साथ चलेगा।",
+    howBot: "उँगली कहीं भी खिसकाएँ, आपका बल्ला साथ चलेगा।",
     howTwo: "हर खिलाड़ी स्क्रीन के अपने आधे हिस्से पर उँगली चलाता है।",
     pointTo: "{n} को अंक",
     yourPoint: "आपको अंक",
@@ -249,17 +249,17 @@ export const texts = {
     ppRally: "सबसे लंबी रैली",
     hitsN: "{n} शॉट",
     oneHit: "1 शॉट",
-    kMove: "नीचे का बैट चलाएँ",
-    kMove2: "ऊपर का बैट चलाएँ (दो खिलाड़ी)",
+    kMove: "नीचे का बल्ला चलाएँ",
+    kMove2: "ऊपर का बल्ला चलाएँ (दो खिलाड़ी)",
     kServe: "सर्विस करें या आगे बढ़ें",
     rules:
-      "मेज़ ऊपर से दिखती है और आपका बैट नीचे है। गेंद दोनों किनारों से टकराकर लौटती है; आपके बैट से निकल जाए तो अंक सामने वाले का। बैट के बीच से गेंद सीधी जाती है, सिरों से तिरछी, और हर शॉट उसे थोड़ा तेज़ करता है। हर खिलाड़ी दो सर्विस करता है, और दस-दस के बाद एक-एक। जो दो अंक की बढ़त के साथ पहले 11 पर पहुँचे, वही जीतता है। आज की चुनौती मध्यम बॉट के साथ एक मैच है।",
+      "मेज़ ऊपर से दिखती है और आपका बल्ला नीचे है। गेंद दोनों किनारों से टकराकर लौटती है; आपके बल्ले से निकल जाए तो अंक सामने वाले का। बल्ले के बीच से गेंद सीधी जाती है, सिरों से तिरछी, और हर शॉट उसे थोड़ा तेज़ करता है। हर खिलाड़ी दो सर्विस करता है, और दस-दस के बाद एक-एक। जो दो अंक की बढ़त के साथ पहले 11 पर पहुँचे, वही जीतता है। आज की चुनौती मध्यम बॉट के साथ एक मैच है।",
     tutTitle1: "लक्ष्य",
-    tutText1: "गेंद लौटाते रहें, जब तक वह दूसरे बैट से निकल न जाए। पहले 11 अंक, दो की बढ़त से।",
-    tutTitle2: "आपका बैट",
+    tutText1: "गेंद लौटाते रहें, जब तक वह दूसरे बल्ले से निकल न जाए। पहले 11 अंक, दो की बढ़त से।",
+    tutTitle2: "आपका बल्ला",
     tutText2:
-      "स्क्रीन पर कहीं भी उँगली खिसकाएँ, नीचे का बैट साथ चलेगा। दो खिलाड़ी हों तो दोनों अपने आधे हिस्से में खेलें।",
+      "स्क्रीन पर कहीं भी उँगली खिसकाएँ, नीचे का बल्ला साथ चलेगा। दो खिलाड़ी हों तो दोनों अपने आधे हिस्से में खेलें।",
     tutTitle3: "कोण",
-    tutText3: "बैट के बीच से गेंद सीधी जाती है, सिरों से तिरछी। सिरों से मारकर उसे सामने वाले से दूर भेजें।",
+    tutText3: "बल्ले के बीच से गेंद सीधी जाती है, सिरों से तिरछी। सिरों से मारकर उसे सामने वाले से दूर भेजें।",
   },
 } satisfies Strings<keyof typeof en>;

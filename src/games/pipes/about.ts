@@ -24,7 +24,7 @@ export const about: GameAbout = {
     de: "Dreh die Rohre, bis überall Wasser fließt, in drei Größen.",
     es: "Gira las tuberías hasta que el agua llegue a todas, en tres tamaños.",
     pl: "Obracaj rury, aż woda dotrze wszędzie, na planszach w trzech rozmiarach.",
-    fr: "Tourne les tuyaux jusqu’à ce que l’eau coule partout, sur trois tailles.",
+    fr: "Tourne les tuyaux jusqu’à ce que l’eau coule partout, sur des grilles de trois tailles.",
     ar: "أدر الأنابيب حتى يصل الماء إليها كلها، في ثلاثة أحجام.",
     hi: "पाइप घुमाएँ, जब तक पानी हर जगह न पहुँचे; तीन आकारों में।",
   },

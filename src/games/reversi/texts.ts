@@ -48,7 +48,7 @@ export const texts = {
     ...linkTexts.zh,
     discs: "棋子",
     dailyReversi: "每日黑白棋",
-    passNote: "{n}无棋可下，停一手",
+    passNote: "{n} 无棋可下，停一手",
     youPass: "你无棋可下，停一手",
     boardLabel: "黑白棋棋盘",
     linkPick: "一部手机创建，另一部加入。创建者执黑先行。",
@@ -70,7 +70,7 @@ export const texts = {
     linkPick: "Ein Handy eröffnet, das andere tritt bei. Wer eröffnet, hat Schwarz und beginnt.",
     tutTitle1: "In die Zange nehmen",
     tutText1:
-      "Setz einen Stein so, dass eine Reihe gegnerischer Steine zwischen ihm und einem von deinen liegt. Sie alle nehmen deine Farbe an.",
+      "Setze einen Stein so, dass eine Reihe gegnerischer Steine zwischen ihm und einem von deinen liegt. Sie alle nehmen deine Farbe an.",
     tutTitle2: "Erlaubte Züge",
     tutText2:
       "Du darfst nur dort setzen, wo sich mindestens ein Stein dreht; kleine Punkte zeigen diese Felder. Geht nichts, setzt du aus.",
@@ -90,7 +90,7 @@ export const texts = {
       "Un móvil crea la partida y el otro se une. Quien la crea lleva las negras y empieza.",
     tutTitle1: "Encierra",
     tutText1:
-      "Pon una ficha de modo que una fila de fichas rivales quede entre ella y otra tuya. Todas pasan a ser de tu color.",
+      "Pon una ficha de modo que una línea de fichas rivales quede entre ella y otra tuya. Todas pasan a ser de tu color.",
     tutTitle2: "Jugadas posibles",
     tutText2:
       "Solo puedes jugar donde se dé la vuelta al menos una ficha; los puntitos marcan esas casillas. Si no hay ninguna, pasas.",
@@ -106,7 +106,7 @@ export const texts = {
     passNote: "{n} nie ma ruchu i pasuje",
     youPass: "Nie masz ruchu i pasujesz",
     boardLabel: "Plansza reversi",
-    linkPick: "Jeden telefon zakłada grę, drugi dołącza. Zakładający gra czarnymi i zaczyna.",
+    linkPick: "Jeden telefon zakłada grę, drugi dołącza. Gospodarz gra czarnymi i zaczyna.",
     tutTitle1: "Zamknij rywala",
     tutText1:
       "Połóż pionek tak, żeby rząd pionków rywala znalazł się między nim a innym twoim. Wszystkie zmienią kolor na twój.",
@@ -127,12 +127,12 @@ export const texts = {
     boardLabel: "Plateau de reversi",
     linkPick:
       "Un téléphone crée la partie, l’autre la rejoint. Le créateur a les noirs et commence.",
-    tutTitle1: "Encadrer",
+    tutTitle1: "Encadre",
     tutText1:
       "Pose un pion pour qu’une ligne de pions adverses soit prise entre lui et un des tiens. Ils passent tous à ta couleur.",
     tutTitle2: "Coups possibles",
     tutText2:
-      "Tu ne peux jouer que là où au moins un pion se retourne ; de petits points montrent ces cases. Sans coup possible, tu passes.",
+      "Tu ne peux jouer que là où au moins un pion se retourne ; de petits points montrent ces cases. Sans coup possible, tu passes.",
     tutTitle3: "Les coins",
     tutText3:
       "Un pion dans un coin ne se retourne jamais. Quand personne ne peut plus jouer, la partie s’arrête et le plus de pions l’emporte.",
@@ -150,7 +150,7 @@ export const texts = {
     tutText1: "ضع قرصًا بحيث يقع صف من أقراص خصمك بينه وبين قرص آخر لك. كلها تنقلب إلى لونك.",
     tutTitle2: "الحركات المتاحة",
     tutText2:
-      "لا تلعب إلا حيث ينقلب قرص واحد على الأقل؛ النقاط الصغيرة تدلك على هذه المربعات. وإن لم تجد حركة يمرّ دورك.",
+      "لا تلعب إلا حيث ينقلب قرص واحد على الأقل؛ النقاط الصغيرة تدلك على هذه الخانات. وإن لم تجد حركة يمرّ دورك.",
     tutTitle3: "الزوايا",
     tutText3:
       "القرص في الزاوية لا ينقلب أبدًا. حين لا يبقى لأحد حركة تنتهي المباراة، ويفوز صاحب الأقراص الأكثر.",
@@ -162,11 +162,11 @@ export const texts = {
     dailyReversi: "आज की रिवर्सी",
     passNote: "{n} के पास कोई चाल नहीं, बारी छूट गई",
     youPass: "आपके पास कोई चाल नहीं, बारी छूट गई",
-    boardLabel: "रिवर्सी बोर्ड",
+    boardLabel: "रिवर्सी का बोर्ड",
     linkPick: "एक फ़ोन मेज़बान बनता है, दूसरा जुड़ता है। मेज़बान काली गोटियों से खेलता है और पहले चलता है।",
     tutTitle1: "घेराबंदी",
     tutText1:
-      "गोटी ऐसे रखें कि प्रतिद्वंद्वी की गोटियों की एक क़तार उसके और आपकी किसी गोटी के बीच फँस जाए। वे सब आपके रंग की हो जाती हैं।",
+      "गोटी ऐसे रखें कि प्रतिद्वंद्वी की गोटियों की एक कतार उसके और आपकी किसी गोटी के बीच फँस जाए। वे सब आपके रंग की हो जाती हैं।",
     tutTitle2: "सही चालें",
     tutText2:
       "आप वहीं खेल सकते हैं जहाँ कम से कम एक गोटी पलटे; छोटे बिंदु वही खाने दिखाते हैं। कोई चाल न हो तो बारी छूट जाती है।",

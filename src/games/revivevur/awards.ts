@@ -17,7 +17,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "یک بازی rozaviz را از ربات‌ها ببر",
       en: "Win a game of Revivevur against bots",
-      zh: "在骰子大陆中战胜机器人",
+      zh: "在《骰子大陆》中战胜机器人",
       de: "Gewinne eine Partie Würfelland gegen Bots",
       es: "Gana una partida de Tierra de dados contra bots",
       pl: "Wygraj z botami w Krainy kości",
@@ -42,7 +42,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در rozaviz از ربات‌های سخت ببر",
       en: "Beat the hard bots at Revivevur",
-      zh: "在骰子大陆中战胜困难机器人",
+      zh: "在《骰子大陆》中战胜困难机器人",
       de: "Schlag die schweren Bots in Würfelland",
       es: "Vence a los bots difíciles en Tierra de dados",
       pl: "Pokonaj trudne boty w Krainach kości",
@@ -67,7 +67,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در یک بازی rozaviz از سه ربات ببر",
       en: "Beat three bots in one game of Revivevur",
-      zh: "在一局骰子大陆中战胜三个机器人",
+      zh: "在一局《骰子大陆》中战胜三个机器人",
       de: "Schlag drei Bots in einer Partie Würfelland",
       es: "Vence a tres bots en una partida de Tierra de dados",
       pl: "Pokonaj trzy boty w jednej partii Krain kości",

@@ -475,7 +475,7 @@ export const texts = {
     carRule:
       "Lepsze auta kupisz w ustawieniach za monety, jednorazowo: każde ma mocniejszy silnik, bak na dłużej i lepszą przyczepność.",
     rcRule:
-      "Wybierz w ustawieniach Wyścig: bot jedzie tą samą drogą, takim samym autem i w tej samej pogodzie do flagi na 1500 m. Bot jest przezroczysty i nigdy cię nie dotknie; wygrywa pierwszy przy fladze. Bot ma trzy poziomy, a zasady paliwa są takie same dla obu.",
+      "Wybierz w ustawieniach Wyścig: bot jedzie tą samą drogą, takim samym autem i w tej samej pogodzie do flagi na 1500 m. Bot jest przezroczysty i nigdy cię nie dotknie; wygrywa, kto pierwszy dotrze do flagi. Bot ma trzy poziomy, a zasady paliwa są takie same dla obu.",
   },
   fr: {
     ...runTexts.fr,

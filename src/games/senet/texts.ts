@@ -87,7 +87,7 @@ export const texts = {
     kCursor: "在可走的棋子间切换",
     kGo: "走子",
     rules:
-      "塞尼特是古埃及的竞走棋。双方各有五枚棋子，沿 S 形路线从第 1 格走到第 30 格，再移出棋盘。每次掷四根木签：有记号的一面朝上几根就走几步，一根都没有则算 5。掷出 1、4 或 5 可再掷一次。落在单独的敌子上，两子互换位置。相邻的两枚棋子互相保护，不能落在上面；三枚相连则不能越过。不能落在自己的棋子上。无子可走时轮到对方。先移出全部五枚棋子者获胜。",
+      "塞尼特是古埃及的竞速棋。双方各有五枚棋子，沿 S 形路线从第 1 格走到第 30 格，再移出棋盘。每次掷四根木签：有记号的一面朝上几根就走几步，一根都没有则算 5。掷出 1、4 或 5 可再掷一次。落在单独的敌子上，两子互换位置。相邻的两枚棋子互相保护，不能落在上面；三枚相连则不能越过。不能落在自己的棋子上。无子可走时轮到对方。先移出全部五枚棋子者获胜。",
     rulesSq:
       "第 15 格（生命之符）是重生之屋。每枚棋子都必须正好停在第 26 格幸福之屋，不能越过。从第 26 格出发，掷出 1 会落入第 27 格的水中，退回第 15 格（或它之前最近的空格）；2 到 4 走到第 28 至 30 格；5 直接移出。在第 28、29、30 格，只有分别掷出 3、2、1 才能移出。第 26 至 30 格上的棋子不能被交换。",
     rulesSrc: "这是依据现代复原简化而成的规则。没有人确切知道古埃及人是怎么玩的。",
@@ -148,7 +148,7 @@ export const texts = {
     dailySn: "Senet del día",
     offL: "Sacadas",
     sqN: "Casilla {n}",
-    kCursor: "Cambiar entre las fichas que pueden mover",
+    kCursor: "Cambiar entre las fichas que se pueden mover",
     kGo: "Mover la ficha",
     rules:
       "El senet es un juego de carreras del antiguo Egipto. Cada bando lleva cinco fichas por un camino en forma de S, de la casilla 1 a la 30 y fuera del tablero. Lanzas cuatro palos: avanzas tantas casillas como caras marcadas queden arriba, y si no queda ninguna, 5. Con 1, 4 o 5 vuelves a lanzar. Si caes sobre una ficha rival sola, las dos se intercambian. Dos fichas juntas se protegen y no se puede caer en ellas; tres seguidas tampoco se pueden saltar. No puedes caer en una ficha tuya. Si no tienes jugada, pasa el turno. Gana quien saque primero sus cinco fichas.",
@@ -172,31 +172,31 @@ export const texts = {
     sideD: "ciemne",
     throwBtn: "Rzuć",
     yourThrow: "Rzuć patyczkami",
-    pickMove: "Wypadło {r}: dotknij zaznaczonego piona",
+    pickMove: "Wypadło {r}: dotknij zaznaczonego pionka",
     turnThrow: "{n} ({c}): rzuć patyczkami",
-    turnPick: "{n} ({c}): {r}, dotknij zaznaczonego piona",
+    turnPick: "{n} ({c}): {r}, dotknij zaznaczonego pionka",
     noMove: "{n}: {r}, brak ruchu",
     extraThrow: "{n}: kolejny rzut",
-    wetMsg: "{n}: pion wpadł do wody",
+    wetMsg: "{n}: pionek wpadł do wody",
     dailySn: "Senet dnia",
     offL: "Zdjęte",
     sqN: "Pole {n}",
-    kCursor: "Wybierz pion, który ma ruch",
-    kGo: "Przesuń pion",
+    kCursor: "Wybierz pionek, który ma ruch",
+    kGo: "Przesuń pionek",
     rules:
-      "Senet to wyścig ze starożytnego Egiptu. Każda strona prowadzi pięć pionów ścieżką w kształcie litery S od pola 1 do pola 30 i poza planszę. Rzucasz czterema patyczkami: liczba znaczonych stron u góry to twój ruch, a gdy nie ma żadnej, liczy się 5. Po 1, 4 lub 5 rzucasz jeszcze raz. Wejście na samotny pion rywala zamienia oba miejscami. Dwa piony obok siebie chronią się i nie można na nich stanąć; trzech z rzędu nie można też minąć. Nie możesz stanąć na własnym pionie. Gdy nie masz ruchu, tracisz turę. Wygrywa, kto pierwszy zdejmie wszystkie pięć pionów.",
+      "Senet to wyścig ze starożytnego Egiptu. Każda strona prowadzi pięć pionków ścieżką w kształcie litery S od pola 1 do pola 30 i poza planszę. Rzucasz czterema patyczkami: liczba znaczonych stron u góry to twój ruch, a gdy nie ma żadnej, liczy się 5. Po 1, 4 lub 5 rzucasz jeszcze raz. Wejście na samotny pionek rywala zamienia oba miejscami. Dwa pionki obok siebie chronią się i nie można na nich stanąć; trzech z rzędu nie można też minąć. Nie możesz stanąć na własnym pionku. Gdy nie masz ruchu, tracisz turę. Wygrywa, kto pierwszy zdejmie wszystkie pięć pionków.",
     rulesSq:
-      "Pole 15 (anch) to dom odrodzenia. Każdy pion musi stanąć dokładnie na polu 26, w domu szczęścia, i nie może go przeskoczyć. Z pola 26 po 1 wpada do wody na 27 i wraca na 15 (lub najbliższe wolne pole przed nim), po 2 do 4 trafia na pola 28 do 30, a po 5 od razu schodzi z planszy. Z pól 28, 29 i 30 schodzi tylko po dokładnie 3, 2 i 1. Pionów na polach 26 do 30 nie można zamieniać.",
+      "Pole 15 (anch) to dom odrodzenia. Każdy pionek musi stanąć dokładnie na polu 26, w domu szczęścia, i nie może go przeskoczyć. Z pola 26 po 1 wpada do wody na 27 i wraca na 15 (lub najbliższe wolne pole przed nim), po 2 do 4 trafia na pola 28 do 30, a po 5 od razu schodzi z planszy. Z pól 28, 29 i 30 schodzi tylko po dokładnie 3, 2 i 1. Pionków na polach 26 do 30 nie można zamieniać.",
     rulesSrc:
       "To uproszczone zasady według współczesnej rekonstrukcji. Nikt nie wie dokładnie, jak grali Egipcjanie.",
     tutTitle1: "Wyścig do mety",
     tutText1:
-      "Przeprowadź pięć pionów ścieżką w kształcie S poza pole 30. Wygrywa, kto pierwszy zdejmie wszystkie.",
+      "Przeprowadź pięć pionków ścieżką w kształcie S poza pole 30. Wygrywa, kto pierwszy zdejmie wszystkie.",
     tutTitle2: "Patyczki",
     tutText2: "Policz znaczone strony u góry; żadna to 5. Po 1, 4 lub 5 rzucasz jeszcze raz.",
     tutTitle3: "Zamiany i woda",
     tutText3:
-      "Stań na samotnym pionie rywala, by zamienić się miejscami. Zatrzymaj się na 26 i uważaj na wodę na 27.",
+      "Stań na samotnym pionku rywala, by zamienić się miejscami. Zatrzymaj się na 26 i uważaj na wodę na 27.",
   },
   fr: {
     ...dialogTexts.fr,
@@ -246,17 +246,17 @@ export const texts = {
     wetMsg: "{n}: سقطت قطعة في الماء",
     dailySn: "سينيت اليوم",
     offL: "الخارجة",
-    sqN: "المربع {n}",
+    sqN: "الخانة {n}",
     kCursor: "التنقل بين القطع القابلة للتحريك",
     kGo: "تحريك القطعة",
     rules:
-      "سينيت لعبة سباق من مصر القديمة. لكل طرف خمس قطع يحرّكها في مسار متعرّج من المربع 1 إلى المربع 30 ثم خارج اللوحة. ترمي أربع عصي: عدد الأوجه المعلّمة الظاهرة هو حركتك، وإن لم يظهر أي منها حُسبت 5. الرمية 1 أو 4 أو 5 تمنحك رمية أخرى. النزول على قطعة منفردة للخصم يبدّل مكانيهما. القطعتان المتجاورتان تحمي كل منهما الأخرى فلا يُنزل عليهما، والثلاث المتتالية لا يمكن تجاوزها أيضًا. لا يمكنك النزول على قطعتك. إن لم تكن لك حركة انتقل الدور. يفوز أول من يُخرج قطعه الخمس.",
+      "سينيت لعبة سباق من مصر القديمة. لكل طرف خمس قطع يحرّكها في مسار متعرّج من الخانة 1 إلى الخانة 30 ثم خارج اللوحة. ترمي أربع عصي: عدد الأوجه المعلّمة الظاهرة هو حركتك، وإن لم يظهر أي منها حُسبت 5. الرمية 1 أو 4 أو 5 تمنحك رمية أخرى. النزول على قطعة منفردة للخصم يبدّل مكانيهما. القطعتان المتجاورتان تحمي كل منهما الأخرى فلا يُنزل عليهما، والثلاث المتتالية لا يمكن تجاوزها أيضًا. لا يمكنك النزول على قطعتك. إن لم تكن لك حركة انتقل الدور. يفوز أول من يُخرج قطعه الخمس.",
     rulesSq:
-      "المربع 15 (العنخ) هو بيت البعث. على كل قطعة أن تقف تمامًا على المربع 26، بيت السعادة، ولا يمكنها تخطّيه. من 26، الرمية 1 تُسقط القطعة في الماء عند 27 فتعود إلى 15 (أو أقرب مربع خالٍ قبله)، والرميات من 2 إلى 4 توصلها إلى المربعات من 28 إلى 30، والرمية 5 تُخرجها فورًا. من 28 و29 و30 لا تخرج القطعة إلا بـ 3 و2 و1 بالضبط. لا تُبدَّل قطعة على المربعات من 26 إلى 30.",
+      "الخانة 15 (العنخ) هي بيت البعث. على كل قطعة أن تقف تمامًا على الخانة 26، بيت السعادة، ولا يمكنها تخطّيها. من 26، الرمية 1 تُسقط القطعة في الماء عند 27 فتعود إلى 15 (أو أقرب خانة خالية قبلها)، والرميات من 2 إلى 4 توصلها إلى الخانات من 28 إلى 30، والرمية 5 تُخرجها فورًا. من 28 و29 و30 لا تخرج القطعة إلا بـ3 و2 و1 بالضبط. لا تُبدَّل قطعة على الخانات من 26 إلى 30.",
     rulesSrc:
       "هذه قواعد مبسّطة مبنية على إعادة بناء حديثة. لا أحد يعرف بالضبط كيف كان المصريون يلعبون.",
     tutTitle1: "سباق إلى النهاية",
-    tutText1: "سِر بقطعك الخمس في المسار المتعرّج وأخرجها بعد المربع 30. يفوز أول من يُخرجها كلها.",
+    tutText1: "سِر بقطعك الخمس في المسار المتعرّج وأخرجها بعد الخانة 30. يفوز أول من يُخرجها كلها.",
     tutTitle2: "العصي",
     tutText2: "عُدّ الأوجه المعلّمة؛ إن لم يظهر أي منها فهي 5. مع 1 أو 4 أو 5 ترمي مرة أخرى.",
     tutTitle3: "التبديل والماء",
@@ -283,7 +283,7 @@ export const texts = {
     rules:
       "सेनेट प्राचीन मिस्र का दौड़ वाला खेल है। हर पक्ष अपनी पाँच गोटियाँ S आकार के रास्ते पर खाना 1 से खाना 30 तक और फिर बोर्ड से बाहर ले जाता है। आप चार डंडियाँ फेंकते हैं: जितने निशान ऊपर आएँ उतनी चाल, और कोई न आए तो 5। 1, 4 या 5 पर दोबारा फेंकते हैं। प्रतिद्वंद्वी की अकेली गोटी पर पहुँचने से दोनों की जगह बदल जाती है। साथ खड़ी दो गोटियाँ एक-दूसरे को बचाती हैं, उन पर नहीं उतर सकते; लगातार तीन को पार भी नहीं कर सकते। अपनी गोटी पर नहीं उतर सकते। चाल न हो तो बारी निकल जाती है। जो पहले पाँचों गोटियाँ निकाले वह जीतता है।",
     rulesSq:
-      "खाना 15 (अंख चिह्न) पुनर्जन्म का घर है। हर गोटी को ठीक खाना 26, ख़ुशी के घर, पर रुकना होता है; उसे लाँघ नहीं सकते। 26 से 1 आने पर गोटी 27 के पानी में गिरकर 15 (या उससे पहले के सबसे पास के ख़ाली खाने) पर लौटती है, 2 से 4 पर खाना 28 से 30 तक पहुँचती है, और 5 पर सीधे बाहर जाती है। 28, 29 और 30 से गोटी ठीक 3, 2 और 1 पर ही निकलती है। खाना 26 से 30 की गोटी की जगह नहीं बदली जा सकती।",
+      "खाना 15 (अंख चिह्न) पुनर्जन्म का घर है। हर गोटी को ठीक खाना 26, ख़ुशी के घर, पर रुकना होता है; उसे लाँघ नहीं सकते। 26 से 1 आने पर गोटी 27 के पानी में गिरकर 15 (या उससे पहले के सबसे पास के खाली खाने) पर लौटती है, 2 से 4 पर खाना 28 से 30 तक पहुँचती है, और 5 पर सीधे बाहर जाती है। 28, 29 और 30 से गोटी ठीक 3, 2 और 1 पर ही निकलती है। खाना 26 से 30 की गोटी की जगह नहीं बदली जा सकती।",
     rulesSrc: "ये एक आधुनिक पुनर्रचना पर आधारित आसान नियम हैं। कोई ठीक से नहीं जानता कि मिस्रवासी कैसे खेलते थे।",
     tutTitle1: "आख़िर तक दौड़",
     tutText1: "अपनी पाँच गोटियाँ S आकार के रास्ते से खाना 30 के पार ले जाएँ। जो पहले सब निकाले वह जीतता है।",

@@ -15,7 +15,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در سایمون به دور ۱۰ برس",
       en: "Reach round 10 in Echo",
-      zh: "在闪灯记忆中完成第 10 轮",
+      zh: "在《闪灯记忆》中完成第 10 轮",
       de: "Erreiche Runde 10 in Echo",
       es: "Llega a la ronda 10 en Eco",
       ar: "ابلغ الجولة 10 في الصدى",
@@ -36,7 +36,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در سایمون به دور ۲۰ برس",
       en: "Reach round 20 in Echo",
-      zh: "在闪灯记忆中完成第 20 轮",
+      zh: "在《闪灯记忆》中完成第 20 轮",
       de: "Erreiche Runde 20 in Echo",
       es: "Llega a la ronda 20 en Eco",
       ar: "ابلغ الجولة 20 في الصدى",

@@ -60,7 +60,7 @@ export const texts = {
       "轮流掷骰子，按点数移动棋子；所有人都从棋盘外出发。停在梯子底部就爬上去，停在蛇头上就滑到蛇尾。掷出六点可再掷一次。多枚棋子可以同在一格。最先到达第 100 格的人获胜。选择“正好到达”时必须正好停在 100，多出的点数要往回走。",
     tutTitle1: "掷骰子",
     tutText1: "掷出几点，棋子就走几格。掷出六点可再掷一次。",
-    tutTitle2: "梯子上，蛇下",
+    tutTitle2: "梯子往上，蛇往下",
     tutText2: "停在梯子底部就爬上去。停在蛇头上就会滑到蛇尾。",
     tutTitle3: "冲向 100",
     tutText3: "最先到达第 100 格的人获胜。全凭运气，尽情享受吧。",
@@ -85,7 +85,8 @@ export const texts = {
     tutText2:
       "Am Fuß einer Leiter kletterst du hinauf. Auf dem Kopf einer Schlange rutschst du bis zu ihrem Schwanz.",
     tutTitle3: "Auf zur 100",
-    tutText3: "Wer zuerst Feld 100 erreicht, gewinnt. Alles ist Glück, also genieß es einfach.",
+    tutText3:
+      "Wer zuerst Feld 100 erreicht, gewinnt. Alles ist Glückssache, also genieß es einfach.",
   },
   es: {
     ...oneDieTexts.es,
@@ -121,7 +122,7 @@ export const texts = {
     laddersLabel: "Zdobyte drabiny",
     snakesLabel: "Ukąszenia węży",
     rules:
-      "Rzucajcie kostką po kolei i przesuwajcie pionek o tyle pól; wszyscy zaczynają poza planszą. U stóp drabiny wspinasz się na górę, z głowy węża zjeżdżasz do jego ogona. Szóstka daje dodatkowy rzut. Pionki mogą stać na jednym polu. Wygrywa ten, kto pierwszy dotrze na pole 100. W trybie „Dokładna meta” trzeba stanąć dokładnie na 100, a o resztę oczek pionek się cofa.",
+      "Gracze po kolei rzucają kostką i przesuwają pionek o tyle pól; wszyscy zaczynają poza planszą. U stóp drabiny wspinasz się na górę, z głowy węża zjeżdżasz do jego ogona. Szóstka daje dodatkowy rzut. Pionki mogą stać na jednym polu. Wygrywa ten, kto pierwszy dotrze na pole 100. W trybie „Dokładna meta” trzeba stanąć dokładnie na 100, a o resztę oczek pionek się cofa.",
     tutTitle1: "Rzuć kostką",
     tutText1: "Rzuć, a pionek przejdzie tyle pól. Szóstka daje dodatkowy rzut.",
     tutTitle2: "Drabiną w górę, wężem w dół",
@@ -154,7 +155,7 @@ export const texts = {
   ar: {
     ...oneDieTexts.ar,
     plainEnd: "بلوغ 100",
-    exactEnd: "نهاية دقيقة",
+    exactEnd: "100 تمامًا",
     boardLabel: "لوحة السلالم والثعابين",
     sixAgain: "ستة: رمية أخرى",
     ladderUp: "سلّم: إلى الأعلى!",
@@ -163,7 +164,7 @@ export const texts = {
     laddersLabel: "السلالم التي صعدتها",
     snakesLabel: "لدغات الثعابين",
     rules:
-      "ارمِ النرد في دورك وحرّك قطعتك بعدد الخانات؛ يبدأ الجميع من خارج اللوحة. إن وقفت أسفل سلّم صعدته، وإن وقفت على رأس ثعبان انزلقت إلى ذيله. الستة تمنح رمية أخرى. يمكن للقطع أن تتشارك خانة واحدة. يفوز أول من يبلغ الخانة 100. في «نهاية دقيقة» يجب أن تقف على 100 تمامًا، وما زاد ترجعه إلى الخلف.",
+      "ارمِ النرد في دورك وحرّك قطعتك بعدد الخانات؛ يبدأ الجميع من خارج اللوحة. إن وقفت أسفل سلّم صعدته، وإن وقفت على رأس ثعبان انزلقت إلى ذيله. الستة تمنح رمية أخرى. يمكن للقطع أن تتشارك خانة واحدة. يفوز أول من يبلغ الخانة 100. مع «100 تمامًا» لا تفوز إلا إذا وقفت عليها بالضبط، وما زاد ترجعه إلى الخلف.",
     tutTitle1: "ارمِ النرد",
     tutText1: "ارمِ فتتقدم قطعتك بعدد الخانات. الستة تمنحك رمية أخرى.",
     tutTitle2: "السلالم تصعد والثعابين تهبط",
@@ -183,7 +184,7 @@ export const texts = {
     laddersLabel: "चढ़ी सीढ़ियाँ",
     snakesLabel: "साँप ने डसा",
     rules:
-      'बारी-बारी से पासा फेंकें और गोटी उतने खाने चलें; सब बोर्ड के बाहर से शुरू करते हैं। सीढ़ी के नीचे पहुँचने पर ऊपर चढ़ें, साँप के मुँह पर पहुँचने पर उसकी पूँछ तक फिसलें। छक्के पर एक और फेंक मिलती है। एक खाने में कई गोटियाँ रह सकती हैं। जो सबसे पहले 100 पर पहुँचे, वह जीतता है। "ठीक 100 पर" में गोटी को ठीक 100 पर रुकना होता है, बचे अंक वापस चलने पड़ते हैं।',
+      "बारी-बारी से पासा फेंकें और गोटी उतने खाने चलें; सब बोर्ड के बाहर से शुरू करते हैं। सीढ़ी के नीचे पहुँचने पर ऊपर चढ़ें, साँप के मुँह पर पहुँचने पर उसकी पूँछ तक फिसलें। छक्के पर एक और फेंक मिलती है। एक खाने में कई गोटियाँ रह सकती हैं। जो सबसे पहले 100 पर पहुँचे, वह जीतता है। “ठीक 100 पर” में गोटी को ठीक 100 पर रुकना होता है, बचे अंक वापस चलने पड़ते हैं।",
     tutTitle1: "पासा फेंकें",
     tutText1: "पासा फेंकें, गोटी उतने खाने चलेगी। छक्के पर एक और फेंक मिलती है।",
     tutTitle2: "सीढ़ी से ऊपर, साँप से नीचे",

@@ -22,7 +22,7 @@ export const about: GameAbout = {
     en: "Pot a red, then a colour, and build your break, against the AI or a friend.",
     zh: "一红一彩，打出高分单杆，可对战 AI 或朋友。",
     de: "Erst Rot, dann Farbe: Bau dein Break auf, gegen die KI oder zu zweit.",
-    es: "Mete una roja, luego un color, y alarga tu tacada, contra la IA o a dos.",
+    es: "Mete una roja, luego un color, y alarga tu tacada, contra la IA o entre dos.",
     pl: "Wbij czerwoną, potem kolor, i buduj brejka: z SI albo we dwoje.",
     fr: "Une rouge, puis une couleur : construis ta série, contre l’IA ou à deux.",
     ar: "أسقط حمراء ثم ملونة واجمع النقاط، ضد الذكاء الاصطناعي أو مع صديق.",

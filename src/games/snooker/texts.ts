@@ -211,7 +211,7 @@ export const texts = {
     penaltyToYou: "+{p} para ti",
     scored: "+{p} · tacada {b}",
     shootout: "Empate a puntos: la negra vuelve a su punto",
-    dailyGoal: "Mete las rojas y luego los colores en orden, con los menos tiros posibles",
+    dailyGoal: "Mete las rojas y luego los colores en orden, con el mínimo de tiros",
     frameScore: "Puntos",
     highBreak: "Mejor tacada",
     kbPlace: "Mover la blanca en la D (bola en mano)",

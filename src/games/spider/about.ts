@@ -24,7 +24,7 @@ export const about: GameAbout = {
     de: "Leg jede Farbe vom König bis zum Ass; mit einer, zwei oder vier Farben.",
     es: "Ordena cada palo del rey al as; con uno, dos o cuatro palos.",
     pl: "Ułóż każdy kolor od króla do asa; jeden, dwa lub cztery kolory.",
-    fr: "Descends chaque couleur du roi à l’as ; une, deux ou quatre couleurs.",
+    fr: "Descends chaque couleur du roi à l’as ; une, deux ou quatre couleurs.",
     ar: "رتّب كل نوع من الملك إلى الآس؛ بنوع أو نوعين أو أربعة.",
     hi: "हर सूट को बादशाह से इक्के तक सजाएँ; एक, दो या चार सूट।",
   },

@@ -109,7 +109,7 @@ export const texts = {
       "Eine Karte kommt auf die nächsthöhere, egal welcher Farbe. Nur eine Folge in einer Farbe zieht gemeinsam.",
     tutTitle3: "Der Stapel",
     tutText3:
-      "Du steckst fest? Tipp auf den Stapel: Jede Spalte bekommt eine neue Karte. Rückgängig geht es, so oft du magst.",
+      "Du steckst fest? Tippe auf den Stapel: Jede Spalte bekommt eine neue Karte. Zurücknehmen kannst du, so oft du magst.",
   },
   es: {
     ...patienceTexts.es,
@@ -118,23 +118,23 @@ export const texts = {
     suits1: "Un palo",
     suits2: "Dos palos",
     suits4: "Cuatro palos",
-    suitsNote: "Vale desde el próximo reparto. La partida del día siempre es de un palo.",
+    suitsNote: "Se aplica desde el próximo reparto. La partida del día siempre es de un palo.",
     suitsMode: "Palos",
     run: "Sitio de una escalera completa",
     runsN: "{n} de 8",
     emptyCol: "Cada columna necesita una carta antes de repartir otra fila.",
     showHint: "Pista",
     noHint: "No queda ningún movimiento útil. Prueba a deshacer.",
-    kbSpot: "Moverte entre el mazo y las columnas",
+    kbSpot: "Moverse entre el mazo y las columnas",
     kbDeal: "Repartir una fila del mazo",
     kbHint: "Pista",
     rules:
-      "Ordena cada palo en las columnas del rey al as; una escalera completa sale sola de la mesa, y con las ocho ganas. Una carta va sobre otra un número mayor de cualquier palo, pero solo se mueve junta una escalera de un mismo palo. Una columna vacía admite cualquier carta. Un toque en el mazo reparte una carta a cada columna, siempre que ninguna esté vacía, salvo que en la mesa haya menos cartas que columnas. La partida del día es igual para todos y siempre de un palo.",
+      "Ordena cada palo en las columnas del rey al as; una escalera completa sale sola de la mesa, y con las ocho ganas. Una carta va sobre otra del valor siguiente, de cualquier palo, pero solo se mueve junta una escalera de un mismo palo. Una columna vacía admite cualquier carta. Un toque en el mazo reparte una carta a cada columna, siempre que ninguna esté vacía, salvo que en la mesa haya menos cartas que columnas. La partida del día es igual para todos y siempre de un palo.",
     tutText1:
       "Ordena cada palo en las columnas del rey al as. Una escalera completa sale sola; con ocho ganas.",
     tutTitle2: "Columnas",
     tutText2:
-      "Una carta va sobre otra un número mayor, de cualquier palo. Solo se mueve junta una escalera de un mismo palo.",
+      "Una carta va sobre otra del valor siguiente, de cualquier palo. Solo se mueve junta una escalera de un mismo palo.",
     tutTitle3: "El mazo",
     tutText3:
       "¿Sin salida? Toca el mazo: cada columna recibe una carta nueva. Deshaz cuanto quieras.",
@@ -153,8 +153,8 @@ export const texts = {
     emptyCol: "Przed rozdaniem nowego rzędu w każdej kolumnie musi leżeć karta.",
     showHint: "Podpowiedź",
     noHint: "Nie ma już przydatnego ruchu. Spróbuj cofnąć.",
-    kbSpot: "Przejście między talią i kolumnami",
-    kbDeal: "Rozdanie rzędu z talii",
+    kbSpot: "Ruch między talią i kolumnami",
+    kbDeal: "Rozdaj rząd z talii",
     kbHint: "Podpowiedź",
     rules:
       "Układaj w kolumnach każdy kolor od króla do asa; pełny sekwens sam schodzi ze stołu, a osiem daje wygraną. Karta trafia na kartę o jeden wyższą w dowolnym kolorze, ale razem przesuwa się tylko sekwens w jednym kolorze. Pusta kolumna przyjmie każdą kartę. Dotknięcie talii dokłada po karcie do każdej kolumny, o ile żadna nie jest pusta, chyba że na stole jest mniej kart niż kolumn. Rozdanie dnia jest takie samo dla wszystkich i ma zawsze jeden kolor.",
@@ -176,7 +176,7 @@ export const texts = {
     suitsNote: "S’applique à la prochaine donne. Celle du jour n’a toujours qu’une couleur.",
     suitsMode: "Couleurs",
     run: "Place d’une suite complète",
-    runsN: "Suites : {n}/8",
+    runsN: "Suites : {n}/8",
     emptyCol: "Il faut une carte dans chaque colonne avant de distribuer une rangée.",
     showHint: "Indice",
     noHint: "Plus aucun coup utile. Essaie d’annuler.",
@@ -184,15 +184,15 @@ export const texts = {
     kbDeal: "Distribuer une rangée de la pioche",
     kbHint: "Indice",
     rules:
-      "Dans les colonnes, descends chaque couleur du roi à l’as ; une suite complète quitte la table toute seule, et tu gagnes avec les huit. Une carte se pose sur une carte d’un rang au-dessus, de n’importe quelle couleur, mais seule une suite d’une même couleur se déplace d’un bloc. Une colonne vide accepte toute carte. Toucher la pioche donne une carte à chaque colonne, tant qu’aucune n’est vide, sauf s’il reste moins de cartes sur la table que de colonnes. La donne du jour est la même pour tous, toujours à une couleur.",
+      "Dans les colonnes, descends chaque couleur du roi à l’as ; une suite complète quitte la table toute seule, et tu gagnes avec les huit. Une carte se pose sur une carte d’un rang au-dessus, de n’importe quelle couleur, mais seule une suite d’une même couleur se déplace d’un bloc. Une colonne vide accepte toute carte. Toucher la pioche donne une carte à chaque colonne, tant qu’aucune n’est vide, sauf s’il reste moins de cartes sur la table que de colonnes. La donne du jour est la même pour tous, toujours à une couleur.",
     tutText1:
-      "Dans les colonnes, descends chaque couleur du roi à l’as. Une suite complète part toute seule ; avec huit, tu gagnes.",
+      "Dans les colonnes, descends chaque couleur du roi à l’as. Une suite complète part toute seule ; avec huit, tu gagnes.",
     tutTitle2: "Les colonnes",
     tutText2:
       "Une carte se pose sur une carte d’un rang au-dessus, de toute couleur. Seule une suite d’une même couleur se déplace d’un bloc.",
     tutTitle3: "La pioche",
     tutText3:
-      "Plus de coup ? Touche la pioche : chaque colonne reçoit une carte. Annule autant que tu veux.",
+      "Plus de coup ? Touche la pioche : chaque colonne reçoit une carte. Annule autant que tu veux.",
   },
   ar: {
     ...patienceTexts.ar,
@@ -234,8 +234,8 @@ export const texts = {
     emptyCol: "नई पंक्ति बाँटने से पहले हर स्तंभ में एक पत्ता होना चाहिए।",
     showHint: "संकेत",
     noHint: "कोई काम की चाल नहीं बची। चाल पीछे लेकर देखें।",
-    kbSpot: "गड्डी और स्तंभों के बीच जाना",
-    kbDeal: "गड्डी से एक पंक्ति बाँटना",
+    kbSpot: "गड्डी और स्तंभों के बीच चलें",
+    kbDeal: "गड्डी से एक पंक्ति बाँटें",
     kbHint: "संकेत",
     rules:
       "स्तंभों में हर सूट को बादशाह से इक्के तक सजाएँ; पूरा क्रम अपने आप मेज़ से हट जाता है, और आठों पूरे होने पर जीत है। पत्ता किसी भी सूट के एक दर्जा बड़े पत्ते पर जाता है, पर साथ में सिर्फ़ एक ही सूट का क्रम चलता है। खाली स्तंभ में कोई भी पत्ता आ सकता है। गड्डी छूने पर हर स्तंभ को एक पत्ता मिलता है, बशर्ते कोई स्तंभ खाली न हो, या मेज़ पर स्तंभों से कम पत्ते हों। रोज़ की बाज़ी सबके लिए एक जैसी है और हमेशा एक सूट की होती है।",

@@ -17,7 +17,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "هر نه مرحلهٔ یورش را تمام کن",
       en: "Clear all nine Star Raid stages",
-      zh: "通过星际突袭的全部九关",
+      zh: "通过《星际突袭》的全部九关",
       de: "Schaffe alle neun Etappen von Sternenangriff",
       es: "Supera las nueve fases de Asalto estelar",
       pl: "Ukończ wszystkie dziewięć etapów Gwiezdnego najazdu",
@@ -42,7 +42,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "سه موج یورش را پشت سر هم بدون از دست دادن سفینه تمام کن",
       en: "Clear three Star Raid waves in a row without losing a ship",
-      zh: "在星际突袭中连续三波不损失飞船",
+      zh: "在《星际突袭》中连续三波不损失飞船",
       de: "Schaffe in Sternenangriff drei Wellen in Folge, ohne ein Schiff zu verlieren",
       es: "Supera tres oleadas seguidas de Asalto estelar sin perder una nave",
       pl: "Odeprzyj trzy fale z rzędu w Gwiezdnym najeździe, nie tracąc statku",

@@ -196,9 +196,9 @@ export const texts = {
     stageClear: "Etappe geschafft",
     cleanN: "Unversehrt +{n}",
     how: "Zieh irgendwo: Das Schiff folgt dem Finger und feuert von selbst.",
-    tapGo: "Weiter mit Tippen",
+    tapGo: "Tippen, um weiterzuspielen",
     dailySr: "Angriff des Tages",
-    bestN: "Rekord {n}",
+    bestN: "Rekord: {n}",
     scoreN: "Punkte: {n}",
     downed: "Abschüsse",
     wavesDone: "Wellen geschafft",
@@ -234,15 +234,15 @@ export const texts = {
     kGo: "Nach einer Pause weiterspielen",
     rules:
       "Die Angreifer kommen in Gruppen von oben, pendeln in Formation, und ab und zu stürzt sich einer auf dein Schiff. Die Reise hat neun Etappen, vom Mondorbit bis zum Schwarzen Loch, jede mit fünf immer härteren Wellen; die fünfte ist ein Flaggschiff. Jede Etappe ist schwerer als die vorige. Ein abgeschossener Angreifer lässt manchmal ein Extra fallen, ein Flaggschiff immer; flieg darunter, um es zu fangen: eine stärkere Waffe (bis zu drei Läufe), Schnellfeuer, ein Schild für einen Treffer oder ein Extraschiff. Jedes verlorene Schiff kostet eine Waffenstufe. Ausbauten nimmst du in die nächste Etappe mit. Gehen dir die Schiffe aus, spielst du die Etappe noch mal mit dem, was du an ihrem Anfang hattest. Über das Zahnrad wählst du eine freie Etappe oder beginnst ganz von vorn. Eine Welle ohne verlorenes Schiff bringt einen Bonus, ein Treffer im Sturzflug doppelte Punkte. Der Angriff des Tages ist eine Etappe mit fünf Wellen, für alle gleich, mit einem einfachen Schiff.",
-    tutTitle1: "Räum den Himmel",
+    tutTitle1: "Mach den Himmel frei",
     tutText1:
       "Vor dir liegen neun Etappen mit je fünf Wellen. Die fünfte Welle ist immer ein Flaggschiff. Du hast drei Schiffe.",
     tutTitle2: "Zieh irgendwo",
     tutText2:
-      "Setz den Finger irgendwo auf und schieb ihn nach links und rechts. Das Schiff geht mit und feuert, solange der Finger aufliegt.",
+      "Setze den Finger irgendwo auf und schieb ihn nach links und rechts. Das Schiff geht mit und feuert, solange der Finger aufliegt.",
     tutTitle3: "Sturzflüge",
     tutText3:
-      "Manche Angreifer stürzen herab und schießen. Weich aus und triff sie im Sturzflug: Das gibt doppelte Punkte.",
+      "Manche Angreifer stürzen herab und schießen. Weiche aus und triff sie im Sturzflug: Das gibt doppelte Punkte.",
     tutTitle4: "Extras",
     tutText4:
       "Ein abgeschossener Angreifer lässt manchmal ein Extra fallen. Flieg darunter und fang es: eine stärkere Waffe, Schnellfeuer, ein Schild oder ein Extraschiff. Ausbauten nimmst du in die nächste Etappe mit.",
@@ -260,7 +260,7 @@ export const texts = {
     how: "Arrastra donde quieras: la nave sigue tu dedo y dispara sola.",
     tapGo: "Toca para seguir",
     dailySr: "Asalto del día",
-    bestN: "Récord {n}",
+    bestN: "Récord: {n}",
     scoreN: "Puntos: {n}",
     downed: "Invasores derribados",
     wavesDone: "Oleadas superadas",
@@ -419,7 +419,7 @@ export const texts = {
     kFire: "Tirer (maintenir)",
     kGo: "Reprendre après une pause",
     rules:
-      "Les pillards arrivent d’en haut par groupes, se balancent en formation, et de temps en temps l’un d’eux pique sur ton vaisseau. Le voyage compte neuf étapes, de l’Orbite lunaire au Trou noir, chacune de cinq vagues de plus en plus dures ; la cinquième est un vaisseau amiral. Chaque étape est plus dure que la précédente. Un pillard abattu lâche parfois un bonus, un vaisseau amiral toujours ; passe dessous pour l’attraper : une arme renforcée (jusqu’à trois canons), un tir plus rapide, un bouclier qui encaisse un coup ou un vaisseau en plus. Chaque vaisseau perdu fait baisser ton arme d’un niveau. Les améliorations te suivent à l’étape suivante. À court de vaisseaux, tu rejoues l’étape avec ce que tu avais à son début. La roue dentée permet de choisir une étape ouverte ou de tout reprendre à l’étape 1. Une vague repoussée sans perte rapporte un bonus, et un pillard touché en piqué compte double. Le raid du jour est une étape de cinq vagues, la même pour tous, avec un vaisseau de base.",
+      "Les pillards arrivent d’en haut par groupes, se balancent en formation, et de temps en temps l’un d’eux pique sur ton vaisseau. Le voyage compte neuf étapes, de l’Orbite lunaire au Trou noir, chacune de cinq vagues de plus en plus dures ; la cinquième est un vaisseau amiral. Chaque étape est plus dure que la précédente. Un pillard abattu lâche parfois un bonus, un vaisseau amiral toujours ; passe dessous pour l’attraper : une arme renforcée (jusqu’à trois canons), un tir plus rapide, un bouclier qui encaisse un coup ou un vaisseau en plus. Chaque vaisseau perdu fait baisser ton arme d’un niveau. Les améliorations te suivent à l’étape suivante. À court de vaisseaux, tu rejoues l’étape avec ce que tu avais à son début. L’engrenage permet de choisir une étape ouverte ou de tout reprendre à l’étape 1. Une vague repoussée sans perte rapporte un bonus, et un pillard touché en piqué compte double. Le raid du jour est une étape de cinq vagues, la même pour tous, avec un vaisseau de base.",
     tutTitle1: "Dégage le ciel",
     tutText1:
       "Neuf étapes t’attendent, de cinq vagues chacune. La cinquième vague est toujours un vaisseau amiral. Tu as trois vaisseaux.",
@@ -442,7 +442,7 @@ export const texts = {
     stageN: "المرحلة {n}",
     bossWave: "سفينة القيادة قادمة",
     stageClear: "اكتملت المرحلة",
-    cleanN: "بلا أذى +{n}",
+    cleanN: "بلا أذى: \u2066+{n}\u2069",
     how: "اسحب في أي مكان؛ تتبع السفينة إصبعك وتطلق وحدها.",
     tapGo: "المس للمتابعة",
     dailySr: "غارة اليوم",
@@ -476,7 +476,7 @@ export const texts = {
     pkR: "إطلاق أسرع",
     pkS: "درع",
     pkL: "سفينة إضافية",
-    pkP: "نقاط +{n}",
+    pkP: "نقاط \u2066+{n}\u2069",
     kMove: "تحريك السفينة",
     kFire: "إطلاق (اضغط مطولًا)",
     kGo: "المتابعة بعد التوقف",
@@ -542,14 +542,14 @@ export const texts = {
     kFire: "दागें (दबाए रखें)",
     kGo: "रुकने के बाद जारी रखें",
     rules:
-      "हमलावर ऊपर से झुंड में आते हैं, क़तार में झूलते हैं और कभी-कभी कोई आपके यान पर गोता लगाता है। सफ़र में चाँद की कक्षा से ब्लैक होल तक नौ चरण हैं, हर एक में कठिन होती पाँच लहरें; पाँचवीं लहर मुख्य यान है। हर चरण पिछले से कठिन है। गिरा हुआ हमलावर कभी-कभी पावर-अप छोड़ता है और मुख्य यान हमेशा; उसे पकड़ने के लिए नीचे जाएँ: दमदार हथियार (तीन नलियों तक), तेज़ गोलीबारी, एक वार झेलने वाली ढाल या एक और यान। हर खोए यान के साथ हथियार एक स्तर घटता है। अपग्रेड अगले चरण में साथ जाते हैं। यान ख़त्म होने पर आप वही चरण उसी सामान से फिर खेलते हैं जो उसकी शुरुआत में था। गियर बटन से कोई भी खुला चरण चुनें या सब कुछ चरण 1 से शुरू करें। बिना यान खोए पार की लहर पर बोनस मिलता है और गोता लगाते हमलावर के दोगुने अंक। आज का धावा पाँच लहरों का एक चरण है, सबके लिए एक जैसा, सादे यान के साथ।",
+      "हमलावर ऊपर से झुंड में आते हैं, कतार में झूलते हैं और कभी-कभी कोई आपके यान पर गोता लगाता है। सफ़र में चाँद की कक्षा से ब्लैक होल तक नौ चरण हैं, हर एक में कठिन होती पाँच लहरें; पाँचवीं लहर मुख्य यान है। हर चरण पिछले से कठिन है। गिरा हुआ हमलावर कभी-कभी पावर-अप छोड़ता है और मुख्य यान हमेशा; उसे पकड़ने के लिए नीचे जाएँ: दमदार हथियार (तीन नलियों तक), तेज़ गोलीबारी, एक वार झेलने वाली ढाल या एक और यान। हर खोए यान के साथ हथियार एक स्तर घटता है। अपग्रेड अगले चरण में साथ जाते हैं। यान ख़त्म होने पर आप वही चरण उसी सामान से फिर खेलते हैं जो उसकी शुरुआत में था। गियर वाले बटन से कोई भी खुला चरण चुनें या सब कुछ चरण 1 से शुरू करें। बिना यान खोए पार की लहर पर बोनस मिलता है और गोता लगाते हमलावर के दुगुने अंक। आज का धावा पाँच लहरों का एक चरण है, सबके लिए एक जैसा, सादे यान के साथ।",
     tutTitle1: "आसमान साफ़ करें",
     tutText1: "आगे नौ चरण हैं, हर एक में पाँच लहरें। हर चरण की पाँचवीं लहर मुख्य यान है। आपके पास तीन यान हैं।",
     tutTitle2: "कहीं भी खींचें",
     tutText2:
       "स्क्रीन पर कहीं भी उँगली रखकर बाएँ-दाएँ खिसकाएँ। यान साथ चलता है और उँगली टिकी रहने तक दागता है।",
     tutTitle3: "गोते",
-    tutText3: "कुछ हमलावर गोता लगाकर दागते हैं। रास्ते से हटें और दोगुने अंकों के लिए उन्हें गोते के बीच मारें।",
+    tutText3: "कुछ हमलावर गोता लगाकर दागते हैं। रास्ते से हटें और दुगुने अंकों के लिए उन्हें गोते के बीच मारें।",
     tutTitle4: "पावर-अप",
     tutText4:
       "गिरा हुआ हमलावर कभी-कभी पावर-अप छोड़ता है। उसे पकड़ने के लिए नीचे जाएँ: दमदार हथियार, तेज़ गोलीबारी, ढाल या एक और यान। अपग्रेड अगले चरण में साथ जाते हैं।",

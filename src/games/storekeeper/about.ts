@@ -21,7 +21,7 @@ export const about: GameAbout = {
     fa: "همهٔ جعبه‌ها را با کمترین هل روی نشان‌ها ببر؛ هر بار در انباری تازه.",
     en: "Push every crate onto its mark in the fewest pushes, in a newly built warehouse each time.",
     zh: "用最少的次数把箱子全部推到标记上，每次都是新仓库。",
-    de: "Schiebe alle Kisten mit möglichst wenigen Schüben auf die Marken, jedes Mal in einem neuen Lager.",
+    de: "Schieb alle Kisten mit möglichst wenigen Schüben auf die Marken, jedes Mal in einem neuen Lager.",
     es: "Empuja cada caja hasta su marca con pocos empujones, en un almacén siempre nuevo.",
     pl: "Wepchnij wszystkie skrzynie na znaki jak najmniejszą liczbą pchnięć, za każdym razem w nowym magazynie.",
     fr: "Pousse chaque caisse sur une marque en un minimum de poussées, dans un entrepôt toujours nouveau.",

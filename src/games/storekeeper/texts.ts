@@ -95,7 +95,7 @@ export const texts = {
     tutText1: "让管理员走动，把每个箱子推到标记上。",
     tutTitle2: "只能推，不能拉",
     tutText2: "箱子不能拉。推进角落就再也动不了，只能撤销。",
-    tutTitle3: "点按或滑动",
+    tutTitle3: "点一下或滑动",
     tutText3: "点格子走过去，点身旁的箱子推动它，或滑动走一步。推得越少，星星越多。",
   },
   de: {
@@ -121,9 +121,9 @@ export const texts = {
     skKRestart: "Neu starten",
     skKNew: "Neues Lager",
     rules:
-      "Führe den Lageristen umher und schiebe jede Kiste auf eine Marke. Kisten lassen sich nur schieben, nie ziehen, und nie zwei auf einmal. Aus einer Ecke kommt keine Kiste wieder heraus: Nimm den Zug zurück oder starte neu. Wischen macht einen Schritt, ein Tipp auf ein Feld führt ihn dorthin, ein Tipp auf eine Kiste neben ihm schiebt sie. Jedes Lager wird neu gebaut und vorab von einem Löser geprüft. Die wenigsten Schübe bringen drei Sterne; verlieren kannst du nicht. Die Aufgabe des Tages ist mittelgroß und für alle dieselbe.",
+      "Führe den Lageristen umher und schieb jede Kiste auf eine Marke. Kisten lassen sich nur schieben, nie ziehen, und nie zwei auf einmal. Aus einer Ecke kommt keine Kiste wieder heraus: Nimm den Zug zurück oder starte neu. Wische für einen Schritt, tippe auf ein Feld, damit er dorthin geht, oder auf eine Kiste neben ihm, um sie zu schieben. Jedes Lager wird neu gebaut und vorab von einem Löser geprüft. Die wenigsten Schübe bringen drei Sterne; verlieren kannst du nicht. Die Aufgabe des Tages ist mittelgroß und für alle dieselbe.",
     tutTitle1: "Kisten auf die Marken",
-    tutText1: "Führe den Lageristen umher und schiebe jede Kiste auf eine Marke.",
+    tutText1: "Führe den Lageristen umher und schieb jede Kiste auf eine Marke.",
     tutTitle2: "Schieben, nie ziehen",
     tutText2:
       "Kisten lassen sich nicht ziehen. In einer Ecke sitzt eine für immer fest: Nimm den Zug zurück.",
@@ -145,7 +145,7 @@ export const texts = {
     skNew: "Otro almacén",
     skRestart: "Volver a empezar",
     skSolved: "¡Todo guardado!",
-    skPerfect: "¡Con los mínimos empujones!",
+    skPerfect: "¡Con el mínimo de empujones!",
     skPushesL: "Empujones",
     skMovesL: "Movimientos",
     skFewestL: "Mínimo",
@@ -154,7 +154,7 @@ export const texts = {
     skKRestart: "Volver a empezar",
     skKNew: "Otro almacén",
     rules:
-      "Mueve al almacenero y empuja cada caja hasta una marca. Las cajas solo se empujan, nunca se tira de ellas, y nunca dos a la vez. Una caja en una esquina ya no sale: deshaz o vuelve a empezar. Desliza para dar un paso, toca una casilla para ir hasta ella y toca una caja vecina para empujarla. Cada almacén se construye de nuevo y el juego lo resuelve antes de mostrarlo. Con los mínimos empujones ganas tres estrellas, y nunca pierdes. El reto del día es mediano e igual para todos.",
+      "Mueve al almacenero y empuja cada caja hasta una marca. Las cajas solo se empujan, nunca se tira de ellas, y nunca dos a la vez. Una caja en una esquina ya no sale: deshaz o vuelve a empezar. Desliza para dar un paso, toca una casilla para ir hasta ella y toca una caja vecina para empujarla. Cada almacén se construye de nuevo y el juego lo resuelve antes de mostrarlo. Con el mínimo de empujones ganas tres estrellas, y nunca pierdes. El reto del día es mediano e igual para todos.",
     tutTitle1: "Cajas a las marcas",
     tutText1: "Mueve al almacenero y empuja cada caja hasta una marca.",
     tutTitle2: "Empuja, nunca tires",
@@ -199,9 +199,9 @@ export const texts = {
   fr: {
     skBoard: "L’entrepôt",
     size: "Taille",
-    skSmall: "Petit",
-    skMedium: "Moyen",
-    skLarge: "Grand",
+    skSmall: "Petite",
+    skMedium: "Moyenne",
+    skLarge: "Grande",
     skDaily: "Magasinier du jour",
     skMoves: "Coups : {n}",
     skPushes: "Poussées : {n}",
@@ -219,14 +219,14 @@ export const texts = {
     skKRestart: "Recommencer",
     skKNew: "Nouvel entrepôt",
     rules:
-      "Promène le magasinier et pousse chaque caisse sur une marque. Les caisses se poussent, ne se tirent jamais, et jamais deux à la fois. Une caisse poussée dans un coin n’en sort plus : annule ou recommence. Glisse le doigt pour faire un pas, touche une case pour y aller, touche une caisse voisine pour la pousser. Chaque entrepôt est tout neuf et résolu par le jeu avant d’être montré. Le minimum de poussées vaut trois étoiles, et on ne perd jamais. Le défi du jour est de taille moyenne, le même pour tous.",
+      "Promène le magasinier et pousse chaque caisse sur une marque. Les caisses se poussent, ne se tirent jamais, et jamais deux à la fois. Une caisse poussée dans un coin n’en sort plus : annule ou recommence. Balaie pour faire un pas, touche une case pour y aller, touche une caisse voisine pour la pousser. Chaque entrepôt est tout neuf et résolu par le jeu avant d’être montré. Le minimum de poussées vaut trois étoiles, et on ne perd jamais. Le défi du jour est de taille moyenne, le même pour tous.",
     tutTitle1: "Les caisses sur les marques",
     tutText1: "Promène le magasinier et pousse chaque caisse sur une marque.",
     tutTitle2: "Pousser, jamais tirer",
     tutText2: "Une caisse ne se tire pas. Dans un coin, elle est coincée pour de bon : annule.",
-    tutTitle3: "Touche ou glisse",
+    tutTitle3: "Touche ou balaie",
     tutText3:
-      "Touche une case pour y aller, une caisse voisine pour la pousser, ou glisse pour faire un pas. Moins de poussées, plus d’étoiles.",
+      "Touche une case pour y aller, une caisse voisine pour la pousser, ou balaie pour faire un pas. Moins de poussées, plus d’étoiles.",
   },
   ar: {
     skBoard: "المخزن",
@@ -251,14 +251,14 @@ export const texts = {
     skKRestart: "من البداية",
     skKNew: "مخزن جديد",
     rules:
-      "حرّك أمين المخزن وادفع كل صندوق إلى علامة. الصناديق تُدفع ولا تُسحب، ولا يُدفع اثنان معًا. الصندوق الذي يدخل زاوية لا يخرج منها: تراجع أو ابدأ من جديد. السحب بالإصبع خطوة واحدة، ولمس خانة يوصله إليها، ولمس صندوق بجانبه يدفعه. كل مخزن يُبنى من جديد وتحله اللعبة قبل عرضه. أقل دفعات ممكنة تمنحك ثلاث نجوم، ولا خسارة أبدًا. تحدي اليوم متوسط الحجم وواحد للجميع.",
+      "حرّك أمين المخزن وادفع كل صندوق إلى علامة. الصناديق تُدفع ولا تُسحب، ولا يُدفع اثنان معًا. الصندوق الذي يدخل زاوية لا يخرج منها: تراجع أو ابدأ من جديد. التمرير خطوة واحدة، ولمس خانة يوصله إليها، ولمس صندوق بجانبه يدفعه. كل مخزن يُبنى من جديد وتحله اللعبة قبل عرضه. أقل دفعات ممكنة تمنحك ثلاث نجوم، ولا خسارة أبدًا. تحدي اليوم متوسط الحجم وواحد للجميع.",
     tutTitle1: "الصناديق على العلامات",
     tutText1: "حرّك أمين المخزن وادفع كل صندوق إلى علامة.",
     tutTitle2: "ادفع ولا تسحب",
     tutText2: "لا يمكن سحب الصندوق. إن دخل زاوية علق فيها، فتراجع.",
-    tutTitle3: "المس أو اسحب",
+    tutTitle3: "المس أو مرّر",
     tutText3:
-      "المس خانة لتمشي إليها، أو صندوقًا مجاورًا لتدفعه، أو اسحب لخطوة واحدة. دفعات أقل تعني نجومًا أكثر.",
+      "المس خانة لتمشي إليها، أو صندوقًا مجاورًا لتدفعه، أو مرّر لخطوة واحدة. دفعات أقل تعني نجومًا أكثر.",
   },
   hi: {
     skBoard: "गोदाम",
@@ -273,7 +273,7 @@ export const texts = {
     skOnGoal: "जगह पर पेटियाँ: {n} में से {a}",
     skNew: "नया गोदाम",
     skRestart: "फिर से शुरू",
-    skSolved: "सब जगह पर रख दिया!",
+    skSolved: "सारी पेटियाँ अपनी जगह!",
     skPerfect: "सबसे कम धक्कों में!",
     skPushesL: "धक्के",
     skMovesL: "चालें",
@@ -283,13 +283,13 @@ export const texts = {
     skKRestart: "फिर से शुरू",
     skKNew: "नया गोदाम",
     rules:
-      "गोदाम वाले को चलाएँ और हर पेटी को निशान पर धकेलें। पेटी सिर्फ़ धकेली जा सकती है, खींची नहीं, और दो एक साथ नहीं। कोने में गई पेटी फिर नहीं निकलती: चाल पीछे लें या फिर से शुरू करें। स्वाइप से एक क़दम, ख़ाना छूने से वह वहाँ तक जाता है, और बगल की पेटी छूने से उसे धकेलता है। हर गोदाम नया बनता है और दिखाने से पहले हल करके जाँचा जाता है। सबसे कम धक्कों पर तीन सितारे मिलते हैं, और हार कभी नहीं होती। आज की चुनौती मध्यम आकार की है और सबके लिए एक जैसी।",
+      "गोदाम वाले को चलाएँ और हर पेटी को निशान पर धकेलें। पेटी सिर्फ़ धकेली जा सकती है, खींची नहीं, और दो एक साथ नहीं। कोने में गई पेटी फिर नहीं निकलती: चाल पीछे लें या फिर से शुरू करें। स्वाइप से एक क़दम, खाना छूने से वह वहाँ तक जाता है, और बगल की पेटी छूने से उसे धकेलता है। हर गोदाम नया बनता है और दिखाने से पहले हल करके जाँचा जाता है। सबसे कम धक्कों पर तीन सितारे मिलते हैं, और हार कभी नहीं होती। आज की चुनौती मध्यम आकार की है और सबके लिए एक जैसी।",
     tutTitle1: "पेटियाँ निशानों पर",
     tutText1: "गोदाम वाले को चलाएँ और हर पेटी को निशान पर धकेलें।",
     tutTitle2: "धकेलें, खींचें नहीं",
     tutText2: "पेटी खींची नहीं जा सकती। कोने में गई तो वहीं फँस जाती है, इसलिए चाल पीछे लें।",
     tutTitle3: "छुएँ या स्वाइप करें",
     tutText3:
-      "ख़ाना छूकर वहाँ जाएँ, बगल की पेटी छूकर धकेलें, या एक क़दम के लिए स्वाइप करें। कम धक्के, ज़्यादा सितारे।",
+      "खाना छूकर वहाँ जाएँ, बगल की पेटी छूकर धकेलें, या एक क़दम के लिए स्वाइप करें। कम धक्के, ज़्यादा सितारे।",
   },
 } satisfies Strings<keyof typeof en>;

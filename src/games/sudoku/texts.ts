@@ -105,7 +105,7 @@ export const texts = {
     newPuzzle: "新谜题",
     solvedIn: "用时 {t}",
     noMoreEmpty: "没有空格了",
-    thLabel: "棋盘颜色",
+    thLabel: "盘面颜色",
     thDefault: "默认",
     thPaper: "纸张",
     thContrast: "高对比度",
@@ -186,7 +186,7 @@ export const texts = {
     showErrors: "Mostrar errores",
     highlight: "Resaltar",
     hlPeers: "Fila, columna y caja",
-    hlDigit: "Solo el mismo dígito",
+    hlDigit: "Solo la misma cifra",
     newPuzzle: "Otro sudoku",
     solvedIn: "Resuelto en {t}",
     noMoreEmpty: "No quedan casillas vacías",
@@ -202,10 +202,10 @@ export const texts = {
     kKiller: "Killer",
     kTitle: "Sudoku killer",
     kRule:
-      "En el sudoku killer las casillas forman jaulas de puntos. Los dígitos de una jaula suman el número pequeño de su esquina y ninguno se repite dentro. Cambia de modo en el engranaje.",
+      "En el sudoku killer las casillas forman jaulas de puntos. Las cifras de una jaula suman el número pequeño de su esquina y ninguna se repite dentro. Cambia de modo en el engranaje.",
     tutTitle1: "La regla",
     tutText1:
-      "Cada fila, cada columna y cada caja de 3×3 lleva todos los dígitos del uno al nueve, una sola vez.",
+      "Cada fila, cada columna y cada caja de 3×3 lleva todas las cifras del uno al nueve, una sola vez.",
     tutTitle2: "Notas",
     tutText2:
       "El modo de notas escribe marcas pequeñas a lápiz en la casilla, para cuando aún dudas.",
@@ -246,7 +246,7 @@ export const texts = {
     kKiller: "Killer",
     kTitle: "Killer sudoku",
     kRule:
-      "W killer sudoku pola leżą w kropkowanych klatkach. Cyfry w klatce sumują się do małej liczby w jej rogu i żadna się w niej nie powtarza. Tryb zmienisz pod kołem zębatym.",
+      "W killer sudoku pola leżą w kropkowanych klatkach. Cyfry w klatce sumują się do małej liczby w jej rogu i żadna się w niej nie powtarza. Tryb zmienisz pod zębatką.",
     tutTitle1: "Zasada",
     tutText1:
       "Każdy wiersz, każda kolumna i każdy blok 3×3 zawiera każdą cyfrę od jeden do dziewięciu dokładnie raz.",
@@ -298,7 +298,7 @@ export const texts = {
     tutText2: "Le mode notes écrit de petits chiffres au crayon dans la case, tant que tu hésites.",
     tutTitle3: "Indices",
     tutText3:
-      "Un indice remplit bien une case et coûte dix pièces. Les pièces se gagnent en jouant.",
+      "Un indice met le bon chiffre dans une case et coûte dix pièces. Les pièces se gagnent en jouant.",
     dailySudoku: "Sudoku du jour",
     clues: "chiffres",
   },
@@ -365,8 +365,8 @@ export const texts = {
     thLabel: "बोर्ड के रंग",
     thDefault: "सामान्य",
     thPaper: "काग़ज़",
-    thContrast: "गहरा अंतर",
-    thSage: "सेज",
+    thContrast: "तेज़ कंट्रास्ट",
+    thSage: "हल्का हरा",
     thOcean: "सागर",
     thNight: "रात",
     kMode: "मोड",
@@ -374,14 +374,14 @@ export const texts = {
     kKiller: "किलर",
     kTitle: "किलर सुडोकू",
     kRule:
-      "किलर सुडोकू में खाने बिंदीदार पिंजरों में होते हैं। पिंजरे के अंकों का जोड़ उसके कोने की छोटी संख्या होता है और उसमें कोई अंक दोहराता नहीं। मोड गियर के पीछे बदलें।",
+      "किलर सुडोकू में खाने बिंदीदार पिंजरों में होते हैं। पिंजरे के अंकों का जोड़ उसके कोने की छोटी संख्या होता है और उसमें कोई अंक दोहराता नहीं। मोड गियर वाले बटन से बदलें।",
     tutTitle1: "नियम",
     tutText1: "हर पंक्ति, हर स्तंभ और हर 3×3 खंड में एक से नौ तक हर अंक ठीक एक बार आता है।",
     tutTitle2: "नोट",
-    tutText2: "नोट मोड खाने में छोटे पेंसिल के अंक लिखता है, जब आप अभी पक्के न हों।",
+    tutText2: "नोट मोड में खाने में पेंसिल से छोटे अंक लिखे जाते हैं, जब तक आपको पक्का न पता हो।",
     tutTitle3: "संकेत",
     tutText3: "एक संकेत एक खाना सही भरता है और दस सिक्के लेता है। सिक्के खेलने से मिलते हैं।",
     dailySudoku: "आज का सुडोकू",
-    clues: "अंक",
+    clues: "भरे खाने",
   },
 } satisfies Strings<keyof typeof en>;

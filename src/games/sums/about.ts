@@ -24,7 +24,7 @@ export const about: GameAbout = {
     de: "Lösche überzählige Zahlen, bis jede Zeile und Spalte aufgeht, in drei Größen.",
     es: "Borra los números que sobran hasta que cuadre cada fila y columna, en tres tamaños.",
     pl: "Wymaż zbędne liczby, aż zgodzi się suma każdego wiersza i kolumny, na trzech planszach.",
-    fr: "Efface les nombres en trop pour que chaque ligne et colonne tombe juste, sur trois tailles.",
+    fr: "Efface les nombres en trop pour que chaque ligne et colonne tombe juste, en trois tailles.",
     ar: "امسح الأعداد الزائدة حتى يصحّ مجموع كل صف وعمود، في ثلاثة أحجام.",
     hi: "फ़ालतू संख्याएँ मिटाएँ ताकि हर पंक्ति और स्तंभ का जोड़ सही बैठे, तीन आकारों में।",
   },

@@ -17,7 +17,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در جمع‌ها یک معمای ۶×۶ یا بزرگ‌تر را بی‌اشتباه و بی‌راهنمایی حل کن",
       en: "Solve a 6×6 or larger Sums with no mistake and no hint",
-      zh: "不失误、不用提示解开 6×6 或更大的数和",
+      zh: "不失误、不用提示解开 6×6 或更大的《数和》",
       de: "Löse Summen ab 6×6 ohne Fehler und ohne Tipp",
       es: "Resuelve unas Sumas de 6×6 o más sin errores ni pistas",
       pl: "Rozwiąż Sumy 6×6 lub większe bez błędu i bez podpowiedzi",
@@ -42,7 +42,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در جمع‌ها یک معمای ۷×۷ را حل کن",
       en: "Solve a 7×7 Sums",
-      zh: "解开一盘 7×7 的数和",
+      zh: "解开一盘 7×7 的《数和》",
       de: "Löse Summen in 7×7",
       es: "Resuelve unas Sumas de 7×7",
       pl: "Rozwiąż Sumy 7×7",

@@ -23,7 +23,7 @@ export const about: GameAbout = {
     zh: "山丘上的炮战：五种武器，风向多变。",
     de: "Ein Artillerieduell in den Hügeln: fünf Waffen und wechselnder Wind.",
     es: "Un duelo de artillería en las colinas: cinco armas y viento cambiante.",
-    pl: "Pojedynek artylerii na wzgórzach: pięć broni i zmienny wiatr.",
+    pl: "Pojedynek artylerii na wzgórzach: pięć rodzajów broni i zmienny wiatr.",
     fr: "Un duel d’artillerie dans les collines : cinq armes et un vent changeant.",
     ar: "مبارزة مدفعية على التلال: خمسة أسلحة ورياح متقلبة.",
     hi: "पहाड़ियों पर तोपों का मुक़ाबला: पाँच हथियार और बदलती हवा।",

@@ -17,7 +17,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "یک بازی تانک‌ها را از ربات ببر",
       en: "Win a Tanks match against the bot",
-      zh: "在坦克中战胜机器人",
+      zh: "在《坦克》中战胜机器人",
       de: "Gewinne eine Partie Panzer gegen den Bot",
       es: "Gana una partida de Tanques al bot",
       pl: "Wygraj z botem partię Czołgów",
@@ -42,7 +42,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در تانک‌ها از ربات سخت ببر",
       en: "Beat the hard bot at Tanks",
-      zh: "在坦克中战胜困难机器人",
+      zh: "在《坦克》中战胜困难机器人",
       de: "Schlag den schweren Bot in Panzer",
       es: "Vence al bot difícil en Tanques",
       pl: "Pokonaj trudnego bota w Czołgach",
@@ -67,7 +67,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در تانک‌ها با یک شلیک ۴۰ امتیاز بگیر",
       en: "Score 40 with one shot in Tanks",
-      zh: "在坦克中一炮得 40 分",
+      zh: "在《坦克》中一炮得 40 分",
       de: "Hol in Panzer 40 Punkte mit einem Schuss",
       es: "Haz 40 puntos de un disparo en Tanques",
       pl: "Zdobądź 40 punktów jednym strzałem w Czołgach",

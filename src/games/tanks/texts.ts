@@ -148,9 +148,9 @@ export const texts = {
     kMove: "Panzer bewegen",
     rival: "Gegner",
     linkPick:
-      "Ein Handy eröffnet, das andere tritt bei. Der Gastgeber hat den linken Panzer und feuert zuerst.",
+      "Ein Handy eröffnet, das andere tritt bei. Wer eröffnet, hat den linken Panzer und feuert zuerst.",
     rules:
-      "Zwei Panzer in den Hügeln feuern abwechselnd, je zehnmal. Du wählst Winkel und Kraft; die Schwerkraft zieht den Schuss nach unten, der Wind, der jeden Zug wechselt, treibt ihn zur Seite. Jede Explosion gräbt den Boden aus, und die Erde darüber rutscht nach. Schaden am anderen Panzer sind deine Punkte; Schaden am eigenen zählt für den Gegner. Es gibt fünf Waffen: die einfache Granate, die schwere mit großer Explosion, den Drilling, der sich auffächert, den Roller, der bergab rollt und dann hochgeht, und Erde, die einen Hügel als Deckung baut. Dein Panzer darf pro Partie vier Schritte fahren. Nach zwanzig Schüssen gewinnt, wer mehr Punkte hat. Hinter dem Zahnrad wählst du, wie du zielst: Ziehen oder Zahlen.",
+      "Zwei Panzer in den Hügeln feuern abwechselnd, je zehnmal. Du wählst Winkel und Kraft; die Schwerkraft zieht den Schuss nach unten, der Wind, der jeden Zug wechselt, treibt ihn zur Seite. Jede Explosion gräbt den Boden aus, und die Erde darüber rutscht nach. Schaden am anderen Panzer bringt dir Punkte, Schaden am eigenen dem Gegner. Es gibt fünf Waffen: die einfache Granate, die schwere mit großer Explosion, den Drilling, der sich auffächert, den Roller, der bergab rollt und dann hochgeht, und Erde, die einen Hügel als Deckung baut. Dein Panzer darf pro Partie vier Schritte fahren. Nach zwanzig Schüssen gewinnt, wer mehr Punkte hat. Hinter dem Zahnrad wählst du, wie du zielst: Ziehen oder Zahlen.",
     tutText1:
       "Feuere auf den anderen Panzer: Jeder Schaden bringt Punkte. Nach je zehn Schüssen gewinnt, wer mehr hat.",
     tutText2:
@@ -246,7 +246,7 @@ export const texts = {
     oneShot: "Tirs : 1",
     movesLeft: "Pas : {n}",
     aimDrag: "Tire en arrière n’importe où, puis relâche pour faire feu.",
-    aimNums: "Règle l’angle et la force, puis touche Tirer.",
+    aimNums: "Règle l’angle et la force, puis touche « Tirer ».",
     fireIt: "Tirer",
     moveL: "Un pas à gauche",
     moveR: "Un pas à droite",
@@ -267,7 +267,7 @@ export const texts = {
     kMove: "Déplacer le char",
     rival: "Rival",
     linkPick:
-      "Un téléphone héberge, l’autre rejoint. L’hôte a le char de gauche et tire en premier.",
+      "Un téléphone crée la partie, l’autre la rejoint. Le créateur a le char de gauche et tire en premier.",
     rules:
       "Deux chars dans les collines tirent tour à tour, dix fois chacun. Tu choisis l’angle et la force ; la gravité fait tomber l’obus et le vent, qui change à chaque tour, le pousse de côté. Chaque explosion creuse le sol et la terre au-dessus s’effondre. Tes points sont les dégâts infligés à l’autre char ; ceux du tien comptent pour le rival. Il y a cinq armes : l’obus simple, le lourd à grande explosion, le triple qui s’ouvre en éventail, le roulant qui dévale la pente puis explose, et la terre, qui dresse une butte où s’abriter. Ton char peut faire quatre pas par partie. Après vingt tirs, le meilleur score gagne. Derrière l’engrenage, choisis ta visée : glisser ou nombres.",
     tutText1:
@@ -306,7 +306,7 @@ export const texts = {
     kArm: "السلاح التالي",
     kMove: "تحريك الدبابة",
     rival: "الخصم",
-    linkPick: "هاتف يستضيف والآخر ينضم. للمضيف الدبابة اليسرى ويطلق أولًا.",
+    linkPick: "هاتف ينشئ المباراة والآخر ينضم إليها. للمنشئ الدبابة اليسرى ويطلق أولًا.",
     rules:
       "دبابتان على التلال تتناوبان الإطلاق، لكل منهما عشر طلقات. أنت تختار الزاوية والقوة؛ تشدّ الجاذبية القذيفة إلى الأسفل وتدفعها الرياح، التي تتغير كل دور، جانبًا. كل انفجار يحفر الأرض فينهار ما فوقه. نقاطك هي الضرر الذي تلحقه بالدبابة الأخرى، والضرر بدبابتك يُحسب للخصم. الأسلحة خمسة: القذيفة العادية، والثقيلة بانفجارها الكبير، والثلاثية التي تتفرق، والدوّارة التي تتدحرج على المنحدر ثم تنفجر، والتراب الذي يبني كومة تحتمي بها. لدبابتك أربع خطوات في المباراة. بعد عشرين طلقة يفوز صاحب النقاط الأعلى. اختر طريقة التصويب من الترس: سحب أو أرقام.",
     tutText1: "أطلق على الدبابة الأخرى: كل ضرر تلحقه نقاط. بعد عشر طلقات لكل طرف يفوز الأعلى.",
@@ -343,9 +343,9 @@ export const texts = {
     kArm: "अगला हथियार",
     kMove: "टैंक खिसकाएँ",
     rival: "प्रतिद्वंद्वी",
-    linkPick: "एक फ़ोन होस्ट बनता है, दूसरा जुड़ता है। होस्ट का टैंक बायाँ है और वह पहले दागता है।",
+    linkPick: "एक फ़ोन मेज़बान बनता है, दूसरा जुड़ता है। मेज़बान का टैंक बायाँ है और वह पहले दागता है।",
     rules:
-      "पहाड़ियों पर दो टैंक बारी-बारी से दस-दस शॉट दागते हैं। कोण और ताक़त आप चुनते हैं; गुरुत्व गोले को नीचे खींचता है और हर बारी बदलती हवा उसे बग़ल में धकेलती है। हर धमाका ज़मीन खोदता है और ऊपर की मिट्टी धँस जाती है। दूसरे टैंक का नुक़सान आपके अंक हैं; अपना नुक़सान प्रतिद्वंद्वी के। हथियार पाँच हैं: सादा गोला, बड़े धमाके वाला भारी, फैलने वाला तिहरा, ढलान पर लुढ़ककर फटने वाला रोलर, और मिट्टी, जो छिपने के लिए टीला बनाती है। एक मैच में टैंक चार क़दम चल सकता है। बीस शॉट के बाद ज़्यादा अंक वाला जीतता है। गियर से निशाने का तरीक़ा चुनें: खींचना या अंक।",
+      "पहाड़ियों पर दो टैंक बारी-बारी से दस-दस शॉट दागते हैं। कोण और ताक़त आप चुनते हैं; गुरुत्व गोले को नीचे खींचता है और हर बारी बदलती हवा उसे बगल में धकेलती है। हर धमाका ज़मीन खोदता है और ऊपर की मिट्टी धँस जाती है। दूसरे टैंक का नुक़सान आपके अंक हैं; अपना नुक़सान प्रतिद्वंद्वी के। हथियार पाँच हैं: सादा गोला, बड़े धमाके वाला भारी, फैलने वाला तिहरा, ढलान पर लुढ़ककर फटने वाला रोलर, और मिट्टी, जो छिपने के लिए टीला बनाती है। एक मैच में टैंक चार क़दम चल सकता है। बीस शॉट के बाद ज़्यादा अंक वाला जीतता है। गियर वाले बटन से निशाने का तरीक़ा चुनें: खींचना या संख्याएँ।",
     tutText1: "दूसरे टैंक पर दागें: हर नुक़सान अंक है। दस-दस शॉट के बाद ज़्यादा अंक वाला जीतता है।",
     tutText2: "मैदान को कहीं भी पकड़कर गुलेल की तरह खींचें। कोण और ताक़त तीर के पास दिखते हैं, हवा नीचे।",
     tutTitle3: "हथियार और चालें",

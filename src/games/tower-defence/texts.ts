@@ -169,7 +169,7 @@ export const texts = {
     range: "Reichweite",
     dps: "Schaden",
     endless: "Endlosmodus",
-    endlessGo: "Weitermachen",
+    endlessGo: "Weiterspielen",
     mapDone: "Karte geschafft",
     pickMap: "Karte",
     dailyMap: "Karte des Tages",

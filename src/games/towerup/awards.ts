@@ -17,13 +17,13 @@ export const awards: AwardRows = {
     sub: {
       fa: "در برج‌ساز یک برج ۳۰ طبقه بساز",
       en: "Build a tower of 30 floors in Tower Up",
-      zh: "在叠高楼中盖到 30 层",
+      zh: "在《叠高楼》中盖到 30 层",
       de: "Baue in Turmbau einen Turm mit 30 Etagen",
       es: "Levanta una torre de 30 pisos en Torre arriba",
       pl: "Zbuduj 30 pięter w Wieżowcu",
       fr: "Bâtis une tour de 30 étages dans Gratte-ciel",
       ar: "ابنِ برجًا من 30 طابقًا في البرج العالي",
-      hi: "ऊँचा टावर में 30 मंज़िलें बनाएँ",
+      hi: "ऊँचे टावर में 30 मंज़िलें बनाएँ",
     },
   },
   "tw-perfect": {
@@ -42,13 +42,13 @@ export const awards: AwardRows = {
     sub: {
       fa: "در برج‌ساز ده بلوک را پشت سر هم دقیق بینداز",
       en: "Make ten perfect drops in a row in Tower Up",
-      zh: "在叠高楼中连续十次完美落下",
+      zh: "在《叠高楼》中连续十次完美落下",
       de: "Setze in Turmbau zehn Blöcke in Folge perfekt",
       es: "Coloca diez bloques perfectos seguidos en Torre arriba",
       pl: "Upuść idealnie dziesięć klocków z rzędu w Wieżowcu",
       fr: "Réussis dix poses parfaites d’affilée dans Gratte-ciel",
       ar: "حقق عشرة إسقاطات مثالية على التوالي في البرج العالي",
-      hi: "ऊँचा टावर में लगातार दस ब्लॉक सटीक गिराएँ",
+      hi: "ऊँचे टावर में लगातार दस ब्लॉक सटीक गिराएँ",
     },
   },
   "tw-daily": {

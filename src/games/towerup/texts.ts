@@ -71,7 +71,7 @@ export const texts = {
     perfectsL: "完美落下",
     kDrop: "放下方块",
     rules:
-      "方块在楼顶来回滑动，先沿一边，再沿另一边。点任意位置或按空格键把它放下。超出边缘的部分会被切掉落下，下一块就只有剩下的那么大。如果几乎正好落在下面那块上，它会自动对齐：这就是完美落下。从连续第三次完美落下起，每次都会让方块长回一点。完全没叠上，这座楼就结束了。齿轮里的困难模式更快，也更严格。每日高楼对所有人都一样：颜色、速度和出发方向都相同；想试多少次都可以，当天的最佳成绩会保留。",
+      "方块在楼顶来回滑动，先沿一边，再沿另一边。点任意位置或按空格键把它放下。超出边缘的部分会被切掉落下，下一块就只有剩下的那么大。如果几乎正好落在下面那块上，它会自动对齐：这就是完美落下。从连续第三次完美落下起，每次都会让方块长回一点。完全没叠上，这座楼就结束了。点齿轮可选困难模式：更快，也更严格。每日高楼对所有人都一样：颜色、速度和出发方向都相同；想试多少次都可以，当天的最佳成绩会保留。",
     tutTitle1: "放下",
     tutText1: "方块在楼顶来回滑动。点任意位置把它放下。",
     tutTitle2: "切掉",
@@ -148,7 +148,7 @@ export const texts = {
     perfectsL: "Idealne trafienia",
     kDrop: "Upuść klocek",
     rules:
-      "Klocek przesuwa się nad szczytem wieży, raz wzdłuż jednego boku, raz wzdłuż drugiego. Dotknij w dowolnym miejscu lub naciśnij spację, aby go upuścić. To, co wystaje, zostaje odcięte i spada, a następny klocek jest tylko tak duży jak reszta. Upuszczony niemal dokładnie na poprzedni wskakuje na miejsce: to idealne trafienie. Od trzeciego idealnego trafienia z rzędu klocek za każdym razem trochę odrasta. Gdy całkiem miniesz wieżę, to koniec. Tryb trudny, pod kołem zębatym, jest szybszy i mniej wybacza. Wieża dnia jest taka sama dla wszystkich: te same kolory, tempo i strony startu; próbuj, ile chcesz, a rekord dnia zostanie zapisany.",
+      "Klocek przesuwa się nad szczytem wieży, raz wzdłuż jednego boku, raz wzdłuż drugiego. Dotknij w dowolnym miejscu lub naciśnij spację, aby go upuścić. To, co wystaje, zostaje odcięte i spada, a następny klocek jest tylko tak duży jak reszta. Upuszczony niemal dokładnie na poprzedni wskakuje na miejsce: to idealne trafienie. Od trzeciego idealnego trafienia z rzędu klocek za każdym razem trochę odrasta. Gdy całkiem miniesz wieżę, to koniec. Tryb trudny, pod zębatką, jest szybszy i mniej wybacza. Wieża dnia jest taka sama dla wszystkich: te same kolory, tempo i strony startu; próbuj, ile chcesz, a rekord dnia zostanie zapisany.",
     tutTitle1: "Upuść",
     tutText1: "Klocek przesuwa się nad wieżą. Dotknij w dowolnym miejscu, aby go upuścić.",
     tutTitle2: "Cięcie",
@@ -223,7 +223,7 @@ export const texts = {
     perfectsL: "सटीक ब्लॉक",
     kDrop: "ब्लॉक गिराएँ",
     rules:
-      "एक ब्लॉक टावर के ऊपर खिसकता है, पहले एक ओर से, फिर दूसरी ओर से। उसे गिराने के लिए कहीं भी छुएँ या स्पेस दबाएँ। जो किनारे से बाहर रहे वह कटकर गिर जाता है, और अगला ब्लॉक उतना ही बड़ा होता है जितना बचा। ब्लॉक लगभग ठीक नीचे वाले पर गिरे तो अपनी जगह बैठ जाता है: यह सटीक ब्लॉक है। लगातार तीसरे सटीक ब्लॉक से हर बार ब्लॉक थोड़ा वापस बढ़ता है। टावर से पूरी तरह चूके तो वह ख़त्म। गियर में मिलने वाला कठिन मोड ज़्यादा तेज़ और सख़्त है। आज का टावर सबके लिए एक जैसा है: वही रंग, वही रफ़्तार और वही शुरुआती दिशाएँ; जितनी बार चाहें कोशिश करें, दिन का आपका रिकॉर्ड रखा जाता है।",
+      "एक ब्लॉक टावर के ऊपर खिसकता है, पहले एक ओर से, फिर दूसरी ओर से। उसे गिराने के लिए कहीं भी छुएँ या स्पेस दबाएँ। जो किनारे से बाहर रहे वह कटकर गिर जाता है, और अगला ब्लॉक उतना ही बड़ा होता है जितना बचा। ब्लॉक लगभग ठीक नीचे वाले पर गिरे तो अपनी जगह बैठ जाता है: यह सटीक ब्लॉक है। लगातार तीसरे सटीक ब्लॉक से हर बार ब्लॉक थोड़ा वापस बढ़ता है। टावर से पूरी तरह चूके तो वह ख़त्म। गियर वाले बटन से चुना गया कठिन मोड ज़्यादा तेज़ और सख़्त है। आज का टावर सबके लिए एक जैसा है: वही रंग, वही रफ़्तार और वही शुरुआती दिशाएँ; जितनी बार चाहें कोशिश करें, दिन का आपका रिकॉर्ड रखा जाता है।",
     tutTitle1: "गिराएँ",
     tutText1: "एक ब्लॉक टावर के ऊपर खिसकता है। उसे गिराने के लिए कहीं भी छुएँ।",
     tutTitle2: "कटाई",

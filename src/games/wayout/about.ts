@@ -21,7 +21,7 @@ export const about: GameAbout = {
     fa: "همهٔ پیکان‌ها را، هر کدام وقتی راهش باز است، از صفحه بیرون بفرست؛ مرحله پشت مرحله.",
     en: "Send every arrow off the board, each when its way is clear, level after level.",
     zh: "趁前方畅通时把箭头一支支送出盘面，一关接一关。",
-    de: "Schicke jeden Pfeil vom Feld, sobald sein Weg frei ist, Level um Level.",
+    de: "Schicke jeden Pfeil vom Spielfeld, sobald sein Weg frei ist, Level um Level.",
     es: "Saca cada flecha del tablero cuando tenga el camino libre, nivel tras nivel.",
     pl: "Wypuść z planszy każdą strzałkę, gdy ma wolną drogę, poziom za poziomem.",
     fr: "Fais sortir chaque flèche quand sa voie est libre, niveau après niveau.",

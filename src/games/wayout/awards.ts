@@ -17,7 +17,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "یک مرحلهٔ راه دررو را تمام کن",
       en: "Clear a Way Out level",
-      zh: "通过出路的一关",
+      zh: "通过《出路》的一关",
       de: "Schaffe ein Level in Ausweg",
       es: "Supera un nivel de Salida",
       pl: "Ukończ poziom Strzałek",
@@ -32,7 +32,7 @@ export const awards: AwardRows = {
       fa: "سی مرحله",
       en: "Thirty deep",
       zh: "深入三十关",
-      de: "Dreißig tief",
+      de: "Dreißig Level tief",
       es: "Treinta niveles",
       pl: "Trzydziestka",
       fr: "Trente niveaux",
@@ -42,7 +42,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "مرحلهٔ ۳۰ راه دررو را تمام کن",
       en: "Clear level 30 of Way Out",
-      zh: "通过出路的第 30 关",
+      zh: "通过《出路》的第 30 关",
       de: "Schaffe Level 30 in Ausweg",
       es: "Supera el nivel 30 de Salida",
       pl: "Ukończ poziom 30 Strzałek",
@@ -67,7 +67,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "مرحله‌ای با ۲۰ پیکان یا بیشتر را بدون از دست دادن قلب و بدون راهنمایی تمام کن",
       en: "Clear a level of 20 or more arrows without losing a heart or using a hint",
-      zh: "不丢心、不用提示，通过至少有 20 支箭头的一关",
+      zh: "不失去一颗心、不用提示，通过至少有 20 支箭头的一关",
       de: "Schaffe ein Level ab 20 Pfeilen ohne Herzverlust und ohne Tipp",
       es: "Supera un nivel de 20 flechas o más sin perder corazones ni usar pistas",
       pl: "Ukończ poziom z co najmniej 20 strzałkami bez straty serca i bez podpowiedzi",

@@ -82,9 +82,9 @@ export const texts = {
     move: "在箭头间移动",
     send: "送出箭头",
     rules:
-      "点按箭头，它会头朝前离开盘面。只有前方直到边缘都没有别的箭头时才能离开；空格和缺口不算障碍。点到被挡住的箭头会失去一颗心，每支只扣一次，每关有三颗心。每一关都能清空，送出箭头不会挡住别的箭头。开始时有三个提示，第 4 关后得到一个，此后每五关一个。按住箭头可查看它的出路。",
+      "点一下箭头，它会头朝前离开盘面。只有前方直到边缘都没有别的箭头时才能离开；空格和缺口不算障碍。点到被挡住的箭头会失去一颗心，每支只扣一次，每关有三颗心。每一关都能清空，送出箭头不会挡住别的箭头。开始时有三个提示，第 4 关后得到一个，此后每五关一个。按住箭头可查看它的出路。",
     tutTitle1: "前方畅通",
-    tutText1: "点按前方直到边缘都没有阻挡的箭头。它会头朝前离开，身体随后跟上。",
+    tutText1: "点一下前方直到边缘都没有阻挡的箭头。它会头朝前离开，身体随后跟上。",
     tutTitle2: "被挡住",
     tutText2: "若有别的箭头挡路，点到的箭头会抖动，你会失去一颗心。再点同一支不会再扣。",
     tutTitle3: "讲究顺序",
@@ -101,7 +101,7 @@ export const texts = {
     hintOn: "Der grüne Pfeil hat freie Bahn",
     hintPending: "Schicke erst den grünen Pfeil los",
     outOfHearts: "Keine Herzen mehr",
-    outSub: "Starte das Level neu oder spiele einmal mit einem Herz weiter.",
+    outSub: "Starte das Level neu oder spiel einmal mit einem Herz weiter.",
     outSubLast: "Starte das Level mit drei Herzen neu.",
     tryAgain: "Neu starten",
     keepGoing: "Noch ein Herz",
@@ -109,7 +109,7 @@ export const texts = {
     move: "Zwischen Pfeilen wechseln",
     send: "Losschicken",
     rules:
-      "Tippe auf einen Pfeil, und er verlässt das Feld mit der Spitze voran. Das geht nur, wenn vor seiner Spitze bis zum Rand kein anderer Pfeil liegt; leere Felder und Lücken stören nicht. Ein blockierter Pfeil kostet ein Herz, einmal pro Pfeil, und du hast drei Herzen pro Level. Jedes Feld ist lösbar, und ein entfernter Pfeil blockiert nie einen anderen. Du beginnst mit drei Tipps und bekommst einen nach Level 4, dann alle fünf Level. Halte den Finger auf einen Pfeil, um seinen Weg zu sehen.",
+      "Tippe auf einen Pfeil, und er verlässt das Spielfeld mit der Spitze voran. Das geht nur, wenn vor seiner Spitze bis zum Rand kein anderer Pfeil liegt; leere Felder und Lücken stören nicht. Ein blockierter Pfeil kostet ein Herz, einmal pro Pfeil, und du hast drei Herzen pro Level. Jedes Spielfeld ist lösbar, und ein entfernter Pfeil blockiert nie einen anderen. Du beginnst mit drei Tipps und bekommst einen nach Level 4, dann alle fünf Level. Halte den Finger auf einen Pfeil, um seinen Weg zu sehen.",
     tutTitle1: "Freie Bahn",
     tutText1:
       "Tippe auf einen Pfeil, vor dessen Spitze bis zum Rand nichts liegt. Die Spitze geht voran, der Körper folgt.",
@@ -118,7 +118,7 @@ export const texts = {
       "Liegt ein anderer Pfeil im Weg, wackelt der Pfeil und du verlierst ein Herz. Derselbe Pfeil kostet danach nichts mehr.",
     tutTitle3: "Der Reihe nach",
     tutText3:
-      "Jedes Feld ist lösbar. Nimm zuerst die freien Pfeile, das öffnet den Weg für die übrigen. Halte den Finger darauf, um den Weg zu sehen.",
+      "Jedes Spielfeld ist lösbar. Nimm zuerst die freien Pfeile, das öffnet den Weg für die übrigen. Halte den Finger darauf, um den Weg zu sehen.",
   },
   es: {
     ...ladderTexts.es,
@@ -215,7 +215,7 @@ export const texts = {
     left: "المتبقي",
     hearts: "القلوب",
     hintsLeft: "التلميحات المتبقية",
-    dailyWo: "طريق الخروج لليوم",
+    dailyWo: "مخرج اليوم",
     lostHeart: "الطريق مسدود: خسرت قلبًا",
     blockedAgain: "ما زال مسدودًا",
     hintOn: "طريق السهم الأخضر سالك",
@@ -257,7 +257,7 @@ export const texts = {
     move: "तीरों के बीच चलें",
     send: "बाहर भेजें",
     rules:
-      "तीर को छुएँ, वह नोक आगे करके बोर्ड से निकल जाएगा। वह तभी जाता है जब उसकी नोक के आगे किनारे तक कोई और तीर न हो; ख़ाली ख़ाने और छेद रुकावट नहीं हैं। रुके हुए तीर को छूने पर एक दिल जाता है, हर तीर पर एक बार, और हर लेवल में तीन दिल हैं। हर बोर्ड ख़ाली हो सकता है, और एक तीर निकालने से दूसरा कभी नहीं रुकता। शुरू में तीन संकेत हैं; लेवल 4 के बाद और फिर हर पाँच लेवल पर एक और मिलता है। तीर का रास्ता देखने के लिए उस पर उँगली दबाए रखें।",
+      "तीर को छुएँ, वह नोक आगे करके बोर्ड से निकल जाएगा। वह तभी जाता है जब उसकी नोक के आगे किनारे तक कोई और तीर न हो; खाली खाने और छेद रुकावट नहीं हैं। रुके हुए तीर को छूने पर एक दिल जाता है, हर तीर पर एक बार, और हर लेवल में तीन दिल हैं। हर बोर्ड खाली हो सकता है, और एक तीर निकालने से दूसरा कभी नहीं रुकता। शुरू में तीन संकेत हैं; लेवल 4 के बाद और फिर हर पाँच लेवल पर एक और मिलता है। तीर का रास्ता देखने के लिए उस पर उँगली दबाए रखें।",
     tutTitle1: "साफ़ रास्ता",
     tutText1: "वह तीर छुएँ जिसकी नोक के आगे किनारे तक कुछ न हो। नोक पहले निकलती है और बाक़ी तीर पीछे-पीछे।",
     tutTitle2: "रास्ता बंद",
@@ -265,6 +265,6 @@ export const texts = {
       "रास्ते में दूसरा तीर हो तो छुआ हुआ तीर काँपता है और एक दिल जाता है। उसी तीर को फिर छूने पर और कुछ नहीं जाता।",
     tutTitle3: "क्रम से",
     tutText3:
-      "हर बोर्ड ख़ाली हो सकता है। पहले साफ़ रास्ते वाले तीर निकालें, ताकि बाक़ी का रास्ता खुले। रास्ता देखने के लिए उँगली दबाए रखें।",
+      "हर बोर्ड खाली हो सकता है। पहले साफ़ रास्ते वाले तीर निकालें, ताकि बाक़ी का रास्ता खुले। रास्ता देखने के लिए उँगली दबाए रखें।",
   },
 } satisfies Strings<keyof typeof en>;

@@ -20,7 +20,7 @@ export const about: GameAbout = {
   summary: {
     fa: "نقطه‌های درخشان را بخور، دراز شو و کاری کن ربات‌ها به تو بخورند.",
     en: "Eat glowing dots, grow long and make the bots crash into you.",
-    zh: "吃光点、变得更长，让机器人撞上你。",
+    zh: "吃掉发光的小点，越吃越长，让机器人撞上你。",
     de: "Friss leuchtende Punkte, werde lang und lass die Bots in dich krachen.",
     es: "Come puntos brillantes, crece y haz que los bots choquen contigo.",
     pl: "Zjadaj świecące kropki, rośnij i spraw, by boty na ciebie wpadały.",

@@ -71,7 +71,7 @@ export const texts = {
     crashed: "你撞上了",
     levelNote: "难度决定机器人的数量和捕猎水平。更改后会开始新一局。",
     rules:
-      "操控你的蛇在竞技场里游走，吃光点来长大。头碰到别的蛇的身体或红墙，本局就结束；自己的身体不会伤到你。撞上你身体的蛇会倒下，变成食物。加速让你更快，但会消耗长度，并在身后留下小光点。每个难度分别记录最佳长度。每日竞技场对所有人都一样。",
+      "操控你的蛇在竞技场里游走，吃掉光点来长大。头碰到别的蛇的身体或红墙，本局就结束；自己的身体不会伤到你。撞上你身体的蛇会倒下，变成食物。加速让你更快，但会消耗长度，并在身后留下小光点。每个难度分别记录最佳长度。每日竞技场对所有人都一样。",
     kSteer: "左右转向",
     kBoost: "加速（按住）",
     tutTitle1: "边吃边长",
@@ -86,11 +86,11 @@ export const texts = {
     arena: "Die Arena der Schlängler von oben",
     lenL: "Länge",
     lenN: "Länge {n}",
-    bestN: "Rekord {n}",
+    bestN: "Rekord: {n}",
     bestToday: "Tagesrekord {n}",
     boost: "Turbo",
     kills: "In dich gekrachte Bots",
-    tapGo: "Weiter mit Tippen",
+    tapGo: "Tippen, um weiterzuspielen",
     dailyWg: "Arena des Tages",
     crashed: "Zusammengestoßen",
     levelNote:
@@ -103,7 +103,7 @@ export const texts = {
     tutText1: "Steuere auf die leuchtenden Punkte zu. Jeder macht dich länger.",
     tutTitle2: "Lenken",
     tutText2:
-      "Setz den Finger irgendwo auf und zieh in die gewünschte Richtung. Der Turbo macht dich schneller, aber etwas kürzer.",
+      "Setze den Finger irgendwo auf und zieh in die gewünschte Richtung. Der Turbo macht dich schneller, aber etwas kürzer.",
     tutTitle3: "Pass auf den Kopf auf",
     tutText3:
       "Stößt dein Kopf an einen anderen Schlängler oder die Wand, ist es vorbei. Wer aber in deinen Körper kracht, wird zu Futter.",
@@ -121,9 +121,9 @@ export const texts = {
     dailyWg: "Arena del día",
     crashed: "Has chocado",
     levelNote:
-      "El nivel decide cuántos bots hay y lo bien que cazan. Al cambiarlo empieza una partida nueva.",
+      "La dificultad decide cuántos bots hay y lo bien que cazan. Al cambiarla empieza una partida nueva.",
     rules:
-      "Guía a tu serpiente por la arena y come los puntos brillantes para crecer. Si tu cabeza toca el cuerpo de otra serpiente o el muro rojo, la partida termina; tu propio cuerpo nunca te daña. La serpiente que choca con tu cuerpo se convierte en comida. El turbo te hace más rápido, pero cuesta longitud y deja puntitos detrás. Cada nivel guarda su récord. La arena del día es igual para todos.",
+      "Guía a tu serpiente por la arena y come los puntos brillantes para crecer. Si tu cabeza toca el cuerpo de otra serpiente o el muro rojo, la partida termina; tu propio cuerpo nunca te daña. La serpiente que choca con tu cuerpo se convierte en comida. El turbo te hace más rápido, pero cuesta longitud y deja puntitos detrás. Cada dificultad guarda su récord. La arena del día es igual para todos.",
     kSteer: "Girar a izquierda y derecha",
     kBoost: "Turbo (mantener)",
     tutTitle1: "Come y crece",
@@ -205,7 +205,7 @@ export const texts = {
       "وجّه دودتك في الحلبة وكُل النقاط المضيئة لتكبر. إذا لمس رأسك جسم دودة أخرى أو الجدار الأحمر انتهت الجولة، أما جسمك فلا يؤذيك أبدًا. الدودة التي تصطدم بجسمك تتحول إلى طعام. التسريع يزيد سرعتك لكنه ينقص طولك ويترك خلفك نقاطًا صغيرة. يُحفظ أفضل طول لكل مستوى. حلبة اليوم واحدة للجميع.",
     kSteer: "الانعطاف يسارًا ويمينًا",
     kBoost: "تسريع (اضغط مطولًا)",
-    tutTitle1: "كُل واكبر",
+    tutTitle1: "كُل لتكبر",
     tutText1: "اتجه نحو النقاط المضيئة. كل نقطة تأكلها تزيد طولك.",
     tutTitle2: "التوجيه",
     tutText2: "ضع إصبعك في أي مكان واسحب في الاتجاه الذي تريده. التسريع يجعلك أسرع وأقصر قليلًا.",

@@ -39,7 +39,7 @@ export const flickTexts = {
   },
   es: {
     ...sidesTexts.es,
-    botTurn: "El bot está apuntando…",
+    botTurn: "El bot apunta…",
     draw: "Empate",
     kAim: "Girar la puntería (más fino con Shift)",
     kPower: "Fuerza",
@@ -71,7 +71,7 @@ export const flickTexts = {
   },
   hi: {
     ...sidesTexts.hi,
-    botTurn: "बॉट निशाना लगा रहा है…",
+    botTurn: "बॉट का निशाना…",
     draw: "बराबरी",
     kAim: "निशाना घुमाएँ (Shift से बारीक)",
     kPower: "ताक़त",

@@ -76,7 +76,7 @@ export const matchTexts = {
   },
   pl: {
     twoPlayers: "Dwie osoby",
-    vsAi: "Przeciw SI",
+    vsAi: "Z SI",
     you: "Ty",
     rival: "Rywal",
     player2: "Gracz 2",
@@ -86,7 +86,7 @@ export const matchTexts = {
     move: "Ruch",
     newMatch: "Nowa partia",
     undoMove: "Cofnij",
-    vsHard: "przeciw trudnej SI",
+    vsHard: "z trudną SI",
   },
   fr: {
     twoPlayers: "Deux joueurs",

@@ -22,7 +22,7 @@ export const newGameTexts = {
   },
   es: {
     newMatch: "Nueva partida",
-    resetWarn: "Esto pone fin a la partida actual. ¿Seguir?",
+    resetWarn: "La partida actual terminará. ¿Seguir?",
   },
   pl: {
     newMatch: "Nowa gra",
@@ -30,11 +30,11 @@ export const newGameTexts = {
   },
   fr: {
     newMatch: "Nouvelle partie",
-    resetWarn: "La partie en cours sera terminée. Continuer ?",
+    resetWarn: "Cela met fin à la partie en cours. Continuer ?",
   },
   ar: {
     newMatch: "لعبة جديدة",
-    resetWarn: "سينهي هذا اللعبة الحالية. هل تتابع؟",
+    resetWarn: "ستنتهي اللعبة الحالية. هل تتابع؟",
   },
   hi: {
     newMatch: "नया खेल",

@@ -91,13 +91,13 @@ export const poolTexts = {
       "روی میز بکش تا خط نشانه بچرخد. بعد نوار قدرت را در پایین بکش و رها کن. شیوهٔ نشانه‌گیری را با چرخ‌دنده عوض کن: «چرخش» چوب را آرام دور توپ سفید می‌گرداند و «اشاره» دنبال انگشتت می‌آید.",
   },
   zh: {
-    vsAi: "对战 AI",
+    vsAi: "人机对战",
     twoPlayers: "双人",
     mode: "模式",
     level: "难度",
     newFrame: "新一局",
     resetWarn: "这会结束当前这一局。要继续吗？",
-    player2: "玩家二",
+    player2: "玩家 2",
     yourTurn: "轮到你了",
     turnOf: "轮到 {n}",
     thinking: "正在思考…",
@@ -131,7 +131,7 @@ export const poolTexts = {
     kbShoot: "击球",
     tutTitle1: "瞄准并击球",
     tutText1:
-      "在球台上拖动来转动瞄准线，再拉动下方的力度条并松开。瞄准方式在齿轮里：“转动”让球杆绕白球慢慢转，“指向”跟着手指走。",
+      "在球台上拖动来转动瞄准线，再拉动下方的力度条并松开。点齿轮可选择瞄准方式：“转动”让球杆绕白球慢慢转，“指向”跟着手指走。",
   },
   de: {
     vsAi: "Gegen die KI",
@@ -139,7 +139,7 @@ export const poolTexts = {
     mode: "Modus",
     level: "Schwierigkeit",
     newFrame: "Neue Partie",
-    resetWarn: "Damit endet die laufende Partie. Fortfahren?",
+    resetWarn: "Das beendet die laufende Partie. Weiter?",
     player2: "Spieler zwei",
     yourTurn: "Du bist dran",
     turnOf: "{n} ist dran",
@@ -183,7 +183,7 @@ export const poolTexts = {
     level: "Dificultad",
     newFrame: "Nueva partida",
     resetWarn: "La partida actual terminará. ¿Seguir?",
-    player2: "Jugador dos",
+    player2: "Jugador 2",
     yourTurn: "Te toca",
     turnOf: "Turno de {n}",
     thinking: "Pensando…",
@@ -225,8 +225,8 @@ export const poolTexts = {
     mode: "Tryb",
     level: "Trudność",
     newFrame: "Nowa partia",
-    resetWarn: "To zakończy obecną partię. Kontynuować?",
-    player2: "Drugi gracz",
+    resetWarn: "To zakończy bieżącą partię. Kontynuować?",
+    player2: "Gracz 2",
     yourTurn: "Twoja kolej",
     turnOf: "Gra {n}",
     thinking: "Myśli…",
@@ -268,8 +268,8 @@ export const poolTexts = {
     mode: "Mode",
     level: "Difficulté",
     newFrame: "Nouvelle partie",
-    resetWarn: "La partie en cours sera terminée. Continuer ?",
-    player2: "Joueur deux",
+    resetWarn: "Cela met fin à la partie en cours. Continuer ?",
+    player2: "Joueur 2",
     yourTurn: "À toi",
     turnOf: "{n} joue",
     thinking: "Réflexion…",
@@ -303,7 +303,7 @@ export const poolTexts = {
     kbShoot: "Jouer le coup",
     tutTitle1: "Vise et joue",
     tutText1:
-      "Fais glisser sur la table pour tourner la ligne de visée. Puis tire la barre de force en bas et relâche. Le mode de visée est derrière la roue dentée : « Tourner » fait pivoter doucement la queue autour de la blanche, « Pointer » suit ton doigt.",
+      "Fais glisser sur la table pour tourner la ligne de visée. Puis tire la barre de force en bas et relâche. Le mode de visée est derrière l’engrenage : « Tourner » fait pivoter doucement la queue autour de la blanche, « Pointer » suit ton doigt.",
   },
   ar: {
     vsAi: "ضد الذكاء الاصطناعي",
@@ -346,7 +346,7 @@ export const poolTexts = {
     kbShoot: "اضرب",
     tutTitle1: "صوّب واضرب",
     tutText1:
-      "اسحب على الطاولة لتدير خط التصويب، ثم اسحب شريط القوة في الأسفل وأفلت. طريقة التصويب خلف الترس: «تدوير» يدير العصا ببطء حول الكرة البيضاء، و«إشارة» تتبع إصبعك.",
+      "اسحب على الطاولة لتدير خط التصويب، ثم اسحب شريط القوة في الأسفل وأفلت. اختر طريقة التصويب من الترس: «تدوير» يدير العصا ببطء حول الكرة البيضاء، و«إشارة» تتبع إصبعك.",
   },
   hi: {
     vsAi: "AI के साथ",
@@ -389,7 +389,7 @@ export const poolTexts = {
     kbShoot: "शॉट मारें",
     tutTitle1: "निशाना लगाएँ और मारें",
     tutText1:
-      "निशाने की रेखा घुमाने के लिए मेज़ पर खींचें। फिर नीचे ताक़त की पट्टी खींचें और छोड़ें। निशाने का तरीक़ा गियर में है: “घुमाव” क्यू को सफ़ेद गेंद के चारों ओर धीरे घुमाता है, “इशारा” उँगली के साथ चलता है।",
+      "निशाने की रेखा घुमाने के लिए मेज़ पर खींचें। फिर नीचे ताक़त की पट्टी खींचें और छोड़ें। निशाने का तरीक़ा गियर वाले बटन में है: “घुमाव” क्यू को सफ़ेद गेंद के चारों ओर धीरे घुमाता है, “इशारा” उँगली के साथ चलता है।",
   },
 } satisfies Strings<keyof typeof en>;
 

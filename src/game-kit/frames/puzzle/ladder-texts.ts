@@ -68,7 +68,7 @@ export const ladderTexts = {
     levelN: "Niveau {n}",
     restartLevel: "Recommencer le niveau",
     noHints: "Plus d’indices",
-    hintSoon: "Un indice est offert tous les quelques niveaux",
+    hintSoon: "Un indice est offert au bout de quelques niveaux",
     levelClear: "Niveau réussi",
     nextLevel: "Niveau suivant",
     giftHint: "Cadeau : un indice",

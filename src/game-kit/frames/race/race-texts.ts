@@ -26,7 +26,7 @@ export const raceTexts = {
   zh: {
     ...sidesTexts.zh,
     players: "人",
-    newMatch: "新游戏",
+    newMatch: "新对局",
     yourTurn: "轮到你了",
     turnOf: "轮到 {n}",
     roll: "掷骰子",
@@ -112,7 +112,7 @@ export const oneDieTexts = {
     ...raceTexts.zh,
     vsBots: "对战机器人",
     people: "轮流玩",
-    resetWarn: "当前对局将结束。继续吗？",
+    resetWarn: "这会结束当前对局。要继续吗？",
     rollsLabel: "你的掷骰次数",
   },
   de: {
@@ -126,7 +126,7 @@ export const oneDieTexts = {
     ...raceTexts.es,
     vsBots: "Contra bots",
     people: "Por turnos",
-    resetWarn: "Se acabará la partida actual. ¿Seguir?",
+    resetWarn: "La partida actual terminará. ¿Seguir?",
     rollsLabel: "Tus tiradas",
   },
   pl: {
@@ -147,7 +147,7 @@ export const oneDieTexts = {
     ...raceTexts.ar,
     vsBots: "ضد الروبوتات",
     people: "بالتناوب",
-    resetWarn: "سينهي هذا اللعبة الحالية. هل تتابع؟",
+    resetWarn: "ستنتهي اللعبة الحالية. هل تتابع؟",
     rollsLabel: "رمياتك",
   },
   hi: {
@@ -155,7 +155,7 @@ export const oneDieTexts = {
     vsBots: "बॉट के साथ",
     people: "बारी-बारी से",
     resetWarn: "इससे यह खेल ख़त्म हो जाएगा। जारी रखें?",
-    rollsLabel: "आपकी फेंकें",
+    rollsLabel: "आपकी फेंक",
   },
 } satisfies Strings<keyof typeof oneDie>;
 

@@ -47,7 +47,7 @@ export const trayTexts = {
     ...scoreTexts.zh,
     boardN: "得分 {s}，托盘里有 {n} 个拼块",
     overT: "没有位置了",
-    linesL: "消除的线",
+    linesL: "消除条数",
     placedL: "拼块",
     clearN: "消除 {n} 条！",
     streakN: "连消 ×{n}",

@@ -20,8 +20,8 @@ export const sportsTexts = {
   zh: {
     ...throwTexts.zh,
     vsBot: "对战机器人",
-    newMatch: "新游戏",
-    resetWarn: "这会结束当前游戏。要继续吗？",
+    newMatch: "新比赛",
+    resetWarn: "这会结束当前比赛。要继续吗？",
   },
   de: {
     ...throwTexts.de,
@@ -33,13 +33,13 @@ export const sportsTexts = {
     ...throwTexts.es,
     vsBot: "Contra el bot",
     newMatch: "Nueva partida",
-    resetWarn: "Esto termina la partida actual. ¿Seguir?",
+    resetWarn: "La partida actual terminará. ¿Seguir?",
   },
   pl: {
     ...throwTexts.pl,
     vsBot: "Z botem",
     newMatch: "Nowa gra",
-    resetWarn: "To zakończy obecną grę. Kontynuować?",
+    resetWarn: "To zakończy bieżącą grę. Kontynuować?",
   },
   fr: {
     ...throwTexts.fr,
@@ -51,7 +51,7 @@ export const sportsTexts = {
     ...throwTexts.ar,
     vsBot: "ضد الروبوت",
     newMatch: "لعبة جديدة",
-    resetWarn: "سينهي هذا اللعبة الحالية. هل تتابع؟",
+    resetWarn: "ستنتهي اللعبة الحالية. هل تتابع؟",
   },
   hi: {
     ...throwTexts.hi,

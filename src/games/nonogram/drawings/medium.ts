@@ -180,7 +180,7 @@ rriiiiiirr
 rr.oyyo.rr
 ....oo....
 
-bulb | لامپ | Light bulb | 灯泡 | Glühbirne | Bombilla | Żarówka | Ampoule | لمبة | बल्ब
+bulb | لامپ | Light bulb | 灯泡 | Glühbirne | Bombilla | Żarówka | Ampoule | مصباح كهربائي | बल्ब
 ...yyyy...
 ..yyyyyy..
 .yyiyyyyy.
@@ -192,7 +192,7 @@ bulb | لامپ | Light bulb | 灯泡 | Glühbirne | Bombilla | Żarówka | Ampo
 ...SSSS...
 ....SS....
 
-sprouts | سبزهٔ عید | Nowruz sprouts | 诺鲁孜青苗 | Nouruz-Grün | Brotes de Nouruz | Zieleń na Nouruz | Pousses de Norouz | خضرة النوروز | नवरोज़ की हरियाली
+sprouts | سبزهٔ عید | Nowruz sprouts | 诺鲁孜青苗 | Nouruz-Grün | Brotes de Nouruz | Kiełki na Nouruz | Pousses de Norouz | خضرة النوروز | नवरोज़ की हरियाली
 g.g..g..g.
 g.gg.gg.gg
 glgglgglgg
