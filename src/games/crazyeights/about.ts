@@ -14,7 +14,7 @@ export const about: GameAbout = {
     es: "Ocho loco",
     pl: "Makao",
     fr: "Huit américain",
-    ar: "الثمانية المجنونة",
+    ar: "السبعة الماكرة",
     hi: "क्रेज़ी एट्स",
   },
   summary: {

@@ -192,7 +192,7 @@ export const texts = {
     fdRowOpen: "{c}: libre, ahora {v} puntos",
     fdRowOpenOne: "{c}: libre, ahora 1 punto",
     fdRowEmpty: "{c}: libre",
-    dailyL: "Cinco dados del día",
+    dailyL: "Cinco Dados del día",
     doneT: "Hoja completa",
     fdBonusL: "Bonus superior",
     rules:
@@ -233,7 +233,7 @@ export const texts = {
     fdRowOpen: "{c}: wolne, teraz {v} pkt",
     fdRowOpenOne: "{c}: wolne, teraz 1 pkt",
     fdRowEmpty: "{c}: wolne",
-    dailyL: "Pięć kości dnia",
+    dailyL: "Pięć Kości dnia",
     doneT: "Tabela wypełniona",
     fdBonusL: "Górna premia",
     rules:
@@ -275,7 +275,7 @@ export const texts = {
     fdRowOpen: "{c} : libre, {v} points maintenant",
     fdRowOpenOne: "{c} : libre, 1 point maintenant",
     fdRowEmpty: "{c} : libre",
-    dailyL: "Cinq dés du jour",
+    dailyL: "Cinq Dés du jour",
     doneT: "Feuille remplie",
     fdBonusL: "Bonus du haut",
     rules:

@@ -9,7 +9,7 @@ export const about: GameAbout = {
   name: {
     fa: "فوتبال دکمه‌ای",
     en: "Button Football",
-    zh: "纽扣足球",
+    zh: "按钮足球",
     de: "Knopffußball",
     es: "Fútbol de chapas",
     pl: "Piłkarzyki guzikowe",

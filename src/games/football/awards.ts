@@ -17,7 +17,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در فوتبال دکمه‌ای از ربات ببر",
       en: "Beat the bot at Button Football",
-      zh: "在纽扣足球中战胜机器人",
+      zh: "在按钮足球中战胜机器人",
       de: "Schlag den Bot im Knopffußball",
       es: "Gana un partido de fútbol de chapas al bot",
       pl: "Pokonaj bota w piłkarzykach guzikowych",
@@ -42,7 +42,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در فوتبال دکمه‌ای از ربات سخت ببر",
       en: "Beat the hard bot at Button Football",
-      zh: "在纽扣足球中战胜困难机器人",
+      zh: "在按钮足球中战胜困难机器人",
       de: "Schlag den schweren Bot im Knopffußball",
       es: "Gana un partido de fútbol de chapas al bot difícil",
       pl: "Pokonaj trudnego bota w piłkarzykach guzikowych",
@@ -67,7 +67,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "در فوتبال دکمه‌ای بدون گل خوردن از ربات ببر",
       en: "Beat the bot at Button Football without letting in a goal",
-      zh: "在纽扣足球中一球不失地战胜机器人",
+      zh: "在按钮足球中一球不失地战胜机器人",
       de: "Schlag den Bot im Knopffußball ohne Gegentor",
       es: "Gana al bot un partido de fútbol de chapas sin encajar un gol",
       pl: "Pokonaj bota w piłkarzykach guzikowych, nie tracąc gola",

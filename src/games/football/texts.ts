@@ -78,7 +78,7 @@ export const texts = {
   },
   zh: {
     ...flickTexts.zh,
-    fbPitch: "从上方看的纽扣足球场",
+    fbPitch: "从上方看的按钮足球场",
     fbNew: "新比赛",
     fbKickoffNoGoal: "开球直接进门不算：由 {n} 开球",
     fbKickoffNoGoalYou: "开球直接进门不算：由你开球",

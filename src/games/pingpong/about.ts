@@ -12,7 +12,7 @@ export const about: GameAbout = {
     zh: "乒乓球",
     de: "Pingpong",
     es: "Ping-pong",
-    pl: "Ping-pong",
+    pl: "Ping-Pong",
     fr: "Ping-pong",
     ar: "تنس الطاولة",
     hi: "पिंग पोंग",

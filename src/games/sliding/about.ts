@@ -15,7 +15,7 @@ export const about: GameAbout = {
     pl: "Przesuwanka",
     fr: "Taquin",
     ar: "لغز الانزلاق",
-    hi: "खिसकती पहेली",
+    hi: "सरकती पहेली",
   },
   summary: {
     fa: "کاشی‌های شماره‌دار را سُر بده و با کمترین حرکت مرتب کن؛ در سه اندازه.",

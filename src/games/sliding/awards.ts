@@ -23,7 +23,7 @@ export const awards: AwardRows = {
       pl: "Ułóż Przesuwankę",
       fr: "Résous un Taquin",
       ar: "حُلّ لغز الانزلاق",
-      hi: "एक खिसकती पहेली हल करें",
+      hi: "एक सरकती पहेली हल करें",
     },
   },
   "sp-five": {
@@ -48,7 +48,7 @@ export const awards: AwardRows = {
       pl: "Ułóż Przesuwankę 5×5",
       fr: "Résous un Taquin de 5×5",
       ar: "حُلّ لغز الانزلاق بحجم 5×5",
-      hi: "5×5 की खिसकती पहेली हल करें",
+      hi: "5×5 की सरकती पहेली हल करें",
     },
   },
   "sp-tidy": {
@@ -73,7 +73,7 @@ export const awards: AwardRows = {
       pl: "Ułóż Przesuwankę 3×3 w najwyżej czterdziestu ruchach",
       fr: "Résous un Taquin de 3×3 en quarante coups au plus",
       ar: "حُلّ لغز الانزلاق بحجم 3×3 في أربعين حركة أو أقل",
-      hi: "3×3 की खिसकती पहेली चालीस या कम चालों में हल करें",
+      hi: "3×3 की सरकती पहेली चालीस या कम चालों में हल करें",
     },
   },
 };
