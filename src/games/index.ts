@@ -15,6 +15,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./peg/about"),
   import("./reversi/about"),
   import("./backgammon/about"),
+  import("./companero/about"),
   import("./morris/about"),
   import("./battleship/about"),
   import("./bridges/about"),

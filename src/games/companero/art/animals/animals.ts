@@ -1,0 +1,21 @@
+import { bear } from "./bear";
+import { capybara } from "./capybara";
+import { cat } from "./cat";
+import type { Animal } from "./figure";
+import { fox } from "./fox";
+import { otter } from "./otter";
+import { owl } from "./owl";
+import { panda } from "./panda";
+import { rabbit } from "./rabbit";
+
+/** The companions by their stored ids. */
+export const ANIMALS: Record<string, Animal> = {
+  fox,
+  owl,
+  cat,
+  bear,
+  vossamer: capybara,
+  conejo: rabbit,
+  panda,
+  nutria: otter,
+};

@@ -1,0 +1,43 @@
+import { CompaneroArte } from "./arte";
+import { CompaneroDisenos } from "./disenos";
+import type { Outfit, Slot } from "./economia";
+import { CompaneroExpresiones } from "./expresiones";
+import { entry } from "./markup";
+import { CompaneroPrendas } from "./prendas";
+
+const { cuerpos, disenos, prendas, expresiones } = CompaneroArte;
+
+/** The animals in the order of their cards. */
+export const ANIMALS = ["vossamer", "fox", "owl", "cat", "bear", "conejo", "panda", "nutria"];
+export const SLOTS: Slot[] = ["cabeza", "cuello", "cuerpo", "pies"];
+export const DESIGNS = disenos.disenos.map(({ id }) => id);
+export const garmentsOf = (slot: Slot): string[] =>
+  prendas.catalogo.filter(({ espacio }) => espacio === slot).map(({ id }) => id);
+
+/** What a stored outfit shows: an animal or a coat that nobody knows gives way to the usual one. */
+export function shown({ animal, diseno, prendas: worn }: Outfit): Outfit {
+  const known: Outfit["prendas"] = {};
+  for (const slot of SLOTS) {
+    const id = entry(worn, slot);
+    if (id && garmentsOf(slot).includes(id)) known[slot] = id;
+  }
+  return {
+    animal: ANIMALS.includes(animal) ? animal : "fox",
+    diseno: DESIGNS.includes(diseno) ? diseno : "natural",
+    prendas: known,
+  };
+}
+
+/** The animal by itself, with the face that it is drawn with. */
+export const bare = (animal: string): string => entry(cuerpos, animal) ?? cuerpos.fox ?? "";
+
+/**
+ * The drawing of the companion. The face comes first and the garments last: a coat colours what the
+ * face brings along, but no garment.
+ */
+export function dressed({ animal, diseno, prendas: worn }: Outfit, face = "contento"): string {
+  const moody = CompaneroExpresiones.expresar(bare(animal), animal, face, expresiones);
+  const coated = CompaneroDisenos.aplicar(moody, animal, diseno, disenos);
+  const garments = SLOTS.flatMap((slot) => worn[slot] ?? []);
+  return garments.length ? CompaneroPrendas.componer(coated, animal, garments, prendas) : coated;
+}

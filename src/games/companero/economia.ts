@@ -1,0 +1,219 @@
+import { fieldsOf } from "../../game-kit/rules/checks";
+import { keepRecord, type RecordStore } from "./record";
+
+export type Slot = "cabeza" | "cuello" | "cuerpo" | "pies";
+
+/** A thing that the companion's shop sells. */
+export interface Item {
+  id: string;
+  tipo: "animal" | "diseno" | "prenda" | "consumible";
+  /** In coins; what costs nothing is everybody's. */
+  precio: number;
+  /** Where a garment is worn. */
+  espacio?: Slot;
+  /** Only what is "activo" is sold. */
+  estado: string;
+}
+
+/** What the companion has on. */
+export interface Outfit {
+  animal: string;
+  diseno: string;
+  prendas: Partial<Record<Slot, string>>;
+}
+
+interface Inventory {
+  version: number;
+  /** What was bought for good, in the order of purchase. */
+  permanentes: string[];
+  /** Units left, by id. */
+  consumibles: Record<string, number>;
+  equipado: Outfit;
+  /** The last purchases and uses, oldest first. */
+  movimientos: Movement[];
+}
+
+interface Movement {
+  tipo: "compra" | "uso";
+  item: string;
+  /** The price of a purchase; 1 for a use. */
+  cantidad: number;
+  fecha: string;
+}
+
+/** `motivo` says why an operation changed nothing. */
+export type Answer = { ok: true; yaTenia?: true } | { ok: false; motivo: string };
+
+export interface EconomyOptions {
+  store: RecordStore;
+  /** The app's wallet. */
+  coins: { spend(price: number): boolean };
+  /** What the home page has unlocked, and the mascot chosen there. */
+  nucleo?(): { unlocks: string[]; mascot?: string };
+  /** The time in ms. */
+  ahora?(): number;
+}
+
+const VERSION = 1;
+/** The home page's mascots. It sells them; here they are only worn. */
+const CORE_ANIMALS = ["fox", "owl", "cat", "bear"];
+/** The same thing bought again within so many ms is a double tap. */
+const DOUBLE_MS = 400;
+const MOST_MOVEMENTS = 200;
+
+const PRICES = {
+  animal: { vossamer: 0, conejo: 180, panda: 260, nutria: 340 },
+  diseno: { natural: 0, medianoche: 120, arcoiris: 150, manchitas: 180, rayas: 180, dorado: 300 },
+  cabeza: { gorra: 90, corona: 220, lentes: 140, diadema: 100, mono: 90 },
+  cuello: { lazo: 80, panuelo: 110, perlas: 160 },
+  cuerpo: { sueter: 180, capa: 240, vestido: 200, gala: 280, falda: 150 },
+  pies: { zapatillas: 110, botas: 140, sandalias: 90 },
+  consumible: {
+    fruta: 5,
+    zanahoria: 8,
+    pastel: 15,
+    sandia: 6,
+    galleta: 7,
+    helado: 12,
+    te: 9,
+    jabon: 10,
+  },
+};
+
+function rows(prices: Record<string, number>, kind: Pick<Item, "tipo" | "espacio">): Item[] {
+  return Object.entries(prices).map(([id, precio]) => ({ id, ...kind, precio, estado: "activo" }));
+}
+
+const garments = (espacio: Slot) => rows(PRICES[espacio], { tipo: "prenda", espacio });
+
+const CATALOGO: Item[] = [
+  ...rows(PRICES.animal, { tipo: "animal" }),
+  ...rows(PRICES.diseno, { tipo: "diseno" }),
+  ...garments("cabeza"),
+  ...garments("cuello"),
+  ...garments("cuerpo"),
+  ...garments("pies"),
+  ...rows(PRICES.consumible, { tipo: "consumible" }),
+];
+
+const refuse = (motivo: string): Answer => ({ ok: false, motivo });
+
+function crear({ store, coins, nucleo, ahora = Date.now }: EconomyOptions) {
+  const home = () => nucleo?.() ?? { unlocks: [], mascot: undefined };
+  const inventory = keepRecord(store, "inventario", (stored) => usable(stored) ?? fresh());
+  let lastBought = { id: "", at: 0 };
+
+  const rowOf = (id: string) => CATALOGO.find((row) => row.id === id);
+
+  function fresh(): Inventory {
+    const { mascot = "" } = home();
+    return {
+      version: VERSION,
+      permanentes: [],
+      consumibles: {},
+      equipado: {
+        animal: CORE_ANIMALS.includes(mascot) ? mascot : "fox",
+        diseno: "natural",
+        prendas: {},
+      },
+      movimientos: [],
+    };
+  }
+
+  function poseido(id: string): boolean {
+    if (id === "fox") return true;
+    if (CORE_ANIMALS.includes(id)) return home().unlocks.includes(`mascot.${id}`);
+    const row = rowOf(id);
+    if (!row || row.tipo === "consumible") return false;
+    return row.precio === 0 || inventory.get().permanentes.includes(id);
+  }
+
+  function cantidad(id: string): number {
+    if (rowOf(id)?.tipo !== "consumible") return 0;
+    const units: unknown = inventory.get().consumibles[id];
+    return typeof units === "number" && units > 0 ? Math.floor(units) : 0;
+  }
+
+  function log(tipo: Movement["tipo"], item: string, amount: number): void {
+    const record = inventory.get();
+    const fecha = new Date(ahora()).toISOString();
+    record.movimientos = [...record.movimientos, { tipo, item, cantidad: amount, fecha }].slice(
+      -MOST_MOVEMENTS,
+    );
+  }
+
+  /** Buys one unit, or a thing for good. It is not put on by that. */
+  function comprar(id: string): Answer {
+    if (CORE_ANIMALS.includes(id)) return refuse("nucleo");
+    const row = rowOf(id);
+    if (row?.estado !== "activo") return refuse("desconocido");
+    inventory.takeUp();
+    if (poseido(id)) return { ok: true, yaTenia: true };
+    if (lastBought.id === id && ahora() - lastBought.at < DOUBLE_MS) return refuse("doble");
+    if (row.precio > 0 && !coins.spend(row.precio)) return refuse("saldo");
+
+    const { consumibles, permanentes } = inventory.get();
+    if (row.tipo === "consumible") consumibles[id] = cantidad(id) + 1;
+    else permanentes.push(id);
+    log("compra", id, row.precio);
+    inventory.save();
+    lastBought = { id, at: ahora() };
+    return { ok: true };
+  }
+
+  /** Uses up one unit of a food or of the soap. */
+  function usar(id: string): Answer {
+    inventory.takeUp();
+    const units = cantidad(id);
+    if (units < 1) return refuse("sin unidades");
+    inventory.get().consumibles[id] = units - 1;
+    log("uso", id, 1);
+    inventory.save();
+    return { ok: true };
+  }
+
+  /** Puts on what the player owns; a garment takes the place of the one in its slot. */
+  function equipar(id: string): Answer {
+    inventory.takeUp();
+    if (!poseido(id)) return refuse("no lo tiene");
+    const outfit = inventory.get().equipado;
+    const row = rowOf(id);
+    if (row?.espacio) outfit.prendas[row.espacio] = id;
+    else if (row?.tipo === "diseno") outfit.diseno = id;
+    else outfit.animal = id;
+    inventory.save();
+    return { ok: true };
+  }
+
+  /** Takes off what is worn in a slot. */
+  function quitar(espacio: string): Answer {
+    inventory.takeUp();
+    delete inventory.get().equipado.prendas[espacio as Slot];
+    inventory.save();
+    return { ok: true };
+  }
+
+  /** A copy of what the companion has on. */
+  function equipado(): Outfit {
+    const { equipado } = inventory.get();
+    return { ...equipado, prendas: { ...equipado.prendas } };
+  }
+
+  return { poseido, cantidad, comprar, usar, equipar, quitar, equipado };
+}
+
+/** The stored inventory, or null when it is not of this version and shape. */
+function usable(stored: unknown): Inventory | null {
+  const record = fieldsOf(stored);
+  const outfit = fieldsOf(record?.equipado);
+  if (!record || !outfit || record.version !== VERSION || !fieldsOf(record.consumibles))
+    return null;
+  if (!Array.isArray(record.permanentes) || !Array.isArray(record.movimientos)) return null;
+  outfit.prendas = fieldsOf(outfit.prendas) ?? {};
+  return record as unknown as Inventory;
+}
+
+export type Economy = ReturnType<typeof crear>;
+
+/** What the companion's shop sells, and what the player owns and has put on. */
+export const CompaneroEconomia = { VERSION, CATALOGO, crear };

@@ -1,0 +1,236 @@
+import { pupilLine } from "./art/animals/pupil";
+import { entry, rounded } from "./markup";
+
+/** Middle and radius of an eye or a pupil. */
+export type Eye = readonly [x: number, y: number, r: number];
+
+/** Where a face has its eyes and mouth, in the very numbers and words of its drawing. */
+export interface FaceData {
+  /** A dark dot, a dark pupil on a light disc that stays, or the panda's light eye with a pupil. */
+  tipo: "punto" | "pupila" | "panda";
+  color: string;
+  /** The left one of the drawing first. */
+  ojos: readonly [Eye, Eye];
+  pupila?: string;
+  pupilas?: readonly [Eye, Eye];
+  /** Missing where the animal keeps its own mouth in every mood. */
+  boca?: {
+    d: string;
+    cx: number;
+    cy: number;
+    ancho: number;
+    /** The start of `d` that draws the line from the nose to the mouth. */
+    prefijo?: string;
+    /** If it is not the eyes' colour. */
+    color?: string;
+  };
+}
+
+export interface FaceSet {
+  animales: Record<string, FaceData>;
+  /** The y of each head's top. */
+  cabeza: Record<string, number>;
+}
+
+const EXPRESSIONS = [
+  "contento",
+  "feliz",
+  "antojado",
+  "dormido",
+  "sorprendido",
+  "guino",
+  "sonrojado",
+  "mareado",
+  "nam",
+];
+
+const WHITE = "#FFFFFF";
+const CHEEK = "#EF5B7B";
+const TONGUE = "#F0727F";
+const GREY = "#7D7A8A";
+const LIGHT = "#FFFDF4";
+
+/** Width of a closed eye's line and of a spiral's, by the kind of eye; and the spiral's size. */
+const LINES = {
+  punto: { lid: 2.8, spiral: 1.6, size: 1.2 },
+  pupila: { lid: 3.4, spiral: 2, size: 1.2 },
+  panda: { lid: 2.4, spiral: 1.6, size: 1.1 },
+};
+
+/** Changes the mood of a drawn animal: its eyes and its mouth, and nothing else. */
+export const CompaneroExpresiones = {
+  EXPRESIONES: EXPRESSIONS,
+
+  /** The drawing of `animal` in a mood; the same text for `contento`, the face that it is drawn with. */
+  expresar(svg: string, animal: string, expression: string, datos: FaceSet): string {
+    const face = entry(datos.animales, animal);
+    if (!face || expression === "contento" || !EXPRESSIONS.includes(expression)) return svg;
+    const features = [
+      expression === "sonrojado" ? face.ojos.map(cheek).join("") : "",
+      eye(face, 0, expression),
+      eye(face, 1, expression),
+      face.boca ? mouth(face.boca, face.boca.color ?? face.color, expression) : "",
+      expression === "dormido" ? snores(entry(datos.cabeza, animal) ?? 0) : "",
+    ].join("");
+    return CompaneroExpresiones.quitarRasgos(svg, face).replace(
+      /<\/g>\s*<\/svg>\s*$/,
+      () => `${features}</g>\n</svg>\n`,
+    );
+  },
+
+  /** The drawing without the eyes and the mouth that it is drawn with. */
+  quitarRasgos(svg: string, { ojos, pupilas, boca }: FaceData): string {
+    let bare = svg;
+    for (const [x, y, r] of [...ojos, ...(pupilas ?? [])]) {
+      bare = without(bare, `<circle cx="${x}" cy="${y}" r="${r}"`);
+    }
+    return boca ? without(bare, `<path d="${boca.d}"`) : bare;
+  },
+
+  /** The drawing without what a mood has added. Its own eyes and mouth don't come back. */
+  sinExpresion: (svg: string) =>
+    svg.replace(/<(?:path|circle|ellipse|g)\s(?:[^>]*\s)?data-expr="1"[^>]*\/>/g, ""),
+};
+
+/** The drawing without the shapes whose markup begins so. */
+function without(svg: string, beginning: string): string {
+  const [first = "", ...others] = svg.split(beginning);
+  return first + others.map((rest) => rest.slice(rest.indexOf("/>") + 2)).join("");
+}
+
+const shape = (tag: string, attributes: string) => `<${tag} data-expr="1" ${attributes}/>`;
+
+const dot = (x: number, y: number, r: number, color: string) =>
+  shape("circle", `cx="${rounded(x)}" cy="${rounded(y)}" r="${rounded(r)}" fill="${color}"`);
+
+const pupil = (x: number, y: number, r: number, color: string) =>
+  shape("circle", `cx="${rounded(x)}" cy="${rounded(y)}" r="${rounded(r)}" ${pupilLine(color)}`);
+
+const oval = (x: number, y: number, rx: number, ry: number, paint: string) =>
+  shape(
+    "ellipse",
+    `cx="${rounded(x)}" cy="${rounded(y)}" rx="${rounded(rx)}" ry="${rounded(ry)}" ${paint}`,
+  );
+
+/** A round-ended line; its path is written with the numbers rounded. */
+const stroke = (color: string, width: number, d: string) =>
+  shape(
+    "path",
+    `d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"`,
+  );
+
+/** Path data from words and numbers. */
+const path = (parts: TemplateStringsArray, ...numbers: number[]) =>
+  parts.map((part, i) => part + (i < numbers.length ? rounded(numbers[i] ?? 0) : "")).join("");
+
+const shine = (x: number, y: number, r: number) => dot(x - 0.35 * r, y - 0.35 * r, 0.3 * r, WHITE);
+
+const cheek = ([x, y, r]: Eye, side: number) =>
+  oval(x + (side ? 4 : -4), y + 2.4 * r, 1.2 * r, 0.7 * r, `fill="${CHEEK}" fill-opacity="0.75"`);
+
+function eye(face: FaceData, side: 0 | 1, expression: string): string {
+  const { tipo, color, ojos } = face;
+  const [x, y, r] = ojos[side];
+  const { lid, spiral, size } = LINES[tipo];
+  switch (expression) {
+    case "antojado":
+    case "sorprendido":
+      return tipo === "panda" ? pandaEye(face, side, expression) : darkEye(face, side, expression);
+    case "dormido":
+      return stroke(color, lid, path`M${x - r} ${y}Q${x} ${y + 0.9 * r} ${x + r} ${y}`);
+    case "mareado":
+      return stroke(color, spiral, spiralPath(x, y, r * size));
+    case "guino":
+      if (side === 0) return tipo === "panda" ? pandaEye(face, side, "") : dot(x, y, r, color);
+  }
+  const ends = y + 0.4 * r;
+  return stroke(color, lid, path`M${x - r} ${ends}Q${x} ${y - 1.4 * r} ${x + r} ${ends}`);
+}
+
+/** Glancing up to one side, or wide with surprise; the owl's disc is wide, so its pupil shrinks. */
+function darkEye({ tipo, color, ojos }: FaceData, side: 0 | 1, expression: string): string {
+  const [x, y, r] = ojos[side];
+  const [toX, toY, size] =
+    expression === "antojado"
+      ? [x + 0.5 * r, y - 0.35 * r, r]
+      : [x, y, r * (tipo === "pupila" ? 0.6 : 1.3)];
+  return dot(toX, toY, size, color) + shine(toX, toY, size);
+}
+
+function pandaEye(
+  { color, ojos, pupila = "", pupilas = ojos }: FaceData,
+  side: 0 | 1,
+  expression: string,
+): string {
+  const [x, y, r] = ojos[side];
+  const [pupilX, pupilY, pupilR] = pupilas[side];
+  if (expression === "sorprendido") return dot(x, y, 1.3 * r, color) + pupil(x, y, pupilR, pupila);
+  const light = dot(x, y, r, color);
+  if (expression !== "antojado") return light + pupil(pupilX, pupilY, pupilR, pupila);
+  const [toX, toY] = [pupilX + 1.4, pupilY - 0.9];
+  return light + pupil(toX, toY, pupilR, pupila) + shine(toX, toY, 1.6 * pupilR);
+}
+
+/** Three arcs, each the larger one between its ends, winding outwards. */
+function spiralPath(x: number, y: number, r: number): string {
+  const s = r / 4;
+  const arc = (size: number, toX: number) => path`A${size} ${size} 0 1 1 ${toX} ${y}`;
+  return path`M${x - s} ${y}` + arc(s, x + s) + arc(2 * s, x - 2.5 * s) + arc(3 * s, x + 3 * s);
+}
+
+function mouth(
+  { cx, cy, ancho: w, prefijo }: NonNullable<FaceData["boca"]>,
+  color: string,
+  expression: string,
+): string {
+  const line = (d: string) => stroke(color, 3, d);
+  const left = cx - w / 2;
+  const fromNose = prefijo ? line(prefijo) : "";
+  switch (expression) {
+    case "feliz": {
+      const top = cy - 1.5;
+      const low = top + 0.55 * w;
+      const d = path`M${left} ${top}H${left + w}C${left + w} ${low} ${left} ${low} ${left} ${top}Z`;
+      return fromNose + shape("path", `d="${d}" fill="${color}"`);
+    }
+    case "antojado":
+      return (
+        fromNose +
+        oval(cx + 0.12 * w, cy + 2.4, 2.6, 3, `fill="${TONGUE}"`) +
+        line(smile(cx - 0.3 * w, cy, 0.6 * w, 1.2, 1.8))
+      );
+    case "dormido":
+      return fromNose + line(path`M${cx - 0.2 * w} ${cy + 0.5}H${cx + 0.2 * w}`);
+    case "sorprendido":
+      return fromNose + oval(cx, cy + 1, 2.6, 3.2, `fill="${color}"`);
+    case "mareado":
+      return (
+        fromNose +
+        line(path`M${left} ${cy}Q${left + w / 4} ${cy - 3} ${cx} ${cy}T${left + w} ${cy}`)
+      );
+    case "nam": {
+      const y = cy - 1;
+      const low = y + 3.5;
+      return (
+        fromNose +
+        line(
+          path`M${left} ${y}Q${left + w / 4} ${low} ${cx} ${y}Q${cx + w / 4} ${low} ${left + w} ${y}`,
+        )
+      );
+    }
+    default:
+      return fromNose + line(smile(left, cy - 1, w, 2, 3.5));
+  }
+}
+
+/** A curve to the right whose handles lie `inwards` from its ends and `down`. */
+const smile = (x: number, y: number, width: number, inwards: number, down: number) =>
+  path`M${x} ${y}C${x + inwards} ${y + down} ${x + width - inwards} ${y + down} ${x + width} ${y}`;
+
+/** Two Zs over the head's right side. A light line under them tells them from an ear. */
+function snores(top: number): string {
+  const z = (x: number, y: number, width: number, height: number) =>
+    path`M${x} ${y}H${x + width}L${x} ${y + height}H${x + width}`;
+  const both = z(84, top - 4, 5, 6) + z(92, top - 12, 3.5, 4.5);
+  return stroke(LIGHT, 4, both) + stroke(GREY, 1.8, both);
+}
