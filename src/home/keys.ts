@@ -45,7 +45,7 @@ export function listenForKeys(): void {
     const card = cards().find((item) => item === focused);
     if (card && (event.key === "Enter" || event.key === " ") && card.tagName !== "BUTTON") {
       event.preventDefault();
-      card.click();
+      if (!event.repeat) card.click();
     } else if (event.key in ARROWS) {
       moveFocus(event, card);
     }
