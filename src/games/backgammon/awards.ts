@@ -2,17 +2,17 @@ import type { AwardRows } from "../../core/game/about";
 
 export const awards: AwardRows = {
   "bg-win": {
-    icon: "trophy",
+    icon: "medal",
     title: {
       fa: "نرّاد",
-      en: "First one home",
-      zh: "率先到家",
-      de: "Zuerst im Ziel",
-      es: "Primero en casa",
-      pl: "Pierwsi w domu",
-      fr: "Premier rentré",
-      ar: "أول الواصلين",
-      hi: "सबसे पहले घर",
+      en: "Backgammon player",
+      zh: "双陆棋手",
+      de: "Backgammonspieler",
+      es: "Jugador de backgammon",
+      pl: "Gracz w backgammona",
+      fr: "Joueur de backgammon",
+      ar: "لاعب الطاولة",
+      hi: "बैकगैमन खिलाड़ी",
     },
     sub: {
       fa: "یک دست تخته‌نرد را از هوش مصنوعی ببر",
@@ -27,17 +27,17 @@ export const awards: AwardRows = {
     },
   },
   "bg-hard": {
-    icon: "crown",
+    icon: "brain",
     title: {
       fa: "استاد تخته",
-      en: "Master of the dice",
-      zh: "骰子大师",
-      de: "Meister der Würfel",
-      es: "Maestro de los dados",
-      pl: "Mistrz kości",
-      fr: "Maître des dés",
-      ar: "سيد النرد",
-      hi: "पासों के उस्ताद",
+      en: "Board master",
+      zh: "棋盘大师",
+      de: "Meister am Brett",
+      es: "Maestro del tablero",
+      pl: "Mistrz planszy",
+      fr: "Maître du plateau",
+      ar: "سيد الطاولة",
+      hi: "बोर्ड के उस्ताद",
     },
     sub: {
       fa: "در تخته‌نرد از هوش مصنوعی سخت ببر",
@@ -52,10 +52,10 @@ export const awards: AwardRows = {
     },
   },
   "bg-gammon": {
-    icon: "bolt",
+    icon: "crown",
     title: {
       fa: "مارس!",
-      en: "Gammon!",
+      en: "Gammon",
       zh: "全胜！",
       de: "Gammon!",
       es: "¡Gammon!",
@@ -66,7 +66,7 @@ export const awards: AwardRows = {
     },
     sub: {
       fa: "پیش از آنکه هوش مصنوعی مهره‌ای بردارد، تخته‌نرد را ببر",
-      en: "Win at Backgammon before the AI bears off a checker",
+      en: "Win a gammon or a backgammon",
       zh: "在 AI 移出任何棋子之前赢下双陆棋",
       de: "Gewinne im Backgammon, bevor die KI einen Stein abträgt",
       es: "Gana al backgammon antes de que la IA saque una ficha",

@@ -52,7 +52,7 @@ export const awards: AwardRows = {
     },
   },
   "br-clean": {
-    icon: "check",
+    icon: "sparkle",
     title: {
       fa: "مهندس پل",
       en: "Master builder",

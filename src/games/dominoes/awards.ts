@@ -16,7 +16,7 @@ export const awards: AwardRows = {
     },
     sub: {
       fa: "یک بازی دومینو را از ربات ببر",
-      en: "Win a match of Dominoes against the bot",
+      en: "Win a game of Dominoes against the bot",
       zh: "在多米诺骨牌中赢机器人一场",
       de: "Gewinne eine Partie Domino gegen den Bot",
       es: "Gana al bot una partida de dominó",

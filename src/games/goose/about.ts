@@ -31,6 +31,6 @@ export const about: GameAbout = {
   },
   color: "#6E3C70",
   soft: "#F0E3F0",
-  added: "2026-11-14",
-  updated: "2026-11-14",
+  added: "2026-11-15",
+  updated: "2026-11-15",
 };

@@ -27,7 +27,7 @@ export const awards: AwardRows = {
     },
   },
   "lu-hard": {
-    icon: "crown",
+    icon: "brain",
     title: {
       fa: "استاد منچ",
       en: "Ludo master",
@@ -41,7 +41,7 @@ export const awards: AwardRows = {
     },
     sub: {
       fa: "منچ را از ربات‌های سخت ببر",
-      en: "Win a game of Ludo against hard bots",
+      en: "Beat the hard bot at Ludo",
       zh: "在飞行棋中战胜困难机器人",
       de: "Gewinne im Ludo gegen schwere Bots",
       es: "Gana al ludo a los bots difíciles",

@@ -23,7 +23,7 @@ export const awards: AwardRows = {
     },
   },
   "pp-hard": {
-    icon: "bolt",
+    icon: "brain",
     title: {
       fa: "دست‌های فرز",
       en: "Quick hands",
@@ -44,7 +44,7 @@ export const awards: AwardRows = {
     },
   },
   "pp-rally": {
-    icon: "infinity",
+    icon: "flame",
     title: {
       fa: "رالی بلند",
       en: "Long rally",

@@ -30,6 +30,6 @@ export const about: GameAbout = {
   },
   color: "#0C5700",
   soft: "#E3F0DF",
-  added: "2026-12-26",
-  updated: "2026-12-26",
+  added: "2026-11-07",
+  updated: "2026-11-07",
 };

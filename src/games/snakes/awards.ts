@@ -2,7 +2,7 @@ import type { AwardRows } from "../../core/game/about";
 
 export const awards: AwardRows = {
   "sl-win": {
-    icon: "flag",
+    icon: "medal",
     title: {
       fa: "خانهٔ صد",
       en: "Square one hundred",
@@ -52,7 +52,7 @@ export const awards: AwardRows = {
     },
   },
   "sl-snake": {
-    icon: "shield",
+    icon: "flame",
     title: {
       fa: "مارگزیدهٔ برنده",
       en: "Bitten, still won",

@@ -30,6 +30,6 @@ export const about: GameAbout = {
   },
   color: "#3945C6",
   soft: "#E5E7F8",
-  added: "2026-11-16",
-  updated: "2026-11-16",
+  added: "2026-11-08",
+  updated: "2026-11-08",
 };
