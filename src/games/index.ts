@@ -75,6 +75,7 @@ export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.al
   import("./carrom/about"),
   import("./numberdrop/about"),
   import("./ridavivor/about"),
+  import("./circuit/about"),
   import("./zizuvizu/about"),
   import("./muncher/about"),
   import("./flood/about"),

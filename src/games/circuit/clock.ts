@@ -1,0 +1,17 @@
+import { Tavrin } from "../../core/tavrin";
+import { DT } from "./race";
+
+/** A time in steps, as seconds with two decimals. */
+export const plainSeconds = (steps: number): string => (steps * DT).toFixed(2);
+
+/** The same as the player's language writes it. */
+export const seconds = (steps: number): string =>
+  Tavrin.num(
+    document.documentElement.lang === "fa"
+      ? plainSeconds(steps).replace(".", "٫")
+      : plainSeconds(steps),
+  );
+
+/** Records are kept in whole ms. */
+export const toMs = (steps: number): number => Math.round(steps * DT * 1000);
+export const fromMs = (ms: number): number => ms / 1000 / DT;

@@ -1,0 +1,43 @@
+import { dropFocus } from "../../game-kit/input/focus";
+import { trackKeys } from "../../game-kit/input/held-keys";
+import { trackZones } from "../../game-kit/input/held-zones";
+import type { Input } from "./race";
+
+const LEFT_KEYS = ["ArrowLeft", "a"];
+const RIGHT_KEYS = ["ArrowRight", "d"];
+const BRAKE_KEYS = ["ArrowDown", "s", " "];
+
+/**
+ * The halves of the window and the keys that drive the player's car. `onPress` hears of a finger or a
+ * key that comes down, and answers whether it drives.
+ */
+export function makeControls(area: HTMLElement, onPress: () => boolean) {
+  const halves = trackZones({
+    area,
+    zoneAt: ({ clientX }) => (clientX < innerWidth / 2 ? "left" : "right"),
+    onDown() {
+      dropFocus();
+      return onPress();
+    },
+  });
+  const keys = trackKeys([...LEFT_KEYS, ...RIGHT_KEYS, ...BRAKE_KEYS], () => {
+    dropFocus(); // or Space would press a button again that was tapped before
+    if (!onPress()) keys.release();
+  });
+
+  window.addEventListener("blur", halves.release);
+
+  return {
+    input(): Input {
+      if (halves.isHeld("left") && halves.isHeld("right")) return { steer: 0, brake: true };
+      const isLeft = halves.isHeld("left") || LEFT_KEYS.some(keys.isHeld);
+      const isRight = halves.isHeld("right") || RIGHT_KEYS.some(keys.isHeld);
+      const steer = Number(isRight) - Number(isLeft);
+      return { steer, brake: BRAKE_KEYS.some(keys.isHeld) };
+    },
+    release(): void {
+      halves.release();
+      keys.release();
+    },
+  };
+}

@@ -1,0 +1,15 @@
+import type { Race } from "./race";
+import type { TrackId } from "./tracks";
+
+/** A race as the page plays it. */
+export interface Heat {
+  S: Race;
+  track: TrackId | "daily";
+  isClean: boolean; // the player has not left the road in any lap
+  isRecord: boolean; // a lap set the track's record
+  bumpAt: number; // clock of the last bump that was heard
+}
+
+export const newHeat = (track: Heat["track"], S: Race): Heat => ({
+  ...{ S, track, isClean: true, isRecord: false, bumpAt: 0 },
+});

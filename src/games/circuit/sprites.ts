@@ -1,0 +1,61 @@
+import { Tavrin } from "../../core/tavrin";
+import { penOf } from "../../game-kit/boards/canvas";
+import { type Pen, TURN } from "../../game-kit/boards/shapes";
+import { wrap } from "../../game-kit/rules/wrap";
+import type { Palette } from "./palette";
+import type { Car } from "./race";
+
+const HEADINGS = 32;
+const REACH = 6; // pixels from a car's middle that it may cover
+const CELL = 16; // of the sheet
+
+type Part = "body" | "glass" | "tyre";
+
+/** What a pixel beside a car's middle shows, when the car points at an angle. */
+function partAt(dx: number, dy: number, angle: number): Part | null {
+  const ahead = dx * Math.cos(angle) + dy * Math.sin(angle);
+  const aside = Math.abs(dy * Math.cos(angle) - dx * Math.sin(angle));
+  const far = Math.abs(ahead);
+  if (far <= 4.5 && aside <= 2.3) {
+    return ahead >= 0.6 && ahead <= 2.2 && aside <= 1.5 ? "glass" : "body";
+  }
+  return far >= 1.8 && far <= 4 && aside <= 3.4 ? "tyre" : null;
+}
+
+/** The cars as small pictures, one for each heading. They are painted when they are first seen. */
+export function makeSprites(colors: Palette) {
+  const sheet = Tavrin.el("canvas", { width: HEADINGS * CELL, height: colors.cars.length * CELL });
+  const sheetPen = penOf(sheet);
+  const painted = new Set<number>();
+
+  function paint(idx: number, heading: number): void {
+    const fills = { body: colors.cars[idx], glass: colors.glass, tyre: colors.tyre };
+    const angle = (heading * TURN) / HEADINGS;
+    const middleX = heading * CELL + REACH;
+    const middleY = idx * CELL + REACH;
+    for (const isShadow of [true, false]) {
+      for (let dy = -REACH; dy <= REACH; dy++) {
+        for (let dx = -REACH; dx <= REACH; dx++) {
+          const part = partAt(dx, dy, angle);
+          if (!part) continue;
+          sheetPen.fillStyle = isShadow ? colors.shadow : fills[part];
+          const shift = Number(isShadow);
+          sheetPen.fillRect(middleX + dx + shift, middleY + dy + shift, 1, 1);
+        }
+      }
+    }
+  }
+
+  /** Draws a car, its middle on a whole pixel. */
+  return (pen: Pen, idx: number, { x, y, ang }: Car): void => {
+    const heading = wrap(Math.round((ang / TURN) * HEADINGS), HEADINGS);
+    const cell = idx * HEADINGS + heading;
+    if (!painted.has(cell)) {
+      painted.add(cell);
+      paint(idx, heading);
+    }
+    const left = Math.round(x) - REACH;
+    const top = Math.round(y) - REACH;
+    pen.drawImage(sheet, heading * CELL, idx * CELL, CELL, CELL, left, top, CELL, CELL);
+  };
+}

@@ -1,0 +1,143 @@
+import type { BoardPainter } from "../../core/look/share-card";
+import { Tavrin } from "../../core/tavrin";
+import { makeCanvas, penOf } from "../../game-kit/boards/canvas";
+import { type Pen, strokeRing } from "../../game-kit/boards/shapes";
+import { makeFloatingWords, pageFont, writeWord } from "../../game-kit/boards/words";
+import { sceneCard } from "../../game-kit/frames/run/scene-card";
+import { seconds } from "./clock";
+import { paintLand } from "./land";
+import { DARK, LIGHT, type Palette } from "./palette";
+import { mapPixels, type PixelMap } from "./pixels";
+import type { Race } from "./race";
+import { makeSprites } from "./sprites";
+import { type Track, VH, VW } from "./track";
+
+const WORLD = { width: VW, height: VH };
+const COUNT = 50; // steps of the countdown for each number
+const BLINK = 12;
+
+const palette = (): Palette => (Tavrin.isDark() ? DARK : LIGHT);
+
+/** The race on the page: a picture made of pixels, with sharp words over it. */
+export function makeRaceView(label: string, redraw: () => void) {
+  const land = makeLand(); // before the board, which draws anew when the page comes back
+  const board = makeCanvas({ prefix: "ci", label, ...WORLD, isPixelated: true, redraw });
+  const picture = Tavrin.el("canvas", WORLD);
+  const scene = penOf(picture);
+  const words = makeFloatingWords(0.8);
+  const start = makeFloatingWords(); // the word that starts the race
+  let flash = 0; // after a wall was hit, from 1 down
+
+  function paintScene({ T, cars }: Race): void {
+    const { ground, drawCar } = land(T, palette());
+    scene.drawImage(ground, 0, 0);
+    for (let idx = cars.length - 1; idx >= 0; idx--) drawCar(scene, idx, cars[idx]);
+  }
+
+  function copyScene(pen: Pen): void {
+    pen.imageSmoothingEnabled = false;
+    pen.drawImage(picture, 0, 0, VW, VH);
+  }
+
+  function draw(S: Race): void {
+    if (!board.isFitted()) return;
+    const pen = board.begin();
+    paintScene(S);
+    copyScene(pen);
+
+    const { text: fill, shade: outline, cars } = palette();
+    const write = (text: string, y: number, size: number, x = VW / 2) =>
+      writeWord(pen, text, x, y, { size, fill, outline, edge: Math.max(3, size / 5) });
+    const me = S.cars[0];
+    if (S.cd > 0) {
+      const isLit = Math.floor(S.cd / BLINK) % 2 === 0 || Tavrin.ui.reduceMotion();
+      if (isLit) strokeRing(pen, cars[0], 1.5, me.x, me.y, 9);
+      write(Tavrin.num(Math.ceil(S.cd / COUNT)), VH / 2, 44);
+    } else if (!S.over && me.k >= 0) {
+      const clock = seconds(S.t - me.lapAt);
+      write(clock, 12, 12, VW / 2 + steadied(pen, clock, 12));
+    }
+    start.draw(pen, { fill, outline });
+    words.draw(pen, { fill, outline });
+    if (flash > 0) {
+      pen.fillStyle = `rgba(255,255,255,${0.18 * flash})`;
+      pen.fillRect(0, 0, VW, VH);
+    }
+  }
+
+  /** Shows a word that floats away, with a line under it. */
+  function say(text: string, life: number, under = ""): void {
+    const rise = Tavrin.ui.reduceMotion() ? 0 : 8;
+    words.clear();
+    words.add({ text, x: VW / 2, y: VH / 2, rise, size: 24, life });
+    if (under) words.add({ text: under, x: VW / 2, y: VH / 2 + 22, rise, size: 15, life });
+  }
+
+  return {
+    board,
+    draw,
+    say,
+    sayStart(text: string): void {
+      start.add({ text, x: VW / 2, y: VH / 2, rise: 0, size: 40, life: 0.9 });
+    },
+    flash(): void {
+      if (!Tavrin.ui.reduceMotion()) flash = 1;
+    },
+    /** Takes away what was said of the last race. */
+    clear(): void {
+      words.clear();
+      start.clear();
+      flash = 0;
+    },
+    /** Tells whether words or the flash are still to be seen. */
+    animate(dt: number): boolean {
+      words.age(dt);
+      start.age(dt);
+      flash = Math.max(0, flash - 3 * dt);
+      return flash > 0 || !words.isEmpty() || !start.isEmpty();
+    },
+    /** The race as it stands, for the card that is shared. */
+    card: (S: Race): BoardPainter =>
+      sceneCard(
+        WORLD,
+        () => palette().frame,
+        (pen) => {
+          paintScene(S);
+          copyScene(pen);
+        },
+      ),
+  };
+}
+
+/**
+ * How far to the right the middle of a running clock belongs, so that its first figure stands still:
+ * Persian figures differ in width.
+ */
+function steadied(pen: Pen, clock: string, size: number): number {
+  pen.font = pageFont(size);
+  const usual = clock.replace(/[^.٫]/g, Tavrin.num(0));
+  return (pen.measureText(clock).width - pen.measureText(usual).width) / 2;
+}
+
+/** Keeps what is painted once: each track's pixels, and the land and the cars in the colours of now. */
+function makeLand() {
+  const maps = new Map<Track, PixelMap>();
+  const ground = Tavrin.el("canvas", WORLD);
+  const pen = penOf(ground);
+  let painted: { T: Track; colors: Palette; drawCar: ReturnType<typeof makeSprites> } | null = null;
+
+  // a device may have dropped the drawings of a page that was away
+  document.addEventListener("visibilitychange", () => {
+    painted = null;
+  });
+
+  return (T: Track, colors: Palette) => {
+    if (painted?.T !== T || painted.colors !== colors) {
+      const map = maps.get(T) ?? mapPixels(T);
+      maps.set(T, map);
+      pen.putImageData(new ImageData(paintLand(map, colors), VW, VH), 0, 0);
+      painted = { T, colors, drawCar: makeSprites(colors) };
+    }
+    return { ground, drawCar: painted.drawCar };
+  };
+}
