@@ -53,6 +53,7 @@ export function makeRack(
   const { el, ui } = Tavrin;
   const row = el("div", { class: "dm-row" });
   const root = el("div", { class: "dm-hand", role: "group", "aria-label": label }, row);
+  let hand: Tile[] = [];
   let held: Held[] = [];
 
   followSize(root, layOut, true);
@@ -73,15 +74,17 @@ export function makeRack(
     row.style.maxWidth = `${Math.ceil(perRow * (width + GAP)) + 1}px`;
   }
 
-  /** Shows these tiles. New ones fly in from an element, if there is one. */
+  /**
+   * Shows these tiles; another list is another hand. New ones fly in from an element, if there is one.
+   */
   function show(tiles: Tile[], stands: (t: Tile, place: number) => Standing, from?: Element) {
-    const old = new Map(held.map((one) => [one.key, one]));
-    const hasChanged = tiles.map(keyOf).join() !== held.map(({ key }) => key).join();
-    held = tiles.map((t) => old.get(keyOf(t)) ?? takeUp(t));
-    if (hasChanged) {
+    const before = held;
+    const kept = new Map(tiles === hand ? held.map((one) => [one.key, one]) : []);
+    hand = tiles;
+    held = tiles.map((t) => kept.get(keyOf(t)) ?? takeUp(t));
+    if (held.length !== before.length || held.some((one, place) => one !== before[place])) {
       keepFocus(row, () => {
-        const keys = new Set(held.map(({ key }) => key));
-        for (const [key, { node }] of old) if (!keys.has(key)) node.remove();
+        for (const one of before) if (!held.includes(one)) one.node.remove();
         for (const { node } of held) if (!node.parentNode) row.append(node);
       });
       layOut();
@@ -93,7 +96,7 @@ export function makeRack(
     });
     if (!from) return;
     held
-      .filter(({ key }) => !old.has(key))
+      .filter(({ key }) => !kept.has(key))
       .forEach(({ node }, i) => {
         ui.fly(node, from, { ms: FLIGHT_MS, delay: i * DEAL_GAP_MS });
       });

@@ -102,6 +102,30 @@ pageTest(
   },
 );
 
+const NEXT = engine.deal(daily("dominoes", `${DAY}|deal3`).rng, 1).hands[0];
+
+pageTest(
+  "a tile that comes back in the next hand stands in its new place",
+  visitor(
+    { mine: NEXT[6].join("-"), theirs: "5-6", played: "1-5", turn: 1 },
+    { level: "medium", daily: DAY },
+  ),
+  async (visit) => {
+    const { page, open, clock } = visit;
+    await open(`${GAME}?daily=${DAY}`);
+    await clock.until(page.getByRole("button", { name: "Next hand" }));
+    await pressKeys(visit, "Escape");
+    await clock.until(page.locator(".dm-tile").nth(6));
+    const names = await page
+      .locator(".dm-tile")
+      .evaluateAll((all) => all.map((tile) => tile.getAttribute("aria-label")));
+    assert.deepEqual(
+      names,
+      NEXT.map(([a, b]) => `Tile ${a} and ${b}`),
+    );
+  },
+);
+
 pageTest(
   "a new match is safe from a hand that the bot has ended behind the dialog",
   visitor({ mine: "3-4", theirs: "5-6", played: "1-5", turn: 1 }),
