@@ -2,7 +2,7 @@ import { type Fields, fieldsOf, oneOf } from "../../game-kit/rules/checks";
 import { LEVELS, type Level, readLevel } from "../../game-kit/rules/levels";
 import { type Attack, alive, attacks, valid, type War } from "./rules";
 
-export const MODES = ["bot", "two"] as const;
+const MODES = ["bot", "two"] as const;
 export const BOTS = [1, 2, 3];
 
 export interface Choice {

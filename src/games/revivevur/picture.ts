@@ -35,7 +35,7 @@ const DOTS = [
   [0, 0.38],
 ];
 
-export function readColors(): Colors {
+function readColors(): Colors {
   const read = colorReader();
   return {
     grounds: SIDES.map((side) => read(`--dl-f${side}`)),

@@ -1,11 +1,11 @@
 import { Tavrin } from "../../core/tavrin";
 import { refill } from "../../game-kit/input/focus";
-import { askChoice, caption } from "../../game-kit/panels/choice-dialog";
+import { askChoice } from "../../game-kit/panels/choice-dialog";
+import { captionedRow, levelOptions } from "../../game-kit/panels/choice-rows";
 import { dailyBadge } from "../../game-kit/panels/elements";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import type { PlayerCard } from "../../game-kit/panels/players";
 import { settingsButton } from "../../game-kit/panels/settings";
-import { LEVELS } from "../../game-kit/rules/levels";
 import {
   BOTS,
   type Choice,
@@ -26,34 +26,24 @@ export function askPlayers(
   choice: Choice,
   onStart: (choice: Choice) => void,
 ): void {
-  const { num, ui, cards } = Tavrin;
+  const { num, cards } = Tavrin;
   const modes: { value: Choice["mode"]; label: string }[] = [
     { value: "bot", label: t("vsBots") },
     { value: "two", label: t("twoPlayers") },
   ];
   const counts = BOTS.map((value) => ({ value, label: num(value) }));
-  const levels = LEVELS.map((value) => ({ value, label: t(value) }));
   askChoice<Choice>({
     title: t("newMatch"),
     choice,
     atStake: isUnderWay(match),
     onStart,
     rows(next, rebuild) {
-      const choose =
-        <Field extends keyof Choice>(field: Field) =>
-        (value: Choice[Field]) => {
-          next[field] = value;
-          rebuild();
-        };
       const botRows = [
-        caption(t("botsT")),
-        ui.segmented(counts, next.bots, choose("bots"), t("botsT")),
-        caption(t("levelT")),
-        ui.segmented(levels, next.level, choose("level"), t("levelT")),
+        ...captionedRow(t("botsT"), next, "bots", counts),
+        ...captionedRow(t("levelT"), next, "level", levelOptions()),
       ];
       return [
-        caption(t("modeT")),
-        ui.segmented(modes, next.mode, choose("mode"), t("modeT")),
+        ...captionedRow(t("modeT"), next, "mode", modes, rebuild),
         ...(next.mode === "bot" ? botRows : []),
         cards.speedRow(),
       ];
