@@ -118,12 +118,13 @@ function letGo(): void {
 const tutorial = [{ title: t("pgTutTitle"), text: t("pgTutText"), art: cornersDrawing() }];
 
 function showSettings(): void {
-  ui.modal({
+  const { box } = ui.modal({
     title: t("settings"),
     closeButton: true,
     body: el("div", { class: "tv-list" }, prefs.rows()),
     actions: [{ label: t("done"), kind: "primary" }],
   });
+  box.classList.add("pg-settings");
 }
 
 mountPage(page, {
