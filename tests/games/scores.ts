@@ -9,11 +9,11 @@ export const savedScore = (id: string, state: object, day: string | null = null)
   },
 });
 
-/** Gives the place in the window of a point that is told in hundredths of the board's width. */
+/** Gives the place in the window of a point that is told in hundredths of the board's shorter side. */
 export async function boardUnits(page: Page) {
   const box = await page.getByRole("application").boundingBox();
   assert.ok(box);
-  const unit = box.width / 100;
+  const unit = Math.min(box.width, box.height) / 100;
   return (x: number, y: number): [number, number] => [box.x + x * unit, box.y + y * unit];
 }
 

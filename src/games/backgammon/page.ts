@@ -42,7 +42,9 @@ let lastTo: Target | null = null;
 
 const clock = makeWallClock();
 const say = makeSayings(t, prefs);
-const turns = () => prefs.rot ?? 0;
+// a phone on its side, where a standing board would be tiny
+const isLow = matchMedia("(orientation: landscape) and (max-height: 540px)");
+const turns = () => prefs.rot ?? Number(isLow.matches);
 const view = makeBoardView({ label: t("board"), turns, onTap: tapTarget });
 const screen = makeScreen(t, say, view.box, { pick, rename, undo, endTurn });
 const bot = makeOpponent({
@@ -226,6 +228,7 @@ function useKey(event: KeyboardEvent): boolean {
 }
 
 screen.turn(turns());
+addEventListener("resize", () => screen.turn(turns()));
 startPage(page, {
   view: screen.root,
   tutorial: pages,

@@ -1,9 +1,10 @@
 import { Tavrin } from "../../core/tavrin";
 import { dropFocus } from "../../game-kit/input/focus";
+import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { type PlayerCard, showPlayers } from "../../game-kit/panels/players";
 import { boardWithSide } from "../../game-kit/panels/side";
 import { makeTopRow } from "../../game-kit/panels/top-row";
-import { LEVELS, type Level } from "../../game-kit/rules/levels";
+import type { Level } from "../../game-kit/rules/levels";
 import { isBotsTurn, type Match, mayAct } from "./match";
 import { PC } from "./pieces";
 import { type Player, pips } from "./position";
@@ -25,10 +26,7 @@ export interface Actions {
 export function makeScreen(t: Text, say: Sayings, board: HTMLElement, actions: Actions) {
   const { el, num } = Tavrin;
   const top = makeTopRow<Pick>({
-    choices: [
-      ...LEVELS.map((value) => ({ value, label: t(value) })),
-      { value: "2p", label: t("twoPlayers") },
-    ],
+    choices: [...levelOptions(), { value: "2p", label: t("twoPlayers") }],
     label: t("difficulty"),
     daily: t("dailyBg"),
     onChoose: actions.pick,

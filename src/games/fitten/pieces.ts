@@ -7,8 +7,6 @@ import type { Shape } from "./shapes";
 export const PITCH = 9.8;
 export const CELL = 9;
 export const OFF = 1.4; // around the cells
-export const TRAY_TOP = 103;
-export const TRAY_H = 34;
 
 /** The sizes in which a piece is drawn: from block to block, and of a block. */
 export const ON_BOARD = { pitch: PITCH, size: CELL };
@@ -22,22 +20,21 @@ export const cellCorner = (row: number, column: number): Point => ({
   y: OFF + PITCH * row,
 });
 
-/** The top left corner of a piece that lies in the middle of a slot. */
-export function trayPos({ h, wd }: Shape, slot: number): Point {
-  const span = (blocks: number) => (blocks - 1) * IN_TRAY.pitch + IN_TRAY.size;
-  return { x: (100 * (slot + 0.5)) / 3 - span(wd) / 2, y: TRAY_TOP + (TRAY_H - span(h)) / 2 };
-}
-
 /** A piece with its top left corner at a point. */
-export function pieceNode({ c, k, h, wd }: Shape, { pitch, size }: typeof ON_BOARD, at: Point) {
+export function pieceNode(
+  { c, k, h, wd }: Shape,
+  { pitch, size }: typeof ON_BOARD,
+  at: Point = { x: 0, y: 0 },
+): HTMLElement {
   const { el } = Tavrin;
+  const span = (count: number) => inUnits((count - 1) * pitch + size);
   const style = {
     "--pitch": inUnits(pitch),
     "--size": inUnits(size),
     left: inUnits(at.x),
     top: inUnits(at.y),
-    width: inUnits(wd * pitch),
-    height: inUnits(h * pitch),
+    width: span(wd),
+    height: span(h),
   };
   const blocks = c.map(([row, column]) => standAt(el("i", { class: "ft-block" }), row, column));
   return el("div", { class: `ft-piece ft-k${k}`, style }, blocks);

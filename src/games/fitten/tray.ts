@@ -1,21 +1,20 @@
 import { Tavrin } from "../../core/tavrin";
-import { boardLayer, standAt } from "../../game-kit/frames/score/unit-board";
+import { standAt } from "../../game-kit/frames/score/unit-board";
 import type { TrayState } from "../../game-kit/rules/tray";
 import type { FitTenEngine } from "./engine";
-import { IN_TRAY, pieceNode, trayPos } from "./pieces";
+import { IN_TRAY, pieceNode } from "./pieces";
 
-/** The three slots under the board, and the pieces that wait in them. */
+/** The three slots, and the pieces that wait in them. */
 export function makeTray({ SHAPES, fits }: FitTenEngine, label: (slot: number) => string) {
   const slots = [0, 1, 2].map((slot) =>
     standAt(Tavrin.el("i", { class: "ft-slot", role: "img", "aria-label": label(slot) }), 0, slot),
   );
-  const layer = boardLayer();
   let pieces: (HTMLElement | null)[] = [];
 
   function build(S: TrayState, isFresh: boolean): void {
-    layer.textContent = "";
+    for (const piece of pieces) piece?.remove();
     pieces = S.tray.map((si, slot) =>
-      si < 0 ? null : layer.appendChild(pieceNode(SHAPES[si], IN_TRAY, trayPos(SHAPES[si], slot))),
+      si < 0 ? null : slots[slot].appendChild(pieceNode(SHAPES[si], IN_TRAY)),
     );
     dim(S);
     if (!isFresh || Tavrin.ui.reduceMotion()) return;
@@ -45,5 +44,5 @@ export function makeTray({ SHAPES, fits }: FitTenEngine, label: (slot: number) =
     for (const [slot, node] of slots.entries()) node.classList.toggle("is-sel", slot === picked);
   }
 
-  return { slots, layer, build, dim, take, mark, piece: (slot: number) => pieces[slot] };
+  return { slots, build, dim, take, mark, piece: (slot: number) => pieces[slot] };
 }

@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { Point } from "../../game-kit/boards/canvas";
 import { burstLine, type TrayView } from "../../game-kit/frames/score/tray-game";
 import type { Anchor, Carried } from "../../game-kit/frames/score/tray-hand";
+import { clearOfFinger, type TrayPlace } from "../../game-kit/frames/score/tray-place";
 import { boardLayer, makeUnitBoard } from "../../game-kit/frames/score/unit-board";
 import type { TrayState } from "../../game-kit/rules/tray";
 import { makeSchedule } from "../../game-kit/time/schedule";
@@ -9,10 +10,10 @@ import { makeTimer } from "../../game-kit/time/timer";
 import { makeCursor } from "./cursor";
 import type { FitTenEngine, Move } from "./engine";
 import { makeGrid } from "./grid";
-import { CELL, cellCorner, OFF, ON_BOARD, PITCH, pieceNode, TRAY_H, TRAY_TOP } from "./pieces";
+import { CELL, cellCorner, OFF, ON_BOARD, PITCH, pieceNode } from "./pieces";
 import { makeTray } from "./tray";
 
-const ABOVE_FINGER = 9; // units
+const OFF_FINGER = 9; // units
 
 export function makeFitTenView(
   engine: FitTenEngine,
@@ -23,12 +24,15 @@ export function makeFitTenView(
   const grid = makeGrid(engine);
   const tray = makeTray(engine, slotLabel);
   const air = boardLayer(); // for the piece that is carried or lands
-  const board = makeUnitBoard("ft-board", grid.root, ...tray.slots, grid.effects, tray.layer, air);
+  const board = makeUnitBoard("ft-board", grid.root, ...tray.slots, grid.effects, air);
   const bursts = makeSchedule();
   const refill = makeTimer();
 
   let S: TrayState;
   let dropped: DOMRect | null = null; // where the piece was let go that is about to be placed
+
+  /** The style sheet lays out the slots by the same figures. */
+  const place = (): TrayPlace => ({ isBeside: board.isLying(), band: [103, 137], length: 100 });
 
   function reset(state: TrayState, isNew: boolean): void {
     S = state;
@@ -50,15 +54,17 @@ export function makeFitTenView(
     const si = S.tray[slot];
     const { h, wd } = SHAPES[si];
     const resting = tray.piece(slot);
-    const node = air.appendChild(pieceNode(SHAPES[si], ON_BOARD, { x: 0, y: 0 }));
-    const above = pointerType === "touch" ? h * PITCH + ABOVE_FINGER : (h * PITCH) / 2;
+    const node = air.appendChild(pieceNode(SHAPES[si], ON_BOARD));
+    const size = { width: wd * PITCH, height: h * PITCH };
+    const isFinger = pointerType === "touch";
+    const away = isFinger ? clearOfFinger(place(), size, OFF_FINGER) : { x: 0, y: 0 };
     let corner = { x: 0, y: 0 };
     node.classList.add("ft-lifted");
     resting?.classList.add("is-lifted");
 
     return {
       moveTo({ x, y }) {
-        corner = { x: x - (wd * PITCH) / 2, y: y - above };
+        corner = { x: x + away.x - size.width / 2, y: y + away.y - size.height / 2 };
         const unit = board.unit();
         node.style.transform = `translate(${corner.x * unit}px, ${corner.y * unit}px)`;
         const step = (at: number) => Math.round((at - OFF) / PITCH);
@@ -109,7 +115,7 @@ export function makeFitTenView(
   return {
     ...{ reset, lift, play },
     board: board.root,
-    band: [TRAY_TOP, TRAY_TOP + TRAY_H],
+    tray: place,
     cursor: makeCursor(engine),
     units: board.units,
     cellAt: grid.cellAt,

@@ -1,26 +1,28 @@
-import type { Point } from "../../game-kit/boards/canvas";
+import type { Point, Size } from "../../game-kit/boards/canvas";
+import type { TrayPlace } from "../../game-kit/frames/score/tray-place";
 import { roundHexagon } from "../../game-kit/rules/hexagons";
 import { type Axial, cellAt, centreOf } from "./comb";
 import type { Shape } from "./shapes";
 
-// Board and tray are one picture, in hundredths of its width.
-export const HH = 120; // its height
+// Board and tray are one picture, in hundredths of the board's width.
+export const HIGH = 90.6; // the board
+const MIDDLE = { x: 50, y: HIGH / 2 };
 export const SB = 6.15; // a hexagon of the board, from its middle to a corner
 const ST = 3.4; // one in the tray
-export const TRAY_TOP = 91;
-export const TRAY_H = 28;
-const MIDDLE = { x: 50, y: 45.3 }; // of the board
+
+/** The picture with the tray under the board, and the one with the tray beside it. */
+export const STANDING = { width: 100, height: 120 };
+export const LYING = { width: 132, height: HIGH };
+const UNDER: TrayPlace = { isBeside: false, band: [91, 119], length: 100 };
+const BESIDE: TrayPlace = { isBeside: true, band: [100, 132], length: HIGH };
+
+export const trayPlace = ({ width }: Size): TrayPlace => (width > 100 ? BESIDE : UNDER);
 
 /** The middle of a cell, counted from a point. */
 export function cellXY(cell: Axial, from: Point = MIDDLE, size = SB): Point {
   const { x, y } = centreOf(cell, size);
   return { x: from.x + x, y: from.y + y };
 }
-
-export const slotMid = (slot: number): Point => ({
-  x: (100 * (slot + 0.5)) / 3,
-  y: TRAY_TOP + TRAY_H / 2,
-});
 
 /** The hexagons of a piece in the tray: smaller for the longest, which would stick out of a slot. */
 export const traySize = ({ bw, bh }: Shape): number => Math.min(ST, 28 / bw, 23.5 / bh);

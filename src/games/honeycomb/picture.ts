@@ -2,10 +2,11 @@ import { Tavrin } from "../../core/tavrin";
 import type { BoardCanvas, Point } from "../../game-kit/boards/canvas";
 import { fillRounded, type Pen } from "../../game-kit/boards/shapes";
 import type { Shadow } from "../../game-kit/frames/score/tray-hand";
+import { slotMiddle } from "../../game-kit/frames/score/tray-place";
 import type { TrayState } from "../../game-kit/rules/tray";
 import { block, hexPath, outline, type Palette, palette, pieceCells } from "./brushes";
 import type { HoneycombEngine } from "./engine";
-import { cellXY, HH, SB, slotMid, traySize } from "./layout";
+import { cellXY, HIGH, SB, trayPlace, traySize } from "./layout";
 
 /** A piece in the air: the middle of its box, and the size of its hexagons. */
 export interface Aloft extends Point {
@@ -67,8 +68,8 @@ export function makePicture(engine: HoneycombEngine, board: BoardCanvas) {
   let pen: Pen;
   let colors: Palette;
 
-  const ground = board.stamp(100, HH, (own) => {
-    own.translate(-50, -HH / 2);
+  const ground = board.stamp(100, HIGH, (own) => {
+    own.translate(-50, -HIGH / 2);
     own.beginPath();
     for (const centre of centres) hexPath(own, centre, 1.02 * SB, 0.8);
     own.fillStyle = colors.plate;
@@ -76,9 +77,6 @@ export function makePicture(engine: HoneycombEngine, board: BoardCanvas) {
     outline(own, centres, 0.9 * SB, colors.line, 0.1 * SB);
     own.fillStyle = colors.cell;
     own.fill();
-    for (const slot of [0, 1, 2]) {
-      fillRounded(own, colors.plate, slotMid(slot).x - 15.5, 92, 31, 26, 3);
-    }
   });
 
   function drawPiece(si: number, middle: Point, size: number, opacity = 1): void {
@@ -108,17 +106,18 @@ export function makePicture(engine: HoneycombEngine, board: BoardCanvas) {
   }
 
   function drawTray({ S, picked, carried, flights, traySpawn }: Scene, now: number): void {
-    if (picked >= 0) {
-      Tavrin.rrect(pen, slotMid(picked).x - 15.5, 92, 31, 26, 3);
-      pen.strokeStyle = colors.accent;
-      pen.lineWidth = 0.8;
-      pen.stroke();
-    }
+    const place = trayPlace(board);
     for (const [slot, si] of S.tray.entries()) {
+      const { x, y } = slotMiddle(place, slot);
+      fillRounded(pen, colors.plate, x - 15.5, y - 13, 31, 26, 3);
+      if (slot === picked) {
+        pen.strokeStyle = colors.accent;
+        pen.lineWidth = 0.8;
+        pen.stroke();
+      }
       const isAway = carried?.slot === slot || flights.some((flight) => flight.slot === slot);
       const grown = ease((now - traySpawn - RISE_STEP * slot) / RISE);
       if (si < 0 || isAway || grown === 0) continue;
-      const { x, y } = slotMid(slot);
       const opacity = engine.fits(S.g, si) ? grown : 0.32 * grown;
       drawPiece(
         si,
@@ -144,7 +143,7 @@ export function makePicture(engine: HoneycombEngine, board: BoardCanvas) {
   }
 
   function drawCarried(si: number, middle: Point): void {
-    const pixels = board.canvas.width / 100; // a shadow is measured in the device's
+    const pixels = board.canvas.width / board.width; // a shadow is measured in the device's
     pen.save();
     pen.shadowColor = "rgba(0, 0, 0, 0.3)";
     pen.shadowBlur = 3 * pixels;
@@ -161,8 +160,8 @@ export function makePicture(engine: HoneycombEngine, board: BoardCanvas) {
     const { S, shadow, carried } = scene;
     pen = board.begin();
     colors = palette();
-    pen.clearRect(0, 0, 100, HH);
-    ground(50, HH / 2);
+    pen.clearRect(0, 0, board.width, board.height);
+    ground(50, HIGH / 2);
     drawCells(scene, now);
     if (shadow) drawShadow(S.g, shadow);
     drawTray(scene, now);

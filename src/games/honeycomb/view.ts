@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { makeCanvas, type Point } from "../../game-kit/boards/canvas";
 import { burstLine, type TrayView } from "../../game-kit/frames/score/tray-game";
 import type { Carried } from "../../game-kit/frames/score/tray-hand";
+import { clearOfFinger, slotMiddle } from "../../game-kit/frames/score/tray-place";
 import type { TrayState } from "../../game-kit/rules/tray";
 import { makeSchedule } from "../../game-kit/time/schedule";
 import { makeDrawLoop } from "../../game-kit/time/timing";
@@ -13,24 +14,27 @@ import {
   cellNear,
   cellXY,
   firstAt,
-  HH,
+  LYING,
   SB,
-  slotMid,
-  TRAY_H,
-  TRAY_TOP,
+  STANDING,
+  trayPlace,
   traySize,
 } from "./layout";
 import { type Aloft, LEAVE, makePicture, POP, type Scene, TRAY_RISE } from "./picture";
 
-const ABOVE_FINGER = 8; // units
+const OFF_FINGER = 8; // units
 const LANDING = 130; // ms
 const LONG_AGO = Number.NEGATIVE_INFINITY;
 
 export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayView<Move> {
   const { SHAPES, CELLS, LINES } = engine;
   const { reduceMotion } = Tavrin.ui;
-  const board = makeCanvas({ prefix: "hc", label, width: 100, height: HH, redraw: draw });
+  const board = makeCanvas({
+    ...{ prefix: "hc", label, redraw: draw },
+    shape: ({ width, height }) => (width > height ? LYING : STANDING),
+  });
   const picture = makePicture(engine, board);
+  const place = () => trayPlace(board);
   const invalidate = makeDrawLoop(draw);
   const bursts = makeSchedule();
 
@@ -65,14 +69,16 @@ export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayV
   function lift(slot: number, pointerType: string): Carried {
     const si = scene.S.tray[slot];
     const shape = SHAPES[si];
-    const above = pointerType === "mouse" ? 0 : (shape.bh * SB) / 2 + ABOVE_FINGER;
+    const size = { width: shape.bw * SB, height: shape.bh * SB };
+    const isMouse = pointerType === "mouse";
+    const away = isMouse ? { x: 0, y: 0 } : clearOfFinger(place(), size, OFF_FINGER);
     const middle = { x: 0, y: 0, slot };
     change({ carried: middle, flights: scene.flights.filter((flight) => flight.slot !== slot) });
 
     return {
       moveTo({ x, y }) {
-        middle.x = x;
-        middle.y = y - above;
+        middle.x = x + away.x;
+        middle.y = y + away.y;
         invalidate();
         const cell = cellNear(cellXY(shape.hd, firstAt(shape, middle)));
         return cell < 0 ? null : engine.anchorFor(si, ...CELLS[cell]);
@@ -80,7 +86,7 @@ export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayV
       isOverBoard: (point) => cellNear(point) >= 0,
       release(how) {
         const from = { ...middle, size: SB };
-        const to = { ...slotMid(slot), size: traySize(shape) };
+        const to = { ...slotMiddle(place(), slot), size: traySize(shape) };
         change({ carried: null });
         if (reduceMotion()) return;
         if (how === "lands") dropped = from;
@@ -126,7 +132,7 @@ export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayV
     ...{ reset, lift, play },
     board: board.canvas,
     box: board.box,
-    band: [TRAY_TOP, TRAY_TOP + TRAY_H],
+    tray: place,
     cursor: makeCursor(engine),
     units: board.pointAt,
     cellAt: cellNear,

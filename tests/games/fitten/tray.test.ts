@@ -53,6 +53,28 @@ pageTest(
 );
 
 pageTest(
+  "on a phone that is turned on its side, the tray stands beside the board",
+  {
+    ...{ lang: "fa", clock: true, touch: true },
+    stored: savedScore(
+      "fitten",
+      game(() => false, [-1, 0, 10]),
+    ),
+  },
+  async ({ page, open, stored }) => {
+    await open(GAME);
+    await page.setViewportSize({ width: 844, height: 390 });
+    await page.locator(".is-lying").waitFor();
+    const at = await boardUnits(page);
+
+    // the finger keeps to the right of the piece: there is no room for it below the lowest row
+    await swipeThrough(page, at(120, 84), at(middle(3) + 9, middle(8)));
+    const { g, tray } = (await stored("fitten.session")) as TrayState;
+    assert.deepEqual([tray, g[70], g[92], g[93]], [[-1, 0, -1], 7, 7, 0]);
+  },
+);
+
+pageTest(
   "a daily that reaches its goal is won when no piece has room",
   {
     ...{ lang: "en", clock: true },

@@ -6,6 +6,7 @@ import { dropFocus } from "../../input/focus";
 import { typedDigit } from "../../input/keys";
 import { isPress } from "../../input/press-key";
 import type { TrayState } from "../../rules/tray";
+import { slotAt, type TrayPlace } from "./tray-place";
 
 /** Where a piece lies on the board, in the two coordinates of its engine. */
 export type Anchor = [number, number];
@@ -37,11 +38,11 @@ export interface Carried {
   release(how: "lands" | "flies" | "rests"): void;
 }
 
-/** Board and tray as a hand meets them. They are 100 units wide. */
+/** Board and tray as a hand meets them, in hundredths of the board's width. */
 export interface TraySurface {
   board: HTMLElement;
-  /** Where the tray begins and ends, in units from the top. */
-  band: [top: number, bottom: number];
+  /** Where the tray lies now: it changes when the phone is turned. */
+  tray(): TrayPlace;
   cursor: TrayCursor;
   units(event: PointerEvent): Point;
   /** The cell under a point; -1 beside the board. */
@@ -63,11 +64,10 @@ export interface HandRules {
 
 const SLOTS = [0, 1, 2];
 const TAP_TRAVEL = 3; // units
-const TRAY_REACH = 2; // units beyond its ends
 
 /** The three ways of a piece from the tray to the board: dragged, picked and tapped, and by keys. */
 export function makeTrayHand(surface: TraySurface, rules: HandRules) {
-  const { board, band, cursor } = surface;
+  const { board, cursor } = surface;
   let picked = -1;
   let shadow: Shadow | null = null;
   let carried: Carried | null = null;
@@ -76,16 +76,11 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
     const S = rules.state();
     if (!S || carried) return null;
     const point = surface.units(event);
-    const slot = slotAt(point);
+    const slot = slotAt(surface.tray(), point);
     if (S.tray[slot] >= 0) return lift(S, slot, event);
     tapCell(S, surface.cellAt(point));
     return null;
   });
-
-  function slotAt({ x, y }: Point): number {
-    const isInTray = y >= band[0] - TRAY_REACH && y <= band[1] + TRAY_REACH;
-    return isInTray ? Tavrin.clamp(Math.floor(x / 33.333), 0, 2) : -1;
-  }
 
   function show(next: Shadow | null): void {
     shadow = next;
@@ -169,6 +164,11 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
     carried = null;
     show(null);
   }
+
+  // a phone that is turned takes the board away from under the piece
+  addEventListener("resize", () => {
+    if (carried) letGo("rests");
+  });
 
   /** Picks the next piece that way. Behind the last one the key moves the focus on. */
   function tab(S: TrayState, isBack: boolean): boolean {

@@ -3,25 +3,29 @@ import type { Point } from "../../boards/canvas";
 import { followSize } from "../../boards/follow-size";
 
 /**
- * A board of elements that are sized in units: hundredths of its width. The unit is measured, since
- * older web views know no container units. Its style is in `score.css`.
+ * A board of elements that are sized in units: hundredths of its shorter side. The unit is measured,
+ * since older web views know no container units. Its style is in `score.css`.
  */
 export function makeUnitBoard(look: string, ...parts: HTMLElement[]) {
   const root = Tavrin.el("div", { class: `tv-unitboard ${look}` }, parts);
   let unit = 3.6; // px
 
+  const isLying = () => root.clientWidth > root.clientHeight;
+
   followSize(root, () => {
-    unit = root.clientWidth / 100 || unit;
+    unit = Math.min(root.clientWidth, root.clientHeight) / 100 || unit;
     root.style.setProperty("--u", `${unit.toFixed(3)}px`);
+    root.classList.toggle("is-lying", isLying());
   });
 
   /** Where a pointer stands, in units; it may be beside the board. */
   function units({ clientX, clientY }: PointerEvent): Point {
-    const { left, top, width } = root.getBoundingClientRect();
-    return { x: ((clientX - left) * 100) / width, y: ((clientY - top) * 100) / width };
+    const { left, top, width, height } = root.getBoundingClientRect();
+    const side = Math.min(width, height);
+    return { x: ((clientX - left) * 100) / side, y: ((clientY - top) * 100) / side };
   }
 
-  return { root, units, unit: () => unit };
+  return { root, units, unit: () => unit, isLying };
 }
 
 /** Covers such a board with things that take no input and mean nothing to a screen reader. */
