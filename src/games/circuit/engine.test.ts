@@ -2,9 +2,9 @@ import assert from "node:assert/strict";
 import { test } from "node:test";
 import { hash32, rng } from "../../core/random";
 import { CircuitEngineFactory } from "./engine";
-import { KIND, mapPixels } from "./pixels";
+import { KIND, mapPixels, SLACK } from "./pixels";
 import type { Car, Input, Race, RaceEvent } from "./race";
-import { type Corner, surface } from "./track";
+import { type Corner, kindAt, surface } from "./track";
 import { layTrack } from "./tracks";
 
 const engine = CircuitEngineFactory();
@@ -93,9 +93,9 @@ test("the quick pixel map is that of a search through the whole line for every p
     for (let pixel = 0; pixel < VW * VH; pixel++) {
       const spot = surface(track, (pixel % VW) + 0.5, Math.floor(pixel / VW) + 0.5);
       const kind = kinds[pixel] === KIND.start ? KIND.road : kinds[pixel];
-      assert.equal(kind, KIND[spot.kind]);
+      assert.equal(kind, KIND[kindAt(spot.d - SLACK)]);
       const arc = (track.pts[spot.i].s + spot.a + track.L) % track.L;
-      if (spot.kind !== "out") assert(Math.abs(arcs[pixel] - arc) < 1e-3);
+      if (kind !== KIND.out) assert(Math.abs(arcs[pixel] - arc) < track.step / 2);
     }
   }
 });

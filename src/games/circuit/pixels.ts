@@ -1,11 +1,14 @@
 import { wrap } from "../../game-kit/rules/wrap";
-import { kindAt, type Surface, type Track, VH, VW, WALL, WALL_WIDTH } from "./track";
+import { kindAt, type Surface, type Track, VH, VW, WALL, WALL_WIDTH, wrapAng } from "./track";
 
 /** What a pixel shows. */
 export const KIND = { road: 0, kerb: 1, grass: 2, wall: 3, out: 4, start: 5 } satisfies Record<
   Surface | "start",
   number
 >;
+
+/** Road edges run through the middles of pixels: so far over the edge, a pixel still lies inside. */
+export const SLACK = 0.05;
 
 /** The world pixel by pixel, row by row. */
 export interface PixelMap {
@@ -19,12 +22,13 @@ export interface PixelMap {
  * pixels beside it: further along a neighbour is nearer, also round the outside of a bend. To ask
  * the whole line for each pixel takes far longer.
  */
-export function mapPixels({ pts, step, L }: Track): PixelMap {
+export function mapPixels({ pts, n, step, L }: Track): PixelMap {
   const reach = WALL + WALL_WIDTH + step;
   const kinds = new Uint8Array(VW * VH).fill(KIND.out);
   const arcs = new Float32Array(VW * VH);
   const distances = new Float64Array(VW * VH).fill(reach * reach); // to the nearest sample, squared
-  for (const { x, y, ang, s } of pts) {
+  pts.forEach(({ x, y, ang, s }, i) => {
+    const bend = wrapAng(pts[(i + 1) % n].ang - pts[(i + n - 1) % n].ang) / (2 * step);
     const cos = Math.cos(ang);
     const sin = Math.sin(ang);
     const half = Math.abs(step / cos); // of the strip's width in each row
@@ -41,13 +45,15 @@ export function mapPixels({ pts, step, L }: Track): PixelMap {
         const pixel = row * VW + column;
         if (distance >= distances[pixel]) continue;
         distances[pixel] = distance;
-        const kind = kindAt(Math.abs(dy * cos - dx * sin));
-        const arc = wrap(s + dx * cos + dy * sin, L);
+        const aside = dy * cos - dx * sin;
+        const kind = kindAt(Math.abs(aside) - SLACK);
+        // the outside of a bend is longer than its middle: stripes grow there, and don't overlap
+        const arc = wrap(s + (dx * cos + dy * sin) / (1 - bend * aside), L);
         const isStart = kind === "road" && (arc < 3 || arc > L - 1);
         kinds[pixel] = isStart ? KIND.start : KIND[kind];
         arcs[pixel] = arc;
       }
     }
-  }
+  });
   return { kinds, arcs };
 }

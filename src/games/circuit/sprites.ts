@@ -19,7 +19,8 @@ function partAt(dx: number, dy: number, angle: number): Part | null {
   if (far <= 4.5 && aside <= 2.3) {
     return ahead >= 0.6 && ahead <= 2.2 && aside <= 1.5 ? "glass" : "body";
   }
-  return far >= 1.8 && far <= 4 && aside <= 3.4 ? "tyre" : null;
+  // without its outermost corner, which would stick out of a car that is nearly upright or level
+  return far >= 1.8 && far <= 4 && aside <= 3.4 && far + aside <= 7.05 ? "tyre" : null;
 }
 
 /** The cars as small pictures, one for each heading. They are painted when they are first seen. */

@@ -41,7 +41,7 @@ export function tutorialDrawings(): string[] {
     <rect x="36" y="30" width="128" height="60" rx="30" fill="none" stroke="#F2EEE6" stroke-width="27"/>
     <rect x="36" y="30" width="128" height="60" rx="30" fill="none" stroke="${ROAD}" stroke-width="23"/>
     <path d="M114 78.5v23" stroke="#FFF" stroke-width="8"/>
-    <path d="M112 78.5v23M116 82.3v23" stroke="#202020" stroke-width="4" stroke-dasharray="3.8"/>
-    ${car(ME, 94, 95)}${car(BLUE, 66, 86)}${car(YELLOW, 100, 30, 180)}`);
+    <path d="M112 78.5v19M116 82.3v19" stroke="#202020" stroke-width="4" stroke-dasharray="3.8"/>
+    ${car(ME, 94, 93)}${car(BLUE, 66, 87)}${car(YELLOW, 100, 30, 180)}`);
   return [halves, verge, loop].map(card);
 }
