@@ -1,7 +1,8 @@
 import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
 import { refill } from "../input/focus";
-import { LEVELS, type Level } from "../rules/levels";
+import type { Level } from "../rules/levels";
+import { levelOptions } from "./choice-rows";
 
 /** The row over a card table: what is played, then the picker of card backs and a gear. */
 export function makeCardTop(className: string, gear: HTMLElement) {
@@ -46,6 +47,5 @@ export function quietPicker<Value>(
 
 /** Such a picker of the bots' level. */
 export function levelPicker(played: Level, onOther: (level: Level) => void): HTMLElement {
-  const options = LEVELS.map((value) => ({ value, label: Tavrin.t(value) }));
-  return quietPicker(options, played, onOther, Tavrin.t("difficulty"));
+  return quietPicker(levelOptions(), played, onOther, Tavrin.t("difficulty"));
 }

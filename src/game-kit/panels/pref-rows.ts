@@ -2,7 +2,8 @@ import type { Store } from "../../core/player/storage";
 import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
 import { fieldsOf, oneOf } from "../rules/checks";
-import { LEVELS, type Level } from "../rules/levels";
+import type { Level } from "../rules/levels";
+import { levelOptions } from "./choice-rows";
 import { settingRow } from "./settings";
 
 /** Something that the player chooses in a row of the settings. */
@@ -47,7 +48,7 @@ export function makePrefRows<Chosen extends object>(
 /** The choice of the bots' level. */
 export const levelPref = (label: string): Pref<Level> => ({
   label,
-  options: LEVELS.map((value) => ({ value, label: Tavrin.t(value) })),
+  options: levelOptions(),
   usual: "medium",
 });
 

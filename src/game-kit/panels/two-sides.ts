@@ -4,6 +4,7 @@ import { botPay, type Pay } from "../page/results";
 import { fieldsOf } from "../rules/checks";
 import { LEVELS, type Level } from "../rules/levels";
 import { askChoice } from "./choice-dialog";
+import { modeRows } from "./choice-rows";
 import type { SidesText } from "./two-sides-texts";
 
 const MODES = ["bot", "people"] as const;
@@ -44,23 +45,11 @@ export interface SidesQuestion {
 
 /** Asks who plays the next match. */
 export function askSides(t: PageText<SidesText>, question: SidesQuestion): void {
-  const { ui } = Tavrin;
   const labels = { bot: t("vsBot"), people: t("people") };
   const modes = MODES.map((value) => ({ value, label: labels[value] }));
-  const levels = LEVELS.map((value) => ({ value, label: t(value) }));
   askChoice({
     ...question,
-    rows(choice) {
-      const levelRow = ui.segmented(levels, choice.level, (level) => {
-        choice.level = level;
-      });
-      levelRow.hidden = choice.mode !== "bot";
-      const modeRow = ui.segmented(modes, choice.mode, (mode) => {
-        choice.mode = mode;
-        levelRow.hidden = mode !== "bot";
-      });
-      return [modeRow, levelRow];
-    },
+    rows: (choice) => modeRows(choice, modes),
   });
 }
 

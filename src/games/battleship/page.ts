@@ -3,9 +3,10 @@ import { isArrow } from "../../game-kit/input/arrows";
 import { startPage } from "../../game-kit/page/life";
 import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { dailyBadge } from "../../game-kit/panels/elements";
 import { type Fields, fieldsOf } from "../../game-kit/rules/checks";
-import { LEVELS, readLevel } from "../../game-kit/rules/levels";
+import { readLevel } from "../../game-kit/rules/levels";
 import { makeBotTurn } from "../../game-kit/time/bot-turn";
 import { timeSince } from "../../game-kit/time/play-clock";
 import { about } from "./about";
@@ -160,7 +161,7 @@ function pickers(): (HTMLElement | false)[] {
     { value: "ai", label: t("vsAi") },
     { value: "net", label: t("twoPhones") },
   ];
-  const levels = LEVELS.map((value) => ({ value, label: t(value) }));
+  const levels = levelOptions();
   const rules = [true, false].map((value) => ({ value, label: ruleText(value) }));
   const setsRule = !isNet || (link.role() === "host" && !match.ready);
   return [

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
-import { byDialog, levelOptions } from "../../game-kit/frames/match/choosers";
+import { byDialog } from "../../game-kit/frames/match/choosers";
 import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
 import {
   type Match,
@@ -11,6 +11,7 @@ import { openPage } from "../../game-kit/page/page";
 import { botPay } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import type { PlayerCard } from "../../game-kit/panels/players";
 import { about } from "./about";
@@ -101,7 +102,7 @@ const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
         { value: "bots", label: t("vsBots") },
         { value: "people", label: t("people") },
       ]),
-      mode === "bots" && pick("level", levelOptions(t), t("levelT")),
+      mode === "bots" && pick("level", levelOptions(), t("levelT")),
       pick(
         "size",
         engine.SIZES.map((size) => ({ value: size.id, label: `${t(size.id)} ${shapeText(size)}` })),

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
-import { byPickers, levelOptions } from "../../game-kit/frames/match/choosers";
+import { byPickers } from "../../game-kit/frames/match/choosers";
 import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
 import {
   type Match,
@@ -17,6 +17,7 @@ import { openPage } from "../../game-kit/page/page";
 import { botPay } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import { makeStatusLine } from "../../game-kit/panels/status-line";
 import type { Random } from "../../game-kit/rules/draws";
@@ -105,7 +106,7 @@ const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
     screen: makeMatchScreen("ck", view.root, note.root),
     chooser: byPickers<Choice>(t, ({ mode, rules }, pick) => [
       pick("mode", seats.modes),
-      mode === "ai" && pick("level", levelOptions(t)),
+      mode === "ai" && pick("level", levelOptions()),
       pick(
         "rules",
         RULE_SETS.map((value) => ({ value, label: t(value) })),

@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { heading } from "../../game-kit/page/help";
-import { LEVELS, type Level } from "../../game-kit/rules/levels";
+import { levelOptions } from "../../game-kit/panels/choice-rows";
+import type { Level } from "../../game-kit/rules/levels";
 import { pieceSvg } from "./pieces";
 
 export function smallButton(label: (Node | string)[], onclick: () => void, more: object = {}) {
@@ -15,6 +16,6 @@ export const smallPiece = (letter: string, size: number): HTMLElement =>
 /** The rows of a dialog that choose a bot's level or a tier of puzzles. */
 export function difficultyRows(chosen: Level, onChoose: (level: Level) => void): HTMLElement[] {
   const { t, ui } = Tavrin;
-  const options = LEVELS.map((value) => ({ value, label: t(value) }));
+  const options = levelOptions();
   return [heading(t("difficulty")), ui.segmented(options, chosen, onChoose, t("difficulty"))];
 }

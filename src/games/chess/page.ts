@@ -1,10 +1,13 @@
 import { Tavrin } from "../../core/tavrin";
+import type { SegmentOption } from "../../core/ui/controls";
 import { isArrow } from "../../game-kit/input/arrows";
 import { withModifier } from "../../game-kit/input/keys";
 import { type Help, heading } from "../../game-kit/page/help";
 import { readElapsed, startPage } from "../../game-kit/page/life";
 import { askFirst, openPage, tellAlreadyDone } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
 import { askChoice } from "../../game-kit/panels/choice-dialog";
+import { choiceRow } from "../../game-kit/panels/choice-rows";
 import { type Fields, fieldsOf } from "../../game-kit/rules/checks";
 import { LEVELS, type Level } from "../../game-kit/rules/levels";
 import { about } from "./about";
@@ -22,7 +25,7 @@ import { makeScreen } from "./screen";
 import { creditKey } from "./set-view";
 import { texts } from "./texts";
 import { makeTrainer } from "./trainer";
-import { tutorialPages } from "./tutorial";
+import { drawings } from "./tutorial";
 import { makeBoardView } from "./view";
 
 const MODE_TEXT = { ai: "vsAi", two: "twoPlayers", puzzle: "puzzles" } as const;
@@ -44,7 +47,7 @@ const view = makeBoardView(engine, t("board"));
 const input = makeInput(engine, view, () => play);
 const screen = makeScreen(view.root);
 const opponent = makeOpponent(engine);
-const tutorial = tutorialPages(t);
+const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 const table: Table = {
   ...page,
   engine,
@@ -120,7 +123,7 @@ function setMode(mode: Mode): void {
 }
 
 function askSetup(): void {
-  const sides = [
+  const sides: SegmentOption<typeof prefs.human>[] = [
     { value: "w", label: t("white") },
     { value: "b", label: t("black") },
     { value: "r", label: t("randomSide") },
@@ -131,12 +134,7 @@ function askSetup(): void {
     rows: (choice) => [
       ...difficultyRows(choice.level, (level) => Object.assign(choice, { level })),
       heading(t("yourColor")),
-      Tavrin.ui.segmented(
-        sides,
-        choice.human,
-        (human) => Object.assign(choice, { human }),
-        t("yourColor"),
-      ),
+      choiceRow(choice, "human", sides, undefined, t("yourColor")),
     ],
     atStake: play.isAtStake(),
     onStart(choice) {

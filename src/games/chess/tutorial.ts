@@ -1,7 +1,4 @@
-import type { TutorialPage } from "../../core/ui/guides";
-import type { TextOf } from "../../game-kit/page/page";
 import { pieceShape } from "./pieces";
-import type { texts } from "./texts";
 
 const SQUARE = 22.5;
 
@@ -22,8 +19,8 @@ function artBoard(...rows: string[]): string {
   return `<svg viewBox="0 0 200 110">${squares.join("")}</svg>`;
 }
 
-export const tutorialPages = (t: TextOf<typeof texts>): TutorialPage[] => [
-  { title: t("tutTitle1"), text: t("tutText1"), art: artBoard("....", "+.*.", "...+", ".N..") },
-  { title: t("tutTitle2"), text: t("tutText2"), art: artBoard("...p", "P...", "....", ".RK.") },
-  { title: t("tutTitle3"), text: t("tutText3"), art: artBoard("k...", ".Q..", "..K.", "....") },
+export const drawings = () => [
+  artBoard("....", "+.*.", "...+", ".N.."),
+  artBoard("...p", "P...", "....", ".RK."),
+  artBoard("k...", ".Q..", "..K.", "...."),
 ];

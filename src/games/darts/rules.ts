@@ -4,6 +4,7 @@ import type { Ending, ThrowRules, Wait } from "../../game-kit/frames/throw/throw
 import type { GamePage } from "../../game-kit/page/page";
 import { botPay, type Pay, shareText } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
+import { choiceRow } from "../../game-kit/panels/choice-rows";
 import { BASE_PAY } from "../../game-kit/panels/two-sides";
 import { fieldsOf, isList, isNumber, isWhole, oneOf } from "../../game-kit/rules/checks";
 import { byMotion } from "../../game-kit/time/bot-turn";
@@ -43,7 +44,7 @@ export function dartsRules(
   { about, t, day }: GamePage<keyof typeof texts.en>,
   engine: DartsEngine,
 ): ThrowRules<Choice, Game, Landing> {
-  const { num, feedback, achievements, ui } = Tavrin;
+  const { num, feedback, achievements } = Tavrin;
 
   function land(G: Game, { x, y, hit }: Landing): Wait {
     const seat = G.s.turn;
@@ -110,11 +111,7 @@ export function dartsRules(
       modes: () => modesOfTwo(t),
       daily: { mode: "solo", level: "medium", start: 301 },
       read: (who, { start }) => ({ ...who, start: oneOf(STARTS, start, 501) }),
-      rows: (choice) => [
-        ui.segmented(starts, choice.start, (start) => {
-          choice.start = start;
-        }),
-      ],
+      rows: (choice) => [choiceRow(choice, "start", starts)],
     },
     fresh: (choice) => ({
       ...choice,

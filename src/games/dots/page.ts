@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
-import { byPickers, levelOptions } from "../../game-kit/frames/match/choosers";
+import { byPickers } from "../../game-kit/frames/match/choosers";
 import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
 import {
   type Match,
@@ -17,6 +17,7 @@ import { withModifier } from "../../game-kit/input/keys";
 import { openPage } from "../../game-kit/page/page";
 import { botPay } from "../../game-kit/page/results";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { sizeText } from "../../game-kit/panels/elements";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import { about } from "./about";
@@ -96,7 +97,7 @@ const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
         SIZES.map((value) => ({ value, label: num(value) })),
         t("size"),
       ),
-      mode === "ai" && pick("level", levelOptions(t), t("difficulty")),
+      mode === "ai" && pick("level", levelOptions(), t("difficulty")),
     ]),
     daily: { title: t("dailyDots"), rival: t("vsHard") },
     help: {

@@ -6,7 +6,8 @@ import { isPress } from "../../game-kit/input/press-key";
 import type { KeyRow } from "../../game-kit/page/help";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-import { askChoice, caption } from "../../game-kit/panels/choice-dialog";
+import { askChoice } from "../../game-kit/panels/choice-dialog";
+import { captionedRow } from "../../game-kit/panels/choice-rows";
 import { fieldsOf, oneOf } from "../../game-kit/rules/checks";
 import { about } from "./about";
 import { FloodEngineFactory } from "./engine";
@@ -188,15 +189,7 @@ function askSpeed(): void {
   askChoice<{ speed: Speed }>({
     title: t("settings"),
     choice: { speed },
-    rows: (choice) => [
-      caption(t("flSpeed")),
-      Tavrin.ui.segmented(
-        options,
-        choice.speed,
-        (chosen) => Object.assign(choice, { speed: chosen }),
-        t("flSpeed"),
-      ),
-    ],
+    rows: (choice) => captionedRow(t("flSpeed"), choice, "speed", options),
     atStake: game.atStake(),
     onStart(choice) {
       if (game.awaitsSheet()) return;

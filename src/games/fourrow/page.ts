@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
-import { byDialog, levelOptions } from "../../game-kit/frames/match/choosers";
+import { byDialog } from "../../game-kit/frames/match/choosers";
 import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
 import {
   type Match,
@@ -14,6 +14,7 @@ import { botPay } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { caption } from "../../game-kit/panels/choice-dialog";
+import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import { makeStatusLine } from "../../game-kit/panels/status-line";
 import type { Level } from "../../game-kit/rules/levels";
@@ -82,7 +83,7 @@ const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
     chooser: byDialog<Choice>(t, seats.summary, (choice, pick) => [
       caption(t("modeT")),
       pick("mode", seats.modes, t("modeT")),
-      choice.mode === "bot" && pick("level", levelOptions(t), t("levelT")),
+      choice.mode === "bot" && pick("level", levelOptions(), t("levelT")),
       caption(t("firstT")),
       pick("first", starterOptions(choice), t("firstT")),
     ]),

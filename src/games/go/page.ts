@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
-import { byPickers, levelOptions } from "../../game-kit/frames/match/choosers";
+import { byPickers } from "../../game-kit/frames/match/choosers";
 import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
 import { type MatchResult, PEOPLE_COINS } from "../../game-kit/frames/match/match-parts";
 import { AI_OR_2P, readSecondName, type SecondName } from "../../game-kit/frames/match/named-seats";
@@ -13,6 +13,7 @@ import { openPage } from "../../game-kit/page/page";
 import { botPay } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { middleRow } from "../../game-kit/panels/elements";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import { makeStatusLine } from "../../game-kit/panels/status-line";
@@ -84,7 +85,7 @@ const page: MatchPage<Position, StoneChoice> = makeMatch<Position, StoneChoice>(
     screen: makeMatchScreen("go", view.root, middleRow(passButton), note.root),
     chooser: byPickers<StoneChoice>(t, ({ mode }, pick) => [
       pick("mode", seats.modes),
-      mode === "ai" && pick("level", levelOptions(t)),
+      mode === "ai" && pick("level", levelOptions()),
       mode === "ai" && pick("color", seats.colors),
     ]),
     daily: { title: t("dailyGo"), rival: t("vsMedium") },

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
-import { byPickers, levelOptions } from "../../game-kit/frames/match/choosers";
+import { byPickers } from "../../game-kit/frames/match/choosers";
 import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
 import {
   type Match,
@@ -13,6 +13,7 @@ import { openPage } from "../../game-kit/page/page";
 import { botPay } from "../../game-kit/page/results";
 import { squareBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { sizeText } from "../../game-kit/panels/elements";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import { about } from "./about";
@@ -85,7 +86,7 @@ const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
         "size",
         engine.SIZES.map((value) => ({ value, label: sizeText(value) })),
       ),
-      mode === "ai" && pick("level", levelOptions(t)),
+      mode === "ai" && pick("level", levelOptions()),
       mode === "ai" && pick("color", seats.colors),
     ]),
     daily: { title: t("dailyGomoku"), rival: t("vsMedium") },

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
-import { byDialog, levelOptions } from "../../game-kit/frames/match/choosers";
+import { byDialog } from "../../game-kit/frames/match/choosers";
 import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
 import {
   type Match,
@@ -14,6 +14,7 @@ import { botPay } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { caption } from "../../game-kit/panels/choice-dialog";
+import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import type { PlayerCard } from "../../game-kit/panels/players";
 import { makeStatusLine } from "../../game-kit/panels/status-line";
@@ -90,7 +91,7 @@ const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
       ({ mode }, pick) => [
         caption(t("modeT")),
         pick("mode", [...seats.modes, { value: "four", label: t("four") }], t("modeT")),
-        mode === "bot" && pick("level", levelOptions(t), t("levelT")),
+        mode === "bot" && pick("level", levelOptions(), t("levelT")),
         mode === "four" && caption(t("fourNote")),
         caption(t("sizeT")),
         pick(

@@ -2,7 +2,6 @@ import { Tavrin } from "../../core/tavrin";
 import { boardColors } from "../../game-kit/frames/race/race-art";
 import {
   agrees,
-  choiceRow,
   isTableBot,
   oneDieWaits,
   readCount,
@@ -15,6 +14,7 @@ import type { RaceSetup } from "../../game-kit/frames/race/race-game";
 import { dayDraws, type GamePage } from "../../game-kit/page/page";
 import { botPay, recordDaily } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
+import { choiceRow, levelOptions } from "../../game-kit/panels/choice-rows";
 import {
   type Fields,
   fieldsOf,
@@ -23,7 +23,7 @@ import {
   isWholes,
   oneOf,
 } from "../../game-kit/rules/checks";
-import { LEVELS, type Level, readLevel } from "../../game-kit/rules/levels";
+import { type Level, readLevel } from "../../game-kit/rules/levels";
 import { paintBoard, paintTokens, SIDE, spotsOf } from "./board";
 import type { LudoEngine, LudoState } from "./engine";
 import type { Text } from "./texts";
@@ -55,11 +55,10 @@ export function ludoSetup(page: GamePage<Text>, engine: LudoEngine): RaceSetup<C
   const { num } = Tavrin;
 
   function rows(choice: Choice, rebuild: () => void): HTMLElement[] {
-    const levels = LEVELS.map((value) => ({ value, label: t(value) }));
     const lengths = [2, 4].map((value) => ({ value, label: t(lengthKey(value)) }));
     return [
       ...tableRows(t, choice, rebuild),
-      ...(choice.mode === "bots" ? [choiceRow(choice, "level", levels)] : []),
+      ...(choice.mode === "bots" ? [choiceRow(choice, "level", levelOptions())] : []),
       choiceRow(choice, "tokens", lengths),
     ];
   }

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
-import { byPickers, levelOptions } from "../../game-kit/frames/match/choosers";
+import { byPickers } from "../../game-kit/frames/match/choosers";
 import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
 import { type MatchResult, PEOPLE_COINS } from "../../game-kit/frames/match/match-parts";
 import {
@@ -14,6 +14,7 @@ import { openPage } from "../../game-kit/page/page";
 import { botPay } from "../../game-kit/page/results";
 import { squareBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { makeFacingScreen } from "../../game-kit/panels/match-screen";
 import { makeStatusLine } from "../../game-kit/panels/status-line";
 import { about } from "./about";
@@ -100,7 +101,7 @@ const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
     screen: makeFacingScreen("mr", view.root, status.root),
     chooser: byPickers<Choice>(t, ({ mode }, pick) => [
       pick("mode", seats.modes),
-      mode === "ai" && pick("level", levelOptions(t)),
+      mode === "ai" && pick("level", levelOptions()),
     ]),
     daily: { title: t("dailyMorris"), rival: t("vsHard") },
     help: {

@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
 import type { GamePage } from "../../game-kit/page/page";
 import { askChoice, caption } from "../../game-kit/panels/choice-dialog";
-import { levelPref } from "../../game-kit/panels/pref-rows";
+import { captionedRow, levelOptions } from "../../game-kit/panels/choice-rows";
 import { fieldsOf, oneOf } from "../../game-kit/rules/checks";
 import { type Level, readLevel } from "../../game-kit/rules/levels";
 
@@ -43,12 +43,6 @@ export function makeSettings(
     return [caption(t("ctrlL")), ui.segmented(controls, prefs.ctrl, choose, t("ctrlL"))];
   }
 
-  function levelRows(choice: { level: Level }): HTMLElement[] {
-    const { label, options } = levelPref(t("difficulty"));
-    const choose = (level: Level) => Object.assign(choice, { level });
-    return [caption(label), ui.segmented(options, choice.level, choose, label)];
-  }
-
   function open(): void {
     const title = t("settings");
     if (day !== null) {
@@ -59,7 +53,10 @@ export function makeSettings(
     askChoice({
       title,
       choice: { level: prefs.level },
-      rows: (choice) => [...levelRows(choice), ...controlRows()],
+      rows: (choice) => [
+        ...captionedRow(t("difficulty"), choice, "level", levelOptions()),
+        ...controlRows(),
+      ],
       atStake: isGoing(),
       onStart(choice) {
         keep(choice);

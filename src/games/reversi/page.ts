@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
-import { byPickers, levelOptions } from "../../game-kit/frames/match/choosers";
+import { byPickers } from "../../game-kit/frames/match/choosers";
 import { makeMatch } from "../../game-kit/frames/match/match";
 import {
   type Match,
@@ -16,6 +16,8 @@ import {
 import { openPage } from "../../game-kit/page/page";
 import { botPay } from "../../game-kit/page/results";
 import { squareBoard } from "../../game-kit/page/share-board";
+import { tutorialPages } from "../../game-kit/page/tutorial";
+import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import type { PlayerCard } from "../../game-kit/panels/players";
 import { type Fields, oneOf } from "../../game-kit/rules/checks";
@@ -26,7 +28,7 @@ import { ReversiEngineFactory } from "./engine";
 import { paintBoard } from "./picture";
 import { MODES, type ReversiChoice, type ReversiPage, type ReversiPosition } from "./position";
 import { texts } from "./texts";
-import { tutorialPages } from "./tutorial";
+import { drawings } from "./tutorial";
 import { makeTwoPhones } from "./two-phones";
 import { makeBoardView } from "./view";
 
@@ -95,7 +97,7 @@ const page: ReversiPage = makeMatch<ReversiPosition, ReversiChoice>(
     chooser: byPickers(t, ({ mode }, pick) => [
       pick("mode", [...seats.modes, ...netMode]),
       ...(mode === "net" ? phones.controls() : []),
-      mode === "ai" && pick("level", levelOptions(t)),
+      mode === "ai" && pick("level", levelOptions()),
     ]),
     daily: { title: t("dailyReversi"), rival: t("vsHard") },
     help: {
@@ -106,7 +108,7 @@ const page: ReversiPage = makeMatch<ReversiPosition, ReversiChoice>(
         ["U / Ctrl+Z", t("undoMove")],
       ],
     },
-    tutorial: tutorialPages(t),
+    tutorial: tutorialPages(t, [1, 2, 3], drawings),
     reset: phones.reopen,
     cards: (match) => [cardOf(match, 1), cardOf(match, 2)],
     draw({ board, last, turn, done }) {

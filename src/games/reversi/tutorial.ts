@@ -1,7 +1,3 @@
-import type { TutorialPage } from "../../core/ui/guides";
-import type { TextOf } from "../../game-kit/page/page";
-import type { texts } from "./texts";
-
 const FELT = "#2F8F6B";
 const CELL = 36;
 
@@ -37,8 +33,4 @@ function drawing(...rows: string[]): string {
   );
 }
 
-export const tutorialPages = (t: TextOf<typeof texts>): TutorialPage[] => [
-  { title: t("tutTitle1"), text: t("tutText1"), art: drawing("bwwwb.") },
-  { title: t("tutTitle2"), text: t("tutText2"), art: drawing("+wwbw+") },
-  { title: t("tutTitle3"), text: t("tutText3"), art: drawing("BB", "Bw") },
-];
+export const drawings = () => [drawing("bwwwb."), drawing("+wwbw+"), drawing("BB", "Bw")];

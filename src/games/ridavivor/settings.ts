@@ -1,8 +1,8 @@
 import type { Store } from "../../core/player/storage";
 import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
+import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { openSettings, settingRow } from "../../game-kit/panels/settings";
-import { LEVELS } from "../../game-kit/rules/levels";
 import type { Owned } from "../../game-kit/rules/owned";
 import { gripText, sceneName, type Text } from "./choice-names";
 import { type CarId, SCENE_IDS } from "./choices";
@@ -46,7 +46,7 @@ export function showSettings(options: SettingsOptions): void {
 
   const note = (text: string) => el("p", { class: "hr-note", text });
 
-  const levels = LEVELS.map((value) => ({ value, label: t(value) }));
+  const levels = levelOptions();
   const level = row("level", t("rcBot"), levels, restart);
   const showLevel = () => {
     level.hidden = prefs.mode !== "race";

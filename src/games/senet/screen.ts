@@ -1,10 +1,10 @@
 import { Tavrin } from "../../core/tavrin";
-import { askChoice, caption } from "../../game-kit/panels/choice-dialog";
+import { askChoice } from "../../game-kit/panels/choice-dialog";
+import { captionedRow, levelOptions } from "../../game-kit/panels/choice-rows";
 import { dailyBadge } from "../../game-kit/panels/elements";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import type { PlayerCard } from "../../game-kit/panels/players";
 import { settingsButton } from "../../game-kit/panels/settings";
-import { LEVELS } from "../../game-kit/rules/levels";
 import { type Choice, isBotsTurn, isOver, isUnderWay, type Match } from "./match";
 import { PIECES } from "./rules";
 import { prompt, sideName, type Text } from "./sayings";
@@ -12,28 +12,19 @@ import { pieceNode } from "./view";
 
 /** Asks who plays the next game. */
 export function askPlayers(t: Text, match: Match, onStart: (choice: Choice) => void): void {
-  const { segmented } = Tavrin.ui;
   const modes: { value: Choice["mode"]; label: string }[] = [
     { value: "bot", label: t("vsBot") },
     { value: "two", label: t("twoPlayers") },
   ];
-  const levels = LEVELS.map((value) => ({ value, label: t(value) }));
   askChoice<Choice>({
     title: t("newMatch"),
     choice: { mode: match.mode, level: match.level },
     atStake: isUnderWay(match),
     onStart,
-    rows(choice, rebuild) {
-      const modeRow = segmented(modes, choice.mode, (mode) => {
-        choice.mode = mode;
-        rebuild();
-      });
-      const levelRow = segmented(levels, choice.level, (level) => {
-        choice.level = level;
-      });
-      const botRows = choice.mode === "bot" ? [caption(t("levelT")), levelRow] : [];
-      return [caption(t("modeT")), modeRow, ...botRows];
-    },
+    rows: (choice, rebuild) => [
+      ...captionedRow(t("modeT"), choice, "mode", modes, rebuild),
+      ...(choice.mode === "bot" ? captionedRow(t("levelT"), choice, "level", levelOptions()) : []),
+    ],
   });
 }
 

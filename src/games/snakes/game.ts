@@ -2,7 +2,6 @@ import { Tavrin } from "../../core/tavrin";
 import { boardColors } from "../../game-kit/frames/race/race-art";
 import {
   agrees,
-  choiceRow,
   isTableBot,
   oneDieWaits,
   readCount,
@@ -15,6 +14,7 @@ import type { RaceSetup } from "../../game-kit/frames/race/race-game";
 import type { PageText } from "../../game-kit/page/page";
 import type { Pay } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
+import { choiceRow } from "../../game-kit/panels/choice-rows";
 import { type Fields, fieldsOf, isWhole, isWholes } from "../../game-kit/rules/checks";
 import { type Painter, SIZE } from "./board";
 import type { Jumps, SnakesEngine, SnakesState } from "./engine";

@@ -5,7 +5,7 @@ import { startPool } from "../../game-kit/frames/pool/pool";
 import { bothSeats, hasBeatenBot, playsForAwards } from "../../game-kit/frames/pool/pool-seats";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-import { caption } from "../../game-kit/panels/choice-dialog";
+import { captionedRow } from "../../game-kit/panels/choice-rows";
 import { oneOf } from "../../game-kit/rules/checks";
 import { ahead, angleTo, distance } from "../../game-kit/rules/cue/points";
 import { about } from "./about";
@@ -34,11 +34,7 @@ function intoD(_: Frame, { x, y }: Point): Point {
 
 function redsRows(choice: { reds: number }): HTMLElement[] {
   const options = REDS_OPTIONS.map((value) => ({ value, label: num(value) }));
-  const choose = (reds: number) => {
-    choice.reds = reds;
-  };
-  const label = t("redsCount");
-  return [caption(label), Tavrin.ui.segmented(options, choice.reds, choose, label)];
+  return captionedRow(t("redsCount"), choice, "reds", options);
 }
 
 startPool(page, {

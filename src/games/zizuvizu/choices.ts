@@ -1,9 +1,11 @@
 import { Tavrin } from "../../core/tavrin";
+import type { SegmentOption } from "../../core/ui/controls";
 import type { GamePage } from "../../game-kit/page/page";
 import { coinsReach } from "../../game-kit/page/paid-hint";
 import { askChoice, caption } from "../../game-kit/panels/choice-dialog";
+import { choiceRow, levelOptions } from "../../game-kit/panels/choice-rows";
 import { fieldsOf } from "../../game-kit/rules/checks";
-import { LEVELS, type Level, readLevel } from "../../game-kit/rules/levels";
+import { type Level, readLevel } from "../../game-kit/rules/levels";
 import { makeOwned } from "../../game-kit/rules/owned";
 import { BIKE_IDS, BIKES, type BikeId, readBike, readScene, SCENE_IDS, type Scene } from "./road";
 import type { texts } from "./texts";
@@ -99,29 +101,15 @@ export function makeChoices({ ctx, t, day }: Page) {
     const pick = <Field extends "mode" | "diff" | "scene">(
       field: Field,
       title: string,
-      options: { value: Choice[Field]; label: string }[],
-    ) => [
-      label(title),
-      ui.segmented(
-        options,
-        next[field],
-        (value) => {
-          next[field] = value;
-        },
-        title,
-      ),
-    ];
+      options: SegmentOption<Choice[Field]>[],
+    ) => [label(title), choiceRow(next, field, options, undefined, title)];
     return [
       ...pick("mode", t("modeL"), [
         { value: "ride", label: t("modeRide") },
         { value: "race", label: t("modeRace") },
       ]),
       caption(t("raceHint")),
-      ...pick(
-        "diff",
-        t("difficulty"),
-        LEVELS.map((value) => ({ value, label: t(value) })),
-      ),
+      ...pick("diff", t("difficulty"), levelOptions()),
       ...pick(
         "scene",
         t("sceneL"),

@@ -2,8 +2,8 @@ import { Tavrin } from "../../../core/tavrin";
 import type { SegmentOption } from "../../../core/ui/controls";
 import { askFirst, type PageText } from "../../page/page";
 import { askChoice } from "../../panels/choice-dialog";
+import { choiceRow } from "../../panels/choice-rows";
 import { settingsButton } from "../../panels/settings";
-import { LEVELS, type Level } from "../../rules/levels";
 
 /** The match's page, as far as choosing the next one needs it. */
 export interface ChoiceHost<C> {
@@ -32,9 +32,6 @@ export type Picker<C> = <Field extends keyof C>(
 
 /** The controls of a choice, in their order; false leaves one out. */
 export type ChoiceRows<C> = (choice: C, pick: Picker<C>) => (HTMLElement | false)[];
-
-export const levelOptions = (t: PageText<never>): SegmentOption<Level>[] =>
-  LEVELS.map((value) => ({ value, label: t(value) }));
 
 const present = (rows: (HTMLElement | false)[]) => rows.filter((row) => row !== false);
 
@@ -69,13 +66,8 @@ export function byDialog<C extends object>(
       atStake: host.isUnderWay(),
       onStart: host.start,
       rows(choice, rebuild) {
-        const pick: Picker<C> = (field, options, label) => {
-          const choose = (value: C[typeof field]) => {
-            choice[field] = value;
-            rebuild();
-          };
-          return Tavrin.ui.segmented(options, choice[field], choose, label);
-        };
+        const pick: Picker<C> = (field, options, label) =>
+          choiceRow(choice, field, options, rebuild, label);
         return present(rows(choice, pick));
       },
     });

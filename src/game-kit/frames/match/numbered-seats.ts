@@ -2,8 +2,9 @@ import { Tavrin } from "../../../core/tavrin";
 import type { SegmentOption } from "../../../core/ui/controls";
 import type { PageText } from "../../page/page";
 import { caption } from "../../panels/choice-dialog";
+import { levelOptions } from "../../panels/choice-rows";
 import type { MatchChoice, Option } from "./choices";
-import { levelOptions, type Picker } from "./choosers";
+import type { Picker } from "./choosers";
 import type { DialogText } from "./dialog-texts";
 
 // The seats of the games with a dialog: they count from 0, and in the mode "bot" seat 1 is the bot's.
@@ -50,7 +51,7 @@ export function makeNumberedSeats(t: PageText<DialogText>) {
       caption(t("modeT")),
       pick("mode", modes, t("modeT")),
       mode === "bot" && caption(t("levelT")),
-      mode === "bot" && pick("level", levelOptions(t), t("levelT")),
+      mode === "bot" && pick("level", levelOptions(), t("levelT")),
     ],
   };
 }

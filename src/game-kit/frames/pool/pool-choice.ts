@@ -1,9 +1,10 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { GamePage } from "../../page/page";
-import { askChoice, caption } from "../../panels/choice-dialog";
+import { askChoice } from "../../panels/choice-dialog";
+import { captionedRow, levelOptions } from "../../panels/choice-rows";
 import { openSettings, settingRow } from "../../panels/settings";
 import { type Fields, fieldsOf, oneOf } from "../../rules/checks";
-import { LEVELS, type Level, readLevel } from "../../rules/levels";
+import { type Level, readLevel } from "../../rules/levels";
 import type { MoreChoice } from "./pool-game";
 import type { PoolText } from "./pool-texts";
 
@@ -55,22 +56,11 @@ export function makePoolChoices<More extends object>(
       { value: "ai", label: t("vsAi") },
       { value: "2p", label: t("twoPlayers") },
     ];
-    const levels = LEVELS.map((value) => ({ value, label: t(value) }));
-    const setMode = (mode: PoolChoice["mode"]) => {
-      choice.mode = mode;
-      rebuild();
-    };
-    const setLevel = (level: Level) => {
-      choice.level = level;
-    };
-    const levelRows = [
-      caption(t("level")),
-      ui.segmented(levels, choice.level, setLevel, t("level")),
-    ];
+    const who: PoolChoice = choice;
+    const levelRows = captionedRow(t("level"), who, "level", levelOptions());
     return [
-      caption(t("mode")),
-      ui.segmented(modes, choice.mode, setMode, t("mode")),
-      ...(choice.mode === "ai" ? levelRows : []),
+      ...captionedRow(t("mode"), who, "mode", modes, rebuild),
+      ...(who.mode === "ai" ? levelRows : []),
       ...(more?.rows(choice) ?? []),
     ];
   }

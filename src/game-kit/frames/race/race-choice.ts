@@ -1,6 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
-import type { SegmentOption } from "../../../core/ui/controls";
 import type { PageText } from "../../page/page";
+import { choiceRow } from "../../panels/choice-rows";
 import { type Fields, isWhole, oneOf } from "../../rules/checks";
 import { byMotion } from "../../time/bot-turn";
 import type { OneDieText, RaceText } from "./race-texts";
@@ -40,18 +40,6 @@ export const playersText = (t: PageText<RaceText>, players: number): string =>
 
 export const modeText = (t: PageText<OneDieText>, mode: Table["mode"]): string =>
   t(mode === "bots" ? "vsBots" : "people");
-
-/** A row of the new-game dialog that sets one field of its choice. */
-export const choiceRow = <Choice, Key extends keyof Choice>(
-  choice: Choice,
-  key: Key,
-  options: SegmentOption<Choice[Key]>[],
-  onChange?: () => void,
-): HTMLElement =>
-  Tavrin.ui.segmented(options, choice[key], (value) => {
-    choice[key] = value;
-    onChange?.();
-  });
 
 export function playersRow(
   t: PageText<RaceText>,

@@ -3,6 +3,7 @@ import { Tavrin } from "../../../core/tavrin";
 import type { SegmentOption } from "../../../core/ui/controls";
 import type { GamePage, PageText } from "../../page/page";
 import { askChoice } from "../../panels/choice-dialog";
+import { modeRows } from "../../panels/choice-rows";
 import { type Fields, fieldsOf, oneOf } from "../../rules/checks";
 import { LEVELS, readLevel } from "../../rules/levels";
 import type { Mode, ThrowChoices, Who } from "./throw-game";
@@ -35,7 +36,6 @@ export function makeChooser<Choice extends Who>(
   { ctx, t, day }: GamePage<ThrowText>,
   choices: ThrowChoices<Choice>,
 ) {
-  const { el, ui } = Tavrin;
   const modes = () => choices.modes().map(({ value }) => value);
   const of = (G: Who): Choice => choices.read({ mode: G.mode, level: G.level }, { ...G });
 
@@ -57,23 +57,15 @@ export function makeChooser<Choice extends Who>(
     return mode && level && choices.read({ mode, level }, saved);
   }
 
-  function rows(choice: Choice): HTMLElement[] {
-    const levels = LEVELS.map((value) => ({ value, label: t(value) }));
-    const levelRow = ui.segmented(levels, choice.level, (level) => {
-      choice.level = level;
-    });
-    levelRow.hidden = choice.mode !== "bot";
-    const modeRow = ui.segmented(choices.modes(), choice.mode, (mode) => {
-      choice.mode = mode;
-      levelRow.hidden = mode !== "bot";
-    });
-    return [modeRow, levelRow, ...(choices.rows?.(choice) ?? [])];
-  }
+  const rows = (choice: Choice): HTMLElement[] => [
+    ...modeRows(choice, choices.modes()),
+    ...(choices.rows?.(choice) ?? []),
+  ];
 
   function badge({ mode, level }: Who, before: string, after: string, onclick: () => void) {
     const who = choices.modes().find(({ value }) => value === mode)?.label;
     const text = [before, who, mode === "bot" && t(level), after].filter(Boolean).join(" · ");
-    return el("button", { class: "tv-badge tv-tap", type: "button", text, onclick });
+    return Tavrin.el("button", { class: "tv-badge tv-tap", type: "button", text, onclick });
   }
 
   return {

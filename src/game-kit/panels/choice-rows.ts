@@ -1,0 +1,49 @@
+import { Tavrin } from "../../core/tavrin";
+import type { SegmentOption } from "../../core/ui/controls";
+import { LEVELS, type Level } from "../rules/levels";
+import { caption } from "./choice-dialog";
+
+/** A control that sets one field of a choice. `label` names it to a screen reader. */
+export const choiceRow = <Choice, Key extends keyof Choice>(
+  choice: Choice,
+  key: Key,
+  options: SegmentOption<Choice[Key]>[],
+  onChange?: () => void,
+  label?: string,
+): HTMLElement =>
+  Tavrin.ui.segmented(
+    options,
+    choice[key],
+    (value) => {
+      choice[key] = value;
+      onChange?.();
+    },
+    label,
+  );
+
+/** Such a control under its caption. */
+export const captionedRow = <Choice, Key extends keyof Choice>(
+  label: string,
+  choice: Choice,
+  key: Key,
+  options: SegmentOption<Choice[Key]>[],
+  onChange?: () => void,
+): HTMLElement[] => [caption(label), choiceRow(choice, key, options, onChange, label)];
+
+/** How well a bot plays, to choose from. */
+export const levelOptions = (): SegmentOption<Level>[] =>
+  LEVELS.map((value) => ({ value, label: Tavrin.t(value) }));
+
+/** Who plays, and the bot's level, which shows in the mode "bot" alone. */
+export function modeRows<Mode extends string>(
+  choice: { mode: Mode; level: Level },
+  modes: SegmentOption<Mode>[],
+): HTMLElement[] {
+  const level = Tavrin.t("difficulty");
+  const levelRow = choiceRow(choice, "level", levelOptions(), undefined, level);
+  const showLevel = () => {
+    levelRow.hidden = choice.mode !== "bot";
+  };
+  showLevel();
+  return [choiceRow(choice, "mode", modes, showLevel), levelRow];
+}
