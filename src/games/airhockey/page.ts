@@ -1,11 +1,12 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeDuel } from "../../game-kit/frames/duel/duel";
 import { openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
 import { about } from "./about";
 import { AirHockeyEngineFactory } from "./engine";
 import { makePuckFinder } from "./lost-puck";
 import { texts } from "./texts";
-import { tutorialPages } from "./tutorial";
+import { drawings } from "./tutorial";
 import { makeRinkView } from "./view";
 
 const engine = AirHockeyEngineFactory();
@@ -51,7 +52,7 @@ const duel = makeDuel(
       ["← ↑ → ↓", t("kMove")],
       ["W A S D", t("kMove2")],
     ],
-    tutorial: tutorialPages(t),
+    tutorial: tutorialPages(t, [1, 2, 3], drawings),
     line: ({ hits }) => ({ label: t("ahHits"), value: num(hits) }),
   },
 );

@@ -1,7 +1,4 @@
-import type { TutorialPage } from "../../core/ui/guides";
-import type { TextOf } from "../../game-kit/page/page";
 import { NEON } from "./art";
-import type { texts } from "./texts";
 
 const [YOU, RIVAL] = NEON;
 const PUCK = "#F4F7FF";
@@ -24,16 +21,12 @@ const puck = (x: number, y: number): string => `<circle cx="${x}" cy="${y}" r="6
 const way = (path: string): string =>
   `<path d="${path}" fill="none" stroke="${PUCK}" stroke-width="2" stroke-dasharray="4 4"/>`;
 
-export function tutorialPages(t: TextOf<typeof texts>): TutorialPage[] {
+export function drawings(): string[] {
   const shot = mallet(40, 55, YOU) + mallet(165, 40, RIVAL) + puck(120, 70) + way("M54 58L114 70");
   const drag = `${mallet(50, 60, YOU)}
     <path d="M30 80Q50 40 70 76" fill="none" stroke="#FFF" stroke-width="1.5" stroke-dasharray="3 4"/>
     <circle cx="70" cy="76" r="9" fill="rgba(255,255,255,.5)"/>`;
   const bank =
     mallet(40, 80, YOU) + puck(60, 72) + way("M60 72L120 8L190 60") + mallet(160, 70, RIVAL);
-  return [
-    { title: t("tutTitle1"), text: t("tutText1"), art: table(shot) },
-    { title: t("tutTitle2"), text: t("tutText2"), art: table(drag) },
-    { title: t("tutTitle3"), text: t("tutText3"), art: table(bank) },
-  ];
+  return [shot, drag, bank].map(table);
 }

@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
 import { startPage } from "../../game-kit/page/life";
 import { askFirst, openPage, tellAlreadyDone } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
 import { sizeText } from "../../game-kit/panels/elements";
 import { makeTopRow } from "../../game-kit/panels/top-row";
 import { makePlayClock } from "../../game-kit/time/play-clock";
@@ -11,7 +12,7 @@ import { help } from "./help";
 import { solvedResult } from "./result";
 import { type BridgesGame, readGame, readPrefs } from "./saved";
 import { texts } from "./texts";
-import { tutorialPages } from "./tutorial";
+import { drawings } from "./tutorial";
 import { makeView } from "./view";
 
 const DAILY_SIZE = 9;
@@ -24,7 +25,7 @@ const { el, num } = Tavrin;
 
 const sizes = Object.keys(engine.SIZES).map(Number);
 const clock = makePlayClock();
-const tutorial = tutorialPages(t);
+const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 const top = makeTopRow({
   choices: sizes.map((value) => ({ value, label: sizeText(value) })),
   label: t("size"),

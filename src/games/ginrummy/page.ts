@@ -6,6 +6,7 @@ import {
   makeCardMatch,
 } from "../../game-kit/frames/card-match/card-match";
 import { dayDraws, openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelPref, makePrefRows } from "../../game-kit/panels/pref-rows";
 import type { RoundSheet } from "../../game-kit/panels/round-sheet";
 import type { Level } from "../../game-kit/rules/levels";
@@ -16,7 +17,7 @@ import { type Match, readMatch, syncOrder } from "./match";
 import type { Hand, Source } from "./rules";
 import { handText, knockText, showdownBody, sideName } from "./showdown";
 import { texts } from "./texts";
-import { tutorialPages } from "./tutorial";
+import { drawings } from "./tutorial";
 import { makeView } from "./view";
 
 const engine = GinRummyEngineFactory();
@@ -77,7 +78,7 @@ const frame = makeCardMatch<Match>(
     prefix: "gr",
     text: { daily: t("dailyGr"), newMatch: t("newMatch"), enter: t("kbPick") },
     rules: () => t("rules"),
-    tutorial: () => tutorialPages(t),
+    tutorial: () => tutorialPages(t, [1, 2, 3], drawings),
     letters: [
       { key: "s", what: t("kbStock"), act: () => humanDraw("stock") },
       { key: "p", what: t("kbPile"), act: () => humanDraw("discard") },

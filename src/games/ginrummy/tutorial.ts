@@ -6,8 +6,6 @@ import {
   svgFace,
   svgText,
 } from "../../game-kit/cards/card-drawings";
-import type { TextOf } from "../../game-kit/page/page";
-import type { texts } from "./texts";
 
 /** Six cards have to stand side by side: they are drawn 30 wide. */
 const smaller = (x: number, card: string): string =>
@@ -27,8 +25,4 @@ const drawnCard = () =>
 const lowDeadwood = () =>
   cardDrawing(row(14, "2C 3C AD"), svgText(152, 66, 32, "var(--game-text)", `≤${Tavrin.num(10)}`));
 
-export const tutorialPages = (t: TextOf<typeof texts>) => [
-  { title: t("tutTitle1"), text: t("tutText1"), art: melds() },
-  { title: t("tutTitle2"), text: t("tutText2"), art: drawnCard() },
-  { title: t("tutTitle3"), text: t("tutText3"), art: lowDeadwood() },
-];
+export const drawings = () => [melds(), drawnCard(), lowDeadwood()];

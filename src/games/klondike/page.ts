@@ -2,12 +2,13 @@ import { Tavrin } from "../../core/tavrin";
 import { paintFour } from "../../game-kit/cards/card-art";
 import { makePatience } from "../../game-kit/frames/patience/patience";
 import { openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
 import { makeDealChoice } from "../../game-kit/panels/deal-choice";
 import { about } from "./about";
 import { KlondikeEngineFactory } from "./engine";
 import type { Klondike, Source, Target } from "./position";
 import { texts } from "./texts";
-import { tutorialPages } from "./tutorial";
+import { drawings } from "./tutorial";
 import { makeView } from "./view";
 
 const engine = KlondikeEngineFactory();
@@ -87,7 +88,7 @@ const patience = makePatience<Klondike>(
       cards.backPicker(),
       drawRule.gear,
     ],
-    tutorial: tutorialPages(t),
+    tutorial: tutorialPages(t, [1, 2, 3], drawings),
     keys: [
       ["← →", t("kbSpot")],
       ["Enter", t("kbAuto")],

@@ -5,6 +5,7 @@ import { isPress } from "../../game-kit/input/press-key";
 import { greet, startPage } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
 import { payHint } from "../../game-kit/page/paid-hint";
+import { tutorialPages } from "../../game-kit/page/tutorial";
 import { makeBarClock } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import { makeBoard } from "./board";
@@ -30,7 +31,7 @@ import { type Prefs, readGame, readPrefs, storedGame } from "./saved";
 import { makeSizeRow } from "./size-row";
 import { texts } from "./texts";
 import { makeTools } from "./tools";
-import { tutorialPages } from "./tutorial";
+import { drawings } from "./tutorial";
 
 const HINT_COST = 15;
 
@@ -42,7 +43,7 @@ const { sfx } = Tavrin.audio;
 
 ctx.stat("mines", t("minesLeft"));
 const clock = makeBarClock(ctx);
-const tutorial = tutorialPages(t);
+const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 const board = makeBoard({
   t,
   name: about.name[Tavrin.state.settings.lang],

@@ -1,5 +1,4 @@
 import { Tavrin } from "../../core/tavrin";
-import type { Text } from "./board";
 
 const drawing = (...parts: string[]): string =>
   `<svg viewBox="0 0 200 110" fill="none" stroke-linecap="round" stroke-linejoin="round">${parts.join("")}</svg>`;
@@ -24,19 +23,17 @@ function goal(): string {
   );
 }
 
-const flag = drawing(
-  cell(70, 25, 60, false),
-  '<path d="M91 74V37" stroke="var(--c-bad)" stroke-width="5"/>',
-  '<path d="M92 38l22 9-22 10z" fill="var(--c-bad)" stroke="var(--c-bad)" stroke-width="4"/>',
-);
+const flag = () =>
+  drawing(
+    cell(70, 25, 60, false),
+    '<path d="M91 74V37" stroke="var(--c-bad)" stroke-width="5"/>',
+    '<path d="M92 38l22 9-22 10z" fill="var(--c-bad)" stroke="var(--c-bad)" stroke-width="4"/>',
+  );
 
-const check = drawing(
-  '<circle cx="100" cy="55" r="42" fill="var(--c-good-soft)"/>',
-  '<path d="M80 57l14 14 28-31" stroke="var(--c-good)" stroke-width="8"/>',
-);
+const check = () =>
+  drawing(
+    '<circle cx="100" cy="55" r="42" fill="var(--c-good-soft)"/>',
+    '<path d="M80 57l14 14 28-31" stroke="var(--c-good)" stroke-width="8"/>',
+  );
 
-export const tutorialPages = (t: Text) => [
-  { title: t("tutTitle1"), text: t("tutText1"), art: goal() },
-  { title: t("tutTitle2"), text: t("tutText2"), art: flag },
-  { title: t("tutTitle3"), text: t("tutText3"), art: check },
-];
+export const drawings = () => [goal(), flag(), check()];

@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { botPause, celebrate, makeCardMatch } from "../../game-kit/frames/card-match/card-match";
 import { seatName } from "../../game-kit/frames/card-match/seats";
 import { dayDraws, openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelPref, makePrefRows, numberPref } from "../../game-kit/panels/pref-rows";
 import type { Level } from "../../game-kit/rules/levels";
 import { byPace } from "../../game-kit/time/bot-turn";
@@ -11,7 +12,7 @@ import { applyDeal, type Match, readMatch } from "./match";
 import { dealSheet, matchResult, outText } from "./results";
 import type { Deal, Played } from "./rules";
 import { texts } from "./texts";
-import { tutorialPages } from "./tutorial";
+import { drawings } from "./tutorial";
 import { cardText, makeView } from "./view";
 
 const engine = NainJauneEngineFactory();
@@ -81,7 +82,7 @@ const frame = makeCardMatch<Match>(
     prefix: "nj",
     text: { daily: t("dailyNj"), newMatch: t("newMatch"), enter: t("kbPlay") },
     rules: () => t("rules"),
-    tutorial: () => tutorialPages(t),
+    tutorial: () => tutorialPages(t, [1, 2, 3], drawings),
     draw: (match) => view.draw(match, lastCard),
   },
 );

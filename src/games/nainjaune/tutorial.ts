@@ -6,8 +6,6 @@ import {
   svgOutline,
   svgText,
 } from "../../game-kit/cards/card-drawings";
-import type { TextOf } from "../../game-kit/page/page";
-import type { texts } from "./texts";
 
 const GOLD = "#C98A00";
 
@@ -41,8 +39,4 @@ const cardLeft = () =>
     coin(148, 1),
   );
 
-export const tutorialPages = (t: TextOf<typeof texts>) => [
-  { title: t("tutTitle1"), text: t("tutText1"), art: sequence() },
-  { title: t("tutTitle2"), text: t("tutText2"), art: honour() },
-  { title: t("tutTitle3"), text: t("tutText3"), art: cardLeft() },
-];
+export const drawings = () => [sequence(), honour(), cardLeft()];

@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
 import { startPage } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
 import { middleRow, sizeText } from "../../game-kit/panels/elements";
 import { makeTopRow } from "../../game-kit/panels/top-row";
 import { makeBarClock } from "../../game-kit/time/play-clock";
@@ -15,7 +16,7 @@ import { solvedResult } from "./result";
 import { type NonogramGame, type Prefs, readGame, readPrefs, SIZES } from "./saved";
 import type { StrokeKind } from "./strokes";
 import { texts } from "./texts";
-import { tutorialPages } from "./tutorial";
+import { drawings } from "./tutorial";
 import { makeView } from "./view";
 
 const DAILY_SIZE = 10;
@@ -31,7 +32,7 @@ const sizes = SIZES.map((value) => ({ value, label: sizeText(value) }));
 const pictures = gallery.isEmpty ? [] : [{ value: PICTURES, label: t("pictures") }];
 
 const clock = makeBarClock(ctx);
-const tutorial = tutorialPages(t);
+const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 const top = makeTopRow({
   choices: [...sizes, ...pictures],
   label: t("size"),

@@ -8,6 +8,7 @@ import {
 } from "../../game-kit/frames/card-match/card-match";
 import { cardsText, seatName } from "../../game-kit/frames/card-match/seats";
 import { dayDraws, openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelPref, makePrefRows, numberPref } from "../../game-kit/panels/pref-rows";
 import type { Level } from "../../game-kit/rules/levels";
 import { byPace } from "../../game-kit/time/bot-turn";
@@ -16,7 +17,7 @@ import { SNOW } from "./card";
 import { PeakEngineFactory } from "./engine";
 import type { Game, Happening } from "./rules";
 import { texts } from "./texts";
-import { tutorialPages } from "./tutorial";
+import { drawings } from "./tutorial";
 import { makeView } from "./view";
 
 /** A match is one game. */
@@ -81,7 +82,7 @@ const frame = makeCardMatch<Match>(
     prefix: "pk",
     text: { daily: t("dailyPk"), newMatch: t("newGame"), enter: t("kbPlay") },
     rules: () => t("rules"),
-    tutorial: () => tutorialPages(t),
+    tutorial: () => tutorialPages(t, [1, 2, 3], drawings),
     badges: ({ level }, daily) => [daily ?? t(level)],
     draw: ({ S }) => view.draw(S, chosen),
     prompt: ({ S }) => view.prompt(S, chosen),

@@ -1,8 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { cardDrawing, svgArrow, svgText } from "../../game-kit/cards/card-drawings";
-import type { TextOf } from "../../game-kit/page/page";
 import { snowCap } from "./card";
-import type { texts } from "./texts";
 
 const INK = "var(--game-text)";
 const FADED = 'opacity=".45"';
@@ -38,8 +36,4 @@ const summit = () =>
     '<path d="M100 35V6" stroke="var(--c-text)" stroke-width="2.4" stroke-linecap="round"/>',
   );
 
-export const tutorialPages = (t: TextOf<typeof texts>) => [
-  { title: t("tutTitle1"), text: t("tutText1"), art: knockedDown() },
-  { title: t("tutTitle2"), text: t("tutText2"), art: twins() },
-  { title: t("tutTitle3"), text: t("tutText3"), art: summit() },
-];
+export const drawings = () => [knockedDown(), twins(), summit()];

@@ -5,6 +5,7 @@ import { mountPage } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
 import { payHint } from "../../game-kit/page/paid-hint";
 import { slowStart } from "../../game-kit/page/slow-start";
+import { tutorialPages } from "../../game-kit/page/tutorial";
 import { makeTopRow } from "../../game-kit/panels/top-row";
 import { makeBarClock } from "../../game-kit/time/play-clock";
 import { about } from "./about";
@@ -34,7 +35,7 @@ import { keepGames, loadGames } from "./saved";
 import { type Prefs, readPrefs, showSettings } from "./settings";
 import { texts } from "./texts";
 import { applyTheme, readTheme } from "./themes";
-import { tutorialPages } from "./tutorial";
+import { drawings } from "./tutorial";
 
 const HINT_COST = 10;
 const LEVELS = ["easy", "medium", "hard", "expert"];
@@ -46,7 +47,7 @@ const { ctx, t, day } = page;
 const { el, num, ui, feedback } = Tavrin;
 
 const clock = makeBarClock(ctx);
-const tutorial = tutorialPages(t);
+const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 const board = makeBoard(t, pick);
 const pad = makePad(t, HINT_COST, { enter, undo, hint, settings: openSettings, notes: flipNotes });
 const top = makeTopRow({

@@ -1,5 +1,4 @@
 import { Tavrin } from "../../core/tavrin";
-import type { Text } from "./board";
 
 const digit = (x: number, y: number, value: number, size: number, look: string) =>
   `<text x="${x}" y="${y}" text-anchor="middle" dominant-baseline="central" font-size="${size}" ${look}>${Tavrin.num(value)}</text>`;
@@ -35,8 +34,4 @@ function hintDrawing(): string {
   </svg>`;
 }
 
-export const tutorialPages = (t: Text) => [
-  { title: t("tutTitle1"), text: t("tutText1"), art: boxDrawing() },
-  { title: t("tutTitle2"), text: t("tutText2"), art: notesDrawing() },
-  { title: t("tutTitle3"), text: t("tutText3"), art: hintDrawing() },
-];
+export const drawings = () => [boxDrawing(), notesDrawing(), hintDrawing()];

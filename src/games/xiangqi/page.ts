@@ -5,6 +5,7 @@ import { withModifier } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { startPage } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
+import { tutorialPages } from "../../game-kit/page/tutorial";
 import { makeBotTurn } from "../../game-kit/time/bot-turn";
 import { makePlayClock } from "../../game-kit/time/play-clock";
 import { about } from "./about";
@@ -15,7 +16,7 @@ import { type Prefs, readPrefs, showSettings } from "./settings";
 import { makeSide } from "./side";
 import type { Move, XiangqiState } from "./state";
 import { texts } from "./texts";
-import { tutorialPages } from "./tutorial";
+import { drawings } from "./tutorial";
 import { type Marks, makeBoardView } from "./view";
 
 const BOT_DELAY = 260;
@@ -153,7 +154,7 @@ startPage(page, {
     Tavrin.el("div", { class: "tv-fit" }, view.root),
     side.root,
   ]),
-  tutorial: tutorialPages(t),
+  tutorial: tutorialPages(t, [1, 2, 3], () => drawings(t("leg"))),
   help: () => ({
     rules: t("rules"),
     keys: [

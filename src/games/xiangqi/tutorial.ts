@@ -1,7 +1,4 @@
-import type { TutorialPage } from "../../core/ui/guides";
-import type { TextOf } from "../../game-kit/page/page";
 import { COLORS, characters, GLYPH, inkOf } from "./drawings";
-import type { texts } from "./texts";
 
 const drawing = (parts: string) => `<svg viewBox="0 0 200 110" direction="ltr">${parts}</svg>`;
 
@@ -47,8 +44,8 @@ const blockedHorse = (leg: string) =>
 const facingGenerals = () =>
   grid() + dashes("M100 37V75") + piece("k", 100, 23, 12) + piece("K", 100, 87, 12);
 
-export const tutorialPages = (t: TextOf<typeof texts>): TutorialPage[] => [
-  { title: t("tutTitle1"), text: t("tutText1"), art: drawing(river()) },
-  { title: t("tutTitle2"), text: t("tutText2"), art: drawing(blockedHorse(t("leg"))) },
-  { title: t("tutTitle3"), text: t("tutText3"), art: drawing(facingGenerals()) },
+export const drawings = (leg: string) => [
+  drawing(river()),
+  drawing(blockedHorse(leg)),
+  drawing(facingGenerals()),
 ];
