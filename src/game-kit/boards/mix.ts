@@ -1,12 +1,13 @@
-const channels = (color: string) =>
+/** Red, green and blue of a colour written `#rrggbb`, 0 to 255. */
+export const channels = (color: string): number[] =>
   [1, 3, 5].map((i) => Number.parseInt(color.slice(i, i + 2), 16));
+
+/** Writes such channels as a colour. */
+export const hexColor = (rgb: number[]): string =>
+  `#${rgb.map((byte) => Math.round(byte).toString(16).padStart(2, "0")).join("")}`;
 
 /** The colour that lies `share` of the way from one to the other; all three are `#rrggbb`. */
 export function mixColors(from: string, to: string, share: number): string {
   const ends = channels(to);
-  const hex = (start: number, i: number) =>
-    Math.round(start * (1 - share) + ends[i] * share)
-      .toString(16)
-      .padStart(2, "0");
-  return `#${channels(from).map(hex).join("")}`;
+  return hexColor(channels(from).map((start, i) => start + (ends[i] - start) * share));
 }

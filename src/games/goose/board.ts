@@ -5,7 +5,6 @@ import {
   type BoardColors,
   huddle,
   paintDisc,
-  tint,
   writeNumber,
 } from "../../game-kit/frames/race/race-art";
 import { about } from "./about";
@@ -45,7 +44,7 @@ function paintTile(pen: Pen, n: number, colors: BoardColors, pixel: number): voi
     const look = { size: Math.max(8 * pixel, 0.3), color: colors.dim, anchor: "middle" } as const;
     writeNumber(pen, n, { x: middle.x, y: middle.y + 0.02 }, look);
   } else if (special === "start") {
-    fill(tint(about.color, 0.22));
+    fill(Tavrin.alpha(about.color, 0.22));
     paintGlyph(pen, special, glyphAt, { size: 0.62 * side, ink: colors.text, tile: colors.cell });
   } else {
     const tile = TILES[special];
@@ -68,7 +67,7 @@ export function paintBoard(pen: Pen, colors: BoardColors, pixel = 0): void {
   fillRounded(pen, colors.background, 0, 0, SIZE.width, SIZE.height, 0.3);
   // the game's own colour is too deep to show on a dark board
   const accent = Tavrin.isDark() ? "#C48BC6" : about.color;
-  beginLine(pen, tint(accent, 0.35), 0.5);
+  beginLine(pen, Tavrin.alpha(accent, 0.35), 0.5);
   for (let n = 0; n <= END; n++) pen.lineTo(centre(n).x, centre(n).y);
   pen.stroke();
   for (let n = 0; n <= END; n++) paintTile(pen, n, colors, pixel);

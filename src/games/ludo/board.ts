@@ -6,7 +6,6 @@ import {
   fillStar,
   huddle,
   paintToken,
-  tint,
 } from "../../game-kit/frames/race/race-art";
 import type { LudoState } from "./engine";
 import { type Cell, cell, HOME, LAST, SAFE, TRACK } from "./track";
@@ -98,10 +97,10 @@ export function spotAt(spots: Spot[], { x, y }: Point): Spot | undefined {
 function paintBase(pen: Pen, colour: number, plays: boolean, colors: BoardColors): void {
   const [x, y] = BASE[colour];
   const color = colors.seats[colour];
-  fillRounded(pen, tint(color, plays ? 1 : 0.25), x, y, 6, 6, 0.45);
+  fillRounded(pen, Tavrin.alpha(color, plays ? 1 : 0.25), x, y, 6, 6, 0.45);
   fillRounded(pen, colors.cell, x + 1, y + 1, 4, 4, 0.55);
   for (const [across, down] of BASE_SPOT) {
-    fillOval(pen, tint(color, plays ? 0.3 : 0.14), x + across, y + down, 0.55);
+    fillOval(pen, Tavrin.alpha(color, plays ? 0.3 : 0.14), x + across, y + down, 0.55);
   }
 }
 
@@ -117,7 +116,7 @@ export function paintBoard(pen: Pen, playing: number[], colors: BoardColors): vo
   for (let colour = 0; colour < 4; colour++) {
     paintBase(pen, colour, playing.includes(colour), colors);
   }
-  pen.strokeStyle = Tavrin.isDark() ? tint(colors.faint, 0.6) : colors.line;
+  pen.strokeStyle = Tavrin.isDark() ? Tavrin.alpha(colors.faint, 0.6) : colors.line;
   pen.lineWidth = 0.055;
   for (const [sq, at] of TRACK.entries()) {
     const start = sq % 13 === 0 && colors.seats[sq / 13];
@@ -127,7 +126,7 @@ export function paintBoard(pen: Pen, playing: number[], colors: BoardColors): vo
   for (const [colour, color] of colors.seats.entries()) {
     for (let p = LAST + 1; p < HOME; p++) {
       const at = cell(colour, p);
-      if (at) paintCell(at, tint(color, 0.85));
+      if (at) paintCell(at, Tavrin.alpha(color, 0.85));
     }
     pen.fillStyle = color;
     pen.beginPath();
@@ -144,6 +143,6 @@ export function paintTokens(pen: Pen, s: LudoState, spots: Spot[], colors: Board
 export function paintHalo(pen: Pen, color: string, { x, y, radius }: Spot, now: number): void {
   const reach = radius * (1.35 + 0.15 * (0.5 + 0.5 * Math.sin(now / 160)));
   fillOval(pen, "rgba(255, 255, 255, 0.6)", x, y, reach);
-  fillOval(pen, tint(color, 0.45), x, y, reach);
+  fillOval(pen, Tavrin.alpha(color, 0.45), x, y, reach);
   strokeRing(pen, color, 0.05, x, y, reach);
 }

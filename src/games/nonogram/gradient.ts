@@ -1,3 +1,5 @@
+import { mixColors } from "../../game-kit/boards/mix";
+
 /** The colours of a finished grid in its top left and its bottom right corner. */
 export type ColorPair = readonly [string, string];
 
@@ -19,10 +21,5 @@ export function paletteFor(cells: readonly number[]): ColorPair {
 /** A cell's colour on the way from corner to corner. */
 export function cellColour(n: number, i: number, [first, last]: ColorPair): string {
   const way = n > 1 ? (Math.floor(i / n) + (i % n)) / (2 * (n - 1)) : 0;
-  const channels = [1, 3, 5].map((at) => {
-    const [from, to] = [first, last].map((color) => Number.parseInt(color.slice(at, at + 2), 16));
-    const mixed = Math.round(from + (to - from) * way);
-    return mixed.toString(16).padStart(2, "0");
-  });
-  return `#${channels.join("").toUpperCase()}`;
+  return mixColors(first, last, way).toUpperCase();
 }

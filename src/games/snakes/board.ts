@@ -1,10 +1,10 @@
+import { Tavrin } from "../../core/tavrin";
 import type { Point } from "../../game-kit/boards/canvas";
 import { fillRounded, type Pen } from "../../game-kit/boards/shapes";
 import {
   type BoardColors,
   huddle,
   paintToken,
-  tint,
   writeNumber,
 } from "../../game-kit/frames/race/race-art";
 import { about } from "./about";
@@ -28,7 +28,7 @@ export function makePainter({ cell, END, LADDERS, SNAKES, JUMP }: SnakesEngine) 
 
   function paintSquare(pen: Pen, n: number, colors: BoardColors, pixel: number): void {
     const [x, y] = cell(n);
-    const checker = (x + y) % 2 === 1 ? tint(about.color, 0.16) : colors.cell;
+    const checker = (x + y) % 2 === 1 ? Tavrin.alpha(about.color, 0.16) : colors.cell;
     pen.fillStyle = n === END ? about.color : checker;
     pen.fillRect(x, y, 1, 1);
     const size = Math.max(8 * pixel, n === END ? 0.34 : 0.24);

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { mixColors } from "../../game-kit/boards/mix";
 
 /** A wriggler's colours. */
 export interface Skin {
@@ -7,18 +8,15 @@ export interface Skin {
   edge: string;
 }
 
-/** Moves a colour towards white (255) or black (0). */
-function toward(hex: string, end: number, share: number): string {
-  const channels = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16));
-  return `rgb(${channels.map((channel) => Math.round(channel + (end - channel) * share))})`;
-}
-
 const nightSkin = (body: string): Skin => ({
   body,
-  stripe: toward(body, 255, 0.3),
-  edge: toward(body, 255, 0.6),
+  stripe: mixColors(body, "#FFFFFF", 0.3),
+  edge: mixColors(body, "#FFFFFF", 0.6),
 });
-const daySkin = (body: string): Skin => ({ ...nightSkin(body), edge: toward(body, 0, 0.35) });
+const daySkin = (body: string): Skin => ({
+  ...nightSkin(body),
+  edge: mixColors(body, "#000000", 0.35),
+});
 
 const DARK = {
   player: nightSkin("#FF4FB8"),

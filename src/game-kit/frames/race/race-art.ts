@@ -39,12 +39,6 @@ export function keepBoard(board: BoardCanvas, paint: (pen: Pen, pixel: number) =
   };
 }
 
-/** A colour written `#rrggbb`, at an opacity. */
-export function tint(hex: string, alpha: number): string {
-  const rgb = Number.parseInt(hex.slice(1), 16);
-  return `rgba(${rgb >> 16}, ${(rgb >> 8) & 255}, ${rgb & 255}, ${alpha})`;
-}
-
 /** A token without its shadow: a glossy disc with a white rim. */
 export function paintDisc(pen: Pen, color: string, { x, y }: Point, radius: number): void {
   fillOval(pen, color, x, y, radius);

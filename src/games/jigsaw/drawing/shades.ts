@@ -1,4 +1,7 @@
+import { channels, hexColor, mixColors as mix } from "../../../game-kit/boards/mix";
 import { disc, type Pen } from "./pen";
+
+export { mix };
 
 /** Colours along a gradient, each at its offset from 0 to 1. */
 export type Stops = [number, string][];
@@ -6,32 +9,21 @@ export type Stops = [number, string][];
 const SUNLIGHT = "#fffaf0";
 const SHADOW = "#140f26"; // a little violet: plain black makes shadows muddy
 
-const channels = (col: string) => [1, 3, 5].map((i) => Number.parseInt(col.slice(i, i + 2), 16));
-const hex = (byte: number) => Math.round(byte).toString(16).padStart(2, "0");
-
-/** The colour that lies `share` of the way from one to the other; all three are `#rrggbb`. */
-export function mix(from: string, to: string, share: number): string {
-  const ends = channels(to);
-  return `#${channels(from)
-    .map((start, i) => hex(start + (ends[i] - start) * share))
-    .join("")}`;
-}
-
 export const lighter = (col: string, by = 0.25) => mix(col, SUNLIGHT, by);
 
 /** A colour in shadow. It also grows richer: sand turns to ochre, not to grey. */
 export function darker(col: string, by = 0.25): string {
-  const rich = channels(col).map((byte) => hex(255 * (byte / 255) ** (1 + 1.1 * by)));
-  return mix(`#${rich.join("")}`, SHADOW, 0.8 * by);
+  const rich = channels(col).map((byte) => 255 * (byte / 255) ** (1 + 1.1 * by));
+  return mix(hexColor(rich), SHADOW, 0.8 * by);
 }
 
 /** A colour in the sun. Unlike `lighter` it does not pale: a dark green turns to a fresh one. */
 export function sunlit(col: string, by: number): string {
   const warmth = [1.3, 1, 0.6];
-  const bright = channels(col).map((byte, i) =>
-    hex(255 * (byte / 255) ** (1 / (1 + 1.5 * by * warmth[i]))),
+  const bright = channels(col).map(
+    (byte, i) => 255 * (byte / 255) ** (1 / (1 + 1.5 * by * warmth[i])),
   );
-  return lighter(`#${bright.join("")}`, by / 3);
+  return lighter(hexColor(bright), by / 3);
 }
 
 /** From 0 for black to 1 for white. */
