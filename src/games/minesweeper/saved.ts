@@ -1,4 +1,4 @@
-import { isList, isWhole } from "../../game-kit/rules/checks";
+import { isWhole, isWholes } from "../../game-kit/rules/checks";
 import type { BoardSize, MinesGame } from "./game";
 
 /** The player's choices, as they are stored. */
@@ -47,11 +47,9 @@ export function readGame(saved: unknown): MinesGame | null {
   const { spec, mine, num, revealed, flagged } = stored;
   if (stored.started !== true || stored.done || !isSize(spec)) return null;
 
-  const areCells = (list: unknown, most: number): list is number[] =>
-    isList(list, (entry): entry is number => isWhole(entry, 0, most)) &&
-    list.length === spec.rows * spec.cols;
-  if (!areCells(mine, 1) || !areCells(num, 9)) return null;
-  if (!areCells(revealed, 1) || !areCells(flagged, 1)) return null;
+  const cells = spec.rows * spec.cols;
+  if (!isWholes(mine, cells, 0, 1) || !isWholes(num, cells, 0, 9)) return null;
+  if (!isWholes(revealed, cells, 0, 1) || !isWholes(flagged, cells, 0, 1)) return null;
 
   const count = (value: unknown) => (isWhole(value, 0) ? value : 0);
   return {

@@ -1,4 +1,4 @@
-import { isList, isWhole } from "../../game-kit/rules/checks";
+import { isWhole, isWholes } from "../../game-kit/rules/checks";
 import {
   allLines,
   ERASED,
@@ -81,12 +81,9 @@ export function SumsEngineFactory() {
       unknown
     >;
     if (!isWhole(n, 1) || !SIZES.includes(n)) return false;
-    const holds = (list: unknown, length: number, least: number, most?: number): list is number[] =>
-      isList(list, (entry): entry is number => isWhole(entry, least, most)) &&
-      list.length === length;
-    if (!holds(d, n * n, 1, 9) || !holds(keep, n * n, 0, 1) || !holds(st, n * n, 0, 2))
+    if (!isWholes(d, n * n, 1, 9) || !isWholes(keep, n * n, 0, 1) || !isWholes(st, n * n, 0, 2))
       return false;
-    if (!holds(rows, n, 0) || !holds(cols, n, 0)) return false;
+    if (!isWholes(rows, n, 0) || !isWholes(cols, n, 0)) return false;
     const puzzle = { n, d, keep, ...targets(n, d, keep) };
     return (
       [...rows, ...cols].every((sum, k) => sum === target(puzzle, k)) &&

@@ -1,4 +1,4 @@
-import { isList, isWhole } from "../../game-kit/rules/checks";
+import { isWholes } from "../../game-kit/rules/checks";
 import { count, solution } from "./answers";
 import { ANIMAL, CROSS, clash, connected, EMPTY, type Mark, type Regions, touching } from "./board";
 import { generate, grow } from "./generator";
@@ -46,12 +46,9 @@ export function TerritoriesEngineFactory() {
     const { n, reg, g, mistakes } = (saved ?? {}) as Record<string, unknown>;
     if (!SIZES.includes(n as number)) return false;
     const side = Number(n);
-    const holds = (list: unknown, most: number): list is number[] =>
-      isList(list, (entry): entry is number => isWhole(entry, 0, most)) &&
-      list.length === side * side;
     return (
-      holds(reg, side - 1) &&
-      holds(g, ANIMAL) &&
+      isWholes(reg, side * side, 0, side - 1) &&
+      isWholes(g, side * side, 0, ANIMAL) &&
       reg.slice(0, side).every((_, region) => connected(side, reg, region)) &&
       typeof mistakes === "number" &&
       mistakes >= 0
