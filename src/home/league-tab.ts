@@ -1,7 +1,7 @@
 import type { BoardRow, Cloud, CloudPlayer } from "../core/device/cloud";
 import type { LeagueRow } from "../core/player/league";
 import { Tavrin } from "../core/tavrin";
-import { progressBar, tabHead, tabPage } from "./pieces";
+import { progressBar, signInButton, tabHead, tabPage } from "./pieces";
 
 const DAY_MS = 86_400_000;
 const HOUR_MS = 3_600_000;
@@ -119,21 +119,11 @@ function boardCard(cloud: Cloud, points: number): HTMLElement {
     card.append(
       el("h3", { text: t("playBoard") }),
       el("p", { class: "tv-dim tv-sm", text: t(authenticated ? "playBoardIn" : "playBoardOut") }),
-      ...(authenticated ? board(cloud) : [signInButton()]),
+      ...(authenticated
+        ? board(cloud)
+        : [signInButton("tv-btn--block", () => cloud.signIn().then(draw))]),
     );
     if (authenticated) cloud.score(points);
-  }
-
-  function signInButton(): HTMLElement {
-    const button = el("button", {
-      class: "tv-btn tv-btn--soft tv-btn--block",
-      text: t("playSignIn"),
-      onclick() {
-        button.disabled = true;
-        cloud.signIn().then(draw);
-      },
-    });
-    return button;
   }
 
   draw({ authenticated: false });

@@ -59,6 +59,19 @@ export const progressBar = (percent: number): HTMLElement =>
     Tavrin.el("div", { class: "tv-bar__fill", style: { width: `${percent}%` } }),
   ]);
 
+/** Asks the phone's game service to sign the player in, once; `look` is its width and size. */
+export function signInButton(look: string, signIn: () => void): HTMLElement {
+  const button = Tavrin.el("button", {
+    class: `tv-btn tv-btn--soft ${look}`,
+    text: Tavrin.t("playSignIn"),
+    onclick() {
+      button.disabled = true;
+      signIn();
+    },
+  });
+  return button;
+}
+
 /** The days in a row with a game; a flame burns beside them. */
 export function streakBox(): HTMLElement {
   const { count } = Tavrin.stats.get().streak;

@@ -1,5 +1,6 @@
 import type { Cloud, CloudPlayer } from "../core/device/cloud";
 import { Tavrin } from "../core/tavrin";
+import { signInButton } from "./pieces";
 import { NAME_LENGTH, saveProfile } from "./settings";
 import { chosenMascot } from "./unlocks";
 
@@ -71,26 +72,16 @@ function followPlayer(
   line: HTMLElement,
   nameInput: HTMLElement,
 ): void {
-  const { el, t } = Tavrin;
+  const { t } = Tavrin;
 
   function showPlay(player: CloudPlayer): void {
     const named = player.authenticated && Boolean(player.name);
     nameInput.hidden = named;
     if (named) name.textContent = player.name ?? "";
     line.textContent = player.authenticated ? t("playIn", { name: player.name ?? "" }) : "";
-    if (!player.authenticated) line.append(`${t("playOut")} `, signInButton());
-  }
-
-  function signInButton(): HTMLElement {
-    const button = el("button", {
-      class: "tv-btn tv-btn--soft tv-btn--sm",
-      text: t("playSignIn"),
-      onclick() {
-        button.disabled = true;
-        cloud.signIn().then(showPlay);
-      },
-    });
-    return button;
+    if (player.authenticated) return;
+    const signIn = () => cloud.signIn().then(showPlay);
+    line.append(`${t("playOut")} `, signInButton("tv-btn--sm", signIn));
   }
 
   cloud.ready.then(() => showPlay(cloud.player));
