@@ -5,7 +5,7 @@ import { STORE } from "./board";
 
 export const WIDTH = 790;
 export const HEIGHT = 290;
-export const MARGIN = 15;
+const MARGIN = 15;
 export const COLUMN = 100;
 export const ROW = 125; // the height of a row of pits
 export const PIT_RADIUS = 42;

@@ -31,7 +31,7 @@ export interface Picture {
   falling?: { position: number; part: number };
 }
 
-export const STONES = ["#B5838D", "#C9A15A", "#7A9E7E", "#6F8FB8", "#C77D5E"];
+const STONES = ["#B5838D", "#C9A15A", "#7A9E7E", "#6F8FB8", "#C77D5E"];
 const GRAIN_LINES = 30;
 
 /** The page's colours, which follow its theme. */

@@ -1,7 +1,7 @@
 import { makeTimer } from "../../game-kit/time/timer";
 import type { Board, Sown } from "./board";
 
-const STEP_MS = 95; // from one seed to the next
+const STEP_MS = 95;
 const LONG_STEP_MS = 55; // in a sowing of more than `LONG` seeds
 const LONG = 14;
 const CAPTURE_MS = 320; // the look at the two pits of a capture
@@ -64,4 +64,5 @@ export function makeSowing(onStep: (sowing: Sowing) => void) {
   };
 }
 
-const pace = ({ path }: Sown): number => (path.length > LONG ? LONG_STEP_MS : STEP_MS);
+/** From one seed to the next, in ms. */
+export const pace = ({ path }: Sown): number => (path.length > LONG ? LONG_STEP_MS : STEP_MS);

@@ -9,9 +9,7 @@ import { makeDrawLoop } from "../../game-kit/time/timing";
 import type { Board, Sown } from "./board";
 import { HEIGHT, pitAt, pitIn, WIDTH } from "./geometry";
 import { type Picture, paintBoard, paintWood } from "./picture";
-import { makeSowing, type Sowing } from "./sowing";
-
-const FALL_MS = 90; // of a seed, which has landed before the next one falls
+import { makeSowing, pace, type Sowing } from "./sowing";
 
 interface Shown {
   board: Board;
@@ -72,7 +70,7 @@ export function makeBoardView({ label, onTap, onSeed }: ViewOptions) {
 
   function movePicture({ board, sown, fallen, isCapturing }: Sowing, now: number): Picture {
     const latest = fallen > 0 ? sown.path[fallen - 1] : sown.pit;
-    const part = Tavrin.ui.reduceMotion() ? 1 : Tavrin.clamp((now - fellAt) / FALL_MS, 0, 1);
+    const part = Tavrin.ui.reduceMotion() ? 1 : Tavrin.clamp((now - fellAt) / pace(sown), 0, 1);
     return {
       board,
       move: { player: sown.player, ringed: isCapturing ? [latest, sown.captureFrom] : [latest] },
