@@ -175,7 +175,7 @@ export const lit = ({ isDark, scene }: Palette, color: string): string =>
   isDark ? shade(color, -0.58) : scene === "rainy" ? shade(color, -0.15) : color;
 
 /** A level up turns the land into the next one; what stands on it came into view before. */
-export function landNow({ p, diff }: Ride): LandBlend {
+function landNow({ p, diff }: Ride): LandBlend {
   const level = levelAt(p, diff);
   const into = p - (level - 1) * DIFF[diff].lap;
   const to = biomeAt(p, diff);

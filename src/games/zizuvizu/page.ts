@@ -11,7 +11,7 @@ import { about } from "./about";
 import { makeChoices, SCENE_NAMES } from "./choices";
 import { makeControls } from "./controls";
 import { ZizuVizuEngineFactory } from "./engine";
-import { recordKey, recordRide } from "./result";
+import { recordKey, recordRide, times } from "./result";
 import type { Ride, RideEvent } from "./ride";
 import { texts } from "./texts";
 import { tutorialDrawings } from "./tutorial";
@@ -183,7 +183,7 @@ function answer(event: RideEvent): void {
     case "near": {
       const { combo, lane } = event;
       audio.sfx("whoosh");
-      view.pop({ text: combo > 1 ? `×${num(combo)}` : t("nearPop"), lane, life: 0.9 });
+      view.pop({ text: combo > 1 ? times(combo) : t("nearPop"), lane, life: 0.9 });
       if (combo >= engine.COMBO_MAX) achievements.unlock("mo-close");
       return;
     }

@@ -11,6 +11,9 @@ const FULL_PAY: Pay = { coins: 30, points: 120 };
 export const recordKey = (key: "score" | "dist", { diff }: Ride): string =>
   diff === "medium" ? key : `${key}-${diff}`;
 
+/** A combo as it is written: the sign stays before its figure, as on the road. */
+export const times = (combo: number): string => `\u2066×${num(combo)}\u2069`;
+
 /** Records a ride that is over, and tells its result. */
 export function recordRide(page: Page, { state: S, tries }: Run<Ride>): RunResult {
   const { about, t, day } = page;
@@ -37,7 +40,7 @@ export function recordRide(page: Page, { state: S, tries }: Run<Ride>): RunResul
       { label: t("distL"), value: t("kmN", { n: num(km) }) },
       { label: t("topL"), value: `${num(Math.round(3.6 * S.top))} ${t("kmh")}` },
       { label: t("lvlL"), value: level },
-      ...(S.bestCombo > 1 ? [{ label: t("comboL"), value: `×${num(S.bestCombo)}` }] : []),
+      ...(S.bestCombo > 1 ? [{ label: t("comboL"), value: times(S.bestCombo) }] : []),
       line,
     ],
     shareText: shareText(about.name.fa, day, `امتیاز ${score} · ${km} km`),

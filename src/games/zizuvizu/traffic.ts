@@ -24,7 +24,7 @@ const CAN_CHANCE = 0.3;
 const stream = { seed: 0 };
 
 /** A draw whose whole state is in the ride: one that was saved goes on drawing the same. */
-export function draw(S: Ride): number {
+function draw(S: Ride): number {
   stream.seed = S.r;
   const number = nextDraw(stream);
   S.r = stream.seed >>> 0;

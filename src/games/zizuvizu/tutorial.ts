@@ -68,7 +68,7 @@ export function tutorialDrawings(): string[] {
     <rect x="146" y="30" width="40" height="24" rx="12" fill="${about.color}"/>
     <text x="166" y="47.5" text-anchor="middle" font-size="15" font-weight="800" fill="#FFF">×2</text>`;
   const nitro = `
-    <g transform="translate(100 58)">${CAN}</g>
+    <g transform="translate(100 51)">${CAN}</g>
     <rect x="12" y="30" width="62" height="11" rx="5.5" fill="#8F8C99"/>
     <rect x="12" y="30" width="47" height="11" rx="5.5" fill="#F6B93B"/>
     ${bike(100, 108)}
