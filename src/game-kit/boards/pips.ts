@@ -8,7 +8,7 @@ const TWO: Pip[] = [
 const FOUR: Pip[] = [...TWO, [1, -1], [-1, 1]];
 
 /** The pips of the faces 0 to 6, each -1, 0 or 1 steps from the face's middle. */
-export const PIPS: readonly (readonly Pip[])[] = [
+const PIPS: readonly (readonly Pip[])[] = [
   [],
   MIDDLE,
   TWO,

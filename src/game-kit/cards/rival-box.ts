@@ -10,7 +10,7 @@ export interface RivalSight {
 }
 
 /** A rival's place at the table: its name over a fan of backs. `prefix` is the game's. */
-export function makeRivalBox(prefix: string, seat: number) {
+function makeRivalBox(prefix: string, seat: number) {
   const { cards, el, ui } = Tavrin;
   const name = el("div", { class: "tv-rival__name" });
   const fan = el("div", { class: `tv-fan ${prefix}-fan`, "aria-hidden": "true" });

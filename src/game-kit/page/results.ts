@@ -41,7 +41,7 @@ export function speedPay(coins: number, ms: number, parSeconds: number, most: nu
 }
 
 /** A daily that was already played pays a fifth, and at least `least` coins and points. */
-export function repeatPay(pay: Pay, least = 0): Pay {
+function repeatPay(pay: Pay, least = 0): Pay {
   const { coins, points } = scale(pay, 0.2);
   return { coins: Math.max(least, coins), points: Math.max(least, points) };
 }

@@ -29,7 +29,7 @@ export function makeBotTurn({ delay, isDue, move }: BotTurnOptions) {
     isAway = false;
     plan();
   });
-  return { plan, stop: timer.stop, isPlanned: timer.isPending };
+  return { plan, stop: timer.stop };
 }
 
 /** A wait in ms, and the shorter one of a player who wants little motion. */

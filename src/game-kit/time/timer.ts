@@ -17,5 +17,3 @@ export function makeTimer() {
 
   return { after, stop, isPending: () => handle !== 0 };
 }
-
-export type Timer = ReturnType<typeof makeTimer>;

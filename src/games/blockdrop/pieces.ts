@@ -2,7 +2,7 @@
 export type Offset = [x: number, y: number];
 
 export const NAMES = ["I", "J", "L", "O", "S", "T", "Z"];
-export const I = 0;
+const I = 0;
 export const O = 3;
 
 /** The pieces as they spawn, row by row. */

@@ -1,7 +1,7 @@
 import { PIT } from "./lane";
 
 /** The lane's picture is so much higher than wide. */
-export const ASPECT = 1.35;
+const ASPECT = 1.35;
 
 export const FAR_END = PIT + 0.3;
 

@@ -23,7 +23,7 @@ import {
 import { addSteps, canStep, captures } from "./moves";
 
 /** The score of a game won at once; every ply until then takes 1 off. */
-export const WIN = 100_000;
+const WIN = 100_000;
 export const BEYOND = 2 * WIN;
 
 function worth(code: number, square: number): number {

@@ -33,7 +33,7 @@ export const cellsOf = ({ p, o, r, c }: Placement): number[] =>
 type Rows = number[];
 
 /** The squares that a side may cover, and those of them where it may begin a piece. */
-export function roomOf({ cells, used }: CornersState, side: number): { open: Rows; anchors: Rows } {
+function roomOf({ cells, used }: CornersState, side: number): { open: Rows; anchors: Rows } {
   const own = [0]; // with an empty row above the board, and one below
   const open: Rows = [];
   for (let row = 0; row < N; row++) {

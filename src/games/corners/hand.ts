@@ -107,5 +107,3 @@ export function makeHand(engine: CornersEngine, position: () => CornersState) {
     },
   };
 }
-
-export type Hand = ReturnType<typeof makeHand>;

@@ -7,7 +7,7 @@ export type Pair = [number, number];
 
 // Faces 0 to 26 are the three suits, 27 to 33 the winds and dragons.
 export const FLOWERS = 34;
-export const SEASONS = 38;
+const SEASONS = 38;
 export const FACES = 42;
 
 const TRIES = 60;

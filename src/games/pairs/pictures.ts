@@ -16,7 +16,7 @@ const PETALS = [
 const RAYS = "M50 9v11M50 80v11M9 50h11M80 50h11M21 21l8 8M71 71l8 8M79 21l-8 8M29 71l-8 8";
 
 /** By id. Each has a shape of its own, so that shape alone tells any two apart. */
-export const PICTURES: Layer[][] = [
+const PICTURES: Layer[][] = [
   [["#D9362B", disc(50, 50, 34)]],
   [["#2563C9", "M24 18h52a6 6 0 0 1 6 6v52a6 6 0 0 1-6 6H24a6 6 0 0 1-6-6V24a6 6 0 0 1 6-6"]],
   [["#22924F", "M50 14 88 82H12Z"]],

@@ -47,5 +47,3 @@ export function makeSeat(seat: number) {
 
   return { root, backs, spot, show, card: () => standing.card };
 }
-
-export type Seat = ReturnType<typeof makeSeat>;

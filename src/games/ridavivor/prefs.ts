@@ -5,7 +5,7 @@ import type { Owned } from "../../game-kit/rules/owned";
 import { type CarId, carOf, type SceneId, sceneOf } from "./choices";
 import { SPEED_UNITS, type SpeedUnit } from "./dials";
 
-export const MODES = ["solo", "race"] as const;
+const MODES = ["solo", "race"] as const;
 export type Mode = (typeof MODES)[number];
 
 /** What the player has chosen. */

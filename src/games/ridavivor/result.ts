@@ -13,7 +13,7 @@ const ENDS = { head: "crashT", stuck: "stuckT", fuel: "emptyT", "": "crashT" } a
 const titleOf = ({ t }: Page, cause: Cause): string => t(ENDS[cause]);
 
 /** A time with its tenths, none of them rounded up. */
-export const raceTime = (t: number): string =>
+const raceTime = (t: number): string =>
   `${Tavrin.time(1000 * t)}.${Tavrin.num(Math.floor(10 * t) % 10)}`;
 
 /** Records a ride that is over, and tells its result. */

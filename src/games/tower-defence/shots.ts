@@ -6,7 +6,7 @@ import { CS } from "./figures";
 export type ShotPainter = (pen: Pen, shot: Shot, done: number) => void;
 
 /** A line that fades. A tesla's bends anew in every frame. */
-export const drawBolt: ShotPainter = (pen, { kind, x1, y1, x2, y2, color }, done) => {
+const drawBolt: ShotPainter = (pen, { kind, x1, y1, x2, y2, color }, done) => {
   const jitter = (bend: number) =>
     kind === "tesla" && bend % 4 > 0 ? 0.35 * (Math.random() - 0.5) : 0;
   pen.globalAlpha = 1 - done;

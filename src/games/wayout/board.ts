@@ -69,7 +69,7 @@ export const bent = ({ c }: Arrow): boolean =>
   c.some((cell, i) => i > 0 && cell - c[i - 1] !== c[1] - c[0]);
 
 /** For every cell the arrow that still lies on it, or -1. */
-export function grid({ w, h, arrows, gone }: Board): number[] {
+function grid({ w, h, arrows, gone }: Board): number[] {
   const owners = new Array<number>(w * h).fill(-1);
   arrows.forEach(({ c }, a) => {
     if (!gone[a]) for (const cell of c) owners[cell] = a;

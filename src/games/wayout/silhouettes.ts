@@ -6,7 +6,7 @@ const { abs, floor, min } = Math;
 const inset = (at: number, size: number) => min(at, size - 1 - at);
 
 /** Each tells whether a cell is a hole. */
-export const SHAPES: ((x: number, y: number, w: number, h: number) => boolean)[] = [
+const SHAPES: ((x: number, y: number, w: number, h: number) => boolean)[] = [
   // corners cut off
   (x, y, w, h) => inset(x, w) + inset(y, h) < floor(min(w, h) / 3),
   // a plus sign

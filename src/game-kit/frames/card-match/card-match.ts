@@ -230,5 +230,3 @@ export function makeCardMatch<Match extends CardMatch>(
     },
   };
 }
-
-export type CardMatchPage<Match extends CardMatch> = ReturnType<typeof makeCardMatch<Match>>;

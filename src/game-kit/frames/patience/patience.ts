@@ -207,5 +207,3 @@ export function makePatience<G extends { undos: number }>(
     isUntouched: () => !over && rules.moves(game) === 0,
   };
 }
-
-export type Patience<G extends { undos: number }> = ReturnType<typeof makePatience<G>>;
