@@ -119,15 +119,15 @@ function crear({ store, economia, partidas, ahora = Date.now, azar = Math.random
   }
 
   /** Takes up what another page has stored; this visit keeps its own wish. */
-  function takeUp(): Care {
+  function takeUp(): void {
     const { deseo } = care.get();
     if (care.takeUp()) care.get().deseo = deseo;
-    return care.get();
   }
 
   /** Draws the wish of a new visit, never the last one's. */
   function visitar(): Wish {
-    const record = takeUp();
+    takeUp();
+    const record = care.get();
     const draw = Math.min(Math.max(azar(), 0), 0.999999) * KINDS.length;
     const kind = KINDS[Math.floor(draw)];
     const drawn = kind[Math.floor((draw % 1) * kind.length)];
@@ -163,7 +163,8 @@ function crear({ store, economia, partidas, ahora = Date.now, azar = Math.random
   /** Counts a care event. */
   function hecho(event: CareEvent): CareResult | { ok: false } {
     if ("accion" in event && !FREE.includes(event.accion)) return { ok: false };
-    const record = takeUp();
+    takeUp();
+    const record = care.get();
     let suma = forCare(record, event);
 
     const cumplioDeseo = fulfils(record.deseo, event);
@@ -213,7 +214,17 @@ function crear({ store, economia, partidas, ahora = Date.now, azar = Math.random
   const expresionAlAbrir = (): "antojado" | "contento" =>
     care.get().deseo?.cumplido === false || ganaFuerte() ? "antojado" : "contento";
 
-  return { visitar, deseo, hecho, alimentar, vinculo, ganas, ganaFuerte, expresionAlAbrir };
+  return {
+    visitar,
+    deseo,
+    hecho,
+    alimentar,
+    vinculo,
+    ganas,
+    ganaFuerte,
+    expresionAlAbrir,
+    takeUp,
+  };
 }
 
 /** The stored record, or null when it is not of this version and shape. */

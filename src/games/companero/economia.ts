@@ -199,7 +199,8 @@ function crear({ store, coins, nucleo, ahora = Date.now }: EconomyOptions) {
     return { ...equipado, prendas: { ...equipado.prendas } };
   }
 
-  return { poseido, cantidad, comprar, usar, equipar, quitar, equipado };
+  const { takeUp } = inventory;
+  return { poseido, cantidad, comprar, usar, equipar, quitar, equipado, takeUp };
 }
 
 /** The stored inventory, or null when it is not of this version and shape. */

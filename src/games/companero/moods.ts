@@ -117,8 +117,10 @@ export function makeMoods({ card, usualFace, draw, yawn }: MoodNeeds) {
   }
 
   function start(): void {
-    document.addEventListener("pointerdown", wake, true);
-    document.addEventListener("keydown", wake, true);
+    // a screen reader's press is a click and nothing else
+    for (const press of ["pointerdown", "keydown", "click"]) {
+      document.addEventListener(press, wake, true);
+    }
     document.addEventListener("visibilitychange", onVisibility);
     wake();
   }

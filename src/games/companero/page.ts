@@ -61,6 +61,17 @@ function draw(moment: Moment | null): void {
   noCoins.hidden = coins.get() > 0;
 }
 
+/** Other pages of the app earn and spend coins, finish games and unlock mascots. */
+function takeUp(): void {
+  economy.takeUp();
+  care.takeUp();
+  moods.redraw();
+}
+Tavrin.onRestore = takeUp;
+window.addEventListener("storage", ({ key }) => {
+  if (key?.startsWith(ctx.store.prefix)) takeUp(); // the companion is open in another window too
+});
+
 ctx.stat("monedas", t("monedas"));
 ctx.main.append(column);
 ctx.mount();

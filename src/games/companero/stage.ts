@@ -26,22 +26,34 @@ export function makeStage(t: CompanionText, economy: Economy, care: CompanionCar
     "data-estado": "cargando",
     text: t("cargando"),
   });
-  const bubble = el("div", { class: "cp-globo", role: "status", "aria-live": "polite" });
+  const bubble = el("div", {
+    id: "cp-globo",
+    class: "cp-globo",
+    role: "status",
+    "aria-live": "polite",
+  });
   const picture = el("div", { class: "cp-dibujo" });
   const hearts = el("span", { class: "cp-vinculo__corazones", "aria-hidden": "true" });
   const level = el("span");
-  const bond = el("div", { class: "cp-vinculo" }, [hearts, " ", level]);
+  const bond = el("div", { id: "cp-vinculo", class: "cp-vinculo" }, [hearts, " ", level]);
   const gauges = CRAVINGS.map(makeGauge);
   const card = el(
     "div",
-    { class: "cp-compa", role: "button", tabindex: "0", "aria-label": t("verDeseo") },
+    {
+      class: "cp-compa",
+      role: "button",
+      tabindex: "0",
+      "aria-label": t("verDeseo"),
+      // some screen readers don't look into a button
+      "aria-describedby": "cp-globo cp-vinculo cp-ganas",
+    },
     [
       bubble,
       picture,
       bond,
       el(
         "div",
-        { class: "cp-ganas" },
+        { id: "cp-ganas", class: "cp-ganas" },
         gauges.map(({ node }) => node),
       ),
     ],
@@ -123,6 +135,8 @@ export function makeStage(t: CompanionText, economy: Economy, care: CompanionCar
 
   /** Shows for a while what the companion says. */
   function speak(): void {
+    const said = bubble.textContent;
+    bubble.textContent = said; // a screen reader says only what is written anew
     bubble.dataset.visible = "1";
     bubbleTime.after(BUBBLE_MS, () => {
       bubble.dataset.visible = "0";

@@ -95,6 +95,8 @@ export function followTouches({ stage, care, moods, sounds, answers }: TouchNeed
 
   function begin({ pointerId: pointer, clientX: x, clientY: y }: PointerEvent): void {
     stroke = { pointer, x, y, length: 0, heartAt: 0, counted: false };
+    // a finger is held to where it went down; the card shall hear when it leaves
+    if (card.hasPointerCapture(pointer)) card.releasePointerCapture(pointer);
   }
 
   function move({ pointerId, clientX: x, clientY: y }: PointerEvent): void {

@@ -136,6 +136,26 @@ pageTest(
 );
 
 pageTest(
+  "a card that gets the focus is in sight, and shows what another window has bought",
+  { lang: "en", stored: { "app.coins": 220 } },
+  async ({ page, open }) => {
+    await open(GAME);
+    await card(page, "Boots, 140 coins").focus();
+    await card(page, "Crown, 220 coins").focus();
+    const crown = await card(page, "Crown, 220 coins").boundingBox();
+    const companion = await page.locator(".cp-compa").boundingBox();
+    assert(crown && companion && crown.y > companion.y + companion.height);
+
+    const other = await page.context().newPage();
+    await other.goto(GAME);
+    await card(other, "Crown, 220 coins").click();
+    await other.getByRole("dialog").getByRole("button", { name: "Unlock" }).click();
+    await card(page, "Crown, in use").waitFor();
+    await page.getByText("You have no coins yet").waitFor();
+  },
+);
+
+pageTest(
   "what nobody knows is not worn, and nothing owned is lost for it",
   {
     lang: "fa",
