@@ -83,7 +83,7 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
 
   function paint({ sel, cur, hint }: Marks): void {
     place(true);
-    drawFaces();
+    Tavrin.ui.afterStart(drawFaces); // the stack shows first: its faces are most of the work
     const free = new Set(engine.freeTiles(S));
     for (const [i, face] of S.faces.entries()) {
       const marks = [
