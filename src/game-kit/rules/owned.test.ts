@@ -29,6 +29,12 @@ test("a purchase keeps what another open page has bought, and is paid once", () 
   assert.equal(kept.coins, 100);
 });
 
+test("a purchase keeps what was bought with a newer build", () => {
+  const { kept, store, wallet } = shop(["buggy", "hovercraft"], 300);
+  assert.equal(makeOwned(store, "cars", CARS).buy("jeep", 300, wallet), "bought");
+  assert.deepEqual(kept.cars, ["buggy", "hovercraft", "jeep"]);
+});
+
 test("a refused payment buys nothing", () => {
   const { kept, store, wallet } = shop(["truck", "tank", 4], 299);
   const owned = makeOwned(store, "cars", CARS);

@@ -10,26 +10,26 @@ export interface Wallet {
  * The first of `ids` comes with the game.
  */
 export function makeOwned<Id extends string>(store: Store, key: string, ids: readonly Id[]) {
-  let owned: readonly Id[] = [];
+  // also what a newer build sells, so that it is still there after an update
+  const owned = new Set<unknown>([ids[0]]);
 
   function read(): void {
     const stored = store.get(key);
-    const bought: unknown[] = Array.isArray(stored) ? stored : [];
-    owned = ids.filter((id, i) => i === 0 || owned.includes(id) || bought.includes(id));
+    if (Array.isArray(stored)) for (const id of stored) owned.add(id);
   }
 
   /** Pays for a thing, at most once. "short" when the coins don't reach: nothing is bought then. */
   function buy(id: Id, price: number, wallet: Wallet): "bought" | "owned" | "short" {
     read(); // another page of the app may have bought it, or something else
-    if (owned.includes(id)) return "owned";
+    if (owned.has(id)) return "owned";
     if (!wallet.can(price) || !wallet.spend(price)) return "short";
-    owned = [...owned, id];
-    store.set(key, owned);
+    owned.add(id);
+    store.set(key, [...owned]);
     return "bought";
   }
 
   read();
-  return { has: (id: Id): boolean => owned.includes(id), buy };
+  return { has: (id: Id): boolean => owned.has(id), buy };
 }
 
 export type Owned<Id extends string> = ReturnType<typeof makeOwned<Id>>;
