@@ -3,13 +3,18 @@ import type { SegmentOption } from "../../core/ui/controls";
 import { LEVELS, type Level } from "../rules/levels";
 import { caption } from "./choice-dialog";
 
-/** A control that sets one field of a choice. `label` names it to a screen reader. */
+export interface ChoiceRowOptions {
+  /** Names the control to a screen reader. */
+  label?: string;
+  onChange?(): void;
+}
+
+/** A control that sets one field of a choice. */
 export const choiceRow = <Choice, Key extends keyof Choice>(
   choice: Choice,
   key: Key,
   options: SegmentOption<Choice[Key]>[],
-  onChange?: () => void,
-  label?: string,
+  { label, onChange }: ChoiceRowOptions = {},
 ): HTMLElement =>
   Tavrin.ui.segmented(
     options,
@@ -28,7 +33,7 @@ export const captionedRow = <Choice, Key extends keyof Choice>(
   key: Key,
   options: SegmentOption<Choice[Key]>[],
   onChange?: () => void,
-): HTMLElement[] => [caption(label), choiceRow(choice, key, options, onChange, label)];
+): HTMLElement[] => [caption(label), choiceRow(choice, key, options, { label, onChange })];
 
 /** How well a bot plays, to choose from. */
 export const levelOptions = (): SegmentOption<Level>[] =>
@@ -39,11 +44,10 @@ export function modeRows<Mode extends string>(
   choice: { mode: Mode; level: Level },
   modes: SegmentOption<Mode>[],
 ): HTMLElement[] {
-  const level = Tavrin.t("difficulty");
-  const levelRow = choiceRow(choice, "level", levelOptions(), undefined, level);
+  const levelRow = choiceRow(choice, "level", levelOptions(), { label: Tavrin.t("difficulty") });
   const showLevel = () => {
     levelRow.hidden = choice.mode !== "bot";
   };
   showLevel();
-  return [choiceRow(choice, "mode", modes, showLevel), levelRow];
+  return [choiceRow(choice, "mode", modes, { onChange: showLevel }), levelRow];
 }

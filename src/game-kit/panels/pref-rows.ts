@@ -3,7 +3,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
 import { fieldsOf, oneOf } from "../rules/checks";
 import type { Level } from "../rules/levels";
-import { levelOptions } from "./choice-rows";
+import { choiceRow, levelOptions } from "./choice-rows";
 import { settingRow } from "./settings";
 
 /** Something that the player chooses in a row of the settings. */
@@ -32,12 +32,11 @@ export function makePrefRows<Chosen extends object>(
 
   function row<Key extends keyof Chosen>(key: Key): HTMLElement {
     const { label, options, wraps, onChange } = prefs[key];
-    const choose = (value: Chosen[Key]) => {
-      chosen[key] = value;
+    const keep = () => {
       store.set("prefs", chosen);
       onChange?.();
     };
-    const control = Tavrin.ui.segmented(options, chosen[key], choose, label);
+    const control = choiceRow(chosen, key, options, { label, onChange: keep });
     if (wraps) control.classList.add("tv-seg--wrap");
     return settingRow(label, control);
   }

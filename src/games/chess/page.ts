@@ -134,7 +134,7 @@ function askSetup(): void {
     rows: (choice) => [
       ...difficultyRows(choice.level, (level) => Object.assign(choice, { level })),
       heading(t("yourColor")),
-      choiceRow(choice, "human", sides, undefined, t("yourColor")),
+      choiceRow(choice, "human", sides, { label: t("yourColor") }),
     ],
     atStake: play.isAtStake(),
     onStart(choice) {

@@ -1,9 +1,7 @@
 import type { Store } from "../../core/player/storage";
-import { Tavrin } from "../../core/tavrin";
-import type { SegmentOption } from "../../core/ui/controls";
 import type { TextOf } from "../../game-kit/page/page";
-import { askChoice, caption } from "../../game-kit/panels/choice-dialog";
-import { levelPref } from "../../game-kit/panels/pref-rows";
+import { askChoice } from "../../game-kit/panels/choice-dialog";
+import { captionedRow, levelOptions } from "../../game-kit/panels/choice-rows";
 import { fieldsOf } from "../../game-kit/rules/checks";
 import { type Level, readLevel } from "../../game-kit/rules/levels";
 import type { texts } from "./texts";
@@ -43,23 +41,12 @@ export function askRace(
   onStart: (choice: Choice) => void,
 ): void {
   const tracks = TRACKS.map(({ id }) => ({ value: id, label: t(TRACK_KEYS[id]) }));
-  const { label, options } = levelPref(t("difficulty"));
-
-  function row<Value>(
-    name: string,
-    choices: SegmentOption<Value>[],
-    chosen: Value,
-    choose: (value: Value) => void,
-  ): HTMLElement[] {
-    return [caption(name), Tavrin.ui.segmented(choices, chosen, choose, name)];
-  }
-
   askChoice({
     title: t("settings"),
     choice,
     rows: (next) => [
-      ...row(t("trackL"), tracks, next.track, (track) => Object.assign(next, { track })),
-      ...row(label, options, next.level, (level) => Object.assign(next, { level })),
+      ...captionedRow(t("trackL"), next, "track", tracks),
+      ...captionedRow(t("difficulty"), next, "level", levelOptions()),
     ],
     atStake,
     onStart,

@@ -102,7 +102,7 @@ export function makeChoices({ ctx, t, day }: Page) {
       field: Field,
       title: string,
       options: SegmentOption<Choice[Field]>[],
-    ) => [label(title), choiceRow(next, field, options, undefined, title)];
+    ) => [label(title), choiceRow(next, field, options, { label: title })];
     return [
       ...pick("mode", t("modeL"), [
         { value: "ride", label: t("modeRide") },

@@ -67,7 +67,7 @@ export function byDialog<C extends object>(
       onStart: host.start,
       rows(choice, rebuild) {
         const pick: Picker<C> = (field, options, label) =>
-          choiceRow(choice, field, options, rebuild, label);
+          choiceRow(choice, field, options, { label, onChange: rebuild });
         return present(rows(choice, pick));
       },
     });

@@ -47,10 +47,10 @@ export function playersRow(
   onChange?: () => void,
 ): HTMLElement {
   const options = PLAYERS.map((value) => ({ value, label: playersText(t, value) }));
-  return choiceRow(choice, "players", options, onChange);
+  return choiceRow(choice, "players", options, { onChange });
 }
 
 export function tableRows(t: PageText<OneDieText>, table: Table, onMode?: () => void) {
   const modes = MODES.map((value) => ({ value, label: modeText(t, value) }));
-  return [playersRow(t, table), choiceRow(table, "mode", modes, onMode)];
+  return [playersRow(t, table), choiceRow(table, "mode", modes, { onChange: onMode })];
 }
