@@ -1,3 +1,5 @@
+import { Tavrin } from "../../core/tavrin";
+
 /** The most that one frame adds, in seconds: a slow device plays slower and skips nothing. */
 const LONGEST_FRAME = 0.1;
 
@@ -57,10 +59,10 @@ export function makeFrameLoop(options: FrameLoopOptions) {
   });
 
   return {
-    /** Starts the loop; one that runs goes on. */
+    /** Starts the loop; one that runs goes on. The page's first frame never waits for it. */
     start(): void {
       if (!isAsked) last = null;
-      ask();
+      Tavrin.ui.afterStart(ask);
     },
   };
 }
