@@ -30,8 +30,9 @@ const rowOf = (cell: number) => Math.floor(cell / COLS);
 
 function neighboursOf(cell: number): number[] {
   const row = rowOf(cell);
-  return STEPS[row % 2 ? "odd" : "even"].map(([down, across]) => {
-    const [r, c] = [row + down, (cell % COLS) + across];
+  return STEPS[row % 2 ? "odd" : "even"].map((step) => {
+    const r = row + step[0];
+    const c = (cell % COLS) + step[1];
     return r >= 0 && r < ROWS && c >= 0 && c < COLS ? r * COLS + c : -1;
   });
 }
@@ -56,7 +57,8 @@ const RIM: readonly boolean[] = NB.map((around) => around.includes(-1));
 export const isRim = (cell: number): boolean => RIM[cell];
 
 /** Maps must come out alike in every browser, and `Math.hypot` doesn't. */
-export function distance([x, y]: readonly number[], [otherX, otherY]: readonly number[]): number {
-  const [dx, dy] = [x - otherX, y - otherY];
+export function distance(from: readonly number[], to: readonly number[]): number {
+  const dx = from[0] - to[0];
+  const dy = from[1] - to[1];
   return Math.sqrt(dx * dx + dy * dy);
 }

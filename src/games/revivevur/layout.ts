@@ -37,8 +37,9 @@ export function layOut(S: War, { width, height }: Size): Layout {
   const land = regions.flat();
   const spots = centers(S);
   const heights = spots.map((cell) => px(cell)[1]);
-  const across = land.map((cell) => px(cell)[0]);
-  const down = land.map((cell) => px(cell)[1]);
+  const places = land.map(px);
+  const across = places.map((at) => at[0]);
+  const down = places.map((at) => at[1]);
   const [left, right] = [Math.min(...across) - HALF, Math.max(...across) + HALF];
   const top = Math.min(Math.min(...down) - 1, Math.min(...heights) - OVER);
   const bottom = Math.max(Math.max(...down) + 1, Math.max(...heights) + UNDER);

@@ -26,14 +26,27 @@ export function adjacency(cells: readonly number[], n: number): number[][] {
   return touching.map((others) => [...others].sort((a, b) => a - b));
 }
 
+/** A map while its regions are added. */
+interface Growth {
+  cells: number[]; // as in the map
+  shore: Set<number>; // the neighbours of all cells that are land for good
+}
+
 /** Whether a region may take a cell freely. */
 const isOpen = (cells: number[], cell: number) => cells[cell] === SEA && !isRim(cell);
 
+/** How many neighbours of a cell count. It runs some thousand times for a map, so it makes nothing. */
+function countAround(cell: number, counts: (next: number) => boolean): number {
+  let count = 0;
+  for (let k = 0; k < 6; k++) if (counts(NB[cell][k])) count++;
+  return count;
+}
+
 /** Where another region can begin: beside the land that stands. */
-function coast(cells: number[]): number[] {
+function coast({ cells, shore }: Growth): number[] {
   const seeds: number[] = [];
   for (let cell = 0; cell < CELLS; cell++) {
-    if (isOpen(cells, cell) && NB[cell].some((next) => cells[next] !== SEA)) seeds.push(cell);
+    if (shore.has(cell) && isOpen(cells, cell)) seeds.push(cell);
   }
   return seeds;
 }
@@ -42,57 +55,66 @@ function coast(cells: number[]): number[] {
 function pickSeed(cells: number[], seeds: number[], roomCounts: number, random: Random): number {
   let best = -1;
   let lowest = Number.POSITIVE_INFINITY;
+  const isRoom = (cell: number) => isOpen(cells, cell);
   for (let draw = 0; draw < 5; draw++) {
     const seed = pick(seeds, random);
     let room = 0;
-    for (const next of NB[seed]) {
-      if (!isOpen(cells, next)) continue;
-      room += 1 + 0.25 * NB[next].filter((beyond) => isOpen(cells, beyond)).length;
-    }
+    for (const next of NB[seed]) if (isRoom(next)) room += 1 + 0.25 * countAround(next, isRoom);
     const score = distance(px(seed), px(CENTRE)) - room * roomCounts;
     if (score < lowest) [best, lowest] = [seed, score];
   }
   return best;
 }
 
-/** The sea around a region, each cell once. */
-const frontier = (cells: number[], region: number[], isFree: (cell: number) => boolean) => [
-  ...new Set(
-    region.flatMap((cell) => NB[cell].filter((next) => cells[next] === SEA && isFree(next))),
-  ),
-];
-
 /** Grows a region from a seed to so many cells, if there is room, and gives them. */
 function grow(cells: number[], a: number, seed: number, want: number, random: Random): number[] {
-  const region = [seed];
-  cells[seed] = a;
+  const region: number[] = [];
+  // the sea around it, each cell once, in the order in which the region came to it
+  const inland: number[] = [];
+  const rim: number[] = [];
+  const isOwn = (cell: number) => cells[cell] === a;
+
+  function join(cell: number): void {
+    cells[cell] = a;
+    region.push(cell);
+    for (const next of NB[cell]) {
+      if (cells[next] !== SEA) continue;
+      const around = isRim(next) ? rim : inland;
+      if (!around.includes(next)) around.push(next);
+    }
+  }
+
+  join(seed);
   while (region.length < want) {
-    const inland = frontier(cells, region, (cell) => !isRim(cell));
-    const around = inland.length ? inland : frontier(cells, region, () => true);
+    const around = inland.length ? inland : rim;
     if (!around.length) break;
     let joining = -1;
     let most = -1;
     for (let draw = 0; draw < 3; draw++) {
       const cell = pick(around, random);
-      const inside = NB[cell].filter((next) => cells[next] === a).length;
+      const inside = countAround(cell, isOwn);
       if (inside > most) [joining, most] = [cell, inside];
     }
-    cells[joining] = a;
-    region.push(joining);
+    around.splice(around.indexOf(joining), 1);
+    join(joining);
   }
   return region;
 }
 
 /** Adds a region of about `size` cells beside the others; false when there is no room for it. */
-function addRegion(cells: number[], a: number, size: number, random: Random): boolean {
+function addRegion(growth: Growth, a: number, size: number, random: Random): boolean {
+  const { cells, shore } = growth;
   const least = Math.max(4, Math.round(0.6 * size));
   const want = size - 1 + Math.floor(random() * 3);
-  const seeds = a > 0 ? coast(cells) : [];
+  const seeds = a > 0 ? coast(growth) : [];
   if (a > 0 && !seeds.length) return false;
   for (let attempt = 0; attempt < SEEDS_TRIED; attempt++) {
     const seed = a > 0 ? pickSeed(cells, seeds, 0.8 + 0.5 * attempt, random) : CENTRE;
     const region = grow(cells, a, seed, want, random);
-    if (region.length >= least) return true;
+    if (region.length >= least) {
+      for (const cell of region) for (const next of NB[cell]) shore.add(next);
+      return true;
+    }
     for (const cell of region) cells[cell] = SEA;
   }
   return false;
@@ -109,7 +131,8 @@ function fillLakes(cells: number[]): void {
 
 function growAll(n: number, size: number, random: Random): number[] | null {
   const cells: number[] = new Array(CELLS).fill(SEA);
-  for (let a = 0; a < n; a++) if (!addRegion(cells, a, size, random)) return null;
+  const growth = { cells, shore: new Set<number>() };
+  for (let a = 0; a < n; a++) if (!addRegion(growth, a, size, random)) return null;
   fillLakes(cells);
   return cells;
 }
@@ -152,7 +175,7 @@ export const centers = (map: RegionMap): number[] =>
     let best = -1;
     let highest = Number.NEGATIVE_INFINITY;
     region.forEach((cell, i) => {
-      const neighbours = NB[cell].filter((next) => map.cells[next] === a).length;
+      const neighbours = countAround(cell, (next) => map.cells[next] === a);
       const score = 2 * neighbours - distance(places[i], mean);
       if (score > highest) [best, highest] = [cell, score];
     });
