@@ -1,11 +1,6 @@
 import { isWhole } from "../../game-kit/rules/checks";
-import type { Orientation } from "./pieces";
-import { ORIENT } from "./pieces";
-
-export const N = 14;
-export const CELLS = N * N;
-/** The corner in which a side begins: bottom left, top right. */
-export const START = [CELLS - N, N - 1];
+import { N, START } from "./grid";
+import { ORIENT, type Orientation } from "./pieces";
 
 export interface CornersState {
   cells: number[]; // row by row: -1, or the side that covers the square

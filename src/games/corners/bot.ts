@@ -1,5 +1,6 @@
 import type { Random } from "../../game-kit/rules/draws";
-import { anchors, type CornersState, lay, moves, N, type Placement } from "./board";
+import { anchors, type CornersState, lay, moves, type Placement } from "./board";
+import { N } from "./grid";
 
 const MIDDLE = (N - 1) / 2;
 const OPENING = 5; // the pieces of a side that head for the centre

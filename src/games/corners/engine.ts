@@ -1,6 +1,7 @@
 import { LEVELS } from "../../game-kit/rules/levels";
-import { anchors, CELLS, cellsOf, hasMove, legal, moves, N, START } from "./board";
+import { anchors, cellsOf, hasMove, legal, moves } from "./board";
 import { think, value } from "./bot";
+import { CELLS, N, START } from "./grid";
 import { flip, ORIENT, PIECES, rot, TOTAL } from "./pieces";
 import { clone, newGame, play, score, valid, winner } from "./state";
 

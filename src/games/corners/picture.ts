@@ -10,7 +10,7 @@ import {
   strokeRing,
   through,
 } from "../../game-kit/boards/shapes";
-import { N, START } from "./board";
+import { N, START } from "./grid";
 import type { Cell } from "./pieces";
 
 const CELL = 24;

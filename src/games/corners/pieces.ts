@@ -28,28 +28,31 @@ export const PIECES: Cell[][] = PICTURES.trim()
 export const TOTAL = PIECES.flat().length;
 
 function normalise(cells: Cell[]): Cell[] {
-  const top = Math.min(...cells.map(([row]) => row));
-  const left = Math.min(...cells.map(([, column]) => column));
+  const top = Math.min(...cells.map((cell) => cell[0]));
+  const left = Math.min(...cells.map((cell) => cell[1]));
   return cells
-    .map(([row, column]): Cell => [row - top, column - left])
+    .map((cell): Cell => [cell[0] - top, cell[1] - left])
     .sort((a, b) => a[0] - b[0] || a[1] - b[1]);
 }
 
-const turned = (cells: Cell[]) => normalise(cells.map(([row, column]) => [column, -row]));
-const mirrored = (cells: Cell[]) => normalise(cells.map(([row, column]) => [row, -column]));
+const turned = (cells: Cell[]) => normalise(cells.map((cell) => [cell[1], -cell[0]]));
+const mirrored = (cells: Cell[]) => normalise(cells.map((cell) => [cell[0], -cell[1]]));
 
 const indexIn = (known: Orientation[], cells: Cell[]) =>
   known.findIndex((one) => String(one.cells) === String(cells));
 
 function orientationsOf(piece: Cell[]): Orientation[] {
-  const known: Orientation[] = [];
+  const known = new Map<string, Orientation>();
   for (let cells of [piece, mirrored(piece)]) {
-    for (let turns = 0; turns < 4; turns++, cells = turned(cells)) {
-      const [h, w] = [0, 1].map((axis) => 1 + Math.max(...cells.map((cell) => cell[axis])));
-      if (indexIn(known, cells) < 0) known.push({ cells, h, w });
+    // from one that is known, every further turn leads to known ones
+    for (let name = String(cells); !known.has(name); name = String(cells)) {
+      const h = 1 + Math.max(...cells.map((cell) => cell[0]));
+      const w = 1 + Math.max(...cells.map((cell) => cell[1]));
+      known.set(name, { cells, h, w });
+      cells = turned(cells);
     }
   }
-  return known;
+  return [...known.values()];
 }
 
 /** By piece. Saved games name an orientation by its place here: never change the order. */

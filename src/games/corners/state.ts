@@ -1,5 +1,6 @@
 import { fieldsOf, isWholes } from "../../game-kit/rules/checks";
-import { CELLS, type CornersState, hasMove, lay, legal, type Placement } from "./board";
+import { type CornersState, hasMove, lay, legal, type Placement } from "./board";
+import { CELLS } from "./grid";
 import { PIECES } from "./pieces";
 
 export const newGame = (): CornersState => ({
