@@ -54,7 +54,7 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
     });
     shown = nodes.map(() => ({ face: -1, look: "" }));
     board.textContent = "";
-    board.append(...nodes);
+    if (room) board.append(...nodes);
     zoom.fitBoard();
     place(false);
   }
@@ -105,7 +105,9 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
   }
 
   followSize(root, () => {
+    const isFirst = !room;
     room = { width: root.clientWidth, height: root.clientHeight };
+    if (isFirst) board.append(...nodes); // sooner, all tiles would be styled twice
     place(false);
   });
   board.addEventListener("focusin", ({ target }) => {
