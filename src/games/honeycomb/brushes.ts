@@ -24,7 +24,8 @@ export type Palette = ReturnType<typeof palette>;
 /** Adds a hexagon that stands on a point to a path. `rim` widens it and rounds its corners. */
 export function hexPath(path: CanvasPath, { x, y }: Point, size: number, rim = 0): void {
   for (const angle of CORNERS) {
-    const [cornerX, cornerY] = [x + size * Math.cos(angle), y + size * Math.sin(angle)];
+    const cornerX = x + size * Math.cos(angle);
+    const cornerY = y + size * Math.sin(angle);
     if (angle < 0) path.moveTo(cornerX + rim / 2, cornerY - rim * Math.sin(SIXTH));
     path.arc(cornerX, cornerY, rim, angle - SIXTH / 2, angle + SIXTH / 2);
   }

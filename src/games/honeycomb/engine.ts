@@ -1,6 +1,7 @@
 import { nextDraw as rand } from "../../game-kit/rules/draws";
 import { makeTrayRules, type Placement, type TrayState } from "../../game-kit/rules/tray";
-import { type Axial, CELLS, cellAt, LINES, LINES_OF, R } from "./comb";
+import { type Axial, CELLS, cellAt, R } from "./comb";
+import { LINES, LINES_OF } from "./lines";
 import { makeShapes } from "./shapes";
 
 export interface Move extends Placement {

@@ -33,17 +33,19 @@ const SIZES: Record<number, { weight: number; family: number }> = {
 
 function normal(cells: Axial[]): Axial[] {
   const sorted = cells.slice().sort((a, b) => a[1] - b[1] || a[0] - b[0]);
-  const [firstQ, firstR] = sorted[0];
-  return sorted.map(([q, r]) => [q - firstQ, r - firstR]);
+  const first = sorted[0];
+  return sorted.map((cell) => [cell[0] - first[0], cell[1] - first[1]]);
 }
 
 /** All pieces that have one cell more than these, in the order in which they are first met. */
 function grow(pieces: Axial[][]): Axial[][] {
   const found = new Map<string, Axial[]>();
   for (const cells of pieces) {
-    const around = cells.flatMap(([q, r]) => DIRECTIONS.map(([dq, dr]): Axial => [q + dq, r + dr]));
+    const around = cells.flatMap((cell) =>
+      DIRECTIONS.map((step): Axial => [cell[0] + step[0], cell[1] + step[1]]),
+    );
     for (const next of around) {
-      if (cells.some(([q, r]) => q === next[0] && r === next[1])) continue;
+      if (cells.some((cell) => cell[0] === next[0] && cell[1] === next[1])) continue;
       const grown = normal([...cells, next]);
       found.set(String(grown), grown);
     }
