@@ -50,13 +50,12 @@ export function makeDiceScreen(
   const [round, score, best] = [el("b", { dir: "ltr" }), el("b"), el("b")];
   const status = makeStatusLine(prefix);
   const top = day !== null && middleRow(dailyBadge(t("dailyL"), day));
-  const board = el("div", { class: `tv-dice__table ${prefix}-table` }, [
-    el("div", { class: "tv-dice__column" }, [
-      dice.root,
-      el("div", { class: "tv-dice__buttons" }, [roll, ...(parts.buttons ?? [])]),
-      sheet,
-    ]),
+  const column = el("div", { class: "tv-dice__column" }, [
+    dice.root,
+    el("div", { class: "tv-dice__buttons" }, [roll, ...(parts.buttons ?? [])]),
+    sheet,
   ]);
+  const board = el("div", { class: `tv-dice__table ${prefix}-table` });
   const root = el("div", { class: `tv-split tv-dice ${prefix}-wrap` }, [
     el("div", { class: "tv-fit" }, board),
     el("div", { class: "tv-side" }, [
@@ -83,6 +82,7 @@ export function makeDiceScreen(
     const width = board.clientWidth;
     const units = Number(getComputedStyle(board).getPropertyValue("--units"));
     if (width) board.style.setProperty("--u", `${(width / units).toFixed(2)}px`);
+    if (!column.parentElement) board.append(column); // sooner, all of it would be laid out twice
   });
 
   function render(S: DiceRounds, standing: Standing): void {
