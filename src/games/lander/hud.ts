@@ -16,8 +16,7 @@ export function drawReadouts(pen: Pen, colors: Palette, { width }: Size, S: Ship
   const bar = 0.7 * size;
   const left = EDGE + 10;
   const top = EDGE + 9;
-  pen.font = pageFont(Math.round(size), 700);
-  const panel = Math.round(Math.max(5.2 * size, pen.measureText("↓ 88.8").width + 20));
+  const panel = Math.round(5.2 * size);
   fillRounded(pen, colors.hud, EDGE, EDGE, panel, 3 * line + size + 16, 10);
 
   const share = S.L.fuel > 0 ? S.fuel / S.L.fuel : 0;
@@ -29,19 +28,47 @@ export function drawReadouts(pen: Pen, colors: Palette, { width }: Size, S: Ship
     fillRounded(pen, color, left, top, Math.max(bar, share * (panel - 20)), bar, bar / 2);
   }
 
+  pen.font = pageFont(Math.round(size), 700);
   pen.direction = "ltr";
   pen.textAlign = "left";
   pen.textBaseline = "middle";
-  const row = (i: number, text: string, isSafe: boolean) => {
-    pen.fillStyle = isSafe ? colors.good : colors.bad;
-    pen.fillText(text, left, top + bar + 2 + (i + 0.5) * line);
+  const half = 0.34 * size; // of a sign
+  const row = (i: number, text: string, isSafe: boolean, addSign: AddSign, way = 1) => {
+    const color = isSafe ? colors.good : colors.bad;
+    const y = top + bar + 2 + (i + 0.5) * line;
+    beginLine(pen, color, 0.11 * size);
+    addSign(pen, left + 1.2 * half, y - 0.08 * size, way * half);
+    pen.stroke();
+    pen.fillStyle = color;
+    pen.fillText(text, left + 1.1 * size, y);
   };
   const speed = (v: number) => Tavrin.num(Math.abs(v).toFixed(1));
   const degrees = Math.round((Math.abs(S.a) * 180) / Math.PI);
-  row(0, `${S.vy < 0 ? "↓" : "↑"} ${speed(S.vy)}`, S.vy >= -LIM.vy);
-  row(1, `${S.vx < 0 ? "←" : "→"} ${speed(S.vx)}`, Math.abs(S.vx) <= LIM.vx);
-  row(2, `∠ ${Tavrin.num(degrees)}°`, Math.abs(S.a) <= LIM.a);
+  row(0, speed(S.vy), S.vy >= -LIM.vy, addUpright, S.vy < 0 ? 1 : -1);
+  row(1, speed(S.vx), Math.abs(S.vx) <= LIM.vx, addLevel, S.vx < 0 ? -1 : 1);
+  row(2, `${Tavrin.num(degrees)}°`, Math.abs(S.a) <= LIM.a, addAngle);
 }
+
+/**
+ * Adds a sign around x, y to the path. Our fonts lack these signs, and a browser's search for another
+ * font that has them would hold up the first picture.
+ */
+type AddSign = (pen: Pen, x: number, y: number, half: number) => void;
+
+/** An arrow down, or up for a size below 0. */
+const addUpright: AddSign = (pen, x, y, half) => {
+  through(pen, x, y - half, x, y + half);
+  through(pen, x - 0.6 * half, y + 0.4 * half, x, y + half, x + 0.6 * half, y + 0.4 * half);
+};
+
+/** An arrow to the right, or to the left for a size below 0. */
+const addLevel: AddSign = (pen, x, y, half) => {
+  through(pen, x - half, y, x + half, y);
+  through(pen, x + 0.4 * half, y - 0.6 * half, x + half, y, x + 0.4 * half, y + 0.6 * half);
+};
+
+const addAngle: AddSign = (pen, x, y, half) =>
+  through(pen, x + half, y + half, x - half, y + half, x + 0.6 * half, y - half);
 
 /** An arrow that swells with the wind. */
 export function drawWind(pen: Pen, colors: Palette, { width }: Size, { L, t }: Ship): void {

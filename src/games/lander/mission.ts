@@ -1,3 +1,4 @@
+import { Tavrin } from "../../core/tavrin";
 import { type Fields, isNumber } from "../../game-kit/rules/checks";
 import { drawSeed, type Random } from "../../game-kit/rules/draws";
 import type { LanderEngine } from "./engine";
@@ -20,13 +21,21 @@ export function makeMissions(engine: LanderEngine, isDaily: boolean) {
   const { DAILY } = engine;
   const drawSeeds = (random: Random) => (isDaily ? DAILY.map(() => drawSeed(random)) : null);
 
-  const levelOf = (seeds: number[] | null, n: number) =>
-    seeds ? engine.newLevel(seeds[n - 1], DAILY[n - 1]) : engine.newLevel(drawSeed(), n);
+  const placeOf = (seeds: number[] | null, n: number): [seed: number, level: number] =>
+    seeds ? [seeds[n - 1], DAILY[n - 1]] : [drawSeed(), n];
+
+  const levelOf = (seeds: number[] | null, n: number) => engine.newLevel(...placeOf(seeds, n));
 
   function create(random: Random): Mission {
     const seeds = drawSeeds(random);
-    const S = engine.ship(levelOf(seeds, 1));
-    return { S, n: 1, score: 0, landings: 0, seeds, grade: null, rest: 0 };
+    const place = placeOf(seeds, 1);
+    const S = engine.ship({ ...engine.terrain(...place), fuel: 1 });
+    const mission = { S, n: 1, score: 0, landings: 0, seeds, grade: null, rest: 0 };
+    // how much the full tank holds takes a test flight to find out: the first picture does without
+    Tavrin.ui.afterStart(() => {
+      mission.S = engine.ship(engine.newLevel(...place));
+    });
+    return mission;
   }
 
   function countLanding(mission: Mission): void {
