@@ -99,16 +99,19 @@ export function fit(S: Run, id: unknown): void {
   S.mu = grip(S.scene) * S.cp.grip;
 }
 
+/**
+ * How every car's body hangs in its springs 90 steps after it was set down at the start, which is flat
+ * on every road. It still sinks a little: the roads of the days hang on that.
+ */
+const SETTLED = { y: 0.7502617166532318, vy: -0.014912497023939802 };
+
 /** A run that stands at the start, at rest on its springs. */
 export function newGame(seed: number, finish?: number, scene?: unknown, carId?: unknown): Run {
   const S = freshRun(seed, finish || 0, sceneOf(scene));
   fit(S, carId);
-  S.y = height(S, START) + WR + 0.52;
-  S.wh = ANCH.map((spot) => {
-    const [x, y] = world(S, spot);
-    return { x, y, vx: 0, vy: 0, sp: 0, rot: 0 };
-  });
-  for (let i = 0; i < 90; i++) step(S, 0, true);
+  Object.assign(S, SETTLED);
+  S.wh = ANCH.map(([along]) => ({ x: START + along, y: WR, vx: 0, vy: 0, sp: 0, rot: 0 }));
+  S.touch = [true, true];
   return S;
 }
 

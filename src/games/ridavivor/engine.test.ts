@@ -120,6 +120,19 @@ function fallen(a: number, y: number): Run {
   return S;
 }
 
+test("a new car stands as its springs hold it, in every car and weather", () => {
+  for (const scene of engine.SCENE_IDS) {
+    for (const id of engine.CAR_IDS) {
+      const dropped = Object.assign(newGame(9, 0, scene, id), { y: engine.WR + 0.52, vy: 0 });
+      dropped.wh.forEach((wheel, i) => {
+        [wheel.x, wheel.y] = engine.world(dropped, engine.ANCH[i]);
+      });
+      for (let i = 0; i < 90; i++) step(dropped, 0, true);
+      assert.deepEqual(snapshot(dropped), snapshot(newGame(9, 0, scene, id)));
+    }
+  }
+});
+
 test("an empty tank, a car on its tail and the driver's head end a run", () => {
   const dry = () => Object.assign(newGame(1), { fuel: 0.001 });
   const cases: [S: Run, hold: boolean, cause: string, events: string[]][] = [
