@@ -16,6 +16,7 @@ const PEDAL_MARGIN = 10; // for a thumb
 const TRACK = { x: 8, y: 132, width: 344, height: 6 };
 const GAUGE = { x: 308, y: 50, radius: 28, from: 0.85 * Math.PI, sweep: 1.3 * Math.PI };
 const STILL = 15; // m/s, where the speedometer begins
+const FONT_SIZE = 16;
 
 /** Whether a point of the view lies on the gas pedal. */
 export const isOnPedal = ({ x, y }: { x: number; y: number }): boolean =>
@@ -24,18 +25,24 @@ export const isOnPedal = ({ x, y }: { x: number; y: number }): boolean =>
   y >= PEDAL.y - PEDAL_MARGIN &&
   y <= VIEW.height;
 
-function write(
-  pen: Pen,
-  text: string,
-  x: number,
-  y: number,
-  fill: string,
-  size: number,
-  weight = 800,
-) {
-  pen.font = pageFont(size, weight);
+/**
+ * Writes in the pen's alignment. Letters of every size are drawn from one: a browser sets up each size of
+ * a font anew, which takes longer than all the writing.
+ */
+function write(pen: Pen, text: string, x: number, y: number, fill: string, size: number): void {
+  const scale = size / FONT_SIZE;
+  pen.save();
+  pen.translate(x, y);
+  pen.scale(scale, scale);
+  pen.font = pageFont(FONT_SIZE);
   pen.fillStyle = fill;
-  pen.fillText(text, x, y);
+  pen.fillText(text, 0, 0);
+  pen.restore();
+}
+
+function widthOf(pen: Pen, text: string, size: number): number {
+  pen.font = pageFont(FONT_SIZE);
+  return (pen.measureText(text).width * size) / FONT_SIZE;
 }
 
 /** What the player has to know while they ride. `flash` is the glow of a nitro bar that grew, 0 to 1. */
@@ -53,7 +60,7 @@ export function drawHud(pen: Pen, P: Palette, t: RideText, S: Ride, flash: numbe
 
 function drawScore(pen: Pen, P: Palette, t: RideText, S: Ride, flash: number): void {
   fillRounded(pen, P.panel, 8, 8, 132, 72, 12);
-  write(pen, t("score"), 18, 25, P.textDim, 12, 700);
+  write(pen, t("score"), 18, 25, P.textDim, 12);
   write(pen, Tavrin.num(Math.floor(S.score)), 18, 49, P.text, 24);
 
   const { boostT, cans } = bikeOf(S.bike);
@@ -85,13 +92,12 @@ function drawSpeed(pen: Pen, P: Palette, t: RideText, S: Ride): void {
   pen.arc(x, y, radius, from, from + sweep * Tavrin.clamp(share, 0, 1));
   pen.stroke();
   write(pen, Tavrin.num(Math.round(3.6 * S.v)), x, 54, P.text, 20);
-  write(pen, t("kmh"), x, 68, P.textDim, 10, 700);
+  write(pen, t("kmh"), x, 68, P.textDim, 10);
 }
 
 function drawLevel(pen: Pen, t: RideText, S: Ride): void {
   const text = t("lvlN", { n: Tavrin.num(S.lvl) });
-  pen.font = pageFont(13);
-  const wide = Math.max(70, pen.measureText(text).width + 22);
+  const wide = Math.max(70, widthOf(pen, text, 13) + 22);
   const right = VIEW.width - 8;
   fillRounded(pen, ACCENT, right - wide, 78, wide, 24, 12);
   write(pen, text, right - wide / 2, 95, "#FFFFFF", 13);
@@ -129,9 +135,8 @@ function drawRace(pen: Pen, P: Palette, t: RideText, S: Ride, rival: Ride): void
   const gap = Math.round(rival.p - S.p);
   if (gap === 0) return;
   const text = t(gap > 0 ? "rivalAhead" : "rivalBehind", { n: Tavrin.num(Math.abs(gap)) });
-  pen.font = pageFont(12);
   pen.direction = Tavrin.isRtl() ? "rtl" : "ltr";
-  const wide = pen.measureText(text).width + 16;
+  const wide = widthOf(pen, text, 12) + 16;
   fillRounded(pen, P.panel, (VIEW.width - wide) / 2, 110, wide, 18, 9);
   write(pen, text, VIEW.width / 2, 123, P.text, 12);
   pen.direction = "ltr";
@@ -157,8 +162,7 @@ export function drawPedal(pen: Pen, P: Palette, t: RideText, { gas }: Ride): voi
 
 /** A message over the road, while the ride waits for a tap. */
 export function drawMessage(pen: Pen, text: string): void {
-  pen.font = pageFont(19);
-  const wide = pen.measureText(text).width + 40;
+  const wide = widthOf(pen, text, 19) + 40;
   fillRounded(pen, "rgba(0,0,0,.55)", (VIEW.width - wide) / 2, 262, wide, 44, 22);
   pen.textAlign = "center";
   pen.textBaseline = "middle";
