@@ -61,11 +61,13 @@ function paintBuilding(pen: Pen, { x, w, h, c, s }: Building): void {
   }
 }
 
-/** On a surface of its own: the holes are cut out of all that is on it. */
+/** Holes are cut out of all that is on the surface: a city that has some needs one of its own. */
 export function paintSkyline(pen: Pen, { b, holes }: City): void {
   for (const building of b) paintBuilding(pen, building);
+  pen.save();
   pen.globalCompositeOperation = "destination-out";
   for (const { x, y, r } of holes) fillOval(pen, "#000", x, y, r);
+  pen.restore();
 }
 
 /** `raised` is the side of the arm that is up: -1 left, 1 right, 0 neither. */

@@ -87,6 +87,19 @@ export function best(c: City, seat: number) {
   return { angle, power, d: -score, hit };
 }
 
+const HIGH_THROWS = [64, 56, 48]; // of the angles that `best` tries
+
+/** Whether `best` finds a hit. One of its high throws mostly shows that without a whole search. */
+export function canHit(c: City, seat: number): boolean {
+  const [weakest, strongest, step] = GRID.powers;
+  for (const angle of HIGH_THROWS) {
+    for (let power = strongest; power >= weakest; power -= step) {
+      if (fly(c, seat, angle, power).who === 1 - seat) return true;
+    }
+  }
+  return best(c, seat).hit;
+}
+
 /** Every miss of a round steadies the bot's hand. */
 export const botAim = (c: City, seat: number, level: string, misses: number, random: Random): Aim =>
   scatter(best(c, seat), SPREAD[readLevel(level)], random, Math.max(0.35, 0.75 ** (misses || 0)));

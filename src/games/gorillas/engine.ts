@@ -1,7 +1,7 @@
 import { type Aim, isAim } from "../../game-kit/rules/ballistics";
 import { fieldsOf, isList, isWhole, isWholes } from "../../game-kit/rules/checks";
 import type { Random } from "../../game-kit/rules/draws";
-import { apply, best, botAim, hand, type Shot, SPREAD, shoot } from "./banana";
+import { apply, best, botAim, canHit, hand, type Shot, SPREAD, shoot } from "./banana";
 import { type City, city, GH, GW, gorillaAt, H, isCity, solid, W, WIND } from "./city";
 
 const WIN_ROUNDS = 3;
@@ -25,7 +25,7 @@ export function GorillasEngineFactory() {
   function fairCity(random: Random): City {
     for (let deal = 1; ; deal++) {
       const dealt = city(random);
-      if (deal === MOST_DEALS || (best(dealt, 0).hit && best(dealt, 1).hit)) return dealt;
+      if (deal === MOST_DEALS || (canHit(dealt, 0) && canHit(dealt, 1))) return dealt;
     }
   }
 

@@ -19,6 +19,14 @@ export function makeCityView(calm: string) {
   const gauge = { x: W / 2, y: 552, width: 148, height: 22, reach: 52, calm };
   const layer = Tavrin.el("canvas");
   let painted: { city: City; holes: number; scale: number } | null = null;
+  let isFirst = true; // the coming drawing is the first in its size or colours
+
+  /** The first drawing of a whole city does without the layer: the player waits for it. */
+  function drawSkyline(pen: Pen, city: City): void {
+    if (isFirst && city.holes.length === 0) paintSkyline(pen, city);
+    else pen.drawImage(skyline(city, pen.getTransform().a), 0, 0, W, H);
+    isFirst = false;
+  }
 
   function skyline(city: City, scale: number): HTMLCanvasElement {
     const holes = city.holes.length;
@@ -46,7 +54,7 @@ export function makeCityView(calm: string) {
     const { city, roundWinner } = G.M;
     paintSky(pen, palette().sky, W, H);
     paintSun(pen, flight?.shot.path.some(nearSun) ?? false);
-    pen.drawImage(skyline(city, pen.getTransform().a), 0, 0, W, H);
+    drawSkyline(pen, city);
     for (const seat of roundWinner < 0 ? [0, 1] : [roundWinner]) {
       paintGorilla(pen, city.g[seat], raisedArm(G, seat, now, flight?.t0));
     }
@@ -73,6 +81,7 @@ export function makeCityView(calm: string) {
     /** The kept skyline is of other colours, or the device may have dropped it. */
     forget(): void {
       painted = null;
+      isFirst = true;
     },
   };
 }
