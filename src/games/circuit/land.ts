@@ -4,6 +4,7 @@ import { VH, VW } from "./track";
 
 const TREES = 0.32; // share of the cells beyond the wall that hold one
 const CELL = 8;
+const GREY = 0x010101; // one step lighter in each colour of a pixel
 
 /** A number from 0 to below 1 for each pixel, always the same. */
 function noise(x: number, y: number): number {
@@ -13,28 +14,30 @@ function noise(x: number, y: number): number {
 }
 
 /** Paints a track and the land around it, as the data of an image. */
-export function paintLand({ kinds, arcs }: PixelMap, colors: Palette) {
-  const data = new Uint8ClampedArray(4 * VW * VH);
-  let pixel = 0;
-  for (let y = 0; y < VH; y++) {
-    for (let x = 0; x < VW; x++, pixel++) {
-      const color = colorAt(kinds[pixel], arcs[pixel], x, y, colors);
-      const change = kinds[pixel] === KIND.road ? Math.round((noise(x, y) - 0.5) * 10) : 0;
-      data[4 * pixel] = color[0] + change;
-      data[4 * pixel + 1] = color[1] + change;
-      data[4 * pixel + 2] = color[2] + change;
-      data[4 * pixel + 3] = 255;
+export function paintLand(map: PixelMap, colors: Palette) {
+  const pixels = new Uint32Array(VW * VH);
+  for (let y = 0; y < VH; y++) paintRow(pixels, map, y, colors);
+  for (let row = 0; row < VH / CELL; row++) {
+    for (let column = 0; column < VW / CELL; column++) {
+      if (noise(column, row + 999) < TREES) paintTree(pixels, map, column, row, colors);
     }
   }
-  return data;
+  return new Uint8ClampedArray(pixels.buffer);
 }
 
 const isOdd = (number: number): boolean => (number & 1) === 1;
 
-function colorAt(kind: number, arc: number, x: number, y: number, colors: Palette) {
+function paintRow(pixels: Uint32Array, { kinds, arcs }: PixelMap, y: number, colors: Palette) {
+  for (let x = 0; x < VW; x++) {
+    const pixel = y * VW + x;
+    pixels[pixel] = colorAt(kinds[pixel], arcs[pixel], x, y, colors);
+  }
+}
+
+function colorAt(kind: number, arc: number, x: number, y: number, colors: Palette): number {
   switch (kind) {
     case KIND.road:
-      return colors.road;
+      return colors.road + GREY * Math.round((noise(x, y) - 0.5) * 10);
     case KIND.start:
       return isOdd((x >> 1) + (y >> 1)) ? colors.lineW : colors.lineB;
     case KIND.kerb:
@@ -44,15 +47,24 @@ function colorAt(kind: number, arc: number, x: number, y: number, colors: Palett
     case KIND.wall:
       return isOdd(Math.floor(arc / 3)) ? colors.wallA : colors.wallB;
     default:
-      return treeAt(x, y, colors) ?? (noise(x, y) < 0.5 ? colors.out : colors.outB);
+      return noise(x, y) < 0.5 ? colors.out : colors.outB;
   }
 }
 
-function treeAt(x: number, y: number, colors: Palette) {
-  const column = Math.floor(x / CELL);
-  const row = Math.floor(y / CELL);
-  const dx = x - column * CELL - CELL / 2;
-  const dy = y - row * CELL - CELL / 2;
-  if (dx * dx + dy * dy >= 8 || noise(column, row + 999) >= TREES) return null;
-  return dx + dy < 0 ? colors.treeHi : colors.tree;
+/** Paints a round tree into a cell, but for what the wall and the track cover. */
+function paintTree(
+  pixels: Uint32Array,
+  { kinds }: PixelMap,
+  column: number,
+  row: number,
+  colors: Palette,
+) {
+  for (let dy = -2; dy <= 2; dy++) {
+    for (let dx = -2; dx <= 2; dx++) {
+      const isCorner = Math.abs(dx * dy) === 4;
+      const pixel = ((row + 0.5) * CELL + dy) * VW + (column + 0.5) * CELL + dx;
+      if (isCorner || kinds[pixel] !== KIND.out) continue;
+      pixels[pixel] = dx + dy < 0 ? colors.treeHi : colors.tree;
+    }
+  }
 }

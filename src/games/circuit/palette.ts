@@ -1,20 +1,24 @@
-type Rgb = readonly [number, number, number];
+/** A colour as an image keeps it in one pixel: its bytes are red, green, blue and opacity. */
+type PixelColor = number;
+
+const rgb = (red: number, green: number, blue: number): PixelColor =>
+  (255 << 24) | (blue << 16) | (green << 8) | red;
 
 /** The picture's colours by day and by night. Those of the land are written into its pixels. */
 export interface Palette {
-  road: Rgb;
-  kerbR: Rgb;
-  kerbW: Rgb;
-  grassA: Rgb;
-  grassB: Rgb;
-  wallA: Rgb;
-  wallB: Rgb;
-  out: Rgb; // beyond the wall
-  outB: Rgb;
-  tree: Rgb;
-  treeHi: Rgb; // its lit side
-  lineW: Rgb;
-  lineB: Rgb;
+  road: PixelColor;
+  kerbR: PixelColor;
+  kerbW: PixelColor;
+  grassA: PixelColor;
+  grassB: PixelColor;
+  wallA: PixelColor;
+  wallB: PixelColor;
+  out: PixelColor; // beyond the wall
+  outB: PixelColor;
+  tree: PixelColor;
+  treeHi: PixelColor; // its lit side
+  lineW: PixelColor;
+  lineB: PixelColor;
   cars: readonly string[]; // the player's first
   glass: string;
   tyre: string;
@@ -25,19 +29,19 @@ export interface Palette {
 }
 
 export const LIGHT: Palette = {
-  road: [98, 98, 106],
-  kerbR: [214, 60, 52],
-  kerbW: [242, 238, 230],
-  grassA: [114, 180, 86],
-  grassB: [104, 168, 78],
-  wallA: [40, 40, 46],
-  wallB: [222, 222, 218],
-  out: [84, 148, 68],
-  outB: [78, 140, 63],
-  tree: [40, 98, 46],
-  treeHi: [60, 126, 60],
-  lineW: [246, 246, 246],
-  lineB: [32, 32, 32],
+  road: rgb(98, 98, 106),
+  kerbR: rgb(214, 60, 52),
+  kerbW: rgb(242, 238, 230),
+  grassA: rgb(114, 180, 86),
+  grassB: rgb(104, 168, 78),
+  wallA: rgb(40, 40, 46),
+  wallB: rgb(222, 222, 218),
+  out: rgb(84, 148, 68),
+  outB: rgb(78, 140, 63),
+  tree: rgb(40, 98, 46),
+  treeHi: rgb(60, 126, 60),
+  lineW: rgb(246, 246, 246),
+  lineB: rgb(32, 32, 32),
   cars: ["#BE004B", "#2F6FD0", "#E8B820", "#F4F4F4"],
   glass: "#A8DCF6",
   tyre: "#141416",
@@ -48,19 +52,19 @@ export const LIGHT: Palette = {
 };
 
 export const DARK: Palette = {
-  road: [58, 58, 66],
-  kerbR: [158, 46, 42],
-  kerbW: [176, 172, 166],
-  grassA: [44, 88, 48],
-  grassB: [40, 81, 44],
-  wallA: [22, 22, 26],
-  wallB: [128, 128, 124],
-  out: [31, 64, 37],
-  outB: [28, 59, 34],
-  tree: [15, 38, 22],
-  treeHi: [27, 56, 31],
-  lineW: [206, 206, 206],
-  lineB: [22, 22, 22],
+  road: rgb(58, 58, 66),
+  kerbR: rgb(158, 46, 42),
+  kerbW: rgb(176, 172, 166),
+  grassA: rgb(44, 88, 48),
+  grassB: rgb(40, 81, 44),
+  wallA: rgb(22, 22, 26),
+  wallB: rgb(128, 128, 124),
+  out: rgb(31, 64, 37),
+  outB: rgb(28, 59, 34),
+  tree: rgb(15, 38, 22),
+  treeHi: rgb(27, 56, 31),
+  lineW: rgb(206, 206, 206),
+  lineB: rgb(22, 22, 22),
   cars: ["#F0447F", "#4A86E0", "#E0B030", "#D2D2D2"],
   glass: "#6A9AB8",
   tyre: "#0E0E10",

@@ -1,7 +1,17 @@
 import { wrap } from "../../game-kit/rules/wrap";
-import { kindAt, type Surface, type Track, VH, VW, WALL, WALL_WIDTH, wrapAng } from "./track";
+import {
+  bandAt,
+  type Sample,
+  type Surface,
+  type Track,
+  VH,
+  VW,
+  WALL,
+  WALL_WIDTH,
+  wrapAng,
+} from "./track";
 
-/** What a pixel shows. */
+/** What a pixel shows; the surfaces by their numbers. */
 export const KIND = { road: 0, kerb: 1, grass: 2, wall: 3, out: 4, start: 5 } satisfies Record<
   Surface | "start",
   number
@@ -9,6 +19,8 @@ export const KIND = { road: 0, kerb: 1, grass: 2, wall: 3, out: 4, start: 5 } sa
 
 /** Road edges run through the middles of pixels: so far over the edge, a pixel still lies inside. */
 export const SLACK = 0.05;
+
+const REACH = WALL + WALL_WIDTH + SLACK;
 
 /** The world pixel by pixel, row by row. */
 export interface PixelMap {
@@ -18,42 +30,51 @@ export interface PixelMap {
 }
 
 /**
- * Tells what each pixel of a track's picture shows. Each sample of the track looks at the strip of
- * pixels beside it: further along a neighbour is nearer, also round the outside of a bend. To ask
- * the whole line for each pixel takes far longer.
+ * Tells what each pixel of a track's picture shows. Each sample of the track answers for the pixels
+ * that are nearer to it than to its two neighbours: to ask the whole line for each pixel takes far
+ * longer.
  */
 export function mapPixels({ pts, n, step, L }: Track): PixelMap {
-  const reach = WALL + WALL_WIDTH + step;
   const kinds = new Uint8Array(VW * VH).fill(KIND.out);
   const arcs = new Float32Array(VW * VH);
-  const distances = new Float64Array(VW * VH).fill(reach * reach); // to the nearest sample, squared
-  pts.forEach(({ x, y, ang, s }, i) => {
-    const bend = wrapAng(pts[(i + 1) % n].ang - pts[(i + n - 1) % n].ang) / (2 * step);
+  pts.forEach((sample, i) => {
+    const { x, y, ang, s } = sample;
+    const before = pts[(i + n - 1) % n];
+    const after = pts[(i + 1) % n];
+    const bend = wrapAng(after.ang - before.ang) / (2 * step);
     const cos = Math.cos(ang);
     const sin = Math.sin(ang);
-    const half = Math.abs(step / cos); // of the strip's width in each row
-    const top = Math.max(0, Math.floor(y - reach));
-    const bottom = Math.min(VH - 1, Math.floor(y + reach));
-    for (let row = top; row <= bottom; row++) {
+    const across = REACH * Math.abs(sin) + step * Math.abs(cos);
+    const down = REACH * Math.abs(cos) + step * Math.abs(sin);
+    const bottom = Math.min(VH, y + down);
+    for (let row = Math.max(0, Math.floor(y - down)); row < bottom; row++) {
       const dy = row + 0.5 - y;
-      const middle = (-dy * sin) / cos;
-      const left = Math.max(0, Math.floor(x + Math.max(-reach, middle - half)));
-      const right = Math.min(VW - 1, Math.floor(x + Math.min(reach, middle + half)));
-      for (let column = left; column <= right; column++) {
+      const first = halfway(before, sample, row + 0.5);
+      const last = halfway(after, sample, row + 0.5);
+      const left = Math.max(0, x - across, before.x <= x ? first : 0, after.x > x ? 0 : last);
+      const right = Math.min(VW, x + across, before.x <= x ? VW : first, after.x > x ? last : VW);
+      for (let column = Math.ceil(left - 0.5); column < right - 0.5; column++) {
         const dx = column + 0.5 - x;
-        const distance = dx * dx + dy * dy;
-        const pixel = row * VW + column;
-        if (distance >= distances[pixel]) continue;
-        distances[pixel] = distance;
         const aside = dy * cos - dx * sin;
-        const kind = kindAt(Math.abs(aside) - SLACK);
+        const kind = bandAt(Math.abs(aside) - SLACK);
+        if (kind === KIND.out) continue;
         // the outside of a bend is longer than its middle: stripes grow there, and don't overlap
         const arc = wrap(s + (dx * cos + dy * sin) / (1 - bend * aside), L);
-        const isStart = kind === "road" && (arc < 3 || arc > L - 1);
-        kinds[pixel] = isStart ? KIND.start : KIND[kind];
+        const isStart = kind === KIND.road && (arc < 3 || arc > L - 1);
+        const pixel = row * VW + column;
+        kinds[pixel] = isStart ? KIND.start : kind;
         arcs[pixel] = arc;
       }
     }
   });
   return { kinds, arcs };
+}
+
+/**
+ * Where a row crosses the line on which every point is as near to one sample as to the other: endlessly
+ * far away when that line is as level as the row.
+ */
+function halfway(one: Sample, other: Sample, row: number): number {
+  const slope = (other.y - one.y) / (other.x - one.x);
+  return (one.x + other.x) / 2 + ((one.y + other.y) / 2 - row) * slope;
 }

@@ -23,6 +23,8 @@ function partAt(dx: number, dy: number, angle: number): Part | null {
   return far >= 1.8 && far <= 4 && aside <= 3.4 && far + aside <= 7.05 ? "tyre" : null;
 }
 
+const headingOf = ({ ang }: Car): number => wrap(Math.round((ang / TURN) * HEADINGS), HEADINGS);
+
 /** The cars as small pictures, one for each heading. They are painted when they are first seen. */
 export function makeSprites(colors: Palette) {
   const sheet = Tavrin.el("canvas", { width: HEADINGS * CELL, height: colors.cars.length * CELL });
@@ -47,16 +49,25 @@ export function makeSprites(colors: Palette) {
     }
   }
 
-  /** Draws a car, its middle on a whole pixel. */
-  return (pen: Pen, idx: number, { x, y, ang }: Car): void => {
-    const heading = wrap(Math.round((ang / TURN) * HEADINGS), HEADINGS);
-    const cell = idx * HEADINGS + heading;
-    if (!painted.has(cell)) {
-      painted.add(cell);
-      paint(idx, heading);
+  function paintOnce(car: Car, idx: number): void {
+    const cell = idx * HEADINGS + headingOf(car);
+    if (painted.has(cell)) return;
+    painted.add(cell);
+    paint(idx, headingOf(car));
+  }
+
+  /**
+   * Draws the cars, the player's on top, their middles on whole pixels. First all are painted: the
+   * browser copies a sheet that is painted again after it was drawn.
+   */
+  return (pen: Pen, cars: readonly Car[]): void => {
+    cars.forEach(paintOnce);
+    for (let idx = cars.length - 1; idx >= 0; idx--) {
+      const car = cars[idx];
+      const left = Math.round(car.x) - REACH;
+      const top = Math.round(car.y) - REACH;
+      const column = headingOf(car) * CELL;
+      pen.drawImage(sheet, column, idx * CELL, CELL, CELL, left, top, CELL, CELL);
     }
-    const left = Math.round(x) - REACH;
-    const top = Math.round(y) - REACH;
-    pen.drawImage(sheet, heading * CELL, idx * CELL, CELL, CELL, left, top, CELL, CELL);
   };
 }

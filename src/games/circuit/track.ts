@@ -54,7 +54,12 @@ export interface NoTrack {
   check: TrackCheck;
 }
 
-export type Surface = "road" | "kerb" | "grass" | "wall" | "out";
+/** What lies beside the centre line, from there outwards. */
+const SURFACES = ["road", "kerb", "grass", "wall", "out"] as const;
+/** How far each of them reaches from the centre line. */
+const EDGES = [HW - KERB, HW, WALL, WALL + WALL_WIDTH, Number.POSITIVE_INFINITY];
+
+export type Surface = (typeof SURFACES)[number];
 
 export interface Spot {
   kind: Surface;
@@ -167,7 +172,7 @@ function straightest(headings: number[]): number {
   let least = Number.POSITIVE_INFINITY;
   for (let i = 0; i < n; i++) {
     let bend = 0;
-    for (let j = -8; j <= 8; j++) bend += bends[(i + j + n) % n];
+    for (let j = -8; j <= 8 && bend < least - 1e-9; j++) bend += bends[(i + j + n) % n];
     if (bend >= least - 1e-9) continue;
     least = bend;
     best = i;
@@ -260,10 +265,11 @@ export function surface(track: Track, x: number, y: number): Spot {
   return { kind: kindAt(d), i, d, a: ahead };
 }
 
-/** What lies so far from the centre line. */
-export function kindAt(d: number): Surface {
-  if (d <= HW - KERB) return "road";
-  if (d <= HW) return "kerb";
-  if (d <= WALL) return "grass";
-  return d <= WALL + WALL_WIDTH ? "wall" : "out";
+/** What lies so far from the centre line, as its number: 0 for the road, 4 for what is out. */
+export function bandAt(d: number): number {
+  let band = 0;
+  while (d > EDGES[band]) band++;
+  return band;
 }
+
+export const kindAt = (d: number): Surface => SURFACES[bandAt(d)];

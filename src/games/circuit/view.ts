@@ -22,28 +22,22 @@ const palette = (): Palette => (Tavrin.isDark() ? DARK : LIGHT);
 export function makeRaceView(label: string, redraw: () => void) {
   const land = makeLand(); // before the board, which draws anew when the page comes back
   const board = makeCanvas({ prefix: "ci", label, ...WORLD, isPixelated: true, redraw });
-  const picture = Tavrin.el("canvas", WORLD);
-  const scene = penOf(picture);
   const words = makeFloatingWords(0.8);
   const start = makeFloatingWords(); // the word that starts the race
   let flash = 0; // after a wall was hit, from 1 down
 
-  function paintScene({ T, cars }: Race): void {
-    const { ground, drawCar } = land(T, palette());
-    scene.drawImage(ground, 0, 0);
-    for (let idx = cars.length - 1; idx >= 0; idx--) drawCar(scene, idx, cars[idx]);
-  }
-
-  function copyScene(pen: Pen): void {
+  /** Every pixel of the picture stays one, however large the pen draws it. */
+  function paintScene(pen: Pen, { T, cars }: Race): void {
+    const { ground, drawCars } = land(T, palette());
     pen.imageSmoothingEnabled = false;
-    pen.drawImage(picture, 0, 0, VW, VH);
+    pen.drawImage(ground, 0, 0, VW, VH);
+    drawCars(pen, cars);
   }
 
   function draw(S: Race): void {
     if (!board.isFitted()) return;
     const pen = board.begin();
-    paintScene(S);
-    copyScene(pen);
+    paintScene(pen, S);
 
     const { text: fill, shade: outline, cars } = palette();
     const write = (text: string, y: number, size: number, x = VW / 2) =>
@@ -101,10 +95,7 @@ export function makeRaceView(label: string, redraw: () => void) {
       sceneCard(
         WORLD,
         () => palette().frame,
-        (pen) => {
-          paintScene(S);
-          copyScene(pen);
-        },
+        (pen) => paintScene(pen, S),
       ),
   };
 }
@@ -124,7 +115,8 @@ function makeLand() {
   const maps = new Map<Track, PixelMap>();
   const ground = Tavrin.el("canvas", WORLD);
   const pen = penOf(ground);
-  let painted: { T: Track; colors: Palette; drawCar: ReturnType<typeof makeSprites> } | null = null;
+  let painted: { T: Track; colors: Palette; drawCars: ReturnType<typeof makeSprites> } | null =
+    null;
 
   // a device may have dropped the drawings of a page that was away
   document.addEventListener("visibilitychange", () => {
@@ -136,8 +128,8 @@ function makeLand() {
       const map = maps.get(T) ?? mapPixels(T);
       maps.set(T, map);
       pen.putImageData(new ImageData(paintLand(map, colors), VW, VH), 0, 0);
-      painted = { T, colors, drawCar: makeSprites(colors) };
+      painted = { T, colors, drawCars: makeSprites(colors) };
     }
-    return { ground, drawCar: painted.drawCar };
+    return { ground, drawCars: painted.drawCars };
   };
 }
