@@ -7,13 +7,14 @@ import { CORNERS, freshBeetles, frighten, moveBeetle, target } from "./beetles";
 import {
   advance,
   ahead,
-  buildMazes,
   cell,
   DIRS,
   H,
   indexOf,
   LEFT,
+  MAZE_NUMBERS,
   type Maze,
+  mazeOf,
   NAMES,
   opposite,
   pos,
@@ -57,10 +58,8 @@ const freshLife = (M: Maze, level: Level) => ({
 });
 
 export function MuncherEngineFactory() {
-  const MAZES = buildMazes();
-
   function freshStage(order: readonly number[], stage: number, level: Level) {
-    const M = MAZES[order[stage]];
+    const M = mazeOf(order[stage]);
     const food = [...M.rows.join("")].map((sign) => Math.max(0, FOOD.indexOf(sign)));
     return { stage, M, food, left: M.seeds, stageDeaths: 0, ...freshLife(M, level) };
   }
@@ -69,7 +68,7 @@ export function MuncherEngineFactory() {
     const seed = anySeed >>> 0;
     const level = readLevel(anyLevel);
     const generator = { rs: seed };
-    const order = withDraws(() => draw(generator)).shuffle(MAZES.map(({ i }) => i));
+    const order = withDraws(() => draw(generator)).shuffle(MAZE_NUMBERS);
     return {
       ...{ seed, rs: generator.rs, level, order, ...freshStage(order, 0, level) },
       ...{ lives: LIVES, score: 0, cleared: 0, deaths: 0, bugs: 0 },
@@ -219,7 +218,7 @@ export function MuncherEngineFactory() {
   });
 
   const isOrder = (order: unknown): order is number[] =>
-    Array.isArray(order) && order.length === STAGES && MAZES.every(({ i }) => order.includes(i));
+    Array.isArray(order) && order.length === STAGES && MAZE_NUMBERS.every((i) => order.includes(i));
 
   function restore(saved: unknown): MuncherRun | null {
     const numbers = readNumbers(saved, KEYS);
@@ -244,9 +243,12 @@ export function MuncherEngineFactory() {
   }
 
   return {
-    ...{ W, H, DT, LIVES, STAGES, READY, DYING, CLEAR, DIRS, NAMES, KINDS, CORNERS, LEVELS, MAZES },
+    ...{ W, H, DT, LIVES, STAGES, READY, DYING, CLEAR, DIRS, NAMES, KINDS, CORNERS, LEVELS },
     ...{ newGame, step, setWant, drain, snapshot, restore },
     ...{ cell, walkable, ahead, walk, pos, target },
+    get MAZES(): Maze[] {
+      return MAZE_NUMBERS.map(mazeOf);
+    },
   };
 }
 

@@ -77,7 +77,12 @@ export function reverse(walker: Walker): void {
   walker.d = opposite(walker.d);
 }
 
-export const buildMazes = (): Maze[] => HALVES.map(build);
+export const MAZE_NUMBERS = HALVES.map((_, i) => i);
+
+const built: Maze[] = [];
+
+/** A maze by its number. It is laid out when it is first asked for: a page begins with one of them. */
+export const mazeOf = (i: number): Maze => (built[i] ??= build(HALVES[i], i));
 
 function build(half: readonly string[], i: number): Maze {
   const rows = half.map((row) => row + [...row.slice(0, -1)].reverse().join(""));
