@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { followSize } from "../boards/follow-size";
 import { dropFocus } from "../input/focus";
+import { dealBehindStart } from "./first-deal";
 import { fitHand, type HandFit } from "./hand-fit";
 
 export interface HandOptions {
@@ -141,8 +142,10 @@ export function makeHand(options: HandOptions) {
     placeOf: (card: number): DOMRect | undefined => nodeOf(card)?.getBoundingClientRect(),
     /** Lets all the cards fly in from a place, `gap` ms apart, turning face up. */
     dealIn(from: Element, gap: number): void {
-      held.forEach(({ node }, i) => {
-        ui.fly(node, from, { ms: FLIGHT_MS, delay: i * gap, flip: true });
+      dealBehindStart(root, () => {
+        held.forEach(({ node }, i) => {
+          ui.fly(node, from, { ms: FLIGHT_MS, delay: i * gap, flip: true });
+        });
       });
     },
     /** Lets one new card fly in. */

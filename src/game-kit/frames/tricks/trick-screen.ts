@@ -1,6 +1,7 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { TutorialPage } from "../../../core/ui/guides";
 import { makeCardRow, mark } from "../../cards/card-row";
+import { dealBehindStart } from "../../cards/first-deal";
 import { dropFocus, refill } from "../../input/focus";
 import type { Help, KeyRow } from "../../page/help";
 import type { GamePage } from "../../page/page";
@@ -154,8 +155,11 @@ export function makeScreen<Match extends TrickState>(
   }
 
   function dealIn(dealt: HTMLElement[]): void {
-    dealt.forEach((node, i) => {
-      ui.fly(node, table.centre, { ms: DEAL_MS, delay: i * view.dealGap, flip: true });
+    if (!dealt.length) return;
+    dealBehindStart(hand.root, () => {
+      dealt.forEach((node, i) => {
+        ui.fly(node, table.centre, { ms: DEAL_MS, delay: i * view.dealGap, flip: true });
+      });
     });
   }
 

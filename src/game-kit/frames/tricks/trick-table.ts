@@ -55,10 +55,13 @@ export function makeTable() {
   const seats = [1, 2, 3].map(makeSeat);
   const trick = makeCardRow("tv-trick__cards", t("table"));
   const centre = el("div", { class: "tv-trick__centre" });
-  const root = el("div", { class: "tv-felt tv-tricks__table" }, [
+  const root = el("div", { class: "tv-felt tv-felt--plain tv-tricks__table" }, [
     ...seats.map((seat) => seat.root),
     el("div", { class: "tv-trick" }, [centre, trick.root]),
   ]);
+
+  // the cloth's patterns follow the first frame: to the browser each is a document of its own
+  ui.afterStart(() => root.classList.remove("tv-felt--plain"));
 
   const fanOf = (seat: number): HTMLElement => seats[seat - 1].fan;
 
