@@ -67,10 +67,16 @@ test("rivals keep their names through the week while their points grow", async (
     assert(row.me ? row.points === 0 : row.points > before[i].points);
   });
 
-  // the player comes after a rival with as many points
-  page.league.add(page.league.table()[4].points);
-  const [rival, me] = page.league.table().slice(4, 6);
-  assert.deepEqual([rival.points, rival.me, me.me, me.rank], [me.points, false, true, 6]);
+  // the player comes after every rival with as many points: two may be level by chance
+  const { points } = page.league.table()[4];
+  page.league.add(points);
+  const table = page.league.table();
+  const me = table.findIndex((row) => row.me);
+  assert.deepEqual(
+    [table[me].points, table[me - 1].points, table[me].rank],
+    [points, points, me + 1],
+  );
+  assert(table[me + 1].points < points);
 });
 
 test("a clock that goes back over the week's beginning closes no season", async () => {
