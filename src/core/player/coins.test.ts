@@ -1,5 +1,5 @@
 import assert from "node:assert/strict";
-import { beforeEach, test } from "node:test";
+import { beforeEach, mock, test } from "node:test";
 import { newDevice, openPage } from "../test-page";
 
 beforeEach(newDevice);
@@ -14,7 +14,9 @@ test("two pages share one wallet", async () => {
   assert.equal(home.coins.spend(1), false);
 });
 
-test("coins come whole, and only whole prices are paid", async () => {
+test("coins come whole, and only whole prices are paid", async (t) => {
+  mock.timers.enable({ apis: ["Date"], now: new Date(2026, 9, 14, 12) }); // some awards are the night's
+  t.after(() => mock.timers.reset());
   const { page, notices } = await openPage();
   for (const n of [2.4, 2.5, 0, -3, Number.NaN, Number.POSITIVE_INFINITY]) page.coins.add(n);
   assert.deepEqual([page.coins.get(), page.counter("coinsEarned")], [5, 5]);
