@@ -13,11 +13,12 @@ after(() => browser.close());
 
 /** A host of its own, which can publish anew, and a page that keeps its files. */
 async function host(t: TestContext) {
-  const state = { files: site, down: false };
+  const state = { files: site, down: false, slow: null as Promise<void> | null };
   const files = answer({ read: async (path) => state.files.get(path) });
-  const server = await listen((request, response) => {
+  const server = await listen(async (request, response) => {
     const { pathname, search } = new URL(request.url ?? "/", "http://localhost");
     if (state.down) return response.destroy();
+    if (pathname.endsWith("/icon.svg")) await state.slow;
     // as hosts of static files do
     if (!pathname.endsWith("/index.html")) return files(request, response);
     response.writeHead(302, { location: pathname.replace("index.html", "") + search }).end();
@@ -82,6 +83,36 @@ test("a new version waits for the player's tap, then takes over and leaves nothi
     (window as { APP_VERSION?: string }).APP_VERSION,
   ]);
   assert.deepEqual(versions, ["0.35.0", "0.35.0"]);
+});
+
+test("an update that is taken while a newer one arrives costs no game", async (t) => {
+  const { state, page } = await host(t);
+  const update = page.locator(".tv-update .tv-btn--primary");
+  const shows = (version: string) => page.locator(`body[data-version='${version}']`).waitFor();
+  await page.goto("");
+  await installed(page);
+  state.files = later("0.35.0");
+  await page.reload();
+  await update.waitFor();
+
+  let arrive = () => {};
+  state.slow = new Promise((done) => (arrive = done));
+  state.files = later("0.36.0");
+  await page.evaluate(async () => {
+    const registration = await navigator.serviceWorker.ready;
+    await registration.update();
+    while (!(await window.caches.has("tavrin-v0.36.0"))) await new Promise(requestAnimationFrame);
+  });
+  await update.click();
+  await shows("0.35.0");
+  arrive();
+  await update.click();
+  await shows("0.36.0");
+  assert.deepEqual(await caches(page), ["tavrin-v0.36.0"]);
+
+  state.down = true;
+  await page.goto(GAME);
+  await page.locator(".tv-gamebar").waitFor();
 });
 
 test("everything opens without a connection", async (t) => {

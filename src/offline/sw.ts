@@ -107,8 +107,10 @@ async function settle(cache: Cache, address: string): Promise<void> {
   await cache.put(address, copy);
 }
 
+/** Takes over from older versions. A newer one may already be filling its cache, which stays. */
 async function activate(): Promise<void> {
-  const old = (await caches.keys()).filter((name) => name.startsWith(FAMILY) && name !== CACHE);
+  const names = (await caches.keys()).filter((name) => name.startsWith(FAMILY)); // oldest first
+  const old = names.slice(0, Math.max(0, names.indexOf(CACHE)));
   await Promise.all(old.map((name) => caches.delete(name)));
   await worker.clients.claim();
 }

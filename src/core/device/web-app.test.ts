@@ -22,10 +22,14 @@ Object.assign(globalThis, {
  */
 async function openHome(controller: object | null, waits = false) {
   const log: string[] = [];
-  const worker = Object.assign(new EventTarget(), {
-    state: "installed",
-    postMessage: ({ type }: { type: string }) => void log.push(type),
-  });
+  const makeWorker = () => {
+    const made = Object.assign(new EventTarget(), {
+      state: "installed",
+      postMessage: ({ type }: { type: string }) => made.state === "installed" && log.push(type),
+    });
+    return made;
+  };
+  let worker = makeWorker(); // the newest
   const registration = Object.assign(new EventTarget(), {
     waiting: waits ? worker : null,
     installing: null as EventTarget | null,
@@ -61,8 +65,10 @@ async function openHome(controller: object | null, waits = false) {
       workers.controller = worker;
       workers.dispatchEvent(new Event("controllerchange"));
     },
-    /** A new version arrives whole. */
+    /** A new version arrives whole, and takes the place of one that waits. */
     publish() {
+      worker.state = "redundant";
+      worker = makeWorker();
       registration.installing = worker;
       registration.dispatchEvent(new Event("updatefound"));
       worker.dispatchEvent(new Event("statechange"));

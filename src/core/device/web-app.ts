@@ -13,7 +13,9 @@ interface WebAppNeeds {
     ready: Promise<ServiceWorkerRegistration> | null;
     onFound: ((worker: ServiceWorker) => void) | null;
     onApply: ((worker: ServiceWorker) => void) | null;
+    worker: ServiceWorker | null;
     found(worker: ServiceWorker): boolean;
+    apply(): void;
   };
 }
 
@@ -76,7 +78,8 @@ export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
     function apply(worker: ServiceWorker): void {
       worker.postMessage({ type: "skipWaiting" });
       setTimeout(() => {
-        if (worker.state === "installed") writeTab(EARLY_LOADS, String(earlyLoads + 1));
+        const newest = updates.worker ?? worker; // one may have replaced it since the tap
+        if (newest.state === "installed") writeTab(EARLY_LOADS, String(earlyLoads + 1));
         reload();
       }, RELOAD_BY);
     }
@@ -92,10 +95,10 @@ export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
       else reload(); // it took over while this page was loading, before anybody listened
     }
 
-    function offer(worker: ServiceWorker): void {
+    function offer(): void {
       if (offered) return;
       offered = true;
-      core.ui.updateBar(() => apply(worker));
+      core.ui.updateBar(updates.apply); // by the tap, a newer version may be the one that waits
     }
 
     function watch(registration: ServiceWorkerRegistration): void {
