@@ -14,7 +14,7 @@ export function bestLine(game: GameEntry): string | null {
   if (!record?.plays) return null;
   const { wave, "time-medium": fastest } = record.best;
   const wins = { n: num(record.wins || 0) };
-  if (game.id === "tower-defence") return wave ? `${t("best")} ${t("wave")} ${num(wave)}` : null;
+  if (game.id === "tower-defence") return wave ? t("bestWave", { n: num(wave) }) : null;
   if (game.id !== "sudoku" && game.id !== "minesweeper") return t("winsN", wins);
   if (fastest) return `${t("best")} ${time(fastest)}`;
   return t(game.id === "sudoku" ? "solvedN" : "clearedN", wins);

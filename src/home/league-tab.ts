@@ -41,7 +41,10 @@ function tierCard(points: number): HTMLElement {
     el("div", { class: "tv-grow" }, [
       el("div", { class: "tv-sm", text: t("myTier") }),
       el("h2", { text: t(key) }),
-      el("div", { class: "tv-sm", text: `${t("seasonEnds")} ${days} ${hours}` }),
+      el("div", {
+        class: "tv-sm",
+        text: `${t("seasonEnds")} ${t("timeLeft", { d: days, h: hours })}`,
+      }),
     ]),
     el("div", { class: "tv-center" }, [
       el("div", { class: "tv-tier__pts", text: num(points) }),

@@ -40,7 +40,7 @@ const en = {
   news: "News",
 
   // The best line of a game
-  wave: "Wave", // "Best Wave 12"
+  bestWave: "Best Wave {n}",
   winsN: "{n} wins",
   solvedN: "{n} solved",
   clearedN: "{n} cleared",
@@ -56,6 +56,7 @@ const en = {
   myTier: "Your tier",
   toNext: "to promotion", // after a number of points
   keepAbove: "stay above", // before a number of points
+  timeLeft: "{d} {h}",
   seasonResult: "Last season",
 
   // Awards
@@ -159,7 +160,7 @@ export const HOME = {
     loadFailedSub: "اینترنتت را ببین و صفحه را دوباره باز کن",
     news: "تازه‌ها",
 
-    wave: "موج",
+    bestWave: "رکورد: موج {n}",
     winsN: "{n} برد",
     solvedN: "{n} حل‌شده",
     clearedN: "{n} پاک‌سازی",
@@ -173,6 +174,7 @@ export const HOME = {
     myTier: "ردهٔ تو",
     toNext: "امتیاز تا صعود",
     keepAbove: "بمان بالای",
+    timeLeft: "{d} و {h}",
     seasonResult: "فصل پیش",
 
     awSortGame: "بازی به بازی",
@@ -270,7 +272,7 @@ export const HOME = {
     loadFailedSub: "检查一下网络，再重新打开页面",
     news: "新鲜事",
 
-    wave: "波数",
+    bestWave: "最佳波数：{n}",
     winsN: "赢 {n} 局",
     solvedN: "解出 {n} 局",
     clearedN: "扫清 {n} 局",
@@ -282,8 +284,9 @@ export const HOME = {
 
     seasonTable: "赛季榜",
     myTier: "你的段位",
-    toNext: "分就能升段",
+    toNext: "分后升段",
     keepAbove: "保持高于",
+    timeLeft: "{d} {h}",
     seasonResult: "上个赛季",
 
     awSortGame: "按游戏",
@@ -378,7 +381,7 @@ export const HOME = {
     loadFailedSub: "Prüf deine Verbindung und öffne die Seite neu",
     news: "Neues",
 
-    wave: "Welle",
+    bestWave: "Rekord: Welle {n}",
     winsN: "{n}× gewonnen",
     solvedN: "{n}× gelöst",
     clearedN: "{n}× geräumt",
@@ -392,6 +395,7 @@ export const HOME = {
     myTier: "Deine Liga",
     toNext: "bis zum Aufstieg",
     keepAbove: "bleib über",
+    timeLeft: "{d} {h}",
     seasonResult: "Letzte Saison",
 
     awSortGame: "Nach Spiel",
@@ -425,7 +429,7 @@ export const HOME = {
     whyName: `Warum ${NAMES.app}?`,
     whyText: `Der ${NAMES.app} ist ein ruhiges, geduldiges und freundliches Tier. Er hat es nie eilig, und neben ihm ist für alle Platz.`,
     whyText2:
-      "So sollen auch diese Spiele sein: klein, ruhig und kurz genug, um fertig zu werden. Ohne Werbung, ohne Hektik.",
+      "So sollen auch diese Spiele sein: klein, ruhig und so kurz, dass du sie zu Ende spielst. Ohne Werbung, ohne Hektik.",
 
     unlockAsk: "Für {n} Münzen freischalten?",
     mascot: "Figur",
@@ -490,7 +494,7 @@ export const HOME = {
     loadFailedSub: "Revisa tu conexión y vuelve a abrir la página",
     news: "Novedades",
 
-    wave: "oleada",
+    bestWave: "Récord: oleada {n}",
     winsN: "Ganadas: {n}",
     solvedN: "Resueltos: {n}",
     clearedN: "Despejados: {n}",
@@ -504,6 +508,7 @@ export const HOME = {
     myTier: "Tu división",
     toNext: "para subir",
     keepAbove: "no bajes de",
+    timeLeft: "{d} {h}",
     seasonResult: "Temporada pasada",
 
     awSortGame: "Por juego",
@@ -580,7 +585,7 @@ export const HOME = {
     sortPlayed: "Najczęściej grane",
     sortNew: "Najnowsze",
     sortUpdated: "Zaktualizowane",
-    catAll: "Każda",
+    catAll: "Wszystkie",
     catPuzzle: "Logika",
     catBoard: "Plansza",
     catCards: "Karty",
@@ -602,7 +607,7 @@ export const HOME = {
     loadFailedSub: "Sprawdź połączenie i otwórz stronę ponownie",
     news: "Nowości",
 
-    wave: "fala",
+    bestWave: "Rekord: fala {n}",
     winsN: "Wygrane: {n}",
     solvedN: "Rozwiązane: {n}",
     clearedN: "Oczyszczone: {n}",
@@ -616,6 +621,7 @@ export const HOME = {
     myTier: "Twoja liga",
     toNext: "do awansu",
     keepAbove: "trzymaj się powyżej",
+    timeLeft: "{d} {h}",
     seasonResult: "Zeszły sezon",
 
     awSortGame: "Według gry",
@@ -714,7 +720,7 @@ export const HOME = {
     loadFailedSub: "Vérifie ta connexion et rouvre la page",
     news: "Nouveautés",
 
-    wave: "vague",
+    bestWave: "Record : vague {n}",
     winsN: "Gagnées : {n}",
     solvedN: "Résolues : {n}",
     clearedN: "Déminées : {n}",
@@ -728,6 +734,7 @@ export const HOME = {
     myTier: "Ta division",
     toNext: "pour monter",
     keepAbove: "reste au-dessus de",
+    timeLeft: "{d} {h}",
     seasonResult: "Saison dernière",
 
     awSortGame: "Par jeu",
@@ -825,7 +832,7 @@ export const HOME = {
     loadFailedSub: "تحقق من اتصالك وافتح الصفحة من جديد",
     news: "الجديد",
 
-    wave: "الموجة",
+    bestWave: "الأفضل: الموجة {n}",
     winsN: "الفوز: {n}",
     solvedN: "حللت: {n}",
     clearedN: "أخليت: {n}",
@@ -839,6 +846,7 @@ export const HOME = {
     myTier: "درجتك",
     toNext: "من النقاط للصعود",
     keepAbove: "ابقَ فوق",
+    timeLeft: "{d} و{h}",
     seasonResult: "الموسم الماضي",
 
     awSortGame: "حسب اللعبة",
@@ -923,7 +931,7 @@ export const HOME = {
     people2: "2 खिलाड़ी",
     people3: "3–4 खिलाड़ी",
     peopleLink: "दो फ़ोन",
-    noFit: "इस चुनाव में कोई खेल नहीं है।",
+    noFit: "इस चयन में कोई खेल नहीं है।",
     pinned: "पिन किए हुए",
     pinHint: "पिन करने के लिए खेल को दबाए रखें",
     pin: "पिन करें",
@@ -934,7 +942,7 @@ export const HOME = {
     loadFailedSub: "इंटरनेट कनेक्शन देखें और पेज फिर से खोलें",
     news: "नया क्या है",
 
-    wave: "लहर",
+    bestWave: "रिकॉर्ड: लहर {n}",
     winsN: "{n} जीत",
     solvedN: "{n} हल",
     clearedN: "{n} साफ़",
@@ -948,6 +956,7 @@ export const HOME = {
     myTier: "आपका दर्जा",
     toNext: "अंक और चाहिए",
     keepAbove: "इससे ऊपर रहें:",
+    timeLeft: "{d} {h}",
     seasonResult: "पिछला सीज़न",
 
     awSortGame: "खेल के हिसाब से",

@@ -32,7 +32,7 @@ export const awards: AwardRows = {
       de: "Zehn Runden",
       es: "Diez partidas",
       ar: "عشر جولات",
-      hi: "दस दौर",
+      hi: "दस राउंड",
     },
     sub: {
       fa: "۱۰ بار بازی کن",
@@ -53,7 +53,7 @@ export const awards: AwardRows = {
       de: "Fünfzig Runden",
       es: "Cincuenta partidas",
       ar: "خمسون جولة",
-      hi: "पचास दौर",
+      hi: "पचास राउंड",
     },
     sub: {
       fa: "۵۰ بار بازی کن",

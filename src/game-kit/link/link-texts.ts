@@ -86,8 +86,8 @@ export const linkTexts = {
     linkLost: "Connexion perdue ; nouvelle recherche…",
     linkMismatch: "Les deux téléphones ont des versions différentes ; mets les deux à jour",
     linkError: "Connexion impossible ; réessaie",
-    linkPermission: `L’autorisation des appareils à proximité manque : Paramètres → Applications → ${NAMES.plus} → Autorisations`,
-    linkBluetooth: "Le Bluetooth est éteint ; allume-le et réessaie",
+    linkPermission: `L’autorisation des appareils à proximité manque : Paramètres → Applications → ${NAMES.plus} → Autorisations`,
+    linkBluetooth: "Le Bluetooth est désactivé ; active-le et réessaie",
   },
   ar: {
     twoPhones: "هاتفان",

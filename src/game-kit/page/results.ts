@@ -131,7 +131,7 @@ export function makeDayBest(store: Store, day: string | null, field: string) {
 
 /** The line that names a daily in its result; null for an ordinary game. */
 export const dayLine = (day: string | null): CardLine | null =>
-  day === null ? null : { label: Tavrin.t("daily"), value: Tavrin.num(day) };
+  day === null ? null : { label: Tavrin.t("dailyLine"), value: Tavrin.num(day) };
 
 /** The stars of a shared result. */
 export const starsText = (stars: number): string => "★".repeat(stars);

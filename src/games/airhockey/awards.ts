@@ -34,7 +34,7 @@ export const awards: AwardRows = {
       hi: "नियॉन हाथ",
     },
     sub: {
-      fa: "در ایرهاکی از ربات سخت ببر",
+      fa: "ایرهاکی را در سطح سخت از ربات ببر",
       en: "Beat the hard bot at Air Hockey",
       zh: "在桌上冰球中战胜困难机器人",
       de: "Schlag den schweren Bot im Airhockey",

@@ -87,7 +87,8 @@ export const texts = {
     rules:
       "Du siehst den Tisch von oben: Dein Schläger ist unten, dein Tor hinter dir. Beweg den Schläger mit dem Finger und schieß den Puck ins obere Tor. Je schneller der Schläger den Puck trifft, desto schneller fliegt er, und von den Banden prallt er ab. Über die Tischmitte kommt kein Schläger. Nach einem Tor bekommt den Puck, wer es kassiert hat. Wer zuerst sieben Tore hat, gewinnt. Die Aufgabe des Tages ist ein Match gegen den mittleren Bot.",
     tutTitle1: "Das Ziel",
-    tutText1: "Schieß den Puck ins obere Tor und halte deins sauber. Sieben Tore gewinnen.",
+    tutText1:
+      "Schieß den Puck ins obere Tor und halte deins sauber. Wer zuerst sieben hat, gewinnt.",
     tutTitle2: "Dein Schläger",
     tutText2:
       "Zieh den Finger über die untere Hälfte, der Schläger folgt. Schnell getroffen ist schnell geschossen.",
@@ -132,7 +133,7 @@ export const texts = {
     kMove: "Ruch dolnego odbijaka",
     kMove2: "Ruch górnego odbijaka (dwie osoby)",
     rules:
-      "Widzisz stół z góry: twój odbijak jest na dole, a bramka za tobą. Przesuwaj odbijak palcem i wbij krążek do górnej bramki. Im szybciej odbijak trafi w krążek, tym szybciej krążek leci, a od band się odbija. Odbijak nie może przekroczyć środka stołu. Po golu krążek dostaje ten, kto go stracił. Wygrywa, kto pierwszy strzeli siedem goli. Wyzwanie dnia to mecz ze średnim botem.",
+      "Widzisz stół z góry: twój odbijak jest na dole, a bramka za tobą. Przesuwaj odbijak palcem i wbij krążek do górnej bramki. Im szybciej odbijak trafi w krążek, tym szybciej krążek leci, a od band się odbija. Odbijak nie może przekroczyć środka stołu. Po golu krążek dostaje ten, komu strzelono gola. Wygrywa, kto pierwszy strzeli siedem goli. Wyzwanie dnia to mecz ze średnim botem.",
     tutTitle1: "Cel",
     tutText1: "Wbij krążek do górnej bramki i broń swojej. Gra się do siedmiu goli.",
     tutTitle2: "Twój odbijak",

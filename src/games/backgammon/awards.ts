@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "बोर्ड के उस्ताद",
     },
     sub: {
-      fa: "در تخته‌نرد از هوش مصنوعی سخت ببر",
+      fa: "تخته‌نرد را در سطح سخت از هوش مصنوعی ببر",
       en: "Beat the hard AI at Backgammon",
       zh: "在双陆棋中战胜困难 AI",
       de: "Schlag die schwere KI im Backgammon",

@@ -18,7 +18,7 @@ export const awards: AwardRows = {
       fa: "یک نبرد دریایی را ببر",
       en: "Win a battleship match",
       zh: "赢一局海战棋",
-      de: "Gewinne eine Partie Schiffe versenken",
+      de: "Gewinne eine Partie „Schiffe versenken“",
       es: "Gana una partida de Batalla naval",
       pl: "Wygraj partię w Statki",
       fr: "Gagne une bataille navale",
@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "चतुर कप्तान",
     },
     sub: {
-      fa: "در نبرد دریایی از هوش مصنوعی سخت ببر",
+      fa: "نبرد دریایی را در سطح سخت از هوش مصنوعی ببر",
       en: "Beat the hard battleship AI",
       zh: "在海战棋中战胜困难 AI",
       de: "Schlag die schwere KI im Schiffeversenken",

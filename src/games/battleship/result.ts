@@ -38,7 +38,7 @@ export function settle(
   }
   const shared = [
     `${t("appName")} · ${about.name[Tavrin.state.settings.lang]}`,
-    battle.net ? t("twoPhones") : day !== null && `${t("daily")} ${day}`,
+    battle.net ? t("twoPhones") : day !== null && `${t("dailyLine")} ${day}`,
     `${label} · ${t("accuracy")} ${accuracy}`,
   ];
   return {

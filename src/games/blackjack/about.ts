@@ -21,7 +21,7 @@ export const about: GameAbout = {
     fa: "از بانکدار به ۲۱ نزدیک‌تر شو: یک بازی ده‌دستی، بدون شرط‌بندی.",
     en: "Get closer to 21 than the dealer: a ten-hand match, with no betting.",
     zh: "比庄家更接近 21 点：十局定胜负，不下注。",
-    de: "Komm näher an 21 als der Geber: zehn Runden, ohne Einsatz.",
+    de: "Komm näher an 21 als der Dealer: zehn Runden, ohne Einsatz.",
     es: "Acércate a 21 más que el crupier: diez manos, sin apuestas.",
     pl: "Zbliż się do 21 bardziej niż krupier: dziesięć rozdań, bez stawek.",
     fr: "Sois plus près de 21 que le croupier : dix donnes, sans mise.",

@@ -7,7 +7,7 @@ export const awards: AwardRows = {
       fa: "بانک‌شکن",
       en: "Beat the dealer",
       zh: "战胜庄家",
-      de: "Geber geschlagen",
+      de: "Dealer geschlagen",
       es: "Crupier vencido",
       pl: "Krupier pokonany",
       fr: "Croupier battu",

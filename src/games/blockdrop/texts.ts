@@ -87,7 +87,7 @@ export const texts = {
     toppedOut: "没有空间了",
     pieces: "方块数",
     dailyBd: "每日落块",
-    newRun: "新一轮",
+    newRun: "新一局",
     left: "左移",
     right: "右移",
     rotate: "旋转",
@@ -96,7 +96,7 @@ export const texts = {
     hardDrop: "直接落下",
     holdKey: "暂存",
     tutTitle1: "消除整行",
-    tutText1: "方块从顶部落下，填满的一行会消失。方块堆到顶部，本轮就结束。",
+    tutText1: "方块从顶部落下，填满的一行会消失。方块堆到顶部，本局就结束。",
     tutTitle2: "触控",
     tutText2:
       "点一下盘面旋转，拖动来移动，快速下滑直接落下，快速上滑暂存方块。下方的按钮作用相同。",
@@ -234,7 +234,7 @@ export const texts = {
       "Les pièces tombent d’en haut. Chaque ligne pleine disparaît. Si les pièces atteignent le haut, la manche est finie.",
     tutTitle2: "Au doigt",
     tutText2:
-      "Touche la grille pour tourner, fais glisser pour déplacer, balaie vers le bas pour lâcher et vers le haut pour réserver une pièce. Les boutons du bas font de même.",
+      "Touche la grille pour tourner, fais glisser ton doigt pour déplacer la pièce, balaie vers le bas pour lâcher et vers le haut pour réserver une pièce. Les boutons du bas font de même.",
     tutTitle3: "Deux sortes de manches",
     tutText3:
       "Sprint : efface 40 lignes au plus vite. Marathon : 100 lignes, plus vite toutes les 10. Quatre lignes d’un coup rapportent le plus.",

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "लेन के उस्ताद",
     },
     sub: {
-      fa: "در بولینگ از ربات سخت ببر",
+      fa: "بولینگ را در سطح سخت از ربات ببر",
       en: "Beat the hard bot at bowling",
       zh: "在保龄球中战胜困难机器人",
       de: "Schlag den schweren Bot im Bowling",

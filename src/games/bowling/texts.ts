@@ -161,20 +161,20 @@ export const texts = {
     strikesLabel: "Plenos",
     sparesLabel: "Semiplenos",
     dailyBowling: "Bolos del día",
-    laneDry: "Pista de hoy: más seca, la bola gira más",
-    laneOily: "Pista de hoy: más aceite, la bola gira menos",
+    laneDry: "Pista de hoy: más seca, la bola se curva más",
+    laneOily: "Pista de hoy: más aceite, la bola se curva menos",
     moveKey: "Posición",
     aimKey: "Apuntar",
     spinKey: "Efecto",
     throwKey: "Lanzar",
     rules:
-      "Hay diez rondas de dos bolas para tirar diez bolos. Un pleno (todos con la primera) vale diez más las dos bolas siguientes; un semipleno (todos con las dos), diez más la siguiente. Un pleno o semipleno en la décima da bolas extra; la partida perfecta es 300. El gesto empieza donde te colocas; su dirección apunta y su velocidad es la de la bola. Curva el final para darle efecto: la bola gira tarde.",
+      "Hay diez rondas de dos bolas para tirar diez bolos. Un pleno (todos con la primera) vale diez más las dos bolas siguientes; un semipleno (todos con las dos), diez más la siguiente. Un pleno o semipleno en la décima da bolas extra; la partida perfecta es 300. El gesto empieza donde te colocas; su dirección apunta y su velocidad es la de la bola. Curva el final para darle efecto: la bola se curva tarde.",
     tutTitle1: "Desliza y suelta",
     tutText1:
       "Desliza hacia los bolos desde abajo, donde quieras colocarte. Cuanto más rápido, más rápida la bola.",
     tutTitle2: "Dale efecto",
     tutText2:
-      "Curva un poco el final del gesto para darle efecto. El inicio de la pista tiene aceite, así que gira tarde.",
+      "Curva un poco el final del gesto para darle efecto. El inicio de la pista tiene aceite, así que se curva tarde.",
     tutTitle3: "Busca el hueco",
     tutText3:
       "Los plenos salen del hueco entre el primer bolo y el de al lado, no del centro. Cada ronda tiene dos bolas.",

@@ -216,7 +216,7 @@ export const texts = {
     nextLevel: "المرحلة التالية",
     nextUp: "التالي: المرحلة {n}",
     ballsLeft: "الكرات المتبقية",
-    dailyBreakout: "جدار اليوم",
+    dailyBreakout: "كاسر الطوب اليوم",
     movePaddle: "تحريك المضرب",
     launchKey: "إطلاق أو متابعة",
     lockedLevel: "أنهِ المرحلة السابقة أولًا",

@@ -178,7 +178,7 @@ export const texts = {
     size: "आकार",
     islands: "टापू",
     newPuzzle: "नई पहेली",
-    undoMove: "पीछे लें",
+    undoMove: "वापस लें",
     dailyBridges: "आज के पुल",
     solvedIn: "{t} में हल",
     notLinked: "संख्याएँ सही हैं, पर सारे टापू आपस में जुड़े होने चाहिए",

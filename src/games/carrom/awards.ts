@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "स्ट्राइकर का राजा",
     },
     sub: {
-      fa: "در کاروم از ربات سخت ببر",
+      fa: "کاروم را در سطح سخت از ربات ببر",
       en: "Beat the hard bot at Carrom",
       zh: "在克朗棋中战胜困难机器人",
       de: "Schlag den schweren Bot im Carrom",

@@ -24,7 +24,7 @@ export const about: GameAbout = {
     de: "Springen, schlagen, krönen: drei Regelwerke, gegen die KI oder zu zweit.",
     es: "Salta, captura y corona: tres reglamentos, contra la IA o entre dos.",
     pl: "Skacz, bij i zdobywaj damki: trzy zestawy zasad, z SI albo we dwoje.",
-    fr: "Saute, prends et va à dame : trois règles, contre l’IA ou à deux.",
+    fr: "Saute, prends et va à dame : trois variantes, contre l’IA ou à deux.",
     ar: "اقفز وأسِر وتوّج قطعك: ثلاثة أنماط من القواعد، ضد الذكاء الاصطناعي أو بين لاعبَين.",
     hi: "कूदें, मारें और राजा बनाएँ: तीन तरह के नियम, AI के साथ या दो खिलाड़ी।",
   },

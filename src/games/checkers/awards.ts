@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "चेकर्स के उस्ताद",
     },
     sub: {
-      fa: "در چکرز از هوش مصنوعی سخت ببر",
+      fa: "چکرز را در سطح سخت از هوش مصنوعی ببر",
       en: "Beat the hard AI at checkers",
       zh: "在西洋跳棋中战胜困难 AI",
       de: "Schlag die schwere KI im Damespiel",

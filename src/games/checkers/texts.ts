@@ -154,7 +154,7 @@ export const texts = {
     spanish: "Español",
     tolvar: "Tolvar Style",
     tolvarNote:
-      "Tolvar Style: capturar es siempre opcional y una cadena puede parar tras cualquier salto; toda captura cae justo detrás de la ficha capturada, y una dama solo vuela en el primer salto. Cada bando tiene una Reina (la ficha más clara, con una gema): avanza una casilla en cualquier dirección y captura como un peón, pero hacia todos los lados; quien la captura gana. En la última fila se convierte en Emperatriz, que vuela como una dama en todos los saltos. Una Reina o Emperatriz en el borde del tablero tiene quince turnos; después debe salir de él, o pierdes. Si un jugador no puede mover, o solo puede mover la Reina, se cuentan las fichas: gana quien tenga más, y con las mismas hay empate. Si solo te queda la Reina, tienes una última jugada. Sesenta jugadas sin captura y sin mover un peón son empate.",
+      "Tolvar Style: capturar es siempre opcional y una cadena puede parar tras cualquier salto; toda captura cae justo detrás de la ficha capturada, y una dama solo vuela en el primer salto. Cada bando tiene una Reina (la ficha más clara, con una gema): avanza una casilla en cualquier dirección y captura como un peón, pero hacia todos los lados; quien la captura gana. En la última fila se convierte en Emperatriz, que vuela como una dama en todos los saltos. Una Reina o Emperatriz en el borde del tablero tiene quince turnos; después debe salir de él, o pierdes. Si un jugador no puede mover, o solo puede mover la Reina, se cuentan las fichas: gana quien tenga más, y con las mismas hay empate. Si solo te queda la Reina, tienes una última jugada. Sesenta medias jugadas (treinta por bando) sin captura y sin mover un peón son empate.",
     qEdge: "Reina en el borde: quedan {n} turnos",
     qEdgeOne: "Reina en el borde: queda 1 turno",
     qMust: "La Reina debe salir del borde",
@@ -291,7 +291,7 @@ export const texts = {
   hi: {
     ...matchTexts.hi,
     pieces: "गोटियाँ",
-    cancelPick: "चुनाव रद्द करें",
+    cancelPick: "चयन रद्द करें",
     dailyCheckers: "आज का चेकर्स",
     classic: "क्लासिक",
     spanish: "स्पेनी",

@@ -24,7 +24,7 @@ export const about: GameAbout = {
     de: "Schach gegen die KI in drei Stufen oder zu zweit an einem Handy, dazu Rätsel.",
     es: "Ajedrez contra la IA en tres niveles o entre dos en un móvil, además de puzles.",
     pl: "Szachy z SI na trzech poziomach albo we dwoje na jednym telefonie, a do tego zagadki.",
-    fr: "Les échecs contre l’IA sur trois niveaux ou à deux sur un téléphone, et des puzzles.",
+    fr: "Les échecs contre l’IA, à trois niveaux de difficulté, ou à deux sur un téléphone, et des puzzles.",
     ar: "شطرنج ضد الذكاء الاصطناعي بثلاثة مستويات أو للاعبَين على هاتف واحد، مع ألغاز.",
     hi: "तीन स्तरों पर AI से या एक फ़ोन पर दो खिलाड़ियों की शतरंज, साथ में पहेलियाँ।",
   },

@@ -34,7 +34,7 @@ export const awards: AwardRows = {
       hi: "मशीन को मात",
     },
     sub: {
-      fa: "در شطرنج از هوش مصنوعی سخت ببر",
+      fa: "شطرنج را در سطح سخت از هوش مصنوعی ببر",
       en: "Beat the hard AI at chess",
       zh: "在国际象棋中战胜困难 AI",
       de: "Schlag die schwere KI im Schach",

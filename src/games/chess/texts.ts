@@ -260,7 +260,7 @@ export const texts = {
     flipKey: "Brett drehen",
     cancelPick: "Auswahl aufheben",
     moves: "Züge",
-    vsAi: "Gegen KI",
+    vsAi: "Gegen die KI",
     twoPlayers: "Zu zweit",
     bot: "KI",
     thinking: "Die KI überlegt …",
@@ -356,7 +356,7 @@ export const texts = {
       "Juega contra la IA o contra un amigo en el mismo móvil. Toca una pieza para ver adónde puede ir y luego toca la casilla de destino, o arrastra la pieza.",
     tutTitle2: "Todas las reglas",
     tutText2:
-      "Hay enroque, captura al paso y coronación. El tablero se vuelve hacia el siguiente jugador tras cada jugada; desactívalo con el botón de girar.",
+      "Hay enroque, captura al paso y coronación. El tablero se vuelve hacia el siguiente jugador tras cada jugada; desactiva el giro con el botón de girar.",
     tutTitle3: "El final",
     tutText3:
       "El jaque mate gana. El ahogado, la triple repetición y cincuenta jugadas sin capturar son tablas. Puedes deshacer sin límite, rendirte o acordar tablas.",
@@ -503,13 +503,13 @@ export const texts = {
     randomSide: "Au hasard",
     puzzles: "Puzzles",
     rules:
-      "Toutes les règles de la FIDE, sans pendule : roque, prise en passant et promotion. Le mat gagne ; le pat, la triple répétition, cinquante coups sans prise ni coup de pion et le matériel insuffisant font partie nulle. Joue contre l’IA sur trois niveaux ou à deux sur un téléphone ; à deux, si la rotation est activée, le plateau se tourne vers le joueur suivant après chaque coup.",
+      "Toutes les règles de la FIDE, sans pendule : roque, prise en passant et promotion. Le mat gagne ; le pat, la triple répétition, cinquante coups sans prise ni coup de pion et le matériel insuffisant font partie nulle. Joue contre l’IA, à trois niveaux de difficulté, ou à deux sur un téléphone ; à deux, si la rotation est activée, le plateau se tourne vers le joueur suivant après chaque coup.",
     tutTitle1: "Contre l’IA ou un ami",
     tutText1:
       "Joue contre l’IA ou contre un ami sur le même téléphone. Touche une pièce pour voir où elle peut aller, puis touche la case d’arrivée, ou fais glisser la pièce.",
     tutTitle2: "Toutes les règles",
     tutText2:
-      "Roque, prise en passant et promotion : tout y est. Le plateau se tourne vers le joueur suivant après chaque coup ; le bouton de rotation le désactive.",
+      "Roque, prise en passant et promotion : tout y est. Le plateau se tourne vers le joueur suivant après chaque coup ; pour qu’il ne tourne plus, touche le bouton de rotation.",
     tutTitle3: "La fin",
     tutText3:
       "Le mat gagne. Le pat, la triple répétition et cinquante coups sans prise font partie nulle. Tu peux annuler sans limite, abandonner ou convenir de la nulle.",
@@ -635,12 +635,12 @@ export const texts = {
     faceToFace: "आमने-सामने",
     promote: "प्यादे को क्या बनाएँ?",
     newGame: "नया खेल",
-    undoMove: "पीछे लें",
+    undoMove: "वापस लें",
     board: "शतरंज का बोर्ड",
     move: "बोर्ड पर चलें",
     pick: "चुनें या चाल चलें",
     flipKey: "बोर्ड घुमाएँ",
-    cancelPick: "चुनाव रद्द करें",
+    cancelPick: "चयन रद्द करें",
     moves: "चालें",
     vsAi: "AI के साथ",
     twoPlayers: "दो खिलाड़ी",
@@ -665,7 +665,7 @@ export const texts = {
       "कैसलिंग, आन पासां और प्यादे की तरक़्क़ी, सब हैं। हर चाल के बाद बोर्ड अगले खिलाड़ी की ओर घूमता है; इसे घुमाने के बटन से बंद करें।",
     tutTitle3: "खेल का अंत",
     tutText3:
-      "मात देने वाला जीतता है। बिना शह के कोई चाल न बचना, तीन बार वही स्थिति और बिना मोहरा मारे पचास चालें बराबरी हैं। जितनी चाहें चालें पीछे लें, हार मानें या बराबरी पर राज़ी हों।",
+      "मात देने वाला जीतता है। बिना शह के कोई चाल न बचना, तीन बार वही स्थिति और बिना मोहरा मारे पचास चालें बराबरी हैं। जितनी चाहें चालें वापस लें, हार मानें या बराबरी पर राज़ी हों।",
     pzFind: "सबसे अच्छी चाल ढूँढें",
     pzMateIn: "{n} चाल में मात",
     pzWatch: "प्रतिद्वंद्वी की चाल…",

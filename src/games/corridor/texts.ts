@@ -63,7 +63,7 @@ export const texts = {
     drop: "بی‌خیال",
     dailyCr: "راهروی روز",
     movesL: "حرکت‌های مهره",
-    wallsL: "دیوارهای گذاشته",
+    wallsL: "دیوارهای گذاشته‌شده",
     flagGoal: "هدف: خانهٔ کنار پرچم",
     rules:
       "مهره‌ات را به ردیف آخر برسان. در هر نوبت یا آن را یک خانه به جلو، عقب، چپ یا راست ببر، یا دیواری به طول دو خانه در شیارها بگذار تا راه حریف دورتر شود. هر بازیکن ده دیوار دارد. دیوارها روی هم نمی‌افتند، همدیگر را قطع نمی‌کنند، جابه‌جا نمی‌شوند و هرگز نباید راه کسی را به هدفش کامل ببندند. وقتی دو مهره کنار هم‌اند می‌توانی از روی حریف بپری؛ اگر پشتش دیوار یا لبهٔ صفحه باشد، به یکی از دو طرفش برو. در بازی پرچم‌دار ردیف آخر حساب نیست: هر که زودتر به خانهٔ بالا، پایین، چپ یا راست یک پرچم برسد می‌برد، به شرطی که دیواری میانشان نباشد.",
@@ -141,14 +141,14 @@ export const texts = {
     wallsL: "Gesetzte Wände",
     flagGoal: "Ziel: ein Feld neben einer Fahne",
     rules:
-      "Bring deine Figur in die gegenüberliegende Zeile. In jedem Zug gehst du ein Feld vor, zurück, nach links oder rechts, oder du setzt eine zwei Felder lange Wand in die Rillen, um den anderen Weg zu verlängern. Jeder hat zehn Wände. Wände dürfen sich nicht überlappen oder kreuzen, bleiben stehen und dürfen niemanden ganz von seinem Ziel abschneiden. Stehen die Figuren nebeneinander, darfst du über die andere springen; liegt dahinter eine Wand oder der Rand, gehst du stattdessen seitlich neben sie. Mit Fahne zählt die letzte Zeile nicht: Es gewinnt, wer zuerst das Feld über, unter, links oder rechts von einer Fahne erreicht, solange keine Wand dazwischen steht.",
+      "Bring deine Figur in die gegenüberliegende Reihe. In jedem Zug gehst du ein Feld vor, zurück, nach links oder rechts, oder du setzt eine zwei Felder lange Wand in die Rillen, um den anderen Weg zu verlängern. Jeder hat zehn Wände. Wände dürfen sich nicht überlappen oder kreuzen, bleiben stehen und dürfen niemanden ganz von seinem Ziel abschneiden. Stehen die Figuren nebeneinander, darfst du über die andere springen; liegt dahinter eine Wand oder der Rand, gehst du stattdessen seitlich neben sie. Mit Fahne zählt die letzte Reihe nicht: Es gewinnt, wer zuerst das Feld über, unter, links oder rechts von einer Fahne erreicht, solange keine Wand dazwischen steht.",
     kCursor: "Cursor oder Wand bewegen",
     kGo: "Dorthin ziehen oder die Wand setzen",
     kWall: "Figur oder Wand",
     kRotate: "Wand drehen",
     kDrop: "Wand verwerfen",
     tutTitle1: "Erreiche die andere Seite",
-    tutText1: "Wer zuerst die gegenüberliegende Zeile erreicht, gewinnt.",
+    tutText1: "Wer zuerst die gegenüberliegende Reihe erreicht, gewinnt.",
     tutTitle2: "Oder setze eine Wand",
     tutText2:
       "Statt zu ziehen, setzt du eine Wand in die Rillen und verlängerst den anderen Weg. Einmal tippen zeigt sie, noch einmal tippen setzt sie.",

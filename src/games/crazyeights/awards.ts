@@ -36,11 +36,11 @@ export const awards: AwardRows = {
       es: "Loco veterano",
       pl: "Stary wyga",
       fr: "Fou aguerri",
-      ar: "مجنون محنّك",
+      ar: "ماكر محنّك",
       hi: "मँजा हुआ दीवाना",
     },
     sub: {
-      fa: "در هفت خبیث از ربات‌های سخت ببر",
+      fa: "هفت خبیث را در سطح سخت از ربات‌ها ببر",
       en: "Beat the hard bots at Crazy Eights",
       zh: "在疯狂八中战胜困难机器人",
       de: "Schlag die schweren Bots in Verrückte Acht",

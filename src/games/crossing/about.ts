@@ -26,7 +26,7 @@ export const about: GameAbout = {
     pl: "Przeprowadź jeża przez jezdnię i rzekę do norki, przez pięć poziomów.",
     fr: "Fais traverser route et rivière au hérisson jusqu’à son terrier, en cinq niveaux.",
     ar: "اعبر بالقنفذ الطريق والنهر إلى جحره، في خمس مراحل.",
-    hi: "साही को सड़क और नदी पार कराकर उसके बिल तक पहुँचाएँ, पाँच लेवल में।",
+    hi: "काँटाचूहे को सड़क और नदी पार कराकर उसके बिल तक पहुँचाएँ, पाँच लेवल में।",
   },
   color: "#8415BC",
   soft: "#F0E3F7",

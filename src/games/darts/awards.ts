@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "सधा हाथ",
     },
     sub: {
-      fa: "در دارت از ربات سخت ببر",
+      fa: "دارت را در سطح سخت از ربات ببر",
       en: "Beat the hard bot at darts",
       zh: "在飞镖中战胜困难机器人",
       de: "Schlag den schweren Bot im Darts",

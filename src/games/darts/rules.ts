@@ -88,7 +88,7 @@ export function dartsRules(
       winner: s.winner,
       title: s.winner < 0 ? t("lost") : undefined,
       pay: payOf(G),
-      daily: { label: won ? `${num(darts)} ${t("dartsLabel")}` : t("outOf"), win: won },
+      daily: { label: won ? t("dartsN", { n: num(darts) }) : t("outOf"), win: won },
       lines: [
         { label: t("dartsLabel"), value: num(darts) },
         { label: t("bestTurn"), value: num(G.bestTurn) },

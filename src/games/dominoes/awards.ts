@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "गोटियों के उस्ताद",
     },
     sub: {
-      fa: "در دومینو از ربات سخت ببر",
+      fa: "دومینو را در سطح سخت از ربات ببر",
       en: "Beat the hard bot at Dominoes",
       zh: "在多米诺骨牌中战胜困难机器人",
       de: "Schlag den schweren Bot im Domino",

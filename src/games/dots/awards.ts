@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "तेज़ दिमाग़",
     },
     sub: {
-      fa: "از هوش مصنوعی سخت ببر",
+      fa: "در سطح سخت از هوش مصنوعی ببر",
       en: "Beat the hard AI",
       zh: "战胜困难 AI",
       de: "Schlag die schwere KI",

@@ -4,7 +4,7 @@ export const awards: AwardRows = {
   "eb-win": {
     icon: "trophy",
     title: {
-      fa: "دست برده",
+      fa: "دست را بردی",
       en: "Frame won",
       zh: "拿下一局",
       de: "Partie gewonnen",
@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "मेज़ के उस्ताद",
     },
     sub: {
-      fa: "در بیلیارد از هوش مصنوعی سخت ببر",
+      fa: "بیلیارد را در سطح سخت از هوش مصنوعی ببر",
       en: "Beat the hard AI at 8-ball",
       zh: "在八球中战胜困难 AI",
       de: "Schlag die schwere KI im 8-Ball",

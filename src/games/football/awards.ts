@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "कप विजेता",
     },
     sub: {
-      fa: "در فوتبال دکمه‌ای از ربات سخت ببر",
+      fa: "فوتبال دکمه‌ای را در سطح سخت از ربات ببر",
       en: "Beat the hard bot at Button Football",
       zh: "在按钮足球中战胜困难机器人",
       de: "Schlag den schweren Bot im Knopffußball",

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "चौगुने के उस्ताद",
     },
     sub: {
-      fa: "در چهارگانه از ربات سخت ببر",
+      fa: "چهارگانه را در سطح سخت از ربات ببر",
       en: "Beat the hard bot at Fourfold",
       zh: "在四同棋中战胜困难机器人",
       de: "Schlag den schweren Bot in Vierfalt",

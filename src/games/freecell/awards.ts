@@ -9,7 +9,7 @@ export const awards: AwardRows = {
       zh: "四王归位",
       de: "Vier Könige",
       es: "Cuatro reyes",
-      pl: "Czterej królowie",
+      pl: "Cztery króle",
       fr: "Quatre rois",
       ar: "أربعة ملوك",
       hi: "चार बादशाह",
@@ -48,7 +48,7 @@ export const awards: AwardRows = {
       pl: "Wygraj FreeCell bez cofania ruchu",
       fr: "Gagne au FreeCell sans annuler un coup",
       ar: "اربح فري سيل دون التراجع عن حركة",
-      hi: "कोई चाल पीछे लिए बिना फ़्रीसेल जीतें",
+      hi: "कोई चाल वापस लिए बिना फ़्रीसेल जीतें",
     },
   },
   "fc-fast": {

@@ -71,10 +71,10 @@ export const texts = {
     kbPick: "拿起和放下",
     kbCancel: "放回拿起的牌",
     rules:
-      "把四个收牌堆从 A 排到 K，每堆一种花色。列中的牌要放在大一点、颜色不同的牌上。每个空当可以放一张牌。空当和空列足够时，排好的一串牌可以一起移动。",
+      "把四个收牌堆从 A 排到 K，每堆一种花色。列中的牌要放在点数正好大 1、颜色不同的牌上。每个空当可以放一张牌。空当和空列足够时，排好的一串牌可以一起移动。",
     tutText1: "把所有牌移到上方的四个收牌堆：每种花色从 A 到 K。",
     tutTitle2: "各列与空当",
-    tutText2: "牌要放在大一点、颜色不同的牌上。四个空当各能暂放一张牌。",
+    tutText2: "牌要放在点数正好大 1、颜色不同的牌上。四个空当各能暂放一张牌。",
     tutTitle3: "点一下或拖动",
     tutText3:
       "点一下牌，它会去最合适的位置；也可以拖到你想放的地方。撤销不限次数，用不着的牌会自动收走。",
@@ -173,12 +173,12 @@ export const texts = {
     kbPick: "Prendre et poser",
     kbCancel: "Reposer la carte prise",
     rules:
-      "Monte les quatre bases de l’as au roi, une couleur chacune. Dans les colonnes, une carte se pose sur une carte d’un rang au-dessus, rouge sur noir ou noir sur rouge. Chaque cellule libre garde une carte. Une suite ordonnée se déplace d’un bloc s’il y a assez de cellules libres et de colonnes vides.",
+      "Monte les quatre bases de l’as au roi, une couleur chacune. Dans les colonnes, une carte se pose sur celle de valeur juste supérieure, rouge sur noir ou noir sur rouge. Chaque cellule libre garde une carte. Une suite ordonnée se déplace d’un bloc s’il y a assez de cellules libres et de colonnes vides.",
     tutText1:
       "Amène toutes les cartes sur les quatre bases du haut : chaque couleur de l’as au roi.",
     tutTitle2: "Colonnes et cellules libres",
     tutText2:
-      "Une carte se pose sur une carte d’un rang au-dessus, rouge sur noir ou noir sur rouge. Les quatre cellules libres gardent chacune une carte un moment.",
+      "Une carte se pose sur celle de valeur juste supérieure, rouge sur noir ou noir sur rouge. Les quatre cellules libres gardent chacune une carte un moment.",
     tutTitle3: "Touche ou glisse",
     tutText3:
       "Touche une carte pour l’envoyer à la meilleure place, ou fais-la glisser où tu veux. Annule autant que tu veux ; les cartes devenues inutiles montent seules sur les bases.",
@@ -218,19 +218,19 @@ export const texts = {
     dealHint: "1 से 32000 तक कोई संख्या। हर नंबर पर पत्ते वैसे ही बिछते हैं जैसे दूसरे फ़्रीसेल प्रोग्रामों में।",
     badDeal: "यह किसी बाज़ी का नंबर नहीं है",
     noMoves: "कोई चाल नहीं बची",
-    noMovesSub: "कुछ चालें पीछे लें या नई बाज़ी शुरू करें।",
+    noMovesSub: "कुछ चालें वापस लें या नई बाज़ी शुरू करें।",
     kbColumn: "स्तंभों के बीच चलें",
     kbCard: "पत्ता या ऊपर की पंक्ति चुनें",
     kbPick: "उठाएँ और रखें",
     kbCancel: "उठाया पत्ता छोड़ें",
     rules:
-      "चारों नींवें इक्के से बादशाह तक भरें, हर एक में एक सूट। स्तंभों में पत्ता एक दर्जा बड़े और दूसरे रंग के पत्ते पर जाता है। हर खाली खाने में एक पत्ता आता है। खाली खाने और खाली स्तंभ काफ़ी हों तो सजा हुआ क्रम एक साथ चलता है।",
-    tutText1: "सारे पत्ते ऊपर की चार नींवों पर ले जाएँ: हर सूट इक्के से बादशाह तक।",
+      "ऊपर के चारों ढेर इक्के से बादशाह तक भरें, हर एक में एक सूट। स्तंभों में पत्ता एक दर्जा बड़े और दूसरे रंग के पत्ते पर जाता है। हर खाली खाने में एक पत्ता आता है। खाली खाने और खाली स्तंभ काफ़ी हों तो सजा हुआ क्रम एक साथ चलता है।",
+    tutText1: "सारे पत्ते ऊपर के चार ढेरों पर ले जाएँ: हर सूट इक्के से बादशाह तक।",
     tutTitle2: "स्तंभ और खाली खाने",
     tutText2:
       "पत्ता एक दर्जा बड़े और दूसरे रंग के पत्ते पर जाता है। ऊपर के चारों खाली खानों में एक-एक पत्ता कुछ देर रखा जा सकता है।",
     tutTitle3: "छुएँ या खींचें",
     tutText3:
-      "पत्ता छूने पर वह सबसे अच्छी जगह जाता है, या उसे जहाँ चाहें खींचें। जितनी बार चाहें पीछे लें; जिन पत्तों की ज़रूरत नहीं रही वे ख़ुद नींवों पर चले जाते हैं।",
+      "पत्ता छूने पर वह सबसे अच्छी जगह जाता है, या उसे जहाँ चाहें खींचें। जितनी बार चाहें चाल वापस लें; जिन पत्तों की ज़रूरत नहीं रही वे ख़ुद ऊपर के ढेरों पर चले जाते हैं।",
   },
 } satisfies Strings<keyof typeof en>;

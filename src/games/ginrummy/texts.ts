@@ -167,7 +167,7 @@ export const texts = {
       "Jeder bekommt zehn Karten. Bist du dran, zieh vom Stapel oder nimm die offene Karte und wirf dann eine ab. Drei oder vier Karten eines Werts oder eine Folge ab drei Karten einer Farbe bilden eine Auslage; alles andere ist Rest. Asse zählen 1, Bilder 10, alle anderen ihre Zahl. Mit höchstens 10 Restpunkten darfst du beim Abwerfen klopfen: Der andere legt von seinem Rest an deine Auslagen an, was passt, und der kleinere Rest bekommt die Differenz. Hat der andere gleich viel oder weniger, unterbietet er dich und bekommt 25 dazu. Gar kein Rest ist Gin: 25 plus der Rest des anderen, ohne Anlegen. Wer zuerst 100 hat, gewinnt die Partie. Zieh die Karten in deine Reihenfolge oder tippe auf „Sortieren“.",
     tutTitle1: "Bilde Auslagen",
     tutText1:
-      "Drei oder vier Karten eines Werts oder drei in Folge einer Farbe bilden eine Auslage.",
+      "Drei oder vier Karten eines Werts oder drei aufeinanderfolgende einer Farbe bilden eine Auslage.",
     tutTitle2: "Ziehen, abwerfen",
     tutText2: "Zieh in jedem Zug eine Karte und wirf eine ab. Mach deinen Rest kleiner.",
     tutTitle3: "Klopfen oder Gin",

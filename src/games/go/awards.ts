@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "दो आँखें",
     },
     sub: {
-      fa: "در گو از هوش مصنوعی سخت ببر",
+      fa: "گو را در سطح سخت از هوش مصنوعی ببر",
       en: "Beat the hard AI at go",
       zh: "在围棋中战胜困难 AI",
       de: "Schlag die schwere KI im Go",

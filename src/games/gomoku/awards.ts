@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "गोमोकू के उस्ताद",
     },
     sub: {
-      fa: "در گوموکو از هوش مصنوعی سخت ببر",
+      fa: "گوموکو را در سطح سخت از هوش مصنوعی ببر",
       en: "Beat the hard AI at gomoku",
       zh: "在五子棋中战胜困难 AI",
       de: "Schlag die schwere KI im Gomoku",

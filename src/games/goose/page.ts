@@ -135,7 +135,7 @@ function badges(): HTMLElement[] {
     { class: "tv-iconbtn", type: "button", "aria-label": t("settings"), onclick: race.askNew },
     Tavrin.icon("gear", 20),
   );
-  return [race.badge(playersText(t, players), bots > 0 && `${num(bots)} ${t("bot")}`), gear];
+  return [race.badge(playersText(t, players), bots > 0 && t("botsN", { n: num(bots) })), gear];
 }
 
 function standing(seat: number): string {

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "दमदार वानर",
     },
     sub: {
-      fa: "در گوریل‌ها از ربات سخت ببر",
+      fa: "بازی گوریل‌ها را در سطح سخت از ربات ببر",
       en: "Beat the hard bot at Gorillas",
       zh: "在《大猩猩》中战胜困难机器人",
       de: "Schlag den schweren Bot in Gorillas",

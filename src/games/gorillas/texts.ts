@@ -107,9 +107,9 @@ export const texts = {
     rounds: "Runden",
     throws: "Würfe",
     rules:
-      "Zwei Gorillas auf den Dächern werfen abwechselnd eine explodierende Banane. Du bestimmst Winkel und Kraft; die Schwerkraft zieht die Banane nach unten, der unten angezeigte Wind treibt sie zur Seite. Trifft sie ein Haus, beißt sie ein Stück heraus. Wer zuerst den anderen Gorilla trifft, holt die Runde; wer sich selbst trifft, verliert sie. Drei Runden gewinnen die Partie, jede in einer neuen Stadt. Hinter dem Zahnrad wählst du, wie du zielst: ziehen wie bei einer Schleuder, Zahlen oder Stick. Die Aufgabe des Tages ist eine Partie gegen den mittleren Bot, in denselben Städten für alle.",
+      "Zwei Gorillas auf den Dächern werfen abwechselnd eine explodierende Banane. Du bestimmst Winkel und Kraft; die Schwerkraft zieht die Banane nach unten, der unten angezeigte Wind treibt sie zur Seite. Trifft sie ein Haus, beißt sie ein Stück heraus. Wer zuerst den anderen Gorilla trifft, holt die Runde; wer sich selbst trifft, verliert sie. Wer drei Runden gewinnt, gewinnt die Partie; jede Runde spielt in einer neuen Stadt. Hinter dem Zahnrad wählst du, wie du zielst: ziehen wie bei einer Schleuder, Zahlen oder Stick. Die Aufgabe des Tages ist eine Partie gegen den mittleren Bot, in denselben Städten für alle.",
     tutText1:
-      "Wirf die Banane so, dass sie den Gorilla gegenüber trifft. Drei Runden gewinnen die Partie.",
+      "Wirf die Banane so, dass sie den Gorilla gegenüber trifft. Wer drei Runden gewinnt, gewinnt die Partie.",
     tutText2:
       "Greif irgendwo in die Stadt und zieh zurück wie bei einer Schleuder. Winkel und Kraft stehen am Pfeil; lass los zum Werfen.",
     tutTitle3: "Wind",
@@ -136,8 +136,9 @@ export const texts = {
     rounds: "Rondas",
     throws: "Lanzamientos",
     rules:
-      "Dos gorilas en los tejados se turnan para lanzar un plátano explosivo. Tú eliges el ángulo y la fuerza; la gravedad lo hace caer y el viento, que se ve abajo, lo desvía. Si da en un edificio, le arranca un trozo. Quien acierta primero al otro gorila gana la ronda; si te das a ti, la pierdes. Tres rondas ganan la partida, cada una en una ciudad nueva. En el engranaje eliges cómo apuntar: como un tirachinas, con números o con palanca. El reto del día es una partida contra el bot medio, con las mismas ciudades para todos.",
-    tutText1: "Lanza el plátano para darle al gorila del otro lado. Tres rondas ganan la partida.",
+      "Dos gorilas en los tejados se turnan para lanzar un plátano explosivo. Tú eliges el ángulo y la fuerza; la gravedad lo hace caer y el viento, que se ve abajo, lo desvía. Si da en un edificio, le arranca un trozo. Quien acierta primero al otro gorila gana la ronda; si te das a ti, la pierdes. Gana la partida quien gane tres rondas, cada una en una ciudad nueva. En el engranaje eliges cómo apuntar: como un tirachinas, con números o con palanca. El reto del día es una partida contra el bot medio, con las mismas ciudades para todos.",
+    tutText1:
+      "Lanza el plátano para darle al gorila del otro lado. Gana la partida quien gane tres rondas.",
     tutText2:
       "Agarra la ciudad por cualquier punto y tira como de un tirachinas. El ángulo y la fuerza salen junto a la flecha; suelta para lanzar.",
     tutTitle3: "Viento",
@@ -194,8 +195,9 @@ export const texts = {
     rounds: "Manches",
     throws: "Lancers",
     rules:
-      "Deux gorilles sur les toits lancent tour à tour une banane explosive. Tu règles l’angle et la force ; la gravité fait tomber la banane et le vent, affiché en bas, la pousse de côté. Si elle frappe un immeuble, elle en arrache un morceau. Le premier qui touche l’autre gorille gagne la manche ; se toucher soi-même la fait perdre. Trois manches gagnent la partie, chacune dans une nouvelle ville. Derrière l’engrenage, choisis ta visée : lance-pierre, nombres ou joystick. Le défi du jour est une partie contre le bot moyen, dans les mêmes villes pour tous.",
-    tutText1: "Lance la banane sur le gorille d’en face. Trois manches gagnent la partie.",
+      "Deux gorilles sur les toits lancent tour à tour une banane explosive. Tu règles l’angle et la force ; la gravité fait tomber la banane et le vent, affiché en bas, la pousse de côté. Si elle frappe un immeuble, elle en arrache un morceau. Le premier qui touche l’autre gorille gagne la manche ; se toucher soi-même la fait perdre. Il faut trois manches pour gagner la partie, chacune dans une nouvelle ville. Derrière l’engrenage, choisis ta visée : lance-pierre, nombres ou joystick. Le défi du jour est une partie contre le bot moyen, dans les mêmes villes pour tous.",
+    tutText1:
+      "Lance la banane sur le gorille d’en face. Il faut trois manches pour gagner la partie.",
     tutText2:
       "Saisis la ville n’importe où et tire comme un lance-pierre. L’angle et la force s’affichent près de la flèche ; relâche pour lancer.",
     tutTitle3: "Le vent",

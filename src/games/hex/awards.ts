@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "छत्ते के उस्ताद",
     },
     sub: {
-      fa: "در هگز از ربات سخت ببر",
+      fa: "هگز را در سطح سخت از ربات ببر",
       en: "Beat the hard bot at Hex",
       zh: "在六贯棋中战胜困难机器人",
       de: "Schlag den schweren Bot im Hex",

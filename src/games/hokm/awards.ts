@@ -7,7 +7,7 @@ export const awards: AwardRows = {
       fa: "حکم‌باز",
       en: "Trump taken",
       zh: "主牌在手",
-      de: "Trumpf gestochen",
+      de: "Trumpf sticht",
       es: "Triunfo en mano",
       pl: "Atu w ręku",
       fr: "Atout maître",
@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "हुक्म के उस्ताद",
     },
     sub: {
-      fa: "حکم را از هوش مصنوعی سخت ببر",
+      fa: "حکم را در سطح سخت از هوش مصنوعی ببر",
       en: "Win hokm against the hard AI",
       zh: "在霍克姆中战胜困难 AI",
       de: "Gewinne Hokm gegen die schwere KI",

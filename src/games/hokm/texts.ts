@@ -91,7 +91,7 @@ export const texts = {
       "Der Hakem bestimmt die Trumpffarbe. Kannst du nicht bedienen, schlägt schon der kleinste Trumpf jede andere Karte.",
     tutTitle3: "Sieben Stiche und Kot",
     tutText3:
-      "Sieben Stiche gewinnen die Runde und einen Punkt. Sieben zu null ist ein Kot: zwei Punkte, gegen das Team des Hakem drei.",
+      "Mit sieben Stichen gewinnst du die Runde und einen Punkt. Sieben zu null ist ein Kot: zwei Punkte, gegen das Team des Hakem drei.",
   },
   es: {
     ...trickTexts.es,
@@ -114,7 +114,7 @@ export const texts = {
       "El hakem elige el triunfo. Si no puedes seguir el palo, hasta el triunfo más bajo gana a cualquier otra carta.",
     tutTitle3: "Siete bazas y kot",
     tutText3:
-      "Siete bazas ganan la mano y un punto. Siete a cero es un kot: dos puntos, o tres contra el equipo del hakem.",
+      "Con siete bazas ganas la mano y un punto. Siete a cero es un kot: dos puntos, o tres contra el equipo del hakem.",
   },
   pl: {
     ...trickTexts.pl,
@@ -154,13 +154,13 @@ export const texts = {
       "Deux équipes s’affrontent, ton partenaire est en face de toi. Le hakem voit cinq cartes, choisit l’atout et entame. Fournis la couleur demandée ; si tu n’en as pas, joue n’importe quelle carte. Le plus fort atout remporte le pli, sinon la plus forte carte de la couleur demandée ; l’as est le plus fort. La première équipe à sept plis marque un point. Sept à zéro est un kot et vaut deux points, ou trois contre l’équipe du hakem. Quand l’équipe du hakem perd, le joueur suivant devient hakem.",
     tutTitle1: "Deux équipes",
     tutText1:
-      "Ton partenaire est en face. Chacun fournit une carte ; la plus forte remporte le pli.",
+      "Ton partenaire est en face. Chacun joue une carte de la couleur demandée ; la plus forte remporte le pli.",
     tutTitle2: "L’atout",
     tutText2:
       "Le hakem choisit l’atout. Si tu ne peux pas fournir, même le plus petit atout bat toute autre carte.",
     tutTitle3: "Sept plis et kot",
     tutText3:
-      "Sept plis gagnent la donne et un point. Sept à zéro est un kot : deux points, ou trois contre l’équipe du hakem.",
+      "Avec sept plis, ton équipe gagne la donne et un point. Sept à zéro est un kot : deux points, ou trois contre l’équipe du hakem.",
   },
   ar: {
     ...trickTexts.ar,

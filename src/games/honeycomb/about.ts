@@ -24,7 +24,7 @@ export const about: GameAbout = {
     de: "Setze Teile aus Sechsecken in die Wabe; jede volle Reihe verschwindet, in allen drei Richtungen.",
     es: "Encaja piezas de hexágonos en el panal; cada línea llena, en las tres direcciones, se elimina.",
     pl: "Układaj elementy z sześciokątów na plastrze; każda pełna linia znika, we wszystkich trzech kierunkach.",
-    fr: "Emboîte des pièces d’hexagones dans les alvéoles ; chaque ligne pleine s’efface, dans les trois directions.",
+    fr: "Emboîte des pièces faites d’hexagones dans les alvéoles ; chaque ligne pleine s’efface, dans les trois directions.",
     ar: "ركّب القطع السداسية في قرص العسل؛ يُمسح كل خط ممتلئ في الاتجاهات الثلاثة.",
     hi: "छत्ते में षट्कोण के टुकड़े जमाएँ; तीनों दिशाओं में हर भरी रेखा साफ़ होती है।",
   },

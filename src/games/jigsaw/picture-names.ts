@@ -85,7 +85,7 @@ const NAMES: Record<PictureId, Names> = {
   snowflakes: ["دانه‌های برف", "Snowflakes", "雪花", "Schneeflocken", "Copos de nieve", "Płatki śniegu", "Flocons de neige", "ندف الثلج", "बर्फ़ के फाहे"],
   hextiles: ["کاشی شش‌گوش", "Hexagon tiles", "六角瓷砖", "Sechseckfliesen", "Azulejos hexagonales", "Sześciokątne kafle", "Carreaux hexagonaux", "بلاط سداسي", "छह कोनों की टाइलें"],
   mihrab: ["محراب کاشی‌کاری", "Tiled mihrab", "瓷砖米哈拉布", "Gefliester Mihrab", "Mihrab de azulejos", "Mihrab z kafli", "Mihrab en faïence", "محراب من القاشاني", "टाइलों की मेहराब"],
-  strapwork: ["گره‌چینی", "Girih strapwork", "吉里赫带纹", "Girih-Flechtwerk", "Lacería girih", "Plecionka girih", "Entrelacs girih", "زخرفة الجيره", "गिरिह की बुनावट"],
+  strapwork: ["گره‌چینی", "Girih strapwork", "吉里赫带纹", "Girih-Flechtwerk", "Lacería girih", "Plecionka girih", "Entrelacs girih", "زخرفة هندسية متشابكة", "गिरिह की बुनावट"],
   haftrang: ["کاشی هفت‌رنگ", "Haft-rang tiles", "七彩瓷砖", "Haft-rang-Fliesen", "Azulejos haft rang", "Kafle haft rang", "Carreaux haft rang", "بلاط هفت رنك", "हफ़्त-रंग टाइलें"],
   qashqai: ["قالیچهٔ قشقایی", "Qashqai rug", "卡什加地毯", "Kaschgai-Teppich", "Alfombra kashgai", "Dywan kaszkajski", "Tapis kachkaï", "سجادة قشقائية", "क़श्क़ाई ग़ालीचा"],
   prayerrug: ["سجاده", "Prayer rug", "礼拜毯", "Gebetsteppich", "Alfombra de oración", "Dywanik modlitewny", "Tapis de prière", "سجادة صلاة", "जानमाज़"],

@@ -102,7 +102,7 @@ export const texts = {
     keysAim: "Sein Platz im Rahmen",
     keysCancel: "Zurücklegen",
     rules:
-      "Zieh die Teile aus der Reihe unten in den Rahmen. Wische die Reihe zur Seite, um sie durchzusehen, und zieh ein Teil nach oben, um es herauszunehmen. Nah an seinem Platz losgelassen, rastet es fest ein; anderswo kehrt es in die Reihe zurück und zählt als Fehler. Das Auge zeigt das ganze Bild in klein. Jedes Bild ist mit Code gezeichnet. Das Puzzle des Tages hat ein Bild und einen Schnitt, für alle gleich.",
+      "Zieh die Teile aus der Reihe unten in den Rahmen. Wische die Reihe zur Seite, um sie durchzusehen, und zieh ein Teil nach oben, um es herauszunehmen. Nah an seinem Platz losgelassen, rastet es fest ein; anderswo kehrt es in die Reihe zurück und zählt als Fehler. Das Auge zeigt das ganze Bild verkleinert. Jedes Bild ist mit Code gezeichnet. Das Puzzle des Tages hat ein Bild und einen Schnitt, für alle gleich.",
     tutTitle1: "Ziehen und ablegen",
     tutText1:
       "Zieh ein Teil aus der Reihe nach oben und lass es nah an seinem Platz im Rahmen los: Es rastet ein.",

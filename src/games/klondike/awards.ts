@@ -12,7 +12,7 @@ export const awards: AwardRows = {
       pl: "Cztery stosy",
       fr: "Quatre bases",
       ar: "أربع قواعد",
-      hi: "चार नींवें",
+      hi: "चार ढेर",
     },
     sub: {
       fa: "یک دست سالیتر را ببر",

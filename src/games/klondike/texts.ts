@@ -61,10 +61,10 @@ export const texts = {
     kbSpot: "在牌堆、翻开的牌和各列之间移动",
     kbDraw: "从牌堆翻牌",
     rules:
-      "把四个收牌堆从 A 排到 K，每堆一种花色。列中的牌要放在大一点、颜色不同的牌上，空列只能放 K。盖着的牌在上面的牌移走后翻开。每点一次牌堆翻开一张或三张；翻完后，翻开的牌重新变成牌堆，次数不限。每日牌局人人相同，而且事先已确认有解。",
+      "把四个收牌堆从 A 排到 K，每堆一种花色。列中的牌要放在点数正好大 1、颜色不同的牌上，空列只能放 K。盖着的牌在上面的牌移走后翻开。每点一次牌堆翻开一张或三张；翻完后，翻开的牌重新变成牌堆，次数不限。每日牌局人人相同，而且事先已确认有解。",
     tutText1: "把所有牌移到上方的四个收牌堆：每种花色从 A 到 K。",
     tutTitle2: "各列",
-    tutText2: "牌要放在大一点、颜色不同的牌上。空列只能放 K。",
+    tutText2: "牌要放在点数正好大 1、颜色不同的牌上。空列只能放 K。",
     tutTitle3: "点一下或拖动",
     tutText3:
       "点一下牌，它会去最合适的位置；也可以拖到你想放的地方。点牌堆翻新牌。想撤销多少步都行。",
@@ -148,12 +148,12 @@ export const texts = {
     kbSpot: "Passer entre pioche, cartes retournées et colonnes",
     kbDraw: "Piocher",
     rules:
-      "Monte les quatre bases de l’as au roi, une couleur chacune. Dans les colonnes, une carte se pose sur une carte d’un rang au-dessus, rouge sur noir ou noir sur rouge, et seul un roi va dans une colonne vide. Une carte cachée se retourne quand celles du dessus sont parties. Toucher la pioche retourne une ou trois cartes ; quand elle est vide, les cartes retournées redeviennent la pioche, autant de fois que tu veux. La donne du jour est la même pour tous et a été résolue avant de t’arriver.",
+      "Monte les quatre bases de l’as au roi, une couleur chacune. Dans les colonnes, une carte se pose sur celle de valeur juste supérieure, rouge sur noir ou noir sur rouge, et seul un roi va dans une colonne vide. Une carte cachée se retourne quand celles du dessus sont parties. Toucher la pioche retourne une ou trois cartes ; quand elle est vide, les cartes retournées redeviennent la pioche, autant de fois que tu veux. La donne du jour est la même pour tous et a été résolue avant de t’arriver.",
     tutText1:
       "Amène toutes les cartes sur les quatre bases du haut : chaque couleur de l’as au roi.",
     tutTitle2: "Les colonnes",
     tutText2:
-      "Une carte se pose sur une carte d’un rang au-dessus, rouge sur noir ou noir sur rouge. Seul un roi va dans une colonne vide.",
+      "Une carte se pose sur celle de valeur juste supérieure, rouge sur noir ou noir sur rouge. Seul un roi va dans une colonne vide.",
     tutTitle3: "Touche ou glisse",
     tutText3:
       "Touche une carte pour l’envoyer à la meilleure place, ou fais-la glisser où tu veux. Touche la pioche pour de nouvelles cartes. Annule autant que tu veux.",
@@ -183,7 +183,7 @@ export const texts = {
   hi: {
     ...patienceTexts.hi,
     waste: "खुले पत्ते",
-    home: "नींव",
+    home: "ढेर",
     dailyKl: "आज का क्लोंडाइक",
     drawRule: "गड्डी से खींचना",
     draw1: "एक पत्ता",
@@ -193,12 +193,12 @@ export const texts = {
     kbSpot: "गड्डी, खुले पत्तों और स्तंभों के बीच चलें",
     kbDraw: "गड्डी से खींचें",
     rules:
-      "चारों नींवें इक्के से बादशाह तक बनाएँ, हर एक में एक सूट। स्तंभों में पत्ता एक दर्जा बड़े और दूसरे रंग के पत्ते पर जाता है, और खाली स्तंभ में सिर्फ़ बादशाह। उलटा पत्ता तब खुलता है जब उसके ऊपर के पत्ते हट जाएँ। गड्डी छूने पर एक या तीन पत्ते खुलते हैं; ख़त्म होने पर खुले पत्ते फिर से गड्डी बन जाते हैं, जितनी बार चाहें। रोज़ की बाज़ी सबके लिए एक जैसी है और आप तक पहुँचने से पहले हल की जा चुकी है।",
-    tutText1: "सारे पत्ते ऊपर की चार नींवों पर ले जाएँ: हर सूट इक्के से बादशाह तक।",
+      "ऊपर के चारों ढेर इक्के से बादशाह तक बनाएँ, हर एक में एक सूट। स्तंभों में पत्ता एक दर्जा बड़े और दूसरे रंग के पत्ते पर जाता है, और खाली स्तंभ में सिर्फ़ बादशाह। उलटा पत्ता तब खुलता है जब उसके ऊपर के पत्ते हट जाएँ। गड्डी छूने पर एक या तीन पत्ते खुलते हैं; ख़त्म होने पर खुले पत्ते फिर से गड्डी बन जाते हैं, जितनी बार चाहें। रोज़ की बाज़ी सबके लिए एक जैसी है और आप तक पहुँचने से पहले हल की जा चुकी है।",
+    tutText1: "सारे पत्ते ऊपर के चार ढेरों पर ले जाएँ: हर सूट इक्के से बादशाह तक।",
     tutTitle2: "स्तंभ",
     tutText2: "पत्ता एक दर्जा बड़े और दूसरे रंग के पत्ते पर जाता है। खाली स्तंभ में सिर्फ़ बादशाह आता है।",
     tutTitle3: "छुएँ या खींचें",
     tutText3:
-      "पत्ता छूने पर वह सबसे अच्छी जगह जाता है, या उसे जहाँ चाहें खींचें। नए पत्तों के लिए गड्डी छुएँ। जितनी बार चाहें पीछे लें।",
+      "पत्ता छूने पर वह सबसे अच्छी जगह जाता है, या उसे जहाँ चाहें खींचें। नए पत्तों के लिए गड्डी छुएँ। जितनी बार चाहें चाल वापस लें।",
   },
 } satisfies Strings<keyof typeof en>;

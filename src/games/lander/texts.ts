@@ -82,7 +82,7 @@ export const texts = {
     lnSideL: "چپ",
     lnSideR: "راست",
     lnRules:
-      "فرودگر را روی سکوی روشن بنشان. دکمه‌های چرخش (\u2066◀ ▶\u2069) در یک نیمهٔ صفحه‌اند و نیمهٔ دیگر موتور را روشن می‌کند؛ جایشان را در تنظیمات می‌توانی عوض کنی. موتور همیشه به سمت نوک سفینه هل می‌دهد. فرود وقتی درست است که هر دو پایه روی سکو باشد، سفینه تقریباً صاف باشد (حداکثر ۱۵ درجه)، کندتر از ۲٫۵ متر بر ثانیه پایین بیاید و کندتر از ۱٫۵ متر بر ثانیه به پهلو برود؛ در این محدوده عددهای بالا سبز می‌شوند. جز این سقوط است و دور تمام می‌شود. سوخت موتور محدود است. هر سکو برای سوخت مانده، نزدیکی به وسط و نرمی فرود امتیاز می‌دهد. هر سکوی تازه کوچک‌تر است، با سوخت اضافهٔ کمتر و زمین ناهموارتر، و از سکوی ۴ باد هم می‌وزد. بازی روز سه سکوست که برای همه یکی است؛ با سقوط از سکوی ۱ شروع می‌شود.",
+      "فرودگر را روی سکوی روشن بنشان. دکمه‌های چرخش (\u2066◀ ▶\u2069) در یک نیمهٔ صفحه‌اند و نیمهٔ دیگر موتور را روشن می‌کند؛ جایشان را در تنظیمات می‌توانی عوض کنی. موتور همیشه به سمت نوک سفینه هل می‌دهد. فرود وقتی درست است که هر دو پایه روی سکو باشد، سفینه تقریباً صاف باشد (حداکثر ۱۵ درجه)، کندتر از ۲٫۵ متر بر ثانیه پایین بیاید و کندتر از ۱٫۵ متر بر ثانیه به پهلو برود؛ در این محدوده عددهای بالا سبز می‌شوند. جز این سقوط است و دور تمام می‌شود. سوخت موتور محدود است. هر سکو برای سوخت مانده، نزدیکی به وسط و نرمی فرود امتیاز می‌دهد. هر سکوی تازه کوچک‌تر است، با سوخت اضافهٔ کمتر و زمین ناهموارتر، و از سکوی ۴ باد هم می‌وزد. بازی روز سه سکوست که برای همه یکی است؛ اگر سقوط کنی، دوباره از سکوی ۱ شروع می‌کنی.",
     tutTitle1: "چرخش و موتور",
     tutText1:
       "برای چرخاندن فرودگر \u2066◀ ▶\u2069 را نگه دار و برای روشن کردن موتور نیمهٔ دیگر صفحه را.",
@@ -172,7 +172,7 @@ export const texts = {
       "Setze die Fähre auf die beleuchtete Plattform. Auf einer Bildschirmhälfte liegen die Drehtasten (◀ ▶), die andere zündet das Triebwerk; in den Einstellungen tauschst du die Seiten. Das Triebwerk schiebt immer dorthin, wohin die Spitze zeigt. Eine Landung zählt nur mit beiden Füßen auf der Plattform, fast aufrecht (höchstens 15°), mit weniger als 2,5 m/s abwärts und 1,5 m/s seitwärts; dann sind die Zahlen oben grün. Alles andere ist ein Absturz und beendet den Lauf. Der Treibstoff ist begrenzt. Punkte gibt es für übrigen Treibstoff, für die Nähe zur Mitte und für sanftes Aufsetzen. Jede neue Plattform ist kleiner, die Reserve knapper, der Boden rauer, und ab Plattform 4 weht Wind. Das Spiel des Tages hat drei Plattformen, für alle dieselben; nach einem Absturz beginnt es bei Plattform 1.",
     tutTitle1: "Drehen und Schub",
     tutText1:
-      "Halte ◀ ▶, um die Fähre zu drehen, und die andere Bildschirmhälfte für das Triebwerk.",
+      "Halte ◀ ▶ gedrückt, um die Fähre zu drehen, und die andere Bildschirmhälfte für das Triebwerk.",
     tutTitle2: "Sanft landen",
     tutText2:
       "Lande nur auf der beleuchteten Plattform, aufrecht und langsam. Die Zahlen oben werden grün, wenn Tempo und Neigung sicher sind.",
@@ -217,7 +217,7 @@ export const texts = {
       "Posa la nave en la plataforma iluminada. Los botones de giro (◀ ▶) están en una mitad de la pantalla y la otra enciende el motor; en los ajustes puedes cambiarlas de lado. El motor siempre empuja hacia donde apunta el morro. Solo vale posarse con las dos patas en la plataforma, casi en vertical (15° como mucho), bajando a menos de 2,5 m/s y derivando a menos de 1,5 m/s; dentro de esos límites los números de arriba se ponen verdes. Lo demás es un choque y acaba la partida. El combustible es limitado. Cada plataforma da puntos por el combustible que sobra, por quedar cerca del centro y por la suavidad. Cada una es más pequeña, con menos reserva y un terreno más abrupto, y desde la 4 sopla el viento. El juego del día son tres plataformas, iguales para todos; tras un choque se vuelve a la primera.",
     tutTitle1: "Giro y empuje",
     tutText1:
-      "Mantén ◀ ▶ para girar la nave, y la otra mitad de la pantalla para encender el motor.",
+      "Mantén pulsado ◀ ▶ para girar la nave, y la otra mitad de la pantalla para encender el motor.",
     tutTitle2: "Pósate con suavidad",
     tutText2:
       "Pósate solo en la plataforma iluminada, recto y despacio. Los números de arriba se ponen verdes cuando la velocidad y la inclinación son seguras.",
@@ -305,13 +305,14 @@ export const texts = {
     lnRules:
       "Pose l’alunisseur sur la piste éclairée. Les boutons pour tourner (◀ ▶) sont sur une moitié de l’écran et l’autre allume le moteur ; les réglages inversent les côtés. Le moteur pousse toujours dans le sens du nez. Il faut te poser les deux pieds sur la piste, presque droit (15° au plus), en descendant à moins de 2,5 m/s et en dérivant à moins de 1,5 m/s ; dans ces limites, les nombres du haut sont verts. Sinon tu t’écrases et la partie est finie. Le carburant est limité. Chaque piste rapporte des points pour le carburant restant, la proximité du milieu et la douceur. Chaque nouvelle piste est plus petite, avec moins de réserve et un sol plus accidenté, et le vent souffle dès la piste 4. Le jeu du jour compte trois pistes, les mêmes pour tous ; si tu t’écrases, il reprend à la piste 1.",
     tutTitle1: "Tourne et pousse",
-    tutText1: "Maintiens ◀ ▶ pour tourner, et l’autre moitié de l’écran pour allumer le moteur.",
+    tutText1:
+      "Maintiens ◀ ▶ pour tourner ; garde le doigt sur l’autre moitié de l’écran pour allumer le moteur.",
     tutTitle2: "Pose-toi en douceur",
     tutText2:
       "Pose-toi seulement sur la piste éclairée, droit et lentement. Les nombres du haut sont verts quand la vitesse et l’inclinaison sont sûres.",
     tutTitle3: "Carburant et vent",
     tutText3:
-      "Le moteur brûle du carburant. Ce qu’il en reste et un contact doux au milieu de la piste rapportent des points. Dès la piste 4, le vent te pousse.",
+      "Le moteur consomme du carburant. Ce qu’il en reste et un contact doux au milieu de la piste rapportent des points. Dès la piste 4, le vent te pousse.",
   },
   ar: {
     ...runTexts.ar,

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "लूडो के उस्ताद",
     },
     sub: {
-      fa: "منچ را از ربات‌های سخت ببر",
+      fa: "منچ را در سطح سخت از ربات‌ها ببر",
       en: "Beat the hard bot at Ludo",
       zh: "在飞行棋中战胜困难机器人",
       de: "Gewinne im Ludo gegen schwere Bots",

@@ -86,7 +86,7 @@ export const texts = {
   de: {
     ...oneDieTexts.de,
     quick: "Kurz, 2 Figuren",
-    full: "Voll, 4 Figuren",
+    full: "Lang, 4 Figuren",
     boardLabel: "Ludo-Brett",
     pick: "Wähle eine Figur",
     noMove: "Kein Zug möglich",

@@ -73,7 +73,7 @@ export const awards: AwardRows = {
       pl: "Wyczyść planszę mahjonga bez podpowiedzi, cofania i tasowania",
       fr: "Vide un plateau de Mahjong sans indice, sans annuler ni mélanger",
       ar: "أفرغ لوحة ماهجونغ بلا تلميح ولا تراجع ولا خلط",
-      hi: "बिना संकेत, बिना पीछे लिए और बिना फेंटे माहजोंग का बोर्ड खाली करें",
+      hi: "बिना संकेत, बिना चाल वापस लिए और बिना फेंटे माहजोंग का बोर्ड खाली करें",
     },
   },
 };

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "मनकाला के उस्ताद",
     },
     sub: {
-      fa: "در منقله از هوش مصنوعی سخت ببر",
+      fa: "منقله را در سطح سخت از هوش مصنوعی ببر",
       en: "Beat the hard mancala AI",
       zh: "在播棋中战胜困难 AI",
       de: "Schlag die schwere KI im Mancala",

@@ -24,7 +24,7 @@ export const about: GameAbout = {
     de: "Finde die verdeckte Farbreihe in zehn Versuchen, in drei Stufen.",
     es: "Descubre la fila de colores oculta en diez intentos, con tres dificultades.",
     pl: "Odgadnij ukryty układ kolorów w dziesięciu próbach, na trzech poziomach.",
-    fr: "Trouve la suite de couleurs cachée en dix essais, sur trois niveaux.",
+    fr: "Trouve la suite de couleurs cachée en dix essais, à trois niveaux de difficulté.",
     ar: "اكتشف صف الألوان المخفي في عشرة تخمينات، بثلاث درجات صعوبة.",
     hi: "दस अंदाज़ों में रंगों की छिपी पंक्ति खोजें, कठिनाई के तीन स्तरों पर।",
   },

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "नौ गोटी के उस्ताद",
     },
     sub: {
-      fa: "در دوز از هوش مصنوعی سخت ببر",
+      fa: "دوز را در سطح سخت از هوش مصنوعی ببر",
       en: "Beat the hard morris AI",
       zh: "在九子棋中战胜困难 AI",
       de: "Schlag die schwere KI im Mühlespiel",

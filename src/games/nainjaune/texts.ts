@@ -42,10 +42,10 @@ export const texts = {
     dealN: "دست {n} از {m}",
     tokensN: "{n} ژتون",
     oneToken: "۱ ژتون",
-    dailyNj: "کوتولهٔ زرد روز",
+    dailyNj: "کوتوله‌ی زرد روز",
     yourLead: "تو شروع می‌کنی: هر کارتی خواستی بازی کن",
     yourFollow: "کارت بعدی را بازی کن: {c}",
-    playedN: "{n} کارت {c} را بازی کرد",
+    playedN: "کارت {c} را {n} بازی کرد",
     youPlayed: "کارت {c} را بازی کردی",
     potWonN: "{n} با {b} صاحب {k} ژتون شد",
     youWonPot: "با {b} صاحب {k} ژتون شدی",
@@ -53,20 +53,20 @@ export const texts = {
     youLead: "دوباره تو شروع می‌کنی",
     wentOut: "{n} دستش را خالی کرد",
     youWentOut: "دستت را خالی کردی!",
-    dwarfName: "کوتولهٔ زرد",
+    dwarfName: "کوتوله‌ی زرد",
     nextDeal: "دست بعد",
     autoPlay: "کارت‌های اجباری خودکار بازی شوند",
     autoOn: "روشن",
     autoOff: "خاموش",
     optNote: "حریف‌ها و سختی از بازی بعد حساب می‌شوند.",
     rules:
-      "در هر دست، هر بازیکن در جعبه‌های هفت خشت، ده خشت، بی‌بی پیک و شاه دل یک ژتون می‌گذارد و در جعبهٔ کوتولهٔ زرد (سرباز خشت) دو ژتون. همهٔ کارت‌ها پخش می‌شود: با سه بازیکن هر نفر ۱۷ کارت می‌گیرد و یک کارت ندیده کنار می‌رود، با چهار بازیکن هر نفر ۱۳ کارت. شروع‌کننده هر کارتی خواست بازی می‌کند. هر که کارت بعدیِ همان خال را دارد باید آن را بازی کند، و همین‌طور تا شاه. اگر کارت بعدی قبلاً بازی شده یا کنار رفته باشد هم ردیف تمام می‌شود، و آخرین بازیکن دوباره شروع می‌کند. کارت ویژه‌ای که وسط ردیف بازی شود، نه اول آن، ژتون‌های جعبه‌اش را می‌برد: هفت خشت بعد از شش، ده خشت بعد از نه، کوتولهٔ زرد بعد از ده خشت، بی‌بی پیک بعد از سرباز و شاه دل بعد از بی‌بی. هر که زودتر دستش را خالی کند برای هر کارتِ مانده در دست بقیه یک ژتون می‌گیرد و برای کوتولهٔ زرد پنج ژتون. جعبه‌ای که کسی نبرده برای دست بعد می‌ماند. هر بازی سه دست است و هر که ژتون بیشتری دارد می‌برد. ژتون‌ها فقط امتیازند و با آن‌ها چیزی نمی‌شود خرید.",
+      "در هر دست، هر بازیکن در جعبه‌های هفت خشت، ده خشت، بی‌بی پیک و شاه دل یک ژتون می‌گذارد و در جعبهٔ کوتوله‌ی زرد (سرباز خشت) دو ژتون. همهٔ کارت‌ها پخش می‌شود: با سه بازیکن هر نفر ۱۷ کارت می‌گیرد و یک کارت ندیده کنار می‌رود، با چهار بازیکن هر نفر ۱۳ کارت. شروع‌کننده هر کارتی خواست بازی می‌کند. هر که کارت بعدیِ همان خال را دارد باید آن را بازی کند، و همین‌طور تا شاه. اگر کارت بعدی قبلاً بازی شده یا کنار رفته باشد هم ردیف تمام می‌شود، و آخرین بازیکن دوباره شروع می‌کند. کارت ویژه‌ای که وسط ردیف بازی شود، نه اول آن، ژتون‌های جعبه‌اش را می‌برد: هفت خشت بعد از شش، ده خشت بعد از نه، کوتوله‌ی زرد بعد از ده خشت، بی‌بی پیک بعد از سرباز و شاه دل بعد از بی‌بی. هر که زودتر دستش را خالی کند برای هر کارتِ مانده در دست بقیه یک ژتون می‌گیرد و برای کوتوله‌ی زرد پنج ژتون. جعبه‌ای که کسی نبرده برای دست بعد می‌ماند. هر بازی سه دست است و هر که ژتون بیشتری دارد می‌برد. ژتون‌ها فقط امتیازند و با آن‌ها چیزی نمی‌شود خرید.",
     tutTitle1: "ردیف‌ها",
     tutText1:
       "کارت بعدیِ همان خال دست توست؟ باید بازی‌اش کنی. ردیف تا شاه پیش می‌رود، یا تا کارتی که در بازی نیست.",
     tutTitle2: "کارت‌های ویژه",
     tutText2:
-      "کوتولهٔ زرد (سرباز خشت) و چهار کارت ویژهٔ دیگر اگر وسط ردیف بیایند ژتون‌های جعبه‌شان را می‌برند.",
+      "کوتوله‌ی زرد (سرباز خشت) و چهار کارت ویژهٔ دیگر اگر وسط ردیف بیایند ژتون‌های جعبه‌شان را می‌برند.",
     tutTitle3: "دستت را خالی کن",
     tutText3: "هر که زودتر دستش را خالی کند برای هر کارتِ مانده در دست بقیه یک ژتون می‌گیرد.",
   },
@@ -124,7 +124,7 @@ export const texts = {
     autoOff: "Aus",
     optNote: "Gegner und Schwierigkeit gelten ab der nächsten Partie.",
     rules:
-      "In jeder Runde legt jeder je 1 Chip in die Fächer von 7♦, 10♦, Q♠ und K♥ und 2 in das Fach des Gelben Zwergs (J♦). Alle Karten werden gegeben: Zu dritt bekommt jeder 17 und eine Karte bleibt verdeckt beiseite, zu viert bekommt jeder 13. Wer ausspielt, legt eine beliebige Karte. Wer die nächsthöhere Karte derselben Farbe hat, muss sie spielen, und so weiter bis zum König. Die Folge endet auch, wenn die nächste Karte schon gespielt ist oder beiseiteliegt; wer zuletzt gespielt hat, spielt wieder aus. Eine Ehrenkarte, die in einer Folge fällt und sie nicht eröffnet, gewinnt die Chips ihres Fachs: 7♦ nach 6♦, 10♦ nach 9♦, der Gelbe Zwerg J♦ nach 10♦, Q♠ nach J♠ und K♥ nach Q♥. Wer zuerst keine Karten mehr hat, bekommt einen Chip für jede Karte, die die anderen noch halten, und fünf für den Gelben Zwerg. Ein Fach, das niemand gewinnt, bleibt für die nächste Runde stehen. Eine Partie hat drei Runden, und die meisten Chips gewinnen. Chips sind nur Punkte: Es gibt nichts zu kaufen.",
+      "In jeder Runde legt jeder je 1 Chip in die Fächer von 7♦, 10♦, Q♠ und K♥ und 2 in das Fach des Gelben Zwergs (J♦). Alle Karten werden gegeben: Zu dritt bekommt jeder 17 und eine Karte bleibt verdeckt beiseite, zu viert bekommt jeder 13. Wer ausspielt, legt eine beliebige Karte. Wer die nächsthöhere Karte derselben Farbe hat, muss sie spielen, und so weiter bis zum König. Die Folge endet auch, wenn die nächste Karte schon gespielt ist oder beiseiteliegt; wer zuletzt gespielt hat, spielt wieder aus. Eine Ehrenkarte, die in einer Folge fällt und sie nicht eröffnet, gewinnt die Chips ihres Fachs: 7♦ nach 6♦, 10♦ nach 9♦, der Gelbe Zwerg J♦ nach 10♦, Q♠ nach J♠ und K♥ nach Q♥. Wer zuerst keine Karten mehr hat, bekommt einen Chip für jede Karte, die die anderen noch halten, und fünf für den Gelben Zwerg. Ein Fach, das niemand gewinnt, bleibt für die nächste Runde stehen. Eine Partie hat drei Runden, und es gewinnt, wer die meisten Chips hat. Chips sind nur Punkte: Es gibt nichts zu kaufen.",
     tutTitle1: "Folgen",
     tutText1:
       "Du hast die nächste Karte der Farbe? Dann musst du sie spielen. Eine Folge läuft bis zum König oder bis zu einer Karte, die aus dem Spiel ist.",
@@ -153,7 +153,7 @@ export const texts = {
     youWentOut: "¡Te has quedado sin cartas!",
     dwarfName: "Enano Amarillo",
     nextDeal: "Siguiente mano",
-    autoPlay: "Jugar solas las cartas obligadas",
+    autoPlay: "Jugar automáticamente las cartas obligadas",
     autoOn: "Sí",
     autoOff: "No",
     optNote: "Los rivales y la dificultad se aplican desde la próxima partida.",
@@ -192,7 +192,7 @@ export const texts = {
     autoOff: "Wył.",
     optNote: "Rywale i trudność obowiązują od następnej partii.",
     rules:
-      "W każdym rozdaniu każdy gracz wkłada po 1 żetonie do przegródek 7♦, 10♦, Q♠ i K♥ oraz 2 do przegródki Żółtego karła (J♦). Rozdaje się wszystkie karty: przy trzech graczach po 17, a jedna zostaje odłożona zakryta; przy czterech po 13. Wychodzący zagrywa dowolną kartę. Kto ma następną w tym kolorze, musi ją zagrać, i tak aż do króla. Sekwens kończy się też wtedy, gdy następna karta już zeszła albo jest odłożona; ostatni grający wychodzi znowu. Honor zagrany w sekwensie, a nie na jego otwarcie, zgarnia żetony ze swojej przegródki: 7♦ po 6♦, 10♦ po 9♦, Żółty Karzeł J♦ po 10♦, Q♠ po J♠ i K♥ po Q♥. Kto pierwszy pozbędzie się kart, dostaje żeton za każdą kartę pozostałych i pięć za Żółtego karła. Przegródka, której nikt nie zdobył, przechodzi na następne rozdanie. Partia to trzy rozdania, a wygrywa ten, kto ma najwięcej żetonów. Żetony to tylko punkty: nic się za nie nie kupuje.",
+      "W każdym rozdaniu każdy gracz wkłada po 1 żetonie do przegródek 7♦, 10♦, Q♠ i K♥ oraz 2 do przegródki Żółtego Karła (J♦). Rozdaje się wszystkie karty: przy trzech graczach po 17, a jedna zostaje odłożona zakryta; przy czterech po 13. Wychodzący zagrywa dowolną kartę. Kto ma następną w tym kolorze, musi ją zagrać, i tak aż do króla. Sekwens kończy się też wtedy, gdy następna karta już zeszła albo jest odłożona; ostatni grający wychodzi znowu. Honor zagrany w sekwensie, a nie na jego otwarcie, zgarnia żetony ze swojej przegródki: 7♦ po 6♦, 10♦ po 9♦, Żółty Karzeł J♦ po 10♦, Q♠ po J♠ i K♥ po Q♥. Kto pierwszy pozbędzie się kart, dostaje żeton za każdą kartę pozostałych i pięć za Żółtego Karła. Przegródka, której nikt nie zdobył, przechodzi na następne rozdanie. Partia to trzy rozdania, a wygrywa ten, kto ma najwięcej żetonów. Żetony to tylko punkty: nic się za nie nie kupuje.",
     tutTitle1: "Sekwensy",
     tutText1:
       "Masz następną kartę w kolorze? Musisz ją zagrać. Sekwens biegnie do króla albo do karty, której nie ma już w grze.",
@@ -205,7 +205,7 @@ export const texts = {
   fr: {
     ...cardMatchTexts.fr,
     dealN: "Donne {n} sur {m}",
-    tokensN: "{n} jetons",
+    tokensN: "Jetons : {n}",
     oneToken: "1 jeton",
     dailyNj: "Nain Jaune du jour",
     yourLead: "À toi d’entamer : joue n’importe quelle carte",

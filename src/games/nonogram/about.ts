@@ -24,7 +24,7 @@ export const about: GameAbout = {
     de: "Finde mit den Zahlen das versteckte Bild: hundert Bilder und endlos viele Rätsel in drei Größen.",
     es: "Descubre con los números la imagen oculta: cien dibujos y puzles sin fin en tres tamaños.",
     pl: "Odkryj dzięki liczbom ukryty obrazek: sto rysunków i zagadki bez końca w trzech rozmiarach.",
-    fr: "Trouve l’image cachée grâce aux nombres : cent dessins et des grilles sans fin en trois tailles.",
+    fr: "Trouve l’image cachée grâce aux nombres : cent dessins et des grilles à l’infini en trois tailles.",
     ar: "اكشف الصورة المخفية بمساعدة الأرقام: مئة صورة وألغاز لا تنتهي بثلاثة أحجام.",
     hi: "संख्याओं की मदद से छिपी तस्वीर बनाएँ: सौ तस्वीरें और तीन आकारों में अनगिनत पहेलियाँ।",
   },

@@ -208,7 +208,7 @@ export const texts = {
     fillMode: "भरें",
     markMode: "काटें",
     newPuzzle: "नई पहेली",
-    undoMove: "पीछे लें",
+    undoMove: "वापस लें",
     move: "चलना",
     fillKey: "खाना भरें या खाली करें",
     markKey: "काटा लगाएँ या हटाएँ",

@@ -153,9 +153,10 @@ export const texts = {
     kMove: "Déplacer le bloc",
     kDrop: "Lâcher le bloc",
     rules:
-      "Touche une colonne, ou fais glisser sur les colonnes et relâche ; le bloc tombe dans la case vide la plus basse. En se posant, il fusionne avec chaque voisin de même nombre à gauche, à droite, dessus et dessous : un voisin le double, deux le multiplient par quatre, trois par huit. Puis les blocs tombent et, si une nouvelle paire se forme, la chaîne continue. Ton score est la somme des nombres que tu formes. Tu vois le bloc suivant à l’avance. Forme {g} pour gagner, puis continue pour le record si tu veux. Une colonne pleine ne prend plus de bloc ; quand toutes sont pleines, la partie est finie. On ne peut pas annuler un coup.",
+      "Touche une colonne, ou fais glisser ton doigt sur les colonnes et relâche ; le bloc tombe dans la case vide la plus basse. En se posant, il fusionne avec chaque voisin de même nombre à gauche, à droite, dessus et dessous : un voisin le double, deux le multiplient par quatre, trois par huit. Puis les blocs tombent et, si une nouvelle paire se forme, la chaîne continue. Ton score est la somme des nombres que tu formes. Tu vois le bloc suivant à l’avance. Forme {g} pour gagner, puis continue pour le record si tu veux. Une colonne pleine ne prend plus de bloc ; quand toutes sont pleines, la partie est finie. On ne peut pas annuler un coup.",
     tutTitle1: "Choisis une colonne",
-    tutText1: "Touche une colonne, ou fais glisser et relâche ; le bloc tombe au fond.",
+    tutText1:
+      "Touche une colonne, ou fais glisser ton doigt sur les colonnes et relâche ; le bloc tombe au fond.",
     tutTitle2: "Les nombres égaux fusionnent",
     tutText2:
       "Un voisin égal le double, deux le multiplient par quatre. Puis les chaînes se déclenchent.",

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "पासुर के उस्ताद",
     },
     sub: {
-      fa: "پاسور را از هوش مصنوعی سخت ببر",
+      fa: "پاسور را در سطح سخت از هوش مصنوعی ببر",
       en: "Beat the hard pasur AI",
       zh: "战胜帕苏尔的困难 AI",
       de: "Schlag die schwere KI im Pasur",

@@ -61,7 +61,7 @@ export const awards: AwardRows = {
       de: "Komm auf einen Stift, ohne einen Zug zurückzunehmen",
       es: "Llega a una sola ficha sin deshacer",
       ar: "صِل إلى وتد واحد دون تراجع",
-      hi: "कोई चाल पीछे लिए बिना एक गोटी तक पहुँचें",
+      hi: "कोई चाल वापस लिए बिना एक गोटी तक पहुँचें",
     },
   },
 };

@@ -147,14 +147,14 @@ export const texts = {
     pgOn: "Oui",
     pgOff: "Non",
     pgRules:
-      "Ce jeu est fait pour les chats, les chiens et les tout-petits. Souris, coccinelles, papillons et lumières détalent sur l’écran ; touche une bestiole et elle éclate, puis une autre arrive. Il n’y a ni score ni défaite, et pas besoin de savoir lire pour jouer. Pour sortir, maintiens les quatre coins de l’écran à la fois pendant une seconde et demie environ ; le bouton retour, en haut, est pour les grands. L’engrenage change les bestioles, la vitesse et le son. N’importe quelle touche d’un clavier en fait éclater une aussi.",
+      "Ce jeu est fait pour les chats, les chiens et les tout-petits. Souris, coccinelles, papillons et lumières détalent sur l’écran ; touche une bestiole et elle éclate, puis une autre arrive. Il n’y a ni score ni défaite, et pas besoin de savoir lire pour jouer. Pour sortir, garde un doigt sur chacun des quatre coins de l’écran à la fois pendant une seconde et demie environ ; le bouton retour, en haut, est pour les grands. L’engrenage change les bestioles, la vitesse et le son. N’importe quelle touche d’un clavier en fait éclater une aussi.",
     pgKeys: "N’importe quelle touche",
     pgKeyWhat: "Fait éclater une bestiole",
     pgCorners: "Les quatre coins à la fois",
     pgCornersWhat: "Sortir (maintenir environ 1,5 seconde)",
     pgTutTitle: "Comment sortir ?",
     pgTutText:
-      "Maintiens les quatre coins de l’écran à la fois pendant une seconde et demie environ. Chaque coin porte une marque discrète. Le bouton retour, en haut, marche aussi.",
+      "Garde un doigt sur chacun des quatre coins de l’écran à la fois pendant une seconde et demie environ. Chaque coin porte une marque discrète. Le bouton retour, en haut, marche aussi.",
   },
   ar: {
     pgScene: "ساحة اللعب: فئران وخنافس وفراشات وأضواء تركض هنا وهناك",

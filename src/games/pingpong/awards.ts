@@ -34,7 +34,7 @@ export const awards: AwardRows = {
       hi: "तेज़ हाथ",
     },
     sub: {
-      fa: "در پینگ‌پنگ از ربات سخت ببر",
+      fa: "پینگ‌پنگ را در سطح سخت از ربات ببر",
       en: "Beat the hard bot at Ping Pong",
       zh: "在乒乓球中战胜困难机器人",
       de: "Schlag den schweren Bot im Pingpong",

@@ -34,7 +34,7 @@ export const awards: AwardRows = {
       hi: "घेराबंदी के उस्ताद",
     },
     sub: {
-      fa: "در ریورسی از هوش مصنوعی سخت ببر",
+      fa: "ریورسی را در سطح سخت از هوش مصنوعی ببر",
       en: "Beat the hard AI at reversi",
       zh: "在黑白棋中战胜困难 AI",
       de: "Schlag die schwere KI im Reversi",

@@ -135,7 +135,7 @@ export const texts = {
       "Tu ne peux jouer que là où au moins un pion se retourne ; de petits points montrent ces cases. Sans coup possible, tu passes.",
     tutTitle3: "Les coins",
     tutText3:
-      "Un pion dans un coin ne se retourne jamais. Quand personne ne peut plus jouer, la partie s’arrête et le plus de pions l’emporte.",
+      "Un pion dans un coin ne se retourne jamais. Quand personne ne peut plus jouer, la partie s’arrête et celui qui a le plus de pions l’emporte.",
   },
   ar: {
     ...matchTexts.ar,

@@ -25,7 +25,7 @@ export const about: GameAbout = {
     es: "Ataca a tus vecinos con dados y conquista todo el mapa. Contra uno, dos o tres bots, o entre dos.",
     pl: "Atakuj sąsiadów kośćmi i zajmij całą mapę. Z jednym, dwoma lub trzema botami albo we dwoje.",
     fr: "Attaque tes voisins aux dés et prends toute la carte. Contre un à trois bots, ou à deux joueurs.",
-    ar: "هاجم جيرانك بالنرد واستولِ على الخريطة كلها. ضد روبوت إلى ثلاثة، أو بين لاعبَين.",
+    ar: "هاجم جيرانك بالنرد واستولِ على الخريطة كلها. ضد روبوت واحد إلى ثلاثة روبوتات، أو بين لاعبَين.",
     hi: "पासों से पड़ोसियों पर हमला करें और पूरा नक़्शा जीतें। एक से तीन बॉट के साथ या दो खिलाड़ी।",
   },
   color: "#0030FC",

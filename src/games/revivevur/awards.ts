@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "लोहे के पासे",
     },
     sub: {
-      fa: "در rozaviz از ربات‌های سخت ببر",
+      fa: "rozaviz را در سطح سخت از ربات‌ها ببر",
       en: "Beat the hard bots in Revivevur",
       zh: "在《骰子大陆》中战胜困难机器人",
       de: "Schlag die schweren Bots in Würfelland",

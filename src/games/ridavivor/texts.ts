@@ -112,8 +112,8 @@ export const texts = {
     buyFuel: "سوخت · {n} سکه",
     fuelBought: "یک‌چهارم باک اضافه شد",
     spdT: "سرعت",
-    optKmh: "کیلومتر",
-    optMph: "مایل",
+    optKmh: "km/h",
+    optMph: "mph",
     spdOff: "خاموش",
     scT: "هوا",
     scSun: "آفتابی",
@@ -190,8 +190,8 @@ export const texts = {
     buyFuel: "燃料 · {n} 金币",
     fuelBought: "加了四分之一箱燃料",
     spdT: "速度",
-    optKmh: "km/h",
-    optMph: "mph",
+    optKmh: "公里/时",
+    optMph: "英里/时",
     spdOff: "关",
     scT: "天气",
     scSun: "晴天",
@@ -202,7 +202,7 @@ export const texts = {
     gripWet: "路面湿：抓地力减弱",
     gripSnow: "积雪：很滑",
     gripNight: "夜晚：路面干燥，抓地力十足",
-    dailySun: "每日道路总是晴天。",
+    dailySun: "每日路线总是晴天。",
     carT: "车",
     carBuggy: "越野小车",
     carJeep: "吉普",
@@ -217,7 +217,7 @@ export const texts = {
     buyCarT: "购买{car}？",
     buyCarText: "只需付一次 {n} 金币，它就永远归你。",
     carBought: "{car}归你了",
-    dailyBuggy: "每日道路总是驾驶越野小车。",
+    dailyBuggy: "每日路线总是驾驶越野小车。",
     rcT: "模式",
     rcSolo: "自由驾驶",
     rcRace: "比赛",
@@ -228,13 +228,13 @@ export const texts = {
     rcYou: "你的时间",
     rcBotTime: "机器人的时间",
     rcBadge: "比赛 · {lv}",
-    rcDaily: "每日道路没有机器人。",
+    rcDaily: "每日路线没有机器人。",
     rules:
       "翻越山丘，开得越远越好。屏幕右半边是油门，左半边是刹车；车停住时，刹车让它倒退。在空中，油门让车头抬起，刹车让车头压低。踩油门会消耗燃料，路上的红色油桶能加满油箱。如果司机的头碰到地面，或者燃料用完、车停了下来，这一局就结束。开得越远，山丘越大，油桶也隔得越远。路上的金币会计入你的游戏金币。每日路线是同一条路，人人相同，终点旗帜在 1000 米处，想试几次都行。",
     buyRule:
       "燃料不到五分之一箱时，油箱下面的红色按钮可以用 {n} 金币买四分之一箱，只要金币够就能一直买。按钮在、金币也够的时候，燃料用完不会结束这一局。",
     sceneRule:
-      "在设置里选择天气：下雨让路变滑，下雪更滑；车轮更容易打滑，刹车也需要更长的距离。夜晚路面干燥，只有车灯照亮前路。每日道路总是晴天。",
+      "在设置里选择天气：下雨让路变滑，下雪更滑；车轮更容易打滑，刹车也需要更长的距离。夜晚路面干燥，只有车灯照亮前路。每日路线总是晴天。",
     carRule:
       "在设置里可以用金币买更好的车，付一次就行：每辆都有更强的发动机、更耐用的油箱和更好的抓地力。",
     rcRule:
@@ -260,7 +260,8 @@ export const texts = {
     kBrake: "Bremse und rückwärts",
     kAgain: "Neu starten",
     tutTitle1: "Gas und Bremse",
-    tutText1: "Halte die rechte Hälfte des Bildschirms für Gas, die linke zum Bremsen.",
+    tutText1:
+      "Halte zum Gasgeben die rechte Hälfte des Bildschirms gedrückt, zum Bremsen die linke.",
     tutTitle2: "In der Luft",
     tutText2:
       "In der Luft hebt Gas die Nase und die Bremse senkt sie. Lande auf den Rädern, nicht auf dem Kopf.",
@@ -352,7 +353,7 @@ export const texts = {
     optKmh: "km/h",
     optMph: "mph",
     spdOff: "No",
-    scT: "Clima",
+    scT: "Meteorología",
     scSun: "Sol",
     scSnow: "Nieve",
     scRain: "Lluvia",
@@ -393,11 +394,11 @@ export const texts = {
     buyRule:
       "Con menos de un quinto del depósito, el botón rojo bajo el indicador da un cuarto de depósito por {n} de tus monedas, tantas veces como te alcancen. Mientras esté ahí y tengas monedas, quedarte seco no termina la partida.",
     sceneRule:
-      "Elige el clima en los ajustes: la lluvia hace resbalar y la nieve aún más; las ruedas patinan antes y frenar pide más espacio. De noche la carretera está seca y solo tu faro alumbra el camino. En la carretera del día siempre hace sol.",
+      "Elige en los ajustes el tiempo que hace: la lluvia hace resbalar y la nieve aún más; las ruedas patinan antes y frenar pide más espacio. De noche la carretera está seca y solo tu faro alumbra el camino. En la carretera del día siempre hace sol.",
     carRule:
       "Los coches mejores se compran en los ajustes con monedas, una sola vez: cada uno tiene un motor más potente, un depósito que dura más y más agarre.",
     rcRule:
-      "Elige Carrera en los ajustes: un bot recorre la misma carretera, con el mismo coche y el mismo clima, hasta una bandera a 1500 m. El bot es transparente y nunca te toca; gana quien llegue antes a la bandera. El bot tiene tres niveles y las reglas del combustible son iguales para los dos.",
+      "Elige Carrera en los ajustes: un bot recorre la misma carretera, con el mismo coche y el mismo tiempo, hasta una bandera a 1500 m. El bot es transparente y nunca te toca; gana quien llegue antes a la bandera. El bot tiene tres niveles y las reglas del combustible son iguales para los dos.",
   },
   pl: {
     ...runTexts.pl,
@@ -498,12 +499,12 @@ export const texts = {
     kAgain: "Recommencer",
     tutTitle1: "Accélérer et freiner",
     tutText1:
-      "Maintiens la moitié droite de l’écran pour accélérer, la moitié gauche pour freiner.",
+      "Garde le doigt sur la moitié droite de l’écran pour accélérer, sur la moitié gauche pour freiner.",
     tutTitle2: "En l’air",
     tutText2:
       "En l’air, accélérer lève le nez et freiner le baisse. Retombe sur tes roues, pas sur la tête.",
     tutTitle3: "Carburant",
-    tutText3: "Accélérer brûle du carburant. Ramasse les bidons rouges pour faire le plein.",
+    tutText3: "Accélérer consomme du carburant. Ramasse les bidons rouges pour faire le plein.",
     buyFuel: "Carburant · {n} pièces",
     fuelBought: "Un quart de réservoir en plus",
     spdT: "Vitesse",
@@ -548,7 +549,7 @@ export const texts = {
     rcBadge: "Course · {lv}",
     rcDaily: "Il n’y a pas de bot sur la route du jour.",
     rules:
-      "Franchis les collines et va le plus loin possible. La moitié droite de l’écran accélère, la gauche freine ; à l’arrêt, le frein fait reculer la voiture. En l’air, accélérer lève le nez et freiner le baisse. Accélérer brûle du carburant ; les bidons rouges sur la route remplissent le réservoir. Si la tête du pilote touche le sol, ou si la voiture s’arrête à sec, la partie est terminée. Plus tu vas loin, plus les collines sont hautes et les bidons espacés. Les pièces de la route rejoignent tes pièces de jeu. Le parcours du jour est une seule route, la même pour tous, jusqu’à un drapeau à 1000 m ; essaie-le autant que tu veux.",
+      "Franchis les collines et va le plus loin possible. La moitié droite de l’écran accélère, la gauche freine ; à l’arrêt, le frein fait reculer la voiture. En l’air, accélérer lève le nez et freiner le baisse. Accélérer consomme du carburant ; les bidons rouges sur la route remplissent le réservoir. Si la tête du pilote touche le sol, ou si la voiture s’arrête à sec, la partie est terminée. Plus tu vas loin, plus les collines sont hautes et les bidons espacés. Les pièces de la route rejoignent tes pièces de jeu. Le parcours du jour est une seule route, la même pour tous, jusqu’à un drapeau à 1000 m ; essaie-le autant que tu veux.",
     buyRule:
       "Sous un cinquième de réservoir, le bouton rouge sous la jauge donne un quart de réservoir pour {n} de tes pièces, tant que tu en as. Tant qu’il est là et que tu as les pièces, une panne sèche ne termine pas la partie.",
     sceneRule:
@@ -664,8 +665,8 @@ export const texts = {
     buyFuel: "ईंधन · {n} सिक्के",
     fuelBought: "चौथाई टंकी ईंधन मिला",
     spdT: "रफ़्तार",
-    optKmh: "किमी/घं",
-    optMph: "मील/घं",
+    optKmh: "km/h",
+    optMph: "mph",
     spdOff: "बंद",
     scT: "मौसम",
     scSun: "धूप",

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "फ़राओ की बराबरी",
     },
     sub: {
-      fa: "در سنت از ربات سخت ببر",
+      fa: "سنت را در سطح سخت از ربات ببر",
       en: "Beat the hard bot at Senet",
       zh: "在塞尼特中战胜困难机器人",
       de: "Schlag den schweren Bot im Senet",
@@ -65,7 +65,7 @@ export const awards: AwardRows = {
       hi: "सूखे पाँव",
     },
     sub: {
-      fa: "در سنت از ربات متوسط یا سخت ببر، بی‌آنکه مهره‌ای در آب بیفتد",
+      fa: "سنت را در سطح متوسط یا سخت از ربات ببر، بی‌آنکه مهره‌ای در آب بیفتد",
       en: "Beat the medium or hard bot at Senet without a piece falling into the water",
       zh: "在塞尼特中战胜中等或困难机器人，且没有棋子落水",
       de: "Schlag den mittleren oder schweren Bot im Senet, ohne dass ein Stein ins Wasser fällt",

@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "शेलेम के उस्ताद",
     },
     sub: {
-      fa: "شلم را از هوش مصنوعی سخت ببر",
+      fa: "شلم را در سطح سخت از هوش مصنوعی ببر",
       en: "Win Shelem against the hard AI",
       zh: "在谢勒姆中战胜困难 AI",
       de: "Gewinne Shelem gegen die schwere KI",

@@ -186,7 +186,7 @@ export const texts = {
     size: "الحجم",
     newShuffle: "خلط جديد",
     solvedIt: "تم الترتيب!",
-    dailySp: "لغز اليوم",
+    dailySp: "لغز الانزلاق اليوم",
     board: "لوحة لغز الانزلاق",
     tileN: "البلاطة {n}",
     tileHome: "البلاطة {n}، في مكانها",

@@ -9,7 +9,7 @@ export const awards: AwardRows = {
       zh: "一局胜者",
       de: "Frame-Sieger",
       es: "Partida ganada",
-      pl: "Wygrany frejm",
+      pl: "Wygrana partia",
       fr: "Partie gagnée",
       ar: "بطل الشوط",
       hi: "फ़्रेम विजेता",
@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "स्नूकर के उस्ताद",
     },
     sub: {
-      fa: "در اسنوکر از هوش مصنوعی سخت ببر",
+      fa: "اسنوکر را در سطح سخت از هوش مصنوعی ببر",
       en: "Beat the hard AI at snooker",
       zh: "在斯诺克中战胜困难 AI",
       de: "Schlag die schwere KI im Snooker",

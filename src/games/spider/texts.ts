@@ -76,10 +76,10 @@ export const texts = {
     kbDeal: "从牌堆发一排牌",
     kbHint: "提示",
     rules:
-      "在各列中把每种花色从 K 排到 A；排满的顺子会自动收走，收齐八条即获胜。牌可以放在大一点的任何花色的牌上，但只有同花色的顺子才能一起移动。空列可以放任何牌。点牌堆会给每列发一张牌，前提是没有空列，除非桌上的牌比列数还少。每日牌局人人相同，总是一种花色。",
+      "在各列中把每种花色从 K 排到 A；排满的顺子会自动收走，收齐八条即获胜。牌可以放在点数正好大 1 的牌上，花色不限，但只有同花色的顺子才能一起移动。空列可以放任何牌。点牌堆会给每列发一张牌，前提是没有空列，除非桌上的牌比列数还少。每日牌局人人相同，总是一种花色。",
     tutText1: "在各列中把每种花色从 K 排到 A。排满的顺子会自动收走，收齐八条即获胜。",
     tutTitle2: "各列",
-    tutText2: "牌可以放在大一点的任何花色的牌上。只有同花色的顺子才能一起移动。",
+    tutText2: "牌可以放在点数正好大 1 的牌上，花色不限。只有同花色的顺子才能一起移动。",
     tutTitle3: "牌堆",
     tutText3: "走不动了？点牌堆，每列都会得到一张新牌。想撤销多少步都行。",
   },
@@ -184,12 +184,12 @@ export const texts = {
     kbDeal: "Distribuer une rangée de la pioche",
     kbHint: "Indice",
     rules:
-      "Dans les colonnes, descends chaque couleur du roi à l’as ; une suite complète quitte la table toute seule, et tu gagnes avec les huit. Une carte se pose sur une carte d’un rang au-dessus, de n’importe quelle couleur, mais seule une suite d’une même couleur se déplace d’un bloc. Une colonne vide accepte toute carte. Toucher la pioche donne une carte à chaque colonne, tant qu’aucune n’est vide, sauf s’il reste moins de cartes sur la table que de colonnes. La donne du jour est la même pour tous, toujours à une couleur.",
+      "Dans les colonnes, descends chaque couleur du roi à l’as ; une suite complète quitte la table toute seule, et tu gagnes avec les huit. Une carte se pose sur celle de valeur juste supérieure, de n’importe quelle couleur, mais seule une suite d’une même couleur se déplace d’un bloc. Une colonne vide accepte toute carte. Toucher la pioche donne une carte à chaque colonne, tant qu’aucune n’est vide, sauf s’il reste moins de cartes sur la table que de colonnes. La donne du jour est la même pour tous, toujours à une couleur.",
     tutText1:
       "Dans les colonnes, descends chaque couleur du roi à l’as. Une suite complète part toute seule ; avec huit, tu gagnes.",
     tutTitle2: "Les colonnes",
     tutText2:
-      "Une carte se pose sur une carte d’un rang au-dessus, de toute couleur. Seule une suite d’une même couleur se déplace d’un bloc.",
+      "Une carte se pose sur celle de valeur juste supérieure, de toute couleur. Seule une suite d’une même couleur se déplace d’un bloc.",
     tutTitle3: "La pioche",
     tutText3:
       "Plus de coup ? Touche la pioche : chaque colonne reçoit une carte. Annule autant que tu veux.",
@@ -233,7 +233,7 @@ export const texts = {
     runsN: "8 में से {n} क्रम",
     emptyCol: "नई पंक्ति बाँटने से पहले हर स्तंभ में एक पत्ता होना चाहिए।",
     showHint: "संकेत",
-    noHint: "कोई काम की चाल नहीं बची। चाल पीछे लेकर देखें।",
+    noHint: "कोई काम की चाल नहीं बची। चाल वापस लेकर देखें।",
     kbSpot: "गड्डी और स्तंभों के बीच चलें",
     kbDeal: "गड्डी से एक पंक्ति बाँटें",
     kbHint: "संकेत",
@@ -243,6 +243,6 @@ export const texts = {
     tutTitle2: "स्तंभ",
     tutText2: "पत्ता किसी भी सूट के एक दर्जा बड़े पत्ते पर जाता है। साथ में सिर्फ़ एक ही सूट का क्रम चलता है।",
     tutTitle3: "गड्डी",
-    tutText3: "अटक गए? गड्डी छुएँ: हर स्तंभ को नया पत्ता मिलेगा। जितनी बार चाहें पीछे लें।",
+    tutText3: "अटक गए? गड्डी छुएँ: हर स्तंभ को नया पत्ता मिलेगा। जितनी बार चाहें चाल वापस लें।",
   },
 } satisfies Strings<keyof typeof en>;

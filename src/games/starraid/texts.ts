@@ -211,7 +211,7 @@ export const texts = {
     newRun: "Etappe neu starten",
     startOver: "Von vorn ab Etappe 1",
     startOverWarn:
-      "Du kehrst mit einem einfachen Schiff zu Etappe 1 zurück. Freie Etappen, Rekorde und Ausbauten werden gelöscht.",
+      "Du kehrst mit einem einfachen Schiff zu Etappe 1 zurück. Freigeschaltete Etappen, Rekorde und Ausbauten werden gelöscht.",
     stagesT: "Etappen",
     locked: "Gesperrt",
     stageBest: "Rekord dieser Etappe",
@@ -233,7 +233,7 @@ export const texts = {
     kFire: "Feuern (halten)",
     kGo: "Nach einer Pause weiterspielen",
     rules:
-      "Die Angreifer kommen in Gruppen von oben, pendeln in Formation, und ab und zu stürzt sich einer auf dein Schiff. Die Reise hat neun Etappen, vom Mondorbit bis zum Schwarzen Loch, jede mit fünf immer härteren Wellen; die fünfte ist ein Flaggschiff. Jede Etappe ist schwerer als die vorige. Ein abgeschossener Angreifer lässt manchmal ein Extra fallen, ein Flaggschiff immer; flieg darunter, um es zu fangen: eine stärkere Waffe (bis zu drei Läufe), Schnellfeuer, ein Schild für einen Treffer oder ein Extraschiff. Jedes verlorene Schiff kostet eine Waffenstufe. Ausbauten nimmst du in die nächste Etappe mit. Gehen dir die Schiffe aus, spielst du die Etappe noch mal mit dem, was du an ihrem Anfang hattest. Über das Zahnrad wählst du eine freie Etappe oder beginnst ganz von vorn. Eine Welle ohne verlorenes Schiff bringt einen Bonus, ein Treffer im Sturzflug doppelte Punkte. Der Angriff des Tages ist eine Etappe mit fünf Wellen, für alle gleich, mit einem einfachen Schiff.",
+      "Die Angreifer kommen in Gruppen von oben, pendeln in Formation, und ab und zu stürzt sich einer auf dein Schiff. Die Reise hat neun Etappen, vom Mondorbit bis zum Schwarzen Loch, jede mit fünf immer härteren Wellen; die fünfte ist ein Flaggschiff. Jede Etappe ist schwerer als die vorige. Ein abgeschossener Angreifer lässt manchmal ein Extra fallen, ein Flaggschiff immer; flieg darunter, um es zu fangen: eine stärkere Waffe (bis zu drei Läufe), Schnellfeuer, ein Schild für einen Treffer oder ein Extraschiff. Jedes verlorene Schiff kostet eine Waffenstufe. Ausbauten nimmst du in die nächste Etappe mit. Gehen dir die Schiffe aus, spielst du die Etappe noch mal mit dem, was du an ihrem Anfang hattest. Über das Zahnrad wählst du eine freigeschaltete Etappe oder beginnst ganz von vorn. Eine Welle ohne verlorenes Schiff bringt einen Bonus, ein Treffer im Sturzflug doppelte Punkte. Der Angriff des Tages ist eine Etappe mit fünf Wellen, für alle gleich, mit einem einfachen Schiff.",
     tutTitle1: "Mach den Himmel frei",
     tutText1:
       "Vor dir liegen neun Etappen mit je fünf Wellen. Die fünfte Welle ist immer ein Flaggschiff. Du hast drei Schiffe.",
@@ -273,7 +273,7 @@ export const texts = {
     newRun: "Reiniciar la fase",
     startOver: "Empezar desde la fase 1",
     startOverWarn:
-      "Vuelves a la fase 1 con una nave básica. Se borran las fases abiertas, los récords y las mejoras.",
+      "Vuelves a la fase 1 con una nave básica. Se borran las fases desbloqueadas, los récords y las mejoras.",
     stagesT: "Fases",
     locked: "Bloqueada",
     stageBest: "Récord de esta fase",
@@ -295,7 +295,7 @@ export const texts = {
     kFire: "Disparar (mantener)",
     kGo: "Seguir tras una pausa",
     rules:
-      "Los invasores llegan en grupos desde arriba, se mecen en formación y de vez en cuando uno se lanza en picado sobre tu nave. El viaje tiene nueve fases, de la Órbita lunar al Agujero negro, cada una con cinco oleadas cada vez más duras; la quinta es una nave insignia. Cada fase es más difícil que la anterior. Un invasor derribado suelta a veces una mejora, y una nave insignia, siempre; ponte debajo para cogerla: un arma más fuerte (hasta tres cañones), fuego rápido, un escudo que para un golpe o una nave extra. Cada nave perdida baja tu arma un nivel. Las mejoras te acompañan a la fase siguiente. Si te quedas sin naves, repites la fase con lo que tenías al empezarla. Con el engranaje eliges una fase abierta o empiezas todo desde la fase 1. Una oleada superada sin perder naves da un bonus, y un invasor alcanzado en picado vale el doble. El asalto del día es una fase de cinco oleadas, igual para todos, con una nave básica.",
+      "Los invasores llegan en grupos desde arriba, se mecen en formación y de vez en cuando uno se lanza en picado sobre tu nave. El viaje tiene nueve fases, de la Órbita lunar al Agujero negro, cada una con cinco oleadas cada vez más duras; la quinta es una nave insignia. Cada fase es más difícil que la anterior. Un invasor derribado suelta a veces una mejora, y una nave insignia, siempre; ponte debajo para cogerla: un arma más fuerte (hasta tres cañones), fuego rápido, un escudo que para un golpe o una nave extra. Cada nave perdida baja tu arma un nivel. Las mejoras te acompañan a la fase siguiente. Si te quedas sin naves, repites la fase con lo que tenías al empezarla. Con el engranaje eliges una fase desbloqueada o empiezas todo desde la fase 1. Una oleada superada sin perder naves da un bonus, y un invasor alcanzado en picado vale el doble. El asalto del día es una fase de cinco oleadas, igual para todos, con una nave básica.",
     tutTitle1: "Despeja el cielo",
     tutText1:
       "Te esperan nueve fases de cinco oleadas. La quinta oleada de cada fase es una nave insignia. Tienes tres naves.",
@@ -397,7 +397,7 @@ export const texts = {
     newRun: "Recommencer l’étape",
     startOver: "Reprendre à l’étape 1",
     startOverWarn:
-      "Tu reviens à l’étape 1 avec un vaisseau de base. Étapes ouvertes, records et améliorations sont effacés.",
+      "Tu reviens à l’étape 1 avec un vaisseau de base. Étapes débloquées, records et améliorations sont effacés.",
     stagesT: "Étapes",
     locked: "Verrouillée",
     stageBest: "Record de cette étape",
@@ -419,7 +419,7 @@ export const texts = {
     kFire: "Tirer (maintenir)",
     kGo: "Reprendre après une pause",
     rules:
-      "Les pillards arrivent d’en haut par groupes, se balancent en formation, et de temps en temps l’un d’eux pique sur ton vaisseau. Le voyage compte neuf étapes, de l’Orbite lunaire au Trou noir, chacune de cinq vagues de plus en plus dures ; la cinquième est un vaisseau amiral. Chaque étape est plus dure que la précédente. Un pillard abattu lâche parfois un bonus, un vaisseau amiral toujours ; passe dessous pour l’attraper : une arme renforcée (jusqu’à trois canons), un tir plus rapide, un bouclier qui encaisse un coup ou un vaisseau en plus. Chaque vaisseau perdu fait baisser ton arme d’un niveau. Les améliorations te suivent à l’étape suivante. À court de vaisseaux, tu rejoues l’étape avec ce que tu avais à son début. L’engrenage permet de choisir une étape ouverte ou de tout reprendre à l’étape 1. Une vague repoussée sans perte rapporte un bonus, et un pillard touché en piqué compte double. Le raid du jour est une étape de cinq vagues, la même pour tous, avec un vaisseau de base.",
+      "Les pillards arrivent d’en haut par groupes, se balancent en formation, et de temps en temps l’un d’eux pique sur ton vaisseau. Le voyage compte neuf étapes, de l’Orbite lunaire au Trou noir, chacune de cinq vagues de plus en plus dures ; la cinquième est un vaisseau amiral. Chaque étape est plus dure que la précédente. Un pillard abattu lâche parfois un bonus, un vaisseau amiral toujours ; passe dessous pour l’attraper : une arme renforcée (jusqu’à trois canons), un tir plus rapide, un bouclier qui encaisse un coup ou un vaisseau en plus. Chaque vaisseau perdu fait baisser ton arme d’un niveau. Les améliorations te suivent à l’étape suivante. À court de vaisseaux, tu rejoues l’étape avec ce que tu avais à son début. L’engrenage permet de choisir une étape débloquée ou de tout reprendre à l’étape 1. Une vague repoussée sans perte rapporte un bonus, et un pillard touché en piqué compte double. Le raid du jour est une étape de cinq vagues, la même pour tous, avec un vaisseau de base.",
     tutTitle1: "Dégage le ciel",
     tutText1:
       "Neuf étapes t’attendent, de cinq vagues chacune. La cinquième vague est toujours un vaisseau amiral. Tu as trois vaisseaux.",

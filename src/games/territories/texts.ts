@@ -146,7 +146,7 @@ export const texts = {
     mistakesL: "Errores",
     trNew: "Otro puzle",
     trClear: "Vaciar el tablero",
-    autoCross: "Tachar solo",
+    autoCross: "Tachado automático",
     autoNote: "Las casillas que un animal descarta se tachan solas con una cruz tenue.",
     starsN: "{s} de 3 estrellas",
     kMove: "Moverse entre las casillas",

@@ -337,7 +337,7 @@ export const texts = {
       "Les ennemis avancent de haut en bas. Pose des tours au bord du chemin pour les arrêter.",
     tutTitle2: "Quatre tours",
     tutText2:
-      "L’archer est rapide, le canon frappe large, le givre ralentit et le tesla enchaîne. Le mélange compte.",
+      "L’archer est rapide, le canon frappe large, le givre ralentit et la tesla enchaîne. Le mélange compte.",
     tutTitle3: "Vingt vagues",
     tutText3: "Tiens vingt vagues. Plus tu gardes de vies, plus tu gagnes d’étoiles.",
   },

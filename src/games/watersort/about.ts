@@ -24,7 +24,7 @@ export const about: GameAbout = {
     de: "Gieße die Farben um, bis jedes Glas nur noch eine enthält, in drei Stufen.",
     es: "Vierte los colores de tubo en tubo hasta que cada uno tenga solo uno, en tres niveles.",
     pl: "Przelewaj kolory, aż w każdej probówce zostanie tylko jeden, na trzech poziomach.",
-    fr: "Verse les couleurs de tube en tube jusqu’à n’en avoir qu’une par tube, sur trois niveaux.",
+    fr: "Verse les couleurs de tube en tube jusqu’à n’en avoir qu’une par tube, à trois niveaux de difficulté.",
     ar: "اسكب الألوان من أنبوب إلى آخر حتى يبقى في كل أنبوب لون واحد، في ثلاثة مستويات.",
     hi: "रंगों को एक नली से दूसरी में उँडेलें, जब तक हर नली में एक ही रंग न रहे, तीन स्तरों में।",
   },

@@ -39,7 +39,7 @@ export const texts = {
     left: "مانده",
     hearts: "قلب",
     hintsLeft: "راهنمایی مانده",
-    dailyWo: "راه دررو روز",
+    dailyWo: "راه درروی روز",
     lostHeart: "راه بسته بود: یک قلب کم شد",
     blockedAgain: "هنوز بسته است",
     hintOn: "راه پیکان سبز باز است",

@@ -89,7 +89,7 @@ export const texts = {
     bestN: "Rekord: {n}",
     bestToday: "Tagesrekord {n}",
     boost: "Turbo",
-    kills: "In dich gekrachte Bots",
+    kills: "Bots, die in dich krachten",
     tapGo: "Tippen, um weiterzuspielen",
     dailyWg: "Arena des Tages",
     crashed: "Zusammengestoßen",

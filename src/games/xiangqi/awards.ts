@@ -61,7 +61,7 @@ export const awards: AwardRows = {
       de: "Schlag die KI im chinesischen Schach, ohne einen Zug zurückzunehmen",
       es: "Vence a la IA al ajedrez chino sin deshacer",
       ar: "اهزم الذكاء الاصطناعي في الشطرنج الصيني دون تراجع",
-      hi: "कोई चाल पीछे लिए बिना चीनी शतरंज में AI को हराएँ",
+      hi: "कोई चाल वापस लिए बिना चीनी शतरंज में AI को हराएँ",
     },
   },
 };

@@ -323,7 +323,7 @@ export const texts = {
     sceneHint:
       "Con lluvia y nieve cambias de carril más despacio y la moto se pasa un poco; de noche ves menos carretera por delante.",
     scene: "Una moto en una carretera de cuatro carriles, entre el tráfico",
-    hint: "Desliza, o toca el lado izquierdo o derecho, para cambiar de carril. Mantén el pedal para correr más.",
+    hint: "Desliza, o toca el lado izquierdo o derecho, para cambiar de carril. Mantén pulsado el pedal para correr más.",
     tapStart: "Toca para arrancar",
     gasL: "GAS",
     kGas: "Acelerar",
@@ -346,7 +346,7 @@ export const texts = {
     nitroN: "Nitro {n}/{m}",
     nearPop: "¡Por poco!",
     rules:
-      "Recorre la carretera de cuatro carriles sin chocar con coches ni camiones. Desliza a izquierda o derecha, o toca el lado izquierdo o derecho de la pantalla, para moverte un carril. Cada fila de tráfico deja libre al menos un carril. Adelanta rozando los coches para hacer un combo: cada roce suma, y el combo aumenta todo lo que puntúas. Si pasan unos segundos sin rozar a nadie, el combo se pierde. Los bidones amarillos llenan la barra de nitro; cuando está llena, corres más durante unos segundos y puntúas el doble. Mantén el pedal de la parte de abajo, la flecha arriba o la W para ir más rápido y ganar 1,5 veces más por distancia. Cada par de kilómetros llegas al nivel siguiente y la carretera va más rápida; en los niveles altos algunos coches cambian de carril, siempre después de poner el intermitente. Elige la dificultad en el engranaje. En la ruta del día, igual para todos y siempre de dificultad media, tu objetivo es la meta.",
+      "Recorre la carretera de cuatro carriles sin chocar con coches ni camiones. Desliza a izquierda o derecha, o toca el lado izquierdo o derecho de la pantalla, para moverte un carril. Cada fila de tráfico deja libre al menos un carril. Adelanta rozando los coches para hacer un combo: cada roce suma, y el combo aumenta todo lo que puntúas. Si pasan unos segundos sin rozar a nadie, el combo se pierde. Los bidones amarillos llenan la barra de nitro; cuando está llena, corres más durante unos segundos y puntúas el doble. Mantén pulsado el pedal de la parte de abajo, la flecha arriba o la W para ir más rápido y multiplicar por 1,5 los puntos de distancia. Cada uno o dos kilómetros llegas al nivel siguiente y la carretera va más rápida; en los niveles altos algunos coches cambian de carril, siempre después de poner el intermitente. Elige la dificultad en el engranaje. En la ruta del día, igual para todos y siempre de dificultad media, tu objetivo es la meta.",
     tutTitle1: "Cambia de carril",
     tutText1: "Desliza, o toca el lado izquierdo o derecho. Siempre hay un carril libre.",
     tutTitle2: "Adelanta al límite",
@@ -389,7 +389,7 @@ export const texts = {
     sceneRainy: "Deszcz",
     sceneSnowy: "Śnieg",
     sceneNight: "Noc",
-    gripN: "Grip {n}%",
+    gripN: "Przyczepność {n}%",
     dailySunny: "W przejażdżce dnia zawsze świeci słońce.",
     sceneHint:
       "W deszczu i śniegu wolniej zmieniasz pas, a motocykl trochę się ślizga; w nocy widzisz krótszy kawałek drogi.",
@@ -487,7 +487,7 @@ export const texts = {
     nitroN: "Nitro {n}/{m}",
     nearPop: "Tout juste !",
     rules:
-      "Roule sur la route à quatre voies en évitant les voitures et les camions. Balaie vers la gauche ou la droite, ou touche le côté gauche ou droit de l’écran, pour te décaler d’une voie. Chaque rangée de véhicules laisse au moins une voie libre. Frôle les voitures pour monter un combo : chaque frôlement rapporte, et le combo augmente tout ce que tu marques. Après quelques secondes sans frôlement, le combo retombe. Les bidons jaunes remplissent la jauge de nitro ; quand elle est pleine, tu roules plus vite pendant quelques secondes et tu marques le double. Maintiens la pédale en bas de l’écran, la flèche haut ou W, pour rouler plus vite et marquer 1,5 fois plus pour la distance. Tous les deux kilomètres environ, tu atteins le niveau suivant et la route s’accélère ; aux niveaux élevés, certaines voitures changent de voie, toujours après avoir mis leur clignotant. Choisis la difficulté derrière l’engrenage. Dans la balade du jour, la même pour tous et toujours de difficulté moyenne, tu vises la ligne d’arrivée.",
+      "Roule sur la route à quatre voies en évitant les voitures et les camions. Balaie vers la gauche ou la droite, ou touche le côté gauche ou droit de l’écran, pour te décaler d’une voie. Chaque rangée de véhicules laisse au moins une voie libre. Frôle les voitures pour monter un combo : chaque frôlement rapporte, et le combo augmente tout ce que tu marques. Après quelques secondes sans frôlement, le combo retombe. Les bidons jaunes remplissent la jauge de nitro ; quand elle est pleine, tu roules plus vite pendant quelques secondes et tu marques le double. Maintiens la pédale en bas de l’écran, la flèche haut ou W, pour rouler plus vite et marquer 1,5 fois les points de distance. Tous les deux kilomètres environ, tu atteins le niveau suivant et la route s’accélère ; aux niveaux élevés, certaines voitures changent de voie, toujours après avoir mis leur clignotant. Choisis la difficulté derrière l’engrenage. Dans la balade du jour, la même pour tous et toujours de difficulté moyenne, tu vises la ligne d’arrivée.",
     tutTitle1: "Change de voie",
     tutText1: "Balaie, ou touche le côté gauche ou droit. Une voie est toujours libre.",
     tutTitle2: "Passe au plus près",

@@ -37,7 +37,7 @@ export const diceTexts = {
     tutText1: "در هر دور تا سه بار تاس بریز. روی تاسی بزن تا بماند؛ بقیه دوباره ریخته می‌شوند.",
   },
   zh: {
-    roundL: "轮",
+    roundL: "轮次",
     roll: "掷骰子",
     rollsLeft: "剩 {n} 次",
     hintRoll: "请掷骰子",
@@ -72,7 +72,7 @@ export const diceTexts = {
   es: {
     roundL: "Ronda",
     roll: "Tirar",
-    rollsLeft: "{n} más",
+    rollsLeft: "restantes: {n}",
     hintRoll: "Tira los dados",
     die: "Dado {i}: {v}",
     dieBlank: "Dado {i}, aún sin tirar",

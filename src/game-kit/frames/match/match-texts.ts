@@ -30,7 +30,7 @@ export const matchTexts = {
     move: "جابه‌جایی",
     newMatch: "بازی تازه",
     undoMove: "یکی به عقب",
-    vsHard: "با هوش مصنوعی سخت",
+    vsHard: "با هوش مصنوعی، سطح سخت",
   },
   zh: {
     twoPlayers: "双人",
@@ -127,7 +127,7 @@ export const matchTexts = {
     playerWon: "{n} की जीत",
     move: "चलें",
     newMatch: "नया मैच",
-    undoMove: "पीछे लें",
+    undoMove: "वापस लें",
     vsHard: "कठिन AI के साथ",
   },
 } satisfies Strings<keyof typeof en>;

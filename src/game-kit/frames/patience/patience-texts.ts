@@ -116,7 +116,7 @@ export const patienceTexts = {
     movesN: "चालें: {n}",
     newDeal: "नई बाज़ी",
     restartDaily: "यही बाज़ी फिर से",
-    undoMove: "पीछे लें",
+    undoMove: "वापस लें",
     kbAuto: "सबसे अच्छी जगह भेजें",
     kbNew: "नई बाज़ी",
     tutTitle1: "लक्ष्य",

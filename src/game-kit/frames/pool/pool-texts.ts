@@ -303,7 +303,7 @@ export const poolTexts = {
     kbShoot: "Jouer le coup",
     tutTitle1: "Vise et joue",
     tutText1:
-      "Fais glisser sur la table pour tourner la ligne de visée. Puis tire la barre de force en bas et relâche. Le mode de visée est derrière l’engrenage : « Tourner » fait pivoter doucement la queue autour de la blanche, « Pointer » suit ton doigt.",
+      "Fais glisser ton doigt sur la table pour tourner la ligne de visée. Puis tire la barre de force en bas et relâche. Le mode de visée est derrière l’engrenage : « Tourner » fait pivoter doucement la queue autour de la blanche, « Pointer » suit ton doigt.",
   },
   ar: {
     vsAi: "ضد الذكاء الاصطناعي",

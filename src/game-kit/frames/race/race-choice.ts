@@ -36,7 +36,7 @@ export const isTableBot = ({ mode }: Table, seat: number): boolean => mode === "
 export const oneDieWaits = () => ({ bot: 650, air: byMotion(520, 120), result: 600 });
 
 export const playersText = (t: PageText<RaceText>, players: number): string =>
-  `${Tavrin.num(players)} ${t("players")}`;
+  t("playersN", { n: Tavrin.num(players) });
 
 export const modeText = (t: PageText<OneDieText>, mode: Table["mode"]): string =>
   t(mode === "bots" ? "vsBots" : "people");

@@ -3,7 +3,7 @@ import { sidesTexts } from "../../panels/two-sides-texts";
 
 const en = {
   ...sidesTexts.en,
-  players: "players",
+  playersN: "{n} players",
   newMatch: "New game",
   yourTurn: "Your turn",
   turnOf: "{n}'s turn",
@@ -16,7 +16,7 @@ export const raceTexts = {
   en,
   fa: {
     ...sidesTexts.fa,
-    players: "بازیکن",
+    playersN: "{n} بازیکن",
     newMatch: "بازی تازه",
     yourTurn: "نوبت توست",
     turnOf: "نوبت {n}",
@@ -25,7 +25,7 @@ export const raceTexts = {
   },
   zh: {
     ...sidesTexts.zh,
-    players: "人",
+    playersN: "{n} 人",
     newMatch: "新对局",
     yourTurn: "轮到你了",
     turnOf: "轮到 {n}",
@@ -34,7 +34,7 @@ export const raceTexts = {
   },
   de: {
     ...sidesTexts.de,
-    players: "Spieler",
+    playersN: "{n} Spieler",
     newMatch: "Neues Spiel",
     yourTurn: "Du bist dran",
     turnOf: "{n} ist dran",
@@ -43,7 +43,7 @@ export const raceTexts = {
   },
   es: {
     ...sidesTexts.es,
-    players: "jugadores",
+    playersN: "{n} jugadores",
     newMatch: "Nueva partida",
     yourTurn: "Te toca",
     turnOf: "Turno de {n}",
@@ -52,7 +52,7 @@ export const raceTexts = {
   },
   pl: {
     ...sidesTexts.pl,
-    players: "graczy",
+    playersN: "{n} graczy",
     newMatch: "Nowa gra",
     yourTurn: "Twoja kolej",
     turnOf: "Gra {n}",
@@ -61,7 +61,7 @@ export const raceTexts = {
   },
   fr: {
     ...sidesTexts.fr,
-    players: "joueurs",
+    playersN: "{n} joueurs",
     newMatch: "Nouvelle partie",
     yourTurn: "À toi",
     turnOf: "{n} joue",
@@ -70,7 +70,7 @@ export const raceTexts = {
   },
   ar: {
     ...sidesTexts.ar,
-    players: "لاعبين",
+    playersN: "اللاعبون: {n}",
     newMatch: "لعبة جديدة",
     yourTurn: "دورك",
     turnOf: "دور {n}",
@@ -79,7 +79,7 @@ export const raceTexts = {
   },
   hi: {
     ...sidesTexts.hi,
-    players: "खिलाड़ी",
+    playersN: "{n} खिलाड़ी",
     newMatch: "नया खेल",
     yourTurn: "आपकी बारी",
     turnOf: "{n} की बारी",

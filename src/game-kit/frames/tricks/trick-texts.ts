@@ -46,7 +46,7 @@ export const trickTexts = {
     matchTo: "تا {n}",
     matchLen: "طول بازی",
     newMatch: "بازی تازه",
-    vsHard: "با هوش مصنوعی سخت",
+    vsHard: "با هوش مصنوعی، سطح سخت",
     handN: "دور {n}",
     hand: "کارت‌های دستت",
     table: "میز",
