@@ -24,7 +24,7 @@ const listView = (): boolean => Tavrin.state.settings.awardView === "list";
 
 /** The Awards tab: every award there is, earned or not. */
 export function viewAchievements(): HTMLElement {
-  const { el, t, num, achievements } = Tavrin;
+  const { el, t, achievements } = Tavrin;
   const [earned, all] = [achievements.count(), achievements.all.length];
   const box = el("div", { class: "tv-achbox" });
   const draw = () => {
@@ -40,7 +40,7 @@ export function viewAchievements(): HTMLElement {
     draw();
   });
   draw();
-  return tabPage(tabHead(t("achievements"), `${num(earned)} / ${num(all)}`), [
+  return tabPage(tabHead(t("achievements"), Tavrin.pair([earned, all])), [
     progressBar(Math.round((earned / all) * 100)),
     el("div", { class: "tv-achtools" }, [sort, view]),
     box,
@@ -89,14 +89,14 @@ function makeOwners(): OwnerOf {
 }
 
 function groupSection(group: Award[], ownerOf: OwnerOf): HTMLElement {
-  const { el, num } = Tavrin;
+  const { el } = Tavrin;
   const owner = group[0] ? ownerOf(group[0]) : null;
   const earned = group.filter(({ id }) => Tavrin.achievements.has(id)).length;
   const look = earned === group.length ? "tv-badge tv-badge--gold" : "tv-badge";
   return el("section", { class: "tv-section tv-achgroup" }, [
     el("div", { class: "tv-section__head tv-achgroup__head" }, [
       el("h2", {}, owner ? [ownerIcon(owner, 26), owner.name] : []),
-      el("span", { class: look, text: `${num(earned)} / ${num(group.length)}` }),
+      el("span", { class: look, text: Tavrin.pair([earned, group.length]) }),
     ]),
     tiles(group, ownerOf),
   ]);

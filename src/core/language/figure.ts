@@ -5,7 +5,7 @@ const FIGURE = /^[^\s\u0590-\u065F\u066E-\u06EF\u06FA-\u08FF]+$/;
 
 /**
  * Whether a text is one figure, such as 7–1, 5×9 or +6. A figure reads from the left on every page;
- * words, and several numbers such as 9 / 7, follow one another as the page runs.
+ * words and numbers side by side follow one another as the page runs. (`pair` keeps 9 / 7 in order.)
  */
 export const isFigure = (text: string): boolean => FIGURE.test(text);
 

@@ -23,6 +23,24 @@ test("numbers and spans are written as people write them", () => {
   assert.deepEqual(durations, ["59 m", "1 h", "1 h", "2 h"]);
 });
 
+test("decimals have the sign of the language, and a pair keeps its order in every text", () => {
+  const points = {
+    fa: "-۶٫۵",
+    en: "-6.5",
+    de: "-6,5",
+    es: "-6,5",
+    pl: "-6,5",
+    fr: "-6,5",
+    ar: "-6.5",
+  };
+  for (const [lang, text] of Object.entries(points)) {
+    assert.equal(speaking(lang as Lang).decimal(-6.5), text, lang);
+  }
+  const fa = speaking("fa");
+  assert.deepEqual([fa.decimal(2, 1), fa.decimal(1.234, 2)], ["۲٫۰", "۱٫۲۳"]);
+  assert.equal(fa.pair([47, 4]), "\u2066۴۷ / ۴\u2069");
+});
+
 test("days pass by the calendar, moments by the clock", () => {
   const { ago, exactDate } = speaking("en");
   const now = new Date("2026-10-26T00:30").getTime();

@@ -48,6 +48,17 @@ export function makeFormat(core: FormatNeeds, app: AppStore) {
     return written;
   }
 
+  /** A number with its decimals (all that it has, or `places` of them) behind the language's own sign. */
+  const decimal = (value: number, places?: number): string =>
+    num(places === undefined ? value : value.toFixed(places)).replace(".", locale().point);
+
+  /**
+   * Figures that belong together, such as 5 / 3 or 47 – 44. The first stands on the left wherever the
+   * text is shown, also between right-to-left words.
+   */
+  const pair = (figures: readonly unknown[], between = " / "): string =>
+    `\u2066${figures.map(num).join(between)}\u2069`;
+
   /** A span as a clock shows it: 0:59, 12:34, 1:00:00. */
   function time(ms: number): string {
     const seconds = Math.max(0, Math.floor(ms / 1000));
@@ -96,5 +107,5 @@ export function makeFormat(core: FormatNeeds, app: AppStore) {
     }
   }
 
-  return { num, time, duration, ago, exactDate };
+  return { num, decimal, pair, time, duration, ago, exactDate };
 }

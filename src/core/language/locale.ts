@@ -12,19 +12,20 @@ export interface Locale {
   dir: "rtl" | "ltr";
   tag: string; // for the document, relative times, region names and sorting
   date: string; // for the date formatter
+  point: string; // between a number and its decimals
 }
 
 /** In the order of the language pickers. Arabic and Hindi dates keep the digits that games draw. */
 export const LOCALES: readonly Locale[] = [
-  { code: "fa", label: "فارسی", dir: "rtl", tag: "fa", date: "fa-IR-u-ca-persian" },
-  { code: "en", label: "English", dir: "ltr", tag: "en", date: "en-US" },
-  { code: "zh", label: "中文", dir: "ltr", tag: "zh-Hans", date: "zh-CN" },
-  { code: "de", label: "Deutsch", dir: "ltr", tag: "de", date: "de-DE" },
-  { code: "es", label: "Español", dir: "ltr", tag: "es", date: "es-ES" },
-  { code: "pl", label: "Polski", dir: "ltr", tag: "pl", date: "pl-PL" },
-  { code: "fr", label: "Français", dir: "ltr", tag: "fr", date: "fr-FR" },
-  { code: "ar", label: "العربية", dir: "rtl", tag: "ar", date: "ar-u-nu-latn" },
-  { code: "hi", label: "हिन्दी", dir: "ltr", tag: "hi", date: "hi-IN-u-nu-latn" },
+  { code: "fa", label: "فارسی", dir: "rtl", tag: "fa", date: "fa-IR-u-ca-persian", point: "٫" },
+  { code: "en", label: "English", dir: "ltr", tag: "en", date: "en-US", point: "." },
+  { code: "zh", label: "中文", dir: "ltr", tag: "zh-Hans", date: "zh-CN", point: "." },
+  { code: "de", label: "Deutsch", dir: "ltr", tag: "de", date: "de-DE", point: "," },
+  { code: "es", label: "Español", dir: "ltr", tag: "es", date: "es-ES", point: "," },
+  { code: "pl", label: "Polski", dir: "ltr", tag: "pl", date: "pl-PL", point: "," },
+  { code: "fr", label: "Français", dir: "ltr", tag: "fr", date: "fr-FR", point: "," },
+  { code: "ar", label: "العربية", dir: "rtl", tag: "ar", date: "ar-u-nu-latn", point: "." },
+  { code: "hi", label: "हिन्दी", dir: "ltr", tag: "hi", date: "hi-IN-u-nu-latn", point: "." },
 ];
 
 const PERSIAN = LOCALES[0] as Locale;

@@ -48,7 +48,7 @@ export function settle(
     lines: [
       { label: t("shots"), value: num(shots) },
       { label: t("accuracy"), value: accuracy },
-      { label: t("shipsLeft"), value: `${num(afloat)} / ${num(FLEET.length)}` },
+      { label: t("shipsLeft"), value: Tavrin.pair([afloat, FLEET.length]) },
       { label: t("rival"), value: battle.net ? peerName || t("twoPhones") : t(battle.level) },
     ],
     shareText: shared.filter(Boolean).join("\n"),

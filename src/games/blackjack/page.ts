@@ -118,7 +118,7 @@ function changed(): void {
 function finish(): void {
   const { wins, losses, bjs } = match;
   const won = wins > losses;
-  const label = `${num(wins)} - ${num(losses)}`;
+  const label = Tavrin.pair([wins, losses], " - ");
   const pay = { coins: 4 + 2 * wins + 2 * bjs, points: 10 + 6 * wins + 4 * bjs };
   const asked = new Promise<void>((resolve) => {
     showResult = resolve;

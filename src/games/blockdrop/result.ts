@@ -26,7 +26,7 @@ export function recordResult(
 ): RunResult {
   const { won, mode } = S;
   const timeMs = Math.round(S.time);
-  const label = won ? time(S.time) : `${num(S.lines)} / ${num(goal)}`;
+  const label = won ? time(S.time) : Tavrin.pair([S.lines, goal]);
   const pay = recordDaily(about.id, day, payOf(S), { label, win: won });
   if (won) achievements.unlock(`bd-${mode}`);
   if (mode === "marathon") stats.best(about.id, mode, S.score, false);
@@ -45,7 +45,7 @@ export function recordResult(
     timeMs,
     title: t(won ? `${mode}Done` : "toppedOut"),
     lines: [
-      { label: t("lines"), value: `${num(S.lines)}/${num(goal)}` },
+      { label: t("lines"), value: Tavrin.pair([S.lines, goal], "/") },
       ...figures,
       { label: t("pieces"), value: num(S.pieces) },
     ],

@@ -52,7 +52,8 @@ const screen = makeMatchScreen("cr", view.root);
 
 const isBot = ({ mode }: Choice, color: number) => mode === "bots" && color !== 1;
 const playersText = (count: number) => t("playersN", { n: num(count) });
-const shapeText = ({ cols, rows }: { cols: number; rows: number }) => `${num(cols)}×${num(rows)}`;
+const shapeText = ({ cols, rows }: { cols: number; rows: number }) =>
+  Tavrin.pair([cols, rows], "×");
 
 const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
   game,

@@ -221,7 +221,7 @@ function result(match: Match<Position, Choice>): MatchResult {
   const left = engine.count(match.board).all;
   const won = winner === 1;
   const outcome = t(winner === 0 ? "draw" : won ? "won" : "lost");
-  const score = `${num(left[1])} - ${num(left[2])}`;
+  const score = Tavrin.pair([left[1], left[2]], " - ");
   const why = reason && END_NOTES[reason];
   return {
     won,

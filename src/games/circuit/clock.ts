@@ -5,12 +5,7 @@ import { DT } from "./race";
 export const plainSeconds = (steps: number): string => (steps * DT).toFixed(2);
 
 /** The same as the player's language writes it. */
-export const seconds = (steps: number): string =>
-  Tavrin.num(
-    document.documentElement.lang === "fa"
-      ? plainSeconds(steps).replace(".", "٫")
-      : plainSeconds(steps),
-  );
+export const seconds = (steps: number): string => Tavrin.decimal(steps * DT, 2);
 
 /** Records are kept in whole ms. */
 export const toMs = (steps: number): number => Math.round(steps * DT * 1000);

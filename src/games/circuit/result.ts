@@ -43,7 +43,7 @@ export function recordResult({ about, t, day }: Page, { state, tries }: Run<Heat
     title: won ? t("youWon") : placeText(t, place),
     note: isRecord ? t("bestLap") : null,
     lines: [
-      { label: t("placeL"), value: `${num(place)} / ${num(CARS)}` },
+      { label: t("placeL"), value: Tavrin.pair([place, CARS]) },
       { label: t("raceTime"), value: seconds(done) },
       { label: t("bestLapL"), value: seconds(best) },
       ...(raceDay === null ? [] : [{ label: t("tries"), value: num(tries) }]),

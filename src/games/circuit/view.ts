@@ -106,7 +106,7 @@ export function makeRaceView(label: string, redraw: () => void) {
  */
 function steadied(pen: Pen, clock: string, size: number): number {
   pen.font = pageFont(size);
-  const usual = clock.replace(/[^.٫]/g, Tavrin.num(0));
+  const usual = clock.replace(/[^.,٫]/g, Tavrin.num(0));
   return (pen.measureText(clock).width - pen.measureText(usual).width) / 2;
 }
 

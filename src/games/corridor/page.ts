@@ -186,13 +186,15 @@ function result(match: Match<Position, Choice>): MatchResult {
   const isDraw = S.winner === engine.DRAW;
   const { won, title } = seats.verdict(match, isDraw ? null : S.winner);
   const winner = nameOf(match, S.winner);
-  const listed = (counts: number[]) => counts.map((count) => num(count)).join(" / ");
   return {
     won,
     title: won === null && !isDraw ? t("playerWon", { n: winner }) : title,
     lines: [
-      { label: t("movesL"), value: listed(engine.stepsOf(S).slice(0, mode === "bot" ? 1 : 2)) },
-      { label: t("wallsL"), value: listed(S.left.map((held) => engine.WALLS - held)) },
+      {
+        label: t("movesL"),
+        value: Tavrin.pair(engine.stepsOf(S).slice(0, mode === "bot" ? 1 : 2)),
+      },
+      { label: t("wallsL"), value: Tavrin.pair(S.left.map((held) => engine.WALLS - held)) },
     ],
     pay: botPay(mode === "bot" ? COINS[level] : PEOPLE_COINS, won ?? !isDraw, LOSS_SHARE),
     awards: won ? ["cor-win", level === "hard" && "cor-hard", flag !== "none" && "cor-flag"] : [],

@@ -25,7 +25,7 @@ export function recordMatch(
   const { num } = Tavrin;
   const { level, hands, score } = match;
   const won = score[0] > score[1];
-  const label = score.map(num).join(" – ");
+  const label = Tavrin.pair(score, " – ");
   const table = engine.clone(match.H);
   if (won) Tavrin.achievements.unlock("dom-win");
   if (won && level === "hard") Tavrin.achievements.unlock("dom-hard");

@@ -149,7 +149,7 @@ function result(match: Match<Position, Choice>): MatchResult {
   const won = diff > 0;
   const decided =
     mode === "2p" ? seats.winsTitle(nameOf(match, won ? 1 : 2)) : t(won ? "won" : "lost");
-  const score = `${num(scores[1])} - ${num(scores[2])}`;
+  const score = Tavrin.pair([scores[1], scores[2]], " - ");
   const base = mode === "ai" ? COINS[level] : PEOPLE_COINS;
   return {
     won,

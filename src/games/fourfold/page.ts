@@ -170,7 +170,7 @@ function result(match: Match<Position, Choice>): MatchResult {
   return {
     won: S.draw ? null : won,
     title,
-    lines: [{ label: t("piecesL"), value: `${Tavrin.num(placed)} / ${Tavrin.num(CELLS)}` }],
+    lines: [{ label: t("piecesL"), value: Tavrin.pair([placed, CELLS]) }],
     pay: { coins: Math.round(coins), points: Math.round(4 * coins) },
     awards: won ? ["fo-win", level === "hard" && "fo-hard", placed <= QUICK && "fo-quick"] : [],
     daily: { label: title, win: won },

@@ -152,11 +152,11 @@ function result(match: Match<Position, Choice>): MatchResult {
   const isDraw = S.winner === 2;
   const { won, title } = seats.verdict(match, isDraw ? null : S.winner);
   const base = mode === "bot" ? COINS[level] : PEOPLE_COINS;
-  const discs = [0, 1].map((seat) => num(S.b.filter((disc) => disc === seat).length));
+  const discs = [0, 1].map((seat) => S.b.filter((disc) => disc === seat).length);
   return {
     won,
     title,
-    lines: [{ label: t("discsL"), value: discs.join(" / ") }],
+    lines: [{ label: t("discsL"), value: Tavrin.pair(discs) }],
     pay: isDraw
       ? { coins: Math.round(base / 2), points: 2 * base }
       : botPay(base, won !== false, LOSS_SHARE),

@@ -33,7 +33,7 @@ const engine = GoEngineFactory();
 const workerBot = makeWorkerBot(GoEngineFactory, "think");
 const game = openPage(about, texts, { mood: "sudoku" });
 const { t } = game;
-const { num } = Tavrin;
+const { num, decimal } = Tavrin;
 
 const choices = makeChoices<StoneChoice, SecondName>(
   game.ctx,
@@ -162,15 +162,15 @@ function result(match: Position & StoneChoice): MatchResult {
   const title =
     won === null ? t("playerWon", { n: seats.nameOf(match, winner) }) : t(won ? "won" : "lost");
   const margin = color === 1 ? black - white : white - black;
-  const scoreLine = t("scoreLine", { b: num(black), w: num(white) });
+  const scoreLine = t("scoreLine", { b: decimal(black), w: decimal(white) });
   return {
     won,
     title,
     lines: [
-      { label: `${t("black")} · ${t("area")}`, value: num(black) },
+      { label: `${t("black")} · ${t("area")}`, value: decimal(black) },
       {
-        label: `${t("white")} · ${t("area")} (+${num(engine.KOMI)} ${t("komi")})`,
-        value: num(white),
+        label: `${t("white")} · ${t("area")} (\u2066+${decimal(engine.KOMI)}\u2069 ${t("komi")})`,
+        value: decimal(white),
       },
       ...(dead.length > 0 ? [{ label: t("deadNote"), value: num(dead.length) }] : []),
     ],

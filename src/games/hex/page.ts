@@ -173,7 +173,7 @@ function result(match: Match<Position, Choice>): MatchResult {
   return {
     won,
     title,
-    lines: [{ label: t("stonesL"), value: stones.map((count) => Tavrin.num(count)).join(" / ") }],
+    lines: [{ label: t("stonesL"), value: Tavrin.pair(stones) }],
     pay: botPay(mode === "bot" ? COINS[level] : PEOPLE_COINS, won !== false, LOSS_SHARE),
     awards: won ? ["hx-win", level === "hard" && "hx-hard", stones[0] <= LEAN && "hx-lean"] : [],
     daily: { label: title, win: won },

@@ -42,7 +42,7 @@ export function drawReadouts(pen: Pen, colors: Palette, { width }: Size, S: Ship
     pen.fillStyle = color;
     pen.fillText(text, left + 1.1 * size, y);
   };
-  const speed = (v: number) => Tavrin.num(Math.abs(v).toFixed(1));
+  const speed = (v: number) => Tavrin.decimal(Math.abs(v), 1);
   const degrees = Math.round((Math.abs(S.a) * 180) / Math.PI);
   row(0, speed(S.vy), S.vy >= -LIM.vy, addUpright, S.vy < 0 ? 1 : -1);
   row(1, speed(S.vx), Math.abs(S.vx) <= LIM.vx, addLevel, S.vx < 0 ? -1 : 1);

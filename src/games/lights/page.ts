@@ -65,7 +65,7 @@ const page: StarPage = makeStarPuzzle<LightsGame>(
     solved: ({ cur }) => engine.lit(cur) === 0,
     stars: ({ moves, min }) => engine.stars(moves, min),
     result({ n, moves, min }, stars) {
-      const score = `${num(moves)} / ${num(min)}`;
+      const score = Tavrin.pair([moves, min]);
       const isPerfect = stars === 3;
       return {
         title: t("allOut"),

@@ -172,11 +172,10 @@ function result(match: Match<Position, Choice>): MatchResult {
   const { won, title: alone } = seats.verdict(match, S.winner);
   const [a, b] = namesOf(match, S.winner);
   const title = mode === "four" ? t("teamWon", { a, b }) : alone;
-  const links = engine.linksOf(S.own).map((count) => Tavrin.num(count));
   return {
     won,
     title,
-    lines: [{ label: t("linksL"), value: links.join(" / ") }],
+    lines: [{ label: t("linksL"), value: Tavrin.pair(engine.linksOf(S.own)) }],
     pay: botPay(mode === "bot" ? COINS[level] : PEOPLE_COINS, won !== false, LOSS_SHARE),
     awards: won ? ["lnk-win", level === "hard" && "lnk-hard"] : [mode === "four" && "lnk-four"],
     daily: { label: title, win: won },

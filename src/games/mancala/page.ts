@@ -219,7 +219,7 @@ function result(match: MancalaMatch): MatchResult {
   const { mode, level, board } = match;
   const [own, theirs] = engine.STORE.map((store) => board[store]);
   const won = own > theirs;
-  const score = `${num(own)} - ${num(theirs)}`;
+  const score = Tavrin.pair([own, theirs], " - ");
   const decided =
     mode === "2p" ? seats.winsTitle(nameOf(match, won ? 0 : 1)) : t(won ? "won" : "lost");
   return {

@@ -219,7 +219,7 @@ function result(match: Position): MatchResult {
   };
   const decided =
     mode === "2p" ? seats.winsTitle(nameOf(match, end.winner)) : t(won ? "won" : "lost");
-  const score = `${num(own)} - ${num(theirs)}`;
+  const score = Tavrin.pair([own, theirs], " - ");
   return {
     won,
     title: end.winner === 0 ? t("draw") : decided,

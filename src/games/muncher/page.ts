@@ -186,7 +186,7 @@ function result({ state, tries }: Run<MuncherRun>): RunResult {
     title: t(won ? "allClear" : "outLives"),
     lines: [
       { label: t("ptsL"), value: num(score) },
-      { label: t("mazesL"), value: `${num(cleared)} / ${num(STAGES)}` },
+      { label: t("mazesL"), value: Tavrin.pair([cleared, STAGES]) },
       { label: t("bugsL"), value: num(bugs) },
       line,
     ],

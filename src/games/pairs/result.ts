@@ -10,8 +10,7 @@ import type { texts } from "./texts";
 const BASE: Record<number, number> = { 16: 6, 24: 10, 36: 16 };
 const SHARP_COINS = 3;
 
-export const sizeLabel = (cols: number, rows: number): string =>
-  `${Tavrin.num(cols)}×${Tavrin.num(rows)}`;
+export const sizeLabel = (cols: number, rows: number): string => Tavrin.pair([cols, rows], "×");
 
 /** Records a finished table, and gives its result. */
 export function ending(

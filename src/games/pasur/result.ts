@@ -15,9 +15,9 @@ const LOSS_SHARE = 0.35;
 
 /** Records a game that is over, with its awards, and gives its result. A draw pays like a loss. */
 export function recordGame(t: TextOf<typeof texts>, game: Game, scores: Score[]): GameResult {
-  const { achievements, num, stats } = Tavrin;
+  const { achievements, stats } = Tavrin;
   const { level, daily } = game;
-  const pair = (of: (score: Score) => number) => scores.map((score) => num(of(score))).join(" - ");
+  const pair = (of: (score: Score) => number) => Tavrin.pair(scores.map(of), " - ");
   const label = pair(({ total }) => total);
   const margin = scores[0].total - scores[1].total;
   const won = margin > 0;

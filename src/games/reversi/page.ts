@@ -152,7 +152,7 @@ function result({ board, mode, level }: ReversiMatch): MatchResult {
   if (mode === "net") phones.onFinish();
   const sides = [phones.ownSeat(), opponent(phones.ownSeat())];
   const [mine, theirs] = sides.map((seat) => engine.count(board)[seat]);
-  const score = `${num(mine)} - ${num(theirs)}`;
+  const score = Tavrin.pair([mine, theirs], " - ");
   const won = mine > theirs;
   const hasCorners = engine.CORNERS.every((corner) => board[corner] === 1);
   const title = mode === "2p" ? seats.winsTitle(nameOf(won ? 1 : 2)) : t(won ? "won" : "lost");

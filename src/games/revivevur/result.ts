@@ -43,7 +43,7 @@ export function settle(t: Text, match: Match): GameResult {
     title,
     ...recordDaily(about.id, daily, pay, { label: title, win: won }),
     lines: [
-      { label: t("regionsL"), value: `${num(mine)} / ${num(S.n)}` },
+      { label: t("regionsL"), value: Tavrin.pair([mine, S.n]) },
       { label: t("roundsL"), value: num(Math.min(ROUND_CAP, S.round)) },
       ...(S.capped ? [{ label: t("capNote"), value: "" }] : []),
     ],

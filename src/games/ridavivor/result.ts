@@ -14,7 +14,7 @@ const titleOf = ({ t }: Page, cause: Cause): string => t(ENDS[cause]);
 
 /** A time with its tenths, none of them rounded up. */
 const raceTime = (t: number): string =>
-  `${Tavrin.time(1000 * t)}.${Tavrin.num(Math.floor(10 * t) % 10)}`;
+  Tavrin.time(1000 * t) + Tavrin.decimal((Math.floor(10 * t) % 10) / 10, 1).slice(1);
 
 /** Records a ride that is over, and tells its result. */
 export function recordRide(

@@ -33,7 +33,7 @@ const cardPaint = (board: number[]): BoardPainter =>
 
 /** Records a game that has just ended, and gives its result. */
 export function settle(t: Text, match: Match): GameResult {
-  const { achievements, num } = Tavrin;
+  const { achievements } = Tavrin;
   const { mode, level, daily, S } = match;
   const won = mode === "bot" ? S.winner === 0 : null;
   const title =
@@ -48,7 +48,7 @@ export function settle(t: Text, match: Match): GameResult {
     won,
     title,
     ...recordDaily(about.id, daily, pay, { label: title, win: won }),
-    lines: [{ label: t("offL"), value: `${num(S.off[0])} / ${num(S.off[1])}` }],
+    lines: [{ label: t("offL"), value: Tavrin.pair(S.off) }],
     shareText: shareText(about.name.fa, daily, title),
     paint: cardPaint(S.b.slice()),
   };

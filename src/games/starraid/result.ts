@@ -39,7 +39,7 @@ export function recordResult({ about, t, day }: Page, S: Raid, camp: Campaign): 
     lines: [
       { label: t("score"), value: n },
       ...inCampaign(t("srStage"), `${num(stage)} · ${stageName(t, stage)}`),
-      { label: t("wavesDone"), value: `${num(waves)} / ${num(WAVES)}` },
+      { label: t("wavesDone"), value: Tavrin.pair([waves, WAVES]) },
       { label: t("downed"), value: num(S.kills) },
       { label: t("accuracy"), value: num(accuracy) + (Tavrin.isRtl() ? "٪" : "%") },
       ...inCampaign(t("stageBest"), num(camp.best[stage - 1])),

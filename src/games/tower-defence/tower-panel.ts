@@ -34,9 +34,9 @@ export function showTowerPanel(
 ) {
   const isTop = level >= MAX_LEVEL;
   const price = isTop ? 0 : upgradeCost(kind, level);
-  const figure = (at: (level: number) => number | string) =>
+  const figure = (at: (level: number) => number, places = 0) =>
     (isTop ? [level] : [level, level + 1])
-      .map((each) => num(at(each)))
+      .map((each) => Tavrin.decimal(at(each), places))
       .join(Tavrin.isRtl() ? " ← " : " → ");
   const upgrade = {
     label: `${t("upgrade")} ${num(price)}`,
@@ -47,8 +47,8 @@ export function showTowerPanel(
     title: t(kind),
     body: listOf([
       [t("level"), figure((each) => each + 1)],
-      [t("dps"), figure((each) => Math.round(towerStats(kind, each).dps))],
-      [t("range"), figure((each) => towerStats(kind, each).range.toFixed(1))],
+      [t("dps"), figure((each) => towerStats(kind, each).dps)],
+      [t("range"), figure((each) => towerStats(kind, each).range, 1)],
       [t("kills"), num(kills)],
     ]),
     actions: [

@@ -21,7 +21,7 @@ export function ending(
 ): Ending {
   const { t } = game;
   const isPerfect = stars === 3;
-  const label = `${Tavrin.num(moves)} / ${Tavrin.num(min)}`;
+  const label = Tavrin.pair([moves, min]);
   const awards = isPerfect && level !== "easy" ? ["ws-perfect"] : [];
   if (level === "hard" && !extra) awards.push("ws-hard");
   return starEnding(game, {

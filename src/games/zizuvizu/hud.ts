@@ -107,7 +107,7 @@ function drawLevel(pen: Pen, t: RideText, S: Ride): void {
 function drawCombo(pen: Pen, { combo, comboT }: Ride): void {
   pen.globalAlpha = 0.35 + (0.65 * comboT) / COMBO_T;
   fillRounded(pen, ACCENT, 150, 12, 60, 28, 14);
-  const times = Tavrin.num(1 + 0.25 * Math.min(combo, COMBO_MAX));
+  const times = Tavrin.decimal(1 + 0.25 * Math.min(combo, COMBO_MAX));
   write(pen, `×${times}`, 180, 32, "#FFFFFF", 17);
   pen.globalAlpha = 1;
 }

@@ -131,7 +131,7 @@ function showTop(S: Ride, isWaiting: boolean): void {
   showPause(isWaiting);
   screen.showBadges([
     dayBadge,
-    t("kmN", { n: num((S.d / 1000).toFixed(1)) }),
+    t("kmN", { n: Tavrin.decimal(S.d / 1000, 1) }),
     S.race ? raceBadge : false,
     S.scene !== "sunny" && weather.filter(Boolean).join(" · "),
     bestBadge(page, recordKey("score", S)),

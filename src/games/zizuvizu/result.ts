@@ -18,7 +18,7 @@ export const times = (combo: number): string => `\u2066×${num(combo)}\u2069`;
 export function recordRide(page: Page, { state: S, tries }: Run<Ride>): RunResult {
   const { about, t, day } = page;
   const score = Math.floor(S.score);
-  const km = (S.d / 1000).toFixed(1);
+  const km = S.d / 1000;
   const pay = S.won
     ? FULL_PAY
     : {
@@ -37,13 +37,13 @@ export function recordRide(page: Page, { state: S, tries }: Run<Ride>): RunResul
     title: t(S.lost ? "raceLose" : !S.won ? "crash" : S.race ? "raceWin" : "finishLine"),
     lines: [
       { label: t("score"), value: num(score) },
-      { label: t("distL"), value: t("kmN", { n: num(km) }) },
+      { label: t("distL"), value: t("kmN", { n: Tavrin.decimal(km, 1) }) },
       { label: t("topL"), value: `${num(Math.round(3.6 * S.top))} ${t("kmh")}` },
       { label: t("lvlL"), value: level },
       ...(S.bestCombo > 1 ? [{ label: t("comboL"), value: times(S.bestCombo) }] : []),
       line,
     ],
-    shareText: shareText(about.name.fa, day, `امتیاز ${score} · ${km} km`),
+    shareText: shareText(about.name.fa, day, `امتیاز ${score} · ${km.toFixed(1)} km`),
   };
 }
 

@@ -230,7 +230,7 @@ export function makeDuel<State extends DuelState>(
   function finish(): void {
     const { mode, level, state, startedAt } = duel;
     const won = mode === "people" ? null : state.winner === 0;
-    const score = state.score.map(num).join("–");
+    const score = Tavrin.pair(state.score, "–");
     const pay = sidesPay(duel, won);
     if (won) rules.awards(duel).forEach(Tavrin.achievements.unlock);
     rules.feats?.(state).forEach(Tavrin.achievements.unlock);

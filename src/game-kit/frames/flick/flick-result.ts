@@ -16,7 +16,7 @@ export function recordGame<State extends FlickState, Move extends Run, Outcome>(
   const { M } = play;
   const won = play.mode === "people" || M.winner < 0 ? null : M.winner === 0;
   const score = game.score(M).join("–");
-  const label = Tavrin.num(score);
+  const label = Tavrin.pair(game.score(M), "–");
   for (const award of won ? game.awards(play) : []) if (award) Tavrin.achievements.unlock(award);
 
   function title(): string {

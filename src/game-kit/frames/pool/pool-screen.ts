@@ -25,7 +25,7 @@ export function makePoolScreen<Frame extends PoolFrame>(
   const root = el("div", { class: `tv-pool ${prefix}-wrap` }, [players, line, table, controls]);
 
   function dailyCard(F: Frame): PlayerCard {
-    const shots = `${t("shots")} ${num(F.shots)} / ${num(game.engine.DAILY_MAX)}`;
+    const shots = `${t("shots")} ${Tavrin.pair([F.shots, game.engine.DAILY_MAX])}`;
     return {
       // a day reads from the left, also behind right-to-left words
       name: `${t("dailyTable")} — \u2066${num(F.daily)}\u2069`,

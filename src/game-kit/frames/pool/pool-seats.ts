@@ -25,4 +25,4 @@ export const playsForAwards = (F: PoolFrame, seat: number): boolean =>
   F.mode !== "daily" && !isBot(F, seat);
 
 /** A figure of each seat, such as the two scores. */
-export const bothSeats = (figures: number[]): string => figures.map(Tavrin.num).join(" – ");
+export const bothSeats = (figures: number[]): string => Tavrin.pair(figures, " – ");

@@ -17,7 +17,7 @@ export const stepAt = (path: Path, ms: number): number =>
   Tavrin.clamp(Math.floor(ms / STEP_MS), 0, path.length - 1);
 
 /** Both seats' points, as a result names them. */
-export const scoreText = (score: number[]): string => Tavrin.num(score.join("–"));
+export const scoreText = (score: number[]): string => Tavrin.pair(score, "–");
 
 /** The status line, and its longest text. `hint` says how to aim. */
 export function artilleryStatus<Game extends Who, Throw>(

@@ -197,7 +197,7 @@ export function makeTrickMatch<
     const { won, pair, awards } = rules.result(match);
     for (const award of awards) if (award) Tavrin.achievements.unlock(award);
     const base = Math.round(BASE_COINS[level] * (target === rules.targets[0] ? 1 : LONG_MATCH));
-    const label = pair.map(scoreText).join(" - ");
+    const label = Tavrin.pair(pair.map(scoreText), " - ");
     void ctx.finishAfter(wait, {
       won,
       title: t(won ? "won" : "lost"),
