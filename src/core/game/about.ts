@@ -35,9 +35,6 @@ export type AwardRows = Record<string, AwardRow>;
 /** An award: its title and, in one sentence, the condition that earns it. */
 export interface AwardRow {
   icon: IconName;
-  title: AwardText;
-  sub: AwardText;
+  title: ByLang<string>;
+  sub: ByLang<string>;
 }
-
-/** Polish and French may be missing; English stands in. */
-export type AwardText = Omit<ByLang<string>, "pl" | "fr"> & { pl?: string; fr?: string };

@@ -36,7 +36,7 @@ test("the table keeps its order, and reads a row only when it is asked for", () 
     for (const id of ids) {
       const get = () => {
         reads++;
-        return { icon: "star", title: { en: id, pl: "" }, sub: { en: id } } as AwardRow;
+        return { icon: "star", title: { pl: id }, sub: { pl: `${id}!` } } as AwardRow;
       };
       Object.defineProperty(group, id, { get, enumerable: true });
     }
@@ -63,5 +63,5 @@ test("the table keeps its order, and reads a row only when it is asked for", () 
   const ids = achievements.all.map(({ id }) => id);
   const order = ["first", "dr-win", "dt-180", "snt-win", "dt-win", "snt-dry", "nw-win"];
   assert.deepEqual([ids, reads], [order, order.length]);
-  assert.deepEqual(achText(achievements.all[0]), { title: "first", sub: "first" });
+  assert.deepEqual(achText(achievements.all[0]), { title: "first", sub: "first!" });
 });

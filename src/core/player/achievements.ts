@@ -1,4 +1,4 @@
-import type { AwardRow, AwardRows, AwardText } from "../game/about";
+import type { AwardRow, AwardRows } from "../game/about";
 import type { IconName } from "../look/icons";
 import { own } from "../own";
 import type { AppStore } from "./state";
@@ -84,10 +84,10 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
     if (hour >= 2 && hour < 5) unlock("night-owl");
   }
 
-  /** An award's title and description in the current language, else in English. */
-  function achText(award: AwardRow): { title: string; sub: string } {
-    const text = (texts: AwardText) => texts[app.state.settings.lang] || texts.en;
-    return { title: text(award.title), sub: text(award.sub) };
+  /** An award's title and description in the current language. */
+  function achText({ title, sub }: AwardRow): { title: string; sub: string } {
+    const { lang } = app.state.settings;
+    return { title: title[lang], sub: sub[lang] };
   }
 
   return {
