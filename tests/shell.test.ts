@@ -113,6 +113,7 @@ pageTest("the result stays at hand until the next game", { lang: "en" }, async (
   assert.deepEqual(await after.locator("button").allInnerTexts(), ["Result", "Next level"]);
   assert(page.url().includes(GAME), "Escape only closes the sheet");
   assert.equal(await button.evaluate((node) => node.nextElementSibling), null, "stands last");
+  await sheet(page).waitFor({ state: "detached" });
 
   await after.getByText("Result").click();
   await sheet(page).getByText("See the board").click();

@@ -149,7 +149,7 @@ export async function visit(
   visitor: Visitor = {},
 ): Promise<BrowserContext> {
   const { lang = "fa", width = SIZE.width, height = SIZE.height } = visitor;
-  const localStorage = await storedRecords(url, visitor);
+  const records = await storedRecords(url, visitor);
   const context = await browser.newContext({
     baseURL: url,
     viewport: { width, height },
@@ -159,12 +159,23 @@ export async function visit(
     locale: lang,
     reducedMotion: visitor.motion ? "no-preference" : "reduce",
     serviceWorkers: visitor.worker ? "allow" : "block",
-    storageState: { cookies: [], origins: [{ origin: new URL(url).origin, localStorage }] },
   });
   // the tools' own compiler wraps functions in this helper, also those that a test hands to the page
   await context.addInitScript("window.__name = (named) => named");
+  await context.addInitScript(storeOnce, { origin: new URL(url).origin, records });
   if (visitor.seed !== undefined) await context.addInitScript(seedChances, visitor.seed);
   return context;
+}
+
+/**
+ * Runs on every page before its scripts, and stores the records on the profile's first one: from then
+ * on the storage is the player's. The mark is a cookie, since the app may erase all that is stored.
+ */
+function storeOnce(site: { origin: string; records: { name: string; value: string }[] }): void {
+  if (location.origin !== site.origin || document.cookie.includes("visited")) return;
+  // biome-ignore lint/suspicious/noDocumentCookie: the newer way answers after the page has begun
+  document.cookie = "visited=yes; path=/";
+  for (const { name, value } of site.records) localStorage.setItem(name, value);
 }
 
 /** Runs on a page before its scripts. */

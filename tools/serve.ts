@@ -46,9 +46,11 @@ const NO_WORKER = `
   self.addEventListener("activate", () => self.registration.unregister());
 `;
 
-const files = answer(site, (path, content) => {
-  if (path === "sw.js" && !values.offline) return NO_WORKER;
-  return path.endsWith(".html") ? String(content).replace("<head>", PHONE) + RELOAD : content;
+const files = answer(site, {
+  change(path, content) {
+    if (path === "sw.js" && !values.offline) return NO_WORKER;
+    return path.endsWith(".html") ? String(content).replace("<head>", PHONE) + RELOAD : content;
+  },
 });
 
 const { url } = await listen((request, response) => {

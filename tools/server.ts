@@ -16,11 +16,19 @@ const TYPES: Record<string, string> = {
   ".woff2": "font/woff2",
 };
 
-/** Answers requests from a site; `change` may rewrite a file on its way. */
+interface Answers {
+  /** May rewrite a file on its way. */
+  change?(path: string, content: string | Uint8Array): string | Uint8Array;
+  /** The site stays as it is, so a browser asks for each file once. */
+  isFixed?: boolean;
+}
+
+/** Answers requests from a site. */
 export function answer(
   site: Pick<Site, "read">,
-  change = (_path: string, content: string | Uint8Array): string | Uint8Array => content,
+  { change = (_path, content) => content, isFixed = false }: Answers = {},
 ): RequestListener {
+  const caching = isFixed ? "max-age=86400" : "no-cache";
   return async (request, response) => {
     const path = filePath(request.url ?? "/");
     if (path === "favicon.ico") return void response.writeHead(204).end(); // asked for unprompted
@@ -31,7 +39,7 @@ export function answer(
         return;
       }
       const type = TYPES[extname(path)] ?? "application/octet-stream";
-      response.writeHead(200, { "content-type": type, "cache-control": "no-cache" });
+      response.writeHead(200, { "content-type": type, "cache-control": caching });
       response.end(change(path, content));
     } catch (error) {
       const text = faultText(error);

@@ -55,7 +55,9 @@ interface FileRun {
   failed: string[];
 }
 
-const site = await listen(answer(unchanging(makeSite({ minify: true, dev: true }))));
+const site = await listen(
+  answer(unchanging(makeSite({ minify: true, dev: true })), { isFixed: true }),
+);
 const startedAt = Date.now();
 // the sweep of the whole catalogue fills the machine by itself
 const isWide = (file: string) => file === SWEEP && !games.length;

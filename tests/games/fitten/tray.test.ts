@@ -42,11 +42,8 @@ pageTest(
     for (const key of ["3", "ArrowDown", "ArrowLeft", "Space"]) await page.keyboard.press(key);
     assert.deepEqual((await now()).g.slice(9, 13), [0, 2, 2, 0]);
     await page.keyboard.press("1");
-    assert.equal(
-      await page.locator(".ft-piece").count(),
-      3,
-      "the next pieces don't keep one waiting",
-    );
+    const waiting = page.locator(".ft-slot .ft-piece"); // the last one may still be landing
+    assert.equal(await waiting.count(), 3, "the next pieces don't keep one waiting");
     await page.keyboard.press("Escape");
     assert.equal(await page.locator(".is-sel, .is-ghost").count(), 0);
   },
