@@ -1,9 +1,9 @@
 // biome-ignore format: a list of brushes
 import {
-  across, alpha, arc, at, backdrop, ball, barrel, box, casement, cloud, cos, cycle, darker, disc,
-  down, even, facet, footing, glow, hill, light, lighter, lin, line, marked, mix, type Pen, PI,
-  pine, radial, rod, rounded, seq, shadow, shape, sin, sky, starfield, steps, stroke, swell, TAU,
-  tufts, upTo, wall, wash,
+  across, alpha, arc, at, backdrop, ball, barrel, box, casement, cloud, cos, crestAt, cycle, darker,
+  disc, down, even, facet, footing, glow, hill, light, lighter, lin, line, marked, mix, type Pen,
+  PI, pine, radial, ridge, rod, rounded, seq, shadow, shape, sin, sky, starfield, steps, stroke,
+  swell, TAU, tufts, upTo, wall, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -122,19 +122,39 @@ export function rainbow(g: Pen): void {
     arc(g, 150, 300, 190 - 14 * i, PI, TAU);
     stroke(g, across(g, 0, 300, lighter(col, 0.32), col, lighter(col, 0.12)), 14.4);
   });
-  hill(g, 270, mix(ink.lime, ink.sage, 0.4), 18, 55, 0.2);
-  hill(g, 310, ink.grass, 16, 45, 2);
-  hill(g, 350, mix(ink.green, ink.forest, 0.4), 12, 35, 4.2);
-  tufts(g, 362, 402, 70, alpha(ink.lime, 0.55), 1);
-  road(g);
+  const [far, middle, near] = [
+    [270, 18, 55, 0.2],
+    [310, 16, 45, 2],
+    [350, 12, 35, 4.2],
+  ];
+  hillside(g, far, mix(ink.lime, ink.sage, 0.4));
+  road(g, far, [186, 4], [146, 322, 8], -6);
+  hillside(g, middle, ink.grass);
+  tufts(g, 318, 352, 40, alpha(ink.forest, 0.4), 2);
+  road(g, middle, [150, 9], [196, 374, 26], 34);
   cottages(g);
+  hillside(g, near, mix(ink.green, ink.forest, 0.4));
+  tufts(g, 362, 402, 70, alpha(ink.lime, 0.55), 1);
+  road(g, near, [196, 27], [120, 404, 58], 26);
 }
 
-function road(g: Pen): void {
-  const outline =
-    "M105 400C112 364 186 360 176 334C170 320 150 314 170 300H180C166 312 196 318 198 336C200 368 152 372 155 400Z";
-  marked(g, outline, down(g, 300, 400, ink.cream, ink.sand), () => {
-    swell(g, 305, 400, 40, alpha(ink.wood, 0.2), 2);
+const hillside = (g: Pen, [y0, amp, len, ph]: number[], col: string) =>
+  hill(g, y0, col, amp, len, ph);
+
+/** A bend of the road: it comes over the crest of a hill at x0, and is w1 wide at its near end. */
+function road(
+  g: Pen,
+  [crest, amp, len, ph]: number[],
+  [x0, w0]: number[],
+  [x1, y1, w1]: number[],
+  bow: number,
+): void {
+  const [left, right] = [x0 - w0 / 2, x0 + w0 / 2].map((x) => [x, crestAt(x, crest, amp, len, ph)]);
+  const [high, low] = [0.4, 0.7].map((share) => left[1] + share * (y1 - left[1]));
+  const outline = `M${left}L${right}C${right[0] + bow} ${high} ${x1 + bow + w1 / 2} ${low} ${x1 + w1 / 2} ${y1}H${x1 - w1 / 2}C${x1 + bow - w1 / 2} ${low} ${left[0] + bow} ${high} ${left}Z`;
+  marked(g, outline, down(g, left[1], y1, ink.cream, ink.sand), () => {
+    line(g, outline, alpha(ink.wood, 0.35), 2);
+    swell(g, left[1], y1, 14, alpha(ink.wood, 0.2), 2);
   });
 }
 
@@ -207,12 +227,29 @@ export function aurora(g: Pen): void {
   sky(g, 400, even(darker(ink.midnight), ink.navy, ink.ocean));
   starfield(g, next, 70, 260, ink.white);
   lights(g);
-  hill(g, 320, mix(ink.ice, ink.aqua, 0.4), 10, 60, 1);
-  swell(g, 340, 368, 20, alpha(ink.teal, 0.16), 1);
+  const snow = mix(ink.ice, ink.aqua, 0.4);
+  hill(g, 320, darker(snow, 0.08), 10, 60, 1);
+  swell(g, 336, 372, 26, alpha(ink.teal, 0.16), 1);
   const needles = mix(ink.midnight, ink.fir, 0.25);
-  for (const i of upTo(12))
-    pine(g, 10 + 26 * i + 8 * next(), 330 + 30 * next(), 50 + 30 * next(), needles, needles);
-  wash(g, mix(ink.ice, ink.aqua, 0.3), 370);
+  const pines = upTo(12).map((i) => [
+    10 + 26 * i + 8 * next(),
+    330 + 30 * next(),
+    50 + 30 * next(),
+  ]);
+  for (const [x, y, h] of pines.sort((a, b) => a[1] - b[1])) {
+    footing(g, x + 3, y, 0.4 * h, 0.05 * h, 0.4);
+    pine(g, x, y, h, needles, needles);
+  }
+  foreground(g, snow);
+}
+
+/** Drifts before the pines, in the green light of the sky. */
+function foreground(g: Pen, snow: string): void {
+  ridge(g, 368, down(g, 360, 384, lighter(snow, 0.3), snow), 5, 44, 0.4);
+  ridge(g, 384, down(g, 378, 402, lighter(snow, 0.5), snow, darker(snow, 0.12)), 5, 60, 3.4);
+  glow(g, 70, 376, 90, ink.mint, 0.35);
+  swell(g, 374, 400, 16, alpha(ink.teal, 0.14), 7);
+  swell(g, 372, 398, 12, light(0.5), 8);
 }
 
 function lights(g: Pen): void {

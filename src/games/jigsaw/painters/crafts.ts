@@ -196,7 +196,10 @@ function coralPot(g: Pen): void {
       lin(g, 76, -6, 84, 40, even(lighter(ink.coral, 0.2), ink.coral, darker(ink.coral, 0.25))),
     );
     oval(g, 97.5, 31, 4.8, 2, -0.2, darker(ink.coral, 0.5));
-    shape(g, "M-34 46H34L38 60Q0 66 -38 60Z", darker(ink.coral, 0.3));
+    const foot =
+      "M-34 40C-34 51 -38 54 -37 58Q-36 62 -30 63Q0 67 30 63Q36 62 37 58C38 54 34 51 34 40Z";
+    shape(g, foot, barrel(g, -38, 38, darker(ink.coral, 0.2)));
+    line(g, "M-36 58Q0 65 36 58", lighter(ink.coral, 0.2), 1.2);
     oval(g, 0, 0, 70, 56, 0, rounded(g, 0, 0, 68, ink.coral, 0.4));
     clipped(g, () => {
       line(g, "M-74 -4Q0 22 74 -4", barrel(g, -70, 70, lighter(ink.peach, 0.3), 0.25), 18);
@@ -363,8 +366,29 @@ export function books(g: Pen): void {
   swell(g, 336, 400, 40, shadow(0.14), 1);
   footing(g, 120, 334, 130, 12, 0.55);
   stackOfBooks(g);
-  oval(g, 124, 175, 28, 6, 0, down(g, 169, 181, ink.blush, ink.dustyRose));
+  cupOfTea(g);
   at(g, -13, 0, 1, 0, () => candle(g));
+}
+
+function cupOfTea(g: Pen): void {
+  footing(g, 112, 181, 32, 4, 0.5);
+  oval(g, 110, 176, 28, 6, 0, down(g, 170, 182, ink.blush, ink.dustyRose));
+  stroke(g, ink.gold, 0.8);
+  oval(g, 110, 175, 15, 2.8, 0, shadow(0.25));
+  line(g, "M94 153C78 147 80 168 97 167", mix(ink.blush, ink.rose, 0.4), 3);
+  const cup = "M91 146Q92 170 104 175H116Q128 170 129 146Z";
+  marked(g, cup, barrel(g, 91, 129, mix(ink.blush, ink.pink, 0.35)), () => {
+    line(g, "M90 153Q110 158 130 153", ink.gold, 1);
+    for (const x of steps(98, 122, 8))
+      floret(g, x, 162 - 0.01 * (x - 110) ** 2, 2.6, ink.rose, ink.lemon);
+  });
+  oval(g, 110, 146, 19, 4.4, 0, ink.blush);
+  oval(g, 110, 146.4, 16.4, 3.2, 0, mix(ink.rust, ink.maroon, 0.4));
+  for (const [x, lean] of [
+    [104, 1],
+    [115, -1],
+  ])
+    line(g, `M${x} 140C${x - 9 * lean} 128 ${x + 9 * lean} 120 ${x} 106`, light(0.2), 2.4);
 }
 
 function stackOfBooks(g: Pen): void {

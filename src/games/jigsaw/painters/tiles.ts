@@ -2,8 +2,8 @@
 import {
   across, alpha, arch, around, at, ball, barrel, beadyEye, box, clipped, cos, courses, cycle,
   darker, disc, down, facet, fill, hexagon, inset, leaf, light, lighter, line, marked, mix, oval,
-  type Pen, PI, petal, radial, rod, rounded, seq, shadow, shape, sheen, sin, star, steps, strew,
-  stroke, TAU, toned, UP, upTo, wash,
+  type Pen, PI, petal, radial, rhombus, rod, rounded, seq, shadow, shape, sheen, sin, star, steps,
+  strew, stroke, TAU, toned, UP, upTo, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -107,7 +107,7 @@ export function mihrab(g: Pen): void {
   });
   niche(g);
   nicheBoss(g);
-  inscription(g);
+  frieze(g);
   sheen(g, 0.7);
 }
 
@@ -121,8 +121,9 @@ function niche(g: Pen): void {
   fill(g, radial(g, 150, 230, 180, lighter(ink.turquoise), ink.turquoise, ink.teal));
   clipped(g, () => {
     for (const row of upTo(9)) {
-      for (const i of upTo(5)) {
+      for (const i of upTo(row % 2 ? 5 : 4)) {
         const [x, y] = [(row % 2 ? 82 : 99) + 34 * i, 60 + 34 * row];
+        if (Math.hypot((x - 150) / 30, (y - 250) / 52) < 1) continue; // the boss would leave slivers
         cutStar(g, x, y, 8, 13, 7, PI / 8, ink.ivory);
         ball(g, x, y, 4, ink.terracotta);
       }
@@ -142,17 +143,17 @@ function nicheBoss(g: Pen): void {
   around(g, 150, 250, 4, 0, (i) => petal(g, 0, 0, i % 2 ? 30 : 11, 4, 0, ink.straw));
 }
 
-function inscription(g: Pen): void {
+/** The frieze above the niche: inlaid blocks, and beads between them. */
+function frieze(g: Pen): void {
   box(g, 26, 26, 248, 22, across(g, 26, 274, ink.yellow, ink.gold, ink.brass));
-  const letters = [
-    "v8h11v-5",
-    "m0 4v4h11v-8",
-    "m0 8h11v-7h-6v7",
-    "v8h11v-8m-5.5 2v6",
-    "m0 8h11v-8h-10",
-  ];
-  for (const k of upTo(12))
-    line(g, `M${34.5 + 20 * k} 33${cycle(letters, k * k + k / 3)}`, ink.navy, 3.2);
+  line(g, "M26 28.5H274M26 45.5H274", ink.brass, 0.8);
+  for (const x of steps(34, 254, 20)) {
+    box(g, x, 32, 12, 10, down(g, 32, 42, ink.cobalt, ink.navy));
+    rhombus(g, x + 6, 37, 5, 4, ink.turquoise);
+    rhombus(g, x + 6, 37, 2.4, 2, ink.ivory);
+    ball(g, x - 4, 37, 1.7, ink.brick);
+  }
+  ball(g, 270, 37, 1.7, ink.brick);
 }
 
 export function strapwork(g: Pen): void {

@@ -147,43 +147,64 @@ export function rooftops(g: Pen): void {
   ])
     disc(g, x, y, r, alpha(ink.grey, 0.28));
   gabledHouses(g);
-  cat(g, 39, 142, 1.05);
-  glow(g, 222, 200, 40, ink.steel, 0.9);
-  cat(g, 222, 218, -1.05);
 }
 
 function gabledHouses(g: Pen): void {
   const next = seq(27);
   wash(g, ink.midnight, 170);
   for (const row of upTo(3)) {
-    const slate = lighter(ink.slate, 0.1 * row);
-    for (const column of upTo(4)) {
-      const [x, y] = [80 * column - 20 + 24 * row, 170 + 76 * row];
-      const plaster = lighter(darker(ink.navy, 0.35), 0.06 * row);
-      wall(g, x + 54, y - 26, 10, 18, mix(plaster, ink.brick, 0.4));
-      box(g, x + 52.5, y - 28, 13, 3, slate);
-      wall(g, x, y, 76, 120, plaster);
-      faded(g, 0.5, () => courses(g, x, y, 76, 80, 12, 6));
-      marked(
-        g,
-        `M${x - 4} ${y}l42 -30l42 30Z`,
-        across(g, x, x + 76, darker(slate), lighter(slate, 0.2)),
-        () => {
-          for (const k of upTo(5))
-            line(
-              g,
-              `M${x - 4 - 4 * (k % 2)} ${y - 27 + 6 * k}${"q4 5 8 0".repeat(11)}`,
-              shadow(0.35),
-              0.7,
-            );
-        },
-      );
-      rod(g, [x + 38, y - 30, x + 80, y], alpha(ink.ice, 0.7), 1);
-      for (const left of [14, 44]) {
-        if (next() < 0.6) litWindow(g, x + left, y + 20, 16, 20, ink.midnight);
-        else casement(g, x + left, y + 20, 16, 20, ink.midnight, slate);
-      }
+    for (const column of steps(row ? -1 : 0, 3, 1)) {
+      const [x, y] = [80 * column - 20 + 24 * row, 172 + 76 * row];
+      const rise = 7 * sin(4 * row + 2.3 * column);
+      const isCatsPlace = (row === 0 && column === 0) || (row === 1 && column === 2);
+      if (isCatsPlace) {
+        chimney(g, x + 46, y - rise - 33, 24, row);
+        glow(g, x + 58, y - rise - 52, 36, ink.steel, 0.7);
+        cat(g, x + 58, y - rise - 35, row ? -0.95 : 0.95);
+      } else chimney(g, x + 54, y - rise - 26, 10, row);
+      gabledHouse(g, x, y - rise, row, column, next);
     }
+  }
+}
+
+function chimney(g: Pen, x: number, y: number, w: number, row: number): void {
+  wall(g, x, y, w, 32, mix(lighter(darker(ink.navy, 0.35), 0.06 * row), ink.brick, 0.45));
+  courses(g, x, y, w, 32, 6, 4);
+  box(g, x - 1.5, y - 2, w + 3, 3, lighter(ink.slate, 0.1 * row + 0.1));
+}
+
+function gabledHouse(
+  g: Pen,
+  x: number,
+  y: number,
+  row: number,
+  column: number,
+  next: () => number,
+): void {
+  const tint = cycle([ink.navy, ink.plum, ink.deepTeal, ink.indigo], row + 2 * column + 4);
+  const plaster = lighter(darker(mix(ink.navy, tint, 0.45), 0.32), 0.06 * row);
+  const slate = lighter(mix(ink.slate, tint, 0.2), 0.1 * row);
+  wall(g, x, y, 80, 160, plaster);
+  faded(g, 0.5, () => courses(g, x, y, 80, 130, 12, 6));
+  marked(
+    g,
+    `M${x - 4} ${y}l44 -32l44 32Z`,
+    across(g, x, x + 80, darker(slate), lighter(slate, 0.2)),
+    () => {
+      for (const k of upTo(6)) {
+        const scales = `M${x - 4 - 4 * (k % 2)} ${y - 29 + 6 * k}${"q4 5 8 0".repeat(12)}`;
+        line(g, scales, shadow(0.35), 0.7);
+      }
+    },
+  );
+  rod(g, [x + 40, y - 32, x + 84, y], alpha(ink.ice, 0.7), 1);
+  const attic = next() < 0.5 ? ink.yellow : ink.midnight;
+  disc(g, x + 40, y - 12, 5.6, lighter(slate, 0.25));
+  disc(g, x + 40, y - 12, 4.2, attic);
+  line(g, `M${x + 40} ${y - 16}v8m-4 -4h8`, lighter(slate, 0.25), 1);
+  for (const left of [14, 48]) {
+    if (next() < 0.6) litWindow(g, x + left, y + 18, 16, 20, ink.midnight);
+    else casement(g, x + left, y + 18, 16, 20, ink.midnight, slate);
   }
 }
 
@@ -245,16 +266,21 @@ export function bazaar(g: Pen): void {
   wash(g, ink.bark);
   courses(g, 0, 0, 300, 200, 20, 8);
   vaults(g);
+  laneFloor(g);
   skylights(g);
+  for (const shop of SHOPS.slice(2)) stall(g, shop);
   hangingLamps(g);
-  wash(g, down(g, 376, 400, ink.bark, ink.umber), 376);
-  stalls(g);
+  for (const shop of SHOPS.slice(0, 2)) stall(g, shop);
 }
 
+/** The vaults, from the nearest to the farthest: half their width, where they spring and stand. */
+const VAULTS = upTo(4).map((v) => {
+  const [top, base] = [20 + 34 * v, 400 - 30 * v];
+  return { r: 150 - 30 * v, spring: base - 0.55 * (base - top), base, s: 1 - 0.2 * v };
+});
+
 function vaults(g: Pen): void {
-  for (const v of upTo(4)) {
-    const [s, top, base] = [1 - 0.2 * v, 20 + 34 * v, 400 - 30 * v];
-    const [r, spring] = [150 * s, base - 0.55 * (base - top)];
+  VAULTS.forEach(({ r, spring, base, s }, v) => {
     const brick = mix(ink.tan, ink.bark, 0.12 + 0.22 * v);
     arch(g, 150 - r, base, 2 * r, base - spring, false);
     fill(g, radial(g, 150, spring, 1.7 * r, lighter(brick, 0.3), brick, darker(brick, 0.35)));
@@ -268,11 +294,44 @@ function vaults(g: Pen): void {
       arc(g, 150, spring, r - 14, PI, TAU);
       stroke(g, shadow(0.2), 0.8);
     });
-  }
-  facet(g, [105, 300, 195, 300, 300, 400, 0, 400], down(g, 300, 400, ink.bark, ink.wood));
-  clipped(g, () => courses(g, 0, 300, 300, 100, 22, 9));
+  });
   arch(g, 105, 300, 90, 70, false);
   fill(g, radial(g, 150, 280, 100, ink.black, ink.umber));
+  // the lane goes on in the dark, to the day at its end
+  for (const [r, col] of [
+    [31, ink.umber],
+    [21, mix(ink.umber, ink.brown, 0.5)],
+    [12, ink.peach],
+  ] as const) {
+    arch(g, 150 - r, 257 + 0.95 * r, 2 * r, 1.5 * r, false);
+    fill(g, col);
+  }
+  facet(g, [105, 300, 138, 268, 162, 268, 195, 300], down(g, 268, 300, ink.wood, ink.umber));
+  glow(g, 150, 252, 44, ink.apricot, 0.55);
+}
+
+/** All lines of the lane run to this point. */
+const VANISHING = [150, 257];
+/** A point of the lane's near end, moved down the lane until everything is `s` times as large. */
+const deep = (x: number, y: number, s: number) => [
+  VANISHING[0] + (x - VANISHING[0]) * s,
+  VANISHING[1] + (y - VANISHING[1]) * s,
+];
+
+function laneFloor(g: Pen): void {
+  facet(
+    g,
+    [...deep(0, 400, 0.3), ...deep(300, 400, 0.3), 300, 400, 0, 400],
+    down(g, 300, 400, ink.umber, ink.brown, ink.wood),
+  );
+  clipped(g, () => {
+    for (const i of upTo(9)) {
+      const s = 0.3 * 1.16 ** i;
+      rod(g, [...deep(0, 400, s), ...deep(300, 400, s)], shadow(0.25), 1.2 * s);
+      for (const x of steps(10 + 15 * (i % 2), 300, 30))
+        rod(g, [...deep(x, 400, s), ...deep(x, 400, 1.16 * s)], shadow(0.22), s);
+    }
+  });
 }
 
 function skylights(g: Pen): void {
@@ -281,57 +340,105 @@ function skylights(g: Pen): void {
     glow(g, 150, y, 30 * s, ink.ivory, 0.6);
     disc(g, 150, y, 10 * s, ink.ivory);
   }
-  facet(
+  const beam = down(
     g,
-    [142, 40, 158, 40, 180, 376, 120, 376],
-    down(g, 40, 376, alpha(ink.ivory, 0.4), alpha(ink.cream, 0.12)),
+    40,
+    380,
+    alpha(ink.ivory, 0.4),
+    alpha(ink.cream, 0.12),
+    alpha(ink.cream, 0.04),
   );
+  facet(g, [142, 40, 158, 40, 180, 376, 120, 376], beam);
+  g.save();
+  g.transform(1, 0, 0, 0.26, 150, 372);
+  disc(g, 0, 0, 56, radial(g, 0, 0, 56, light(0.5), light(0.3), light(0)));
+  g.restore();
 }
 
+/** Each hangs from the edge of its vault. */
 function hangingLamps(g: Pen): void {
   twice(g, 150, () => {
-    for (const i of upTo(4)) {
+    VAULTS.forEach(({ r, spring }, i) => {
       const [x, y] = [80 - 8 * i, 90 + 40 * i];
-      rod(g, [x, y - 26, x, y], ink.umber, 1.5);
+      const hook = spring - Math.sqrt(r * r - x * x);
+      rod(g, [x, hook, x, y], ink.umber, 1.5);
+      disc(g, x, hook, 2.2 - 0.3 * i, ink.brass);
       glow(g, x, y + 8, 30 - 3 * i, ink.yellow, 0.7);
-      oval(
-        g,
-        x,
-        y + 8,
-        8 - i,
-        10 - i,
-        0,
-        radial(g, x, y + 8, 10 - i, ink.ivory, ink.yellow, ink.orange),
-      );
+      const flame = radial(g, x, y + 8, 10 - i, ink.ivory, ink.yellow, ink.orange);
+      oval(g, x, y + 8, 8 - i, 10 - i, 0, flame);
       shape(g, `M${x - 6 + i} ${y + 1}q${6 - i} -8 ${12 - 2 * i} 0Z`, ink.umber);
-    }
+    });
   });
 }
 
-function stalls(g: Pen): void {
-  for (const [x, y, cloth] of [
-    [22, 292, ink.red],
-    [208, 292, ink.orange],
-    [2, 346, ink.teal],
-    [228, 346, ink.gold],
-  ] as const) {
-    footing(g, x + 35, y + 37, 46, 6, 0.5);
-    wall(g, x, y, 70, 36, cloth);
-    for (const fold of steps(5, 65, 10)) petal(g, x + fold, y + 36, 30, 1.6, UP, shadow(0.18));
-    shape(g, `M${x} ${y}h70v5${"q-3.5 7 -7 0".repeat(10)}Z`, lighter(cloth, 0.4));
-    for (const k of upTo(5)) {
-      const left = x + 1 + 13.8 * k;
-      shape(
-        g,
-        `M${left + 1} ${y - 5}q5.5 -22 11 0Z`,
-        barrel(
-          g,
-          left,
-          left + 13,
-          mix(ink.cream, cycle([ink.amber, ink.ivory, ink.coral], k + x), 0.4),
-        ),
-      );
-      shape(g, `M${left} ${y - 5}h13l-3 5h-7Z`, ink.brass);
+interface Shop {
+  /** -1 stands on the left. */
+  side: number;
+  near: number;
+  far: number;
+  cloth: string;
+  goods: string[];
+}
+
+const SPICES = [ink.amber, ink.brick, ink.olive, ink.gold, ink.terracotta];
+const SHOPS: Shop[] = [
+  { side: -1, near: 0.97, far: 0.74, cloth: ink.teal, goods: SPICES },
+  { side: 1, near: 0.97, far: 0.74, cloth: ink.gold, goods: [ink.red, ink.orange, ink.lime] },
+  { side: -1, near: 0.66, far: 0.5, cloth: ink.red, goods: [ink.orange, ink.lemon, ink.grass] },
+  { side: 1, near: 0.66, far: 0.5, cloth: ink.orange, goods: SPICES.slice(1) },
+];
+
+/** A table along the lane's wall, under a cloth, with heaped bowls on it. */
+function stall(g: Pen, { side, near, far, cloth, goods }: Shop): void {
+  const place = (x: number, y: number, s: number) => deep(150 + side * x, y, s);
+  const [inner, outer, table] = [82, 150, 346];
+  const quad = (corners: number[][], col: Parameters<typeof facet>[2]) =>
+    facet(g, corners.flat(), col);
+  const [x, y] = place(112, 402, near);
+  footing(g, x, y, 50 * near, 8 * near, 0.5);
+  quad(
+    [
+      place(inner, table, near),
+      place(inner, 400, near),
+      place(inner, 400, far),
+      place(inner, table, far),
+    ],
+    darker(cloth, 0.35),
+  );
+  quad(
+    [
+      place(inner, table, near),
+      place(inner, 400, near),
+      place(outer, 400, near),
+      place(outer, table, near),
+    ],
+    down(g, place(0, table, near)[1], y, cloth, darker(cloth, 0.2)),
+  );
+  for (const fold of steps(inner + 7, outer - 5, 11)) {
+    const [foldX, foldY] = place(fold, 400, near);
+    petal(g, foldX, foldY, 46 * near, 2 * near, UP, shadow(0.16));
+  }
+  quad(
+    [
+      place(inner, table, near),
+      place(outer, table, near),
+      place(outer, table, far),
+      place(inner, table, far),
+    ],
+    lighter(cloth, 0.3),
+  );
+  for (const [row, s] of [far + 0.05, (near + far) / 2 + 0.02, near - 0.01].entries()) {
+    for (const i of upTo(3)) {
+      const [bowlX, bowlY] = place(inner + 12 + 22 * i, table, s);
+      heapedBowl(g, bowlX, bowlY, 10 * s, cycle(goods, i + 2 * row));
     }
   }
+}
+
+function heapedBowl(g: Pen, x: number, y: number, r: number, col: string): void {
+  at(g, x, y, r, 0, () => {
+    shape(g, "M-.86 -.66C-.5 -1.0 -.3 -1.5 0 -1.5S.5 -1.0 .86 -.66Z", barrel(g, -0.9, 0.9, col));
+    shape(g, "M-1 -.7Q0 -.4 1 -.7Q.9 0 .45 .06H-.45Q-.9 0 -1 -.7Z", barrel(g, -1, 1, ink.brass));
+    line(g, "M-1 -.7Q0 -.4 1 -.7", lighter(ink.brass, 0.5), 0.1);
+  });
 }

@@ -1,9 +1,9 @@
 // biome-ignore format: a list of brushes
 import {
   alpha, arch, at, backdrop, barrel, box, casement, courses, crestAt, cycle, darker, disc, down,
-  even, facet, fill, foliage, footing, glow, ground, hill, light, lighter, lin, line, marked, mix,
-  oval, type Pen, PI, petal, radial, ripples, rod, rounded, seq, shadow, shape, sheen, sin, steps,
-  strew, stroke, sun, swell, toned, upTo, wall, wash,
+  even, facet, fill, foliage, footing, glow, ground, hill, leaf, light, lighter, lin, line, marked,
+  mix, oval, type Pen, PI, petal, radial, rhombus, ripples, rod, rounded, seq, shadow, shape, sheen,
+  sin, steps, stroke, sun, swell, toned, upTo, wall, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -34,36 +34,80 @@ function woodedHills(g: Pen): void {
       );
     }
   });
-  for (const [x, y] of strew(seq(1), 70, [0, 165, 300, 235])) foliage(g, x, y, 18, ink.forest);
 }
 
+/** The roofs of each row are the street of the row above. */
 function steppedHouses(g: Pen): void {
-  const ochres = [mix(ink.ochre, ink.yellow, 0.3), ink.straw, ink.ochre];
   const next = seq(8);
   for (const row of upTo(7)) {
-    for (const column of upTo(6)) {
-      const [x, y] = [52 * column + 24 * (row % 2) - 16, 150 + 36 * row];
+    for (const column of steps(-1, 6, 1)) {
+      const x = 52 * column + 24 * (row % 2) - 16;
+      const y = 152 + 36 * row + Math.round(5 * sin(x / 48 + 0.9 * row)); // the hillside's swell
       const isDark = next() < 0.5;
-      wall(g, x, y, 46, 34, toned(cycle(ochres, row + column), 0.1 * sin(7 * row + 3 * column)));
-      facet(
-        g,
-        [x - 2, y - 2, x + 2, y - 8, x + 44, y - 8, x + 48, y - 2],
-        toned(ink.stone, 0.1 + 0.14 * sin(row + 2 * column)),
-      );
-      box(g, x - 2, y - 3, 50, 4, ink.bark);
-      for (const beam of steps(2, 42, 8)) box(g, x + beam, y + 1, 2, 2, ink.bark);
-      for (const k of upTo(3))
-        casement(
-          g,
-          x + 6 + 14 * k,
-          y + 10,
-          8,
-          14,
-          k === 1 && isDark ? ink.charcoal : ink.teal,
-          ink.brown,
-        );
+      house(g, x, y, row, column, isDark);
+      roofStreet(g, x, y, 5 * row + 3 * column);
     }
   }
+}
+
+function house(g: Pen, x: number, y: number, row: number, column: number, isDark: boolean): void {
+  const ochres = [mix(ink.ochre, ink.yellow, 0.3), ink.straw, ink.ochre];
+  const haze = 0.15 - 0.04 * row;
+  box(g, x + 44, y, 10, 44, ink.fir);
+  wall(g, x, y, 46, 44, toned(cycle(ochres, row + column), haze + 0.1 * sin(7 * row + 3 * column)));
+  for (const beam of steps(2, 42, 8)) box(g, x + beam, y + 1, 2, 2.4, ink.bark);
+  for (const k of upTo(3)) {
+    const glass = k === 1 && isDark ? ink.charcoal : ink.teal;
+    casement(g, x + 6 + 14 * k, y + 9, 8, 14, glass, ink.brown);
+  }
+  if ((row + 2 * column) % 5 === 0) foliage(g, x + 50, y + 12, 8, ink.forest);
+  else for (const k of upTo(4)) leaf(g, x + 49, y + 8 * k, 9, 3, k % 2 ? 0.6 : 2.5, ink.forest);
+}
+
+/** A roof, and what stands on it: pots of geraniums, a carpet hung out, a neighbour. */
+function roofStreet(g: Pen, x: number, y: number, which: number): void {
+  const slab = toned(ink.linen, 0.12 * sin(2 * which));
+  box(
+    g,
+    x - 3,
+    y - 8,
+    52.4,
+    7,
+    down(g, y - 8, y - 1, lighter(slab, 0.4), slab, darker(slab, 0.15)),
+  );
+  box(g, x - 3, y - 2, 52.4, 3.4, ink.bark);
+  const kind = cycle(["pots", "bare", "carpet", "pot", "neighbour", "carpet", "pot"], which);
+  if (kind === "pot" || kind === "pots") geranium(g, x + 9, y - 8);
+  if (kind === "pots") geranium(g, x + 18, y - 7);
+  if (kind === "carpet") hungCarpet(g, x + 27, y - 5, cycle([ink.crimson, ink.teal, ink.plum], x));
+  if (kind === "neighbour") neighbour(g, x + 30, y - 4, cycle([ink.red, ink.cobalt, ink.plum], y));
+}
+
+function geranium(g: Pen, x: number, y: number): void {
+  facet(g, [x - 3, y, x + 3, y, x + 2, y + 4.6, x - 2, y + 4.6], ink.terracotta);
+  foliage(g, x, y - 2.4, 3.8, ink.forest);
+  for (const [dx, dy] of [
+    [-2.4, -2],
+    [2.3, -2.6],
+    [0, -5],
+    [0.4, -1],
+  ])
+    disc(g, x + dx, y + dy, 1.3, ink.red);
+}
+
+function hungCarpet(g: Pen, x: number, y: number, col: string): void {
+  box(g, x + 1, y + 2, 13, 12, shadow(0.25));
+  box(g, x, y, 13, 12, down(g, y, y + 12, lighter(col, 0.2), col));
+  line(g, `M${x + 1.4} ${y + 2}h10.2v8h-10.2Z`, ink.straw, 0.8);
+  rhombus(g, x + 6.5, y + 6, 3.6, 2.8, ink.straw);
+  rhombus(g, x + 6.5, y + 6, 1.6, 1.2, col);
+}
+
+function neighbour(g: Pen, x: number, y: number, coat: string): void {
+  footing(g, x + 1, y + 1, 6, 1.4);
+  shape(g, `M${x - 4.6} ${y + 1}q.6 -10 4.6 -11q4 1 4.6 11Z`, barrel(g, x - 5, x + 5, coat));
+  disc(g, x, y - 11.4, 2.4, ink.peach);
+  shape(g, `M${x - 2.8} ${y - 9}q-1.2 -6 2.8 -6t2.8 6q-.4 -3.6 -2.8 -3.6t-2.8 3.6Z`, ink.ivory);
 }
 
 function mist(g: Pen): void {

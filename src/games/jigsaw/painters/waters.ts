@@ -1,9 +1,9 @@
 // biome-ignore format: a list of brushes
 import {
-  across, alpha, arc, at, backdrop, bush, cycle, cypress, darker, disc, down, facet, floret,
-  footing, glow, hill, light, lighter, lin, line, marked, mix, type Pen, PI, peak, petal, pine,
-  radial, reflection, ridge, ripples, rod, type Stops, seq, shadow, shape, sin, steps, strew,
-  stroke, swell, toned, trunk, tufts, upTo, wash,
+  alpha, arc, at, backdrop, bush, cycle, cypress, darker, disc, down, even, facet, floret, footing,
+  glow, hill, light, lighter, lin, line, marked, mix, oval, type Pen, PI, peak, petal, pine, radial,
+  reflection, ridge, ripples, rod, type Stops, seq, shadow, shape, sin, steps, strew, stroke, swell,
+  toned, trunk, tufts, upTo, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -177,17 +177,13 @@ export function waterfall(g: Pen): void {
   backdrop(g, 120, lighter(ink.cyan, 0.45), ink.ice);
   gorge(g);
   plungePool(g);
-  sprayBow(g);
-  ridge(g, 356, down(g, 352, 400, ink.grass, ink.forest), 3, 30, 3.6);
-  tufts(g, 360, 400, 50, ink.lime, 3);
-  for (const i of upTo(12))
-    bush(
-      g,
-      10 + 25.5 * i,
-      392 + 6 * sin(2.3 * i),
-      9 + Math.abs(i - 5.5),
-      i % 2 ? ink.forest : ink.green,
-    );
+  spray(g);
+  ridge(g, 366, down(g, 360, 400, ink.grass, ink.forest), 4, 34, 3.6);
+  tufts(g, 370, 400, 50, ink.lime, 3);
+  for (const i of upTo(12)) {
+    const x = 10 + 25.5 * i;
+    bush(g, x, 396 + 6 * sin(2.3 * i), 7 + 1.4 * Math.abs(i - 5.5), i % 2 ? ink.forest : ink.green);
+  }
 }
 
 function gorge(g: Pen): void {
@@ -244,26 +240,59 @@ function gorge(g: Pen): void {
   cliff("M0 214L34 206L62 232L78 276L96 306L100 400H0Z", mix(ink.fir, ink.charcoal, 0.6), 0, 206);
 }
 
+/** The pool lies at the cliffs' foot and mirrors them darkly. */
 function plungePool(g: Pen): void {
-  const next = seq(30);
-  const outline = "M56 362Q52 334 84 326L100 316H204L222 326Q248 334 244 362Z";
-  marked(g, outline, radial(g, 150, 322, 110, ink.ice, ink.skyBlue, ink.ocean), () => {
-    swell(g, 322, 360, 40, light(0.4), 5);
+  const shore = "M0 330Q30 322 62 326T114 322H186Q214 326 240 322T300 330";
+  marked(g, `${shore}V400H0Z`, down(g, 322, 372, ink.ocean, ink.azure, ink.skyBlue), () => {
+    for (const x of [20, 280]) footing(g, x, 324, 110, 34, 0.8);
+    for (const k of upTo(5)) {
+      const spread = 34 + 20 * k;
+      oval(g, 150, 330 + 4 * k, spread, 4 + 3 * k, 0, alpha(ink.white, 0.2 - 0.03 * k));
+    }
+    swell(g, 328, 376, 60, alpha(ink.ice, 0.35), 5);
+    swell(g, 334, 376, 20, alpha(ink.ocean, 0.3), 6);
   });
-  glow(g, 150, 312, 70, ink.white, 0.6);
-  for (const [x, y] of strew(next, 30, [106, 308, 88, 22])) {
-    const r = 5 + 7 * next();
-    disc(g, x, y, r, down(g, y - r, y + r, alpha(ink.white, 0.9), alpha(ink.paleBlue, 0.6)));
-  }
+  for (const [x, y, r] of [
+    [88, 326, 8],
+    [214, 326, 10],
+    [70, 331, 14],
+    [278, 334, 22],
+    [238, 331, 8],
+    [18, 336, 20],
+  ])
+    boulder(g, x, y, r);
 }
 
-function sprayBow(g: Pen): void {
+function boulder(g: Pen, x: number, y: number, r: number): void {
+  oval(g, x, y + 1, 1.2 * r, 0.26 * r, 0, alpha(ink.midnight, 0.4));
+  const outline = `M${x - r} ${y}L${x - 0.8 * r} ${y - 0.5 * r}L${x - 0.2 * r} ${y - 0.8 * r}L${x + 0.5 * r} ${y - 0.62 * r}L${x + r} ${y}Z`;
+  shape(g, outline, lin(g, x - r, y - r, x + r, y, even(lighter(ink.stone, 0.1), ink.slate)));
+  facet(
+    g,
+    [x - 0.2 * r, y - 0.8 * r, x + 0.5 * r, y - 0.62 * r, x + r, y, x + 0.1 * r, y],
+    shadow(0.25),
+  );
+  line(g, `M${x - 1.1 * r} ${y + 0.6}h${2.2 * r}`, light(0.5), 1);
+}
+
+/** Mist where the water strikes, and the bow that the sun paints in it. */
+function spray(g: Pen): void {
+  const next = seq(30);
+  g.save();
+  g.transform(1, 0, 0, 0.5, 150, 326);
+  disc(g, 0, 0, 90, radial(g, 0, 0, 90, light(0.95), light(0.5), light(0)));
+  g.restore();
+  for (const x of steps(112, 188, 19)) glow(g, x, 326, 26, ink.white, 1);
+  for (const [x, y] of strew(next, 30, [104, 306, 92, 28])) {
+    glow(g, x, y, 12 + 12 * next(), ink.white, 0.9);
+  }
   [ink.red, ink.orange, ink.yellow, ink.turquoise].forEach((col, i) => {
-    arc(g, 150, 360, 60 - 6 * i, PI, 1.6 * PI);
-    stroke(
-      g,
-      across(g, 90, 172, alpha(col, 0.7), alpha(col, 0.65), alpha(col, 0.45), alpha(col, 0)),
-      5,
-    );
+    arc(g, 176, 350, 92 - 5 * i, 1.04 * PI, 1.96 * PI);
+    const fading = lin(g, 0, 262, 0, 346, [
+      [0, alpha(col, 0.42)],
+      [0.6, alpha(col, 0.28)],
+      [1, alpha(col, 0)],
+    ]);
+    stroke(g, fading, 5);
   });
 }

@@ -1,9 +1,9 @@
 // biome-ignore format: a list of brushes
 import {
-  across, alpha, arc, arch, around, at, ball, box, clipped, courses, crescent, cycle, darker, disc,
-  down, even, facet, fill, glow, hexagon, leaf, light, lighter, lin, line, mix, oval, type Pen, PI,
-  radial, rhombus, ring, rod, seq, shadow, shape, sin, sky, star, steps, stroke, sunlit, toned, UP,
-  upTo, wall, wash,
+  across, alpha, arc, arch, around, at, ball, box, clipped, cos, courses, crescent, cycle, darker,
+  disc, down, even, facet, fill, glow, hexagon, leaf, light, lighter, lin, line, mix, oval, 
+  type Pen, PI, radial, rhombus, ring, rod, seq, shadow, shape, sin, sky, star, steps, stroke, sunlit,
+  TAU, toned, UP, upTo, wall, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -11,49 +11,84 @@ import * as ink from "../drawing/inks";
 const glass = (g: Pen, x: number, y: number, r: number, col: string) =>
   radial(g, x - r / 4, y - r / 4, 1.5 * r, lighter(col, 0.45), col, darker(col, 0.25));
 
+const OROSI_GLASS = [
+  ink.red,
+  mix(ink.navy, ink.blue, 0.6),
+  ink.orange,
+  ink.yellow,
+  ink.turquoise,
+  ink.ivory,
+];
+
+/** Two sashes on either side of a post, and a half rose of glass in the arch above them. */
 export function orosi(g: Pen): void {
   const next = seq(5);
   const wood = ink.umber;
-  const colours = [
-    ink.red,
-    mix(ink.navy, ink.blue, 0.6),
-    ink.orange,
-    ink.yellow,
-    ink.turquoise,
-    ink.ivory,
-  ];
   wash(g, down(g, 0, 400, ink.bark, ink.brown));
   courses(g, 0, 0, 300, 400, 22, 10);
   arch(g, 30, 380, 240, 250, true);
   clipped(g, () => {
-    for (const y of steps(0, 396, 22)) {
-      for (const x of steps(30, 250, 22))
-        box(g, x, y, 22, 22, glass(g, x + 11, y + 11, 13, cycle(colours, 6 * next())));
-    }
-    glow(g, 110, 130, 190, ink.primrose, 0.35);
-    for (const k of steps(0, 396, 22)) line(g, `M30 ${k}H270M${30 + k} 0V400`, wood, 4);
-    wash(g, shadow(0.08));
-    for (const y of steps(80, 344, 66)) {
-      for (const x of steps(63, 261, 66)) {
-        const first = Math.floor(6 * next());
-        around(g, x, y, 8, PI / 8, (i) => {
-          facet(
-            g,
-            [0, 0, 12.9, -5.4, 26, 0, 12.9, 5.4],
-            glass(g, 12, 0, 12, cycle(colours, first + 2 * (i % 2))),
-          );
-          stroke(g, wood, 1);
-        });
-        star(g, x, y, 8, 26, 14, PI / 8);
-        stroke(g, wood, 3);
-      }
-    }
+    wash(g, wood);
+    halfRose(g, next);
+    for (const left of [35, 155]) sash(g, left, next);
+    glow(g, 110, 130, 190, ink.primrose, 0.2);
   });
   arch(g, 30, 380, 240, 250, true);
   stroke(g, wood, 10);
   stroke(g, ink.wood, 1.5);
-  box(g, 145, 120, 10, 262, across(g, 145, 155, wood, ink.brown, wood));
+  box(g, 30, 124, 240, 10, down(g, 124, 134, ink.brown, wood));
+  box(g, 145, 134, 10, 246, across(g, 145, 155, wood, ink.brown, wood));
   box(g, 0, 380, 300, 20, down(g, 380, 400, ink.brown, wood, wood));
+}
+
+/** Rings of glass round the middle of the window, the outer ones cut by its arch. */
+function halfRose(g: Pen, next: () => number): void {
+  const rings = [26, 54, 84, 116, 150, 190];
+  rings.slice(1).forEach((outer, k) => {
+    const inner = rings[k];
+    const panes = 6 + 2 * k;
+    const first = Math.floor(6 * next());
+    for (const i of upTo(panes)) {
+      const [from, to] = [PI + (PI * i) / panes, PI + (PI * (i + 1)) / panes];
+      const middle = (from + to) / 2;
+      const away = (inner + outer) / 2;
+      arc(g, 150, 124, outer, from, to);
+      g.arc(150, 124, inner, to, from, true);
+      g.closePath();
+      const col = cycle(OROSI_GLASS, first + Math.min(i, panes - 1 - i));
+      fill(g, glass(g, 150 + away * cos(middle), 124 + away * sin(middle), 16, col));
+      stroke(g, ink.umber, 3.4);
+      const [x, y] = [150 + away * cos(middle), 124 + away * sin(middle)];
+      if (k % 2) rhombus(g, x, y, 5, 7, light(0.35));
+    }
+  });
+  arc(g, 150, 124, 26, PI, TAU);
+  fill(g, glass(g, 150, 114, 26, ink.yellow));
+  stroke(g, ink.umber, 3.4);
+  around(g, 150, 124, 16, 0, (i) => {
+    if (i > 7) facet(g, [0, 0, 10, -3, 22, 0, 10, 3], i % 2 ? ink.red : ink.orange);
+  });
+}
+
+/** Eleven rows of five panes, with two stars in every third pair of rows. */
+function sash(g: Pen, left: number, next: () => number): void {
+  for (const y of steps(138, 358, 22)) {
+    for (const x of steps(left, left + 88, 22))
+      box(g, x + 2, y + 2, 18, 18, glass(g, x + 11, y + 11, 13, cycle(OROSI_GLASS, 6 * next())));
+  }
+  for (const y of steps(160, 358, 66)) {
+    for (const x of [left + 22, left + 88]) {
+      const first = Math.floor(6 * next());
+      star(g, x, y, 8, 21.6, 12, 0);
+      fill(g, ink.umber);
+      stroke(g, ink.umber, 3.4);
+      around(g, x, y, 8, 0, (i) => {
+        const col = cycle(OROSI_GLASS, first + 2 * (i % 2));
+        facet(g, [0, 0, 11, -4.6, 21, 0, 11, 4.6], glass(g, 10, 0, 11, col));
+        stroke(g, ink.umber, 0.9);
+      });
+    }
+  }
 }
 
 export function rosewin(g: Pen): void {

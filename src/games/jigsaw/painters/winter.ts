@@ -110,31 +110,99 @@ function snowRoof(g: Pen, x: number, y: number, w: number, h: number): void {
 }
 
 export function snowvillage(g: Pen): void {
-  const timbers = [ink.brown, ink.wood, mix(ink.rust, ink.bark, 0.5)];
   backdrop(g, 200, darker(ink.purple, 0.4), ink.violet, ink.pink);
   hill(g, 170, lighter(ink.lavender, 0.3), 16, 48, 0.8);
   wash(g, down(g, 190, 400, alpha(ink.ice, 0), alpha(ink.ice, 0.55)), 190);
   swell(g, 190, 380, 50, light(0.25), 1);
-  for (const row of upTo(3)) {
-    for (const column of upTo(3)) {
-      const [x, y] = [10 + 100 * column + 30 * (row % 2), 200 + 70 * row];
-      glow(g, x + 30, y + 46, 44, ink.straw, 0.5);
-      wall(g, x + 42, y - 28, 9, 24, ink.umber);
-      for (const k of upTo(3))
-        disc(g, x + 48 + 5 * k * k, y - 35 - 10 * k, 4 + 2 * k, alpha(ink.white, 0.5));
-      wall(g, x, y, 60, 46, cycle(timbers, row + column));
-      for (const plank of steps(7, 42, 6)) box(g, x, y + plank, 60, 0.7, shadow(0.25));
-      for (const left of [9, 37]) litWindow(g, x + left, y + 14, 14, 15, ink.umber);
-      snowRoof(g, x - 7, y + 1, 74, 27);
-      shape(
-        g,
-        `M${x - 8} ${y + 48}q12 -9 30 -5q26 2 38 -2q6 2 10 7q-40 4 -78 0Z`,
-        lighter(ink.lavender, 0.6),
-      );
-    }
-  }
+  const firs = [
+    [18, 204, 30],
+    [96, 196, 34],
+    [112, 202, 24],
+    [206, 198, 30],
+    [284, 206, 36],
+    [84, 262, 44],
+    [172, 258, 38],
+    [292, 268, 48],
+    [10, 352, 66],
+    [196, 350, 60],
+  ];
+  const houses = [
+    [34, 204, 0.52],
+    [140, 200, 0.5],
+    [232, 206, 0.56],
+    [8, 262, 0.74],
+    [106, 268, 0.78],
+    [212, 264, 0.74],
+    [28, 350, 1.06],
+    [128, 356, 1.02],
+    [222, 348, 1.1],
+  ];
+  // what stands nearer hides what stands behind it
+  const village = [
+    ...firs.map(([x, y, h]) => ({ y, paint: () => snowyFir(g, x, y, h) })),
+    ...houses.map(([x, y, s], i) => ({ y, paint: () => snowyHouse(g, x, y, s, i) })),
+  ];
+  for (const { paint } of village.sort((a, b) => a.y - b.y)) paint();
   ridge(g, 383, down(g, 378, 410, ink.white, ink.ice), 3, 24, 1);
   snowfall(g, 14, 50, 1, 3);
+}
+
+function snowyFir(g: Pen, x: number, y: number, h: number): void {
+  footing(g, x, y, 0.4 * h, 0.06 * h, 0.2);
+  pine(g, x, y, h, mix(ink.fir, ink.dusk, 0.45));
+  for (const { base, apex, w } of tiers(y, h)) {
+    const [top, hem] = [apex, apex + 0.5 * (base - apex)];
+    facet(
+      g,
+      [
+        x,
+        top,
+        x + 0.5 * w,
+        hem,
+        x + 0.16 * w,
+        hem - 0.05 * h,
+        x - 0.1 * w,
+        hem + 0.02 * h,
+        x - 0.5 * w,
+        hem,
+      ],
+      lighter(ink.lavender, 0.65),
+    );
+  }
+}
+
+/** Stands on x, y with its left corner. */
+function snowyHouse(g: Pen, x: number, y: number, scale: number, i: number): void {
+  const timbers = [ink.brown, ink.wood, mix(ink.rust, ink.bark, 0.5)];
+  at(g, x, y, scale, 0, () => {
+    glow(g, 30, 0, 44, ink.straw, 0.5);
+    chimneySmoke(g, 46, -76);
+    wall(g, 42, -74, 9, 24, ink.umber);
+    box(g, 40.5, -76, 12, 3.4, ink.white);
+    wall(g, 0, -46, 60, 46, cycle(timbers, i + Math.floor(i / 3)));
+    for (const plank of steps(7, 42, 6)) box(g, 0, plank - 46, 60, 0.7, shadow(0.25));
+    if (i % 2) {
+      litWindow(g, 8, -32, 14, 15, ink.umber);
+      wall(g, 34, -30, 15, 30, ink.umber);
+      disc(g, 46, -14, 1, ink.gold);
+    } else for (const left of [9, 37]) litWindow(g, left, -32, 14, 15, ink.umber);
+    snowRoof(g, -7, -45, 74, 27);
+    shape(g, "M-8 2q12 -9 30 -5q26 2 38 -2q6 2 10 7q-40 4 -78 0Z", lighter(ink.lavender, 0.6));
+  });
+}
+
+/** It drifts to the right as it thins. */
+function chimneySmoke(g: Pen, x: number, y: number): void {
+  for (const k of upTo(9)) {
+    glow(
+      g,
+      x + 0.5 * k * k + 2 * sin(1.7 * k),
+      y - 5 * k,
+      6 + 1.4 * k,
+      ink.lilac,
+      0.55 - 0.055 * k,
+    );
+  }
 }
 
 export function cabin(g: Pen): void {
