@@ -1,9 +1,9 @@
 // biome-ignore format: a list of brushes
 import {
   across, alpha, arc, around, at, backdrop, ball, barrel, box, cos, darker, disc, down, even, fill,
-  footing, glow, ground, hill, leaf, lighter, lin, line, marked, mix, type Pen, PI, petal, radial,
-  ring, ripples, rod, rose, rounded, sails, seq, shape, sin, sky, spiral, star, steps, stroke,
-  swell, TAU, toned, tufts, twice, UP, upTo, wash,
+  floret, footing, glow, ground, hill, leaf, light, lighter, lin, line, marked, mix, type Pen,PI, 
+  petal, radial, ring, ripples, rod, rose, rounded, sails, seq, shadow, shape, sin, sky, spiral,
+  star, steps, stroke, swell, TAU, toned, tufts, twice, UP, upTo, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -91,23 +91,63 @@ export function sunflowers(g: Pen): void {
 
 export function roses(g: Pen): void {
   wash(g, lin(g, 0, 0, 300, 300, even(ink.ivory, ink.cream, ink.sand)));
-  for (const y of steps(20, 260, 40))
-    for (const x of steps(20, 260, 40)) disc(g, x, y, 3, alpha(ink.tan, 0.6));
-  wash(
-    g,
-    lin(
-      g,
-      0,
-      300,
-      160,
-      440,
-      even(lighter(ink.dustyRose, 0.15), mix(ink.dustyRose, ink.wine, 0.35)),
-    ),
-    300,
-  );
-  swell(g, 308, 400, 36, alpha(ink.wine, 0.12), 1);
+  wallpaper(g);
+  wash(g, radial(g, 90, 60, 380, light(0.45), light(0), shadow(0.22)));
+  table(g);
   bouquet(g);
   whiteJug(g);
+  fallenPetals(g);
+}
+
+/** Garlands that climb from dot to dot, with a sprig in every loop. */
+function wallpaper(g: Pen): void {
+  const leafy = mix(ink.sage, ink.tan, 0.4);
+  for (const x of steps(0, 300, 40)) {
+    const climb = steps(0, 6, 1)
+      .map((i) => `q${i % 2 ? -22 : 22} 20 0 40`)
+      .join("");
+    line(g, `M${x} 20${climb}`, alpha(leafy, 0.7), 1.2);
+    for (const y of steps(0, 300, 40)) {
+      const side = (x + y) % 80 ? 1 : -1;
+      for (const turn of [-0.9, 0.2, 1.3])
+        petal(g, x + 9 * side, y + 38, 11, 2.6, side > 0 ? turn : PI - turn, alpha(leafy, 0.55));
+      floret(g, x + 20, y + 20, 5, alpha(ink.dustyRose, 0.6), ink.gold);
+      disc(g, x, y + 20, 2.6, alpha(ink.tan, 0.8));
+    }
+  }
+}
+
+function table(g: Pen): void {
+  const wood = even(lighter(ink.dustyRose, 0.15), mix(ink.dustyRose, ink.wine, 0.35));
+  wash(g, lin(g, 0, 300, 160, 440, wood), 300);
+  swell(g, 308, 400, 36, alpha(ink.wine, 0.14), 1);
+  box(g, 0, 300, 300, 3, light(0.35));
+  const cloth = "M150 303L296 350Q222 390 150 397Q78 390 4 350Z";
+  g.save();
+  g.translate(2, 5);
+  shape(g, cloth, shadow(0.2));
+  g.restore();
+  marked(g, cloth, down(g, 303, 397, ink.ivory, ink.white), () => {
+    for (const i of steps(-7, 7, 1)) {
+      const [x, y] = [150 + 22 * i, 303 + 7 * Math.abs(i)];
+      line(g, `M${x} ${y}l-150 48M${x} ${y}l150 48`, alpha(ink.rose, 0.4), 1);
+    }
+  });
+  line(g, cloth, ink.rose, 1.6);
+}
+
+function fallenPetals(g: Pen): void {
+  for (const [x, y, turn, col] of [
+    [66, 346, 0.4, ink.crimson],
+    [84, 362, 2.6, ink.crimson],
+    [222, 340, 1.1, ink.salmon],
+    [238, 366, 5.2, ink.pink],
+    [110, 382, 3.6, ink.pink],
+    [196, 384, 0.2, ink.ruby],
+  ] as const) {
+    footing(g, x + 5 * cos(turn), y + 5 * sin(turn) + 2, 8, 3, 0.3);
+    petal(g, x, y, 13, 4.6, turn, across(g, 0, 13, lighter(col, 0.35), col));
+  }
 }
 
 function bouquet(g: Pen): void {

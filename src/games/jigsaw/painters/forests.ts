@@ -1,9 +1,9 @@
 // biome-ignore format: a list of brushes
 import {
-  across, alpha, at, backdrop, barrel, box, bush, cos, cycle, darker, down, facet, foliage, footing,
-  glow, ground, hill, leaf, light, lighter, line, marked, mix, oval, type Pen, petal, pine, ridge,
-  ripples, rod, rounded, seq, shadow, shape, sin, steps, sun, swell, TAU, toned, trunk, tufts,
-  twice, UP, upTo, wash,
+  across, alpha, at, backdrop, barrel, box, bush, cos, cycle, darker, down, flyer, foliage, footing,
+  glow, ground, hill, leaf, light, lighter, line, marked, mix, oval, type Pen, petal, pine,
+  reflection, ridge, ripples, rod, rounded, seq, shadow, shape, sin, steps, sun, swell, TAU, toned,
+  trunk, tufts, twice, UP, upTo, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -34,45 +34,99 @@ export function autumn(g: Pen): void {
     petal(g, 70 + 160 * next(), 220 + 175 * next(), 7, 1.8, TAU * next(), cycle(fires, i));
 }
 
+const DAWN_NEEDLES = [
+  lighter(ink.greyBlue, 0.2),
+  mix(ink.greyBlue, ink.slate, 0.35),
+  ink.slate,
+  darker(ink.slate, 0.55),
+];
+
 export function pines(g: Pen): void {
   backdrop(g, 400, ink.peach, ink.dustyRose, ink.greyBlue);
+  glow(g, 20, 10, 190, ink.lavender, 0.5);
   sun(g, 200, 140, 40, lighter(ink.peach, 0.6));
-  const layers = [
+  const far = mix(ink.lavender, ink.dustyRose, 0.45);
+  ridge(g, 132, down(g, 110, 190, far, lighter(far, 0.3)), 15, 34, 4.4);
+  ridge(g, 152, down(g, 130, 200, mix(far, ink.greyBlue, 0.5), lighter(far, 0.2)), 9, 21, 1);
+  for (const [x, y, s] of [
+    [64, 60, 8],
+    [84, 50, 6],
+    [92, 68, 7],
+    [112, 58, 5],
+    [46, 78, 5],
+  ])
+    flyer(g, x, y, s, DAWN_NEEDLES[2], 1.4);
+  pineRows(g);
+  pond(g);
+  reeds(g);
+}
+
+function pineRows(g: Pen): void {
+  [
     [176, 30, 44],
     [220, 28, 58],
     [270, 26, 76],
     [326, 24, 96],
-  ];
-  const needles = [
-    lighter(ink.greyBlue, 0.2),
-    mix(ink.greyBlue, ink.slate, 0.35),
-    ink.slate,
-    darker(ink.slate, 0.55),
-  ];
-  layers.forEach(([crest, spacing, tall], n) => {
+  ].forEach(([crest, spacing, tall], n) => {
     const next = seq(31 + n);
-    box(
-      g,
-      0,
-      crest - tall,
-      300,
-      tall,
-      down(g, crest - tall, crest, alpha(ink.blush, 0), alpha(ink.blush, 0.32)),
-    );
-    wash(g, needles[n], crest - 0.13 * tall);
-    for (const x of steps(-10, 309, spacing))
-      pine(g, x + 10 * next(), crest + 4, tall * (0.8 + 0.4 * next()), needles[n], needles[n]);
+    const mist = down(g, crest - tall, crest, alpha(ink.blush, 0), alpha(ink.blush, 0.32));
+    box(g, 0, crest - tall, 300, tall, mist);
+    wash(g, DAWN_NEEDLES[n], crest - 0.13 * tall);
+    for (const x of steps(-10, 309, spacing)) {
+      // the rows differ from tree to tree, as the sun finds them
+      const col = toned(DAWN_NEEDLES[n], 0.16 * next() - 0.04);
+      pine(g, x + 10 * next(), crest + 4, tall * (0.74 + 0.56 * next()), col, DAWN_NEEDLES[n]);
+    }
   });
-  wash(g, down(g, 334, 400, mix(ink.dustyRose, ink.peach, 0.3), ink.grey), 334);
-  facet(
-    g,
-    steps(0, 300, 12)
-      .flatMap((x, i) => [x, i % 2 ? 348 + 7 * sin(x) : 334])
-      .concat(300, 334),
-    alpha(needles[3], 0.25),
-  );
-  oval(g, 200, 352, 30, 8, 0, alpha(ink.ivory, 0.75));
-  ripples(g, 340, 396, 22, alpha(needles[3], 0.5), 9);
+}
+
+/** Still water that mirrors the nearest row and the sun. */
+function pond(g: Pen): void {
+  const water = down(g, 334, 400, mix(ink.dustyRose, ink.peach, 0.5), ink.dustyRose, ink.grey);
+  reflection(g, 334, 0.5, water, () => {
+    const next = seq(34);
+    for (const x of steps(-10, 309, 24)) {
+      next();
+      const stem = x + 10 * next();
+      pine(g, stem, 334, 46 * (0.74 + 0.56 * next()), DAWN_NEEDLES[3], DAWN_NEEDLES[3]);
+    }
+  });
+  for (const k of upTo(7))
+    oval(
+      g,
+      200 + 3 * sin(2.4 * k),
+      350 + 7 * k,
+      30 - 2.6 * k,
+      2.6,
+      0,
+      alpha(ink.ivory, 0.75 - 0.07 * k),
+    );
+  swell(g, 338, 398, 26, alpha(ink.blush, 0.28), 4);
+  ripples(g, 340, 396, 22, alpha(DAWN_NEEDLES[3], 0.3), 9);
+}
+
+/** Reeds at both shores, and a heron that waits among them. */
+function reeds(g: Pen): void {
+  const dark = darker(ink.slate, 0.75);
+  shape(g, "M0 372Q30 372 52 384T96 402H0ZM300 380Q268 380 250 390T226 402H300Z", dark);
+  const next = seq(6);
+  for (const i of upTo(34)) {
+    const x = i % 3 ? 70 * next() : 300 - 46 * next();
+    const [foot, tall, lean] = [382 + 14 * next(), 34 + 42 * next(), 0.3 * next() - 0.15];
+    petal(g, x, foot, tall, 1.4, UP + lean, dark);
+    if (i % 4 === 0)
+      line(g, `M${x + 0.9 * lean * tall} ${foot - 0.9 * tall}l${lean * 8} -9`, dark, 3.4);
+  }
+  at(g, 96, 398, 0.8, 0, () => {
+    line(g, "M-1 0L-2 -26M4 0L3 -25", dark, 1.2);
+    shape(g, "M-17 -23C-12 -38 2 -42 8 -36C12 -30 6 -22 -2 -22Q-10 -22 -17 -23Z", dark);
+    line(g, "M5 -35C14 -42 2 -52 8 -60", dark, 3);
+    shape(
+      g,
+      "M4.500 -60Q7 -65.500 11 -63L25 -59.400L10 -58.600Q5 -57 4.500 -60ZM6 -63L-3 -61L6 -60.600Z",
+      dark,
+    );
+  });
 }
 
 export function birches(g: Pen): void {

@@ -1,8 +1,8 @@
 // biome-ignore format: a list of brushes
 import {
   across, alpha, around, at, backdrop, ball, barrel, box, clipped, cos, darker, disc, down, even,
-  facet, fill, footing, glow, leaf, light, lighter, lin, line, marked, mix, oval, type Pen, PI,
-  petal, radial, rod, rounded, seq, shadow, shape, sin, spiral, star, steps, swell, TAU, toned,
+  facet, fill, floret, footing, glow, leaf, light, lighter, lin, line, marked, mix, oval, type Pen,
+  PI, petal, radial, rod, rounded, seq, shadow, shape, sin, spiral, star, steps, swell, TAU, toned,
   twice, UP, upTo, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
@@ -249,11 +249,47 @@ const APPLE =
 
 export function apples(g: Pen): void {
   wash(g, lin(g, 0, 0, 300, 400, even(ink.ivory, ink.linen, ink.sand)));
-  for (const y of steps(0, 380, 40)) box(g, 0, y, 300, 20, alpha(ink.tan, 0.22));
+  printedWall(g);
+  checkedCloth(g);
   footing(g, 160, 358, 130, 18);
   oval(g, 150, 234, 118, 16, 0, ink.bark);
   heapOfApples(g);
   basket(g);
+}
+
+/** Bands of a printed paper: blossoms on the dark ones, leaves on the light ones. */
+function printedWall(g: Pen): void {
+  steps(0, 300, 40).forEach((y, row) => {
+    box(g, 0, y, 300, 20, alpha(ink.tan, 0.24));
+    for (const i of upTo(9)) {
+      const x = 36 * i + 11 * row - 6;
+      floret(g, x, y + 10, 6.4, lighter(ink.blush, 0.3), ink.gold);
+      for (const turn of [0.5, 2.6])
+        petal(g, x + 18, y + 30, 12, 3, turn + PI * (i % 2), alpha(ink.sage, 0.75));
+      disc(g, x + 18, y + 30, 2, alpha(ink.coral, 0.7));
+    }
+  });
+  wash(g, radial(g, 70, 40, 380, light(0.4), light(0), shadow(0.25)));
+}
+
+/** A cloth in red and white that runs away from the viewer. */
+function checkedCloth(g: Pen): void {
+  const [top, away] = [312, 180]; // where it begins, and how far above that its lines meet
+  wash(g, down(g, top, 400, ink.linen, ink.white), top);
+  const rows = [0, 12, 27, 46, 70, 100].map((deep) => top + deep);
+  rows.slice(1).forEach((foot, row) => {
+    if (row % 2) box(g, 0, rows[row], 300, foot - rows[row], alpha(ink.red, 0.4));
+  });
+  for (const i of steps(-7, 6, 1)) {
+    const edge = (n: number, y: number) => 150 + 30 * n * ((y - top + away) / away);
+    if (i % 2 === 0)
+      facet(
+        g,
+        [edge(i, top), top, edge(i + 1, top), top, edge(i + 1, 400), 400, edge(i, 400), 400],
+        alpha(ink.red, 0.4),
+      );
+  }
+  box(g, 0, top, 300, 8, down(g, top, top + 8, shadow(0.2), shadow(0)));
 }
 
 function heapOfApples(g: Pen): void {

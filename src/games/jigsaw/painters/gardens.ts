@@ -1,10 +1,10 @@
 // biome-ignore format: a list of brushes
 import {
-  alpha, arch, around, backdrop, ball, barrel, box, bush, clipped, cos, courses, cycle, cypress,
-  darker, disc, down, even, facet, fill, floret, foliage, footing, glow, ground, leaf, light,
-  lighter, lin, line, marked, mix, type Pen, PI, poly, radial, reflection, rhombus, ring, ripples,
-  rod, rose, seq, shadow, shape, sheen, sin, star, steps, stroke, swell, toned, tufts, twice, upTo,
-  wall, wash,
+  alpha, arch, around, at, backdrop, ball, barrel, box, bush, clipped, cloud, cos, courses, cycle,
+  cypress, darker, disc, down, even, facet, fill, floret, foliage, footing, glow, ground, hill,
+  leaf, light, lighter, lin, line, marked, mix, type Pen, PI, petal, poly, radial, reflection,
+  rhombus, ring, ripples, rod, rose, seq, shadow, shape, sheen, sin, star, steps, strew, stroke,
+  swell, toned, tufts, twice, upTo, wall, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -129,31 +129,101 @@ function starPool(g: Pen): void {
 
 export function orangegrove(g: Pen): void {
   backdrop(g, 170, ink.skyBlue, ink.ice);
-  glow(g, 260, 110, 150, ink.ivory, 0.7);
+  glow(g, 260, 90, 150, ink.ivory, 0.7);
+  for (const [x, y, s] of [
+    [70, 62, 1.1],
+    [196, 40, 0.8],
+    [278, 104, 0.7],
+  ])
+    cloud(
+      g,
+      [
+        [x - 24 * s, y + 6 * s, 13 * s],
+        [x + 25 * s, y + 5 * s, 15 * s],
+        [x, y, 21 * s],
+      ],
+      ink.white,
+      ink.paleBlue,
+    );
+  hill(g, 146, mix(ink.sage, ink.skyBlue, 0.35), 9, 40, 1, 200);
+  hill(g, 154, mix(ink.green, ink.sage, 0.5), 5, 26, 3.4, 200);
   ground(g, 160, mix(ink.lime, ink.grass, 0.3));
   tufts(g, 170, 400, 140, alpha(ink.forest, 0.45), 1);
-  marked(g, "M140 160H160L220 400H80Z", down(g, 160, 400, ink.ivory, ink.sand), () =>
-    swell(g, 170, 400, 60, alpha(ink.wood, 0.17), 2),
-  );
+  meadowFlowers(g);
+  marked(g, "M140 160H160L220 400H80Z", down(g, 160, 400, ink.ivory, ink.sand), () => {
+    swell(g, 170, 400, 60, alpha(ink.wood, 0.17), 2);
+    for (const k of upTo(5)) {
+      // the trees on the right throw their shade over it
+      const [y, s] = [178 + 52.5 * k, 12 + 8.5 * k];
+      footing(g, 156 + 12 * k + s, y, 2 * s, 0.4 * s, 0.3);
+    }
+  });
   for (const k of upTo(5)) {
-    const [y, s] = [176 + 52.5 * k, 12 + 8.5 * k];
-    [-1, 1].forEach((side, i) => {
-      const next = seq(2 * k + 1 + i);
-      const x = 150 + side * (26 + 22.5 * k + 0.6 * s);
-      footing(g, x, y, 1.2 * s, s / 5, 0.3);
-      bush(g, x, y, s, toned(ink.forest, k % 2 ? 0.08 : -0.06));
-      for (const n of upTo(7)) {
-        const [dx, dy] = [(n + next()) / 7 - 0.5, ((0.4 * n + 0.2 * next()) % 1) - 0.5];
-        ball(
-          g,
-          x + 1.8 * s * dx,
-          y - 1.4 * s + 1.2 * s * dy,
-          0.14 * s + 1,
-          mix(ink.orange, ink.amber, 0.4),
-        );
-      }
-    });
+    for (const side of [-1, 1]) orangeTree(g, k, side);
   }
+  windfalls(g);
+}
+
+function meadowFlowers(g: Pen): void {
+  const next = seq(12);
+  for (const [x, y] of strew(next, 80, [0, 176, 300, 224])) {
+    const r = 1.4 + (y - 160) / 90;
+    floret(
+      g,
+      x,
+      y,
+      r,
+      cycle([ink.white, ink.lemon, ink.blush, ink.white, ink.coral], 5 * next()),
+      ink.gold,
+    );
+  }
+}
+
+function orangeTree(g: Pen, k: number, side: number): void {
+  const [y, s] = [176 + 52.5 * k, 12 + 8.5 * k];
+  const next = seq(2 * k + (side < 0 ? 1 : 2));
+  const x = 150 + side * (26 + 22.5 * k + 0.6 * s);
+  footing(g, x, y, 1.2 * s, s / 5, 0.3);
+  bush(g, x, y, s, toned(mix(ink.forest, ink.green, 0.2 * next()), k % 2 ? 0.08 : -0.06));
+  for (const n of upTo(7)) {
+    const [dx, dy] = [(n + next()) / 7 - 0.5, ((0.4 * n + 0.2 * next()) % 1) - 0.5];
+    const [fruitX, fruitY, r] = [x + 1.8 * s * dx, y - 1.4 * s + 1.2 * s * dy, 0.14 * s + 1];
+    ball(g, fruitX, fruitY, r, mix(ink.orange, ink.amber, 0.4));
+    petal(g, fruitX, fruitY - 0.8 * r, 1.2 * r, 0.35 * r, -0.5, ink.lime);
+  }
+}
+
+/** Oranges on the ground, and those that someone has gathered. */
+function windfalls(g: Pen): void {
+  const orange = mix(ink.orange, ink.amber, 0.4);
+  for (const [x, y, r] of [
+    [104, 342, 5],
+    [196, 330, 4.6],
+    [206, 376, 6],
+    [122, 300, 3.6],
+    [182, 282, 3],
+  ]) {
+    footing(g, x + 2, y + r, 1.5 * r, 0.5 * r, 0.4);
+    ball(g, x, y, r, orange);
+  }
+  at(g, 132, 388, 1, 0, () => {
+    footing(g, 4, 0, 34, 6, 0.45);
+    for (const [x, y] of [
+      [-15, -29],
+      [0, -33],
+      [15, -29],
+      [-8, -25],
+      [8, -25],
+    ])
+      ball(g, x, y, 8, orange);
+    const outline = "M-27 -25Q0 -16 27 -25Q25 -8 20 0Q0 5 -20 0Q-25 -8 -27 -25Z";
+    marked(g, outline, barrel(g, -27, 27, ink.tan), () => {
+      for (const row of upTo(5))
+        line(g, `M-27 ${-20 + 5.5 * row}q27 9 54 0`, alpha(ink.brown, 0.55), 1);
+      for (const x of steps(-24, 24, 6)) rod(g, [x, -26, 0.8 * x, 4], alpha(ink.brown, 0.4), 1.2);
+    });
+    line(g, "M-27 -25Q0 -16 27 -25", ink.wood, 3);
+  });
 }
 
 export function arbour(g: Pen): void {

@@ -1,8 +1,9 @@
 // biome-ignore format: a list of brushes
 import {
-  across, alpha, at, backdrop, barrel, box, cos, courses, cycle, darker, disc, down, facet, flyer,
-  glow, hill, light, lighter, line, marked, mix, oval, type Pen, PI, radial, ripples, seq, shadow,
-  shape, sin, starfield, steps, strew, stroke, sun, swell, tufts, upTo, wall, wash,
+  across, alpha, at, backdrop, barrel, box, casement, cos, courses, cycle, darker, disc, down,
+  facet, flyer, foliage, glow, hill, light, lighter, line, marked, mix, oval, type Pen, PI, radial,
+  ripples, seq, shadow, shape, sin, starfield, steps, strew, stroke, sun, swell, tufts, upTo, wall,
+  wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -130,10 +131,11 @@ export function harbour(g: Pen): void {
   wash(g, down(g, 224, 400, ink.turquoise, ink.teal, mix(ink.deepTeal, ink.ocean, 0.5)), 223);
   quay(g);
   swell(g, 230, 400, 50, alpha(ink.aqua, 0.16), 2);
-  mooredBoats(g);
   ripples(g, 236, 396, 30, alpha(ink.white, 0.4), 8);
+  mooredBoats(g);
 }
 
+/** Rows of houses, each at its foot's height, the nearest on the quay; and trees between them. */
 function hillHouses(g: Pen): void {
   const next = seq(23);
   const walls = [
@@ -143,20 +145,33 @@ function hillHouses(g: Pen): void {
     lighter(ink.salmon, 0.35),
     ink.blush,
   ];
-  for (const i of upTo(26)) {
-    const [x, y, w] = [
-      (37 * i) % 290,
-      108 + 26 * Math.floor(i / 8) + 5 * (i % 3),
-      22 + 10 * next(),
-    ];
-    wall(g, x, y, w, 20, cycle(walls, i));
-    facet(
-      g,
-      [x - 2, y, x + w / 2, y - 9, x + w + 2, y],
-      across(g, x, x + w, lighter(ink.terracotta, 0.15), ink.rust),
-    );
-    box(g, x + w / 2 - 3, y + 8, 6, 8, ink.steel);
-    box(g, x + w / 2 - 4, y + 16, 8, 4, shadow(0.15));
+  [
+    [128, 0.62, 8],
+    [147, 0.76, 7],
+    [169, 0.94, 6],
+    [198, 1.25, 5],
+  ].forEach(([foot, scale, n], row) => {
+    const pitch = 312 / n;
+    for (const i of upTo(n)) {
+      const x = pitch * (i + 0.12 + 0.3 * next()) - 8;
+      const y = foot - (row < 3 ? 5 * next() : 0);
+      const tall = 20 + (row === 3 ? 8 * ((i + 1) % 2) : 5 * next());
+      foliage(g, x - 5 * scale, y - 6 * scale, 8 * scale, i % 2 ? ink.forest : ink.green);
+      at(g, x, y, scale, 0, () => hillHouse(g, 24 + 7 * next(), tall, cycle(walls, 3 * row + i)));
+    }
+  });
+}
+
+/** Its foot's left corner is the pen's origin. */
+function hillHouse(g: Pen, w: number, h: number, plaster: string): void {
+  box(g, 0.7 * w, -h - 11, 4, 10, mix(plaster, ink.rust, 0.4));
+  wall(g, 0, -h, w, h, plaster);
+  const tiles = across(g, 0, w, lighter(ink.terracotta, 0.15), ink.rust);
+  facet(g, [-2, -h, w / 2, -h - 9, w + 2, -h], tiles);
+  box(g, w / 2 - 3, -10, 6, 10, ink.steel);
+  for (const x of [3, w - 8]) {
+    for (const y of h > 25 ? [-h + 4, -12] : [-h + 5])
+      casement(g, x, y, 5, 6, ink.azure, ink.white);
   }
 }
 
@@ -164,28 +179,42 @@ function quay(g: Pen): void {
   box(g, 0, 196, 300, 28, down(g, 196, 224, lighter(ink.stone), darker(ink.stone, 0.15)));
   courses(g, 0, 200, 300, 24, 17, 8);
   box(g, 0, 196, 300, 4, ink.linen);
+  for (const x of steps(22, 290, 52)) {
+    box(g, x, 192, 5, 6, barrel(g, x, x + 5, ink.slate));
+    oval(g, x + 2.5, 192, 3.6, 1.4, 0, ink.greyBlue);
+  }
   box(g, 0, 224, 300, 12, down(g, 224, 236, shadow(0.35), shadow(0)));
 }
 
 function mooredBoats(g: Pen): void {
-  [ink.crimson, ink.amber, darker(ink.teal, 0.3), ink.snow, ink.blue, ink.coral].forEach(
-    (col, k) => {
-      at(g, 18 + 94 * (k % 3), 262 + 72 * Math.floor(k / 3), 1, 0, () => {
-        shape(
-          g,
-          "M8 2H62Q68 8 70 17Q35 24 0 17Q2 8 8 2Z",
-          down(g, 2, 26, alpha(col, 0.45), alpha(col, 0.1)),
-        );
-        box(g, 33, -52, 3, 36, barrel(g, 33, 36, ink.brown));
-        shape(g, "M37 -50Q52 -40 58 -22L37 -20Z", across(g, 37, 58, ink.white, ink.linen));
-        const outline = "M0 -18Q35 -14 70 -19Q68 -6 60 0H10Q3 -6 0 -18Z";
-        marked(g, outline, down(g, -16, 0, lighter(col, 0.12), darker(col)), () => {
-          line(g, "M0 -11Q35 -7 70 -12M0 -6Q35 -2 70 -7", shadow(0.2), 0.7);
-        });
-        line(g, "M1 -18Q35 -14 69 -19", ink.white, 3);
-      });
-    },
-  );
+  const boats = [
+    [66, 246, 0.58, ink.crimson],
+    [142, 242, 0.52, ink.amber],
+    [252, 248, 0.62, darker(ink.teal, 0.3)],
+    [12, 312, 1.05, ink.snow],
+    [196, 318, 1.12, ink.blue],
+    [84, 382, 1.6, ink.coral],
+  ] as const;
+  for (const [x, y, scale, col] of boats) mooredBoat(g, x, y, scale, col);
+}
+
+function mooredBoat(g: Pen, x: number, y: number, scale: number, col: string): void {
+  at(g, x, y, scale, 0, () => {
+    const mirrored = down(g, 2, 26, alpha(col, 0.5), alpha(col, 0.05));
+    shape(g, "M8 -1H62Q66 8 64 17Q35 24 6 17Q4 8 8 -1Z", mirrored);
+    shape(g, "M36 1L54 2L37 25Z", light(0.14));
+    line(g, "M34.500 -54L4 -18M34.500 -54L67 -19", alpha(ink.bark, 0.55), 0.5);
+    box(g, 33, -56, 3, 40, barrel(g, 33, 36, ink.brown));
+    shape(g, "M37 -53Q54 -40 59 -22Q48 -19 37 -21Z", across(g, 37, 58, ink.white, ink.linen));
+    shape(g, "M32 -49Q20 -36 13 -23Q22 -20 32 -22Z", across(g, 13, 32, ink.linen, ink.cream));
+    facet(g, [34, -56, 34, -62, 44, -59], col);
+    const outline = "M0 -18Q35 -14 70 -19Q68 -6 60 0H10Q3 -6 0 -18Z";
+    marked(g, outline, down(g, -16, 0, lighter(col, 0.12), darker(col)), () => {
+      line(g, "M0 -11Q35 -7 70 -12M0 -6Q35 -2 70 -7", shadow(0.2), 0.7);
+    });
+    line(g, "M1 -18Q35 -14 69 -19", ink.white, 3);
+    line(g, "M8 .6H62", light(0.7), 1);
+  });
 }
 
 export function dhow(g: Pen): void {
