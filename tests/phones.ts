@@ -25,6 +25,13 @@ export async function openOnPhone(page: Page, name: string, id: string): Promise
 export const press = (page: Page, name: string) =>
   page.locator("button", { hasText: name }).dispatchEvent("click");
 
+/** What all phones of a page's profile meet: a press on "Bluetooth off" parts them. */
+export async function openAir(page: Page): Promise<(press: string) => Promise<void>> {
+  const stand = await page.context().newPage();
+  await stand.goto("dev/phones.html");
+  return (name) => press(stand, name);
+}
+
 /** A record in a phone's own storage. */
 export const stored = (page: Page, name: string) =>
   page.evaluate((key) => JSON.parse(localStorage.getItem(`tavrin.${key}`) ?? "null"), name);

@@ -7,21 +7,32 @@ type Signal = { from: string } & (
   | { type: "message"; to: string; data: string }
 );
 
+/** Whether the phones of this browser reach each other, and why not. */
+export type Air = "in reach" | "out of reach" | "bluetooth" | "permission";
+
+const KEY = "nearby";
 const LOOK_MS = 500;
 
+export const readAir = (storage = window.localStorage) =>
+  (storage.getItem(KEY) ?? "in reach") as Air;
+
+export const changeAir = (air: Air, storage = window.localStorage): void =>
+  storage.setItem(KEY, air);
+
 /** Joins windows of one browser as if they were phones close to each other. */
-export function makeNearby(): NearbyPlugin {
-  const air = new BroadcastChannel("nearby");
+export function makeNearby(storage = window.localStorage): NearbyPlugin {
+  const channel = new BroadcastChannel("nearby");
   const id = Math.random().toString(36).slice(2);
   const listeners = new Set<(event: TransportEvent) => void>();
   let hosted: string | null = null; // the service that this phone offers
   let peer: string | null = null;
   let looking = 0; // the timer of a guest
 
-  const signal = (message: Signal) => air.postMessage(message);
+  const signal = (message: Signal) => channel.postMessage(message);
   const tell = (event: TransportEvent) => {
     for (const listener of listeners) listener(event);
   };
+  const isStarted = () => hosted !== null || looking !== 0;
 
   function connect(other: string): void {
     peer = other;
@@ -33,7 +44,20 @@ export function makeNearby(): NearbyPlugin {
     peer = null;
   }
 
-  air.onmessage = ({ data: message }: MessageEvent<Signal>) => {
+  function part(): void {
+    const left = peer;
+    peer = null;
+    if (left) tell({ type: "disconnected", id: left });
+  }
+
+  /** Ends what was started. */
+  function rest(): void {
+    hosted = null;
+    clearInterval(looking);
+    looking = 0;
+  }
+
+  channel.onmessage = ({ data: message }: MessageEvent<Signal>) => {
     const { from } = message;
     if (message.type === "looking") {
       if (peer || message.service !== hosted) return;
@@ -47,11 +71,18 @@ export function makeNearby(): NearbyPlugin {
     } else if (from === peer && message.type === "message") {
       tell({ type: "message", id: from, data: message.data });
     } else if (from === peer) {
-      peer = null;
-      tell({ type: "disconnected", id: from });
+      part();
     }
   };
   window.addEventListener("pagehide", leave);
+  window.addEventListener("storage", ({ key }) => {
+    const air = readAir(storage);
+    if (key !== KEY || air === "in reach") return;
+    part();
+    if (air === "out of reach" || !isStarted()) return;
+    rest();
+    tell({ type: "error", message: air });
+  });
 
   return {
     async addListener(_, listener) {
@@ -59,10 +90,14 @@ export function makeNearby(): NearbyPlugin {
       return { remove: () => listeners.delete(listener) };
     },
     async start({ role, service }) {
+      const air = readAir(storage);
+      if (air === "bluetooth" || air === "permission") throw new Error(air);
       if (role === "host") hosted = service;
       else {
         looking = window.setInterval(() => {
-          if (!peer) signal({ type: "looking", from: id, service });
+          if (!peer && readAir(storage) === "in reach") {
+            signal({ type: "looking", from: id, service });
+          }
         }, LOOK_MS);
       }
     },
@@ -71,9 +106,7 @@ export function makeNearby(): NearbyPlugin {
     },
     async stop() {
       leave();
-      hosted = null;
-      clearInterval(looking);
-      looking = 0;
+      rest();
     },
   };
 }

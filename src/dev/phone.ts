@@ -11,13 +11,13 @@ import { phoneStorage } from "./phone-storage";
 if (window.name.startsWith("phone")) playPhone(window as ShellGlobals);
 
 function playPhone(page: ShellGlobals): void {
-  const games = makeGames();
+  const plugins = { TavrinNearby: makeNearby(), TavrinGames: makeGames() };
   const storage = phoneStorage(window.name);
   Object.defineProperty(window, "localStorage", { value: storage });
   Object.defineProperty(navigator, "userAgent", { value: `${navigator.userAgent} TavrinPlus` });
 
   let immersive = false;
-  page.TavrinShell = { plugins: { TavrinNearby: makeNearby(), TavrinGames: games } };
+  page.TavrinShell = { plugins };
   page.TavrinBars = {
     setDark: (dark) => console.info(`The system bars are ${dark ? "dark" : "light"}.`),
     setImmersive(on) {

@@ -4,10 +4,17 @@
  */
 import { Tavrin } from "../core/tavrin";
 import { changeService, readService, type Service } from "./games-service";
+import { type Air, changeAir, readAir } from "./nearby";
 import { phoneStorage } from "./phone-storage";
 
 const { el, ui } = Tavrin;
 
+const AIR: Record<string, Air> = {
+  "in reach": "in reach",
+  "out of reach": "out of reach",
+  "Bluetooth off": "bluetooth",
+  "not permitted": "permission",
+};
 const PHONES = ["phone 1", "phone 2"];
 const SIZE = { width: 390, height: 844 };
 
@@ -46,6 +53,13 @@ Tavrin.$("#app")?.append(
         button("Erase its storage", () => phoneStorage(name).clear()),
       ]),
     ),
+    row("Nearby devices", [
+      ui.segmented(
+        Object.entries(AIR).map(([label, value]) => ({ label, value })),
+        readAir(),
+        changeAir,
+      ),
+    ]),
     row("Games service", [
       choice("signedIn", { "signed in": true, "signed out": false }),
       choice("answers", { fast: "fast", slowly: "slowly", "with errors": "with errors" }),

@@ -1,6 +1,6 @@
 import type { LinkInfo, LinkRole, LinkStatus } from "../../core/device/link";
 import { Tavrin } from "../../core/tavrin";
-import type { GamePage } from "../page/page";
+import { askFirst, type GamePage } from "../page/page";
 import { NAME_LENGTH } from "../panels/ask-name";
 import type { LinkText } from "./link-texts";
 
@@ -8,7 +8,9 @@ import type { LinkText } from "./link-texts";
 export type Payload = Record<string, unknown>;
 
 export interface PhoneLinkOptions {
-  /** The player takes a role, or tries again: begin a new match. The link opens after it. */
+  /** Whether another role would throw something away. Then the player is asked first. */
+  isUnderWay(): boolean;
+  /** The player takes another role: nothing of the last match may stand. The link opens after it. */
   onRole(): void;
   /** The phones have found each other, perhaps once more: bring the other one up to date. */
   onConnected(): void;
@@ -28,7 +30,7 @@ const ERROR_TEXTS: Record<string, LinkText | undefined> = {
   permission: "linkPermission",
   bluetooth: "linkBluetooth",
 };
-/** The link is closed or stuck; taking the same role again tries anew. */
+/** The link is closed or stuck, and does not look for the other phone by itself. */
 const ENDED: LinkStatus[] = ["idle", "error", "mismatch"];
 
 /**
@@ -36,7 +38,7 @@ const ENDED: LinkStatus[] = ["idle", "error", "mismatch"];
  * the other player's name.
  */
 export function makePhoneLink(
-  { about, t }: GamePage<LinkText | "linkPick">,
+  { about, t }: GamePage<LinkText | "linkPick" | "newMatch">,
   options: PhoneLinkOptions,
 ) {
   const { el, ui, link } = Tavrin;
@@ -84,10 +86,21 @@ export function makePhoneLink(
     link.close();
   }
 
+  /** Opens a link again that has ended. The match stands: the phones compare theirs when they meet. */
+  function tryAgain(): void {
+    if (role && ENDED.includes(status)) open(role);
+  }
+
   function pickRole(next: LinkRole): void {
-    if (next === role && !ENDED.includes(status)) return;
-    options.onRole();
-    open(next);
+    if (next === role) {
+      tryAgain();
+      return;
+    }
+    askFirst(options.isUnderWay(), t("newMatch"), () => {
+      options.onRole();
+      open(next);
+    });
+    options.onChange(); // shows the old role as long as the question is open
   }
 
   function statusText(): string {
@@ -100,7 +113,7 @@ export function makePhoneLink(
 
   // Another app in front leaves the phones connected; only leaving the page parts them.
   window.addEventListener("pagehide", () => role && link.close());
-  Tavrin.onResume(() => role && link.status === "idle" && open(role));
+  Tavrin.onResume(tryAgain);
 
   return {
     isAvailable: link.available,
@@ -120,7 +133,17 @@ export function makePhoneLink(
         role,
         (next) => next && pickRole(next),
       ),
-    statusBadge: (): HTMLElement =>
-      el("p", { class: "tv-badge tv-linkstatus", text: statusText() }),
+    /** How the connection stands. A tap on what has gone wrong tries again. */
+    statusBadge(): HTMLElement {
+      if (!role || !ENDED.includes(status)) {
+        return el("span", { class: "tv-badge tv-linkstatus", text: statusText() });
+      }
+      const onclick = () => {
+        Tavrin.feedback("tap");
+        tryAgain();
+      };
+      const look = { class: "tv-badge tv-linkstatus tv-tap", type: "button", onclick };
+      return el("button", look, [Tavrin.icon("refresh", 14), statusText()]);
+    },
   };
 }

@@ -40,7 +40,14 @@ const phones = makeTwoPhones(game, {
   render,
 });
 const { link } = phones;
-const view = makeView(t, { match: () => match, mayStart, mayFire, start: startBattle, fire });
+const view = makeView(t, {
+  match: () => match,
+  mayStart,
+  mayFire,
+  start: startBattle,
+  fire,
+  linkNotice: () => (match.mode === "ai" || link.isConnected() ? null : link.statusBadge()),
+});
 const bot = makeBotTurn({
   delay: BOT_DELAY,
   isDue: () => match.mode === "ai" && isInBattle() && match.G?.turn === "ai",
@@ -152,7 +159,8 @@ function badges(): (HTMLElement | false)[] {
   if (day !== null) return [dailyBadge(t("dailyBs"), day), badge(t("vsMedium"))];
   const rule = ruleText(G?.again === true);
   if (mode === "ai") return [badge(t("rival"), t(level), rule)];
-  return [badge(t("twoPhones"), rule), isInBattle() && link.statusBadge()];
+  // the status line says it when the other phone is out of reach
+  return [badge(t("twoPhones"), rule), isInBattle() && link.isConnected() && link.statusBadge()];
 }
 
 function pickers(): (HTMLElement | false)[] {

@@ -42,6 +42,7 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
   let onFleet = () => {};
 
   const link = makePhoneLink(game, {
+    isUnderWay: () => host.match().ready,
     onRole: host.replace,
     onConnected: sendSync,
     onChange: host.render,

@@ -20,6 +20,8 @@ export interface ViewHost {
   mayFire(): boolean;
   start(): void;
   fire(cell: number): void;
+  /** Says why the other phone is out of reach; null while it is not. */
+  linkNotice(): HTMLElement | null;
 }
 
 /** The screen. The sea that is played on is the large one: the own while placing, then the rival's. */
@@ -81,7 +83,9 @@ export function makeView(t: TextOf<typeof texts>, host: ViewHost) {
     const mayFire = host.mayFire();
     const board = foeView(battle);
     arrange(foe.root, own.root);
+    const linkNotice = host.linkNotice();
     if (winner) say(false, t(winner === "me" ? "won" : "lost"));
+    else if (linkNotice) say(false, linkNotice);
     else {
       say(
         !mayFire,

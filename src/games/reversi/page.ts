@@ -138,13 +138,13 @@ function nameOf(seat: Player): string {
   return page.match().mode === "net" ? phones.rivalName() : seats.rivalName(page.match());
 }
 
-const cardOf = ({ board, mode, done }: ReversiMatch, seat: Player): PlayerCard => ({
+const cardOf = ({ board, mode }: ReversiMatch, seat: Player): PlayerCard => ({
   name: nameOf(seat),
   color: seat === 1 ? "var(--rv-black)" : "var(--rv-white)",
   score: num(engine.count(board)[seat]),
   scoreLabel: t("discs"),
   isOn: page.turnMarks(seat).isOn,
-  isThinking: !done && !page.mayMove() && seat !== phones.ownSeat(),
+  isThinking: page.turnMarks(seat).isOn && !page.mayMove() && seat !== phones.ownSeat(),
   onTap: mode === "2p" && seat === 2 ? () => seats.rename(page.draw) : null,
 });
 

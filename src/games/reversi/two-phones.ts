@@ -38,7 +38,9 @@ export function makeTwoPhones(
   let savedRole: "host" | "guest" | null = null; // of a resumed match, until the link is open
 
   const link = makePhoneLink(game, {
-    onRole: newMatch,
+    isUnderWay: () => moves().length > 0 && !page().match().done,
+    // a match without a move would look like a later one, and take the place of the other phone's
+    onRole: () => void (moves().length > 0 && newMatch()),
     onConnected: () => link.send({ t: "sync", g, moves: moves() }),
     onChange: render,
     onMessage(message) {

@@ -27,7 +27,7 @@ export function makeArmsRow(
     const { G } = flow.play();
     const moved = engine.move(G.M, G.M.turn, way);
     feedback(moved ? "tap" : "bad");
-    G.isBlocked ||= !moved;
+    G.isBlocked = !moved;
     if (moved) onStep(way);
     ctx.save();
     flow.render();

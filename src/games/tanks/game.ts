@@ -17,7 +17,7 @@ export interface Game extends Who {
   best: number; // the most damage of one shot from this phone
   // what follows is not saved
   arm: Arm; // picked for the next shot
-  isBlocked: boolean; // a step was refused in this turn
+  isBlocked: boolean; // the last step was refused
   /** What the last shot did, and its time. */
   impact: { t0: number; blasts: Blast[]; floaters: Floater[] } | null;
 }

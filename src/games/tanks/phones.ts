@@ -54,7 +54,9 @@ export function makePhones(
   let peerAim: Aiming | null = null;
 
   const link = makePhoneLink(page, {
-    onRole: newMatch,
+    isUnderWay: () => !flow().isOver() && hasBegun(),
+    // a match without a shot would look like a later one, and take the place of the other phone's
+    onRole: () => void (hasBegun() && newMatch()),
     onConnected() {
       sendSync();
       liveAim.forget();
@@ -69,6 +71,8 @@ export function makePhones(
     () => (net && flow().isAiming() ? { g: net.g, n: net.M0.n, ...aim() } : null),
     (aiming) => link.send({ t: "aim", ...aiming }),
   );
+
+  const hasBegun = () => net !== null && (net.M0.n > 0 || net.steps.length > 0);
 
   function side(): number | null {
     const role = link.role();
@@ -213,7 +217,7 @@ export function makePhones(
   /** The top row around the gear. Roles are chosen before a match; their long sentence comes last. */
   function around(gear: HTMLElement): HTMLElement[] {
     const isPaired = ["connected", "lost"].includes(Tavrin.link.status);
-    const picks = side() === null || (!isPaired && net?.M0.n === 0);
+    const picks = side() === null || (!isPaired && !hasBegun());
     return picks ? [link.rolePicker(), gear, link.statusBadge()] : [link.statusBadge(), gear];
   }
 

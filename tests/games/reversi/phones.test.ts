@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { pageTest } from "../../browser";
-import { isConnected, openOnPhone, press, stored } from "../../phones";
+import { isConnected, openAir, openOnPhone, press, stored } from "../../phones";
 import { SHORT_GAME, tap } from "./board";
 
 const PAGE = "games/reversi/index.html";
@@ -56,7 +56,19 @@ pageTest(
 
     const coins = () => Promise.all(phones.map((phone) => stored(phone, "app.coins")));
 
+    const air = await openAir(host);
     await play(phones, async (move, mover, other) => {
+      if (move === 1) {
+        await air("Bluetooth off");
+        for (const phone of phones) await phone.getByText("Bluetooth is off").waitFor();
+        await air("in reach");
+        await press(host, "Bluetooth is off");
+        await press(guest, "Join");
+      }
+      if (move === 2) {
+        await press(host, "Join"); // a slip: the other role would begin anew
+        await press(host, "Cancel");
+      }
       if (move === 3) await other.reload(); // perhaps before the move arrives
       if (move === 5) await mover.reload();
     });

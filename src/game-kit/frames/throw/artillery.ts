@@ -26,14 +26,15 @@ export function artilleryStatus<Game extends Who, Throw>(
   hint: string,
   isRivals = flow.isBot(flow.turn()),
 ): [string, string] {
-  const { G, flight, message } = flow.play();
+  const { G, phase, flight, message } = flow.play();
   const turnOf = (seat: number) =>
     G.mode === "people" ? t("turnOf", { n: flow.name(seat) }) : t("yourTurn");
   const longest = `${turnOf(1)} — ${hint}`;
   if (flight) return ["…", longest];
   if (flow.isAiming()) return [`${turnOf(flow.turn())} — ${hint}`, longest];
   const waiting = isRivals ? t("botThinks", { n: flow.name(flow.turn()) }) : turnOf(flow.turn());
-  return [message || waiting, longest];
+  const isHeldUp = phase === "aim" && !isRivals; // the other phone is out of reach
+  return [isHeldUp ? waiting : message || waiting, longest];
 }
 
 export const aimKeys = (t: PageText<ArtilleryText>): KeyRow[] => [
