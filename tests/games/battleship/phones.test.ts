@@ -1,13 +1,10 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { pageTest } from "../../browser";
-import { becomePhone } from "../../phones";
+import { becomePhone, isConnected, openAir, press } from "../../phones";
 import { PAGE, placeRows, ROW_CELLS, tap } from "./seas";
 
-const press = (page: Page, name: string) =>
-  page.locator("button", { hasText: name }).dispatchEvent("click");
 const sees = (page: Page, text: string) => page.getByText(text).first().waitFor();
-const isConnected = (page: Page) => page.getByText("Connected", { exact: true }).waitFor();
 
 const coinsOf = (page: Page) => page.evaluate("Number(localStorage.getItem('tavrin.app.coins'))");
 
@@ -102,6 +99,7 @@ pageTest(
   async ({ page }) => {
     const phones = await twoPhones(page);
     const [host, guest] = phones;
+    const air = await openAir(host);
     await press(host, "One shot a turn");
     for (const phone of [guest, host]) {
       await startBoth(phones);
@@ -111,5 +109,15 @@ pageTest(
       await press(phone, "Confirm");
     }
     await startBoth(phones);
+
+    // what has gone wrong is said in place of whose turn it is, and a tap on it tries again
+    await air("not permitted");
+    for (const phone of phones) {
+      await sees(phone, "The nearby devices permission is off");
+      assert.equal(await phone.getByText(/Your turn|Rival is aiming/).count(), 0);
+    }
+    await air("in reach");
+    for (const phone of phones) await press(phone, "The nearby devices permission is off");
+    await fire(host, 0);
   },
 );

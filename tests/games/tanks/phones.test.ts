@@ -3,7 +3,7 @@ import type { Page } from "playwright-core";
 import { digest } from "../../../src/games/tanks/agreement";
 import { pageTest } from "../../browser";
 import { setHidden } from "../../hidden";
-import { isConnected, openOnPhone, press, stored } from "../../phones";
+import { isConnected, openAir, openOnPhone, press, stored } from "../../phones";
 
 async function take(page: Page, role: "Host" | "Join"): Promise<void> {
   await page.getByLabel("New match").dispatchEvent("click");
@@ -61,6 +61,13 @@ pageTest("two phones stay in step through lost, cut off and falsified turns", {}
   await play(host, ",", ".", "Tab", "Space");
   const first = await agreed(phones, 1);
   assert.ok(first.moves[0] < dealt.moves[0] && first.ammo[0].heavy === 1);
+
+  // the link breaks on the guest's turn, and both try again
+  const air = await openAir(guest);
+  await air("Bluetooth off");
+  await guest.getByText("Your turn", { exact: true }).waitFor();
+  await air("in reach");
+  for (const phone of phones) await press(phone, "Bluetooth is off");
 
   // the shooter's page is closed with its shot in the air
   await play(guest);
