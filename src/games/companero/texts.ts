@@ -675,7 +675,7 @@ export const texts = {
     c_te: "شاي أعشاب",
     c_jabon: "صابون رغوي",
     cantidad: "×{n}",
-    a_vossamer: NAMES.appPersian,
+    a_vossamer: NAMES.app,
     a_fox: "ثعلب",
     a_owl: "بومة",
     a_cat: "قطة",

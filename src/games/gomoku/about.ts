@@ -24,7 +24,7 @@ export const about: GameAbout = {
     de: "Fünf in einer Reihe, gegen die KI in drei Stufen oder zu zweit, auf 9, 13 oder 15 Linien.",
     es: "Cinco en línea contra la IA en tres niveles o entre dos, en un tablero de 9, 13 o 15.",
     pl: "Pięć w linii z SI na trzech poziomach albo we dwoje, na planszy 9, 13 lub 15.",
-    fr: "Aligne cinq pierres contre l’IA à trois niveaux ou à deux, sur un plateau de 9, 13 ou 15.",
+    fr: "Aligne cinq pierres contre l’IA, à trois niveaux de difficulté, ou à deux, sur un plateau de 9, 13 ou 15.",
     ar: "خمسة في صف ضد الذكاء الاصطناعي بثلاثة مستويات أو بين لاعبَين، على لوحة 9 أو 13 أو 15.",
     hi: "पाँच की कतार बनाएँ: तीन स्तरों वाले AI के साथ या दो खिलाड़ी, 9, 13 या 15 के बोर्ड पर।",
   },

@@ -24,7 +24,7 @@ export const about: GameAbout = {
     de: "Bring drei in eine Reihe und nimm einen Stein, gegen die KI in drei Stufen oder zu zweit.",
     es: "Alinea tres y quita una ficha, contra la IA en tres niveles o entre dos.",
     pl: "Ustaw trzy w linii i zabierz pionek, z SI na trzech poziomach albo we dwoje.",
-    fr: "Aligne trois pions pour en prendre un, contre l’IA à trois niveaux ou à deux.",
+    fr: "Aligne trois pions pour en prendre un, contre l’IA, à trois niveaux de difficulté, ou à deux.",
     ar: "صُفّ ثلاث قطع لتأخذ قطعة، ضد الذكاء الاصطناعي بثلاثة مستويات أو بين لاعبَين.",
     hi: "तीन की कतार बनाकर एक गोटी उठाएँ: तीन स्तरों वाले AI के साथ या दो खिलाड़ी।",
   },

@@ -60,7 +60,7 @@ export const awards: AwardRows = {
       de: "Käferfang",
       es: "Redada de escarabajos",
       pl: "Obława na żuki",
-      fr: "Rafle de scarabées",
+      fr: "Coup de filet",
       ar: "صيد الخنافس",
       hi: "गुबरैलों की धरपकड़",
     },

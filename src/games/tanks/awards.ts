@@ -72,7 +72,7 @@ export const awards: AwardRows = {
       es: "Haz 40 puntos de un disparo en Tanques",
       pl: "Zdobądź 40 punktów jednym strzałem w Czołgach",
       fr: "Marque 40 points en un tir aux Chars",
-      ar: "سجّل 40 بطلقة واحدة في الدبابات",
+      ar: "سجّل 40 نقطة بطلقة واحدة في الدبابات",
       hi: "टैंक में एक शॉट से 40 अंक बनाएँ",
     },
   },

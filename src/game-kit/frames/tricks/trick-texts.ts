@@ -64,7 +64,7 @@ export const trickTexts = {
     trump: "主牌",
     chooseTrump: "选择主牌",
     yourTurn: "轮到你了",
-    thinking: "轮到{n}…",
+    thinking: "轮到 {n}…",
     mustFollow: "必须跟花色",
     nextHand: "下一局",
     matchTo: "{n} 分",
