@@ -1,7 +1,10 @@
 // Markup for the drawings of the faces, which are 40 by 52 units.
+import { OUTLINES } from "./outlines";
 
 export const INK = "#2B2622";
-const CJK = "'Noto Serif CJK SC','Noto Sans CJK SC','PingFang SC','Microsoft YaHei',serif";
+
+/** The side of the square that an outline fills. */
+const EM = 250;
 
 const short = (value: number) => +value.toFixed(1);
 
@@ -55,19 +58,11 @@ export const blossom = (x: number, y: number, r: number, color: string, eye = "#
     .map((angle) => disc(...towards(x, y, 0.62 * r, angle), r / 2, color))
     .join("") + disc(x, y, 0.28 * r, eye);
 
-/** A Chinese character that stands on the line `y`. */
-export const character = (
-  sign: string,
-  x: number,
-  y: number,
-  size: number,
-  color: string,
-  anchor = "middle",
-) =>
-  `<text x="${x}" y="${y}" font-size="${size}" font-weight="700" font-family="${CJK}" ` +
-  `xml:lang="zh" text-anchor="${anchor}" direction="ltr" fill="${color}">${sign}</text>`;
+/** A Chinese character with its middle at x, y. */
+export const character = (sign: string, x: number, y: number, size: number, color: string) =>
+  `<path transform="translate(${x} ${y}) scale(${size / EM})" d="${OUTLINES[sign]}" fill="${color}"/>`;
 
 /** The number and the name of a flower or a season. */
 export const corner = (n: number, sign: string, color: string): string =>
   `<text x="6" y="10" font-size="8" font-weight="700" font-family="Vazirmatn,sans-serif" ` +
-  `text-anchor="middle" fill="${color}">${n}</text>${character(sign, 34, 11, 9, INK, "end")}`;
+  `text-anchor="middle" fill="${color}">${n}</text>${character(sign, 29.5, 7.6, 9, INK)}`;

@@ -64,14 +64,14 @@ function bamboo(count: number): string[] {
 
 function honour(face: number): string[] {
   const sign = HONOURS[face - WINDS];
-  if (face < DRAGONS) return [character(sign, 20, 35, 24, DARK_BLUE)];
-  if (sign !== "□") return [character(sign, 20, 36, 26, face === DRAGONS ? RED : GREEN)];
+  if (face < DRAGONS) return [character(sign, 20, 26, 24, DARK_BLUE)];
+  if (sign !== "□") return [character(sign, 20, 26, 26, face === DRAGONS ? RED : GREEN)];
   return [box(20, 26, 24, 32, 3, outlined(BLUE, 3)), box(20, 26, 14, 22, 2, outlined(BLUE, 1.5))];
 }
 
 const characters = (count: number) => [
-  character(NUM_ZH[count - 1], 20, 22, 17, DARK_BLUE),
-  character("萬", 20, 45, 18, RED),
+  character(NUM_ZH[count - 1], 20, 15.5, 17, DARK_BLUE),
+  character("萬", 20, 38, 18, RED),
 ];
 
 const suitOf = (face: number) => Math.floor(face / 9);
