@@ -1,6 +1,6 @@
 import { aiFire, keepsTurn, newGame, playerFire, readBattle } from "./battle";
 import { aiShot, knowledge } from "./bot";
-import { canPlace, cellsOf, FLEET, fits, halo, N, randomFleet, validFleet } from "./fleet";
+import { canPlace, cellsOf, FLEET, fits, halo, N, randomFleet, slotAt, validFleet } from "./fleet";
 import {
   netAnswer,
   netFire,
@@ -21,6 +21,7 @@ export function BattleshipEngineFactory() {
     cellsOf,
     fits,
     halo,
+    slotAt,
     canPlace,
     validFleet,
     randomFleet,

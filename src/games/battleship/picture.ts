@@ -9,7 +9,8 @@ import {
   through,
 } from "../../game-kit/boards/shapes";
 import { CELLS, N, rowOf, type Ship, type Slots } from "./fleet";
-import { type Board, blocked, HIT, MISS } from "./sea";
+import { engine } from "./match";
+import { type Board, HIT, MISS } from "./sea";
 
 export interface Preview {
   cells: number[];
@@ -119,7 +120,7 @@ export function paintSea(pen: Pen, side: number, picture: SeaPicture): void {
     faded(0.45, () => fillRounded(pen, preview?.ok ? own : bad, ...squareOf(cell, 0.12), 0.2));
   }
   if (board) {
-    const around = blocked(board);
+    const around = engine.blocked(board);
     for (const cell of CELLS) paintMark(cell, board.shots[cell], around[cell]);
   }
   if (last >= 0) ring(text, last, 0.4);

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { FLEET, N, rowOf, type Ship, slotAt } from "./fleet";
+import { FLEET, N, rowOf, type Ship } from "./fleet";
 import { engine, type Match } from "./match";
 import type { Preview } from "./picture";
 
@@ -12,24 +12,31 @@ function shipFor(slot: number, cell: number, v: boolean): Ship {
 
 /** Where the selected ship would lie after a tap on this cell; null where the tap would not place it. */
 export function placePreview({ ships, sel, vert }: Match, cell: number): Preview | null {
-  if (sel < 0 || cell < 0 || slotAt(ships, cell) >= 0) return null;
+  if (sel < 0 || cell < 0 || engine.slotAt(ships, cell) >= 0) return null;
   const ship = shipFor(sel, cell, vert);
   return { cells: engine.cellsOf(ship), ok: engine.canPlace(ships, ship, sel) };
 }
 
 /** Places the player's fleet. Once it is announced or in battle, nothing changes it. */
 export function makePlacing(current: () => Match, render: () => void, refuse: () => void) {
-  /** Tells whether the selected ship could go there. */
-  function lay(match: Match, ship: Ship): boolean {
-    const isClear = engine.canPlace(match.ships, ship, match.sel);
+  let latest: Ship | null = null; // placed last: a tap turns it, though the next one is selected
+
+  /** Tells whether the ship of that slot could go there. */
+  function lay(match: Match, slot: number, ship: Ship): boolean {
+    const isClear = engine.canPlace(match.ships, ship, slot);
     Tavrin.feedback(isClear ? "place" : "bad");
     if (!isClear) return false;
-    match.ships[match.sel] = ship;
+    match.ships[slot] = ship;
     match.vert = ship.v;
+    latest = ship;
     return true;
   }
 
+  const turn = (match: Match, slot: number, { r, c, v }: Ship): boolean =>
+    lay(match, slot, shipFor(slot, r * N + c, !v));
+
   function select(match: Match, slot: number): boolean {
+    latest = null;
     match.sel = slot;
     match.vert = match.ships[slot]?.v ?? match.vert;
     Tavrin.feedback("select");
@@ -38,16 +45,18 @@ export function makePlacing(current: () => Match, render: () => void, refuse: ()
 
   function rotate(match: Match): boolean {
     const ship = match.ships[match.sel];
-    if (ship) return lay(match, shipFor(match.sel, ship.r * N + ship.c, !ship.v));
+    if (ship) return turn(match, match.sel, ship);
     match.vert = !match.vert;
     return true;
   }
 
   function tap(match: Match, cell: number): boolean {
-    const slot = slotAt(match.ships, cell);
-    if (slot >= 0) return slot === match.sel ? rotate(match) : select(match, slot);
+    const slot = engine.slotAt(match.ships, cell);
+    const ship = match.ships[slot];
+    if (ship && (slot === match.sel || ship === latest)) return turn(match, slot, ship);
+    if (ship) return select(match, slot);
     if (match.sel < 0) return true;
-    if (!lay(match, shipFor(match.sel, cell, match.vert))) return false;
+    if (!lay(match, match.sel, shipFor(match.sel, cell, match.vert))) return false;
     match.sel = match.ships.indexOf(null);
     return true;
   }

@@ -5,7 +5,7 @@ import { typedDigit, withModifier } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import type { TextOf } from "../../game-kit/page/page";
 import type { Side } from "./battle";
-import { FLEET, slotAt } from "./fleet";
+import { FLEET } from "./fleet";
 import { engine, foeView, lastShot, type Match } from "./match";
 import { GHOST, HIDDEN, OWN } from "./picture";
 import { makePlacing, placePreview } from "./placing";
@@ -111,10 +111,12 @@ export function makeView(t: TextOf<typeof texts>, host: ViewHost) {
     else showPlacing(match);
   }
 
+  /** Acts at the cursor, where one is shown; a fleet that is ready needs none to start. */
   function press({ G, ships, sel }: Match): void {
-    if (G) host.fire(foe.cursor());
-    else if (sel < 0 && engine.validFleet(ships) && slotAt(ships, own.cursor()) < 0) host.start();
-    else placing.tapMe(own.cursor());
+    const cell = usesKeys ? (G ? foe : own).cursor() : -1;
+    const isReady = !G && sel < 0 && engine.validFleet(ships);
+    if (isReady && engine.slotAt(ships, cell) < 0) host.start();
+    else if (cell >= 0) (G ? host.fire : placing.tapMe)(cell);
   }
 
   function usePlacingKey(event: KeyboardEvent): boolean {
@@ -130,10 +132,12 @@ export function makeView(t: TextOf<typeof texts>, host: ViewHost) {
     const match = host.match();
     if (match.G?.winner || withModifier(event)) return false;
     if (!isArrow(event) && !isPress(event)) return !match.G && usePlacingKey(event);
-    usesKeys = true;
     dropFocus();
     if (isPress(event)) press(match);
-    else (match.G ? foe : own).moveCursor(event);
+    else {
+      usesKeys = true;
+      (match.G ? foe : own).moveCursor(event);
+    }
     return true;
   }
 

@@ -21,7 +21,7 @@ pageTest(
     await tap(page, 38, 44); // the first is pushed back from the edge, the second touches it
     await page.getByText("It does not fit here").waitFor();
     await page.getByRole("button", { name: "Rotate" }).click();
-    await tap(page, 92, 0, 0, 0); // upright; then another is placed, selected and turned
+    await tap(page, 92, 0, 0); // upright; then another is placed and turned
     await page.getByRole("button", { name: "2-cell ship" }).click();
     await tap(page, 99);
     assert(await start.isDisabled());
@@ -51,12 +51,13 @@ pageTest(
     const fleet = randomFleet(rng(`tavrin|battleship|${day}`));
     await visit.open(`${PAGE}?daily=${day}`);
     await placeRows(visit.page);
-    await pressKeys(visit, "Enter");
+    await pressKeys(visit, "Enter", "Space"); // starts the battle; no cell is marked to fire at
     await tap(visit.page, ...cellsOf(fleet[0]));
     await visit.open(`${PAGE}?daily=${day}`);
     await visit.clock.run(700);
     const { foe, log } = await battleOf(visit, `session.daily.${day}`);
     assert.deepEqual(foe.ships, fleet);
+    assert.equal(log[0].i, cellsOf(fleet[0])[0]);
     assert.deepEqual(
       log.map(({ by }) => by),
       ["me", "ai"],
