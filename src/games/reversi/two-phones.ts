@@ -81,6 +81,7 @@ export function makeTwoPhones(
     const match = engine.replay(theirs.moves);
     if (!match) return;
     const { board, turn, history } = match;
+    if (theirs.g !== g) page().match().startedAt = Date.now();
     g = theirs.g;
     game.ctx.begin();
     Object.assign(page().match(), { board, turn, history, last: engine.lastSquare(match) });
