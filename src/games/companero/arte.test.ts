@@ -43,7 +43,7 @@ test("each drawing can be dressed, recoloured and given another face", () => {
     const face = expresiones.animales[animal];
     assert.ok(face);
     const bare = CompaneroExpresiones.quitarRasgos(svg, face);
-    const own = 2 + (face.pupilas ? 2 : 0) + (face.boca ? 1 : 0);
+    const own = 4 + (face.pupilas ? 2 : 0) + (face.boca ? 1 : 0); // each eye has a glint
     assert.equal(shapes(svg) - shapes(bare), own, `${animal}: its eyes and mouth`);
 
     const gold = CompaneroDisenos.aplicar(svg, animal, "dorado", disenos);

@@ -26,7 +26,7 @@ test("a mood replaces the eyes and the mouth, and can be taken off again", () =>
 
 test("features lie where the face has them", () => {
   const cases: [animal: string, mood: string, shapes: string[]][] = [
-    ["fox", "feliz", ['d="M41 60Q46 51 51 60"', 'd="M54 82H66C66 88.6 54 88.6 54 82Z"']],
+    ["fox", "feliz", ['d="M41 60Q46 51 51 60"', 'd="M52.5 82H67.5C67.5 94 52.5 94 52.5 82Z"']],
     ["fox", "antojado", ['cx="48.5" cy="56.25" r="5"', 'cx="46.75" cy="54.5" r="1.5"']],
     [
       "fox",
@@ -35,7 +35,7 @@ test("features lie where the face has them", () => {
     ],
     ["owl", "sorprendido", ['cx="45" cy="52" r="3.9"']],
     ["panda", "antojado", ['cx="46" cy="56" r="4"', 'cx="47.9" cy="55.6" r="2.2"']],
-    ["conejo", "dormido", ['d="M84 32H89L84 38H89M92 24H95.5L92 28.5H95.5"']],
+    ["conejo", "dormido", ['d="M104 35H110L104 42H110M111.5 25H116L111.5 30.5H116"']],
   ];
   for (const [animal, mood, shapes] of cases) {
     const svg = drawn(animal, mood);

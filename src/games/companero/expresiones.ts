@@ -1,3 +1,4 @@
+import { cheekAt } from "./art/animals/cheek";
 import { pupilLine } from "./art/animals/pupil";
 import { entry, rounded } from "./markup";
 
@@ -66,7 +67,7 @@ export const CompaneroExpresiones = {
     const face = entry(datos.animales, animal);
     if (!face || expression === "contento" || !EXPRESSIONS.includes(expression)) return svg;
     const features = [
-      expression === "sonrojado" ? face.ojos.map(cheek).join("") : "",
+      expression === "sonrojado" ? cheek(face, 0) + cheek(face, 1) : "",
       eye(face, 0, expression),
       eye(face, 1, expression),
       face.boca ? mouth(face.boca, face.boca.color ?? face.color, expression) : "",
@@ -125,8 +126,10 @@ const path = (parts: TemplateStringsArray, ...numbers: number[]) =>
 
 const shine = (x: number, y: number, r: number) => dot(x - 0.35 * r, y - 0.35 * r, 0.3 * r, WHITE);
 
-const cheek = ([x, y, r]: Eye, side: number) =>
-  oval(x + (side ? 4 : -4), y + 2.4 * r, 1.2 * r, 0.7 * r, `fill="${CHEEK}" fill-opacity="0.75"`);
+function cheek(face: FaceData, side: 0 | 1): string {
+  const r = face.ojos[side][2];
+  return oval(...cheekAt(face, side), 1.2 * r, 0.7 * r, `fill="${CHEEK}" fill-opacity="0.75"`);
+}
 
 function eye(face: FaceData, side: 0 | 1, expression: string): string {
   const { tipo, color, ojos } = face;
@@ -141,7 +144,8 @@ function eye(face: FaceData, side: 0 | 1, expression: string): string {
     case "mareado":
       return stroke(color, spiral, spiralPath(x, y, r * size));
     case "guino":
-      if (side === 0) return tipo === "panda" ? pandaEye(face, side, "") : dot(x, y, r, color);
+      if (side === 0)
+        return tipo === "panda" ? pandaEye(face, side, "") : dot(x, y, r, color) + shine(x, y, r);
   }
   const ends = y + 0.4 * r;
   return stroke(color, lid, path`M${x - r} ${ends}Q${x} ${y - 1.4 * r} ${x + r} ${ends}`);
@@ -166,7 +170,9 @@ function pandaEye(
   const [pupilX, pupilY, pupilR] = pupilas[side];
   if (expression === "sorprendido") return dot(x, y, 1.3 * r, color) + pupil(x, y, pupilR, pupila);
   const light = dot(x, y, r, color);
-  if (expression !== "antojado") return light + pupil(pupilX, pupilY, pupilR, pupila);
+  if (expression !== "antojado") {
+    return light + pupil(pupilX, pupilY, pupilR, pupila) + shine(pupilX, pupilY, pupilR);
+  }
   const [toX, toY] = [pupilX + 1.4, pupilY - 0.9];
   return light + pupil(toX, toY, pupilR, pupila) + shine(toX, toY, 1.6 * pupilR);
 }
@@ -187,12 +193,8 @@ function mouth(
   const left = cx - w / 2;
   const fromNose = prefijo ? line(prefijo) : "";
   switch (expression) {
-    case "feliz": {
-      const top = cy - 1.5;
-      const low = top + 0.55 * w;
-      const d = path`M${left} ${top}H${left + w}C${left + w} ${low} ${left} ${low} ${left} ${top}Z`;
-      return fromNose + shape("path", `d="${d}" fill="${color}"`);
-    }
+    case "feliz":
+      return laugh(cx, cy - 1.5, 1.25 * Math.max(w, 12), color);
     case "antojado":
       return (
         fromNose +
@@ -223,14 +225,24 @@ function mouth(
   }
 }
 
+/** Wide open, with the tongue in it; the nose's line would stick to it. */
+function laugh(cx: number, top: number, w: number, color: string): string {
+  const [left, right, low] = [cx - w / 2, cx + w / 2, top + 0.8 * w];
+  const d = path`M${left} ${top}H${right}C${right} ${low} ${left} ${low} ${left} ${top}Z`;
+  return (
+    shape("path", `d="${d}" fill="${color}"`) +
+    oval(cx, top + 0.42 * w, 0.26 * w, 0.14 * w, `fill="${TONGUE}"`)
+  );
+}
+
 /** A curve to the right whose handles lie `inwards` from its ends and `down`. */
 const smile = (x: number, y: number, width: number, inwards: number, down: number) =>
   path`M${x} ${y}C${x + inwards} ${y + down} ${x + width - inwards} ${y + down} ${x + width} ${y}`;
 
-/** Two Zs over the head's right side. A light line under them tells them from an ear. */
+/** Two Zs beside the head, clear of its ears. A light line under them shows them on a dark card. */
 function snores(top: number): string {
   const z = (x: number, y: number, width: number, height: number) =>
     path`M${x} ${y}H${x + width}L${x} ${y + height}H${x + width}`;
-  const both = z(84, top - 4, 5, 6) + z(92, top - 12, 3.5, 4.5);
+  const both = z(104, top - 1, 6, 7) + z(111.5, top - 11, 4.5, 5.5);
   return stroke(LIGHT, 4, both) + stroke(GREY, 1.8, both);
 }

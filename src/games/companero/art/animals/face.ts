@@ -1,22 +1,30 @@
-import type { FaceData } from "../../expresiones";
+import type { Eye, FaceData } from "../../expresiones";
 import { rounded } from "../../markup";
 import { disc, line, oval } from "../pen";
+import { cheekAt } from "./cheek";
 
-/** The two eyes at rest. Each is one circle: whatever lay on it would stay when the eye closes. */
-export const eyes = ({ ojos, color }: FaceData) =>
+/** A glint fills a circle as large as the eye itself: so a mood that takes the eye takes it too. */
+export const glints = (circles: readonly Eye[]) =>
+  circles.map(([x, y, r]) => disc(x, y, r, "url(#a-brillo)")).join("");
+
+/** Two eyes without a glint: the panda's is in its pupils. */
+export const whites = ({ ojos, color }: FaceData) =>
   ojos.map(([x, y, r]) => disc(x, y, r, color)).join("");
+
+/** Two dark eyes at rest. */
+export const eyes = (face: FaceData) => whites(face) + glints(face.ojos);
 
 export const mouth = ({ boca, color }: FaceData) =>
   boca ? line(boca.d, boca.color ?? color, 2.6) : "";
 
 /** Faint cheeks, where the blushing face has its strong ones. */
-export const cheeks = ({ ojos }: FaceData) =>
-  ojos
-    .map(([x, y, r], i) => {
-      const [rx, ry] = [rounded(1.6 * r), rounded(1.15 * r)];
-      return oval(x + (i ? 4 : -4), rounded(y + 2.4 * r), rx, ry, "url(#a-rubor)");
-    })
-    .join("");
+export function cheeks(face: FaceData): string {
+  const cheek = (side: 0 | 1) => {
+    const r = face.ojos[side][2];
+    return oval(...cheekAt(face, side), rounded(1.6 * r), rounded(1.15 * r), "url(#a-rubor)");
+  };
+  return cheek(0) + cheek(1);
+}
 
 /** Short brows, which look friendly over any eyes. */
 export function brows({ ojos }: FaceData, color: string): string {

@@ -9,12 +9,13 @@ const stop = (offset: number, color: string, opacity: number) =>
   `<stop offset="${offset}" stop-color="${color}" stop-opacity="${opacity}"/>`;
 
 /**
- * Soft light from the upper left and shade at the lower right, and the cheeks' blush. Every drawing
- * brings them, in the same words, so it doesn't matter whose definition a page finds first.
+ * Soft light from the upper left and shade at the lower right, the cheeks' blush, and the glint in
+ * an eye. Every drawing brings them, in the same words, so it doesn't matter whose definition a page finds first.
  */
 export const PAINTS =
   `<radialGradient id="a-luz" cx="0.38" cy="0.3" r="0.78">${stop(0, LIGHT, 0.38)}${stop(0.5, LIGHT, 0)}${stop(0.5, SHADE, 0)}${stop(1, SHADE, 0.27)}</radialGradient>` +
-  `<radialGradient id="a-rubor">${stop(0.2, BLUSH, 0.3)}${stop(1, BLUSH, 0)}</radialGradient>`;
+  `<radialGradient id="a-rubor">${stop(0.2, BLUSH, 0.3)}${stop(1, BLUSH, 0)}</radialGradient>` +
+  `<radialGradient id="a-brillo" cx="0.33" cy="0.33" r="0.18">${stop(0.8, "#FFFFFF", 1)}${stop(1, "#FFFFFF", 0)}</radialGradient>`;
 
 /** Makes a flat shape look round: lies over it with the same outline. */
 export const rounding = (d: string) => fill(d, "url(#a-luz)");

@@ -1,6 +1,6 @@
 import { disc, fill, oval } from "../pen";
 import { roundSkull } from "./bear";
-import { eyes, mouth } from "./face";
+import { glints, mouth, whites } from "./face";
 import { type Animal, figure } from "./figure";
 import { head } from "./head";
 import { both, limb } from "./light";
@@ -50,10 +50,11 @@ export const panda: Animal = {
         head({ coat, top: 26, right: roundSkull, id: "cabeza", edge: EDGE }) +
         `<g id="manchas">${oval(45, 57, 9.4, 12, coat.oscuro, 1, 25)}${oval(75, 57, 9.4, 12, coat.oscuro, 1, -25)}</g>` +
         '<g id="rasgos">' +
-        eyes(face) +
+        whites(face) +
         (face.pupilas ?? [])
           .map(([x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}" ${pupilLine(PUPIL)}/>`)
           .join("") +
+        glints(face.pupilas ?? []) +
         oval(60, 72.4, 6.6, 4.6, coat.oscuro) +
         mouth(face) +
         "</g>",

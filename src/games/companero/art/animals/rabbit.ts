@@ -37,16 +37,6 @@ const ear = `<g transform="rotate(12 74 46)">${
   )
 }</g>`;
 
-/** A ball of wool: eight tufts round a middle. */
-const wool = (x: number, y: number, r: number, color: string) =>
-  [0, 1, 2, 3, 4, 5, 6, 7]
-    .map((i) => {
-      const angle = (i * Math.PI) / 4;
-      const at = (middle: number, side: number) => Math.round((middle + side * r * 0.6) * 10) / 10;
-      return disc(at(x, Math.cos(angle)), at(y, Math.sin(angle)), r * 0.4, color);
-    })
-    .join("") + disc(x, y, r * 0.7, color);
-
 const tooth = (x: number) =>
   `<path d="M${x} 85.6H${x + 3.6}V90.4C${x + 3.6} 92.6 ${x} 92.6 ${x} 90.4Z" fill="#FFFEFB" stroke="${DARK}" stroke-width="0.9" stroke-linejoin="round"/>`;
 
@@ -58,7 +48,7 @@ export const rabbit: Animal = {
     figure({
       coat,
       chest: bib(coat),
-      tail: wool(88, 148, 10, coat.oscuro) + wool(89, 147.2, 6.6, coat.claro),
+      tail: limb(disc(88, 148, 10, coat.oscuro)) + disc(87, 147, 8, coat.claro, 0.45),
       face:
         `<g id="orejas">${both(ear)}</g>` +
         head({ coat, top: 36, right: skull, id: "cabeza" }) +
