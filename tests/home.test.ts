@@ -1,9 +1,10 @@
 import assert from "node:assert/strict";
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
 import { dateKey } from "../src/core/days";
 import { hash32 } from "../src/core/random";
 import { pageTest, type Visit } from "./browser";
 import { collection, serveCollection } from "./collection";
+import { setHidden } from "./hidden";
 
 const DAY = new Date(2026, 10, 20, 12); // 29 Aban 1405
 const dailies = collection.filter(({ daily }) => daily !== false);
@@ -118,6 +119,53 @@ pageTest(
     assert.equal(await opened(page), "tower-defence/index.html?daily=2026-10-23");
   },
 );
+
+pageTest("whoever comes back finds the home page as they left it", { lang: "en" }, async (v) => {
+  const { page } = v;
+  await serveCollection(page);
+  await v.open("");
+  await allListed(page);
+  const search = page.getByPlaceholder("Search games by name");
+  const place = async () => [await search.inputValue(), await page.evaluate(() => window.scrollY)];
+  await search.fill("an");
+  await search.blur();
+  await page.evaluate(() => window.scrollTo(0, 200));
+
+  const card = await page.locator(".tv-today").elementHandle();
+  const isThere = () => card?.evaluate((node) => node.isConnected);
+  const lookAway = async (meanwhile: () => void) => {
+    await setHidden(page, true);
+    await page.evaluate(meanwhile);
+    await setHidden(page, false);
+  };
+  await lookAway(() => {});
+  assert.equal(await isThere(), true, "nothing has changed, so nothing is drawn");
+  await lookAway(() => localStorage.setItem("tavrin.app.coins", "70"));
+  assert.equal(await isThere(), false);
+  await page.locator("[data-coin-view]", { hasText: "70" }).waitFor();
+  assert.deepEqual(await place(), ["an", 200]);
+
+  // browsers may drop a page that is left for a game, as they do here
+  const playAndComeBack = async (way: Locator) => {
+    await way.click();
+    await opened(page);
+    await page.goBack();
+    await way.waitFor();
+  };
+  await playAndComeBack(page.getByRole("link", { name: "Tanks" }));
+  assert.deepEqual(await place(), ["an", 200]);
+
+  await page.getByRole("tab", { name: "Daily" }).click();
+  await page.getByLabel("قبلی").click();
+  await page.locator(".tv-day:not(.tv-day--empty)").first().click();
+  const title = await page.locator(".tv-modal h2").textContent();
+  await playAndComeBack(page.locator(".tv-modal .tv-item button").last());
+  assert.equal(await page.locator(".tv-modal h2").textContent(), title);
+
+  await page.reload();
+  await allListed(page);
+  assert.deepEqual(await place(), ["", 0]);
+});
 
 pageTest("arrows walk through the games and Enter opens one", {}, async (v) => {
   const { page } = v;

@@ -149,7 +149,6 @@ const achBadge = (icon: IconName, earned: boolean, size = 48): HTMLElement =>
 function ownerIcon(owner: Owner, size: number): HTMLElement {
   const icon = gameIcon(owner, size);
   icon.className = "tv-ach__gicon";
-  icon.loading = "lazy";
   return icon;
 }
 

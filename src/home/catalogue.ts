@@ -18,15 +18,13 @@ export interface GameEntry
 
 /** The games in catalogue order; empty until the catalogue is read. */
 export const GAMES: GameEntry[] = [];
-export let gamesLoaded = false;
 export let loadError = false;
 
-/** Reads the catalogue once; settles in every case and leaves the outcome in the flags above. */
+/** Reads the catalogue once; settles in every case and leaves the outcome above. */
 export async function loadCatalogue(): Promise<void> {
   try {
     const { games } = (await fetchJson("games.json")) as { games: GameEntry[] };
     GAMES.push(...games);
-    gamesLoaded = true;
   } catch {
     loadError = true;
   }

@@ -4,6 +4,7 @@ import { type Calendar, makeCal } from "./calendar";
 import { dailyGames } from "./catalogue";
 import { dayModal } from "./day-sheet";
 import { statBox, streakBox, tabHead, tabPage } from "./pieces";
+import { place } from "./place";
 
 const WEEKDAYS = ["sat", "sun", "mon", "tue", "wed", "thu", "fri"];
 
@@ -12,7 +13,8 @@ export function viewDaily(): HTMLElement {
   const { el, t } = Tavrin;
   const cal = makeCal(Tavrin.state.settings.lang === "fa");
   const today = cal.add(new Date(), 0);
-  let month = cal.start(today);
+  const latest = cal.start(today);
+  let month = place.month ? cal.start(Tavrin.keyToDate(place.month)) : latest;
 
   const name = el("h2", { class: "tv-grow tv-center", "aria-live": "polite" });
   const grid = el("div", { class: "tv-cal" });
@@ -30,11 +32,13 @@ export function viewDaily(): HTMLElement {
   }
   function show(first: Date): void {
     month = first;
+    place.month = month < latest ? Tavrin.dateKey(month) : "";
     Tavrin.feedback("select");
     draw();
   }
 
   draw();
+  if (place.day && !Tavrin.$(".tv-scrim")) dayModal(place.day); // a game was opened from it
   return tabPage(tabHead(t("daily"), t("todayChallengeSub")), [
     el("div", { class: "tv-row" }, [earlier, name, later]),
     el("div", { class: "tv-card" }, [grid]),

@@ -3,6 +3,7 @@ import { Tavrin } from "../core/tavrin";
 import { dailyGames, type GameEntry, gname } from "./catalogue";
 import { goGame } from "./frame";
 import { gameColors, gameIcon } from "./pieces";
+import { place } from "./place";
 
 /** The challenges of a day: each with its result, or a button that plays it. */
 export function dayModal(key: string): void {
@@ -14,12 +15,16 @@ export function dayModal(key: string): void {
     for (const game of dailyGames()) list.appendChild(row(game, key, results[game.id]));
   }
   fill();
+  place.day = key;
   window.addEventListener("pageshow", fill); // back from a game, whose result stands now
   Tavrin.ui.modal({
     title: t("dailyOf", { d: dayName(key) }),
     body: list,
     actions: [{ label: t("close"), kind: "primary" }],
-    onClose: () => window.removeEventListener("pageshow", fill),
+    onClose() {
+      place.day = "";
+      window.removeEventListener("pageshow", fill);
+    },
   });
 }
 

@@ -8,7 +8,7 @@
  *     }
  *
  * It gets nothing handed in: it reads `Tavrin`, and `GAMES` of `catalogue.ts`, afresh whenever it
- * is drawn, and keeps no state between two drawings that the player would miss. It gives a new
+ * is drawn. What the player would miss in the next drawing, it notes in `place.ts`. It gives a new
  * element, made by `tabPage` of `pieces.ts`, where the parts that tabs share lie too.
  *
  * While it is shown it may call `render()` to be drawn anew from the top, `render(true)` to be drawn
@@ -18,6 +18,8 @@
 import type { IconName } from "../core/look/icons";
 import { Tavrin } from "../core/tavrin";
 import type { GameEntry } from "./catalogue";
+import { keepFocus } from "./focus";
+import { forgetPlace, noteScrolls, place, scrollBack } from "./place";
 
 export interface Tab {
   id: string;
@@ -27,10 +29,9 @@ export interface Tab {
 }
 
 let tabs: readonly Tab[] = [];
-let tab = "home";
 let isDrawn = false;
 
-/** Whether the page is being drawn for the first time: the player waits for that frame. */
+/** Whether the player waits for the page's first frame, in which nothing can be seen yet. */
 export const isStarting = (): boolean => !isDrawn;
 
 /** Hands in the tabs, in the order of the navigation bar. The first is the one a page opens on. */
@@ -38,41 +39,50 @@ export function setTabs(list: readonly Tab[]): void {
   tabs = list;
 }
 
-/** Draws the current tab afresh, from the top or where the page is scrolled to. */
+/** Draws the current tab afresh, from the top or where the player stands. */
 export function render(keep = false): void {
-  const app = Tavrin.$("#app");
-  const current = tabs.find(({ id }) => id === tab) ?? tabs[0];
-  if (!app || !current) return;
-  const scroll = keep ? window.scrollY : 0;
-  app.textContent = "";
-  app.appendChild(current.view());
-  isDrawn = true;
-  drawNav();
-  Tavrin.ui.refreshCoins();
-  window.scrollTo(0, scroll);
+  if (keep) noteScrolls();
+  else forgetPlace();
+  draw(keep);
 }
 
-function drawNav(): void {
-  const row = Tavrin.$("#navIn");
-  if (!row) return;
-  row.textContent = "";
-  for (const item of tabs) row.appendChild(navButton(item));
+/** Draws the page as the player left it. */
+export const resume = (): void => draw(true);
+
+/** What is there already does not come in again: `still` shows it at once. */
+function draw(still: boolean): void {
+  const app = Tavrin.$("#app");
+  const nav = Tavrin.$("#navIn");
+  const current = tabs.find(({ id }) => id === place.tab) ?? tabs[0];
+  if (!app || !nav || !current) return;
+  place.tab = current.id;
+  if (still) isDrawn = true; // so its first frame is worth filling
+  keepFocus(() => {
+    app.textContent = "";
+    app.classList.toggle("tv-still", still);
+    app.appendChild(current.view());
+    nav.textContent = "";
+    nav.append(...tabs.map(navButton));
+    Tavrin.ui.refreshCoins();
+    scrollBack();
+  });
+  isDrawn = true;
 }
 
 function navButton({ id, icon, label }: Tab): HTMLElement {
   const open = () => {
-    if (id === tab) {
+    if (id === place.tab) {
       window.scrollTo({ top: 0, behavior: Tavrin.ui.reduceMotion() ? "auto" : "smooth" });
       return;
     }
-    tab = id;
+    place.tab = id;
     Tavrin.feedback("select");
     render();
   };
   const props = {
     class: "tv-nav__item",
     role: "tab",
-    "aria-selected": String(id === tab),
+    "aria-selected": String(id === place.tab),
     onclick: open,
   };
   return Tavrin.el("button", props, [

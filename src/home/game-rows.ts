@@ -15,7 +15,6 @@ function gameRow(game: GameEntry): HTMLElement {
   const record = Tavrin.stats.get().byGame[game.id];
   const icon = gameIcon(game, 30);
   icon.className = "tv-pergame__icon";
-  icon.loading = "lazy";
   const open = () => {
     Tavrin.feedback("tap");
     gameSheet(game);

@@ -5,6 +5,7 @@ import { listView } from "./game-card";
 import { type Choice, gamesBox } from "./games-box";
 import { SORTS, type Sort } from "./order";
 import { sectionHead, sortChooser, viewToggle } from "./pieces";
+import { place } from "./place";
 import { fold } from "./search";
 import { searchField } from "./search-field";
 import { offered, saveSettings } from "./settings";
@@ -26,7 +27,7 @@ export function gamesSection(): HTMLElement {
     sort: offered(SORTS, settings.gameSort),
     cat: offered(["all", ...CATS], settings.gameCat),
     people: offered(PEOPLE, settings.gamePeople),
-    query: "",
+    query: place.query,
   };
   const { box, draw } = gamesBox(choice);
 
@@ -52,12 +53,17 @@ export function gamesSection(): HTMLElement {
   people.classList.add("tv-people");
   people.setAttribute("aria-label", t("peopleLabel"));
 
-  const search = searchField((query) => {
-    choice.query = query;
-    const searching = fold(query) !== "";
+  const dimChips = () => {
+    const searching = fold(choice.query) !== "";
     for (const row of [cats, people]) row.classList.toggle("tv-cats--off", searching);
+  };
+  const search = searchField(choice.query, (query) => {
+    choice.query = query;
+    place.query = query;
+    dimChips();
     draw();
   });
+  dimChips();
 
   const tools = el("div", { class: "tv-section__tools" }, [sort, view]);
   const head = sectionHead(t("allGames"), tools);

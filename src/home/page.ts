@@ -1,11 +1,13 @@
 import { Tavrin } from "../core/tavrin";
 import { viewAchievements } from "./awards-tab";
-import { gamesLoaded, loadCatalogue } from "./catalogue";
+import { loadCatalogue } from "./catalogue";
 import { viewDaily } from "./daily-tab";
-import { render, setTabs } from "./frame";
+import { listenForFocus } from "./focus";
+import { isStarting, render, resume, setTabs } from "./frame";
 import { viewHome } from "./games-tab";
 import { listenForKeys } from "./keys";
 import { viewLeague } from "./league-tab";
+import { keepPlace, recallPlace } from "./place";
 import { viewProfile } from "./profile-tab";
 import { HOME } from "./texts";
 import { applyPalette } from "./unlocks";
@@ -22,18 +24,36 @@ function start(): void {
     { id: "profile", icon: "user", label: "profile", view: viewProfile },
   ]);
   listenForKeys();
+  listenForFocus();
   Tavrin.boot({ sw: true });
   applyPalette();
   Tavrin.onLangChange = applyPalette;
+  let left = ""; // what was stored when the player left
+  Tavrin.onPause(() => {
+    left = records();
+    keepPlace();
+  });
   Tavrin.onRestore = (fromCache) => {
     applyPalette();
+    if (isStarting()) return;
+    if (fromCache) resume();
     // a player who comes back to a field in which they were writing finds it as it was
-    const isWriting = !fromCache && document.activeElement?.matches("#app input");
-    if (gamesLoaded && !isWriting) render(!fromCache);
+    else if (records() !== left && !document.activeElement?.matches("#app input")) render(true);
   };
   if (Tavrin.store.get("welcomeSeen") === true) playMenuMusic();
   else openWelcome();
-  loadCatalogue().then(() => render());
+  history.scrollRestoration = "manual"; // the browser's own guess comes before the games
+  const draw = recallPlace() ? resume : render;
+  loadCatalogue().then(() => draw());
+}
+
+/** All that the page may show: another tab may have changed it, or a new day has begun. */
+function records(): string {
+  try {
+    return Tavrin.dateKey() + JSON.stringify(localStorage);
+  } catch {
+    return Tavrin.dateKey(); // storage is blocked, and no other page can have changed anything
+  }
 }
 
 start();

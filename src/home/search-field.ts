@@ -3,8 +3,8 @@ import { Tavrin } from "../core/tavrin";
 /** On a touch screen, writing brings up a keyboard that takes half of it. */
 const hasKeyboardOnScreen = () => matchMedia("(pointer: coarse)").matches;
 
-/** Where a player writes a game's name; tells of every letter. */
-export function searchField(onInput: (query: string) => void): HTMLElement {
+/** Where a player writes a game's name, beginning with `query`; tells of every letter. */
+export function searchField(query: string, onInput: (query: string) => void): HTMLElement {
   const { el, t, icon } = Tavrin;
   const input = el("input", {
     class: "tv-search__input",
@@ -14,6 +14,7 @@ export function searchField(onInput: (query: string) => void): HTMLElement {
     spellcheck: "false",
     placeholder: t("searchGames"),
     "aria-label": t("searchGames"),
+    value: query,
   });
   const run = () => {
     clear.hidden = input.value === "";
@@ -25,7 +26,7 @@ export function searchField(onInput: (query: string) => void): HTMLElement {
   };
   const clear = el("button", {
     class: "tv-search__clear",
-    hidden: true,
+    hidden: query === "",
     "aria-label": t("clearSearch"),
     title: t("clearSearch"),
     onclick() {

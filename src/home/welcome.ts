@@ -1,6 +1,5 @@
 import { Tavrin } from "../core/tavrin";
-import { gamesLoaded } from "./catalogue";
-import { render } from "./frame";
+import { isStarting, render } from "./frame";
 import { langPicker } from "./pieces";
 import { nameField } from "./player-card";
 import { saveProfile } from "./settings";
@@ -93,7 +92,7 @@ function closeWelcome(): void {
   layer?.remove();
   layer = null;
   hidePage(false);
-  if (gamesLoaded) render(); // else the catalogue draws the page when it is read
+  if (!isStarting()) render(); // else the catalogue draws the page when it is read
   playMenuMusic();
 }
 

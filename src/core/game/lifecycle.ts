@@ -18,6 +18,8 @@ type Hook = () => void;
 const NAV = "tavrin.nav";
 /** The id of the game that a shortcut of the launcher opened in this tab. */
 const SHORTCUT = "tavrin.shortcut";
+/** Where the player was in the home page when they left it, as JSON. */
+const PLACE = "tavrin.place";
 
 /** Runs hooks of the page in their order. One that fails shows as an error and stops no other. */
 export function runHooks(hooks: Hook[]): void {
@@ -102,6 +104,22 @@ export function makeLifecycle(core: LifecycleNeeds, app: AppStore) {
     markNav(): void {
       writeTab(NAV, "menu");
       writeTab(SHORTCUT, "");
+    },
+
+    /** Notes where the player is in the home page: most phones drop it as soon as a game opens. */
+    keepPlace: (place: object): void => writeTab(PLACE, JSON.stringify(place)),
+
+    /** What was noted, when the player comes back and the page had to load anew; else null. */
+    recallPlace(): unknown {
+      const place = readTab(PLACE);
+      writeTab(PLACE, null);
+      const [load] = performance.getEntriesByType("navigation");
+      const isBack = (load as PerformanceNavigationTiming | undefined)?.type === "back_forward";
+      try {
+        return isBack && JSON.parse(place ?? "null");
+      } catch {
+        return null;
+      }
     },
 
     /** Leaves a game for the home page, which the browser may still hold as it was. */

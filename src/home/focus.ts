@@ -1,0 +1,38 @@
+import { Tavrin } from "../core/tavrin";
+
+const CONTROLS = "button, a[href], input, select, [tabindex]";
+
+/** The page's controls in order, without those of a dialog. */
+const controls = (): HTMLElement[] =>
+  Tavrin.$$("#app, #nav").flatMap((part) => Tavrin.$$(CONTROLS, part));
+
+let last: HTMLElement | null = null; // of the page's controls, the one that had the focus last
+
+/** Whoever uses keys goes on where they were: a dialog that closes leaves the focus to nobody. */
+export function listenForFocus(): void {
+  document.addEventListener("focusin", ({ target }) => {
+    if (target instanceof HTMLElement && target.closest("#app, #nav")) last = target;
+  });
+  const isDialog = (node: Node) => node instanceof HTMLElement && node.matches(".tv-scrim");
+  new MutationObserver((changes) => {
+    if (changes.some(({ removedNodes }) => Array.from(removedNodes).some(isDialog))) focusLast();
+  }).observe(document.body, { childList: true });
+}
+
+function focusLast(): void {
+  const isFree = document.activeElement === document.body && !Tavrin.$(".tv-scrim, .tv-welcome");
+  if (isFree && Tavrin.ui.usesKeys()) last?.focus();
+}
+
+/**
+ * Lets `draw` replace the page's controls. The focus goes to the one that is as far from the end as
+ * the one before, since what comes and goes, such as a pinned game, stands at the top.
+ */
+export function keepFocus(draw: () => void): void {
+  const before = controls();
+  const fromEnd = last && before.includes(last) ? before.length - before.indexOf(last) : 0;
+  draw();
+  const after = controls();
+  last = after[after.length - fromEnd] ?? null;
+  focusLast();
+}

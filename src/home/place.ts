@@ -1,0 +1,54 @@
+import { Tavrin } from "../core/tavrin";
+
+/** What the player looks at, as far as the page would lose it when it is drawn anew. */
+export const place = {
+  tab: "home",
+  query: "", // in the search field
+  month: "", // a day key in the calendar's month; empty for the current one
+  day: "", // the key of the day whose challenges are listed
+  scrolls: [] as number[], // how far down each of `boxes` is
+};
+
+/** The page, and what scrolls by itself. */
+const boxes = () => [document.documentElement, Tavrin.$(".tv-pergame"), Tavrin.$(".tv-modal")];
+
+export function noteScrolls(): void {
+  place.scrolls = boxes().map((box) => box?.scrollTop ?? 0);
+}
+
+export function scrollBack(): void {
+  boxes().forEach((box, i) => {
+    if (box) box.scrollTop = place.scrolls[i] ?? 0;
+  });
+}
+
+/** The player goes to the top of a tab. */
+export function forgetPlace(): void {
+  Object.assign(place, { query: "", month: "", scrolls: [] });
+}
+
+/** The page is left or hidden. */
+export function keepPlace(): void {
+  noteScrolls();
+  Tavrin.keepPlace(place);
+}
+
+/** Takes up the place that the player comes back to; false on any other start. */
+export function recallPlace(): boolean {
+  const kept = Tavrin.recallPlace();
+  if (typeof kept !== "object" || !kept) return false;
+  const { tab, query, month, day, scrolls } = kept as Record<string, unknown>;
+  const text = (value: unknown) => (typeof value === "string" ? value : "");
+  const dayKey = (value: unknown) => {
+    const key = text(value);
+    return key === Tavrin.dateKey(Tavrin.keyToDate(key)) ? key : "";
+  };
+  Object.assign(place, {
+    tab: text(tab),
+    query: text(query),
+    month: dayKey(month),
+    day: dayKey(day),
+    scrolls: Array.isArray(scrolls) ? scrolls.map(Number) : [],
+  });
+  return true;
+}
