@@ -45,6 +45,7 @@ export function showPlayers(row: HTMLElement, prefix: string, players: PlayerCar
   }: PlayerCard) => {
     const look = named(
       "player",
+      name === Tavrin.state.profile.name && "player--own",
       is.isOn && "player--on",
       is.isOut && "player--out",
       is.isThinking && "thinking",

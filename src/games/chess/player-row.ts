@@ -31,7 +31,7 @@ export function playerRow(table: Table, game: Game, side: Side): Row {
     isOn: !game.result && position.turn === side,
     parts: [
       smallPiece(letterOf("k", side), 22),
-      el("span", { class: "cs-player__name", text: playerName(table, game, side) }),
+      el("bdi", { class: "cs-player__name", text: playerName(table, game, side) }),
       el("span", { class: "cs-player__caps" }, taken),
       el("span", { class: "cs-player__diff", dir: "ltr", text: lead > 0 ? `+${num(lead)}` : "" }),
     ],
