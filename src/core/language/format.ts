@@ -56,8 +56,10 @@ export function makeFormat(core: FormatNeeds, app: AppStore) {
    * Figures that belong together, such as 5 / 3 or 47 – 44. The first stands on the left wherever the
    * text is shown, also between right-to-left words.
    */
-  const pair = (figures: readonly unknown[], between = " / "): string =>
-    `\u2066${figures.map(num).join(between)}\u2069`;
+  function pair(figures: readonly unknown[], between = " / "): string {
+    const text = figures.map(num).join(between);
+    return locale().dir === "rtl" ? `\u2066${text}\u2069` : text;
+  }
 
   /** A span as a clock shows it: 0:59, 12:34, 1:00:00. */
   function time(ms: number): string {
