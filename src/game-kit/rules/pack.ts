@@ -2,6 +2,9 @@ import { newPack } from "../../core/cards/code";
 import { withDraws } from "../../core/random";
 import { isList, isWhole } from "./checks";
 
+/** The suits in turns of black and red. */
+export const SUIT_ORDER = [0, 1, 3, 2];
+
 /** The 52 cards after one shuffle from the end, which takes 51 draws. */
 export const shuffledPack = (random: () => number): number[] =>
   withDraws(random).shuffle(newPack());
@@ -18,6 +21,10 @@ export function isWholePack(piles: number[][]): boolean {
 
 /** Sorts a hand: clubs, diamonds, hearts, spades, each from the ace to the king. */
 export const bySuit = (a: number, b: number): number => (a & 3) - (b & 3) || a - b;
+
+/** The entry that costs least; of equal ones the first. */
+export const leastBy = <T>(entries: T[], cost: (entry: T) => number): T =>
+  entries.reduce((least, entry) => (cost(entry) < cost(least) ? entry : least));
 
 /** Takes one card out of a pile that holds it. */
 export function takeOut(pile: number[], card: number): void {

@@ -1,6 +1,6 @@
 import { newPack, rank, suit } from "../../core/cards/code";
 import { type Fields, fieldsOf, isList, isWhole, isWholes } from "./checks";
-import { isCard, isPile, takeOut } from "./pack";
+import { isCard, isPile, leastBy, SUIT_ORDER, takeOut } from "./pack";
 
 /** A card in a trick, and the seat that played it. */
 export interface TrickEntry {
@@ -38,9 +38,6 @@ export interface Outcome<HandResult> extends TrickEntry {
 
 export const SEATS = [0, 1, 2, 3];
 
-/** The suits as they lie in a hand: black and red take turns. */
-export const SUIT_ORDER = [0, 1, 3, 2];
-
 export const ACE_POWER = 12;
 
 export const team = (seat: number): number => seat & 1;
@@ -57,10 +54,6 @@ export const sideCards = (cards: number[], trump: number): number[] =>
 
 export const sortHand = (hand: number[]): number[] =>
   hand.sort((a, b) => SUIT_ORDER[suit(a)] - SUIT_ORDER[suit(b)] || power(b) - power(a));
-
-/** The entry that costs least; of equal ones the first. */
-export const leastBy = <T>(entries: T[], cost: (entry: T) => number): T =>
-  entries.reduce((least, entry) => (cost(entry) < cost(least) ? entry : least));
 
 export const highest = (cards: number[]): number => leastBy(cards, (card) => -power(card));
 

@@ -2,13 +2,13 @@ import { suit } from "../../core/cards/code";
 import { withDraws } from "../../core/random";
 import type { Random } from "../../game-kit/rules/draws";
 import type { Level } from "../../game-kit/rules/levels";
+import { leastBy } from "../../game-kit/rules/pack";
 import {
   ACE_POWER,
   beats,
   bestSuit,
   highest,
   isTop,
-  leastBy,
   legal,
   longestSuit,
   ofSuit,

@@ -2,7 +2,7 @@ import { newPack, rank, suit } from "../../core/cards/code";
 import { withDraws } from "../../core/random";
 import type { Random } from "../../game-kit/rules/draws";
 import type { Level } from "../../game-kit/rules/levels";
-import { leastBy } from "../../game-kit/rules/tricks";
+import { leastBy } from "../../game-kit/rules/pack";
 import { isJ, isNum, options, pointsOf, val } from "./captures";
 import { clubsOf, isSur, type Move, moves, type Position, SUR_POINTS, without } from "./rules";
 

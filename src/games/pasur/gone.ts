@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { TextOf } from "../../game-kit/page/page";
-import { SUIT_ORDER } from "../../game-kit/rules/tricks";
+import { SUIT_ORDER } from "../../game-kit/rules/pack";
 import type { Game } from "./game";
 import type { texts } from "./texts";
 
