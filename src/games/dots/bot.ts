@@ -36,7 +36,7 @@ const doubleCross = (board: Board, edges: Edges, run: number[]): number =>
 /** The line that gives away the least; loops are opened last. */
 function openShortest(board: Board, edges: Edges, owner: Owners): number {
   const loopLines = openGroups(board, edges, owner)
-    .filter((group) => isLoop(board, edges, owner, group))
+    .filter((group) => isLoop(board, edges, group))
     .flatMap((group) => group.flatMap((box) => board.boxEdges[box]));
   const cost = (line: number) =>
     captureCascade(board, withLine(edges, line), owner).length + (loopLines.includes(line) ? 2 : 0);
@@ -46,7 +46,7 @@ function openShortest(board: Board, edges: Edges, owner: Owners): number {
 /** Hands the end of a run over, so that the other seat must open the next group; -1 to take on. */
 function handOver(board: Board, edges: Edges, owner: Owners): number {
   const run = captureCascade(board, edges, owner);
-  const keepBack = isLoop(board, edges, owner, run) ? 4 : 2;
+  const keepBack = isLoop(board, edges, run) ? 4 : 2;
   const isDue =
     run.length >= 2 && run.length <= keepBack && openGroups(board, edges, owner).length > 0;
   return isDue ? doubleCross(board, edges, run) : -1;
@@ -55,7 +55,7 @@ function handOver(board: Board, edges: Edges, owner: Owners): number {
 /** What a position is worth to the seat that has just drawn a safe line. */
 function parity(board: Board, edges: Edges, owner: Owners): number {
   const groups = openGroups(board, edges, owner);
-  const chains = groups.filter((group) => !isLoop(board, edges, owner, group));
+  const chains = groups.filter((group) => !isLoop(board, edges, group));
   const long = chains.filter((chain) => chain.length >= 3).length;
   const isEven = safeMoves(board, edges).length % 2 === 0;
   return (isEven ? 3 : 0) + (long % 2) * 1.5 - 0.3 * (groups.length - chains.length);
@@ -77,7 +77,7 @@ export function aiMove(
   if (level === "easy") return taking >= 0 && random() < EASY_TAKES ? taking : pick(legal);
 
   const isHard = level !== "medium";
-  const ending = isHard && endgame(board, edges, owner, EXACT_LINES);
+  const ending = isHard && endgame(board, edges, EXACT_LINES);
   if (ending) return ending.move;
   if (taking >= 0) {
     const crossing = isHard ? handOver(board, edges, owner) : -1;

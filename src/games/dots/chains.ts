@@ -24,7 +24,7 @@ export function openGroups(board: Board, edges: Edges, owner: Owners): number[][
 }
 
 /** Whether these are four boxes or more from which no undrawn line leads out. */
-export function isLoop(board: Board, edges: Edges, _owner: Owners, group: number[]): boolean {
+export function isLoop(board: Board, edges: Edges, group: number[]): boolean {
   const staysInside = (line: number) =>
     board.edgeBoxes[line].length === 2 && board.edgeBoxes[line].every((box) => group.includes(box));
   return (

@@ -1,4 +1,4 @@
-import { type Board, type Edges, legalMoves, type Owners } from "./board";
+import { type Board, type Edges, legalMoves } from "./board";
 
 export interface Ending {
   diff: number; // the mover's boxes less the other's, of those still open
@@ -12,12 +12,7 @@ const NO_BOX = -1; // beyond the rim
  * Best play by both from a position with at most `maxEdges` undrawn lines; else null. A set of
  * undrawn lines is a number, and its value follows from those of smaller numbers.
  */
-export function endgame(
-  board: Board,
-  edges: Edges,
-  _owner: Owners,
-  maxEdges: number,
-): Ending | null {
+export function endgame(board: Board, edges: Edges, maxEdges: number): Ending | null {
   const left = legalMoves(board, edges);
   if (left.length === 0 || left.length > Math.min(maxEdges, MOST_BITS)) return null;
 

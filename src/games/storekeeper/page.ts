@@ -95,10 +95,10 @@ function showEmpty(): void {
 }
 
 function onStep(box: number | undefined): void {
-  const { lv, st } = page.puzzle();
+  const { lv } = page.puzzle();
   if (box !== undefined) feedback(engine.isGoal(lv, box) ? "select" : "place");
   page.changed();
-  if (box === undefined || stuckSaid || !engine.stuck(lv, st, box)) return;
+  if (box === undefined || stuckSaid || !engine.stuck(lv, box)) return;
   stuckSaid = true;
   Tavrin.ui.toast({ icon: "info", title: t("skStuck") });
 }

@@ -56,8 +56,7 @@ export function makeView({ label, slide, onSwipe, onTap }: ViewOptions) {
 
     paintRoom(pen, colors, lv);
     st.boxes.forEach((box, i) => {
-      const look =
-        isGoal(lv, box) && i !== slot ? "stored" : stuck(lv, st, box) ? "stuck" : "crate";
+      const look = isGoal(lv, box) && i !== slot ? "stored" : stuck(lv, box) ? "stuck" : "crate";
       paintAt(box, i === slot, () => paintCrate(pen, colors, look));
     });
     paintAt(st.player, true, () => paintKeeper(pen, colors, st.face));

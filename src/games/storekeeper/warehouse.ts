@@ -88,7 +88,7 @@ export const won = (plan: Plan, { boxes }: { boxes: number[] }): boolean =>
   boxes.every((box) => isGoal(plan, box));
 
 /** Whether a crate stands in a corner of walls, off every goal. */
-export function stuck(plan: Plan, _play: Play, box: number): boolean {
+export function stuck(plan: Plan, box: number): boolean {
   const isWalled = (by: number) => !isFloor(plan, box - by) || !isFloor(plan, box + by);
   return !isGoal(plan, box) && isWalled(plan.w) && isWalled(1);
 }
