@@ -12,7 +12,7 @@ import {
   netTurn,
   readNetBattle,
 } from "./net-battle";
-import { allSunk, blocked, canFire, fire, makeBoard, shipAt } from "./sea";
+import { allSunk, blocked, canFire, fire, isAllHit, makeBoard, shipAt, wrecksOf } from "./sea";
 
 export function BattleshipEngineFactory() {
   return {
@@ -27,9 +27,11 @@ export function BattleshipEngineFactory() {
     randomFleet,
     makeBoard,
     shipAt,
+    wrecksOf,
     blocked,
     canFire,
     fire,
+    isAllHit,
     allSunk,
     knowledge,
     aiShot,

@@ -3,7 +3,7 @@ import type { Battle, Side } from "./battle";
 import { BattleshipEngineFactory } from "./engine";
 import { FLEET, type Slots } from "./fleet";
 import type { NetBattle } from "./net-battle";
-import { type Board, isAllHit, type Result } from "./sea";
+import type { Board, Result } from "./sea";
 
 export type Mode = "ai" | "net";
 
@@ -58,5 +58,9 @@ export function lastShot(battle: Match["G"], side: Side): number {
 export function foeView(battle: Battle | NetBattle): Board {
   if (!battle.net || !battle.reveal) return battle.foe;
   const { shots } = battle.foe;
-  return { ships: battle.reveal, shots, sunk: battle.reveal.map((ship) => isAllHit(shots, ship)) };
+  return {
+    ships: battle.reveal,
+    shots,
+    sunk: battle.reveal.map((ship) => engine.isAllHit(shots, ship)),
+  };
 }

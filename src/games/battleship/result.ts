@@ -5,10 +5,10 @@ import { botPay, recordDaily } from "../../game-kit/page/results";
 import { squareBoard } from "../../game-kit/page/share-board";
 import type { Battle } from "./battle";
 import { FLEET } from "./fleet";
-import { foeView } from "./match";
+import { engine, foeView } from "./match";
 import type { NetBattle } from "./net-battle";
 import { GHOST, paintSea } from "./picture";
-import { HIT, wrecksOf } from "./sea";
+import { HIT } from "./sea";
 import type { texts } from "./texts";
 
 const COINS = { easy: 5, medium: 10, hard: 18 }; // for a win against the bot
@@ -26,7 +26,7 @@ export function settle(
   const shots = battle.shots.me;
   const hits = battle.foe.shots.filter((shot) => shot === HIT).length;
   const accuracy = `${num(shots ? Math.round((hits * 100) / shots) : 0)}%`;
-  const afloat = FLEET.length - wrecksOf(battle.me).length;
+  const afloat = FLEET.length - engine.wrecksOf(battle.me).length;
   const label = won ? t("wonIn", { n: num(shots) }) : t("lost");
   const pay = botPay(battle.net ? PHONE_COINS : COINS[battle.level], won, LOSS_SHARE);
 

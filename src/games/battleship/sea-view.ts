@@ -4,8 +4,9 @@ import { arrowTarget } from "../../game-kit/input/arrows";
 import { refill } from "../../game-kit/input/focus";
 import { makeDrawLoop } from "../../game-kit/time/timing";
 import { FLEET, N, rowOf } from "./fleet";
+import { engine } from "./match";
 import { paintSea, type SeaPicture } from "./picture";
-import { type Result, wrecksOf } from "./sea";
+import type { Result } from "./sea";
 
 const SPLASH_MS = 520;
 const SPARKS = ["#E8913A", "#E07A5F", "#FFF1C9", "#6B5A4E"];
@@ -80,7 +81,7 @@ export function makeSeaView(title: string, onTap: (cell: number) => void, onClic
   function show(next: (pointing: Pointing) => SeaPicture): void {
     pictureOf = next;
     const { board } = next({ cursor, hover });
-    const sunk = board ? wrecksOf(board).map(({ len }) => len) : [];
+    const sunk = board ? engine.wrecksOf(board).map(({ len }) => len) : [];
     const pipOf = (len: number, slot: number) => {
       const isSunk = sunk.filter((one) => one === len).length > slot - FLEET.indexOf(len);
       return el("i", {
