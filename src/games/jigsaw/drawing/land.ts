@@ -112,7 +112,7 @@ export function sun(g: Pen, x: number, y: number, r: number, col: string): void 
   disc(g, x, y, r, radial(g, x, y, r, lighter(col, 0.75), lighter(col, 0.55), lighter(col, 0.2)));
 }
 
-/** Strews `n` stars over the sky down to `bottom`; the largest have a halo. */
+/** Strews `n` stars over the sky down to `bottom`, but where it `isTaken`; the largest have a halo. */
 export function starfield(
   g: Pen,
   next: () => number,
@@ -120,8 +120,9 @@ export function starfield(
   bottom: number,
   col: string,
   largest = 1.5,
+  isTaken?: (x: number, y: number) => boolean,
 ): void {
-  for (const [x, y] of strew(next, n, [0, 0, WIDTH, bottom])) {
+  for (const [x, y] of strew(next, n, [0, 0, WIDTH, bottom], isTaken)) {
     const size = next();
     if (size > 0.7) glow(g, x, y, 4 * largest, col, 0.4);
     disc(g, x, y, 0.3 + (largest - 0.3) * size, col);

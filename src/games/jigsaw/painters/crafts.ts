@@ -1,8 +1,9 @@
 // biome-ignore format: a list of brushes
 import {
-  across, alpha, at, backdrop, ball, barrel, box, clipped, cos, courses, darker, down, even, facet,
-  fill, floret, footing, glow, light, lighter, lin, line, marked, mix, oval, type Pen, petal,
-  radial, rhombus, rod, rounded, shadow, shape, sin, star, steps, stroke, swell, TAU, twice, wash,
+  across, alpha, at, backdrop, ball, barrel, box, clipped, cos, courses, darker, down, even,
+  facet, fill, floret, footing, glow, light, lighter, lin, line, litWindow, marked, mix, oval,
+  type Pen, petal, radial, rhombus, rod, rounded, seq, shadow, shape, sin, star, starfield, steps,
+  stroke, swell, TAU, twice, upTo, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -326,7 +327,8 @@ export function lanterns(g: Pen): void {
     mix(ink.slate, ink.indigo, 0.4),
     ink.greyBlue,
   );
-  wash(g, down(g, 360, 400, ink.charcoal, ink.black), 360);
+  starfield(g, seq(8), 40, 330, ink.ivory, 1.1);
+  townBelow(g);
   const lamps = [
     [40, 90, 20, ink.red],
     [100, 108, 24, ink.amber],
@@ -338,7 +340,6 @@ export function lanterns(g: Pen): void {
     [240, 252, 28, ink.amber],
   ] as const;
   for (const [x, y, s] of lamps) glow(g, x, y, 2.6 * s, ink.orange, 0.8);
-  for (const [x, y, s] of lamps.slice(5)) swell(g, 366, 398, 4, alpha(ink.amber, s / 160), x + y);
   // the strings run just above the lanterns' caps
   const strings = [
     [40, 68],
@@ -356,6 +357,26 @@ export function lanterns(g: Pen): void {
   for (const [x, y, s, col] of lamps) {
     rod(g, [x, stringAt(x, strings[y < 200 ? 0 : 1]), x, y], ink.black, 1.4);
     lamp(g, x, y, s, col);
+  }
+}
+
+/** Dark roofs under the lanterns, with a light here and there. */
+function townBelow(g: Pen): void {
+  const next = seq(5);
+  for (const [top, pitch, col] of [
+    [336, 46, mix(ink.slate, ink.indigo, 0.5)],
+    [356, 58, ink.charcoal],
+  ] as const) {
+    steps(-24, 300, pitch).forEach((x, i) => {
+      const [w, y] = [pitch + 2, top + 12 * next()];
+      const eaves = `M${x - 5} ${y + 3}Q${x + 0.3 * w} ${y - 3} ${x + w / 2} ${y - 18}Q${x + 0.7 * w} ${y - 3} ${x + w + 5} ${y + 3}Z`;
+      box(g, x, y, w, 80, darker(col, 0.1 * (i % 3)));
+      shape(g, eaves, darker(col, 0.3));
+      line(g, eaves, alpha(ink.orange, 0.25), 0.8);
+      for (const k of upTo(3)) {
+        if (next() < 0.6) litWindow(g, x + 8 + 0.3 * w * k, y + 12, 6, 8, ink.umber);
+      }
+    });
   }
 }
 

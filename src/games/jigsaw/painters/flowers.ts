@@ -1,9 +1,9 @@
 // biome-ignore format: a list of brushes
 import {
-  across, alpha, arc, around, at, backdrop, ball, barrel, box, cos, darker, disc, down, even, fill,
-  floret, footing, glow, ground, hill, leaf, light, lighter, lin, line, marked, mix, type Pen,PI, 
-  petal, radial, ring, ripples, rod, rose, rounded, sails, seq, shadow, shape, sin, sky, spiral,
-  star, steps, stroke, swell, TAU, toned, tufts, twice, UP, upTo, wash,
+  across, alpha, arc, around, at, backdrop, ball, barrel, box, cos, darker, disc, down, even,
+  fill, floret, foliage, footing, glow, ground, hill, leaf, light, lighter, lin, line, marked,
+  mix, type Pen, PI, petal, radial, ring, ripples, rod, rose, rounded, sails, seq, shadow, shape,
+  sin, sky, spiral, star, steps, stroke, swell, TAU, toned, tufts, twice, UP, upTo, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -20,22 +20,43 @@ function tulip(g: Pen, x: number, y: number, s: number, col: string): void {
 export function tulips(g: Pen): void {
   backdrop(g, 170, ink.azure, ink.paleBlue, ink.snow);
   glow(g, 30, 30, 150, ink.white, 0.6);
+  hill(g, 140, mix(ink.sage, ink.skyBlue, 0.35), 7, 44, 3.2);
   hill(g, 150, ink.grass, 8, 60, 0.5);
+  for (const i of upTo(9)) foliage(g, 8 + 21 * i, 163 + 2 * sin(2 * i), 6 + 2 * sin(i), ink.forest);
   windmill(g);
-  const edge = (band: number) => 170 + 9 * band * band + 14 * band;
-  for (const band of upTo(5)) {
-    const green = band % 2 ? ink.forest : mix(ink.grass, ink.green, 0.3);
-    wash(g, down(g, edge(band), edge(band + 1), green, darker(green, 0.3)), edge(band));
-  }
-  [ink.red, ink.amber, ink.pink, ink.red, ink.orange].forEach((col, band) => {
-    const s = 6 + 5 * band;
-    for (const x of steps(s / 2 + (band % 2) * 0.4 * s, 305, 0.9 * s)) {
-      const foot = Math.min(edge(band + 1) - 2, 432); // the nearest blooms stay in the frame
-      at(g, x, foot, 1, 0.07 * sin(1.7 * x), () =>
-        tulip(g, 0, 0, s * (1.12 + 0.1 * sin(x)), toned(col, 0.12 * sin(x / 23))),
+  wash(g, down(g, 166, 400, mix(ink.grass, ink.green, 0.3), darker(ink.forest, 0.15)), 166);
+  for (const stripe of TULIP_STRIPES) tulipStripe(g, stripe);
+}
+
+/** From far to near: the foot of its last row, the size of its flowers there, and their colour. */
+const TULIP_STRIPES = [
+  [184, 5, ink.red],
+  [208, 9, ink.amber],
+  [244, 14, ink.pink],
+  [302, 21, ink.red],
+  [396, 31, ink.orange],
+] as const;
+
+/** Three rows of one colour, each in front of the one before, and a path of grass behind them. */
+function tulipStripe(g: Pen, [foot, size, col]: (typeof TULIP_STRIPES)[number]): void {
+  for (const row of upTo(3)) {
+    const s = size * (0.84 + 0.08 * row);
+    const y = foot - (2 - row) * 0.62 * size;
+    const soil = alpha(ink.fir, 0);
+    box(g, 0, y - 2 * s, 300, 3 * s, down(g, y - 2 * s, y + s, soil, alpha(ink.fir, 0.45), soil));
+    for (const x of steps(s / 2 - (row % 2) * 0.45 * s, 305, 0.9 * s)) {
+      const stands = y + 0.12 * s * sin(2.3 * x);
+      at(g, x, stands, 1, 0.07 * sin(1.7 * x), () =>
+        tulip(
+          g,
+          0,
+          0,
+          s * (1.1 + 0.1 * sin(x)),
+          toned(col, 0.07 * row - 0.07 + 0.12 * sin(x / 23)),
+        ),
       );
     }
-  });
+  }
 }
 
 function windmill(g: Pen): void {

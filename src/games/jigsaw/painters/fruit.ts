@@ -1,9 +1,9 @@
 // biome-ignore format: a list of brushes
 import {
-  across, alpha, around, at, backdrop, ball, barrel, box, clipped, cos, darker, disc, down, even,
-  facet, fill, floret, footing, glow, leaf, light, lighter, lin, line, marked, mix, oval, type Pen,
-  PI, petal, radial, rod, rounded, seq, shadow, shape, sin, spiral, star, steps, swell, TAU, toned,
-  twice, UP, upTo, wash,
+  across, alpha, around, at, backdrop, ball, barrel, box, clipped, cos, cypress, darker, disc,
+  down, even, facet, fill, floret, foliage, footing, glow, hill, leaf, light, lighter, lin, line,
+  marked, mix, oval, type Pen, PI, petal, radial, rod, rounded, seq, shadow, shape, sin, spiral,
+  star, steps, swell, TAU, toned, twice, UP, upTo, wall, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -195,6 +195,7 @@ const VINE_LEAF =
 export function grapes(g: Pen): void {
   backdrop(g, 400, ink.azure, ink.skyBlue, ink.paleBlue, ink.skyBlue, ink.ice, ink.primrose);
   wash(g, across(g, 0, 300, alpha(ink.ivory, 0.45), alpha(ink.ivory, 0), alpha(ink.lilac, 0.4)));
+  vineyard(g);
   const vine = "M-10 62C40 30 90 78 150 56S250 34 310 66";
   const bunches = [
     [70, 110, ink.purple],
@@ -219,6 +220,46 @@ export function grapes(g: Pen): void {
     }
   }
   vineLeaves(g);
+}
+
+/** Hills far below the bunches, with rows of vines that run up to a farm. */
+function vineyard(g: Pen): void {
+  glow(g, 40, 268, 120, ink.primrose, 0.7);
+  hill(g, 286, mix(ink.sage, ink.skyBlue, 0.45), 9, 44, 0.4);
+  hill(g, 302, mix(ink.sage, ink.grass, 0.4), 8, 36, 2.6);
+  farm(g);
+  const soil = mix(ink.sand, ink.grass, 0.35);
+  const field = "M0 334Q90 312 170 314T300 330V400H0Z";
+  marked(g, field, down(g, 312, 400, lighter(soil, 0.2), soil), () => {
+    for (const i of steps(-9, 9, 1)) {
+      const foot = 190 + 44 * i;
+      const row = [190 + 9 * i - 2, 306, 190 + 9 * i + 3, 306, foot + 25, 404, foot - 4, 404];
+      facet(g, row, down(g, 310, 400, mix(ink.grass, ink.sage, 0.3), i % 2 ? ink.green : ink.moss));
+      for (const k of upTo(7)) {
+        const t = ((k + 0.5) / 7) ** 1.5;
+        const x = 190 + 9 * i + (foot + 10 - 190 - 9 * i) * t;
+        foliage(
+          g,
+          x,
+          310 + 90 * t,
+          2 + 10 * t,
+          toned(i % 2 ? ink.green : ink.moss, 0.16 * (1 - t)),
+        );
+      }
+    }
+  });
+}
+
+function farm(g: Pen): void {
+  for (const [x, y, h] of [
+    [232, 314, 26],
+    [240, 316, 32],
+    [278, 318, 24],
+  ])
+    cypress(g, x, y, 0.13 * h, h, ink.forest);
+  wall(g, 246, 300, 26, 18, ink.cream);
+  facet(g, [243, 300, 250, 292, 268, 292, 275, 300], ink.terracotta);
+  for (const x of [250, 258, 266]) box(g, x, 305, 3, 5, ink.brown);
 }
 
 function vineLeaves(g: Pen): void {

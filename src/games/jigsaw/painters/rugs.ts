@@ -253,6 +253,10 @@ function beds(g: Pen): void {
     for (const column of upTo(4)) {
       const [x, y] = [54 + 64 * column, 57 + 70 * row];
       const isFlower = (row + column) % 2 === 0;
+      if (row === 2) {
+        for (const side of [-1, 1]) halfBed(g, x, y + 18 * side, isFlower);
+        continue;
+      }
       box(
         g,
         x - 26,
@@ -270,6 +274,18 @@ function beds(g: Pen): void {
         cypress(g, x, y + 25, 11, 51, ink.fir);
       }
     }
+  }
+}
+
+/** The channel runs between two of these. */
+function halfBed(g: Pen, x: number, y: number, isFlower: boolean): void {
+  box(g, x - 26, y - 11, 52, 22, toned(isFlower ? ink.sage : ink.green, 0.1 * sin(x)));
+  line(g, `M${x - 23} ${y - 8}h46v16h-46Z`, isFlower ? ink.moss : ink.lime, 1);
+  for (const dx of [-14, 0, 14]) {
+    if (isFlower) {
+      around(g, x + dx, y, 6, 0, () => disc(g, 3.8, 0, 1.9, ink.crimson));
+      disc(g, x + dx, y, 2, ink.cream);
+    } else rhombus(g, x + dx, y, 4, 6, ink.fir);
   }
 }
 

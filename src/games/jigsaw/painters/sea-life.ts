@@ -1,8 +1,9 @@
 // biome-ignore format: a list of brushes
 import {
   alpha, arc, at, ball, beadyEye, brushed, clipped, cos, darker, disc, down, even, facet, fill,
-  fish, footing, glow, hill, light, lighter, line, marked, mix, oval, type Pen, PI, rod, rounded,
-  seq, shape, sin, spiral, star, steps, strew, stroke, sunlit, swell, TAU, toned, twice, UP, upTo,
+  fish, footing, glow, hill, light, lighter, line, marked, mix, oval, type Pen, PI, petal, radial,
+  rod, rounded, seq, shape, sin, spiral, star, steps, strew, stroke, sunlit, swell, TAU, toned,
+  twice, UP, upTo,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -30,22 +31,48 @@ export function fishes(g: Pen): void {
       [a, 0, b, 0, b + 70, 400, a + 30, 400],
       down(g, 0, 400, alpha(ink.white, 0.24), alpha(ink.white, 0.12), alpha(ink.white, 0)),
     );
-  for (const i of upTo(70)) {
-    const [angle, reach] = [(1.2 * TAU * i) / 70, 50 + 70 * ((0.618 * i + 0.1 * next()) % 1)];
-    const facing = sin(angle) > 0 ? -1 : 1;
-    at(
-      g,
-      150 + reach * cos(angle),
-      200 + 0.8 * reach * sin(angle),
-      1,
-      0.6 * facing * cos(angle),
-      () => {
-        fish(g, 0, 0, 9, i % 5 ? ink.lemon : ink.apricot, facing);
-      },
-    );
-  }
+  shoal(g, next);
   fish(g, 70, 340, 26, mix(ink.coral, ink.pink, 0.4));
+  for (const [x, y, r] of strew(next, 14, [40, 250, 60, 90]).map(([x, y]) => [
+    x,
+    y,
+    1.4 + 2 * next(),
+  ]))
+    bubble(g, x + 60, y, r);
+  kelp(g);
   seabed(g, 380, 6, 40, 1);
+}
+
+/** Seventy fish that swim clockwise round a hole, as evenly as seeds in a sunflower. */
+function shoal(g: Pen, next: () => number): void {
+  for (const i of upTo(70)) {
+    const reach = Math.sqrt(46 ** 2 + (122 ** 2 - 46 ** 2) * ((i + 0.5) / 70));
+    const angle = (2.4 * i + 0.12 * next()) % TAU;
+    const facing = sin(angle) > 0 ? -1 : 1;
+    // along the ring, but none swims on its back
+    const turn = 0.8 * (facing > 0 ? angle - 1.5 * PI : angle - PI / 2);
+    const [x, y] = [150 + reach * cos(angle), 188 + 1.06 * reach * sin(angle)];
+    const col = toned(i % 5 ? ink.lemon : ink.apricot, 0.2 * next() - 0.1);
+    at(g, x, y, 1, turn, () => fish(g, 0, 0, 8 + 2.4 * next(), col, facing));
+  }
+}
+
+function kelp(g: Pen): void {
+  for (const [x, tall, sway] of [
+    [232, 118, 9],
+    [252, 150, -8],
+    [274, 104, 10],
+    [14, 92, 8],
+    [32, 60, -6],
+  ]) {
+    const stem = steps(0, tall, 6).flatMap((up) => [x + sway * sin(up / 24), 388 - up]);
+    rod(g, stem, ink.deepTeal, 2.4);
+    steps(10, tall, 9).forEach((up, i) => {
+      const side = i % 2 ? 1 : -1;
+      const green = mix(ink.teal, ink.green, 0.3 + 0.5 * (up / tall));
+      petal(g, x + sway * sin(up / 24), 388 - up, 17 - 0.06 * up, 3, UP + 0.95 * side, green);
+    });
+  }
 }
 
 export function reef(g: Pen): void {
@@ -90,14 +117,28 @@ function branchingCorals(g: Pen): void {
   coral(150, 370, 34, UP + 0.2, 9, 4, ink.violet);
 }
 
+/** A lacy fan: nine ribs that fork into twigs, on a web as fine as a veil. */
 function fanCoral(g: Pen): void {
-  shape(g, "M196 380L129 359A70 70 0 0 1 264 361Z", alpha(ink.red, 0.22));
-  for (const i of upTo(9))
-    at(g, 196, 380, 1, 0.3 - PI + 0.32 * i, () => line(g, "M0 0Q35 3 70 0", ink.red, 2));
-  for (const r of [16, 32, 48, 64]) {
-    arc(g, 196, 380, r, 0.3 - PI, -0.1);
-    stroke(g, ink.red, 2);
-  }
+  const hem = upTo(9)
+    .map((i) => {
+      const angle = 0.3 - PI + 0.32 * (i + 1) - 0.16;
+      return `Q${196 + 82 * cos(angle - 0.16)} ${380 + 82 * sin(angle - 0.16)} ${196 + 70 * cos(angle)} ${380 + 70 * sin(angle)}`;
+    })
+    .join("");
+  const web = `M196 382L${196 + 70 * cos(0.14 - PI)} ${380 + 70 * sin(0.14 - PI)}${hem}Z`;
+  marked(g, web, radial(g, 196, 380, 76, ink.brick, ink.red, lighter(ink.coral, 0.1)), () => {
+    for (const r of steps(10, 78, 6.5)) {
+      arc(g, 196, 380, r, -PI, 0.2);
+      stroke(g, alpha(ink.maroon, 0.35), 0.8);
+    }
+    for (const i of upTo(9)) {
+      at(g, 196, 380, 1, 0.3 - PI + 0.32 * i, () => {
+        line(g, "M0 0Q35 3 80 0M26 1.500Q48 8 80 9M26 1.500Q48 -6 80 -8", ink.maroon, 1.6);
+        line(g, "M0 -.6Q35 2.400 80 -.6", alpha(ink.peach, 0.5), 0.6);
+      });
+    }
+  });
+  line(g, web, ink.brick, 1.2);
 }
 
 function sponges(g: Pen): void {

@@ -43,7 +43,8 @@ function dome(g: Pen, x: number, y: number, r: number): void {
 export function night(g: Pen): void {
   const stone = darker(ink.midnight, 0.1);
   backdrop(g, 320, darker(ink.midnight), ink.indigo, lighter(ink.indigo, 0.22));
-  starfield(g, seq(19), 80, 220, ink.ivory);
+  const isMoon = (x: number, y: number) => Math.hypot(x - 236, y - 62) < 32;
+  starfield(g, seq(19), 80, 220, ink.ivory, 1.5, isMoon);
   glow(g, 232, 66, 70, ink.primrose, 0.25);
   crescent(g, [236, 62, 26], [247, 54, 23], ink.primrose);
   minaretsAndDomes(g, stone);

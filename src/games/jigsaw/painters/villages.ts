@@ -1,9 +1,9 @@
 // biome-ignore format: a list of brushes
 import {
-  alpha, arch, at, backdrop, barrel, box, casement, courses, crestAt, cycle, darker, disc, down,
-  even, facet, fill, foliage, footing, glow, ground, hill, leaf, light, lighter, lin, line, marked,
-  mix, oval, type Pen, PI, petal, radial, rhombus, ripples, rod, rounded, seq, shadow, shape, sheen,
-  sin, steps, stroke, sun, swell, toned, upTo, wall, wash,
+  alpha, arch, at, backdrop, barrel, box, casement, courses, crestAt, cycle, cypress, darker,
+  disc, down, even, facet, fill, flyer, foliage, footing, glow, hill, leaf, light, lighter, lin,
+  line, marked, mix, oval, type Pen, PI, petal, radial, rhombus, ripples, rod, rounded, seq,
+  shadow, shape, sheen, sin, steps, strew, stroke, sun, swell, toned, tufts, upTo, wall, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -200,21 +200,55 @@ export function abyaneh(g: Pen): void {
       );
     },
   );
+  for (const [x, y] of strew(next, 26, [0, 108, 300, 22]))
+    cypress(g, x, y + 8, 3.4, 26, toned(ink.moss, 0.3 * next() - 0.2));
   for (const row of upTo(6)) {
-    for (const column of upTo(5)) {
-      const [x, y] = [62 * column + 30 * (row % 2) - 10, 120 + 46 * row + 6 * next()];
-      wall(g, x, y, 54, 48, toned(cycle(reds, row + column), 0.1 * sin(5 * row + 2 * column)));
-      for (const left of [8, 30]) {
-        casement(g, x + left, y + 10, 16, 18, ink.umber, ink.wood);
-        line(g, `M${x + left} ${y + 17}l4 -7l4 7l4 -7l4 7`, ink.tan, 0.7);
-      }
-      for (const k of upTo(6)) box(g, x + 6 + 8 * k, y + 30, 2, 8, ink.sand);
-      box(g, x + 4, y + 26, 46, 4, down(g, y + 26, y + 30, ink.sand, ink.wood));
-      box(g, x + 3, y + 38, 48, 2, ink.bark);
-      box(g, x - 2, y - 3, 58, 4, ink.maroon);
+    for (const column of steps(-1, 5, 1)) {
+      const [x, y] = [62 * column + 30 * (row % 2) - 10, 122 + 46 * row + 9 * next()];
+      const clay = toned(cycle(reds, row + column + 3), 0.1 * sin(5 * row + 2 * column));
+      at(g, x, y, 1, 0, () => clayHouse(g, clay, 3 * row + 2 * column + (row % 3) + 9));
     }
   }
   sheen(g, 0.6);
+}
+
+/** It reaches down behind the roofs below; the pen stands at its upper left corner. */
+function clayHouse(g: Pen, clay: string, which: number): void {
+  wall(g, 0, 0, 62, 64, clay);
+  courses(g, 0, 4, 62, 56, 9, 4.6);
+  for (const beam of steps(3, 58, 6)) box(g, beam, 1.4, 2, 2, ink.bark);
+  if (which % 5 === 3) lowDoor(g);
+  else if (which % 5 === 1) {
+    for (const left of [7, 25, 43]) latticed(g, left, 12, 11, 17);
+  } else balcony(g);
+  box(g, -2, -3, 66, 4.4, down(g, -3, 1.4, mix(ink.maroon, ink.brick, 0.4), ink.maroon));
+  if (which % 3 === 2) geranium(g, 14, -7);
+}
+
+function latticed(g: Pen, x: number, y: number, w: number, h: number): void {
+  casement(g, x, y, w, h, ink.umber, ink.wood);
+  line(
+    g,
+    `M${x} ${y + 0.4 * h}l${w / 4} ${-0.4 * h}l${w / 4} ${0.4 * h}l${w / 4} ${-0.4 * h}l${w / 4} ${0.4 * h}`,
+    ink.tan,
+    0.7,
+  );
+}
+
+function balcony(g: Pen): void {
+  box(g, 5, 8, 50, 28, shadow(0.2));
+  for (const left of [10, 34]) latticed(g, left, 10, 16, 18);
+  for (const k of upTo(7)) box(g, 6 + 7.8 * k, 30, 2, 8, ink.sand);
+  box(g, 3, 26, 54, 4, down(g, 26, 30, ink.sand, ink.wood));
+  box(g, 3, 37.5, 54, 2.6, ink.bark);
+}
+
+function lowDoor(g: Pen): void {
+  latticed(g, 8, 12, 14, 16);
+  arch(g, 32, 44, 18, 22, true);
+  fill(g, barrel(g, 32, 50, ink.brown));
+  stroke(g, lighter(ink.tan, 0.2), 1.6);
+  line(g, "M41 12V44", ink.bark, 1);
 }
 
 export function windcatchers(g: Pen): void {
@@ -274,7 +308,13 @@ function arcade(g: Pen, clay: string): void {
 export function seaside(g: Pen): void {
   backdrop(g, 120, ink.cyan, lighter(ink.aqua, 0.5));
   glow(g, 20, 10, 140, ink.white, 0.6);
-  ground(g, 110, ink.sand);
+  for (const [x, y, s] of [
+    [236, 38, 4.5],
+    [252, 46, 3.5],
+    [222, 52, 3.5],
+  ])
+    flyer(g, x, y, s, ink.steel, 1.2);
+  headland(g);
   whiteHouses(g);
   wash(g, lin(g, 0, 270, 0, 400, even(ink.cyan, ink.blue, ink.navy)), 270);
   line(g, `M0 271q10 3 20 0${"t20 0".repeat(14)}`, light(0.85), 3);
@@ -283,42 +323,78 @@ export function seaside(g: Pen): void {
   rowingBoat(g);
 }
 
+function headland(g: Pen): void {
+  const slope = "M0 132Q40 96 88 92Q130 76 172 90Q220 92 252 112Q280 122 300 120V290H0Z";
+  marked(g, slope, down(g, 84, 270, mix(ink.sage, ink.sand, 0.45), ink.sand, ink.tan), () => {
+    swell(g, 96, 262, 60, alpha(ink.olive, 0.16), 3);
+    tufts(g, 96, 262, 70, alpha(ink.olive, 0.6), 2);
+  });
+  for (const [x, y] of [
+    [22, 124],
+    [150, 92],
+    [208, 102],
+    [288, 128],
+  ])
+    cypress(g, x, y, 4.6, 34, ink.forest);
+}
+
+/** Eighteen of them on three levels, the nearest on the quay. */
 function whiteHouses(g: Pen): void {
   const next = seq(19);
-  for (const i of upTo(18)) {
-    const row = Math.floor(i / 6);
-    const [x, y, w] = [50 * (i % 6) + 22 * (row % 2), 120 + 50 * row, 40 + 8 * next()];
-    facet(
-      g,
-      [x, y + 40, x + w, y + 2, x + w + 6, y + 8, x + w + 6, y + 44, x + 5, y + 44],
-      shadow(0.2),
-    );
-    if (i % 4 === 0)
-      shape(
-        g,
-        `M${x + w / 6} ${y}a${w / 3} ${w / 3.2} 0 0 1 ${(2 * w) / 3} 0Z`,
-        rounded(g, x + w / 2, y - 5, w / 3, ink.blue),
-      );
-    box(
-      g,
-      x,
-      y,
-      w,
-      40,
-      lin(
-        g,
-        x,
-        y,
-        x + w,
-        y + 40,
-        even(ink.white, mix(ink.white, cycle([ink.paleBlue, ink.lilac, ink.peach], i + row), 0.6)),
-      ),
-    );
-    box(g, x - 1, y - 1, w + 2, 3, ink.white);
-    box(g, x, y + 2, w, 1.4, shadow(0.14));
-    arch(g, x + 6, y + 40, 10, 17, false);
-    fill(g, barrel(g, x + 6, x + 16, ink.blue));
-    casement(g, x + 24, y + 10, 10, 10, ink.cyan, ink.cobalt);
+  [
+    [162, 0.78],
+    [212, 0.94],
+    [264, 1.1],
+  ].forEach(([foot, scale], row) => {
+    for (const i of upTo(6)) {
+      const w = 34 + 8 * next();
+      const h = 27 + 18 * next();
+      const x = 52 * i + 16 * (row % 2) - 12 + 5 * next();
+      const y = foot - (row < 2 ? 10 * next() : 0);
+      at(g, x, y, scale, 0, () => whiteHouse(g, w, h, 6 * row + i));
+    }
+    if (row < 2) terraceWall(g, foot + 6);
+  });
+  box(g, 0, 262, 300, 9, down(g, 262, 271, ink.ivory, ink.tan));
+  courses(g, 0, 263, 300, 8, 13, 4);
+}
+
+function terraceWall(g: Pen, y: number): void {
+  box(g, 0, y, 300, 6, down(g, y, y + 6, ink.white, ink.linen));
+  box(g, 0, y + 6, 300, 5, down(g, y + 6, y + 11, shadow(0.16), shadow(0)));
+}
+
+/** A cube, seen a little from its right and from above; the pen stands at its left foot. */
+function whiteHouse(g: Pen, w: number, h: number, i: number): void {
+  const tint = cycle([ink.paleBlue, ink.lilac, ink.peach], i);
+  const front = lin(g, 0, -h, w, 0, even(ink.white, mix(ink.white, tint, 0.45)));
+  facet(g, [0, 1.5, w + 3, 1.5, w + 20, -4, w + 9, -6], shadow(0.2));
+  facet(g, [w, 0, w + 9, -4, w + 9, -h - 4, w, -h], mix(ink.lavender, ink.white, 0.35));
+  facet(g, [0, -h, 9, -h - 4, w + 9, -h - 4, w, -h], ink.ivory);
+  if (i % 4 === 0) {
+    const r = 0.36 * w;
+    const [x, y] = [w / 2 + 4, -h - 2];
+    shape(g, `M${x - r} ${y}a${r} ${r} 0 0 1 ${2 * r} 0Z`, rounded(g, x, y - 5, r, ink.blue));
+    line(g, `M${x} ${y - r}v-4`, ink.gold, 1.2);
+  }
+  box(g, 0, -h, w, h, front);
+  box(g, 0, -h, w, 1.4, ink.white);
+  const door = i % 2 ? 5 : w - 15;
+  arch(g, door, 0, 10, 13, false);
+  fill(g, barrel(g, door, door + 10, ink.blue));
+  const pane = i % 2 ? w - 13 : 5;
+  casement(g, pane, -17, 8, 9, ink.cyan, ink.cobalt);
+  if (h > 36) for (const x of [5, w - 13]) casement(g, x, 7 - h, 8, 9, ink.cyan, ink.cobalt);
+  if (i % 3 === 1) {
+    foliage(g, w + 3, -8, 7, ink.green);
+    for (const [x, y] of [
+      [w - 1, -11],
+      [w + 5, -12],
+      [w + 2, -6],
+      [w + 7, -7],
+      [w + 2, -14],
+    ])
+      disc(g, x, y, 1.9, ink.hotPink);
   }
 }
 

@@ -1,9 +1,9 @@
 // biome-ignore format: a list of brushes
 import {
   across, alpha, arc, arch, around, at, ball, box, clipped, cos, courses, crescent, cycle, darker,
-  disc, down, even, facet, fill, glow, hexagon, leaf, light, lighter, lin, line, mix, oval, 
-  type Pen, PI, radial, rhombus, ring, rod, seq, shadow, shape, sin, sky, star, steps, stroke, sunlit,
-  TAU, toned, UP, upTo, wall, wash,
+  disc, down, even, facet, fill, glow, hexagon, leaf, light, lighter, lin, line, mix, oval,
+  type Pen, PI, radial, rhombus, ring, rod, seq, shadow, shape, sin, sky, star, steps, stroke,
+  sunlit, TAU, toned, UP, upTo, wall, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -237,7 +237,7 @@ export function lattice(g: Pen): void {
   crescent(g, [200, 130, 46], [220, 118, 42], ink.ivory);
   for (const [x, y] of cells) {
     const tint = cycle(panes, 4 * next());
-    const isBeforeMoon = Math.hypot(x - 190, y - 136) < 56; // clear, or it would be lost
+    const isBeforeMoon = Math.hypot(x - 190, y - 136) < 66; // clear, or it would be lost
     if (!tint || isBeforeMoon) continue;
     hexagon(g, x, y, 26);
     fill(
