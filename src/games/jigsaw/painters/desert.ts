@@ -1,9 +1,9 @@
 // biome-ignore format: a list of brushes
 import {
-  across, alpha, arch, at, backdrop, ball, barrel, box, CAMEL, camel, clipped, cos, courses, cycle,
-  darker, disc, down, facet, fill, foliage, footing, glow, ground, hill, light, lighter, line,
-  marked, mix, oval, type Pen, PI, petal, rhombus, ripples, rod, seq, shadow, shape, sin, sky,
-  starfield, steps, stroke, sun, swell, TAU, toned, twice, upTo, wall,
+  across, alpha, arch, at, backdrop, ball, barrel, box, CAMEL, camel, clipped, cos, courses,
+  cycle, darker, disc, down, facet, fill, foliage, footing, glow, ground, hill, light, lighter,
+  line, marked, mix, oval, type Pen, PI, petal, rhombus, ripples, rod, seq, shadow, shape, sin,
+  sky, starfield, steps, stroke, sun, swell, TAU, toned, twice, UP, upTo, wall,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -59,11 +59,11 @@ export function oasis(g: Pen): void {
   hill(g, 190, mix(ink.orange, ink.apricot, 0.55), 12, 50, 1);
   hill(g, 230, mix(ink.gold, ink.straw, 0.4), 10, 40, 3);
   swell(g, 240, 330, 40, light(0.2), 2);
-  shape(
-    g,
-    "M20 304C14 282 62 272 100 270S170 256 216 266S290 286 280 306S220 340 150 340S26 328 20 304Z",
-    down(g, 260, 340, ink.teal, ink.turquoise),
-  );
+  const shore =
+    "M20 304C14 282 62 272 100 270S170 256 216 266S290 286 280 306S220 340 150 340S26 328 20 304Z";
+  line(g, shore, alpha(ink.olive, 0.5), 12);
+  line(g, shore, mix(ink.grass, ink.olive, 0.3), 6);
+  shape(g, shore, down(g, 260, 340, ink.teal, ink.turquoise));
   oval(
     g,
     150,
@@ -77,6 +77,7 @@ export function oasis(g: Pen): void {
     swell(g, 268, 334, 30, alpha(ink.teal, 0.22), 1);
     ripples(g, 278, 322, 8, ink.white, 6);
   });
+  reedsRound(g, 150, 300);
   shape(g, "M0 328Q60 322 110 333T220 328T300 326V400H0Z", down(g, 325, 400, ink.straw, ink.gold));
   swell(g, 338, 400, 22, alpha(ink.terracotta, 0.14), 3);
   ripples(g, 342, 396, 14, alpha(ink.brown, 0.35), 2);
@@ -87,6 +88,17 @@ export function oasis(g: Pen): void {
     [250, 320, 170, -24],
   ])
     palm(g, x, y, h, shift);
+}
+
+/** Reeds along the far shore of the pool in the middle of x, y. */
+function reedsRound(g: Pen, x: number, y: number): void {
+  const next = seq(16);
+  for (const i of upTo(90)) {
+    const turn = PI + (PI * (i + next())) / 90;
+    const [footX, footY] = [x + 132 * cos(turn), y + 36 * sin(turn) + 3 * next()];
+    const col = mix(ink.grass, ink.forest, 0.7 * next());
+    petal(g, footX, footY, 8 + 13 * next(), 1.2, UP + 0.5 * next() - 0.25, col);
+  }
 }
 
 function palm(g: Pen, x: number, y: number, h: number, shift: number): void {

@@ -2,8 +2,9 @@
 import {
   across, alpha, arc, around, at, backdrop, ball, barrel, box, cos, darker, disc, down, even,
   fill, floret, foliage, footing, glow, ground, hill, leaf, light, lighter, lin, line, marked,
-  mix, type Pen, PI, petal, radial, ring, ripples, rod, rose, rounded, sails, seq, shadow, shape,
-  sin, sky, spiral, star, steps, stroke, swell, TAU, toned, tufts, twice, UP, upTo, wash,
+  mix, oval, type Pen, PI, petal, radial, ring, ripples, rod, rose, rounded, sails, seq, shadow,
+  shape, sin, sky, spiral, star, steps, strew, stroke, sun, swell, TAU, toned, tufts, twice, UP,
+  upTo, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -234,14 +235,35 @@ export function irises(g: Pen): void {
   backdrop(g, 200, ink.ivory, ink.cream, mix(ink.straw, ink.gold, 0.4));
   glow(g, 270, 70, 190, ink.apricot, 0.7);
   glow(g, 0, 0, 170, ink.aqua, 0.5);
+  sun(g, 226, 152, 20, ink.primrose);
+  hill(g, 168, mix(ink.mauve, ink.straw, 0.5), 12, 42, 2.2);
+  hill(g, 186, mix(ink.sage, ink.straw, 0.35), 7, 36, 0.2);
+  for (const i of upTo(12))
+    foliage(
+      g,
+      10 + 25 * i + 6 * sin(5 * i),
+      200 - 3 * sin(3 * i),
+      8 + 3 * sin(2 * i),
+      toned(ink.moss, 0.12),
+    );
   ground(g, 200, ink.grass);
   tufts(g, 206, 400, 160, alpha(ink.forest, 0.5), 1);
+  irisMeadow(g);
   const stream = "M-4 260C90 232 190 304 304 270V310C190 344 90 272 -4 300Z";
   line(g, stream, ink.moss, 4);
   marked(g, stream, across(g, 0, 300, ink.paleBlue, ink.skyBlue), () => {
     swell(g, 250, 322, 40, alpha(ink.azure, 0.3), 2);
     ripples(g, 266, 306, 10, ink.white, 2);
   });
+  for (const [x, y, r] of [
+    [116, 268, 6],
+    [128, 271, 4],
+    [222, 318, 7],
+    [12, 300, 6],
+  ]) {
+    oval(g, x + 1, y + 2, 1.2 * r, 0.5 * r, 0, shadow(0.25));
+    oval(g, x, y, r, 0.62 * r, 0, rounded(g, x, y, r, ink.stone, 0.45));
+  }
   for (const [x, y, s] of [
     [30, 240, 30],
     [88, 236, 34],
@@ -252,8 +274,52 @@ export function irises(g: Pen): void {
     [114, 408, 48],
     [188, 402, 40],
     [260, 406, 46],
-  ])
+  ]) {
+    irisClump(g, x, y, s);
     iris(g, x, y, s);
+  }
+  dragonfly(g, 74, 288);
+}
+
+/** Far irises are dabs of violet; near the viewer daisies fill the grass. */
+function irisMeadow(g: Pen): void {
+  const next = seq(9);
+  for (const [x, y] of strew(next, 70, [0, 208, 300, 44])) {
+    const s = 1.6 + (y - 208) / 22;
+    rod(g, [x, y, x, y - 2.6 * s], ink.forest, 0.7);
+    disc(g, x - 0.5 * s, y - 2.6 * s, 0.8 * s, ink.purple);
+    disc(g, x + 0.5 * s, y - 2.8 * s, 0.8 * s, ink.violet);
+  }
+  for (const [x, y] of strew(next, 34, [0, 318, 300, 80]))
+    floret(g, x, y, 2 + (y - 310) / 30, ink.white, ink.yellow);
+}
+
+/** The leaves and the bud that stand behind a flower. */
+function irisClump(g: Pen, x: number, y: number, s: number): void {
+  const side = x % 4 < 2 ? 1 : -1;
+  at(g, x, y, s, 0, () => {
+    for (const [foot, len, lean] of [
+      [-0.14, 1.25, -0.5],
+      [0.16, 1.35, 0.46],
+      [-0.08, 1.75, -0.1],
+      [0.1, 1.5, 0.14],
+    ])
+      leaf(g, foot, 0.05, len, 0.08, UP + lean, mix(ink.forest, ink.green, 0.3));
+    line(g, `M${0.1 * side} 0Q${0.3 * side} -.7 ${0.66 * side} -1.06`, ink.forest, 0.05);
+    petal(g, 0.64 * side, -1.02, 0.36, 0.08, UP + 0.4 * side, ink.purple);
+    petal(g, 0.62 * side, -1, 0.2, 0.08, UP + 0.4 * side, ink.green);
+  });
+}
+
+function dragonfly(g: Pen, x: number, y: number): void {
+  at(g, x, y, 1, -0.35, () => {
+    for (const turn of [-1.25, -1.75, 1.25, 1.75]) {
+      petal(g, 3, 0, 17, 2.6, turn, alpha(ink.ice, 0.75));
+      stroke(g, alpha(ink.steel, 0.5), 0.4);
+    }
+    line(g, "M-16 0H4", ink.teal, 1.8);
+    disc(g, 6, 0, 2.2, ink.deepTeal);
+  });
 }
 
 export function lotus(g: Pen): void {

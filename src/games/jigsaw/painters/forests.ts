@@ -134,15 +134,10 @@ export function birches(g: Pen): void {
   backdrop(g, 300, ink.skyBlue, ink.paleBlue, ink.ice);
   ground(g, 300, mix(ink.yellow, ink.ochre, 0.35));
   tufts(g, 304, 400, 110, alpha(ink.olive, 0.6), 2);
+  farBirches(g);
   for (const i of upTo(40)) {
-    foliage(
-      g,
-      300 * next(),
-      180 * next(),
-      10 + 16 * next(),
-      cycle([ink.gold, ink.yellow, ink.lemon], i),
-      0.22,
-    );
+    const col = cycle([ink.gold, ink.yellow, ink.lemon], i);
+    foliage(g, 300 * next(), 150 * next() ** 1.4 - 6, 14 + 15 * next(), col, 0.22);
   }
   [
     [24, 14],
@@ -195,6 +190,34 @@ export function birches(g: Pen): void {
       TAU * next(),
       cycle([ink.orange, ink.primrose, ink.wood], i),
     );
+}
+
+/** Thin stems in the haze, under crowns of their own, and the bushes at their feet. */
+function farBirches(g: Pen): void {
+  const next = seq(20);
+  const haze = mix(ink.ice, ink.straw, 0.3);
+  hill(g, 276, mix(ink.sage, ink.paleBlue, 0.4), 9, 40, 1.4, 306);
+  for (const i of upTo(16)) {
+    const [x, w] = [10 + 19 * i + 9 * next(), 3 + 3 * next()];
+    box(
+      g,
+      x,
+      0,
+      w,
+      304,
+      across(g, x, x + w, lighter(haze, 0.6), haze, mix(haze, ink.greyBlue, 0.4)),
+    );
+    for (const y of steps(20, 290, 26))
+      box(g, x, y + 20 * next(), 0.6 * w, 1.4, alpha(ink.slate, 0.5));
+  }
+  for (const i of upTo(26)) {
+    const [x, y] = [300 * next(), 60 + 120 * next()];
+    foliage(g, x, y, 13 + 9 * next(), mix(ink.lemon, haze, 0.3 + 0.3 * (i % 2)), 0.16);
+  }
+  for (const i of upTo(17)) {
+    const col = cycle([mix(ink.olive, ink.gold, 0.5), ink.gold, mix(ink.orange, ink.gold, 0.5)], i);
+    foliage(g, 19 * i, 299 + 3 * sin(2 * i), 9 + 5 * next(), col, 0.26);
+  }
 }
 
 export function hyrcan(g: Pen): void {

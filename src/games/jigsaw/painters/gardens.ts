@@ -4,12 +4,17 @@ import {
   cypress, darker, disc, down, even, facet, fill, floret, foliage, footing, glow, ground, hill,
   leaf, light, lighter, lin, line, marked, mix, type Pen, PI, petal, poly, radial, reflection,
   rhombus, ring, ripples, rod, rose, seq, shadow, shape, sheen, sin, star, steps, strew, stroke,
-  swell, toned, tufts, twice, upTo, wall, wash,
+  swell, toned, tufts, twice, UP, upTo, wall, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
 export function garden(g: Pen): void {
   backdrop(g, 150, ink.skyBlue, ink.ice);
+  hill(g, 122, mix(ink.greyBlue, ink.paleBlue, 0.5), 12, 46, 2, 160);
+  for (const i of upTo(18)) {
+    const [x, r] = [6 + 17.4 * i, 11 + 5 * sin(2.7 * i)];
+    foliage(g, x, 146 - 0.5 * r, r, toned(mix(ink.forest, ink.sage, 0.35), 0.12 * sin(5 * i)));
+  }
   ground(g, 150, ink.grass);
   tufts(g, 158, 400, 150, alpha(ink.forest, 0.45), 1);
   pavilion(g);
@@ -231,6 +236,7 @@ export function arbour(g: Pen): void {
   glow(g, 130, 210, 130, ink.ivory, 0.9);
   glow(g, 300, 40, 190, ink.aqua, 0.7);
   glow(g, 0, 110, 150, ink.primrose, 0.6);
+  gardenBehind(g);
   ground(g, 320, mix(ink.sage, ink.grass, 0.4));
   tufts(g, 326, 402, 90, alpha(ink.forest, 0.5), 1);
   marked(g, "M116 330H184L222 400H78Z", down(g, 330, 400, ink.cream, ink.sand), () =>
@@ -238,18 +244,63 @@ export function arbour(g: Pen): void {
   );
   trellis(g);
   bench(g);
+  borders(g);
   climbingRoses(g);
 }
 
+/** Trees in the haze, and a hedge before them. */
+function gardenBehind(g: Pen): void {
+  const haze = lighter(mix(ink.sage, ink.mint, 0.3), 0.25);
+  hill(g, 262, haze, 12, 40, 2);
+  for (const [x, r] of [
+    [16, 34],
+    [74, 24],
+    [120, 18],
+    [182, 20],
+    [232, 28],
+    [290, 38],
+  ])
+    bush(
+      g,
+      x,
+      318,
+      r,
+      toned(mix(ink.sage, ink.green, 0.35), 0.14 * sin(x)),
+      mix(ink.wood, ink.sage, 0.4),
+    );
+  for (const i of upTo(19)) {
+    const [x, y] = [16.6 * i, 312 + 2 * sin(3 * i)];
+    foliage(g, x, y, 13, toned(mix(ink.forest, ink.sage, 0.3), 0.08 * sin(5 * i)));
+  }
+}
+
+/** Flowers along the lawn's edges and round the feet of the trellis. */
+function borders(g: Pen): void {
+  const next = seq(14);
+  const isTaken = (x: number, y: number) => Math.abs(x - 150) < 74 + 0.5 * (y - 330);
+  const places = strew(next, 56, [0, 326, 300, 74], isTaken).sort((a, b) => a[1] - b[1]);
+  for (const [x, y] of places) {
+    const r = 2.6 + (y - 320) / 26;
+    line(g, `M${x} ${y}v${2.2 * r}`, ink.forest, 1);
+    petal(g, x, y + 2 * r, 1.8 * r, 0.4 * r, UP + 0.7, ink.green);
+    floret(g, x, y, r, cycle([ink.violet, ink.white, ink.lemon, ink.lilac], 9 * next()), ink.amber);
+  }
+}
+
+/** Two rails round the arch, with rungs between them. */
 function trellis(g: Pen): void {
-  const rungs = steps(180, 300, 30)
-    .map((y) => `M34 ${y}h32M234 ${y}h32`)
-    .join("");
+  const rungs = steps(172, 322, 15).map((y) => `M40 ${y}h20M240 ${y}h20`);
+  const spokes = steps(0.12, 3.1, 0.15).map((turn) => {
+    const [dx, dy] = [cos(turn), -sin(turn)];
+    return `M${150 + 90 * dx} ${160 + 90 * dy}L${150 + 110 * dx} ${160 + 110 * dy}`;
+  });
+  const rails = "M40 334V160a110 110 0 0 1 220 0V334M60 334V160a90 90 0 0 1 180 0V334";
+  for (const x of [50, 250]) footing(g, x + 4, 334, 22, 4, 0.3);
   for (const [course, width] of [
-    [rungs, 4],
-    ["M50 330V160a100 100 0 0 1 200 0V330", 10],
+    [[...rungs, ...spokes].join(""), 2.4],
+    [rails, 4.6],
   ] as const) {
-    line(g, course, alpha(ink.moss, 0.5), width + 2);
+    line(g, course, alpha(ink.moss, 0.5), width + 1.6);
     line(g, course, ink.white, width);
   }
 }

@@ -3,7 +3,7 @@ import {
   across, alpha, arch, around, at, ball, barrel, beadyEye, box, clipped, cos, courses, cycle,
   darker, disc, down, facet, fill, hexagon, inset, leaf, light, lighter, line, marked, mix, oval,
   type Pen, PI, petal, radial, rhombus, rod, rounded, seq, shadow, shape, sheen, sin, star, steps,
-  strew, stroke, TAU, toned, UP, upTo, wash,
+  strew, stroke, TAU, toned, twice, UP, upTo, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -183,6 +183,7 @@ export function strapwork(g: Pen): void {
 
 export function haftrang(g: Pen): void {
   tileWall(g);
+  birdVines(g);
   bouquet(g);
   blueVase(g);
   // just under the outer flowers, which they would hide
@@ -222,6 +223,28 @@ function tileWall(g: Pen): void {
       ball(g, x + 37, y - 40, 3.5, ink.red);
     }
   }
+}
+
+/** A vine on each side that curls under the bird's feet. */
+function birdVines(g: Pen): void {
+  twice(g, 150, (side) => {
+    line(
+      g,
+      "M10 264C40 286 70 276 84 258S112 240 130 246S138 270 124 268S114 256 122 254",
+      ink.forest,
+      3,
+    );
+    for (const [x, y, turn] of [
+      [40, 277, 1.3],
+      [56, 275, -1.2],
+      [74, 267, 1],
+      [90, 252, -1.9],
+      [104, 245, 1.2],
+      [138, 256, 0.2],
+    ])
+      leaf(g, x, y, 15, 4, turn, side > 0 ? ink.forest : ink.green);
+    ball(g, 123, 254, 3.6, ink.red);
+  });
 }
 
 function bouquet(g: Pen): void {

@@ -1,9 +1,10 @@
 // biome-ignore format: a list of brushes
 import {
   across, alpha, arc, arch, at, backdrop, ball, barrel, box, casement, clipped, courses, crescent,
-  cycle, darker, disc, down, facet, faded, fill, footing, glow, light, lighter, line, litWindow,
-  marked, mix, oval, type Pen, PI, petal, radial, reflection, rhombus, ripples, rod, seq, shadow,
-  shape, sin, starfield, steps, stroke, swell, TAU, twice, UP, upTo, wall, wash,
+  cycle, darker, disc, down, facet, faded, fill, footing, glow, light, lighter, lin, line,
+  litWindow, marked, mix, oval, type Pen, PI, petal, radial, reflection, rhombus, ripples, rod,
+  type Stops, seq, shadow, shape, sin, starfield, steps, stroke, swell, TAU, twice, UP, upTo,
+  wall, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -89,9 +90,11 @@ function litFront(g: Pen, stone: string): void {
 
 export function bridge(g: Pen): void {
   backdrop(g, 230, ink.midnight, ink.navy, lighter(ink.indigo, 0.2));
-  starfield(g, seq(3), 50, 140, ink.ivory);
+  const isMoon = (x: number, y: number) => Math.hypot(x - 60, y - 60) < 24;
+  starfield(g, seq(3), 50, 140, ink.ivory, 1.5, isMoon);
   glow(g, 60, 60, 80, ink.paleBlue, 0.5);
   ball(g, 60, 60, 20, ink.ivory, 0.15);
+  farBank(g);
   const bays = steps(4, 274, 27);
   function body(): void {
     box(g, 0, 150, 300, 70, down(g, 150, 220, ink.brown, ink.wood));
@@ -106,22 +109,88 @@ export function bridge(g: Pen): void {
   box(g, 0, 180, 300, 2.4, ink.bark);
   for (const x of bays) litArch(g, x + 3, 178, 12, 11);
   box(g, 0, 145, 300, 7, down(g, 145, 152, ink.brown, ink.umber));
-  reflection(g, 220, 0.45, down(g, 220, 400, ink.midnight, ink.navy, darker(ink.ocean, 0.3)), body);
+  strollers(g);
+  const deep = darker(ink.ocean, 0.3);
+  reflection(g, 220, 0.45, down(g, 220, 400, ink.midnight, ink.navy, deep), body);
+  // the river is rougher towards the viewer, and mirrors less
+  const river = darker(ink.navy, 0.12);
+  const rough: Stops = [
+    [0, alpha(river, 0)],
+    [0.33, alpha(river, 0.97)],
+    [1, alpha(deep, 0)],
+  ];
+  wash(g, lin(g, 0, 228, 0, 400, rough), 228);
   for (const x of bays) {
     for (const k of upTo(22))
       oval(
         g,
         x + 9 + 2.5 * sin(x + 2 * k),
-        224 + 5.5 * k,
+        224 + 6.5 * k,
         9 - 0.25 * k + 2 * sin(3 * k + x),
         1.5,
         0,
-        alpha(ink.amber, 0.6 - 0.026 * k),
+        alpha(ink.amber, 0.6 - 0.025 * k),
       );
   }
-  swell(g, 270, 300, 40, alpha(ink.navy, 0.7), 1);
+  for (const k of upTo(9))
+    oval(g, 60 + 5 * sin(2 * k), 300 + 11 * k, 13 + 1.6 * k, 1.6, 0, alpha(ink.ice, 0.34));
   swell(g, 290, 400, 50, alpha(ink.azure, 0.16), 2);
-  ripples(g, 228, 396, 36, alpha(ink.yellow, 0.55), 21);
+  ripples(g, 228, 396, 36, alpha(ink.yellow, 0.5), 21);
+  lanternBoat(g);
+}
+
+/** Trees and domes beyond the bridge, a shade darker than the sky. */
+function farBank(g: Pen): void {
+  const dusk = mix(ink.navy, ink.indigo, 0.5);
+  for (const i of upTo(22)) disc(g, 14 * i, 148 - 3 * sin(2.3 * i), 9 + 4 * sin(1.7 * i), dusk);
+  for (const [x, r] of [
+    [196, 17],
+    [236, 11],
+  ])
+    shape(
+      g,
+      `M${x - r} 142C${x - 1.3 * r} ${142 - r} ${x - 0.5 * r} ${142 - 1.4 * r} ${x} ${142 - 1.9 * r}C${x + 0.5 * r} ${142 - 1.4 * r} ${x + 1.3 * r} ${142 - r} ${x + r} 142Z`,
+      dusk,
+    );
+  for (const x of [168, 260])
+    facet(g, [x - 2.5, 146, x - 1.6, 96, x, 88, x + 1.6, 96, x + 2.5, 146], dusk);
+  for (const i of upTo(11)) disc(g, 12 + 27 * i + 4 * sin(i), 141, 0.9, alpha(ink.amber, 0.8));
+}
+
+/** People who walk over the bridge in the cool of the night. */
+function strollers(g: Pen): void {
+  for (const [x, h] of [
+    [44, 9],
+    [50, 8],
+    [117, 9],
+    [180, 9],
+    [186, 6],
+    [248, 8.5],
+  ]) {
+    shape(
+      g,
+      `M${x - 0.2 * h} 146L${x - 0.14 * h} ${146 - 0.72 * h}h${0.28 * h}L${x + 0.2 * h} 146Z`,
+      ink.black,
+    );
+    disc(g, x, 146 - 0.86 * h, 0.16 * h, ink.black);
+  }
+}
+
+function lanternBoat(g: Pen): void {
+  glow(g, 226, 338, 46, ink.amber, 0.5);
+  for (const k of upTo(5))
+    oval(g, 226 + 2 * sin(2 * k), 364 + 6 * k, 12 - 2 * k, 1.5, 0, alpha(ink.amber, 0.6));
+  shape(
+    g,
+    "M184 350Q222 360 262 347Q254 362 242 364H202Q190 360 184 350Z",
+    down(g, 348, 364, ink.brown, ink.umber),
+  );
+  line(g, "M184 350Q222 360 262 347", ink.tan, 1.6);
+  shape(g, "M196 353Q196 338 202 334Q209 338 210 355Z", ink.umber);
+  disc(g, 202.5, 331, 3.6, ink.umber);
+  line(g, "M206 340L178 372", ink.wood, 1.6);
+  line(g, "M240 353V328H228", ink.umber, 1.6);
+  oval(g, 227, 335, 4.4, 5.4, 0, radial(g, 227, 335, 6, ink.ivory, ink.yellow, ink.orange));
 }
 
 /** Sits on x, y with its tail curled. A negative scale turns it to the left. */

@@ -113,6 +113,89 @@ export function autumnlake(g: Pen): void {
   swell(g, 250, 400, 30, shadow(0.14), 3);
   ripples(g, 210, 396, 30, alpha(ink.white, 0.35), 15);
   smallBoat(g);
+  fallenOnWater(g);
+  swans(g);
+  mapleBough(g);
+}
+
+const FIRES = [ink.orange, ink.red, ink.amber, ink.rust, ink.yellow];
+
+/** Leaves that drift on the lake, larger near the viewer. */
+function fallenOnWater(g: Pen): void {
+  const next = seq(24);
+  const isBoat = (x: number, y: number) => Math.hypot(x - 150, y - 330) < 44;
+  strew(next, 44, [0, 232, 300, 164], isBoat).forEach(([x, y], i) => {
+    const s = (y - 150) / 26;
+    oval(g, x + 0.5 * s, y + 1.4, 0.9 * s, 0.3 * s, 0, shadow(0.25));
+    petal(g, x, y, 1.9 * s, 0.36 * s, 0.5 * sin(7 * i), cycle(FIRES, i));
+  });
+}
+
+function swans(g: Pen): void {
+  for (const [x, y, s] of [
+    [62, 282, 1],
+    [92, 290, 0.8],
+  ]) {
+    shape(
+      g,
+      `M${x - 12 * s} ${y + 2}h${26 * s}q${-4 * s} ${8 * s} ${-13 * s} ${8 * s}t${-13 * s} ${-8 * s}Z`,
+      alpha(ink.white, 0.3),
+    );
+    at(g, x, y, s, 0, () => {
+      line(g, "M9 -2C17 -8 6 -16 13 -21", ink.white, 3.4);
+      facet(g, [14, -23, 20, -19.5, 13, -18.5], ink.orange);
+      shape(
+        g,
+        "M-17 -8C-12 -12 -4 -12 2 -9C8 -8 14 -6 13 0Q8 4 -4 4C-12 4 -15 0 -17 -8Z",
+        down(g, -10, 4, ink.white, ink.paleBlue),
+      );
+      line(g, "M-14 -5Q-4 -2 6 -5M-11 -1Q-3 1 5 -1", alpha(ink.greyBlue, 0.6), 0.8);
+    });
+  }
+}
+
+/** A bough that hangs into the picture at its upper left. */
+function mapleBough(g: Pen): void {
+  line(
+    g,
+    "M-6 14C40 22 78 18 116 44M46 20Q70 36 74 62M14 16Q30 40 26 66M84 25Q104 22 130 26",
+    ink.bark,
+    3,
+  );
+  const leaves = [
+    [116, 46],
+    [100, 34],
+    [74, 64],
+    [62, 38],
+    [26, 68],
+    [22, 40],
+    [130, 27],
+    [108, 22],
+    [86, 44],
+    [44, 22],
+    [6, 24],
+    [40, 50],
+    [8, 52],
+    [92, 14],
+    [64, 12],
+    [28, 8],
+  ];
+  leaves.forEach(([x, y], i) => {
+    const col = cycle(FIRES, 2 * i);
+    at(g, x, y, 11 + 3 * sin(2 * i), 0.6 * sin(3 * i), () => {
+      for (const turn of [-1.5, -0.75, 0, 0.75, 1.5])
+        petal(
+          g,
+          0,
+          0,
+          1.15 - 0.2 * Math.abs(turn),
+          0.2,
+          PI / 2 + turn,
+          turn < 0 ? col : darker(col, 0.12),
+        );
+      line(g, "M0 0V.8M0 0L.5 .6M0 0L-.5 .6", alpha(ink.maroon, 0.5), 0.05);
+    });
+  });
 }
 
 function smallBoat(g: Pen): void {
