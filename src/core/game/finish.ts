@@ -60,7 +60,7 @@ export interface ResultPage {
 }
 
 interface FinishNeeds {
-  t(key: string): string;
+  t(key: string, values?: Record<string, string>): string;
   num(value: number): string;
   feedback(kind: "tap"): void;
   back(): void;
@@ -138,7 +138,9 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
     if (!waiting) return;
     const { title, coins } = waiting.counted;
     waiting = null;
-    const sub = coins ? `${core.t("coins")}: ${core.num(coins)}` : undefined;
+    const sub = coins
+      ? core.t("labelled", { label: core.t("coins"), value: core.num(coins) })
+      : undefined;
     core.ui.toast({ icon: "trophy", title, sub });
   }
 

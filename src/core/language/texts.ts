@@ -101,6 +101,7 @@ const en = {
   // Daily challenge
   todayChallenge: "Daily challenge",
   dailyLine: "Daily", // before a date
+  labelled: "{label}: {value}", // a fact and what it is
   todayChallengeSub: "A fresh puzzle every day, the same for everyone",
   today: "Today",
   dayStreak: "day streak", // after the number of days
@@ -301,6 +302,7 @@ export const STR = {
 
     todayChallenge: "چالش روز",
     dailyLine: "روزانه",
+    labelled: "{label}: {value}",
     todayChallengeSub: "هر روز یک معمای تازه، برای همه یکسان",
     today: "امروز",
     dayStreak: "روز پشت سر هم",
@@ -493,6 +495,7 @@ export const STR = {
 
     todayChallenge: "每日挑战",
     dailyLine: "每日挑战",
+    labelled: "{label}：{value}",
     todayChallengeSub: "每天一道新题，人人相同",
     today: "今天",
     dayStreak: "天不间断",
@@ -684,6 +687,7 @@ export const STR = {
 
     todayChallenge: "Aufgabe des Tages",
     dailyLine: "Aufgabe des Tages",
+    labelled: "{label}: {value}",
     todayChallengeSub: "Jeden Tag ein neues Rätsel, für alle dasselbe",
     today: "Heute",
     dayStreak: "in Folge",
@@ -875,6 +879,7 @@ export const STR = {
 
     todayChallenge: "Reto del día",
     dailyLine: "Reto del día",
+    labelled: "{label}: {value}",
     todayChallengeSub: "Cada día un reto nuevo, igual para todos",
     today: "Hoy",
     dayStreak: "d de racha",
@@ -1067,6 +1072,7 @@ export const STR = {
 
     todayChallenge: "Wyzwanie dnia",
     dailyLine: "Wyzwanie dnia",
+    labelled: "{label}: {value}",
     todayChallengeSub: "Codziennie nowa zagadka, taka sama dla wszystkich",
     today: "Dziś",
     dayStreak: "z rzędu",
@@ -1258,6 +1264,7 @@ export const STR = {
 
     todayChallenge: "Défi du jour",
     dailyLine: "Défi du jour",
+    labelled: "{label} : {value}",
     todayChallengeSub: "Un nouveau défi chaque jour, le même pour tous",
     today: "Aujourd’hui",
     dayStreak: "j d’affilée",
@@ -1449,6 +1456,7 @@ export const STR = {
 
     todayChallenge: "تحدي اليوم",
     dailyLine: "تحدي اليوم",
+    labelled: "{label}: {value}",
     todayChallengeSub: "لغز جديد كل يوم، هو نفسه للجميع",
     today: "اليوم",
     dayStreak: "من الأيام المتتالية",
@@ -1639,6 +1647,7 @@ export const STR = {
 
     todayChallenge: "आज की चुनौती",
     dailyLine: "आज की चुनौती",
+    labelled: "{label}: {value}",
     todayChallengeSub: "हर दिन एक नई पहेली, सबके लिए एक जैसी",
     today: "आज",
     dayStreak: "दिन लगातार",

@@ -104,7 +104,9 @@ const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
       t,
       (choice) =>
         seats.summary(choice) +
-        (choice.flag === "none" ? "" : ` · ${t("flagT")}: ${t(FLAG_TEXTS[choice.flag])}`),
+        (choice.flag === "none"
+          ? ""
+          : ` · ${t("labelled", { label: t("flagT"), value: t(FLAG_TEXTS[choice.flag]) })}`),
       ({ mode }, pick) => [
         pick(
           "mode",

@@ -68,7 +68,7 @@ function badges(): HTMLElement[] {
   const toggle = el("button", {
     class: "tv-badge tv-tap",
     type: "button",
-    text: `${t("aimMode")}: ${t(hand.usesBars() ? "aimBars" : "aimDrag")}`,
+    text: t("labelled", { label: t("aimMode"), value: t(hand.usesBars() ? "aimBars" : "aimDrag") }),
     onclick: hand.toggle,
   });
   if (day === null) return [flow.modeBadge(num(start)), toggle];
@@ -91,7 +91,7 @@ function finishHint(): string {
   if (!way) return t("noFinish");
   // each in an isolate of its own, or Latin letters would turn the order round in Persian
   const beds = way.map((label) => `\u2068${dartText(t, engine.bedOf(label))}\u2069`);
-  return `${t("finish")}: ${beds.join(" · ")}`;
+  return t("labelled", { label: t("finish"), value: beds.join(" · ") });
 }
 
 flow.start({

@@ -6,7 +6,7 @@ const en = {
   person: "Person",
   bot: "Bot",
   botN: "Bot {n}",
-  botsN: "{n} Bot",
+  botsN: "bots: {n}",
   boardLabel: "Goose Race spiral board",
   roll: "Throw the dice",
   rollKey: "Throw the dice",

@@ -85,7 +85,10 @@ export function handSheet(t: Text, hand: HandResult, score: number[]) {
       ]),
       el("p", {
         class: "tv-handover",
-        text: `${t("points")}: ${t("us")} ${pair(score)} ${t("them")}`,
+        text: t("labelled", {
+          label: t("points"),
+          value: `${t("us")} ${pair(score)} ${t("them")}`,
+        }),
       }),
     ],
   };

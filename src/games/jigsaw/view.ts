@@ -98,7 +98,7 @@ export function makeView({ engine, pictures, t, main }: ViewOptions) {
     frame.root.classList.toggle("jg-frame--done", done);
     wrap.classList.toggle("jg-wrap--done", done);
     if (done) status.say(t("doneIt"));
-    else status.say(misses ? `${t("wrongs")}: ${Tavrin.num(misses)}` : "");
+    else status.say(misses ? t("labelled", { label: t("wrongs"), value: Tavrin.num(misses) }) : "");
   }
 
   // a wheel has no sideways turn of its own

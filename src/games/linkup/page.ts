@@ -87,7 +87,7 @@ const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
     chooser: byDialog<Choice>(
       t,
       (choice) =>
-        `${choice.mode === "four" ? t("four") : seats.summary(choice)} · ${t("sizeT")}: ${t(SIZE_TEXTS[choice.size])}`,
+        `${choice.mode === "four" ? t("four") : seats.summary(choice)} · ${t("labelled", { label: t("sizeT"), value: t(SIZE_TEXTS[choice.size]) })}`,
       ({ mode }, pick) => [
         caption(t("modeT")),
         pick("mode", [...seats.modes, { value: "four", label: t("four") }], t("modeT")),

@@ -83,7 +83,7 @@ export function handSheet(t: Text, hand: HandResult, score: number[]) {
     body: [
       line(`${seatName(declarer)} · ${t("resLine", { v: num(bid), m: num(made) })}`),
       line(teams(delta.map(changeText)), "tv-handover--large"),
-      line(`${t("points")}: ${teams(score.map(scoreText))}`),
+      line(t("labelled", { label: t("points"), value: teams(score.map(scoreText)) })),
     ],
   };
 }
