@@ -1,9 +1,9 @@
 // biome-ignore format: a list of brushes
 import {
-  across, alpha, at, backdrop, ball, barrel, box, clipped, cos, courses, darker, down, even,
+  across, alpha, at, backdrop, ball, barrel, box, clipped, cos, courses, darker, disc, down, even,
   facet, fill, floret, footing, glow, light, lighter, lin, line, litWindow, marked, mix, oval,
-  type Pen, petal, radial, rhombus, rod, rounded, seq, shadow, shape, sin, star, starfield, steps,
-  stroke, swell, TAU, twice, upTo, wash,
+  type Pen, PI, petal, radial, rhombus, rod, rounded, seq, shadow, shape, sin, star, starfield,
+  steps, stroke, swell, TAU, twice, upTo, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -26,8 +26,20 @@ export function samovar(g: Pen): void {
       fill(g, alpha(ink.gold, 0.25));
     }
   }
+  for (const y of steps(35, 285, 50)) {
+    for (const x of steps(0, 300, 50)) {
+      const arabesque = `M${x} ${y - 16}C${x + 12} ${y - 8} ${x + 12} ${y + 8} ${x} ${y + 16}C${x - 12} ${y + 8} ${x - 12} ${y - 8} ${x} ${y - 16}`;
+      line(g, arabesque, alpha(ink.gold, 0.22), 1);
+      for (const turn of [0, PI / 2, PI, -PI / 2])
+        petal(g, x, y, 8, 2, turn, alpha(ink.coral, 0.32));
+    }
+  }
   wash(g, down(g, 300, 400, ink.straw, ink.gold), 288);
   for (const x of steps(0, 300, 30)) box(g, x, 288, 15, 112, alpha(ink.rust, 0.15 + x / 2000));
+  steps(15, 285, 30).forEach((x, i) => {
+    for (const y of [304 + 12 * (i % 2), 344 + 12 * (i % 2), 384])
+      boteh(g, x + 7.5, y, i % 2 ? ink.rust : ink.teal);
+  });
   footing(g, 142, 312, 74, 11, 0.45);
   urnHandles(g);
   urnFoot(g);
@@ -36,6 +48,16 @@ export function samovar(g: Pen): void {
   chinaTeapot(g);
   glassOfTea(g);
   sugarCubes(g);
+}
+
+/** The bent leaf of printed cloth. */
+function boteh(g: Pen, x: number, y: number, col: string): void {
+  const outline = "M0 8C-7 8 -8 -1 -2 -5C1 -7 1 -10 -2 -11C5 -11 8 4 0 8Z";
+  at(g, x, y, 0.8, 0, () => {
+    shape(g, outline, alpha(col, 0.5));
+    line(g, outline, alpha(ink.maroon, 0.4), 0.8);
+    disc(g, -0.5, 2.6, 1.8, alpha(ink.ivory, 0.7));
+  });
 }
 
 function urnHandles(g: Pen): void {

@@ -198,6 +198,11 @@ function restingCamel(g: Pen): void {
 export function caravanserai(g: Pen): void {
   backdrop(g, 290, ink.amber, ink.apricot, lighter(ink.peach, 0.4));
   sun(g, 60, 80, 24, ink.white);
+  for (const [x, h, shift] of [
+    [10, 88, -6],
+    [292, 104, 8],
+  ])
+    palm(g, x, 292, h, shift);
   inn(g);
   ground(g, 288, mix(ink.gold, ink.straw, 0.45));
   box(g, 0, 288, 300, 14, down(g, 288, 302, shadow(0.2), shadow(0)));

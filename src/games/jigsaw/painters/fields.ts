@@ -1,9 +1,9 @@
 // biome-ignore format: a list of brushes
 import {
-  across, alpha, at, backdrop, ball, barrel, box, cos, courses, darker, disc, down, facet, floret,
-  foliage, footing, glow, ground, hill, lighter, line, marked, mix, oval, type Pen, PI, petal, rod,
-  sails, seq, shadow, shape, sin, spiral, steps, strew, swell, TAU, toned, trunk, tufts, UP, upTo,
-  wall, wash,
+  across, alpha, at, backdrop, ball, barrel, box, cloud, cos, courses, cypress, darker, disc,
+  down, facet, floret, foliage, footing, glow, ground, hill, lighter, line, marked, mix, oval,
+  type Pen, PI, peak, petal, rod, sails, seq, shadow, shape, sin, spiral, steps, strew, sun,
+  swell, TAU, toned, trunk, tufts, UP, upTo, wall, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -65,7 +65,22 @@ function paddies(g: Pen): void {
 export function wheat(g: Pen): void {
   backdrop(g, 220, ink.turquoise, ink.aqua, ink.ice);
   glow(g, 20, 40, 160, ink.ivory, 0.55);
+  cloud(
+    g,
+    [
+      [84, 72, 14],
+      [134, 71, 16],
+      [108, 63, 21],
+    ],
+    ink.white,
+    ink.paleBlue,
+  );
+  hill(g, 178, mix(ink.sage, ink.aqua, 0.35), 10, 38, 4);
   hill(g, 200, mix(ink.lime, ink.sage, 0.4), 8, 50, 1);
+  for (const i of upTo(14)) {
+    const [x, r] = [108 + 14.5 * i, 7 + 3 * sin(2.2 * i)];
+    foliage(g, x, 229 - 0.8 * r, r, toned(ink.moss, 0.14 * sin(3 * i)));
+  }
   barn(g);
   windmill(g);
   wash(g, down(g, 230, 400, ink.lemon, ink.gold, darker(ink.ochre, 0.25)), 230);
@@ -153,7 +168,13 @@ export function teafield(g: Pen): void {
 export function saffron(g: Pen): void {
   backdrop(g, 180, ink.apricot, ink.peach, ink.ivory);
   glow(g, 60, 120, 150, ink.primrose, 0.8);
+  sun(g, 64, 104, 18, ink.primrose);
+  hill(g, 122, mix(ink.mauve, ink.peach, 0.55), 14, 38, 0.4);
   hill(g, 146, ink.tan, 9, 44, 3.4);
+  for (const i of upTo(9)) {
+    const [x, h] = [150 + 17 * i, 30 + 8 * sin(3 * i)];
+    cypress(g, x, 162, 0.13 * h, h, toned(ink.moss, 0.1 * sin(2 * i)));
+  }
   wash(g, down(g, 180, 400, ink.wood, ink.brown, ink.bark), 180);
   swell(g, 186, 400, 110, alpha(ink.tan, 0.22), 1);
   for (const row of upTo(9)) {
@@ -195,6 +216,9 @@ export function blossom(g: Pen): void {
   const next = seq(4);
   backdrop(g, 200, ink.skyBlue, ink.ice, lighter(ink.pink, 0.45));
   glow(g, 290, 70, 170, ink.lilac, 0.5);
+  peak(g, [-60, 54, 170], 84, 190, mix(ink.greyBlue, ink.lavender, 0.5), 112);
+  peak(g, [70, 196, 330], 66, 190, mix(ink.greyBlue, ink.lavender, 0.35), 106);
+  hill(g, 166, mix(ink.sage, ink.lavender, 0.4), 7, 40, 2, 200);
   ground(g, 180, mix(ink.grass, ink.lime, 0.3));
   tufts(g, 200, 402, 120, alpha(ink.forest, 0.5), 1);
   for (const row of upTo(4)) {

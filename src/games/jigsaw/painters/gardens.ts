@@ -334,6 +334,17 @@ function climbingRoses(g: Pen): void {
 
 export function columns(g: Pen): void {
   backdrop(g, 200, ink.skyBlue, ink.ice);
+  for (const [x, r, top] of [
+    [-4, 24, 140],
+    [26, 17, 160],
+    [4, 19, 172],
+    [30, 14, 180],
+    [304, 26, 136],
+    [274, 18, 162],
+    [298, 20, 170],
+    [270, 13, 181],
+  ])
+    foliage(g, x, top, r, toned(ink.moss, 0.12 * sin(x)));
   ground(g, 190, ink.grass);
   tufts(g, 196, 400, 120, alpha(ink.forest, 0.5), 1);
   function hall(): void {

@@ -1,9 +1,9 @@
 // biome-ignore format: a list of brushes
 import {
-  across, alpha, at, backdrop, barrel, box, casement, cos, courses, cycle, darker, disc, down,
-  facet, flyer, foliage, glow, hill, light, lighter, line, marked, mix, oval, type Pen, PI, radial,
-  ripples, seq, shadow, shape, sin, starfield, steps, strew, stroke, sun, swell, tufts, upTo, wall,
-  wash,
+  across, alpha, at, backdrop, barrel, box, casement, cloud, cos, courses, cycle, darker, disc,
+  down, facet, flyer, foliage, glow, hill, light, lighter, line, marked, mix, oval, type Pen, PI,
+  radial, ripples, seq, shadow, shape, sin, starfield, steps, strew, stroke, sun, swell, tufts,
+  upTo, wall, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -217,11 +217,41 @@ function mooredBoat(g: Pen, x: number, y: number, scale: number, col: string): v
   });
 }
 
+/** Another one at the horizon. */
+function farDhow(g: Pen, x: number, y: number, scale: number): void {
+  at(g, x, y, scale, 0, () => {
+    shape(g, "M-9 -2Q0 1 10 -4Q8 2 4 3H-5Q-8 1 -9 -2Z", ink.brown);
+    shape(g, "M-6 -18L9 -25Q12 -12 8 -5L-3 -4Q-4 -12 -6 -18Z", ink.cream);
+    line(g, "M-7 -17.500L10 -25.500", ink.brown, 0.8);
+  });
+}
+
 export function dhow(g: Pen): void {
   backdrop(g, 220, ink.skyBlue, ink.paleBlue, ink.snow);
   sun(g, 60, 60, 24, ink.primrose);
+  cloud(
+    g,
+    [
+      [214, 52, 12],
+      [262, 51, 13],
+      [238, 44, 18],
+    ],
+    ink.white,
+    ink.paleBlue,
+  );
+  for (const [x, y, s] of [
+    [124, 48, 7],
+    [148, 62, 5],
+    [100, 74, 5],
+  ])
+    flyer(g, x, y, s, ink.slate, 1.6);
   shape(g, "M236 221Q250 200 264 210Q282 190 302 216V221Z", down(g, 198, 222, ink.straw, ink.tan));
   wash(g, down(g, 220, 400, lighter(ink.turquoise, 0.2), ink.teal, ink.deepTeal), 220);
+  for (const [x, s] of [
+    [24, 1.1],
+    [52, 0.7],
+  ])
+    farDhow(g, x, 224, s);
   swell(g, 224, 400, 60, alpha(ink.aqua, 0.18), 1);
   ripples(g, 230, 390, 34, alpha(ink.white, 0.55), 13);
   shape(g, "M76 304H238Q226 334 160 336T76 304Z", down(g, 304, 338, shadow(0.45), shadow(0.05)));

@@ -2,8 +2,8 @@
 import {
   across, alpha, arc, arch, at, backdrop, ball, barrel, box, casement, clipped, courses, crescent,
   cycle, darker, disc, down, facet, faded, fill, footing, glow, light, lighter, lin, line,
-  litWindow, marked, mix, oval, type Pen, PI, petal, radial, reflection, rhombus, ripples, rod,
-  type Stops, seq, shadow, shape, sin, starfield, steps, stroke, swell, TAU, twice, UP, upTo,
+  litWindow, marked, mix, oval, type Pen, PI, peak, petal, radial, reflection, rhombus, ripples,
+  rod, type Stops, seq, shadow, shape, sin, starfield, steps, stroke, swell, TAU, twice, UP, upTo,
   wall, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
@@ -282,10 +282,25 @@ export function tower(g: Pen): void {
   const next = seq(41);
   backdrop(g, 380, darker(ink.dusk, 0.4), ink.purple, mix(ink.mauve, ink.magenta, 0.3));
   starfield(g, next, 40, 200, ink.lilac);
+  snowyRange(g);
   glow(g, 150, 148, 100, ink.lilac, 0.45);
   antenna(g);
   shaftAndPod(g);
   skyline(g, next);
+}
+
+/** The mountains over the city, still pale at dusk. */
+function snowyRange(g: Pen): void {
+  const rock = mix(ink.purple, ink.mauve, 0.45);
+  peak(g, [-70, 40, 150], 196, 340, mix(rock, ink.lavender, 0.25), 236);
+  peak(g, [120, 238, 380], 178, 340, mix(rock, ink.lavender, 0.15), 226);
+  peak(g, [40, 132, 236], 232, 340, rock, 256);
+  const dusk: Stops = [
+    [0, alpha(ink.purple, 0)],
+    [0.1, alpha(ink.purple, 0.5)],
+    [1, alpha(mix(ink.mauve, ink.magenta, 0.3), 0.9)],
+  ];
+  wash(g, lin(g, 0, 164, 0, 340, dusk), 164);
 }
 
 function antenna(g: Pen): void {

@@ -2,8 +2,9 @@
 import {
   alpha, arch, at, backdrop, barrel, box, casement, courses, crestAt, cycle, cypress, darker,
   disc, down, even, facet, fill, flyer, foliage, footing, glow, hill, leaf, light, lighter, lin,
-  line, marked, mix, oval, type Pen, PI, petal, radial, rhombus, ripples, rod, rounded, seq,
-  shadow, shape, sheen, sin, steps, strew, stroke, sun, swell, toned, tufts, upTo, wall, wash,
+  line, marked, mix, oval, type Pen, PI, petal, radial, rhombus, ridge, ripples, rod, rounded,
+  seq, shadow, shape, sheen, sin, steps, strew, stroke, sun, swell, toned, tufts, upTo, wall,
+  wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
@@ -125,6 +126,17 @@ function mist(g: Pen): void {
 export function kandovan(g: Pen): void {
   backdrop(g, 340, ink.skyBlue, ink.ice, ink.cream);
   glow(g, 10, 50, 170, ink.ivory, 0.6);
+  hill(g, 232, mix(ink.mauve, ink.tan, 0.55), 18, 40, 5);
+  hill(g, 268, mix(ink.olive, ink.sand, 0.6), 10, 34, 1.6);
+  for (const i of upTo(11))
+    cypress(
+      g,
+      14 + 27 * i + 7 * sin(4 * i),
+      296 + 5 * sin(3 * i),
+      5,
+      34 + 8 * sin(5 * i),
+      ink.moss,
+    );
   hill(g, 330, ink.tan, 6, 40, 0.5);
   swell(g, 340, 400, 30, light(0.18), 1);
   const rocks = [
@@ -255,9 +267,47 @@ export function windcatchers(g: Pen): void {
   const clay = mix(ink.tan, ink.terracotta, 0.3);
   backdrop(g, 300, mix(ink.yellow, ink.apricot, 0.4), lighter(ink.straw, 0.3), ink.ivory);
   sun(g, 230, 70, 30, ink.ivory);
+  oldTown(g);
   windTowers(g, clay);
   clayDomes(g);
   arcade(g, clay);
+}
+
+/** Mountains and far roofs in the dust, and pigeons over them. */
+function oldTown(g: Pen): void {
+  const dust = mix(ink.apricot, ink.dustyRose, 0.45);
+  ridge(g, 196, down(g, 170, 290, lighter(dust, 0.15), lighter(ink.straw, 0.35)), 20, 37, 1.2, 300);
+  ridge(
+    g,
+    226,
+    down(g, 206, 300, mix(dust, ink.tan, 0.4), lighter(ink.straw, 0.2)),
+    12,
+    26,
+    4,
+    300,
+  );
+  const walls = mix(ink.tan, ink.apricot, 0.45);
+  for (const i of upTo(13)) {
+    const [x, tall] = [25 * i - 8, 24 + 14 * sin(2.3 * i)];
+    wall(g, x, 300 - tall, 24, tall, toned(walls, 0.16 + 0.08 * sin(4 * i)));
+    if (i % 3 === 1) disc(g, x + 12, 300 - tall, 8, lighter(walls, 0.2));
+    if (i % 4 === 2) {
+      wall(g, x + 8, 270 - tall, 9, 34, lighter(walls, 0.1));
+      for (const slot of [10, 13]) box(g, x + slot, 274 - tall, 1.6, 9, ink.brown);
+    } else box(g, x + 9, 308 - tall, 4, 7, alpha(ink.brown, 0.6));
+  }
+  for (const [x, y, s] of [
+    [112, 62, 6],
+    [130, 52, 5],
+    [96, 78, 5],
+    [146, 70, 4.5],
+    [124, 84, 4],
+    [80, 60, 4],
+    [160, 92, 4],
+    [40, 40, 5],
+    [56, 48, 4],
+  ])
+    flyer(g, x, y, s, ink.brown, 1.3);
 }
 
 function windTowers(g: Pen, clay: string): void {

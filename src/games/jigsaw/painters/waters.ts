@@ -1,20 +1,41 @@
 // biome-ignore format: a list of brushes
 import {
-  alpha, arc, at, backdrop, bush, cycle, cypress, darker, disc, down, even, facet, floret, footing,
-  glow, hill, light, lighter, lin, line, marked, mix, oval, type Pen, PI, peak, petal, pine, radial,
-  reflection, ridge, ripples, rod, type Stops, seq, shadow, shape, sin, steps, strew, stroke, swell,
-  toned, trunk, tufts, upTo, wash,
+  alpha, arc, at, backdrop, bush, cloud, cycle, cypress, darker, disc, down, even, facet, floret,
+  flyer, footing, glow, hill, light, lighter, lin, line, marked, mix, oval, type Pen, PI, peak,
+  petal, pine, radial, reflection, ridge, ripples, rod, type Stops, seq, shadow, shape, sin,
+  steps, strew, stroke, swell, toned, trunk, tufts, upTo, wash,
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
 export function lake(g: Pen): void {
   backdrop(g, 230, ink.skyBlue, ink.paleBlue, ink.ice);
   glow(g, 10, 20, 180, ink.white, 0.6);
+  cloud(
+    g,
+    [
+      [36, 76, 13],
+      [82, 75, 12],
+      [58, 68, 19],
+    ],
+    ink.white,
+    ink.paleBlue,
+  );
+  for (const [x, y, s] of [
+    [222, 52, 6],
+    [240, 44, 5],
+    [254, 58, 5],
+    [236, 64, 4],
+  ])
+    flyer(g, x, y, s, ink.slate, 1.4);
   function mountains(): void {
     peak(g, [-70, 44, 170], 130, 230, ink.greyBlue);
     peak(g, [140, 256, 370], 116, 230, mix(ink.greyBlue, ink.steel, 0.4));
     peak(g, [34, 150, 266], 60, 230, ink.slate, 116);
     ridge(g, 220, down(g, 214, 230, ink.grass, ink.forest), 3, 22, 1, 230);
+    for (const i of upTo(26)) {
+      const [x, h] = [12 * i + 5 * sin(5 * i), 15 + 6 * sin(2.3 * i)];
+      if (Math.abs(x - 150) > 26) pine(g, x, 229, h, toned(ink.fir, 0.14 + 0.1 * sin(3 * i)));
+    }
   }
   mountains();
   reflection(g, 230, 0.45, down(g, 230, 400, ink.azure, ink.cobalt), mountains);
