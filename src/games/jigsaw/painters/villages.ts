@@ -227,7 +227,7 @@ export function abyaneh(g: Pen): void {
 /** It reaches down behind the roofs below; the pen stands at its upper left corner. */
 function clayHouse(g: Pen, clay: string, which: number): void {
   wall(g, 0, 0, 62, 64, clay);
-  courses(g, 0, 4, 62, 56, 9, 4.6);
+  courses(g, 0, 5, 62, 44, 12, 6.4);
   for (const beam of steps(3, 58, 6)) box(g, beam, 1.4, 2, 2, ink.bark);
   if (which % 5 === 3) lowDoor(g);
   else if (which % 5 === 1) {
