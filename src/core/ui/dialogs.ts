@@ -167,7 +167,7 @@ export function makeDialogs(core: DialogNeeds) {
     return { box, close: () => close("cancel") };
   }
 
-  return { modal, confirm, usesKeys };
+  return { modal, confirm, usesKeys, dialogOpen };
 }
 
 /** Plays the scrim's own entrance backwards; an animation of the same name has to start anew. */

@@ -1,5 +1,7 @@
 import type { BoardPainter } from "../../core/look/share-card";
 import { Tavrin } from "../../core/tavrin";
+import { colorReader } from "../boards/page-colors";
+import { pageFont } from "../boards/words";
 
 /** The colours of a painted card. */
 export interface CardInk {
@@ -7,19 +9,17 @@ export interface CardInk {
   line: string;
   text: string;
   red: string;
-  font: string;
 }
 
 /** The page's own colours. */
 export function readInk(): CardInk {
-  const root = getComputedStyle(document.documentElement);
-  const read = (name: string, fallback: string) => root.getPropertyValue(name).trim() || fallback;
+  const color = colorReader();
+  const read = (name: string, fallback: string) => color(name) || fallback;
   return {
     face: read("--c-surface", "#FFFFFF"),
     line: read("--c-line", "#E7DACA"),
     text: read("--c-text", "#2C2620"),
     red: read("--c-bad", "#C8574B"),
-    font: getComputedStyle(document.body).fontFamily || "system-ui, sans-serif",
   };
 }
 
@@ -41,11 +41,11 @@ export function paintCard(
   g.stroke();
 
   g.fillStyle = isRed(card) ? ink.red : ink.text;
-  g.font = `800 ${Math.round(0.32 * w)}px ${ink.font}`;
+  g.font = pageFont(Math.round(0.32 * w));
   g.textAlign = "left";
   g.textBaseline = "top";
   g.fillText(rankText(rank(card)), x + 0.08 * w, y + 0.06 * w);
-  g.font = `${Math.round(0.55 * w)}px ${ink.font}`;
+  g.font = pageFont(Math.round(0.55 * w), 400);
   g.textAlign = "center";
   g.textBaseline = "middle";
   g.fillText(GLYPH[suit(card)], x + w / 2, y + 0.62 * 1.4 * w);

@@ -1,3 +1,6 @@
+import { dropFocus } from "../input/focus";
+import { capture } from "../input/pointers";
+
 /** A table whose cards can be pressed, be they elements or drawn. */
 export interface PressedTable {
   board: HTMLElement;
@@ -44,18 +47,14 @@ export function followPress(table: PressedTable, actions: PressActions): void {
 
   function begin(event: PointerEvent): void {
     event.preventDefault(); // or the card takes the focus, and with it the keys
-    if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+    dropFocus();
     if (press?.pointer === event.pointerId) end(event); // its end got lost outside the window
     if (press || event.button !== 0) return;
     const cards = actions.grab(table.cardAt(event.target, event), event.target);
     if (!cards.length) return;
     const { pointerId: pointer, clientX: x, clientY: y } = event;
     press = { pointer, cards, x, y, dx: 0, dy: 0, drags: false };
-    try {
-      board.setPointerCapture(pointer);
-    } catch {
-      // it is followed as long as it stays on the board
-    }
+    capture(board, event);
   }
 
   function move(event: PointerEvent): void {

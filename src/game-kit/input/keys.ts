@@ -23,7 +23,7 @@ export function onKey(act: (event: KeyboardEvent) => boolean, options: KeyOption
 
   window.addEventListener("keydown", (event) => {
     if (!event.repeat) used.delete(event.key);
-    if (dialogOpen() || isControls(event)) return;
+    if (Tavrin.ui.dialogOpen() || isControls(event)) return;
     if ((!event.repeat || options.repeats?.(event)) && act(event)) used.add(event.key);
     if (used.has(event.key)) event.preventDefault();
   });
@@ -32,9 +32,6 @@ export function onKey(act: (event: KeyboardEvent) => boolean, options: KeyOption
     if (used.delete(event.key) && isPress(event)) event.preventDefault();
   });
 }
-
-/** Whether a dialog stands on the page; a closing one counts until it has faded. */
-export const dialogOpen = (): boolean => Tavrin.$(".tv-scrim") !== null;
 
 const FIELDS = "input, textarea, select, [contenteditable]";
 

@@ -2,7 +2,7 @@ import type { BarButtonOptions } from "../../core/game/bar";
 import type { SavedGame, Snapshot } from "../../core/game/game-shell";
 import type { TutorialPage } from "../../core/ui/guides";
 import { type KeyOptions, onKey } from "../input/keys";
-import { type Fields, fieldsOf } from "../rules/checks";
+import { type Fields, fieldsOf, isNumber } from "../rules/checks";
 import { type Help, showRules } from "./help";
 import { type GamePage, tellAlreadyDone } from "./page";
 import { slowStart } from "./slow-start";
@@ -24,17 +24,22 @@ export interface PageParts {
 
 /** How a page's game is kept, taken up again and begun. */
 export interface PageLife extends PageParts {
-  /** The record to store, with the game's `daily` and `elapsed`; nothing when none is under way. */
-  snapshot(): Snapshot | null | undefined | false;
-  /** The field of that record that holds the game; without it the record is the game. */
-  savedAs?: string;
-  /** The day of a saved game that doesn't keep it under `daily`; null for an ordinary game. */
-  dayOf?(game: Fields, saved: SavedGame): unknown;
   /**
-   * Goes on with a saved game of this page's day, which was played for `elapsed` ms. False when it
-   * is damaged: none of its fields has been checked.
+   * The game to store; nothing when none is under way. The page adds its day, as `daily`, and the time
+   * played, as `elapsed`.
    */
-  resume(game: Fields, elapsed: number, saved: SavedGame): boolean;
+  snapshot(): object | null | undefined | false;
+  /** The field of the stored record that holds the game; without it the record is the game. */
+  savedAs?: string;
+  /** What that record holds beside the game, such as the preferences. */
+  savedBeside?(): object;
+  /** The day of a game that keeps it elsewhere than under `daily`; null for an ordinary game. */
+  dayOf?(game: Fields): unknown;
+  /**
+   * Goes on with a saved game of this page's day. False when it is damaged: none of its fields has
+   * been checked. The clock has taken up the time played.
+   */
+  resume(game: Fields, saved: SavedGame): boolean;
   /** Begins the page's first game, or the day's. */
   fresh(): void;
   /** For a first game that takes a while to make: shows the empty board, behind which it is made. */
@@ -73,7 +78,7 @@ export function startPage(page: GamePage, life: PageLife): void {
   }
 
   mountPage(page, life);
-  page.ctx.autosave(() => !isEmpty && life.snapshot());
+  page.ctx.autosave(() => !isEmpty && record(page, life));
   if (resume(page, life)) welcome(true);
   else if (!life.showEmpty) begin();
   else {
@@ -104,13 +109,23 @@ export const greetNewGames =
     if (!isResumed || page.day !== null) greet(page, tutorial);
   };
 
-function resume({ ctx, day }: GamePage, life: PageLife): boolean {
+/** The record to store, with the game's day and time in it. */
+function record({ day, clock }: GamePage, life: PageLife): Snapshot | null {
+  const { savedAs, savedBeside, dayOf } = life;
+  const own = life.snapshot();
+  if (!own) return null;
+  const game = { ...own, ...(dayOf ? null : { daily: day }), elapsed: clock.uncounted() };
+  return { ...(savedAs ? { [savedAs]: game } : game), ...savedBeside?.() };
+}
+
+function resume({ ctx, day, clock }: GamePage, life: PageLife): boolean {
   const saved = fieldsOf(ctx.loadSave());
   const game = saved && (life.savedAs ? fieldsOf(saved[life.savedAs]) : saved);
   if (!saved || !game) return false;
-  if (((life.dayOf ? life.dayOf(game, saved) : game.daily) ?? null) !== day) return false;
+  if (((life.dayOf ? life.dayOf(game) : game.daily) ?? null) !== day) return false;
   try {
-    return life.resume(game, readElapsed(game.elapsed ?? saved.elapsed), saved);
+    clock.start(readElapsed(game.elapsed));
+    return life.resume(game, saved);
   } catch (error) {
     // damage that the checks missed must not shut the game for good; the fault still shows
     setTimeout(() => {
@@ -123,3 +138,7 @@ function resume({ ctx, day }: GamePage, life: PageLife): boolean {
 /** Reads a stored time of play, in ms. */
 export const readElapsed = (stored: unknown): number =>
   typeof stored === "number" && stored > 0 ? stored : 0;
+
+/** When a saved game was begun, in ms since the epoch: now, if it doesn't tell. */
+export const readStart = ({ startedAt }: Fields): number =>
+  isNumber(startedAt) ? startedAt : Date.now();

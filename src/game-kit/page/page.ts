@@ -2,6 +2,8 @@ import type { GameAbout } from "../../core/game/about";
 import type { Strings } from "../../core/language/locale";
 import type { STR } from "../../core/language/texts";
 import { Tavrin } from "../../core/tavrin";
+import { makePlayClock } from "../time/play-clock";
+import { makeFinish } from "./finish";
 
 export type CoreKey = keyof (typeof STR)["en"];
 
@@ -38,12 +40,29 @@ export function openPage<Key extends string>(
     strings: texts,
     ...options,
   });
-  return { about, ctx, t: Tavrin.t as PageText<Key>, day: dailyDay() };
+  const day = about.daily === false ? null : dailyDay();
+  const clock = makePlayClock();
+  return {
+    about,
+    ctx,
+    t: Tavrin.t as PageText<Key>,
+    /** The day whose challenge is played; null for an ordinary game. */
+    day,
+    /** The time played, which is saved with the game. */
+    clock,
+    /** A new game takes the page: the last result goes, and the time begins at nothing. */
+    begin(): void {
+      ctx.begin();
+      clock.start();
+    },
+    /** Ends the game. */
+    finish: makeFinish(ctx, clock, day),
+  };
 }
 
 export type GamePage<Key extends string = never> = ReturnType<typeof openPage<Key>>;
 
-/** The day whose challenge the page was opened for, as its address says it; null for none. */
+/** The day for which the page was opened, as its address says it; null for none. */
 function dailyDay(): string | null {
   try {
     return new URLSearchParams(location.search).get("daily") || null;

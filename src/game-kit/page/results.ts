@@ -3,6 +3,7 @@ import type { CardLine } from "../../core/look/share-card";
 import type { Store } from "../../core/player/storage";
 import { Tavrin } from "../../core/tavrin";
 import { fieldsOf, isWhole } from "../rules/checks";
+import type { Level } from "../rules/levels";
 
 /** What a finished game earns: coins for the wallet, points for the week's league. */
 export interface Pay {
@@ -24,6 +25,10 @@ export const atLeastOne = ({ coins, points }: Pay): Pay => ({
 /** The pay of a puzzle graded in stars; three earn all of it. */
 export const starPay = (full: Pay, stars: number): Pay =>
   atLeastOne(scale(full, stars === 3 ? 1 : stars === 2 ? 0.7 : 0.4));
+
+/** The two scales of pay that the games share: coins for a win against the bot, by its level. */
+export const LOWER_COINS: Record<Level, number> = { easy: 5, medium: 10, hard: 18 };
+export const HIGHER_COINS: Record<Level, number> = { easy: 6, medium: 12, hard: 20 };
 
 /** The pay of a match against a bot: `base` coins for a win, `lossShare` of them otherwise. */
 export const botPay = (base: number, won: boolean, lossShare: number): Pay => ({

@@ -1,5 +1,6 @@
 import type { GameContext } from "../../core/game/game-shell";
 import { Tavrin } from "../../core/tavrin";
+import { makeChoices } from "../page/choices";
 import { openSettings, settingRow, settingsButton } from "./settings";
 
 export interface DealChoiceOptions {
@@ -15,18 +16,17 @@ export interface DealChoiceOptions {
 
 /** What the player chooses for the deals to come, in a sheet of settings behind a gear. */
 export function makeDealChoice(
-  store: GameContext["store"],
+  ctx: GameContext,
   { key, label, options, note, onChange }: DealChoiceOptions,
 ) {
   const { ui } = Tavrin;
 
-  function value(): number {
-    const stored = store.get<Record<string, unknown> | null>("prefs")?.[key];
-    return (options.find((option) => option.value === stored) ?? options[0]).value;
-  }
+  const known = options.map((option) => option.value);
+  const choices = makeChoices<Record<string, number>>(ctx, { [key]: { known, usual: known[0] } });
+  const value = () => choices.last()[key];
 
   function choose(chosen: number): void {
-    store.set("prefs", { [key]: chosen });
+    choices.keep({ [key]: chosen });
     onChange();
   }
 

@@ -15,6 +15,10 @@ export const dailyBadge = (text: string, day: string): HTMLElement =>
     Tavrin.figure(Tavrin.num(day)),
   ]);
 
+/** A badge that says what is played, and lets the player choose anew. */
+export const choiceBadge = (text: string, onclick: () => void): HTMLElement =>
+  Tavrin.el("button", { class: "tv-badge tv-tap", type: "button", text, onclick });
+
 /** Shows the end of a list that has grown. A far place needs no measuring, and waits for the frame. */
 export function scrollToEnd(list: HTMLElement): void {
   if (list.firstChild) requestAnimationFrame(() => (list.scrollTop = 1e6));

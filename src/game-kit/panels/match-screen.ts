@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { refill } from "../input/focus";
 import { middleRow } from "./elements";
 import { type PlayerCards, showPlayers } from "./players";
+import { boardWithSide } from "./side";
 
 /**
  * The screen of a game for two: the board, and beside it a row of choices or badges, the players,
@@ -12,10 +13,7 @@ export function makeMatchScreen(prefix: string, board: HTMLElement, ...more: HTM
   const top = middleRow();
   top.classList.add(`${prefix}-top`, "tv-above");
   const players = el("div", { class: `tv-players ${prefix}-players tv-above` });
-  const root = el("div", { class: `tv-split ${prefix}-wrap` }, [
-    el("div", { class: "tv-fit" }, board),
-    el("div", { class: "tv-side" }, [top, players, ...more]),
-  ]);
+  const root = boardWithSide(board, [top, players, ...more], `${prefix}-wrap`);
 
   return {
     root,

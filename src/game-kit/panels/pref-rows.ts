@@ -1,9 +1,9 @@
-import type { Store } from "../../core/player/storage";
+import type { GameContext } from "../../core/game/game-shell";
 import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
-import { fieldsOf, oneOf } from "../rules/checks";
+import { makeChoices, type Options } from "../page/choices";
 import type { Level } from "../rules/levels";
-import { choiceRow, levelOptions } from "./choice-rows";
+import { levelOptions } from "./choice-rows";
 import { settingRow } from "./settings";
 
 /** Something that the player chooses in a row of the settings. */
@@ -17,31 +17,34 @@ export interface Pref<Value> {
   onChange?(): void;
 }
 
-/** The record `prefs` of a game's store, and the rows that change it, in the order of `prefs`. */
+/** What the player chooses in the settings, and the rows that change it, in the order of `prefs`. */
 export function makePrefRows<Chosen extends object>(
-  store: Store,
+  ctx: GameContext,
   prefs: { [Key in keyof Chosen]: Pref<Chosen[Key]> },
 ) {
   const keys = Object.keys(prefs) as (keyof Chosen & string)[];
-  const stored = fieldsOf(store.get("prefs"));
-  const chosen = {} as Chosen;
-  for (const key of keys) {
-    const known = prefs[key].options.map(({ value }) => value);
-    chosen[key] = oneOf(known, stored?.[key], prefs[key].usual);
-  }
+  const optionOf = ({ options, usual }: Pref<Chosen[keyof Chosen]>) => ({
+    known: options.map(({ value }) => value),
+    usual,
+  });
+  const options: Options<Chosen> = Object.assign(
+    {},
+    ...keys.map((key) => ({ [key]: optionOf(prefs[key]) })),
+  );
+  const choices = makeChoices(ctx, options);
 
-  function row<Key extends keyof Chosen>(key: Key): HTMLElement {
+  function row<Key extends keyof Chosen & string>(key: Key): HTMLElement {
     const { label, options, wraps, onChange } = prefs[key];
-    const keep = () => {
-      store.set("prefs", chosen);
+    const choose = (value: Chosen[Key]) => {
+      choices.keep({ [key]: value } as unknown as Partial<Chosen>);
       onChange?.();
     };
-    const control = choiceRow(chosen, key, options, { label, onChange: keep });
+    const control = Tavrin.ui.segmented(options, choices.last()[key], choose, label);
     if (wraps) control.classList.add("tv-seg--wrap");
     return settingRow(label, control);
   }
 
-  return { chosen, rows: (): HTMLElement[] => keys.map(row) };
+  return { last: choices.last, rows: (): HTMLElement[] => keys.map(row) };
 }
 
 /** The choice of the bots' level. */

@@ -18,8 +18,7 @@ export function openSettings(rows: HTMLElement[], note?: string | HTMLElement): 
 }
 
 /** The button with the gear. */
-export function settingsButton(open: () => void): HTMLElement {
-  const title = Tavrin.t("settings");
+export function settingsButton(open: () => void, title = Tavrin.t("settings")): HTMLElement {
   const onclick = () => {
     Tavrin.feedback("tap");
     open();

@@ -5,10 +5,13 @@ import { makeStatusLine } from "./status-line";
 
 type Row = HTMLElement | false | undefined;
 
-/** A board as large as its room allows, with rows around it. A row marked `tv-above` stands over it. */
-export function boardWithSide(board: HTMLElement, rows: Row[]): HTMLElement {
+/**
+ * A board as large as its room allows, with rows around it. A row marked `tv-above` stands over it.
+ * `look` are further classes.
+ */
+export function boardWithSide(board: HTMLElement, rows: Row[], look = ""): HTMLElement {
   const { el } = Tavrin;
-  return el("div", { class: "tv-split" }, [
+  return el("div", { class: `tv-split ${look}`.trim() }, [
     el("div", { class: "tv-fit" }, board),
     el("div", { class: "tv-side" }, rows),
   ]);

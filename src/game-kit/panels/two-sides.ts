@@ -1,14 +1,16 @@
+import type { GameContext } from "../../core/game/game-shell";
 import { Tavrin } from "../../core/tavrin";
+import { LEVEL_OPTION, makeChoices } from "../page/choices";
 import type { PageText } from "../page/page";
-import { botPay, type Pay } from "../page/results";
-import { fieldsOf } from "../rules/checks";
-import { LEVELS, type Level } from "../rules/levels";
+import { botPay, HIGHER_COINS, type Pay } from "../page/results";
+import type { Level } from "../rules/levels";
 import { askChoice } from "./choice-dialog";
 import { modeRows } from "./choice-rows";
+import { choiceBadge } from "./elements";
+import { makeSeats, type Seats, type Sitter } from "./seats";
 import type { SidesText } from "./two-sides-texts";
 
 const MODES = ["bot", "people"] as const;
-export const BASE_PAY = { easy: 6, medium: 12, hard: 20 };
 const PEOPLE_PAY = { coins: 6, points: 15 };
 
 /** Who plays: one person on seat 0 against the bot, or two people on one screen. */
@@ -20,20 +22,8 @@ export interface Sides {
 /** Also those of every daily. */
 export const USUAL_SIDES: Sides = { mode: "bot", level: "medium" };
 
-/** Reads stored sides; what is damaged in them is missing. */
-export function readSides(stored: unknown): Partial<Sides> {
-  const { mode, level } = fieldsOf(stored) ?? {};
-  return {
-    mode: MODES.find((known) => known === mode),
-    level: LEVELS.find((known) => known === level),
-  };
-}
-
-/** The same with the usual choice for what is damaged. */
-export function sidesOrUsual(stored: unknown): Sides {
-  const { mode = USUAL_SIDES.mode, level = USUAL_SIDES.level } = readSides(stored);
-  return { mode, level };
-}
+export const makeSidesChoice = (ctx: GameContext) =>
+  makeChoices<Sides>(ctx, { mode: { known: MODES, usual: "bot" }, level: LEVEL_OPTION });
 
 export interface SidesQuestion {
   title: string;
@@ -56,18 +46,23 @@ export function askSides(t: PageText<SidesText>, question: SidesQuestion): void 
 /** The badge that says who plays, and asks anew when it is tapped. */
 export function sidesBadge(t: PageText<SidesText>, sides: Sides, onclick: () => void): HTMLElement {
   const text = sides.mode === "people" ? t("people") : `${t("vsBot")} · ${t(sides.level)}`;
-  return Tavrin.el("button", { class: "tv-badge tv-tap", type: "button", text, onclick });
+  return choiceBadge(text, onclick);
 }
 
-export function sideName(t: PageText<SidesText>, { mode }: Sides, seat: number): string {
-  if (mode === "people") return t("playerN", { n: Tavrin.num(seat + 1) });
-  return seat === 0 ? Tavrin.state.profile.name || t("you") : t("bot");
+/** Who sits on one of the two seats. */
+export function sidesSitter(t: PageText<SidesText>, { mode }: Sides, seat: number): Sitter {
+  if (mode === "people") return { person: t("playerN", { n: Tavrin.num(seat + 1) }) };
+  return seat === 0 ? "owner" : { bot: t("bot") };
 }
 
-/** Whether a seat goes by "You": a sentence about it has a key of its own. */
-export const goesByYou = ({ mode }: Sides, seat: number): boolean =>
-  mode === "bot" && seat === 0 && !Tavrin.state.profile.name;
+/** The two seats; `sides` tells who plays now. */
+export const sidesSeats = (t: PageText<SidesText>, sides: () => Sides): Seats =>
+  makeSeats(
+    t,
+    () => [0, 1],
+    (seat) => sidesSitter(t, sides(), seat),
+  );
 
 /** What a match pays; a draw against the bot as much as a loss. */
 export const sidesPay = ({ mode, level }: Sides, won: boolean | null): Pay =>
-  mode === "people" ? PEOPLE_PAY : botPay(BASE_PAY[level], won === true, 0.3);
+  mode === "people" ? PEOPLE_PAY : botPay(HIGHER_COINS[level], won === true, 0.3);

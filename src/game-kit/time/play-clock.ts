@@ -1,74 +1,76 @@
 import type { GameContext } from "../../core/game/game-shell";
 import { Tavrin } from "../../core/tavrin";
 
-/** The time since a moment, in ms; at least 0, though the device's clock may be set back. */
-export const timeSince = (startedAt: number): number => Math.max(0, Date.now() - startedAt);
-
-/** Measures the time since a game began, also while the page is hidden. */
-export function makeWallClock() {
-  let startedAt = Date.now();
-
-  return {
-    /** Starts a game, or goes on with one that was played for some ms. */
-    start(played = 0): void {
-      startedAt = Date.now() - played;
-    },
-    played: (): number => timeSince(startedAt),
-  };
-}
-
-/** Measures the time played. It stands still while the page is hidden. */
+/**
+ * Measures the time played. It runs only while the page is shown, and only forwards, whatever happens
+ * to the device's date. A page has one, which `openPage` makes.
+ */
 export function makePlayClock() {
-  let startedAt = Date.now(); // moves on by every pause
-  let pausedAt: number | null = document.hidden ? startedAt : null;
+  let total = 0; // ms, up to `since`
+  let since: number | null = null; // as `performance.now` counts; null while the clock stands
+  let isOn = false; // a game is under way
+  let counted = 0; // ms of it that a result has had
+  let onTurn = () => {};
 
-  const now = () => pausedAt ?? Date.now();
+  const played = (): number => Math.round(total + (since === null ? 0 : performance.now() - since));
 
-  // a page that is left pauses twice in a row
-  Tavrin.onPause(() => {
-    pausedAt ??= Date.now();
-  });
-  Tavrin.onResume(() => {
-    startedAt += Date.now() - now();
-    pausedAt = null;
-  });
-
-  return {
-    /** Starts a game, or goes on with one that was played for some ms. */
-    start(played = 0): void {
-      startedAt = now() - played;
-    },
-    /** The time played so far, in ms; at least 0, though the device's clock may be set back. */
-    played: (): number => Math.max(0, now() - startedAt),
-  };
-}
-
-/** A play clock that the bar shows. Until it is started it stands at nothing. */
-export function makeBarClock(ctx: GameContext) {
-  const clock = makePlayClock();
-  let stood: number | null = 0; // the time at which it stands, ms; null while it runs
-
-  const played = () => stood ?? clock.played();
-  const show = () => ctx.setStat("time", Tavrin.time(played()));
-
-  /** Stands still at the time played, or at another one, and gives it. */
-  function stop(at = played()): number {
-    stood = at;
-    show();
-    return at;
+  function stand(): void {
+    total = played();
+    since = null;
   }
+  function run(): void {
+    if (isOn && !document.hidden) since ??= performance.now();
+  }
+  Tavrin.onPause(stand);
+  Tavrin.onResume(run);
 
-  ctx.stat("time", Tavrin.t("time"));
-  setInterval(() => stood === null && show(), 250);
+  function goOn(): void {
+    isOn = true;
+    run();
+    onTurn();
+  }
+  function stop(): void {
+    isOn = false;
+    stand();
+    onTurn();
+  }
 
   return {
     /** Starts a game, or goes on with one that was played for some ms. */
     start(from = 0): void {
-      clock.start(from);
-      stood = null;
+      stand();
+      total = from;
+      counted = 0;
+      goOn();
+    },
+    /** Stands still until the game goes on. */
+    stop,
+    goOn,
+    /** The time of the game so far, in ms. */
+    played,
+    /** What no result has had of it: all of it, unless the game goes on after its goal. */
+    uncounted: (): number => played() - counted,
+    /** The game is over: stops, and gives the time that its result is to have. */
+    count(): number {
+      stop();
+      const ms = total - counted;
+      counted = total;
+      return ms;
+    },
+    /** Calls `show` at once and whenever the clock starts or stops. */
+    watch(show: () => void): void {
+      onTurn = show;
       show();
     },
-    stop,
-    played,
   };
+}
+
+export type PlayClock = ReturnType<typeof makePlayClock>;
+
+/** Shows the time played in the bar. */
+export function showTime(ctx: GameContext, clock: PlayClock): void {
+  const show = () => ctx.setStat("time", Tavrin.time(clock.played()));
+  ctx.stat("time", Tavrin.t("time"));
+  clock.watch(show);
+  setInterval(show, 250);
 }

@@ -17,43 +17,39 @@ const { num } = Tavrin;
 const findPuck = makePuckFinder(engine);
 const rink = makeRinkView(engine, t("rink"), () => duel.redraw());
 
-const duel = makeDuel(
-  page,
-  {
-    ...engine,
-    points: ["goal0", "goal1"],
-    tag: "g",
-    piece: (match, seat) => match.mal[seat],
-    hitter: (match) => match.touched,
-    stride: 15,
-    axes: ["x", "y"],
-    step(match, aims, random) {
-      const events = engine.step(match, aims, random);
-      if (match.bot[1]) findPuck(match);
-      return events;
-    },
-    awards: ({ level, state }) => [
-      "air-win",
-      ...(level === "hard" ? ["air-hard"] : []),
-      ...(state.score[1] === 0 ? ["air-shut"] : []),
-    ],
+const duel = makeDuel(page, {
+  ...engine,
+  points: ["goal0", "goal1"],
+  tag: "g",
+  piece: (match, seat) => match.mal[seat],
+  hitter: (match) => match.touched,
+  stride: 15,
+  axes: ["x", "y"],
+  step(match, aims, random) {
+    const events = engine.step(match, aims, random);
+    if (match.bot[1]) findPuck(match);
+    return events;
   },
-  {
-    ...rink,
-    prefix: "ah",
-    text: {
-      daily: t("dailyAh"),
-      goal: t("firstTo", { n: num(engine.WIN) }),
-      pointOf: (name) => (name === t("you") ? t("yourGoal") : t("goalOf", { n: name })),
-      score: t("ahScore"),
-      rules: t("rules"),
-    },
-    keys: [
-      ["← ↑ → ↓", t("kMove")],
-      ["W A S D", t("kMove2")],
-    ],
-    tutorial: tutorialPages(t, [1, 2, 3], drawings),
-    line: ({ hits }) => ({ label: t("ahHits"), value: num(hits) }),
+  awards: ({ level, state }) => [
+    "air-win",
+    ...(level === "hard" ? ["air-hard"] : []),
+    ...(state.score[1] === 0 ? ["air-shut"] : []),
+  ],
+});
+duel.start({
+  ...rink,
+  prefix: "ah",
+  text: {
+    daily: t("dailyAh"),
+    goal: t("firstTo", { n: num(engine.WIN) }),
+    pointOf: (name, isYou) => (isYou ? t("yourGoal") : t("goalOf", { n: name })),
+    score: t("ahScore"),
+    rules: t("rules"),
   },
-);
-duel.start();
+  keys: [
+    ["← ↑ → ↓", t("kMove")],
+    ["W A S D", t("kMove2")],
+  ],
+  tutorial: tutorialPages(t, [1, 2, 3], drawings),
+  line: ({ hits }) => ({ label: t("ahHits"), value: num(hits) }),
+});

@@ -1,4 +1,3 @@
-import { readSecondName } from "../../game-kit/frames/match/named-seats";
 import {
   type Fields,
   fieldsOf,
@@ -21,11 +20,6 @@ export interface Match extends GameState, Choice {
   daily: string | null;
 }
 
-export interface Prefs extends Choice {
-  p2name: string; // empty for none
-  rot?: number; // quarter turns of the board; missing until it is first turned
-}
-
 export const DAILY_CHOICE: Choice = { mode: "ai", level: "hard" };
 
 export const isBotsTurn = ({ mode, turn, winner }: Match): boolean =>
@@ -37,12 +31,6 @@ const readChoice = ({ mode, level }: Fields): Choice => ({
   mode: oneOf<Choice["mode"]>(["ai", "2p"], mode, "ai"),
   level: readLevel(level),
 });
-
-export function readPrefs(stored: unknown): Prefs {
-  const fields = fieldsOf(stored) ?? {};
-  const rot = isWhole(fields.rot, 0, 3) ? fields.rot : undefined;
-  return { ...readChoice(fields), ...readSecondName(fields), rot };
-}
 
 const isSound = (position: Position) =>
   count(position, 1) === CHECKERS && count(position, 2) === CHECKERS;

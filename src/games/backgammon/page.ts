@@ -1,24 +1,18 @@
 import { Tavrin } from "../../core/tavrin";
+import { AI_OR_2P, makeNamedSeating } from "../../game-kit/frames/match/named-seating";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import { dropFocus } from "../../game-kit/input/focus";
+import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { greet, startPage } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
-import { askName } from "../../game-kit/panels/ask-name";
+import { makeSeats } from "../../game-kit/panels/seats";
+import { isWhole } from "../../game-kit/rules/checks";
 import { drawSeed } from "../../game-kit/rules/draws";
 import { wrap } from "../../game-kit/rules/wrap";
-import { makeWallClock } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import { stepFx } from "./effects";
 import { BackgammonEngineFactory } from "./engine";
-import {
-  type Choice,
-  DAILY_CHOICE,
-  isBotsTurn,
-  type Match,
-  mayAct,
-  readMatch,
-  readPrefs,
-} from "./match";
+import { type Choice, DAILY_CHOICE, isBotsTurn, type Match, mayAct, readMatch } from "./match";
 import { makeOpponent } from "./opponent";
 import { OFF, type Step } from "./position";
 import { settle } from "./result";
@@ -32,21 +26,31 @@ import { makeBoardView } from "./view";
 const engine = BackgammonEngineFactory();
 const page = openPage(about, texts, { mood: "menu" });
 const { ctx, t, day } = page;
-const prefs = readPrefs(ctx.store.get("prefs"));
+const choices = makeChoices<Choice>(ctx, { mode: AI_OR_2P, level: LEVEL_OPTION });
+/** How the board lies, in quarter turns; undefined until the player has first turned it. */
+const turning = makeChoices<{ rot?: number }>(ctx, {
+  rot: (stored) => (isWhole(stored, 0, 3) ? stored : undefined),
+});
 const pages = tutorial(t);
 
-let match = deal(prefs);
+let match = deal(choices.last());
 let sel: Target | null = null;
 let focus = -1; // of the keys, among the candidates; -1 for none
 let lastTo: Target | null = null;
 
-const clock = makeWallClock();
-const say = makeSayings(t, prefs);
+const seating = makeNamedSeating(ctx, t, [1, 2]);
+const seats = makeSeats(t, seating.rules.seats, (seat) => seating.rules.sitter(match, seat));
+const say = makeSayings(t, seats);
 // a phone on its side, where a standing board would be tiny
 const isLow = matchMedia("(orientation: landscape) and (max-height: 540px)");
-const turns = () => prefs.rot ?? Number(isLow.matches);
+const turns = () => turning.last().rot ?? Number(isLow.matches);
 const view = makeBoardView({ label: t("board"), turns, onTap: tapTarget });
-const screen = makeScreen(t, say, view.box, { pick, rename, undo, endTurn });
+const screen = makeScreen(t, seats, view.box, {
+  pick,
+  onCard: (player) => seating.onTap(match, player, refresh),
+  undo,
+  endTurn,
+});
 const bot = makeOpponent({
   isDue: () => isBotsTurn(match),
   choose: () => engine.aiPlay(match, match.level),
@@ -92,10 +96,8 @@ function changed(landing: Target | null = null): void {
   ctx.save();
 }
 
-function begin(next: Match, elapsed = 0): void {
+function show(next: Match): void {
   match = next;
-  ctx.begin();
-  clock.start(elapsed);
   view.rest();
   screen.showTop(match);
   bot.plan();
@@ -103,7 +105,8 @@ function begin(next: Match, elapsed = 0): void {
 }
 
 function newGame(choice: Choice): void {
-  begin(deal(choice));
+  page.begin();
+  show(deal(choice));
   view.tumble();
   Tavrin.ui.toast({ icon: "play", ...say.opening(match) });
 }
@@ -121,10 +124,9 @@ function doStep(step: Step): void {
   if (isPersons) Tavrin.haptic(step.hit ? "success" : "tap");
   changed(effect.to.key);
   if (!match.winner) return;
-  ctx.finish({
-    ...settle(t, say, match, engine.result(match)),
-    timeMs: clock.played(),
-    onAgain: day === null ? () => newGame(match) : null,
+  void page.finish({
+    ...settle(t, seats, match, engine.result(match)),
+    onAgain: () => newGame(match),
   });
 }
 
@@ -165,27 +167,13 @@ function afterRoll(): void {
 function pick(picked: Pick): void {
   if (picked === pickOf(match)) return;
   askFirst(isAtStake(), t("newGame"), () => {
-    const choice = picked === "2p" ? { mode: picked } : { mode: "ai", level: picked };
-    ctx.store.set("prefs", Object.assign(prefs, choice));
-    newGame(prefs);
-  });
-}
-
-function rename(): void {
-  askName({
-    title: t("renameP2"),
-    name: prefs.p2name,
-    placeholder: t("player2"),
-    onName(p2name) {
-      ctx.store.set("prefs", Object.assign(prefs, { p2name }));
-      refresh();
-    },
+    choices.keep(picked === "2p" ? { mode: picked } : { mode: "ai", level: picked });
+    newGame(choices.last());
   });
 }
 
 function rotateBoard(): void {
-  prefs.rot = (turns() + 1) % 4;
-  ctx.store.set("prefs", prefs);
+  turning.keep({ rot: (turns() + 1) % 4 });
   ctx.save();
   screen.turn(turns());
   view.reshape();
@@ -252,15 +240,14 @@ startPage(page, {
   ],
   useKey,
   keyOptions: { repeats: isArrow },
-  snapshot: () =>
-    !match.winner &&
-    (match.moves > 0 || match.turnNo > 1) && { s: { ...match, elapsed: clock.played() }, prefs },
+  snapshot: () => !match.winner && (match.moves > 0 || match.turnNo > 1) && match,
   savedAs: "s",
-  resume(saved, elapsed) {
+  savedBeside: copyOfPrefs(ctx),
+  resume(saved) {
     const resumed = readMatch(saved, day);
-    if (resumed) begin(resumed, elapsed);
+    if (resumed) show(resumed);
     return resumed !== null;
   },
-  fresh: () => newGame(prefs),
+  fresh: () => newGame(choices.last()),
   greet: (isResumed) => isResumed || greet(page, pages),
 });

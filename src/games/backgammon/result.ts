@@ -1,28 +1,28 @@
-import type { GameResult } from "../../core/game/finish";
 import { Tavrin } from "../../core/tavrin";
-import { botPay, recordDaily, shareText } from "../../game-kit/page/results";
+import type { PageResult } from "../../game-kit/page/finish";
+import { botPay, LOWER_COINS, recordDaily, shareText } from "../../game-kit/page/results";
+import type { Seats } from "../../game-kit/panels/seats";
 import { about } from "./about";
 import { geo } from "./geometry";
 import type { Match } from "./match";
 import { drawBoard } from "./picture";
 import { copy, type Player } from "./position";
-import type { Sayings, Text } from "./sayings";
+import type { Text } from "./sayings";
 
-const BASE_PAY = { easy: 5, medium: 10, hard: 18 };
 const PEOPLE_PAY = 8;
 const KINDS = ["single", "gammon", "backgammon"] as const;
 
 /** Records a game that has just ended with a win of some kind, 1 to 3, and gives its result. */
-export function settle(t: Text, say: Sayings, match: Match, kind: number): GameResult {
+export function settle(t: Text, seats: Seats, match: Match, kind: number): PageResult {
   const { achievements, num } = Tavrin;
   const { mode, level, daily, turn: winner } = match;
   const won = winner === 1;
   const kindName = t(KINDS[kind - 1]);
-  const title = say.ending(match, winner);
-  const base = mode === "ai" ? BASE_PAY[level] : PEOPLE_PAY;
+  const title = seats.verdict(winner).title;
+  const base = mode === "ai" ? LOWER_COINS[level] : PEOPLE_PAY;
   const final = { ...copy(match), turn: winner };
   const borneOff = (player: Player) => ({
-    label: `${t("borneOff")} · ${say.name(match, player)}`,
+    label: `${t("borneOff")} · ${seats.cardName(player)}`,
     value: num(match.off[player]),
   });
 

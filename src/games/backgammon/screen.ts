@@ -2,13 +2,14 @@ import { Tavrin } from "../../core/tavrin";
 import { dropFocus } from "../../game-kit/input/focus";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { type PlayerCard, showPlayers } from "../../game-kit/panels/players";
+import type { Seats } from "../../game-kit/panels/seats";
 import { boardWithSide } from "../../game-kit/panels/side";
 import { makeTopRow } from "../../game-kit/panels/top-row";
 import type { Level } from "../../game-kit/rules/levels";
 import { isBotsTurn, type Match, mayAct } from "./match";
 import { PC } from "./pieces";
 import { type Player, pips } from "./position";
-import type { Sayings, Standing, Text } from "./sayings";
+import type { Standing, Text } from "./sayings";
 
 /** One picker offers all: a second row would take its height from the board's points. */
 export type Pick = Level | "2p";
@@ -17,13 +18,14 @@ export const pickOf = ({ mode, level }: Match): Pick => (mode === "2p" ? mode : 
 
 export interface Actions {
   pick(pick: Pick): void;
-  rename(): void;
+  /** What a tap on a player's card does. */
+  onCard(player: Player): (() => void) | null;
   undo(): void;
   endTurn(): void;
 }
 
 /** The board with the picker, the players, and the row of undo, status and Done. */
-export function makeScreen(t: Text, say: Sayings, board: HTMLElement, actions: Actions) {
+export function makeScreen(t: Text, seats: Seats, board: HTMLElement, actions: Actions) {
   const { el, num } = Tavrin;
   const top = makeTopRow<Pick>({
     choices: [...levelOptions(), { value: "2p", label: t("twoPlayers") }],
@@ -53,14 +55,14 @@ export function makeScreen(t: Text, say: Sayings, board: HTMLElement, actions: A
   function card(match: Match, player: Player): PlayerCard {
     const { fill, edge } = PC[player];
     return {
-      name: say.name(match, player),
+      name: seats.cardName(player),
       piece: el("i", { class: "bg-dot", style: { background: fill, "border-color": edge } }),
       mark: el("span", { class: "bg-pips" }, [
         el("b", { text: num(pips(match, player)) }),
         el("small", { text: t("pips") }),
       ]),
       isOn: !match.winner && match.turn === player,
-      onTap: player === 2 && match.mode === "2p" ? actions.rename : null,
+      onTap: actions.onCard(player),
     };
   }
 

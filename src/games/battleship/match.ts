@@ -15,7 +15,6 @@ export interface Match {
   sel: number; // the slot of the selected ship; -1 for none
   vert: boolean; // how the next ship is placed
   G: Battle | NetBattle | null; // null while the fleet is placed
-  startedAt: number; // of the placing, then of the battle; wall clock, ms
   told: Record<Side, Result | null>; // what the status line says of each side's last shot
   // between two phones:
   ready: boolean; // the fleet is announced, and final
@@ -36,7 +35,6 @@ export function newMatch(mode: Mode, level: Level, fleet?: unknown): Match {
     sel: isKept ? -1 : 0,
     vert: false,
     G: null,
-    startedAt: Date.now(),
     told: { me: null, ai: null },
     ready: false,
     peerReady: false,

@@ -1,14 +1,14 @@
 import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
+import { LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { startPage } from "../../game-kit/page/life";
 import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { dailyBadge } from "../../game-kit/panels/elements";
-import { type Fields, fieldsOf } from "../../game-kit/rules/checks";
-import { readLevel } from "../../game-kit/rules/levels";
+import type { Fields } from "../../game-kit/rules/checks";
+import type { Level } from "../../game-kit/rules/levels";
 import { makeBotTurn } from "../../game-kit/time/bot-turn";
-import { timeSince } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import type { Battle, Side } from "./battle";
 import { engine, lastShot, type Match, type Mode, newMatch } from "./match";
@@ -23,15 +23,18 @@ import { makeView } from "./view";
 const DAILY_LEVEL = "medium";
 const BOT_DELAY = 700; // ms
 
-const game = openPage(about, texts, { mood: "minesweeper" });
-const { ctx, t, day } = game;
+const page = openPage(about, texts, { mood: "minesweeper" });
+const { ctx, t, day } = page;
 const { ui } = Tavrin;
 
-const stored = fieldsOf(ctx.store.get("prefs"));
-const prefs = { level: readLevel(stored?.level), again: stored?.again !== false };
-let match = newMatch("ai", prefs.level);
+const choices = makeChoices<{ level: Level; again: boolean }>(ctx, {
+  level: LEVEL_OPTION,
+  again: { known: [true, false], usual: true },
+});
+const prefs = choices.last;
+let match = newMatch("ai", prefs().level);
 
-const phones = makeTwoPhones(game, {
+const phones = makeTwoPhones(page, {
   match: () => match,
   replace: () => place("net", match.ships),
   begin,
@@ -53,7 +56,7 @@ const bot = makeBotTurn({
   isDue: () => match.mode === "ai" && isInBattle() && match.G?.turn === "ai",
   move() {
     const { G } = match;
-    const shot = G && !G.net && engine.aiFire(G, dayDraws(game, G.shots.ai));
+    const shot = G && !G.net && engine.aiFire(G, dayDraws(page, G.shots.ai));
     if (shot) landed("ai", shot.i, shot.result);
   },
 });
@@ -73,8 +76,8 @@ function mayFire(): boolean {
 
 /** Begins a game with the placing of the fleet. */
 function place(mode: Mode, fleet?: Match["ships"]): void {
-  match = newMatch(mode, day === null ? prefs.level : DAILY_LEVEL, fleet);
-  ctx.begin();
+  match = newMatch(mode, day === null ? prefs().level : DAILY_LEVEL, fleet);
+  page.begin();
   changed();
 }
 
@@ -88,16 +91,21 @@ function startBattle(): void {
   if (ready) return;
   Tavrin.feedback(mayStart() ? "good" : "bad");
   if (!mayStart() || !engine.validFleet(ships)) return;
-  if (mode === "net") phones.announce(prefs.again);
+  if (mode === "net") phones.announce(prefs().again);
   else
     begin(
-      engine.newGame(ships, engine.randomFleet(dayDraws(game)), level, day === null && prefs.again),
+      engine.newGame(
+        ships,
+        engine.randomFleet(dayDraws(page)),
+        level,
+        day === null && prefs().again,
+      ),
     );
 }
 
 function begin(battle: Battle | NetBattle): void {
   match.G = battle;
-  match.startedAt = Date.now();
+  page.clock.start();
   changed();
 }
 
@@ -135,13 +143,9 @@ function changed(): void {
 
 /** Counts the game at once. Between two phones the loser's sheet waits for the winner's fleet. */
 function finish(battle: Battle | NetBattle): void {
-  const result = {
-    ...settle(game, battle, link.peerName()),
-    timeMs: timeSince(match.startedAt),
-    onAgain: day === null ? playAgain : null,
-  };
-  if (battle.net && battle.winner === "ai") ctx.finishAfter(phones.fleetShown(), result);
-  else ctx.finish(result);
+  const result = { ...settle(page, battle, link.peerName()), onAgain: playAgain };
+  const waits = battle.net && battle.winner === "ai";
+  void page.finish(result, waits ? phones.fleetShown() : undefined);
 }
 
 function render(): void {
@@ -178,13 +182,13 @@ function pickers(): (HTMLElement | false)[] {
       ? link.rolePicker()
       : ui.segmented(levels, match.level, (level) => choose({ level }), t("difficulty")),
     isNet && link.statusBadge(),
-    setsRule && ui.segmented(rules, prefs.again, (again) => choose({ again })),
+    setsRule && ui.segmented(rules, prefs().again, (again) => choose({ again })),
   ];
 }
 
-function choose(change: Partial<typeof prefs>): void {
-  ctx.store.set("prefs", Object.assign(prefs, change));
-  match.level = prefs.level;
+function choose(change: Parameters<typeof choices.keep>[0]): void {
+  choices.keep(change);
+  match.level = prefs().level;
 }
 
 function setMode(mode: Mode): void {
@@ -194,33 +198,32 @@ function setMode(mode: Mode): void {
 }
 
 function snapshot() {
-  const { mode, level, G, startedAt } = match;
-  const own = mode === "net" ? phones.snapshot() : G && { level, daily: day };
+  const { mode, level, G } = match;
+  const own = mode === "net" ? phones.snapshot() : G && { level };
   if (!own || G?.winner) return null;
   return {
     v: 1,
     ...own,
     G,
-    elapsed: timeSince(startedAt),
     lastMe: lastShot(G, "me"),
     lastAi: lastShot(G, "ai"),
   };
 }
 
-function resume(saved: Fields, elapsed: number): boolean {
+function resume(saved: Fields): boolean {
   const isNet = saved.mode === "net" && day === null;
   const G = isNet ? null : engine.readBattle(saved.G);
   const kept = isNet ? phones.read(saved) : G && { G, level: G.level };
   if (saved.v !== 1 || !kept) return false;
-  const placed = newMatch(isNet ? "net" : "ai", prefs.level, G?.me.ships ?? saved.ships);
-  match = { ...placed, ...kept, startedAt: Date.now() - elapsed };
+  const placed = newMatch(isNet ? "net" : "ai", prefs().level, G?.me.ships ?? saved.ships);
+  match = { ...placed, ...kept };
   if (isNet) phones.rejoin(saved);
   changed();
   return true;
 }
 
 ctx.stat("shots", t("shots"));
-startPage(game, {
+startPage(page, {
   view: view.root,
   tutorial: tutorialPages(t, [1, 2, 3], drawings),
   help: () => ({

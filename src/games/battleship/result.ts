@@ -1,5 +1,5 @@
-import type { GameResult } from "../../core/game/finish";
 import { Tavrin } from "../../core/tavrin";
+import type { PageResult } from "../../game-kit/page/finish";
 import type { GamePage } from "../../game-kit/page/page";
 import { botPay, recordDaily } from "../../game-kit/page/results";
 import { squareBoard } from "../../game-kit/page/share-board";
@@ -20,7 +20,7 @@ export function settle(
   { about, t, day }: GamePage<keyof typeof texts.en>,
   battle: Battle | NetBattle,
   peerName: string,
-): GameResult {
+): PageResult {
   const { num } = Tavrin;
   const won = battle.winner === "me";
   const shots = battle.shots.me;

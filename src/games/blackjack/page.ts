@@ -5,7 +5,6 @@ import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
 import { recordDaily, shareText } from "../../game-kit/page/results";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import type { Fields } from "../../game-kit/rules/checks";
-import { makeWallClock } from "../../game-kit/time/play-clock";
 import { makeTimer } from "../../game-kit/time/timer";
 import { about } from "./about";
 import { BlackjackEngineFactory, type Hand } from "./engine";
@@ -32,7 +31,6 @@ const moves = {
 };
 const view = makeView(engine, t, moves);
 const tutorial = tutorialPages(t, [1, 2, 3], drawings);
-const clock = makeWallClock();
 /** Runs only while a settled hand is still being shown. */
 const timer = makeTimer();
 
@@ -43,8 +41,7 @@ let showResult = () => {};
 const dealHand = (n: number): Hand => engine.deal(dayDraws(page, n));
 
 function newMatch(): void {
-  ctx.begin();
-  clock.start();
+  page.begin();
   match = { daily: day, n: 1, H: dealHand(1), wins: 0, losses: 0, pushes: 0, bjs: 0 };
   dealt();
 }
@@ -125,15 +122,15 @@ function finish(): void {
   });
   if (won) achievements.unlock("bj-win");
   Tavrin.stats.best(about.id, "wins", wins);
-  void ctx.finishAfter(asked, {
+  const result = {
     won,
     title: t(won ? "matchWon" : wins < losses ? "matchLost" : "matchDraw"),
-    timeMs: clock.played(),
     ...recordDaily(about.id, day, pay, { label, win: won }),
     lines: COUNTS.map((count) => ({ label: t(count), value: num(match[count]) })),
     shareText: shareText(about.name.fa, day, label),
-    onAgain: day === null ? newMatch : null,
-  });
+    onAgain: newMatch,
+  };
+  void page.finish(result, asked);
 }
 
 function advice(): void {
@@ -155,14 +152,13 @@ function useKey(event: KeyboardEvent): boolean {
 
 function snapshot() {
   const isUntouched = match.n === 1 && !match.H.done && match.H.player.length === 2;
-  return !isUntouched && !isOver(engine, match) && { s: { ...match, elapsed: clock.played() } };
+  return !isUntouched && !isOver(engine, match) && match;
 }
 
-function resume(saved: Fields, elapsed: number): boolean {
+function resume(saved: Fields): boolean {
   const stored = readMatch(engine, saved, day);
   if (!stored) return false;
   match = stored;
-  clock.start(elapsed);
   view.begin(match);
   view.showPlayer(match.H);
   view.showDealer(match.H, match.H.done ? match.H.dealer.length : 1);

@@ -4,6 +4,7 @@ import { refill } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
 import { makeCardTop } from "../../game-kit/panels/card-top";
 import { dailyBadge } from "../../game-kit/panels/elements";
+import { ownName } from "../../game-kit/panels/seats";
 import type { BlackjackEngine, Hand } from "./engine";
 import { COUNTS, countOf, isOver, type Match } from "./match";
 import type { texts } from "./texts";
@@ -24,7 +25,7 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
   const shoe = cards.back("bj-shoe");
   const hole = cards.back("bj-hole");
   const dealer = makeSide(t("dealer"));
-  const player = makeSide(Tavrin.state.profile.name || t("you"));
+  const player = makeSide(ownName());
   const message = el("div", { class: "bj-message", role: "status", "aria-live": "polite" });
   const advice = el("div", { class: "bj-advice", "aria-live": "polite" });
   const actions = el("div", { class: "bj-actions" });

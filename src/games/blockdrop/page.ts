@@ -1,9 +1,10 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeRunGame, type RunGame } from "../../game-kit/frames/run/run-game";
+import { makeRunGame } from "../../game-kit/frames/run/run-game";
+import { makeChoices } from "../../game-kit/page/choices";
 import { askFirst, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { boardWithSide } from "../../game-kit/panels/side";
 import { makeTopRow } from "../../game-kit/panels/top-row";
-import { fieldsOf, oneOf } from "../../game-kit/rules/checks";
 import { drawSeed } from "../../game-kit/rules/draws";
 import { about } from "./about";
 import { BlockDropEngineFactory } from "./engine";
@@ -33,14 +34,14 @@ const page = openPage(about, texts, { mood: "dots" });
 const { ctx, t, day } = page;
 const { el, num, audio, ui } = Tavrin;
 
-let mode: Mode =
-  day === null ? oneOf(MODES, fieldsOf(ctx.store.get("prefs"))?.mode, "sprint") : "sprint";
+const choices = makeChoices<{ mode: Mode }>(ctx, { mode: { known: MODES, usual: "sprint" } });
+let mode = day === null ? choices.last().mode : "sprint";
 let shownSecond = -1; // of the sprint's clock
 
-const view = makeFieldView(engine, t, () => game.redraw());
+const view = makeFieldView(engine, t, () => run.redraw());
 const hands = { wake, act };
 const steering = makeSteering(hands);
-const gestures = readGestures(view.board, hands, () => game.act(engine.pull));
+const gestures = readGestures(view.board, hands, () => run.act(engine.pull));
 const top = makeTopRow({
   choices: MODES.map((value) => ({ value, label: t(value) })),
   label: t("mode"),
@@ -51,89 +52,46 @@ top.root.classList.add("bd-top");
 ctx.stat("lines", t("lines"));
 const scoreLabel = ctx.stat("score", t("score")).lastChild;
 
-const game: RunGame<Well> = makeRunGame<Well>(
-  page,
-  {
-    create(random) {
-      if (day === null) ctx.store.set("prefs", { mode });
-      return { ...engine.create(mode, drawSeed(random)), daily: day, started: false };
-    },
-    step(S, seconds) {
-      steering.repeat(seconds, (dx) => engine.move(S, dx));
-      engine.tick(S, seconds, steering.isSoft()).forEach(answer);
-      if (Math.floor(S.time / 1000) !== shownSecond) game.show();
-    },
-    isOver: engine.hasEnded,
-    waitsAfter: () => true,
-    atStake: (S) => S.pieces > 0,
-    snapshot: ({ state }) => state.pieces > 0 && { s: engine.serialize(state) },
-    restore(saved) {
-      const S = engine.restore(saved.s);
-      return S && (day === null || S.mode === "sprint")
-        ? { ...S, daily: day, started: true }
-        : null;
-    },
-    result: ({ state }) => ({
-      ...recordResult(page, state, engine.goal(state)),
-      paint: view.paint(state),
-    }),
+const run = makeRunGame<Well>(page, {
+  create(random) {
+    if (day === null) choices.keep({ mode });
+    return { ...engine.create(mode, drawSeed(random)), daily: day, started: false };
   },
-  {
-    view: el("div", { class: "tv-split tv-run bd-wrap" }, [
-      el("div", { class: "tv-fit" }, view.board.box),
-      el("div", { class: "tv-side" }, [top.root, makePad(t, hands, steering)]),
-    ]),
-    tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
-    help: () => ({
-      rules: [t("tutText2"), t("tutText3")].map((text) => el("p", { class: "tv-dim", text })),
-      keys: [
-        ["← →", `${t("left")} / ${t("right")}`],
-        ["↑ / X", t("rotate")],
-        ["Z", t("rotateBack")],
-        ["↓", t("softDrop")],
-        ["Space", t("hardDrop")],
-        ["C / Shift", t("holdKey")],
-        ["P / Esc", t("pause")],
-      ],
-    }),
-    useKey,
-    reset(S) {
-      mode = S.mode;
-      view.clear();
-      const badges = day === null ? [] : [el("span", { class: "tv-badge", text: t(mode) })];
-      top.show(day, mode, ...badges);
-      if (scoreLabel) scoreLabel.textContent = t(mode === "sprint" ? "time" : "score");
-    },
-    show({ state: S }) {
-      shownSecond = Math.floor(S.time / 1000);
-      ctx.setStat("lines", `${num(S.lines)}/${num(engine.goal(S))}`);
-      ctx.setStat("score", S.mode === "sprint" ? Tavrin.time(S.time) : S.score);
-    },
-    animate: view.isFlashing,
-    draw: (S) => view.draw(S, game.isWaiting()),
-    release() {
-      steering.release();
-      gestures.release();
-    },
+  step(S, seconds) {
+    steering.repeat(seconds, (dx) => engine.move(S, dx));
+    engine.tick(S, seconds, steering.isSoft()).forEach(answer);
+    if (Math.floor(S.time / 1000) !== shownSecond) run.show();
   },
-);
+  isOver: engine.hasEnded,
+  waitsAfter: () => true,
+  atStake: (S) => S.pieces > 0,
+  snapshot: ({ state }) => state.pieces > 0 && { s: engine.serialize(state) },
+  restore(saved) {
+    const S = engine.restore(saved.s);
+    return S && (day === null || S.mode === "sprint") ? { ...S, daily: day, started: true } : null;
+  },
+  result: ({ state }) => ({
+    ...recordResult(page, state, engine.goal(state)),
+    paint: view.paint(state),
+  }),
+});
 
 function chooseMode(chosen: Mode): void {
   if (chosen === mode) return;
-  askFirst(game.atStake(), t("newRun"), () => {
+  askFirst(run.atStake(), t("newRun"), () => {
     mode = chosen;
-    game.newRun();
+    run.newRun();
   });
 }
 
 function wake(): boolean {
-  if (game.isEnded()) return false;
-  game.state().started = true;
-  return !game.go();
+  if (run.isEnded()) return false;
+  run.state().started = true;
+  return !run.go();
 }
 
 function act(action: Action): void {
-  if (wake()) game.act((S) => play(S, action));
+  if (wake()) run.act((S) => play(S, action));
 }
 
 function play(S: Well, action: Action): void {
@@ -155,15 +113,15 @@ function answer({ cleared, rows }: LockEvent): void {
     Tavrin.feedback("good");
     Tavrin.achievements.unlock("bd-tetris");
   } else audio.sfx(cleared > 0 ? "pop" : "tap");
-  game.show();
-  game.save();
+  run.show();
+  run.save();
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (game.isEnded()) return false;
+  if (run.isEnded()) return false;
   if (event.key === "Escape" || Tavrin.keyIs(event, "p")) {
-    if (!game.state().started) return false; // Escape then leads back
-    if (!game.go()) game.hold();
+    if (!run.state().started) return false; // Escape then leads back
+    if (!run.go()) run.hold();
     return true;
   }
   const action =
@@ -172,4 +130,38 @@ function useKey(event: KeyboardEvent): boolean {
   return Boolean(action);
 }
 
-game.start();
+run.start({
+  view: boardWithSide(view.board.box, [top.root, makePad(t, hands, steering)], "tv-run bd-wrap"),
+  tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
+  help: () => ({
+    rules: [t("tutText2"), t("tutText3")].map((text) => el("p", { class: "tv-dim", text })),
+    keys: [
+      ["← →", `${t("left")} / ${t("right")}`],
+      ["↑ / X", t("rotate")],
+      ["Z", t("rotateBack")],
+      ["↓", t("softDrop")],
+      ["Space", t("hardDrop")],
+      ["C / Shift", t("holdKey")],
+      ["P / Esc", t("pause")],
+    ],
+  }),
+  useKey,
+  reset(S) {
+    mode = S.mode;
+    view.clear();
+    const badges = day === null ? [] : [el("span", { class: "tv-badge", text: t(mode) })];
+    top.show(day, mode, ...badges);
+    if (scoreLabel) scoreLabel.textContent = t(mode === "sprint" ? "time" : "score");
+  },
+  show({ state: S }) {
+    shownSecond = Math.floor(S.time / 1000);
+    ctx.setStat("lines", `${num(S.lines)}/${num(engine.goal(S))}`);
+    ctx.setStat("score", S.mode === "sprint" ? Tavrin.time(S.time) : S.score);
+  },
+  animate: view.isFlashing,
+  draw: (S) => view.draw(S, run.isWaiting()),
+  release() {
+    steering.release();
+    gestures.release();
+  },
+});

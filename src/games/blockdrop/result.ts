@@ -42,7 +42,6 @@ export function recordResult(
   return {
     ...pay,
     won,
-    timeMs,
     title: t(won ? `${mode}Done` : "toppedOut"),
     lines: [
       { label: t("lines"), value: Tavrin.pair([S.lines, goal], "/") },

@@ -20,11 +20,11 @@ export function cardOf(engine: BowlingEngine, flow: Flow, seat: number): HTMLEle
     ]);
   }
 
-  const look = ["bw-card", isOn && "bw-card--on", isOn && flow.isBot(seat) && "tv-thinking"];
+  const look = ["bw-card", isOn && "bw-card--on", isOn && flow.seats.isBot(seat) && "tv-thinking"];
   const style = { "--seat": BALL_COLORS[seat] };
   return el("div", { class: look.filter(Boolean).join(" "), style }, [
     el("div", { class: "bw-card__who" }, [
-      el("bdi", { text: flow.name(seat) }),
+      el("bdi", { text: flow.seats.name(seat) }),
       el("b", { text: num(engine.total(frames)) }),
     ]),
     ...engine.score(frames).map(cell),

@@ -25,17 +25,17 @@ const { t, day } = page;
 const { el, num, feedback } = Tavrin;
 
 const { rules, ballOf } = bowlingRules(page, engine);
-const flow = makeThrowPage(page, rules);
-const board = makeCanvas({ prefix: "bw", label: t("laneLabel"), ...PICTURE, redraw: flow.redraw });
+const match = makeThrowPage(page, rules);
+const board = makeCanvas({ prefix: "bw", label: t("laneLabel"), ...PICTURE, redraw: match.redraw });
 const stampLane = board.stamp(PICTURE.width, PICTURE.height, (pen) => {
   pen.translate(-PICTURE.width / 2, -PICTURE.height / 2);
   paintLane(pen);
 });
-const hand = makeHand(t, flow, board, (thrown) => flow.launch(ballOf(flow.play().G, thrown)));
+const hand = makeHand(t, match, board, (thrown) => match.launch(ballOf(match.play().G, thrown)));
 const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 
 function showRoll(pen: Pen, ball: Flight<Ball>, now: number): void {
-  const { standing, turn } = flow.play().G.s;
+  const { standing, turn } = match.play().G.s;
   const due = Math.floor((now - ball.t0) * SAMPLES_PER_MS);
   const { b, p } = ball.frames[Tavrin.clamp(due, 0, ball.frames.length - 1)];
   paintPlay(pen, p, b[1] < engine.PIT && { x: b[0], y: b[1], seat: turn });
@@ -46,7 +46,7 @@ function showRoll(pen: Pen, ball: Flight<Ball>, now: number): void {
 }
 
 function draw(now: number): boolean {
-  const { G, flight } = flow.play();
+  const { G, flight } = match.play();
   const pen = board.begin();
   const aim = hand.aim();
   stampLane(PICTURE.width / 2, PICTURE.height / 2);
@@ -54,38 +54,38 @@ function draw(now: number): boolean {
   if (flight) showRoll(pen, flight, now);
   else {
     const seat = G.s.turn;
-    const ball = flow.isAiming() && { x: aim?.x ?? G.stand[seat], y: 0.25, seat };
+    const ball = match.isAiming() && { x: aim?.x ?? G.stand[seat], y: 0.25, seat };
     paintPlay(pen, G.shown?.fallen.p ?? rackOf(G.s.standing), ball);
   }
   return false;
 }
 
 function badges(): HTMLElement[] {
-  const text = t("frameN", { n: num(flow.play().G.s.frame + 1) });
-  if (day === null) return [flow.modeBadge("", text)];
+  const text = t("frameN", { n: num(match.play().G.s.frame + 1) });
+  if (day === null) return [match.modeBadge("", text)];
   return [dailyBadge(t("dailyBowling"), day), el("span", { class: "tv-badge", text })];
 }
 
 function status(): string {
-  const { G, message } = flow.play();
+  const { G, message } = match.play();
   if (message) return message;
-  if (!flow.isAiming()) return whoseTurn(t, flow);
-  return G.mode === "people" ? `${whoseTurn(t, flow)} · ${t("swipe")}` : t("swipe");
+  if (!match.isAiming()) return whoseTurn(t, match);
+  return G.mode === "people" ? `${whoseTurn(t, match)} · ${t("swipe")}` : t("swipe");
 }
 
 function longestStatus(): string {
   if (day !== null) return t("laneOily");
-  if (flow.play().G.mode !== "people") return t("swipe");
-  return `${t("turnOf", { n: flow.name(1) })} · ${t("swipe")}`;
+  if (match.play().G.mode !== "people") return t("swipe");
+  return `${t("turnOf", { n: match.seats.name(1) })} · ${t("swipe")}`;
 }
 
-flow.start({
+match.start({
   prefix: "bw",
   board,
   badges,
-  cards: () => flow.play().G.s.frames.map((_, seat) => cardOf(engine, flow, seat)),
+  cards: () => match.play().G.s.frames.map((_, seat) => cardOf(engine, match, seat)),
   status: () => [status(), longestStatus()],
-  showPads: (line) => line.classList.toggle("bw-status--big", flow.play().G.shown?.isBig === true),
+  showPads: (line) => line.classList.toggle("bw-status--big", match.play().G.shown?.isBig === true),
   draw,
   dropAim: hand.drop,
   useKey: hand.useKey,

@@ -111,7 +111,7 @@ export function bowlingRules(page: GamePage<keyof typeof texts.en>, engine: Bowl
     choices: {
       modes: () => [{ value: "solo", label: t("solo") }, ...modesOfTwo(t)],
       daily: { mode: "solo", level: "medium" },
-      read: (who) => who,
+      options: {},
     },
     fresh: (who) => ({
       ...who,

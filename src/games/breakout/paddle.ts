@@ -3,7 +3,6 @@ import type { BoardCanvas } from "../../game-kit/boards/canvas";
 import { takePress } from "../../game-kit/frames/run/run-screen";
 import { dropFocus } from "../../game-kit/input/focus";
 import { SIDE_KEYS, trackKeys } from "../../game-kit/input/held-keys";
-import { dialogOpen } from "../../game-kit/input/keys";
 import { DT, PW, W } from "./field";
 
 const KEY_SPEED = 420; // units a second
@@ -37,7 +36,7 @@ export function makePaddle(area: HTMLElement, board: BoardCanvas, game: PaddleGa
     if (drag?.id === event.pointerId) {
       const travel = Math.abs(event.clientX - drag.x) + Math.abs(event.clientY - drag.y);
       if (travel >= TAP_TRAVEL) drag.mayServe = false;
-    } else if (event.pointerType !== "mouse" || dialogOpen()) return;
+    } else if (event.pointerType !== "mouse" || Tavrin.ui.dialogOpen()) return;
     aimAt(board.pointAt(event).x);
   });
   for (const end of ["pointerup", "pointercancel"] as const) {

@@ -1,15 +1,11 @@
 import { Tavrin } from "../../core/tavrin";
-import {
-  makeRunGame,
-  type Run,
-  type RunGame,
-  type RunResult,
-} from "../../game-kit/frames/run/run-game";
+import { makeRunGame, type Run, type RunResult } from "../../game-kit/frames/run/run-game";
+import { makeChoices } from "../../game-kit/page/choices";
 import { askFirst, openPage } from "../../game-kit/page/page";
 import { recordDaily, shareTextInLine } from "../../game-kit/page/results";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { dailyBadge, middleRow } from "../../game-kit/panels/elements";
-import { fieldsOf, isWhole } from "../../game-kit/rules/checks";
+import { isWhole } from "../../game-kit/rules/checks";
 import { about } from "./about";
 import { showLevels } from "./chooser";
 import { BreakoutEngineFactory } from "./engine";
@@ -31,104 +27,69 @@ const isBegun = (S: Field): boolean => S.hits > 0 || S.lost > 0;
 const levelName = (level: number): string => t("levelN", { n: num(level + 1) });
 const levelOfAll = (level: number): string => `${num(level + 1)}/${num(COUNT)}`;
 
-const last = fieldsOf(ctx.store.get("prefs"))?.last;
-let chosen = isWhole(last, 0) ? Math.min(last, progress().unlocked - 1) : 0; // the level to begin next
+const choices = makeChoices<{ last: number }>(ctx, {
+  last: (stored) => (isWhole(stored, 0) ? stored : 0),
+});
+let chosen = Math.min(choices.last().last, progress().unlocked - 1); // the level to begin next
 
-const view = makeFieldView(t("scene"), () => game.redraw());
+const view = makeFieldView(t("scene"), () => run.redraw());
 const paddle = makePaddle(ctx.main, view.board, {
-  isPaused: () => game.isWaiting(),
-  go: () => game.go(),
+  isPaused: () => run.isWaiting(),
+  go: () => run.go(),
   serve,
 });
 const levelBadge = el("span", { class: "tv-badge" });
 ctx.main.classList.add("tv-run");
 for (const key of ["level", "lives", "score"] as const) ctx.stat(key, t(key));
 
-const game: RunGame<Field> = makeRunGame<Field>(
-  page,
-  {
-    DT: engine.DT,
-    create(random) {
-      if (day !== null) return engine.createGame(engine.dailyLevel(random));
-      ctx.store.set("prefs", { last: chosen });
-      return engine.createGame(chosen);
-    },
-    step(S) {
-      const events = engine.step(S, paddle.input());
-      events.forEach(answer);
-      if (!events.some(({ type }) => type === "brick" || type === "lost")) return;
-      game.show();
-      game.save();
-    },
-    isOver: (S) => S.state !== "play",
-    waitsAfter: (_, S) => !S.attached,
-    atStake: isBegun,
-    snapshot: ({ state }) => isBegun(state) && { s: engine.serialize(state) },
-    restore(saved, random) {
-      const S = engine.restore(saved.s);
-      return day === null || S?.level === engine.dailyLevel(random) ? S : null;
-    },
-    result,
+const run = makeRunGame<Field>(page, {
+  DT: engine.DT,
+  create(random) {
+    if (day !== null) return engine.createGame(engine.dailyLevel(random));
+    choices.keep({ last: chosen });
+    return engine.createGame(chosen);
   },
-  {
-    view: el("div", { class: "bo-wrap" }, [
-      day !== null && middleRow(dailyBadge(t("dailyBreakout"), day), levelBadge),
-      el("div", { class: "tv-fit" }, view.board.box),
-    ]),
-    tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
-    help: () => ({
-      rules: [t("tutText1"), t("tutText3")].map((text) => el("p", { class: "tv-dim", text })),
-      keys: [
-        ["← →", t("movePaddle")],
-        ["Space / ↑", t("launchKey")],
-        ["P", t("pause")],
-        ["L", t("chooseLevel")],
-      ],
-    }),
-    buttons: () => [
-      day === null && { icon: "grid", label: t("chooseLevel"), onClick: chooseLevel },
-    ],
-    useKey,
-    reset(S) {
-      view.clear();
-      paddle.centre();
-      levelBadge.textContent = levelName(S.level);
-    },
-    show({ state }) {
-      ctx.setStat("level", levelOfAll(state.level));
-      ctx.setStat("lives", state.lives);
-      ctx.setStat("score", state.score);
-    },
-    animate: view.isMoving,
-    draw: (S) =>
-      view.draw(S, game.isWaiting() ? t("tapResume") : S.attached ? t("tapLaunch") : null),
-    release: paddle.release,
+  step(S) {
+    const events = engine.step(S, paddle.input());
+    events.forEach(answer);
+    if (!events.some(({ type }) => type === "brick" || type === "lost")) return;
+    run.show();
+    run.save();
   },
-);
+  isOver: (S) => S.state !== "play",
+  waitsAfter: (_, S) => !S.attached,
+  atStake: isBegun,
+  snapshot: ({ state }) => isBegun(state) && { s: engine.serialize(state) },
+  restore(saved, random) {
+    const S = engine.restore(saved.s);
+    return day === null || S?.level === engine.dailyLevel(random) ? S : null;
+  },
+  result,
+});
 
 function begin(level: number): void {
   chosen = level;
-  game.newRun();
+  run.newRun();
 }
 
 function chooseLevel(): void {
-  showLevels(t, progress(), game.state().level, (level) =>
-    askFirst(game.atStake(), t("newRun"), () => begin(level)),
+  showLevels(t, progress(), run.state().level, (level) =>
+    askFirst(run.atStake(), t("newRun"), () => begin(level)),
   );
 }
 
 function serve(): void {
-  game.act((S) => {
+  run.act((S) => {
     if (engine.launch(S)) Tavrin.feedback("tap");
   });
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (game.isEnded()) return false;
+  if (run.isEnded()) return false;
   if ([" ", "Enter", "ArrowUp"].includes(event.key)) {
-    if (!game.go()) serve();
+    if (!run.go()) serve();
   } else if (Tavrin.keyIs(event, "p")) {
-    if (!game.go() && !game.state().attached) game.hold();
+    if (!run.go() && !run.state().attached) run.hold();
   } else if (Tavrin.keyIs(event, "l") && day === null) chooseLevel();
   else return false;
   return true;
@@ -190,8 +151,38 @@ function result({ state }: Run<Field>): RunResult {
     shareText: shareTextInLine(about.name.fa, day, shared),
     paint: view.paint(state),
     againLabel: t(hasNext ? "nextLevel" : "again"),
-    onAgain: () => begin(hasNext ? level + 1 : level),
+    onRetry: () => begin(hasNext ? level + 1 : level),
   };
 }
 
-game.start();
+run.start({
+  view: el("div", { class: "bo-wrap" }, [
+    day !== null && middleRow(dailyBadge(t("dailyBreakout"), day), levelBadge),
+    el("div", { class: "tv-fit" }, view.board.box),
+  ]),
+  tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
+  help: () => ({
+    rules: [t("tutText1"), t("tutText3")].map((text) => el("p", { class: "tv-dim", text })),
+    keys: [
+      ["← →", t("movePaddle")],
+      ["Space / ↑", t("launchKey")],
+      ["P", t("pause")],
+      ["L", t("chooseLevel")],
+    ],
+  }),
+  buttons: () => [day === null && { icon: "grid", label: t("chooseLevel"), onClick: chooseLevel }],
+  useKey,
+  reset(S) {
+    view.clear();
+    paddle.centre();
+    levelBadge.textContent = levelName(S.level);
+  },
+  show({ state }) {
+    ctx.setStat("level", levelOfAll(state.level));
+    ctx.setStat("lives", state.lives);
+    ctx.setStat("score", state.score);
+  },
+  animate: view.isMoving,
+  draw: (S) => view.draw(S, run.isWaiting() ? t("tapResume") : S.attached ? t("tapLaunch") : null),
+  release: paddle.release,
+});

@@ -1,16 +1,17 @@
 import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
+import { copyOfPrefs, makeChoices } from "../../game-kit/page/choices";
 import { startPage } from "../../game-kit/page/life";
 import { askFirst, openPage, tellAlreadyDone } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { sizeText } from "../../game-kit/panels/elements";
+import { boardWithSide } from "../../game-kit/panels/side";
 import { makeTopRow } from "../../game-kit/panels/top-row";
-import { makePlayClock } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import { BridgesEngineFactory, type IslandGraph } from "./engine";
 import { help } from "./help";
 import { solvedResult } from "./result";
-import { type BridgesGame, readGame, readPrefs } from "./saved";
+import { type BridgesGame, readGame } from "./saved";
 import { texts } from "./texts";
 import { drawings } from "./tutorial";
 import { makeView } from "./view";
@@ -24,7 +25,6 @@ const { ctx, t, day } = page;
 const { el, num } = Tavrin;
 
 const sizes = Object.keys(engine.SIZES).map(Number);
-const clock = makePlayClock();
 const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 const top = makeTopRow({
   choices: sizes.map((value) => ({ value, label: sizeText(value) })),
@@ -33,7 +33,8 @@ const top = makeTopRow({
   onChoose: askSize,
 });
 const status = el("p", { class: "br-status", role: "status" });
-let prefs = readPrefs(engine, ctx.store.get("prefs") ?? ctx.loadSave()?.prefs);
+/** The size of new puzzles. */
+const choices = makeChoices<{ size: number }>(ctx, { size: { known: sizes, usual: 7 } });
 let game: BridgesGame;
 let graph: IslandGraph;
 let isSolved = false;
@@ -49,12 +50,10 @@ const atStake = () => !isSolved && game.touched;
 
 /** Puts a puzzle on the board, a new one or one that goes on. */
 function show(next: BridgesGame): void {
-  ctx.begin();
   game = next;
   graph = engine.build(game.size, game.islands);
   isSolved = false;
   lastEdge = -1;
-  clock.start(game.elapsed);
   view.show(graph, game.bridges);
   const size = el("span", { class: "tv-badge", text: sizeText(game.size) });
   top.show(day, game.size, ...(day === null ? [] : [size]));
@@ -68,6 +67,7 @@ function newGame(size: number): void {
   const spare = draws("|2");
   let puzzle = engine.generate(draws(), size);
   while (!puzzle) puzzle = engine.generate(spare, SPARE_SIZE);
+  page.begin();
   show({
     size: puzzle.size,
     islands: puzzle.islands,
@@ -86,8 +86,7 @@ const askNew = () => askFirst(atStake(), t("newPuzzle"), () => newGame(game.size
 function askSize(size: number): void {
   if (size === game.size) return;
   askFirst(atStake(), t("newPuzzle"), () => {
-    prefs = { size };
-    ctx.store.set("prefs", prefs);
+    choices.keep({ size });
     newGame(size);
   });
 }
@@ -153,11 +152,9 @@ function changed(): void {
 function finish(): void {
   const { size } = game;
   isSolved = true;
-  game.elapsed = clock.played();
-  void ctx.finishAfter(view.finish(lastEdge), {
-    ...solvedResult(t, game, graph),
-    onAgain: day === null ? () => newGame(size) : null,
-  });
+  game.elapsed = page.clock.played();
+  const result = { ...solvedResult(t, game, graph), onAgain: () => newGame(size) };
+  void page.finish(result, view.finish(lastEdge));
 }
 
 function useKey(event: KeyboardEvent): boolean {
@@ -168,10 +165,7 @@ function useKey(event: KeyboardEvent): boolean {
 
 ctx.stat("isl", t("islands"));
 startPage(page, {
-  view: el("div", { class: "tv-split" }, [
-    el("div", { class: "tv-fit" }, view.root),
-    el("div", { class: "tv-side" }, [top.root, status]),
-  ]),
+  view: boardWithSide(view.root, [top.root, status]),
   tutorial,
   help: () => help(t),
   buttons: [
@@ -181,13 +175,14 @@ startPage(page, {
   useKey,
   keyOptions: { repeats: (event) => isArrow(event) && !event.shiftKey },
   savedAs: "s",
-  snapshot: () => atStake() && { s: { ...game, elapsed: clock.played() }, prefs },
+  savedBeside: copyOfPrefs(ctx),
+  snapshot: () => atStake() && game,
   resume(saved) {
     const resumed = readGame(engine, saved);
     if (resumed) show(resumed);
     return resumed !== null;
   },
-  fresh: () => newGame(day === null ? prefs.size : DAILY_SIZE),
+  fresh: () => newGame(day === null ? choices.last().size : DAILY_SIZE),
   greet() {
     tellAlreadyDone(about.id, day, (time) => t("solvedIn", { t: time }));
     ctx.tutorialIfNew(tutorial);

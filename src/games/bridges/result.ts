@@ -1,5 +1,5 @@
-import type { GameResult } from "../../core/game/finish";
 import { Tavrin } from "../../core/tavrin";
+import type { PageResult } from "../../game-kit/page/finish";
 import type { TextOf } from "../../game-kit/page/page";
 import { recordDaily, shareText, speedPay } from "../../game-kit/page/results";
 import { sizeText } from "../../game-kit/panels/elements";
@@ -18,7 +18,7 @@ export function solvedResult(
   t: TextOf<typeof texts>,
   game: BridgesGame,
   graph: IslandGraph,
-): GameResult {
+): PageResult {
   const { size, daily, undos, elapsed } = game;
   const { achievements, num, stats } = Tavrin;
   const time = Tavrin.time(elapsed);
@@ -31,7 +31,6 @@ export function solvedResult(
   const pay = speedPay(COINS[size], elapsed, PAR_SECONDS, 1.6);
   return {
     won: true,
-    timeMs: elapsed,
     ...recordDaily(about.id, daily, pay, { label: time, win: true }),
     lines: [
       { label: t("size"), value: sizeText(size) },

@@ -12,15 +12,6 @@ export interface BridgesGame extends Play {
 }
 
 /** The player's choices, as they are stored. */
-export interface Prefs {
-  size: number; // of new puzzles
-}
-
-export function readPrefs({ SIZES }: BridgesEngine, stored: unknown): Prefs {
-  const { size = 0 } = (stored ?? {}) as Partial<Prefs>;
-  return { size: SIZES[size] ? size : 7 };
-}
-
 /**
  * Reads a stored puzzle; null when it can't be played on. Bridges that don't fit its islands are
  * dropped, together with the moves that built them.

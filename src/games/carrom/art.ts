@@ -8,7 +8,7 @@ import {
   TURN,
   through,
 } from "../../game-kit/boards/shapes";
-import { ahead } from "../../game-kit/rules/cue/points";
+import { ahead } from "../../game-kit/rules/shots/points";
 import { about } from "./about";
 import { baseY, POCKETS, PR, QUEEN, RC, RS, S, sideOf, XL, XR } from "./board";
 import type { Ray } from "./strike";

@@ -1,7 +1,7 @@
 import type { Ball, Point, Segment } from "../../cue/records";
 import { fieldsOf, isList, isWhole } from "../../game-kit/rules/checks";
-import { liesWithin } from "../../game-kit/rules/cue/flicks";
-import { ahead } from "../../game-kit/rules/cue/points";
+import { liesWithin } from "../../game-kit/rules/shots/flicks";
+import { ahead } from "../../game-kit/rules/shots/points";
 
 export const S = 100; // side of the playing surface; y grows downwards
 export const RC = 2.4; // radius and mass of a coin

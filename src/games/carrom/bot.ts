@@ -1,8 +1,8 @@
 import type { Ball, Point, Shot } from "../../cue/records";
-import { bestOf, type Hand, noisy } from "../../game-kit/rules/cue/flicks";
-import { leastFor, rollOut } from "../../game-kit/rules/cue/library";
-import { angleTo, nearestFirst, sortedBy, wayTo } from "../../game-kit/rules/cue/points";
 import { type Level, readLevel } from "../../game-kit/rules/levels";
+import { bestOf, type Hand, noisy } from "../../game-kit/rules/shots/flicks";
+import { leastFor, rollOut } from "../../game-kit/rules/shots/library";
+import { angleTo, nearestFirst, sortedBy, wayTo } from "../../game-kit/rules/shots/points";
 import {
   type Board,
   baseY,

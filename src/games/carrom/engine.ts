@@ -1,5 +1,5 @@
 import type { CueLibrary } from "../../cue/cue";
-import { cueLibrary } from "../../game-kit/rules/cue/library";
+import { cueLibrary } from "../../game-kit/rules/shots/library";
 import * as board from "./board";
 import { makeBot } from "./bot";
 import { resolve } from "./rules";

@@ -4,7 +4,6 @@ import { makeFlickPage } from "../../game-kit/frames/flick/flick";
 import type { BotAim, Feedback, Flicking } from "../../game-kit/frames/flick/flick-game";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-import { goesByYou, sideName } from "../../game-kit/panels/two-sides";
 import { byMotion } from "../../game-kit/time/bot-turn";
 import { about } from "./about";
 import { COIN } from "./art";
@@ -42,8 +41,8 @@ function choose(M: Board, level: string, random: () => number): BotAim {
 
 function messageOf(play: Flicking<Board>, outcome: Outcome): string {
   const { by } = outcome;
-  const covered = t(goesByYou(play, by) ? "cmCoveredYou" : "cmCovered", {
-    n: sideName(t, play, by),
+  const covered = t(carrom.seats.isYou(by) ? "cmCoveredYou" : "cmCovered", {
+    n: carrom.seats.name(by),
   });
   const sentences = [
     outcome.striker && t("cmFoul"),

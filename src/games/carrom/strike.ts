@@ -1,7 +1,7 @@
 import type { CueLibrary } from "../../cue/cue";
 import type { Ball, Point, Run } from "../../cue/records";
-import { keepAcross, keepAlong } from "../../game-kit/rules/cue/flicks";
-import { ahead, angleTo } from "../../game-kit/rules/cue/points";
+import { keepAcross, keepAlong } from "../../game-kit/rules/shots/flicks";
+import { ahead, angleTo } from "../../game-kit/rules/shots/points";
 import { type Board, canPlace, lying, POCKETS, PR, place, RC, RS, S, SEGS } from "./board";
 
 /** A shot on the move. */

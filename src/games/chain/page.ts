@@ -1,19 +1,20 @@
 import { Tavrin } from "../../core/tavrin";
-import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
 import { byDialog } from "../../game-kit/frames/match/choosers";
-import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
+import { makeMatch } from "../../game-kit/frames/match/match";
 import {
   type Match,
   type MatchResult,
   PEOPLE_COINS,
 } from "../../game-kit/frames/match/match-parts";
+import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { openPage } from "../../game-kit/page/page";
-import { botPay } from "../../game-kit/page/results";
+import { botPay, LOWER_COINS } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import type { PlayerCard } from "../../game-kit/panels/players";
+import type { Sitter } from "../../game-kit/panels/seats";
 import { about } from "./about";
 import { ChainEngineFactory } from "./engine";
 import { paintBoard, sizeOf } from "./picture";
@@ -31,17 +32,16 @@ import { makeBoardView } from "./view";
 
 const COLORS = [1, 2, 3, 4]; // 1 holds the phone
 const PLAYERS = [2, 3, 4];
-const COINS = { easy: 5, medium: 10, hard: 18 }; // for a win against one bot
 const COINS_A_BOT = 3; // for each further one
 const LOSS_SHARE = 0.35;
 const LONG_CHAIN = 20; // bursts of one move that earn an award
 
 const engine = ChainEngineFactory();
-const game = openPage(about, texts, { mood: "sudoku" });
-const { t } = game;
+const page = openPage(about, texts, { mood: "sudoku" });
+const { t } = page;
 const { num } = Tavrin;
 
-const choices = makeChoices<Choice>(game.ctx, {
+const choices = makeChoices<Choice>(page.ctx, {
   players: { known: PLAYERS, usual: 2 },
   mode: { known: ["bots", "people"], usual: "bots" },
   level: LEVEL_OPTION,
@@ -50,139 +50,94 @@ const choices = makeChoices<Choice>(game.ctx, {
 const view = makeBoardView(t("boardLabel"), move);
 const screen = makeMatchScreen("cr", view.root);
 
-const isBot = ({ mode }: Choice, color: number) => mode === "bots" && color !== 1;
 const playersText = (count: number) => t("playersN", { n: num(count) });
 const shapeText = ({ cols, rows }: { cols: number; rows: number }) =>
   Tavrin.pair([cols, rows], "×");
 
-const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
-  game,
-  {
-    choices,
-    daily: { players: 2, mode: "bots", level: "medium", size: "large" },
-    saving: {
-      key: "g",
-      write: writeMatch,
-      read(saved) {
-        const choice = choices.read(saved);
-        const position = choice && readPosition(choice, saved);
-        return position && { ...choice, ...position };
-      },
-      beside: { prefs: choices.prefs },
+const match = makeMatch<Position, Choice>(page, {
+  choices,
+  daily: { players: 2, mode: "bots", level: "medium", size: "large" },
+  saving: {
+    key: "g",
+    write: writeMatch,
+    read(saved) {
+      const choice = choices.read(saved);
+      const position = choice && readPosition(choice, saved);
+      return position && { ...choice, ...position };
     },
-    create(choice, random) {
-      const { cols, rows } = shapeOf(choice);
-      return firstPosition(
-        random ? engine.dailyStart(random, cols, rows) : engine.newGame(cols, rows, choice.players),
-      );
-    },
-    turn: ({ s }) => s.turn,
-    isBot,
-    ply: ({ s }) => s.moves,
-    isOver: ({ s }) => s.winner !== 0,
-    botDelay: () => 380 + Math.random() * 220,
-    moveBot: ({ s, level }, random) => move(engine.think(s, level, random)),
-    takeBack(match) {
-      const moment = !page.isMoving() && match.history.backTo(({ s }) => !isBot(match, s.turn));
-      if (!moment) return false;
-      Object.assign(match, moment);
-      Tavrin.feedback("select");
-      return true;
-    },
-    result,
+    beside: copyOfPrefs(page.ctx),
   },
-  {
-    screen,
-    chooser: byDialog<Choice>(t, summary, ({ mode }, pick) => [
-      pick(
-        "players",
-        PLAYERS.map((value) => ({ value, label: playersText(value) })),
-        t("modeT"),
-      ),
-      pick("mode", [
-        { value: "bots", label: t("vsBots") },
-        { value: "people", label: t("people") },
-      ]),
-      mode === "bots" && pick("level", levelOptions(), t("levelT")),
-      pick(
-        "size",
-        engine.SIZES.map((size) => ({ value: size.id, label: `${t(size.id)} ${shapeText(size)}` })),
-      ),
-    ]),
-    daily: { title: t("dailyChain"), rival: t("vsMedium") },
-    help: {
-      rules: t("rules"),
-      keys: [
-        ["← ↑ → ↓", t("moveCursor")],
-        ["Space / Enter", t("place")],
-        ["U / Ctrl+Z", t("undoMove")],
-      ],
-    },
-    tutorial: tutorialPages(t, [1, 2, 3], drawings),
-    reset({ s }) {
-      screen.root.style.setProperty("--fit-ar", String(s.cols / s.rows));
-      screen.root.classList.toggle("cr-wrap--many", s.players > 2);
-      view.reset(s);
-    },
-    cards: (match) => COLORS.slice(0, match.players).map((color) => cardOf(match, color)),
-    draw: ({ s, last }) => view.show({ state: s, last, mayMove: page.mayMove() }),
-    useKey: (event) => page.useKeys(event, view.useKey),
-    paint: ({ s, last }) =>
-      fittedBoard(sizeOf(s), (pen) => paintBoard(pen, { board: s, turn: s.turn, last })),
+  create(choice, random) {
+    const { cols, rows } = shapeOf(choice);
+    return firstPosition(
+      random ? engine.dailyStart(random, cols, rows) : engine.newGame(cols, rows, choice.players),
+    );
   },
-);
+  turn: ({ s }) => s.turn,
+  seats: ({ players }) => COLORS.slice(0, players),
+  sitter,
+  ply: ({ s }) => s.moves,
+  isOver: ({ s }) => s.winner !== 0,
+  botDelay: () => 380 + Math.random() * 220,
+  moveBot: ({ s, level }, random) => move(engine.think(s, level, random)),
+  takeBack(game) {
+    const moment = !match.isMoving() && game.history.backTo(({ s }) => !match.seats.isBot(s.turn));
+    if (!moment) return false;
+    Object.assign(game, moment);
+    Tavrin.feedback("select");
+    return true;
+  },
+  result,
+});
 
 function summary(choice: Choice): string {
   const rivals = choice.mode === "bots" ? [t("vsBots"), t(choice.level)] : [t("people")];
   return [playersText(choice.players), ...rivals, shapeText(shapeOf(choice))].join(" · ");
 }
 
-function nameOf({ mode, players, level }: Choice, color: number): string {
-  if (color === 1) return Tavrin.state.profile.name || t("you");
-  if (mode === "people") return t("playerN", { n: num(color) });
-  return players > 2 ? `${t("bot")} ${num(color)}` : `${t("bot")} · ${t(level)}`;
+function sitter({ mode, players, level }: Choice, color: number): Sitter {
+  if (color === 1) return "owner";
+  if (mode === "people") return { person: t("playerN", { n: num(color) }) };
+  return players > 2 ? { bot: `${t("bot")} ${num(color)}` } : { bot: t("bot"), level };
 }
 
-function cardOf(match: Match<Position, Choice>, color: number): PlayerCard {
-  const { owner, orbs, out } = match.s;
+function cardOf(game: Match<Position, Choice>, color: number): PlayerCard {
+  const { owner, orbs, out } = game.s;
   const total = num(
     orbs.reduce((sum, count, cell) => (owner[cell] === color ? sum + count : sum), 0),
   );
   return {
-    name: nameOf(match, color),
+    name: match.seats.cardName(color),
     color: `var(--cr-p${color})`,
-    ...(match.players > 2 ? { note: total } : { score: total }),
-    ...(page.isMoving() ? { isOn: view.mover() === color } : page.turnMarks(color)),
+    ...(game.players > 2 ? { note: total } : { score: total }),
+    ...(match.isMoving() ? { isOn: view.mover() === color } : match.turnMarks(color)),
     isOut: out[color],
   };
 }
 
 /** Adds an orb for the colour to move; false when it may not go there. */
 function move(cell: number): boolean {
-  const match = page.match();
-  const { s, myMoves, last } = match;
+  const game = match.current();
+  const { s, myMoves, last } = game;
   const played = engine.play(s, cell);
   Tavrin.feedback(played ? "place" : "bad");
   if (!played) return false;
   const { state, waves, bursts } = played;
-  match.history.push({ s, myMoves, last });
-  match.s = state;
-  match.last = cell;
-  if (s.turn === 1) match.myMoves++;
-  if (!isBot(match, s.turn)) match.longest = Math.max(match.longest, bursts);
-  if (match.mode === "bots" && s.turn === 1 && bursts >= LONG_CHAIN)
+  game.history.push({ s, myMoves, last });
+  game.s = state;
+  game.last = cell;
+  if (s.turn === 1) game.myMoves++;
+  if (!match.seats.isBot(s.turn)) game.longest = Math.max(game.longest, bursts);
+  if (game.mode === "bots" && s.turn === 1 && bursts >= LONG_CHAIN)
     Tavrin.achievements.unlock("cr-chain");
-  page.changed(waves.length > 0 ? view.animate(s, cell, waves) : undefined);
+  match.changed(waves.length > 0 ? view.animate(s, cell, waves) : undefined);
   return true;
 }
 
-function result(match: Match<Position, Choice>): MatchResult {
-  const { s, mode, level, players, myMoves, longest } = match;
-  const won = mode === "bots" ? s.winner === 1 : null;
-  const winner = nameOf(match, s.winner);
-  const winsTitle = winner === t("you") ? t("won") : t("playerWon", { n: winner });
-  const title = won === null ? winsTitle : t(won ? "won" : "lost");
-  const base = mode === "bots" ? COINS[level] + COINS_A_BOT * (players - 2) : PEOPLE_COINS;
+function result(game: Match<Position, Choice>): MatchResult {
+  const { s, mode, level, players, myMoves, longest } = game;
+  const { won, title } = match.seats.verdict(s.winner);
+  const base = mode === "bots" ? LOWER_COINS[level] + COINS_A_BOT * (players - 2) : PEOPLE_COINS;
   return {
     won,
     title,
@@ -194,9 +149,47 @@ function result(match: Match<Position, Choice>): MatchResult {
     awards: won ? ["cr-win", level === "hard" && "cr-hard"] : [],
     best: won === true && ["moves", myMoves, true],
     daily: { label: won ? `${title} · ${num(myMoves)}` : title, win: won },
-    shareLine: winner,
+    shareLine: match.seats.cardName(s.winner),
     pause: 500,
   };
 }
 
-page.start();
+match.start({
+  screen,
+  chooser: byDialog<Choice>(t, summary, ({ mode }, pick) => [
+    pick(
+      "players",
+      PLAYERS.map((value) => ({ value, label: playersText(value) })),
+      t("modeT"),
+    ),
+    pick("mode", [
+      { value: "bots", label: t("vsBots") },
+      { value: "people", label: t("people") },
+    ]),
+    mode === "bots" && pick("level", levelOptions(), t("levelT")),
+    pick(
+      "size",
+      engine.SIZES.map((size) => ({ value: size.id, label: `${t(size.id)} ${shapeText(size)}` })),
+    ),
+  ]),
+  daily: { title: t("dailyChain"), rival: t("vsMedium") },
+  help: {
+    rules: t("rules"),
+    keys: [
+      ["← ↑ → ↓", t("moveCursor")],
+      ["Space / Enter", t("place")],
+      ["U / Ctrl+Z", t("undoMove")],
+    ],
+  },
+  tutorial: tutorialPages(t, [1, 2, 3], drawings),
+  reset({ s }) {
+    screen.root.style.setProperty("--fit-ar", String(s.cols / s.rows));
+    screen.root.classList.toggle("cr-wrap--many", s.players > 2);
+    view.reset(s);
+  },
+  cards: (game) => COLORS.slice(0, game.players).map((color) => cardOf(game, color)),
+  draw: ({ s, last }) => view.show({ state: s, last, mayMove: match.mayMove() }),
+  useKey: (event) => match.useKeys(event, view.useKey),
+  paint: ({ s, last }) =>
+    fittedBoard(sizeOf(s), (pen) => paintBoard(pen, { board: s, turn: s.turn, last })),
+});

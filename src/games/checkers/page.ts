@@ -1,20 +1,15 @@
 import { Tavrin } from "../../core/tavrin";
-import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
 import { byPickers } from "../../game-kit/frames/match/choosers";
-import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
+import { makeMatch } from "../../game-kit/frames/match/match";
 import {
   type Match,
   type MatchResult,
   PEOPLE_COINS,
 } from "../../game-kit/frames/match/match-parts";
-import {
-  AI_OR_2P,
-  makeNamedSeats,
-  readSecondName,
-  type SecondName,
-} from "../../game-kit/frames/match/named-seats";
+import { AI_OR_2P, makeNamedSeating } from "../../game-kit/frames/match/named-seating";
+import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { openPage } from "../../game-kit/page/page";
-import { botPay } from "../../game-kit/page/results";
+import { botPay, LOWER_COINS } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
@@ -33,7 +28,6 @@ import { drawings } from "./tutorial";
 import { makeBoardView } from "./view";
 
 const SIDES: Side[] = [1, 2];
-const COINS = { easy: 5, medium: 10, hard: 18 }; // for a win against the bot
 const LOSS_SHARE = 0.35;
 const PIECES = 12; // of a side at the start
 const DAILY_PLIES = 4; // of a daily's opening; even, so that the player is to move
@@ -48,29 +42,25 @@ const END_NOTES = {
 
 const engine = CheckersEngineFactory();
 const workerBot = makeWorkerBot(CheckersEngineFactory, "choose");
-const game = openPage(about, texts, { mood: "sudoku" });
-const { t } = game;
+const page = openPage(about, texts, { mood: "sudoku" });
+const { t } = page;
 const { num } = Tavrin;
 
-const stored = makeChoices<Choice, SecondName>(
-  game.ctx,
-  {
-    mode: AI_OR_2P,
-    level: LEVEL_OPTION,
-    rules: { known: RULE_SETS, usual: "classic" },
-    free: { known: [false, true], usual: false },
-  },
-  readSecondName,
-);
+const stored = makeChoices<Choice>(page.ctx, {
+  mode: AI_OR_2P,
+  level: LEVEL_OPTION,
+  rules: { known: RULE_SETS, usual: "classic" },
+  free: { known: [false, true], usual: false },
+});
 // under `tolvar` capture is free whatever the player chose, and their choice outlasts it
 const choices = {
   ...stored,
-  of: (match: Choice): Choice => ({
-    ...stored.of(match),
-    free: match.rules === "tolvar" ? stored.prefs.free : match.free,
+  of: (game: Choice): Choice => ({
+    ...stored.of(game),
+    free: game.rules === "tolvar" ? stored.last().free : game.free,
   }),
 };
-const seats = makeNamedSeats(t, choices);
+const seating = makeNamedSeating(page.ctx, t, [1, 2]);
 const view = makeBoardView(t("boardLabel"), tapSquare);
 const note = makeStatusLine("ck");
 const hand = makeHand(engine, () => {
@@ -78,110 +68,55 @@ const hand = makeHand(engine, () => {
   if (note.root.textContent) Tavrin.ui.shake(note.root);
 });
 
-const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
-  game,
-  {
-    choices,
-    daily: { mode: "ai", level: "hard", rules: "classic", free: false },
-    saving: {
-      key: "s",
-      write: writeMatch,
-      read: (saved) => readMatch(engine, saved),
-      beside: { prefs: choices.prefs },
-    },
-    create: ({ mode, rules, free }, random) => ({
-      ...engine.newState(mode, rules, free),
-      ...(random ? engine.dailyOpening(random, DAILY_PLIES) : { last: null }),
-    }),
-    turn: ({ turn }) => turn,
-    isBot: ({ mode }, side) => mode === "ai" && side === 2,
-    ply: ({ history }) => history.length,
-    isOver: ({ winner }) => winner >= 0,
-    botDelay: () => 480,
-    moveBot,
-    takeBack,
-    result,
+const match = makeMatch<Position, Choice>(page, {
+  ...seating.rules,
+  choices,
+  daily: { mode: "ai", level: "hard", rules: "classic", free: false },
+  saving: {
+    key: "s",
+    write: writeMatch,
+    read: (saved) => readMatch(engine, saved),
+    beside: copyOfPrefs(page.ctx),
   },
-  {
-    screen: makeMatchScreen("ck", view.root, note.root),
-    chooser: byPickers<Choice>(t, ({ mode, rules }, pick) => [
-      pick("mode", seats.modes),
-      mode === "ai" && pick("level", levelOptions()),
-      pick(
-        "rules",
-        RULE_SETS.map((value) => ({ value, label: t(value) })),
-      ),
-      rules !== "tolvar" &&
-        pick("free", [
-          { value: false, label: t("capForced") },
-          { value: true, label: t("capFree") },
-        ]),
-    ]),
-    daily: { title: t("dailyCheckers"), rival: t("vsHard") },
-    help: {
-      rules: (
-        ["tutText1", "tutText2", "tutText3", "rulesNote", "tolvarNote", "freeNote"] as const
-      ).map((key) => t(key)),
-      keys: [
-        ["← ↑ → ↓", t("move")],
-        ["Space / Enter", t("play")],
-        ["Esc", t("cancelPick")],
-        ["U / Ctrl+Z", t("undoMove")],
-      ],
-    },
-    tutorial: tutorialPages(t, [1, 2, 3], drawings),
-    reset: hand.drop,
-    cards: (match) =>
-      SIDES.map((side) => ({
-        name: nameOf(match, side),
-        color: `var(--ck-p${side})`,
-        score: num(engine.count(match.board).all[side]),
-        scoreLabel: t("pieces"),
-        ...page.turnMarks(side),
-        onTap: match.mode === "2p" && side === 2 ? () => seats.rename(page.draw) : null,
-      })),
-    draw(match) {
-      const { board, last } = match;
-      note.say(match.done ? "" : noteOf(match));
-      view.show({ board, last, marks: page.mayMove() ? hand.marks(match) : null });
-    },
-    useKey: (event) =>
-      page.mayMove() &&
-      (page.useUndoKey(event) || (event.key === "Escape" ? dropPick() : view.useKey(event))),
-    paint: ({ board, last }) =>
-      fittedBoard({ width: WIDTH, height: WIDTH }, (pen) => paintBoard(pen, { board, last })),
-  },
-);
+  create: ({ mode, rules, free }, random) => ({
+    ...engine.newState(mode, rules, free),
+    ...(random ? engine.dailyOpening(random, DAILY_PLIES) : { last: null }),
+  }),
+  turn: ({ turn }) => turn,
+  ply: ({ history }) => history.length,
+  isOver: ({ winner }) => winner >= 0,
+  botDelay: () => 480,
+  moveBot,
+  takeBack,
+  result,
+});
 
-const nameOf = (choice: Choice, side: number): string =>
-  side === 1 ? seats.ownName() : seats.rivalName(choice);
-
-function noteOf(match: Position): string {
-  const { mode, turn, free, qt } = match;
+function noteOf(game: Position): string {
+  const { mode, turn, free, qt } = game;
   const turns = qt?.[turn] ?? engine.EDGE_TURNS; // runs down only while she stands on the edge
   if (turns === 0) return t("qMust");
   if (turns < engine.EDGE_TURNS) return t(turns === 1 ? "qEdgeOne" : "qEdge", { n: num(turns) });
   if (free || (mode === "ai" && turn === 2)) return "";
-  return engine.legalMoves(match)[0].caps.length > 0 ? t("mustJump") : "";
+  return engine.legalMoves(game)[0].caps.length > 0 ? t("mustJump") : "";
 }
 
 /** Tells whether a piece was picked. */
 function dropPick(): boolean {
   const wasPicked = hand.drop();
-  page.draw();
+  match.draw();
   return wasPicked;
 }
 
 function tapSquare(square: number): void {
-  if (!page.mayMove()) return;
-  const move = hand.tap(page.match(), square);
+  if (!match.mayMove()) return;
+  const move = hand.tap(match.current(), square);
   if (move) doMove(move, true);
-  else page.draw();
+  else match.draw();
 }
 
-function moveBot(match: Position & Choice, random: Random, isStillAsked: () => boolean): void {
-  const { board, turn, level, rules, free } = match;
-  const legal = engine.legalMoves(match);
+function moveBot(game: Position & Choice, random: Random, isStillAsked: () => boolean): void {
+  const { board, turn, level, rules, free } = game;
+  const legal = engine.legalMoves(game);
   const question = {
     board,
     side: turn,
@@ -198,37 +133,37 @@ function moveBot(match: Position & Choice, random: Random, isStillAsked: () => b
 }
 
 function doMove(wanted: Move, byHuman: boolean): void {
-  const match = page.match();
-  const move = engine.applyMove(match, wanted)?.move;
+  const game = match.current();
+  const move = engine.applyMove(game, wanted)?.move;
   if (!move) return;
-  match.last = move;
+  game.last = move;
   Tavrin.audio.sfx(move.caps.length > 1 ? "chain" : move.caps.length === 1 ? "pop" : "place");
   if (byHuman) Tavrin.haptic("tap");
   if (move.crown) Tavrin.feedback("good");
-  page.changed(view.slide(match.history[match.history.length - 1]));
+  match.changed(view.slide(game.history[game.history.length - 1]));
 }
 
-function takeBack(match: Position): boolean {
-  if (page.isMoving() || dropPick()) return false;
-  const isTaken = engine.takeBack(match) > 0;
-  if (isTaken) match.last = match.history[match.history.length - 1]?.m ?? null;
+function takeBack(game: Position): boolean {
+  if (match.isMoving() || dropPick()) return false;
+  const isTaken = engine.takeBack(game) > 0;
+  if (isTaken) game.last = game.history[game.history.length - 1]?.m ?? null;
   Tavrin.feedback(isTaken ? "tap" : "bad");
   return isTaken;
 }
 
-function result(match: Match<Position, Choice>): MatchResult {
-  const { mode, level, winner, reason } = match;
-  const left = engine.count(match.board).all;
+function result(game: Match<Position, Choice>): MatchResult {
+  const { mode, level, winner, reason } = game;
+  const left = engine.count(game.board).all;
   const won = winner === 1;
   const outcome = t(winner === 0 ? "draw" : won ? "won" : "lost");
   const score = Tavrin.pair([left[1], left[2]], " - ");
   const why = reason && END_NOTES[reason];
   return {
     won,
-    title: mode === "2p" && winner > 0 ? seats.winsTitle(nameOf(match, winner)) : outcome,
+    title: mode === "2p" && winner > 0 ? match.seats.winsTitle(winner) : outcome,
     note: why ? t(why) : null,
-    lines: SIDES.map((side) => ({ label: nameOf(match, side), value: num(left[side]) })),
-    pay: botPay(mode === "ai" ? COINS[level] : PEOPLE_COINS, won, LOSS_SHARE),
+    lines: SIDES.map((side) => ({ label: match.seats.cardName(side), value: num(left[side]) })),
+    pay: botPay(mode === "ai" ? LOWER_COINS[level] : PEOPLE_COINS, won, LOSS_SHARE),
     awards:
       won && mode === "ai"
         ? ["ck-win", level === "hard" && "ck-hard", left[1] === PIECES && "ck-clean"]
@@ -239,4 +174,52 @@ function result(match: Match<Position, Choice>): MatchResult {
   };
 }
 
-page.start();
+match.start({
+  screen: makeMatchScreen("ck", view.root, note.root),
+  chooser: byPickers<Choice>(t, ({ mode, rules }, pick) => [
+    pick("mode", seating.modes),
+    mode === "ai" && pick("level", levelOptions()),
+    pick(
+      "rules",
+      RULE_SETS.map((value) => ({ value, label: t(value) })),
+    ),
+    rules !== "tolvar" &&
+      pick("free", [
+        { value: false, label: t("capForced") },
+        { value: true, label: t("capFree") },
+      ]),
+  ]),
+  daily: { title: t("dailyCheckers"), rival: t("vsHard") },
+  help: {
+    rules: (
+      ["tutText1", "tutText2", "tutText3", "rulesNote", "tolvarNote", "freeNote"] as const
+    ).map((key) => t(key)),
+    keys: [
+      ["← ↑ → ↓", t("move")],
+      ["Space / Enter", t("play")],
+      ["Esc", t("cancelPick")],
+      ["U / Ctrl+Z", t("undoMove")],
+    ],
+  },
+  tutorial: tutorialPages(t, [1, 2, 3], drawings),
+  reset: hand.drop,
+  cards: (game) =>
+    SIDES.map((side) => ({
+      name: match.seats.cardName(side),
+      color: `var(--ck-p${side})`,
+      score: num(engine.count(game.board).all[side]),
+      scoreLabel: t("pieces"),
+      ...match.turnMarks(side),
+      onTap: seating.onTap(game, side, match.draw),
+    })),
+  draw(game) {
+    const { board, last } = game;
+    note.say(game.done ? "" : noteOf(game));
+    view.show({ board, last, marks: match.mayMove() ? hand.marks(game) : null });
+  },
+  useKey: (event) =>
+    match.mayMove() &&
+    (match.useUndoKey(event) || (event.key === "Escape" ? dropPick() : view.useKey(event))),
+  paint: ({ board, last }) =>
+    fittedBoard({ width: WIDTH, height: WIDTH }, (pen) => paintBoard(pen, { board, last })),
+});

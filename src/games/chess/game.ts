@@ -1,5 +1,5 @@
-import type { GameResult } from "../../core/game/finish";
 import { Tavrin } from "../../core/tavrin";
+import type { PageResult } from "../../game-kit/page/finish";
 import { type Pay, shareText } from "../../game-kit/page/results";
 import { type Fields, oneOf } from "../../game-kit/rules/checks";
 import { LEVELS, type Level } from "../../game-kit/rules/levels";
@@ -62,7 +62,7 @@ function payOf({ mode, level, human }: Game, { winner, reason }: Result): Pay {
 }
 
 /** Unlocks the awards of a game that has just ended, and gives what its sheet tells. */
-export function settle(table: Table, game: Game, result: Result): GameResult {
+export function settle(table: Table, game: Game, result: Result): PageResult {
   const { t, about } = table;
   const { mode, level, line } = game;
   const won = mode === "ai" ? result.winner === game.human : result.winner !== null;

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
+import { copyOfPrefs } from "../../game-kit/page/choices";
 import { askFirst } from "../../game-kit/page/page";
-import { makeWallClock } from "../../game-kit/time/play-clock";
 import { smallButton, smallPiece } from "./controls";
 import { type Game, type Result, resultText, settle } from "./game";
 import type { Move } from "./moves";
@@ -10,17 +10,16 @@ import { playerRow } from "./player-row";
 import { letterOf, otherSide } from "./position";
 import type { Prefs } from "./prefs";
 
-/** Plays one game against the bot or of two people, which has been played for `elapsed` ms. */
-export function makeMatch(table: Table, opponent: Opponent, game: Game, elapsed = 0): Play {
-  const { ctx, t, engine, prefs } = table;
+/** Plays one game against the bot or of two people. */
+export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
+  const { ctx, t, engine, prefs, clock } = table;
   const { mode, level, human } = game;
   const isAi = mode === "ai";
-  const clock = makeWallClock();
 
   const position = () => engine.current(game.line);
   const isThinking = () => isAi && !game.result && position().turn !== human;
   const isAtStake = () => !game.result && game.line.sans.length > 0;
-  const rotates = () => prefs.flip && !prefs.face;
+  const rotates = () => prefs().flip && !prefs().face;
   const flipped = () =>
     isAi ? human === "b" : rotates() && !game.result && position().turn === "b";
 
@@ -48,7 +47,7 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game, elapsed 
     game.result = result;
     table.select(-1);
     table.render();
-    ctx.finish({ ...settle(table, game, result), timeMs: clock.played(), onAgain: table.newGame });
+    void table.finish({ ...settle(table, game, result), onAgain: table.newGame });
   }
 
   /** Against the bot, back to the player's turn. It also reopens a game that has ended. */
@@ -59,6 +58,7 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game, elapsed 
     }
     opponent.cancel();
     ctx.begin();
+    clock.goOn();
     game.result = null;
     do game.line = engine.popMove(game.line);
     while (isThinking());
@@ -100,10 +100,10 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game, elapsed 
     if (isAi) return game.result ? [] : [resign];
     // never both: a board that turned would show black's turned pieces upside down again
     const flip = rotates() ? { flip: false } : { flip: true, face: false };
-    const face = prefs.face ? { face: false } : { face: true, flip: false };
+    const face = prefs().face ? { face: false } : { face: true, flip: false };
     return [
       viewSwitch("refresh", t("autoFlip"), rotates(), flip),
-      viewSwitch("user", t("faceToFace"), prefs.face, face),
+      viewSwitch("user", t("faceToFace"), prefs().face, face),
       ...(game.result ? [] : [smallButton([t("offerDraw")], askDraw), resign]),
     ];
   }
@@ -119,7 +119,7 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game, elapsed 
     ...game.line,
     position: position(),
     flipped: flipped(),
-    faceToFace: !isAi && prefs.face,
+    faceToFace: !isAi && prefs().face,
     showsCheck: !game.result || game.result.check === true,
   });
 
@@ -136,10 +136,7 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game, elapsed 
 
   return {
     mode,
-    start() {
-      clock.start(elapsed);
-      changed();
-    },
+    start: changed,
     stop: opponent.cancel,
     scene,
     panel,
@@ -151,7 +148,10 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game, elapsed 
     askNew: isAi ? table.askSetup : () => askFirst(isAtStake(), t("newGame"), table.newGame),
     snapshot: () =>
       isAtStake()
-        ? { g: { ...game.line, elapsed: clock.played(), mode, level, human }, prefs }
+        ? {
+            g: { ...game.line, elapsed: clock.uncounted(), mode, level, human },
+            ...copyOfPrefs(ctx)(),
+          }
         : null,
   };
 }

@@ -1,5 +1,4 @@
 import type { Level } from "../../game-kit/rules/levels";
-import { timeSince } from "../../game-kit/time/play-clock";
 import { makeTimer } from "../../game-kit/time/timer";
 import { makeWorkerBot } from "../../game-kit/time/worker-bot";
 import { ChessBotFactory, type ChessEngine } from "./engine";
@@ -15,7 +14,7 @@ export function makeOpponent(engine: ChessEngine) {
   const timer = makeTimer();
 
   function think(line: Line, level: Level, commit: (move: Move) => void): void {
-    const askedAt = Date.now();
+    const askedAt = performance.now();
     const { fens } = line;
     bot.ask([fens[fens.length - 1], fens.slice(0, -1), { level }], (answer) => {
       const moves = engine.legal(engine.current(line));
@@ -23,7 +22,9 @@ export function makeOpponent(engine: ChessEngine) {
         ({ from, to, promo = "" }) =>
           from === answer?.from && to === answer.to && promo === (answer.promo ?? ""),
       );
-      timer.after(Math.max(0, LEAST_THOUGHT - timeSince(askedAt)), () => commit(move ?? moves[0]));
+      timer.after(Math.max(0, LEAST_THOUGHT - (performance.now() - askedAt)), () =>
+        commit(move ?? moves[0]),
+      );
     });
   }
 

@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
 import { isArrow } from "../../game-kit/input/arrows";
 import { withModifier } from "../../game-kit/input/keys";
+import { makeChoices } from "../../game-kit/page/choices";
 import { type Help, heading } from "../../game-kit/page/help";
 import { readElapsed, startPage } from "../../game-kit/page/life";
 import { askFirst, openPage, tellAlreadyDone } from "../../game-kit/page/page";
@@ -18,7 +19,7 @@ import { makeInput } from "./input";
 import { makeMatch } from "./match";
 import { makeOpponent } from "./opponent";
 import type { Play, Table } from "./play";
-import { MODES, type Mode, type Prefs, readPrefs, sideFor } from "./prefs";
+import { MODES, type Mode, PREFS, type Prefs, sideFor } from "./prefs";
 import { dailySet, nextSet, type PuzzleList, readProgress, readSet } from "./puzzle-set";
 import { CHESS_PUZZLES } from "./puzzles";
 import { makeScreen } from "./screen";
@@ -32,15 +33,15 @@ const MODE_TEXT = { ai: "vsAi", two: "twoPlayers", puzzle: "puzzles" } as const;
 
 const engine = ChessEngineFactory();
 const page = openPage(about, texts, { mood: "menu" });
-const { ctx, t } = page;
+const { ctx, t, clock } = page;
 
 /** The list is a script of its own, which may not have loaded. */
 const list: PuzzleList = CHESS_PUZZLES ?? { easy: [], medium: [], hard: [] };
 const hasPuzzles = LEVELS.every((tier) => list[tier].length > 0);
 const day = hasPuzzles ? page.day : null;
 
-// a saved game's copy of the preferences is never newer than the stored ones
-const prefs = readPrefs(ctx.store.get("prefs") ?? ctx.loadSave()?.prefs);
+const choices = makeChoices<Prefs>(ctx, PREFS);
+const prefs = choices.last;
 let play: Play;
 
 const view = makeBoardView(engine, t("board"));
@@ -52,7 +53,7 @@ const table: Table = {
   ...page,
   engine,
   prefs,
-  prefer,
+  prefer: choices.keep,
   select: input.select,
   clearBoard: input.clear,
   render,
@@ -61,34 +62,32 @@ const table: Table = {
   askSetup,
 };
 
-function prefer(change: Partial<Prefs>): void {
-  ctx.store.set("prefs", Object.assign(prefs, change));
-}
-
 function begin(next: Play): void {
   play?.stop();
   play = next;
-  ctx.begin();
   input.clear();
   play.start();
 }
 
 function newGame(): void {
-  if (prefs.mode === "puzzle" && hasPuzzles) {
-    newSet(prefs.tier);
+  if (prefs().mode === "puzzle" && hasPuzzles) {
+    newSet(prefs().tier);
     return;
   }
-  const mode = prefs.mode === "two" ? "two" : "ai";
-  const human = sideFor(prefs.human, Math.random);
+  const mode = prefs().mode === "two" ? "two" : "ai";
+  const human = sideFor(prefs().human, Math.random);
   const line = engine.newLine();
-  begin(makeMatch(table, opponent, { mode, level: prefs.level, human, line, result: null }));
+  page.begin();
+  begin(makeMatch(table, opponent, { mode, level: prefs().level, human, line, result: null }));
 }
 
 function newSet(tier: Level): void {
+  page.begin();
   begin(makeTrainer(table, list, nextSet(list, tier, readProgress(ctx.store.get("pzProgress")))));
 }
 
 function fresh(): void {
+  page.begin();
   if (day === null) newGame();
   else begin(makeTrainer(table, list, dailySet(list, day, Tavrin.daily(about.id, day).rng)));
 }
@@ -98,8 +97,9 @@ function resume(saved: Fields): boolean {
   const g = fieldsOf(saved.g);
   const set = pz && readSet(list, pz, day);
   const game = g && day === null && readGame(engine, g);
-  if (set) begin(makeTrainer(table, list, set, readElapsed(pz.elapsed)));
-  else if (game) begin(makeMatch(table, opponent, game, readElapsed(g.elapsed)));
+  clock.start(readElapsed(pz?.elapsed ?? g?.elapsed));
+  if (set) begin(makeTrainer(table, list, set));
+  else if (game) begin(makeMatch(table, opponent, game));
   return Boolean(set || game);
 }
 
@@ -115,7 +115,7 @@ function setMode(mode: Mode): void {
   if (mode === play.mode) return;
   render(); // the picker marks what is played until another game has begun
   const go = () => {
-    prefer({ mode });
+    choices.keep({ mode });
     newGame();
   };
   if (mode === "ai") askSetup();
@@ -123,14 +123,14 @@ function setMode(mode: Mode): void {
 }
 
 function askSetup(): void {
-  const sides: SegmentOption<typeof prefs.human>[] = [
+  const sides: SegmentOption<Prefs["human"]>[] = [
     { value: "w", label: t("white") },
     { value: "b", label: t("black") },
     { value: "r", label: t("randomSide") },
   ];
   askChoice({
     title: t("newMatch"),
-    choice: { level: prefs.level, human: prefs.human },
+    choice: { level: prefs().level, human: prefs().human },
     rows: (choice) => [
       ...difficultyRows(choice.level, (level) => Object.assign(choice, { level })),
       heading(t("yourColor")),
@@ -138,7 +138,7 @@ function askSetup(): void {
     ],
     atStake: play.isAtStake(),
     onStart(choice) {
-      prefer({ mode: "ai", ...choice });
+      choices.keep({ mode: "ai", ...choice });
       newGame();
     },
   });
@@ -149,7 +149,7 @@ function useKey(event: KeyboardEvent): boolean {
   if (Tavrin.undoKey(event)) play.undo();
   else if (withModifier(event)) return false;
   else if (play.mode === "two" && Tavrin.keyIs(event, "f")) {
-    prefer({ flip: !prefs.flip });
+    choices.keep({ flip: !prefs().flip });
     render();
   } else return input.useKey(event);
   return true;

@@ -61,7 +61,7 @@ export interface Play {
 /** What the page offers to what is played on it. */
 export interface Table extends GamePage<keyof typeof texts.en> {
   engine: ChessEngine;
-  prefs: Readonly<Prefs>;
+  prefs(): Readonly<Prefs>;
   /** Changes and stores preferences. */
   prefer(change: Partial<Prefs>): void;
   /** Selects a square; -1 for none. */

@@ -1,4 +1,4 @@
-import { fieldsOf, oneOf } from "../../game-kit/rules/checks";
+import type { Options } from "../../game-kit/page/choices";
 import { LEVELS, type Level } from "../../game-kit/rules/levels";
 import type { Side } from "./position";
 
@@ -14,17 +14,14 @@ export interface Prefs {
   tier: Level; // of the next set of puzzles
 }
 
-export function readPrefs(stored: unknown): Prefs {
-  const { flip, face, mode, level, human, tier } = fieldsOf(stored) ?? {};
-  return {
-    flip: flip !== false,
-    face: face === true,
-    mode: oneOf(MODES, mode, "ai"),
-    level: oneOf(LEVELS, level, "easy"),
-    human: oneOf(["w", "b", "r"] as const, human, "w"),
-    tier: oneOf(LEVELS, tier, "easy"),
-  };
-}
+export const PREFS: Options<Prefs> = {
+  flip: { known: [true, false], usual: true },
+  face: { known: [false, true], usual: false },
+  mode: { known: MODES, usual: "ai" },
+  level: { known: LEVELS, usual: "easy" },
+  human: { known: ["w", "b", "r"], usual: "w" },
+  tier: { known: LEVELS, usual: "easy" },
+};
 
 export function sideFor(choice: Prefs["human"], random: () => number): Side {
   if (choice !== "r") return choice;

@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { refill } from "../../game-kit/input/focus";
 import { scrollToEnd } from "../../game-kit/panels/elements";
+import { boardWithSide } from "../../game-kit/panels/side";
 import type { Panel, Row, Scene } from "./play";
 
 /** "1. e4 e5  2. Nf3", with lines broken between the pairs only. */
@@ -25,10 +26,7 @@ export function makeScreen(board: HTMLElement) {
     "aria-label": t("moves"),
     dir: "ltr",
   });
-  const root = el("div", { class: "cs-wrap tv-split" }, [
-    el("div", { class: "tv-fit" }, board),
-    el("div", { class: "tv-side" }, [top, upper, lower, status, actions, moves]),
-  ]);
+  const root = boardWithSide(board, [top, upper, lower, status, actions, moves], "cs-wrap");
 
   function showRow(box: HTMLElement, row: Row | null): void {
     box.hidden = !row;

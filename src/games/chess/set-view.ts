@@ -1,5 +1,5 @@
-import type { GameResult } from "../../core/game/finish";
 import { Tavrin } from "../../core/tavrin";
+import type { PageResult } from "../../game-kit/page/finish";
 import { shareTextInLine } from "../../game-kit/page/results";
 import { smallPiece } from "./controls";
 import { type Row, sideName, type Table } from "./play";
@@ -42,7 +42,7 @@ export function puzzleHeader(table: Table, set: PuzzleSet, row: PuzzleRow, solve
 }
 
 /** Records a daily set that has just ended, and gives what the sheet of any set tells. */
-export function settleSet(table: Table, list: PuzzleList, set: PuzzleSet): GameResult {
+export function settleSet(table: Table, list: PuzzleList, set: PuzzleSet): PageResult {
   const { items, results, daily } = set;
   const solved = solvedOf(set);
   const label = `${solved}/${items.length}`;

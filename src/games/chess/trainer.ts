@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
+import { copyOfPrefs } from "../../game-kit/page/choices";
 import { askChoice } from "../../game-kit/panels/choice-dialog";
 import { dailyBadge } from "../../game-kit/panels/elements";
-import { makeWallClock } from "../../game-kit/time/play-clock";
 import { makeTimer } from "../../game-kit/time/timer";
 import { difficultyRows, smallButton } from "./controls";
 import type { Move } from "./moves";
@@ -13,10 +13,9 @@ import { creditKey, puzzleHeader, scoreText, settleSet } from "./set-view";
 /** In ms: before the opponent's first move, its replies, a wrong try's return, and the sheet. */
 const WAIT = { intro: 700, reply: 450, wrong: 650, show: 700, sheet: 1200 };
 
-/** Plays one set of puzzles, which has been played for `elapsed` ms. */
-export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet, elapsed = 0): Play {
+/** Plays one set of puzzles. */
+export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet): Play {
   const { ctx, t, engine, prefs } = table;
-  const clock = makeWallClock();
   const timer = makeTimer();
   let puzzle = setUp();
   let openSheet = () => {};
@@ -132,12 +131,11 @@ export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet, elap
 
   /** The set counts at once; the timer and the button only decide when its sheet opens. */
   function finishSet(): void {
-    const onAgain = set.daily === null ? () => table.newSet(set.tier) : null;
-    const result = { ...settleSet(table, list, set), timeMs: clock.played(), onAgain };
+    const result = { ...settleSet(table, list, set), onAgain: () => table.newSet(set.tier) };
     const asked = new Promise<void>((resolve) => {
       openSheet = resolve;
     });
-    ctx.finishAfter(asked, result);
+    void table.finish(result, asked);
     timer.after(WAIT.sheet, goOn);
   }
 
@@ -156,7 +154,7 @@ export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet, elap
   function askSet(): void {
     askChoice({
       title: t("puzzles"),
-      choice: { tier: prefs.tier },
+      choice: { tier: prefs().tier },
       rows: (choice) => [
         ...difficultyRows(choice.tier, (tier) => Object.assign(choice, { tier })),
         Tavrin.el("p", { class: "tv-dim tv-sm cs-credit", text: t(creditKey(list)) }),
@@ -218,17 +216,16 @@ export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet, elap
   /** A puzzle under way begins anew; a finished one gives way to the next. */
   function snapshot() {
     const k = set.results.length;
-    return k < set.items.length ? { pz: { ...set, k, elapsed: clock.played() }, prefs } : null;
+    return k < set.items.length
+      ? { pz: { ...set, k, elapsed: table.clock.uncounted() }, ...copyOfPrefs(ctx)() }
+      : null;
   }
 
   const refuseAction = () => Tavrin.feedback("bad");
 
   return {
     mode: "puzzle",
-    start() {
-      clock.start(elapsed);
-      loadPuzzle();
-    },
+    start: loadPuzzle,
     stop: timer.stop,
     scene,
     panel,

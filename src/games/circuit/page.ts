@@ -1,7 +1,8 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeRunGame, type Run, type RunGame } from "../../game-kit/frames/run/run-game";
+import { makeRunGame, type Run } from "../../game-kit/frames/run/run-game";
 import { makeRunScreen } from "../../game-kit/frames/run/run-screen";
 import { withModifier } from "../../game-kit/input/keys";
+import { makeChoices } from "../../game-kit/page/choices";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { dailyBadge } from "../../game-kit/panels/elements";
@@ -11,7 +12,7 @@ import { fromMs, seconds, toMs } from "./clock";
 import { makeControls } from "./controls";
 import { CircuitEngineFactory } from "./engine";
 import { type Heat, newHeat } from "./heat";
-import { askRace, DAILY, type Plan, readChoice, readTrack, TRACK_KEYS } from "./plan";
+import { askRace, CHOICE, type Choice, DAILY, type Plan, readTrack, TRACK_KEYS } from "./plan";
 import type { RaceEvent } from "./race";
 import { placeText, recordKey, recordResult } from "./result";
 import { texts } from "./texts";
@@ -29,64 +30,38 @@ const { el, num, stats } = Tavrin;
 const { LAPS } = engine;
 
 const tracks = new Map<Plan["track"], Track>();
-let choice = readChoice(ctx.store); // of the last ordinary race
-let plan: Plan = day === null ? choice : DAILY; // of the race that runs and, if nothing is chosen, the next
+const choices = makeChoices<Choice>(ctx, CHOICE);
+let plan: Plan = day === null ? choices.last() : DAILY; // of the race that runs and, if nothing is chosen, the next
 let shownPlace = 0;
 
-const view = makeRaceView(t("scene"), () => game.redraw());
+const view = makeRaceView(t("scene"), () => run.redraw());
 const screen = makeRunScreen("ci", view.board.box);
-const controls = makeControls(screen.root, () => !game.go());
+const controls = makeControls(screen.root, () => !run.go());
 const dayBadge = day !== null && dailyBadge(t("dailyCi"), day);
 const trackBadge = el("span", { class: "tv-badge tv-badge--accent" });
 
-const game: RunGame<Heat> = makeRunGame<Heat>(
-  page,
-  {
-    DT: engine.DT,
-    create(random) {
-      if (plan.track !== "daily") {
-        choice = plan;
-        ctx.store.set("prefs", choice);
-      }
-      return newHeat(plan.track, engine.race(trackOf(plan.track, random), plan.level));
-    },
-    step,
-    isOver: ({ S }) => S.over,
-    atStake: ({ S }) => S.t > 0,
-    snapshot: ({ state: { S, track, isClean } }) => ({
-      ...{ s: engine.snapshot(S), track, level: S.level, clean: isClean },
-      daily: track === "daily" ? day : null,
-    }),
-    restore(saved, random) {
-      const track = day === null ? readTrack(saved.track) : "daily";
-      const S = track && engine.restore(saved.s, trackOf(track, random));
-      return S ? { ...newHeat(track, S), isClean: saved.clean !== false } : null;
-    },
-    result: (run) => ({ ...recordResult(page, run), paint: view.card(run.state.S) }),
+const run = makeRunGame<Heat>(page, {
+  DT: engine.DT,
+  create(random) {
+    if (plan.track !== "daily") {
+      choices.keep(plan);
+    }
+    return newHeat(plan.track, engine.race(trackOf(plan.track, random), plan.level));
   },
-  {
-    view: screen.root,
-    tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
-    help: () => ({
-      rules: t("rules"),
-      keys: [
-        ["← → / A D", t("kSteer")],
-        ["↓ / S / Space", t("kBrake")],
-        ["R", t("newRun")],
-      ],
-    }),
-    buttons: (newRun) => [{ icon: "gear", label: t("settings"), onClick: openSettings }, newRun],
-    useKey,
-    reset,
-    show,
-    animate({ S }, { dt }) {
-      if (S.t > 0 && engine.placeOf(S, 0) !== shownPlace) game.show();
-      return view.animate(dt);
-    },
-    draw: ({ S }) => view.draw(S),
-    release: controls.release,
+  step,
+  isOver: ({ S }) => S.over,
+  atStake: ({ S }) => S.t > 0,
+  snapshot: ({ state: { S, track, isClean } }) => ({
+    ...{ s: engine.snapshot(S), track, level: S.level, clean: isClean },
+    daily: track === "daily" ? day : null,
+  }),
+  restore(saved, random) {
+    const track = day === null ? readTrack(saved.track) : "daily";
+    const S = track && engine.restore(saved.s, trackOf(track, random));
+    return S ? { ...newHeat(track, S), isClean: saved.clean !== false } : null;
   },
-);
+  result: (run) => ({ ...recordResult(page, run), paint: view.card(run.state.S) }),
+});
 
 /** Each track is laid once. */
 function trackOf(id: Plan["track"], random: Random): Track {
@@ -108,8 +83,8 @@ function step(heat: Heat): void {
   if (S.ev.length === 0) return;
   const events = engine.drain(S);
   for (const event of events) answer(heat, event);
-  game.show();
-  if (events.some((event) => event.t === "lap" && event.car === 0 && !event.last)) game.save();
+  run.show();
+  if (events.some((event) => event.t === "lap" && event.car === 0 && !event.last)) run.save();
 }
 
 function answer(heat: Heat, event: RaceEvent): void {
@@ -171,22 +146,43 @@ function show({ state }: Run<Heat>, isWaiting: boolean): void {
 }
 
 function openSettings(): void {
-  const current = plan.track === "daily" ? choice : plan;
-  askRace(t, current, game.atStake(), (chosen) => {
+  const current = plan.track === "daily" ? choices.last() : plan;
+  askRace(t, current, run.atStake(), (chosen) => {
     plan = chosen;
-    game.newRun();
+    run.newRun();
   });
 }
 
 /** The day's race is asked about before it is given up; an ordinary one begins anew at once. */
 function useKey(event: KeyboardEvent): boolean {
   if (withModifier(event) || !Tavrin.keyIs(event, "r")) return false;
-  if (plan.track === "daily") game.askNew();
+  if (plan.track === "daily") run.askNew();
   else {
     Tavrin.audio.sfx("tap");
-    game.newRun();
+    run.newRun();
   }
   return true;
 }
 
-game.start();
+run.start({
+  view: screen.root,
+  tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
+  help: () => ({
+    rules: t("rules"),
+    keys: [
+      ["← → / A D", t("kSteer")],
+      ["↓ / S / Space", t("kBrake")],
+      ["R", t("newRun")],
+    ],
+  }),
+  buttons: (newRun) => [{ icon: "gear", label: t("settings"), onClick: openSettings }, newRun],
+  useKey,
+  reset,
+  show,
+  animate({ S }, { dt }) {
+    if (S.t > 0 && engine.placeOf(S, 0) !== shownPlace) run.show();
+    return view.animate(dt);
+  },
+  draw: ({ S }) => view.draw(S),
+  release: controls.release,
+});

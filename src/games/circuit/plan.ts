@@ -1,9 +1,8 @@
-import type { Store } from "../../core/player/storage";
+import { LEVEL_OPTION, type Options } from "../../game-kit/page/choices";
 import type { TextOf } from "../../game-kit/page/page";
 import { askChoice } from "../../game-kit/panels/choice-dialog";
 import { captionedRow, levelOptions } from "../../game-kit/panels/choice-rows";
-import { fieldsOf } from "../../game-kit/rules/checks";
-import { type Level, readLevel } from "../../game-kit/rules/levels";
+import type { Level } from "../../game-kit/rules/levels";
 import type { texts } from "./texts";
 import { TRACKS, type TrackId } from "./tracks";
 
@@ -27,11 +26,10 @@ export const TRACK_KEYS = {
 export const readTrack = (stored: unknown): TrackId | null =>
   TRACKS.find(({ id }) => id === stored)?.id ?? null;
 
-/** The player's last choice. */
-export function readChoice(store: Store): Choice {
-  const stored = fieldsOf(store.get("prefs"));
-  return { track: readTrack(stored?.track) ?? "oval", level: readLevel(stored?.level) };
-}
+export const CHOICE: Options<Choice> = {
+  track: (stored) => readTrack(stored) ?? "oval",
+  level: LEVEL_OPTION,
+};
 
 /** Asks for the next race's track and level. */
 export function askRace(

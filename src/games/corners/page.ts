@@ -1,16 +1,16 @@
 import { Tavrin } from "../../core/tavrin";
-import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
 import { byDialog } from "../../game-kit/frames/match/choosers";
-import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
+import { makeMatch } from "../../game-kit/frames/match/match";
 import {
   type Match,
   type MatchResult,
   PEOPLE_COINS,
 } from "../../game-kit/frames/match/match-parts";
-import { BOT_OR_TWO, makeNumberedSeats } from "../../game-kit/frames/match/numbered-seats";
+import { BOT_OR_TWO, makeNumberedSeating } from "../../game-kit/frames/match/numbered-seating";
 import { makeStatePlay, type StatePosition } from "../../game-kit/frames/match/state-play";
+import { LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { openPage } from "../../game-kit/page/page";
-import { botPay } from "../../game-kit/page/results";
+import { botPay, HIGHER_COINS } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
@@ -35,92 +35,53 @@ interface Choice {
 type Position = StatePosition<CornersState>;
 
 const SIDES = [0, 1];
-const COINS = { easy: 6, medium: 12, hard: 20 }; // for a win against the bot
 const LOSS_SHARE = 0.3;
 const DRAW = 2; // as the engine's winner
 
 const engine = CornersEngineFactory();
-const game = openPage(about, texts, { mood: "sudoku" });
-const { t } = game;
+const page = openPage(about, texts, { mood: "sudoku" });
+const { t } = page;
 const { el, num } = Tavrin;
 
-const choices = makeChoices<Choice>(game.ctx, { mode: BOT_OR_TWO, level: LEVEL_OPTION });
-const seats = makeNumberedSeats(t);
+const choices = makeChoices<Choice>(page.ctx, { mode: BOT_OR_TWO, level: LEVEL_OPTION });
+const seating = makeNumberedSeating(t);
 const moves = makeStatePlay(engine.clone, 60);
 const status = makeStatusLine("cn");
 const table = makeTable(engine, t, {
-  position: () => page.match().S,
-  mayMove: () => page.mayMove(),
-  redraw: () => page.draw(),
+  position: () => match.current().S,
+  mayMove: () => match.mayMove(),
+  redraw: () => match.draw(),
   act,
 });
 
-const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
-  game,
-  {
-    ...moves.rules,
-    choices,
-    daily: { mode: "bot", level: "medium" },
-    saving: {
-      key: "g",
-      read(saved) {
-        const choice = choices.read(saved);
-        const { S } = saved;
-        if (!choice || !engine.valid(S) || S.over) return null;
-        return {
-          ...choice,
-          S: isList(S.last, (square) => isWhole(square, 0)) ? S : { ...S, last: [] },
-        };
-      },
+const match = makeMatch<Position, Choice>(page, {
+  ...seating.rules,
+  ...moves.rules,
+  choices,
+  daily: { mode: "bot", level: "medium" },
+  saving: {
+    key: "g",
+    read(saved) {
+      const choice = choices.read(saved);
+      const { S } = saved;
+      if (!choice || !engine.valid(S) || S.over) return null;
+      return {
+        ...choice,
+        S: isList(S.last, (square) => isWhole(square, 0)) ? S : { ...S, last: [] },
+      };
     },
-    create: () => ({ S: engine.newGame() }),
-    isOver: ({ S }) => S.over,
-    botDelay: () => byMotion(420, 200),
-    moveBot: ({ S, level }, random) => act(engine.think(S, level, random)),
-    takeBack(match) {
-      const isTaken = moves.rules.takeBack(match);
-      if (isTaken) table.hand.drop();
-      return isTaken;
-    },
-    result,
   },
-  {
-    screen: makeMatchScreen("cn", table.board, status.root, table.tools, table.tray),
-    chooser: byDialog<Choice>(t, seats.summary, seats.rows),
-    daily: { title: t("dailyCn"), rival: t("vsMedium") },
-    help: {
-      rules: t("rules"),
-      keys: [
-        ["← ↑ → ↓", t("kMove")],
-        ["R", t("kRotate")],
-        ["F", t("kFlip")],
-        ["Enter / Space", t("kPlace")],
-        ["Tab", t("kNext")],
-        ["U / Ctrl+Z", t("undoMove")],
-      ],
-    },
-    tutorial: tutorialPages(t, [1, 2, 3], drawings),
-    reset() {
-      moves.reset();
-      table.hand.drop();
-    },
-    cards: (match) =>
-      SIDES.map((side) => ({
-        name: seats.nameOf(match, side),
-        piece: el("span", { class: "cn-swatch", html: pieceSvg(engine.ORIENT[0][0], side, 1) }),
-        note:
-          leftOf(match.S, side) + (match.S.passed[side] && !match.done ? ` · ${t("passedT")}` : ""),
-        ...page.turnMarks(side),
-      })),
-    draw(match) {
-      status.say(prompt(match), t("noFit"));
-      table.show(match.mode === "bot" ? 0 : match.S.turn);
-    },
-    useKey: (event) => page.useKeys(event, table.useKey),
-    paint: ({ S }) =>
-      fittedBoard({ width: WIDTH, height: WIDTH }, (pen) => paintBoard(pen, { cells: S.cells })),
+  create: () => ({ S: engine.newGame() }),
+  isOver: ({ S }) => S.over,
+  botDelay: () => byMotion(420, 200),
+  moveBot: ({ S, level }, random) => act(engine.think(S, level, random)),
+  takeBack(game) {
+    const isTaken = moves.rules.takeBack(game);
+    if (isTaken) table.hand.drop();
+    return isTaken;
   },
-);
+  result,
+});
 
 const colourName = (side: number): string => t(side === 0 ? "orange" : "blue");
 
@@ -133,46 +94,46 @@ function leftOf(state: CornersState, side: number): string {
 function prompt({ S, mode, done }: Match<Position, Choice>): string {
   const { hand } = table;
   if (done) return "";
-  if (page.isBotsTurn()) return t("thinking");
+  if (match.isBotsTurn()) return t("thinking");
   if (hand.ghost()) return t(hand.fitting() ? "tapAgain" : "noFit");
   if (hand.held()) return t("pickPiece");
   if (!S.used[S.turn].includes(1)) return t("firstHint");
   return mode === "two"
-    ? t("turnOf", { n: seats.playerN(S.turn), c: colourName(S.turn) })
+    ? t("turnOf", { n: match.seats.name(S.turn), c: colourName(S.turn) })
     : t("pickPiece");
 }
 
 /** Places a piece of the side to move. */
 function act(placement: Placement | null): void {
-  const match = page.match();
-  const { S } = match;
+  const game = match.current();
+  const { S } = game;
   const other = 1 - S.turn;
   const hadPassed = S.passed[other];
-  if (!moves.play(match, (state) => engine.play(state, placement))) return;
+  if (!moves.play(game, (state) => engine.play(state, placement))) return;
   table.hand.drop();
   if (S.passed[other] && !hadPassed && !S.over) {
-    const isPlayer = match.mode === "bot" && other === 0;
+    const isPlayer = game.mode === "bot" && other === 0;
     Tavrin.ui.toast({
       icon: "info",
-      title: isPlayer ? t("youPass") : t("passToast", { n: seats.nameOf(match, other) }),
+      title: isPlayer ? t("youPass") : t("passToast", { n: match.seats.name(other) }),
     });
   }
-  page.changed();
+  match.changed();
 }
 
-function result(match: Match<Position, Choice>): MatchResult {
-  const { S, mode, level } = match;
+function result(game: Match<Position, Choice>): MatchResult {
+  const { S, mode, level } = game;
   const winner = engine.winner(S);
-  const { won, title } = seats.verdict(match, winner === DRAW ? null : winner);
+  const { won, title } = match.seats.verdict(winner === DRAW ? null : winner);
   const hasPlacedAll = mode === "bot" && !S.used[0].includes(0);
   return {
     won: winner === DRAW ? null : won,
     title,
     lines: SIDES.map((side) => ({
-      label: `${seats.nameOf(match, side)} (${colourName(side)})`,
+      label: `${match.seats.name(side)} (${colourName(side)})`,
       value: leftOf(S, side),
     })),
-    pay: botPay(mode === "bot" ? COINS[level] : PEOPLE_COINS, won !== false, LOSS_SHARE),
+    pay: botPay(mode === "bot" ? HIGHER_COINS[level] : PEOPLE_COINS, won !== false, LOSS_SHARE),
     awards: [
       won === true && "cn-win",
       won === true && level === "hard" && "cn-hard",
@@ -184,4 +145,37 @@ function result(match: Match<Position, Choice>): MatchResult {
   };
 }
 
-page.start();
+match.start({
+  screen: makeMatchScreen("cn", table.board, status.root, table.tools, table.tray),
+  chooser: byDialog<Choice>(t, seating.summary, seating.rows),
+  daily: { title: t("dailyCn"), rival: t("vsMedium") },
+  help: {
+    rules: t("rules"),
+    keys: [
+      ["← ↑ → ↓", t("kMove")],
+      ["R", t("kRotate")],
+      ["F", t("kFlip")],
+      ["Enter / Space", t("kPlace")],
+      ["Tab", t("kNext")],
+      ["U / Ctrl+Z", t("undoMove")],
+    ],
+  },
+  tutorial: tutorialPages(t, [1, 2, 3], drawings),
+  reset() {
+    table.hand.drop();
+  },
+  cards: (game) =>
+    SIDES.map((side) => ({
+      name: match.seats.cardName(side),
+      piece: el("span", { class: "cn-swatch", html: pieceSvg(engine.ORIENT[0][0], side, 1) }),
+      note: leftOf(game.S, side) + (game.S.passed[side] && !game.done ? ` · ${t("passedT")}` : ""),
+      ...match.turnMarks(side),
+    })),
+  draw(game) {
+    status.say(prompt(game), t("noFit"));
+    table.show(game.mode === "bot" ? 0 : game.S.turn);
+  },
+  useKey: (event) => match.useKeys(event, table.useKey),
+  paint: ({ S }) =>
+    fittedBoard({ width: WIDTH, height: WIDTH }, (pen) => paintBoard(pen, { cells: S.cells })),
+});

@@ -1,22 +1,23 @@
 import { Tavrin } from "../../core/tavrin";
-import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
 import { byDialog } from "../../game-kit/frames/match/choosers";
-import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
+import { makeMatch } from "../../game-kit/frames/match/match";
 import {
   type Match,
   type MatchResult,
   PEOPLE_COINS,
 } from "../../game-kit/frames/match/match-parts";
-import { readSecondName, type SecondName } from "../../game-kit/frames/match/named-seats";
-import { makeNumberedSeats } from "../../game-kit/frames/match/numbered-seats";
+import { makeSecondName } from "../../game-kit/frames/match/named-seating";
+import { makeNumberedSeating } from "../../game-kit/frames/match/numbered-seating";
 import { makeStatePlay, type StatePosition } from "../../game-kit/frames/match/state-play";
+import { LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { openPage } from "../../game-kit/page/page";
-import { botPay } from "../../game-kit/page/results";
+import { botPay, HIGHER_COINS } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { caption } from "../../game-kit/panels/choice-dialog";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
+import type { Sitter } from "../../game-kit/panels/seats";
 import { makeStatusLine } from "../../game-kit/panels/status-line";
 import type { Level } from "../../game-kit/rules/levels";
 import { byMotion } from "../../game-kit/time/bot-turn";
@@ -38,7 +39,6 @@ interface Choice {
 
 type Position = StatePosition<CorridorState>;
 
-const COINS = { easy: 6, medium: 12, hard: 20 }; // for a win against the bot
 const LOSS_SHARE = 0.3;
 const FLAG_TEXTS = {
   none: "flagNone",
@@ -48,149 +48,88 @@ const FLAG_TEXTS = {
 } as const;
 
 const engine = CorridorEngineFactory();
-const game = openPage(about, texts, { mood: "sudoku" });
-const { t } = game;
+const page = openPage(about, texts, { mood: "sudoku" });
+const { t } = page;
 const { num } = Tavrin;
 
-const choices = makeChoices<Choice, SecondName>(
-  game.ctx,
-  {
-    mode: { known: ["bot", "people"], usual: "bot" },
-    level: LEVEL_OPTION,
-    flag: { known: FLAG_KEYS, usual: "none" },
-  },
-  readSecondName,
-);
-const seats = makeNumberedSeats(t);
+const choices = makeChoices<Choice>(page.ctx, {
+  mode: { known: ["bot", "people"], usual: "bot" },
+  level: LEVEL_OPTION,
+  flag: { known: FLAG_KEYS, usual: "none" },
+});
+const seating = makeNumberedSeating(t);
+const secondName = makeSecondName(page.ctx, t);
 const moves = makeStatePlay(engine.clone, 80);
-const aim = makeAim(engine, { state: () => page.match().S, play: act, redraw: () => page.draw() });
+const aim = makeAim(engine, {
+  state: () => match.current().S,
+  play: act,
+  redraw: () => match.draw(),
+});
 const view = makeBoardView(t, aim);
 const status = makeStatusLine("cr");
 
-const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
-  game,
-  {
-    ...moves.rules,
-    choices,
-    daily: { mode: "bot", level: "medium", flag: "none" },
-    saving: {
-      key: "g",
-      write: (match) => ({ ...choices.of(match), S: match.S, moves: engine.stepsOf(match.S) }),
-      read(saved) {
-        const choice = choices.read(saved);
-        const { S } = saved;
-        if (!choice || !engine.valid(S) || S.winner !== -1 || S.flag !== choice.flag) return null;
-        S.flags = engine.FLAGS[S.flag].slice();
-        return engine.path(S, 0) && engine.path(S, 1) ? { ...choice, S } : null;
-      },
+const match = makeMatch<Position, Choice>(page, {
+  ...seating.rules,
+  sitter,
+  ...moves.rules,
+  choices,
+  daily: { mode: "bot", level: "medium", flag: "none" },
+  saving: {
+    key: "g",
+    write: (game) => ({ ...choices.of(game), S: game.S, moves: engine.stepsOf(game.S) }),
+    read(saved) {
+      const choice = choices.read(saved);
+      const { S } = saved;
+      if (!choice || !engine.valid(S) || S.winner !== -1 || S.flag !== choice.flag) return null;
+      S.flags = engine.FLAGS[S.flag].slice();
+      return engine.path(S, 0) && engine.path(S, 1) ? { ...choice, S } : null;
     },
-    create: ({ flag }) => ({ S: engine.newGame(flag) }),
-    isOver: ({ S }) => S.winner !== -1,
-    botDelay: () => byMotion(420, 200),
-    moveBot({ S, level }, random) {
-      const move = engine.think(S, level, random);
-      if (move) act(move);
-    },
-    takeBack(match) {
-      const isTaken = moves.takeBackAny(match);
-      if (isTaken) aim.reset(true);
-      return isTaken;
-    },
-    result,
   },
-  {
-    screen: makeMatchScreen("cr", view.root, ...view.rows, status.root),
-    chooser: byDialog<Choice>(
-      t,
-      (choice) =>
-        seats.summary(choice) +
-        (choice.flag === "none"
-          ? ""
-          : ` · ${t("labelled", { label: t("flagT"), value: t(FLAG_TEXTS[choice.flag]) })}`),
-      ({ mode }, pick) => [
-        pick(
-          "mode",
-          [
-            { value: "bot", label: t("vsBot") },
-            { value: "people", label: t("twoPlayers") },
-          ],
-          t("modeT"),
-        ),
-        mode === "bot" && pick("level", levelOptions(), t("levelT")),
-        caption(t("flagT")),
-        pick(
-          "flag",
-          FLAG_KEYS.map((value) => ({ value, label: t(FLAG_TEXTS[value]) })),
-          t("flagT"),
-        ),
-      ],
-    ),
-    daily: { title: t("dailyCr"), rival: t("vsMedium") },
-    help: {
-      rules: t("rules"),
-      keys: [
-        ["← ↑ → ↓", t("kCursor")],
-        ["Space / Enter", t("kGo")],
-        ["W", t("kWall")],
-        ["R", t("kRotate")],
-        ["Esc", t("kDrop")],
-        ["U / Ctrl+Z", t("undoMove")],
-      ],
-    },
-    tutorial: tutorialPages(t, [1, 2, 3], drawings),
-    reset() {
-      moves.reset();
-      aim.reset();
-    },
-    cards: (match) =>
-      match.S.left.map((walls, seat) => ({
-        name: nameOf(match, seat),
-        color: `var(--cr-p${seat})`,
-        note: walls === 1 ? t("oneWall") : t("wallsN", { n: num(walls) }),
-        ...page.turnMarks(seat),
-      })),
-    draw(match) {
-      const message = aim.message();
-      status.say(message ? t(message) : prompt(match), invitation(match));
-      view.show(match.S, page.mayMove());
-    },
-    useKey: (event) => page.useKeys(event, aim.useKey),
-    paint: ({ S }) => fittedBoard({ width: SIDE, height: SIDE }, (pen) => paintBoard(pen, S)),
+  create: ({ flag }) => ({ S: engine.newGame(flag) }),
+  isOver: ({ S }) => S.winner !== -1,
+  botDelay: () => byMotion(420, 200),
+  moveBot({ S, level }, random) {
+    const move = engine.think(S, level, random);
+    if (move) act(move);
   },
-);
+  takeBack(game) {
+    const isTaken = moves.takeBackAny(game);
+    if (isTaken) aim.reset(true);
+    return isTaken;
+  },
+  result,
+});
 
-function nameOf(match: Choice, seat: number): string {
-  return (
-    (match.mode === "people" && seat === 1 && choices.prefs.p2name) || seats.nameOf(match, seat)
-  );
+function sitter(choice: Choice, seat: number): Sitter {
+  const name = choice.mode === "people" && seat === 1 && secondName.get();
+  return name ? { person: name } : seating.rules.sitter(choice, seat);
 }
 
 function invitation({ flag }: Choice): string {
   return t("yourMove") + (flag === "none" ? "" : ` · ${t("flagGoal")}`);
 }
 
-function prompt(match: Match<Position, Choice>): string {
-  if (match.done) return "";
-  if (match.mode === "people") return t("turnOf", { n: nameOf(match, match.S.turn) });
-  return page.isBotsTurn() ? t("thinking") : invitation(match);
+function prompt(game: Match<Position, Choice>): string {
+  if (game.done) return "";
+  if (game.mode === "people") return t("turnOf", { n: match.seats.name(game.S.turn) });
+  return match.isBotsTurn() ? t("thinking") : invitation(game);
 }
 
 /** Makes a move of the seat to move, or refuses it. */
 function act(move: Move): void {
   const sound = move.t === "w" ? "place" : "tap";
-  if (!moves.play(page.match(), (state) => engine.play(state, move), sound)) return;
+  if (!moves.play(match.current(), (state) => engine.play(state, move), sound)) return;
   aim.reset();
-  page.changed();
+  match.changed();
 }
 
-function result(match: Match<Position, Choice>): MatchResult {
-  const { S, mode, level, flag } = match;
+function result(game: Match<Position, Choice>): MatchResult {
+  const { S, mode, level, flag } = game;
   const isDraw = S.winner === engine.DRAW;
-  const { won, title } = seats.verdict(match, isDraw ? null : S.winner);
-  const winner = nameOf(match, S.winner);
+  const { won, title } = match.seats.verdict(isDraw ? null : S.winner);
   return {
     won,
-    title: won === null && !isDraw ? t("playerWon", { n: winner }) : title,
+    title,
     lines: [
       {
         label: t("movesL"),
@@ -198,12 +137,69 @@ function result(match: Match<Position, Choice>): MatchResult {
       },
       { label: t("wallsL"), value: Tavrin.pair(S.left.map((held) => engine.WALLS - held)) },
     ],
-    pay: botPay(mode === "bot" ? COINS[level] : PEOPLE_COINS, won ?? !isDraw, LOSS_SHARE),
+    pay: botPay(mode === "bot" ? HIGHER_COINS[level] : PEOPLE_COINS, won ?? !isDraw, LOSS_SHARE),
     awards: won ? ["cor-win", level === "hard" && "cor-hard", flag !== "none" && "cor-flag"] : [],
     daily: { label: title, win: won },
-    shareLine: isDraw ? title : winner,
+    shareLine: isDraw ? title : match.seats.cardName(S.winner),
     pause: byMotion(600, 150),
   };
 }
 
-page.start();
+match.start({
+  screen: makeMatchScreen("cr", view.root, ...view.rows, status.root),
+  chooser: byDialog<Choice>(
+    t,
+    (choice) =>
+      seating.summary(choice) +
+      (choice.flag === "none"
+        ? ""
+        : ` · ${t("labelled", { label: t("flagT"), value: t(FLAG_TEXTS[choice.flag]) })}`),
+    ({ mode }, pick) => [
+      pick(
+        "mode",
+        [
+          { value: "bot", label: t("vsBot") },
+          { value: "people", label: t("twoPlayers") },
+        ],
+        t("modeT"),
+      ),
+      mode === "bot" && pick("level", levelOptions(), t("levelT")),
+      caption(t("flagT")),
+      pick(
+        "flag",
+        FLAG_KEYS.map((value) => ({ value, label: t(FLAG_TEXTS[value]) })),
+        t("flagT"),
+      ),
+    ],
+  ),
+  daily: { title: t("dailyCr"), rival: t("vsMedium") },
+  help: {
+    rules: t("rules"),
+    keys: [
+      ["← ↑ → ↓", t("kCursor")],
+      ["Space / Enter", t("kGo")],
+      ["W", t("kWall")],
+      ["R", t("kRotate")],
+      ["Esc", t("kDrop")],
+      ["U / Ctrl+Z", t("undoMove")],
+    ],
+  },
+  tutorial: tutorialPages(t, [1, 2, 3], drawings),
+  reset() {
+    aim.reset();
+  },
+  cards: (game) =>
+    game.S.left.map((walls, seat) => ({
+      name: match.seats.cardName(seat),
+      color: `var(--cr-p${seat})`,
+      note: walls === 1 ? t("oneWall") : t("wallsN", { n: num(walls) }),
+      ...match.turnMarks(seat),
+    })),
+  draw(game) {
+    const message = aim.message();
+    status.say(message ? t(message) : prompt(game), invitation(game));
+    view.show(game.S, match.mayMove());
+  },
+  useKey: (event) => match.useKeys(event, aim.useKey),
+  paint: ({ S }) => fittedBoard({ width: SIDE, height: SIDE }, (pen) => paintBoard(pen, S)),
+});

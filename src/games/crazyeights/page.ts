@@ -23,7 +23,7 @@ const BOT_MS = 750;
 /** The player sees a drawn card that doesn't fit for so long before the turn passes. */
 const PASS_MS = 450;
 
-const prefs = makePrefRows<{ rules: Rules; rivals: number; level: Level }>(ctx.store, {
+const prefs = makePrefRows<{ rules: Rules; rivals: number; level: Level }>(ctx, {
   rules: {
     label: t("rulesSet"),
     options: [
@@ -41,56 +41,40 @@ let botRnd = Math.random;
 
 const view = makeView(engine, t, { play: humanPlay, draw: humanDraw, pass: humanPass });
 
-const frame = makeCardMatch<Match>(
-  page,
-  {
-    prefs,
-    dailyLevel: "medium",
-    create(base) {
-      const n = day === null ? prefs.chosen.rivals + 1 : 3;
-      const rules = day === null ? prefs.chosen.rules : "iran";
-      const scores = new Array(n).fill(0);
-      const R = newRound(n, 0, rules);
-      return { ...base, n, rules, scores, round: 1, roundsWon: 0, eightOut: false, R };
-    },
-    read: (saved, base) => readMatch(engine, saved, base),
-    onResume({ R }) {
-      botRnd = dayDraws(page, "bots", R.stock.length);
-    },
-    isPlayersTurn: ({ R }) => R.winner < 0 && R.turn === 0,
-    bot: {
-      isDue: () => round().winner < 0 && (round().turn > 0 || drewInVain(round())),
-      delay: () => (round().turn > 0 ? botPause(BOT_MS) : byPace(PASS_MS)),
-      move: () => (round().turn > 0 ? botMove() : pass()),
-    },
-    rounds: {
-      isOver: ({ R }) => R.winner >= 0,
-      sheet: (match) => roundSheet(t, match, engine.roundPoints(match.R)),
-      deal(match) {
-        match.R = newRound(match.n, match.round % match.n, match.rules);
-        match.round++;
-      },
-    },
-    isOver: ({ R, scores }) => R.winner >= 0 && (day !== null || scores[R.winner] >= engine.TARGET),
-    atStake: (match) => match.round > 1 || !isUntouched(match.R),
-    result: (match) => matchResult(t, match),
+const match = makeCardMatch<Match>(page, {
+  prefs,
+  dailyLevel: "medium",
+  create(base) {
+    const n = day === null ? prefs.last().rivals + 1 : 3;
+    const rules = day === null ? prefs.last().rules : "iran";
+    const scores = new Array(n).fill(0);
+    const R = newRound(n, 0, rules);
+    return { ...base, n, rules, scores, round: 1, roundsWon: 0, eightOut: false, R };
   },
-  {
-    ...view,
-    prefix: "ce",
-    text: { daily: t("dailyCe"), newMatch: t("newMatch"), enter: t("kbPlay") },
-    rules: () => t(iranNow() ? "rulesIranText" : "rules"),
-    tutorial: () => tutorialPages(t, iranNow()),
-    letters: [
-      { key: "d", what: t("kbDraw"), act: humanDraw },
-      { key: "p", what: t("kbPass"), act: humanPass },
-    ],
-    badges: (match, daily) =>
-      daily ? [daily] : [t("roundN", { n: num(match.round) }), t("toN", { n: num(engine.TARGET) })],
+  read: (saved, base) => readMatch(engine, saved, base),
+  onResume({ R }) {
+    botRnd = dayDraws(page, "bots", R.stock.length);
   },
-);
+  isPlayersTurn: ({ R }) => R.winner < 0 && R.turn === 0,
+  bot: {
+    isDue: () => round().winner < 0 && (round().turn > 0 || drewInVain(round())),
+    delay: () => (round().turn > 0 ? botPause(BOT_MS) : byPace(PASS_MS)),
+    move: () => (round().turn > 0 ? botMove() : pass()),
+  },
+  rounds: {
+    isOver: ({ R }) => R.winner >= 0,
+    sheet: (game) => roundSheet(t, game, engine.roundPoints(game.R)),
+    deal(game) {
+      game.R = newRound(game.n, game.round % game.n, game.rules);
+      game.round++;
+    },
+  },
+  isOver: ({ R, scores }) => R.winner >= 0 && (day !== null || scores[R.winner] >= engine.TARGET),
+  atStake: (game) => game.round > 1 || !isUntouched(game.R),
+  result: (game) => matchResult(t, game),
+});
 
-const round = (): Round => frame.match().R;
+const round = (): Round => match.current().R;
 
 const iranNow = (): boolean => round().rules === "iran";
 
@@ -105,28 +89,28 @@ function newRound(n: number, first: number, rules: Rules): Round {
 }
 
 function humanPlay(card: number): void {
-  if (!frame.canAct()) return;
+  if (!match.canAct()) return;
   if (!engine.legal(round(), 0).includes(card)) view.hand.refuse(card);
   else if (engine.isWild(round(), card)) view.askSuit((suit) => play(card, suit));
   else play(card, -1);
 }
 
 function humanDraw(): void {
-  if (!frame.canAct()) return;
-  if (engine.legal(round(), 0).length > 0) frame.refuse(t("canPlayFirst"));
+  if (!match.canAct()) return;
+  if (engine.legal(round(), 0).length > 0) match.refuse(t("canPlayFirst"));
   else if (!engine.mustDraw(round())) feedback("bad");
   else if (round().pending) takePenalty();
   else draw();
 }
 
 function humanPass(): void {
-  if (!frame.canAct() || !engine.canPass(round())) return;
+  if (!match.canAct() || !engine.canPass(round())) return;
   feedback("tap");
   pass();
 }
 
 function botMove(): void {
-  const move = engine.botMove(round(), frame.match().level, botRnd);
+  const move = engine.botMove(round(), match.current().level, botRnd);
   if ("play" in move) play(move.play, move.suit);
   else if ("take" in move) takePenalty();
   else if ("draw" in move) draw();
@@ -141,9 +125,9 @@ function play(card: number, suit: number): void {
   if (seat === 0) {
     Tavrin.haptic("tap");
     view.hand.setCursor(-1);
-    frame.match().eightOut ||= round().winner === 0 && engine.rank(card) === engine.EIGHT;
+    match.current().eightOut ||= round().winner === 0 && engine.rank(card) === engine.EIGHT;
   }
-  frame.say(effectText(card, seat));
+  match.say(effectText(card, seat));
   after(() => {
     view.pile.flyIn(from, seat > 0);
     if (engine.isWild(round(), card)) view.popSuit();
@@ -168,7 +152,7 @@ function draw(): void {
   const { turn: seat, suit } = round();
   const card = engine.draw(round(), botRnd);
   engine.noteShort(round(), seat, suit);
-  if (seat > 0) frame.say(t("drewN", { n: seatName(seat) }));
+  if (seat > 0) match.say(t("drewN", { n: seatName(seat) }));
   after(() => view.flyDrawn(seat, [card]));
 }
 
@@ -177,28 +161,40 @@ function takePenalty(): void {
   const taken = engine.takePenalty(round(), botRnd);
   const [one, many] =
     seat === 0 ? (["youDrew", "youTook"] as const) : (["drewN", "tookN"] as const);
-  frame.say(t(taken.length === 1 ? one : many, { n: seatName(seat), k: num(taken.length) }));
+  match.say(t(taken.length === 1 ? one : many, { n: seatName(seat), k: num(taken.length) }));
   after(() => view.flyDrawn(seat, taken));
 }
 
 function pass(): void {
   const seat = round().turn;
   engine.pass(round());
-  if (seat > 0) frame.say(t("passedN", { n: seatName(seat) }));
+  if (seat > 0) match.say(t("passedN", { n: seatName(seat) }));
   after();
 }
 
 /** Ends every move; one that ends the round scores it. */
 function after(dress?: () => void): void {
-  const match = frame.match();
-  const { winner } = match.R;
+  const game = match.current();
+  const { winner } = game.R;
   if (winner >= 0) {
-    match.scores[winner] += engine.roundPoints(match.R);
-    if (winner === 0) match.roundsWon++;
-    frame.say(roundText(t, winner));
+    game.scores[winner] += engine.roundPoints(game.R);
+    if (winner === 0) game.roundsWon++;
+    match.say(roundText(t, winner));
   }
-  frame.moved(dress);
+  match.moved(dress);
   if (winner === 0) celebrate(view.pile.root, ["#F2B84B", about.color, "#FFF1C9"]);
 }
 
-frame.start();
+match.start({
+  ...view,
+  prefix: "ce",
+  text: { daily: t("dailyCe"), newMatch: t("newMatch"), enter: t("kbPlay") },
+  rules: () => t(iranNow() ? "rulesIranText" : "rules"),
+  tutorial: () => tutorialPages(t, iranNow()),
+  letters: [
+    { key: "d", what: t("kbDraw"), act: humanDraw },
+    { key: "p", what: t("kbPass"), act: humanPass },
+  ],
+  badges: (game, daily) =>
+    daily ? [daily] : [t("roundN", { n: num(game.round) }), t("toN", { n: num(engine.TARGET) })],
+});

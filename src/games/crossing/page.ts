@@ -22,76 +22,38 @@ const page = openPage(about, texts, { mood: "dots" });
 const { t, day } = page;
 const { num, achievements } = Tavrin;
 
-const view = makeCrossingView(engine, t("scene"), () => game.redraw());
+const view = makeCrossingView(engine, t("scene"), () => run.redraw());
 const screen = makeRunScreen("cx", view.board.box);
 const dayBadge = day !== null && dailyBadge(t("dailyCx"), day);
 
 let queued: Direction | null = null; // asked for during a hop
 
-const game = makeRunGame<Crossing>(
-  page,
-  {
-    DT: engine.DT,
-    create: engine.newGame,
-    step(S) {
-      engine.step(S);
-      if (queued && engine.canHop(S)) hop(S, queued);
-      else answerEvents(S);
-    },
-    isOver: (S) => S.over,
-    isDecided: (S) => S.lives <= 0 && S.dying > 0,
-    snapshot: ({ state, seed }) => ({ s: engine.snapshot(state), seed }),
-    restore: (saved) => engine.restore(saved.s),
-    result,
+const run = makeRunGame<Crossing>(page, {
+  DT: engine.DT,
+  create: engine.newGame,
+  step(S) {
+    engine.step(S);
+    if (queued && engine.canHop(S)) hop(S, queued);
+    else answerEvents(S);
   },
-  {
-    view: screen.root,
-    tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
-    help: () => ({
-      rules: t("rules"),
-      keys: [
-        [DIRECTION_KEYS, t("kHop")],
-        ["Space", t("kFwd")],
-        ["R", t("newRun")],
-      ],
-    }),
-    restartKey: "r",
-    useKey(event) {
-      const direction = event.key === " " ? "up" : keyDirection(event);
-      if (direction && !game.go()) askHop(direction);
-      return direction !== null;
-    },
-    reset() {
-      queued = null;
-      view.reset();
-    },
-    show({ state }, isWaiting) {
-      screen.showBadges([
-        dayBadge,
-        t("lvN", { n: num(state.lv) }),
-        t("livesN", { n: num(Math.max(0, state.lives)) }),
-        t("ptsN", { n: num(state.score) }),
-        bestBadge(page, "score"),
-      ]);
-      screen.say(t(isWaiting ? "tapGo" : "hint"), t("hint"));
-    },
-    animate: (_, { dt }) => view.age(dt),
-    draw: view.draw,
-    release: () => swipes.release(),
-  },
-);
+  isOver: (S) => S.over,
+  isDecided: (S) => S.lives <= 0 && S.dying > 0,
+  snapshot: ({ state, seed }) => ({ s: engine.snapshot(state), seed }),
+  restore: (saved) => engine.restore(saved.s),
+  result,
+});
 
 const swipes = readSwipes({
   area: screen.root,
   distance: 22,
   acts: "once",
-  onDown: (event) => takePress(event) && !game.go(),
+  onDown: (event) => takePress(event) && !run.go(),
   onSwipe: askHop,
   onTap: () => askHop("up"),
 });
 
 function askHop(direction: Direction): void {
-  game.act((S) => {
+  run.act((S) => {
     if (engine.canHop(S)) hop(S, direction);
     else if (S.dying <= 0) queued = direction;
   });
@@ -109,8 +71,8 @@ function answerEvents(S: Crossing): void {
   if (S.ev.length === 0) return;
   const events = engine.drain(S);
   events.forEach(answer);
-  game.show();
-  if (events.some((event) => event.t === "home" || event.t === "die")) game.save();
+  run.show();
+  if (events.some((event) => event.t === "home" || event.t === "die")) run.save();
 }
 
 function answer(event: CrossingEvent): void {
@@ -161,4 +123,38 @@ function result({ state, tries }: Run<Crossing>): RunResult {
   };
 }
 
-game.start();
+run.start({
+  view: screen.root,
+  tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
+  help: () => ({
+    rules: t("rules"),
+    keys: [
+      [DIRECTION_KEYS, t("kHop")],
+      ["Space", t("kFwd")],
+      ["R", t("newRun")],
+    ],
+  }),
+  restartKey: "r",
+  useKey(event) {
+    const direction = event.key === " " ? "up" : keyDirection(event);
+    if (direction && !run.go()) askHop(direction);
+    return direction !== null;
+  },
+  reset() {
+    queued = null;
+    view.reset();
+  },
+  show({ state }, isWaiting) {
+    screen.showBadges([
+      dayBadge,
+      t("lvN", { n: num(state.lv) }),
+      t("livesN", { n: num(Math.max(0, state.lives)) }),
+      t("ptsN", { n: num(state.score) }),
+      bestBadge(page, "score"),
+    ]);
+    screen.say(t(isWaiting ? "tapGo" : "hint"), t("hint"));
+  },
+  animate: (_, { dt }) => view.age(dt),
+  draw: view.draw,
+  release: () => swipes.release(),
+});

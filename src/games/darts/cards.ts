@@ -36,11 +36,11 @@ export function cardOf(t: Text, engine: DartsEngine, flow: Flow, seat: number): 
   const isOn = isUp && !flow.isOver();
   const total = ended && (ended.bust ? t("bustShort") : `= ${num(ended.total)}`);
   return {
-    name: flow.name(seat),
+    name: flow.seats.name(seat),
     color: SEAT_COLORS[seat],
     score: num(s.rem[seat]),
     isOn,
-    isThinking: isOn && flow.isBot(seat),
+    isThinking: isOn && flow.seats.isBot(seat),
     mark: el("div", { class: ended ? "dt-visit dt-visit--ended" : "dt-visit" }, [
       ...[0, 1, 2].map((i) => cell(darts[i])),
       el("b", { class: "dt-total" }, ended?.bust ? el("bdi", { text: total }) : total),

@@ -1,10 +1,10 @@
 import { Tavrin } from "../../core/tavrin";
 import type { BoardCanvas } from "../../game-kit/boards/canvas";
-import { makeSetting } from "../../game-kit/frames/throw/throw-choice";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import { type Drag, followDrags } from "../../game-kit/input/drag";
 import { dropFocus } from "../../game-kit/input/focus";
 import { isPress } from "../../game-kit/input/press-key";
+import { makeChoices } from "../../game-kit/page/choices";
 import { dayDraws, type GamePage } from "../../game-kit/page/page";
 import { RADIUS, SIDE } from "./art";
 import type { Place } from "./board";
@@ -30,7 +30,9 @@ function wobble(ms: number): Place {
 
 /** The two ways to aim: a wobbling sight that is dragged, and two lines that are stopped. */
 export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board: BoardCanvas) {
-  const control = makeSetting(page.ctx.store, "aim", ["drag", "bars"] as const);
+  const choices = makeChoices<{ aim: "drag" | "bars" }>(page.ctx, {
+    aim: { known: ["drag", "bars"], usual: "drag" },
+  });
   const drags = followDrags(board.canvas, press);
   let dragAim: Place | null = null;
   let keyAim: Place | null = null; // stays from dart to dart
@@ -38,7 +40,7 @@ export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board:
   let stoppedAt: number | null = null; // of the upright line
   let touchSeen = false;
 
-  const usesBars = () => control.get() === "bars";
+  const usesBars = () => choices.last().aim === "bars";
 
   function release([x, y]: Place): void {
     const random = dayDraws(page, flow.play().G.s.thrown[0]);
@@ -137,7 +139,7 @@ export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board:
       return touchSeen ? "aimTouch" : "aim";
     },
     toggle(): void {
-      control.set(usesBars() ? "drag" : "bars");
+      choices.keep({ aim: usesBars() ? "drag" : "bars" });
       drop();
       keyAim = null;
       flow.render();

@@ -8,7 +8,7 @@ import { isArrow } from "../../game-kit/input/arrows";
 import { greetNewGames } from "../../game-kit/page/life";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-import { dailyBadge } from "../../game-kit/panels/elements";
+import { choiceBadge, dailyBadge } from "../../game-kit/panels/elements";
 import { about } from "./about";
 import { paintBars, paintBoard, paintDart, paintScores, paintSight, SIDE } from "./art";
 import { cardOf, dartText } from "./cards";
@@ -24,16 +24,16 @@ const page = openPage(about, texts, { mood: "menu" });
 const { t, day } = page;
 const { el, num } = Tavrin;
 
-const flow = makeThrowPage(page, dartsRules(page, engine));
+const match = makeThrowPage(page, dartsRules(page, engine));
 const board = makeCanvas({
   prefix: "dt",
   label: t("boardLabel"),
   width: SIDE,
   height: SIDE,
-  redraw: flow.redraw,
+  redraw: match.redraw,
 });
 const stampBoard = board.stamp(SIDE, SIDE, (pen) => paintBoard(pen, engine));
-const hand = makeHand(page, engine, flow, board);
+const hand = makeHand(page, engine, match, board);
 const finishLine = el("p", { class: "dt-hint" });
 const [longestStatus] = [t("aimTouch"), `T20 · 60 — ${t("bust")}`].sort(
   (a, b) => b.length - a.length,
@@ -45,48 +45,44 @@ function paintFlight(pen: Pen, { x, y, t0 }: Flight<Landing>, now: number): void
   const way = Tavrin.ui.reduceMotion() ? 1 : Tavrin.clamp((now - t0) / FLIGHT_MS, 0, 1);
   const at = engine.arc(way, 0.35 * x, 1.3, x, y, 0.75);
   const scale = 1 + 1.8 * (1 - way) ** 1.4;
-  paintDart(pen, engine, { ...at, seat: flow.turn() }, scale, at.dir * (1 - way) * 0.6);
+  paintDart(pen, engine, { ...at, seat: match.turn() }, scale, at.dir * (1 - way) * 0.6);
 }
 
 function draw(now: number): boolean {
-  const { G, flight } = flow.play();
+  const { G, flight } = match.play();
   const pen = board.begin();
   pen.translate(SIDE / 2, SIDE / 2);
   stampBoard(0, 0);
   for (const mark of G.marks) paintDart(pen, engine, mark);
   paintScores(pen, G.marks);
   if (flight) paintFlight(pen, flight, now);
-  if (!flow.isAiming()) return false;
+  if (!match.isAiming()) return false;
   const sight = hand.sight(now);
   if (sight) paintSight(pen, ...sight);
-  if (hand.usesBars() && flow.canAim()) paintBars(pen, ...hand.bars(now));
+  if (hand.usesBars() && match.canAim()) paintBars(pen, ...hand.bars(now));
   return sight !== null || hand.usesBars();
 }
 
 function badges(): HTMLElement[] {
-  const { start, s } = flow.play().G;
-  const toggle = el("button", {
-    class: "tv-badge tv-tap",
-    type: "button",
-    text: t("labelled", { label: t("aimMode"), value: t(hand.usesBars() ? "aimBars" : "aimDrag") }),
-    onclick: hand.toggle,
-  });
-  if (day === null) return [flow.modeBadge(num(start)), toggle];
+  const { start, s } = match.play().G;
+  const way = t(hand.usesBars() ? "aimBars" : "aimDrag");
+  const toggle = choiceBadge(t("labelled", { label: t("aimMode"), value: way }), hand.toggle);
+  if (day === null) return [match.modeBadge(num(start)), toggle];
   const used = Tavrin.figure(num(`${s.thrown[0]}/${DAILY_DARTS}`));
   const task = el("span", { class: "tv-badge dt-task" }, [`${t("dailySolo")} · `, used]);
   return [dailyBadge(t("dailyDarts"), day), task, toggle];
 }
 
 function status(): string {
-  const { G, message } = flow.play();
+  const { G, message } = match.play();
   if (message) return message;
-  if (!flow.isAiming()) return whoseTurn(t, flow);
-  return G.mode === "people" ? `${whoseTurn(t, flow)} · ${t(hand.hint())}` : t(hand.hint());
+  if (!match.isAiming()) return whoseTurn(t, match);
+  return G.mode === "people" ? `${whoseTurn(t, match)} · ${t(hand.hint())}` : t(hand.hint());
 }
 
 function finishHint(): string {
-  const { rem, turn, darts } = flow.play().G.s;
-  if (flow.isOver() || flow.isBot(turn) || rem[turn] > 170) return "";
+  const { rem, turn, darts } = match.play().G.s;
+  if (match.isOver() || match.seats.isBot(turn) || rem[turn] > 170) return "";
   const way = engine.checkout(rem[turn], 3 - darts.length);
   if (!way) return t("noFinish");
   // each in an isolate of its own, or Latin letters would turn the order round in Persian
@@ -94,12 +90,12 @@ function finishHint(): string {
   return t("labelled", { label: t("finish"), value: beds.join(" · ") });
 }
 
-flow.start({
+match.start({
   prefix: "dt",
   board,
   pads: [finishLine],
   badges,
-  cards: () => flow.play().G.s.rem.map((_, seat) => cardOf(t, engine, flow, seat)),
+  cards: () => match.play().G.s.rem.map((_, seat) => cardOf(t, engine, match, seat)),
   status: () => [status(), longestStatus],
   showPads() {
     finishLine.textContent = finishHint();

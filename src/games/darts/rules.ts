@@ -2,11 +2,10 @@ import { Tavrin } from "../../core/tavrin";
 import { modesOfTwo } from "../../game-kit/frames/throw/throw-choice";
 import type { Ending, ThrowRules, Wait } from "../../game-kit/frames/throw/throw-game";
 import type { GamePage } from "../../game-kit/page/page";
-import { botPay, type Pay, shareText } from "../../game-kit/page/results";
+import { botPay, HIGHER_COINS, type Pay, shareText } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { choiceRow } from "../../game-kit/panels/choice-rows";
-import { BASE_PAY } from "../../game-kit/panels/two-sides";
-import { fieldsOf, isList, isNumber, isWhole, oneOf } from "../../game-kit/rules/checks";
+import { fieldsOf, isList, isNumber, isWhole } from "../../game-kit/rules/checks";
 import { byMotion } from "../../game-kit/time/bot-turn";
 import { paintBoard, paintDart, SIDE } from "./art";
 import { dartText } from "./cards";
@@ -33,7 +32,7 @@ function isMark(stored: unknown): stored is Mark {
 
 function payOf({ mode, level, start, s }: Game): Pay | undefined {
   const won = s.winner === 0;
-  if (mode === "bot") return botPay(BASE_PAY[level] + (start === 501 ? 4 : 0), won, 0.3);
+  if (mode === "bot") return botPay(HIGHER_COINS[level] + (start === 501 ? 4 : 0), won, 0.3);
   if (mode !== "solo") return undefined;
   if (!won) return { coins: 3, points: 10 };
   return { coins: 10, points: Math.max(20, 120 - 2 * s.thrown[0]) };
@@ -110,7 +109,7 @@ export function dartsRules(
     choices: {
       modes: () => modesOfTwo(t),
       daily: { mode: "solo", level: "medium", start: 301 },
-      read: (who, { start }) => ({ ...who, start: oneOf(STARTS, start, 501) }),
+      options: { start: { known: STARTS, usual: 501 } },
       rows: (choice) => [choiceRow(choice, "start", starts)],
     },
     fresh: (choice) => ({

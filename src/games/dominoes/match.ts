@@ -1,5 +1,6 @@
+import { LEVEL_OPTION, type Options } from "../../game-kit/page/choices";
 import { type Fields, fieldsOf, isWhole, isWholes, oneOf } from "../../game-kit/rules/checks";
-import { LEVELS, type Level, readLevel } from "../../game-kit/rules/levels";
+import { LEVELS, type Level } from "../../game-kit/rules/levels";
 import type { DominoesEngine } from "./engine";
 import { ARMS, type Hand } from "./hand";
 
@@ -26,14 +27,11 @@ export interface Match extends Choice {
   H: Hand;
 }
 
-export function readChoice(stored: unknown): Choice {
-  const { rules, goal, level } = fieldsOf(stored) ?? {};
-  return {
-    rules: oneOf(RULES, rules, "fives"),
-    goal: oneOf(GOALS, goal, 200),
-    level: readLevel(level),
-  };
-}
+export const CHOICE: Options<Choice> = {
+  rules: { known: RULES, usual: "fives" },
+  goal: { known: GOALS, usual: 200 },
+  level: LEVEL_OPTION,
+};
 
 export const hasReachedGoal = ({ score, goal }: Match): boolean => Math.max(...score) >= goal;
 

@@ -1,7 +1,8 @@
 import { Tavrin } from "../../core/tavrin";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
-import { dialogOpen, withModifier } from "../../game-kit/input/keys";
+import { withModifier } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
+import { makeChoices } from "../../game-kit/page/choices";
 import { startPage } from "../../game-kit/page/life";
 import { dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -9,19 +10,18 @@ import { askChoice } from "../../game-kit/panels/choice-dialog";
 import { openRoundSheet } from "../../game-kit/panels/round-sheet";
 import { wrap } from "../../game-kit/rules/wrap";
 import { byMotion, makeBotTurn } from "../../game-kit/time/bot-turn";
-import { makeWallClock } from "../../game-kit/time/play-clock";
 import { makeTimer } from "../../game-kit/time/timer";
 import { about } from "./about";
 import { choiceRows } from "./choice-rows";
 import { DominoesEngineFactory } from "./engine";
 import type { Arm, Hand, Side } from "./hand";
 import {
+  CHOICE,
   type Choice,
   DAILY_CHOICE,
   hasReachedGoal,
   isUnderWay,
   type Match,
-  readChoice,
   readMatch,
 } from "./match";
 import { recordMatch } from "./result";
@@ -40,7 +40,7 @@ const RESULT_MS = 500;
 const BIG_COUNT = 20; // points of one tile that earn an award
 const SPARKS = { count: 14, speed: 200, size: 3 };
 
-const clock = makeWallClock();
+const choices = makeChoices<Choice>(ctx, CHOICE);
 const sheetTimer = makeTimer();
 const bot = makeBotTurn({
   delay: () => byMotion(750, 250),
@@ -72,15 +72,15 @@ function tell(news: string, isScore = false): void {
 }
 
 function newMatch(choice: Choice): void {
+  page.begin();
   bot.stop();
   sheetTimer.stop();
   const { rules, goal, level } = day === null ? choice : DAILY_CHOICE;
-  if (day === null) ctx.store.set("prefs", { rules, goal, level });
+  if (day === null) choices.keep({ rules, goal, level });
   match = {
     ...{ rules, goal, level, daily: day, score: [0, 0], hands: 0, leader: null, best: 0 },
     ...{ done: false, H: deal(0, null) },
   };
-  clock.start();
   beginHand();
 }
 
@@ -215,20 +215,17 @@ function finish(): void {
   match.done = true;
   bot.stop();
   render();
-  const result = recordMatch(page, engine, match, clock.played());
+  const result = recordMatch(page, engine, match, page.clock.played());
   feedback(result.won ? "win" : "bad");
-  void ctx.finishAfter(RESULT_MS, {
-    ...result,
-    againLabel: t("newMatch"),
-    onAgain: day === null ? () => newMatch(readChoice(ctx.store.get("prefs"))) : null,
-  });
+  const onAgain = () => newMatch(choices.last());
+  void page.finish({ ...result, againLabel: t("newMatch"), onAgain }, RESULT_MS);
 }
 
 function askNew(): void {
-  if (day !== null || dialogOpen()) return;
+  if (day !== null || Tavrin.ui.dialogOpen()) return;
   askChoice({
     title: t("settingsT"),
-    choice: readChoice(match),
+    choice: choices.of(match),
     rows: (choice) => choiceRows(t, choice),
     atStake: isUnderWay(match),
     onStart: newMatch,
@@ -282,18 +279,17 @@ startPage(page, {
   },
   snapshot() {
     const { done, ...saved } = match;
-    return !done && { ...saved, elapsed: clock.played() };
+    return !done && saved;
   },
-  resume(saved, elapsed) {
+  resume(saved) {
     const stored = readMatch(engine, saved, day);
     if (!stored) return false;
     match = stored;
-    clock.start(elapsed);
     botRnd = dayDraws(page, `bot${match.hands}`, match.H.log.length);
     render();
     if (hasReachedGoal(match)) finish();
     else goOn();
     return true;
   },
-  fresh: () => newMatch(readChoice(ctx.store.get("prefs"))),
+  fresh: () => newMatch(choices.last()),
 });

@@ -1,5 +1,5 @@
-import type { GameResult } from "../../core/game/finish";
 import { Tavrin } from "../../core/tavrin";
+import type { PageResult } from "../../game-kit/page/finish";
 import type { GamePage } from "../../game-kit/page/page";
 import { dayLine, type Pay, recordPlainDaily, shareText } from "../../game-kit/page/results";
 import type { DominoesEngine } from "./engine";
@@ -21,7 +21,7 @@ export function recordMatch(
   engine: DominoesEngine,
   match: Match,
   timeMs: number,
-): GameResult {
+): PageResult {
   const { num } = Tavrin;
   const { level, hands, score } = match;
   const won = score[0] > score[1];
@@ -32,7 +32,6 @@ export function recordMatch(
   return {
     won,
     title: t(won ? "matchWon" : "matchLost"),
-    timeMs,
     ...recordPlainDaily(about.id, day, won ? payFor(match) : LOST, { label, win: won }),
     lines: [
       dayLine(day) ?? { label: t("levelT"), value: t(level) },

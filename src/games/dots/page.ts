@@ -1,21 +1,16 @@
 import { Tavrin } from "../../core/tavrin";
-import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
 import { byPickers } from "../../game-kit/frames/match/choosers";
-import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
+import { makeMatch } from "../../game-kit/frames/match/match";
 import {
   type Match,
   type MatchResult,
   PEOPLE_COINS,
 } from "../../game-kit/frames/match/match-parts";
-import {
-  AI_OR_2P,
-  makeNamedSeats,
-  readSecondName,
-  type SecondName,
-} from "../../game-kit/frames/match/named-seats";
+import { AI_OR_2P, makeNamedSeating } from "../../game-kit/frames/match/named-seating";
 import { withModifier } from "../../game-kit/input/keys";
+import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { openPage } from "../../game-kit/page/page";
-import { botPay } from "../../game-kit/page/results";
+import { botPay, LOWER_COINS } from "../../game-kit/page/results";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { sizeText } from "../../game-kit/panels/elements";
@@ -39,123 +34,76 @@ import { makeBoardView } from "./view";
 const SEATS: Seat[] = [1, 2];
 const SIZES = [3, 4, 5, 6, 8];
 const USUAL_SIZE = 5;
-const COINS = { easy: 5, medium: 10, hard: 18 }; // for a win against the bot, on the usual board
 const LOSS_SHARE = 0.35;
 const LONG_RUN = 5; // boxes in one turn that earn an award
 
-const game = openPage(about, texts, { mood: "dots" });
-const { t } = game;
+const page = openPage(about, texts, { mood: "dots" });
+const { t } = page;
 const { num } = Tavrin;
 
-const choices = makeChoices<Choice, SecondName>(
-  game.ctx,
-  { mode: AI_OR_2P, level: LEVEL_OPTION, size: { known: SIZES, usual: USUAL_SIZE } },
-  readSecondName,
-);
-const seats = makeNamedSeats(t, choices);
+const choices = makeChoices<Choice>(page.ctx, {
+  mode: AI_OR_2P,
+  level: LEVEL_OPTION,
+  size: { known: SIZES, usual: USUAL_SIZE },
+});
+const seating = makeNamedSeating(page.ctx, t, [1, 2], t("player1"));
 const view = makeBoardView(t("board"), (line) => {
-  if (page.mayMove() && page.match().edges[line] === 0) drawLine(line);
+  if (match.mayMove() && match.current().edges[line] === 0) drawLine(line);
 });
 
-const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
-  game,
-  {
-    choices,
-    daily: { mode: "ai", level: "hard", size: USUAL_SIZE },
-    saving: {
-      key: "s",
-      write: writeMatch,
-      read(saved) {
-        const choice = choices.read(saved);
-        const position = choice && readPosition(choice, saved);
-        return position && { ...choice, ...position };
-      },
-      beside: { prefs: choices.prefs },
+const match = makeMatch<Position, Choice>(page, {
+  ...seating.rules,
+  choices,
+  daily: { mode: "ai", level: "hard", size: USUAL_SIZE },
+  saving: {
+    key: "s",
+    write: writeMatch,
+    read(saved) {
+      const choice = choices.read(saved);
+      const position = choice && readPosition(choice, saved);
+      return position && { ...choice, ...position };
     },
-    create: (choice, random) => emptyPosition(choice, random && random() >= 0.5 ? 2 : 1),
-    turn: ({ turn }) => turn,
-    isBot: ({ mode }, seat) => mode === "ai" && seat === 2,
-    ply: ({ history }) => history.length,
-    isOver: ({ edges }) => !edges.includes(0),
-    botDelay: () => 380,
-    moveBot: ({ board, edges, owner, level }, random) =>
-      drawLine(engine.aiMove(board, edges, owner, level, random)),
-    takeBack(match) {
-      const isTaken = engine.takeBack(match.board, match) > 0;
-      match.lastEdge = -1;
-      Tavrin.feedback(isTaken ? "tap" : "bad");
-      return isTaken;
-    },
-    result,
+    beside: copyOfPrefs(page.ctx),
   },
-  {
-    screen: makeMatchScreen("dt", view.root),
-    chooser: byPickers<Choice>(t, ({ mode }, pick) => [
-      pick("mode", seats.modes),
-      pick(
-        "size",
-        SIZES.map((value) => ({ value, label: num(value) })),
-        t("size"),
-      ),
-      mode === "ai" && pick("level", levelOptions(), t("difficulty")),
-    ]),
-    daily: { title: t("dailyDots"), rival: t("vsHard") },
-    help: {
-      rules: t("tutText2"),
-      keys: [
-        ["← ↑ → ↓", t("move")],
-        ["Space / Enter", t("play")],
-        ["U / Ctrl+Z", t("undoMove")],
-        ["R / Tab", t("rotate")],
-      ],
-    },
-    tutorial: tutorialPages(t, [1, 2, 3], drawings),
-    reset: view.reset,
-    cards: (match) =>
-      SEATS.map((seat) => ({
-        name: nameOf(match, seat),
-        color: SEAT_COLORS[seat],
-        score: num(match.scores[seat]),
-        ...page.turnMarks(seat),
-        onTap: match.mode === "2p" && seat === 2 ? () => seats.rename(page.draw) : null,
-      })),
-    draw: (match) => view.show(match, page.mayMove()),
-    useKey: (event) =>
-      page.mayMove() && (page.useUndoKey(event) || (!withModifier(event) && view.useKey(event))),
-    paint: cardPaint,
+  create: (choice, random) => emptyPosition(choice, random && random() >= 0.5 ? 2 : 1),
+  turn: ({ turn }) => turn,
+  ply: ({ history }) => history.length,
+  isOver: ({ edges }) => !edges.includes(0),
+  botDelay: () => 380,
+  moveBot: ({ board, edges, owner, level }, random) =>
+    drawLine(engine.aiMove(board, edges, owner, level, random)),
+  takeBack(game) {
+    const isTaken = engine.takeBack(game.board, game) > 0;
+    game.lastEdge = -1;
+    Tavrin.feedback(isTaken ? "tap" : "bad");
+    return isTaken;
   },
-);
-
-function nameOf(match: Choice, seat: Seat): string {
-  if (seat === 2) return seats.rivalName(match);
-  return match.mode === "ai" ? seats.ownName() : Tavrin.state.profile.name || t("player1");
-}
+  result,
+});
 
 /** Draws a line for the seat to move. */
 function drawLine(line: number): void {
-  const match = page.match();
-  const isPersons = page.mayMove();
-  const closed = engine.applyEdge(match.board, match, line);
-  match.lastEdge = line;
-  Tavrin.audio.sfx(!closed ? "place" : match.turnBoxes >= 3 ? "chain" : "pop");
+  const game = match.current();
+  const isPersons = match.mayMove();
+  const closed = engine.applyEdge(game.board, game, line);
+  game.lastEdge = line;
+  Tavrin.audio.sfx(!closed ? "place" : game.turnBoxes >= 3 ? "chain" : "pop");
   if (closed || isPersons) Tavrin.haptic(closed ? "success" : "tap");
-  if (match.turn === 1 && match.turnBoxes >= LONG_RUN) Tavrin.achievements.unlock("dt-chain");
-  page.changed();
+  if (game.turn === 1 && game.turnBoxes >= LONG_RUN) Tavrin.achievements.unlock("dt-chain");
+  match.changed();
 }
 
-function result(match: Match<Position, Choice>): MatchResult {
-  const { mode, level, size, scores } = match;
+function result(game: Match<Position, Choice>): MatchResult {
+  const { mode, level, size, scores } = game;
   const diff = scores[1] - scores[2];
   const won = diff > 0;
-  const decided =
-    mode === "2p" ? seats.winsTitle(nameOf(match, won ? 1 : 2)) : t(won ? "won" : "lost");
   const score = Tavrin.pair([scores[1], scores[2]], " - ");
-  const base = mode === "ai" ? COINS[level] : PEOPLE_COINS;
+  const base = mode === "ai" ? LOWER_COINS[level] : PEOPLE_COINS;
   return {
     won,
-    title: diff === 0 ? t("draw") : decided,
+    title: match.seats.verdict(diff === 0 ? null : won ? 1 : 2).title,
     lines: [
-      ...SEATS.map((seat) => ({ label: nameOf(match, seat), value: num(scores[seat]) })),
+      ...SEATS.map((seat) => ({ label: match.seats.cardName(seat), value: num(scores[seat]) })),
       { label: t("size"), value: sizeText(size) },
     ],
     pay: botPay((base * size) / USUAL_SIZE, won, LOSS_SHARE),
@@ -170,4 +118,39 @@ function result(match: Match<Position, Choice>): MatchResult {
   };
 }
 
-page.start();
+match.start({
+  screen: makeMatchScreen("dt", view.root),
+  chooser: byPickers<Choice>(t, ({ mode }, pick) => [
+    pick("mode", seating.modes),
+    pick(
+      "size",
+      SIZES.map((value) => ({ value, label: num(value) })),
+      t("size"),
+    ),
+    mode === "ai" && pick("level", levelOptions(), t("difficulty")),
+  ]),
+  daily: { title: t("dailyDots"), rival: t("vsHard") },
+  help: {
+    rules: t("tutText2"),
+    keys: [
+      ["← ↑ → ↓", t("move")],
+      ["Space / Enter", t("play")],
+      ["U / Ctrl+Z", t("undoMove")],
+      ["R / Tab", t("rotate")],
+    ],
+  },
+  tutorial: tutorialPages(t, [1, 2, 3], drawings),
+  reset: view.reset,
+  cards: (game) =>
+    SEATS.map((seat) => ({
+      name: match.seats.cardName(seat),
+      color: SEAT_COLORS[seat],
+      score: num(game.scores[seat]),
+      ...match.turnMarks(seat),
+      onTap: seating.onTap(game, seat, match.draw),
+    })),
+  draw: (game) => view.show(game, match.mayMove()),
+  useKey: (event) =>
+    match.mayMove() && (match.useUndoKey(event) || (!withModifier(event) && view.useKey(event))),
+  paint: cardPaint,
+});

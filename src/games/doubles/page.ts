@@ -26,44 +26,17 @@ const pad = ui.arrowPad(
   go,
 );
 
-const game = makeGoalGame<Doubles>(
-  page,
-  {
-    newGame: engine.newGame,
-    restore(saved) {
-      if (!engine.valid(saved)) return null;
-      const { b, score, moves, seed } = saved;
-      return { b, score, moves, seed };
-    },
-    maxTile: (S) => engine.maxTile(S.b),
-    moves: (S) => [t("movesL"), S.moves],
-    award: "db-2048",
+const game = makeGoalGame<Doubles>(page, {
+  newGame: engine.newGame,
+  restore(saved) {
+    if (!engine.valid(saved)) return null;
+    const { b, score, moves, seed } = saved;
+    return { b, score, moves, seed };
   },
-  {
-    prefix: "db",
-    board: view.board,
-    controls: [pad],
-    daily: t("dailyDb"),
-    reset: (S) => view.draw(S.b),
-    spoken: (S) => ({ m: num(engine.maxTile(S.b)) }),
-    wait: (sheet) => WAITS[sheet][ui.reduceMotion() ? 1 : 0],
-    onOver: () => Tavrin.feedback("bad"),
-    useKey(event) {
-      const direction = keyDirection(event);
-      if (direction) go(direction);
-      return direction !== null;
-    },
-    keyOptions: { repeats: (event) => keyDirection(event) !== null },
-    tutorial: tutorialPages((key) => t(key, goal), [1, 2, 3], drawings),
-    help: () => ({
-      rules: t("rules", goal),
-      keys: [
-        ["← ↑ → ↓", t("kSlide")],
-        ["W A S D", t("kSlide")],
-      ],
-    }),
-  },
-);
+  maxTile: (S) => engine.maxTile(S.b),
+  moves: (S) => [t("movesL"), S.moves],
+  award: "db-2048",
+});
 
 function go(direction: Direction): void {
   if (!game.isOpen()) return;
@@ -88,4 +61,27 @@ const swipes = readSwipes({
   onSwipe: go,
 });
 
-game.start();
+game.start({
+  prefix: "db",
+  board: view.board,
+  controls: [pad],
+  daily: t("dailyDb"),
+  reset: (S) => view.draw(S.b),
+  spoken: (S) => ({ m: num(engine.maxTile(S.b)) }),
+  wait: (sheet) => WAITS[sheet][ui.reduceMotion() ? 1 : 0],
+  onOver: () => Tavrin.feedback("bad"),
+  useKey(event) {
+    const direction = keyDirection(event);
+    if (direction) go(direction);
+    return direction !== null;
+  },
+  keyOptions: { repeats: (event) => keyDirection(event) !== null },
+  tutorial: tutorialPages((key) => t(key, goal), [1, 2, 3], drawings),
+  help: () => ({
+    rules: t("rules", goal),
+    keys: [
+      ["← ↑ → ↓", t("kSlide")],
+      ["W A S D", t("kSlide")],
+    ],
+  }),
+});

@@ -1,5 +1,7 @@
 import type { Point } from "../../cue/records";
-import { angleTo } from "../../game-kit/rules/cue/points";
+import { gauss } from "../../game-kit/rules/draws";
+import { type Level, readLevel } from "../../game-kit/rules/levels";
+import { angleTo } from "../../game-kit/rules/shots/points";
 import {
   makePlanner,
   type PlannedShot,
@@ -9,10 +11,8 @@ import {
   randomShots,
   setUp,
   thinkThrough,
-} from "../../game-kit/rules/cue/pool-planner";
-import { makePotting } from "../../game-kit/rules/cue/pool-pots";
-import { gauss } from "../../game-kit/rules/draws";
-import { type Level, readLevel } from "../../game-kit/rules/levels";
+} from "../../game-kit/rules/shots/pool-planner";
+import { makePotting } from "../../game-kit/rules/shots/pool-pots";
 import type { Frame } from "./frame";
 import type { Rules } from "./rules";
 

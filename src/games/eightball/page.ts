@@ -7,7 +7,7 @@ import {
   hasBeatenBot,
   isBot,
   playsForAwards,
-  seatName,
+  seatsOf,
   turnText,
 } from "../../game-kit/frames/pool/pool-seats";
 import { openPage } from "../../game-kit/page/page";
@@ -48,7 +48,7 @@ function messageOf(F: Frame, verdict: Verdict): Message | null {
   if (foul) return { text: t(FOULS[foul]), kind: "bad" };
   if (verdict.respot) return { text: t("respot") };
   if (assigned) {
-    const text = t("groupFor", { g: groupName(assigned), n: seatName(t, F, shooter(F)) });
+    const text = t("groupFor", { g: groupName(assigned), n: seatsOf(t, F).name(shooter(F)) });
     return { text, kind: "good" };
   }
   if (verdict.own === 0 || F.over) return null;

@@ -15,7 +15,7 @@ import {
   putBall,
   scatter,
   triangle,
-} from "../../game-kit/rules/cue/pool-frame";
+} from "../../game-kit/rules/shots/pool-frame";
 import { type Foul, type Frame, group, isObjectBall, other, type Verdict } from "./frame";
 
 const SOLIDS = [1, 2, 3, 4, 5, 6, 7];

@@ -18,37 +18,24 @@ const { ui, achievements } = Tavrin;
 const sheet = makeSheet(engine, t, pick);
 const schedule = makeSchedule();
 
-const game = makeDiceGame<FiveDice>(
-  page,
-  {
-    ...engine,
-    total: (S) => engine.total(S.sheet),
-    restore(saved) {
-      if (!engine.valid(saved)) return null;
-      const { dice, held, rolls, round, seed } = saved;
-      return { dice, held, rolls, round, sheet: saved.sheet, seed };
-    },
-    pay: (total) => ({ coins: Math.round(total / 25), points: Math.round(total / 3) }),
-    lines: (S) => [{ label: t("fdBonusL"), value: sheet.bonusText(S.sheet) }],
-    awards: { daily: "fd-daily", big: "fd-250", bigFrom: 250 },
+const game = makeDiceGame<FiveDice>(page, {
+  ...engine,
+  total: (S) => engine.total(S.sheet),
+  restore(saved) {
+    if (!engine.valid(saved)) return null;
+    const { dice, held, rolls, round, seed } = saved;
+    return { dice, held, rolls, round, sheet: saved.sheet, seed };
   },
-  {
-    prefix: "fd",
-    sheet: sheet.root,
-    render: sheet.render,
-    symbol,
-    dieName: (i, v) => t("die", { i, v }),
-    lastLabel: t("fdNoRoll"),
-    tutorial: tutorialPages(t, [1, 2, 3, 4, 5], drawings),
-    onRoll: cheerFiveAlike,
-  },
-);
+  pay: (total) => ({ coins: Math.round(total / 25), points: Math.round(total / 3) }),
+  lines: (S) => [{ label: t("fdBonusL"), value: sheet.bonusText(S.sheet) }],
+  awards: { daily: "fd-daily", big: "fd-250", bigFrom: 250 },
+});
 
 function cheerFiveAlike(S: FiveDice): void {
   schedule.stop();
   if (engine.score("yacht", S.dice) === 0) return;
   const colors = [about.color, "#E8A15C", GOLD];
-  schedule.after(450, () => ui.burst(game.dice.root, { count: 40, colors, ring: 90 }));
+  schedule.after(450, () => ui.burst(game.dice().root, { count: 40, colors, ring: 90 }));
 }
 
 function pick(cat: Cat): void {
@@ -65,7 +52,16 @@ function pick(cat: Cat): void {
     ui.burst(sheet.bonusRow, { count: 24, colors: ["#5C9A6B", GOLD] });
   }
   game.roundEnded();
-  if (placed.points > 0) ui.fly(value, game.dice.root, { ms: 340 });
+  if (placed.points > 0) ui.fly(value, game.dice().root, { ms: 340 });
 }
 
-game.start();
+game.start({
+  prefix: "fd",
+  sheet: sheet.root,
+  render: sheet.render,
+  symbol,
+  dieName: (i, v) => t("die", { i, v }),
+  lastLabel: t("fdNoRoll"),
+  tutorial: tutorialPages(t, [1, 2, 3, 4, 5], drawings),
+  onRoll: cheerFiveAlike,
+});

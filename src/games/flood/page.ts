@@ -1,14 +1,15 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeRunGame, type RunGame } from "../../game-kit/frames/run/run-game";
+import { makeRunGame } from "../../game-kit/frames/run/run-game";
 import { arrowTarget, isArrow } from "../../game-kit/input/arrows";
 import { withModifier } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
+import { makeChoices } from "../../game-kit/page/choices";
 import type { KeyRow } from "../../game-kit/page/help";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { askChoice } from "../../game-kit/panels/choice-dialog";
 import { captionedRow } from "../../game-kit/panels/choice-rows";
-import { fieldsOf, oneOf } from "../../game-kit/rules/checks";
+import { fieldsOf } from "../../game-kit/rules/checks";
 import { about } from "./about";
 import { FloodEngineFactory } from "./engine";
 import { type FloodEvent, SPEED_NAMES, type Speed } from "./level";
@@ -33,7 +34,10 @@ const view = makeView(t, {
   },
   onButton: () => (mode() === "play" ? openTap() : tap(-1)),
 });
-let speed = oneOf(SPEED_NAMES, fieldsOf(ctx.store.get("prefs"))?.speed, "normal"); // of the next run
+/** Of the next run. */
+const choices = makeChoices<{ speed: Speed }>(ctx, {
+  speed: { known: SPEED_NAMES, usual: "normal" },
+});
 let cursor = 0;
 let usesKeys = false; // the cursor shows
 let message = { text: "", seconds: 0 }; // passes over the board
@@ -45,59 +49,38 @@ const keys: KeyRow[] = [
 ];
 if (day === null) keys.push(["N", t("newRun")]);
 
-const game: RunGame<Flood> = makeRunGame<Flood>(
-  page,
-  {
-    DT: engine.DT,
-    create() {
-      const run: RunRecord = {
-        daily: day,
-        speed: day === null ? speed : "normal",
-        cleared: 0,
-        bestFill: 0,
-      };
-      return { run, level: buildLevel(engine, run, 1, 0) };
-    },
-    step({ level }, seconds) {
-      engine.step(level, seconds);
-      answerEvents();
-    },
-    isOver: ({ level }) => level.over && !level.passed,
-    snapshot: ({ state: { run, level } }) => ({
-      run,
-      S: engine.snapshot(level),
-      between: level.over,
-    }),
-    dayOf: ({ run }) => fieldsOf(run)?.daily,
-    restore: (saved) => readRun(engine, saved, day),
-    result: (run) => result(page, run),
-    waitsAfter: (cause) => cause !== "dialog",
-    atStake: ({ run, level }) => run.cleared > 0 || level.placed > 0,
+const run = makeRunGame<Flood>(page, {
+  DT: engine.DT,
+  create() {
+    const run: RunRecord = {
+      daily: day,
+      speed: day === null ? choices.last().speed : "normal",
+      cleared: 0,
+      bestFill: 0,
+    };
+    return { run, level: buildLevel(engine, run, 1, 0) };
   },
-  {
-    view: view.root,
-    tutorial: tutorialPages(t, [1, 2, 3], tutorial),
-    help: () => ({ rules: t("rules"), keys }),
-    buttons: (newRun) => [
-      day === null && { icon: "gear", label: t("settings"), onClick: askSpeed },
-      day === null && { ...newRun, onClick: askNew },
-    ],
-    useKey,
-    keyOptions: { repeats: isArrow },
-    reset: beginLevel,
-    show: draw,
-    draw,
-    animate(_, { dt }) {
-      message.seconds -= dt;
-      return message.seconds > 0;
-    },
+  step({ level }, seconds) {
+    engine.step(level, seconds);
+    answerEvents();
   },
-);
+  isOver: ({ level }) => level.over && !level.passed,
+  snapshot: ({ state: { run, level } }) => ({
+    run,
+    S: engine.snapshot(level),
+    between: level.over,
+  }),
+  dayOf: ({ run }) => fieldsOf(run)?.daily,
+  restore: (saved) => readRun(engine, saved, day),
+  result: (run) => result(page, run),
+  waitsAfter: (cause) => cause !== "dialog",
+  atStake: ({ run, level }) => run.cleared > 0 || level.placed > 0,
+});
 
-const mode = () => modeOf(game.state().level, game.isWaiting());
+const mode = () => modeOf(run.state().level, run.isWaiting());
 
 function draw(): void {
-  view.draw(game.state(), mode(), usesKeys ? cursor : -1, message.seconds > 0 ? message.text : "");
+  view.draw(run.state(), mode(), usesKeys ? cursor : -1, message.seconds > 0 ? message.text : "");
 }
 
 function say(text: string): void {
@@ -107,7 +90,7 @@ function say(text: string): void {
 function beginLevel({ level }: Flood): void {
   cursor = level.src;
   message.seconds = 0;
-  game.save();
+  run.save();
 }
 
 function nextLevel(flood: Flood): void {
@@ -115,27 +98,26 @@ function nextLevel(flood: Flood): void {
   beginLevel(flood);
 }
 
-function endLevel({ run, level }: Flood): void {
-  run.bestFill = Math.max(run.bestFill, level.filled);
+function endLevel({ run: record, level }: Flood): void {
+  record.bestFill = Math.max(record.bestFill, level.filled);
   if (level.filled >= 25) achievements.unlock("fl-long");
   if (!level.passed) {
     feedback("bad");
     return;
   }
-  run.cleared = level.level;
-  if (run.cleared >= 5) achievements.unlock("fl-five");
-  if (day !== null && run.cleared >= DAILY_WIN) achievements.unlock("fl-daily");
+  record.cleared = level.level;
+  if (record.cleared >= 5) achievements.unlock("fl-five");
+  if (day !== null && record.cleared >= DAILY_WIN) achievements.unlock("fl-daily");
   audio.sfx("win");
-  game.hold();
-  game.save();
+  run.hold();
 }
 
 function answer(event: FloodEvent): void {
   if (event.t === "count") audio.sfx("tick");
   else if (event.t === "go") audio.sfx("select");
-  else if (event.t === "fill" && !game.state().level.hurry) audio.sfx("tap");
+  else if (event.t === "fill" && !run.state().level.hurry) audio.sfx("tap");
   else if (event.t === "replace") view.animate(event.i, "swap");
-  else if (event.t === "over") endLevel(game.state());
+  else if (event.t === "over") endLevel(run.state());
   else if (event.t === "goal") {
     feedback("good");
     say(t("flGoalHit"));
@@ -146,7 +128,7 @@ function answer(event: FloodEvent): void {
   }
 }
 
-const answerEvents = () => engine.drain(game.state().level).forEach(answer);
+const answerEvents = () => engine.drain(run.state().level).forEach(answer);
 
 function lay({ level }: Flood, cell: number): void {
   cursor = cell;
@@ -160,20 +142,20 @@ function lay({ level }: Flood, cell: number): void {
     view.animate(cell, "refuse");
   }
   answerEvents();
-  game.save();
+  run.save();
 }
 
 /** A tap on a cell, or with -1 on none. One that ends a wait lays nothing. */
 function tap(cell: number): void {
-  if (mode() === "between") nextLevel(game.state());
-  else if (!game.go() && mode() === "play" && cell >= 0) lay(game.state(), cell);
+  if (mode() === "between") nextLevel(run.state());
+  else if (!run.go() && mode() === "play" && cell >= 0) lay(run.state(), cell);
   draw();
 }
 
 function openTap(): void {
-  const { level } = game.state();
+  const { level } = run.state();
   if (level.over) return;
-  game.go();
+  run.go();
   if (!engine.hurry(level)) return;
   audio.sfx("pop");
   answerEvents();
@@ -181,21 +163,20 @@ function openTap(): void {
 }
 
 function askNew(): void {
-  if (!game.awaitsSheet()) game.askNew();
+  if (!run.awaitsSheet()) run.askNew();
 }
 
 function askSpeed(): void {
   const options = SPEED_NAMES.map((value) => ({ value, label: t(SPEED_KEY[value]) }));
   askChoice<{ speed: Speed }>({
     title: t("settings"),
-    choice: { speed },
+    choice: choices.last(),
     rows: (choice) => captionedRow(t("flSpeed"), choice, "speed", options),
-    atStake: game.atStake(),
+    atStake: run.atStake(),
     onStart(choice) {
-      if (game.awaitsSheet()) return;
-      speed = choice.speed;
-      ctx.store.set("prefs", choice);
-      game.newRun();
+      if (run.awaitsSheet()) return;
+      choices.keep(choice);
+      run.newRun();
     },
   });
 }
@@ -216,4 +197,21 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
-game.start();
+run.start({
+  view: view.root,
+  tutorial: tutorialPages(t, [1, 2, 3], tutorial),
+  help: () => ({ rules: t("rules"), keys }),
+  buttons: (newRun) => [
+    day === null && { icon: "gear", label: t("settings"), onClick: askSpeed },
+    day === null && { ...newRun, onClick: askNew },
+  ],
+  useKey,
+  keyOptions: { repeats: isArrow },
+  reset: beginLevel,
+  show: draw,
+  draw,
+  animate(_, { dt }) {
+    message.seconds -= dt;
+    return message.seconds > 0;
+  },
+});

@@ -7,7 +7,7 @@ import {
   TURN,
   through,
 } from "../../game-kit/boards/shapes";
-import { ahead } from "../../game-kit/rules/cue/points";
+import { ahead } from "../../game-kit/rules/shots/points";
 import { D, G0, G1, L, MOUTH, RB, RD, SEGS, teamOf, W } from "./pitch";
 
 const BRD = 3; // the boards round everything

@@ -1,8 +1,8 @@
 import type { Ball, Point, Shot } from "../../cue/records";
-import { bestOf, type Hand, noisy } from "../../game-kit/rules/cue/flicks";
-import { leastFor, rollOut } from "../../game-kit/rules/cue/library";
-import { angleTo, distance, nearestFirst, wayTo } from "../../game-kit/rules/cue/points";
 import { type Level, readLevel } from "../../game-kit/rules/levels";
+import { bestOf, type Hand, noisy } from "../../game-kit/rules/shots/flicks";
+import { leastFor, rollOut } from "../../game-kit/rules/shots/library";
+import { angleTo, distance, nearestFirst, wayTo } from "../../game-kit/rules/shots/points";
 import type { Flick, Flicks } from "./flick";
 import type { Match } from "./match";
 import { D, discs, L, RB, RD, W } from "./pitch";

@@ -1,6 +1,6 @@
 import type { CueLibrary } from "../../cue/cue";
 import type { Ball, Run } from "../../cue/records";
-import { keepAcross, keepAlong } from "../../game-kit/rules/cue/flicks";
+import { keepAcross, keepAlong } from "../../game-kit/rules/shots/flicks";
 import { D, G0, G1, L, RD, SEGS, teamOf, W } from "./pitch";
 
 const AFTER_GOAL = 210; // steps in which the ball runs on into the net

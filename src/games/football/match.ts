@@ -1,6 +1,6 @@
 import type { Ball } from "../../cue/records";
 import { fieldsOf, isList, isWhole } from "../../game-kit/rules/checks";
-import { liesWithin } from "../../game-kit/rules/cue/flicks";
+import { liesWithin } from "../../game-kit/rules/shots/flicks";
 import type { Flick } from "./flick";
 import { body, D, type FormId, L, lineup, RB, RD, readForms, W } from "./pitch";
 

@@ -6,9 +6,8 @@ import type { Feedback, Flicking } from "../../game-kit/frames/flick/flick-game"
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { settingsButton } from "../../game-kit/panels/settings";
-import { goesByYou, sideName } from "../../game-kit/panels/two-sides";
 import { isWhole } from "../../game-kit/rules/checks";
-import { angleTo, nearestFirst } from "../../game-kit/rules/cue/points";
+import { angleTo, nearestFirst } from "../../game-kit/rules/shots/points";
 import { about } from "./about";
 import { TEAM } from "./art";
 import { FootballEngineFactory } from "./engine";
@@ -37,7 +36,7 @@ const badge = (text: string, look = "") => el("span", { class: `tv-badge ${look}
 
 function messageOf(play: Flicking<Match>, { goal, own, disallowed, golden }: Outcome): string {
   const naming = (key: "fbKickoffNoGoal" | "fbOwnGoal" | "fbGoalOf", team: number) =>
-    goesByYou(play, team) ? t(`${key}You`) : t(key, { n: sideName(t, play, team) });
+    football.seats.isYou(team) ? t(`${key}You`) : t(key, { n: football.seats.name(team) });
   if (golden) return t("fbGoldenNote");
   if (disallowed) return naming("fbKickoffNoGoal", play.M.turn);
   return goal < 0 ? "" : naming(own ? "fbOwnGoal" : "fbGoalOf", goal);

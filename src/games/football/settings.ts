@@ -1,10 +1,10 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Flicking } from "../../game-kit/frames/flick/flick-game";
+import { makeChoices } from "../../game-kit/page/choices";
 import type { GamePage } from "../../game-kit/page/page";
 import { caption } from "../../game-kit/panels/choice-dialog";
 import { openSettings, settingRow } from "../../game-kit/panels/settings";
-import { type Sides, sidesOrUsual } from "../../game-kit/panels/two-sides";
-import { fieldsOf } from "../../game-kit/rules/checks";
+import type { Sides } from "../../game-kit/panels/two-sides";
 import { type Match, readWinTo, WIN_TO } from "./match";
 import { FORM_IDS, FORMS, type FormId, L, lineup, readForm } from "./pitch";
 import type { texts } from "./texts";
@@ -31,10 +31,11 @@ function formIcon(id: FormId): HTMLElement {
 export function makeSettings({ ctx, t }: GamePage<keyof typeof texts.en>) {
   const { num, ui } = Tavrin;
 
-  function prefs() {
-    const stored = fieldsOf(ctx.store.get("prefs")) ?? {};
-    return { ...sidesOrUsual(stored), winTo: readWinTo(stored.winTo), form: readForm(stored.form) };
-  }
+  const choices = makeChoices<{ winTo: number; form: FormId }>(ctx, {
+    winTo: readWinTo,
+    form: readForm,
+  });
+  const prefs = choices.last;
 
   /** Of a match that begins now. The bot always plays the first formation. */
   function options({ mode }: Sides): { winTo: number; form: FormId[] } {
@@ -58,12 +59,12 @@ export function makeSettings({ ctx, t }: GamePage<keyof typeof texts.en>) {
     }
 
     function setGoals(winTo: number): void {
-      ctx.store.set("prefs", { ...prefs(), winTo });
+      choices.keep({ winTo });
       applyGoals();
     }
 
     function setForm(form: FormId): void {
-      ctx.store.set("prefs", { ...prefs(), form });
+      choices.keep({ form });
       if (M.winner >= 0) return;
       const isUnplayed = M.turns === 0 && field.isAtRest();
       M.form = options(play).form;

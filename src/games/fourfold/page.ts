@@ -1,15 +1,16 @@
 import { Tavrin } from "../../core/tavrin";
-import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
 import { byDialog } from "../../game-kit/frames/match/choosers";
-import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
+import { makeMatch } from "../../game-kit/frames/match/match";
 import {
   type Match,
   type MatchResult,
   PEOPLE_COINS,
 } from "../../game-kit/frames/match/match-parts";
-import { BOT_OR_TWO, makeNumberedSeats } from "../../game-kit/frames/match/numbered-seats";
+import { BOT_OR_TWO, makeNumberedSeating } from "../../game-kit/frames/match/numbered-seating";
 import { makeStatePlay, type StatePosition } from "../../game-kit/frames/match/state-play";
+import { LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { openPage } from "../../game-kit/page/page";
+import { HIGHER_COINS } from "../../game-kit/page/results";
 import { squareBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
@@ -31,85 +32,52 @@ interface Choice {
 
 type Position = StatePosition<FourfoldState>;
 
-const COINS = { easy: 6, medium: 12, hard: 20 }; // for a win against the bot
 const DRAW_SHARE = 0.6;
 const LOSS_SHARE = 0.3;
 const QUICK = 10; // the most pieces on the board of a win that earns the award for an early line
 const THINK_MS = 500;
 
 const engine = FourfoldEngineFactory();
-const game = openPage(about, texts, { mood: "sudoku" });
-const { t } = game;
+const page = openPage(about, texts, { mood: "sudoku" });
+const { t } = page;
 
-const choices = makeChoices<Choice>(game.ctx, { mode: BOT_OR_TWO, level: LEVEL_OPTION });
-const seats = makeNumberedSeats(t);
+const choices = makeChoices<Choice>(page.ctx, { mode: BOT_OR_TWO, level: LEVEL_OPTION });
+const seating = makeNumberedSeating(t);
 const moves = makeStatePlay(engine.clone, 80);
 const table = makeTable(t, { onCell: doPlace, onSlot: pick });
 const status = makePromptRow("fo", [t("giveBtn")], () => doGive(picked));
 let picked = -1; // the piece that a person is about to hand over
 
-const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
-  game,
-  {
-    ...moves.rules,
-    choices,
-    daily: { mode: "bot", level: "medium" },
-    saving: {
-      key: "g",
-      read(saved) {
-        const choice = choices.read(saved);
-        const { S } = saved;
-        return choice && engine.valid(S) && !over(S) ? { ...choice, S } : null;
-      },
+const match = makeMatch<Position, Choice>(page, {
+  ...seating.rules,
+  ...moves.rules,
+  choices,
+  daily: { mode: "bot", level: "medium" },
+  saving: {
+    key: "g",
+    read(saved) {
+      const choice = choices.read(saved);
+      const { S } = saved;
+      return choice && engine.valid(S) && !over(S) ? { ...choice, S } : null;
     },
-    create: ({ mode }, random) => ({
-      S: random ? dailyPosition(random) : engine.newGame(mode === "bot" ? 1 : 0),
-    }),
-    isOver: ({ S }) => over(S),
-    botDelay: ({ S }) => byMotion(S.phase === "place" ? 450 : 550, 150),
-    moveBot({ S, level }, random) {
-      const { cell, give } = engine.think(S, level, random, { budget: THINK_MS });
-      if (S.phase === "place") doPlace(cell);
-      else doGive(give);
-    },
-    takeBack(match) {
-      const isTaken = moves.rules.takeBack(match);
-      if (isTaken) picked = -1;
-      return isTaken;
-    },
-    result,
   },
-  {
-    screen: makeMatchScreen("fo", table.board, status.root, table.tray),
-    chooser: byDialog<Choice>(t, seats.summary, seats.rows),
-    daily: { title: t("dailyFf"), rival: t("vsMedium") },
-    help: {
-      rules: t("rules"),
-      keys: [
-        ["← ↑ → ↓", t("kCursor")],
-        ["Space / Enter", t("kGo")],
-        ["G", t("kGive")],
-        ["U / Ctrl+Z", t("undoMove")],
-      ],
-    },
-    tutorial: tutorialPages(t, [1, 2, 3], drawings),
-    reset() {
-      picked = -1;
-      moves.reset();
-      table.reset();
-    },
-    cards(match) {
-      const card = (seat: number) => ({ name: seats.nameOf(match, seat), ...page.turnMarks(seat) });
-      return [card(0), table.hand, card(1)];
-    },
-    draw(match) {
-      status.say(prompt(match), picked >= 0);
-      table.show({ state: match.S, picked, won: wonCells(match.S), mayMove: page.mayMove() });
-    },
-    useKey: (event) => page.useKeys(event, useKey),
-    paint: ({ S }) => squareBoard((pen, side) => paintBoard(pen, side, S.board, wonCells(S))),
+  create: ({ mode }, random) => ({
+    S: random ? dailyPosition(random) : engine.newGame(mode === "bot" ? 1 : 0),
+  }),
+  isOver: ({ S }) => over(S),
+  botDelay: ({ S }) => byMotion(S.phase === "place" ? 450 : 550, 150),
+  moveBot({ S, level }, random) {
+    const { cell, give } = engine.think(S, level, random, { budget: THINK_MS });
+    if (S.phase === "place") doPlace(cell);
+    else doGive(give);
   },
-);
+  takeBack(game) {
+    const isTaken = moves.rules.takeBack(game);
+    if (isTaken) picked = -1;
+    return isTaken;
+  },
+  result,
+});
 
 const wonCells = ({ board }: FourfoldState): number[] => engine.winningLines(board).flat();
 
@@ -120,12 +88,12 @@ function dailyPosition(random: () => number): FourfoldState {
 
 function prompt({ S, mode, done }: Match<Position, Choice>): string {
   if (done) return "";
-  if (page.isBotsTurn()) return t("thinking");
+  if (match.isBotsTurn()) return t("thinking");
   const isPlacing = S.phase === "place";
   if (mode === "bot") return isPlacing ? t("yourPlace") : t("yourGive", { n: t("bot") });
   return t(isPlacing ? "placeOf" : "giveOf", {
-    n: seats.playerN(S.turn),
-    m: seats.playerN(other(S.turn)),
+    n: match.seats.name(S.turn),
+    m: match.seats.name(other(S.turn)),
   });
 }
 
@@ -137,35 +105,35 @@ function useKey(event: KeyboardEvent): boolean {
 
 /** A piece of the tray is picked first, and handed over the second time. */
 function pick(piece: number, isKey: boolean): void {
-  if (page.match().S.board.includes(piece)) Tavrin.feedback("bad");
+  if (match.current().S.board.includes(piece)) Tavrin.feedback("bad");
   else if (piece === picked) doGive(piece);
   else {
     picked = piece;
     if (!isKey) Tavrin.feedback("tap");
-    page.draw();
+    match.draw();
   }
 }
 
 function doGive(piece: number): void {
-  if (!moves.play(page.match(), (state) => engine.give(state, piece))) return;
+  if (!moves.play(match.current(), (state) => engine.give(state, piece))) return;
   picked = -1;
-  page.changed();
+  match.changed();
   table.flyToHand(piece);
 }
 
 function doPlace(cell: number): void {
-  const match = page.match();
-  if (!moves.play(match, (state) => engine.place(state, cell))) return;
-  page.changed();
+  const game = match.current();
+  if (!moves.play(game, (state) => engine.place(state, cell))) return;
+  match.changed();
   table.flyToCell(cell);
-  table.celebrate(engine.winningLines(match.S.board));
+  table.celebrate(engine.winningLines(game.S.board));
 }
 
-function result(match: Match<Position, Choice>): MatchResult {
-  const { S, mode, level } = match;
-  const { won, title } = seats.verdict(match, S.draw ? null : S.winner);
+function result(game: Match<Position, Choice>): MatchResult {
+  const { S, mode, level } = game;
+  const { won, title } = match.seats.verdict(S.draw ? null : S.winner);
   const share = won === false ? (S.draw ? DRAW_SHARE : LOSS_SHARE) : 1;
-  const coins = share * (mode === "bot" ? COINS[level] : PEOPLE_COINS);
+  const coins = share * (mode === "bot" ? HIGHER_COINS[level] : PEOPLE_COINS);
   const placed = count(S.board);
   return {
     won: S.draw ? null : won,
@@ -179,4 +147,32 @@ function result(match: Match<Position, Choice>): MatchResult {
   };
 }
 
-page.start();
+match.start({
+  screen: makeMatchScreen("fo", table.board, status.root, table.tray),
+  chooser: byDialog<Choice>(t, seating.summary, seating.rows),
+  daily: { title: t("dailyFf"), rival: t("vsMedium") },
+  help: {
+    rules: t("rules"),
+    keys: [
+      ["← ↑ → ↓", t("kCursor")],
+      ["Space / Enter", t("kGo")],
+      ["G", t("kGive")],
+      ["U / Ctrl+Z", t("undoMove")],
+    ],
+  },
+  tutorial: tutorialPages(t, [1, 2, 3], drawings),
+  reset() {
+    picked = -1;
+    table.reset();
+  },
+  cards(_game) {
+    const card = (seat: number) => ({ name: match.seats.cardName(seat), ...match.turnMarks(seat) });
+    return [card(0), table.hand, card(1)];
+  },
+  draw(game) {
+    status.say(prompt(game), picked >= 0);
+    table.show({ state: game.S, picked, won: wonCells(game.S), mayMove: match.mayMove() });
+  },
+  useKey: (event) => match.useKeys(event, useKey),
+  paint: ({ S }) => squareBoard((pen, side) => paintBoard(pen, side, S.board, wonCells(S))),
+});

@@ -3,6 +3,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { Point } from "../../game-kit/boards/canvas";
 import { colorReader } from "../../game-kit/boards/page-colors";
 import { fillRounded, type Pen } from "../../game-kit/boards/shapes";
+import { pageFont } from "../../game-kit/boards/words";
 import { readInk } from "../../game-kit/cards/card-art";
 import type { Layout } from "./layout";
 import { SUITS } from "./position";
@@ -12,7 +13,7 @@ const { GLYPH, isRed, rank, rankText, suit } = Tavrin.cards;
 /** Paints the parts of the table, in its measures and in the colours that the page has now. */
 export function makeArt({ cw, ch }: Layout) {
   const color = colorReader();
-  const { text, red, font, line } = readInk();
+  const { text, red, line } = readInk();
   const face = color("--fc-face");
   const edge = color("--fc-edge");
   const radius = Math.max(3, Math.round(0.1 * cw));
@@ -48,7 +49,7 @@ export function makeArt({ cw, ch }: Layout) {
     outline(pen, isMarked ? color("--c-gold") : edge, isMarked ? 2.5 : 1);
     pen.fillStyle = isRed(code) ? red : text;
     pen.textBaseline = "middle";
-    pen.font = `800 ${size}px ${font}`;
+    pen.font = pageFont(size, 800);
     pen.textAlign = "left";
     pen.fillText(rankText(rank(code)), x + pad, middle);
     pen.font = `${size}px ${glyphs}`;
@@ -83,7 +84,7 @@ export type Art = ReturnType<typeof makeArt>;
 
 /** The four kings, for the picture that is shared. */
 export const paintKings: BoardPainter = (pen, width, height, { surface2, text }) => {
-  const { red, font } = readInk();
+  const { red } = readInk();
   const w = Math.min(width / 4.8, height / 1.5);
   const y = (height - 1.4 * w) / 2;
   pen.direction = "ltr";
@@ -91,11 +92,11 @@ export const paintKings: BoardPainter = (pen, width, height, { surface2, text })
     const x = (width - 4.6 * w) / 2 + 1.2 * s * w;
     fillRounded(pen, surface2, x, y, w, 1.4 * w, 0.1 * w);
     pen.fillStyle = isRed(s) ? red : text;
-    pen.font = `800 ${Math.round(0.32 * w)}px ${font}`;
+    pen.font = pageFont(Math.round(0.32 * w), 800);
     pen.textAlign = "left";
     pen.textBaseline = "top";
     pen.fillText(rankText(12), x + 0.08 * w, y + 0.08 * w);
-    pen.font = `${Math.round(0.6 * w)}px ${font}`;
+    pen.font = pageFont(Math.round(0.6 * w), 400);
     pen.textAlign = "center";
     pen.textBaseline = "middle";
     pen.fillText(GLYPH[s], x + w / 2, y + 0.6 * 1.4 * w);

@@ -21,48 +21,25 @@ const FOUR_MINUTES = 4 * 60 * 1000;
 
 const view = makeView(engine, t("table"), { canPlay: () => patience.canPlay(), tap, move });
 
-const patience = makePatience<Freecell>(
-  page,
-  {
-    create: (random) => engine.newGame(engine.pickDeal(random ?? Math.random)),
-    resume: (saved) => readGame(engine, saved),
-    moves: ({ moves }) => moves,
-    undo: engine.undo,
-    won: engine.won,
-    win: ({ deal, undos }, timeMs) => ({
-      pay: { coins: undos ? 12 : 15, points: 48 },
-      awards: [
-        "fc-win",
-        ...(undos ? [] : ["fc-clean"]),
-        ...(timeMs < FOUR_MINUTES ? ["fc-fast"] : []),
-      ],
-      record: "",
-      line: { label: t("dealNumber"), value: num(deal) },
-      shareHead: `${about.name.fa}، دست ${num(deal)}`,
-      paint: paintKings,
-    }),
-  },
-  {
-    ...view,
-    prefix: "fc",
-    text: { daily: t("dailyFc"), rules: t("rules") },
-    top: ({ deal }, moves) => [
-      el("span", { class: "tv-badge", text: t("dealN", { n: num(deal) }) }),
-      moves,
-      cards.speedGear(),
+const patience = makePatience<Freecell>(page, {
+  create: (random) => engine.newGame(engine.pickDeal(random ?? Math.random)),
+  resume: (saved) => readGame(engine, saved),
+  moves: ({ moves }) => moves,
+  undo: engine.undo,
+  won: engine.won,
+  win: ({ deal, undos }, timeMs) => ({
+    pay: { coins: undos ? 12 : 15, points: 48 },
+    awards: [
+      "fc-win",
+      ...(undos ? [] : ["fc-clean"]),
+      ...(timeMs < FOUR_MINUTES ? ["fc-fast"] : []),
     ],
-    tutorial: tutorial(t),
-    keys: [
-      ["← →", t("kbColumn")],
-      ["↑ ↓", t("kbCard")],
-      ["Enter", t("kbAuto")],
-      ["Space", t("kbPick")],
-      ["Esc", t("kbCancel")],
-    ],
-    chooseDeal: (atStake) => askDeal(t, atStake, start),
-    useKeyAfterWin,
-  },
-);
+    record: "",
+    line: { label: t("dealNumber"), value: num(deal) },
+    shareHead: `${about.name.fa}، دست ${num(deal)}`,
+    paint: paintKings,
+  }),
+});
 
 function start(deal: number): void {
   patience.begin(engine.newGame(deal));
@@ -94,4 +71,23 @@ function move({ src, n }: Source, to: number): void {
   Tavrin.ui.toast({ icon: "info", title: t("noMoves"), sub: t("noMovesSub"), ms: 4200 });
 }
 
-patience.start();
+patience.start({
+  ...view,
+  prefix: "fc",
+  text: { daily: t("dailyFc"), rules: t("rules") },
+  top: ({ deal }, moves) => [
+    el("span", { class: "tv-badge", text: t("dealN", { n: num(deal) }) }),
+    moves,
+    cards.speedGear(),
+  ],
+  tutorial: tutorial(t),
+  keys: [
+    ["← →", t("kbColumn")],
+    ["↑ ↓", t("kbCard")],
+    ["Enter", t("kbAuto")],
+    ["Space", t("kbPick")],
+    ["Esc", t("kbCancel")],
+  ],
+  chooseDeal: (atStake) => askDeal(t, atStake, start),
+  useKeyAfterWin,
+});

@@ -42,68 +42,47 @@ const view = makeView(engine, t, {
   },
 });
 
-const frame = makeCardMatch<Match>(
-  page,
-  {
-    prefs: makePrefRows<{ level: Level }>(ctx.store, { level: levelPref(t("level")) }),
-    dailyLevel: "hard",
-    create: (base) => ({ ...base, scores: [0, 0], ...newHand(1) }),
-    read(saved, base) {
-      const match = readMatch(engine, saved, base);
-      if (match && decidesMatch(match)) score(match);
-      return match;
-    },
-    onResume({ H }) {
-      botRnd = dayDraws(page, "bot", H.stock.length);
-    },
-    isPlayersTurn: ({ H }) => H.phase !== "over" && H.turn === 0,
-    bot: {
-      isDue: () => hand().phase !== "over" && hand().turn === 1,
-      delay: () => botPause(BOT_MS),
-      move: botMove,
-    },
-    rounds: {
-      isOver: ({ H }) => H.phase === "over",
-      owesSheet: ({ H }) => H.phase === "over" && !H.scored,
-      sheet: showdown,
-      deal: (match) => Object.assign(match, newHand(match.hand + 1)),
-    },
-    isOver,
-    atStake: (match) => match.hand > 1 || match.H.stock.length !== FULL_STOCK,
-    result,
-    lastPause: (): Promise<void> => frame.showSheet(),
+const match = makeCardMatch<Match>(page, {
+  prefs: makePrefRows<{ level: Level }>(ctx, { level: levelPref(t("level")) }),
+  dailyLevel: "hard",
+  create: (base) => ({ ...base, scores: [0, 0], ...newHand(1) }),
+  read(saved, base) {
+    const game = readMatch(engine, saved, base);
+    if (game && decidesMatch(game)) score(game);
+    return game;
   },
-  {
-    ...view,
-    prefix: "gr",
-    text: { daily: t("dailyGr"), newMatch: t("newMatch"), enter: t("kbPick") },
-    rules: () => t("rules"),
-    tutorial: () => tutorialPages(t, [1, 2, 3], drawings),
-    letters: [
-      { key: "s", what: t("kbStock"), act: () => humanDraw("stock") },
-      { key: "p", what: t("kbPile"), act: () => humanDraw("discard") },
-      { key: "d", what: t("kbDiscard"), act: () => humanDiscard(false) },
-      { key: "k", what: t("kbKnock"), act: knockByKey },
-      { key: "a", what: t("kbArrange"), act: arrange },
-    ],
-    takesKeys: () => true,
-    badges: (match, daily) =>
-      daily ? [daily] : [t("handN", { n: num(match.hand) }), scoreText(match)],
-    draw: (match) => view.draw(match, chosen),
+  onResume({ H }) {
+    botRnd = dayDraws(page, "bot", H.stock.length);
   },
-);
+  isPlayersTurn: ({ H }) => H.phase !== "over" && H.turn === 0,
+  bot: {
+    isDue: () => hand().phase !== "over" && hand().turn === 1,
+    delay: () => botPause(BOT_MS),
+    move: botMove,
+  },
+  rounds: {
+    isOver: ({ H }) => H.phase === "over",
+    owesSheet: ({ H }) => H.phase === "over" && !H.scored,
+    sheet: showdown,
+    deal: (game) => Object.assign(game, newHand(game.hand + 1)),
+  },
+  isOver,
+  atStake: (game) => game.hand > 1 || game.H.stock.length !== FULL_STOCK,
+  result,
+  lastPause: (): Promise<void> => match.showSheet(),
+});
 
 dragCards(view.hand, {
   canPress: () => hand().phase !== "over",
-  tap: (index) => tapCard(frame.match().order[index]),
+  tap: (index) => tapCard(match.current().order[index]),
   drop(from, to) {
-    const order = [...frame.match().order];
+    const order = [...match.current().order];
     order.splice(to, 0, ...order.splice(from, 1));
     reorder(order);
   },
 });
 
-const hand = (): Hand => frame.match().H;
+const hand = (): Hand => match.current().H;
 
 const scoreText = ({ scores }: Match): string =>
   scores.map((points, seat) => `${sideName(t, seat)} ${num(points)}`).join(" · ");
@@ -117,8 +96,8 @@ function newHand(count: number): Pick<Match, "hand" | "H" | "order"> {
 }
 
 function reorder(order: number[]): void {
-  frame.match().order = order;
-  frame.redraw();
+  match.current().order = order;
+  match.redraw();
   ctx.save();
 }
 
@@ -127,26 +106,26 @@ function arrange(): void {
 }
 
 function humanDraw(from: Source): void {
-  if (frame.canAct() && hand().phase === "draw") draw(from);
+  if (match.canAct() && hand().phase === "draw") draw(from);
 }
 
 function tapCard(card: number): void {
-  if (!frame.canAct()) return;
-  if (hand().phase === "draw") frame.refuse(t("drawHint"));
+  if (!match.canAct()) return;
+  if (hand().phase === "draw") match.refuse(t("drawHint"));
   else if (card === hand().took) {
-    frame.refuse(t("notTook"));
+    match.refuse(t("notTook"));
     Tavrin.ui.shake(view.hand.nodeOf(card));
   } else if (card === chosen) discard(card, false);
   else {
     chosen = card;
     feedback("select");
-    frame.redraw();
+    match.redraw();
   }
 }
 
 function humanDiscard(knock: boolean): void {
-  if (!frame.canAct() || hand().phase !== "discard") return;
-  if (chosen < 0) frame.refuse(t("pickFirst"));
+  if (!match.canAct() || hand().phase !== "discard") return;
+  if (chosen < 0) match.refuse(t("pickFirst"));
   else discard(chosen, knock);
 }
 
@@ -156,7 +135,7 @@ function knockByKey(): void {
 }
 
 function botMove(): void {
-  const { H, level } = frame.match();
+  const { H, level } = match.current();
   if (H.phase === "draw") {
     draw(engine.botDraw(H, level));
     return;
@@ -172,14 +151,14 @@ function draw(from: Source): void {
     feedback("bad");
     return;
   }
-  frame.say(seat === 0 ? "" : t(from === "stock" ? "botTookStock" : "botTookUp"));
-  syncOrder(frame.match());
-  frame.moved(() => view.flyDrawn(seat, card, from));
+  match.say(seat === 0 ? "" : t(from === "stock" ? "botTookStock" : "botTookUp"));
+  syncOrder(match.current());
+  match.moved(() => view.flyDrawn(seat, card, from));
 }
 
 function discard(card: number, knock: boolean): void {
-  const match = frame.match();
-  const { H } = match;
+  const game = match.current();
+  const { H } = game;
   const seat = H.turn;
   const from = view.placeOf(seat, card);
   if (!engine.discard(H, card, knock)) {
@@ -189,10 +168,10 @@ function discard(card: number, knock: boolean): void {
   Tavrin.audio.sfx("place");
   if (seat === 0) Tavrin.haptic("tap");
   chosen = -1;
-  syncOrder(match);
-  frame.say(H.result && "knocker" in H.result ? knockText(t, H.result) : "");
-  if (decidesMatch(match)) score(match);
-  frame.moved(() => view.pile.flyIn(from, seat === 1));
+  syncOrder(game);
+  match.say(H.result && "knocker" in H.result ? knockText(t, H.result) : "");
+  if (decidesMatch(game)) score(game);
+  match.moved(() => view.pile.flyIn(from, seat === 1));
 }
 
 /** The points of such a hand count at once; those of any other when its showdown is seen. */
@@ -216,10 +195,10 @@ function score({ H, scores }: Match): void {
   if (result.winner === 0 && result.undercut) Tavrin.achievements.unlock("gr-under");
 }
 
-function showdown(match: Match): RoundSheet {
-  const outcome = match.H.result ?? engine.DRAWN;
-  score(match);
-  if (outcome.winner < 0) frame.say(t("handDraw"));
+function showdown(game: Match): RoundSheet {
+  const outcome = game.H.result ?? engine.DRAWN;
+  score(game);
+  if (outcome.winner < 0) match.say(t("handDraw"));
   if (outcome.winner === 0) {
     celebrate(view.pile.root, ["#F2B84B", about.color, "#FFF1C9"], {
       count: 20,
@@ -230,7 +209,7 @@ function showdown(match: Match): RoundSheet {
   return {
     title: handText(t, outcome),
     body: showdownBody(t, outcome),
-    action: t(isOver(match) ? "done" : "nextHand"),
+    action: t(isOver(game) ? "done" : "nextHand"),
   };
 }
 
@@ -251,4 +230,20 @@ function result({ H, scores, hand: hands }: Match): CardMatchResult {
   };
 }
 
-frame.start();
+match.start({
+  ...view,
+  prefix: "gr",
+  text: { daily: t("dailyGr"), newMatch: t("newMatch"), enter: t("kbPick") },
+  rules: () => t("rules"),
+  tutorial: () => tutorialPages(t, [1, 2, 3], drawings),
+  letters: [
+    { key: "s", what: t("kbStock"), act: () => humanDraw("stock") },
+    { key: "p", what: t("kbPile"), act: () => humanDraw("discard") },
+    { key: "d", what: t("kbDiscard"), act: () => humanDiscard(false) },
+    { key: "k", what: t("kbKnock"), act: knockByKey },
+    { key: "a", what: t("kbArrange"), act: arrange },
+  ],
+  takesKeys: () => true,
+  badges: (game, daily) => (daily ? [daily] : [t("handN", { n: num(game.hand) }), scoreText(game)]),
+  draw: (game) => view.draw(game, chosen),
+});

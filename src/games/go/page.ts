@@ -1,14 +1,14 @@
 import { Tavrin } from "../../core/tavrin";
-import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
 import { byPickers } from "../../game-kit/frames/match/choosers";
-import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
+import { makeMatch } from "../../game-kit/frames/match/match";
 import { type MatchResult, PEOPLE_COINS } from "../../game-kit/frames/match/match-parts";
-import { AI_OR_2P, readSecondName, type SecondName } from "../../game-kit/frames/match/named-seats";
+import { AI_OR_2P } from "../../game-kit/frames/match/named-seating";
 import {
   BLACK_OR_WHITE,
-  makeStoneSeats,
+  makeStoneSeating,
   type StoneChoice,
-} from "../../game-kit/frames/match/stone-seats";
+} from "../../game-kit/frames/match/stone-seating";
+import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { openPage } from "../../game-kit/page/page";
 import { botPay } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
@@ -31,16 +31,16 @@ const LOSS_SHARE = 0.35;
 
 const engine = GoEngineFactory();
 const workerBot = makeWorkerBot(GoEngineFactory, "think");
-const game = openPage(about, texts, { mood: "sudoku" });
-const { t } = game;
+const page = openPage(about, texts, { mood: "sudoku" });
+const { t } = page;
 const { num, decimal } = Tavrin;
 
-const choices = makeChoices<StoneChoice, SecondName>(
-  game.ctx,
-  { mode: AI_OR_2P, level: LEVEL_OPTION, color: BLACK_OR_WHITE },
-  readSecondName,
-);
-const seats = makeStoneSeats(t, choices);
+const choices = makeChoices<StoneChoice>(page.ctx, {
+  mode: AI_OR_2P,
+  level: LEVEL_OPTION,
+  color: BLACK_OR_WHITE,
+});
+const seating = makeStoneSeating(page.ctx, t);
 const view = makeBoardView(t("boardLabel"), move);
 const note = makeStatusLine("go");
 const passButton = Tavrin.el("button", {
@@ -50,76 +50,35 @@ const passButton = Tavrin.el("button", {
   onclick: () => move(engine.PASS),
 });
 
-const page: MatchPage<Position, StoneChoice> = makeMatch<Position, StoneChoice>(
-  game,
-  {
-    choices,
-    daily: { mode: "ai", level: "medium", color: 1 },
-    saving: { key: "s", write: writeMatch, read: readMatch, beside: { prefs: choices.prefs } },
-    create: ({ mode, color }, random) => ({
-      color: mode === "ai" ? color : 1,
-      g: random ? engine.dailyOpening(random) : engine.newState(),
-      last: -1,
-      history: [],
-      end: null,
-    }),
-    turn: ({ g }) => g.turn,
-    isBot: seats.isBot,
-    ply: ({ g }) => g.moves,
-    isOver: ({ end }) => end !== null,
-    botDelay: () => 260,
-    moveBot({ g, level }, random, isStillAsked) {
-      // the hard bot would hold a phone for seconds; no daily hangs on its draws
-      if (level === "hard") workerBot.ask([g, level], (point) => isStillAsked() && move(point));
-      else move(engine.think(g, level, random));
-    },
-    takeBack(match) {
-      if (!takeBack(match)) return false;
-      say("");
-      Tavrin.feedback("tap");
-      return true;
-    },
-    result,
+const match = makeMatch<Position, StoneChoice>(page, {
+  ...seating.rules,
+  choices,
+  daily: { mode: "ai", level: "medium", color: 1 },
+  saving: { key: "s", write: writeMatch, read: readMatch, beside: copyOfPrefs(page.ctx) },
+  create: ({ mode, color }, random) => ({
+    color: mode === "ai" ? color : 1,
+    g: random ? engine.dailyOpening(random) : engine.newState(),
+    last: -1,
+    history: [],
+    end: null,
+  }),
+  turn: ({ g }) => g.turn,
+  ply: ({ g }) => g.moves,
+  isOver: ({ end }) => end !== null,
+  botDelay: () => 260,
+  moveBot({ g, level }, random, isStillAsked) {
+    // the hard bot would hold a phone for seconds; no daily hangs on its draws
+    if (level === "hard") workerBot.ask([g, level], (point) => isStillAsked() && move(point));
+    else move(engine.think(g, level, random));
   },
-  {
-    screen: makeMatchScreen("go", view.root, middleRow(passButton), note.root),
-    chooser: byPickers<StoneChoice>(t, ({ mode }, pick) => [
-      pick("mode", seats.modes),
-      mode === "ai" && pick("level", levelOptions()),
-      mode === "ai" && pick("color", seats.colors),
-    ]),
-    daily: { title: t("dailyGo"), rival: t("vsMedium") },
-    help: {
-      rules: t("rules"),
-      keys: [
-        ["← ↑ → ↓", t("moveCursor")],
-        ["Space / Enter", t("place")],
-        ["P", t("pass")],
-        ["U / Ctrl+Z", t("undoMove")],
-      ],
-    },
-    tutorial: tutorialPages(t, [1, 2, 3], drawings),
-    reset: () => say(""),
-    cards: (match) =>
-      BLACK_OR_WHITE.known.map((side) => ({
-        name: seats.nameOf(match, side),
-        color: side === 1 ? "var(--go-black)" : "var(--go-white)",
-        score: num(match.g.caps[side]),
-        scoreLabel: t("captured"),
-        ...page.turnMarks(side),
-        onTap: match.mode === "2p" && side === 2 ? () => seats.rename(page.draw) : null,
-      })),
-    draw({ g, last, end }) {
-      passButton.disabled = !page.mayMove();
-      view.show({ board: g.board, last, end, mayMove: page.mayMove() });
-    },
-    useKey: (event) => page.useKeys(event, useKey),
-    paint: ({ g, last, end }) =>
-      fittedBoard({ width: WIDTH, height: WIDTH }, (pen) =>
-        paintBoard(pen, { board: g.board, last, end }),
-      ),
+  takeBack(game) {
+    if (!takeBack(game)) return false;
+    say("");
+    Tavrin.feedback("tap");
+    return true;
   },
-);
+  result,
+});
 
 /** The line keeps the room of a long note. */
 function say(text: string): void {
@@ -134,33 +93,33 @@ function useKey(event: KeyboardEvent): boolean {
 
 /** Plays an empty point for the side to move, or passes. */
 function move(point: number): void {
-  const match = page.match();
-  const { g, last, mode, color } = match;
+  const game = match.current();
+  const { g, last, mode, color } = game;
   const before = engine.clone(g);
   if (!engine.play(g, point)) {
     say(t(point === g.ko ? "koNote" : "suicideNote"));
     Tavrin.feedback("bad");
     return;
   }
-  match.history.push({ g: before, last });
-  match.last = point;
-  if (g.passes >= 2) match.end = engine.finalScore(g, page.draws("end"));
+  game.history.push({ g: before, last });
+  game.last = point;
+  if (g.passes >= 2) game.end = engine.finalScore(g, match.draws("end"));
 
   if (g.passes !== 1) say("");
   else if (mode === "ai" && before.turn === color) say(t("youPassed"));
-  else say(t("passedNote", { n: seats.nameOf(match, before.turn) }));
+  else say(t("passedNote", { n: match.seats.name(before.turn) }));
   Tavrin.feedback(point === engine.PASS ? "select" : "tap");
   if (point !== engine.PASS) view.drop(point, before.board);
-  page.changed();
+  match.changed();
 }
 
-function result(match: Position & StoneChoice): MatchResult {
-  const { mode, level, color, end } = match;
+function result(game: Position & StoneChoice): MatchResult {
+  const { mode, level, color, end } = game;
   if (!end) throw new Error("The game has not been counted.");
   const { black, white, winner, dead } = end;
   const won = mode === "ai" ? winner === color : null;
   const title =
-    won === null ? t("playerWon", { n: seats.nameOf(match, winner) }) : t(won ? "won" : "lost");
+    won === null ? t("playerWon", { n: match.seats.name(winner) }) : t(won ? "won" : "lost");
   const margin = color === 1 ? black - white : white - black;
   const scoreLine = t("scoreLine", { b: decimal(black), w: decimal(white) });
   return {
@@ -182,4 +141,41 @@ function result(match: Position & StoneChoice): MatchResult {
   };
 }
 
-page.start();
+match.start({
+  screen: makeMatchScreen("go", view.root, middleRow(passButton), note.root),
+  chooser: byPickers<StoneChoice>(t, ({ mode }, pick) => [
+    pick("mode", seating.modes),
+    mode === "ai" && pick("level", levelOptions()),
+    mode === "ai" && pick("color", seating.colors),
+  ]),
+  daily: { title: t("dailyGo"), rival: t("vsMedium") },
+  help: {
+    rules: t("rules"),
+    keys: [
+      ["← ↑ → ↓", t("moveCursor")],
+      ["Space / Enter", t("place")],
+      ["P", t("pass")],
+      ["U / Ctrl+Z", t("undoMove")],
+    ],
+  },
+  tutorial: tutorialPages(t, [1, 2, 3], drawings),
+  reset: () => say(""),
+  cards: (game) =>
+    BLACK_OR_WHITE.known.map((side) => ({
+      name: match.seats.cardName(side),
+      color: side === 1 ? "var(--go-black)" : "var(--go-white)",
+      score: num(game.g.caps[side]),
+      scoreLabel: t("captured"),
+      ...match.turnMarks(side),
+      onTap: seating.onTap(game, side, match.draw),
+    })),
+  draw({ g, last, end }) {
+    passButton.disabled = !match.mayMove();
+    view.show({ board: g.board, last, end, mayMove: match.mayMove() });
+  },
+  useKey: (event) => match.useKeys(event, useKey),
+  paint: ({ g, last, end }) =>
+    fittedBoard({ width: WIDTH, height: WIDTH }, (pen) =>
+      paintBoard(pen, { board: g.board, last, end }),
+    ),
+});

@@ -1,4 +1,4 @@
-import type { StoneChoice } from "../../game-kit/frames/match/stone-seats";
+import type { StoneChoice } from "../../game-kit/frames/match/stone-seating";
 import { type Fields, fieldsOf, isList, isWhole, isWholes } from "../../game-kit/rules/checks";
 import { readLevel } from "../../game-kit/rules/levels";
 import { CELLS, type Side } from "./board";

@@ -1,4 +1,4 @@
-import type { StoneChoice } from "../../game-kit/frames/match/stone-seats";
+import type { StoneChoice } from "../../game-kit/frames/match/stone-seating";
 import { type Fields, fieldsOf, isList, isWhole } from "../../game-kit/rules/checks";
 import { readLevel } from "../../game-kit/rules/levels";
 import { type Board, SIZES, type Side, type Size } from "./board";

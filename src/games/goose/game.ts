@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { boardColors } from "../../game-kit/frames/race/race-art";
-import { playersRow, readCount, readPlayers } from "../../game-kit/frames/race/race-choice";
+import { PLAYERS_OPTION, playersRow, readCount } from "../../game-kit/frames/race/race-choice";
 import type { RaceSetup } from "../../game-kit/frames/race/race-game";
 import type { PageText } from "../../game-kit/page/page";
 import type { Pay } from "../../game-kit/page/results";
@@ -30,13 +30,10 @@ export interface Game {
 
 const isSeat = (stored: unknown): stored is Seat => SEATS.some((seat) => seat === stored);
 
-function readChoice({ players, seats }: Fields): Choice {
+function readSeats(seats: unknown): Seat[] {
   const isPerson = (seat: number) =>
     seat === 0 || (Array.isArray(seats) && seats[seat] === "person");
-  return {
-    players: readPlayers(players),
-    seats: [0, 1, 2, 3].map((seat) => (isPerson(seat) ? "person" : "bot")),
-  };
+  return [0, 1, 2, 3].map((seat) => (isPerson(seat) ? "person" : "bot"));
 }
 
 function payOf(players: number, won: boolean | null): Pay {
@@ -99,7 +96,7 @@ export function gooseSetup(t: PageText<Text>, engine: GooseEngine): RaceSetup<Ch
   }
 
   return {
-    readChoice,
+    options: { players: PLAYERS_OPTION, seats: readSeats },
     choiceOf: ({ players, seats }, preferred) => ({
       players,
       seats: [...seats, ...preferred.seats.slice(players)],
@@ -110,8 +107,10 @@ export function gooseSetup(t: PageText<Text>, engine: GooseEngine): RaceSetup<Ch
       return { players, seats: seats.slice(0, players), s, roll: null, myThrows: 0, geese: 0 };
     },
     restore,
-    isBot: (G, seat) => G.seats[seat] === "bot",
-    botName: (_, seat) => t("botN", { n: num(seat + 1) }),
+    sitter({ seats }, seat) {
+      const n = num(seat + 1);
+      return seats[seat] === "bot" ? { bot: t("botN", { n }) } : { person: t("playerN", { n }) };
+    },
     noRoll: null,
     throwDice(G) {
       if (G.s.turn === 0) G.myThrows++;

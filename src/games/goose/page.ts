@@ -7,6 +7,7 @@ import type { Stop } from "../../game-kit/frames/race/race-game";
 import { diePips } from "../../game-kit/frames/race/race-screen";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { settingsButton } from "../../game-kit/panels/settings";
 import { byPace } from "../../game-kit/time/bot-turn";
 import { about } from "./about";
 import { type Hop, paintBoard, paintPawns, SIZE } from "./board";
@@ -18,7 +19,7 @@ import { drawings } from "./tutorial";
 const engine = GooseEngineFactory();
 const page = openPage(about, texts, { mood: "menu", cardSpeed: true });
 const { t } = page;
-const { el, num, ui } = Tavrin;
+const { num, ui } = Tavrin;
 
 const BAD_LUCK = ["inn", "well", "prison", "maze", "death"];
 const GOOD_LUCK = ["goose", "bridge", "nine"];
@@ -130,11 +131,7 @@ function turnLine(): string {
 function badges(): HTMLElement[] {
   const { players, seats } = race.play().G;
   const bots = seats.filter((seat) => seat === "bot").length;
-  const gear = el(
-    "button",
-    { class: "tv-iconbtn", type: "button", "aria-label": t("settings"), onclick: race.askNew },
-    Tavrin.icon("gear", 20),
-  );
+  const gear = settingsButton(race.askNew);
   return [race.badge(playersText(t, players), bots > 0 && t("botsN", { n: num(bots) })), gear];
 }
 

@@ -26,7 +26,7 @@ const { el, num } = Tavrin;
 
 const view = makeCityView(t("calm"));
 const { rules, bananaOf } = gorillasRules(page, engine, view);
-const flow = makeThrowPage(page, rules);
+const match = makeThrowPage(page, rules);
 const board = makeCanvas({
   prefix: "gz",
   label: t("city"),
@@ -34,20 +34,20 @@ const board = makeCanvas({
   height: engine.H,
   redraw() {
     view.forget();
-    flow.redraw();
+    match.redraw();
   },
 });
-const gunner = makeGunner(page, flow, {
+const gunner = makeGunner(page, match, {
   board,
   moreControls: [{ value: "stick" as const, label: t("ctlStick") }],
   fireLabel: t("throwIt"),
-  stored: () => flow.play().G.M.last[flow.turn()],
-  fire: (aim) => flow.launch(bananaOf(flow.play().G, aim)),
+  stored: () => match.play().G.M.last[match.turn()],
+  fire: (aim) => match.launch(bananaOf(match.play().G, aim)),
 });
-const stick = makeStick(t("stick"), flow, gunner);
+const stick = makeStick(t("stick"), match, gunner);
 
 function draw(now: number): boolean {
-  const { G, flight } = flow.play();
+  const { G, flight } = match.play();
   const pen = board.begin();
   const zoom = zoomOf(board);
   const moves = view.paint(pen, G, now, zoom, flight);
@@ -65,9 +65,9 @@ function draw(now: number): boolean {
 }
 
 function badges(): HTMLElement[] {
-  const round = t("roundN", { n: num(flow.play().G.M.round) });
+  const round = t("roundN", { n: num(match.play().G.M.round) });
   const text = `${round} · ${t("roundTo", { n: num(engine.WIN_ROUNDS) })}`;
-  const first = day === null ? flow.modeBadge() : dailyBadge(t("dailyGz"), day);
+  const first = day === null ? match.modeBadge() : dailyBadge(t("dailyGz"), day);
   // in one piece, so that the gear never has a line to itself
   return [
     first,
@@ -76,25 +76,25 @@ function badges(): HTMLElement[] {
 }
 
 function card(seat: number): PlayerCard {
-  const { M, dance } = flow.play().G;
+  const { M, dance } = match.play().G;
   const pips = Array.from({ length: engine.WIN_ROUNDS }, (_, i) =>
     el("i", { class: i < M.score[seat] ? "gz-pip gz-pip--won" : "gz-pip" }),
   );
   const label = `${t("rounds")}: ${num(M.score[seat])}`;
   return {
-    name: flow.name(seat),
+    name: match.seats.name(seat),
     mark: el("span", { class: "gz-pips", role: "img", "aria-label": label }, pips),
     isOn: M.turn === seat && dance === undefined,
   };
 }
 
-flow.start({
+match.start({
   prefix: "gz",
   board,
   pads: [gunner.dials, stick.root],
   badges,
   cards: () => [0, 1].map(card),
-  status: () => artilleryStatus(t, flow, t(HINTS[gunner.control()])),
+  status: () => artilleryStatus(t, match, t(HINTS[gunner.control()])),
   showPads() {
     gunner.showDials();
     gunner.showPad(stick.root, "stick");

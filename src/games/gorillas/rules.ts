@@ -5,7 +5,7 @@ import type { Ending, ThrowRules, Wait, Who } from "../../game-kit/frames/throw/
 import { dayDraws, type GamePage } from "../../game-kit/page/page";
 import { shareText } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
-import { goesByYou, type Sides, sideName, USUAL_SIDES } from "../../game-kit/panels/two-sides";
+import { type Sides, sidesSeats, sidesSitter, USUAL_SIDES } from "../../game-kit/panels/two-sides";
 import type { Aim } from "../../game-kit/rules/ballistics";
 import { isWhole } from "../../game-kit/rules/checks";
 import { byMotion } from "../../game-kit/time/bot-turn";
@@ -31,7 +31,7 @@ export function gorillasRules(
   const { about, t, day } = page;
   const { num, feedback, achievements } = Tavrin;
 
-  const name = (G: Game, seat: number) => sideName(t, sidesOf(G), seat);
+  const seatsOf = (G: Game) => sidesSeats(t, () => sidesOf(G));
 
   const bananaOf = ({ M }: Game, aim: Aim): Banana => ({
     ...aim,
@@ -46,8 +46,9 @@ export function gorillasRules(
   function nextRound(G: Game): Wait {
     const winner = G.M.roundWinner;
     deal(G);
-    const key = goesByYou(sidesOf(G), winner) ? "roundToYou" : "roundTo2";
-    return { message: t(key, { n: name(G, winner) }), ms: NEW_CITY_MS };
+    const { isYou, name } = seatsOf(G);
+    const key = isYou(winner) ? "roundToYou" : "roundTo2";
+    return { message: t(key, { n: name(winner) }), ms: NEW_CITY_MS };
   }
 
   function land(G: Game, { shot, angle, power }: Banana): Wait {
@@ -64,8 +65,9 @@ export function gorillasRules(
     G.dance = performance.now();
     Tavrin.audio.sfx("boom");
     Tavrin.haptic("tap");
-    const hitOther = goesByYou(sidesOf(G), who) ? "hitYou" : "hitOther";
-    const message = t(who === seat ? "hitSelf" : hitOther, { n: name(G, who) });
+    const { isYou, name } = seatsOf(G);
+    const hitOther = isYou(who) ? "hitYou" : "hitOther";
+    const message = t(who === seat ? "hitSelf" : hitOther, { n: name(who) });
     if (M.winner < 0) return { message, ms: byMotion(1700, 400), next: () => nextRound(G) };
     feedback(M.winner === 0 || G.mode === "people" ? "good" : "bad");
     return { message, ms: byMotion(1800, 300) };
@@ -94,7 +96,7 @@ export function gorillasRules(
   }
 
   const rules: ThrowRules<Who, Game, Banana> = {
-    choices: { modes: () => modesOfTwo(t), daily: USUAL_SIDES, read: (who) => who },
+    choices: { modes: () => modesOfTwo(t), daily: USUAL_SIDES, options: {} },
     fresh: (who) => ({ ...who, M: engine.match(dayDraws(page, "city1")), firstHits: 0 }),
     snapshot: (G) => hasThrown(G) && { ...G, blast: undefined, dance: undefined },
     restore: ({ M, firstHits }, who) =>
@@ -102,7 +104,7 @@ export function gorillasRules(
     hasThrown,
     isOver: ({ M }) => M.winner >= 0,
     turn: ({ M }) => M.turn,
-    name,
+    sitter: (G, seat) => sidesSitter(t, sidesOf(G), seat),
     readyTurn(G) {
       if (G.M.roundWinner >= 0) deal(G);
       G.dance = undefined;

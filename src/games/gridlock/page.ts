@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeLadder } from "../../game-kit/frames/puzzle/ladder";
-import { makePuzzle, type PuzzlePage } from "../../game-kit/frames/puzzle/puzzle";
+import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
 import { arrowNumber } from "../../game-kit/input/directions";
 import { type Drag, followDrags } from "../../game-kit/input/drag";
@@ -11,7 +11,6 @@ import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { boardWithSide, makeStatus } from "../../game-kit/panels/side";
 import { levelSeed } from "../../game-kit/rules/hint-stock";
-import { makePlayClock } from "../../game-kit/time/play-clock";
 import { makeTimer } from "../../game-kit/time/timer";
 import { about } from "./about";
 import { dragCar } from "./drag";
@@ -23,48 +22,29 @@ import { tutorial } from "./tutorial";
 import { makeView } from "./view";
 
 const engine = GridlockEngineFactory();
-const game = openPage(about, texts, { mood: "sudoku" });
-const { ctx, t, day } = game;
+const page = openPage(about, texts, { mood: "sudoku" });
+const { ctx, t, day } = page;
 const { feedback } = Tavrin;
-const ladder = makeLadder(game, { dailyText: t("dailyGl"), onHint: showHint });
+const ladder = makeLadder(page, { dailyText: t("dailyGl"), onHint: showHint });
 const view = makeView(t("board"));
 const drags = followDrags(view.root, press);
 const status = makeStatus();
-const clock = makePlayClock();
 const makeAhead = makeTimer();
 const bar: Partial<Record<"undo" | "restart", HTMLButtonElement>> = {};
 let pending: Board | null = null; // the next level, made while the result shows
 let cursor = -1; // the car that the keys have picked
 
-const page: PuzzlePage<Board> = makePuzzle<Board>(game, {
+const puzzle = makePuzzle<Board>(page, {
   newTitle: t("nextLevel"),
-  clock,
   create: (random) => (day === null ? levelBoard() : engine.generate(0, random, true)),
-  snapshot: (board, stamp) => (board.moves > 0 || board.hints > 0) && { s: board, ...stamp },
+  snapshot: (board) => (board.moves > 0 || board.hints > 0) && { s: board },
   resume: ({ s }) => ladder.ifCurrent(engine.restore(s)),
   atStake: ({ moves }) => moves > 0,
   isOver: ({ done }) => done,
   end(board, ms) {
     cursor = -1;
     if (!Tavrin.ui.reduceMotion()) view.driveOut();
-    return ending(game, ladder, board, ms);
-  },
-  show(board) {
-    makeAhead.stop();
-    pending = null;
-    cursor = -1;
-    status.say("");
-    ladder.show(board.level, t("fewestN", { n: Tavrin.num(board.best) }));
-    view.build(board);
-  },
-  draw(board, isOver) {
-    drags.drop(); // its free stretch may no longer hold
-    view.draw(cursor, engine.clear(board));
-    ctx.setStat("moves", board.moves);
-    ladder.allowHint(!isOver && !board.hint);
-    if (bar.undo) bar.undo.disabled = isOver || board.hint !== null || board.stack.length === 0;
-    if (bar.restart) bar.restart.disabled = isOver;
-    if (day === null && isOver && !page.awaitsSheet()) makeAhead.after(700, levelBoard);
+    return ending(page, ladder, board, ms);
   },
 });
 
@@ -77,14 +57,14 @@ function levelBoard(): Board {
 
 function showEmpty(): void {
   const { rows, cols } =
-    day === null ? engine.plan(ladder.level()) : engine.dailyPlan(dayDraws(game));
+    day === null ? engine.plan(ladder.level()) : engine.dailyPlan(dayDraws(page));
   ladder.show(ladder.level());
   view.showGround({ rows, cols, walls: [] });
 }
 
 function changed(message = ""): void {
   status.say(message);
-  page.changed();
+  puzzle.changed();
 }
 
 function lockedTry({ hint }: Board): void {
@@ -95,7 +75,7 @@ function lockedTry({ hint }: Board): void {
 }
 
 function moved(result: MoveResult, sound: "place" | "tap"): void {
-  const board = page.puzzle();
+  const board = puzzle.current();
   if (result.moved) {
     if (result.hinted && board.hint && cursor >= 0) cursor = board.hint.v;
     feedback(result.won ? "place" : sound);
@@ -105,12 +85,12 @@ function moved(result: MoveResult, sound: "place" | "tap"): void {
 }
 
 function press(event: PointerEvent): Drag | null {
-  const board = page.puzzle();
+  const board = puzzle.current();
   const point = view.pointAt(event);
   if (board.done || !point || (drags.isHeld() && !event.isPrimary)) return null;
   const v = engine.pick(board, point.x, point.y);
   cursor = -1;
-  page.draw();
+  puzzle.draw();
   if (v < 0) return null;
   if (!engine.locked(board, v))
     return dragCar(engine, view, board, v, event, (to) =>
@@ -122,14 +102,14 @@ function press(event: PointerEvent): Drag | null {
 
 /** Tells the player when a hint has to be followed first. */
 function awaitsHint(): boolean {
-  if (!page.puzzle().hint) return false;
+  if (!puzzle.current().hint) return false;
   feedback("bad");
   status.say(t("hintPending"));
   return true;
 }
 
 function showHint(): void {
-  const board = page.puzzle();
+  const board = puzzle.current();
   if (awaitsHint() || !ladder.spendHint((stock) => engine.useHint(board, stock))) return;
   cursor = board.hint?.v ?? -1;
   changed(t("hintOn"));
@@ -137,16 +117,16 @@ function showHint(): void {
 
 function undo(): void {
   if (awaitsHint()) return;
-  const undone = engine.undo(page.puzzle());
+  const undone = engine.undo(puzzle.current());
   feedback(undone ? "tap" : "bad");
   if (undone) changed();
 }
 
 function askRestart(): void {
-  askFirst(page.atStake(), t("restartLevel"), () => {
-    engine.restart(page.puzzle());
+  askFirst(puzzle.atStake(), t("restartLevel"), () => {
+    engine.restart(puzzle.current());
     cursor = -1;
-    clock.start();
+    page.clock.start();
     changed();
   });
 }
@@ -155,17 +135,17 @@ function pickCar(v: number): void {
   if (v < 0) return;
   cursor = v;
   feedback("select");
-  page.draw();
+  puzzle.draw();
 }
 
 /** An arrow along the picked car's lane moves it; any other, or one with Shift, picks the next car. */
 function arrow(direction: number, isPicking: boolean): void {
-  const board = page.puzzle();
+  const board = puzzle.current();
   const { DX, DY } = engine;
   dropFocus();
   if (cursor < 0) {
     cursor = 0;
-    page.draw();
+    puzzle.draw();
     return;
   }
   const along = (board.cars[cursor].h ? DX : DY)[direction];
@@ -174,13 +154,14 @@ function arrow(direction: number, isPicking: boolean): void {
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (page.isOver()) return false;
+  if (puzzle.isOver()) return false;
   if (Tavrin.undoKey(event)) undo();
   else if (withModifier(event)) return false;
   else if (Tavrin.keyIs(event, "h")) showHint();
   else if (Tavrin.keyIs(event, "r")) askRestart();
   else if (isArrow(event)) arrow(arrowNumber(event), event.shiftKey);
-  else if (event.key === " ") pickCar(engine.cycle(page.puzzle(), cursor, event.shiftKey ? -1 : 1));
+  else if (event.key === " ")
+    pickCar(engine.cycle(puzzle.current(), cursor, event.shiftKey ? -1 : 1));
   else return false;
   return true;
 }
@@ -192,7 +173,7 @@ const keepAs = (name: keyof typeof bar) => (button: HTMLButtonElement) => {
 
 const pages = tutorialPages(t, [1, 2, 3], tutorial);
 ctx.stat("moves", t("moves"));
-page.start({
+puzzle.start({
   view: boardWithSide(view.root, [ladder.badges, ladder.hintRow, status.root]),
   tutorial: pages,
   help: () => ({
@@ -212,5 +193,22 @@ page.start({
   useKey,
   keyOptions: { repeats: isArrow },
   showEmpty,
-  greet: greetUnlessResumed(game, pages),
+  greet: greetUnlessResumed(page, pages),
+  show(board) {
+    makeAhead.stop();
+    pending = null;
+    cursor = -1;
+    status.say("");
+    ladder.show(board.level, t("fewestN", { n: Tavrin.num(board.best) }));
+    view.build(board);
+  },
+  draw(board, isOver) {
+    drags.drop(); // its free stretch may no longer hold
+    view.draw(cursor, engine.clear(board));
+    ctx.setStat("moves", board.moves);
+    ladder.allowHint(!isOver && !board.hint);
+    if (bar.undo) bar.undo.disabled = isOver || board.hint !== null || board.stack.length === 0;
+    if (bar.restart) bar.restart.disabled = isOver;
+    if (day === null && isOver && !puzzle.awaitsSheet()) makeAhead.after(700, levelBoard);
+  },
 });

@@ -20,45 +20,21 @@ const plots = makePlots(engine, t, { build: buildKind, end: doEnd });
 
 const bonusText = (points: number) => (points > 0 ? `+${num(points)}` : num(0));
 
-const game = makeDiceGame<Hamlet>(
-  page,
-  {
-    ...engine,
-    restore(saved) {
-      if (!engine.valid(saved)) return null;
-      const { dice, held, used, rolls, round, built, seed } = saved;
-      return { dice, held, used, rolls, round, built, seed };
-    },
-    pay: (total) => ({ coins: Math.round(total / 8), points: 2 * total }),
-    lines: (S) => [
-      { label: t("hmBuilt"), value: num(engine.count(S)) },
-      { label: t("hmRowsL"), value: bonusText(engine.rowBonuses(S)) },
-      { label: t("hmBalL"), value: bonusText(engine.balanced(S) ? engine.BALANCE : 0) },
-    ],
-    awards: { daily: "hm-daily", big: "hm-big", bigFrom: 40 },
+const game = makeDiceGame<Hamlet>(page, {
+  ...engine,
+  restore(saved) {
+    if (!engine.valid(saved)) return null;
+    const { dice, held, used, rolls, round, built, seed } = saved;
+    return { dice, held, used, rolls, round, built, seed };
   },
-  {
-    prefix: "hm",
-    sheet: plots.root,
-    buttons: [plots.end],
-    chip: plots.chip,
-    render: plots.render,
-    symbol,
-    dieName: (i, face, isUsed) =>
-      t(isUsed ? "hmDieUsed" : "die", { i, v: t(FACE_NAMES[face - 1]) }),
-    tutorial: tutorialPages(t, [1, 2, 3], drawings),
-    keys: [
-      ["6–9", t("hmKBuild")],
-      ["E", t("hmKEnd")],
-    ],
-    useKey(event, digit) {
-      if (digit !== null && digit > engine.DICE) buildKind(engine.KINDS[digit - engine.DICE - 1]);
-      else if (Tavrin.keyIs(event, "e")) doEnd();
-      else return false;
-      return true;
-    },
-  },
-);
+  pay: (total) => ({ coins: Math.round(total / 8), points: 2 * total }),
+  lines: (S) => [
+    { label: t("hmBuilt"), value: num(engine.count(S)) },
+    { label: t("hmRowsL"), value: bonusText(engine.rowBonuses(S)) },
+    { label: t("hmBalL"), value: bonusText(engine.balanced(S) ? engine.BALANCE : 0) },
+  ],
+  awards: { daily: "hm-daily", big: "hm-big", bigFrom: 40 },
+});
 
 function buildKind(kind: Kind): void {
   const wasBalanced = engine.balanced(game.state());
@@ -66,7 +42,7 @@ function buildKind(kind: Kind): void {
   if (!building) return;
   Tavrin.feedback("place");
   game.changed();
-  plots.raise(building, game.dice.buttons[building.dice[0]]);
+  plots.raise(building, game.dice().buttons[building.dice[0]]);
   if (building.rowDone) {
     achievements.unlock("hm-row");
     ui.burst(plots.row(kind).button, { count: 30, colors: [about.color, "#6FA33A", GOLD] });
@@ -83,4 +59,23 @@ function doEnd(): void {
   game.roundEnded();
 }
 
-game.start();
+game.start({
+  prefix: "hm",
+  sheet: plots.root,
+  buttons: [plots.end],
+  chip: plots.chip,
+  render: plots.render,
+  symbol,
+  dieName: (i, face, isUsed) => t(isUsed ? "hmDieUsed" : "die", { i, v: t(FACE_NAMES[face - 1]) }),
+  tutorial: tutorialPages(t, [1, 2, 3], drawings),
+  keys: [
+    ["6–9", t("hmKBuild")],
+    ["E", t("hmKEnd")],
+  ],
+  useKey(event, digit) {
+    if (digit !== null && digit > engine.DICE) buildKind(engine.KINDS[digit - engine.DICE - 1]);
+    else if (Tavrin.keyIs(event, "e")) doEnd();
+    else return false;
+    return true;
+  },
+});

@@ -1,16 +1,16 @@
 import { Tavrin } from "../../core/tavrin";
-import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
 import { byDialog } from "../../game-kit/frames/match/choosers";
-import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
+import { makeMatch } from "../../game-kit/frames/match/match";
 import {
   type Match,
   type MatchResult,
   PEOPLE_COINS,
 } from "../../game-kit/frames/match/match-parts";
-import { BOT_OR_TWO, makeNumberedSeats } from "../../game-kit/frames/match/numbered-seats";
+import { BOT_OR_TWO, makeNumberedSeating } from "../../game-kit/frames/match/numbered-seating";
 import { makeStatePlay, type StatePosition } from "../../game-kit/frames/match/state-play";
+import { LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { openPage } from "../../game-kit/page/page";
-import { botPay } from "../../game-kit/page/results";
+import { botPay, HIGHER_COINS } from "../../game-kit/page/results";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { caption } from "../../game-kit/panels/choice-dialog";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
@@ -34,147 +34,91 @@ interface Choice {
 
 type Position = StatePosition<HexState>;
 
-const COINS = { easy: 6, medium: 12, hard: 20 }; // for a win against the bot
 const LOSS_SHARE = 0.3;
 const LEAN = 18; // the most stones of a win that earns the award for a short path
 
 const engine = HexEngineFactory();
-const game = openPage(about, texts, { mood: "sudoku" });
-const { t } = game;
+const page = openPage(about, texts, { mood: "sudoku" });
+const { t } = page;
 
-const choices = makeChoices<Choice>(game.ctx, {
+const choices = makeChoices<Choice>(page.ctx, {
   mode: BOT_OR_TWO,
   level: LEVEL_OPTION,
   swap: { known: [false, true], usual: false },
 });
-const seats = makeNumberedSeats(t);
+const seating = makeNumberedSeating(t);
 const moves = makeStatePlay(engine.clone, 140);
 const view = makeBoardView(t("board"), place);
 const status = makePromptRow("hx", [Tavrin.icon("refresh", 16), t("swapBtn")], doSwap);
 
-const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
-  game,
-  {
-    ...moves.rules,
-    choices,
-    daily: { mode: "bot", level: "medium", swap: false },
-    saving: {
-      key: "g",
-      read(saved) {
-        const choice = choices.read(saved);
-        const { S } = saved;
-        return choice && engine.valid(S) && S.winner === -1 && S.swap === choice.swap
-          ? { ...choice, S }
-          : null;
-      },
-    },
-    create({ swap }, random) {
-      const S = engine.newGame(swap);
-      if (random) engine.play(S, engine.dailyOpening(random));
-      return { S };
-    },
-    isOver: ({ S }) => S.winner !== -1,
-    botDelay: () => byMotion(420, 200),
-    moveBot({ S, level }, random) {
-      const move = engine.think(S, level, random);
-      if (move === engine.SWAP) doSwap();
-      else place(move);
-    },
-    takeBack: moves.takeBackAny,
-    result,
-  },
-  {
-    screen: makeMatchScreen("hx", view.root, status.root),
-    chooser: byDialog<Choice>(
-      t,
-      (choice) => seats.summary(choice) + (choice.swap ? ` · ${t("swapT")}` : ""),
-      (choice, pick) => [
-        ...seats.rows(choice, pick),
-        caption(t("swapT")),
-        pick(
-          "swap",
-          [
-            { value: false, label: t("swapOff") },
-            { value: true, label: t("swapOn") },
-          ],
-          t("swapT"),
-        ),
-        caption(t("swapNote")),
-      ],
-    ),
-    daily: { title: t("dailyHx"), rival: t("vsMedium") },
-    help: {
-      rules: t("rules"),
-      keys: [
-        ["← ↑ → ↓", t("kCursor")],
-        ["Space / Enter", t("kGo")],
-        ["S", t("kSwap")],
-        ["U / Ctrl+Z", t("undoMove")],
-      ],
-    },
-    tutorial: tutorialPages(t, [1, 2, 3], drawings),
-    reset() {
-      moves.reset();
-      view.reset();
-    },
-    cards: (match) =>
-      [0, 1].map((seat) => ({
-        name: seats.nameOf(match, seat),
-        color: seat === 0 ? "var(--hx-r)" : "var(--hx-b)",
-        note: t(seat === 0 ? "goalR" : "goalB"),
-        ...page.turnMarks(seat),
-      })),
-    draw(match) {
-      const { S } = match;
-      const isOffered = page.mayMove() && engine.canSwap(S);
-      status.say(isOffered ? t("swapCan") : prompt(match), isOffered);
-      view.show({ state: S, chain: chainOf(S), mayMove: page.mayMove() });
-    },
-    useKey: (event) => page.useKeys(event, useKey),
-    paint({ S }) {
-      const picture = { cells: S.cells.slice(), chain: chainOf(S) };
-      return (pen, width, height) => paintBoard(pen, geo({ width, height }), picture);
+const match = makeMatch<Position, Choice>(page, {
+  ...seating.rules,
+  ...moves.rules,
+  choices,
+  daily: { mode: "bot", level: "medium", swap: false },
+  saving: {
+    key: "g",
+    read(saved) {
+      const choice = choices.read(saved);
+      const { S } = saved;
+      return choice && engine.valid(S) && S.winner === -1 && S.swap === choice.swap
+        ? { ...choice, S }
+        : null;
     },
   },
-);
+  create({ swap }, random) {
+    const S = engine.newGame(swap);
+    if (random) engine.play(S, engine.dailyOpening(random));
+    return { S };
+  },
+  isOver: ({ S }) => S.winner !== -1,
+  botDelay: () => byMotion(420, 200),
+  moveBot({ S, level }, random) {
+    const move = engine.think(S, level, random);
+    if (move === engine.SWAP) doSwap();
+    else place(move);
+  },
+  takeBack: moves.takeBackAny,
+  result,
+});
 
 const chainOf = (state: HexState): number[] =>
   state.winner === -1 ? [] : engine.path(state, state.winner);
 
 function prompt({ S, mode, done }: Match<Position, Choice>): string {
   if (done) return "";
-  if (mode === "bot") return t(page.isBotsTurn() ? "thinking" : "yourMove");
-  return t("turnOf", { n: seats.playerN(S.turn), c: t(S.turn === 0 ? "red" : "blue") });
+  if (mode === "bot") return t(match.isBotsTurn() ? "thinking" : "yourMove");
+  return t("turnOf", { n: match.seats.name(S.turn), c: t(S.turn === 0 ? "red" : "blue") });
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (!Tavrin.keyIs(event, "s") || !engine.canSwap(page.match().S)) return view.useKey(event);
+  if (!Tavrin.keyIs(event, "s") || !engine.canSwap(match.current().S)) return view.useKey(event);
   doSwap();
   return true;
 }
 
 /** Places a stone of the side to move. */
 function place(cell: number): void {
-  if (moves.play(page.match(), (state) => engine.play(state, cell))) page.changed();
+  if (moves.play(match.current(), (state) => engine.play(state, cell))) match.changed();
 }
 
 /** Blue takes red's first stone over. */
 function doSwap(): void {
-  const match = page.match();
-  if (!moves.play(match, engine.swap, "tap")) return;
-  Tavrin.ui.toast({ icon: "refresh", title: t("swapDid", { n: seats.nameOf(match, 1) }) });
-  page.changed();
+  const game = match.current();
+  if (!moves.play(game, engine.swap, "tap")) return;
+  Tavrin.ui.toast({ icon: "refresh", title: t("swapDid", { n: match.seats.name(1) }) });
+  match.changed();
 }
 
-function result(match: Match<Position, Choice>): MatchResult {
-  const { S, mode, level } = match;
-  const { won, title } = seats.verdict(match, S.winner);
+function result(game: Match<Position, Choice>): MatchResult {
+  const { S, mode, level } = game;
+  const { won, title } = match.seats.verdict(S.winner);
   const stones = [0, 1].map((side) => S.cells.filter((cell) => cell === side).length);
   return {
     won,
     title,
     lines: [{ label: t("stonesL"), value: Tavrin.pair(stones) }],
-    pay: botPay(mode === "bot" ? COINS[level] : PEOPLE_COINS, won !== false, LOSS_SHARE),
+    pay: botPay(mode === "bot" ? HIGHER_COINS[level] : PEOPLE_COINS, won !== false, LOSS_SHARE),
     awards: won ? ["hx-win", level === "hard" && "hx-hard", stones[0] <= LEAN && "hx-lean"] : [],
     daily: { label: title, win: won },
     shareLine: title,
@@ -182,4 +126,55 @@ function result(match: Match<Position, Choice>): MatchResult {
   };
 }
 
-page.start();
+match.start({
+  screen: makeMatchScreen("hx", view.root, status.root),
+  chooser: byDialog<Choice>(
+    t,
+    (choice) => seating.summary(choice) + (choice.swap ? ` · ${t("swapT")}` : ""),
+    (choice, pick) => [
+      ...seating.rows(choice, pick),
+      caption(t("swapT")),
+      pick(
+        "swap",
+        [
+          { value: false, label: t("swapOff") },
+          { value: true, label: t("swapOn") },
+        ],
+        t("swapT"),
+      ),
+      caption(t("swapNote")),
+    ],
+  ),
+  daily: { title: t("dailyHx"), rival: t("vsMedium") },
+  help: {
+    rules: t("rules"),
+    keys: [
+      ["← ↑ → ↓", t("kCursor")],
+      ["Space / Enter", t("kGo")],
+      ["S", t("kSwap")],
+      ["U / Ctrl+Z", t("undoMove")],
+    ],
+  },
+  tutorial: tutorialPages(t, [1, 2, 3], drawings),
+  reset() {
+    view.reset();
+  },
+  cards: (_game) =>
+    [0, 1].map((seat) => ({
+      name: match.seats.cardName(seat),
+      color: seat === 0 ? "var(--hx-r)" : "var(--hx-b)",
+      note: t(seat === 0 ? "goalR" : "goalB"),
+      ...match.turnMarks(seat),
+    })),
+  draw(game) {
+    const { S } = game;
+    const isOffered = match.mayMove() && engine.canSwap(S);
+    status.say(isOffered ? t("swapCan") : prompt(game), isOffered);
+    view.show({ state: S, chain: chainOf(S), mayMove: match.mayMove() });
+  },
+  useKey: (event) => match.useKeys(event, useKey),
+  paint({ S }) {
+    const picture = { cells: S.cells.slice(), chain: chainOf(S) };
+    return (pen, width, height) => paintBoard(pen, geo({ width, height }), picture);
+  },
+});

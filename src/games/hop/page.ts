@@ -29,16 +29,16 @@ const inMetres = (metres: number) => t("heightM", { n: num(metres) });
 const view = makeSkyView(
   engine,
   { label: t("sky"), summit: t("summitM", { n: num(engine.metres(summit)) }) },
-  () => game.redraw(),
+  () => run.redraw(),
 );
 const screen = makeRunScreen("hp", view.board.box);
 const steering = makeSteering({
   area: screen.root,
   board: view.board,
-  store: ctx.store,
+  ctx,
   t,
-  onPress: () => void game.go(),
-  onControl: () => game.show(),
+  onPress: () => void run.go(),
+  onControl: () => run.show(),
 });
 const dayBadge = day !== null && dailyBadge(t("dailyHp"), day);
 const heightBadge = el("span", { class: "tv-badge hp-height" });
@@ -46,50 +46,22 @@ const gear = settingsButton(steering.openSettings);
 
 let shownMetres = -1;
 
-const game = makeRunGame<Climb>(
-  page,
-  {
-    DT: engine.DT,
-    create: (random) => engine.newGame(random, summit),
-    step(S) {
-      view.remember(S);
-      engine.step(S, steering.way()).forEach(sound);
-    },
-    isOver: (S) => S.over || S.won,
-    waitsAfter: (cause) => cause === "resume",
-    snapshot: ({ state, seed }) => state.t >= 1 && { s: engine.snapshot(state), seed },
-    restore(saved, random) {
-      const S = engine.restore(saved.s, random);
-      return S?.summit === summit ? S : null;
-    },
-    result,
+const run = makeRunGame<Climb>(page, {
+  DT: engine.DT,
+  create: (random) => engine.newGame(random, summit),
+  step(S) {
+    view.remember(S);
+    engine.step(S, steering.way()).forEach(sound);
   },
-  {
-    view: screen.root,
-    tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
-    help: () => ({
-      rules: t("rules"),
-      keys: [
-        ["← → / A D", t("kSteer")],
-        ["R", t("newRun")],
-      ],
-    }),
-    restartKey: "r",
-    reset: view.remember,
-    show({ state }, isWaiting) {
-      const best = day === null && Tavrin.stats.getBest(about.id, "metres");
-      screen.showBadges([dayBadge, heightBadge, best ? t("bestM", { n: num(best) }) : false, gear]);
-      showHeight(state);
-      const hint = t(steering.usesTilt() ? "howTilt" : "howTouch");
-      screen.say(isWaiting ? t("tapGo") : hint, hint);
-    },
-    draw(S, ahead) {
-      view.draw(S, ahead);
-      showHeight(S);
-    },
-    release: steering.release,
+  isOver: (S) => S.over || S.won,
+  waitsAfter: (cause) => cause === "resume",
+  snapshot: ({ state, seed }) => state.t >= 1 && { s: engine.snapshot(state), seed },
+  restore(saved, random) {
+    const S = engine.restore(saved.s, random);
+    return S?.summit === summit ? S : null;
   },
-);
+  result,
+});
 
 function showHeight({ y }: Climb): void {
   if (engine.metres(y) === shownMetres) return;
@@ -119,7 +91,7 @@ function result({ state: { best, won }, tries }: Run<Climb>): RunResult {
     title: t(won ? "summit" : "fell"),
     lines: [{ label: t("height"), value: inMetres(metres) }, line],
     shareText: shareText(about.name.fa, day, `${metres} متر`),
-    ...(won && { onAgain: null }),
+    ...(won && { onRetry: null }),
   };
 }
 
@@ -136,4 +108,28 @@ function daily(won: boolean, tries: number, pay: Pay) {
   return { won, ...paid, line: { label: t("tries"), value: num(tries) } };
 }
 
-game.start();
+run.start({
+  view: screen.root,
+  tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
+  help: () => ({
+    rules: t("rules"),
+    keys: [
+      ["← → / A D", t("kSteer")],
+      ["R", t("newRun")],
+    ],
+  }),
+  restartKey: "r",
+  reset: view.remember,
+  show({ state }, isWaiting) {
+    const best = day === null && Tavrin.stats.getBest(about.id, "metres");
+    screen.showBadges([dayBadge, heightBadge, best ? t("bestM", { n: num(best) }) : false, gear]);
+    showHeight(state);
+    const hint = t(steering.usesTilt() ? "howTilt" : "howTouch");
+    screen.say(isWaiting ? t("tapGo") : hint, hint);
+  },
+  draw(S, ahead) {
+    view.draw(S, ahead);
+    showHeight(S);
+  },
+  release: steering.release,
+});

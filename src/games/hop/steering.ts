@@ -1,4 +1,4 @@
-import type { Store } from "../../core/player/storage";
+import type { GameContext } from "../../core/game/game-shell";
 import { Tavrin } from "../../core/tavrin";
 import type { BoardCanvas } from "../../game-kit/boards/canvas";
 import { trackKeys } from "../../game-kit/input/held-keys";
@@ -12,7 +12,7 @@ import { makeTilt } from "./tilt";
 export interface SteeringOptions {
   area: HTMLElement;
   board: BoardCanvas;
-  store: Store;
+  ctx: GameContext;
   t: TextOf<typeof texts>;
   /** A finger or a key went down. */
   onPress(): void;
@@ -21,7 +21,7 @@ export interface SteeringOptions {
 }
 
 /** Keys, the two halves of the screen and, when chosen, the phone's tilt. They add up. */
-export function makeSteering({ area, board, store, t, onPress, onControl }: SteeringOptions) {
+export function makeSteering({ area, board, ctx, t, onPress, onControl }: SteeringOptions) {
   const keys = trackKeys(["ArrowLeft", "ArrowRight", "a", "d", " "], onPress);
   const halves = trackZones({
     area,
@@ -34,7 +34,7 @@ export function makeSteering({ area, board, store, t, onPress, onControl }: Stee
   const tilt = makeTilt(() => {
     if (usesTilt()) Tavrin.ui.toast({ icon: "info", title: t("noTilt") });
   });
-  const prefs = makePrefRows<{ control: "touch" | "tilt" }>(store, {
+  const prefs = makePrefRows<{ control: "touch" | "tilt" }>(ctx, {
     control: {
       label: t("control"),
       options: [
@@ -48,7 +48,7 @@ export function makeSteering({ area, board, store, t, onPress, onControl }: Stee
       },
     },
   });
-  const usesTilt = (): boolean => prefs.chosen.control === "tilt";
+  const usesTilt = (): boolean => prefs.last().control === "tilt";
   if (usesTilt()) tilt.listen();
 
   return {

@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import { test } from "node:test";
 import { hash32, rng } from "../../core/random";
 import { JigsawEngineFactory } from "./engine";
-import { readPrefs } from "./prefs";
+import { readDone } from "./prefs";
 
 const engine = JigsawEngineFactory();
 
@@ -120,11 +120,6 @@ test("damaged records are refused or mended", () => {
   for (const damage of damages)
     assert.equal(engine.restore({ ...game, ...damage }), null, JSON.stringify(damage));
 
-  const prefs = { count: 48, last: "owl", done: { 12: 7, 24: ["owl"] } };
-  assert.deepEqual(readPrefs(prefs, engine.COUNTS), { ...prefs, done: { 24: ["owl"] } });
-  assert.deepEqual(readPrefs({ ...prefs, count: 36 }, engine.COUNTS), {
-    count: 24,
-    last: null,
-    done: {},
-  });
+  const done = { 12: 7, 24: ["owl"], 36: ["owl"], 48: ["owl", 3] };
+  assert.deepEqual(readDone(done, engine.COUNTS), { 24: ["owl"], 48: ["owl"] });
 });

@@ -2,11 +2,11 @@ import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
 import { refill } from "../../game-kit/input/focus";
 import { withModifier } from "../../game-kit/input/keys";
+import { makeChoices } from "../../game-kit/page/choices";
 import { greetUnlessResumed, startPage } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
 import { slowStart } from "../../game-kit/page/slow-start";
 import { drawSeed } from "../../game-kit/rules/draws";
-import { makePlayClock } from "../../game-kit/time/play-clock";
 import { makeTimer } from "../../game-kit/time/timer";
 import { about } from "./about";
 import { JigsawEngineFactory, type JigsawState } from "./engine";
@@ -15,7 +15,7 @@ import { makeHand } from "./hand";
 import { makeKeys } from "./keys";
 import { JigsawPictures } from "./pictures";
 import { painted } from "./pieces";
-import { readPrefs } from "./prefs";
+import { type Prefs, prefsFor } from "./prefs";
 import { followWindow } from "./resizing";
 import { cardPaint, finishedResult } from "./result";
 import { texts } from "./texts";
@@ -30,8 +30,8 @@ const page = openPage(about, texts, { mood: "sudoku" });
 const { ctx, t, day } = page;
 const { el, ui } = Tavrin;
 
-const prefs = readPrefs(ctx.store.get("prefs"), engine.COUNTS);
-const clock = makePlayClock();
+const choices = makeChoices<Prefs>(ctx, prefsFor(engine.COUNTS));
+const prefs = choices.last;
 const redrawing = makeTimer();
 let game: JigsawState;
 let isFirst = true; // the page has had no game yet
@@ -42,7 +42,6 @@ const moves: Moves = { engine, game: () => game, landed, missed };
 const hand = makeHand(view, moves);
 const keys = makeKeys(view, moves);
 
-const storePrefs = () => ctx.store.set("prefs", prefs);
 const pictureName = () => t(`pic_${game.pic}`);
 
 function offered(): number[] {
@@ -61,25 +60,23 @@ function dealDaily(date: string): JigsawState {
 function dealNext(count: number): JigsawState {
   const seed = drawSeed();
   const random = Tavrin.rng(seed);
-  const { id, finished } = engine.pick(count, prefs.done[count], prefs.last, random);
-  prefs.done[count] = finished;
-  prefs.last = id;
-  storePrefs();
+  const { done, last } = prefs();
+  const { id, finished } = engine.pick(count, done[count], last, random);
+  choices.keep({ done: { ...done, [count]: finished }, last: id });
   return engine.deal(count, seed, random, id);
 }
 
 function newGame(count: number): void {
-  start(day === null ? dealNext(count) : dealDaily(day), 0);
+  page.begin();
+  start(day === null ? dealNext(count) : dealDaily(day));
   ctx.save();
 }
 
 /** Puts a jigsaw on the board, a new one or one that goes on. */
-function start(state: JigsawState, elapsed: number): void {
-  ctx.begin();
+function start(state: JigsawState): void {
   hand.letGo();
   game = state;
   busy = false;
-  clock.start(elapsed);
   renderTop();
   if (isFirst) {
     // painting takes a while: the page shows its empty frame meanwhile
@@ -142,18 +139,18 @@ function missed(piece: number): void {
 /** Pays and records the jigsaw in the moment of its last piece. */
 function won(): void {
   const { count, pic } = game;
-  const finished = prefs.done[count] ?? [];
+  const { done } = prefs();
+  const finished = done[count] ?? [];
   busy = true;
-  prefs.done[count] = finished.includes(pic) ? finished : [...finished, pic];
-  storePrefs();
+  if (!finished.includes(pic)) choices.keep({ done: { ...done, [count]: [...finished, pic] } });
   Tavrin.feedback("good");
-  const sheet = ctx.finishAfter(ui.reduceMotion() ? 0 : WIN_MS, {
-    ...finishedResult(t, game, day, clock.played()),
+  const result = {
+    ...finishedResult(t, game, day, page.clock.played()),
     paint: cardPaint(pictures, pic),
     againLabel: t("newPicture"),
-    onAgain: day === null ? () => newGame(count) : null,
-  });
-  void sheet.then(() => {
+    onAgain: () => newGame(count),
+  };
+  void page.finish(result, ui.reduceMotion() ? 0 : WIN_MS).then(() => {
     busy = false;
   });
 }
@@ -170,7 +167,7 @@ function askCount(count: number): void {
   renderTop(); // the tap has moved the mark
   if (busy) return;
   askFirst(atStake(), t("newPicture"), () => {
-    prefs.count = count;
+    choices.keep({ count });
     newGame(count);
   });
 }
@@ -197,13 +194,7 @@ function useKey(event: KeyboardEvent): boolean {
 function snapshot() {
   const { count, seed, pic, tray, placed, misses, done } = game;
   const isUnderWay = !done && (placed.length > 0 || misses > 0);
-  return (
-    isUnderWay && {
-      s: { count, seed, pic, tray, placed, misses },
-      daily: day,
-      elapsed: clock.played(),
-    }
-  );
+  return isUnderWay && { s: { count, seed, pic, tray, placed, misses } };
 }
 
 const pages = tutorial(t, engine);
@@ -219,15 +210,13 @@ startPage(page, {
   useKey,
   keyOptions: { repeats: isArrow },
   snapshot,
-  savedAs: "s",
-  dayOf: (_, saved) => saved.daily,
-  resume(saved, elapsed) {
-    const state = engine.restore(saved);
+  resume({ s }) {
+    const state = engine.restore(s);
     if (!state || state.done) return false;
-    start(state, elapsed);
+    start(state);
     return true;
   },
-  fresh: () => newGame(usable(prefs.count)),
+  fresh: () => newGame(usable(prefs().count)),
   greet: greetUnlessResumed(page, pages),
 });
 followWindow(refit);

@@ -1,4 +1,5 @@
-import { fieldsOf, isNumber } from "../../game-kit/rules/checks";
+import type { Options } from "../../game-kit/page/choices";
+import { fieldsOf } from "../../game-kit/rules/checks";
 
 /** What is kept from game to game. */
 export interface Prefs {
@@ -9,16 +10,19 @@ export interface Prefs {
 
 const USUAL_COUNT = 24;
 
-const isText = (value: unknown) => typeof value === "string";
+const isText = (value: unknown): value is string => typeof value === "string";
 
-export function readPrefs(stored: unknown, counts: number[]): Prefs {
-  const { count, last, done } = fieldsOf(stored) ?? {};
-  if (!isNumber(count) || !counts.includes(count))
-    return { count: USUAL_COUNT, last: null, done: {} };
-  const prefs: Prefs = { count, last: isText(last) ? last : null, done: {} };
-  for (const pieces of counts) {
-    const finished = fieldsOf(done)?.[pieces];
-    if (Array.isArray(finished)) prefs.done[pieces] = finished.filter(isText);
+export const prefsFor = (counts: number[]): Options<Prefs> => ({
+  count: { known: counts, usual: USUAL_COUNT },
+  last: (stored) => (isText(stored) ? stored : null),
+  done: (stored) => readDone(stored, counts),
+});
+
+export function readDone(stored: unknown, counts: number[]): Prefs["done"] {
+  const done: Prefs["done"] = {};
+  for (const count of counts) {
+    const finished = fieldsOf(stored)?.[count];
+    if (Array.isArray(finished)) done[count] = finished.filter(isText);
   }
-  return prefs;
+  return done;
 }

@@ -1,6 +1,6 @@
-import type { GameResult } from "../../core/game/finish";
 import type { BoardPainter } from "../../core/look/share-card";
 import { Tavrin } from "../../core/tavrin";
+import type { PageResult } from "../../game-kit/page/finish";
 import type { TextOf } from "../../game-kit/page/page";
 import { dayLine, recordDaily, shareText } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
@@ -19,7 +19,7 @@ export function finishedResult(
   { count, misses }: JigsawState,
   day: string | null,
   ms: number,
-): GameResult {
+): PageResult {
   const { achievements, num, stats } = Tavrin;
   const time = Tavrin.time(ms);
   const isClean = misses === 0;
@@ -35,7 +35,6 @@ export function finishedResult(
     won: true,
     title: t("doneIt"),
     note: isBest ? t("bestN", { t: time }) : praise,
-    timeMs: ms,
     ...recordDaily(about.id, day, pay, { label: time, ms, misses }),
     lines: [
       dayLine(day) ?? { label: t("pieces"), value: num(count) },

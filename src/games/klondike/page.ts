@@ -28,7 +28,7 @@ const view = makeView(engine, t, {
   move,
 });
 
-const drawRule = makeDealChoice(ctx.store, {
+const drawRule = makeDealChoice(ctx, {
   key: "draw",
   label: t("drawRule"),
   options: [
@@ -43,59 +43,39 @@ const drawRule = makeDealChoice(ctx.store, {
 
 const drawText = ({ draw }: Klondike) => t(draw === 3 ? "draw3" : "draw1");
 
-const patience = makePatience<Klondike>(
-  page,
-  {
-    create: (random) =>
-      random ? engine.dailyDeal(random) : engine.deal(Math.random, drawRule.value()),
-    resume(saved) {
-      if (!engine.validState(saved)) return null;
-      const { draw, hist, undos, passes } = saved;
-      return engine.clone({
-        ...saved,
-        draw: draw === 3 ? 3 : 1,
-        hist: Array.isArray(hist) ? hist : [],
-        undos: Number(undos) || 0,
-        passes: Number(passes) || 0,
-      });
-    },
-    moves: ({ hist }) => hist.length,
-    undo: engine.undo,
-    won: engine.won,
-    isBusy: (game) => game === selfPlaying,
-    win(game, timeMs) {
-      const isThree = game.draw === 3;
-      return {
-        pay: { coins: 12 + (isThree ? 4 : 0) + (game.undos ? 0 : 2), points: isThree ? 64 : 48 },
-        awards: [
-          "kl-win",
-          ...(isThree ? ["kl-three"] : []),
-          ...(timeMs < FIVE_MINUTES ? ["kl-fast"] : []),
-        ],
-        record: String(game.draw),
-        line: { label: t("drawMode"), value: drawText(game) },
-        paint: paintFour([48, 49, 50, 51]), // the kings
-      };
-    },
+const patience = makePatience<Klondike>(page, {
+  create: (random) =>
+    random ? engine.dailyDeal(random) : engine.deal(Math.random, drawRule.value()),
+  resume(saved) {
+    if (!engine.validState(saved)) return null;
+    const { draw, hist, undos, passes } = saved;
+    return engine.clone({
+      ...saved,
+      draw: draw === 3 ? 3 : 1,
+      hist: Array.isArray(hist) ? hist : [],
+      undos: Number(undos) || 0,
+      passes: Number(passes) || 0,
+    });
   },
-  {
-    ...view,
-    prefix: "kl",
-    text: { daily: t("dailyKl"), rules: t("rules") },
-    top: (game, moves) => [
-      el("span", { class: "tv-badge", text: drawText(game) }),
-      moves,
-      cards.backPicker(),
-      drawRule.gear,
-    ],
-    tutorial: tutorialPages(t, [1, 2, 3], drawings),
-    keys: [
-      ["← →", t("kbSpot")],
-      ["Enter", t("kbAuto")],
-      ["Space", t("kbDraw")],
-    ],
+  moves: ({ hist }) => hist.length,
+  undo: engine.undo,
+  won: engine.won,
+  isBusy: (game) => game === selfPlaying,
+  win(game, timeMs) {
+    const isThree = game.draw === 3;
+    return {
+      pay: { coins: 12 + (isThree ? 4 : 0) + (game.undos ? 0 : 2), points: isThree ? 64 : 48 },
+      awards: [
+        "kl-win",
+        ...(isThree ? ["kl-three"] : []),
+        ...(timeMs < FIVE_MINUTES ? ["kl-fast"] : []),
+      ],
+      record: String(game.draw),
+      line: { label: t("drawMode"), value: drawText(game) },
+      paint: paintFour([48, 49, 50, 51]), // the kings
+    };
   },
-);
+});
 
 function draw(): void {
   const done = engine.drawStock(patience.game());
@@ -148,4 +128,20 @@ function sendHome(game: Klondike): void {
   setTimeout(() => sendHome(game), Tavrin.ui.reduceMotion() ? 0 : cards.pace(70));
 }
 
-patience.start();
+patience.start({
+  ...view,
+  prefix: "kl",
+  text: { daily: t("dailyKl"), rules: t("rules") },
+  top: (game, moves) => [
+    el("span", { class: "tv-badge", text: drawText(game) }),
+    moves,
+    cards.backPicker(),
+    drawRule.gear,
+  ],
+  tutorial: tutorialPages(t, [1, 2, 3], drawings),
+  keys: [
+    ["← →", t("kbSpot")],
+    ["Enter", t("kbAuto")],
+    ["Space", t("kbDraw")],
+  ],
+});

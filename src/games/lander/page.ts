@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeRunGame, type RunGame } from "../../game-kit/frames/run/run-game";
+import { makeRunGame } from "../../game-kit/frames/run/run-game";
 import { bestBadge } from "../../game-kit/frames/run/run-record";
 import { makeRunScreen } from "../../game-kit/frames/run/run-screen";
 import { withModifier } from "../../game-kit/input/keys";
@@ -27,12 +27,12 @@ const { ctx, t, day } = page;
 const { num, achievements } = Tavrin;
 const missions = makeMissions(engine, day !== null);
 
-const prefs = makePrefRows<{ ship: number; side: Side }>(ctx.store, {
+const prefs = makePrefRows<{ ship: number; side: Side }>(ctx, {
   ship: {
     label: t("lnShipT"),
     options: LOOKS.map((value) => ({ value, label: t(`lnShip${value}`) })),
     usual: 0,
-    onChange: () => game.redraw(),
+    onChange: () => run.redraw(),
   },
   side: {
     label: t("lnSideT"),
@@ -41,85 +41,45 @@ const prefs = makePrefRows<{ ship: number; side: Side }>(ctx.store, {
       { value: "right", label: t("lnSideR") },
     ],
     usual: "right",
-    onChange: () => game.show(),
+    onChange: () => run.show(),
   },
 });
 
-const view = makeMoonView(t("lnScene"), () => game.redraw());
+const view = makeMoonView(t("lnScene"), () => run.redraw());
 const screen = makeRunScreen("ln", view.board.box);
 const controls = makeControls({
   area: screen.root,
   board: view.board,
-  side: () => prefs.chosen.side,
+  side: () => prefs.last().side,
   onPress: press,
 });
 const dayBadge = day !== null && dailyBadge(t("lnDaily"), day);
 
 let jetAt = 0;
 
-const game: RunGame<Mission> = makeRunGame<Mission>(
-  page,
-  {
-    DT: engine.DT,
-    create: missions.create,
-    step,
-    isOver: missions.isOver,
-    waitsAfter: (cause) => cause === "start" || cause === "resume",
-    snapshot: ({ state }) => missions.snapshot(state),
-    restore: missions.restore,
-    result: (run) => recordResult(page, run),
-  },
-  {
-    view: screen.root,
-    tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
-    help: () => ({
-      rules: t("lnRules"),
-      keys: [
-        ["← / A", t("lnKLeft")],
-        ["→ / D", t("lnKRight")],
-        ["↑ / W / Space", t("lnKThrust")],
-        ["R", t("newRun")],
-      ],
-    }),
-    buttons: () => [
-      { icon: "gear", label: t("settings"), onClick: () => openSettings(prefs.rows()) },
-    ],
-    useKey,
-    reset: ({ S }) => view.reset(S),
-    show({ state }, isWaiting) {
-      const n = num(state.n);
-      screen.showBadges([
-        dayBadge,
-        dayBadge ? t("lnDailyPad", { n, m: num(engine.DAILY.length) }) : t("lnPadN", { n }),
-        t("lnScoreN", { n: num(state.score) }),
-        bestBadge(page, "score"),
-      ]);
-      screen.say(status(state, isWaiting), `${t("lnAceT", { n: num(888) })} ${t("lnTapNext")}`);
-    },
-    animate({ S }, time) {
-      if (S.burn && !time.isHeld && time.now - jetAt > JETS_APART) {
-        jetAt = time.now;
-        Tavrin.audio.sfx("jet");
-      }
-      return view.animate(time) || !game.isEnded();
-    },
-    draw: (mission) => view.draw(mission, prefs.chosen.ship, controls),
-    release: controls.release,
-  },
-);
+const run = makeRunGame<Mission>(page, {
+  DT: engine.DT,
+  create: missions.create,
+  step,
+  isOver: missions.isOver,
+  waitsAfter: (cause) => cause === "start" || cause === "resume",
+  snapshot: ({ state }) => missions.snapshot(state),
+  restore: missions.restore,
+  result: (run) => recordResult(page, run),
+});
 
 function step(mission: Mission, seconds: number): void {
   const { S } = mission;
   if (S.landed && mission.rest < REST) {
     mission.rest += seconds;
-    if (mission.rest >= REST) game.show();
+    if (mission.rest >= REST) run.show();
   }
   view.remember(S);
   for (const event of engine.step(S, controls.turn(), controls.isHeld("engine"))) {
     if (event === "empty") Tavrin.feedback("thud");
     else if (event === "land") onLanding(mission);
     else onCrash(mission);
-    game.show();
+    run.show();
   }
 }
 
@@ -129,7 +89,7 @@ function onLanding(mission: Mission): void {
   achievements.unlock("ln-first");
   if (mission.grade?.ace) achievements.unlock("ln-ace");
   if (day === null && mission.landings >= 10) achievements.unlock("ln-ten");
-  game.save();
+  run.save();
 }
 
 function onCrash({ S }: Mission): void {
@@ -147,31 +107,67 @@ function status({ S, grade, rest }: Mission, isWaiting: boolean): string {
   }
   if (isWaiting) return t("lnTapGo");
   if (S.empty) return t("lnEmpty");
-  return t(prefs.chosen.side === "left" ? "lnHowToSw" : "lnHowTo");
+  return t(prefs.last().side === "left" ? "lnHowToSw" : "lnHowTo");
 }
 
 /** Starts a flight that waits, or calls the next pad. Tells whether the press also steers. */
 function press(): boolean {
-  const mission = game.state();
-  if (game.isEnded()) return false;
+  const mission = run.state();
+  if (run.isEnded()) return false;
   if (!mission.S.landed) {
-    game.go();
+    run.go();
     return true;
   }
   if (mission.rest >= REST) {
     missions.nextPad(mission);
     view.reset(mission.S);
-    game.hold();
+    run.hold();
   }
   return false;
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (game.isEnded() || withModifier(event)) return false;
+  if (run.isEnded() || withModifier(event)) return false;
   if (event.key === "Enter") press();
-  else if (Tavrin.keyIs(event, "r")) game.newRun();
+  else if (Tavrin.keyIs(event, "r")) run.newRun();
   else return false;
   return true;
 }
 
-game.start();
+run.start({
+  view: screen.root,
+  tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
+  help: () => ({
+    rules: t("lnRules"),
+    keys: [
+      ["← / A", t("lnKLeft")],
+      ["→ / D", t("lnKRight")],
+      ["↑ / W / Space", t("lnKThrust")],
+      ["R", t("newRun")],
+    ],
+  }),
+  buttons: () => [
+    { icon: "gear", label: t("settings"), onClick: () => openSettings(prefs.rows()) },
+  ],
+  useKey,
+  reset: ({ S }) => view.reset(S),
+  show({ state }, isWaiting) {
+    const n = num(state.n);
+    screen.showBadges([
+      dayBadge,
+      dayBadge ? t("lnDailyPad", { n, m: num(engine.DAILY.length) }) : t("lnPadN", { n }),
+      t("lnScoreN", { n: num(state.score) }),
+      bestBadge(page, "score"),
+    ]);
+    screen.say(status(state, isWaiting), `${t("lnAceT", { n: num(888) })} ${t("lnTapNext")}`);
+  },
+  animate({ S }, time) {
+    if (S.burn && !time.isHeld && time.now - jetAt > JETS_APART) {
+      jetAt = time.now;
+      Tavrin.audio.sfx("jet");
+    }
+    return view.animate(time) || !run.isEnded();
+  },
+  draw: (mission) => view.draw(mission, prefs.last().ship, controls),
+  release: controls.release,
+});

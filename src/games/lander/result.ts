@@ -32,7 +32,7 @@ export function recordResult(page: Page, run: Run<Mission>): RunResult {
       line,
     ],
     shareText: shareText(about.name.fa, day, `${landings} سکو · ${score} امتیاز`),
-    ...(S.landed && { onAgain: null }),
+    ...(S.landed && { onRetry: null }),
   };
 }
 

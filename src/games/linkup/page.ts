@@ -1,16 +1,16 @@
 import { Tavrin } from "../../core/tavrin";
-import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
 import { byDialog } from "../../game-kit/frames/match/choosers";
-import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
+import { makeMatch } from "../../game-kit/frames/match/match";
 import {
   type Match,
   type MatchResult,
   PEOPLE_COINS,
 } from "../../game-kit/frames/match/match-parts";
-import { makeNumberedSeats } from "../../game-kit/frames/match/numbered-seats";
+import { makeNumberedSeating } from "../../game-kit/frames/match/numbered-seating";
 import { makeStatePlay, type StatePosition } from "../../game-kit/frames/match/state-play";
+import { LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { openPage } from "../../game-kit/page/page";
-import { botPay } from "../../game-kit/page/results";
+import { botPay, HIGHER_COINS } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { caption } from "../../game-kit/panels/choice-dialog";
@@ -37,146 +37,93 @@ interface Choice {
 
 type Position = StatePosition<LinkUpState>;
 
-const COINS = { easy: 6, medium: 12, hard: 20 }; // for a win against the bot
 const LOSS_SHARE = 0.3;
 const SIZE_TEXTS = { s: "sizeS", m: "sizeM", l: "sizeL" } as const;
 
 const engine = LinkUpEngineFactory();
-const game = openPage(about, texts, { mood: "sudoku" });
-const { t } = game;
+const page = openPage(about, texts, { mood: "sudoku" });
+const { t } = page;
 
-const choices = makeChoices<Choice>(game.ctx, {
+const choices = makeChoices<Choice>(page.ctx, {
   mode: { known: ["bot", "two", "four"], usual: "bot" },
   level: LEVEL_OPTION,
   size: { known: SIZE_KEYS, usual: "m" },
 });
-const seats = makeNumberedSeats(t);
+const seating = makeNumberedSeating(t);
 const moves = makeStatePlay(engine.clone, 120);
 const view = makeBoardView(t("board"), layLink);
 const status = makeStatusLine("lu");
 
 const seatsIn = ({ mode }: Choice) => (mode === "four" ? 4 : 2);
 
-const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
-  game,
-  {
-    ...moves.rules,
-    choices,
-    daily: { mode: "bot", level: "medium", size: "m" },
-    saving: {
-      key: "g",
-      read(saved) {
-        const choice = choices.read(saved);
-        const { S } = saved;
-        if (!choice || !engine.valid(S)) return null;
-        const isRunning = S.winner === -1 && TEAMS.every((side) => !engine.chain(S, side));
-        return isRunning && S.size === choice.size && S.seats === seatsIn(choice)
-          ? { ...choice, S }
-          : null;
-      },
+const match = makeMatch<Position, Choice>(page, {
+  ...seating.rules,
+  ...moves.rules,
+  choices,
+  daily: { mode: "bot", level: "medium", size: "m" },
+  saving: {
+    key: "g",
+    read(saved) {
+      const choice = choices.read(saved);
+      const { S } = saved;
+      if (!choice || !engine.valid(S)) return null;
+      const isRunning = S.winner === -1 && TEAMS.every((side) => !engine.chain(S, side));
+      return isRunning && S.size === choice.size && S.seats === seatsIn(choice)
+        ? { ...choice, S }
+        : null;
     },
-    create: (choice) => ({ S: engine.newGame(choice.size, seatsIn(choice)) }),
-    isOver: ({ S }) => S.winner !== -1,
-    botDelay: () => byMotion(420, 200),
-    moveBot: ({ S, level }, random) => layLink(engine.think(S, level, random)),
-    takeBack: moves.takeBackAny,
-    result,
   },
-  {
-    screen: makeMatchScreen("lu", view.root, status.root),
-    chooser: byDialog<Choice>(
-      t,
-      (choice) =>
-        `${choice.mode === "four" ? t("four") : seats.summary(choice)} · ${t("labelled", { label: t("sizeT"), value: t(SIZE_TEXTS[choice.size]) })}`,
-      ({ mode }, pick) => [
-        caption(t("modeT")),
-        pick("mode", [...seats.modes, { value: "four", label: t("four") }], t("modeT")),
-        mode === "bot" && pick("level", levelOptions(), t("levelT")),
-        mode === "four" && caption(t("fourNote")),
-        caption(t("sizeT")),
-        pick(
-          "size",
-          SIZE_KEYS.map((value) => ({ value, label: t(SIZE_TEXTS[value]) })),
-          t("sizeT"),
-        ),
-      ],
-    ),
-    daily: { title: t("dailyLu"), rival: t("vsMedium") },
-    help: {
-      rules: t("rules"),
-      keys: [
-        ["← ↑ → ↓", t("kCursor")],
-        ["Space / Enter", t("kGo")],
-        ["U / Ctrl+Z", t("undoMove")],
-      ],
-    },
-    tutorial: tutorialPages(t, [1, 2, 3], drawings),
-    reset({ S }) {
-      moves.reset();
-      view.reset(S.own.length);
-    },
-    cards: (match) => TEAMS.map((side) => teamCard(match, side)),
-    draw(match) {
-      const { S } = match;
-      status.say(prompt(match));
-      view.show({
-        ...pictureOf(S),
-        last: S.last,
-        side: engine.team(S.turn),
-        mayMove: page.mayMove(),
-      });
-    },
-    useKey: (event) => page.useKeys(event, view.useKey),
-    paint: ({ S }) =>
-      fittedBoard({ width: SIDE, height: SIDE }, (pen) => paintBoard(pen, pictureOf(S))),
-  },
-);
+  create: (choice) => ({ S: engine.newGame(choice.size, seatsIn(choice)) }),
+  isOver: ({ S }) => S.winner !== -1,
+  botDelay: () => byMotion(420, 200),
+  moveBot: ({ S, level }, random) => layLink(engine.think(S, level, random)),
+  takeBack: moves.takeBackAny,
+  result,
+});
 
 function pictureOf(state: LinkUpState): Picture {
   const win = state.winner === -1 ? null : engine.chain(state, state.winner);
   return { board: engine.geom(state.n), own: state.own, win: win ?? [] };
 }
 
-function namesOf(match: Choice, side: number): string[] {
-  return (match.mode === "four" ? [side, side + 2] : [side]).map((seat) =>
-    seats.nameOf(match, seat),
-  );
+function namesOf(game: Choice, side: number): string[] {
+  return (game.mode === "four" ? [side, side + 2] : [side]).map((seat) => match.seats.name(seat));
 }
 
-function teamCard(match: Match<Position, Choice>, side: number): PlayerCard {
-  const { turn } = match.S;
+function teamCard(game: Match<Position, Choice>, side: number): PlayerCard {
+  const { turn } = game.S;
   return {
-    name: namesOf(match, side).join(" · "),
+    name: namesOf(game, side).join(" · "),
     color: side === 0 ? "var(--lu-o)" : "var(--lu-b)",
     note: t(side === 0 ? "goalO" : "goalB"),
-    ...(engine.team(turn) === side && page.turnMarks(turn)),
+    ...(engine.team(turn) === side && match.turnMarks(turn)),
   };
 }
 
 function prompt({ S, mode, done }: Match<Position, Choice>): string {
   if (done) return "";
-  if (mode === "bot") return t(page.isBotsTurn() ? "thinking" : "yourMove");
+  if (mode === "bot") return t(match.isBotsTurn() ? "thinking" : "yourMove");
   return t("turnOf", {
-    n: seats.playerN(S.turn),
+    n: match.seats.name(S.turn),
     c: t(engine.team(S.turn) === 0 ? "orange" : "blue"),
   });
 }
 
 /** Lays a link for the seat to move, or refuses it. */
 function layLink(cell: number): void {
-  if (moves.play(page.match(), (state) => engine.play(state, cell))) page.changed();
+  if (moves.play(match.current(), (state) => engine.play(state, cell))) match.changed();
 }
 
-function result(match: Match<Position, Choice>): MatchResult {
-  const { S, mode, level } = match;
-  const { won, title: alone } = seats.verdict(match, S.winner);
-  const [a, b] = namesOf(match, S.winner);
+function result(game: Match<Position, Choice>): MatchResult {
+  const { S, mode, level } = game;
+  const { won, title: alone } = match.seats.verdict(S.winner);
+  const [a, b] = namesOf(game, S.winner);
   const title = mode === "four" ? t("teamWon", { a, b }) : alone;
   return {
     won,
     title,
     lines: [{ label: t("linksL"), value: Tavrin.pair(engine.linksOf(S.own)) }],
-    pay: botPay(mode === "bot" ? COINS[level] : PEOPLE_COINS, won !== false, LOSS_SHARE),
+    pay: botPay(mode === "bot" ? HIGHER_COINS[level] : PEOPLE_COINS, won !== false, LOSS_SHARE),
     awards: won ? ["lnk-win", level === "hard" && "lnk-hard"] : [mode === "four" && "lnk-four"],
     daily: { label: title, win: won },
     shareLine: title,
@@ -184,4 +131,50 @@ function result(match: Match<Position, Choice>): MatchResult {
   };
 }
 
-page.start();
+match.start({
+  screen: makeMatchScreen("lu", view.root, status.root),
+  chooser: byDialog<Choice>(
+    t,
+    (choice) =>
+      `${choice.mode === "four" ? t("four") : seating.summary(choice)} · ${t("labelled", { label: t("sizeT"), value: t(SIZE_TEXTS[choice.size]) })}`,
+    ({ mode }, pick) => [
+      caption(t("modeT")),
+      pick("mode", [...seating.modes, { value: "four", label: t("four") }], t("modeT")),
+      mode === "bot" && pick("level", levelOptions(), t("levelT")),
+      mode === "four" && caption(t("fourNote")),
+      caption(t("sizeT")),
+      pick(
+        "size",
+        SIZE_KEYS.map((value) => ({ value, label: t(SIZE_TEXTS[value]) })),
+        t("sizeT"),
+      ),
+    ],
+  ),
+  daily: { title: t("dailyLu"), rival: t("vsMedium") },
+  help: {
+    rules: t("rules"),
+    keys: [
+      ["← ↑ → ↓", t("kCursor")],
+      ["Space / Enter", t("kGo")],
+      ["U / Ctrl+Z", t("undoMove")],
+    ],
+  },
+  tutorial: tutorialPages(t, [1, 2, 3], drawings),
+  reset({ S }) {
+    view.reset(S.own.length);
+  },
+  cards: (game) => TEAMS.map((side) => teamCard(game, side)),
+  draw(game) {
+    const { S } = game;
+    status.say(prompt(game));
+    view.show({
+      ...pictureOf(S),
+      last: S.last,
+      side: engine.team(S.turn),
+      mayMove: match.mayMove(),
+    });
+  },
+  useKey: (event) => match.useKeys(event, view.useKey),
+  paint: ({ S }) =>
+    fittedBoard({ width: SIDE, height: SIDE }, (pen) => paintBoard(pen, pictureOf(S))),
+});

@@ -1,29 +1,22 @@
 import { Tavrin } from "../../core/tavrin";
 import { boardColors } from "../../game-kit/frames/race/race-art";
 import {
-  agrees,
-  isTableBot,
   oneDieWaits,
   readCount,
   readDie,
-  readTable,
+  TABLE_OPTIONS,
   type Table,
   tableRows,
+  tableSitter,
 } from "../../game-kit/frames/race/race-choice";
 import type { RaceSetup } from "../../game-kit/frames/race/race-game";
+import { LEVEL_OPTION } from "../../game-kit/page/choices";
 import { dayDraws, type GamePage } from "../../game-kit/page/page";
-import { botPay, recordDaily } from "../../game-kit/page/results";
+import { botPay, LOWER_COINS, recordDaily } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { choiceRow, levelOptions } from "../../game-kit/panels/choice-rows";
-import {
-  type Fields,
-  fieldsOf,
-  isList,
-  isWhole,
-  isWholes,
-  oneOf,
-} from "../../game-kit/rules/checks";
-import { type Level, readLevel } from "../../game-kit/rules/levels";
+import { type Fields, fieldsOf, isList, isWhole, isWholes } from "../../game-kit/rules/checks";
+import type { Level } from "../../game-kit/rules/levels";
 import { paintBoard, paintTokens, SIDE, spotsOf } from "./board";
 import type { LudoEngine, LudoState } from "./engine";
 import type { Text } from "./texts";
@@ -39,14 +32,6 @@ export interface Game extends Choice {
   captures: number; // by seat 0
   myRolls: number;
 }
-
-const BASE_PAY = { easy: 5, medium: 10, hard: 18 };
-
-const readChoice = (stored: Fields): Choice => ({
-  ...readTable(stored),
-  level: readLevel(stored.level),
-  tokens: oneOf([2, 4], stored.tokens, 2),
-});
 
 export const lengthKey = (tokens: number) => (tokens === 2 ? "quick" : "full");
 
@@ -72,15 +57,15 @@ export function ludoSetup(page: GamePage<Text>, engine: LudoEngine): RaceSetup<C
     return { ...engine.newGame(players, tokens), pos, turn, sixes, rolls };
   }
 
-  function restore(saved: Fields): Game | null {
-    const choice = readChoice(saved);
-    const s = agrees(saved, choice) && readState(saved.s, choice);
+  function restore(saved: Fields, choice: Choice | null): Game | null {
+    const s = choice && readState(saved.s, choice);
     const counts = { captures: readCount(saved.captures), myRolls: readCount(saved.myRolls) };
     return s ? { ...choice, ...counts, s, roll: readDie(saved.roll) } : null;
   }
 
   function end({ players, mode, level, tokens, s, captures, myRolls }: Game, won: boolean | null) {
-    const base = mode === "bots" ? BASE_PAY[level] + 3 * (players - 2) + (tokens === 4 ? 4 : 0) : 8;
+    const base =
+      mode === "bots" ? LOWER_COINS[level] + 3 * (players - 2) + (tokens === 4 ? 4 : 0) : 8;
     const win = won === true;
     if (win) Tavrin.achievements.unlock("lu-win");
     if (win && level === "hard") Tavrin.achievements.unlock("lu-hard");
@@ -101,8 +86,12 @@ export function ludoSetup(page: GamePage<Text>, engine: LudoEngine): RaceSetup<C
   }
 
   return {
-    readChoice,
-    choiceOf: (G) => readChoice({ ...G }),
+    options: {
+      ...TABLE_OPTIONS,
+      level: LEVEL_OPTION,
+      tokens: { known: [2, 4], usual: 2 },
+    },
+    choiceOf: ({ players, mode, level, tokens }) => ({ players, mode, level, tokens }),
     daily: { players: 2, mode: "bots", level: "medium", tokens: 2 },
     rows,
     fresh(choice) {
@@ -110,9 +99,7 @@ export function ludoSetup(page: GamePage<Text>, engine: LudoEngine): RaceSetup<C
       return { ...choice, s, roll: 0, captures: 0, myRolls: 0 };
     },
     restore,
-    isBot: isTableBot,
-    botName: ({ players, level }, seat) =>
-      players > 2 ? `${t("bot")} ${num(seat + 1)}` : `${t("bot")} · ${t(level)}`,
+    sitter: (G, seat) => tableSitter(t, G, seat, G.level),
     noRoll: 0,
     throwDice(G) {
       if (G.s.turn === 0) G.myRolls++;

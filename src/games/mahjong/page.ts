@@ -2,12 +2,11 @@ import { Tavrin } from "../../core/tavrin";
 import { dropFocus } from "../../game-kit/input/focus";
 import { withModifier } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
+import { copyOfPrefs, makeChoices } from "../../game-kit/page/choices";
 import { greet, startPage } from "../../game-kit/page/life";
 import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-import { fieldsOf, oneOf } from "../../game-kit/rules/checks";
 import { wrap } from "../../game-kit/rules/wrap";
-import { makePlayClock } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import { FLY_MS, HOLD_MS } from "./clash";
 import { MahjongEngineFactory } from "./engine";
@@ -25,16 +24,15 @@ const CURSOR_STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 
 const engine = MahjongEngineFactory();
 const page = openPage(about, texts, { mood: "menu" });
-const { ctx, t, day } = page;
+const { ctx, t, day, clock } = page;
 const { el, ui, feedback } = Tavrin;
 
-const stored = fieldsOf(ctx.store.get("prefs"));
-const prefs: Prefs = {
-  layout: oneOf(LAYOUT_NAMES, stored?.layout, "small"),
-  timed: stored?.timed === true,
-};
+const choices = makeChoices<Prefs>(ctx, {
+  layout: { known: LAYOUT_NAMES, usual: "small" },
+  timed: { known: [false, true], usual: false },
+});
+const prefs = choices.last;
 
-const clock = makePlayClock();
 const side = makeSide(t, {
   choose,
   hint: showHint,
@@ -50,19 +48,18 @@ let timeUpShown = false;
 
 function newGame(layout: Layout): void {
   const { solution: _, ...dealt } = engine.deal(layout, dayDraws(page));
-  ctx.begin();
-  play({ ...dealt, daily: day, timed: day === null && prefs.timed }, 0);
+  page.begin();
+  play({ ...dealt, daily: day, timed: day === null && prefs().timed });
   ctx.save();
 }
 
 const dealAgain = () => newGame(S.layout);
 const atStake = () => S.history.length > 0 && !S.done;
 
-function play(deal: Deal, elapsed: number): void {
+function play(deal: Deal): void {
   S = deal;
   marks = { sel: -1, cur: -1, hint: [] };
-  clock.start(elapsed);
-  timeUpShown = timeLeft(S, elapsed) === 0;
+  timeUpShown = timeLeft(S, clock.played()) === 0;
   view.build(S);
   render();
   tickClock();
@@ -72,8 +69,8 @@ function choose(change: Partial<Prefs>): void {
   const chosen = { layout: S.layout, timed: S.timed, ...change };
   if (chosen.layout === S.layout && chosen.timed === S.timed) return;
   askFirst(atStake(), t("newDeal"), () => {
-    ctx.store.set("prefs", Object.assign(prefs, chosen));
-    newGame(prefs.layout);
+    choices.keep(chosen);
+    newGame(prefs().layout);
   });
 }
 
@@ -189,10 +186,8 @@ function finish(): void {
   const played = clock.played();
   side.showTime(timeLeft(S, played));
   render();
-  ctx.finishAfter(ui.reduceMotion() ? 0 : FLY_MS + HOLD_MS, {
-    ...recordDeal(S, played, t),
-    onAgain: day === null ? dealAgain : null,
-  });
+  const result = { ...recordDeal(S, played, t), onAgain: dealAgain };
+  void page.finish(result, ui.reduceMotion() ? 0 : FLY_MS + HOLD_MS);
 }
 
 /** Walks the free tiles from left to right. */
@@ -248,13 +243,14 @@ startPage(page, {
   useKey,
   keyOptions: { repeats: (event) => event.key in CURSOR_STEPS },
   savedAs: "s",
-  snapshot: () => atStake() && { s: { ...S, elapsed: clock.played() }, prefs },
-  resume(saved, elapsed) {
+  savedBeside: copyOfPrefs(ctx),
+  snapshot: () => atStake() && S,
+  resume(saved) {
     const deal = readDeal(saved, day);
-    if (deal) play(deal, elapsed);
+    if (deal) play(deal);
     return deal !== null;
   },
-  fresh: () => newGame(day === null ? prefs.layout : "medium"),
+  fresh: () => newGame(day === null ? prefs().layout : "medium"),
   greet: (isResumed) => isResumed || greet(page, tutorial),
 });
 

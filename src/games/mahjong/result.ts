@@ -1,5 +1,5 @@
-import type { GameResult } from "../../core/game/finish";
 import { Tavrin } from "../../core/tavrin";
+import type { PageResult } from "../../game-kit/page/finish";
 import type { TextOf } from "../../game-kit/page/page";
 import { recordDaily, shareText } from "../../game-kit/page/results";
 import { about } from "./about";
@@ -15,7 +15,7 @@ export const timeLeft = ({ layout }: Deal, played: number): number =>
   Math.max(0, TIME_LIMIT[layout] - played);
 
 /** Records a cleared deal (awards, the best time, the day), and tells its result. */
-export function recordDeal(S: Deal, ms: number, t: TextOf<typeof texts>): GameResult {
+export function recordDeal(S: Deal, ms: number, t: TextOf<typeof texts>): PageResult {
   const { num, achievements } = Tavrin;
   const time = Tavrin.time(ms);
   const isClean = S.hints + S.undos + S.shuffles === 0;
@@ -35,7 +35,6 @@ export function recordDeal(S: Deal, ms: number, t: TextOf<typeof texts>): GameRe
   return {
     ...recordDaily(about.id, S.daily, pay, { label: time, ms }),
     won: true,
-    timeMs: ms,
     lines: [
       { label: t("time"), value: time },
       { label: t("hints"), value: num(S.hints) },

@@ -1,7 +1,8 @@
 import { Tavrin } from "../../core/tavrin";
 import { makePicker } from "../../game-kit/frames/puzzle/picker";
-import { makePuzzle, type PuzzlePage } from "../../game-kit/frames/puzzle/puzzle";
+import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { typedDigit } from "../../game-kit/input/keys";
+import { copyOfPrefs } from "../../game-kit/page/choices";
 import { greetUnlessResumed } from "../../game-kit/page/life";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -17,10 +18,10 @@ interface Game extends CodeGame {
 }
 
 const engine = CodebreakerEngineFactory();
-const game = openPage(about, texts, { mood: "sudoku", scroll: true });
-const { ctx, t, day } = game;
+const page = openPage(about, texts, { mood: "sudoku", scroll: true });
+const { ctx, t, day } = page;
 const { audio, clamp, el, feedback, haptic, ui } = Tavrin;
-const picker = makePicker<LevelId>(game, {
+const picker = makePicker<LevelId>(page, {
   key: "level",
   choices: engine.LEVEL_IDS,
   name: t,
@@ -29,24 +30,25 @@ const picker = makePicker<LevelId>(game, {
   badge: t("dailyCode"),
   label: t("level"),
   more: day === null ? [] : [el("span", { class: "tv-badge", text: t("normal") })],
-  askNew: (prepare) => page.askNew(prepare),
+  askNew: (prepare) => puzzle.askNew(prepare),
 });
 const view = makeView(t, picker.root, { tapSlot, putColor, erase, submit });
 let refit: (() => void) | undefined;
 
 const isBegun = ({ rows, cur }: Game) => rows.length > 0 || cur.some((color) => color >= 0);
 
-const page: PuzzlePage<Game> = makePuzzle<Game>(game, {
+const puzzle = makePuzzle<Game>(page, {
   newTitle: t("newCode"),
   create(random) {
     const level = picker.current();
     return { ...engine.newState(level, engine.makeSecret(random, level)), sel: 0 };
   },
-  snapshot(code, stamp) {
-    const { level, secret, rows, cur, sel } = code;
-    return isBegun(code) && { s: { level, secret, rows, cur, ...stamp }, sel, prefs: picker.prefs };
+  snapshot(code) {
+    const { level, secret, rows, cur } = code;
+    return isBegun(code) && { level, secret, rows, cur };
   },
   savedAs: "s",
+  savedBeside: ({ sel }) => ({ sel, ...copyOfPrefs(ctx)() }),
   resume(fields, saved) {
     if (!engine.validState(fields)) return null;
     const { level, secret, rows, cur } = fields;
@@ -55,55 +57,48 @@ const page: PuzzlePage<Game> = makePuzzle<Game>(game, {
   },
   atStake: isBegun,
   isOver: ({ done }) => done,
-  end: (code) => ending(game, code, engine.LEVELS[code.level].rows),
-  show(code) {
-    picker.show(code.level);
-    view.show(code, engine.LEVELS[code.level]);
-    if (refit) refit();
-    else refit = ui.zoomFit(view.root, ctx.main);
-  },
-  draw: (code) => view.draw(code, code.sel),
+  end: (code) => ending(page, code, engine.LEVELS[code.level].rows),
 });
 
 function tapSlot(slot: number): void {
-  const code = page.puzzle();
+  const code = puzzle.current();
   const clears = slot === code.sel && code.cur[slot] >= 0;
   if (clears) code.cur[slot] = -1;
   code.sel = slot;
   feedback(clears ? "tap" : "select");
-  page.changed();
+  puzzle.changed();
 }
 
 /** The selection goes on to the next empty slot, round the end of the row. */
 function putColor(color: number): void {
-  const code = page.puzzle();
+  const code = puzzle.current();
   const { cur, sel } = code;
   if (color >= engine.LEVELS[code.level].colors) return;
   cur[sel] = color;
   const empty = [cur.indexOf(-1, sel), cur.indexOf(-1)].find((slot) => slot >= 0);
   code.sel = empty ?? Math.min(sel + 1, cur.length - 1);
   feedback("place");
-  page.changed();
+  puzzle.changed();
 }
 
 function erase(): void {
-  const code = page.puzzle();
+  const code = puzzle.current();
   if (code.cur[code.sel] < 0 && code.sel > 0) code.sel--;
   feedback(code.cur[code.sel] < 0 ? "bad" : "tap");
   code.cur[code.sel] = -1;
-  page.changed();
+  puzzle.changed();
 }
 
 /** In a row that runs from right to left the next slot lies to the left. */
 function moveSelection(toTheRight: number): void {
-  const code = page.puzzle();
+  const code = puzzle.current();
   const step = document.dir === "rtl" ? -toTheRight : toTheRight;
   code.sel = clamp(code.sel + step, 0, code.cur.length - 1);
-  page.draw();
+  puzzle.draw();
 }
 
 function submit(): void {
-  const code = page.puzzle();
+  const code = puzzle.current();
   const row = engine.submit(code, code.cur);
   if (!row) {
     feedback("bad");
@@ -114,12 +109,12 @@ function submit(): void {
   code.sel = 0;
   audio.sfx(code.won ? "chain" : row.b > 0 ? "pop" : "place");
   if (!code.won) haptic("tap");
-  page.changed();
+  puzzle.changed();
   view.scrollToRow();
 }
 
 function useKey({ key }: KeyboardEvent): boolean {
-  if (page.isOver()) return false;
+  if (puzzle.isOver()) return false;
   const digit = typedDigit(key) ?? 0;
   if (digit >= 1 && digit <= 8) putColor(digit - 1);
   else if (key === "ArrowLeft") moveSelection(-1);
@@ -131,7 +126,7 @@ function useKey({ key }: KeyboardEvent): boolean {
 }
 
 const pages = tutorialPages(t, [1, 2, 3], tutorial);
-page.start({
+puzzle.start({
   view: view.root,
   tutorial: pages,
   help: () => ({
@@ -143,12 +138,19 @@ page.start({
       ["Enter", t("submit")],
     ],
   }),
-  buttons: [day === null && page.newButton],
+  buttons: [day === null && puzzle.newButton],
   useKey,
   keyOptions: {
     repeats: ({ key }) => key === "ArrowLeft" || key === "ArrowRight",
     takesPress: ({ key, target }) =>
       key === "Enter" && target instanceof Node && view.root.contains(target),
   },
-  greet: greetUnlessResumed(game, pages),
+  greet: greetUnlessResumed(page, pages),
+  show(code) {
+    picker.show(code.level);
+    view.show(code, engine.LEVELS[code.level]);
+    if (refit) refit();
+    else refit = ui.zoomFit(view.root, ctx.main);
+  },
+  draw: (code) => view.draw(code, code.sel),
 });

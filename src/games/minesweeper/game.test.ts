@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import { test } from "node:test";
 import { counts, makeNeighbors } from "./field";
 import { isCleared, layField, newGame, openAround, openFrom, toggleFlag } from "./game";
-import { readGame, readPrefs, storedGame } from "./saved";
+import { readCustom, readGame, storedGame } from "./saved";
 
 /** A started game of five rows and six columns with its only mines at 4 and 5. */
 function twoMines() {
@@ -41,7 +41,7 @@ test("a saved game goes on as it was; a damaged one does not", () => {
   const { game, nb } = twoMines();
   openFrom(game, nb, 12);
   toggleFlag(game, 5);
-  const saved = JSON.parse(JSON.stringify(storedGame(game, 1234)));
+  const saved = JSON.parse(JSON.stringify(storedGame({ ...game, elapsed: 1234 })));
   assert.deepEqual(readGame(saved), { ...game, elapsed: 1234 });
   for (const damage of [
     { started: false },
@@ -55,6 +55,5 @@ test("a saved game goes on as it was; a damaged one does not", () => {
   }
   assert.equal(readGame(null), null);
   const usual = { rows: 12, cols: 12, mines: 24 };
-  assert.deepEqual(readPrefs({ size: "large" }), { size: "large", custom: usual });
-  assert.deepEqual(readPrefs({ custom: { rows: 5, cols: 5, mines: 16 } }).custom, usual);
+  assert.deepEqual(readCustom({ rows: 5, cols: 5, mines: 16 }), usual);
 });

@@ -2,11 +2,12 @@ import { Tavrin } from "../../core/tavrin";
 import { followSize } from "../../game-kit/boards/follow-size";
 import { isArrow } from "../../game-kit/input/arrows";
 import { isPress } from "../../game-kit/input/press-key";
+import { copyOfPrefs, makeChoices } from "../../game-kit/page/choices";
 import { greet, startPage } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
 import { payHint } from "../../game-kit/page/paid-hint";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-import { makeBarClock } from "../../game-kit/time/play-clock";
+import { showTime } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import { makeBoard } from "./board";
 import { askCustomSize } from "./custom-size";
@@ -27,7 +28,7 @@ import {
 import { makeHeldKey } from "./held-key";
 import { help } from "./help";
 import { lossResult, winResult } from "./result";
-import { type Prefs, readGame, readPrefs, storedGame } from "./saved";
+import { PREFS, type Prefs, readGame, storedGame } from "./saved";
 import { makeSizeRow } from "./size-row";
 import { texts } from "./texts";
 import { makeTools } from "./tools";
@@ -37,12 +38,12 @@ const HINT_COST = 15;
 
 const engine = MinesEngineFactory();
 const page = openPage(about, texts, { mood: "minesweeper" });
-const { ctx, t, day } = page;
+const { ctx, t, day, clock } = page;
 const { el, feedback, ui } = Tavrin;
 const { sfx } = Tavrin.audio;
 
 ctx.stat("mines", t("minesLeft"));
-const clock = makeBarClock(ctx);
+showTime(ctx, clock);
 const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 const board = makeBoard({
   t,
@@ -55,21 +56,16 @@ const top = makeSizeRow(t, askSize);
 const tools = makeTools(t, HINT_COST, hint, frame.buttons);
 const keyPress = makeHeldKey(press, flag);
 
-let prefs: Prefs = readPrefs(ctx.store.get("prefs") ?? ctx.loadSave()?.prefs);
+const choices = makeChoices<Prefs>(ctx, PREFS);
+const prefs = choices.last;
 let game: MinesGame;
 let nb: Neighbors;
 let lastAt = 0; // from where the player opened cells last
-
-function setPrefs(changes: Partial<Prefs>): void {
-  prefs = { ...prefs, ...changes };
-  ctx.store.set("prefs", prefs);
-}
 
 // ---- showing
 
 /** Puts a game on the board, a new one or one that goes on. */
 function show(next: MinesGame): void {
-  ctx.begin();
   game = next;
   const { rows, cols } = game.spec;
   nb = engine.makeNeighbors(rows, cols);
@@ -90,9 +86,10 @@ function paint(): void {
 
 function start(sizeKey: string, daily: string | null = null): void {
   const preset = Object.keys(SIZES).includes(sizeKey) ? SIZES[sizeKey] : SIZES.small;
-  const size = sizeKey === "custom" ? prefs.custom : preset;
+  const size = sizeKey === "custom" ? prefs().custom : preset;
+  page.begin();
+  clock.stop(); // until the first opening
   show(newGame(sizeKey, size, daily));
-  clock.stop(0);
   ctx.save();
 }
 
@@ -122,15 +119,15 @@ const askNew = () => askFirst(atStake(), t("newBoard"), () => start(game.sizeKey
 function askSize(size: string): void {
   if (size === game.sizeKey && size !== "custom") return;
   const change = () => {
-    setPrefs({ size });
-    if (size === "custom") askCustomSize(t, prefs.custom, startCustom);
+    choices.keep({ size });
+    if (size === "custom") askCustomSize(t, prefs().custom, startCustom);
     else start(size);
   };
   askFirst(atStake(), t("newBoard"), change);
 }
 
 function startCustom(custom: Prefs["custom"]): void {
-  setPrefs({ size: "custom", custom });
+  choices.keep({ size: "custom", custom });
   start("custom");
 }
 
@@ -212,12 +209,12 @@ function hint(): void {
 
 // ---- ending
 
-const again = ({ daily, sizeKey }: MinesGame) => (daily === null ? () => start(sizeKey) : null);
+const again = () => start(game.sizeKey);
 
 function end(won: boolean): void {
   game.done = true;
   game.won = won;
-  game.elapsed = clock.stop();
+  game.elapsed = clock.played();
 }
 
 function lose(cell: number): void {
@@ -228,7 +225,7 @@ function lose(cell: number): void {
   ui.shake(frame.root);
   sfx("boom");
   Tavrin.haptic("error");
-  void ctx.finishAfter(wait, { ...lossResult(t, game), onAgain: again(game) });
+  void page.finish({ ...lossResult(t, game), onAgain: again }, wait);
 }
 
 function win(): void {
@@ -237,7 +234,7 @@ function win(): void {
   game.flags = game.spec.mines;
   paint();
   const wait = sweep(board, game, lastAt);
-  void ctx.finishAfter(wait, { ...winResult(t, game), onAgain: again(game) });
+  void page.finish({ ...winResult(t, game), onAgain: again }, wait);
 }
 
 // ---- keys and the page
@@ -277,14 +274,14 @@ startPage(page, {
     takesPress: () => board.root.contains(document.activeElement),
   },
   savedAs: "s",
-  snapshot: () => atStake() && { s: storedGame(game, clock.played()), prefs },
+  savedBeside: copyOfPrefs(ctx),
+  snapshot: () => atStake() && storedGame(game),
   resume(saved) {
     const resumed = readGame(saved);
     if (!resumed) return false;
     show(resumed);
-    clock.start(resumed.elapsed);
     return true;
   },
-  fresh: () => (day === null ? start(prefs.size) : startDaily(day)),
+  fresh: () => (day === null ? start(prefs().size) : startDaily(day)),
   greet: (isResumed) => isResumed || greet(page, tutorial),
 });

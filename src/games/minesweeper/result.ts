@@ -1,5 +1,5 @@
-import type { GameResult } from "../../core/game/finish";
 import { Tavrin } from "../../core/tavrin";
+import type { PageResult } from "../../game-kit/page/finish";
 import { recordDaily, shareText, speedPay } from "../../game-kit/page/results";
 import { about } from "./about";
 import type { Text } from "./board";
@@ -13,12 +13,11 @@ const COINS: Record<string, number> = { small: 8, medium: 16, large: 28, custom:
 const OTHER_COINS = 10;
 
 /** What the results of won and lost boards have in common. */
-function resultOf(t: Text, game: MinesGame, share: string): GameResult {
+function resultOf(t: Text, game: MinesGame, share: string): PageResult {
   const { won, elapsed, sizeKey, daily } = game;
   const size = t(sizeKey as "small"); // an unknown size shows as it is
   return {
     won,
-    timeMs: elapsed,
     lines: [
       { label: t("time"), value: Tavrin.time(elapsed) },
       { label: t("difficulty"), value: size },
@@ -28,13 +27,13 @@ function resultOf(t: Text, game: MinesGame, share: string): GameResult {
   };
 }
 
-export function lossResult(t: Text, game: MinesGame): GameResult {
+export function lossResult(t: Text, game: MinesGame): PageResult {
   const share = `روی مین رفتم · زمان ${Tavrin.time(game.elapsed)}`;
   return { ...resultOf(t, game, share), title: t("boom"), coins: 2, points: 4 };
 }
 
 /** Records a won board and tells what it brings. */
-export function winResult(t: Text, game: MinesGame): GameResult {
+export function winResult(t: Text, game: MinesGame): PageResult {
   const { elapsed, sizeKey, daily } = game;
   const { achievements, num, stats } = Tavrin;
   const time = Tavrin.time(elapsed);

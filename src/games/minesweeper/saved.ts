@@ -1,3 +1,4 @@
+import type { Options } from "../../game-kit/page/choices";
 import { isWhole, isWholes } from "../../game-kit/rules/checks";
 import type { BoardSize, MinesGame } from "./game";
 
@@ -23,18 +24,18 @@ const isSize = (value: unknown): value is BoardSize => {
   );
 };
 
-export function readPrefs(stored: unknown): Prefs {
-  const { size, custom } = (stored ?? {}) as Partial<Prefs>;
-  return {
-    size: String(size || "small"),
-    custom: isSize(custom) ? custom : { rows: 12, cols: 12, mines: 24 },
-  };
+export const PREFS: Options<Prefs> = {
+  size: (stored) => String(stored || "small"),
+  custom: readCustom,
+};
+
+export function readCustom(stored: unknown): BoardSize {
+  return isSize(stored) ? stored : { rows: 12, cols: 12, mines: 24 };
 }
 
 /** A game as it is stored. Of the fields that only stand there this page reads none. */
-export const storedGame = (game: MinesGame, elapsed: number) => ({
+export const storedGame = (game: MinesGame) => ({
   ...game,
-  elapsed,
   seed: null,
   nbRows: game.spec.rows,
   nbCols: game.spec.cols,

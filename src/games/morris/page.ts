@@ -1,17 +1,12 @@
 import { Tavrin } from "../../core/tavrin";
-import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
 import { byPickers } from "../../game-kit/frames/match/choosers";
-import { type MatchPage, makeMatch } from "../../game-kit/frames/match/match";
+import { makeMatch } from "../../game-kit/frames/match/match";
 import { type MatchResult, PEOPLE_COINS } from "../../game-kit/frames/match/match-parts";
-import {
-  AI_OR_2P,
-  makeNamedSeats,
-  readSecondName,
-  type SecondName,
-} from "../../game-kit/frames/match/named-seats";
+import { AI_OR_2P, makeNamedSeating } from "../../game-kit/frames/match/named-seating";
+import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { greet } from "../../game-kit/page/life";
 import { openPage } from "../../game-kit/page/page";
-import { botPay } from "../../game-kit/page/results";
+import { botPay, LOWER_COINS } from "../../game-kit/page/results";
 import { squareBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
@@ -28,7 +23,6 @@ import { drawings } from "./tutorial";
 import { makeBoardView } from "./view";
 
 const SIDES: Side[] = [1, 2];
-const COINS = { easy: 5, medium: 10, hard: 18 }; // for a win against the bot
 const LOSS_SHARE = 0.35;
 const DRAW_SHARES = { coins: 0.6, points: 1.8 };
 const WHY = {
@@ -40,22 +34,18 @@ const WHY = {
 const HINTS = { place: "placeHint", move: "pickHint", fly: "flyHint" } as const;
 
 const engine = MorrisEngineFactory();
-const game = openPage(about, texts, { mood: "dots" });
-const { t } = game;
+const page = openPage(about, texts, { mood: "dots" });
+const { t } = page;
 const { el, num } = Tavrin;
 
-const choices = makeChoices<Choice, SecondName>(
-  game.ctx,
-  { mode: AI_OR_2P, level: LEVEL_OPTION },
-  readSecondName,
-);
-const seats = makeNamedSeats(t, choices);
+const choices = makeChoices<Choice>(page.ctx, { mode: AI_OR_2P, level: LEVEL_OPTION });
+const seating = makeNamedSeating(page.ctx, t, [1, 2], t("player1"));
 const tutorial = tutorialPages(t, [1, 2, 3, 4], drawings);
 const status = makeStatusLine("mr");
 const view = makeBoardView(t("boardLabel"), (point) => {
-  if (!page.mayMove()) return;
-  turn.tap(page.match(), point);
-  page.draw();
+  if (!match.mayMove()) return;
+  turn.tap(match.current(), point);
+  match.draw();
 });
 const turn = makeTurn({
   onMill({ board, from, to }) {
@@ -70,81 +60,31 @@ const turn = makeTurn({
   },
 });
 
-const page: MatchPage<Position, Choice> = makeMatch<Position, Choice>(
-  game,
-  {
-    choices,
-    daily: { mode: "ai", level: "hard" },
-    saving: {
-      key: "s",
-      write: writeMatch,
-      read: (saved) => readMatch(engine, saved),
-      beside: { prefs: choices.prefs },
-    },
-    create: ({ mode, level }, random) => ({
-      ...(random ? engine.dailyStart(random) : engine.newState(mode, level)),
-      last: null,
-    }),
-    turn: (match) => match.turn,
-    isBot: ({ mode }, side) => mode === "ai" && side === 2,
-    ply: ({ history }) => history.length,
-    isOver: (match) => match.result !== null,
-    botDelay: () => 380,
-    moveBot(match, random) {
-      const move = engine.aiMove(match, match.level, random);
-      if (move) doMove(move, false);
-    },
-    takeBack,
-    result,
+const match = makeMatch<Position, Choice>(page, {
+  ...seating.rules,
+  choices,
+  daily: { mode: "ai", level: "hard" },
+  saving: {
+    key: "s",
+    write: writeMatch,
+    read: (saved) => readMatch(engine, saved),
+    beside: copyOfPrefs(page.ctx),
   },
-  {
-    screen: makeFacingScreen("mr", view.root, status.root),
-    chooser: byPickers<Choice>(t, ({ mode }, pick) => [
-      pick("mode", seats.modes),
-      mode === "ai" && pick("level", levelOptions()),
-    ]),
-    daily: { title: t("dailyMorris"), rival: t("vsHard") },
-    help: {
-      rules: t("rules"),
-      keys: [
-        ["← ↑ → ↓", t("move")],
-        ["Space / Enter", t("play")],
-        ["U / Ctrl+Z", t("undoMove")],
-        ["Esc", t("cancelPick")],
-      ],
-    },
-    tutorial,
-    greet: (isResumed) => isResumed || greet(game, tutorial),
-    reset: letGo,
-    cards: (match) =>
-      SIDES.map((side) => ({
-        name: nameOf(match, side),
-        color: "var(--pc)",
-        mark: pips(match.hand[side]),
-        score: num(piecesLeft(match.board, match.hand, side)),
-        scoreLabel: t("left"),
-        ...page.turnMarks(side),
-        onTap: match.mode === "2p" && side === 2 ? () => seats.rename(page.draw) : null,
-      })),
-    draw(match) {
-      status.say(statusOf(match), `${t("lostPiece")} · ${t("flyHint")}`);
-      status.root.classList.toggle("mr-status--alert", turn.hasMill());
-      view.show({ ...turn.picture(match), isOver: match.done });
-    },
-    useKey: (event) =>
-      page.mayMove() && (page.useUndoKey(event) || useEscape(event) || view.useKey(event)),
-    paint: ({ board }) =>
-      squareBoard((pen, side, colors) => {
-        pen.scale(side / WIDTH, side / WIDTH);
-        paintBoard(pen, { board }, readColors(colors));
-      }),
+  create: ({ mode, level }, random) => ({
+    ...(random ? engine.dailyStart(random) : engine.newState(mode, level)),
+    last: null,
+  }),
+  turn: (game) => game.turn,
+  ply: ({ history }) => history.length,
+  isOver: (game) => game.result !== null,
+  botDelay: () => 380,
+  moveBot(game, random) {
+    const move = engine.aiMove(game, game.level, random);
+    if (move) doMove(move, false);
   },
-);
-
-function nameOf(choice: Choice, side: number): string {
-  if (side === 2) return seats.rivalName(choice);
-  return choice.mode === "ai" ? seats.ownName() : Tavrin.state.profile.name || t("player1");
-}
+  takeBack,
+  result,
+});
 
 /** The pieces that a side has still to place. */
 function pips(inHand: number): HTMLElement {
@@ -154,15 +94,14 @@ function pips(inHand: number): HTMLElement {
   return el("span", { class: "mr-hand", ...label }, Array.from({ length: engine.PIECES }, pip));
 }
 
-function statusOf(match: Position): string {
-  const { mode, board, hand, last, result: end } = match;
-  if (end)
-    return `${end.winner === 0 ? t("draw") : seats.winsTitle(nameOf(match, end.winner))} · ${t(WHY[end.why])}`;
-  if (page.isBotsTurn()) return t("thinking");
+function statusOf(game: Position): string {
+  const { mode, board, hand, last, result: end } = game;
+  if (end) return `${match.seats.verdict(end.winner || null).title} · ${t(WHY[end.why])}`;
+  if (match.isBotsTurn()) return t("thinking");
   if (turn.hasMill()) return t("removeHint");
-  const phase = engine.phaseOf(board, hand, match.turn);
+  const phase = engine.phaseOf(board, hand, game.turn);
   const hint = t(phase === "move" && turn.hasPick() ? "toHint" : HINTS[phase]);
-  if (mode === "2p") return `${t("playerTurn", { n: nameOf(match, match.turn) })} · ${hint}`;
+  if (mode === "2p") return `${t("playerTurn", { n: match.seats.name(game.turn) })} · ${hint}`;
   return `${t(last && last.remove >= 0 ? "lostPiece" : "yourTurn")} · ${hint}`;
 }
 
@@ -175,58 +114,56 @@ function letGo(): void {
 function useEscape({ key }: KeyboardEvent): boolean {
   if (key !== "Escape" || !(turn.hasPick() || turn.hasMill())) return false;
   letGo();
-  page.draw();
+  match.draw();
   return true;
 }
 
 /** `isShown`: its step was on the board already, and waited for the removal. */
 function doMove(move: Move, isShown: boolean): void {
-  const match = page.match();
-  const isBots = page.isBotsTurn();
+  const game = match.current();
+  const isBots = match.isBotsTurn();
   const takes = move.remove >= 0;
-  engine.apply(match, move);
-  match.last = move;
-  if (!isShown) view.effects.step(match.board, move.from, move.to);
-  if (takes) view.effects.take(move.remove, match.turn);
+  engine.apply(game, move);
+  game.last = move;
+  if (!isShown) view.effects.step(game.board, move.from, move.to);
+  if (takes) view.effects.take(move.remove, game.turn);
   Tavrin.audio.sfx(takes ? "pop" : "place");
   if (takes) Tavrin.haptic(isBots ? "error" : "success");
   else if (!isBots) Tavrin.haptic("tap");
-  page.changed();
+  match.changed();
 }
 
 /** A mill that waits for its removal is all that an undo takes back. */
-function takeBack(match: Position): boolean {
+function takeBack(game: Position): boolean {
   const hasMill = turn.hasMill();
-  if (!hasMill && engine.takeBack(match) === 0) {
+  if (!hasMill && engine.takeBack(game) === 0) {
     Tavrin.feedback("bad");
     return false;
   }
-  if (!hasMill) match.last = null;
+  if (!hasMill) game.last = null;
   letGo();
   Tavrin.feedback("tap");
   return true;
 }
 
-function result(match: Position): MatchResult {
-  const { mode, level, board, hand, history, result: end } = match;
+function result(game: Position): MatchResult {
+  const { mode, level, board, hand, history, result: end } = game;
   if (!end) throw new Error("The game has not ended.");
   const [own, theirs] = SIDES.map((side) => piecesLeft(board, hand, side));
   const won = end.winner === 1;
-  const base = mode === "ai" ? COINS[level] : PEOPLE_COINS;
+  const base = mode === "ai" ? LOWER_COINS[level] : PEOPLE_COINS;
   const drawPay = {
     coins: Math.round(DRAW_SHARES.coins * base),
     points: Math.round(DRAW_SHARES.points * base),
   };
-  const decided =
-    mode === "2p" ? seats.winsTitle(nameOf(match, end.winner)) : t(won ? "won" : "lost");
   const score = Tavrin.pair([own, theirs], " - ");
   return {
     won,
-    title: end.winner === 0 ? t("draw") : decided,
+    title: match.seats.verdict(end.winner || null).title,
     note: t(WHY[end.why]),
     lines: [
-      { label: nameOf(match, 1), value: num(own) },
-      { label: nameOf(match, 2), value: num(theirs) },
+      { label: match.seats.cardName(1), value: num(own) },
+      { label: match.seats.cardName(2), value: num(theirs) },
       { label: t("moves"), value: num(history.length) },
     ],
     pay: end.winner === 0 ? drawPay : botPay(base, won, LOSS_SHARE),
@@ -239,4 +176,45 @@ function result(match: Position): MatchResult {
   };
 }
 
-page.start();
+match.start({
+  screen: makeFacingScreen("mr", view.root, status.root),
+  chooser: byPickers<Choice>(t, ({ mode }, pick) => [
+    pick("mode", seating.modes),
+    mode === "ai" && pick("level", levelOptions()),
+  ]),
+  daily: { title: t("dailyMorris"), rival: t("vsHard") },
+  help: {
+    rules: t("rules"),
+    keys: [
+      ["← ↑ → ↓", t("move")],
+      ["Space / Enter", t("play")],
+      ["U / Ctrl+Z", t("undoMove")],
+      ["Esc", t("cancelPick")],
+    ],
+  },
+  tutorial,
+  greet: (isResumed) => isResumed || greet(page, tutorial),
+  reset: letGo,
+  cards: (game) =>
+    SIDES.map((side) => ({
+      name: match.seats.cardName(side),
+      color: "var(--pc)",
+      mark: pips(game.hand[side]),
+      score: num(piecesLeft(game.board, game.hand, side)),
+      scoreLabel: t("left"),
+      ...match.turnMarks(side),
+      onTap: seating.onTap(game, side, match.draw),
+    })),
+  draw(game) {
+    status.say(statusOf(game), `${t("lostPiece")} · ${t("flyHint")}`);
+    status.root.classList.toggle("mr-status--alert", turn.hasMill());
+    view.show({ ...turn.picture(game), isOver: game.done });
+  },
+  useKey: (event) =>
+    match.mayMove() && (match.useUndoKey(event) || useEscape(event) || view.useKey(event)),
+  paint: ({ board }) =>
+    squareBoard((pen, side, colors) => {
+      pen.scale(side / WIDTH, side / WIDTH);
+      paintBoard(pen, { board }, readColors(colors));
+    }),
+});

@@ -1,11 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Direction } from "../../core/ui/controls";
-import {
-  makeRunGame,
-  type Run,
-  type RunGame,
-  type RunResult,
-} from "../../game-kit/frames/run/run-game";
+import { makeRunGame, type Run, type RunResult } from "../../game-kit/frames/run/run-game";
 import { bestBadge, recordRun } from "../../game-kit/frames/run/run-record";
 import { makeRunScreen, takePress } from "../../game-kit/frames/run/run-screen";
 import { DIRECTION_KEYS, keyDirection } from "../../game-kit/input/directions";
@@ -33,11 +28,11 @@ const { el, num, audio, achievements } = Tavrin;
 const { STAGES } = engine;
 
 const settings = makeSettings(page, {
-  isGoing: () => !game.isEnded(),
-  onControl: () => game.show(),
-  onStart: () => game.newRun(),
+  isGoing: () => !run.isEnded(),
+  onControl: () => run.show(),
+  onStart: () => run.newRun(),
 });
-const view = makeMazeView(engine, { label: t("scene"), ready: t("ready") }, () => game.redraw());
+const view = makeMazeView(engine, { label: t("scene"), ready: t("ready") }, () => run.redraw());
 const pad = makePad(
   { up: t("mvUp"), left: t("mvLeft"), right: t("mvRight"), down: t("mvDown") },
   turn,
@@ -48,82 +43,38 @@ const firstBadge =
 
 let seedSoundAt = 0;
 
-const game: RunGame<MuncherRun> = makeRunGame<MuncherRun>(
-  page,
-  {
-    DT: engine.DT,
-    create: (random) => engine.newGame(drawSeed(random), settings.level()),
-    step(S) {
-      engine.step(S);
-      if (S.ev.length === 0) return;
-      engine.drain(S).forEach(answer);
-      game.show();
-    },
-    isOver: (S) => S.over,
-    atStake: (S) => S.stage > 0 || S.left < S.M.seeds,
-    // neither a maze without food nor a run without lives could be resumed
-    isDecided: (S) => S.clear > 0 || S.lives <= 0,
-    snapshot: ({ state }) => ({ s: engine.snapshot(state) }),
-    restore(saved) {
-      const S = engine.restore(saved.s);
-      return S?.level === settings.level() ? S : null;
-    },
-    result,
+const run = makeRunGame<MuncherRun>(page, {
+  DT: engine.DT,
+  create: (random) => engine.newGame(drawSeed(random), settings.level()),
+  step(S) {
+    engine.step(S);
+    if (S.ev.length === 0) return;
+    engine.drain(S).forEach(answer);
+    run.show();
   },
-  {
-    view: screen.root,
-    tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
-    help: () => ({
-      rules: t("rules"),
-      keys: [
-        [DIRECTION_KEYS, t("kMove")],
-        ["R", t("newRun")],
-      ],
-    }),
-    buttons: (newRun) => [{ icon: "gear", label: t("settings"), onClick: settings.open }, newRun],
-    restartKey: "r",
-    useKey(event) {
-      const direction = keyDirection(event);
-      if (direction) turn(direction);
-      return direction !== null || (event.key === " " && game.go());
-    },
-    keyOptions: { repeats: (event) => keyDirection(event) !== null },
-    reset({ level }) {
-      view.words.clear();
-      if (day === null) firstBadge.textContent = t(level);
-    },
-    show({ state }, isWaiting) {
-      screen.showBadges([
-        firstBadge,
-        t("mazeN", { n: num(state.stage + 1), m: num(STAGES) }),
-        t("livesN", { n: num(Math.max(0, state.lives)) }),
-        t("ptsN", { n: num(state.score) }),
-        bestBadge(page, `score_${state.level}`),
-      ]);
-      const hint = t(settings.usesPad() ? "padHint" : "muHint");
-      screen.say(isWaiting ? t("tapGo") : hint, hint);
-      pad.show(settings.usesPad());
-    },
-    animate(_, { dt }) {
-      view.words.age(dt);
-      return !view.words.isEmpty();
-    },
-    draw: view.draw,
-    release: () => swipes.release(),
+  isOver: (S) => S.over,
+  atStake: (S) => S.stage > 0 || S.left < S.M.seeds,
+  // neither a maze without food nor a run without lives could be resumed
+  isDecided: (S) => S.clear > 0 || S.lives <= 0,
+  snapshot: ({ state }) => ({ s: engine.snapshot(state) }),
+  restore(saved) {
+    const S = engine.restore(saved.s);
+    return S?.level === settings.level() ? S : null;
   },
-);
+  result,
+});
 
 const swipes = readSwipes({
   area: screen.root,
   distance: 18,
   acts: "again",
-  onDown: (event) => takePress(event) && !game.go(),
+  onDown: (event) => takePress(event) && !run.go(),
   onSwipe: turn,
 });
 
 function turn(direction: Direction): void {
-  game.go();
-  game.act((S) => {
+  run.go();
+  run.act((S) => {
     engine.setWant(S, direction);
     pad.mark(direction);
   });
@@ -151,7 +102,7 @@ function answer(event: MuncherEvent): void {
     case "die":
       Tavrin.feedback("bad");
       view.say(t("caught"), 1.2);
-      game.save();
+      run.save();
       return;
     case "clear":
       audio.sfx("win");
@@ -159,7 +110,7 @@ function answer(event: MuncherEvent): void {
       if (event.stage + 1 < STAGES) view.say(t("cleared"), 1.4);
       return;
     case "stage":
-      game.save();
+      run.save();
       return;
     case "win":
       view.say(t("allClear"), 2);
@@ -195,4 +146,44 @@ function result({ state, tries }: Run<MuncherRun>): RunResult {
   };
 }
 
-game.start();
+run.start({
+  view: screen.root,
+  tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
+  help: () => ({
+    rules: t("rules"),
+    keys: [
+      [DIRECTION_KEYS, t("kMove")],
+      ["R", t("newRun")],
+    ],
+  }),
+  buttons: (newRun) => [{ icon: "gear", label: t("settings"), onClick: settings.open }, newRun],
+  restartKey: "r",
+  useKey(event) {
+    const direction = keyDirection(event);
+    if (direction) turn(direction);
+    return direction !== null || (event.key === " " && run.go());
+  },
+  keyOptions: { repeats: (event) => keyDirection(event) !== null },
+  reset({ level }) {
+    view.words.clear();
+    if (day === null) firstBadge.textContent = t(level);
+  },
+  show({ state }, isWaiting) {
+    screen.showBadges([
+      firstBadge,
+      t("mazeN", { n: num(state.stage + 1), m: num(STAGES) }),
+      t("livesN", { n: num(Math.max(0, state.lives)) }),
+      t("ptsN", { n: num(state.score) }),
+      bestBadge(page, `score_${state.level}`),
+    ]);
+    const hint = t(settings.usesPad() ? "padHint" : "muHint");
+    screen.say(isWaiting ? t("tapGo") : hint, hint);
+    pad.show(settings.usesPad());
+  },
+  animate(_, { dt }) {
+    view.words.age(dt);
+    return !view.words.isEmpty();
+  },
+  draw: view.draw,
+  release: () => swipes.release(),
+});

@@ -1,10 +1,10 @@
 import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
+import { LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import type { GamePage } from "../../game-kit/page/page";
 import { askChoice, caption } from "../../game-kit/panels/choice-dialog";
 import { captionedRow, levelOptions } from "../../game-kit/panels/choice-rows";
-import { fieldsOf, oneOf } from "../../game-kit/rules/checks";
-import { type Level, readLevel } from "../../game-kit/rules/levels";
+import type { Level } from "../../game-kit/rules/levels";
 
 type Control = "swipe" | "pad";
 
@@ -21,15 +21,10 @@ export function makeSettings(
   { isGoing, onControl, onStart }: SettingsOptions,
 ) {
   const { el, ui } = Tavrin;
-  const stored = fieldsOf(ctx.store.get("prefs"));
-  const prefs = {
-    level: readLevel(stored?.level),
-    ctrl: oneOf<Control>(["swipe", "pad"], stored?.ctrl, "swipe"),
-  };
-
-  function keep(change: Partial<typeof prefs>): void {
-    ctx.store.set("prefs", Object.assign(prefs, change));
-  }
+  const { last: prefs, keep } = makeChoices<{ level: Level; ctrl: Control }>(ctx, {
+    level: LEVEL_OPTION,
+    ctrl: { known: ["swipe", "pad"], usual: "swipe" },
+  });
 
   function controlRows(): HTMLElement[] {
     const controls: SegmentOption<Control>[] = [
@@ -40,7 +35,7 @@ export function makeSettings(
       keep({ ctrl });
       onControl();
     };
-    return [caption(t("ctrlL")), ui.segmented(controls, prefs.ctrl, choose, t("ctrlL"))];
+    return [caption(t("ctrlL")), ui.segmented(controls, prefs().ctrl, choose, t("ctrlL"))];
   }
 
   function open(): void {
@@ -52,7 +47,7 @@ export function makeSettings(
     }
     askChoice({
       title,
-      choice: { level: prefs.level },
+      choice: { level: prefs().level },
       rows: (choice) => [
         ...captionedRow(t("difficulty"), choice, "level", levelOptions()),
         ...controlRows(),
@@ -68,7 +63,7 @@ export function makeSettings(
   return {
     open,
     /** Of a new run; every daily is medium. */
-    level: (): Level => (day === null ? prefs.level : "medium"),
-    usesPad: (): boolean => prefs.ctrl === "pad",
+    level: (): Level => (day === null ? prefs().level : "medium"),
+    usesPad: (): boolean => prefs().ctrl === "pad",
   };
 }

@@ -21,7 +21,7 @@ const { ctx, day, t } = page;
 
 const BOT_MS = 700;
 
-const prefs = makePrefRows<{ rivals: number; level: Level; auto: boolean }>(ctx.store, {
+const prefs = makePrefRows<{ rivals: number; level: Level; auto: boolean }>(ctx, {
   rivals: numberPref(t("rivals"), [2, 3], 2),
   level: levelPref(t("level")),
   auto: {
@@ -31,7 +31,7 @@ const prefs = makePrefRows<{ rivals: number; level: Level; auto: boolean }>(ctx.
       { value: false, label: t("autoOff") },
     ],
     usual: true,
-    onChange: (): void => frame.replan(),
+    onChange: (): void => match.replan(),
   },
 });
 
@@ -41,53 +41,41 @@ let lastCard = -1;
 
 const view = makeView(engine, t, humanPlay);
 
-const frame = makeCardMatch<Match>(
-  page,
-  {
-    prefs,
-    dailyLevel: "medium",
-    create(base) {
-      const n = day === null ? prefs.chosen.rivals + 1 : 3;
-      const deals = day === null ? engine.DEALS : 1;
-      const carry = engine.HONOURS.map(() => 0);
-      const tokens = new Array(n).fill(engine.START);
-      return { ...base, n, tokens, deals, carry, ...newDeal(n, 1, carry) };
-    },
-    read: (saved, base) => readMatch(engine, saved, base),
-    onResume({ R }) {
-      botRnd = dayDraws(page, "bots", R.seq);
-    },
-    isPlayersTurn: ({ R }) => R.winner < 0 && R.turn === 0,
-    bot: {
-      isDue: () =>
-        deal().winner < 0 && (deal().turn > 0 || (prefs.chosen.auto && deal().last >= 0)),
-      delay: () => (deal().turn > 0 ? botPause(BOT_MS) : byPace(450, 250)),
-      move() {
-        const { R, level } = frame.match();
-        if (R.turn > 0) commit(engine.botMove(R, level, botRnd));
-        else humanPlay(engine.succ(R.last));
-      },
-    },
-    rounds: {
-      isOver: ({ R }) => R.winner >= 0,
-      sheet: (match) => dealSheet(t, match, engine.settle(match.R).delta),
-      deal: (match) => Object.assign(match, newDeal(match.n, match.round + 1, match.carry)),
-    },
-    isOver: ({ R, round, deals }) => R.winner >= 0 && round >= deals,
-    atStake: ({ R, round }) => round > 1 || R.seq > 0,
-    result: matchResult,
+const match = makeCardMatch<Match>(page, {
+  prefs,
+  dailyLevel: "medium",
+  create(base) {
+    const n = day === null ? prefs.last().rivals + 1 : 3;
+    const deals = day === null ? engine.DEALS : 1;
+    const carry = engine.HONOURS.map(() => 0);
+    const tokens = new Array(n).fill(engine.START);
+    return { ...base, n, tokens, deals, carry, ...newDeal(n, 1, carry) };
   },
-  {
-    ...view,
-    prefix: "nj",
-    text: { daily: t("dailyNj"), newMatch: t("newMatch"), enter: t("kbPlay") },
-    rules: () => t("rules"),
-    tutorial: () => tutorialPages(t, [1, 2, 3], drawings),
-    draw: (match) => view.draw(match, lastCard),
+  read: (saved, base) => readMatch(engine, saved, base),
+  onResume({ R }) {
+    botRnd = dayDraws(page, "bots", R.seq);
   },
-);
+  isPlayersTurn: ({ R }) => R.winner < 0 && R.turn === 0,
+  bot: {
+    isDue: () => deal().winner < 0 && (deal().turn > 0 || (prefs.last().auto && deal().last >= 0)),
+    delay: () => (deal().turn > 0 ? botPause(BOT_MS) : byPace(450, 250)),
+    move() {
+      const { R, level } = match.current();
+      if (R.turn > 0) commit(engine.botMove(R, level, botRnd));
+      else humanPlay(engine.succ(R.last));
+    },
+  },
+  rounds: {
+    isOver: ({ R }) => R.winner >= 0,
+    sheet: (game) => dealSheet(t, game, engine.settle(game.R).delta),
+    deal: (game) => Object.assign(game, newDeal(game.n, game.round + 1, game.carry)),
+  },
+  isOver: ({ R, round, deals }) => R.winner >= 0 && round >= deals,
+  atStake: ({ R, round }) => round > 1 || R.seq > 0,
+  result: matchResult,
+});
 
-const deal = (): Deal => frame.match().R;
+const deal = (): Deal => match.current().R;
 
 function newDeal(n: number, round: number, carry: number[]) {
   botRnd = dayDraws(page, "bots");
@@ -96,7 +84,7 @@ function newDeal(n: number, round: number, carry: number[]) {
 }
 
 function humanPlay(card: number): void {
-  if (!frame.canAct()) return;
+  if (!match.canAct()) return;
   if (engine.legal(deal(), 0).includes(card)) commit(card);
   else view.hand.refuse(card);
 }
@@ -112,9 +100,9 @@ function commit(card: number): void {
   if (seat === 0) Tavrin.haptic("tap");
   if (played.box >= 0) Tavrin.audio.sfx("coin");
   if (played.box === engine.DWARF_BOX && seat === 0) Tavrin.achievements.unlock("nj-dwarf");
-  applyDeal(engine, frame.match());
-  frame.say(eventText(seat, card, played));
-  frame.moved(() => {
+  applyDeal(engine, match.current());
+  match.say(eventText(seat, card, played));
+  match.moved(() => {
     Tavrin.ui.fly(view.board.cells[card], from, { ms: 240 });
     if (played.box >= 0) celebrate(view.board.boxes[played.box], ["#F2B84B", "#C98A00", "#FFF1C9"]);
   });
@@ -132,4 +120,11 @@ function eventText(seat: number, card: number, { box, pot, ended, out }: Played)
   return t(box < 0 ? played : took, told) + (ended ? ` · ${t(leads, told)}` : "");
 }
 
-frame.start();
+match.start({
+  ...view,
+  prefix: "nj",
+  text: { daily: t("dailyNj"), newMatch: t("newMatch"), enter: t("kbPlay") },
+  rules: () => t("rules"),
+  tutorial: () => tutorialPages(t, [1, 2, 3], drawings),
+  draw: (game) => view.draw(game, lastCard),
+});

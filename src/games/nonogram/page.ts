@@ -1,11 +1,13 @@
 import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
+import { copyOfPrefs, makeChoices } from "../../game-kit/page/choices";
 import { startPage } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { middleRow, sizeText } from "../../game-kit/panels/elements";
 import { makeTopRow } from "../../game-kit/panels/top-row";
-import { makeBarClock } from "../../game-kit/time/play-clock";
+import { byMotion } from "../../game-kit/time/bot-turn";
+import { showTime } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import { cardPaint } from "./card";
 import { NonogramEngineFactory } from "./engine";
@@ -13,25 +15,26 @@ import { makeGallery, pictureName } from "./gallery";
 import { help } from "./help";
 import { NONOGRAM_PICTURES } from "./pictures";
 import { solvedResult } from "./result";
-import { type NonogramGame, type Prefs, readGame, readPrefs, SIZES } from "./saved";
+import { type NonogramGame, PREFS, type Prefs, readGame, SIZES } from "./saved";
 import type { StrokeKind } from "./strokes";
 import { texts } from "./texts";
 import { drawings } from "./tutorial";
 import { makeView } from "./view";
 
 const DAILY_SIZE = 10;
+const PICTURE_MS = 1200; // for a look at the finished board
 const PICTURES = 0; // among the sizes, what the player picks for a picture
 
 const engine = NonogramEngineFactory();
 const page = openPage(about, texts, { mood: "sudoku" });
-const { ctx, t, day } = page;
+const { ctx, t, day, clock } = page;
 const { el, ui } = Tavrin;
 
 const gallery = makeGallery(NONOGRAM_PICTURES ?? [], ctx.store, t); // the list may not have loaded
 const sizes = SIZES.map((value) => ({ value, label: sizeText(value) }));
 const pictures = gallery.isEmpty ? [] : [{ value: PICTURES, label: t("pictures") }];
 
-const clock = makeBarClock(ctx);
+showTime(ctx, clock);
 const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 const top = makeTopRow({
   choices: [...sizes, ...pictures],
@@ -39,7 +42,8 @@ const top = makeTopRow({
   daily: t("dailyNono"),
   onChoose: askSize,
 });
-let prefs = readPrefs(ctx.store.get("prefs") ?? ctx.loadSave()?.prefs);
+const choices = makeChoices<Prefs>(ctx, PREFS);
+const prefs = choices.last;
 let mode: StrokeKind = "fill";
 let game: NonogramGame;
 let isSolved = false;
@@ -59,17 +63,10 @@ const view = makeView({
 
 const atStake = () => !isSolved && game.history.length > 0;
 
-function setPrefs(changes: Partial<Prefs>): void {
-  prefs = { ...prefs, ...changes };
-  ctx.store.set("prefs", prefs);
-}
-
 /** Puts a puzzle on the board, a new one or one that goes on. */
 function show(next: NonogramGame): void {
-  ctx.begin();
   game = next;
   isSolved = false;
-  clock.start(game.elapsed);
   top.show(day, game.pic === null ? game.n : PICTURES);
   view.show();
 }
@@ -78,6 +75,7 @@ function show(next: NonogramGame): void {
 function newGame(n: number): void {
   const random = day === null ? Math.random : Tavrin.daily(about.id, day).rng;
   const state = engine.newState(engine.generate(random, n));
+  page.begin();
   show({ ...state, daily: day, pic: null, elapsed: 0 });
   ctx.save();
 }
@@ -85,12 +83,13 @@ function newGame(n: number): void {
 function newPicture(id: string): void {
   const picture = gallery.find(id);
   if (!picture) {
-    newGame(prefs.size);
+    newGame(prefs().size);
     return;
   }
   const n = picture.rows.length;
   const grid = Array.from(picture.rows.join(""), (letter) => (letter === "." ? 0 : 1));
   const state = engine.newState({ n, ...engine.cluesOf(grid, n) });
+  page.begin();
   show({ ...state, daily: null, pic: id, elapsed: 0 });
   ctx.save();
 }
@@ -110,7 +109,7 @@ function askSize(n: number): void {
   }
   if (n === game.n && game.pic === null) return;
   askFirst(atStake(), t("newPuzzle"), () => {
-    setPrefs({ size: n, pics: false });
+    choices.keep({ size: n, pics: false });
     newGame(n);
   });
 }
@@ -119,7 +118,7 @@ function askPicture(): void {
   gallery.ask((id, close) => {
     askFirst(atStake(), t("newPuzzle"), () => {
       close();
-      setPrefs({ pics: true });
+      choices.keep({ pics: true });
       newPicture(id);
     });
   });
@@ -150,15 +149,16 @@ function finish(): void {
   const solved = game;
   const picture = gallery.find(game.pic);
   isSolved = true;
-  game.elapsed = clock.stop();
+  game.elapsed = clock.played();
   game.cells = game.cells.map((code) => (code === engine.FILL ? code : engine.BLANK));
   view.draw();
   if (picture) gallery.record(picture.id, game.elapsed);
-  ctx.finish({
+  const result = {
     ...solvedResult(t, game, picture && pictureName(picture)),
     paint: cardPaint(game.n, game.cells, solvedColour(game)),
-    onAgain: day === null ? () => next(solved) : null,
-  });
+    onAgain: () => next(solved),
+  };
+  void page.finish(result, byMotion(PICTURE_MS, 0));
 }
 
 function useKey(event: KeyboardEvent): boolean {
@@ -198,7 +198,8 @@ startPage(page, {
   useKey,
   keyOptions: { repeats: isArrow },
   savedAs: "s",
-  snapshot: () => atStake() && { s: { ...game, elapsed: clock.played() }, prefs },
+  savedBeside: copyOfPrefs(ctx),
+  snapshot: () => atStake() && game,
   resume(saved) {
     const resumed = readGame(saved);
     if (resumed) show({ ...resumed, pic: gallery.find(resumed.pic) ? resumed.pic : null });
@@ -206,7 +207,7 @@ startPage(page, {
   },
   fresh() {
     if (day !== null) newGame(DAILY_SIZE);
-    else if (prefs.pics && !gallery.isEmpty) newPicture(gallery.nextUnsolved(null));
-    else newGame(prefs.size);
+    else if (prefs().pics && !gallery.isEmpty) newPicture(gallery.nextUnsolved(null));
+    else newGame(prefs().size);
   },
 });

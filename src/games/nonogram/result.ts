@@ -1,5 +1,5 @@
-import type { GameResult } from "../../core/game/finish";
 import { Tavrin } from "../../core/tavrin";
+import type { PageResult } from "../../game-kit/page/finish";
 import type { TextOf } from "../../game-kit/page/page";
 import { recordDaily, shareText, speedPay } from "../../game-kit/page/results";
 import { sizeText } from "../../game-kit/panels/elements";
@@ -20,7 +20,7 @@ export function solvedResult(
   t: TextOf<typeof texts>,
   { n, daily, elapsed }: NonogramGame,
   picture?: string,
-): GameResult {
+): PageResult {
   const { achievements, stats } = Tavrin;
   const time = Tavrin.time(elapsed);
 
@@ -35,7 +35,6 @@ export function solvedResult(
   return {
     won: true,
     title: picture ?? t("solved"),
-    timeMs: elapsed,
     ...recordDaily(about.id, daily, pay, { label: time, ms: elapsed, size: n }),
     note: isBest ? `${t("best")}!` : null,
     lines: [

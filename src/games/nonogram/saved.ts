@@ -1,3 +1,4 @@
+import type { Options } from "../../game-kit/page/choices";
 import { isList, isWhole } from "../../game-kit/rules/checks";
 import type { Clue } from "./clues";
 import type { NonogramState } from "./engine";
@@ -18,10 +19,10 @@ export interface Prefs {
   pics: boolean; // pictures were chosen last, not a size
 }
 
-export function readPrefs(stored: unknown): Prefs {
-  const { size, pics } = (stored ?? {}) as Partial<Prefs>;
-  return { size: size && SIZES.includes(size) ? size : 10, pics: pics === true };
-}
+export const PREFS: Options<Prefs> = {
+  size: { known: SIZES, usual: 10 },
+  pics: { known: [false, true], usual: false },
+};
 
 /** Reads a stored puzzle; null when it can't be played on. */
 export function readGame(saved: unknown): NonogramGame | null {

@@ -27,41 +27,17 @@ const view = makeDropView(engine, {
   onChain: (merges): void => game.say(t("chainN", { n: num(merges) })),
 });
 
-const game = makeGoalGame<NumberDrop>(
-  page,
-  {
-    newGame: engine.newGame,
-    restore(saved) {
-      if (!engine.valid(saved)) return null;
-      const { g, cur, next, score, drops, seed } = saved;
-      return { g, cur, next, score, drops, seed };
-    },
-    maxTile: (S) => engine.maxTile(S.g),
-    moves: (S) => [t("dropsL"), S.drops],
-    award: "nd-2048",
+const game = makeGoalGame<NumberDrop>(page, {
+  newGame: engine.newGame,
+  restore(saved) {
+    if (!engine.valid(saved)) return null;
+    const { g, cur, next, score, drops, seed } = saved;
+    return { g, cur, next, score, drops, seed };
   },
-  {
-    prefix: "nd",
-    board: view.board,
-    cards: [scoreCard(t("nextL"), view.next)],
-    daily: t("dailyNd"),
-    reset: (S) => view.show(S),
-    spoken: (S) => ({ m: num(engine.maxTile(S.g)), n: num(S.next) }),
-    wait: (sheet) => view.timeLeft() + WAITS[sheet][ui.reduceMotion() ? 1 : 0],
-    onOver: (sheet) => void sheet.then(() => Tavrin.feedback("bad")),
-    useKey,
-    keyOptions: { repeats: (event) => sideStep(event) !== 0 || typedDigit(event.key) !== null },
-    tutorial: tutorialPages((key) => t(key, goal), [1, 2, 3], drawings),
-    help: () => ({
-      rules: t("rules", goal),
-      keys: [
-        ["← →", t("kMove")],
-        [`${num(1)}–${num(engine.COLS)}`, t("kDrop")],
-        ["Space · Enter · ↓", t("kDrop")],
-      ],
-    }),
-  },
-);
+  maxTile: (S) => engine.maxTile(S.g),
+  moves: (S) => [t("dropsL"), S.drops],
+  award: "nd-2048",
+});
 
 function dropAt(column: number): void {
   if (!game.isOpen()) return;
@@ -96,4 +72,24 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
-game.start();
+game.start({
+  prefix: "nd",
+  board: view.board,
+  cards: [scoreCard(t("nextL"), view.next)],
+  daily: t("dailyNd"),
+  reset: (S) => view.show(S),
+  spoken: (S) => ({ m: num(engine.maxTile(S.g)), n: num(S.next) }),
+  wait: (sheet) => view.timeLeft() + WAITS[sheet][ui.reduceMotion() ? 1 : 0],
+  onOver: (sheet) => void sheet.then(() => Tavrin.feedback("bad")),
+  useKey,
+  keyOptions: { repeats: (event) => sideStep(event) !== 0 || typedDigit(event.key) !== null },
+  tutorial: tutorialPages((key) => t(key, goal), [1, 2, 3], drawings),
+  help: () => ({
+    rules: t("rules", goal),
+    keys: [
+      ["← →", t("kMove")],
+      [`${num(1)}–${num(engine.COLS)}`, t("kDrop")],
+      ["Space · Enter · ↓", t("kDrop")],
+    ],
+  }),
+});

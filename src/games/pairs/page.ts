@@ -1,13 +1,12 @@
 import { Tavrin } from "../../core/tavrin";
 import { makePicker } from "../../game-kit/frames/puzzle/picker";
-import { makePuzzle, type PuzzlePage } from "../../game-kit/frames/puzzle/puzzle";
+import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
 import { withModifier } from "../../game-kit/input/keys";
 import { greetUnlessResumed } from "../../game-kit/page/life";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { boardWithSide, makeStatus } from "../../game-kit/panels/side";
-import { makePlayClock } from "../../game-kit/time/play-clock";
 import { makeTimer } from "../../game-kit/time/timer";
 import { about } from "./about";
 import { PairsEngineFactory, type Table } from "./engine";
@@ -20,10 +19,10 @@ import { makeView } from "./view";
 const MISS_MS = 900;
 
 const engine = PairsEngineFactory();
-const game = openPage(about, texts, { mood: "sudoku" });
-const { ctx, t, day } = game;
+const page = openPage(about, texts, { mood: "sudoku" });
+const { ctx, t, day } = page;
 const { num } = Tavrin;
-const picker = makePicker(game, {
+const picker = makePicker(page, {
   key: "size",
   choices: engine.ORDER,
   name: (n) => sizeLabel(...engine.SIZES[n]),
@@ -31,32 +30,21 @@ const picker = makePicker(game, {
   daily: engine.DAILY_SIZE,
   badge: t("dailyPr"),
   label: t("size"),
-  askNew: (prepare) => page.askNew(prepare),
+  askNew: (prepare) => puzzle.askNew(prepare),
 });
 const view = makeView(t, tap);
 const status = makeStatus();
 const turnBack = makeTimer();
 
-const page: PuzzlePage<Table> = makePuzzle<Table>(game, {
+const puzzle = makePuzzle<Table>(page, {
   newTitle: t("newDeal"),
-  clock: makePlayClock(),
   create: (random) => engine.make(picker.current(), random),
-  snapshot: ({ n, cards, found, seen, moves, misses }, stamp) =>
-    moves > 0 && { s: { n, cards, found, seen, moves, misses }, ...stamp },
+  snapshot: ({ n, cards, found, seen, moves, misses }) =>
+    moves > 0 && { s: { n, cards, found, seen, moves, misses } },
   resume: ({ s }) => engine.restore(s),
   atStake: ({ moves }) => moves > 0,
   isOver: ({ done }) => done,
-  end: (table, ms) => ending(game, table, table.moves <= engine.perfect(table.n), ms),
-  show(table) {
-    turnBack.stop();
-    picker.show(table.n);
-    view.show(table);
-  },
-  draw(table) {
-    view.draw();
-    ctx.setStat("moves", table.moves);
-    status.list(table.done ? [t("allPairs")] : progress(table));
-  },
+  end: (table, ms) => ending(page, table, table.moves <= engine.perfect(table.n), ms),
 });
 
 function progress(table: Table): string[] {
@@ -67,8 +55,8 @@ function progress(table: Table): string[] {
 }
 
 function tap(place: number): void {
-  if (page.isOver()) return;
-  const table = page.puzzle();
+  if (puzzle.isOver()) return;
+  const table = puzzle.current();
   const turn = engine.flip(table, place);
   if (!turn) {
     Tavrin.feedback("bad");
@@ -80,22 +68,22 @@ function tap(place: number): void {
   if (turn === "miss") {
     turnBack.after(MISS_MS, () => {
       engine.settle(table);
-      page.draw();
+      puzzle.draw();
     });
   }
-  page.changed();
+  puzzle.changed();
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (page.isOver() || withModifier(event)) return false;
+  if (puzzle.isOver() || withModifier(event)) return false;
   if (!Tavrin.keyIs(event, "r")) return view.useKey(event);
-  if (day === null) page.askNew();
+  if (day === null) puzzle.askNew();
   return true;
 }
 
 const pages = tutorialPages(t, [1, 2], tutorial);
 ctx.stat("moves", t("moves"));
-page.start({
+puzzle.start({
   view: boardWithSide(view.root, [picker.root, status.root]),
   tutorial: pages,
   help: () => ({
@@ -106,11 +94,21 @@ page.start({
       ["R", t("newDeal")],
     ],
   }),
-  buttons: [day === null && page.newButton],
+  buttons: [day === null && puzzle.newButton],
   useKey,
   keyOptions: {
     repeats: isArrow,
     takesPress: ({ target }) => target instanceof Node && view.root.contains(target),
   },
-  greet: greetUnlessResumed(game, pages),
+  greet: greetUnlessResumed(page, pages),
+  show(table) {
+    turnBack.stop();
+    picker.show(table.n);
+    view.show(table);
+  },
+  draw(table) {
+    view.draw();
+    ctx.setStat("moves", table.moves);
+    status.list(table.done ? [t("allPairs")] : progress(table));
+  },
 });

@@ -7,7 +7,7 @@ import type { Pasur } from "./rules";
 export interface Game extends Pasur {
   level: Level;
   daily: string | null;
-  startedAt: number; // ms; a resume moves it on by the time away
+  startedAt: number; // ms
 }
 
 const isTwoPiles = (value: unknown): value is number[][] =>

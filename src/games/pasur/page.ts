@@ -4,13 +4,13 @@ import { isArrow } from "../../game-kit/input/arrows";
 import { dropFocus } from "../../game-kit/input/focus";
 import { typedDigit } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
-import { startPage } from "../../game-kit/page/life";
+import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
+import { readStart, startPage } from "../../game-kit/page/life";
 import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-import { type Fields, fieldsOf, isWhole } from "../../game-kit/rules/checks";
+import { type Fields, isWhole } from "../../game-kit/rules/checks";
 import { type Level, readLevel } from "../../game-kit/rules/levels";
 import { makeBotTurn } from "../../game-kit/time/bot-turn";
-import { timeSince } from "../../game-kit/time/play-clock";
 import { makeTimer } from "../../game-kit/time/timer";
 import { about } from "./about";
 import { PasurEngineFactory } from "./engine";
@@ -30,13 +30,15 @@ const RIFFLE_MS = 1180;
 const BOT_MS = 650;
 const REVEAL_MS = 1100;
 
-const stored = fieldsOf(ctx.store.get("prefs")) ?? {};
-const games = isWhole(stored.games, 0) ? stored.games : 0;
-const prefs = {
-  level: readLevel(stored.level),
-  games, // finished
-  next: isWhole(stored.next, 0, 1) ? stored.next : games % 2, // who leads the next ordinary game
-};
+const choices = makeChoices<{ level: Level }>(ctx, { level: LEVEL_OPTION });
+/** How many games the player has finished. */
+const counts = makeChoices<{ games: number }>(ctx, {
+  games: (stored) => (isWhole(stored, 0) ? stored : 0),
+});
+/** Who leads the next ordinary game. */
+const leads = makeChoices<{ next: number }>(ctx, {
+  next: { known: [0, 1], usual: counts.last().games % 2 },
+});
 
 const view = makeView(engine, t, { tapHand, toggleTable, cancelPick, chooseLevel });
 const timer = makeTimer(); // ends the riffle, or the showing of the bot's capture
@@ -57,10 +59,6 @@ function redraw(): void {
   ctx.setStat("deck", game.deck.length);
 }
 
-function change(changed: Partial<typeof prefs>): void {
-  ctx.store.set("prefs", Object.assign(prefs, changed));
-}
-
 /** Breaks off all that was under way on the screen. */
 function settle(): void {
   timer.stop();
@@ -70,9 +68,9 @@ function settle(): void {
 }
 
 function newGame(level: Level): void {
-  const first = day === null ? prefs.next : 0;
-  if (day === null) change({ next: 1 - first });
-  ctx.begin();
+  const first = day === null ? leads.last().next : 0;
+  if (day === null) leads.keep({ next: 1 - first });
+  page.begin();
   settle();
   game = { ...engine.newDeal(dayDraws(page), first), level, daily: day, startedAt: Date.now() };
   passing.note = t(first === 0 ? "youStart" : "rivalStarts");
@@ -100,7 +98,7 @@ const isUnderWay = (): boolean => !game.done && game.log.length > 0;
 
 function chooseLevel(level: Level): void {
   askFirst(isUnderWay(), t("newDeal"), () => {
-    change({ level });
+    choices.keep({ level });
     newGame(level);
   });
 }
@@ -223,9 +221,9 @@ function show({ player, card, take, sweep, dealt }: PlayReport, done: () => void
 /** Records and pays the game in the moment of its last card; only the result's sheet waits. */
 function finish(shown: Promise<void>): void {
   const { level } = game;
-  change({ games: prefs.games + 1 });
-  const onAgain = day === null ? () => newGame(level) : null;
-  void ctx.finishAfter(shown, { ...recordGame(t, game, engine.score(game)), onAgain });
+  counts.keep({ games: counts.last().games + 1 });
+  const result = { ...recordGame(t, game, engine.score(game)), onAgain: () => newGame(level) };
+  void page.finish(result, shown);
 }
 
 function undo(): void {
@@ -265,9 +263,9 @@ function usePickKey(event: KeyboardEvent, pick: Pick): boolean {
   return true;
 }
 
-function resume(saved: Fields, elapsed: number): boolean {
+function resume(saved: Fields): boolean {
   if (!isSound(saved)) return false;
-  game = { ...saved, level: readLevel(saved.level), daily: day, startedAt: Date.now() - elapsed };
+  game = { ...saved, level: readLevel(saved.level), daily: day, startedAt: readStart(saved) };
   view.showTop(game);
   redraw();
   bot.plan();
@@ -302,7 +300,8 @@ startPage(page, {
   useKey,
   keyOptions: { repeats: isArrow },
   savedAs: "s",
-  snapshot: () => isUnderWay() && { s: { ...game, elapsed: timeSince(game.startedAt) }, prefs },
+  savedBeside: copyOfPrefs(ctx),
+  snapshot: () => isUnderWay() && game,
   resume,
-  fresh: () => newGame(day === null ? prefs.level : "hard"),
+  fresh: () => newGame(day === null ? choices.last().level : "hard"),
 });

@@ -1,9 +1,8 @@
-import type { GameResult } from "../../core/game/finish";
 import { Tavrin } from "../../core/tavrin";
+import type { PageResult } from "../../game-kit/page/finish";
 import type { TextOf } from "../../game-kit/page/page";
 import { botPay, recordDaily, shareText } from "../../game-kit/page/results";
 import { paintScore } from "../../game-kit/page/share-score";
-import { timeSince } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import type { Game } from "./game";
 import type { Score } from "./rules";
@@ -14,7 +13,7 @@ const BASE_COINS = { easy: 5, medium: 10, hard: 18 };
 const LOSS_SHARE = 0.35;
 
 /** Records a game that is over, with its awards, and gives its result. A draw pays like a loss. */
-export function recordGame(t: TextOf<typeof texts>, game: Game, scores: Score[]): GameResult {
+export function recordGame(t: TextOf<typeof texts>, game: Game, scores: Score[]): PageResult {
   const { achievements, stats } = Tavrin;
   const { level, daily } = game;
   const pair = (of: (score: Score) => number) => Tavrin.pair(scores.map(of), " - ");
@@ -30,7 +29,6 @@ export function recordGame(t: TextOf<typeof texts>, game: Game, scores: Score[])
   return {
     won,
     title: t(won ? "won" : margin < 0 ? "lost" : "draw"),
-    timeMs: timeSince(game.startedAt),
     ...recordDaily(about.id, daily, pay, { label, win: won, diff: margin }),
     lines: [
       { label: `${playerName(t, game, 0)} - ${playerName(t, game, 1)}`, value: label },

@@ -6,6 +6,7 @@ import type { TextOf } from "../../game-kit/page/page";
 import { levelPicker, makeCardTop } from "../../game-kit/panels/card-top";
 import { dailyBadge } from "../../game-kit/panels/elements";
 import { showPlayers } from "../../game-kit/panels/players";
+import { ownName } from "../../game-kit/panels/seats";
 import type { Level } from "../../game-kit/rules/levels";
 import { about } from "./about";
 import type { PasurEngine } from "./engine";
@@ -52,7 +53,7 @@ const FLIGHT_MS = 280;
 const FLIGHT_GAP_MS = 50;
 
 export const playerName = (t: Text, { level }: Game, player: number): string =>
-  player === 0 ? Tavrin.state.profile.name || t("you") : `${t("rival")} · ${t(level)}`;
+  player === 0 ? ownName() : `${t("rival")} · ${t(level)}`;
 
 export const canHumanMove = ({ done, turn }: Game, { busy }: Passing): boolean =>
   !done && turn === 0 && !busy;

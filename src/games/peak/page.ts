@@ -37,7 +37,7 @@ const RESULT_MS = 1000;
 const USUAL_PLAYERS = 4;
 
 const tables = Array.from({ length: engine.MAX - engine.MIN + 1 }, (_, i) => engine.MIN + i);
-const prefs = makePrefRows<{ players: number; level: Level }>(ctx.store, {
+const prefs = makePrefRows<{ players: number; level: Level }>(ctx, {
   players: numberPref(t("players"), tables, USUAL_PLAYERS),
   level: levelPref(t("level")),
 });
@@ -49,47 +49,34 @@ let hasCleared = false;
 
 const view = makeView(engine, t, { tap: tapCard, choose, playChosen });
 
-const frame = makeCardMatch<Match>(
-  page,
-  {
-    prefs,
-    dailyLevel: "medium",
-    create(base) {
-      const players = day === null ? prefs.chosen.players : USUAL_PLAYERS;
-      const first = day === null ? Math.floor(Math.random() * players) : 0;
-      chosen = 0;
-      hasCleared = false;
-      return { ...base, S: engine.newGame(players, dayDraws(page), first) };
-    },
-    read: ({ S, level }, base) =>
-      engine.valid(S) && !engine.over(S) && level === base.level ? { ...base, S } : null,
-    onResume({ S }) {
-      if (S.turn === 0) beginTurn("");
-    },
-    isPlayersTurn: ({ S }) => !engine.over(S) && S.turn === 0,
-    bot: {
-      isDue: () => !engine.over(game()) && game().turn > 0,
-      delay: () => (hasCleared ? byPace(SECOND_PAUSE_MS) : botPause(BOT_MS)),
-      move: botMove,
-    },
-    isOver: ({ S }) => engine.over(S),
-    atStake: ({ S }) => S.moves > 0 && !engine.over(S),
-    result,
-    lastPause: () => byPace(RESULT_MS),
+const match = makeCardMatch<Match>(page, {
+  prefs,
+  dailyLevel: "medium",
+  create(base) {
+    const players = day === null ? prefs.last().players : USUAL_PLAYERS;
+    const first = day === null ? Math.floor(Math.random() * players) : 0;
+    chosen = 0;
+    hasCleared = false;
+    return { ...base, S: engine.newGame(players, dayDraws(page), first) };
   },
-  {
-    ...view,
-    prefix: "pk",
-    text: { daily: t("dailyPk"), newMatch: t("newGame"), enter: t("kbPlay") },
-    rules: () => t("rules"),
-    tutorial: () => tutorialPages(t, [1, 2, 3], drawings),
-    badges: ({ level }, daily) => [daily ?? t(level)],
-    draw: ({ S }) => view.draw(S, chosen),
-    prompt: ({ S }) => view.prompt(S, chosen),
+  read: ({ S, level }, base) =>
+    engine.valid(S) && !engine.over(S) && level === base.level ? { ...base, S } : null,
+  onResume({ S }) {
+    if (S.turn === 0) beginTurn("");
   },
-);
+  isPlayersTurn: ({ S }) => !engine.over(S) && S.turn === 0,
+  bot: {
+    isDue: () => !engine.over(game()) && game().turn > 0,
+    delay: () => (hasCleared ? byPace(SECOND_PAUSE_MS) : botPause(BOT_MS)),
+    move: botMove,
+  },
+  isOver: ({ S }) => engine.over(S),
+  atStake: ({ S }) => S.moves > 0 && !engine.over(S),
+  result,
+  lastPause: () => byPace(RESULT_MS),
+});
 
-const game = (): Game => frame.match().S;
+const game = (): Game => match.current().S;
 
 const topText = (seat: number): string =>
   seat === 0 ? t("youTop") : t("topN", { n: seatName(seat) });
@@ -100,7 +87,7 @@ Tavrin.onPause(() => {
 });
 
 function tapCard(face: number, index: number): void {
-  if (!frame.canAct()) return;
+  if (!match.canAct()) return;
   if (face === chosen) {
     commit(face);
     return;
@@ -112,17 +99,17 @@ function tapCard(face: number, index: number): void {
 
 function choose(face: number): void {
   chosen = face;
-  frame.say("");
-  frame.redraw();
+  match.say("");
+  match.redraw();
 }
 
 function playChosen(): void {
-  if (chosen && frame.canAct()) commit(chosen);
+  if (chosen && match.canAct()) commit(chosen);
 }
 
 /** Each choice has draws of its own, so a daily that is resumed anywhere goes on the same. */
 function botMove(): void {
-  const { S, level } = frame.match();
+  const { S, level } = match.current();
   if (S.table[S.turn]) beginTurn("");
   else commit(engine.botMove(S, level, dayDraws(page, S.moves, S.turn)) ?? 0);
 }
@@ -134,9 +121,9 @@ function beginTurn(told: string): void {
   const events = engine.begin(game());
   if (!events.length) return;
   hasCleared = turn > 0;
-  if (engine.over(game())) frame.say(topText(turn));
-  else if (turn === 0) frame.say(told ? told + t("sep") + stayedUp : stayedUp);
-  frame.moved(() => view.animate(events));
+  if (engine.over(game())) match.say(topText(turn));
+  else if (turn === 0) match.say(told ? told + t("sep") + stayedUp : stayedUp);
+  match.moved(() => view.animate(events));
   if (game().winners[0] === 0) celebrate(view.me, [SNOW, about.color, "#4F8A4B"]);
 }
 
@@ -150,8 +137,8 @@ function commit(face: number): void {
   hasCleared = false;
   view.hand.setCursor(-1);
   Tavrin.feedback("place");
-  frame.say(told);
-  frame.moved(() => view.animate(events, from));
+  match.say(told);
+  match.moved(() => view.animate(events, from));
   if (game().turn === 0) beginTurn(told);
 }
 
@@ -182,4 +169,13 @@ function result({ S, level }: Match): CardMatchResult {
   };
 }
 
-frame.start();
+match.start({
+  ...view,
+  prefix: "pk",
+  text: { daily: t("dailyPk"), newMatch: t("newGame"), enter: t("kbPlay") },
+  rules: () => t("rules"),
+  tutorial: () => tutorialPages(t, [1, 2, 3], drawings),
+  badges: ({ level }, daily) => [daily ?? t(level)],
+  draw: ({ S }) => view.draw(S, chosen),
+  prompt: ({ S }) => view.prompt(S, chosen),
+});

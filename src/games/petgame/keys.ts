@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { dialogOpen, withModifier } from "../../game-kit/input/keys";
+import { withModifier } from "../../game-kit/input/keys";
 
 /**
  * Takes every key of the page, so that no paw on the keyboard leaves the game or presses a button.
@@ -7,7 +7,7 @@ import { dialogOpen, withModifier } from "../../game-kit/input/keys";
  */
 export function takeKeys(onPress: () => void): void {
   function take(event: KeyboardEvent): boolean {
-    if (dialogOpen() || withModifier(event)) return false;
+    if (Tavrin.ui.dialogOpen() || withModifier(event)) return false;
     event.preventDefault();
     event.stopImmediatePropagation();
     return true;

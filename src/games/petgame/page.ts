@@ -31,13 +31,13 @@ const { ctx, t } = page;
 const { el, ui, audio, achievements } = Tavrin;
 const { random } = Math;
 
-const prefs = makePrefRows<{ mode: Mode; speed: Speed; sound: boolean }>(ctx.store, {
+const prefs = makePrefRows<{ mode: Mode; speed: Speed; sound: boolean }>(ctx, {
   mode: {
     label: t("pgKind"),
     options: engine.MODES.map((value) => ({ value, label: t(MODE_NAMES[value]) })),
     usual: "mixed",
     wraps: true,
-    onChange: () => field && engine.setMode(field, prefs.chosen.mode, random),
+    onChange: () => field && engine.setMode(field, prefs.last().mode, random),
   },
   speed: {
     label: t("pgSpeed"),
@@ -46,7 +46,7 @@ const prefs = makePrefRows<{ mode: Mode; speed: Speed; sound: boolean }>(ctx.sto
       label: t(SPEED_NAMES[value]),
     })),
     usual: "normal",
-    onChange: () => field && engine.setSpeed(field, prefs.chosen.speed),
+    onChange: () => field && engine.setSpeed(field, prefs.last().speed),
   },
   sound: {
     label: t("pgSound"),
@@ -69,7 +69,7 @@ const touches = followTouches(ctx.main, board, poke);
 function redraw(): void {
   const { width, height } = board;
   if (!field) {
-    field = engine.newField(width, height, prefs.chosen.mode, prefs.chosen.speed);
+    field = engine.newField(width, height, prefs.last().mode, prefs.last().speed);
     engine.fill(field, random);
     loop.start();
   } else if (Math.max(Math.abs(width - field.W), Math.abs(height - field.H)) > 0.5) {
@@ -103,7 +103,7 @@ function poke({ x, y }: Point): void {
 }
 
 function onPop(): void {
-  if (prefs.chosen.sound) audio.sfx(POPS[Math.floor(random() * POPS.length)]);
+  if (prefs.last().sound) audio.sfx(POPS[Math.floor(random() * POPS.length)]);
   const stored = ctx.store.get("pops"); // another tab may have counted on
   const pops = isWhole(stored, 0) ? stored + 1 : 1;
   ctx.store.set("pops", pops);

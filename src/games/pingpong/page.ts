@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { type Duel, makeDuel } from "../../game-kit/frames/duel/duel";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-import { sideName } from "../../game-kit/panels/two-sides";
+
 import { about } from "./about";
 import { PingPongEngineFactory } from "./engine";
 import type { Match } from "./table";
@@ -20,12 +20,12 @@ const table = makeTableView(t("table"), () => duel.redraw());
 const targets: (number | null)[] = [null, null];
 
 const awaitsPerson = (S: Match) => S.phase === "serve" && !S.bot[engine.server(S)];
-const pointOf = (name: string) => (name === t("you") ? t("yourPoint") : t("pointTo", { n: name }));
+const pointOf = (n: string, isYou = false) => (isYou ? t("yourPoint") : t("pointTo", { n }));
 const inLine = (...parts: (string | false)[]) => parts.filter(Boolean).join(" · ");
 
 const callToServe = (match: Duel<Match>, seat: number) =>
   match.mode === "people"
-    ? `${t("serveOf", { n: sideName(t, match, seat) })} — ${t("tapGo")}`
+    ? `${t("serveOf", { n: duel.seats.name(seat) })} — ${t("tapGo")}`
     : t("yourServe");
 
 function status(match: Duel<Match>, message: string): string {
@@ -36,47 +36,43 @@ function status(match: Duel<Match>, message: string): string {
   return message && inLine(message, a === b && a >= engine.WIN - 1 && t("deuce"));
 }
 
-const duel = makeDuel<Match>(
-  page,
-  {
-    ...engine,
-    points: ["point0", "point1"],
-    tag: "pt",
-    piece: (S, seat) => ({ x: S.pad[seat].x, y: engine.faceY(seat) }),
-    hitter: (S) => S.last,
-    stride: 14,
-    axes: ["x"],
-    serve: {
-      seat: engine.server,
-      release(S) {
-        if (awaitsPerson(S)) S.go = true;
-      },
+const duel = makeDuel<Match>(page, {
+  ...engine,
+  points: ["point0", "point1"],
+  tag: "pt",
+  piece: (S, seat) => ({ x: S.pad[seat].x, y: engine.faceY(seat) }),
+  hitter: (S) => S.last,
+  stride: 14,
+  axes: ["x"],
+  serve: {
+    seat: engine.server,
+    release(S) {
+      if (awaitsPerson(S)) S.go = true;
     },
-    step(S, aims, random) {
-      for (let seat = 0; seat < 2; seat++) targets[seat] = aims[seat]?.x ?? null;
-      return engine.step(S, targets, random);
-    },
-    awards: ({ level }) => (level === "hard" ? ["pp-win", "pp-hard"] : ["pp-win"]),
-    feats: ({ longest }) => (longest >= LONG_RALLY ? ["pp-rally"] : []),
   },
-  {
-    ...table,
-    prefix: "pp",
-    text: { daily: t("dailyPp"), pointOf, score: t("ppScore"), rules: t("rules") },
-    status: {
-      text: status,
-      longest: (match) => inLine(pointOf(sideName(t, match, 1)), callToServe(match, 1)),
-    },
-    keys: [
-      ["← →", t("kMove")],
-      ["A D", t("kMove2")],
-      ["Space / Enter", t("kServe")],
-    ],
-    tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
-    line: ({ longest }) => ({
-      label: t("ppRally"),
-      value: longest === 1 ? t("oneHit") : t("hitsN", { n: Tavrin.num(longest) }),
-    }),
+  step(S, aims, random) {
+    for (let seat = 0; seat < 2; seat++) targets[seat] = aims[seat]?.x ?? null;
+    return engine.step(S, targets, random);
   },
-);
-duel.start();
+  awards: ({ level }) => (level === "hard" ? ["pp-win", "pp-hard"] : ["pp-win"]),
+  feats: ({ longest }) => (longest >= LONG_RALLY ? ["pp-rally"] : []),
+});
+duel.start({
+  ...table,
+  prefix: "pp",
+  text: { daily: t("dailyPp"), pointOf, score: t("ppScore"), rules: t("rules") },
+  status: {
+    text: status,
+    longest: (match) => inLine(pointOf(duel.seats.name(1)), callToServe(match, 1)),
+  },
+  keys: [
+    ["← →", t("kMove")],
+    ["A D", t("kMove2")],
+    ["Space / Enter", t("kServe")],
+  ],
+  tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
+  line: ({ longest }) => ({
+    label: t("ppRally"),
+    value: longest === 1 ? t("oneHit") : t("hitsN", { n: Tavrin.num(longest) }),
+  }),
+});

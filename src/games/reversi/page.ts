@@ -1,5 +1,4 @@
 import { Tavrin } from "../../core/tavrin";
-import { LEVEL_OPTION, makeChoices } from "../../game-kit/frames/match/choices";
 import { byPickers } from "../../game-kit/frames/match/choosers";
 import { makeMatch } from "../../game-kit/frames/match/match";
 import {
@@ -7,26 +6,23 @@ import {
   type MatchResult,
   PEOPLE_COINS,
 } from "../../game-kit/frames/match/match-parts";
-import {
-  AI_OR_2P,
-  makeNamedSeats,
-  readSecondName,
-  type SecondName,
-} from "../../game-kit/frames/match/named-seats";
+import { AI_OR_2P, makeNamedSeating } from "../../game-kit/frames/match/named-seating";
+import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { openPage } from "../../game-kit/page/page";
-import { botPay } from "../../game-kit/page/results";
+import { botPay, LOWER_COINS } from "../../game-kit/page/results";
 import { squareBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import type { PlayerCard } from "../../game-kit/panels/players";
+import type { Sitter } from "../../game-kit/panels/seats";
 import { type Fields, oneOf } from "../../game-kit/rules/checks";
 import { readLevel } from "../../game-kit/rules/levels";
 import { about } from "./about";
 import { opponent, type Player } from "./board";
 import { ReversiEngineFactory } from "./engine";
 import { paintBoard } from "./picture";
-import { MODES, type ReversiChoice, type ReversiPage, type ReversiPosition } from "./position";
+import { MODES, type ReversiChoice, type ReversiPosition } from "./position";
 import { texts } from "./texts";
 import { drawings } from "./tutorial";
 import { makeTwoPhones } from "./two-phones";
@@ -36,96 +32,60 @@ type ReversiMatch = Match<ReversiPosition, ReversiChoice>;
 
 const OPENING = 4; // moves of a daily's opening, two of each player
 const MANY_FLIPS = 5; // that sound like many
-const COINS = { easy: 5, medium: 10, hard: 18 }; // for a win against the bot
 const LOSS_SHARE = 0.35;
 
 const engine = ReversiEngineFactory();
-const game = openPage(about, texts, { mood: "sudoku" });
-const { t } = game;
+const page = openPage(about, texts, { mood: "sudoku" });
+const { t } = page;
 const { num } = Tavrin;
 
 // the mode of two phones is not kept: the next visit may not find the other one
-const choices = makeChoices<ReversiChoice, SecondName>(
-  game.ctx,
-  { mode: AI_OR_2P, level: LEVEL_OPTION },
-  readSecondName,
-);
-const seats = makeNamedSeats(t, choices);
+const choices = makeChoices<ReversiChoice>(page.ctx, { mode: AI_OR_2P, level: LEVEL_OPTION });
+const seating = makeNamedSeating(page.ctx, t, [1, 2]);
 const view = makeBoardView(t("boardLabel"), onTap);
-const phones = makeTwoPhones(game, engine, () => page, play);
+const phones = makeTwoPhones(page, engine, () => match, play);
 const netMode = phones.isAvailable() ? [{ value: "net" as const, label: t("twoPhones") }] : [];
 
-const page: ReversiPage = makeMatch<ReversiPosition, ReversiChoice>(
-  game,
-  {
-    choices,
-    daily: { mode: "ai", level: "hard" },
-    saving: {
-      key: "s",
-      write: ({ startedAt, done, ...rest }) => ({
-        ...rest,
-        ...(rest.mode === "net" && phones.snapshot()),
-      }),
-      read,
-      beside: { prefs: choices.prefs },
-    },
-    create({ mode }, random) {
-      phones.onBegin(mode === "net");
-      if (!random) return { board: engine.initial(), turn: 1, history: [], last: -1 };
-      const { board, turn, moves } = engine.dailyOpening(random, OPENING);
-      return { board, turn, history: [], last: moves[moves.length - 1] ?? -1 };
-    },
-    turn: ({ turn }) => turn,
-    isBot: ({ mode }, seat) => mode === "ai" && seat === 2,
-    ply: ({ history }) => history.length,
-    isOver: ({ board }) => engine.isOver(board),
-    botDelay: () => 520,
-    moveBot: ({ board, turn, level }, random) => play(engine.aiMove(board, turn, level, random)),
-    takeBack(match) {
-      const isTaken = match.mode !== "net" && engine.takeBack(match) > 0;
-      if (isTaken) match.last = engine.lastSquare(match);
-      Tavrin.feedback(isTaken ? "tap" : "bad");
-      return isTaken;
-    },
-    result,
-    waitsForOtherPhone: ({ mode, turn }) =>
-      mode === "net" && (turn !== phones.ownSeat() || !phones.isConnected()),
-    onAgain: ({ mode }) => mode === "net" && phones.onAgain(),
+const match = makeMatch<ReversiPosition, ReversiChoice>(page, {
+  ...seating.rules,
+  sitter,
+  choices,
+  daily: { mode: "ai", level: "hard" },
+  saving: {
+    key: "s",
+    write: ({ done, ...rest }) => ({
+      ...rest,
+      ...(rest.mode === "net" && phones.snapshot()),
+    }),
+    read,
+    beside: copyOfPrefs(page.ctx),
   },
-  {
-    screen: makeMatchScreen("rv", view.root),
-    chooser: byPickers(t, ({ mode }, pick) => [
-      pick("mode", [...seats.modes, ...netMode]),
-      ...(mode === "net" ? phones.controls() : []),
-      mode === "ai" && pick("level", levelOptions()),
-    ]),
-    daily: { title: t("dailyReversi"), rival: t("vsHard") },
-    help: {
-      rules: [t("tutText1"), t("tutText2"), t("tutText3")],
-      keys: [
-        ["← ↑ → ↓", t("move")],
-        ["Space / Enter", t("play")],
-        ["U / Ctrl+Z", t("undoMove")],
-      ],
-    },
-    tutorial: tutorialPages(t, [1, 2, 3], drawings),
-    reset: phones.reopen,
-    cards: (match) => [cardOf(match, 1), cardOf(match, 2)],
-    draw({ board, last, turn, done }) {
-      const squares = page.mayMove() ? engine.legalMoves(board, turn) : [];
-      view.show({ board, last, open: done ? null : { player: turn, squares } });
-    },
-    useKey: (event) => page.mayMove() && (page.useUndoKey(event) || view.useKey(event)),
-    paint({ board, last }) {
-      const picture = { board: board.slice(), last };
-      return squareBoard((pen, side) => paintBoard(pen, side, picture));
-    },
+  create({ mode }, random) {
+    phones.onBegin(mode === "net");
+    if (!random) return { board: engine.initial(), turn: 1, history: [], last: -1 };
+    const { board, turn, moves } = engine.dailyOpening(random, OPENING);
+    return { board, turn, history: [], last: moves[moves.length - 1] ?? -1 };
   },
-);
+  turn: ({ turn }) => turn,
+  ply: ({ history }) => history.length,
+  isOver: ({ board }) => engine.isOver(board),
+  botDelay: () => 520,
+  moveBot: ({ board, turn, level }, random) => play(engine.aiMove(board, turn, level, random)),
+  takeBack(game) {
+    const isTaken = game.mode !== "net" && engine.takeBack(game) > 0;
+    if (isTaken) game.last = engine.lastSquare(game);
+    Tavrin.feedback(isTaken ? "tap" : "bad");
+    return isTaken;
+  },
+  result,
+  waitsForOtherPhone: ({ mode, turn }) =>
+    mode === "net" && (turn !== phones.ownSeat() || !phones.isConnected()),
+  onAgain: ({ mode }) => mode === "net" && phones.onAgain(),
+});
 
 function read(saved: Fields): (ReversiPosition & ReversiChoice) | null {
   const level = readLevel(saved.level);
-  const mode = game.day === null ? oneOf(MODES, saved.mode, "2p") : "ai";
+  const mode = page.day === null ? oneOf(MODES, saved.mode, "2p") : "ai";
   if (!engine.valid(saved) || saved.history.length === 0) return null;
   const { board, turn, history } = saved;
   // where there is no way to the other phone, the two go on at this one
@@ -133,19 +93,19 @@ function read(saved: Fields): (ReversiPosition & ReversiChoice) | null {
   return { board, turn, history, last: engine.lastSquare(saved), mode: isCut ? "2p" : mode, level };
 }
 
-function nameOf(seat: Player): string {
-  if (seat === phones.ownSeat()) return seats.ownName();
-  return page.match().mode === "net" ? phones.rivalName() : seats.rivalName(page.match());
+function sitter(choice: ReversiChoice, seat: number): Sitter {
+  if (seat === phones.ownSeat()) return "owner";
+  return choice.mode === "net" ? { person: phones.rivalName() } : seating.rival(choice);
 }
 
-const cardOf = ({ board, mode }: ReversiMatch, seat: Player): PlayerCard => ({
-  name: nameOf(seat),
+const cardOf = (game: ReversiMatch, seat: Player): PlayerCard => ({
+  name: match.seats.cardName(seat),
   color: seat === 1 ? "var(--rv-black)" : "var(--rv-white)",
-  score: num(engine.count(board)[seat]),
+  score: num(engine.count(game.board)[seat]),
   scoreLabel: t("discs"),
-  isOn: page.turnMarks(seat).isOn,
-  isThinking: page.turnMarks(seat).isOn && !page.mayMove() && seat !== phones.ownSeat(),
-  onTap: mode === "2p" && seat === 2 ? () => seats.rename(page.draw) : null,
+  isOn: match.turnMarks(seat).isOn,
+  isThinking: match.turnMarks(seat).isOn && !match.mayMove() && seat !== phones.ownSeat(),
+  onTap: seating.onTap(game, seat, match.draw),
 });
 
 function result({ board, mode, level }: ReversiMatch): MatchResult {
@@ -155,12 +115,15 @@ function result({ board, mode, level }: ReversiMatch): MatchResult {
   const score = Tavrin.pair([mine, theirs], " - ");
   const won = mine > theirs;
   const hasCorners = engine.CORNERS.every((corner) => board[corner] === 1);
-  const title = mode === "2p" ? seats.winsTitle(nameOf(won ? 1 : 2)) : t(won ? "won" : "lost");
+  const title = mode === "2p" ? match.seats.winsTitle(won ? 1 : 2) : t(won ? "won" : "lost");
   return {
     won,
     title: mine === theirs ? t("draw") : title,
-    lines: sides.map((seat) => ({ label: nameOf(seat), value: num(engine.count(board)[seat]) })),
-    pay: botPay(mode === "ai" ? COINS[level] : PEOPLE_COINS, won, LOSS_SHARE),
+    lines: sides.map((seat) => ({
+      label: match.seats.cardName(seat),
+      value: num(engine.count(board)[seat]),
+    })),
+    pay: botPay(mode === "ai" ? LOWER_COINS[level] : PEOPLE_COINS, won, LOSS_SHARE),
     awards:
       won && mode === "ai"
         ? ["rv-win", level === "hard" && "rv-hard", hasCorners && "rv-corners"]
@@ -173,8 +136,8 @@ function result({ board, mode, level }: ReversiMatch): MatchResult {
 
 /** A tap or a key of this phone's player. */
 function onTap(square: number): void {
-  if (!page.mayMove()) return;
-  const { board, turn, mode } = page.match();
+  if (!match.mayMove()) return;
+  const { board, turn, mode } = match.current();
   if (engine.flipsFor(board, square, turn).length === 0) {
     if (board[square] === 0) Tavrin.haptic("error");
     return;
@@ -186,19 +149,48 @@ function onTap(square: number): void {
 
 /** Plays a square for the side to move. */
 function play(square: number): void {
-  const match = page.match();
-  const move = engine.applyMove(match, square);
+  const game = match.current();
+  const move = engine.applyMove(game, square);
   if (!move) return;
-  match.last = square;
+  game.last = square;
   view.turn(square, move.flips);
   Tavrin.audio.sfx(move.flips.length >= MANY_FLIPS ? "chain" : "place");
-  if (move.passed) tellPass(nameOf(move.passed));
-  page.changed();
+  if (move.passed) tellPass(move.passed);
+  match.changed();
 }
 
-function tellPass(n: string): void {
-  const title = n === t("you") ? t("youPass") : t("passNote", { n });
+function tellPass(seat: Player): void {
+  const { isYou, name } = match.seats;
+  const title = isYou(seat) ? t("youPass") : t("passNote", { n: name(seat) });
   Tavrin.ui.toast({ icon: "info", title, ms: 2200 });
 }
 
-page.start();
+match.start({
+  screen: makeMatchScreen("rv", view.root),
+  chooser: byPickers(t, ({ mode }, pick) => [
+    pick("mode", [...seating.modes, ...netMode]),
+    ...(mode === "net" ? phones.controls() : []),
+    mode === "ai" && pick("level", levelOptions()),
+  ]),
+  daily: { title: t("dailyReversi"), rival: t("vsHard") },
+  help: {
+    rules: [t("tutText1"), t("tutText2"), t("tutText3")],
+    keys: [
+      ["← ↑ → ↓", t("move")],
+      ["Space / Enter", t("play")],
+      ["U / Ctrl+Z", t("undoMove")],
+    ],
+  },
+  tutorial: tutorialPages(t, [1, 2, 3], drawings),
+  reset: phones.reopen,
+  cards: (game) => [cardOf(game, 1), cardOf(game, 2)],
+  draw({ board, last, turn, done }) {
+    const squares = match.mayMove() ? engine.legalMoves(board, turn) : [];
+    view.show({ board, last, open: done ? null : { player: turn, squares } });
+  },
+  useKey: (event) => match.mayMove() && (match.useUndoKey(event) || view.useKey(event)),
+  paint({ board, last }) {
+    const picture = { board: board.slice(), last };
+    return squareBoard((pen, side) => paintBoard(pen, side, picture));
+  },
+});

@@ -1,4 +1,4 @@
-import type { MatchPage } from "../../game-kit/frames/match/match";
+import type { MatchFlow } from "../../game-kit/frames/match/match";
 import type { Level } from "../../game-kit/rules/levels";
 import type { Board, Player } from "./board";
 import type { ReversiMove } from "./engine";
@@ -19,4 +19,4 @@ export interface ReversiPosition {
   last: number; // square of the last move, -1 for none
 }
 
-export type ReversiPage = MatchPage<ReversiPosition, ReversiChoice>;
+export type ReversiMatch = MatchFlow<ReversiPosition, ReversiChoice>;

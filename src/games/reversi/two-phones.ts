@@ -3,7 +3,7 @@ import type { GamePage } from "../../game-kit/page/page";
 import type { Fields } from "../../game-kit/rules/checks";
 import type { Player } from "./board";
 import type { ReversiEngine } from "./engine";
-import type { ReversiPage } from "./position";
+import type { ReversiMatch } from "./position";
 import type { texts } from "./texts";
 
 /** A match as two phones compare it. */
@@ -28,17 +28,17 @@ export function yields(mine: SharedMatch, theirs: SharedMatch, isGuest: boolean)
  * they meet again, they compare their matches. The host plays black.
  */
 export function makeTwoPhones(
-  game: GamePage<keyof (typeof texts)["en"]>,
+  page: GamePage<keyof (typeof texts)["en"]>,
   engine: ReversiEngine,
-  page: () => ReversiPage,
+  match: () => ReversiMatch,
   play: (square: number) => void,
 ) {
-  const { store } = game.ctx;
+  const { store } = page.ctx;
   let g = -1; // of the present match; -1 as long as the two phones have none
   let savedRole: "host" | "guest" | null = null; // of a resumed match, until the link is open
 
-  const link = makePhoneLink(game, {
-    isUnderWay: () => moves().length > 0 && !page().match().done,
+  const link = makePhoneLink(page, {
+    isUnderWay: () => moves().length > 0 && !match().current().done,
     // a match without a move would look like a later one, and take the place of the other phone's
     onRole: () => void (moves().length > 0 && newMatch()),
     onConnected: () => link.send({ t: "sync", g, moves: moves() }),
@@ -51,22 +51,22 @@ export function makeTwoPhones(
   });
 
   const moves = () =>
-    page()
-      .match()
+    match()
+      .current()
       .history.map(({ i }) => i);
 
   function render(): void {
-    page().showTop();
-    page().draw();
+    match().showTop();
+    match().draw();
   }
 
   function newMatch(): void {
-    page().newMatch({ mode: "net", level: page().match().level });
+    match().newMatch({ mode: "net", level: match().current().level });
   }
 
   /** Plays the other phone's move, if it fits. If not, the next comparison helps. */
   function follow({ i, n }: Payload): void {
-    const { turn, done, history } = page().match();
+    const { turn, done, history } = match().current();
     if (done || turn === ownSeat() || n !== history.length) return;
     if (typeof i === "number") play(i);
   }
@@ -78,17 +78,18 @@ export function makeTwoPhones(
       moves: Array.isArray(message.moves) ? message.moves : [],
     };
     if (!yields({ g, moves: moves() }, theirs, link.role() === "guest")) return;
-    const match = engine.replay(theirs.moves);
-    if (!match) return;
-    const { board, turn, history } = match;
-    if (theirs.g !== g) page().match().startedAt = Date.now();
+    const replayed = engine.replay(theirs.moves);
+    if (!replayed) return;
+    const { board, turn, history } = replayed;
+    const isLater = theirs.g !== g;
     g = theirs.g;
-    game.ctx.begin();
-    Object.assign(page().match(), { board, turn, history, last: engine.lastSquare(match) });
-    if (store.get("paid") !== theirs.moves.join()) page().changed();
+    if (isLater) page.begin();
+    else page.ctx.begin();
+    Object.assign(match().current(), { board, turn, history, last: engine.lastSquare(replayed) });
+    if (store.get("paid") !== theirs.moves.join()) match().changed();
     else {
       // a match that ended on both phones came back to the one that had left it
-      page().match().done = true;
+      match().current().done = true;
       render();
     }
   }
@@ -121,7 +122,7 @@ export function makeTwoPhones(
     /** Whether phones can find each other here. */
     isAvailable: link.isAvailable,
     isConnected: link.isConnected,
-    rivalName: (): string => link.peerName() || game.t("rival"),
+    rivalName: (): string => link.peerName() || page.t("rival"),
     ownSeat,
     onBegin,
     resume,

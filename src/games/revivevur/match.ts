@@ -1,5 +1,6 @@
-import { type Fields, fieldsOf, oneOf } from "../../game-kit/rules/checks";
-import { LEVELS, type Level, readLevel } from "../../game-kit/rules/levels";
+import { LEVEL_OPTION, type Options } from "../../game-kit/page/choices";
+import type { Fields } from "../../game-kit/rules/checks";
+import { LEVELS, type Level } from "../../game-kit/rules/levels";
 import { type Attack, alive, attacks, valid, type War } from "./rules";
 
 const MODES = ["bot", "two"] as const;
@@ -57,10 +58,11 @@ export const mayAct = ({ match, effect }: Scene): boolean =>
 export const isStuck = (scene: Scene): boolean =>
   mayAct(scene) && scene.sel < 0 && attacks(scene.match.S).length === 0;
 
-export function readChoice(stored: unknown): Choice {
-  const { mode, level, bots } = fieldsOf(stored) ?? {};
-  return { mode: oneOf(MODES, mode, "bot"), level: readLevel(level), bots: oneOf(BOTS, bots, 2) };
-}
+export const CHOICE: Options<Choice> = {
+  mode: { known: MODES, usual: "bot" },
+  level: LEVEL_OPTION,
+  bots: { known: BOTS, usual: 2 },
+};
 
 /** A saved game under way; null when it is damaged. */
 export function readMatch({ mode, level, S }: Fields, daily: string | null): Match | null {

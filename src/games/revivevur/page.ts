@@ -2,14 +2,15 @@ import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
 import { dropFocus } from "../../game-kit/input/focus";
 import { withModifier } from "../../game-kit/input/keys";
+import { makeChoices } from "../../game-kit/page/choices";
 import { startPage } from "../../game-kit/page/life";
 import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
 import { byMotion, byPace, makeBotTurn } from "../../game-kit/time/bot-turn";
-import { makeWallClock } from "../../game-kit/time/play-clock";
 import { makeTimer } from "../../game-kit/time/timer";
 import { about } from "./about";
 import { RevivevurEngineFactory } from "./engine";
 import {
+  CHOICE,
   type Choice,
   DAILY_CHOICE,
   isBot,
@@ -18,13 +19,13 @@ import {
   isUnderWay,
   type Match,
   mayAct,
-  readChoice,
   readMatch,
   type Scene,
   sidesOf,
 } from "./match";
 import { settle } from "./result";
 import { canAttack, regionsOf } from "./rules";
+import { makeSides } from "./sayings";
 import { askPlayers, makeScreen } from "./screen";
 import { texts } from "./texts";
 import { tutorial } from "./tutorial";
@@ -34,12 +35,13 @@ const engine = RevivevurEngineFactory();
 const page = openPage(about, texts, { mood: "sudoku" });
 const { ctx, t, day } = page;
 
+const choices = makeChoices<Choice>(ctx, CHOICE);
 let scene: Scene;
+const sides = makeSides(t, () => scene.match);
 
-const clock = makeWallClock();
 const timer = makeTimer(); // of the effect being shown
 const view = makeMapView(t("map"), tapRegion);
-const screen = makeScreen(t, view.root, { choose: askNew, endTurn });
+const screen = makeScreen(t, sides, view.root, { choose: askNew, endTurn });
 const bot = makeBotTurn({
   delay: () => byPace(260, 104),
   isDue: () => scene.effect === null && isBotsTurn(scene.match),
@@ -64,10 +66,8 @@ function goOn(): void {
   bot.plan();
 }
 
-function begin(match: Match, elapsed = 0): void {
+function take(match: Match): void {
   timer.stop();
-  ctx.begin();
-  clock.start(elapsed);
   scene = { match, sel: -1, effect: null, last: null };
   view.reset(scene);
   screen.showTop(match);
@@ -77,14 +77,15 @@ function begin(match: Match, elapsed = 0): void {
 
 function newGame(choice: Choice): void {
   const { mode, level } = choice;
-  if (day === null) ctx.store.set("prefs", choice);
-  begin({ mode, level, daily: day, S: engine.newGame(sidesOf(choice), dayDraws(page)) });
+  if (day === null) choices.keep(choice);
+  page.begin();
+  take({ mode, level, daily: day, S: engine.newGame(sidesOf(choice), dayDraws(page)) });
 }
 
 /** The choices of the game in play. */
 function current(): Choice {
   const { mode, level, S } = scene.match;
-  const { bots } = readChoice(ctx.store.get("prefs"));
+  const { bots } = choices.last();
   return { mode, level, bots: mode === "bot" ? S.sides - 1 : bots };
 }
 
@@ -98,12 +99,8 @@ function settleAfter(ms: number): void {
   ctx.save();
   timer.after(ms, goOn);
   if (!isOver(scene.match)) return;
-  const onAgain = day === null ? () => newGame(current()) : null;
-  void ctx.finishAfter(ms + byMotion(700, 150), {
-    ...settle(t, scene.match),
-    timeMs: clock.played(),
-    onAgain,
-  });
+  const result = { ...settle(t, scene.match, sides), onAgain: () => newGame(current()) };
+  void page.finish(result, ms + byMotion(700, 150));
 }
 
 function attack(from: number, to: number): void {
@@ -195,12 +192,12 @@ startPage(page, {
   buttons: [{ icon: "refresh", label: t("newMatch"), onClick: askNew }],
   useKey,
   keyOptions: { repeats: isArrow },
-  snapshot: () => isUnderWay(scene.match) && { g: { ...scene.match, elapsed: clock.played() } },
+  snapshot: () => isUnderWay(scene.match) && scene.match,
   savedAs: "g",
-  resume(saved, elapsed) {
+  resume(saved) {
     const match = readMatch(saved, day);
-    if (match) begin(match, elapsed);
+    if (match) take(match);
     return match !== null;
   },
-  fresh: () => newGame(day === null ? readChoice(ctx.store.get("prefs")) : DAILY_CHOICE),
+  fresh: () => newGame(day === null ? choices.last() : DAILY_CHOICE),
 });

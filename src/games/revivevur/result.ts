@@ -1,16 +1,16 @@
-import type { GameResult } from "../../core/game/finish";
 import type { BoardPainter } from "../../core/look/share-card";
 import { Tavrin } from "../../core/tavrin";
-import { botPay, recordDaily, shareText } from "../../game-kit/page/results";
+import type { PageResult } from "../../game-kit/page/finish";
+import { botPay, HIGHER_COINS, recordDaily, shareText } from "../../game-kit/page/results";
+import type { Seats } from "../../game-kit/panels/seats";
 import { about } from "./about";
 import { layOut } from "./layout";
 import type { Match } from "./match";
 import { paintMap } from "./picture";
 import { clone, ROUND_CAP, regionsOf, type War } from "./rules";
-import { sideName, type Text } from "./sayings";
+import type { Text } from "./sayings";
 
 // coins for a win
-const COINS = { easy: 6, medium: 12, hard: 20 };
 const COINS_A_BOT = 3; // for each beyond the first
 const PEOPLE_COINS = 8;
 const LOSS_SHARE = 0.3;
@@ -23,14 +23,12 @@ const cardPaint =
   };
 
 /** Records a game that has just ended, and gives its result. */
-export function settle(t: Text, match: Match): GameResult {
+export function settle(t: Text, match: Match, sides: Seats): PageResult {
   const { achievements, num } = Tavrin;
   const { mode, level, daily, S } = match;
   const bots = S.sides - 1;
-  const won = mode === "bot" ? S.winner === 0 : null;
-  const title =
-    won === null ? t("playerWon", { n: sideName(t, match, S.winner) }) : t(won ? "won" : "lost");
-  const base = mode === "bot" ? COINS[level] + COINS_A_BOT * (bots - 1) : PEOPLE_COINS;
+  const { won, title } = sides.verdict(S.winner);
+  const base = mode === "bot" ? HIGHER_COINS[level] + COINS_A_BOT * (bots - 1) : PEOPLE_COINS;
   const pay = botPay(base, won ?? true, LOSS_SHARE);
   if (won) {
     achievements.unlock("dl-win");

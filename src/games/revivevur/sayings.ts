@@ -1,18 +1,22 @@
 import { Tavrin } from "../../core/tavrin";
 import type { TextOf } from "../../game-kit/page/page";
+import { makeSeats, type Seats } from "../../game-kit/panels/seats";
 import { isBotsTurn, isOver, isStuck, type Match, type Outcome, type Scene } from "./match";
 import type { Attack } from "./rules";
 import type { texts } from "./texts";
 
 export type Text = TextOf<typeof texts>;
 
-export function sideName(t: Text, { mode }: Match, side: number): string {
-  if (mode === "two") return t("playerN", { n: Tavrin.num(side + 1) });
-  return side === 0 ? Tavrin.state.profile.name || t("you") : t("botN", { n: Tavrin.num(side) });
-}
-
-/** Whether a side is the player whom the page speaks to. */
-const isYou = ({ mode }: Match, side: number) => mode === "bot" && side === 0;
+/** Who plays; `match` gives the game on the map. */
+export const makeSides = (t: Text, match: () => Match): Seats =>
+  makeSeats(
+    t,
+    () => Array.from({ length: match().S.sides }, (_, side) => side),
+    (side) => {
+      if (match().mode === "two") return { person: t("playerN", { n: Tavrin.num(side + 1) }) };
+      return side === 0 ? "owner" : { bot: t("botN", { n: Tavrin.num(side) }) };
+    },
+  );
 
 const isAttack = (outcome: Outcome): outcome is Attack => "win" in outcome;
 
@@ -23,14 +27,14 @@ export function shownRoll(scene: Scene): Attack | null {
   return sel < 0 || effect?.kind === "hit" ? last : null;
 }
 
-export function statusText(t: Text, scene: Scene): string {
+export function statusText(t: Text, scene: Scene, sides: Seats): string {
   const { match, sel, effect, last } = scene;
   const { S } = match;
-  const n = sideName(t, match, S.turn);
+  const n = sides.name(S.turn);
   if (effect?.kind === "gain" && last && !isAttack(last)) {
     const k = Tavrin.num(last.gain);
-    if (isYou(match, last.side)) return t("myDice", { k });
-    return t("reinforce", { n: sideName(t, match, last.side), k });
+    if (sides.isOwner(last.side)) return t("myDice", { k });
+    return t("reinforce", { n: sides.name(last.side), k });
   }
   if (isOver(match)) return "";
   if (isBotsTurn(match)) return t("thinking", { n });

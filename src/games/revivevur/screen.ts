@@ -2,9 +2,10 @@ import { Tavrin } from "../../core/tavrin";
 import { refill } from "../../game-kit/input/focus";
 import { askChoice } from "../../game-kit/panels/choice-dialog";
 import { captionedRow, levelOptions } from "../../game-kit/panels/choice-rows";
-import { dailyBadge } from "../../game-kit/panels/elements";
+import { choiceBadge, dailyBadge } from "../../game-kit/panels/elements";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import type { PlayerCard } from "../../game-kit/panels/players";
+import type { Seats } from "../../game-kit/panels/seats";
 import { settingsButton } from "../../game-kit/panels/settings";
 import {
   BOTS,
@@ -17,7 +18,7 @@ import {
   type Scene,
 } from "./match";
 import { type Attack, alive, diceOf, regionsOf } from "./rules";
-import { shownRoll, sideName, statusText, type Text } from "./sayings";
+import { shownRoll, statusText, type Text } from "./sayings";
 
 /** Asks who plays the next game. */
 export function askPlayers(
@@ -52,7 +53,12 @@ export function askPlayers(
 }
 
 /** The map with the top row, the sides, the status and the button that ends a turn. */
-export function makeScreen(t: Text, map: HTMLElement, on: { choose(): void; endTurn(): void }) {
+export function makeScreen(
+  t: Text,
+  sides: Seats,
+  map: HTMLElement,
+  on: { choose(): void; endTurn(): void },
+) {
   const { el, num } = Tavrin;
   const status = el("div", { class: "dl-status", role: "status" });
   const endButton = el("button", {
@@ -82,10 +88,7 @@ export function makeScreen(t: Text, map: HTMLElement, on: { choose(): void; endT
       Tavrin.feedback("tap");
       on.choose();
     };
-    return [
-      el("button", { class: "tv-badge tv-tap", type: "button", text, onclick }),
-      settingsButton(on.choose),
-    ];
+    return [choiceBadge(text, onclick), settingsButton(on.choose)];
   }
 
   /** How a side stands, in figures: words would need a second line on a phone. */
@@ -104,7 +107,7 @@ export function makeScreen(t: Text, map: HTMLElement, on: { choose(): void; endT
     const isOut = !alive(match.S, side);
     const isOn = !isOver(match) && match.S.turn === side;
     return {
-      name: sideName(t, match, side),
+      name: sides.cardName(side),
       piece: el("i", { class: `dl-sw dl-sw--${side}`, text: num(side + 1) }),
       note: isOut ? t("out") : standing(match, side),
       isOn,
@@ -135,7 +138,7 @@ export function makeScreen(t: Text, map: HTMLElement, on: { choose(): void; endT
 
   function showStatus(scene: Scene): void {
     const roll = shownRoll(scene);
-    const text = roll ?? statusText(t, scene);
+    const text = roll ?? statusText(t, scene, sides);
     if (text === said) return;
     said = text;
     refill(status, roll ? rollNodes(roll) : [el("span", { text: String(text) })]);

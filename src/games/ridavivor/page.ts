@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeRefill } from "../../game-kit/boards/refill";
-import { makeRunGame, type RunGame } from "../../game-kit/frames/run/run-game";
+import { makeFuelButton } from "../../game-kit/boards/fuel-button";
+import { makeRunGame } from "../../game-kit/frames/run/run-game";
 import { makeRunScreen } from "../../game-kit/frames/run/run-screen";
 import { trackKeys } from "../../game-kit/input/held-keys";
 import { trackZones } from "../../game-kit/input/held-zones";
@@ -14,7 +14,7 @@ import { about } from "./about";
 import { gripText } from "./choice-names";
 import type { DriveEvent } from "./drive";
 import { RidavivorEngineFactory } from "./engine";
-import { readPrefs } from "./prefs";
+import { makePrefs } from "./prefs";
 import { recordRide } from "./result";
 import { makeRides, type Ride } from "./ride";
 import { showSettings } from "./settings";
@@ -32,7 +32,8 @@ const { num, coins } = Tavrin;
 const isDaily = day !== null;
 
 const owned = makeOwned(ctx.store, "cars", engine.CAR_IDS);
-const prefs = readPrefs(ctx.store, owned);
+const choices = makePrefs(ctx, owned);
+const prefs = choices.last;
 const rides = makeRides(engine, isDaily, prefs);
 
 const happened = new Set<DriveEvent>(); // in the steps of this frame
@@ -45,30 +46,30 @@ const dayBadge = day !== null && dailyBadge(t("dailyHr"), day);
 const raceBadge = Tavrin.el("span", { class: "tv-badge tv-badge--accent" });
 const gear = settingsButton(() =>
   showSettings({
-    ...{ t, store: ctx.store, prefs, owned, isDaily },
-    newRun: () => game.newRun(),
-    redraw: () => game.redraw(),
+    ...{ t, choices, owned, isDaily },
+    newRun: () => run.newRun(),
+    redraw: () => run.redraw(),
   }),
 );
 
 const view = makeRoadView(t("hills"), () => {
   isRowOver = getComputedStyle(side).position === "absolute";
-  game.redraw();
+  run.redraw();
 });
 const screen = makeRunScreen("hr", view.board.box);
 const side = screen.root.lastElementChild as HTMLElement;
 
-const refill = makeRefill({
+const refill = makeFuelButton({
   prefix: "hr",
   label: t("buyFuel", { n: num(engine.FUEL_PRICE) }),
   price: engine.FUEL_PRICE,
-  isOffered: () => !game.isEnded() && engine.fuelOffered(game.state().S),
+  isOffered: () => !run.isEnded() && engine.fuelOffered(run.state().S),
   fill() {
-    engine.refuel(game.state().S);
+    engine.refuel(run.state().S);
     Tavrin.feedback("good");
     Tavrin.ui.toast({ icon: "coin", title: t("fuelBought") });
     setOff();
-    game.redraw();
+    run.redraw();
   },
 });
 view.board.box.append(refill.button);
@@ -89,82 +90,28 @@ function control(): number {
 
 /** Ends the wait at the start. Tells whether a pedal can be pressed. */
 function setOff(): boolean {
-  if (game.isEnded()) return false;
-  if (game.state().search) {
+  if (run.isEnded()) return false;
+  if (run.state().search) {
     isImpatient = true;
-    game.show();
-  } else game.go();
+    run.show();
+  } else run.go();
   return true;
 }
 
-const game: RunGame<Ride> = makeRunGame<Ride>(
-  page,
-  {
-    DT: engine.DT,
-    create: rides.create,
-    step,
-    isOver: ({ S }) => S.over || S.won,
-    waitsAfter: (cause) => cause === "start" || cause === "resume",
-    snapshot: ({ state }) => rides.snapshot(state),
-    restore: rides.restore,
-    result: (run) => ({
-      ...recordRide(page, engine, run),
-      after: [900, 200],
-      paint: view.card(run.state),
-    }),
-  },
-  {
-    view: screen.root,
-    tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
-    help: () => ({
-      rules: [
-        t("rules"),
-        t("buyRule", { n: num(engine.FUEL_PRICE) }),
-        t("sceneRule"),
-        t("carRule"),
-        t("rcRule"),
-      ],
-      keys: [
-        ["→ ↑ / D W", t("kGas")],
-        ["← ↓ / A S", t("kBrake")],
-        ["R", t("kAgain")],
-      ],
-    }),
-    buttons: (restart) => [{ ...restart, onClick: startOver }],
-    useKey,
-    reset(ride) {
-      happened.clear();
-      isImpatient = false;
-      speed = Math.abs(ride.S.vx);
-      view.reset(ride);
-    },
-    show,
-    animate(ride, time) {
-      if (ride.search) searchOn(ride);
-      tell(ride);
-      if (!time.isHeld) speed += (Math.abs(ride.S.vx) - speed) * (1 - 0.8 ** (60 * time.dt));
-      view.animate(ride, time);
-      if (metresOf(ride) !== shownMetres) game.show();
-      return !game.isEnded() && (ride.search !== null || !Tavrin.ui.reduceMotion());
-    },
-    draw(ride) {
-      const { S } = ride;
-      refill.show(!game.isEnded() && engine.fuelOffered(S) ? view.layout().buy : null);
-      view.draw(ride, {
-        speed,
-        unit: prefs.speed,
-        unitName: t(prefs.speed === "mph" ? "optMph" : "optKmh"),
-        pedal: game.isEnded() ? 0 : control(),
-        flag: S.finish > 0 ? t("flagM", { n: num(S.finish) }) : "",
-        isFlagLow: isRowOver,
-      });
-    },
-    release() {
-      pedals.release();
-      keys.release();
-    },
-  },
-);
+const run = makeRunGame<Ride>(page, {
+  DT: engine.DT,
+  create: rides.create,
+  step,
+  isOver: ({ S }) => S.over || S.won,
+  waitsAfter: (cause) => cause === "start" || cause === "resume",
+  snapshot: ({ state }) => rides.snapshot(state),
+  restore: rides.restore,
+  result: (run) => ({
+    ...recordRide(page, engine, run),
+    after: [900, 200],
+    paint: view.card(run.state),
+  }),
+});
 
 function step(ride: Ride): void {
   const { S, B, level } = ride;
@@ -201,7 +148,7 @@ function searchOn(ride: Ride): void {
   const until = performance.now() + (isImpatient ? 40 : 10);
   while (!ride.search?.(200)) if (performance.now() > until) return;
   view.reset(ride);
-  if (isImpatient) game.go();
+  if (isImpatient) run.go();
 }
 
 const metresOf = ({ S, B }: Ride): string =>
@@ -230,10 +177,10 @@ function show({ state }: { state: Ride }, isWaiting: boolean): void {
 
 /** Without fuel a car may stand until more is bought: who won't, ends the run, and is paid for it. */
 function startOver(): void {
-  const { fuel, vx, vy } = game.state().S;
+  const { fuel, vx, vy } = run.state().S;
   const isStranded = fuel === 0 && Math.hypot(vx, vy) < 0.5;
-  if (isStranded && !game.isEnded()) game.act(({ S }) => engine.stop(S, "fuel"));
-  else game.newRun();
+  if (isStranded && !run.isEnded()) run.act(({ S }) => engine.stop(S, "fuel"));
+  else run.newRun();
 }
 
 function useKey(event: KeyboardEvent): boolean {
@@ -244,4 +191,54 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
-game.start();
+run.start({
+  view: screen.root,
+  tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
+  help: () => ({
+    rules: [
+      t("rules"),
+      t("buyRule", { n: num(engine.FUEL_PRICE) }),
+      t("sceneRule"),
+      t("carRule"),
+      t("rcRule"),
+    ],
+    keys: [
+      ["→ ↑ / D W", t("kGas")],
+      ["← ↓ / A S", t("kBrake")],
+      ["R", t("kAgain")],
+    ],
+  }),
+  buttons: (restart) => [{ ...restart, onClick: startOver }],
+  useKey,
+  reset(ride) {
+    happened.clear();
+    isImpatient = false;
+    speed = Math.abs(ride.S.vx);
+    view.reset(ride);
+  },
+  show,
+  animate(ride, time) {
+    if (ride.search) searchOn(ride);
+    tell(ride);
+    if (!time.isHeld) speed += (Math.abs(ride.S.vx) - speed) * (1 - 0.8 ** (60 * time.dt));
+    view.animate(ride, time);
+    if (metresOf(ride) !== shownMetres) run.show();
+    return !run.isEnded() && (ride.search !== null || !Tavrin.ui.reduceMotion());
+  },
+  draw(ride) {
+    const { S } = ride;
+    refill.show(!run.isEnded() && engine.fuelOffered(S) ? view.layout().buy : null);
+    view.draw(ride, {
+      speed,
+      unit: prefs().speed,
+      unitName: t(prefs().speed === "mph" ? "optMph" : "optKmh"),
+      pedal: run.isEnded() ? 0 : control(),
+      flag: S.finish > 0 ? t("flagM", { n: num(S.finish) }) : "",
+      isFlagLow: isRowOver,
+    });
+  },
+  release() {
+    pedals.release();
+    keys.release();
+  },
+});

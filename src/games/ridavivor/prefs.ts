@@ -1,6 +1,6 @@
-import type { Store } from "../../core/player/storage";
-import { fieldsOf, oneOf } from "../../game-kit/rules/checks";
-import { type Level, readLevel } from "../../game-kit/rules/levels";
+import type { GameContext } from "../../core/game/game-shell";
+import { LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
+import type { Level } from "../../game-kit/rules/levels";
 import type { Owned } from "../../game-kit/rules/owned";
 import { type CarId, carOf, type SceneId, sceneOf } from "./choices";
 import { SPEED_UNITS, type SpeedUnit } from "./dials";
@@ -17,15 +17,14 @@ export interface Prefs {
   level: Level;
 }
 
-export function readPrefs(store: Store, owned: Owned<CarId>): Prefs {
-  const stored = fieldsOf(store.get("prefs")) ?? {};
-  const car = carOf(stored.car);
-  return {
-    ...stored,
-    speed: oneOf(SPEED_UNITS, stored.speed, "kmh"),
-    scene: sceneOf(stored.scene),
-    car: owned.has(car) ? car : "buggy",
-    mode: oneOf(MODES, stored.mode, "solo"),
-    level: readLevel(stored.level),
-  };
-}
+export const makePrefs = (ctx: GameContext, owned: Owned<CarId>) =>
+  makeChoices<Prefs>(ctx, {
+    speed: { known: SPEED_UNITS, usual: "kmh" },
+    scene: sceneOf,
+    car(stored) {
+      const car = carOf(stored);
+      return owned.has(car) ? car : "buggy";
+    },
+    mode: { known: MODES, usual: "solo" },
+    level: LEVEL_OPTION,
+  });

@@ -77,7 +77,7 @@ function dailyResult(page: Page, S: Run, m: number, full: Pay, tries: number): R
       { label: t("tries"), value: Tavrin.num(tries) },
     ],
     shareText: shareText(about.name.fa, day, `${m} متر`),
-    ...(S.won && { onAgain: null }),
+    ...(S.won && { onRetry: null }),
   };
 }
 

@@ -23,12 +23,12 @@ export interface Ride {
 }
 
 /** Begins, saves and restores the rides of a page. */
-export function makeRides(engine: RidavivorEngine, isDaily: boolean, prefs: Readonly<Prefs>) {
+export function makeRides(engine: RidavivorEngine, isDaily: boolean, prefs: () => Readonly<Prefs>) {
   let dailySeed: number | null = null; // found once, and then the road of every try
 
   function planOf(): Plan {
     if (isDaily) return { finish: FINISH };
-    const { scene, car, mode, level } = prefs;
+    const { scene, car, mode, level } = prefs();
     return mode === "race" ? { finish: engine.RACE, scene, car, level } : { finish: 0, scene, car };
   }
 
@@ -37,7 +37,7 @@ export function makeRides(engine: RidavivorEngine, isDaily: boolean, prefs: Read
     const seed = dailySeed ?? drawSeed(random);
     const ride: Ride = {
       ...start(seed, plan),
-      level: prefs.level,
+      level: prefs().level,
       search: null,
       isFlipping: false,
     };

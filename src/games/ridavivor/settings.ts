@@ -1,6 +1,6 @@
-import type { Store } from "../../core/player/storage";
 import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
+import type { Choices } from "../../game-kit/page/choices";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { openSettings, settingRow } from "../../game-kit/panels/settings";
 import type { Owned } from "../../game-kit/rules/owned";
@@ -11,8 +11,7 @@ import type { Prefs } from "./prefs";
 
 export interface SettingsOptions {
   t: Text;
-  store: Store;
-  prefs: Prefs;
+  choices: Choices<Prefs>;
   owned: Owned<CarId>;
   isDaily: boolean;
   /** Begins a run by the new choices. A daily goes on: its road is the same for everyone. */
@@ -22,13 +21,13 @@ export interface SettingsOptions {
 
 /** The sheet behind the gear. What it changes holds at once. */
 export function showSettings(options: SettingsOptions): void {
-  const { t, store, prefs, owned, isDaily, newRun, redraw } = options;
+  const { t, choices, owned, isDaily, newRun, redraw } = options;
   const { el, ui } = Tavrin;
+  const prefs = choices.last;
 
   /** Keeps a choice; `then` follows it. */
   function choose<Key extends keyof Prefs>(key: Key, value: Prefs[Key], then: () => void): void {
-    prefs[key] = value;
-    store.set("prefs", prefs);
+    choices.keep({ [key]: value });
     then();
   }
 
@@ -37,11 +36,11 @@ export function showSettings(options: SettingsOptions): void {
   function row<Key extends keyof Prefs>(
     key: Key,
     label: string,
-    choices: SegmentOption<Prefs[Key]>[],
+    offered: SegmentOption<Prefs[Key]>[],
     then: () => void,
   ): HTMLElement {
     const change = (value: Prefs[Key]) => choose(key, value, then);
-    return settingRow(label, ui.segmented(choices, prefs[key], change, label));
+    return settingRow(label, ui.segmented(offered, prefs()[key], change, label));
   }
 
   const note = (text: string) => el("p", { class: "hr-note", text });
@@ -49,7 +48,7 @@ export function showSettings(options: SettingsOptions): void {
   const levels = levelOptions();
   const level = row("level", t("rcBot"), levels, restart);
   const showLevel = () => {
-    level.hidden = prefs.mode !== "race";
+    level.hidden = prefs().mode !== "race";
   };
   showLevel();
   const modes = [
@@ -65,14 +64,14 @@ export function showSettings(options: SettingsOptions): void {
   const garage = makeGarage({
     t,
     owned,
-    chosen: () => prefs.car,
+    chosen: () => prefs().car,
     drive: (id) => choose("car", id, restart),
     note: isDaily ? t("dailyBuggy") : undefined,
   });
 
   const road = note("");
   const showRoad = () => {
-    road.textContent = isDaily ? t("dailySun") : gripText(t, prefs.scene);
+    road.textContent = isDaily ? t("dailySun") : gripText(t, prefs().scene);
   };
   showRoad();
   const scenes = SCENE_IDS.map((value) => ({ value, label: sceneName(t, value) }));

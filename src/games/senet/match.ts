@@ -1,5 +1,5 @@
-import { type Fields, fieldsOf, oneOf } from "../../game-kit/rules/checks";
-import { type Level, readLevel } from "../../game-kit/rules/levels";
+import type { Fields } from "../../game-kit/rules/checks";
+import type { Level } from "../../game-kit/rules/levels";
 import { type SenetState, valid } from "./rules";
 
 /** Who plays dark: the bot, or a second person. */
@@ -22,17 +22,14 @@ export const isBotsTurn = (match: Match): boolean =>
   !isOver(match) && match.mode === "bot" && match.S.turn === 1;
 export const mayAct = (match: Match): boolean => !isOver(match) && !isBotsTurn(match);
 
-export function readChoice(stored: unknown): Choice {
-  const { mode, level } = fieldsOf(stored) ?? {};
-  return { mode: oneOf<Choice["mode"]>(["bot", "two"], mode, "bot"), level: readLevel(level) };
-}
-
 /** A saved game under way; null when it is damaged. */
-export function readMatch(saved: Fields, daily: string | null): Match | null {
+export function readMatch(
+  saved: Fields,
+  choice: Choice | null,
+  daily: string | null,
+): Match | null {
   const { S, sticks } = saved;
-  const choice = readChoice(saved);
-  if (choice.mode !== saved.mode || choice.level !== saved.level) return null;
-  if (!valid(S) || S.winner >= 0) return null;
+  if (!choice || !valid(S) || S.winner >= 0) return null;
   const isThrow = Array.isArray(sticks) && sticks.length === 4;
   return { ...choice, daily, S, sticks: isThrow ? sticks.map((stick) => (stick ? 1 : 0)) : null };
 }

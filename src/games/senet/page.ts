@@ -1,13 +1,15 @@
 import { Tavrin } from "../../core/tavrin";
+import { BOT_OR_TWO, makeNumberedSeating } from "../../game-kit/frames/match/numbered-seating";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import { dropFocus } from "../../game-kit/input/focus";
 import { withModifier } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
+import { LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { startPage } from "../../game-kit/page/life";
 import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
+import { makeSeats } from "../../game-kit/panels/seats";
 import { wrap } from "../../game-kit/rules/wrap";
 import { byMotion } from "../../game-kit/time/bot-turn";
-import { makeWallClock } from "../../game-kit/time/play-clock";
 import { makeTimer } from "../../game-kit/time/timer";
 import { about } from "./about";
 import { makeDock } from "./dock";
@@ -20,11 +22,10 @@ import {
   isUnderWay,
   type Match,
   mayAct,
-  readChoice,
   readMatch,
 } from "./match";
 import { settle } from "./result";
-import { moveNote, sideName } from "./sayings";
+import { moveNote } from "./sayings";
 import { askPlayers, makeScreen } from "./screen";
 import { texts } from "./texts";
 import { tutorial } from "./tutorial";
@@ -36,17 +37,20 @@ const engine = SenetEngineFactory();
 const page = openPage(about, texts, { mood: "dots" });
 const { ctx, t, day } = page;
 
+const choices = makeChoices<Choice>(ctx, { mode: BOT_OR_TWO, level: LEVEL_OPTION });
+const seating = makeNumberedSeating(t).rules;
+const seats = makeSeats(t, seating.seats, (seat) => seating.sitter(match, seat));
+
 let match = deal(DAILY_CHOICE);
 let sel = -1; // the square that the keys have chosen
 
-const clock = makeWallClock();
 const botTimer = makeTimer();
 const view = makeBoardView(t, tapSquare);
 const dock = makeDock(t("throwBtn"), () => {
   dropFocus();
   throwSticks();
 });
-const screen = makeScreen(t, view.root, dock.root, askNew);
+const screen = makeScreen(t, seats, view.root, dock.root, askNew);
 
 function deal({ mode, level }: Choice): Match {
   return { mode, level, daily: day, S: engine.newGame(), sticks: null };
@@ -64,17 +68,16 @@ function changed(note = ""): void {
   else botTimer.stop();
 }
 
-function begin(next: Match, elapsed = 0): void {
+function show(next: Match): void {
   match = next;
-  ctx.begin();
-  clock.start(elapsed);
   screen.showTop(match);
   changed();
 }
 
 function newGame({ mode, level }: Choice): void {
-  if (day === null) ctx.store.set("prefs", { mode, level });
-  begin(deal(day === null ? { mode, level } : DAILY_CHOICE));
+  if (day === null) choices.keep({ mode, level });
+  page.begin();
+  show(deal(day === null ? { mode, level } : DAILY_CHOICE));
 }
 
 function askNew(): void {
@@ -84,7 +87,7 @@ function askNew(): void {
 
 function throwSticks(): void {
   const { S } = match;
-  const thrower = sideName(t, match, S.turn);
+  const thrower = seats.name(S.turn);
   const sticks = engine.sticks(dayDraws(page, S.throws));
   const outcome = engine.setRoll(S, engine.count(sticks));
   if (!outcome) return;
@@ -98,14 +101,13 @@ function act(square: number): void {
   const report = engine.play(match.S, square);
   Tavrin.feedback(report ? FEEDBACK[report.kind] : "bad");
   if (!report) return;
-  changed(moveNote(t, match, report));
+  changed(moveNote(t, seats, report));
   view.animate(report);
   if (!isOver(match)) return;
-  void ctx.finishAfter(byMotion(900, 150), {
-    ...settle(t, match),
-    timeMs: clock.played(),
-    onAgain: day === null ? () => newGame(match) : null,
-  });
+  void page.finish(
+    { ...settle(t, match, seats), onAgain: () => newGame(match) },
+    byMotion(900, 150),
+  );
 }
 
 function stepBot(): void {
@@ -160,12 +162,12 @@ startPage(page, {
   buttons: [{ icon: "refresh", label: t("newMatch"), onClick: askNew }],
   useKey,
   keyOptions: { repeats: isArrow },
-  snapshot: () => isUnderWay(match) && { g: { ...match, elapsed: clock.played() } },
+  snapshot: () => isUnderWay(match) && match,
   savedAs: "g",
-  resume(saved, elapsed) {
-    const resumed = readMatch(saved, day);
-    if (resumed) begin(resumed, elapsed);
+  resume(saved) {
+    const resumed = readMatch(saved, choices.read(saved), day);
+    if (resumed) show(resumed);
     return resumed !== null;
   },
-  fresh: () => newGame(readChoice(ctx.store.get("prefs"))),
+  fresh: () => newGame(choices.last()),
 });

@@ -1,16 +1,16 @@
-import type { GameResult } from "../../core/game/finish";
 import type { BoardPainter } from "../../core/look/share-card";
 import { Tavrin } from "../../core/tavrin";
 import { colorReader } from "../../game-kit/boards/page-colors";
 import { fillOval, fillRounded, strokeRing } from "../../game-kit/boards/shapes";
-import { botPay, recordDaily, shareText } from "../../game-kit/page/results";
+import type { PageResult } from "../../game-kit/page/finish";
+import { botPay, HIGHER_COINS, recordDaily, shareText } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
-import { BASE_PAY } from "../../game-kit/panels/two-sides";
+import type { Seats } from "../../game-kit/panels/seats";
 import { about } from "./about";
 import { GLYPHS, LIGHT, placeOf } from "./drawings";
 import type { Match } from "./match";
 import { EMPTY } from "./rules";
-import { sideName, type Text } from "./sayings";
+import type { Text } from "./sayings";
 
 const PEOPLE_PAY = 8;
 
@@ -32,13 +32,11 @@ const cardPaint = (board: number[]): BoardPainter =>
   });
 
 /** Records a game that has just ended, and gives its result. */
-export function settle(t: Text, match: Match): GameResult {
+export function settle(t: Text, match: Match, seats: Seats): PageResult {
   const { achievements } = Tavrin;
   const { mode, level, daily, S } = match;
-  const won = mode === "bot" ? S.winner === 0 : null;
-  const title =
-    won === null ? t("playerWon", { n: sideName(t, match, S.winner) }) : t(won ? "won" : "lost");
-  const pay = botPay(mode === "bot" ? BASE_PAY[level] : PEOPLE_PAY, won ?? true, 0.3);
+  const { won, title } = seats.verdict(S.winner);
+  const pay = botPay(mode === "bot" ? HIGHER_COINS[level] : PEOPLE_PAY, won ?? true, 0.3);
   if (won) {
     achievements.unlock("snt-win");
     if (level === "hard") achievements.unlock("snt-hard");

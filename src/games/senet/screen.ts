@@ -1,13 +1,14 @@
 import { Tavrin } from "../../core/tavrin";
 import { askChoice } from "../../game-kit/panels/choice-dialog";
 import { captionedRow, levelOptions } from "../../game-kit/panels/choice-rows";
-import { dailyBadge } from "../../game-kit/panels/elements";
+import { choiceBadge, dailyBadge } from "../../game-kit/panels/elements";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import type { PlayerCard } from "../../game-kit/panels/players";
+import type { Seats } from "../../game-kit/panels/seats";
 import { settingsButton } from "../../game-kit/panels/settings";
 import { type Choice, isBotsTurn, isOver, isUnderWay, type Match } from "./match";
 import { PIECES } from "./rules";
-import { prompt, sideName, type Text } from "./sayings";
+import { prompt, type Text } from "./sayings";
 import { pieceNode } from "./view";
 
 /** Asks who plays the next game. */
@@ -29,7 +30,13 @@ export function askPlayers(t: Text, match: Match, onStart: (choice: Choice) => v
 }
 
 /** The board with the top row, the two sides, the dock and the status. */
-export function makeScreen(t: Text, board: HTMLElement, dock: HTMLElement, onChoose: () => void) {
+export function makeScreen(
+  t: Text,
+  seats: Seats,
+  board: HTMLElement,
+  dock: HTMLElement,
+  onChoose: () => void,
+) {
   const { el, num } = Tavrin;
   const noteLine = el("small", { class: "sn-note" });
   const promptLine = el("span", { class: "sn-prompt" });
@@ -44,17 +51,11 @@ export function makeScreen(t: Text, board: HTMLElement, dock: HTMLElement, onCho
       ];
     }
     const text = mode === "two" ? t("twoPlayers") : `${t("vsBot")} · ${t(level)}`;
-    const badge = el("button", {
-      class: "tv-badge tv-tap",
-      type: "button",
-      text,
-      onclick: onChoose,
-    });
-    return [badge, settingsButton(onChoose)];
+    return [choiceBadge(text, onChoose), settingsButton(onChoose)];
   }
 
   const card = (match: Match, side: number): PlayerCard => ({
-    name: sideName(t, match, side),
+    name: seats.cardName(side),
     piece: pieceNode(side),
     note: `${t("offL")} ${num(match.S.off[side])}/${num(PIECES)}`,
     isOn: !isOver(match) && match.S.turn === side,
@@ -67,7 +68,7 @@ export function makeScreen(t: Text, board: HTMLElement, dock: HTMLElement, onCho
     render(match: Match, note: string): void {
       screen.showPlayers([card(match, 0), card(match, 1)]);
       noteLine.textContent = note;
-      promptLine.textContent = prompt(t, match);
+      promptLine.textContent = prompt(t, match, seats);
     },
   };
 }

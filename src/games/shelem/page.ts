@@ -27,7 +27,7 @@ const WIDOW_MS = 900;
 /** The left seat deals a daily, so that the player opens the bidding. */
 const DAILY_DEALER = 3;
 
-const prefs = makePrefRows<MatchChoice>(ctx.store, {
+const prefs = makePrefRows<MatchChoice>(ctx, {
   level: levelPref(t("level")),
   target: numberPref(t("matchLen"), TARGETS, TARGETS[0]),
 });
@@ -35,33 +35,29 @@ const prefs = makePrefRows<MatchChoice>(ctx.store, {
 const questions = makeQuestions(engine, t, {
   bid: humanBid,
   bury: humanBury,
-  redraw: (): unknown => frame.redraw(),
+  redraw: (): unknown => match.redraw(),
 });
 
-const frame = makeTrickMatch<HandResult, Shelem>(
-  page,
-  {
-    engine,
-    targets: TARGETS,
-    prefs: prefs.chosen,
-    create: (target) => engine.newMatch(dayDraws(page), target, day === null ? -1 : DAILY_DEALER),
-    isSound,
-    isBegun: ({ handNo, bids }) => handNo > 1 || bids.some((bid) => bid !== 0),
-    atStake: ({ handNo, phase, high }) => handNo > 1 || phase !== "bid" || high > 0,
-    // a daily is a single hand
-    isOver: ({ done, phase }) => done || (day !== null && phase === "handover"),
-    beforePlay,
-    awardOf: ({ shelem, declarer }) => shelem && engine.team(declarer) === 0 && "sh-shelem",
-    sheet: (hand, { score }) => handSheet(t, hand, score),
-    result({ score, level }) {
-      const won = score[0] > score[1];
-      const isMaster = won && level === "hard" && day === null;
-      return { won, pair: score, awards: [won && "sh-win", isMaster && "sh-hard"] };
-    },
-    scoreSize: 0.3,
+const match = makeTrickMatch<HandResult, Shelem>(page, {
+  engine,
+  targets: TARGETS,
+  choice: prefs.last,
+  create: (target) => engine.newMatch(dayDraws(page), target, day === null ? -1 : DAILY_DEALER),
+  isSound,
+  isBegun: ({ handNo, bids }) => handNo > 1 || bids.some((bid) => bid !== 0),
+  atStake: ({ handNo, phase, high }) => handNo > 1 || phase !== "bid" || high > 0,
+  // a daily is a single hand
+  isOver: ({ done, phase }) => done || (day !== null && phase === "handover"),
+  beforePlay,
+  awardOf: ({ shelem, declarer }) => shelem && engine.team(declarer) === 0 && "sh-shelem",
+  sheet: (hand, { score }) => handSheet(t, hand, score),
+  result({ score, level }) {
+    const won = score[0] > score[1];
+    const isMaster = won && level === "hard" && day === null;
+    return { won, pair: score, awards: [won && "sh-win", isMaster && "sh-hard"] };
   },
-  makeView(t, questions, prefs.rows),
-);
+  scoreSize: 0.3,
+});
 
 function beforePlay({ phase, turn }: Shelem): Due | null {
   if (phase === "redeal") {
@@ -73,15 +69,15 @@ function beforePlay({ phase, turn }: Shelem): Due | null {
 }
 
 function redeal(): void {
-  const match = frame.match();
-  engine.newHand(match, dayDraws(page, `h${match.handNo}r${match.dealer}`), true);
-  frame.dealt();
+  const game = match.current();
+  engine.newHand(game, dayDraws(page, `h${game.handNo}r${game.dealer}`), true);
+  match.dealt();
 }
 
 function botBids(): void {
-  const match = frame.match();
-  const { turn, level, handNo, high } = match;
-  const choice = engine.aiBid(match, turn, level, dayDraws(page, `b${handNo}`, turn, high));
+  const game = match.current();
+  const { turn, level, handNo, high } = game;
+  const choice = engine.aiBid(game, turn, level, dayDraws(page, `b${handNo}`, turn, high));
   call(turn, "bid" in choice ? choice.bid : 0);
 }
 
@@ -91,34 +87,34 @@ function humanBid(value: number): void {
 
 /** A seat bids, or passes with 0. False when it may not. */
 function call(seat: number, value: number): boolean {
-  const match = frame.match();
-  if (!(value ? engine.bid(match, seat, value) : engine.pass(match, seat))) return false;
+  const game = match.current();
+  if (!(value ? engine.bid(game, seat, value) : engine.pass(game, seat))) return false;
   audio.sfx("tap");
-  if (isBurying(match)) feedback("good");
-  frame.moved();
+  if (isBurying(game)) feedback("good");
+  match.moved();
   return true;
 }
 
 function botDeclares(): void {
-  const match = frame.match();
-  const hand = match.hands[match.declarer];
+  const game = match.current();
+  const hand = game.hands[game.declarer];
   const trump = engine.aiTrump(hand);
-  engine.bury(match, engine.aiBury(hand, trump));
-  engine.chooseTrump(match, trump);
-  const contract = t("contract", { v: num(match.high), n: seatName(match.declarer) });
+  engine.bury(game, engine.aiBury(hand, trump));
+  engine.chooseTrump(game, trump);
+  const contract = t("contract", { v: num(game.high), n: seatName(game.declarer) });
   ui.toast({ icon: "crown", title: `${contract} · ${t("trump")} ${cards.GLYPH[trump]}` });
-  frame.moved();
+  match.moved();
 }
 
 function humanBury(chosen: number[]): void {
-  const places = chosen.map((card) => frame.screen.placeOf(0, card));
-  if (!engine.bury(frame.match(), chosen)) {
+  const places = chosen.map((card) => match.screen().placeOf(0, card));
+  if (!engine.bury(match.current(), chosen)) {
     feedback("bad");
     return;
   }
   audio.sfx("place");
-  frame.moved();
-  frame.screen.table.flyDown(places);
+  match.moved();
+  match.screen().table.flyDown(places);
 }
 
-frame.start();
+match.start(makeView(t, questions, prefs.rows));

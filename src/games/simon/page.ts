@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { makePuzzle, type PuzzlePage } from "../../game-kit/frames/puzzle/puzzle";
+import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { refill } from "../../game-kit/input/focus";
 import { typedDigit, withModifier } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
@@ -8,7 +8,6 @@ import { tutorialPages } from "../../game-kit/page/tutorial";
 import { badgeAbove, boardWithSide, makeStatus } from "../../game-kit/panels/side";
 import { isWhole } from "../../game-kit/rules/checks";
 import { drawSeed, seeded } from "../../game-kit/rules/draws";
-import { makeWallClock } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import { type Echo, SimonEngineFactory } from "./engine";
 import { PADS } from "./pads";
@@ -26,23 +25,21 @@ interface Game extends Echo {
 type Phase = "idle" | "show" | "input" | "wait" | "paused" | "over";
 
 const engine = SimonEngineFactory();
-const game = openPage(about, texts, { mood: "menu" });
-const { t, day } = game;
+const page = openPage(about, texts, { mood: "menu" });
+const { t, day } = page;
 const { num } = Tavrin;
 const view = makeView(t, tapPad, tapHub);
 const playback = makePlayback(view.setLit);
 const top = badgeAbove(day, t("dailySm"));
 top.classList.add("sm-top");
 const status = makeStatus();
-const clock = makeWallClock();
 let phase: Phase = "idle";
 let tries = 0; // starts on this page
 
-const page: PuzzlePage<Game> = makePuzzle<Game>(game, {
+const puzzle = makePuzzle<Game>(page, {
   newTitle: t("start"),
-  clock,
   create: () => gameAt(1, drawSeed()),
-  snapshot: ({ seed, len, best }, { daily }) => best > 0 && { seed, round: len, tries, daily },
+  snapshot: ({ seed, len, best }) => best > 0 && { seed, round: len, tries },
   resume(saved) {
     if (!isWhole(saved.round, 2, engine.LONG)) return null;
     tries = isWhole(saved.tries, 0) ? saved.tries : 0;
@@ -50,12 +47,7 @@ const page: PuzzlePage<Game> = makePuzzle<Game>(game, {
   },
   atStake: () => false,
   isOver: ({ over }) => over,
-  end: ({ best }) => ({ ...ending(game, best, tries), onAgain: begin }),
-  show() {
-    playback.stop();
-    phase = "idle";
-  },
-  draw,
+  end: ({ best }) => ({ ...ending(page, best, tries), onRetry: begin }),
 });
 
 function gameAt(round: number, seed: number): Game {
@@ -64,7 +56,7 @@ function gameAt(round: number, seed: number): Game {
 }
 
 function draw({ len, best }: Game): void {
-  if (phase === "idle" || (phase === "over" && !page.awaitsSheet())) view.showStart();
+  if (phase === "idle" || (phase === "over" && !puzzle.awaitsSheet())) view.showStart();
   else view.showRound(phase === "over" ? best : len);
   if (day === null) showBest();
   const lines: Record<Phase, string> = {
@@ -86,20 +78,19 @@ function showBest(): void {
 
 function enter(next: Phase): void {
   phase = next;
-  page.draw();
+  puzzle.draw();
 }
 
 /** Plays the round from its first note, that of a new game when the last one is over. */
 function begin(): void {
-  if (phase === "show" || page.awaitsSheet()) return;
-  if (page.isOver()) page.newPuzzle();
+  if (phase === "show" || puzzle.awaitsSheet()) return;
+  if (puzzle.isOver()) puzzle.newPuzzle();
   tries++;
-  clock.start();
   playRound(500);
 }
 
 function playRound(leadIn: number): void {
-  const echo = page.puzzle();
+  const echo = puzzle.current();
   const note = engine.noteMs(echo.len);
   const beat = note + engine.gapMs(echo.len);
   echo.pos = 0;
@@ -119,7 +110,7 @@ function tapHub(): boolean {
 
 function tapPad(pad: number): void {
   if (phase !== "input") return;
-  const echo = page.puzzle();
+  const echo = puzzle.current();
   const outcome = engine.press(echo, pad);
   playback.light(pad, 180);
   if (outcome === "ok") return;
@@ -133,7 +124,7 @@ function tapPad(pad: number): void {
     view.shake();
     playback.later(450, () => playback.light(echo.seq[echo.pos], 700));
   }
-  page.changed();
+  puzzle.changed();
 }
 
 function useKey(event: KeyboardEvent): boolean {
@@ -154,7 +145,7 @@ Tavrin.onResume(() => {
   if (phase === "paused" || phase === "input") playRound(400);
 });
 
-page.start({
+puzzle.start({
   view: boardWithSide(view.root, [top, status.root]),
   tutorial: tutorialPages(t, [1, 2, 3], tutorial),
   help: () => ({
@@ -164,6 +155,11 @@ page.start({
       ["Space / Enter", t("kStart")],
     ],
   }),
-  buttons: [{ ...page.newButton, onClick: begin }],
+  buttons: [{ ...puzzle.newButton, onClick: begin }],
   useKey,
+  show() {
+    playback.stop();
+    phase = "idle";
+  },
+  draw,
 });

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { makePicker } from "../../game-kit/frames/puzzle/picker";
-import { makePuzzle, type PuzzlePage } from "../../game-kit/frames/puzzle/puzzle";
+import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
 import { withModifier } from "../../game-kit/input/keys";
 import { greetUnlessResumed } from "../../game-kit/page/life";
@@ -8,7 +8,6 @@ import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { sizeText } from "../../game-kit/panels/elements";
 import { boardWithSide, makeStatus } from "../../game-kit/panels/side";
-import { makePlayClock } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import { type Slide, SlidingEngineFactory, type Tray } from "./engine";
 import { ending } from "./result";
@@ -17,9 +16,9 @@ import { tutorial } from "./tutorial";
 import { makeView } from "./view";
 
 const engine = SlidingEngineFactory();
-const game = openPage(about, texts, { mood: "sudoku" });
-const { ctx, t, day } = game;
-const picker = makePicker(game, {
+const page = openPage(about, texts, { mood: "sudoku" });
+const { ctx, t, day } = page;
+const picker = makePicker(page, {
   key: "size",
   choices: engine.SIZES,
   name: sizeText,
@@ -27,7 +26,7 @@ const picker = makePicker(game, {
   daily: engine.DAILY_SIZE,
   badge: t("dailySp"),
   label: t("size"),
-  askNew: (prepare) => page.askNew(prepare),
+  askNew: (prepare) => puzzle.askNew(prepare),
 });
 const view = makeView(t, {
   tap: (cell) => move((tray) => engine.tap(tray, cell)),
@@ -35,16 +34,56 @@ const view = makeView(t, {
 });
 const status = makeStatus();
 
-const page: PuzzlePage<Tray> = makePuzzle<Tray>(game, {
+const puzzle = makePuzzle<Tray>(page, {
   newTitle: t("newShuffle"),
-  clock: makePlayClock(),
   create: (random) => engine.make(picker.current(), random),
-  snapshot: ({ n, tiles, start, moves }, stamp) =>
-    moves > 0 && { s: { n, tiles, start, moves }, ...stamp },
+  snapshot: ({ n, tiles, start, moves }) => moves > 0 && { s: { n, tiles, start, moves } },
   resume: ({ s }) => engine.restore(s),
   atStake: ({ moves }) => moves > 0,
   isOver: ({ done }) => done,
-  end: (tray, ms) => ending(game, tray, ms),
+  end: (tray, ms) => ending(page, tray, ms),
+});
+
+function move(slide: (tray: Tray) => Slide): void {
+  if (puzzle.isOver()) return;
+  const tray = puzzle.current();
+  if (slide(tray).moved.length === 0) {
+    Tavrin.feedback("bad");
+    Tavrin.ui.shake(view.root);
+    return;
+  }
+  Tavrin.feedback("tap");
+  ctx.setStat("moves", tray.moves, true);
+  puzzle.changed();
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  if (withModifier(event)) return false;
+  if (!Tavrin.keyIs(event, "r")) return !puzzle.isOver() && view.useKey(event);
+  if (day === null) puzzle.askNew();
+  return true;
+}
+
+const pages = tutorialPages(t, [1, 2], tutorial);
+ctx.stat("moves", t("moves"));
+puzzle.start({
+  view: boardWithSide(view.root, [picker.root, status.root, view.pad]),
+  tutorial: pages,
+  help: () => ({
+    rules: t("rules"),
+    keys: [
+      ["← ↑ → ↓", t("keysMove")],
+      ["Tab / Enter", t("keysPick")],
+      ["R", t("newShuffle")],
+    ],
+  }),
+  buttons: [day === null && puzzle.newButton],
+  useKey,
+  keyOptions: {
+    repeats: (event) => isArrow(event) || event.key === "Tab",
+    takesPress: ({ target }) => target instanceof Node && view.root.contains(target),
+  },
+  greet: greetUnlessResumed(page, pages),
   show(tray) {
     picker.show(tray.n);
     view.show(tray);
@@ -56,46 +95,4 @@ const page: PuzzlePage<Tray> = makePuzzle<Tray>(game, {
     if (done) status.say(t("solvedIt"));
     else status.say(best ? t("fewestN", { n: Tavrin.num(best) }) : "");
   },
-});
-
-function move(slide: (tray: Tray) => Slide): void {
-  if (page.isOver()) return;
-  const tray = page.puzzle();
-  if (slide(tray).moved.length === 0) {
-    Tavrin.feedback("bad");
-    Tavrin.ui.shake(view.root);
-    return;
-  }
-  Tavrin.feedback("tap");
-  ctx.setStat("moves", tray.moves, true);
-  page.changed();
-}
-
-function useKey(event: KeyboardEvent): boolean {
-  if (withModifier(event)) return false;
-  if (!Tavrin.keyIs(event, "r")) return !page.isOver() && view.useKey(event);
-  if (day === null) page.askNew();
-  return true;
-}
-
-const pages = tutorialPages(t, [1, 2], tutorial);
-ctx.stat("moves", t("moves"));
-page.start({
-  view: boardWithSide(view.root, [picker.root, status.root, view.pad]),
-  tutorial: pages,
-  help: () => ({
-    rules: t("rules"),
-    keys: [
-      ["← ↑ → ↓", t("keysMove")],
-      ["Tab / Enter", t("keysPick")],
-      ["R", t("newShuffle")],
-    ],
-  }),
-  buttons: [day === null && page.newButton],
-  useKey,
-  keyOptions: {
-    repeats: (event) => isArrow(event) || event.key === "Tab",
-    takesPress: ({ target }) => target instanceof Node && view.root.contains(target),
-  },
-  greet: greetUnlessResumed(game, pages),
 });

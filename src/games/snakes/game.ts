@@ -1,14 +1,13 @@
 import { Tavrin } from "../../core/tavrin";
 import { boardColors } from "../../game-kit/frames/race/race-art";
 import {
-  agrees,
-  isTableBot,
   oneDieWaits,
   readCount,
   readDie,
-  readTable,
+  TABLE_OPTIONS,
   type Table,
   tableRows,
+  tableSitter,
 } from "../../game-kit/frames/race/race-choice";
 import type { RaceSetup } from "../../game-kit/frames/race/race-game";
 import type { PageText } from "../../game-kit/page/page";
@@ -33,11 +32,6 @@ export interface Game extends Choice {
   snakes: number;
   bigSnake: boolean; // it slid down the longest one
 }
-
-const readChoice = (stored: Fields): Choice => ({
-  ...readTable(stored),
-  exact: Boolean(stored.exact),
-});
 
 export const finishKey = (exact: boolean) => (exact ? "exactEnd" : "plainEnd");
 
@@ -74,11 +68,10 @@ export function snakesSetup(
     bigSnake: stored.bigSnake === true,
   });
 
-  function restore(saved: Fields): Game | null {
-    const choice = readChoice(saved);
-    const { players, mode, exact } = choice;
+  function restore(saved: Fields, choice: Choice | null): Game | null {
     const { pos, turn, winner, rolls } = fieldsOf(saved.s) ?? {};
-    if (!agrees(saved, { players, mode }) || winner !== -1) return null;
+    if (!choice || winner !== -1) return null;
+    const { players, exact } = choice;
     if (!isWholes(pos, players, 0, engine.END - 1) || !isWhole(turn, 0, players - 1)) return null;
     return gameOf(choice, { pos, exact, turn, winner, rolls: readCount(rolls) }, saved);
   }
@@ -102,16 +95,15 @@ export function snakesSetup(
   }
 
   return {
-    readChoice,
-    choiceOf: (G) => readChoice({ ...G }),
+    options: { ...TABLE_OPTIONS, exact: { known: [false, true], usual: false } },
+    choiceOf: ({ players, mode, exact }) => ({ players, mode, exact }),
     rows(choice) {
       const finishes = [false, true].map((value) => ({ value, label: t(finishKey(value)) }));
       return [...tableRows(t, choice), choiceRow(choice, "exact", finishes)];
     },
     fresh: (choice) => gameOf(choice, engine.newGame(choice.players, choice.exact)),
     restore,
-    isBot: isTableBot,
-    botName: ({ players }, seat) => (players > 2 ? `${t("bot")} ${num(seat + 1)}` : t("bot")),
+    sitter: (G, seat) => tableSitter(t, G, seat),
     noRoll: 0,
     throwDice(G) {
       if (G.s.turn === 0) G.myRolls++;

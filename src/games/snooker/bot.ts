@@ -1,5 +1,6 @@
 import type { Point } from "../../cue/records";
-import { angleTo, distance, nearestFirst } from "../../game-kit/rules/cue/points";
+import { type Level, readLevel } from "../../game-kit/rules/levels";
+import { angleTo, distance, nearestFirst } from "../../game-kit/rules/shots/points";
 import {
   makePlanner,
   type PlannedShot,
@@ -9,9 +10,8 @@ import {
   randomShots,
   setUp,
   thinkThrough,
-} from "../../game-kit/rules/cue/pool-planner";
-import { makePotting } from "../../game-kit/rules/cue/pool-pots";
-import { type Level, readLevel } from "../../game-kit/rules/levels";
+} from "../../game-kit/rules/shots/pool-planner";
+import { makePotting } from "../../game-kit/rules/shots/pool-pots";
 import type { Frame } from "./frame";
 import type { Rules } from "./rules";
 import type { SnookerTable } from "./table";

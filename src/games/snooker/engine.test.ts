@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import { test } from "node:test";
 import { rng } from "../../core/random";
 import { TavrinCue } from "../../cue/cue";
-import { stagedShots, without } from "../../game-kit/rules/cue/test-shots";
+import { stagedShots, without } from "../../game-kit/rules/shots/test-shots";
 import { SnookerEngineFactory } from "./engine";
 import type { Frame, Verdict } from "./frame";
 

@@ -1,6 +1,6 @@
 import type { CueLibrary } from "../../cue/cue";
-import { cueLibrary } from "../../game-kit/rules/cue/library";
-import { ball, copy } from "../../game-kit/rules/cue/pool-frame";
+import { cueLibrary } from "../../game-kit/rules/shots/library";
+import { ball, copy } from "../../game-kit/rules/shots/pool-frame";
 import { makeBot } from "./bot";
 import { COLOURS, isColour, isRed, REDS_OPTIONS, value } from "./frame";
 import { makeRules } from "./rules";

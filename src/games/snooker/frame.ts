@@ -1,4 +1,4 @@
-import type { Pair, PoolFrame } from "../../game-kit/rules/cue/pool-frame";
+import type { Pair, PoolFrame } from "../../game-kit/rules/shots/pool-frame";
 
 export type Foul = "noHit" | "wrongFirst" | "wrongPot" | "inOff";
 

@@ -6,8 +6,7 @@ import { bothSeats, hasBeatenBot, playsForAwards } from "../../game-kit/frames/p
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { captionedRow } from "../../game-kit/panels/choice-rows";
-import { oneOf } from "../../game-kit/rules/checks";
-import { ahead, angleTo, distance } from "../../game-kit/rules/cue/points";
+import { ahead, angleTo, distance } from "../../game-kit/rules/shots/points";
 import { about } from "./about";
 import { makeLook } from "./art";
 import { SnookerEngineFactory } from "./engine";
@@ -49,7 +48,7 @@ startPool(page, {
     stepped: intoD,
     aimWhenPlaced: engine.aimDefault,
   },
-  more: { read: ({ reds }) => ({ reds: oneOf(REDS_OPTIONS, reds, 6) }), rows: redsRows },
+  more: { options: { reds: { known: REDS_OPTIONS, usual: 6 } }, rows: redsRows },
   triesPerFrame: 4,
   tutorial: tutorialPages(t, [1, 2, 3], drawings),
   ...words,

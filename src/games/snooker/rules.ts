@@ -7,7 +7,7 @@ import {
   isOpenFrame,
   makeShoot,
   putBall,
-} from "../../game-kit/rules/cue/pool-frame";
+} from "../../game-kit/rules/shots/pool-frame";
 import { type Foul, type Frame, isColour, isRed, type Verdict, value } from "./frame";
 import type { SnookerTable } from "./table";
 

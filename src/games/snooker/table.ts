@@ -8,7 +8,7 @@ import {
   putBall,
   scatter,
   triangle,
-} from "../../game-kit/rules/cue/pool-frame";
+} from "../../game-kit/rules/shots/pool-frame";
 import { COLOURS, type Frame, value } from "./frame";
 
 const R = 2;

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Message } from "../../game-kit/frames/pool/pool-game";
-import { isBot, isYou, seatName, turnText } from "../../game-kit/frames/pool/pool-seats";
+import { isBot, seatsOf, turnText } from "../../game-kit/frames/pool/pool-seats";
 import type { TextOf } from "../../game-kit/page/page";
 import { BALL, chip } from "./art";
 import type { SnookerEngine } from "./engine";
@@ -55,9 +55,10 @@ export function makeWords(engine: SnookerEngine, t: TextOf<typeof texts>) {
     if (points > 0) return { text: t("scored", { p: num(points), b: num(F.brk) }), kind: "good" };
     if (!foul) return null;
     const gainer = 1 - (F.last?.by ?? 0);
+    const { isYou, name } = seatsOf(t, F);
     const gain = t(isYou(gainer) ? "penaltyToYou" : "penaltyTo", {
       p: num(penalty),
-      n: seatName(t, F, gainer),
+      n: name(gainer),
     });
     return { text: dotted(t(FOULS[foul]), F.mode !== "daily" && gain), kind: "bad" };
   }
@@ -76,7 +77,7 @@ export function makeWords(engine: SnookerEngine, t: TextOf<typeof texts>) {
     const isOn = F.turn === seat && !F.over;
     return {
       // the bot's level moves to the second line, where there is room for it
-      name: isBot(F, seat) ? t("rival") : seatName(t, F, seat),
+      name: seatsOf(t, F).name(seat),
       note: dotted(isBot(F, seat) && t(F.level), visitText(F, seat, isOn)),
       piece: isOn ? onChip(F) : chip([BALL[0]]),
       ...scoreOf(F, seat),

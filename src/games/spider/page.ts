@@ -25,7 +25,7 @@ const WINS = {
 
 const view = makeView(engine, t, { canPlay: () => patience.canPlay(), dealRow, tap, move, hint });
 
-const suitsRule = makeDealChoice(ctx.store, {
+const suitsRule = makeDealChoice(ctx, {
   key: "suits",
   label: t("suitsRule"),
   options: ([1, 2, 4] as const).map((value) => ({ value, label: t(`suits${value}`) })),
@@ -47,40 +47,24 @@ const hintButton = el(
   Tavrin.icon("bulb", 20),
 );
 
-const patience = makePatience<Spider>(
-  page,
-  {
-    create: (random) =>
-      random ? engine.deal(random, 1) : engine.deal(Math.random, suitsRule.value()),
-    resume: (saved) => readGame(engine, saved),
-    moves: ({ hist }) => hist.length,
-    undo: engine.undo,
-    won: engine.won,
-    win(game) {
-      const { coins, points, awards } = WINS[game.suits];
-      return {
-        pay: { coins: coins + (game.undos ? 0 : 2), points },
-        awards,
-        record: String(game.suits),
-        line: { label: t("suitsMode"), value: t(`suits${game.suits}`) },
-        paint: paintFour(game.found.slice(0, 4).map(([king]) => engine.face(game, king))),
-      };
-    },
+const patience = makePatience<Spider>(page, {
+  create: (random) =>
+    random ? engine.deal(random, 1) : engine.deal(Math.random, suitsRule.value()),
+  resume: (saved) => readGame(engine, saved),
+  moves: ({ hist }) => hist.length,
+  undo: engine.undo,
+  won: engine.won,
+  win(game) {
+    const { coins, points, awards } = WINS[game.suits];
+    return {
+      pay: { coins: coins + (game.undos ? 0 : 2), points },
+      awards,
+      record: String(game.suits),
+      line: { label: t("suitsMode"), value: t(`suits${game.suits}`) },
+      paint: paintFour(game.found.slice(0, 4).map(([king]) => engine.face(game, king))),
+    };
   },
-  {
-    ...view,
-    prefix: "sp",
-    text: { daily: t("dailySp"), rules: t("rules") },
-    top: (_, moves) => [moves, view.runsBadge, hintButton, cards.backPicker(), suitsRule.gear],
-    tutorial: tutorial(t),
-    keys: [
-      ["← →", t("kbSpot")],
-      ["Enter", t("kbAuto")],
-      ["Space", t("kbDeal")],
-      ["H", t("kbHint")],
-    ],
-  },
-);
+});
 
 function dealRow(): void {
   const game = patience.game();
@@ -130,4 +114,16 @@ function hint(): void {
   view.showHint(advice);
 }
 
-patience.start();
+patience.start({
+  ...view,
+  prefix: "sp",
+  text: { daily: t("dailySp"), rules: t("rules") },
+  top: (_, moves) => [moves, view.runsBadge, hintButton, cards.backPicker(), suitsRule.gear],
+  tutorial: tutorial(t),
+  keys: [
+    ["← →", t("kbSpot")],
+    ["Enter", t("kbAuto")],
+    ["Space", t("kbDeal")],
+    ["H", t("kbHint")],
+  ],
+});

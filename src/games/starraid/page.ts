@@ -1,9 +1,10 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeRunGame, type RunGame } from "../../game-kit/frames/run/run-game";
+import { makeRunGame } from "../../game-kit/frames/run/run-game";
 import { makeRunScreen } from "../../game-kit/frames/run/run-screen";
 import { askFirst, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { dailyBadge } from "../../game-kit/panels/elements";
+import { settingsButton } from "../../game-kit/panels/settings";
 import { drawSeed } from "../../game-kit/rules/draws";
 import { about } from "./about";
 import { freshCamp, readCamp, recordStage } from "./campaign";
@@ -29,78 +30,47 @@ let camp = readCamp(ctx.store.get("camp"));
 let stage = camp.cur; // that a new run plays
 let isTouched = false; // since the page opened
 
-const view = makeSkyView(page, () => game.redraw());
+const view = makeSkyView(page, () => run.redraw());
 const hud = makeHud(page);
 const screen = makeRunScreen("sr", view.board.box, hud.root);
 const controls = makeControls(screen.root, view.board, {
-  shipX: () => game.state().p.x,
+  shipX: () => run.state().p.x,
   onPress(fires) {
     isTouched = true;
-    if (fires) game.go();
-    game.show();
+    if (fires) run.go();
+    run.show();
   },
 });
 
-const game: RunGame<Raid> = makeRunGame<Raid>(
-  page,
-  {
-    DT: engine.DT,
-    create: () =>
-      day === null
-        ? engine.newRun(drawSeed(), { stage, kit: camp.kits[stage] })
-        : engine.newRun(Tavrin.daily(about.id, day).seed, { daily: true }),
-    step(S) {
-      const events = engine.step(S, controls.input());
-      if (events.length === 0) return;
-      events.forEach(answer);
-      hud.show(S);
-      if (events.some(({ e }) => CHECKPOINTS.includes(e))) game.save();
-    },
-    isOver: (S) => S.over,
-    waitsAfter: (cause, S) => cause === "resume" || (cause === "hiding" && S.wave > 0),
-    atStake: (S) => S.wave > 0,
-    snapshot: ({ state }) => state.wave > 0 && { s: engine.snapshot(state) },
-    restore(saved) {
-      const S = engine.restore(saved.s);
-      return S?.daily === (day !== null) && (S.daily || S.stage <= camp.unlocked) ? S : null;
-    },
-    result({ state }) {
-      if (day === null) {
-        recordStage(camp, state);
-        saveCamp();
-      }
-      return { ...recordResult(page, state, camp), ...wayOn(state), paint: view.paint(state) };
-    },
+const run = makeRunGame<Raid>(page, {
+  DT: engine.DT,
+  create: () =>
+    day === null
+      ? engine.newRun(drawSeed(), { stage, kit: camp.kits[stage] })
+      : engine.newRun(Tavrin.daily(about.id, day).seed, { daily: true }),
+  step(S) {
+    const events = engine.step(S, controls.input());
+    if (events.length === 0) return;
+    events.forEach(answer);
+    hud.show(S);
+    if (events.some(({ e }) => CHECKPOINTS.includes(e))) run.save();
   },
-  {
-    view: screen.root,
-    tutorial: tutorialPages(t, [1, 2, 3, 4], tutorialDrawings),
-    help: () => ({
-      rules: t("rules"),
-      keys: [
-        ["← →  /  A D", t("kMove")],
-        ["Space", t("kFire")],
-        ["Space / Enter", t("kGo")],
-      ],
-    }),
-    reset(S) {
-      view.effects.clear();
-      stage = S.stage;
-      if (day === null && camp.cur !== stage) {
-        camp.cur = stage;
-        saveCamp();
-      }
-      screen.showBadges(day === null ? campaignBadges() : [dailyBadge(t("dailySr"), day)]);
-    },
-    show({ state }, isWaiting) {
-      hud.show(state);
-      screen.say(isWaiting ? t("tapGo") : isTouched ? "" : t("how"), t("how"));
-    },
-    animate: view.effects.isPlaying,
-    draw: view.draw,
-    release: controls.release,
+  isOver: (S) => S.over,
+  waitsAfter: (cause, S) => cause === "resume" || (cause === "hiding" && S.wave > 0),
+  atStake: (S) => S.wave > 0,
+  snapshot: ({ state }) => state.wave > 0 && { s: engine.snapshot(state) },
+  restore(saved) {
+    const S = engine.restore(saved.s);
+    return S?.daily === (day !== null) && (S.daily || S.stage <= camp.unlocked) ? S : null;
   },
-);
+  result({ state }) {
+    if (day === null) {
+      recordStage(camp, state);
+      saveCamp();
+    }
+    return { ...recordResult(page, state, camp), ...wayOn(state), paint: view.paint(state) };
+  },
+});
 
 function saveCamp(): void {
   ctx.store.set("camp", camp);
@@ -108,34 +78,23 @@ function saveCamp(): void {
 
 function campaignBadges() {
   const best = camp.best[stage - 1];
-  const label = t("stagesT");
   return [
     el("span", { class: "tv-badge tv-badge--accent", text: stageName(t, stage) }),
     best > 0 &&
       el("span", { class: "tv-badge" }, [icon("trophy", 14), t("bestN", { n: num(best) })]),
-    el(
-      "button",
-      {
-        class: "tv-iconbtn sr-gear",
-        type: "button",
-        title: label,
-        "aria-label": label,
-        onclick: chooseStage,
-      },
-      icon("gear", 20),
-    ),
+    settingsButton(chooseStage, t("stagesT")),
   ];
 }
 
 function begin(chosen: number): void {
   stage = chosen;
-  game.newRun();
+  run.newRun();
 }
 
 function chooseStage(): void {
   showStages(page, camp, stage, {
     onPick: (chosen) =>
-      askFirst(game.atStake(), t("stageN", { n: num(chosen) }), () => begin(chosen)),
+      askFirst(run.atStake(), t("stageN", { n: num(chosen) }), () => begin(chosen)),
     onStartOver: () => askStartOver(),
   });
 }
@@ -158,8 +117,8 @@ function askStartOver(onCancel?: () => void): void {
 /** What the result sheet leads on to. */
 function wayOn({ won, daily }: Raid) {
   if (!won || daily) return { againLabel: t("retryStage") };
-  if (stage < STAGES) return { againLabel: t("nextStage"), onAgain: () => begin(stage + 1) };
-  return { againLabel: t("startOver"), onAgain: () => askStartOver(game.newRun) };
+  if (stage < STAGES) return { againLabel: t("nextStage"), onRetry: () => begin(stage + 1) };
+  return { againLabel: t("startOver"), onRetry: () => askStartOver(run.newRun) };
 }
 
 function answer(event: RaidEvent): void {
@@ -201,4 +160,31 @@ function answer(event: RaidEvent): void {
   }
 }
 
-game.start();
+run.start({
+  view: screen.root,
+  tutorial: tutorialPages(t, [1, 2, 3, 4], tutorialDrawings),
+  help: () => ({
+    rules: t("rules"),
+    keys: [
+      ["← →  /  A D", t("kMove")],
+      ["Space", t("kFire")],
+      ["Space / Enter", t("kGo")],
+    ],
+  }),
+  reset(S) {
+    view.effects.clear();
+    stage = S.stage;
+    if (day === null && camp.cur !== stage) {
+      camp.cur = stage;
+      saveCamp();
+    }
+    screen.showBadges(day === null ? campaignBadges() : [dailyBadge(t("dailySr"), day)]);
+  },
+  show({ state }, isWaiting) {
+    hud.show(state);
+    screen.say(isWaiting ? t("tapGo") : isTouched ? "" : t("how"), t("how"));
+  },
+  animate: view.effects.isPlaying,
+  draw: view.draw,
+  release: controls.release,
+});

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { makePicker } from "../../game-kit/frames/puzzle/picker";
-import { makePuzzle, type PuzzlePage } from "../../game-kit/frames/puzzle/puzzle";
+import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
 import { arrowNumber } from "../../game-kit/input/directions";
 import { withModifier } from "../../game-kit/input/keys";
@@ -22,10 +22,10 @@ import type { Play, Size } from "./warehouse";
 const SAVED_UNDOS = 200;
 
 const engine = StorekeeperEngineFactory();
-const game = openPage(about, texts, { mood: "menu" });
-const { t, day } = game;
+const page = openPage(about, texts, { mood: "menu" });
+const { t, day } = page;
 const { el, feedback, num } = Tavrin;
-const picker = makePicker<Size>(game, {
+const picker = makePicker<Size>(page, {
   key: "size",
   choices: engine.ORDER,
   name: (size) => t(SIZE_TEXT[size]),
@@ -33,10 +33,10 @@ const picker = makePicker<Size>(game, {
   daily: "medium",
   badge: t("skDaily"),
   label: t("size"),
-  askNew: (prepare) => page.askNew(prepare),
+  askNew: (prepare) => puzzle.askNew(prepare),
 });
 const walker = makeWalker(engine, {
-  puzzle: () => page.puzzle(),
+  puzzle: () => puzzle.current(),
   redraw: (): void => view.draw(),
   onStep,
 });
@@ -55,37 +55,17 @@ const restartButton = el(
 );
 let stuckSaid = false;
 
-const page: PuzzlePage<Puzzle> = makePuzzle<Puzzle>(game, {
+const puzzle = makePuzzle<Puzzle>(page, {
   newTitle: t("skNew"),
   create(random) {
     const lv = engine.build(picker.preferred(), random);
     return lv && { lv, st: engine.start(lv), stack: [] };
   },
-  snapshot: ({ lv, st, stack }, stamp) => ({
-    lv,
-    ...st,
-    stack: stack.slice(-SAVED_UNDOS),
-    ...stamp,
-  }),
+  snapshot: ({ lv, st, stack }) => ({ lv, ...st, stack: stack.slice(-SAVED_UNDOS) }),
   resume: engine.restore,
   atStake: ({ st }) => st.moves > 0,
   isOver: ({ lv, st }) => engine.won(lv, st),
-  end: (puzzle, ms) => ending(game, puzzle, engine.stars(puzzle.st.pushes, puzzle.lv.best), ms),
-  show(puzzle) {
-    stuckSaid = false;
-    walker.stop();
-    picker.show(puzzle.lv.size);
-    view.show(puzzle);
-  },
-  draw({ lv, st }) {
-    const stored = st.boxes.filter((box) => engine.isGoal(lv, box)).length;
-    const onGoal = t("skOnGoal", { a: num(stored), n: num(st.boxes.length) });
-    status.list([t("skMoves", { n: num(st.moves) }), t("skPushes", { n: num(st.pushes) })]);
-    goalLine.textContent = inLine([onGoal, t("skFewest", { n: num(lv.best) })]);
-    restartButton.disabled = !page.atStake();
-    view.describe(onGoal);
-    view.draw();
-  },
+  end: (game, ms) => ending(page, game, engine.stars(game.st.pushes, game.lv.best), ms),
 });
 
 function showEmpty(): void {
@@ -95,9 +75,9 @@ function showEmpty(): void {
 }
 
 function onStep(box: number | undefined): void {
-  const { lv } = page.puzzle();
+  const { lv } = puzzle.current();
   if (box !== undefined) feedback(engine.isGoal(lv, box) ? "select" : "place");
-  page.changed();
+  puzzle.changed();
   if (box === undefined || stuckSaid || !engine.stuck(lv, box)) return;
   stuckSaid = true;
   Tavrin.ui.toast({ icon: "info", title: t("skStuck") });
@@ -105,8 +85,8 @@ function onStep(box: number | undefined): void {
 
 /** Pushes a crate next to the keeper, or walks to a free cell. */
 function tap(cell: number): void {
-  if (page.isOver()) return;
-  const { lv, st } = page.puzzle();
+  if (puzzle.isOver()) return;
+  const { lv, st } = puzzle.current();
   const next = DIRECTIONS.filter((direction) => st.player + engine.off(lv, direction) === cell);
   const isPush = st.boxes.includes(cell) && next.length > 0;
   const way = isPush ? next : engine.walk(lv, st.boxes, st.player, cell);
@@ -115,24 +95,24 @@ function tap(cell: number): void {
 }
 
 function goBackTo(play: Play): void {
-  page.puzzle().st = play;
+  puzzle.current().st = play;
   stuckSaid = false;
   feedback("tap");
-  page.changed();
+  puzzle.changed();
 }
 
 /** A restart can be undone. */
 function restart(): void {
-  if (!page.atStake()) return;
-  const puzzle = page.puzzle();
+  if (!puzzle.atStake()) return;
+  const game = puzzle.current();
   walker.stop();
-  engine.remember(puzzle, engine.snap(puzzle.st));
-  goBackTo(engine.start(puzzle.lv));
+  engine.remember(game, engine.snap(game.st));
+  goBackTo(engine.start(game.lv));
 }
 
 function undo(): void {
-  if (page.isOver()) return;
-  const entry = page.puzzle().stack.pop();
+  if (puzzle.isOver()) return;
+  const entry = puzzle.current().stack.pop();
   walker.stop();
   if (entry) goBackTo(engine.unsnap(entry));
   else feedback("bad");
@@ -143,7 +123,7 @@ function useKey(event: KeyboardEvent): boolean {
   else if (withModifier(event)) return false;
   else if (isArrow(event)) walker.steer(arrowNumber(event));
   else if (Tavrin.keyIs(event, "r")) restart();
-  else if (day === null && Tavrin.keyIs(event, "n")) page.askNew();
+  else if (day === null && Tavrin.keyIs(event, "n")) puzzle.askNew();
   else return false;
   return true;
 }
@@ -155,7 +135,7 @@ const keys: KeyRow[] = [
 ];
 if (day === null) keys.push(["N", t("skKNew")]);
 
-page.start({
+puzzle.start({
   view: boardWithSide(view.root, [
     picker.root,
     el("div", null, [status.root, goalLine]),
@@ -165,9 +145,24 @@ page.start({
   help: () => ({ rules: t("rules"), keys }),
   buttons: [
     { icon: "undo", label: t("undo"), onClick: undo },
-    day === null && { ...page.newButton, icon: "plus" },
+    day === null && { ...puzzle.newButton, icon: "plus" },
   ],
   useKey,
   keyOptions: { repeats: isArrow },
   showEmpty,
+  show(game) {
+    stuckSaid = false;
+    walker.stop();
+    picker.show(game.lv.size);
+    view.show(game);
+  },
+  draw({ lv, st }) {
+    const stored = st.boxes.filter((box) => engine.isGoal(lv, box)).length;
+    const onGoal = t("skOnGoal", { a: num(stored), n: num(st.boxes.length) });
+    status.list([t("skMoves", { n: num(st.moves) }), t("skPushes", { n: num(st.pushes) })]);
+    goalLine.textContent = inLine([onGoal, t("skFewest", { n: num(lv.best) })]);
+    restartButton.disabled = !puzzle.atStake();
+    view.describe(onGoal);
+    view.draw();
+  },
 });

@@ -1,13 +1,15 @@
 import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
 import { typedDigit } from "../../game-kit/input/keys";
+import { makeChoices } from "../../game-kit/page/choices";
 import { mountPage } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
 import { payHint } from "../../game-kit/page/paid-hint";
 import { slowStart } from "../../game-kit/page/slow-start";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { boardWithSide } from "../../game-kit/panels/side";
 import { makeTopRow } from "../../game-kit/panels/top-row";
-import { makeBarClock } from "../../game-kit/time/play-clock";
+import { showTime } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import { arrowTarget } from "./arrows";
 import { makeBoard } from "./board";
@@ -32,21 +34,20 @@ import { help } from "./help";
 import { makePad } from "./pad";
 import { solvedResult } from "./result";
 import { keepGames, loadGames } from "./saved";
-import { type Prefs, readPrefs, showSettings } from "./settings";
+import { LEVELS, PREFS, type Prefs, showSettings } from "./settings";
 import { texts } from "./texts";
-import { applyTheme, readTheme } from "./themes";
+import { applyTheme } from "./themes";
 import { drawings } from "./tutorial";
 
 const HINT_COST = 10;
-const LEVELS = ["easy", "medium", "hard", "expert"];
 const DAILY_LEVELS = ["medium", "hard", "expert"];
 
 const engine = SudokuEngineFactory();
 const page = openPage(about, texts, { mood: "sudoku" });
-const { ctx, t, day } = page;
+const { ctx, t, day, clock } = page;
 const { el, num, ui, feedback } = Tavrin;
 
-const clock = makeBarClock(ctx);
+showTime(ctx, clock);
 const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 const board = makeBoard(t, pick);
 const pad = makePad(t, HINT_COST, { enter, undo, hint, settings: openSettings, notes: flipNotes });
@@ -56,22 +57,15 @@ const top = makeTopRow({
   daily: t("dailySudoku"),
   onChoose: askLevel,
 });
-const view = el("div", { class: "tv-split sd-view" }, [
-  el("div", { class: "tv-fit" }, board.root),
-  el("div", { class: "tv-side" }, [top.root, pad.tools, pad.digits]),
-]);
+const view = boardWithSide(board.root, [top.root, pad.tools, pad.digits], "sd-view");
 
-let prefs = readPrefs(ctx.store.get("prefs") ?? ctx.loadSave()?.prefs);
+const choices = makeChoices<Prefs>(ctx, PREFS);
+const prefs = choices.last;
 let game: SudokuGame;
 /** The game of the other mode, which waits while this one is played. */
 let parked: SudokuGame | null = null;
 let selected = -1;
 let notesMode = false;
-
-function setPrefs(changes: Prefs): void {
-  prefs = { ...prefs, ...changes };
-  ctx.store.set("prefs", prefs);
-}
 
 // ---- showing
 
@@ -108,8 +102,8 @@ function paint(): void {
   };
   board.paint(game, {
     selected,
-    shadesPeers: prefs.highlight !== "digit",
-    clashes: prefs.showErrors ? clashes : {},
+    shadesPeers: prefs().highlight !== "digit",
+    clashes: prefs().showErrors ? clashes : {},
     notesOf,
   });
   pad.paint(game, notesMode);
@@ -117,7 +111,7 @@ function paint(): void {
 }
 
 const notesOf = (cell: number): number[] =>
-  prefs.autoNotes ? possibleDigits(engine, game, cell) : game.notes[cell];
+  prefs().autoNotes ? possibleDigits(engine, game, cell) : game.notes[cell];
 
 // ---- starting games
 
@@ -126,10 +120,11 @@ function startNew(difficulty: string, mode: Mode): void {
   ctx.save();
 }
 
-const preferredMode = (): Mode => (day === null && prefs.mode === "killer" ? "killer" : "classic");
+const preferredMode = (): Mode =>
+  day === null && prefs().mode === "killer" ? "killer" : "classic";
 
 const preferredLevel = (mode: Mode): string =>
-  (mode === "killer" ? prefs.killerDifficulty : prefs.difficulty) ?? "medium";
+  mode === "killer" ? prefs().killerDifficulty : prefs().difficulty;
 
 function startFresh(): void {
   const mode = preferredMode();
@@ -153,7 +148,7 @@ function askLevel(level: string): void {
   const mode = modeOf(game);
   const isBegun = !game.done && (game.undo.length > 0 || clock.played() > 5000);
   const change = () => {
-    setPrefs(mode === "killer" ? { killerDifficulty: level } : { difficulty: level });
+    choices.keep(mode === "killer" ? { killerDifficulty: level } : { difficulty: level });
     startNew(level, mode);
   };
   askFirst(isBegun, t("newPuzzle"), change);
@@ -162,7 +157,7 @@ function askLevel(level: string): void {
 /** Changes to the game of the other mode, which stands as it was left. */
 function setMode(mode: Mode): void {
   if (day !== null || mode === modeOf(game)) return;
-  setPrefs({ mode });
+  choices.keep({ mode });
   game.elapsed = clock.played();
   const waiting = parked;
   parked = game.done ? null : game;
@@ -256,11 +251,10 @@ function clearNotes(): boolean {
 /** Pays and records the puzzle in the moment of its last digit; its result waits for the wave. */
 function finish(wave = 0): void {
   game.done = true;
-  game.elapsed = clock.stop();
+  game.elapsed = clock.played();
   selected = -1;
   if (modeOf(game) === "killer") ctx.store.remove("killer");
-  const result = { ...solvedResult(t, game), onAgain: game.daily === null ? again : null };
-  void ctx.finishAfter(wave, result);
+  void page.finish({ ...solvedResult(t, game), onAgain: again }, wave || undefined);
 }
 
 // ---- keys and sheets
@@ -291,11 +285,10 @@ function openSettings(): void {
   showSettings(t, {
     mode: day === null ? modeOf(game) : null,
     setMode,
-    prefs,
-    theme: readTheme(prefs.boardTheme),
+    prefs: prefs(),
     change(changes) {
-      setPrefs(changes);
-      applyTheme(view, readTheme(prefs.boardTheme));
+      choices.keep(changes);
+      applyTheme(view, prefs().boardTheme);
       paint();
     },
     hasNotes: hasNotes(game),
@@ -315,7 +308,7 @@ function start(): void {
     useKey,
     keyOptions: { repeats: isArrow },
   });
-  applyTheme(view, readTheme(prefs.boardTheme));
+  applyTheme(view, prefs().boardTheme);
 
   const saved = loadGames(ctx, day);
   const mode = preferredMode();
@@ -329,7 +322,7 @@ function start(): void {
 function begin(resumed: SudokuGame | null): void {
   ctx.autosave(() => {
     game.elapsed = clock.played();
-    return keepGames(ctx, day, [game, parked], prefs);
+    return keepGames(ctx, day, [game, parked]);
   });
   if (resumed) show(resumed);
   else if (day === null) startFresh();

@@ -1,5 +1,5 @@
-import type { GameResult } from "../../core/game/finish";
 import { Tavrin } from "../../core/tavrin";
+import type { PageResult } from "../../game-kit/page/finish";
 import { recordDaily, shareText, speedPay } from "../../game-kit/page/results";
 import { about } from "./about";
 import type { Text } from "./board";
@@ -12,7 +12,7 @@ const FAST_MS = 300_000;
 const COINS: Record<string, number> = { easy: 6, medium: 12, hard: 20, expert: 30 };
 
 /** Records a solved game and tells what it brings. */
-export function solvedResult(t: Text, game: SudokuGame): GameResult {
+export function solvedResult(t: Text, game: SudokuGame): PageResult {
   const { difficulty, elapsed, mistakes, hints, daily } = game;
   const { achievements, num, stats } = Tavrin;
   const isKiller = modeOf(game) === "killer";
@@ -36,7 +36,6 @@ export function solvedResult(t: Text, game: SudokuGame): GameResult {
   return {
     won: true,
     title: t("won"),
-    timeMs: elapsed,
     ...recordDaily(about.id, daily, pay, { label: time, ms: elapsed, difficulty }),
     note: isBest ? `${t("best")}!` : null,
     lines: [

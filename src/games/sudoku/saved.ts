@@ -1,9 +1,9 @@
 import type { GameContext } from "../../core/game/game-shell";
+import { copyOfPrefs } from "../../game-kit/page/choices";
 import { isList, isWhole } from "../../game-kit/rules/checks";
 import type { Cage } from "./cages";
 import { type Mode, modeOf, type SudokuGame, type UndoStep } from "./game";
 import { CELLS, type Grid } from "./grid";
-import type { Prefs } from "./settings";
 
 /*
  * A player can have a game of each mode under way. The page's own slot keeps the classic one, on a
@@ -24,18 +24,13 @@ export function loadGames(ctx: GameContext, day: string | null): BothGames {
 }
 
 /** Keeps the games that are not done: stores the killer game, and gives what the slot keeps. */
-export function keepGames(
-  ctx: GameContext,
-  day: string | null,
-  games: (SudokuGame | null)[],
-  prefs: Prefs,
-) {
+export function keepGames(ctx: GameContext, day: string | null, games: (SudokuGame | null)[]) {
   const find = (mode: Mode) => games.find((game) => game && !game.done && modeOf(game) === mode);
   const killer = find("killer");
   const classic = find("classic");
   if (killer) ctx.store.set(KILLER, { s: killer, at: Date.now() });
   else if (day === null) ctx.store.remove(KILLER);
-  return classic ? { s: classic, prefs } : null;
+  return classic ? { s: classic, ...copyOfPrefs(ctx)() } : null;
 }
 
 const isDigit = (value: unknown): value is number => isWhole(value, 1, 9);

@@ -1,34 +1,39 @@
 import { Tavrin } from "../../core/tavrin";
+import type { Options } from "../../game-kit/page/choices";
 import { openSettings, settingRow } from "../../game-kit/panels/settings";
 import type { Text } from "./board";
 import type { Mode } from "./game";
-import { themeRow } from "./themes";
+import { readTheme, themeRow } from "./themes";
 
-/** The player's choices, as they are stored. A missing one has its default. */
+/** The player's choices. */
 export interface Prefs {
-  showErrors?: boolean;
-  difficulty?: string; // of new classic games
-  killerDifficulty?: string;
-  mode?: string; // the one chosen last
-  highlight?: string; // "digit" shades the selected digit alone
-  autoNotes?: boolean;
-  boardTheme?: string;
+  showErrors: boolean;
+  difficulty: string; // of new classic games
+  killerDifficulty: string;
+  mode: Mode; // the one chosen last
+  highlight: "peers" | "digit"; // which shades the selected digit alone
+  autoNotes: boolean;
+  boardTheme: string;
 }
 
-/** Stored preferences, or the first ones. Whoever reads a field takes only a value that it knows. */
-export const readPrefs = (stored: unknown): Prefs =>
-  typeof stored === "object" && stored !== null
-    ? stored
-    : { showErrors: true, difficulty: "medium" };
+export const LEVELS = ["easy", "medium", "hard", "expert"];
+
+export const PREFS: Options<Prefs> = {
+  showErrors: { known: [true, false], usual: true },
+  difficulty: { known: LEVELS, usual: "medium" },
+  killerDifficulty: { known: LEVELS, usual: "medium" },
+  mode: { known: ["classic", "killer"], usual: "classic" },
+  highlight: { known: ["peers", "digit"], usual: "peers" },
+  autoNotes: { known: [false, true], usual: false },
+  boardTheme: readTheme,
+};
 
 export interface SettingsActions {
   /** Null on a daily, which is always classic. */
   mode: Mode | null;
   setMode(mode: Mode): void;
   prefs: Prefs;
-  /** The theme that the board shows. */
-  theme: string;
-  change(changes: Prefs): void;
+  change(changes: Partial<Prefs>): void;
   hasNotes: boolean;
   /** Tells whether there were notes to clear. */
   clearNotes(): boolean;
@@ -42,7 +47,7 @@ export function showSettings(t: Text, actions: SettingsActions): void {
   const toggle = (key: "showErrors" | "autoNotes") =>
     settingRow(
       t(key),
-      ui.switch(prefs[key] === true, (on) => change({ [key]: on }), t(key)),
+      ui.switch(prefs[key], (on) => change({ [key]: on }), t(key)),
     );
 
   const modes = [
@@ -50,12 +55,12 @@ export function showSettings(t: Text, actions: SettingsActions): void {
     { value: "killer" as const, label: t("kKiller") },
   ];
   const highlights = [
-    { value: "peers", label: t("hlPeers") },
-    { value: "digit", label: t("hlDigit") },
+    { value: "peers" as const, label: t("hlPeers") },
+    { value: "digit" as const, label: t("hlDigit") },
   ];
   const highlight = ui.segmented(
     highlights,
-    prefs.highlight === "digit" ? "digit" : "peers",
+    prefs.highlight,
     (value) => change({ highlight: value }),
     t("highlight"),
   );
@@ -80,6 +85,6 @@ export function showSettings(t: Text, actions: SettingsActions): void {
     ]),
     toggle("autoNotes"),
     settingRow(t("clearNotes"), clear),
-    themeRow(t, actions.theme, (theme) => change({ boardTheme: theme })),
+    themeRow(t, prefs.boardTheme, (theme) => change({ boardTheme: theme })),
   ]);
 }

@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeStarPuzzle, type StarPage } from "../../game-kit/frames/puzzle/star-puzzle";
+import { makeStarPuzzle } from "../../game-kit/frames/puzzle/star-puzzle";
+import { makeChoices } from "../../game-kit/page/choices";
 import { openPage } from "../../game-kit/page/page";
 import { payHint } from "../../game-kit/page/paid-hint";
 import { middleRow } from "../../game-kit/panels/elements";
@@ -15,24 +16,28 @@ import { type Game, makeView, type Tool } from "./view";
 const HINT_COST = 10;
 
 const engine = SumsEngineFactory();
-const game = openPage(about, texts, { mood: "menu" });
-const { t } = game;
+const page = openPage(about, texts, { mood: "menu" });
+const { t } = page;
 const { feedback, keyIs, num, ui } = Tavrin;
 const view = makeView(engine, t, setTool);
 
-const tool = (): Tool => (page.prefs.tool === "keep" ? "keep" : "erase");
+const choices = makeChoices<{ tool: Tool; autoRing: boolean }>(page.ctx, {
+  tool: { known: ["erase", "keep"], usual: "erase" },
+  autoRing: { known: [false, true], usual: false },
+});
+const tool = (): Tool => choices.last().tool;
 const otherTool = (): Tool => (tool() === "keep" ? "erase" : "keep");
 const mistakesText = ({ mistakes }: Game) => t("mistakesN", { m: num(mistakes) });
 
 function setTool(next: Tool): void {
   if (next === tool()) return;
-  page.setPrefs({ tool: next });
+  choices.keep({ tool: next });
   feedback("select");
-  page.draw();
+  puzzle.draw();
 }
 
 function ringFinishedLines(sums: Game): void {
-  if (page.prefs.autoRing === true) sums.st = engine.ringDone(sums, sums.st);
+  if (choices.last().autoRing) sums.st = engine.ringDone(sums, sums.st);
 }
 
 /** Gives an open cell its right mark; with the wrong tool that is a mistake. */
@@ -45,7 +50,7 @@ function decide(sums: Game, cell: number, used: Tool): boolean {
     sums.mistakes++;
     sums.miss.push(cell);
     feedback("bad");
-    ui.shake(page.grid.cells()[cell]);
+    ui.shake(puzzle.grid().cells()[cell]);
     ui.toast({ icon: "info", title: t(stays ? "wrongErase" : "wrongKeep") });
   }
   ringFinishedLines(sums);
@@ -53,33 +58,33 @@ function decide(sums: Game, cell: number, used: Tool): boolean {
 }
 
 function decideFocused(used: Tool): void {
-  if (decide(page.puzzle(), page.grid.focusCell(), used)) page.changed();
+  if (decide(puzzle.current(), puzzle.grid().focusCell(), used)) puzzle.changed();
 }
 
 function hint(): void {
-  const sums = page.puzzle();
+  const sums = puzzle.current();
   const found = engine.hint(sums, sums.st);
   if (!found || !payHint(HINT_COST)) return;
   const [cell] = found;
   sums.st[cell] = rightMark(sums, cell);
   sums.hints++;
   sums.hinted.push(cell);
-  const hadFocus = page.grid.hasFocus();
-  page.grid.setFocus(cell);
-  if (hadFocus) page.grid.takeFocus();
+  const hadFocus = puzzle.grid().hasFocus();
+  puzzle.grid().setFocus(cell);
+  if (hadFocus) puzzle.grid().takeFocus();
   feedback("coin");
   ui.toast({ icon: "bulb", title: t("hintUsed") });
   ringFinishedLines(sums);
-  page.changed();
+  puzzle.changed();
 }
 
 function showSettings(): void {
   const onChange = (autoRing: boolean) => {
-    page.setPrefs({ autoRing });
-    ringFinishedLines(page.puzzle());
-    page.changed();
+    choices.keep({ autoRing });
+    ringFinishedLines(puzzle.current());
+    puzzle.changed();
   };
-  const control = ui.switch(page.prefs.autoRing === true, onChange, t("autoRingL"));
+  const control = ui.switch(choices.last().autoRing, onChange, t("autoRingL"));
   openSettings([settingRow(t("autoRingL"), control)], t("autoRingNote"));
 }
 
@@ -93,76 +98,72 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
-const page: StarPage<Game> = makeStarPuzzle<Game>(
-  game,
-  {
-    sizes: engine.SIZES,
-    defaultSize: 5,
-    dailySize: 6,
-    pay: {
-      5: { coins: 4, points: 15 },
-      6: { coins: 7, points: 28 },
-      7: { coins: 12, points: 50 },
-    },
-    create(n, random) {
-      const puzzle = engine.generate(n, random);
-      return puzzle && { ...puzzle, st: noMarks(n), mistakes: 0, hints: 0, miss: [], hinted: [] };
-    },
-    resume(saved) {
-      if (!engine.valid(saved)) return null;
-      const { n, d, keep, rows, cols, st, mistakes, hints } = saved;
-      const cells = (list: unknown): number[] =>
-        Array.isArray(list) ? list.filter((cell) => isWhole(cell, 0, n * n - 1)) : [];
-      const [miss, hinted] = [saved.miss, saved.hinted].map(cells);
-      return { n, d, keep, rows, cols, st, mistakes, hints, miss, hinted };
-    },
-    firstFocus: () => 0,
-    tap: (sums, cell) => decide(sums, cell, tool()),
-    hold: (sums, cell) => decide(sums, cell, otherTool()),
-    atStake: ({ st }) => st.some((mark) => mark !== OPEN),
-    solved: (sums) => engine.solved(sums, sums.st),
-    stars: ({ mistakes }) => engine.stars(mistakes),
-    result(sums) {
-      const { n, mistakes, hints } = sums;
-      const isClean = mistakes + hints === 0;
-      return {
-        title: t("solvedT"),
-        note: isClean ? t("clean") : undefined,
-        lines: [
-          { label: t("mistakesL"), value: num(mistakes) },
-          { label: t("hintsL"), value: num(hints) },
-        ],
-        daily: { label: mistakesText(sums) },
-        awards: [...(isClean && n >= 6 ? ["sum-clean"] : []), ...(n === 7 ? ["sum-big"] : [])],
-        dailyAwards: mistakes === 0 ? ["sum-daily"] : [],
-        delay: 650,
-      };
-    },
+const puzzle = makeStarPuzzle<Game>(page, {
+  sizes: engine.SIZES,
+  defaultSize: 5,
+  dailySize: 6,
+  pay: {
+    5: { coins: 4, points: 15 },
+    6: { coins: 7, points: 28 },
+    7: { coins: 12, points: 50 },
   },
-  {
-    prefix: "su",
-    text: { daily: t("dailySu"), newPuzzle: t("newPuzzle") },
-    grid: {
-      dir: document.dir,
-      makeHead: view.makeHead,
-      cellName: (place, cell) => t("cellN", { ...place, v: num(page.puzzle().d[cell]) }),
-    },
-    tutorial,
-    keys: [
-      ["Space / Enter", t("kUse")],
-      ["E / Delete", t("kErase")],
-      ["K", t("kKeep")],
-      ["T", t("kTool")],
-      ["H", t("hint")],
-    ],
-    useKey,
-    topButton: settingsButton(showSettings),
-    tools: middleRow(view.tools),
-    buttons: [{ icon: "bulb", label: t("hintCost", { c: num(HINT_COST) }), onClick: hint }],
-    status: mistakesText,
-    build: view.build,
-    draw: (sums, grid) => view.draw(sums, grid, tool()),
+  create(n, random) {
+    const game = engine.generate(n, random);
+    return game && { ...game, st: noMarks(n), mistakes: 0, hints: 0, miss: [], hinted: [] };
   },
-);
+  resume(saved) {
+    if (!engine.valid(saved)) return null;
+    const { n, d, keep, rows, cols, st, mistakes, hints } = saved;
+    const cells = (list: unknown): number[] =>
+      Array.isArray(list) ? list.filter((cell) => isWhole(cell, 0, n * n - 1)) : [];
+    const [miss, hinted] = [saved.miss, saved.hinted].map(cells);
+    return { n, d, keep, rows, cols, st, mistakes, hints, miss, hinted };
+  },
+  firstFocus: () => 0,
+  tap: (sums, cell) => decide(sums, cell, tool()),
+  hold: (sums, cell) => decide(sums, cell, otherTool()),
+  atStake: ({ st }) => st.some((mark) => mark !== OPEN),
+  solved: (sums) => engine.solved(sums, sums.st),
+  stars: ({ mistakes }) => engine.stars(mistakes),
+  result(sums) {
+    const { n, mistakes, hints } = sums;
+    const isClean = mistakes + hints === 0;
+    return {
+      title: t("solvedT"),
+      note: isClean ? t("clean") : undefined,
+      lines: [
+        { label: t("mistakesL"), value: num(mistakes) },
+        { label: t("hintsL"), value: num(hints) },
+      ],
+      daily: { label: mistakesText(sums) },
+      awards: [...(isClean && n >= 6 ? ["sum-clean"] : []), ...(n === 7 ? ["sum-big"] : [])],
+      dailyAwards: mistakes === 0 ? ["sum-daily"] : [],
+      delay: 650,
+    };
+  },
+});
 
-page.start();
+puzzle.start({
+  prefix: "su",
+  text: { daily: t("dailySu") },
+  grid: {
+    dir: document.dir,
+    makeHead: view.makeHead,
+    cellName: (place, cell) => t("cellN", { ...place, v: num(puzzle.current().d[cell]) }),
+  },
+  tutorial,
+  keys: [
+    ["Space / Enter", t("kUse")],
+    ["E / Delete", t("kErase")],
+    ["K", t("kKeep")],
+    ["T", t("kTool")],
+    ["H", t("hint")],
+  ],
+  useKey,
+  topButton: settingsButton(showSettings),
+  tools: middleRow(view.tools),
+  buttons: [{ icon: "bulb", label: t("hintCost", { c: num(HINT_COST) }), onClick: hint }],
+  status: mistakesText,
+  build: view.build,
+  draw: (sums, grid) => view.draw(sums, grid, tool()),
+});

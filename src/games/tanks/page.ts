@@ -26,70 +26,70 @@ const page = openPage(about, texts, { mood: "menu", scroll: true });
 const { t, day } = page;
 const { num } = Tavrin;
 
-const storedAim = (): Aim => flow.play().G.M.last[flow.turn()];
+const storedAim = (): Aim => match.play().G.M.last[match.turn()];
 
 const phones: Phones = makePhones(page, engine, {
-  flow: (): Flow => flow,
-  newMatch: (): void => flow.newGame({ mode: "net", level: flow.play().G.level }),
+  flow: (): Flow => match,
+  newMatch: (): void => match.newGame({ mode: "net", level: match.play().G.level }),
   aim: (): Aim => gunner.aim() ?? storedAim(),
 });
-const flow = makeThrowPage(page, tanksRules(page, engine, phones));
+const match = makeThrowPage(page, tanksRules(page, engine, phones));
 const board = makeCanvas({
   prefix: "tk",
   label: t("field"),
   shape: viewShape,
-  redraw: flow.redraw,
+  redraw: match.redraw,
 });
-const gunner = makeGunner(page, flow, {
+const gunner = makeGunner(page, match, {
   board,
   moreControls: [],
   fireLabel: t("fireIt"),
   stored: storedAim,
   fire,
 });
-const arms = makeArmsRow(page, engine, flow, phones.stepped);
+const arms = makeArmsRow(page, engine, match, phones.stepped);
 
 function fire({ angle, power }: Aim): void {
-  const { M, arm } = flow.play().G;
+  const { M, arm } = match.play().G;
   const shot = { arm, angle, power, sim: engine.simulate(M, M.turn, arm, angle, power) };
-  flow.launch({ ...shot, sum: phones.tell(M, shot) });
+  match.launch({ ...shot, sum: phones.tell(M, shot) });
 }
 
 function draw(now: number): boolean {
   const aim = gunner.aim() ?? phones.theirAim();
   phones.showAim();
-  return paintPlay(board.begin(), flow, { now, height: board.height, zoom: zoomOf(board), aim });
+  return paintPlay(board.begin(), match, { now, height: board.height, zoom: zoomOf(board), aim });
 }
 
 function badges(): HTMLElement[] {
-  const first = day === null ? flow.modeBadge() : dailyBadge(t("dailyTk"), day);
-  return [first, ...(flow.play().G.mode === "net" ? phones.around(gunner.gear) : [gunner.gear])];
+  const first = day === null ? match.modeBadge() : dailyBadge(t("dailyTk"), day);
+  return [first, ...(match.play().G.mode === "net" ? phones.around(gunner.gear) : [gunner.gear])];
 }
 
 function card(seat: number): PlayerCard {
-  const { shots, score, turn } = flow.play().G.M;
+  const { shots, score, turn } = match.play().G.M;
   return {
-    name: flow.name(seat),
+    name: match.seats.name(seat),
     color: `var(--light, ${DAY.tanks[seat]}) var(--dark, ${NIGHT.tanks[seat]})`,
     note: Tavrin.el("bdi", {
       text: t(shots[seat] === 1 ? "oneShot" : "shotsLeft", { n: num(shots[seat]) }),
     }),
     score: num(score[seat]),
     scoreLabel: t("points"),
-    isOn: turn === seat && !flow.isOver(),
+    isOn: turn === seat && !match.isOver(),
   };
 }
 
 function status(): [string, string] {
-  const { mode, isBlocked } = flow.play().G;
+  const { mode, isBlocked } = match.play().G;
   const hint = t(gunner.control() === "nums" ? "aimNums" : "aimDrag");
-  const isRivals = flow.isBot(flow.turn()) || phones.isRemote(flow.turn());
-  const [text, longest] = artilleryStatus(t, flow, hint, isRivals);
+  const isRivals = match.seats.isBot(match.turn()) || phones.isRemote(match.turn());
+  const [text, longest] = artilleryStatus(t, match, hint, isRivals);
   if (mode === "net" && phones.side() === null) return ["", longest];
   return [isBlocked ? t("noMove") : text, longest];
 }
 
-flow.start({
+match.start({
   prefix: "tk",
   board,
   pads: [arms.root, gunner.dials],

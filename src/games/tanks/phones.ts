@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { makePhoneLink, type Payload } from "../../game-kit/link/phone-link";
 import { dayDraws, type GamePage } from "../../game-kit/page/page";
+import type { Sitter } from "../../game-kit/panels/seats";
 import type { Aim } from "../../game-kit/rules/ballistics";
 import { type Fields, isWhole } from "../../game-kit/rules/checks";
 import type { TanksEngine } from "./engine";
@@ -149,8 +150,8 @@ export function makePhones(
     const isSame = seed === mine.seed;
     const adopted = linked(g, seed, M, isSame ? mine.sent : null);
     net = adopted;
-    if (!isSame) ctx.begin();
-    flow().takeUp(gameOf(G, clone(M), isSame ? G.best : 0), isSame ? flow().played() : 0);
+    if (!isSame) page.begin();
+    flow().takeUp(gameOf(G, clone(M), isSame ? G.best : 0));
     if (flow().isOver()) flow().finish(ADOPTED_END_MS);
     return adopted;
   }
@@ -209,9 +210,9 @@ export function makePhones(
     return true;
   }
 
-  function name(seat: number): string {
-    if (side() === null) return t("playerN", { n: Tavrin.num(seat + 1) });
-    return isRemote(seat) ? link.peerName() || t("rival") : Tavrin.state.profile.name || t("you");
+  function sitter(seat: number): Sitter {
+    if (side() === null) return { person: t("playerN", { n: Tavrin.num(seat + 1) }) };
+    return isRemote(seat) ? { person: link.peerName() || t("rival") } : "owner";
   }
 
   /** The top row around the gear. Roles are chosen before a match; their long sentence comes last. */
@@ -245,7 +246,7 @@ export function makePhones(
     reopen,
     snapshot,
     claimPay,
-    name,
+    sitter,
     around,
     showAim: liveAim.update,
     /** The other phone's aim for the shot that is to come. It is a picture, no part of the match. */

@@ -4,7 +4,7 @@ import { modesOfTwo } from "../../game-kit/frames/throw/throw-choice";
 import type { Ending, ThrowRules, Wait, Who } from "../../game-kit/frames/throw/throw-game";
 import type { GamePage } from "../../game-kit/page/page";
 import { shareText } from "../../game-kit/page/results";
-import { sideName, USUAL_SIDES } from "../../game-kit/panels/two-sides";
+import { sidesSitter, USUAL_SIDES } from "../../game-kit/panels/two-sides";
 import { type Fields, isWhole } from "../../game-kit/rules/checks";
 import { byMotion } from "../../game-kit/time/bot-turn";
 import type { TanksEngine } from "./engine";
@@ -122,7 +122,7 @@ export function tanksRules(
     choices: {
       modes: () => [...modesOfTwo(t), ...(phones.isAvailable() ? [twoPhones] : [])],
       daily: USUAL_SIDES,
-      read: (who) => who,
+      options: {},
     },
     fresh,
     snapshot,
@@ -130,8 +130,10 @@ export function tanksRules(
     hasThrown: ({ M }) => M.n > 0,
     isOver: ({ M }) => engine.over(M),
     turn: ({ M }) => M.turn,
-    name: ({ mode, level }, seat) =>
-      mode === "net" ? phones.name(seat) : mode === "people" && sideName(t, { mode, level }, seat),
+    sitter: ({ mode, level }, seat) =>
+      mode === "net"
+        ? phones.sitter(seat)
+        : sidesSitter(t, { mode: mode === "bot" ? mode : "people", level }, seat),
     isElsewhere: ({ M }) => phones.waits(M.turn),
     readyTurn,
     afterStep: phones.pump,

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { copyOfPrefs } from "../../game-kit/page/choices";
 import { greetUnlessResumed, startPage } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -27,11 +28,11 @@ const engine = TdEngineFactory();
 const page = openPage(about, texts, { mood: "tower-defence" });
 const { ctx, t, day } = page;
 const { el, num, ui } = Tavrin;
-const records = makeRecords(ctx.store);
+const records = makeRecords(ctx);
 const { prefs } = records;
 
 let S: Battle;
-let map = prefs.map; // in play, unless it is a daily
+let map = prefs().map; // in play, unless it is a daily
 let autoAt: number | null = null; // when the next wave starts by itself, ms
 
 const mapId = () => (day === null ? map : "daily");
@@ -63,7 +64,7 @@ function newGame(): void {
     day === null
       ? pathOf(map)
       : engine.genPath(Tavrin.daily(about.id, day).rng, { minTurns: MIN_TURNS });
-  ctx.begin();
+  page.begin();
   play(engine.createGame({ path }));
   ctx.save();
 }
@@ -93,7 +94,7 @@ function showCounters(): void {
 
 function show(): void {
   showCounters();
-  waveRow.show(S, prefs, engine.waveComposition(S.wave + 1, nextWaveDraws()));
+  waveRow.show(S, prefs(), engine.waveComposition(S.wave + 1, nextWaveDraws()));
   loop.start();
 }
 
@@ -116,19 +117,19 @@ function pressStart(): void {
 
 /** The first wave of a game is always started by hand. */
 function planWave(): void {
-  const comes = prefs.auto && S.wave > 0 && !S.waveActive && !S.over;
+  const comes = prefs().auto && S.wave > 0 && !S.waveActive && !S.over;
   autoAt = comes ? performance.now() + AUTO_MS : null;
 }
 
 function switchAuto(): void {
-  records.choose({ auto: !prefs.auto });
+  records.choose({ auto: !prefs().auto });
   Tavrin.feedback("select");
   planWave();
   show();
 }
 
 function switchSpeed(): void {
-  records.choose({ speed: prefs.speed === 1 ? 2 : 1 });
+  records.choose({ speed: prefs().speed === 1 ? 2 : 1 });
   Tavrin.feedback("select");
   show();
 }
@@ -148,7 +149,7 @@ function frame({ dt, isHeld }: FrameTime): boolean {
 
 function fight(dt: number): void {
   const { lives, money } = S;
-  for (let i = 0; i < prefs.speed && isFighting(); i++) {
+  for (let i = 0; i < prefs().speed && isFighting(); i++) {
     engine.step(S, dt);
     view.effects.take(S);
   }
@@ -169,7 +170,7 @@ function finish(): void {
   builder.reset();
   mapRow.show(map);
   show();
-  ctx.finish({ ...recordResult(page, S, stars), paint: view.paint(S), onAgain: newGame });
+  void page.finish({ ...recordResult(page, S, stars), paint: view.paint(S), onRetry: newGame });
   if (!S.won) return;
   offer.after(OFFER_MS, () =>
     ui.confirm({
@@ -186,6 +187,7 @@ function keepGoing(): void {
   S.over = false;
   S.won = false;
   ctx.begin();
+  page.clock.goOn();
   showAndSave();
 }
 
@@ -224,8 +226,8 @@ startPage(page, {
     },
   ],
   useKey,
-  snapshot: () =>
-    engine.inProgress(S) && { mapId: mapId(), date: day, prefs, s: engine.snapshot(S) },
+  savedBeside: copyOfPrefs(ctx),
+  snapshot: () => engine.inProgress(S) && { mapId: mapId(), date: day, s: engine.snapshot(S) },
   dayOf: (saved) => saved.date,
   resume,
   fresh: newGame,

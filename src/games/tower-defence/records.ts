@@ -1,5 +1,6 @@
-import type { Store } from "../../core/player/storage";
-import { fieldsOf, isWhole, oneOf } from "../../game-kit/rules/checks";
+import type { GameContext } from "../../core/game/game-shell";
+import { makeChoices } from "../../game-kit/page/choices";
+import { fieldsOf, isWhole } from "../../game-kit/rules/checks";
 import { MAP_IDS, type MapId } from "./maps";
 
 export interface Prefs {
@@ -9,13 +10,13 @@ export interface Prefs {
 }
 
 /** The player's choices and the stars of the maps. */
-export function makeRecords(store: Store) {
-  const stored = fieldsOf(store.get("prefs"));
-  const prefs: Prefs = {
-    map: oneOf(MAP_IDS, stored?.map, "m1"),
-    speed: oneOf([1, 2], stored?.speed, 1),
-    auto: stored?.auto === true,
-  };
+export function makeRecords(ctx: GameContext) {
+  const { store } = ctx;
+  const choices = makeChoices<Prefs>(ctx, {
+    map: { known: MAP_IDS, usual: "m1" },
+    speed: { known: [1, 2], usual: 1 },
+    auto: { known: [false, true], usual: false },
+  });
   const book = () => fieldsOf(store.get("stars"));
 
   function starsOf(map: string): number {
@@ -24,8 +25,8 @@ export function makeRecords(store: Store) {
   }
 
   return {
-    prefs,
-    choose: (change: Partial<Prefs>): void => void store.set("prefs", Object.assign(prefs, change)),
+    prefs: choices.last,
+    choose: choices.keep,
     starsOf,
     raiseStars(map: string, stars: number): void {
       if (stars > starsOf(map)) store.set("stars", { ...book(), [map]: stars });

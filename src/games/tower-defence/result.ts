@@ -1,5 +1,5 @@
-import type { GameResult } from "../../core/game/finish";
 import { Tavrin } from "../../core/tavrin";
+import type { PageResult } from "../../game-kit/page/finish";
 import type { GamePage } from "../../game-kit/page/page";
 import { recordPlainDaily, shareText } from "../../game-kit/page/results";
 import type { Battle } from "./battle";
@@ -12,7 +12,7 @@ export function recordResult(
   { about, t, day }: GamePage<keyof typeof texts.en>,
   S: Battle,
   stars: number,
-): GameResult {
+): PageResult {
   const { won, wave, lives } = S;
   if (won) achievements.unlock("td-win");
   if (won && lives === S.maxLives) achievements.unlock("td-perfect");
@@ -30,7 +30,6 @@ export function recordResult(
     continued: S.endless,
     title: t(won ? "mapDone" : "gameOver"),
     stars: won ? stars : null,
-    timeMs: 1000 * S.time,
     lines: (["wave", "lives", "kills", "leaked"] as const).map((key) => ({
       label: t(key),
       value: num(S[key]),

@@ -27,22 +27,22 @@ const { num, achievements } = Tavrin;
 const { height } = engine;
 
 const modeNames = { normal: t("mNormal"), hard: t("hard") };
-const prefs = makePrefRows<{ mode: Mode }>(ctx.store, {
+const prefs = makePrefRows<{ mode: Mode }>(ctx, {
   mode: {
     label: t("difficulty"),
     options: (["normal", "hard"] as const).map((value) => ({ value, label: modeNames[value] })),
     usual: "normal",
     onChange() {
-      if (game.state().mode !== runMode()) game.newRun();
+      if (run.state().mode !== runMode()) run.newRun();
     },
   },
 });
-const runMode = (): Mode => (day === null ? prefs.chosen.mode : "normal");
+const runMode = (): Mode => (day === null ? prefs.last().mode : "normal");
 const dayBest = makeDayBest(ctx.store, day, "h");
 
 const effects = makeEffects(engine);
 const view = makeTowerView(engine, effects.now, { label: t("scene"), perfect: t("perfect") }, () =>
-  game.redraw(),
+  run.redraw(),
 );
 const screen = makeRunScreen("tw", view.board.box);
 const dayBadge = day !== null && dailyBadge(t("dailyTw"), day);
@@ -50,49 +50,19 @@ const gear = settingsButton(() => openSettings(prefs.rows(), t("modeNote")));
 
 let spawnAt = 0; // when the sliding block appeared or moved on after a wait
 
-const game = makeRunGame<Tower>(
-  page,
-  {
-    cap: 0.05,
-    create: (random) => engine.newGame(random, runMode()),
-    step: engine.advance,
-    isOver: (tower) => tower.over,
-    waitsAfter: (cause, tower) => cause !== "dialog" && height(tower) > 0,
-    snapshot: ({ state, seed }) => height(state) > 0 && { s: engine.snapshot(state), seed },
-    restore(saved, random) {
-      const tower = engine.restore(saved.s, random);
-      return tower?.mode === runMode() ? tower : null;
-    },
-    result,
+const run = makeRunGame<Tower>(page, {
+  cap: 0.05,
+  create: (random) => engine.newGame(random, runMode()),
+  step: engine.advance,
+  isOver: (tower) => tower.over,
+  waitsAfter: (cause, tower) => cause !== "dialog" && height(tower) > 0,
+  snapshot: ({ state, seed }) => height(state) > 0 && { s: engine.snapshot(state), seed },
+  restore(saved, random) {
+    const tower = engine.restore(saved.s, random);
+    return tower?.mode === runMode() ? tower : null;
   },
-  {
-    view: screen.root,
-    tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
-    help: () => ({
-      rules: t("rules"),
-      keys: [
-        ["Space / Enter / ↓", t("kDrop")],
-        ["R", t("newRun")],
-      ],
-    }),
-    restartKey: "r",
-    useKey(event) {
-      if (!isPress(event) && event.key !== "ArrowDown") return false;
-      drop();
-      return true;
-    },
-    // after a click on the bar, Space must not begin tower after tower
-    keyOptions: { takesPress: ({ key }) => key === " " },
-    reset(tower) {
-      effects.reset(tower);
-      spawnAt = performance.now();
-    },
-    show,
-    // the last block falls on behind the result sheet, and then the frames stop
-    animate: (tower, { dt, isHeld }) => (tower.over || !isHeld) && effects.animate(tower, dt),
-    draw: view.draw,
-  },
-);
+  result,
+});
 
 screen.root.addEventListener("pointerdown", (event) => takePress(event) && drop());
 
@@ -107,9 +77,9 @@ function show({ state }: Run<Tower>, isWaiting: boolean): void {
 }
 
 function drop(): void {
-  if (game.go()) spawnAt = performance.now();
+  if (run.go()) spawnAt = performance.now();
   if (performance.now() - spawnAt < DEAF) return;
-  game.act((tower) => {
+  run.act((tower) => {
     const floor = height(tower) + 1;
     const { axis } = tower.cur;
     const dropped = engine.drop(tower);
@@ -119,7 +89,7 @@ function drop(): void {
     sound(dropped);
     if (dropped.streak >= 10) achievements.unlock("tw-perfect");
     if (height(tower) >= 30) achievements.unlock("tw-30");
-    game.show();
+    run.show();
   });
 }
 
@@ -168,4 +138,30 @@ function result({ state, tries }: Run<Tower>): RunResult {
   };
 }
 
-game.start();
+run.start({
+  view: screen.root,
+  tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
+  help: () => ({
+    rules: t("rules"),
+    keys: [
+      ["Space / Enter / ↓", t("kDrop")],
+      ["R", t("newRun")],
+    ],
+  }),
+  restartKey: "r",
+  useKey(event) {
+    if (!isPress(event) && event.key !== "ArrowDown") return false;
+    drop();
+    return true;
+  },
+  // after a click on the bar, Space must not begin tower after tower
+  keyOptions: { takesPress: ({ key }) => key === " " },
+  reset(tower) {
+    effects.reset(tower);
+    spawnAt = performance.now();
+  },
+  show,
+  // the last block falls on behind the result sheet, and then the frames stop
+  animate: (tower, { dt, isHeld }) => (tower.over || !isHeld) && effects.animate(tower, dt),
+  draw: view.draw,
+});

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { makePicker } from "../../game-kit/frames/puzzle/picker";
-import { makePuzzle, type PuzzlePage } from "../../game-kit/frames/puzzle/puzzle";
+import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
 import { withModifier } from "../../game-kit/input/keys";
 import type { KeyRow } from "../../game-kit/page/help";
@@ -9,7 +9,6 @@ import { coinsReach, payHint } from "../../game-kit/page/paid-hint";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { makeStatus } from "../../game-kit/panels/side";
 import { type Fields, isWhole } from "../../game-kit/rules/checks";
-import { makePlayClock } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import { type Mode, TrioEngineFactory, type TrioGame } from "./engine";
 import { ending } from "./result";
@@ -20,10 +19,10 @@ import { tutorial } from "./tutorial";
 const HINT_COST = 10;
 
 const engine = TrioEngineFactory();
-const game = openPage(about, texts, { mood: "menu" });
-const { t, day } = game;
+const page = openPage(about, texts, { mood: "menu" });
+const { t, day } = page;
 const { el, feedback, num } = Tavrin;
-const picker = makePicker<Mode>(game, {
+const picker = makePicker<Mode>(page, {
   key: "mode",
   choices: ["short", "deck"],
   name: (mode) => t(`${mode}M`),
@@ -31,7 +30,7 @@ const picker = makePicker<Mode>(game, {
   daily: "short",
   badge: t("dailyTr"),
   label: t("newGameT"),
-  askNew: (prepare) => page.askNew(prepare),
+  askNew: (prepare) => puzzle.askNew(prepare),
 });
 const table = makeTable(engine, t, pick);
 // the clock stands beside the line that a screen reader follows, not in it
@@ -46,15 +45,97 @@ const hintButton = el(
 let picked: number[] = []; // places, in the order picked
 let revealed: number[] = []; // by hints, since the last trio
 
-const page: PuzzlePage<TrioGame> = makePuzzle<TrioGame>(game, {
+const puzzle = makePuzzle<TrioGame>(page, {
   newTitle: t("newGameT"),
-  clock: makePlayClock(),
   create: (random) => engine.newGame(picker.preferred(), random),
-  snapshot: ({ over, ...kept }, stamp) => ({ ...kept, ...stamp }),
+  snapshot: ({ over, ...kept }) => kept,
   resume,
   atStake: ({ found }) => found > 0,
   isOver: ({ over }) => over,
-  end: (trio, ms) => ending(game, trio, engine.stars(trio), ms),
+  end: (trio, ms) => ending(page, trio, engine.stars(trio), ms),
+});
+
+function resume(saved: Fields): TrioGame | null {
+  if (!engine.valid(saved)) return null;
+  const { mode, deck, table, found, mistakes, hints } = saved;
+  const isComplete = deck.length + table.length + 3 * found === 81;
+  if (!isComplete || ![found, mistakes, hints].every((count) => isWhole(count, 0))) return null;
+  return { mode, deck, table, found, mistakes, hints, added: Number(saved.added) | 0, over: false };
+}
+
+function showTime(): void {
+  clock.textContent = Tavrin.time(page.clock.played());
+}
+
+function pick(place: number): void {
+  if (puzzle.isOver()) return;
+  const isPicked = picked.includes(place);
+  picked = isPicked ? picked.filter((other) => other !== place) : [...picked, place];
+  feedback(isPicked ? "tap" : "select");
+  if (picked.length === 3) takePicked();
+  else puzzle.draw();
+}
+
+function takePicked(): void {
+  const trio = puzzle.current();
+  const [places, before, { added }] = [picked, trio.table.slice(), trio];
+  picked = [];
+  if (engine.take(trio, places)) {
+    revealed = [];
+    note.textContent = t(trio.added > added ? "more" : "yes");
+    feedback("good");
+    table.build(trio.table, before);
+  } else {
+    note.textContent = t("no");
+    feedback("bad");
+    table.shake(places);
+  }
+  puzzle.changed();
+}
+
+function hint(): void {
+  if (puzzle.isOver() || !coinsReach(HINT_COST)) return;
+  const trio = puzzle.current();
+  const place = engine.hint(trio, revealed);
+  if (place < 0 || !payHint(HINT_COST)) return;
+  trio.hints++;
+  revealed.push(place);
+  feedback("coin");
+  puzzle.changed();
+}
+
+function useKey(event: KeyboardEvent): boolean {
+  if (withModifier(event)) return false;
+  if (event.key === "Escape" && picked.length > 0) {
+    picked = [];
+    puzzle.draw();
+  } else if (Tavrin.keyIs(event, "h")) hint();
+  else if (day === null && Tavrin.keyIs(event, "n")) puzzle.askNew();
+  else return table.useKey(event);
+  return true;
+}
+
+const keys: KeyRow[] = [
+  ["← ↑ → ↓", t("kMove")],
+  ["Space / Enter", t("kPick")],
+  ["Esc", t("kClear")],
+  ["H", t("hint")],
+];
+if (day === null) keys.push(["N", t("kNew")]);
+
+puzzle.start({
+  view: el("div", { class: "tr-wrap" }, [
+    picker.root,
+    el("div", { class: "tr-status" }, [clock, status.root]),
+    table.root,
+    note,
+    el("div", { class: "tr-tools" }, hintButton),
+  ]),
+  tutorial: tutorialPages(t, [1, 2, 3], tutorial),
+  help: () => ({ rules: t("rules"), keys }),
+  buttons: [day === null && puzzle.newButton],
+  useKey,
+  keyOptions: { repeats: isArrow },
   show(trio) {
     engine.ensure(trio);
     picked = [];
@@ -75,89 +156,6 @@ const page: PuzzlePage<TrioGame> = makePuzzle<TrioGame>(game, {
     showTime();
   },
 });
-
-function resume(saved: Fields): TrioGame | null {
-  if (!engine.valid(saved)) return null;
-  const { mode, deck, table, found, mistakes, hints } = saved;
-  const isComplete = deck.length + table.length + 3 * found === 81;
-  if (!isComplete || ![found, mistakes, hints].every((count) => isWhole(count, 0))) return null;
-  return { mode, deck, table, found, mistakes, hints, added: Number(saved.added) | 0, over: false };
-}
-
-function showTime(): void {
-  clock.textContent = Tavrin.time(page.played());
-}
-
-function pick(place: number): void {
-  if (page.isOver()) return;
-  const isPicked = picked.includes(place);
-  picked = isPicked ? picked.filter((other) => other !== place) : [...picked, place];
-  feedback(isPicked ? "tap" : "select");
-  if (picked.length === 3) takePicked();
-  else page.draw();
-}
-
-function takePicked(): void {
-  const trio = page.puzzle();
-  const [places, before, { added }] = [picked, trio.table.slice(), trio];
-  picked = [];
-  if (engine.take(trio, places)) {
-    revealed = [];
-    note.textContent = t(trio.added > added ? "more" : "yes");
-    feedback("good");
-    table.build(trio.table, before);
-  } else {
-    note.textContent = t("no");
-    feedback("bad");
-    table.shake(places);
-  }
-  page.changed();
-}
-
-function hint(): void {
-  if (page.isOver() || !coinsReach(HINT_COST)) return;
-  const trio = page.puzzle();
-  const place = engine.hint(trio, revealed);
-  if (place < 0 || !payHint(HINT_COST)) return;
-  trio.hints++;
-  revealed.push(place);
-  feedback("coin");
-  page.changed();
-}
-
-function useKey(event: KeyboardEvent): boolean {
-  if (withModifier(event)) return false;
-  if (event.key === "Escape" && picked.length > 0) {
-    picked = [];
-    page.draw();
-  } else if (Tavrin.keyIs(event, "h")) hint();
-  else if (day === null && Tavrin.keyIs(event, "n")) page.askNew();
-  else return table.useKey(event);
-  return true;
-}
-
-const keys: KeyRow[] = [
-  ["← ↑ → ↓", t("kMove")],
-  ["Space / Enter", t("kPick")],
-  ["Esc", t("kClear")],
-  ["H", t("hint")],
-];
-if (day === null) keys.push(["N", t("kNew")]);
-
-page.start({
-  view: el("div", { class: "tr-wrap" }, [
-    picker.root,
-    el("div", { class: "tr-status" }, [clock, status.root]),
-    table.root,
-    note,
-    el("div", { class: "tr-tools" }, hintButton),
-  ]),
-  tutorial: tutorialPages(t, [1, 2, 3], tutorial),
-  help: () => ({ rules: t("rules"), keys }),
-  buttons: [day === null && page.newButton],
-  useKey,
-  keyOptions: { repeats: isArrow },
-});
 // a saved game that has no trio left to find is still to be counted
-if (page.puzzle().over) page.changed();
+if (puzzle.current().over) puzzle.changed();
 setInterval(showTime, 500);

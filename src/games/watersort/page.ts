@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { followSize } from "../../game-kit/boards/follow-size";
 import { makePicker } from "../../game-kit/frames/puzzle/picker";
-import { makePuzzle, type PuzzlePage } from "../../game-kit/frames/puzzle/puzzle";
+import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
 import { withModifier } from "../../game-kit/input/keys";
 import type { KeyRow } from "../../game-kit/page/help";
@@ -19,11 +19,11 @@ import { tutorial } from "./tutorial";
 import { type Marks, makeView } from "./view";
 
 const engine = WaterSortEngineFactory();
-const game = openPage(about, texts, { mood: "menu" });
-const { t, day } = game;
+const page = openPage(about, texts, { mood: "menu" });
+const { t, day } = page;
 const { feedback, num, ui } = Tavrin;
 const marks: Marks = { lifted: -1, hinted: -1, focusAt: 0 };
-const picker = makePicker<Level>(game, {
+const picker = makePicker<Level>(page, {
   key: "level",
   choices: engine.LEVELS,
   name: (level) => t(level),
@@ -31,7 +31,7 @@ const picker = makePicker<Level>(game, {
   daily: "medium",
   badge: t("dailyWs"),
   label: t("difficulty"),
-  askNew: (prepare) => page.askNew(prepare),
+  askNew: (prepare) => puzzle.askNew(prepare),
 });
 const view = makeView(t, marks, tap);
 const status = makeStatus();
@@ -39,23 +39,17 @@ const tools = makeTools(t, { restart, hint, addTube });
 const rows = [picker.root, status.root, tools.root];
 const screen = boardWithSide(view.root, rows);
 
-const page: PuzzlePage<Puzzle> = makePuzzle<Puzzle>(game, {
+const puzzle = makePuzzle<Puzzle>(page, {
   newTitle: t("newPuzzle"),
   create(random) {
     const deal = engine.generate(picker.preferred(), random);
     return deal && engine.begin(deal);
   },
-  snapshot: (puzzle, stamp) => ({ ...puzzle, ...stamp }),
+  snapshot: (game) => game,
   resume: engine.restore,
   atStake: ({ moves }) => moves > 0,
   isOver: ({ tubes }) => engine.solved(tubes),
-  end: (puzzle, ms) => ending(game, puzzle, engine.stars(puzzle.moves, puzzle.min), ms),
-  show: ({ level, tubes }) => showRack(level, tubes.length),
-  draw(puzzle, isOver) {
-    view.draw(puzzle.tubes, isOver);
-    tools.draw(puzzle, isOver);
-    status.say(t("movesOf", { m: num(puzzle.moves), b: num(puzzle.min) }));
-  },
+  end: (game, ms) => ending(page, game, engine.stars(game.moves, game.min), ms),
 });
 
 function layout(): void {
@@ -83,8 +77,8 @@ function putDown(): void {
 }
 
 function tap(place: number): void {
-  if (page.isOver()) return;
-  const { tubes } = page.puzzle();
+  if (puzzle.isOver()) return;
+  const { tubes } = puzzle.current();
   marks.focusAt = place;
   if (engine.canPour(tubes, marks.lifted, place)) {
     pourFrom(marks.lifted, place);
@@ -95,32 +89,32 @@ function tap(place: number): void {
     marks.lifted = place === marks.lifted ? -1 : place;
     feedback(marks.lifted < 0 ? "tap" : "select");
   }
-  page.draw();
+  puzzle.draw();
 }
 
 function pourFrom(from: number, to: number): void {
-  const puzzle = page.puzzle();
-  const { tubes } = puzzle;
+  const game = puzzle.current();
+  const { tubes } = game;
   const layers = engine.pour(tubes, from, to);
   const isCorked = engine.full(tubes[to]) && !engine.solved(tubes);
-  puzzle.moves++;
-  puzzle.stack.push([from, to, layers]);
+  game.moves++;
+  game.stack.push([from, to, layers]);
   putDown();
   feedback("place");
   view.showPour(tubes, from, to, layers, () => isCorked && Tavrin.audio.sfx("pop"));
-  page.changed();
+  puzzle.changed();
 }
 
 function tookBack(): void {
   putDown();
   view.settle();
   feedback("tap");
-  page.changed();
+  puzzle.changed();
 }
 
 function undo(): void {
-  const { stack, tubes } = page.puzzle();
-  const last = !page.isOver() && stack.pop();
+  const { stack, tubes } = puzzle.current();
+  const last = !puzzle.isOver() && stack.pop();
   if (!last) {
     feedback("bad");
     return;
@@ -131,44 +125,44 @@ function undo(): void {
 }
 
 function restart(): void {
-  if (!page.atStake()) return;
-  engine.restart(page.puzzle());
+  if (!puzzle.atStake()) return;
+  engine.restart(puzzle.current());
   tookBack();
 }
 
 /** The search comes before the price: that no way is left is told for nothing. */
 function hint(): void {
-  if (page.isOver()) return;
-  const puzzle = page.puzzle();
-  const { move, stuck } = engine.hint(puzzle.tubes);
+  if (puzzle.isOver()) return;
+  const game = puzzle.current();
+  const { move, stuck } = engine.hint(game.tubes);
   if (!move) {
     feedback("bad");
     ui.toast({ icon: "info", title: t("stuck"), sub: t(stuck ? "stuckSub" : "noHintSub") });
   } else if (payHint(HINT_COST)) {
-    puzzle.hints++;
+    game.hints++;
     [marks.lifted, marks.hinted] = move;
     if (view.root.contains(document.activeElement)) view.focusTube(marks.hinted);
     marks.focusAt = marks.hinted;
     feedback("coin");
-    page.changed();
+    puzzle.changed();
   }
 }
 
 function addTube(): void {
-  const puzzle = page.puzzle();
-  if (page.isOver() || puzzle.extra || !payHint(EXTRA_COST)) return;
-  puzzle.extra = true;
-  view.build(puzzle.tubes.push([]));
+  const game = puzzle.current();
+  if (puzzle.isOver() || game.extra || !payHint(EXTRA_COST)) return;
+  game.extra = true;
+  view.build(game.tubes.push([]));
   layout();
   feedback("coin");
   ui.toast({ icon: "plus", title: t("extraAdded") });
-  page.changed();
+  puzzle.changed();
 }
 
 /** 0 is the tenth tube. */
 function useDigit(digit: number): void {
   const place = (digit + 9) % 10;
-  if (place >= page.puzzle().tubes.length) return;
+  if (place >= puzzle.current().tubes.length) return;
   view.focusTube(place);
   tap(place);
 }
@@ -181,10 +175,10 @@ function useKey(event: KeyboardEvent): boolean {
   else if (digit) useDigit(Number(digit));
   else if (event.key === "Escape" && marks.lifted >= 0) {
     putDown();
-    page.draw();
+    puzzle.draw();
   } else if (Tavrin.keyIs(event, "h")) hint();
   else if (Tavrin.keyIs(event, "r")) restart();
-  else if (day === null && Tavrin.keyIs(event, "n")) page.askNew();
+  else if (day === null && Tavrin.keyIs(event, "n")) puzzle.askNew();
   else return false;
   return true;
 }
@@ -200,13 +194,19 @@ const keys: KeyRow[] = [
 ];
 if (day === null) keys.push(["N", t("kNew")]);
 
-page.start({
+puzzle.start({
   view: screen,
   tutorial: tutorialPages(t, [1, 2, 3], tutorial),
   help: () => ({ rules: t("rules", { h: num(HINT_COST), x: num(EXTRA_COST) }), keys }),
-  buttons: [{ icon: "undo", label: t("undo"), onClick: undo }, day === null && page.newButton],
+  buttons: [{ icon: "undo", label: t("undo"), onClick: undo }, day === null && puzzle.newButton],
   useKey,
   keyOptions: { repeats: isArrow },
   showEmpty,
+  show: ({ level, tubes }) => showRack(level, tubes.length),
+  draw(game, isOver) {
+    view.draw(game.tubes, isOver);
+    tools.draw(game, isOver);
+    status.say(t("movesOf", { m: num(game.moves), b: num(game.min) }));
+  },
 });
 followSize(screen, layout);

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { followSize } from "../../game-kit/boards/follow-size";
 import { makeLadder } from "../../game-kit/frames/puzzle/ladder";
-import { makePuzzle, type PuzzlePage } from "../../game-kit/frames/puzzle/puzzle";
+import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
 import { arrowNumber } from "../../game-kit/input/directions";
 import { type Drag, followDrags } from "../../game-kit/input/drag";
@@ -13,7 +13,6 @@ import { askFirst, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { boardRoom, boardWithSide, makeStatus } from "../../game-kit/panels/side";
 import { levelSeed } from "../../game-kit/rules/hint-stock";
-import { makePlayClock } from "../../game-kit/time/play-clock";
 import { makeTimer } from "../../game-kit/time/timer";
 import { about } from "./about";
 import type { Board } from "./board";
@@ -30,16 +29,15 @@ import { makeView } from "./view";
 const LOCK_MS = 350;
 
 const engine = WayOutEngineFactory();
-const game = openPage(about, texts, { mood: "sudoku" });
-const { ctx, t, day } = game;
+const page = openPage(about, texts, { mood: "sudoku" });
+const { ctx, t, day } = page;
 const { feedback } = Tavrin;
-const ladder = makeLadder(game, { dailyText: t("dailyWo"), onHint: showHint });
+const ladder = makeLadder(page, { dailyText: t("dailyWo"), onHint: showHint });
 const view = makeView(t("board"));
 const presses = followDrags(view.root, press);
 const status = makeStatus();
 const rows = [ladder.badges, ladder.hintRow, status.root];
 const screen = boardWithSide(view.root, rows);
-const clock = makePlayClock();
 const askHearts = makeTimer();
 const combo: Chain = { n: 0, at: 0 };
 let lockUntil = 0;
@@ -48,26 +46,18 @@ let cursor = -1; // the arrow that the keys have picked
 const isTouched = ({ hearts, hints, cont, gone }: Board) =>
   hearts < engine.HEARTS || hints > 0 || cont || gone.includes(true);
 
-const page: PuzzlePage<Board> = makePuzzle<Board>(game, {
+const puzzle = makePuzzle<Board>(page, {
   newTitle: t("nextLevel"),
-  clock,
   create(random) {
     if (day !== null) return engine.generate(DAILY_LEVEL, random);
     const level = ladder.level();
     return engine.generate(level, Tavrin.rng(levelSeed(level, SALT)));
   },
-  snapshot: (board, stamp) => isTouched(board) && { s: board, ...stamp },
+  snapshot: (board) => isTouched(board) && { s: board },
   resume: ({ s }) => ladder.ifCurrent(engine.restore(s)),
   atStake: isTouched,
   isOver: ({ done }) => done,
-  end: (board, ms) => ending(game, ladder, board, ms),
-  show,
-  draw(board) {
-    view.draw(cursor);
-    ctx.setStat("left", engine.left(board));
-    ctx.setStat("hearts", heartsText(board));
-    ladder.allowHint(board.hint < 0 && !board.done && !board.over);
-  },
+  end: (board, ms) => ending(page, ladder, board, ms),
 });
 
 function fit(): void {
@@ -87,11 +77,11 @@ function show(board: Board): void {
 
 function changed(message = ""): void {
   status.say(message);
-  page.changed();
+  puzzle.changed();
 }
 
 function tapArrow(a: number): void {
-  const board = page.puzzle();
+  const board = puzzle.current();
   const now = performance.now();
   if (now < lockUntil) return;
   const result = engine.tap(board, a);
@@ -112,17 +102,17 @@ function tapArrow(a: number): void {
 }
 
 function press(event: PointerEvent): Drag | null {
-  const board = page.puzzle();
+  const board = puzzle.current();
   const point = view.cellAt(event);
   if (board.done || board.over || !point) return null;
   const a = engine.pick(board, point.x, point.y);
   cursor = -1;
-  page.draw();
+  puzzle.draw();
   return a < 0 ? null : pressArrow(view, a, event, () => tapArrow(a));
 }
 
 function showHint(): void {
-  const board = page.puzzle();
+  const board = puzzle.current();
   if (board.over || view.isFlying()) return;
   if (board.hint >= 0) {
     feedback("bad");
@@ -134,13 +124,13 @@ function showHint(): void {
 }
 
 function keepGoing(): void {
-  if (!engine.carryOn(page.puzzle())) return;
+  if (!engine.carryOn(puzzle.current())) return;
   feedback("select");
   changed();
 }
 
 function outOfHearts(): void {
-  const { cont } = page.puzzle();
+  const { cont } = puzzle.current();
   Tavrin.audio.sfx("lose");
   Tavrin.ui.modal({
     title: t("outOfHearts"),
@@ -154,27 +144,27 @@ function outOfHearts(): void {
 }
 
 function restartLevel(): void {
-  engine.restart(page.puzzle());
-  clock.start();
-  show(page.puzzle());
-  page.changed();
+  engine.restart(puzzle.current());
+  page.clock.start();
+  show(puzzle.current());
+  puzzle.changed();
 }
 
 function askRestart(): void {
-  if (page.isOver() || view.isFlying() || askHearts.isPending() || performance.now() < lockUntil)
+  if (puzzle.isOver() || view.isFlying() || askHearts.isPending() || performance.now() < lockUntil)
     return;
-  askFirst(page.atStake(), t("restartLevel"), restartLevel);
+  askFirst(puzzle.atStake(), t("restartLevel"), restartLevel);
 }
 
 function steer(direction: number): void {
   dropFocus();
-  cursor = moveCursor(page.puzzle(), cursor, direction);
-  page.draw();
+  cursor = moveCursor(puzzle.current(), cursor, direction);
+  puzzle.draw();
   view.showArrow(cursor);
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (page.isOver() || withModifier(event)) return false;
+  if (puzzle.isOver() || withModifier(event)) return false;
   if (Tavrin.keyIs(event, "h")) showHint();
   else if (Tavrin.keyIs(event, "r")) askRestart();
   else if (isArrow(event)) steer(arrowNumber(event));
@@ -186,7 +176,7 @@ function useKey(event: KeyboardEvent): boolean {
 const pages = tutorialPages(t, [1, 2, 3], tutorial);
 ctx.stat("left", t("left"));
 ctx.stat("hearts", t("hearts"));
-page.start({
+puzzle.start({
   view: screen,
   tutorial: pages,
   help: () => ({
@@ -201,6 +191,13 @@ page.start({
   buttons: [{ icon: "refresh", label: t("restartLevel"), onClick: askRestart }],
   useKey,
   keyOptions: { repeats: isArrow },
-  greet: greetUnlessResumed(game, pages),
+  greet: greetUnlessResumed(page, pages),
+  show,
+  draw(board) {
+    view.draw(cursor);
+    ctx.setStat("left", engine.left(board));
+    ctx.setStat("hearts", heartsText(board));
+    ladder.allowHint(board.hint < 0 && !board.done && !board.over);
+  },
 });
 followSize(screen, fit);

@@ -1,9 +1,10 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeRunGame, type RunGame } from "../../game-kit/frames/run/run-game";
+import { makeRunGame } from "../../game-kit/frames/run/run-game";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-import { dailyBadge, middleRow } from "../../game-kit/panels/elements";
+import { choiceBadge, dailyBadge, middleRow } from "../../game-kit/panels/elements";
 import { levelPref, makePrefRows } from "../../game-kit/panels/pref-rows";
+import { settingsButton } from "../../game-kit/panels/settings";
 import { drawSeed } from "../../game-kit/rules/draws";
 import type { Level } from "../../game-kit/rules/levels";
 import { about } from "./about";
@@ -23,34 +24,20 @@ const page = openPage(about, texts, { mood: "dots" });
 const { ctx, t, day } = page;
 const { el, num } = Tavrin;
 
-const prefs = makePrefRows<{ level: Level }>(ctx.store, {
+const prefs = makePrefRows<{ level: Level }>(ctx, {
   level: {
     ...levelPref(t("difficulty")),
     onChange() {
-      if (runLevel() !== game.state().level) game.newRun();
+      if (runLevel() !== run.state().level) run.newRun();
     },
   },
 });
-const runLevel = (): Level => (day === null ? prefs.chosen.level : "medium");
+const runLevel = (): Level => (day === null ? prefs.last().level : "medium");
 
-const view = makeArenaView(t("arena"), () => game.redraw());
-const controls = makeControls(view.board, t("boost"), () => game.go());
-const levelButton = el("button", {
-  class: "tv-badge tv-tap",
-  type: "button",
-  onclick: showSettings,
-});
-const gear = el(
-  "button",
-  {
-    class: "tv-iconbtn wg-gear",
-    type: "button",
-    title: t("settings"),
-    "aria-label": t("settings"),
-    onclick: showSettings,
-  },
-  Tavrin.icon("gear", 20),
-);
+const view = makeArenaView(t("arena"), () => run.redraw());
+const controls = makeControls(view.board, t("boost"), () => run.go());
+const levelButton = choiceBadge("", showSettings);
+const gear = settingsButton(showSettings);
 const top = day === null ? middleRow(levelButton, gear) : middleRow(dailyBadge(t("dailyWg"), day));
 top.classList.add("wg-top");
 
@@ -60,56 +47,20 @@ let eatSoundAt = 0;
 let share = 1; // of a step, that has passed since the last one
 let best: string | false = false;
 
-const game: RunGame<Arena> = makeRunGame<Arena>(
-  page,
-  {
-    DT: engine.DT,
-    create: () =>
-      engine.newGame(day === null ? drawSeed() : Tavrin.daily(about.id, day).seed, runLevel()),
-    step,
-    isOver: (S) => S.over,
-    waitsAfter: (cause, S) => cause === "resume" || (cause === "hiding" && S.t > 0),
-    snapshot: ({ state }) => state.t >= KEPT_FROM && { s: engine.snapshot(state) },
-    restore(saved) {
-      const S = engine.restore(saved.s);
-      return S?.level === runLevel() ? S : null;
-    },
-    result: (run) => recordResult(page, run),
+const run = makeRunGame<Arena>(page, {
+  DT: engine.DT,
+  create: () =>
+    engine.newGame(day === null ? drawSeed() : Tavrin.daily(about.id, day).seed, runLevel()),
+  step,
+  isOver: (S) => S.over,
+  waitsAfter: (cause, S) => cause === "resume" || (cause === "hiding" && S.t > 0),
+  snapshot: ({ state }) => state.t >= KEPT_FROM && { s: engine.snapshot(state) },
+  restore(saved) {
+    const S = engine.restore(saved.s);
+    return S?.level === runLevel() ? S : null;
   },
-  {
-    view: el("div", { class: "tv-run wg-wrap" }, [top, view.board.box]),
-    tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
-    help: () => ({
-      rules: t("rules"),
-      keys: [
-        ["← → / A D", t("kSteer")],
-        ["Space / ↑ / W", t("kBoost")],
-        ["R", t("newRun")],
-      ],
-    }),
-    restartKey: "r",
-    reset: view.reset,
-    show({ state }) {
-      levelButton.textContent = t(state.level);
-      best = bestText(page, state);
-    },
-    animate(S, { steps, ahead, isHeld }) {
-      // the bots go on after the player's crash
-      for (let i = 0; game.isEnded() && i < steps; i++) step(S);
-      share = isHeld ? 1 : ahead / engine.DT;
-      playSounds();
-      return true;
-    },
-    draw: (S) =>
-      view.draw(S, share, {
-        length: t("lenN", { n: num(S.over ? engine.score(S) : Math.floor(S.snakes[0].len)) }),
-        best,
-        stick: controls.stick(),
-        veil: game.isWaiting() && t("tapGo"),
-      }),
-    release: controls.release,
-  },
-);
+  result: (run) => recordResult(page, run),
+});
 
 function step(S: Arena): void {
   view.remember(S);
@@ -145,4 +96,36 @@ function showSettings(): void {
   });
 }
 
-game.start();
+run.start({
+  view: el("div", { class: "tv-run wg-wrap" }, [top, view.board.box]),
+  tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
+  help: () => ({
+    rules: t("rules"),
+    keys: [
+      ["← → / A D", t("kSteer")],
+      ["Space / ↑ / W", t("kBoost")],
+      ["R", t("newRun")],
+    ],
+  }),
+  restartKey: "r",
+  reset: view.reset,
+  show({ state }) {
+    levelButton.textContent = t(state.level);
+    best = bestText(page, state);
+  },
+  animate(S, { steps, ahead, isHeld }) {
+    // the bots go on after the player's crash
+    for (let i = 0; run.isEnded() && i < steps; i++) step(S);
+    share = isHeld ? 1 : ahead / engine.DT;
+    playSounds();
+    return true;
+  },
+  draw: (S) =>
+    view.draw(S, share, {
+      length: t("lenN", { n: num(S.over ? engine.score(S) : Math.floor(S.snakes[0].len)) }),
+      best,
+      stick: controls.stick(),
+      veil: run.isWaiting() && t("tapGo"),
+    }),
+  release: controls.release,
+});

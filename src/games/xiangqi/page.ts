@@ -3,16 +3,17 @@ import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import { dropFocus } from "../../game-kit/input/focus";
 import { withModifier } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
+import { makeChoices } from "../../game-kit/page/choices";
 import { startPage } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { fieldsOf } from "../../game-kit/rules/checks";
 import { makeBotTurn } from "../../game-kit/time/bot-turn";
-import { makePlayClock } from "../../game-kit/time/play-clock";
 import { about } from "./about";
 import { belongsTo, EMPTY, FILES, file, RANKS, rank } from "./board";
 import { XiangqiEngineFactory } from "./engine";
 import { settle } from "./result";
-import { type Prefs, readPrefs, showSettings } from "./settings";
+import { PREFS, type Prefs, showSettings } from "./settings";
 import { makeSide } from "./side";
 import type { Move, XiangqiState } from "./state";
 import { texts } from "./texts";
@@ -25,23 +26,23 @@ const FIRST_CELL = 76;
 
 const engine = XiangqiEngineFactory();
 const page = openPage(about, texts, { mood: "menu" });
-const { ctx, t, day } = page;
-const prefs = readPrefs(ctx.store.get("prefs"));
+const { ctx, t, day, clock } = page;
+const choices = makeChoices<Prefs>(ctx, PREFS);
+const prefs = choices.last;
 
 let game = engine.deal();
 let status = engine.status(game);
 const marks: Marks = { sel: -1, targets: [], cursor: FIRST_CELL, kbOn: false };
 
-const clock = makePlayClock();
 const view = makeBoardView(t("table"), onPress);
-const side = makeSide(t, () => showSettings(t, { ...game, face: prefs.face }, choose));
+const side = makeSide(t, () => showSettings(t, { ...game, face: prefs().face }, choose));
 const bot = makeBotTurn({ delay: BOT_DELAY, isDue: isBotsTurn, move: moveBot });
 
 function isBotsTurn(): boolean {
   return !status.over && game.mode === "ai" && game.turn !== game.human;
 }
 
-const renderBoard = () => view.render(game, marks, game.mode === "two" && prefs.face);
+const renderBoard = () => view.render(game, marks, game.mode === "two" && prefs().face);
 
 function select(cell: number): void {
   const moves = cell < 0 ? [] : engine.legal(game).filter(({ from }) => from === cell);
@@ -58,17 +59,20 @@ function changed(): void {
   bot.plan();
 }
 
-function begin(next: XiangqiState, elapsed = 0): void {
+function show(next: XiangqiState): void {
   game = next;
-  ctx.begin();
-  clock.start(elapsed);
   Object.assign(marks, { cursor: FIRST_CELL, kbOn: false });
   view.clear();
   changed();
 }
 
+function newGame(kind: Parameters<typeof engine.deal>[0]): void {
+  page.begin();
+  show(engine.deal(kind));
+}
+
 /** Another game like this one. */
-const restart = () => begin(engine.deal(game));
+const restart = () => newGame(game);
 
 const askNew = () => askFirst(true, t(game.daily === null ? "newGame" : "restartDaily"), restart);
 
@@ -77,7 +81,7 @@ function play(move: Pick<Move, "from" | "to">): void {
   changed();
   if (!status.over) return;
   const result = settle(t, game, status.winner, clock.played());
-  ctx.finish({ ...result, onAgain: game.daily === null ? restart : null });
+  void page.finish({ ...result, onAgain: restart });
 }
 
 function moveBot(): void {
@@ -121,7 +125,7 @@ function undo(): void {
 }
 
 function choose(change: Partial<Prefs>): void {
-  ctx.store.set("prefs", Object.assign(prefs, change));
+  choices.keep(change);
   game.level = change.level ?? game.level;
   game.mode = change.mode ?? game.mode;
   changed();
@@ -171,12 +175,12 @@ startPage(page, {
   ],
   useKey,
   keyOptions: { repeats: isArrow },
-  snapshot: () => !status.over && game.moves > 0 && { s: game, elapsed: clock.played() },
-  savedAs: "s",
-  resume(saved, elapsed) {
-    const state = engine.restore(saved);
-    if (state) begin(state, elapsed);
+  snapshot: () => !status.over && game.moves > 0 && { s: game },
+  dayOf: ({ s }) => fieldsOf(s)?.daily,
+  resume({ s }) {
+    const state = engine.restore(fieldsOf(s) ?? {});
+    if (state) show(state);
     return state !== null;
   },
-  fresh: () => begin(engine.deal(day === null ? prefs : { daily: day })),
+  fresh: () => newGame(day === null ? prefs() : { daily: day }),
 });

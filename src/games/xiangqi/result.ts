@@ -1,5 +1,5 @@
-import type { GameResult } from "../../core/game/finish";
 import { Tavrin } from "../../core/tavrin";
+import type { PageResult } from "../../game-kit/page/finish";
 import type { TextOf } from "../../game-kit/page/page";
 import { type Pay, recordDaily, recordPlainDaily, shareText } from "../../game-kit/page/results";
 import { about } from "./about";
@@ -24,7 +24,7 @@ export function settle(
   state: XiangqiState,
   winner: Side | null,
   timeMs: number,
-): GameResult {
+): PageResult {
   const { num, stats, achievements } = Tavrin;
   const { mode, level, moves, daily } = state;
   const won = winner === "r";
@@ -50,7 +50,6 @@ export function settle(
   return {
     won,
     title,
-    timeMs,
     ...pay,
     lines: [
       { label: t("level"), value: levelName(t, level) },

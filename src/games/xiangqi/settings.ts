@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
+import type { Options } from "../../game-kit/page/choices";
 import type { TextOf } from "../../game-kit/page/page";
 import { openSettings, settingRow } from "../../game-kit/panels/settings";
-import { fieldsOf, oneOf } from "../../game-kit/rules/checks";
 import { levelName, modeName } from "./sayings";
 import type { BotLevel, Mode } from "./state";
 import type { texts } from "./texts";
@@ -15,10 +15,11 @@ export interface Prefs {
   face: boolean; // two players: Black's characters face the far side of the table
 }
 
-export function readPrefs(stored: unknown): Prefs {
-  const { level, mode, face } = fieldsOf(stored) ?? {};
-  return { level: oneOf(LEVELS, level, 2), mode: oneOf(MODES, mode, "ai"), face: face === true };
-}
+export const PREFS: Options<Prefs> = {
+  level: { known: LEVELS, usual: 2 },
+  mode: { known: MODES, usual: "ai" },
+  face: { known: [false, true], usual: false },
+};
 
 /** The sheet behind the gear. Each choice holds at once, for the game under way too. */
 export function showSettings(

@@ -1,11 +1,11 @@
 import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
+import { LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import type { GamePage } from "../../game-kit/page/page";
 import { coinsReach } from "../../game-kit/page/paid-hint";
 import { askChoice, caption } from "../../game-kit/panels/choice-dialog";
 import { choiceRow, levelOptions } from "../../game-kit/panels/choice-rows";
-import { fieldsOf } from "../../game-kit/rules/checks";
-import { type Level, readLevel } from "../../game-kit/rules/levels";
+import type { Level } from "../../game-kit/rules/levels";
 import { makeOwned } from "../../game-kit/rules/owned";
 import { BIKE_IDS, BIKES, type BikeId, readBike, readScene, SCENE_IDS, type Scene } from "./road";
 import type { texts } from "./texts";
@@ -35,21 +35,18 @@ const BIKE_NAMES = {
 } as const;
 
 /** What the player has chosen and bought, and the dialog in which they do. */
-export function makeChoices({ ctx, t, day }: Page) {
+export function makeRideChoice({ ctx, t, day }: Page) {
   const { el, icon, num, ui } = Tavrin;
   const owned = makeOwned(ctx.store, "bikes", BIKE_IDS);
-  let choice = read(ctx.store.get("prefs"));
-
-  function read(stored: unknown): Choice {
-    const { mode, diff, scene, bike } = fieldsOf(stored) ?? {};
-    const known = readBike(bike);
-    return {
-      mode: mode === "race" ? "race" : "ride",
-      diff: readLevel(diff),
-      scene: readScene(scene),
-      bike: owned.has(known) ? known : "courier",
-    };
-  }
+  const choices = makeChoices<Choice>(ctx, {
+    mode: { known: ["ride", "race"], usual: "ride" },
+    diff: LEVEL_OPTION,
+    scene: readScene,
+    bike(stored) {
+      const known = readBike(stored);
+      return owned.has(known) ? known : "courier";
+    },
+  });
 
   const label = (text: string) => el("div", { class: "mr-label", text });
 
@@ -147,12 +144,11 @@ export function makeChoices({ ctx, t, day }: Page) {
       return;
     }
     const onStart = (next: Choice) => {
-      choice = next;
-      ctx.store.set("prefs", choice);
+      choices.keep(next);
       begin();
     };
-    askChoice({ title: t("settings"), choice, rows, atStake, onStart });
+    askChoice({ title: t("settings"), choice: choices.last(), rows, atStake, onStart });
   }
 
-  return { current: (): Choice => choice, ask };
+  return { current: choices.last, ask };
 }

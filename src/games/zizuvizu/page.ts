@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeRefill } from "../../game-kit/boards/refill";
-import { makeRunGame, type RunGame } from "../../game-kit/frames/run/run-game";
+import { makeFuelButton } from "../../game-kit/boards/fuel-button";
+import { makeRunGame } from "../../game-kit/frames/run/run-game";
 import { bestBadge } from "../../game-kit/frames/run/run-record";
 import { makeRunScreen } from "../../game-kit/frames/run/run-screen";
 import { withModifier } from "../../game-kit/input/keys";
@@ -8,7 +8,7 @@ import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { dailyBadge } from "../../game-kit/panels/elements";
 import { about } from "./about";
-import { makeChoices, SCENE_NAMES } from "./choices";
+import { makeRideChoice, SCENE_NAMES } from "./choices";
 import { makeControls } from "./controls";
 import { ZizuVizuEngineFactory } from "./engine";
 import { recordKey, recordRide, times } from "./result";
@@ -25,15 +25,15 @@ const { t, day } = page;
 const { el, num, audio, achievements } = Tavrin;
 
 const price = { n: num(engine.NITRO_PRICE) };
-const choices = makeChoices(page);
-const view = makeRoadView(t, () => game.redraw());
+const choices = makeRideChoice(page);
+const view = makeRoadView(t, () => run.redraw());
 const screen = makeRunScreen("mr", view.board.box);
-const refill = makeRefill({
+const refill = makeFuelButton({
   prefix: "mr",
   label: t("buyNitro", price),
   price: engine.NITRO_PRICE,
   isOffered,
-  fill: () => game.act((S) => void engine.buyNitro(S)),
+  fill: () => run.act((S) => void engine.buyNitro(S)),
 });
 view.board.box.append(refill.button);
 
@@ -45,80 +45,39 @@ let isFresh = true; // the ride has not moved since it was begun or resumed
 let isLong = false; // it has come so far that its award was given
 
 const controls = makeControls(screen.root, view.board, {
-  onPress: () => game.go(),
-  isEnded: () => game.isEnded(),
+  onPress: () => run.go(),
+  isEnded: () => run.isEnded(),
   steer,
 });
 
-const game: RunGame<Ride> = makeRunGame<Ride>(
-  page,
-  {
-    DT: engine.DT,
-    create(random) {
-      const { diff, scene, bike, mode } = choices.current();
-      return engine.newGame(random, day !== null, diff, scene, bike, mode === "race");
-    },
-    step(S) {
-      engine.gas(S, controls.holdsGas());
-      engine.step(S);
-      engine.drain(S).forEach(answer);
-      if (!isLong && S.d >= LONG_ROAD) {
-        isLong = true;
-        achievements.unlock("mo-run");
-      }
-      if (S.tick % 60 === 0) game.show();
-    },
-    isOver: (S) => S.over,
-    waitsAfter: () => true,
-    snapshot: ({ state, seed }) => ({ s: engine.snapshot(state), seed }),
-    restore(saved) {
-      const S = engine.restore(saved.s);
-      return S?.daily === (day !== null) ? S : null;
-    },
-    result: (run) => ({ ...recordRide(page, run), paint: view.paint(run.state) }),
+const run = makeRunGame<Ride>(page, {
+  DT: engine.DT,
+  create(random) {
+    const { diff, scene, bike, mode } = choices.current();
+    return engine.newGame(random, day !== null, diff, scene, bike, mode === "race");
   },
-  {
-    view: screen.root,
-    tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
-    help: () => ({
-      rules: [t("rules"), t("nitroHelp", price)],
-      keys: [
-        ["← → / A D", t("kSteer")],
-        ["↑ / W", t("kGas")],
-        ["Space", t("start")],
-        ["P / Esc", t("pause")],
-        ["R", t("newRun")],
-        ["N", t("buyNitro", price)],
-      ],
-    }),
-    buttons: (newRun) => [{ icon: "gear", label: t("settings"), onClick: openSettings }, newRun],
-    useKey,
-    reset(S) {
-      isFresh = true;
-      isLong = S.d >= LONG_ROAD;
-      view.reset();
-      controls.release();
-    },
-    show({ state }, isWaiting) {
-      if (!isWaiting) isFresh = false;
-      showTop(state, isWaiting);
-      screen.say(t("hint"));
-    },
-    animate: (_, { dt }) => view.age(dt),
-    draw(S) {
-      const message = game.isWaiting() ? t(isFresh ? "tapStart" : "pausedTxt") : null;
-      view.draw(S, message);
-      refill.show(isOffered() ? view.refillPlace() : null);
-    },
-    release() {
-      controls.release();
-      engine.gas(game.state(), false);
-    },
+  step(S) {
+    engine.gas(S, controls.holdsGas());
+    engine.step(S);
+    engine.drain(S).forEach(answer);
+    if (!isLong && S.d >= LONG_ROAD) {
+      isLong = true;
+      achievements.unlock("mo-run");
+    }
+    if (S.tick % 60 === 0) run.show();
   },
-);
+  isOver: (S) => S.over,
+  waitsAfter: () => true,
+  snapshot: ({ state, seed }) => ({ s: engine.snapshot(state), seed }),
+  restore(saved) {
+    const S = engine.restore(saved.s);
+    return S?.daily === (day !== null) ? S : null;
+  },
+  result: (run) => ({ ...recordRide(page, run), paint: view.paint(run.state) }),
+});
 
 function isOffered(): boolean {
-  return !game.isEnded() && !game.isWaiting() && engine.nitroOffered(game.state());
+  return !run.isEnded() && !run.isWaiting() && engine.nitroOffered(run.state());
 }
 
 function showTop(S: Ride, isWaiting: boolean): void {
@@ -140,8 +99,8 @@ function showTop(S: Ride, isWaiting: boolean): void {
 }
 
 function showPause(isWaiting: boolean): void {
-  const label = t(isWaiting || game.isEnded() ? "resume" : "pause");
-  pause.disabled = game.isEnded();
+  const label = t(isWaiting || run.isEnded() ? "resume" : "pause");
+  pause.disabled = run.isEnded();
   if (pause.title === label) return;
   pause.title = label;
   pause.setAttribute("aria-label", label);
@@ -149,20 +108,20 @@ function showPause(isWaiting: boolean): void {
 }
 
 function openSettings(): void {
-  const { tick } = game.state();
-  choices.ask(tick > 0 && !game.isEnded(), game.newRun);
+  const { tick } = run.state();
+  choices.ask(tick > 0 && !run.isEnded(), run.newRun);
 }
 
 function steer(way: -1 | 1): void {
-  if (game.isEnded() || game.go()) return;
-  game.act((S) => {
+  if (run.isEnded() || run.go()) return;
+  run.act((S) => {
     if (engine.steer(S, way)) audio.sfx("tap");
   });
 }
 
 function onPause(): void {
   audio.unlock();
-  if (!game.go()) game.hold();
+  if (!run.go()) run.hold();
 }
 
 function useKey(event: KeyboardEvent): boolean {
@@ -170,9 +129,9 @@ function useKey(event: KeyboardEvent): boolean {
   if (withModifier(event)) return false;
   if (event.key === "ArrowLeft" || is("a")) steer(-1);
   else if (event.key === "ArrowRight" || is("d")) steer(1);
-  else if (event.key === " " || event.key === "Enter") game.go();
+  else if (event.key === " " || event.key === "Enter") run.go();
   else if (event.key === "Escape" || is("p")) onPause();
-  else if (is("r")) game.newRun();
+  else if (is("r")) run.newRun();
   else if (is("n")) refill.buy();
   else return false;
   return true;
@@ -222,4 +181,41 @@ function end(sound: "boom" | "lose" | "win", touch: "error" | "success"): void {
   view.end();
 }
 
-game.start();
+run.start({
+  view: screen.root,
+  tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
+  help: () => ({
+    rules: [t("rules"), t("nitroHelp", price)],
+    keys: [
+      ["← → / A D", t("kSteer")],
+      ["↑ / W", t("kGas")],
+      ["Space", t("start")],
+      ["P / Esc", t("pause")],
+      ["R", t("newRun")],
+      ["N", t("buyNitro", price)],
+    ],
+  }),
+  buttons: (newRun) => [{ icon: "gear", label: t("settings"), onClick: openSettings }, newRun],
+  useKey,
+  reset(S) {
+    isFresh = true;
+    isLong = S.d >= LONG_ROAD;
+    view.reset();
+    controls.release();
+  },
+  show({ state }, isWaiting) {
+    if (!isWaiting) isFresh = false;
+    showTop(state, isWaiting);
+    screen.say(t("hint"));
+  },
+  animate: (_, { dt }) => view.age(dt),
+  draw(S) {
+    const message = run.isWaiting() ? t(isFresh ? "tapStart" : "pausedTxt") : null;
+    view.draw(S, message);
+    refill.show(isOffered() ? view.refillPlace() : null);
+  },
+  release() {
+    controls.release();
+    engine.gas(run.state(), false);
+  },
+});

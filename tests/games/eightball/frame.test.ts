@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import { rng } from "../../../src/core/random";
 import { TavrinCue } from "../../../src/cue/cue";
-import { ballAt } from "../../../src/game-kit/rules/cue/pool-frame";
+import { ballAt } from "../../../src/game-kit/rules/shots/pool-frame";
 import { EightBallEngineFactory } from "../../../src/games/eightball/engine";
 import type { Frame } from "../../../src/games/eightball/frame";
 import { pageTest, type Visit } from "../../browser";

@@ -42,7 +42,7 @@ pageTest(
     await startWith(visit, "Against the bot");
     await place(visit, 29);
     assert.equal(await swapButton.count(), 0);
-    await clock.until(page.getByText("Bot · Medium swapped"));
+    await clock.until(page.getByText("Bot swapped"));
     await pressKeys(visit, "u");
     assert.equal(await stateOf(visit), undefined, "the board is empty again");
   },

@@ -1,6 +1,6 @@
 import assert from "node:assert/strict";
 import { TavrinCue } from "../../../src/cue/cue";
-import { ballAt } from "../../../src/game-kit/rules/cue/pool-frame";
+import { ballAt } from "../../../src/game-kit/rules/shots/pool-frame";
 import { SnookerEngineFactory } from "../../../src/games/snooker/engine";
 import type { Frame } from "../../../src/games/snooker/frame";
 import { pageTest } from "../../browser";

@@ -1,15 +1,14 @@
 import type { CardLine } from "../../../core/look/share-card";
 import { Tavrin } from "../../../core/tavrin";
 import { isArrow } from "../../input/arrows";
-import { dialogOpen, withModifier } from "../../input/keys";
-import { startPage } from "../../page/life";
+import { withModifier } from "../../input/keys";
+import { readStart, startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
 import { botPay, recordDaily, recordPlainDaily, shareText } from "../../page/results";
 import { openRoundSheet, type RoundSheet } from "../../panels/round-sheet";
-import { type Fields, isNumber } from "../../rules/checks";
+import type { Fields } from "../../rules/checks";
 import { type Level, readLevel } from "../../rules/levels";
 import { type BotTurnOptions, byPace, makeBotTurn } from "../../time/bot-turn";
-import { makePlayClock } from "../../time/play-clock";
 import { makeTimer } from "../../time/timer";
 import type { CardMatchText } from "./card-match-texts";
 import { type CardMatchView, makeScreen } from "./card-screen";
@@ -48,7 +47,7 @@ export interface Rounds<Match> {
 /** The rules of a match over its plain record, which is saved as it is. */
 export interface CardMatchRules<Match> {
   /** The player's choices for the next match, and their rows in the settings. */
-  prefs: { chosen: { level: Level }; rows(): HTMLElement[] };
+  prefs: { last(): { level: Level }; rows(): HTMLElement[] };
   dailyLevel: Level;
   /** A match with its first round dealt. */
   create(base: CardMatch): Match;
@@ -90,14 +89,13 @@ export function celebrate(
 export function makeCardMatch<Match extends CardMatch>(
   page: GamePage<CardMatchText>,
   rules: CardMatchRules<Match>,
-  view: CardMatchView<Match>,
 ) {
   const { about, ctx, day } = page;
   const { rounds } = rules;
-  const clock = makePlayClock();
   const bot = makeBotTurn(rules.bot);
   const sheetTimer = makeTimer();
-  const screen = makeScreen(page, view, rules.prefs.rows);
+  let view: CardMatchView<Match>;
+  let screen: ReturnType<typeof makeScreen<Match>>;
   let match: Match;
   let news = ""; // what the last move has to tell; it stands in the place of the prompt
 
@@ -105,10 +103,9 @@ export function makeCardMatch<Match extends CardMatch>(
 
   function newMatch(): void {
     sheetTimer.stop();
-    ctx.begin();
-    const level = day === null ? rules.prefs.chosen.level : rules.dailyLevel;
+    page.begin();
+    const level = day === null ? rules.prefs.last().level : rules.dailyLevel;
     match = rules.create({ level, daily: day, startedAt: Date.now() });
-    clock.start();
     showDeal();
   }
 
@@ -152,23 +149,24 @@ export function makeCardMatch<Match extends CardMatch>(
     for (const award of awards) if (award) Tavrin.achievements.unlock(award);
     const pay = botPay(BASE_COINS[match.level], won, LOSS_SHARE);
     const record = won ? recordDaily : recordPlainDaily;
-    void ctx.finishAfter(rules.lastPause?.() ?? byPace(RESULT_MS), {
-      won,
-      title,
-      timeMs: clock.played(),
-      ...record(about.id, day, pay, { label, win: won }),
-      lines,
-      shareText: shareText(about.name.fa, day, shared),
-      onAgain: day === null ? newMatch : undefined,
-    });
+    void page.finish(
+      {
+        won,
+        title,
+        ...record(about.id, day, pay, { label, win: won }),
+        lines,
+        shareText: shareText(about.name.fa, day, shared),
+        onAgain: newMatch,
+      },
+      rules.lastPause?.() ?? byPace(RESULT_MS),
+    );
   }
 
-  function resume(saved: Fields, elapsed: number): boolean {
-    const startedAt = isNumber(saved.startedAt) ? saved.startedAt : Date.now() - elapsed;
+  function resume(saved: Fields): boolean {
+    const startedAt = readStart(saved);
     const stored = rules.read(saved, { level: readLevel(saved.level), daily: day, startedAt });
     if (!stored) return false;
     match = stored;
-    clock.start(elapsed);
     redraw();
     if (rules.isOver(match)) finish();
     else if (rounds?.owesSheet?.(match)) void showSheet(0).then(nextRound);
@@ -181,7 +179,7 @@ export function makeCardMatch<Match extends CardMatch>(
   }
 
   function askNew(): void {
-    if (!dialogOpen()) askFirst(rules.atStake(match), view.text.newMatch, newMatch);
+    if (!Tavrin.ui.dialogOpen()) askFirst(rules.atStake(match), view.text.newMatch, newMatch);
   }
 
   function useKey(event: KeyboardEvent): boolean {
@@ -191,7 +189,9 @@ export function makeCardMatch<Match extends CardMatch>(
     return letter !== undefined || view.hand.useKey(event);
   }
 
-  function start(): void {
+  function start(shown: CardMatchView<Match>): void {
+    view = shown;
+    screen = makeScreen(page, view, rules.prefs.rows);
     startPage(page, {
       view: screen.root,
       get tutorial() {
@@ -202,7 +202,7 @@ export function makeCardMatch<Match extends CardMatch>(
       useKey,
       keyOptions: { repeats: isArrow },
       savedAs: "m",
-      snapshot: () => !rules.isOver(match) && { m: { ...match, elapsed: clock.played() } },
+      snapshot: () => !rules.isOver(match) && match,
       resume,
       fresh: newMatch,
     });
@@ -213,11 +213,12 @@ export function makeCardMatch<Match extends CardMatch>(
     moved,
     redraw,
     showSheet,
-    match: (): Match => match,
+    /** The match on the table. */
+    current: (): Match => match,
     /** Plans anew what happens by itself: a setting has changed it. */
     replan: bot.plan,
     /** Whether the player may move now. */
-    canAct: (): boolean => rules.isPlayersTurn(match) && !dialogOpen(),
+    canAct: (): boolean => rules.isPlayersTurn(match) && !Tavrin.ui.dialogOpen(),
     /** The status line tells this from the next redraw on; "" gives it back to the prompt. */
     say(text: string): void {
       news = text;

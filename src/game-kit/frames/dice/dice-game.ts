@@ -9,7 +9,7 @@ import { dayLine, type Pay, recordPlainDaily, shareText } from "../../page/resul
 import type { Fields } from "../../rules/checks";
 import { DICE, type DiceRounds } from "../../rules/dice-rounds";
 import { drawSeed } from "../../rules/draws";
-import { makeWallClock } from "../../time/play-clock";
+import { byMotion } from "../../time/bot-turn";
 import { type DiceKey, type DiceScreenParts, makeDiceScreen } from "./dice-screen";
 
 export interface DiceRules<State> {
@@ -49,12 +49,11 @@ function digitOf({ key, code }: KeyboardEvent): number | null {
 export function makeDiceGame<State extends DiceRounds>(
   page: GamePage<DiceKey>,
   rules: DiceRules<State>,
-  view: DiceView<State>,
 ) {
   const { about, ctx, t, day } = page;
   const { num, stats, achievements } = Tavrin;
-  const screen = makeDiceScreen(page, view, { roll: doRoll, hold });
-  const clock = makeWallClock();
+  let view: DiceView<State>;
+  let screen: ReturnType<typeof makeDiceScreen>;
   let S: State;
 
   const best = () => stats.getBest(about.id, "score") ?? 0;
@@ -73,17 +72,15 @@ export function makeDiceGame<State extends DiceRounds>(
   }
 
   function newGame(): void {
-    ctx.begin();
+    page.begin();
     S = rules.newGame(drawSeed(dayDraws(page)));
-    clock.start(0);
     changed();
   }
 
-  function resume(saved: Fields, elapsed: number): boolean {
+  function resume(saved: Fields): boolean {
     const state = rules.restore(saved);
     if (!state) return false;
     S = state;
-    clock.start(elapsed);
     render();
     return true;
   }
@@ -133,12 +130,11 @@ export function makeDiceGame<State extends DiceRounds>(
     if (total >= rules.awards.bigFrom) achievements.unlock(rules.awards.big);
     if (daily) achievements.unlock(rules.awards.daily);
     render();
-    void ctx.finishAfter(Tavrin.ui.reduceMotion() ? 200 : 700, {
+    const result = {
       ...recordPlainDaily(about.id, day, pay, { label, win: true }),
       won: true,
       title: t("doneT"),
       note: noteOn(total, before),
-      timeMs: clock.played(),
       lines: [
         ...(daily ? [daily] : []),
         { label: t("score"), value: num(total) },
@@ -147,8 +143,9 @@ export function makeDiceGame<State extends DiceRounds>(
       ],
       shareText: shareText(about.name.fa, day, String(total)),
       againLabel: t("newGame"),
-      onAgain: day === null ? newGame : null,
-    });
+      onAgain: newGame,
+    };
+    void page.finish(result, byMotion(700, 200));
   }
 
   function useKey(event: KeyboardEvent): boolean {
@@ -167,15 +164,18 @@ export function makeDiceGame<State extends DiceRounds>(
     return { rules: t("rules"), keys };
   }
 
-  const start = (): void =>
+  function start(shown: DiceView<State>): void {
+    view = shown;
+    screen = makeDiceScreen(page, view, { roll: doRoll, hold });
     startPage(page, {
       ...{ help, useKey, resume },
       view: screen.root,
       tutorial: view.tutorial,
       buttons: [day === null && { icon: "refresh", label: t("newGame"), onClick: askNew }],
-      snapshot: () => !rules.over(S) && { ...S, daily: day, elapsed: clock.played() },
+      snapshot: () => !rules.over(S) && S,
       fresh: newGame,
     });
+  }
 
-  return { start, changed, roundEnded, dice: screen.dice, state: (): State => S };
+  return { start, changed, roundEnded, dice: () => screen.dice, state: (): State => S };
 }

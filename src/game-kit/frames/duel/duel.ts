@@ -10,16 +10,15 @@ import { recordPlainDaily, shareText } from "../../page/results";
 import { dailyBadge } from "../../panels/elements";
 import {
   askSides,
-  readSides,
+  makeSidesChoice,
   type Sides,
-  sideName,
   sidesBadge,
-  sidesOrUsual,
   sidesPay,
+  sidesSeats,
   USUAL_SIDES,
 } from "../../panels/two-sides";
 import type { Fields } from "../../rules/checks";
-import { timeSince } from "../../time/play-clock";
+import { byMotion } from "../../time/bot-turn";
 import { type FrameTime, makeFrameLoop } from "../../time/timing";
 import { makeDuelScreen } from "./duel-screen";
 import { type Axis, makeDuelSteering } from "./duel-steering";
@@ -33,7 +32,6 @@ export interface DuelState {
 
 export interface Duel<State extends DuelState> extends Sides {
   state: State;
-  startedAt: number; // wall clock, ms
 }
 
 /** Of a game in which every point begins with a serve. */
@@ -79,7 +77,7 @@ export interface DuelView<State extends DuelState> {
   text: {
     daily: string;
     goal?: string; // how far a match goes
-    pointOf(name: string): string;
+    pointOf(name: string, isYou: boolean): string;
     score: string;
     rules: string;
   };
@@ -106,22 +104,16 @@ export interface DuelView<State extends DuelState> {
 export function makeDuel<State extends DuelState>(
   page: GamePage<DuelText>,
   rules: DuelRules<State>,
-  view: DuelView<State>,
 ) {
   const { about, ctx, t, day } = page;
-  const { el, num, ui } = Tavrin;
-  const screen = makeDuelScreen(view.prefix, view.board);
-  const steering = makeDuelSteering({
-    area: screen.root,
-    board: view.board,
-    forTwo: () => duel.mode === "people",
-    axes: rules.axes,
-    onTouch: press,
-    // where a press serves, only a press goes on
-    onSteer: () => rules.serve || goOn(),
-  });
+  const { el, num } = Tavrin;
+  const choices = makeSidesChoice(ctx);
+  const seats = sidesSeats(t, () => duel);
   const loop = makeFrameLoop({ step: rules.DT, holds: () => waits, frame });
 
+  let view: DuelView<State>;
+  let screen: ReturnType<typeof makeDuelScreen>;
+  let steering: ReturnType<typeof makeDuelSteering>;
   let duel: Duel<State>;
   let random: () => number; // until the next point
   let waits = false; // for a tap
@@ -139,9 +131,9 @@ export function makeDuel<State extends DuelState>(
     day === null ? Math.random : Tavrin.daily(about.id, `${day}|${rules.tag}${points()}`).rng;
 
   function newMatch({ mode, level }: Sides): void {
-    if (day === null) ctx.store.set("prefs", { mode, level });
-    ctx.begin();
-    play({ mode, level, state: rules.match(), startedAt: Date.now() });
+    if (day === null) choices.keep({ mode, level });
+    page.begin();
+    play({ mode, level, state: rules.match() });
   }
 
   function play(next: Duel<State>, waiting = false): void {
@@ -155,24 +147,16 @@ export function makeDuel<State extends DuelState>(
   }
 
   /** Goes on with a saved match, at the next tap. */
-  function resume(saved: Fields, elapsed: number): boolean {
-    const { mode, level } = readSides(saved);
+  function resume(saved: Fields): boolean {
+    const sides = choices.read(saved);
     const state = rules.restore(saved.s);
-    if (!mode || !level || !state) return false;
-    play({ mode, level, state, startedAt: Date.now() - elapsed }, true);
+    if (!sides || !state) return false;
+    play({ ...sides, state }, true);
     return true;
   }
 
   const snapshot = () =>
-    atStake() && {
-      g: {
-        mode: duel.mode,
-        level: duel.level,
-        daily: day,
-        s: rules.snapshot(duel.state),
-        elapsed: timeSince(duel.startedAt),
-      },
-    };
+    atStake() && { mode: duel.mode, level: duel.level, s: rules.snapshot(duel.state) };
 
   /** Stops the match until somebody taps. */
   function hold(): void {
@@ -220,7 +204,7 @@ export function makeDuel<State extends DuelState>(
   function onPoint(scorer: number): void {
     const forOne = scorer === 0 ? "good" : "bad";
     Tavrin.feedback(duel.mode === "people" ? "thud" : forOne);
-    message = view.text.pointOf(sideName(t, duel, scorer));
+    message = view.text.pointOf(seats.name(scorer), seats.isYou(scorer));
     random = chances();
     if (isOver()) finish();
     else ctx.save();
@@ -228,25 +212,22 @@ export function makeDuel<State extends DuelState>(
   }
 
   function finish(): void {
-    const { mode, level, state, startedAt } = duel;
-    const won = mode === "people" ? null : state.winner === 0;
+    const { mode, level, state } = duel;
+    const { won, title } = seats.verdict(state.winner);
     const score = Tavrin.pair(state.score, "–");
     const pay = sidesPay(duel, won);
     if (won) rules.awards(duel).forEach(Tavrin.achievements.unlock);
     rules.feats?.(state).forEach(Tavrin.achievements.unlock);
-    ctx.finishAfter(ui.reduceMotion() ? 200 : 900, {
+    const result = {
       won,
-      title:
-        won === null
-          ? t("playerWon", { n: sideName(t, duel, state.winner) })
-          : t(won ? "won" : "lost"),
-      timeMs: timeSince(startedAt),
+      title,
       ...recordPlainDaily(about.id, day, pay, { label: score, win: won === true }),
       lines: [{ label: view.text.score, value: score }, view.line(state)],
       shareText: shareText(about.name.fa, day, score),
       paint: view.paint(duel),
-      onAgain: day === null ? () => newMatch({ mode, level }) : null,
-    });
+      onAgain: () => newMatch({ mode, level }),
+    };
+    void page.finish(result, byMotion(900, 200));
   }
 
   function askNew(): void {
@@ -271,7 +252,7 @@ export function makeDuel<State extends DuelState>(
     ]);
     screen.showPlayers(
       view.colors.map((color, seat) => ({
-        name: sideName(t, duel, seat),
+        name: seats.cardName(seat),
         color,
         score: num(duel.state.score[seat]),
         scoreLabel: view.text.score,
@@ -302,7 +283,18 @@ export function makeDuel<State extends DuelState>(
     return true;
   }
 
-  function start(): void {
+  function start(shown: DuelView<State>): void {
+    view = shown;
+    screen = makeDuelScreen(view.prefix, view.board);
+    steering = makeDuelSteering({
+      area: screen.root,
+      board: view.board,
+      forTwo: () => duel.mode === "people",
+      axes: rules.axes,
+      onTouch: press,
+      // where a press serves, only a press goes on
+      onSteer: () => rules.serve || goOn(),
+    });
     Tavrin.onPause(hold);
     startPage(page, {
       view: screen.root,
@@ -313,9 +305,9 @@ export function makeDuel<State extends DuelState>(
       savedAs: "g",
       snapshot,
       resume,
-      fresh: () => newMatch(day === null ? sidesOrUsual(ctx.store.get("prefs")) : USUAL_SIDES),
+      fresh: () => newMatch(day === null ? choices.last() : USUAL_SIDES),
     });
   }
 
-  return { start, redraw };
+  return { start, redraw, seats };
 }

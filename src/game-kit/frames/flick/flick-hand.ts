@@ -3,7 +3,7 @@ import type { BoardCanvas } from "../../boards/canvas";
 import { type Drag, followDrags } from "../../input/drag";
 import { dropFocus } from "../../input/focus";
 import { isPress } from "../../input/press-key";
-import { angleTo, distance, nearestFirst } from "../../rules/cue/points";
+import { angleTo, distance, nearestFirst } from "../../rules/shots/points";
 import type { Aimed, FlickHandling } from "./flick-game";
 
 const LEAST_POWER = 0.06; // a finger that comes back onto the piece shoots nothing

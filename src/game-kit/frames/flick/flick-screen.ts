@@ -2,8 +2,9 @@ import type { Run } from "../../../cue/records";
 import type { GamePage } from "../../page/page";
 import { dailyBadge } from "../../panels/elements";
 import { makeMatchScreen } from "../../panels/match-screen";
+import type { Seats } from "../../panels/seats";
 import { makeStatusLine } from "../../panels/status-line";
-import { sideName, sidesBadge } from "../../panels/two-sides";
+import { sidesBadge } from "../../panels/two-sides";
 import type { FlickGame, Flicking, FlickState } from "./flick-game";
 import type { FlickText } from "./flick-texts";
 
@@ -11,6 +12,7 @@ import type { FlickText } from "./flick-texts";
 export function makeFlickScreen<State extends FlickState, Move extends Run, Outcome>(
   { t, day }: GamePage<FlickText>,
   game: FlickGame<State, Move, Outcome>,
+  seats: Seats,
   askNew: () => void,
 ) {
   const status = makeStatusLine(game.prefix);
@@ -23,7 +25,7 @@ export function makeFlickScreen<State extends FlickState, Move extends Run, Outc
     screen.showTop([first, ...game.badges(M).flatMap((badge) => badge || [])]);
     screen.showPlayers(
       [0, 1].map((seat) => ({
-        name: sideName(t, play, seat),
+        name: seats.cardName(seat),
         isOn: M.turn === seat && !game.rules.isOver(M),
         ...game.card(M, seat),
       })),
@@ -32,7 +34,7 @@ export function makeFlickScreen<State extends FlickState, Move extends Run, Outc
 
   function promptOf(play: Flicking<State>): string {
     if (play.mode === "bot") return t(play.M.turn === 0 ? "yourTurn" : "botTurn");
-    return t("turnOf", { n: sideName(t, play, play.M.turn) });
+    return t("turnOf", { n: seats.name(play.M.turn) });
   }
 
   /** Shows the last message and, while a shot is awaited, whose it is. */

@@ -4,7 +4,6 @@ import { sidesTexts } from "../../panels/two-sides-texts";
 const en = {
   ...sidesTexts.en,
   botTurn: "The bot is aiming…",
-  draw: "Draw",
   kAim: "Turn the aim (finer with Shift)",
   kPower: "Power",
   tutTitle1: "The aim",
@@ -16,7 +15,6 @@ export const flickTexts = {
   fa: {
     ...sidesTexts.fa,
     botTurn: "ربات نشانه می‌گیرد…",
-    draw: "مساوی",
     kAim: "چرخاندن نشانه (با Shift ریزتر)",
     kPower: "قدرت",
     tutTitle1: "هدف",
@@ -24,7 +22,6 @@ export const flickTexts = {
   zh: {
     ...sidesTexts.zh,
     botTurn: "机器人正在瞄准…",
-    draw: "平局",
     kAim: "转动方向（按 Shift 微调）",
     kPower: "力度",
     tutTitle1: "目标",
@@ -32,7 +29,6 @@ export const flickTexts = {
   de: {
     ...sidesTexts.de,
     botTurn: "Der Bot zielt …",
-    draw: "Unentschieden",
     kAim: "Richtung drehen (mit Shift feiner)",
     kPower: "Kraft",
     tutTitle1: "Das Ziel",
@@ -40,7 +36,6 @@ export const flickTexts = {
   es: {
     ...sidesTexts.es,
     botTurn: "El bot apunta…",
-    draw: "Empate",
     kAim: "Girar la puntería (más fino con Shift)",
     kPower: "Fuerza",
     tutTitle1: "El objetivo",
@@ -48,7 +43,6 @@ export const flickTexts = {
   pl: {
     ...sidesTexts.pl,
     botTurn: "Bot celuje…",
-    draw: "Remis",
     kAim: "Obróć celownik (z Shift dokładniej)",
     kPower: "Siła",
     tutTitle1: "Cel",
@@ -56,7 +50,6 @@ export const flickTexts = {
   fr: {
     ...sidesTexts.fr,
     botTurn: "Le bot vise…",
-    draw: "Match nul",
     kAim: "Tourner la visée (plus fin avec Shift)",
     kPower: "Force",
     tutTitle1: "Le but",
@@ -64,7 +57,6 @@ export const flickTexts = {
   ar: {
     ...sidesTexts.ar,
     botTurn: "الروبوت يصوّب…",
-    draw: "تعادل",
     kAim: "تدوير التصويب (أدق مع Shift)",
     kPower: "القوة",
     tutTitle1: "الهدف",
@@ -72,7 +64,6 @@ export const flickTexts = {
   hi: {
     ...sidesTexts.hi,
     botTurn: "बॉट का निशाना…",
-    draw: "बराबरी",
     kAim: "निशाना घुमाएँ (Shift से बारीक)",
     kPower: "ताक़त",
     tutTitle1: "लक्ष्य",

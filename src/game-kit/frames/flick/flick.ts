@@ -3,10 +3,15 @@ import type { Run } from "../../../cue/records";
 import { isPress } from "../../input/press-key";
 import { startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
-import { askSides, readSides, type Sides, sidesOrUsual, USUAL_SIDES } from "../../panels/two-sides";
-import { type Fields, fieldsOf } from "../../rules/checks";
+import {
+  askSides,
+  makeSidesChoice,
+  type Sides,
+  sidesSeats,
+  USUAL_SIDES,
+} from "../../panels/two-sides";
+import type { Fields } from "../../rules/checks";
 import { byMotion, makeBotTurn } from "../../time/bot-turn";
-import { makeWallClock } from "../../time/play-clock";
 import { type FrameTime, makeFrameLoop } from "../../time/timing";
 import type { Aimed, BotAim, FlickGame, Flicking, FlickState } from "./flick-game";
 import { makeFlickHand } from "./flick-hand";
@@ -36,11 +41,12 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
   const isOver = () => rules.isOver(play.M);
   const atStake = () => !isOver() && rules.played(play.M) > 0;
   const isAwaited = () => !isOver() && !move && !forfeit;
-  const isBots = () => play.mode === "bot" && play.M.turn === 1;
+  const isBots = () => seats.isBot(play.M.turn);
   const humanTurn = () => isAwaited() && !isBots();
 
-  const clock = makeWallClock();
-  const screen = makeFlickScreen(page, game, askNew);
+  const choices = makeSidesChoice(ctx);
+  const seats = sidesSeats(t, () => play);
+  const screen = makeFlickScreen(page, game, seats, askNew);
   const loop = makeFrameLoop({ step: rules.DT, frame });
   const knock = makeKnocks(game.sounds.hit);
   const hand = makeFlickHand(game.handling, {
@@ -57,30 +63,27 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
   });
 
   function newGame({ mode, level }: Sides): void {
-    if (day === null) ctx.store.set("prefs", { ...fieldsOf(ctx.store.get("prefs")), mode, level });
-    ctx.begin();
-    reset({ mode, level, M: rules.fresh({ mode, level }) }, 0);
+    if (day === null) choices.keep({ mode, level });
+    page.begin();
+    reset({ mode, level, M: rules.fresh({ mode, level }) });
     ctx.save();
   }
 
-  function resume(saved: Fields, elapsed: number): boolean {
-    const { mode, level } = readSides(saved);
+  function resume(saved: Fields): boolean {
+    const sides = choices.read(saved);
     const M = rules.restore(saved);
-    if (!mode || !level || !M) return false;
-    reset({ mode, level, M }, elapsed);
+    if (!sides || !M) return false;
+    reset({ ...sides, M });
     return true;
   }
 
   function snapshot() {
     const { mode, level, M } = play;
-    return (
-      atStake() && { g: { mode, level, daily: day, ...rules.snapshot(M), elapsed: clock.played() } }
-    );
+    return atStake() && { mode, level, ...rules.snapshot(M) };
   }
 
-  function reset(next: Flicking<State>, elapsed: number): void {
+  function reset(next: Flicking<State>): void {
     play = next;
-    clock.start(elapsed);
     botAim = null;
     hand.drop();
     hand.hideKeys();
@@ -151,11 +154,8 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
 
   function finish(): void {
     const ended = play;
-    ctx.finishAfter(byMotion(...game.resultWait), {
-      ...recordGame(page, game, ended),
-      timeMs: clock.played(),
-      onAgain: day === null ? () => newGame(ended) : null,
-    });
+    const result = { ...recordGame(page, game, ended, seats), onAgain: () => newGame(ended) };
+    void page.finish(result, byMotion(...game.resultWait));
   }
 
   function say(message: string): void {
@@ -205,12 +205,13 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
       savedAs: "g",
       snapshot,
       resume,
-      fresh: () => newGame(day === null ? sidesOrUsual(ctx.store.get("prefs")) : USUAL_SIDES),
+      fresh: () => newGame(day === null ? choices.last() : USUAL_SIDES),
     });
   }
 
   return {
     start,
+    seats,
     redraw: () => draw(),
     /** The game in play. */
     current: () => play,

@@ -3,6 +3,7 @@ import type { SegmentOption } from "../../../core/ui/controls";
 import { askFirst, type PageText } from "../../page/page";
 import { askChoice } from "../../panels/choice-dialog";
 import { choiceRow } from "../../panels/choice-rows";
+import { choiceBadge } from "../../panels/elements";
 import { settingsButton } from "../../panels/settings";
 
 /** The match's page, as far as choosing the next one needs it. */
@@ -79,10 +80,7 @@ export function byDialog<C extends object>(
       askNew(host);
     };
     const text = summary(host.current());
-    return [
-      Tavrin.el("button", { class: "tv-badge tv-tap", type: "button", text, onclick }),
-      settingsButton(() => askNew(host)),
-    ];
+    return [choiceBadge(text, onclick), settingsButton(() => askNew(host))];
   }
 
   return { controls, askNew };

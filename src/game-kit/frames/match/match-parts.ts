@@ -1,18 +1,25 @@
-import type { GameResult } from "../../../core/game/finish";
 import type { BoardPainter } from "../../../core/look/share-card";
 import type { TutorialPage } from "../../../core/ui/guides";
+import type { Choices } from "../../page/choices";
+import type { PageResult } from "../../page/finish";
 import type { Help } from "../../page/help";
 import type { DailyResult, Pay } from "../../page/results";
 import type { MatchScreen } from "../../panels/match-screen";
 import type { PlayerCards } from "../../panels/players";
+import type { Sitter } from "../../panels/seats";
 import type { Fields } from "../../rules/checks";
-import type { Choices, MatchChoice } from "./choices";
+import type { Level } from "../../rules/levels";
 import type { Chooser } from "./choosers";
+
+/** What every match is played with; a game adds its own options. */
+export interface MatchChoice {
+  mode: string;
+  level: Level; // the bot's; kept in every mode
+}
 
 /** A match: the game's position `P` and the player's choice `C` in one record. */
 export type Match<P, C> = P &
   C & {
-    startedAt: number; // wall clock, ms
     done: boolean;
   };
 
@@ -20,7 +27,7 @@ export type Match<P, C> = P &
 export const PEOPLE_COINS = 8;
 
 /** What a finished match earns and says. */
-export interface MatchResult extends Pick<GameResult, "won" | "title" | "note" | "lines"> {
+export interface MatchResult extends Pick<PageResult, "won" | "title" | "note" | "lines"> {
   /** Without what a daily adds or takes. */
   pay: Pay;
   /** The awards that it earns; false is none. */
@@ -33,24 +40,24 @@ export interface MatchResult extends Pick<GameResult, "won" | "title" | "note" |
   shareLine: string;
   /** Stands in its first line; the game's Persian name when not given. */
   shareName?: string;
-  /** From the end of the last move to the result sheet, in ms. */
+  /** From the end of the last move to the result sheet, in ms; a breath when not given. */
   pause?: number;
 }
 
-/** How a match lies in the saved game. The frame adds `daily` and `elapsed` to its fields. */
+/** How a match lies in the saved game. */
 export interface MatchSaving<P, C> {
   key: "s" | "g";
   /** Its fields; position and choice as they are when not given. */
-  write?(match: Match<P, C>): object;
+  write?(game: Match<P, C>): object;
   /** Reads them again; null when they are damaged. */
   read(saved: Fields): (P & C) | null;
-  /** What the saved game holds beside the match, such as the prefs. */
-  beside?: object;
+  /** What the saved game holds beside the match, such as a copy of the preferences. */
+  beside?(): object;
 }
 
 /** The rules of a board game played in turns. Its seats are whatever numbers it likes. */
 export interface MatchRules<P, C extends MatchChoice> {
-  choices: Choices<C>;
+  choices: Pick<Choices<C>, "last" | "keep" | "of">;
   /** What a daily is played with. */
   daily: C;
   saving: MatchSaving<P, C>;
@@ -59,27 +66,31 @@ export interface MatchRules<P, C extends MatchChoice> {
    * `random`, and a resumed one asks for it too, to learn its `ply`.
    */
   create(choice: C, random: (() => number) | null): P;
+  /** The seats of a match, in the order of their cards. */
+  seats(game: Match<P, C>): readonly number[];
+  sitter(game: Match<P, C>, seat: number): Sitter;
   /** The seat to move. */
-  turn(match: Match<P, C>): number;
-  isBot(match: Match<P, C>, seat: number): boolean;
+  turn(game: Match<P, C>): number;
   /**
    * How far the match has come; 0 in the first position of all but a daily. It tags the draws of a
    * daily's bot, and tells whether the match is under way.
    */
-  ply(match: Match<P, C>): number;
-  isOver(match: Match<P, C>): boolean;
+  ply(game: Match<P, C>): number;
+  isOver(game: Match<P, C>): boolean;
   /** From the beginning of the bot's turn to its move, in ms. */
-  botDelay(match: Match<P, C>): number;
+  botDelay(game: Match<P, C>): number;
   /** Makes the bot's move. An answer that comes later holds only while `isStillAsked`. */
-  moveBot(match: Match<P, C>, random: () => number, isStillAsked: () => boolean): void;
+  moveBot(game: Match<P, C>, random: () => number, isStillAsked: () => boolean): void;
   /** Takes moves back, with the sound of it; false when the position stays. */
-  takeBack(match: Match<P, C>): boolean;
+  takeBack(game: Match<P, C>): boolean;
   /** Asked once, when the match is over. */
-  result(match: Match<P, C>): MatchResult;
+  result(game: Match<P, C>): MatchResult;
   /** Whether nobody here may move, because a rival's phone is to move or out of reach. */
-  waitsForOtherPhone?(match: Match<P, C>): boolean;
+  waitsForOtherPhone?(game: Match<P, C>): boolean;
+  /** Another match comes, new or resumed. */
+  reset?(): void;
   /** The player wants another match like this one. */
-  onAgain?(match: Match<P, C>): void;
+  onAgain?(game: Match<P, C>): void;
 }
 
 /** What the players see and touch of it. */
@@ -94,13 +105,13 @@ export interface MatchView<P, C> {
   /** In place of the usual greeting, once the first match stands. */
   greet?(isResumed: boolean): void;
   /** Another match comes, new or resumed: cursors go home and motions end. */
-  reset?(match: Match<P, C>): void;
+  reset?(game: Match<P, C>): void;
   /** The page's `turnMarks` tells who is to move. */
-  cards(match: Match<P, C>): PlayerCards;
+  cards(game: Match<P, C>): PlayerCards;
   /** Shows the board and what the game has put beside it; called after every change. */
-  draw(match: Match<P, C>): void;
+  draw(game: Match<P, C>): void;
   /** Gets every key, and tells whether it was used. Most games pass it on to the page's `useKeys`. */
   useKey(event: KeyboardEvent): boolean;
   /** Draws the finished board on the share card. */
-  paint(match: Match<P, C>): BoardPainter;
+  paint(game: Match<P, C>): BoardPainter;
 }

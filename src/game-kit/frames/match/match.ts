@@ -1,57 +1,63 @@
 import { Tavrin } from "../../../core/tavrin";
 import { isArrow } from "../../input/arrows";
 import { withModifier } from "../../input/keys";
+import { breath } from "../../page/finish";
 import { startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
 import { recordDaily, shareText } from "../../page/results";
 import { dailyBadge } from "../../panels/elements";
+import type { SeatText } from "../../panels/seat-texts";
+import { makeSeats } from "../../panels/seats";
 import type { Fields } from "../../rules/checks";
 import { makeBotTurn } from "../../time/bot-turn";
-import { timeSince } from "../../time/play-clock";
-import type { MatchChoice } from "./choices";
 import type { ChoiceHost } from "./choosers";
-import type { Match, MatchRules, MatchView } from "./match-parts";
+import type { Match, MatchChoice, MatchRules, MatchView } from "./match-parts";
 
 /**
  * The page of a board game played in turns: choices, daily, the bot's turn, undo, saving, resuming,
  * keys, and the end. `P` is what the game keeps of a position, `C` what the player chooses.
  */
 export function makeMatch<P extends object, C extends MatchChoice>(
-  game: GamePage<"newMatch" | "undoMove">,
+  page: GamePage<SeatText | "newMatch" | "undoMove">,
   rules: MatchRules<P, C>,
-  view: MatchView<P, C>,
 ) {
-  const { about, ctx, t, day } = game;
+  const { about, ctx, t, day } = page;
   const { choices, saving } = rules;
-  let match: Match<P, C>;
-  let firstPly = 0; // of the match's first position
+  let view: MatchView<P, C>;
+  let game: Match<P, C>;
+  let firstPly = 0; // of the game's first position
   let changes = 0; // of the position so far: what was begun for an earlier one is dropped
   let isMoving = false; // whether the last move is still being shown
 
-  const isBotsTurn = () => !match.done && !isMoving && rules.isBot(match, rules.turn(match));
+  const seats = makeSeats(
+    t,
+    () => rules.seats(game),
+    (seat) => rules.sitter(game, seat),
+  );
+  const isBotsTurn = () => !game.done && !isMoving && seats.isBot(rules.turn(game));
 
   /** Whether somebody at this phone may move now. */
   const mayMove = (): boolean =>
-    !match.done && !isMoving && !isBotsTurn() && !rules.waitsForOtherPhone?.(match);
+    !game.done && !isMoving && !isBotsTurn() && !rules.waitsForOtherPhone?.(game);
 
   /** Whether there is something to save, and to lose. */
-  const isUnderWay = (): boolean => !match.done && rules.ply(match) > firstPly;
+  const isUnderWay = (): boolean => !game.done && rules.ply(game) > firstPly;
 
   /** On a daily, everyone who comes to the point that `tag` names meets the same draws. */
   const draws = (tag: string | number): (() => number) =>
     day === null ? Math.random : Tavrin.daily(about.id, `${day}|${tag}`).rng;
 
   const bot = makeBotTurn({
-    delay: () => rules.botDelay(match),
+    delay: () => rules.botDelay(game),
     isDue: isBotsTurn,
     move() {
       const asked = changes;
-      rules.moveBot(match, draws(rules.ply(match)), () => asked === changes);
+      rules.moveBot(game, draws(rules.ply(game)), () => asked === changes);
     },
   });
 
   const host: ChoiceHost<C> = {
-    current: () => choices.of(match),
+    current: () => choices.of(game),
     isUnderWay,
     start: newMatch,
     askAgain: () => askFirst(isUnderWay(), t("newMatch"), playAgain),
@@ -60,27 +66,27 @@ export function makeMatch<P extends object, C extends MatchChoice>(
 
   function firstPosition(choice: C): Match<P, C> {
     const position = rules.create(choice, day === null ? null : Tavrin.daily(about.id, day).rng);
-    return { ...choice, ...position, startedAt: Date.now(), done: false };
+    return { ...choice, ...position, done: false };
   }
 
   function newMatch(choice: C): void {
     if (day === null) choices.keep(choice);
-    match = firstPosition(choice);
-    firstPly = rules.ply(match);
-    ctx.begin();
+    game = firstPosition(choice);
+    firstPly = rules.ply(game);
+    page.begin();
     enter();
   }
 
-  /** Another match of the same kind, or the same daily again. */
+  /** Another game of the same kind, or the same daily again. */
   function playAgain(): void {
-    rules.onAgain?.(match);
-    newMatch(day === null ? choices.of(match) : rules.daily);
+    rules.onAgain?.(game);
+    newMatch(day === null ? choices.of(game) : rules.daily);
   }
 
-  function resume(saved: Fields, elapsed: number): boolean {
+  function resume(saved: Fields): boolean {
     const kept = saving.read(saved);
     if (!kept) return false;
-    match = { ...kept, startedAt: Date.now() - elapsed, done: false };
+    game = { ...kept, done: false };
     firstPly = day === null ? 0 : rules.ply(firstPosition(rules.daily));
     if (!isUnderWay()) return false;
     enter();
@@ -88,20 +94,16 @@ export function makeMatch<P extends object, C extends MatchChoice>(
   }
 
   function enter(): void {
-    view.reset?.(match);
+    rules.reset?.();
+    view.reset?.(game);
     showTop();
     changed();
   }
 
   function snapshot() {
     if (!isUnderWay()) return null;
-    const { startedAt, done, ...rest } = match;
-    const fields = {
-      ...(saving.write?.(match) ?? rest),
-      daily: day,
-      elapsed: timeSince(startedAt),
-    };
-    return { [saving.key]: fields, ...saving.beside };
+    const { done, ...rest } = game;
+    return saving.write?.(game) ?? rest;
   }
 
   /**
@@ -110,11 +112,11 @@ export function makeMatch<P extends object, C extends MatchChoice>(
    */
   function changed(motion?: Promise<unknown>): void {
     const mine = ++changes;
-    match.done = rules.isOver(match);
+    game.done = rules.isOver(game);
     isMoving = motion !== undefined;
     ctx.save();
     goOn();
-    if (match.done) finish(motion);
+    if (game.done) finish(motion);
     motion?.then(() => {
       if (mine !== changes) return;
       isMoving = false;
@@ -128,26 +130,32 @@ export function makeMatch<P extends object, C extends MatchChoice>(
   }
 
   function undo(): void {
-    if (!match.done && rules.takeBack(match)) changed();
+    if (!game.done && rules.takeBack(game)) changed();
   }
 
-  /** Pays and records the match at once; only its sheet waits. */
+  /** Pays and records the game at once; only its sheet waits. */
   function finish(motion?: Promise<unknown>): void {
-    const { pay, awards, best, daily, shareLine, shareName, pause, ...shown } = rules.result(match);
+    const {
+      pay,
+      awards,
+      best,
+      daily,
+      shareLine,
+      shareName,
+      pause = breath(),
+      ...shown
+    } = rules.result(game);
     for (const award of awards) if (award) Tavrin.achievements.unlock(award);
     if (best) Tavrin.stats.best(about.id, ...best);
     const result = {
       ...shown,
       ...recordDaily(about.id, day, pay, daily),
-      timeMs: timeSince(match.startedAt),
       shareText: shareText(shareName ?? about.name.fa, day, shareLine),
-      paint: view.paint(match),
-      onAgain: day === null ? playAgain : null,
+      paint: view.paint(game),
+      onAgain: playAgain,
     };
     const rest = () => new Promise((done) => setTimeout(done, pause));
-    if (motion) ctx.finishAfter(motion.then(rest), result);
-    else if (pause) ctx.finishAfter(pause, result);
-    else ctx.finish(result);
+    void page.finish(result, motion ? motion.then(rest) : pause);
   }
 
   function showTop(): void {
@@ -159,13 +167,13 @@ export function makeMatch<P extends object, C extends MatchChoice>(
 
   /** Shows the players and the board anew. */
   function draw(): void {
-    view.screen.showPlayers(view.cards(match));
-    view.draw(match);
+    view.screen.showPlayers(view.cards(game));
+    view.draw(game);
   }
 
   /** What the card of a seat shows of the turn. */
   function turnMarks(seat: number) {
-    const isOn = !match.done && rules.turn(match) === seat;
+    const isOn = !game.done && rules.turn(game) === seat;
     return { isOn, isThinking: isOn && isBotsTurn() };
   }
 
@@ -181,9 +189,10 @@ export function makeMatch<P extends object, C extends MatchChoice>(
     useUndoKey(event) || (mayMove() && !withModifier(event) && useOwn(event));
 
   /** Builds the page, then resumes the saved match or starts a new one. */
-  function start(): void {
+  function start(shown: MatchView<P, C>): void {
+    view = shown;
     const askNew = () => (day === null ? view.chooser.askNew(host) : host.askAgain());
-    startPage(game, {
+    startPage(page, {
       view: view.screen.root,
       tutorial: view.tutorial,
       greet: view.greet,
@@ -196,6 +205,7 @@ export function makeMatch<P extends object, C extends MatchChoice>(
       keyOptions: { repeats: isArrow },
       snapshot,
       savedAs: saving.key,
+      savedBeside: saving.beside,
       resume,
       fresh: () => newMatch(day === null ? choices.last() : rules.daily),
     });
@@ -203,7 +213,9 @@ export function makeMatch<P extends object, C extends MatchChoice>(
 
   return {
     start,
-    match: () => match,
+    /** The match on the table. */
+    current: () => game,
+    seats,
     newMatch,
     changed,
     draw,
@@ -218,4 +230,4 @@ export function makeMatch<P extends object, C extends MatchChoice>(
   };
 }
 
-export type MatchPage<P extends object, C extends MatchChoice> = ReturnType<typeof makeMatch<P, C>>;
+export type MatchFlow<P extends object, C extends MatchChoice> = ReturnType<typeof makeMatch<P, C>>;

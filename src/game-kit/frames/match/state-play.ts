@@ -1,6 +1,5 @@
 import { Tavrin } from "../../../core/tavrin";
-import type { MatchChoice } from "./choices";
-import { isBotSeat } from "./numbered-seats";
+import type { MatchChoice } from "./match-parts";
 import { makeUndoStack } from "./undo-stack";
 
 /** The position of a game whose engine keeps it all in one record. */
@@ -8,9 +7,11 @@ export interface StatePosition<State> {
   S: State;
 }
 
+const isBotSeat = ({ mode }: MatchChoice, seat: number): boolean => mode === "bot" && seat === 1;
+
 /**
- * Moves and undo on such a record, between numbered seats. The history is a stack of copies, which
- * is not saved.
+ * Moves and undo on such a record, at a numbered table. The history is a stack of copies, which is not
+ * saved.
  */
 export function makeStatePlay<State extends { turn: number; plies: number }>(
   clone: (state: State) => State,
@@ -51,14 +52,12 @@ export function makeStatePlay<State extends { turn: number; plies: number }>(
     rules: {
       turn: ({ S }: Playing) => S.turn,
       ply: ({ S }: Playing) => S.plies,
-      isBot: isBotSeat,
       takeBack,
+      reset: (): void => history.reset(),
     },
     /** An undo that, where no person has moved yet, takes back the bot's move. */
     takeBackAny: (match: Playing): boolean =>
       takeBack(match) || returnTo(match, history.backToOldest()),
     play,
-    /** Another match comes. */
-    reset: (): void => history.reset(),
   };
 }

@@ -11,7 +11,6 @@ import { askFirst, type GamePage } from "../../page/page";
 import { type Pay, recordDaily, shareText } from "../../page/results";
 import { dailyBadge } from "../../panels/elements";
 import type { Fields } from "../../rules/checks";
-import { makePlayClock } from "../../time/play-clock";
 
 /** Texts that every patience has. */
 type PatienceText = "moves" | "movesN" | "newDeal" | "restartDaily" | "undoMove" | "kbNew";
@@ -73,13 +72,12 @@ export interface PatienceView<G> {
 export function makePatience<G extends { undos: number }>(
   page: GamePage<PatienceText>,
   rules: PatienceRules<G>,
-  view: PatienceView<G>,
 ) {
-  const { about, ctx, day, t } = page;
+  const { about, ctx, day, t, clock } = page;
   const { el, num, feedback } = Tavrin;
-  const clock = makePlayClock();
-  const top = el("div", { class: `${view.prefix}-top` });
+  const top = el("div");
   const moves = el("span", { class: "tv-badge" });
+  let view: PatienceView<G>;
   let game: G;
   let over = false;
   let ending: Cascade | null = null;
@@ -89,11 +87,10 @@ export function makePatience<G extends { undos: number }>(
   const movesText = () =>
     t(rules.moves(game) === 1 ? "oneMove" : "movesN", { n: num(rules.moves(game)) });
 
-  function show(next: G, played: number, isFresh: boolean): void {
+  function show(next: G, isFresh: boolean): void {
     ending?.stop();
     game = next;
     over = false;
-    clock.start(played);
     refill(top, [
       day !== null && el("div", { class: "tv-patience__day" }, dailyBadge(view.text.daily, day)),
       ...view.top(game, moves),
@@ -103,9 +100,9 @@ export function makePatience<G extends { undos: number }>(
   }
 
   function begin(fresh: G): void {
-    ctx.begin();
+    page.begin();
     Tavrin.audio.sfx("riffle");
-    show(fresh, 0, true);
+    show(fresh, true);
   }
 
   /** A fresh deal; on a daily always the same. */
@@ -145,16 +142,18 @@ export function makePatience<G extends { undos: number }>(
     const daily = { label: movesText(), win: true };
     const time = Tavrin.time(timeMs);
     ending = view.cascade();
-    void ctx.finishAfter(ending.over, {
-      won: true,
-      title: t("won"),
-      timeMs,
-      ...recordDaily(about.id, day, pay, daily),
-      lines: [line, { label: t("moves"), value: num(count) }, { label: t("time"), value: time }],
-      shareText: shareText(shareHead ?? about.name.fa, day, `${num(count)} حرکت در ${time}`),
-      paint,
-      onAgain: day === null ? deal : undefined,
-    });
+    void page.finish(
+      {
+        won: true,
+        title: t("won"),
+        ...recordDaily(about.id, day, pay, daily),
+        lines: [line, { label: t("moves"), value: num(count) }, { label: t("time"), value: time }],
+        shareText: shareText(shareHead ?? about.name.fa, day, `${num(count)} حرکت در ${time}`),
+        paint,
+        onAgain: deal,
+      },
+      ending.over,
+    );
     void ending.over.then(view.draw); // the cards that leapt off lie on their piles again
   }
 
@@ -168,15 +167,17 @@ export function makePatience<G extends { undos: number }>(
     return true;
   }
 
-  function resume(saved: Fields, elapsed: number): boolean {
+  function resume(saved: Fields): boolean {
     const resumed = rules.resume(saved);
     if (!resumed) return false;
-    show(resumed, elapsed, false);
+    show(resumed, false);
     if (rules.won(resumed)) win();
     return true;
   }
 
-  function start(): void {
+  function start(shown: PatienceView<G>): void {
+    view = shown;
+    top.className = `${view.prefix}-top`;
     const keys: KeyRow[] = [...view.keys, ["U / Ctrl+Z", t("undoMove")], ["N", t("kbNew")]];
     startPage(page, {
       view: el("div", { class: `${view.prefix}-wrap tv-patience` }, [top, view.board]),
@@ -189,7 +190,7 @@ export function makePatience<G extends { undos: number }>(
       useKey,
       keyOptions: { repeats: isArrow },
       savedAs: "s",
-      snapshot: () => atStake() && { s: { ...game, daily: day, elapsed: clock.played() } },
+      snapshot: () => atStake() && game,
       resume,
       fresh: deal,
     });

@@ -1,5 +1,5 @@
 import type { Point, Shot } from "../../../cue/records";
-import type { Planner } from "../../rules/cue/pool-planner";
+import type { Planner } from "../../rules/shots/pool-planner";
 import type { CueState } from "./pool-game";
 
 const THINK_MS = 500; // at least

@@ -1,5 +1,5 @@
 import type { Shot } from "../../../cue/records";
-import type { PoolFrame } from "../../rules/cue/pool-frame";
+import type { PoolFrame } from "../../rules/shots/pool-frame";
 import type { CueState } from "./pool-game";
 
 /** The least pull that shoots. */

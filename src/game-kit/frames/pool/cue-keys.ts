@@ -3,7 +3,7 @@ import { withModifier } from "../../input/keys";
 import { isPress } from "../../input/press-key";
 import type { KeyRow } from "../../page/help";
 import type { PageText } from "../../page/page";
-import type { PoolFrame } from "../../rules/cue/pool-frame";
+import type { PoolFrame } from "../../rules/shots/pool-frame";
 import type { CueHand } from "./cue-hand";
 import type { PoolGame } from "./pool-game";
 import type { PoolText } from "./pool-texts";

@@ -1,10 +1,11 @@
 import { Tavrin } from "../../../core/tavrin";
+import { LEVEL_OPTION, makeChoices, type Options } from "../../page/choices";
 import type { GamePage } from "../../page/page";
 import { askChoice } from "../../panels/choice-dialog";
 import { captionedRow, levelOptions } from "../../panels/choice-rows";
 import { openSettings, settingRow } from "../../panels/settings";
-import { type Fields, fieldsOf, oneOf } from "../../rules/checks";
-import { type Level, readLevel } from "../../rules/levels";
+import type { Fields } from "../../rules/checks";
+import type { Level } from "../../rules/levels";
 import type { MoreChoice } from "./pool-game";
 import type { PoolText } from "./pool-texts";
 
@@ -25,29 +26,26 @@ export function makePoolChoices<More extends object>(
 ) {
   const { ui } = Tavrin;
 
-  /** From stored choices, or from a frame. */
-  const choiceIn = (record: object) => {
-    const { mode, level } = record as Fields;
-    const choice: PoolChoice = { mode: mode === "2p" ? "2p" : "ai", level: readLevel(level) };
-    return { ...choice, ...more?.read(record as Fields) } as PoolChoice & More;
+  const who: Options<PoolChoice> = {
+    mode: { known: ["ai", "2p"], usual: "ai" },
+    level: LEVEL_OPTION,
   };
-
-  const stored = fieldsOf(ctx.store.get("prefs")) ?? { aim: "turn" };
-  const aiming: AimPrefs = {
-    aim: stored.aim === "turn" ? "turn" : "point",
-    turn: oneOf(["slow", "medium"], stored.turn, "normal"),
-  };
-  let last = choiceIn(stored);
-  let breaker = stored.breaker === 1 ? 1 : 0; // of the next frame against the bot
-
-  const store = () => ctx.store.set("prefs", { ...last, breaker, ...aiming });
+  const choices = makeChoices(ctx, { ...who, ...more?.options } as Options<PoolChoice & More>);
+  /** Who breaks the next frame against the bot. */
+  const breaks = makeChoices<{ breaker: number }>(ctx, { breaker: { known: [0, 1], usual: 0 } });
+  // a newcomer turns the aim; who has played before there was a choice points
+  const isNew = ctx.store.get("prefs") === null;
+  const aiming = makeChoices<AimPrefs>(ctx, {
+    aim: { known: ["point", "turn"], usual: isNew ? "turn" : "point" },
+    turn: { known: ["slow", "medium", "normal"], usual: "normal" },
+  });
 
   /** A frame begins: keeps its choice, passes the break on, and gives the seat that has it now. */
   function begin(choice: PoolChoice & More): number {
-    const first = choice.mode === "ai" ? breaker : 0;
-    last = choice;
-    breaker = 1 - first;
-    store();
+    const first = choice.mode === "ai" ? breaks.last().breaker : 0;
+    choices.keep(choice);
+    breaks.keep({ breaker: 1 - first });
+    aiming.keep({});
     return first;
   }
 
@@ -66,7 +64,13 @@ export function makePoolChoices<More extends object>(
   }
 
   const ask = (frame: object, atStake: boolean, onStart: (choice: PoolChoice & More) => void) =>
-    askChoice({ title: t("newFrame"), choice: choiceIn(frame), rows, atStake, onStart });
+    askChoice({
+      title: t("newFrame"),
+      choice: choices.readOrUsual(frame as Fields),
+      rows,
+      atStake,
+      onStart,
+    });
 
   function aimRow<Key extends keyof AimPrefs>(
     key: Key,
@@ -75,12 +79,11 @@ export function makePoolChoices<More extends object>(
     onChange?: () => void,
   ): HTMLElement {
     const choose = (value: AimPrefs[Key]) => {
-      aiming[key] = value;
-      store();
+      aiming.keep({ [key]: value });
       onChange?.();
     };
     const segments = options.map(([value, text]) => ({ value, label: t(text) }));
-    return settingRow(label, ui.segmented(segments, aiming[key], choose, label));
+    return settingRow(label, ui.segmented(segments, aiming.last()[key], choose, label));
   }
 
   function showSettings(): void {
@@ -90,7 +93,7 @@ export function makePoolChoices<More extends object>(
       ["normal", "turnNormal"],
     ]);
     const showSpeed = () => {
-      speed.hidden = aiming.aim !== "turn";
+      speed.hidden = aiming.last().aim !== "turn";
     };
     const ways: [AimPrefs["aim"], PoolText][] = [
       ["point", "ctlPoint"],
@@ -100,5 +103,12 @@ export function makePoolChoices<More extends object>(
     openSettings([aimRow("aim", t("aimCtl"), ways, showSpeed), speed], t("ctlNote"));
   }
 
-  return { aiming, last: () => last, choiceIn, begin, ask, showSettings };
+  return {
+    aiming: aiming.last,
+    last: choices.last,
+    choiceIn: (frame: object) => choices.readOrUsual(frame as Fields),
+    begin,
+    ask,
+    showSettings,
+  };
 }

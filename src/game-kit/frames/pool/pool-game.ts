@@ -3,10 +3,10 @@ import type { TutorialPage } from "../../../core/ui/guides";
 import type { CueLibrary } from "../../../cue/cue";
 import type { Point, Shot, Table } from "../../../cue/records";
 import type { Pen } from "../../boards/shapes";
+import type { Options } from "../../page/choices";
 import type { PlayerCard } from "../../panels/players";
-import type { Fields } from "../../rules/checks";
-import type { FrameOptions, Judged, PoolFrame } from "../../rules/cue/pool-frame";
-import type { Planner } from "../../rules/cue/pool-planner";
+import type { FrameOptions, Judged, PoolFrame } from "../../rules/shots/pool-frame";
+import type { Planner } from "../../rules/shots/pool-planner";
 
 /** What a page needs of the engine of a game on a pool table. */
 export interface PoolEngine<Frame, Verdict> {
@@ -84,8 +84,7 @@ export interface Handling<Frame> {
 
 /** What a game adds to the mode and the level of a new frame. */
 export interface MoreChoice<More> {
-  /** Reads it from stored choices, or from a frame. */
-  read(stored: Fields): More;
+  options: Options<More>;
   rows(choice: More): HTMLElement[];
 }
 

@@ -1,13 +1,12 @@
-import type { GameResult } from "../../../core/game/finish";
 import { Tavrin } from "../../../core/tavrin";
+import type { PageResult } from "../../page/finish";
 import type { GamePage } from "../../page/page";
-import { botPay, recordPlainDaily, shareText } from "../../page/results";
-import type { PoolFrame } from "../../rules/cue/pool-frame";
+import { botPay, LOWER_COINS, recordPlainDaily, shareText } from "../../page/results";
+import type { PoolFrame } from "../../rules/shots/pool-frame";
 import type { PoolGame } from "./pool-game";
-import { isYou, seatName } from "./pool-seats";
+import { seatsOf } from "./pool-seats";
 import type { PoolText } from "./pool-texts";
 
-const BASE_PAY = { easy: 5, medium: 10, hard: 18 };
 const PEOPLE_BASE = 8;
 
 type Ending<Frame extends PoolFrame> = Pick<PoolGame<Frame, unknown, object>, "end" | "daily">;
@@ -17,21 +16,17 @@ export const recordFrame = <Frame extends PoolFrame>(
   page: GamePage<PoolText>,
   game: Ending<Frame>,
   F: Frame,
-): GameResult => (F.mode === "daily" ? recordTable(page, game, F) : recordMatch(page, game, F));
+): PageResult => (F.mode === "daily" ? recordTable(page, game, F) : recordMatch(page, game, F));
 
 function recordMatch<Frame extends PoolFrame>(
   { about, t }: GamePage<PoolText>,
   game: Ending<Frame>,
   F: Frame,
-): GameResult {
+): PageResult {
   const winner = F.winner ?? 0;
-  const won = F.mode === "ai" ? winner === 0 : null;
+  const { won, title } = seatsOf(t, F).verdict(winner);
   const { lines, shared, worth } = game.end(F);
-  const base = Math.round((won === null ? PEOPLE_BASE : BASE_PAY[F.level]) * worth);
-  const title =
-    won === null && !isYou(winner)
-      ? t("playerWon", { n: seatName(t, F, winner) })
-      : t(winner === 0 ? "won" : "lost");
+  const base = Math.round((won === null ? PEOPLE_BASE : LOWER_COINS[F.level]) * worth);
   return {
     won,
     title,
@@ -45,7 +40,7 @@ function recordTable<Frame extends PoolFrame>(
   { about, t }: GamePage<PoolText>,
   { daily }: Ending<Frame>,
   F: Frame,
-): GameResult {
+): PageResult {
   const { num, stats } = Tavrin;
   const won = F.winner === 0;
   const [fouls] = F.fouls;

@@ -1,9 +1,9 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { PageText } from "../../page/page";
 import { type PlayerCard, showPlayers } from "../../panels/players";
-import type { PoolFrame } from "../../rules/cue/pool-frame";
+import type { PoolFrame } from "../../rules/shots/pool-frame";
 import type { Message, PoolGame } from "./pool-game";
-import { isBot, seatName } from "./pool-seats";
+import { seatsOf } from "./pool-seats";
 import type { PoolText } from "./pool-texts";
 
 type Cards<Frame extends PoolFrame> = Pick<
@@ -36,10 +36,11 @@ export function makePoolScreen<Frame extends PoolFrame>(
   }
 
   function drawPlayers(F: Frame, isBotBusy: boolean): void {
+    const { cardName, isBot } = seatsOf(t, F);
     const card = (seat: number): PlayerCard => ({
-      name: seatName(t, F, seat),
+      name: cardName(seat),
       isOn: F.turn === seat && !F.over,
-      isThinking: isBotBusy && isBot(F, seat),
+      isThinking: isBotBusy && isBot(seat),
       ...game.card(F, seat),
     });
     showPlayers(players, prefix, F.mode === "daily" ? [dailyCard(F)] : [0, 1].map(card));

@@ -1,21 +1,27 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { PageText } from "../../page/page";
-import type { PoolFrame } from "../../rules/cue/pool-frame";
+import { makeSeats, type Seats } from "../../panels/seats";
+import type { PoolFrame } from "../../rules/shots/pool-frame";
 import type { PoolText } from "./pool-texts";
 
 export const isBot = (F: PoolFrame, seat: number): boolean => F.mode === "ai" && seat === 1;
 
-/** Whether a seat goes by "You": a sentence about it has a key of its own. */
-export const isYou = (seat: number): boolean => seat === 0 && !Tavrin.state.profile.name;
-
-export function seatName(t: PageText<PoolText>, F: PoolFrame, seat: number): string {
-  if (seat === 0) return Tavrin.state.profile.name || t("you");
-  return isBot(F, seat) ? `${t("rival")} · ${t(F.level)}` : t("player2");
-}
+/** Who plays a frame. */
+export const seatsOf = (t: PageText<PoolText>, F: PoolFrame): Seats =>
+  makeSeats(
+    t,
+    () => [0, 1],
+    (seat) => {
+      if (seat === 0) return "owner";
+      return isBot(F, seat) ? { bot: t("rival"), level: F.level } : { person: t("player2") };
+    },
+  );
 
 /** Says who is to shoot. */
-export const turnText = (t: PageText<PoolText>, F: PoolFrame): string =>
-  isYou(F.turn) ? t("yourTurn") : t("turnOf", { n: seatName(t, F, F.turn) });
+export function turnText(t: PageText<PoolText>, F: PoolFrame): string {
+  const { isYou, name } = seatsOf(t, F);
+  return isYou(F.turn) ? t("yourTurn") : t("turnOf", { n: name(F.turn) });
+}
 
 /** Whether the player has beaten the bot. */
 export const hasBeatenBot = (F: PoolFrame): boolean => F.mode === "ai" && F.winner === 0;

@@ -1,6 +1,8 @@
 import type { Strings } from "../../../core/language/locale";
+import { seatTexts } from "../../panels/seat-texts";
 
 const en = {
+  ...seatTexts.en,
   vsAi: "Versus AI",
   twoPlayers: "Two players",
   mode: "Mode",
@@ -12,7 +14,6 @@ const en = {
   turnOf: "Turn: {n}",
   thinking: "Thinking…",
   foulNoHit: "Foul: no ball was hit",
-  playerWon: "{n} wins",
   shots: "Shots",
   fouls: "Fouls",
   nShots: "{n} Shots",
@@ -48,6 +49,7 @@ const en = {
 export const poolTexts = {
   en,
   fa: {
+    ...seatTexts.fa,
     vsAi: "با هوش مصنوعی",
     twoPlayers: "دونفره",
     mode: "حالت",
@@ -59,7 +61,6 @@ export const poolTexts = {
     turnOf: "نوبت {n}",
     thinking: "فکر می‌کند…",
     foulNoHit: "خطا: به هیچ توپی نخورد",
-    playerWon: "{n} برد",
     shots: "ضربه‌ها",
     fouls: "خطاها",
     nShots: "{n} ضربه",
@@ -91,6 +92,7 @@ export const poolTexts = {
       "روی میز بکش تا خط نشانه بچرخد. بعد نوار قدرت را در پایین بکش و رها کن. شیوهٔ نشانه‌گیری را با چرخ‌دنده عوض کن: «چرخش» چوب را آرام دور توپ سفید می‌گرداند و «اشاره» دنبال انگشتت می‌آید.",
   },
   zh: {
+    ...seatTexts.zh,
     vsAi: "人机对战",
     twoPlayers: "双人",
     mode: "模式",
@@ -102,7 +104,6 @@ export const poolTexts = {
     turnOf: "轮到 {n}",
     thinking: "正在思考…",
     foulNoHit: "犯规：没有碰到任何球",
-    playerWon: "{n} 获胜",
     shots: "杆数",
     fouls: "犯规",
     nShots: "{n} 杆",
@@ -134,6 +135,7 @@ export const poolTexts = {
       "在球台上拖动来转动瞄准线，再拉动下方的力度条并松开。点齿轮可选择瞄准方式：“转动”让球杆绕白球慢慢转，“指向”跟着手指走。",
   },
   de: {
+    ...seatTexts.de,
     vsAi: "Gegen die KI",
     twoPlayers: "Zu zweit",
     mode: "Modus",
@@ -145,7 +147,6 @@ export const poolTexts = {
     turnOf: "{n} ist dran",
     thinking: "Überlegt …",
     foulNoHit: "Foul: keine Kugel getroffen",
-    playerWon: "{n} gewinnt",
     shots: "Stöße",
     fouls: "Fouls",
     nShots: "{n} Stöße",
@@ -177,6 +178,7 @@ export const poolTexts = {
       "Zieh auf dem Tisch, um die Ziellinie zu drehen. Zieh dann unten am Kraftbalken und lass los. Die Art zu zielen steht hinter dem Zahnrad: „Drehen“ dreht das Queue langsam um die Weiße, „Zeigen“ folgt deinem Finger.",
   },
   es: {
+    ...seatTexts.es,
     vsAi: "Contra la IA",
     twoPlayers: "Dos jugadores",
     mode: "Modo",
@@ -188,7 +190,6 @@ export const poolTexts = {
     turnOf: "Turno de {n}",
     thinking: "Pensando…",
     foulNoHit: "Falta: no se tocó ninguna bola",
-    playerWon: "Gana {n}",
     shots: "Tiros",
     fouls: "Faltas",
     nShots: "{n} tiros",
@@ -220,6 +221,7 @@ export const poolTexts = {
       "Arrastra por la mesa para girar la línea de tiro. Luego arrastra la barra de fuerza de abajo y suelta. La forma de apuntar está en el engranaje: «Girar» mueve el taco despacio alrededor de la blanca y «Señalar» sigue a tu dedo.",
   },
   pl: {
+    ...seatTexts.pl,
     vsAi: "Z SI",
     twoPlayers: "Dwie osoby",
     mode: "Tryb",
@@ -231,7 +233,6 @@ export const poolTexts = {
     turnOf: "Gra {n}",
     thinking: "Myśli…",
     foulNoHit: "Faul: żadna bila nie została trafiona",
-    playerWon: "Wygrywa {n}",
     shots: "Uderzenia",
     fouls: "Faule",
     nShots: "Uderzenia: {n}",
@@ -263,6 +264,7 @@ export const poolTexts = {
       "Przeciągnij po stole, aby obrócić linię celowania. Potem pociągnij pasek siły na dole i puść. Sposób celowania zmienisz pod zębatką: „Obracaj” powoli obraca kij wokół białej, „Wskaż” podąża za palcem.",
   },
   fr: {
+    ...seatTexts.fr,
     vsAi: "Contre l’IA",
     twoPlayers: "Deux joueurs",
     mode: "Mode",
@@ -274,7 +276,6 @@ export const poolTexts = {
     turnOf: "{n} joue",
     thinking: "Réflexion…",
     foulNoHit: "Faute : aucune bille touchée",
-    playerWon: "{n} gagne",
     shots: "Coups",
     fouls: "Fautes",
     nShots: "{n} coups",
@@ -306,6 +307,7 @@ export const poolTexts = {
       "Fais glisser ton doigt sur la table pour tourner la ligne de visée. Puis tire la barre de force en bas et relâche. Le mode de visée est derrière l’engrenage : « Tourner » fait pivoter doucement la queue autour de la blanche, « Pointer » suit ton doigt.",
   },
   ar: {
+    ...seatTexts.ar,
     vsAi: "ضد الذكاء الاصطناعي",
     twoPlayers: "لاعبان",
     mode: "الوضع",
@@ -317,7 +319,6 @@ export const poolTexts = {
     turnOf: "دور {n}",
     thinking: "يفكّر…",
     foulNoHit: "خطأ: لم تُلمس أي كرة",
-    playerWon: "فاز {n}",
     shots: "الضربات",
     fouls: "الأخطاء",
     nShots: "الضربات: {n}",
@@ -349,6 +350,7 @@ export const poolTexts = {
       "اسحب على الطاولة لتدير خط التصويب، ثم اسحب شريط القوة في الأسفل وأفلت. اختر طريقة التصويب من الترس: «تدوير» يدير العصا ببطء حول الكرة البيضاء، و«إشارة» تتبع إصبعك.",
   },
   hi: {
+    ...seatTexts.hi,
     vsAi: "AI के साथ",
     twoPlayers: "दो खिलाड़ी",
     mode: "मोड",
@@ -360,7 +362,6 @@ export const poolTexts = {
     turnOf: "{n} की बारी",
     thinking: "सोच में…",
     foulNoHit: "फ़ाउल: कोई गेंद नहीं लगी",
-    playerWon: "{n} की जीत",
     shots: "शॉट",
     fouls: "फ़ाउल",
     nShots: "{n} शॉट",

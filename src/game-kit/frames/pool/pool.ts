@@ -3,8 +3,8 @@ import type { Run, Shot } from "../../../cue/records";
 import { isPress } from "../../input/press-key";
 import { greetNewGames, startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
-import type { Judged, PoolFrame } from "../../rules/cue/pool-frame";
-import { makeWallClock } from "../../time/play-clock";
+import { type Fields, fieldsOf } from "../../rules/checks";
+import type { Judged, PoolFrame } from "../../rules/shots/pool-frame";
 import { type FrameTime, makeFrameLoop } from "../../time/timing";
 import { type BotShot, makeBotShot } from "./bot-shot";
 import { makeCueControls } from "./cue-controls";
@@ -52,7 +52,6 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
   const ofRecord = () => replay?.judged.F ?? F;
   const atStake = () => ofRecord().shots > 0 && !ofRecord().over;
 
-  const clock = makeWallClock();
   const choices = makePoolChoices(page, game.more);
   const view = makeTableView({ ...game, redraw: draw });
   const hand: CueHand<Frame> = { cue, frame: () => F, humanTurn, shoot, redraw };
@@ -77,15 +76,13 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
 
   function begin(fresh: Frame, opening: Message | null): void {
     honour();
-    ctx.begin();
-    clock.start();
+    page.begin();
     takeUp(fresh, opening);
     ctx.save();
   }
 
-  function resume(stored: unknown, elapsed: number): boolean {
+  function resume({ f: stored }: Fields): boolean {
     if (!engine.isFrame(stored) || (stored.mode === "daily") !== (day !== null)) return false;
-    clock.start(elapsed);
     takeUp(stored, null);
     return true;
   }
@@ -138,12 +135,12 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
     const shown = new Promise((resolve) => {
       last.onRest = () => setTimeout(resolve, RESULT_MS);
     });
-    ctx.finishAfter(shown, {
+    const result = {
       ...recordFrame(page, game, ended),
-      timeMs: clock.played(),
       paint: view.cardPaint(ended.balls),
-      onAgain: day === null ? () => newFrame(choices.choiceIn(ended)) : null,
-    });
+      onAgain: () => newFrame(choices.choiceIn(ended)),
+    };
+    void page.finish(result, shown);
   }
 
   /** The awards of the shot that rolls. They would give it away: they wait, unless it is left. */
@@ -212,8 +209,8 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
     buttons: [{ icon: "refresh", label: t("newFrame"), onClick: askNew }],
     useKey: makeCueKeys(game, hand, view),
     keyOptions: { repeats: (event) => !isPress(event) },
-    savedAs: "f",
-    snapshot: () => atStake() && { f: ofRecord(), elapsed: clock.played() },
+    snapshot: () => atStake() && { f: ofRecord() },
+    dayOf: ({ f }) => fieldsOf(f)?.daily,
     resume,
     fresh: () => (day === null ? newFrame(choices.last()) : newDaily(day)),
     greet: greetNewGames(page, game.tutorial),

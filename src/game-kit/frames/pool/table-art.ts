@@ -8,7 +8,7 @@ import {
   strokeRing,
   through,
 } from "../../boards/shapes";
-import { ahead } from "../../rules/cue/points";
+import { ahead } from "../../rules/shots/points";
 import type { TableLook } from "./pool-game";
 
 type Look = Omit<TableLook<never>, "isOn" | "ringed">;

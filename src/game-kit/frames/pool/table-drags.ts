@@ -1,7 +1,7 @@
 import type { Point } from "../../../cue/records";
 import { type Drag, followDrags } from "../../input/drag";
-import { angleTo, distance } from "../../rules/cue/points";
-import type { PoolFrame } from "../../rules/cue/pool-frame";
+import { angleTo, distance } from "../../rules/shots/points";
+import type { PoolFrame } from "../../rules/shots/pool-frame";
 import { type CueHand, letGo } from "./cue-hand";
 import type { AimPrefs } from "./pool-choice";
 import type { PoolGame } from "./pool-game";
@@ -22,7 +22,7 @@ interface Gesture {
 export interface TableDragOptions<Frame extends PoolFrame> {
   hand: CueHand<Frame>;
   view: TableView;
-  aiming: AimPrefs;
+  aiming(): AimPrefs;
   onTouch(): void;
   /** The cue ball in hand has been put down. */
   onPlaced(): void;
@@ -56,7 +56,7 @@ export function makeTableDrags<Frame extends PoolFrame>(
       move(to) {
         const { x, y } = cueBall();
         const swept = Cue.turnStep(x, y, last.x, last.y, to.x, to.y, units(TURN_NEAR));
-        cue.aimA += swept * Cue.TURN_SPEEDS[aiming.turn];
+        cue.aimA += swept * Cue.TURN_SPEEDS[aiming().turn];
         last = to;
       },
     };
@@ -98,7 +98,7 @@ export function makeTableDrags<Frame extends PoolFrame>(
       move(to) {
         if (!meant && distance(from, to) >= units(SLACK)) {
           const pulls = Cue.pullsBack(cue.aimA, to.x - from.x, to.y - from.y);
-          meant = pulls && aiming.aim === "point" ? sling(from) : place(from);
+          meant = pulls && aiming().aim === "point" ? sling(from) : place(from);
         }
         meant?.move(to);
       },
@@ -116,7 +116,7 @@ export function makeTableDrags<Frame extends PoolFrame>(
     const { grab } = handling;
     const isOnBall = distance(at, cueBall()) < Math.max(grab.units, units(grab.pixels));
     if (isOnBall && hand.frame().inHand) return take(at);
-    if (aiming.aim === "turn") return turn(at);
+    if (aiming().aim === "turn") return turn(at);
     return isOnBall || isOnStick(at) ? sling(at) : point(at);
   }
 

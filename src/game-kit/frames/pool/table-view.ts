@@ -6,8 +6,8 @@ import { makeSurface, penOf, type Shape, type Size } from "../../boards/canvas";
 import { followColors } from "../../boards/page-colors";
 import { type Pen, strokeRing } from "../../boards/shapes";
 import { fittedBoard } from "../../page/share-board";
-import { ahead } from "../../rules/cue/points";
-import type { PoolFrame } from "../../rules/cue/pool-frame";
+import { ahead } from "../../rules/shots/points";
+import type { PoolFrame } from "../../rules/shots/pool-frame";
 import type { CueState, TableLook } from "./pool-game";
 import { paintAim, paintCue, paintTable, type TableColors, tableColors } from "./table-art";
 

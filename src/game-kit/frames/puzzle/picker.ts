@@ -1,6 +1,6 @@
+import { makeChoices } from "../../page/choices";
 import type { GamePage } from "../../page/page";
 import { makeTopRow } from "../../panels/top-row";
-import { type Fields, fieldsOf, oneOf } from "../../rules/checks";
 
 export interface PickerOptions<Choice> {
   /** Names the choice in the stored preferences. */
@@ -21,29 +21,24 @@ export interface PickerOptions<Choice> {
   askNew(prepare: () => void): void;
 }
 
-/** The size, level or mode of a puzzle: the row that offers it, and the player's preferences. */
+/** The size, level or mode of a puzzle: the row that offers it, and what the player chose last. */
 export function makePicker<Choice>({ ctx, day }: GamePage, options: PickerOptions<Choice>) {
   const { key, choices, name, usual, more = [] } = options;
-  const stored = fieldsOf(ctx.store.get("prefs"));
-  const prefs: Fields =
-    stored && choices.includes(stored[key] as Choice) ? stored : { [key]: usual };
+  const kept = makeChoices<Record<string, Choice>>(ctx, { [key]: { known: choices, usual } });
   const row = makeTopRow({
     choices: choices.map((value) => ({ value, label: name(value) })),
     label: options.label,
     daily: options.badge,
     onChoose,
   });
-  const preferred = (): Choice =>
-    day === null ? oneOf(choices, prefs[key], usual) : options.daily;
+  const preferred = (): Choice => (day === null ? kept.last()[key] : options.daily);
   let current = preferred();
-
-  const setPrefs = (change: Fields) => void ctx.store.set("prefs", Object.assign(prefs, change));
 
   function onChoose(choice: Choice): void {
     if (choice === current) return;
     options.askNew(() => {
       current = choice;
-      setPrefs({ [key]: choice });
+      kept.keep({ [key]: choice });
     });
   }
 
@@ -58,8 +53,7 @@ export function makePicker<Choice>({ ctx, day }: GamePage, options: PickerOption
     preferred,
     /** What is played or just chosen; a resumed puzzle may differ from what is preferred. */
     current: () => current,
-    /** All stored preferences; none but the choice has been checked. */
-    prefs,
-    setPrefs,
   };
 }
+
+export type Picker<Choice> = ReturnType<typeof makePicker<Choice>>;

@@ -1,20 +1,13 @@
 import type { BarButtonOptions } from "../../../core/game/bar";
-import type { GameResult } from "../../../core/game/finish";
 import type { SavedGame } from "../../../core/game/game-shell";
 import { Tavrin } from "../../../core/tavrin";
+import type { PageResult } from "../../page/finish";
 import { type PageLife, type PageParts, startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
 import type { Fields } from "../../rules/checks";
-import { makeWallClock } from "../../time/play-clock";
 
-/** What the frame adds to a saved puzzle. */
-export interface Stamp {
-  daily: string | null; // its day
-  elapsed: number; // ms
-}
-
-/** The result of a puzzle. The frame adds the time and, but on a daily, the way to the next one. */
-export interface Ending extends GameResult {
+/** The result of a puzzle. The frame adds, but on a daily, the way to the next one. */
+export interface Ending extends PageResult {
   /** From the last move to the result sheet, in ms. */
   delay: number;
   /** A new puzzle may begin during the delay; otherwise none does before the sheet has opened. */
@@ -25,26 +18,29 @@ export interface Ending extends GameResult {
 export interface PuzzleRules<P> {
   /** Names the button for a new puzzle, and the question before one. */
   newTitle: string;
-  /** Measures the time played; without it a hidden page's time counts. */
-  clock?: { start(played: number): void; played(): number };
   /** Makes a puzzle; null when the generator gave up, which is then asked again. */
   create(random: () => number): P | null;
-  /** The record to store, with the stamp in it; false while there is nothing to come back to. */
-  snapshot(puzzle: P, stamp: Stamp): object | false;
-  /** The field of that record that holds the stamp; without it the record itself does. */
+  /** What is stored of a puzzle; false while there is nothing to come back to. */
+  snapshot(game: P): object | false;
+  /** The field of the stored record that holds it; without it that is the record. */
   savedAs?: string;
-  /** Reads a saved puzzle from that field, or from the record; null when it is damaged. */
+  /** What the record holds beside it. */
+  savedBeside?(game: P): object;
+  /** Reads a saved puzzle; null when it is damaged. */
   resume(fields: Fields, saved: SavedGame): P | null;
 
   /** Whether the player has done something that a new puzzle would throw away. */
-  atStake(puzzle: P): boolean;
-  isOver(puzzle: P): boolean;
+  atStake(game: P): boolean;
+  isOver(game: P): boolean;
   /** Records what a puzzle has earned: awards, bests, the day's result. Runs once, in its last move. */
-  end(puzzle: P, timeMs: number): Ending;
+  end(game: P, timeMs: number): Ending;
+}
 
+/** What the player sees and touches of it. */
+export interface PuzzleView<P> extends PageParts, Pick<PageLife, "showEmpty" | "greet"> {
   /** Sets the board up for another puzzle, new or resumed. `draw` follows. */
-  show(puzzle: P): void;
-  draw(puzzle: P, isOver: boolean): void;
+  show(game: P): void;
+  draw(game: P, isOver: boolean): void;
 }
 
 /**
@@ -52,23 +48,21 @@ export interface PuzzleRules<P> {
  * saving, the end. The game changes its puzzle and then calls `changed`. `picker.ts` adds sizes
  * or levels, and `star-ending.ts` the end of a puzzle graded in stars.
  */
-export function makePuzzle<P>(game: GamePage, rules: PuzzleRules<P>) {
-  const { about, ctx, day } = game;
-  const clock = rules.clock ?? makeWallClock();
-  let puzzle: P;
-  let finalTime: number | null = null; // ms; null while the puzzle runs
+export function makePuzzle<P>(page: GamePage, rules: PuzzleRules<P>) {
+  const { about, ctx, day, clock } = page;
+  let view: PuzzleView<P>;
+  let game: P;
+  let isEnded = false;
   let awaitsSheet = false;
 
-  const isOver = () => finalTime !== null;
-  const played = () => finalTime ?? clock.played();
-  const atStake = () => !isOver() && rules.atStake(puzzle);
-  const draw = () => rules.draw(puzzle, isOver());
+  const isOver = () => isEnded;
+  const atStake = () => !isOver() && rules.atStake(game);
+  const draw = () => view.draw(game, isOver());
 
-  function show(next: P, elapsed: number): void {
-    puzzle = next;
-    finalTime = null;
-    clock.start(elapsed);
-    rules.show(puzzle);
+  function show(next: P): void {
+    game = next;
+    isEnded = false;
+    view.show(game);
     draw();
   }
 
@@ -76,15 +70,15 @@ export function makePuzzle<P>(game: GamePage, rules: PuzzleRules<P>) {
     const random = day === null ? Math.random : Tavrin.daily(about.id, day).rng;
     let next = rules.create(random);
     while (!next) next = rules.create(random);
-    ctx.begin();
-    show(next, 0);
+    page.begin();
+    show(next);
     ctx.save();
   }
 
-  function resume(fields: Fields, elapsed: number, saved: SavedGame): boolean {
+  function resume(fields: Fields, saved: SavedGame): boolean {
     const resumed = rules.resume(fields, saved);
     if (!resumed || rules.isOver(resumed)) return false;
-    show(resumed, elapsed);
+    show(resumed);
     return true;
   }
 
@@ -100,7 +94,7 @@ export function makePuzzle<P>(game: GamePage, rules: PuzzleRules<P>) {
   /** The puzzle has changed: draws it, and saves or ends it. */
   function changed(): void {
     if (isOver()) return;
-    if (rules.isOver(puzzle)) end();
+    if (rules.isOver(game)) end();
     else {
       draw();
       ctx.save();
@@ -108,22 +102,23 @@ export function makePuzzle<P>(game: GamePage, rules: PuzzleRules<P>) {
   }
 
   function end(): void {
-    const timeMs = clock.played();
-    finalTime = timeMs;
-    const { delay, isSkippable, ...result } = rules.end(puzzle, timeMs);
+    isEnded = true;
+    const { delay, isSkippable, ...result } = rules.end(game, clock.played());
     awaitsSheet = !isSkippable;
     draw();
-    const onAgain = day === null ? newPuzzle : null;
-    void ctx.finishAfter(delay, { timeMs, onAgain, ...result }).then(() => {
+    void page.finish({ onAgain: newPuzzle, ...result }, delay).then(() => {
       awaitsSheet = false;
       draw();
     });
   }
 
   /** Builds the page, then resumes the saved puzzle or makes a new one. */
-  function start(parts: PageParts & Pick<PageLife, "showEmpty" | "greet">): void {
-    const snapshot = () => !isOver() && rules.snapshot(puzzle, { daily: day, elapsed: played() });
-    startPage(game, { ...parts, snapshot, savedAs: rules.savedAs, resume, fresh: newPuzzle });
+  function start(shown: PuzzleView<P>): void {
+    view = shown;
+    const { savedAs } = rules;
+    const savedBeside = () => rules.savedBeside?.(game) ?? {};
+    const snapshot = () => !isOver() && rules.snapshot(game);
+    startPage(page, { ...view, savedAs, savedBeside, snapshot, resume, fresh: newPuzzle });
   }
 
   /** For the bar. */
@@ -135,13 +130,12 @@ export function makePuzzle<P>(game: GamePage, rules: PuzzleRules<P>) {
 
   return {
     start,
-    puzzle: () => puzzle,
+    /** The puzzle on the board. */
+    current: () => game,
     isOver,
     /** Whether the puzzle is over and its result still to be shown. */
     awaitsSheet: () => awaitsSheet,
     atStake,
-    /** In ms; stands still from the last move on. */
-    played,
     draw,
     changed,
     askNew,
@@ -150,4 +144,4 @@ export function makePuzzle<P>(game: GamePage, rules: PuzzleRules<P>) {
   };
 }
 
-export type PuzzlePage<P> = ReturnType<typeof makePuzzle<P>>;
+export type PuzzleFlow<P> = ReturnType<typeof makePuzzle<P>>;

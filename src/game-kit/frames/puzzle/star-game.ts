@@ -56,12 +56,13 @@ export type StarText =
   | "rules"
   | "kMove"
   | "kNew"
+  | "newPuzzle"
   | `tut${"Title" | "Text"}${1 | 2 | 3}`;
 
 /** What the player sees and touches of it. */
 export interface StarView<P extends StarPuzzle> {
   prefix: string; // of the game's own classes
-  text: StarSideText & { daily: string; newPuzzle: string };
+  text: StarSideText & { daily: string };
   /** Where the board differs from a plain grid. */
   grid?: Partial<Pick<CellGridOptions, "cellName" | "makeHead" | "dir">>;
   /** Draws the three pages of the tutorial, which most starts of the page don't show. */

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../../core/tavrin";
-import { makeCellGrid } from "../../boards/cell-grid";
+import { type CellGrid, makeCellGrid } from "../../boards/cell-grid";
 import { isArrow } from "../../input/arrows";
 import { withModifier } from "../../input/keys";
 import type { KeyRow } from "../../page/help";
@@ -7,60 +7,37 @@ import type { GamePage } from "../../page/page";
 import { starsText } from "../../page/results";
 import { tutorialPages } from "../../page/tutorial";
 import { boardWithSide } from "../../panels/side";
-import { makePicker } from "./picker";
-import { type Ending, makePuzzle, type PuzzlePage } from "./puzzle";
+import { makePicker, type Picker } from "./picker";
+import { type Ending, makePuzzle } from "./puzzle";
 import { starEnding } from "./star-ending";
 import type { StarPuzzle, StarRules, StarText, StarView } from "./star-game";
 import { makeStarSide } from "./star-side";
 
-/** A solo puzzle on a square grid of buttons, in several sizes, that is graded in stars. */
+/**
+ * A solo puzzle on a square grid of buttons, in several sizes, that is graded in stars. `grid` can be
+ * asked for once the page has started.
+ */
 export function makeStarPuzzle<P extends StarPuzzle>(
-  game: GamePage<StarText>,
+  page: GamePage<StarText>,
   rules: StarRules<P>,
-  view: StarView<P>,
 ) {
-  const { t, day } = game;
-  const { text } = view;
+  const { t, day } = page;
   const sizeText = (n: number) => t("sizeN", { n: Tavrin.num(n) });
-  const grid = makeCellGrid({
-    prefix: view.prefix,
-    name: t("board"),
-    cellName: (place) => t("cellN", place),
-    onTap: tap,
-    onHold: rules.hold && hold,
-    ...view.grid,
-  });
-  const picker = makePicker(game, {
-    key: "n",
-    choices: rules.sizes,
-    name: sizeText,
-    usual: rules.defaultSize,
-    daily: rules.dailySize,
-    badge: text.daily,
-    label: text.newPuzzle,
-    more: view.topButton && [view.topButton],
-    askNew: (prepare) => page.askNew(prepare),
-  });
-  picker.root.classList.add("tv-startop");
-  const side = makeStarSide(text, reset);
-  const page: PuzzlePage<P> = makePuzzle<P>(game, {
-    newTitle: text.newPuzzle,
+  let view: StarView<P>;
+  let grid: CellGrid;
+  let picker: Picker<number>;
+  let side: ReturnType<typeof makeStarSide>;
+
+  const puzzle = makePuzzle<P>(page, {
+    newTitle: t("newPuzzle"),
     create: (random) => rules.create(picker.preferred(), random),
-    snapshot: (puzzle, stamp) => ({ ...(rules.snapshot?.(puzzle) ?? puzzle), ...stamp }),
+    snapshot: (game) => rules.snapshot?.(game) ?? game,
     resume: rules.resume,
     atStake: rules.atStake,
     isOver: rules.solved,
     end,
-    show(puzzle) {
-      showBoard(puzzle.n);
-      view.build?.(puzzle, grid);
-    },
-    draw(puzzle, isSolved) {
-      grid.root.classList.toggle(`${view.prefix}-board--done`, isSolved);
-      view.draw(puzzle, grid, isSolved);
-      side.draw(rules.stars(puzzle), view.status(puzzle), page.atStake());
-    },
   });
+  const { current, isOver, atStake, changed } = puzzle;
 
   function showBoard(n: number): void {
     grid.build(n, rules.firstFocus(n));
@@ -73,45 +50,45 @@ export function makeStarPuzzle<P extends StarPuzzle>(
   }
 
   function tap(cell: number): void {
-    if (page.isOver()) return;
+    if (isOver()) return;
     grid.setFocus(cell);
-    if (rules.tap(page.puzzle(), cell)) page.changed();
+    if (rules.tap(current(), cell)) changed();
   }
 
   function hold(cell: number): void {
-    if (page.isOver()) return;
+    if (isOver()) return;
     grid.setFocus(cell);
-    rules.hold?.(page.puzzle(), cell);
-    page.changed();
+    rules.hold?.(current(), cell);
+    changed();
   }
 
   function undo(): void {
-    const cell = page.isOver() ? null : (rules.undo?.(page.puzzle(), grid.focusCell()) ?? null);
+    const cell = isOver() ? null : (rules.undo?.(current(), grid.focusCell()) ?? null);
     Tavrin.feedback(cell === null ? "bad" : "tap");
     if (cell === null) return;
     grid.setFocus(cell);
-    page.changed();
+    changed();
   }
 
   function reset(): void {
-    if (!page.atStake()) return;
-    rules.reset?.(page.puzzle());
+    if (!atStake()) return;
+    rules.reset?.(current());
     Tavrin.feedback("tap");
-    page.changed();
+    changed();
   }
 
-  function end(puzzle: P, timeMs: number): Ending {
-    const { n } = puzzle;
-    const stars = rules.stars(puzzle);
-    const { share = "", ...result } = rules.result(puzzle, stars);
-    return starEnding(game, {
+  function end(game: P, timeMs: number): Ending {
+    const { n } = game;
+    const stars = rules.stars(game);
+    const { share = "", ...result } = rules.result(game, stars);
+    return starEnding(page, {
       ...result,
       stars,
       pay: rules.pay[n],
       timeMs,
       played: sizeText(n),
       shareLines: [day === null ? `${n}×${n}` : "", share + starsText(stars)],
-      againLabel: text.newPuzzle,
+      againLabel: t("newPuzzle"),
     });
   }
 
@@ -119,33 +96,62 @@ export function makeStarPuzzle<P extends StarPuzzle>(
     if (rules.undo && Tavrin.undoKey(event)) undo();
     else if (withModifier(event)) return false;
     else if (view.useKey?.(event)) return true;
-    else if (day === null && Tavrin.keyIs(event, "n")) page.askNew();
+    else if (day === null && Tavrin.keyIs(event, "n")) puzzle.askNew();
     else if (isArrow(event) && !grid.hasFocus()) grid.takeFocus();
     else return false;
     return true;
   }
 
-  function start(): void {
+  function start(shown: StarView<P>): void {
+    view = shown;
+    const { text } = view;
     const keys: KeyRow[] = [["← ↑ → ↓", t("kMove")], ...view.keys];
     if (day === null) keys.push(["N", t("kNew")]);
-    page.start({
+    grid = makeCellGrid({
+      prefix: view.prefix,
+      name: t("board"),
+      cellName: (place) => t("cellN", place),
+      onTap: tap,
+      onHold: rules.hold && hold,
+      ...view.grid,
+    });
+    picker = makePicker(page, {
+      key: "n",
+      choices: rules.sizes,
+      name: sizeText,
+      usual: rules.defaultSize,
+      daily: rules.dailySize,
+      badge: text.daily,
+      label: t("newPuzzle"),
+      more: view.topButton && [view.topButton],
+      askNew: puzzle.askNew,
+    });
+    picker.root.classList.add("tv-startop");
+    side = makeStarSide(text, reset);
+    puzzle.start({
       view: boardWithSide(grid.root, [picker.root, ...side.rows, view.tools]),
       tutorial: tutorialPages(t, [1, 2, 3], view.tutorial),
       help: () => ({ rules: t("rules"), keys }),
       buttons: [
         rules.undo !== undefined && { icon: "undo", label: t("undo"), onClick: undo },
         ...(view.buttons ?? []),
-        day === null && page.newButton,
+        day === null && puzzle.newButton,
       ],
       useKey,
       keyOptions: { repeats: isArrow },
       showEmpty: rules.isSlow ? showEmpty : undefined,
+      show(game) {
+        showBoard(game.n);
+        view.build?.(game, grid);
+      },
+      draw(game, isSolved) {
+        grid.root.classList.toggle(`${view.prefix}-board--done`, isSolved);
+        view.draw(game, grid, isSolved);
+        side.draw(rules.stars(game), view.status(game), atStake());
+      },
     });
   }
 
-  const { puzzle, isOver, draw, changed } = page;
-  const { prefs, setPrefs } = picker;
-  return { start, puzzle, isOver, draw, changed, tap, hold, reset, prefs, setPrefs, grid };
+  const { draw } = puzzle;
+  return { start, current, isOver, draw, changed, tap, hold, reset, grid: () => grid };
 }
-
-export type StarPage<P extends StarPuzzle = StarPuzzle> = ReturnType<typeof makeStarPuzzle<P>>;

@@ -1,7 +1,10 @@
 import { Tavrin } from "../../../core/tavrin";
+import type { Option, Options } from "../../page/choices";
 import type { PageText } from "../../page/page";
 import { choiceRow } from "../../panels/choice-rows";
-import { type Fields, isWhole, oneOf } from "../../rules/checks";
+import type { Sitter } from "../../panels/seats";
+import { isWhole } from "../../rules/checks";
+import type { Level } from "../../rules/levels";
 import { byMotion } from "../../time/bot-turn";
 import type { OneDieText, RaceText } from "./race-texts";
 
@@ -14,23 +17,28 @@ export interface Table {
   mode: (typeof MODES)[number];
 }
 
-export const readPlayers = (stored: unknown): number => oneOf(PLAYERS, stored, 2);
+export const PLAYERS_OPTION: Option<number> = { known: PLAYERS, usual: 2 };
+export const TABLE_OPTIONS: Options<Table> = {
+  players: PLAYERS_OPTION,
+  mode: { known: MODES, usual: "bots" },
+};
 
 /** Reads a stored count of something that happened in a game. */
 export const readCount = (stored: unknown): number => (isWhole(stored, 0) ? stored : 0);
 
 export const readDie = (stored: unknown): number => (isWhole(stored, 1, 6) ? stored : 0);
 
-export const readTable = (stored: Fields): Table => ({
-  players: readPlayers(stored.players),
-  mode: oneOf(MODES, stored.mode, "bots"),
-});
-
-/** Whether a saved game has all of these choices as they are, none replaced by its default. */
-export const agrees = (saved: Fields, choice: object): boolean =>
-  Object.entries(choice).every(([key, value]) => saved[key] === value);
-
-export const isTableBot = ({ mode }: Table, seat: number): boolean => mode === "bots" && seat > 0;
+/** Who sits on a seat after the first; among several bots each has its number. */
+export function tableSitter(
+  t: PageText<RaceText>,
+  { mode, players }: Table,
+  seat: number,
+  level?: Level,
+): Sitter {
+  const n = Tavrin.num(seat + 1);
+  if (mode === "people") return { person: t("playerN", { n }) };
+  return players > 2 ? { bot: `${t("bot")} ${n}` } : { bot: t("bot"), level };
+}
 
 /** The waits of the races with one die. */
 export const oneDieWaits = () => ({ bot: 650, air: byMotion(520, 120), result: 600 });

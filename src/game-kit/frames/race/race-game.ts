@@ -1,9 +1,11 @@
-import type { GameResult } from "../../../core/game/finish";
 import type { Tavrin } from "../../../core/tavrin";
 import type { TutorialPage } from "../../../core/ui/guides";
 import type { BoardCanvas } from "../../boards/canvas";
 import type { KeyOptions } from "../../input/keys";
+import type { Options } from "../../page/choices";
+import type { PageResult } from "../../page/finish";
 import type { Help } from "../../page/help";
+import type { Sitter } from "../../panels/seats";
 import type { Fields } from "../../rules/checks";
 
 /** What every race keeps. All of a game's record is saved. */
@@ -33,8 +35,7 @@ export interface Racing<Game, Point> {
 
 /** What is chosen before a race, and how a race is made of it. */
 export interface RaceSetup<Choice, Game extends Race> {
-  /** Reads stored choices: what is missing or unknown takes its default. */
-  readChoice(stored: Fields): Choice;
+  options: Options<Choice>;
   /** The choices with which a game was begun; `preferred` has what the game leaves open. */
   choiceOf(G: Game, preferred: Choice): Choice;
   /** Without it the game has no daily. */
@@ -42,10 +43,10 @@ export interface RaceSetup<Choice, Game extends Race> {
   /** The controls of the new-game dialog. */
   rows(choice: Choice, rebuild: () => void): HTMLElement[];
   fresh(choice: Choice): Game;
-  /** Null for a damaged game. */
-  restore(saved: Fields): Game | null;
-  isBot(G: Game, seat: number): boolean;
-  botName(G: Game, seat: number): string;
+  /** Null for a damaged game. `choice` is what stands in its record, null if any of that is damaged. */
+  restore(saved: Fields, choice: Choice | null): Game | null;
+  /** Who sits on a seat after the first. */
+  sitter(G: Game, seat: number): Sitter;
   /** The game's `roll` between turns. */
   noRoll: Game["roll"];
   /** Draws the dice of the seat to move, and counts the throw. */
@@ -53,7 +54,7 @@ export interface RaceSetup<Choice, Game extends Race> {
   /** In ms: before a bot throws, while the dice are in the air, and before the result. */
   waits(): { bot: number; air: number; result: number };
   /** Gives a finished game's awards, and says what it pays and shows. Null: several people played. */
-  end(G: Game, won: boolean | null): Pick<GameResult, "coins" | "points" | "lines" | "paint">;
+  end(G: Game, won: boolean | null): Pick<PageResult, "coins" | "points" | "lines" | "paint">;
 }
 
 /** A race's board, and what its turns do. */

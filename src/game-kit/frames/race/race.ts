@@ -1,13 +1,15 @@
 import { Tavrin } from "../../../core/tavrin";
 import { isPress } from "../../input/press-key";
+import { makeChoices } from "../../page/choices";
 import { greetNewGames, startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
 import { shareText } from "../../page/results";
 import { askChoice } from "../../panels/choice-dialog";
-import { type Fields, fieldsOf } from "../../rules/checks";
-import { makeWallClock } from "../../time/play-clock";
-import { makeTimer } from "../../time/timer";
+import { choiceBadge } from "../../panels/elements";
+import { makeSeats } from "../../panels/seats";
+import type { Fields } from "../../rules/checks";
 import { makeDrawLoop } from "../../time/timing";
+import { makeTurnTimer } from "../../time/turn-timer";
 import type { Race, RaceSetup, RaceView, Racing, Stop } from "./race-game";
 import { makeRaceScreen, type RaceScreen } from "./race-screen";
 import type { RaceText } from "./race-texts";
@@ -21,68 +23,47 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
   page: GamePage<RaceText>,
   setup: RaceSetup<Choice, Game>,
 ) {
-  const { about, ctx, t } = page;
-  const day = setup.daily ? page.day : null;
+  const { about, ctx, t, day } = page;
   const daily = day === null ? undefined : setup.daily;
-  const clock = makeWallClock();
-  const timer = makeTimer();
+  const timer = makeTurnTimer(comeBack);
+  const later = timer.after;
   const kick = makeDrawLoop(draw);
+  const choices = makeChoices<Choice>(ctx, setup.options);
 
   let play: Racing<Game, Point>;
   let view: RaceView;
   let screen: RaceScreen;
-  let isAway = false;
 
   const turn = () => play.G.s.turn;
   const seats = () => Array.from({ length: play.G.players }, (_, seat) => seat);
   const isOver = () => play.G.s.winner >= 0;
   const atStake = () => !isOver() && play.G.s.rolls > 0;
-  const isBot = (seat: number) => setup.isBot(play.G, seat);
-  const isSolo = () => seats().slice(1).every(isBot);
+  const { name, cardName, isBot, isYou, verdict, winsTitle } = makeSeats(t, seats, (seat) =>
+    seat === 0 ? "owner" : setup.sitter(play.G, seat),
+  );
   const canRoll = () => play.phase === "roll" && !isBot(turn());
-  const preferred = () => setup.readChoice(fieldsOf(ctx.store.get("prefs")) ?? {});
-  const choice = () => setup.choiceOf(play.G, preferred());
-  /** Whether a seat goes by "You", of whom a sentence speaks in words of its own. */
-  const isYou = (seat: number) => seat === 0 && !Tavrin.state.profile.name;
-
-  function name(seat: number): string {
-    if (seat === 0) return Tavrin.state.profile.name || t("you");
-    return isBot(seat) ? setup.botName(play.G, seat) : t("playerN", { n: Tavrin.num(seat + 1) });
-  }
-
-  function whoWon(): string {
-    const { winner } = play.G.s;
-    return isYou(winner) ? t("won") : t("playerWon", { n: name(winner) });
-  }
-
-  const title = () => (isSolo() ? t(play.G.s.winner === 0 ? "won" : "lost") : whoWon());
-
-  /** On a hidden page nothing is planned: its return does that. */
-  function later(ms: number, act: () => void): void {
-    if (!isAway) timer.after(ms, act);
-  }
+  const choice = () => setup.choiceOf(play.G, choices.last());
 
   function newGame(chosen: Choice): void {
-    ctx.begin();
-    takeUp(setup.fresh(chosen), 0);
-    if (!daily) ctx.store.set("prefs", choice());
+    page.begin();
+    takeUp(setup.fresh(chosen));
+    if (!daily) choices.keep(choice());
     ctx.save();
   }
 
-  function resume(saved: Fields, elapsed: number): boolean {
-    const G = setup.restore(saved);
+  function resume(saved: Fields): boolean {
+    const G = setup.restore(saved, choices.read(saved));
     if (!G || G.s.winner >= 0) return false;
-    takeUp(G, elapsed);
+    takeUp(G);
     return true;
   }
 
   function snapshot() {
     const isUnderWay = atStake() || (!isOver() && Boolean(play.G.roll));
-    return isUnderWay && { g: { ...play.G, daily: day, elapsed: clock.played() } };
+    return isUnderWay && play.G;
   }
 
-  function takeUp(G: Game, elapsed: number): void {
-    clock.start(elapsed);
+  function takeUp(G: Game): void {
     play = { G, phase: "busy", message: "", walk: null };
     view.reset?.();
     replayTurn();
@@ -145,23 +126,24 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
     if (isOver()) finish();
     else {
       ctx.save();
-      if (ms > 0) later(ms, startTurn);
-      else startTurn();
+      later(ms, startTurn);
     }
   }
 
   function finish(): void {
     const { winner } = play.G.s;
-    const won = isSolo() ? winner === 0 : null;
+    const { won, title } = verdict(winner);
     render();
-    ctx.finishAfter(setup.waits().result, {
-      ...setup.end(play.G, won),
-      won,
-      title: title(),
-      timeMs: clock.played(),
-      shareText: shareText(about.name.fa, day, name(winner)),
-      onAgain: daily ? null : () => newGame(choice()),
-    });
+    void page.finish(
+      {
+        ...setup.end(play.G, won),
+        won,
+        title,
+        shareText: shareText(about.name.fa, day, name(winner)),
+        onAgain: () => newGame(choice()),
+      },
+      setup.waits().result,
+    );
   }
 
   function draw(now: number): boolean {
@@ -171,12 +153,17 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
   function render(): void {
     const toMove = isOver() ? -1 : turn();
     const cards = seats().map((seat) => ({
-      name: name(seat),
+      name: cardName(seat),
       isOn: seat === toMove,
       isThinking: seat === toMove && isBot(seat),
     }));
     screen.show(cards, isOver() ? play.G.s.winner : toMove, canRoll());
     kick();
+  }
+
+  function comeBack(): void {
+    if (isOver() || play.phase === "choose") kick();
+    else replayTurn();
   }
 
   function askNew(): void {
@@ -193,19 +180,9 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
   }
 
   function start(shown: RaceView): void {
-    const life = { ...page, day };
     view = shown;
     screen = makeRaceScreen(view, t("roll"), () => canRoll() && doRoll());
-    Tavrin.onPause(() => {
-      isAway = true;
-      timer.stop();
-    });
-    Tavrin.onResume(() => {
-      isAway = false;
-      if (isOver() || play.phase === "choose") kick();
-      else replayTurn();
-    });
-    startPage(life, {
+    startPage(page, {
       ...view,
       view: screen.root,
       buttons: [{ icon: "refresh", label: t("newMatch"), onClick: askNew }],
@@ -213,8 +190,8 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
       savedAs: "g",
       snapshot,
       resume,
-      fresh: () => newGame(daily ?? preferred()),
-      greet: greetNewGames(life, view.tutorial),
+      fresh: () => newGame(daily ?? choices.last()),
+      greet: greetNewGames(page, view.tutorial),
     });
   }
 
@@ -228,9 +205,9 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
     /** Whether a person is to throw. */
     canRoll,
     whoseTurn: () => (turn() === 0 ? t("yourTurn") : t("turnOf", { n: name(turn()) })),
-    whoWon,
+    whoWon: () => winsTitle(play.G.s.winner),
     /** The title of the result. */
-    title,
+    title: () => verdict(play.G.s.winner).title,
     later,
     walk,
     startTurn,
@@ -238,15 +215,13 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
     askNew,
     /** The badge that says what is played; a tap asks for a new game. */
     badge: (...words: (string | false)[]) =>
-      Tavrin.el("button", {
-        class: "tv-badge tv-tap",
-        type: "button",
-        text: words
+      choiceBadge(
+        words
           .filter((word) => word !== false)
           .map((word) => word.replace(/ /g, "\u00a0"))
           .join(" · "),
-        onclick: askNew,
-      }),
+        askNew,
+      ),
     /** Shows the rows beside the board anew, and the board with the next frame. */
     render,
     /** Draws frames for as long as something moves. */

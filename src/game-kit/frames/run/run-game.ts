@@ -1,11 +1,11 @@
 import type { BarButtonOptions } from "../../../core/game/bar";
-import type { GameResult } from "../../../core/game/finish";
 import { Tavrin } from "../../../core/tavrin";
+import type { PageResult } from "../../page/finish";
 import { type PageParts, startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
 import { type Fields, isWhole } from "../../rules/checks";
 import { drawSeed, type Random, seeded } from "../../rules/draws";
-import { timeSince } from "../../time/play-clock";
+import { byMotion } from "../../time/bot-turn";
 import { type FrameTime, makeFrameLoop } from "../../time/timing";
 
 /** One game of a single player in real time, from its start to its end. */
@@ -13,14 +13,13 @@ export interface Run<State> {
   state: State;
   seed: number; // of its generator, unless it is a daily
   tries: number; // runs begun on this page; a saved run brings its count along
-  startedAt: number; // wall clock, ms
 }
 
 /** What may make a run wait for a tap: it is new, it was saved, the page was away, a dialog opened. */
 export type WaitCause = "start" | "resume" | "hiding" | "dialog";
 
-/** The frame adds the run's time and the way to the next run; `onAgain: null` leaves that out. */
-export interface RunResult extends GameResult {
+/** The frame adds the way to the next run; `onRetry: null` leaves that out. */
+export interface RunResult extends Omit<PageResult, "onAgain"> {
   /** How long the end is seen before the sheet opens, in ms. */
   after?: [usually: number, withoutMotion: number];
 }
@@ -74,15 +73,12 @@ export interface RunView<State> extends Omit<PageParts, "buttons"> {
 const usuallyWaits = (cause: WaitCause) => cause === "resume" || cause === "hiding";
 
 /** The page of a run: its seed and tries, the loop, waiting for a tap, saving and resuming, the end. */
-export function makeRunGame<State>(
-  page: GamePage<"newRun">,
-  rules: RunRules<State>,
-  view: RunView<State>,
-) {
+export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<State>) {
   const { about, ctx, t, day } = page;
   const { DT, cap, waitsAfter = usuallyWaits } = rules;
   const loop = makeFrameLoop({ step: DT, cap, holds: () => isWaiting, frame });
 
+  let view: RunView<State>;
   let run: Run<State>;
   let isWaiting = false; // for a tap
   let isEnded = false; // and counted
@@ -97,17 +93,17 @@ export function makeRunGame<State>(
     if (run) settle();
     const seed = drawSeed();
     const state = rules.create(generator(seed));
-    ctx.begin();
+    page.begin();
     ctx.clearSave();
-    play({ state, seed, tries: (run?.tries ?? 0) + 1, startedAt: Date.now() }, "start");
+    play({ state, seed, tries: (run?.tries ?? 0) + 1 }, "start");
   }
 
-  function resume(saved: Fields, elapsed: number): boolean {
+  function resume(saved: Fields): boolean {
     const seed = Number(saved.seed) >>> 0;
     const state = rules.restore(saved, generator(seed));
     if (!state || rules.isOver(state)) return false;
     const tries = isWhole(saved.tries, 1) ? saved.tries : 1;
-    play({ state, seed, tries, startedAt: Date.now() - elapsed }, "resume");
+    play({ state, seed, tries }, "resume");
     return true;
   }
 
@@ -121,7 +117,7 @@ export function makeRunGame<State>(
 
   function snapshot() {
     const own = !isEnded && !rules.isOver(run.state) && rules.snapshot(run);
-    return own && { tries: run.tries, daily: day, elapsed: timeSince(run.startedAt), ...own };
+    return own && { tries: run.tries, ...own };
   }
 
   function frame(time: FrameTime): boolean {
@@ -148,14 +144,12 @@ export function makeRunGame<State>(
     if (isEnded || !rules.isOver(run.state)) return;
     isEnded = true;
     isWaiting = false;
-    const { after = [0, 0], ...result } = rules.result(run);
+    const { after, ...result } = rules.result(run);
     const ended = run;
-    const sheet = ctx.finishAfter(after[Tavrin.ui.reduceMotion() ? 1 : 0], {
-      timeMs: timeSince(run.startedAt),
-      againLabel: t("newRun"),
-      onAgain: newRun,
-      ...result,
-    });
+    const sheet = page.finish(
+      { againLabel: t("newRun"), onRetry: newRun, ...result },
+      after && byMotion(...after),
+    );
     void sheet.then(() => {
       shownRun = ended;
     });
@@ -211,7 +205,8 @@ export function makeRunGame<State>(
     return true;
   }
 
-  function start(): void {
+  function start(shown: RunView<State>): void {
+    view = shown;
     const restart: BarButtonOptions = { icon: "refresh", label: t("newRun"), onClick: askNew };
     const buttons = view.buttons?.(restart) ?? [restart];
     startPage(page, {
@@ -240,4 +235,4 @@ export function makeRunGame<State>(
   };
 }
 
-export type RunGame<State> = ReturnType<typeof makeRunGame<State>>;
+export type RunFlow<State> = ReturnType<typeof makeRunGame<State>>;

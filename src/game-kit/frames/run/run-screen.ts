@@ -2,6 +2,7 @@ import { Tavrin } from "../../../core/tavrin";
 import { refill } from "../../input/focus";
 import { isOnButton } from "../../input/pointers";
 import { middleRow } from "../../panels/elements";
+import { boardWithSide } from "../../panels/side";
 import { makeStatusLine } from "../../panels/status-line";
 
 /**
@@ -13,10 +14,7 @@ export function makeRunScreen(prefix: string, board: HTMLElement, ...more: HTMLE
   const top = middleRow();
   top.classList.add(`${prefix}-top`, "tv-run__top", "tv-above");
   const status = makeStatusLine(prefix);
-  const root = el("div", { class: `tv-split tv-run ${prefix}-wrap` }, [
-    el("div", { class: "tv-fit" }, board),
-    el("div", { class: "tv-side" }, [top, status.root, ...more]),
-  ]);
+  const root = boardWithSide(board, [top, status.root, ...more], `tv-run ${prefix}-wrap`);
   root.addEventListener("contextmenu", (event) => event.preventDefault());
   const plain: HTMLElement[] = []; // the badges made of texts, by their place
 

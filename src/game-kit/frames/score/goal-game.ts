@@ -37,7 +37,6 @@ export interface GoalView<State> extends ScoreView<State> {
 export function makeGoalGame<State extends GoalState>(
   page: GamePage<GoalKey>,
   rules: GoalRules<State>,
-  view: GoalView<State>,
 ) {
   const { about, ctx, t } = page;
   const goal = { g: Tavrin.num(GOAL) };
@@ -45,26 +44,16 @@ export function makeGoalGame<State extends GoalState>(
   let pause: "waiting" | "offered" | null = null;
   let isStuck = false; // the last move has left no other
 
-  const game = makeScoreGame<State & { winScore: number }>(
-    page,
-    {
-      newGame: (seed) => ({ ...rules.newGame(seed), winScore: 0 }),
-      restore(saved) {
-        const state = rules.restore(saved) as State | null;
-        const winScore = isWhole(saved.winScore, 0) ? saved.winScore : 0;
-        return state && { ...state, won: Boolean(saved.won), winScore };
-      },
-      figures: (S) => [[t("maxTileL"), rules.maxTile(S)], rules.moves(S)],
+  const game = makeScoreGame<State & { winScore: number }>(page, {
+    newGame: (seed) => ({ ...rules.newGame(seed), winScore: 0 }),
+    restore(saved) {
+      const state = rules.restore(saved) as State | null;
+      const winScore = isWhole(saved.winScore, 0) ? saved.winScore : 0;
+      return state && { ...state, won: Boolean(saved.won), winScore };
     },
-    {
-      ...view,
-      reset(S, isNew) {
-        pause = null;
-        view.reset(S, isNew);
-        sayGoal();
-      },
-    },
-  );
+    figures: (S) => [[t("maxTileL"), rules.maxTile(S)], rules.moves(S)],
+  });
+  let view: GoalView<State>;
 
   function sayGoal(): void {
     game.say(game.state().won && !pause ? t("chaseN") : t("goalN", goal));
@@ -105,15 +94,16 @@ export function makeGoalGame<State extends GoalState>(
     S.won = true;
     S.winScore = S.score;
     Tavrin.achievements.unlock(rules.award);
-    const sheet = ctx.finishAfter(view.wait("goal"), {
+    const result = {
       ...game.recordDay(rewards(), true),
       ...game.summary(),
       won: true,
       title: t("reachedT", goal),
       note: t("reachedNote"),
       againLabel: t("keepGoing"),
-      onAgain: keepGoing,
-    });
+      onRetry: keepGoing,
+    };
+    const sheet = page.finish(result, view.wait("goal"));
     ctx.save();
     void sheet.then(() => {
       pause = "offered";
@@ -129,6 +119,7 @@ export function makeGoalGame<State extends GoalState>(
   function goOn(): void {
     if (pause !== "offered") return;
     pause = null;
+    page.clock.goOn();
     sayGoal();
     if (!isStuck) return;
     ctx.begin();
@@ -144,9 +135,21 @@ export function makeGoalGame<State extends GoalState>(
   // a page that is hidden saves its game, and that takes away the bar with "Keep going"
   Tavrin.onResume(goOn);
 
+  function start(shown: GoalView<State>): void {
+    view = shown;
+    game.start({
+      ...view,
+      reset(S, isNew) {
+        pause = null;
+        view.reset(S, isNew);
+        sayGoal();
+      },
+    });
+  }
+
   return {
     moved,
-    start: game.start,
+    start,
     say: game.say,
     state: (): State => game.state(),
     /** Whether a move is taken now. */

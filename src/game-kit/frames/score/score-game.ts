@@ -1,6 +1,6 @@
-import type { GameResult } from "../../../core/game/finish";
 import { Tavrin } from "../../../core/tavrin";
 import { withModifier } from "../../input/keys";
+import type { PageResult } from "../../page/finish";
 import type { Help } from "../../page/help";
 import { type PageParts, startPage } from "../../page/life";
 import { askFirst, dayDraws, type GamePage } from "../../page/page";
@@ -8,7 +8,6 @@ import { dayLine, type Pay, recordPlainDaily, shareText } from "../../page/resul
 import { dailyBadge } from "../../panels/elements";
 import type { Fields } from "../../rules/checks";
 import { drawSeed } from "../../rules/draws";
-import { makeWallClock } from "../../time/play-clock";
 import { makeScoreScreen, type ScoreScreenParts } from "./score-screen";
 
 export type ScoreKey = "board" | "boardN" | "scoreN" | "overT" | "newBest";
@@ -36,7 +35,7 @@ export interface ScoreView<State> extends ScoreScreenParts, Omit<PageParts, "vie
 }
 
 /** How a game ends. */
-export interface Ending extends Pay, Pick<GameResult, "won" | "continued"> {
+export interface Ending extends Pay, Pick<PageResult, "won" | "continued"> {
   /** How long the last move is seen before the sheet opens, in ms. */
   wait: number;
 }
@@ -48,37 +47,34 @@ export interface Ending extends Pay, Pick<GameResult, "won" | "continued"> {
 export function makeScoreGame<State extends { score: number }>(
   page: GamePage<ScoreKey>,
   rules: ScoreRules<State>,
-  view: ScoreView<State>,
 ) {
   const { about, ctx, t, day } = page;
   const { num, stats } = Tavrin;
-  const screen = makeScoreScreen(view, day !== null && dailyBadge(view.daily, day));
-  const clock = makeWallClock();
+  let view: ScoreView<State>;
+  let screen: ReturnType<typeof makeScoreScreen>;
 
   let S: State;
   let isEnded = false;
-  let timeMs = 0; // played up to the last move
 
   const best = () => Math.max(stats.getBest(about.id, "score") ?? 0, S.score);
   const seedFor = () => drawSeed(dayDraws(page)) | 0;
 
-  function play(state: State, elapsed: number, isNew: boolean): void {
+  function play(state: State, isNew: boolean): void {
     S = state;
     isEnded = false;
-    clock.start(elapsed);
     view.reset(S, isNew);
     render();
   }
 
   function newGame(): void {
-    ctx.begin();
-    play(rules.newGame(seedFor()), 0, true);
+    page.begin();
+    play(rules.newGame(seedFor()), true);
     ctx.save();
   }
 
-  function resume(saved: Fields, elapsed: number): boolean {
+  function resume(saved: Fields): boolean {
     const state = rules.restore(saved);
-    if (state) play(state, elapsed, false);
+    if (state) play(state, false);
     return state !== null;
   }
 
@@ -94,7 +90,6 @@ export function makeScoreGame<State extends { score: number }>(
 
   /** A move was made: shows and records what it scored. */
   function moved(gain: number): void {
-    timeMs = clock.played();
     if (gain > 0) screen.floatGain(gain);
     stats.best(about.id, "score", S.score);
     render();
@@ -105,13 +100,12 @@ export function makeScoreGame<State extends { score: number }>(
     recordPlainDaily(about.id, day, pay, { label: t("scoreN", { s: num(S.score) }), win }, least);
 
   /** What every result says of the game as it stands. */
-  function summary(): Pick<GameResult, "timeMs" | "lines" | "shareText"> {
+  function summary(): Pick<PageResult, "lines" | "shareText"> {
     const [feat, moves] = rules.figures(S);
     const figures: Figure[] = [[t("score"), S.score], [t("best"), best()], feat, moves];
     const lines = figures.map(([label, value]) => ({ label, value: num(value) }));
     const daily = dayLine(day);
     return {
-      timeMs,
       lines: daily ? [daily, ...lines] : lines,
       shareText: shareText(about.name.fa, day, `${S.score} · ${feat[1]}`),
     };
@@ -120,14 +114,15 @@ export function makeScoreGame<State extends { score: number }>(
   /** No move is left. The game is counted now; the promise is kept when its sheet opens. */
   function over({ wait, ...ending }: Ending): Promise<unknown> {
     isEnded = true;
-    return ctx.finishAfter(wait, {
+    const result = {
       ...ending,
       ...summary(),
       title: t("overT"),
       note: S.score > 0 && S.score === best() ? t("newBest") : null,
       againLabel: t("newGame"),
-      onAgain: day === null ? newGame : null,
-    });
+      onAgain: newGame,
+    };
+    return page.finish(result, wait);
   }
 
   function useKey(event: KeyboardEvent): boolean {
@@ -143,20 +138,23 @@ export function makeScoreGame<State extends { score: number }>(
     return { rules, keys: day === null ? [...keys, ["N", t("newGame")]] : keys };
   }
 
-  const start = (): void =>
+  function start(shown: ScoreView<State>): void {
+    view = shown;
+    screen = makeScoreScreen(view, day !== null && dailyBadge(view.daily, day));
     startPage(page, {
       ...{ help, useKey, resume },
       view: screen.root,
       tutorial: view.tutorial,
       keyOptions: view.keyOptions,
       buttons: [day === null && { icon: "refresh", label: t("newGame"), onClick: askNew }],
-      snapshot: () => !isEnded && { ...S, daily: day, elapsed: clock.played() },
+      snapshot: () => !isEnded && S,
       fresh: newGame,
     });
+  }
 
   return {
     ...{ start, moved, recordDay, summary, over },
-    say: screen.say,
+    say: (text: string): void => screen.say(text),
     state: (): State => S,
     isEnded: (): boolean => isEnded,
   };

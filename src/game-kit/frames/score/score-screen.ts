@@ -1,6 +1,7 @@
 import { Tavrin } from "../../../core/tavrin";
 import { middleRow } from "../../panels/elements";
 import { scoreCard } from "../../panels/score-card";
+import { boardWithSide } from "../../panels/side";
 import { makeStatusLine } from "../../panels/status-line";
 
 export interface ScoreScreenParts {
@@ -28,15 +29,16 @@ export function makeScoreScreen(parts: ScoreScreenParts, badge: HTMLElement | fa
   board.tabIndex = 0;
   board.setAttribute("role", "application");
 
-  const root = el("div", { class: `tv-split tv-score ${prefix}-wrap` }, [
-    el("div", { class: "tv-fit" }, box),
-    el("div", { class: "tv-side" }, [
+  const root = boardWithSide(
+    box,
+    [
       top,
       el("div", { class: "tv-score__cards" }, [first, ...cards, scoreCard(t("best"), best)]),
       status.root,
       ...controls,
-    ]),
-  ]);
+    ],
+    `tv-score ${prefix}-wrap`,
+  );
 
   function show(points: number, most: number, label: string): void {
     score.textContent = num(points);

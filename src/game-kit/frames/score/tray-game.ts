@@ -60,44 +60,18 @@ export function startTrayGame<Move extends Placement>(
     onMiss: refuse,
   });
 
-  const game = makeScoreGame<TrayState>(
-    page,
-    {
-      newGame: engine.newGame,
-      restore(saved) {
-        if (!engine.valid(saved)) return null;
-        const { g, tray, score, placed, lines, streak, seed } = saved;
-        return { g, tray, score, placed, lines, streak, seed };
-      },
-      figures: (S) => [
-        [t("linesL"), S.lines],
-        [t("placedL"), S.placed],
-      ],
+  const game = makeScoreGame<TrayState>(page, {
+    newGame: engine.newGame,
+    restore(saved) {
+      if (!engine.valid(saved)) return null;
+      const { g, tray, score, placed, lines, streak, seed } = saved;
+      return { g, tray, score, placed, lines, streak, seed };
     },
-    {
-      ...{ prefix, daily, tutorial },
-      board: view.board,
-      box: view.box,
-      useKey: hand.useKey,
-      keyOptions: { repeats: isArrow },
-      spoken: (S) => ({ n: num(S.tray.filter((si) => si >= 0).length) }),
-      reset(S, isNew) {
-        fading.stop();
-        view.reset(S, isNew);
-        hand.empty();
-        game.say(goalText || t("hintIdle"));
-      },
-      help: () => ({
-        rules: t("rules"),
-        keys: [
-          [`${num(1)}–${num(3)} · Tab`, t("kPick")],
-          ["← → ↑ ↓", t("kMove")],
-          ["Space · Enter", t("kPlace")],
-          ["Esc", t("kBack")],
-        ],
-      }),
-    },
-  );
+    figures: (S) => [
+      [t("linesL"), S.lines],
+      [t("placedL"), S.placed],
+    ],
+  });
 
   function refuse(): void {
     Tavrin.feedback("bad");
@@ -149,7 +123,29 @@ export function startTrayGame<Move extends Placement>(
       .then(() => Tavrin.feedback("bad"));
   }
 
-  game.start();
+  game.start({
+    ...{ prefix, daily, tutorial },
+    board: view.board,
+    box: view.box,
+    useKey: hand.useKey,
+    keyOptions: { repeats: isArrow },
+    spoken: (S) => ({ n: num(S.tray.filter((si) => si >= 0).length) }),
+    reset(S, isNew) {
+      fading.stop();
+      view.reset(S, isNew);
+      hand.empty();
+      game.say(goalText || t("hintIdle"));
+    },
+    help: () => ({
+      rules: t("rules"),
+      keys: [
+        [`${num(1)}–${num(3)} · Tab`, t("kPick")],
+        ["← → ↑ ↓", t("kMove")],
+        ["Space · Enter", t("kPlace")],
+        ["Esc", t("kBack")],
+      ],
+    }),
+  });
 }
 
 /** The sparks of a line that a piece of this colour clears. */

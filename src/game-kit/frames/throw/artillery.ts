@@ -24,15 +24,16 @@ export function artilleryStatus<Game extends Who, Throw>(
   t: PageText<ArtilleryText>,
   flow: ThrowPage<Game, Throw>,
   hint: string,
-  isRivals = flow.isBot(flow.turn()),
+  isRivals = flow.seats.isBot(flow.turn()),
 ): [string, string] {
   const { G, phase, flight, message } = flow.play();
   const turnOf = (seat: number) =>
-    G.mode === "people" ? t("turnOf", { n: flow.name(seat) }) : t("yourTurn");
+    G.mode === "people" ? t("turnOf", { n: flow.seats.name(seat) }) : t("yourTurn");
   const longest = `${turnOf(1)} — ${hint}`;
   if (flight) return ["…", longest];
   if (flow.isAiming()) return [`${turnOf(flow.turn())} — ${hint}`, longest];
-  const waiting = isRivals ? t("botThinks", { n: flow.name(flow.turn()) }) : turnOf(flow.turn());
+  const name = flow.seats.name(flow.turn());
+  const waiting = isRivals ? t("botThinks", { n: name }) : turnOf(flow.turn());
   const isHeldUp = phase === "aim" && !isRivals; // the other phone is out of reach
   return [isHeldUp ? waiting : message || waiting, longest];
 }

@@ -5,13 +5,13 @@ import { arrowStep, isArrow } from "../../input/arrows";
 import { type Drag, followDrags } from "../../input/drag";
 import { dropFocus } from "../../input/focus";
 import { isPress } from "../../input/press-key";
+import { makeChoices } from "../../page/choices";
 import type { GamePage } from "../../page/page";
 import { openSettings, settingRow, settingsButton } from "../../panels/settings";
 import { type Aim, facing } from "../../rules/ballistics";
 import type { ArtilleryText } from "./artillery-texts";
 import { makeDials, turnDial } from "./dials";
 import type { ThrowPage } from "./throw";
-import { makeSetting } from "./throw-choice";
 import type { Who } from "./throw-game";
 
 /** A pull of this share of the board's width is full power. */
@@ -51,7 +51,8 @@ export function makeGunner<Game extends Who, Throw, Control extends string = nev
     ...moreControls,
   ];
   const known = controls.map(({ value }) => value);
-  const control = makeSetting(ctx.store, "control", known);
+  type Known = (typeof known)[number];
+  const choices = makeChoices<{ control: Known }>(ctx, { control: { known, usual: "drag" } });
   const drags = followDrags(board.canvas, pull);
   const dials = makeDials(t, { ...flow, fireLabel, stored, fire: fireStored });
   let held: Aim | null = null; // of a pull, a push or the keys
@@ -75,7 +76,7 @@ export function makeGunner<Game extends Who, Throw, Control extends string = nev
   }
 
   function pull(down: PointerEvent): Drag | null {
-    if (control.get() !== "drag" || !flow.canAim()) return null;
+    if (choices.last().control !== "drag" || !flow.canAim()) return null;
     hold(null);
     return {
       move({ clientX, clientY }) {
@@ -108,28 +109,28 @@ export function makeGunner<Game extends Who, Throw, Control extends string = nev
 
   function askControl(): void {
     const choose = (value: (typeof known)[number]) => {
-      control.set(value);
+      choices.keep({ control: value });
       drop();
       flow.render();
     };
-    const picker = Tavrin.ui.segmented(controls, control.get(), choose, t("control"));
+    const picker = Tavrin.ui.segmented(controls, choices.last().control, choose, t("control"));
     openSettings([settingRow(t("control"), picker)]);
   }
 
   /** A control's pad keeps its room while nobody aims: the board must not jump. */
   function showPad(pad: HTMLElement, of: (typeof known)[number]): void {
-    pad.hidden = control.get() !== of;
+    pad.hidden = choices.last().control !== of;
     pad.style.visibility = flow.isAiming() ? "" : "hidden";
   }
 
   return {
-    control: control.get,
+    control: () => choices.last().control,
     dials: dials.root,
     gear: settingsButton(askControl),
     /** The aim to draw. */
     aim(): Aim | null {
       if (!flow.isAiming()) return null;
-      return control.get() === "nums" ? stored() : held;
+      return choices.last().control === "nums" ? stored() : held;
     },
     hold,
     letGo,

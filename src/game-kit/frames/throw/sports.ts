@@ -9,5 +9,5 @@ export function whoseTurn<Game extends Who, Throw>(
   flow: ThrowPage<Game, Throw>,
 ): string {
   if (flow.turn() === 0) return t("yourTurn");
-  return t(flow.isBot(1) ? "botThrows" : "turnOf", { n: flow.name(1) });
+  return t(flow.seats.isBot(1) ? "botThrows" : "turnOf", { n: flow.seats.name(1) });
 }

@@ -1,9 +1,11 @@
-import type { GameResult } from "../../../core/game/finish";
 import type { SegmentOption } from "../../../core/ui/controls";
 import type { BoardCanvas } from "../../boards/canvas";
+import type { Options } from "../../page/choices";
+import type { PageResult } from "../../page/finish";
 import type { PageLife } from "../../page/life";
 import type { DailyResult, Pay } from "../../page/results";
 import type { PlayerCards } from "../../panels/players";
+import type { Sitter } from "../../panels/seats";
 import type { Fields } from "../../rules/checks";
 import type { Level } from "../../rules/levels";
 
@@ -43,14 +45,14 @@ export interface Wait {
 export interface ThrowChoices<Choice extends Who> {
   modes(): SegmentOption<Mode>[];
   daily: Choice;
-  /** Adds the game's own choices to who plays, from a record that may be damaged. */
-  read(who: Who, stored: Fields): Choice;
+  /** The game's own, besides who plays. */
+  options: Options<Omit<Choice, keyof Who>>;
   /** The dialog's rows for them. */
   rows?(choice: Choice): HTMLElement[];
 }
 
 /** A game that is over. Without `pay` and `title` it has those of a game of two. */
-export interface Ending extends Pick<GameResult, "won" | "lines" | "shareText" | "paint"> {
+export interface Ending extends Pick<PageResult, "won" | "lines" | "shareText" | "paint"> {
   winner: number; // -1 for none
   title?: string;
   pay?: Pay;
@@ -69,8 +71,8 @@ export interface ThrowRules<Choice extends Who, Game extends Choice, Throw> {
   hasThrown(G: Game): boolean;
   isOver(G: Game): boolean;
   turn(G: Game): number;
-  /** A seat's name, where it is not the player's own, the bot's or that of player two. */
-  name?(G: Game, seat: number): string | false;
+  /** Who sits where, unless it is the player on the first seat, and the bot or player two. */
+  sitter?(G: Game, seat: number): Sitter;
   /** Whether the turn waits for another phone. */
   isElsewhere?(G: Game): boolean;
   /** Clears away what the last turn left. It may run twice for one turn. */

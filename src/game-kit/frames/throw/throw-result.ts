@@ -1,6 +1,7 @@
-import type { GameResult } from "../../../core/game/finish";
+import type { PageResult } from "../../page/finish";
 import type { GamePage } from "../../page/page";
 import { recordPlainDaily } from "../../page/results";
+import type { Seats } from "../../panels/seats";
 import { sidesPay } from "../../panels/two-sides";
 import type { Ending, Who } from "./throw-game";
 import type { ThrowText } from "./throw-texts";
@@ -10,12 +11,12 @@ export function resultOf(
   { about, t, day }: GamePage<ThrowText>,
   { mode, level }: Who,
   { winner, title, pay, daily, ...sheet }: Ending,
-  name: (seat: number) => string,
-): GameResult {
+  seats: Seats,
+): PageResult {
   function usualTitle(): string {
     if (winner < 0) return t("draw");
     if (mode !== "people") return t(sheet.won ? "won" : "lost");
-    return name(winner) === t("you") ? t("won") : t("playerWon", { n: name(winner) });
+    return seats.winsTitle(winner);
   }
 
   const earned = pay ?? sidesPay({ mode: mode === "bot" ? "bot" : "people", level }, sheet.won);

@@ -1,13 +1,12 @@
 import { Tavrin } from "../../../core/tavrin";
-import { dialogOpen } from "../../input/keys";
 import { startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
 import { makeMatchScreen } from "../../panels/match-screen";
+import { makeSeats, type Sitter } from "../../panels/seats";
 import { makeStatusLine } from "../../panels/status-line";
 import type { Fields } from "../../rules/checks";
-import { makeWallClock } from "../../time/play-clock";
-import { makeTimer } from "../../time/timer";
 import { makeDrawLoop } from "../../time/timing";
+import { makeTurnTimer } from "../../time/turn-timer";
 import { makeChooser } from "./throw-choice";
 import type { Throwing, ThrowRules, ThrowView, Wait, Who } from "./throw-game";
 import { resultOf } from "./throw-result";
@@ -22,59 +21,53 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
   rules: ThrowRules<Choice, Game, Throw>,
 ) {
   const { ctx, t, day } = page;
-  const clock = makeWallClock();
-  const timer = makeTimer();
+  const timer = makeTurnTimer(comeBack, () => view.dropAim());
+  const later = timer.after;
   const chooser = makeChooser(page, rules.choices);
   const kick = makeDrawLoop(draw);
 
   let play: Throwing<Game, Throw>;
   let view: ThrowView;
   let showRows: () => void;
-  let isAway = false;
 
   const isOver = () => rules.isOver(play.G);
   const atStake = () => !isOver() && rules.hasThrown(play.G);
-  const isBot = (seat: number) => play.G.mode === "bot" && seat === 1;
+  const seats = makeSeats(
+    t,
+    () => (play.G.mode === "solo" ? [0] : [0, 1]),
+    (seat) => rules.sitter?.(play.G, seat) ?? usualSitter(seat),
+  );
   const isAiming = () => play.phase === "aim" && !rules.isElsewhere?.(play.G);
 
-  function name(seat: number): string {
-    const own = rules.name?.(play.G, seat);
-    if (own) return own;
-    if (seat === 0) return Tavrin.state.profile.name || t("you");
-    return isBot(seat) ? t("bot") : t("playerN", { n: Tavrin.num(2) });
-  }
-
-  /** On a hidden page nothing is planned: its return does that. */
-  function later(ms: number, act: () => void): void {
-    if (isAway) timer.stop();
-    else if (ms > 0) timer.after(ms, act);
-    else act();
+  function usualSitter(seat: number): Sitter {
+    if (seat === 0) return "owner";
+    return play.G.mode === "bot"
+      ? { bot: t("bot") }
+      : { person: t("playerN", { n: Tavrin.num(2) }) };
   }
 
   function newGame(choice: Choice): void {
     chooser.keep(choice);
-    ctx.begin();
+    page.begin();
     const G = rules.fresh(choice);
-    takeUp(G, 0, rules.opening?.(G));
+    takeUp(G, rules.opening?.(G));
   }
 
-  function resume(saved: Fields, elapsed: number): boolean {
+  function resume(saved: Fields): boolean {
     const choice = chooser.readSaved(saved);
     const G = choice && rules.restore(saved, choice);
     if (!G || rules.isOver(G)) return false;
-    takeUp(G, elapsed);
+    takeUp(G);
     return true;
   }
 
   function snapshot() {
-    const kept = !isOver() && rules.snapshot(play.G);
-    return kept && { g: { ...kept, daily: day, elapsed: clock.played() } };
+    return !isOver() && rules.snapshot(play.G);
   }
 
   /** Puts a game on the page, in place of all that was going on. */
-  function takeUp(G: Game, elapsed: number, message = ""): void {
+  function takeUp(G: Game, message = ""): void {
     timer.stop();
-    clock.start(elapsed);
     play = { G, phase: "busy", flight: null, message };
     view.dropAim();
     startTurn();
@@ -86,7 +79,7 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
     timer.stop();
     if (!isOver()) {
       rules.readyTurn(G);
-      if (isBot(rules.turn(G))) later(rules.botDelay(), () => launch(rules.botThrow(G)));
+      if (seats.isBot(rules.turn(G))) later(rules.botDelay(), () => launch(rules.botThrow(G)));
       else play.phase = "aim";
     }
     render();
@@ -126,21 +119,11 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
     const { G } = play;
     const ending = rules.end(G);
     if (!ending) return;
-    ctx.finishAfter(afterMs, {
-      ...resultOf(page, G, ending, name),
-      timeMs: clock.played(),
-      onAgain: day === null ? () => isOver() && newGame(chooser.of(G)) : null,
-    });
+    const onAgain = () => isOver() && newGame(chooser.of(G));
+    void page.finish({ ...resultOf(page, G, ending, seats), onAgain }, afterMs);
   }
 
-  function onPause(): void {
-    isAway = true;
-    timer.stop();
-    view.dropAim();
-  }
-
-  function onResume(): void {
-    isAway = false;
+  function comeBack(): void {
     if (!play.flight) startTurn();
     else {
       play.flight.t0 = performance.now();
@@ -174,8 +157,6 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
       status.say(...view.status());
       view.showPads?.(status.root);
     };
-    Tavrin.onPause(onPause);
-    Tavrin.onResume(onResume);
     startPage(page, {
       ...view,
       view: screen.root,
@@ -192,13 +173,12 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
     start,
     play: () => play,
     isOver,
-    isBot,
-    name,
+    seats,
     turn: () => rules.turn(play.G),
     /** Whether a person on this phone is to throw. */
     isAiming,
     /** The same, and no dialog is in the way. */
-    canAim: () => isAiming() && !dialogOpen(),
+    canAim: () => isAiming() && !Tavrin.ui.dialogOpen(),
     /** Whether a throw flies, or what it did is still on view. */
     isBusy: () => play.flight !== null || timer.isPending(),
     launch,
@@ -215,7 +195,6 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
     newGame,
     takeUp,
     finish,
-    played: clock.played,
   };
 }
 

@@ -4,7 +4,7 @@ import { isArrow } from "../../input/arrows";
 import { dropFocus } from "../../input/focus";
 import { typedDigit } from "../../input/keys";
 import { isPress } from "../../input/press-key";
-import { startPage } from "../../page/life";
+import { readStart, startPage } from "../../page/life";
 import { askFirst, dayDraws, type GamePage } from "../../page/page";
 import { botPay, recordDaily, shareText } from "../../page/results";
 import { paintScore } from "../../page/share-score";
@@ -14,7 +14,6 @@ import type { Random } from "../../rules/draws";
 import { type Level, readLevel } from "../../rules/levels";
 import { SUIT_ORDER } from "../../rules/pack";
 import type { Outcome, TrickState } from "../../rules/tricks";
-import { timeSince } from "../../time/play-clock";
 import { makeTimer } from "../../time/timer";
 import { scoreText } from "./trick-scores";
 import { makeScreen, namesTrump, type Passing, type TrickView } from "./trick-screen";
@@ -24,7 +23,7 @@ import type { TrickText } from "./trick-texts";
 export type TrickMatch<State> = State & {
   level: Level;
   daily: string | null;
-  startedAt: number; // ms; a resume moves it on by the time away
+  startedAt: number; // ms
 };
 
 export interface TrickEngine<State, HandResult> {
@@ -50,11 +49,11 @@ export interface TrickRules<State, HandResult> {
   /** The scores that end the short match, which is also the daily's, and the long one. */
   targets: readonly number[];
   /** The player's choice for the next match. */
-  prefs: MatchChoice;
+  choice(): MatchChoice;
   create(target: number): State;
   isSound(saved: Fields): saved is Fields & State;
   /** What is saved beside a match. */
-  savedBeside?: object;
+  savedBeside?(): object;
   /** Whether a match is worth saving. */
   isBegun(match: TrickMatch<State>): boolean;
   /** Whether a new match needs asking. */
@@ -85,22 +84,19 @@ const HOLD_MS = 950;
 export function makeTrickMatch<
   HandResult,
   State extends TrickState & { lastHand: HandResult | null },
->(
-  page: GamePage<TrickText>,
-  rules: TrickRules<State, HandResult>,
-  view: TrickView<TrickMatch<State>>,
-) {
+>(page: GamePage<TrickText>, rules: TrickRules<State, HandResult>) {
   const { about, ctx, day, t } = page;
   const { engine } = rules;
   const timer = makeTimer(); // the bots' pauses and the hold of a closed trick; it runs on when hidden
-  const screen = makeScreen(page, view, { tapCard, pickTrump });
+  let view: TrickView<TrickMatch<State>>;
+  let screen: ReturnType<typeof makeScreen<TrickMatch<State>>>;
   const passing: Passing = { held: null, cursor: -1 };
   let match: TrickMatch<State>;
 
   const redraw = () => screen.draw(match, passing);
 
   function newMatch({ level, target }: MatchChoice): void {
-    ctx.begin();
+    page.begin();
     match = { ...rules.create(target), level, daily: day, startedAt: Date.now() };
     dealt();
   }
@@ -199,10 +195,9 @@ export function makeTrickMatch<
     for (const award of awards) if (award) Tavrin.achievements.unlock(award);
     const base = Math.round(BASE_COINS[level] * (target === rules.targets[0] ? 1 : LONG_MATCH));
     const label = Tavrin.pair(pair.map(scoreText), " - ");
-    void ctx.finishAfter(wait, {
+    const result = {
       won,
       title: t(won ? "won" : "lost"),
-      timeMs: timeSince(match.startedAt),
       ...recordDaily(about.id, day, botPay(base, won, LOSS_SHARE), { label, win: won }),
       lines: [
         { label: `${t("us")} - ${t("them")}`, value: label },
@@ -210,14 +205,16 @@ export function makeTrickMatch<
       ],
       shareText: shareText(about.name.fa, day, label),
       paint: paintScore(label, rules.scoreSize),
-      onAgain: day === null ? () => newMatch({ level, target }) : null,
-    });
+      onAgain: () => newMatch({ level, target }),
+    };
+    void page.finish(result, wait);
   }
 
-  function resume(saved: Fields, elapsed: number): boolean {
+  function resume(saved: Fields): boolean {
     if (!rules.isSound(saved) || !rules.targets.includes(saved.target)) return false;
     const level = readLevel(saved.level);
-    match = { ...saved, level, daily: day, startedAt: Date.now() - elapsed };
+    const startedAt = readStart(saved);
+    match = { ...saved, level, daily: day, startedAt };
     screen.clear(match);
     redraw();
     if (rules.isOver(match)) finish(0);
@@ -226,8 +223,7 @@ export function makeTrickMatch<
   }
 
   function snapshot() {
-    if (rules.isOver(match) || !rules.isBegun(match)) return null;
-    return { s: { ...match, elapsed: timeSince(match.startedAt) }, ...rules.savedBeside };
+    return !rules.isOver(match) && rules.isBegun(match) && match;
   }
 
   /** Begins a new match, after asking when one is at stake. `choose` runs when it does begin. */
@@ -238,7 +234,7 @@ export function makeTrickMatch<
     }
     askFirst(!rules.isOver(match) && rules.atStake(match), t("newMatch"), () => {
       choose?.();
-      newMatch(rules.prefs);
+      newMatch(rules.choice());
     });
   }
 
@@ -259,7 +255,9 @@ export function makeTrickMatch<
     redraw();
   }
 
-  function start(): void {
+  function start(shown: TrickView<TrickMatch<State>>): void {
+    view = shown;
+    screen = makeScreen(page, view, { tapCard, pickTrump });
     startPage(page, {
       view: screen.root,
       tutorial: view.tutorial,
@@ -269,11 +267,12 @@ export function makeTrickMatch<
       keyOptions: { repeats: isArrow },
       savedAs: "s",
       snapshot,
+      savedBeside: rules.savedBeside,
       resume,
       fresh: () =>
-        newMatch(day === null ? rules.prefs : { level: "hard", target: rules.targets[0] }),
+        newMatch(day === null ? rules.choice() : { level: "hard", target: rules.targets[0] }),
     });
   }
 
-  return { start, moved, dealt, redraw, askNew, screen, match: () => match };
+  return { start, moved, dealt, redraw, askNew, screen: () => screen, current: () => match };
 }

@@ -2,6 +2,7 @@ import { Tavrin } from "../../../core/tavrin";
 import type { Box } from "../../../core/ui/flights";
 import { afterFlights, makeCardRow } from "../../cards/card-row";
 import { refill } from "../../input/focus";
+import { ownName } from "../../panels/seats";
 import type { ClosedTrick, TrickEntry } from "../../rules/tricks";
 
 /** What a bot's seat shows. */
@@ -14,12 +15,12 @@ export interface SeatSight {
   call?: string;
 }
 
-const SEAT_NAME = ["you", "right", "partner", "left"];
+const PLACES = ["right", "partner", "left"]; // of the bots
 const FLIGHT_MS = 260;
 const SWEEP_GAP_MS = 30;
 
 export const seatName = (seat: number): string =>
-  (seat === 0 && Tavrin.state.profile.name) || Tavrin.t(SEAT_NAME[seat]);
+  seat === 0 ? ownName() : Tavrin.t(PLACES[seat - 1]);
 
 /** Gives an element so many backs, each knowing its place from the middle. */
 function showBacks(root: HTMLElement, count: number): void {

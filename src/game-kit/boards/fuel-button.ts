@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { coinsReach } from "../page/paid-hint";
 
-export interface RefillOptions {
+export interface FuelButtonOptions {
   /** Begins the name of its class, `<prefix>-refill`, which gives it its colours. */
   prefix: string;
   /** What it says, with the price. */
@@ -15,9 +15,9 @@ export interface RefillOptions {
 
 /**
  * A button that lies over a canvas and sells a refill for coins. Add its `button` to the canvas's box;
- * its style is `refill.css`.
+ * its style is `fuel-button.css`.
  */
-export function makeRefill({ prefix, label, price, isOffered, fill }: RefillOptions) {
+export function makeFuelButton({ prefix, label, price, isOffered, fill }: FuelButtonOptions) {
   const button = Tavrin.el(
     "button",
     { class: `tv-refill ${prefix}-refill`, type: "button", hidden: true, onclick: buy },

@@ -1,0 +1,71 @@
+import type { GameContext } from "../../../core/game/game-shell";
+import { Tavrin } from "../../../core/tavrin";
+import type { SegmentOption } from "../../../core/ui/controls";
+import { makeChoices, type Option } from "../../page/choices";
+import type { PageText } from "../../page/page";
+import { askName, NAME_LENGTH } from "../../panels/ask-name";
+import type { Sitter } from "../../panels/seats";
+import type { MatchChoice } from "./match-parts";
+import type { MatchText } from "./match-texts";
+
+export const AI_OR_2P: Option<"ai" | "2p"> = { known: ["ai", "2p"], usual: "ai" };
+
+/** The second person's name, which the player may give; empty for none. */
+export function makeSecondName(ctx: GameContext, t: PageText<MatchText>) {
+  const kept = makeChoices<{ p2name: string }>(ctx, {
+    p2name: (stored) => (typeof stored === "string" ? stored.slice(0, NAME_LENGTH) : ""),
+  });
+  const get = () => kept.last().p2name;
+
+  return {
+    get,
+    /** Asks for it. */
+    ask: (redraw: () => void): void =>
+      askName({
+        title: t("renameP2"),
+        name: get(),
+        placeholder: t("player2"),
+        onName(p2name) {
+          kept.keep({ p2name });
+          redraw();
+        },
+      }),
+  };
+}
+
+/**
+ * Who sits where in the games with pickers: the phone's owner, and the AI or a second person with a
+ * name. Between two people an owner without one goes by `firstName`, or by "You".
+ */
+export function makeNamedSeating(
+  ctx: GameContext,
+  t: PageText<MatchText>,
+  seats: readonly [first: number, second: number],
+  firstName = "",
+) {
+  const secondName = makeSecondName(ctx, t);
+  const modes: SegmentOption<"ai" | "2p">[] = [
+    { value: "ai", label: t("vsAi") },
+    { value: "2p", label: t("twoPlayers") },
+  ];
+
+  const rival = ({ mode, level }: MatchChoice): Sitter =>
+    mode === "ai" ? { bot: t("rival"), level } : { person: secondName.get() || t("player2") };
+
+  function sitter(choice: MatchChoice, seat: number): Sitter {
+    if (seat !== seats[0]) return rival(choice);
+    const hasAlias = choice.mode === "2p" && firstName !== "" && !Tavrin.state.profile.name;
+    return hasAlias ? { person: firstName } : "owner";
+  }
+
+  return {
+    /** The match's rules about it. */
+    rules: { seats: () => seats, sitter },
+    rival,
+    /** The options of the mode's picker. */
+    modes,
+    /** What a tap on a seat's card does: the second person's asks for the name. */
+    onTap: ({ mode }: MatchChoice, seat: number, redraw: () => void): (() => void) | null =>
+      mode === "2p" && seat === seats[1] ? () => secondName.ask(redraw) : null,
+  };
+}

@@ -1,0 +1,36 @@
+import type { GameResult } from "../../core/game/finish";
+import type { GameContext } from "../../core/game/game-shell";
+import type { DialogHandle } from "../../core/ui/dialogs";
+import { byMotion } from "../time/bot-turn";
+import type { PlayClock } from "../time/play-clock";
+
+/** A result as a game tells it. The page adds the time played. */
+export interface PageResult extends Omit<GameResult, "timeMs"> {
+  /** Begins the next game. A daily has none. */
+  onAgain?: (() => void) | null;
+  /** Begins another try, in place of that; a daily allows it, too. */
+  onRetry?: (() => void) | null;
+}
+
+/** For a look at the last move before the result covers it, in ms. */
+const BREATH_MS = 400;
+
+export const breath = (): number => byMotion(BREATH_MS, 0);
+
+/**
+ * Makes the function that ends a page's games. It counts and pays a game at once, and opens its result
+ * when the last move has been seen: after so many ms, or when the promise is kept.
+ */
+export const makeFinish =
+  (ctx: GameContext, clock: PlayClock, day: string | null) =>
+  async (
+    { onAgain, onRetry, ...ending }: PageResult,
+    seen: number | Promise<unknown> = breath(),
+  ): Promise<DialogHandle> => {
+    const result = {
+      ...ending,
+      timeMs: clock.count(),
+      onAgain: onRetry ?? (day === null ? onAgain : null),
+    };
+    return seen === 0 ? ctx.finish(result) : ctx.finishAfter(seen, result);
+  };
