@@ -94,6 +94,7 @@ pageTest(
   async (v) => {
     const { page } = v;
     await openHome(v);
+    assert.equal(await page.locator(".tv-badge--warn").count(), 0, "the streak of last month");
     const featured = dailies[hash32(dateKey(DAY)) % dailies.length];
     await page.getByRole("link", { name: `چالش روز — ${featured?.name.fa}` }).click();
     assert.equal(await opened(page), `${featured?.id}/index.html?daily=2026-11-20`);

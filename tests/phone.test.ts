@@ -38,6 +38,7 @@ test("signing in shows the week's players, and the name that they see", () =>
     });
     await becomePhone(page, "phone 1");
     await open("");
+    await page.evaluate(() => window.Tavrin.league.add(120));
     await page.getByRole("tab", { name: "League" }).click();
     await page.getByRole("button", { name: "Sign in" }).click();
     await page.getByText("See all in Play Games").waitFor();
@@ -46,6 +47,7 @@ test("signing in shows the week's players, and the name that they see", () =>
       ranks.slice(8).map((rank) => rank.split("\n")[0]),
       ["9", "10", "⋯", "57"],
     );
+    assert.match(ranks[11] ?? "", /120$/, "with the points of this minute");
     await page.getByRole("tab", { name: "Profile" }).click();
     await page.getByText("Play Games: Developer").waitFor();
     assert.equal(await page.getByPlaceholder("Name").isVisible(), false);

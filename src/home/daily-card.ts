@@ -24,7 +24,7 @@ export function dailyCard(): HTMLElement | null {
   if (!game) return null;
   const done = Tavrin.stats.dailyDone(game.id, today);
   const { color } = game;
-  const art = gameIcon(game, 150);
+  const art = gameIcon(game, 112);
   art.className = "tv-today__art";
   const props = {
     class: "tv-card tv-today tv-tap tv-enter tv-kbnav",

@@ -15,7 +15,9 @@ export function bestLine(game: GameEntry): string | null {
   const { wave, "time-medium": fastest } = record.best;
   const wins = { n: num(record.wins || 0) };
   if (game.id === "tower-defence") return wave ? t("bestWave", { n: num(wave) }) : null;
-  if (game.id !== "sudoku" && game.id !== "minesweeper") return t("winsN", wins);
+  if (game.id !== "sudoku" && game.id !== "minesweeper") {
+    return t(record.wins === 1 ? "oneWin" : "winsN", wins);
+  }
   if (fastest) return `${t("best")} ${time(fastest)}`;
   return t(game.id === "sudoku" ? "solvedN" : "clearedN", wins);
 }

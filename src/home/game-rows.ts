@@ -11,8 +11,7 @@ export const gameRows = (): HTMLElement =>
   ]);
 
 function gameRow(game: GameEntry): HTMLElement {
-  const { el, t, num } = Tavrin;
-  const record = Tavrin.stats.get().byGame[game.id];
+  const { el } = Tavrin;
   const icon = gameIcon(game, 30);
   icon.className = "tv-pergame__icon";
   const open = () => {
@@ -23,12 +22,16 @@ function gameRow(game: GameEntry): HTMLElement {
     icon,
     el("span", { class: "tv-grow" }, [
       el("b", { text: gname(game) }),
-      el("div", {
-        class: "tv-item__hint",
-        text: record ? t("playedTimes", { n: num(record.plays) }) : t("noneYet"),
-      }),
+      el("div", { class: "tv-item__hint", text: timesPlayed(game) }),
     ]),
     el("span", { class: "tv-badge", text: bestLine(game) ?? "—" }),
     Tavrin.icon(Tavrin.isRtl() ? "back" : "forward", 18),
   ]);
+}
+
+function timesPlayed(game: GameEntry): string {
+  const { t, num } = Tavrin;
+  const plays = Tavrin.stats.get().byGame[game.id]?.plays;
+  if (plays === undefined) return t("noneYet");
+  return plays === 1 ? t("playedOnce") : t("playedTimes", { n: num(plays) });
 }

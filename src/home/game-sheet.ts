@@ -44,9 +44,11 @@ export function gameSheet(game: GameEntry): void {
 /** The game's record, or its wins when it keeps none. */
 function bestBox(game: GameEntry): HTMLElement {
   const { t, num } = Tavrin;
-  const best = `${t("best")} `;
+  const best = t("best");
   const line = bestLine(game);
-  if (line?.startsWith(best)) return statBox(line.slice(best.length), t("best"));
+  if (line?.startsWith(best)) {
+    return statBox(line.slice(best.length).replace(/^\s*:?\s*/, ""), best);
+  }
   return statBox(num(Tavrin.stats.get().byGame[game.id]?.wins ?? 0), t("wins"));
 }
 

@@ -5,7 +5,7 @@ import { isStarting } from "./frame";
 import { gameCard } from "./game-card";
 import { gamesGrid } from "./games-box";
 import { gamesSection } from "./games-list";
-import { sectionHead, tabHead, tabPage } from "./pieces";
+import { sectionHead, streakDays, tabHead, tabPage } from "./pieces";
 import { pinHint } from "./pins";
 import { chosenMascot } from "./unlocks";
 
@@ -31,7 +31,7 @@ function friend(): HTMLElement {
 
 function streakBadge(): HTMLElement | null {
   const { el, t, num } = Tavrin;
-  const { count } = Tavrin.stats.get().streak;
+  const count = streakDays();
   if (count <= 0) return null;
   return el("div", {}, [
     el("span", { class: "tv-badge tv-badge--warn" }, [

@@ -123,10 +123,9 @@ function boardCard(cloud: Cloud, points: number): HTMLElement {
       el("h3", { text: t("playBoard") }),
       el("p", { class: "tv-dim tv-sm", text: t(authenticated ? "playBoardIn" : "playBoardOut") }),
       ...(authenticated
-        ? board(cloud)
+        ? board(cloud, points)
         : [signInButton("tv-btn--block", () => cloud.signIn().then(draw))]),
     );
-    if (authenticated) cloud.score(points);
   }
 
   draw({ authenticated: false });
@@ -134,8 +133,11 @@ function boardCard(cloud: Cloud, points: number): HTMLElement {
   return card;
 }
 
-/** The best of the week, as soon as the service tells them, and a way to its own screen. */
-function board(cloud: Cloud): HTMLElement[] {
+/**
+ * The best of the week, as soon as the service tells them, and a way to its own screen. The service
+ * hears of the player's points first, so that the table holds them.
+ */
+function board(cloud: Cloud, points: number): HTMLElement[] {
   const { el, t } = Tavrin;
   const rows = el("div", { class: "tv-league-top" });
   const label = el("span", { text: t("playBoard") });
@@ -144,12 +146,13 @@ function board(cloud: Cloud): HTMLElement[] {
     cloud.board();
   };
   const props = { class: "tv-btn tv-btn--primary tv-btn--block", onclick: open };
-  cloud.top().then((top) => {
+  const show = (top: BoardRow[] | null) => {
     if (!top) return;
     label.textContent = t("playSeeAll");
     if (top.length > 0) rows.append(...top.flatMap(boardRow));
     else rows.append(el("p", { class: "tv-dim tv-sm tv-center", text: t("playBoardEmpty") }));
-  });
+  };
+  cloud.score(points).then(cloud.top).then(show);
   return [rows, el("button", props, [Tavrin.icon("trophy", 18), label])];
 }
 

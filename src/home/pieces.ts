@@ -72,9 +72,17 @@ export function signInButton(look: string, signIn: () => void): HTMLElement {
   return button;
 }
 
-/** The days in a row with a game; a flame burns beside them. */
+/** The days in a row with a game; one without ends them, and today has not ended yet. */
+export function streakDays(): number {
+  const { count, last } = Tavrin.stats.get().streak;
+  const yesterday = new Date();
+  yesterday.setDate(yesterday.getDate() - 1);
+  return last < Tavrin.dateKey(yesterday) ? 0 : count;
+}
+
+/** The streak; a flame burns beside it. */
 export function streakBox(): HTMLElement {
-  const { count } = Tavrin.stats.get().streak;
+  const count = streakDays();
   const box = statBox(Tavrin.num(count), Tavrin.t("streak"));
   if (count > 0) box.firstElementChild?.prepend(Tavrin.icon("flame", 22));
   return box;

@@ -12,7 +12,7 @@ type Table = Record<string, string>;
 export type Vars = Record<string, unknown>;
 
 /** Keys that the store edition reads through a variant, the same key with "Plus" behind it. */
-const BRAND_KEYS = ["appName", "welcomeTitle", "welcomeSub", "aboutText", "privacyNone"];
+const BRAND_KEYS = ["appName", "welcomeTitle", "welcomeSub", "aboutText", "privacyNone", "youSub"];
 
 /** `plus` says that the store edition shows the page. */
 export function makeText(core: TextNeeds, app: AppStore, coreTexts: ByLang<Table>, plus: boolean) {

@@ -762,7 +762,7 @@ export const STR = {
 
     unlocks: "Farben und Figuren",
     unlockCost: "Freischalten",
-    owned: "Freigeschaltet",
+    owned: "Freige\u00adschaltet",
     apply: "Gewählt",
     notEnoughCoins: "Zu wenig Münzen",
     playToEarn: "Spiel eine Runde und verdien dir welche",
@@ -955,7 +955,7 @@ export const STR = {
 
     unlocks: "Colores y personajes",
     unlockCost: "Desbloquear",
-    owned: "Desbloqueado",
+    owned: "Desblo\u00adqueado",
     apply: "Elegido",
     notEnoughCoins: "Te faltan monedas",
     playToEarn: "Juega una partida y gana monedas",
@@ -1147,7 +1147,7 @@ export const STR = {
 
     unlocks: "Kolory i postacie",
     unlockCost: "Odblokuj",
-    owned: "Odblokowane",
+    owned: "Odblo\u00adkowane",
     apply: "Wybrane",
     notEnoughCoins: "Za mało monet",
     playToEarn: "Zagraj rundę i zdobądź monety",
@@ -1339,7 +1339,7 @@ export const STR = {
 
     unlocks: "Couleurs et personnages",
     unlockCost: "Débloquer",
-    owned: "Débloqué",
+    owned: "Déblo\u00adqué",
     apply: "Choisi",
     notEnoughCoins: "Pas assez de pièces",
     playToEarn: "Joue une partie pour en gagner",
