@@ -149,7 +149,7 @@ run.start({
       dayBadge,
       t("lvN", { n: num(state.lv) }),
       t("livesN", { n: num(Math.max(0, state.lives)) }),
-      t("ptsN", { n: num(state.score) }),
+      [t("ptsN", { n: num(state.score) }), t("ptsN", { n: num(8888) })],
       bestBadge(page, "score"),
     ]);
     screen.say(t(isWaiting ? "tapGo" : "hint"), t("hint"));

@@ -41,7 +41,7 @@ const steering = makeSteering({
   onControl: () => run.show(),
 });
 const dayBadge = day !== null && dailyBadge(t("dailyHp"), day);
-const heightBadge = el("span", { class: "tv-badge hp-height" });
+const heightBadge = el("span", { class: "tv-badge", "data-room": inMetres(8888) });
 const gear = settingsButton(steering.openSettings);
 
 let shownMetres = -1;

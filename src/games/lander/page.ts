@@ -155,8 +155,10 @@ run.start({
     const n = num(state.n);
     screen.showBadges([
       dayBadge,
-      dayBadge ? t("lnDailyPad", { n, m: num(engine.DAILY.length) }) : t("lnPadN", { n }),
-      t("lnScoreN", { n: num(state.score) }),
+      dayBadge
+        ? t("lnDailyPad", { n, m: num(engine.DAILY.length) })
+        : [t("lnPadN", { n }), t("lnPadN", { n: num(88) })],
+      [t("lnScoreN", { n: num(state.score) }), t("lnScoreN", { n: num(8888) })],
       bestBadge(page, "score"),
     ]);
     screen.say(status(state, isWaiting), `${t("lnAceT", { n: num(888) })} ${t("lnTapNext")}`);

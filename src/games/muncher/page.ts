@@ -173,7 +173,7 @@ run.start({
       firstBadge,
       t("mazeN", { n: num(state.stage + 1), m: num(STAGES) }),
       t("livesN", { n: num(Math.max(0, state.lives)) }),
-      t("ptsN", { n: num(state.score) }),
+      [t("ptsN", { n: num(state.score) }), t("ptsN", { n: num(88888) })],
       bestBadge(page, `score_${state.level}`),
     ]);
     const hint = t(settings.usesPad() ? "padHint" : "muHint");

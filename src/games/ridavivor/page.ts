@@ -162,9 +162,9 @@ function show({ state }: { state: Ride }, isWaiting: boolean): void {
   raceBadge.textContent = t("rcBadge", { lv: t(level) });
   screen.showBadges([
     dayBadge,
-    t("distM", { n: num(own) }),
+    [t("distM", { n: num(own) }), t("distM", { n: num(8888) })],
     B !== null && raceBadge,
-    B !== null && t("rcBotM", { n: num(bot) }),
+    B !== null && [t("rcBotM", { n: num(bot) }), t("rcBotM", { n: num(8888) })],
     best ? t("bestM", { n: num(best) }) : false,
     S.scene !== "sun" && gripText(t, S.scene),
     gear,

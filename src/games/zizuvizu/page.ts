@@ -90,7 +90,7 @@ function showTop(S: Ride, isWaiting: boolean): void {
   showPause(isWaiting);
   screen.showBadges([
     dayBadge,
-    t("kmN", { n: Tavrin.decimal(S.d / 1000, 1) }),
+    [t("kmN", { n: Tavrin.decimal(S.d / 1000, 1) }), t("kmN", { n: Tavrin.decimal(88.8) })],
     S.race ? raceBadge : false,
     S.scene !== "sunny" && weather.filter(Boolean).join(" · "),
     bestBadge(page, recordKey("score", S)),

@@ -5,6 +5,9 @@ import { middleRow } from "../../panels/elements";
 import { boardWithSide } from "../../panels/side";
 import { makeStatusLine } from "../../panels/status-line";
 
+/** A text that becomes a plain badge. With a second, longest one it has room to grow to that. */
+type Badge = string | [text: string, longest: string];
+
 /**
  * The screen of a run: the board, and beside it a row of badges, a line that speaks and what the game
  * adds. Its style is `run.css`; the game's own gives `<prefix>-wrap` the board's `--fit-ar`.
@@ -18,15 +21,20 @@ export function makeRunScreen(prefix: string, board: HTMLElement, ...more: HTMLE
   root.addEventListener("contextmenu", (event) => event.preventDefault());
   const plain: HTMLElement[] = []; // the badges made of texts, by their place
 
-  function badge(text: string, place: number): HTMLElement {
+  function plainBadge(badge: Badge, place: number): HTMLElement {
+    const [text, longest = ""] = typeof badge === "string" ? [badge] : badge;
     plain[place] ??= el("span", { class: "tv-badge" });
-    if (plain[place].textContent !== text) plain[place].textContent = text;
-    return plain[place];
+    const node = plain[place];
+    if (node.textContent !== text) node.textContent = text;
+    if (node.dataset.room !== longest) node.dataset.room = longest;
+    return node;
   }
 
-  /** A text becomes a plain badge, and false is left out. What stays the same is left alone. */
-  function showBadges(badges: (string | HTMLElement | false)[]): void {
-    const nodes = badges.flatMap((one, i) => (typeof one === "string" ? badge(one, i) : one || []));
+  /** False is left out. What stays the same is left alone. */
+  function showBadges(badges: (Badge | HTMLElement | false)[]): void {
+    const nodes = badges.flatMap((one, i) =>
+      one instanceof HTMLElement ? one : one ? plainBadge(one, i) : [],
+    );
     const isSame = nodes.every((node, i) => node === top.children[i]);
     if (!isSame || nodes.length !== top.children.length) refill(top, nodes);
   }
