@@ -3,7 +3,7 @@ import type { NearbyPlugin, TransportEvent } from "../core/device/phone-shell";
 /** What the phones of this browser send each other. */
 type Signal = { from: string } & (
   | { type: "looking"; service: string } // a guest, to whoever hosts the service
-  | { type: "found" | "gone"; to: string }
+  | { type: "found" | "joined" | "gone"; to: string } // the host answers, the guest agrees
   | { type: "message"; to: string; data: string }
 );
 
@@ -60,13 +60,15 @@ export function makeNearby(storage = window.localStorage): NearbyPlugin {
   channel.onmessage = ({ data: message }: MessageEvent<Signal>) => {
     const { from } = message;
     if (message.type === "looking") {
-      if (peer || message.service !== hosted) return;
-      signal({ type: "found", from: id, to: from });
-      connect(from);
+      if (!peer && message.service === hosted) signal({ type: "found", from: id, to: from });
     } else if (message.to !== id) {
       return;
     } else if (message.type === "found") {
-      if (peer || !looking) signal({ type: "gone", from: id, to: from });
+      if (peer || !looking) return;
+      signal({ type: "joined", from: id, to: from });
+      connect(from);
+    } else if (message.type === "joined") {
+      if (peer || !hosted) signal({ type: "gone", from: id, to: from });
       else connect(from);
     } else if (from === peer && message.type === "message") {
       tell({ type: "message", id: from, data: message.data });

@@ -98,15 +98,19 @@ function sitter(choice: ReversiChoice, seat: number): Sitter {
   return choice.mode === "net" ? { person: phones.rivalName() } : seating.rival(choice);
 }
 
-const cardOf = (game: ReversiMatch, seat: Player): PlayerCard => ({
-  name: match.seats.cardName(seat),
-  color: seat === 1 ? "var(--rv-black)" : "var(--rv-white)",
-  score: num(engine.count(game.board)[seat]),
-  scoreLabel: t("discs"),
-  isOn: match.turnMarks(seat).isOn,
-  isThinking: match.turnMarks(seat).isOn && !match.mayMove() && seat !== phones.ownSeat(),
-  onTap: seating.onTap(game, seat, match.draw),
-});
+function cardOf(game: ReversiMatch, seat: Player): PlayerCard {
+  const { isOn, isThinking } = match.turnMarks(seat);
+  const isAtPhone = game.mode === "net" && seat !== phones.ownSeat() && phones.isConnected();
+  return {
+    name: match.seats.cardName(seat),
+    color: seat === 1 ? "var(--rv-black)" : "var(--rv-white)",
+    score: num(engine.count(game.board)[seat]),
+    scoreLabel: t("discs"),
+    isOn,
+    isThinking: isThinking || (isOn && isAtPhone),
+    onTap: seating.onTap(game, seat, match.draw),
+  };
+}
 
 function result({ board, mode, level }: ReversiMatch): MatchResult {
   if (mode === "net") phones.onFinish();

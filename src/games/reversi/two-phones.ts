@@ -64,6 +64,9 @@ export function makeTwoPhones(
     match().newMatch({ mode: "net", level: match().current().level });
   }
 
+  /** The other phone begins a new match, too. */
+  const again = () => link.send({ t: "new" });
+
   /** Plays the other phone's move, if it fits. If not, the next comparison helps. */
   function follow({ i, n }: Payload): void {
     const { turn, done, history } = match().current();
@@ -80,18 +83,19 @@ export function makeTwoPhones(
     if (!yields({ g, moves: moves() }, theirs, link.role() === "guest")) return;
     const replayed = engine.replay(theirs.moves);
     if (!replayed) return;
-    const { board, turn, history } = replayed;
     const isLater = theirs.g !== g;
     g = theirs.g;
+    if (store.get("paid") === theirs.moves.join()) {
+      // this phone left after the end, which the other one still shows
+      again();
+      newMatch();
+      return;
+    }
     if (isLater) page.begin();
     else page.ctx.begin();
+    const { board, turn, history } = replayed;
     Object.assign(match().current(), { board, turn, history, last: engine.lastSquare(replayed) });
-    if (store.get("paid") !== theirs.moves.join()) match().changed();
-    else {
-      // a match that ended on both phones came back to the one that had left it
-      match().current().done = true;
-      render();
-    }
+    match().changed();
   }
 
   /** The side of this phone's player. */
@@ -127,8 +131,8 @@ export function makeTwoPhones(
     onBegin,
     resume,
     reopen,
-    /** The player wants a new match: the other phone begins it too. */
-    onAgain: (): void => link.send({ t: "new" }),
+    /** The player wants a new match. */
+    onAgain: again,
     /** What is saved besides the match. */
     snapshot: () => ({ side: ownSeat(), g, peerName: link.peerName() }),
     /** The match is over, and is paid now. */

@@ -83,8 +83,7 @@ function card(seat: number): PlayerCard {
 function status(): [string, string] {
   const { mode, isBlocked } = match.play().G;
   const hint = t(gunner.control() === "nums" ? "aimNums" : "aimDrag");
-  const isRivals = match.seats.isBot(match.turn()) || phones.isRemote(match.turn());
-  const [text, longest] = artilleryStatus(t, match, hint, isRivals);
+  const [text, longest] = artilleryStatus(t, match, hint, phones.turnText(match.turn()));
   if (mode === "net" && phones.side() === null) return ["", longest];
   return [isBlocked ? t("noMove") : text, longest];
 }

@@ -73,6 +73,7 @@ export function makePhones(
     (aiming) => link.send({ t: "aim", ...aiming }),
   );
 
+  const isPaid = (seed: string) => ctx.store.get("paidSeed") === seed;
   const hasBegun = () => net !== null && (net.M0.n > 0 || net.steps.length > 0);
 
   function side(): number | null {
@@ -148,6 +149,12 @@ export function makePhones(
   function adopt(mine: Linked, { g, seed, M }: Sync): Linked {
     const { G } = flow().play();
     const isSame = seed === mine.seed;
+    if (!isSame && isPaid(seed)) {
+      // this phone left after the end, which the other one still shows
+      net = { ...mine, g };
+      newMatch();
+      return net;
+    }
     const adopted = linked(g, seed, M, isSame ? mine.sent : null);
     net = adopted;
     if (!isSame) page.begin();
@@ -202,10 +209,10 @@ export function makePhones(
     return { side: side(), g, seed, M: M0, sent, peerName: link.peerName() };
   }
 
-  /** False for a match that this phone has been paid for, and that the other one has brought back. */
+  /** False for a match that this phone has been paid for. */
   function claimPay(): boolean {
     if (!net) return true;
-    if (ctx.store.get("paidSeed") === net.seed) return false;
+    if (isPaid(net.seed)) return false;
     ctx.store.set("paidSeed", net.seed);
     return true;
   }
@@ -247,6 +254,9 @@ export function makePhones(
     snapshot,
     claimPay,
     sitter,
+    /** What the turn of a seat at the other phone is called: nobody aims while it is out of reach. */
+    turnText: (seat: number) =>
+      isRemote(seat) ? (link.isConnected() ? "botThinks" : "turnOf") : undefined,
     around,
     showAim: liveAim.update,
     /** The other phone's aim for the shot that is to come. It is a picture, no part of the match. */

@@ -74,16 +74,20 @@ pageTest(
     });
     assert.deepEqual(await coins(), [8, 3]);
 
-    // the host leaves and takes part again: the guest still has the old match
+    // the host leaves and takes part again: the guest's old match gives way to a new one
     await host.goto(PAGE);
     await take(host, "Host");
-    await isConnected(host);
-    await sees(host, SHORT_GAME.length);
+    await guest.getByText("You lost").waitFor({ state: "detached" });
     assert.deepEqual(await coins(), [8, 3]);
 
-    // a new match is a new match, even with the same moves
-    await host.getByLabel("New match").dispatchEvent("click");
-    await guest.getByText("You lost").waitFor({ state: "detached" });
+    // either phone begins anew for both; the same moves make another match
+    await sees(host, 0);
+    await isConnected(host);
+    await tap(host, SHORT_GAME[0]);
+    await sees(guest, 1);
+    await guest.getByLabel("New match").dispatchEvent("click");
+    await press(guest, "Confirm");
+    await sees(host, 0);
     await play(phones);
     assert.deepEqual(await coins(), [16, 6]);
   },

@@ -111,13 +111,11 @@ pageTest("a match of two phones is paid once, and so is the next", {}, async (vi
   await playOut();
   assert.deepEqual(await coins(), [6, 6]);
 
-  // the host leaves and takes part again: the guest still has the old match
+  // the host leaves and takes part again: the guest's old match gives way to a new one
   await host.reload();
   await take(host, "Host");
-  await host.getByText("0 shots", { exact: true }).first().waitFor();
+  await guest.getByText("Best shot").waitFor({ state: "detached" });
   assert.deepEqual(await coins(), [6, 6]);
-
-  await press(guest, "Again");
   await agreed(phones, 0);
   await playOut();
   assert.deepEqual(await coins(), [12, 12]);

@@ -19,22 +19,26 @@ export const stepAt = (path: Path, ms: number): number =>
 /** Both seats' points, as a result names them. */
 export const scoreText = (score: number[]): string => Tavrin.pair(score, "–");
 
-/** The status line, and its longest text. `hint` says how to aim. */
+/**
+ * The status line, and its longest text. `hint` says how to aim, `rivals` what a turn is called that
+ * nobody at this phone plays.
+ */
 export function artilleryStatus<Game extends Who, Throw>(
   t: PageText<ArtilleryText>,
   flow: ThrowPage<Game, Throw>,
   hint: string,
-  isRivals = flow.seats.isBot(flow.turn()),
+  rivals: ArtilleryText | false = flow.seats.isBot(flow.turn()) && "botThinks",
 ): [string, string] {
   const { G, phase, flight, message } = flow.play();
   const turnOf = (seat: number) =>
     G.mode === "people" ? t("turnOf", { n: flow.seats.name(seat) }) : t("yourTurn");
   const longest = `${turnOf(1)} — ${hint}`;
   if (flight) return ["…", longest];
+  if (flow.isOver()) return [message, longest];
   if (flow.isAiming()) return [`${turnOf(flow.turn())} — ${hint}`, longest];
   const name = flow.seats.name(flow.turn());
-  const waiting = isRivals ? t("botThinks", { n: name }) : turnOf(flow.turn());
-  const isHeldUp = phase === "aim" && !isRivals; // the other phone is out of reach
+  const waiting = rivals ? t(rivals, { n: name }) : turnOf(flow.turn());
+  const isHeldUp = phase === "aim" && !rivals; // the other phone is out of reach
   return [isHeldUp ? waiting : message || waiting, longest];
 }
 
