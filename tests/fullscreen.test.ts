@@ -18,37 +18,49 @@ pageTest(
       await page.evaluate(() => {
         const board = Tavrin.el("div", { id: "board", style: "height: 300px" });
         document.body.append(Tavrin.fullscreen.button() ?? "no button", board);
-        document.title = "";
-        document.addEventListener("fullscreenchange", () => {
-          document.title += document.fullscreenElement ? "on " : "off ";
+        const root = document.documentElement;
+        const enter = root.requestFullscreen.bind(root);
+        const exit = document.exitFullscreen.bind(document);
+        root.requestFullscreen = (options) => {
+          document.title += "on ";
+          return enter(options);
+        };
+        document.exitFullscreen = () => {
+          document.title += "off ";
+          return exit();
+        };
+        addEventListener("click", () => {
+          document.title += ".";
         });
       });
     };
-    /** What a tap, or a key, does to the display. */
-    const changes = async (act: Promise<void>) => {
+    /** What a tap asks of the display, once it is so. */
+    const tap = async (target: string) => {
       await page.evaluate(() => {
         document.title = "";
       });
-      await act;
-      await page.waitForTimeout(250); // a second change would come now
-      return (await page.title()).trim();
+      await page.tap(target);
+      await page.waitForFunction(() => document.title.endsWith("."));
+      const asked = (await page.title()).slice(0, -1).trim();
+      if (asked) await page.locator(`${BUTTON}[aria-pressed=${asked === "on"}]`).waitFor();
+      return asked;
     };
 
     await openPage();
-    assert.equal(await changes(page.tap(BOARD)), "");
-    assert.equal(await changes(page.tap(BUTTON)), "on");
-    assert.equal(await page.locator(BUTTON).getAttribute("aria-pressed"), "true");
+    assert.equal(await tap(BOARD), "");
+    assert.equal(await tap(BUTTON), "on");
 
     await openPage();
-    assert.equal(await changes(page.keyboard.press("Escape")), "");
-    assert.equal(await changes(page.tap(BOARD)), "on");
+    await page.keyboard.press("Escape");
+    assert.equal(await page.title(), "-", "no wish for it");
+    assert.equal(await tap(BOARD), "on");
 
     await openPage();
-    assert.equal(await changes(page.tap(BUTTON)), "on", "the button's own tap");
-    assert.equal(await changes(page.tap(BUTTON)), "off");
+    assert.equal(await tap(BUTTON), "on", "the button's own tap");
+    assert.equal(await tap(BUTTON), "off");
 
     await openPage();
-    assert.equal(await changes(page.tap(BOARD)), "", "the player left it");
+    assert.equal(await tap(BOARD), "", "the player left it");
   },
 );
 

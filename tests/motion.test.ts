@@ -26,7 +26,11 @@ pageTest("a card ends in its place, also when it takes off again early", MOVING,
   const seen = await visit.page.evaluate(async () => {
     const { fly, sendTo } = Tavrin.ui;
     const log: Record<string, unknown> = {};
-    const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
+    /** Until a flight has ended, and told it. */
+    const end = async (flight: Animation | null) => {
+      await flight?.finished;
+      await new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
+    };
     const box = () => {
       const { left, width } = card.getBoundingClientRect();
       return [left + width / 2, width].map(Math.round);
@@ -34,22 +38,19 @@ pageTest("a card ends in its place, also when it takes off again early", MOVING,
     let done = 0;
     const onDone = () => void done++;
 
-    fly(card, seat, { flip: true, onDone });
-    await wait(0);
+    fly(card, seat, { ms: 60_000, flip: true, onDone });
+    await Promise.resolve();
     log.start = box()[0] < 110; // at the seat still
-    await wait(100);
-    fly(card, seat, { ms: 900, onDone });
-    fly(card, seat, { ms: 100, onDone });
-    await wait(200);
+    fly(card, seat, { ms: 60_000, onDone });
+    await end(fly(card, seat, { ms: 100, onDone }));
     log.landed = [box(), card.childElementCount, done];
 
     const sent = sendTo(card, seat, { ms: 50 });
     let ends = 0;
-    for (const end of ["finish", "cancel"]) sent?.addEventListener(end, () => void ends++);
-    await wait(150);
+    for (const type of ["finish", "cancel"]) sent?.addEventListener(type, () => void ends++);
+    await end(sent);
     log.sent = box();
-    fly(card, seat, { ms: 50 });
-    await wait(150);
+    await end(fly(card, seat, { ms: 50 }));
     log.back = [box(), ends];
     return log;
   });
@@ -110,30 +111,32 @@ pageTest("flights follow the card pace and the wish for no motion", MOVING, asyn
   assert.deepEqual(timings, { plain: [220, 90], slow: [330, 135], off: null, burst: false });
 });
 
-pageTest("a number that counts up gives way to a newer one", MOVING, async (visit) => {
+const DRIVEN = { ...MOVING, clock: true } as const;
+
+pageTest("a number that counts up gives way to a newer one", DRIVEN, async (visit) => {
+  const { page, clock } = visit;
   await openTable(visit);
-  const texts = await visit.page.evaluate(async () => {
-    const { countUp } = Tavrin.ui;
-    const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
-    const log: (string | null)[] = [];
-    countUp(card, 20, { from: 10, ms: 150 });
-    log.push(card.textContent);
-    await wait(250);
-    log.push(card.textContent);
+  const number = page.locator("#card");
+  const countTo = (target: number, options: object) =>
+    page.evaluate(([to, how]) => Tavrin.ui.countUp(card, to, how), [target, options] as const);
 
-    countUp(card, 900, { ms: 150 });
-    await wait(50);
-    card.textContent = "7";
-    await wait(200);
-    log.push(card.textContent);
+  await countTo(20, { from: 10, ms: 150 });
+  assert.equal(await number.textContent(), "10");
+  await clock.run(250);
+  assert.equal(await number.textContent(), "20");
 
-    countUp(card, 900, { ms: 150 });
-    countUp(card, 5, { ms: 50, suffix: "%" });
-    await wait(250);
-    log.push(card.textContent);
-    return log;
+  await countTo(900, { ms: 150 });
+  await clock.run(50);
+  await number.evaluate((node) => {
+    node.textContent = "7";
   });
-  assert.deepEqual(texts, ["10", "20", "7", "5%"]);
+  await clock.run(200);
+  assert.equal(await number.textContent(), "7");
+
+  await countTo(900, { ms: 150 });
+  await countTo(5, { ms: 50, suffix: "%" });
+  await clock.run(250);
+  assert.equal(await number.textContent(), "5%");
 });
 
 pageTest("bursts share one layer, which goes with the last spark", MOVING, async (visit) => {
@@ -149,5 +152,5 @@ pageTest("bursts share one layer, which goes with the last spark", MOVING, async
     return [shown, document.querySelectorAll(".tv-fx").length];
   });
   assert.deepEqual(layers, [[false, true, true], 1]);
-  await page.waitForFunction(() => !document.querySelector(".tv-fx"), null, { timeout: 2000 });
+  await page.waitForFunction(() => !document.querySelector(".tv-fx"));
 });

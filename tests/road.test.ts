@@ -1,9 +1,9 @@
 import assert from "node:assert/strict";
-import { dateKey } from "../src/core/days";
 import { LightsEngineFactory } from "../src/games/lights/engine";
 import { pageTest, type Visit } from "./browser";
 
 const engine = LightsEngineFactory();
+const TODAY = "2026-11-20";
 
 /** Presses what the solver finds for the saved board, from the `from`th press on. */
 async function solve({ page, stored }: Visit, slot: string, presses = Number.POSITIVE_INFINITY) {
@@ -43,17 +43,17 @@ pageTest(
   { lang: "en" },
   async (visit) => {
     const { page, open } = visit;
-    const day = dateKey();
-    await open(`games/lights/index.html?daily=${day}`);
-    await solve(visit, `session.daily.${day}`);
+    await page.clock.setFixedTime(`${TODAY}T23:59`);
+    await open(`games/lights/index.html?daily=${TODAY}`);
+    await solve(visit, `session.daily.${TODAY}`);
     await page.getByText("All lights out!").waitFor();
     const stats = (await visit.stored("app.stats")) as { daily: Record<string, object> };
-    assert.deepEqual(Object.keys(stats.daily[day] ?? {}), ["lights"]);
+    assert.deepEqual(Object.keys(stats.daily[TODAY] ?? {}), ["lights"]);
 
     const paid = await coins(visit);
-    await open(`games/lights/index.html?daily=${day}`);
+    await open(`games/lights/index.html?daily=${TODAY}`);
     await page.getByText("Done today").waitFor();
-    await solve(visit, `session.daily.${day}`);
+    await solve(visit, `session.daily.${TODAY}`);
     await page.getByText("All lights out!").waitFor();
     assert.equal((await coins(visit)) - paid, 1); // a fifth
   },

@@ -44,6 +44,8 @@ const sheet = (page: Page) => page.locator(".tv-scrim");
 /** Waits until the topmost dialog has taken the focus. */
 const focused = (page: Page) =>
   page.waitForFunction(() => document.activeElement?.closest(".tv-scrim:last-of-type"));
+/** Waits for what the page has put off until its running script has ended. */
+const nextTask = (page: Page) => page.evaluate(() => new Promise((done) => setTimeout(done)));
 const log = (page: Page) => page.evaluate(() => probe.log.splice(0));
 
 pageTest("a finished game counts once, whatever happens before its sheet", PHONE, async (visit) => {
@@ -157,7 +159,7 @@ pageTest("each game is saved in its own slot, also when the player leaves", {}, 
       }, none);
       assert.equal(await stored(`probe.${slot}`), null, none);
     }
-    await page.waitForTimeout(50);
+    await nextTask(page);
     assert.match(faults.splice(0).join(), /^ReferenceError: missing/, "the fault shows");
   }
 });
@@ -166,9 +168,13 @@ pageTest("the back key leaves a game, and nothing but a game", { lang: "en" }, a
   const { page } = visit;
   await openGame(visit);
   const stays = async (what: string, key: string) => {
+    await page.evaluate(() => {
+      history.back = () => void probe.log.push("back");
+      navigation.onnavigate = () => void probe.log.push("home");
+    });
     await page.keyboard.press(key);
-    await page.waitForTimeout(150);
-    assert(page.url().includes(GAME), what);
+    await nextTask(page);
+    assert.deepEqual(await log(page), [], what);
   };
   await stays("with a modifier", "Shift+Escape");
   await page.focus("#field");
@@ -176,12 +182,13 @@ pageTest("the back key leaves a game, and nothing but a game", { lang: "en" }, a
   await page.locator("#field").blur();
   await page.evaluate(() => void Tavrin.ui.modal({ title: "x" }));
   await stays("closes a dialog", "Escape");
-  assert.equal(await sheet(page).count(), 0);
+  await sheet(page).waitFor({ state: "detached" });
   await page.evaluate(() =>
     window.addEventListener("keydown", (event) => event.preventDefault(), { once: true }),
   );
   await stays("used by the page", "Escape");
 
+  await page.evaluate(() => Reflect.deleteProperty(history, "back"));
   await page.keyboard.press("Backspace");
   await page.waitForURL((url) => !url.pathname.includes("probe"));
 
@@ -238,8 +245,8 @@ pageTest("dialogs answer once and keep keys and focus to themselves", {}, async 
     ctx.button({ icon: "help", label: "Rules", onClick });
   });
   await page.getByRole("button", { name: "Rules" }).dblclick();
-  await page.waitForTimeout(150);
-  assert.equal(await sheet(page).count(), 1, "a double tap opens one, and leaves it open");
+  const open = sheet(page).and(page.locator(':not([style*="pointer-events"])')); // not on its way out
+  assert.equal(await open.count(), 1, "a double tap opens one, and leaves it open");
 });
 
 pageTest("equal notices stay one, and one that is held stays", {}, async (visit) => {

@@ -59,19 +59,10 @@ pageTest("the day's deal is won with the mouse, in two sittings", { lang: "en" }
   await page.getByText("Done today").waitFor();
 });
 
-/** Runs on the page: between the test's own clicks too much time may pass. */
-async function doubleTap([clientX, clientY]: Point): Promise<void> {
-  for (let i = 0; i < 2; i++) {
-    const card = document.elementFromPoint(clientX, clientY);
-    for (const type of ["pointerdown", "pointerup"]) {
-      card?.dispatchEvent(new PointerEvent(type, { bubbles: true, clientX, clientY }));
-    }
-    await new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
-  }
-}
+const DRIVEN = { lang: "en", clock: true } as const;
 
-pageTest("a double tap sends one card away, not two", { lang: "en" }, async (visit) => {
-  const { page, open, stored } = visit;
+pageTest("a double tap sends one card away, not two", DRIVEN, async (visit) => {
+  const { page, open, stored, clock } = visit;
   const [aceOfClubs, aceOfDiamonds, ...stock] = Array.from({ length: 52 }, (_, card) => card);
   const s = {
     ...engine.deal(Math.random, 1),
@@ -85,9 +76,13 @@ pageTest("a double tap sends one card away, not two", { lang: "en" }, async (vis
   await open("games/klondike/index.html");
   const found = async () => ((await stored("klondike.session")) as { s: Klondike }).s.found;
   const at = await grip(page, ".kl-card", aceOfDiamonds);
-  await page.evaluate(doubleTap, at);
-  assert.deepEqual(await found(), [0, 1, 0, 0]);
-  await page.waitForTimeout(300);
-  await page.mouse.click(...at);
-  assert.deepEqual(await found(), [1, 1, 0, 0]);
+  for (const [rest, sent] of [
+    [100, [0, 1, 0, 0]],
+    [500, [0, 1, 0, 0]],
+    [0, [1, 1, 0, 0]],
+  ] as const) {
+    await page.mouse.click(...at);
+    assert.deepEqual(await found(), sent);
+    await clock.run(rest);
+  }
 });

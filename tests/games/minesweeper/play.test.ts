@@ -20,9 +20,9 @@ const clear = ({ page }: Visit, { mine }: MinesGame): Promise<void> =>
 
 pageTest(
   "Minesweeper: a finger opens, flags by resting, and does neither when it begins to zoom",
-  { lang: "en", touch: true },
+  { lang: "en", touch: true, clock: true },
   async (visit) => {
-    const { page, open } = visit;
+    const { page, open, clock } = visit;
     await open(PAGE);
     const cells = cellsOf(visit);
     await cells.nth(40).tap();
@@ -49,7 +49,8 @@ pageTest(
           }),
         ),
       );
-      await page.waitForTimeout(700); // the system's menu comes after the long press
+      await clock.run(700);
+      await cells.nth(cell).dispatchEvent("contextmenu"); // the system's menu comes after a long press
       await touch.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
     }
     const flags = async () => (await savedGame(visit)).flagged.flatMap((on, i) => (on ? [i] : []));
@@ -95,9 +96,9 @@ pageTest(
 
 pageTest(
   "Minesweeper: keys play a whole board, a hint costs coins, and the game waits",
-  { lang: "fa", stored: { "app.coins": 20 } },
+  { lang: "fa", clock: true, stored: { "app.coins": 20 } },
   async (visit) => {
-    const { page, open, stored } = visit;
+    const { page, open, stored, clock } = visit;
     await open(PAGE);
     await page.keyboard.press("ArrowLeft"); // the next column, from right to left
     await page.keyboard.press("Space");
@@ -112,11 +113,11 @@ pageTest(
     const flagged = hinted.mine.indexOf(1);
     await cellsOf(visit).nth(flagged).focus();
     await page.keyboard.down("Enter");
-    await page.waitForTimeout(500);
+    await clock.run(500);
     await page.keyboard.up("Enter");
     assert.equal((await savedGame(visit)).flagged[flagged], 1);
     await clear(visit, hinted);
-    await page.getByRole("heading", { name: "بردی" }).waitFor();
+    await clock.until(page.getByRole("heading", { name: "بردی" }));
     assert.equal(await stored("minesweeper.session"), null);
   },
 );

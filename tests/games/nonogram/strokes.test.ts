@@ -1,5 +1,4 @@
 import assert from "node:assert/strict";
-import type { Page } from "playwright-core";
 import { fitBoard } from "../../../src/games/nonogram/geometry";
 import { NONOGRAM_PICTURES } from "../../../src/games/nonogram/pictures";
 import { readGame } from "../../../src/games/nonogram/saved";
@@ -15,13 +14,11 @@ const stored = { "nonogram.pics": pics, "nonogram.prefs": { size: 10, pics: true
 
 pageTest(
   "a finger paints straight runs without gaps, crosses by resting, and solves a picture",
-  { lang: "en", touch: true, stored },
+  { lang: "en", touch: true, clock: true, stored },
   async (visit) => {
-    const { page, open } = visit;
-    await page.clock.setFixedTime(Date.now()); // the pay falls with the time played
+    const { page, open, clock } = visit;
     await open(PAGE);
-    const finger = await makeFinger(page);
-    await page.locator(".ng-modes button").first().tap(); // the first touch starts the sound, which takes long
+    const finger = await makeFinger(visit);
 
     await finger([5, 9, 8]); // it slants, and comes back a cell
     assert.deepEqual(await cells(visit), ["00000", "11110", "00000", "00000", "00000"]);
@@ -36,7 +33,7 @@ pageTest(
     for (const cell of [9, 5, 14, 19, 24]) await finger([cell]);
     assert.deepEqual(await cells(visit), ["00000", "01110", "00000", "00000", "00000"]);
     for (const run of [[2], [10, 14], [16, 18], [21, 23]]) await finger(run);
-    await page.getByRole("heading", { name: "House" }).waitFor();
+    await clock.until(page.getByRole("heading", { name: "House" }));
     assert.equal(await visit.stored("nonogram.session"), null);
     assert.ok(Number(((await visit.stored("nonogram.pics")) as typeof pics).house) < 60_000);
     assert.equal(await visit.stored("app.coins"), 7);
@@ -52,7 +49,7 @@ async function cells({ stored }: Visit): Promise<string[]> {
 }
 
 /** A finger that comes down on a cell, rests for some ms, jumps from cell to cell and lifts. */
-async function makeFinger(page: Page) {
+async function makeFinger({ page, clock }: Visit) {
   const touch = await page.context().newCDPSession(page);
   return async (path: number[], rest = 0) => {
     const box = await page.locator(".ng-canvas").boundingBox();
@@ -66,9 +63,9 @@ async function makeFinger(page: Page) {
     }));
     const send = (type: "touchStart" | "touchMove" | "touchEnd", at: number) =>
       touch.send("Input.dispatchTouchEvent", { type, touchPoints: touchPoints.slice(at, at + 1) });
-    const down = send("touchStart", 0); // to wait for a busy page's answer would be a rest
-    if (rest) await down.then(() => page.waitForTimeout(rest));
+    await send("touchStart", 0);
+    await clock.run(rest);
     for (let at = 1; at < path.length; at++) await send("touchMove", at);
-    await Promise.all([down, send("touchEnd", path.length)]);
+    await send("touchEnd", path.length);
   };
 }

@@ -1,15 +1,15 @@
 import assert from "node:assert/strict";
-import type { Page } from "playwright-core";
 import { PipesEngineFactory } from "../../../src/games/pipes/engine";
-import { pageTest } from "../../browser";
+import { pageTest, type Visit } from "../../browser";
 
 const engine = PipesEngineFactory();
 const TILE = ".pw-cell:nth-child(1)";
 
 pageTest(
   "tiles turn on and on, and a long press locks them",
-  { lang: "en", touch: true, seed: 1 },
-  async ({ page, open, stored }) => {
+  { lang: "en", touch: true, seed: 1, clock: true },
+  async (visit) => {
+    const { page, open, stored } = visit;
     const saved = async () => {
       const game = await stored("pipes.session");
       assert(engine.valid(game));
@@ -22,10 +22,10 @@ pageTest(
     assert.equal(turned, `transform: rotate(${90 * (rot[0] + 4)}deg);`);
     assert.deepEqual((await saved()).rot, rot);
 
-    await longPress(page);
+    await longPress(visit);
     await page.tap(TILE);
     assert.deepEqual([(await saved()).locked[0], (await saved()).moves], [true, 4]);
-    await longPress(page);
+    await longPress(visit);
     await page.keyboard.down("Enter");
     await page.keyboard.down("Enter"); // repeats
     await page.keyboard.up("Enter");
@@ -34,12 +34,13 @@ pageTest(
 );
 
 /** Rests a finger on the tile, long enough for the system's menu as well. */
-async function longPress(page: Page): Promise<void> {
+async function longPress({ page, clock }: Visit): Promise<void> {
   const box = await page.locator(TILE).boundingBox();
   assert(box);
   const finger = await page.context().newCDPSession(page);
   const touchPoints = [{ x: box.x + box.width / 2, y: box.y + box.height / 2 }];
   await finger.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints });
-  await page.waitForTimeout(900);
+  await clock.run(900);
+  await page.locator(TILE).dispatchEvent("contextmenu");
   await finger.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
 }
