@@ -142,5 +142,5 @@ function drawDial(
   write(pen, colors.text, Tavrin.num(shown), x, y - 0.02 * R, 15 * u);
   pen.font = pageFont(Math.round(8 * u), 700);
   const fits = Math.min(1, (1.15 * R) / pen.measureText(unitName).width);
-  write(pen, colors.text, unitName, x, y + 0.62 * R, 8 * u * fits);
+  write(pen, colors.text, unitName, x, y + 0.7 * R, 8 * u * fits);
 }
