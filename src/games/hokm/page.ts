@@ -34,7 +34,7 @@ const match = makeTrickMatch<HandResult, Hokm>(page, {
   isSound,
   savedBeside: copyOfPrefs(ctx),
   isBegun: ({ handNo, phase }) => handNo > 1 || phase !== "trump",
-  atStake: ({ played }) => played.length > 0,
+  atStake: ({ handNo, played }) => handNo > 1 || played.length > 0,
   isOver: ({ done }) => done,
   beforePlay: ({ hakem }) => (hakem === 0 ? null : { ms: TRUMP_MS, act: botNamesTrump }),
   awardOf: ({ team, kot }) => team === 0 && kot && "hk-kot",

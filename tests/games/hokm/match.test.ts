@@ -32,17 +32,20 @@ pageTest(
     await page.keyboard.press("Escape");
     await clock.run(300);
     assert.equal(await page.locator(".tv-tricks__hand > button").count(), 5);
-    await page.keyboard.press("3");
-    for (const key of ["ArrowRight", "Enter"]) await page.keyboard.press(key);
-    const { handNo, trump, score, played } = await savedGame<Hokm>(visit, "hokm");
-    assert.deepEqual([handNo, trump, score, played.length], [3, 3, [1, 0], 1]);
 
+    // the match has a score, so another level asks first although the hand has no card played
     await page.getByText("Easy").click();
     await page.getByText("Cancel").click();
     assert.equal(
       await page.getByRole("tab", { name: "Hard" }).getAttribute("aria-selected"),
       "true",
     );
+
+    await clock.run(200); // the question fades
+    await page.keyboard.press("3");
+    for (const key of ["ArrowRight", "Enter"]) await page.keyboard.press(key);
+    const { handNo, trump, score, played } = await savedGame<Hokm>(visit, "hokm");
+    assert.deepEqual([handNo, trump, score, played.length], [3, 3, [1, 0], 1]);
   },
 );
 
