@@ -32,7 +32,7 @@ export function makeDealChoice(
 
   function open(): void {
     const control = ui.segmented(options, value(), choose, label);
-    openSettings([settingRow(label, control), Tavrin.cards.speedRow()], note);
+    openSettings([settingRow(label, control)], note, [Tavrin.cards.speedRow()]);
   }
 
   return { value, gear: settingsButton(open) };

@@ -7,12 +7,20 @@ export const settingRow = (label: string, control: HTMLElement): HTMLElement =>
     control,
   ]);
 
-/** Opens a sheet of settings. They hold at once; `note` says more about them. */
-export function openSettings(rows: HTMLElement[], note?: string | HTMLElement): void {
+/**
+ * Opens a sheet of settings. They hold at once; `note` says more about `rows`, and stands between them
+ * and those that it doesn't mean.
+ */
+export function openSettings(
+  rows: HTMLElement[],
+  note?: string | HTMLElement,
+  others: HTMLElement[] = [],
+): void {
   const { el, t, ui } = Tavrin;
+  const list = (held: HTMLElement[]) => held.length > 0 && el("div", { class: "tv-list" }, held);
   ui.modal({
     title: t("settings"),
-    body: [el("div", { class: "tv-list" }, rows), note],
+    body: [list(rows), note, list(others)],
     actions: [{ label: t("done"), kind: "primary" }],
   });
 }

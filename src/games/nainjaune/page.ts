@@ -62,7 +62,8 @@ const match = makeCardMatch<Match>(page, {
     move() {
       const { R, level } = match.current();
       if (R.turn > 0) commit(engine.botMove(R, level, botRnd));
-      else humanPlay(engine.succ(R.last));
+      else if (match.canAct()) humanPlay(engine.succ(R.last));
+      else match.replan(); // a dialog is open: the card waits until it has closed
     },
   },
   rounds: {

@@ -49,7 +49,7 @@ export function makeView(
   return {
     ...questions,
     prefix: "sh",
-    gear: settingsButton(() => openSettings([...settingRows(), cards.speedRow()], t("optNote"))),
+    gear: settingsButton(() => openSettings(settingRows(), t("optNote"), [cards.speedRow()])),
     text: { daily: t("dailySh"), chooseSub: t("chooseSub"), rules: t("rules") },
     tutorial: tutorialPages(t, [1, 2, 3], drawings),
     keys: [["↑ ↓ · Enter · P", t("bidKeys")]],

@@ -29,6 +29,7 @@ pageTest(
     await page.getByLabel("Settings").click();
     await clock.run(500);
     await page.getByRole("tab", { name: "On", exact: true }).click();
+    await clock.run(1000); // the card waits behind the settings
     await page.keyboard.press("Escape");
     await clock.until(page.getByText("+3 → 53"));
     await open(GAME);
