@@ -127,8 +127,7 @@ function play(card: number, suit: number): void {
     view.hand.setCursor(-1);
     match.current().eightOut ||= round().winner === 0 && engine.rank(card) === engine.EIGHT;
   }
-  match.say(effectText(card, seat));
-  after(() => {
+  after(effectText(card, seat), () => {
     view.pile.flyIn(from, seat > 0);
     if (engine.isWild(round(), card)) view.popSuit();
   });
@@ -141,7 +140,7 @@ function effectText(card: number, seat: number): string {
     return t("changedN", { n: seatName(seat), s: cards.GLYPH[now.suit] });
   }
   const rank = iranNow() ? engine.rank(card) : -1;
-  if (rank === engine.EIGHT && seat === 0) return t("eightAgain");
+  if (rank === engine.EIGHT && seat === 0 && engine.legal(now, 0).length) return t("eightAgain");
   if (rank === engine.TEN && now.n > 2) return t("reversed");
   if (rank !== engine.ACE) return "";
   const skipped = engine.seatAfter(now, seat);
@@ -152,8 +151,7 @@ function draw(): void {
   const { turn: seat, suit } = round();
   const card = engine.draw(round(), botRnd);
   engine.noteShort(round(), seat, suit);
-  if (seat > 0) match.say(t("drewN", { n: seatName(seat) }));
-  after(() => view.flyDrawn(seat, [card]));
+  after(seat > 0 ? t("drewN", { n: seatName(seat) }) : "", () => view.flyDrawn(seat, [card]));
 }
 
 function takePenalty(): void {
@@ -161,21 +159,25 @@ function takePenalty(): void {
   const taken = engine.takePenalty(round(), botRnd);
   const [one, many] =
     seat === 0 ? (["youDrew", "youTook"] as const) : (["drewN", "tookN"] as const);
-  match.say(t(taken.length === 1 ? one : many, { n: seatName(seat), k: num(taken.length) }));
-  after(() => view.flyDrawn(seat, taken));
+  const news = t(taken.length === 1 ? one : many, { n: seatName(seat), k: num(taken.length) });
+  after(news, () => view.flyDrawn(seat, taken));
 }
 
 function pass(): void {
   const seat = round().turn;
   engine.pass(round());
-  if (seat > 0) match.say(t("passedN", { n: seatName(seat) }));
-  after();
+  after(seat > 0 ? t("passedN", { n: seatName(seat) }) : "");
 }
 
-/** Ends every move; one that ends the round scores it. */
-function after(dress?: () => void): void {
+/** Whether the player has no free choice of a card: what they can do now matters more than any news. */
+const isBound = (now: Round): boolean =>
+  now.turn === 0 && (now.drawn >= 0 || engine.legal(now, 0).length === 0);
+
+/** Ends every move, which has this to tell; one that ends the round scores it. */
+function after(news: string, dress?: () => void): void {
   const game = match.current();
   const { winner } = game.R;
+  match.say(isBound(game.R) ? "" : news);
   if (winner >= 0) {
     game.scores[winner] += engine.roundPoints(game.R);
     if (winner === 0) game.roundsWon++;

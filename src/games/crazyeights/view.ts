@@ -73,7 +73,7 @@ export function makeView(engine: CrazyEightsEngine, t: TextOf<typeof texts>, mov
     if (round.pending) return t("takeN", { k: num(round.pending) });
     const fits = engine.legal(round, 0).length > 0;
     if (round.drawn >= 0) return fits ? t("playDrawn") : "";
-    if (!fits) return t("mustDraw");
+    if (!fits) return t(engine.mustDraw(round) ? "mustDraw" : "passTurn");
     return t(round.rules === "iran" ? "yourTurnIran" : "yourTurn");
   }
 
@@ -96,6 +96,7 @@ export function makeView(engine: CrazyEightsEngine, t: TextOf<typeof texts>, mov
       body: el("div", { class: "ce-suits" }, buttons),
       actions: [{ label: t("cancel") }],
     });
+    dialog.box.parentElement?.classList.add("ce-asks");
   }
 
   /** Lets the cards that a seat has drawn fly from the stock. */

@@ -6,13 +6,17 @@ import { awardsOf, matchOf, savedMatch, statusOf, tapCard } from "../../card-mat
 
 const GAME = "games/crazyeights/index.html";
 
-/** An Iranian round on the five of hearts, the player to move; the stock ends in the king of spades. */
-function visitor(names: string[], match: object = {}) {
+/**
+ * An Iranian round on the five of hearts, the player to move; the stock ends in the king of spades
+ * unless it is given.
+ */
+function visitor(names: string[], match: object = {}, given?: number[]) {
   const hands = names.map(cards);
   const n = hands.length;
-  const discard = cards("5H");
+  const rest = restOfPack(...hands, cards("5H"), given ?? []);
+  const discard = [...(given ? rest : []), ...cards("5H")];
   const R = {
-    ...{ n, hands, discard, stock: restOfPack(...hands, discard), suit: 2, turn: 0, drawn: -1 },
+    ...{ n, hands, discard, stock: given ?? rest, suit: 2, turn: 0, drawn: -1 },
     ...{ passes: 0, winner: -1, blocked: false, rules: "iran", dir: 1, pending: 0 },
   };
   const stored = savedMatch("crazyeights", {
@@ -60,6 +64,22 @@ pageTest(
     assert.equal(await statusOf(page), "");
     await clock.run(450);
     assert.equal(await statusOf(page), "Rival 1 is thinking…");
+  },
+);
+
+pageTest(
+  "what the player can do comes before what a card or a rival has done",
+  visitor(["8H 2C", "3D 4S"], {}, cards("6H 4C 9S")),
+  async ({ page, open, clock }) => {
+    await open(GAME);
+    await tapCard(page, "8♥");
+    assert.equal(await statusOf(page), "Nothing fits; draw from the stock");
+    await page.keyboard.press("d");
+    await clock.until(page.getByText("Rival 1 drew a card"));
+    await clock.until(page.locator(".ce-stock--hint"));
+    assert.equal(await statusOf(page), "Nothing fits; draw from the stock");
+    await page.keyboard.press("d");
+    assert.equal(await statusOf(page), "The new card fits; play it or pass");
   },
 );
 
