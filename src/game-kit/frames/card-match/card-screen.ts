@@ -46,8 +46,7 @@ export function makeScreen<Match>(
 ) {
   const { el } = Tavrin;
   const { prefix } = view;
-  const showSettings = () =>
-    openSettings(settingRows(), t("optNote"), [Tavrin.cards.speedRow()]);
+  const showSettings = () => openSettings(settingRows(), t("optNote"), [Tavrin.cards.speedRow()]);
   const top = makeCardTop(`${prefix}-top`, settingsButton(showSettings));
   const daily = day === null ? null : dailyBadge(view.text.daily, day);
   const status = el("div", {
