@@ -15,7 +15,8 @@ export interface PageResult extends Omit<GameResult, "timeMs"> {
 /** For a look at the last move before the result covers it, in ms. */
 const BREATH_MS = 400;
 
-export const breath = (): number => byMotion(BREATH_MS, 0);
+/** The wait for the result after a last move that is shown for some ms; none with reduced motion. */
+export const seenAfter = (ms = 0): number => byMotion(ms + BREATH_MS, 0);
 
 /**
  * Makes the function that ends a page's games. It counts and pays a game at once, and opens its result
@@ -25,7 +26,7 @@ export const makeFinish =
   (ctx: GameContext, clock: PlayClock, day: string | null) =>
   async (
     { onAgain, onRetry, ...ending }: PageResult,
-    seen: number | Promise<unknown> = breath(),
+    seen: number | Promise<unknown> = seenAfter(),
   ): Promise<DialogHandle> => {
     const result = {
       ...ending,

@@ -114,7 +114,8 @@ function record({ day, clock }: GamePage, life: PageLife): Snapshot | null {
   const { savedAs, savedBeside, dayOf } = life;
   const own = life.snapshot();
   if (!own) return null;
-  const game = { ...own, ...(dayOf ? null : { daily: day }), elapsed: clock.uncounted() };
+  // a game may say itself that it is none of the day
+  const game = { ...(dayOf ? null : { daily: day }), ...own, elapsed: clock.uncounted() };
   return { ...(savedAs ? { [savedAs]: game } : game), ...savedBeside?.() };
 }
 

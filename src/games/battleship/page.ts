@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
 import { LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
+import { seenAfter } from "../../game-kit/page/finish";
 import { startPage } from "../../game-kit/page/life";
 import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -22,6 +23,7 @@ import { makeView } from "./view";
 
 const DAILY_LEVEL = "medium";
 const BOT_DELAY = 700; // ms
+const HIT_MS = 500; // until the sparks of a hit have flown
 
 const page = openPage(about, texts, { mood: "minesweeper" });
 const { ctx, t, day } = page;
@@ -145,7 +147,7 @@ function changed(): void {
 function finish(battle: Battle | NetBattle): void {
   const result = { ...settle(page, battle, link.peerName()), onAgain: playAgain };
   const waits = battle.net && battle.winner === "ai";
-  void page.finish(result, waits ? phones.fleetShown() : undefined);
+  void page.finish(result, waits ? phones.fleetShown() : seenAfter(HIT_MS));
 }
 
 function render(): void {

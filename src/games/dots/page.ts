@@ -9,6 +9,7 @@ import {
 import { AI_OR_2P, makeNamedSeating } from "../../game-kit/frames/match/named-seating";
 import { withModifier } from "../../game-kit/input/keys";
 import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
+import { seenAfter } from "../../game-kit/page/finish";
 import { openPage } from "../../game-kit/page/page";
 import { botPay, LOWER_COINS } from "../../game-kit/page/results";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -35,6 +36,7 @@ const SEATS: Seat[] = [1, 2];
 const SIZES = [3, 4, 5, 6, 8];
 const USUAL_SIZE = 5;
 const LOSS_SHARE = 0.35;
+const BOX_MS = 450; // until the last two boxes are filled
 const LONG_RUN = 5; // boxes in one turn that earn an award
 
 const page = openPage(about, texts, { mood: "dots" });
@@ -115,6 +117,7 @@ function result(game: Match<Position, Choice>): MatchResult {
     daily: { label: score, win: won, diff },
     shareName: `${about.name.fa} ${sizeText(size)}`,
     shareLine: score,
+    pause: seenAfter(BOX_MS),
   };
 }
 

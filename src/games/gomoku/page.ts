@@ -9,6 +9,7 @@ import {
 import { AI_OR_2P } from "../../game-kit/frames/match/named-seating";
 import { BLACK_OR_WHITE, makeStoneSeating } from "../../game-kit/frames/match/stone-seating";
 import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
+import { seenAfter } from "../../game-kit/page/finish";
 import { openPage } from "../../game-kit/page/page";
 import { botPay, LOWER_COINS } from "../../game-kit/page/results";
 import { squareBoard } from "../../game-kit/page/share-board";
@@ -23,7 +24,7 @@ import { paintBoard } from "./picture";
 import { type Choice, type Position, readMatch, takeBack, writeMatch } from "./position";
 import { texts } from "./texts";
 import { drawings } from "./tutorial";
-import { makeBoardView } from "./view";
+import { END_MS, makeBoardView } from "./view";
 
 const SIDES: Side[] = [1, 2];
 const LOSS_SHARE = 0.35;
@@ -103,6 +104,7 @@ function result(game: Match<Position, Choice>): MatchResult {
     awards: won ? ["gk-win", level === "hard" && "gk-hard"] : [],
     best: won === true && ["stones", mine, true],
     daily: { label: won ? `${title} · ${t("stones", { n: num(mine) })}` : title, win: won },
+    pause: seenAfter(END_MS),
     shareLine: isDraw ? title : `${winner} · ${sizeText(size)}`,
   };
 }

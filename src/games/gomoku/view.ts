@@ -8,6 +8,8 @@ import { cellAt, type Picture, paintBoard } from "./picture";
 
 const DROP_MS = 180; // until a stone has come down
 const LINE_MS = 450; // until the winning line has grown
+/** How long the last stone and its line are shown. */
+export const END_MS = DROP_MS + LINE_MS;
 
 interface Shown extends Picture {
   isOver: boolean;

@@ -1,10 +1,13 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Ending } from "../../game-kit/frames/puzzle/puzzle";
+import { seenAfter } from "../../game-kit/page/finish";
 import type { GamePage } from "../../game-kit/page/page";
 import { recordDaily, shareText } from "../../game-kit/page/results";
 import { cardPaint } from "./card";
 import type { PegEngine, PegGame } from "./engine";
 import type { texts } from "./texts";
+
+const HOP_MS = 310; // until the peg that was jumped over has gone
 
 export interface Game extends PegGame {
   undos: number; // jumps taken back
@@ -36,6 +39,6 @@ export function ending(
     ],
     shareText: shareText(about.name.fa, day, shared),
     paint: cardPaint(board),
-    delay: 0,
+    delay: seenAfter(HOP_MS),
   };
 }

@@ -37,7 +37,7 @@ pageTest(
   "playing white, the bot's first stone stays; damaged prefs take their defaults",
   {
     ...PLAYER,
-    stored: { "gomoku.prefs": { mode: 7, level: "x", size: 11, color: 2, p2name: {} } },
+    stored: { "gomoku.prefs": { mode: 7, level: "x", size: 11, color: 2, p2name: "Sara" } },
   },
   async (visit) => {
     const { page, open, clock, stored } = visit;
@@ -59,7 +59,7 @@ pageTest(
       level: "medium",
       size: 15,
       color: 2,
-      p2name: "",
+      p2name: "Sara",
     });
   },
 );

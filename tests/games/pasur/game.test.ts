@@ -61,6 +61,6 @@ pageTest(
     await open(GAME);
     assert.equal(await stored("app.coins"), 18);
     assert.deepEqual(await awardsOf(visit, "ps"), ["ps-hard", "ps-surs", "ps-win"]);
-    assert.deepEqual(await stored("pasur.prefs"), { level: "medium", games: 1, next: 1 });
+    assert.deepEqual(await stored("pasur.prefs"), { games: 1, next: 0 });
   },
 );

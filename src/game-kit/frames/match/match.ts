@@ -1,7 +1,7 @@
 import { Tavrin } from "../../../core/tavrin";
 import { isArrow } from "../../input/arrows";
 import { withModifier } from "../../input/keys";
-import { breath } from "../../page/finish";
+import { seenAfter } from "../../page/finish";
 import { startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
 import { recordDaily, shareText } from "../../page/results";
@@ -142,7 +142,7 @@ export function makeMatch<P extends object, C extends MatchChoice>(
       daily,
       shareLine,
       shareName,
-      pause = breath(),
+      pause = seenAfter(),
       ...shown
     } = rules.result(game);
     for (const award of awards) if (award) Tavrin.achievements.unlock(award);
