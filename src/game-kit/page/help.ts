@@ -14,7 +14,7 @@ export type KeyRow = [keys: string, what: string];
 export const heading = (text: string): HTMLElement =>
   Tavrin.el("h3", { text, style: { "margin-top": "var(--s-4)" } });
 
-/** What the help sheet says. */
+/** What the help sheet says. Each line of a text is a paragraph. */
 export interface Help {
   rules: string | (string | Node)[];
   keys: KeyRow[];
@@ -31,7 +31,7 @@ export function showRules(
   Tavrin.ui.modal({
     title: t("help"),
     body: [
-      ...(typeof rules === "string" ? [rules] : rules),
+      ...(typeof rules === "string" ? rules.split("\n") : rules),
       heading(t("keyboard")),
       el("div", { class: "tv-list" }, rows),
     ],

@@ -23,7 +23,7 @@ const en = {
   matchLost: "You lost the match",
   matchDraw: "The match is a draw",
   rules:
-    "Get closer to 21 than the dealer without going over. Number cards count their number, jacks, queens and kings 10, an ace 1 or 11. Hit to take another card, or stand. The dealer then draws below 17 and stands on every 17. An ace and a card worth ten as your first two cards are a blackjack, which beats any other 21. A match is ten hands, with no betting: win more of them than you lose.",
+    "Get closer to 21 than the dealer without going over. Number cards count their number, jacks, queens and kings 10, an ace 1 or 11. Hit to take another card, or stand. The dealer then draws below 17 and stands on every 17. An ace and a card worth ten as your first two cards are a blackjack, which beats any other 21.\nA match is ten hands, with no betting: win more of them than you lose.",
   tutTitle1: "Close to 21",
   tutText1:
     "Get closer to 21 than the dealer without going over. Court cards count 10, an ace 1 or 11.",
@@ -59,7 +59,7 @@ export const texts = {
     matchLost: "بازی را باختی",
     matchDraw: "بازی مساوی شد",
     rules:
-      "از بانکدار به ۲۱ نزدیک‌تر شو، بی‌آنکه از آن بگذری. کارت‌های عددی به اندازهٔ عددشان می‌ارزند، سرباز و بی‌بی و شاه ۱۰، و آس ۱ یا ۱۱. کارت بگیر یا بس کن. بعد بانکدار تا زیر ۱۷ است کارت می‌کشد و روی هر ۱۷ می‌ایستد. آس با یک کارت ده‌تایی در دو کارت اول از هر ۲۱ دیگری بالاتر است. هر بازی ده دست است، بدون شرط‌بندی: بیشتر از آنکه می‌بازی ببر.",
+      "از بانکدار به ۲۱ نزدیک‌تر شو، بی‌آنکه از آن بگذری. کارت‌های عددی به اندازهٔ عددشان می‌ارزند، سرباز و بی‌بی و شاه ۱۰، و آس ۱ یا ۱۱. کارت بگیر یا بس کن. بعد بانکدار تا زیر ۱۷ است کارت می‌کشد و روی هر ۱۷ می‌ایستد. آس با یک کارت ده‌تایی در دو کارت اول از هر ۲۱ دیگری بالاتر است.\nهر بازی ده دست است، بدون شرط‌بندی: بیشتر از آنکه می‌بازی ببر.",
     tutTitle1: "نزدیک ۲۱",
     tutText1:
       "از بانکدار به ۲۱ نزدیک‌تر شو، ولی از آن نگذر. سرباز و بی‌بی و شاه ۱۰ حساب می‌شوند و آس ۱ یا ۱۱.",
@@ -91,7 +91,7 @@ export const texts = {
     matchLost: "你输了这场对局",
     matchDraw: "这场对局打平了",
     rules:
-      "比庄家更接近 21 点，但不能超过。数字牌按点数计，J、Q、K 算 10 点，A 算 1 点或 11 点。你可以要牌或停牌。之后庄家不到 17 点必须要牌，到 17 点就停。头两张是 A 和一张 10 点牌就是黑杰克，胜过其他任何 21 点。一场对局共十局，不下注：赢的局数多于输的即获胜。",
+      "比庄家更接近 21 点，但不能超过。数字牌按点数计，J、Q、K 算 10 点，A 算 1 点或 11 点。你可以要牌或停牌。之后庄家不到 17 点必须要牌，到 17 点就停。头两张是 A 和一张 10 点牌就是黑杰克，胜过其他任何 21 点。\n一场对局共十局，不下注：赢的局数多于输的即获胜。",
     tutTitle1: "接近 21 点",
     tutText1: "比庄家更接近 21 点，但不能超过。J、Q、K 算 10 点，A 算 1 点或 11 点。",
     tutTitle2: "要牌还是停牌",
@@ -122,7 +122,7 @@ export const texts = {
     matchLost: "Du hast die Partie verloren",
     matchDraw: "Die Partie endet unentschieden",
     rules:
-      "Komm näher an 21 als der Dealer, ohne darüber zu geraten. Zahlkarten zählen ihre Zahl, Bube, Dame und König 10, ein Ass 1 oder 11. Nimm noch eine Karte oder halte. Dann zieht der Dealer unter 17 und hält bei jeder 17. Ein Ass und eine Karte mit Wert zehn als erste zwei Karten sind ein Blackjack, der jede andere 21 schlägt. Eine Partie hat zehn Runden, ohne Einsatz: Gewinne mehr davon, als du verlierst.",
+      "Komm näher an 21 als der Dealer, ohne darüber zu geraten. Zahlkarten zählen ihre Zahl, Bube, Dame und König 10, ein Ass 1 oder 11. Nimm noch eine Karte oder halte. Dann zieht der Dealer unter 17 und hält bei jeder 17. Ein Ass und eine Karte mit Wert zehn als erste zwei Karten sind ein Blackjack, der jede andere 21 schlägt.\nEine Partie hat zehn Runden, ohne Einsatz: Gewinne mehr davon, als du verlierst.",
     tutTitle1: "Nah an 21",
     tutText1:
       "Komm näher an 21 als der Dealer, aber nicht darüber. Bilder zählen 10, ein Ass 1 oder 11.",
@@ -155,7 +155,7 @@ export const texts = {
     matchLost: "Has perdido la partida",
     matchDraw: "La partida acaba en empate",
     rules:
-      "Acércate a 21 más que el crupier sin pasarte. Las cartas de número valen su número, las figuras 10 y el as 1 u 11. Pide otra carta o plántate. Después el crupier pide con menos de 17 y se planta con cualquier 17. Un as y una carta de valor diez como dos primeras cartas son un blackjack, que gana a cualquier otro 21. La partida son diez manos, sin apuestas: gana más de las que pierdas.",
+      "Acércate a 21 más que el crupier sin pasarte. Las cartas de número valen su número, las figuras 10 y el as 1 u 11. Pide otra carta o plántate. Después el crupier pide con menos de 17 y se planta con cualquier 17. Un as y una carta de valor diez como dos primeras cartas son un blackjack, que gana a cualquier otro 21.\nLa partida son diez manos, sin apuestas: gana más de las que pierdas.",
     tutTitle1: "Cerca de 21",
     tutText1: "Acércate a 21 más que el crupier sin pasarte. Las figuras valen 10 y el as 1 u 11.",
     tutTitle2: "Pedir o plantarse",
@@ -187,7 +187,7 @@ export const texts = {
     matchLost: "Przegrywasz partię",
     matchDraw: "Partia kończy się remisem",
     rules:
-      "Zbliż się do 21 bardziej niż krupier, ale nie przekrocz tej liczby. Karty z liczbą mają swoją wartość, figury 10, a as 1 lub 11. Dobierz kartę albo spasuj. Potem krupier dobiera poniżej 17 i staje na każdym 17. As i karta warta dziesięć jako dwie pierwsze karty to oczko, które bije każde inne 21. Partia to dziesięć rozdań bez stawek: wygraj ich więcej, niż przegrasz.",
+      "Zbliż się do 21 bardziej niż krupier, ale nie przekrocz tej liczby. Karty z liczbą mają swoją wartość, figury 10, a as 1 lub 11. Dobierz kartę albo spasuj. Potem krupier dobiera poniżej 17 i staje na każdym 17. As i karta warta dziesięć jako dwie pierwsze karty to oczko, które bije każde inne 21.\nPartia to dziesięć rozdań bez stawek: wygraj ich więcej, niż przegrasz.",
     tutTitle1: "Blisko 21",
     tutText1:
       "Zbliż się do 21 bardziej niż krupier, ale nie przekrocz tej liczby. Figury to 10, as 1 lub 11.",
@@ -219,7 +219,7 @@ export const texts = {
     matchLost: "Tu as perdu la partie",
     matchDraw: "La partie est nulle",
     rules:
-      "Sois plus près de 21 que le croupier, sans dépasser. Les cartes de 2 à 10 valent leur nombre, les figures 10, l’as 1 ou 11. Tire une carte ou reste. Le croupier tire ensuite sous 17 et reste à tout 17. Un as et une carte valant dix en deux premières cartes font un blackjack, qui bat tout autre 21. Une partie compte dix donnes, sans mise : gagnes-en plus que tu n’en perds.",
+      "Sois plus près de 21 que le croupier, sans dépasser. Les cartes de 2 à 10 valent leur nombre, les figures 10, l’as 1 ou 11. Tire une carte ou reste. Le croupier tire ensuite sous 17 et reste à tout 17. Un as et une carte valant dix en deux premières cartes font un blackjack, qui bat tout autre 21.\nUne partie compte dix donnes, sans mise : gagnes-en plus que tu n’en perds.",
     tutTitle1: "Près de 21",
     tutText1:
       "Sois plus près de 21 que le croupier, sans dépasser. Les figures valent 10, l’as 1 ou 11.",
@@ -252,7 +252,7 @@ export const texts = {
     matchLost: "خسرت المباراة",
     matchDraw: "انتهت المباراة بالتعادل",
     rules:
-      "اقترب من 21 أكثر من الموزّع دون أن تتجاوزه. أوراق الأعداد بقيمتها، والولد والملكة والملك بـ10، والآس بـ1 أو 11. اسحب ورقة أخرى أو توقّف. ثم يسحب الموزّع ما دام تحت 17 ويتوقف عند كل 17. آس مع ورقة قيمتها عشرة في أول ورقتين هو بلاك جاك، ويغلب أي 21 آخر. المباراة عشرة توزيعات بلا رهان: اربح منها أكثر مما تخسر.",
+      "اقترب من 21 أكثر من الموزّع دون أن تتجاوزه. أوراق الأعداد بقيمتها، والولد والملكة والملك بـ10، والآس بـ1 أو 11. اسحب ورقة أخرى أو توقّف. ثم يسحب الموزّع ما دام تحت 17 ويتوقف عند كل 17. آس مع ورقة قيمتها عشرة في أول ورقتين هو بلاك جاك، ويغلب أي 21 آخر.\nالمباراة عشرة توزيعات بلا رهان: اربح منها أكثر مما تخسر.",
     tutTitle1: "قريبًا من 21",
     tutText1: "اقترب من 21 أكثر من الموزّع دون أن تتجاوزه. الصور بـ10، والآس بـ1 أو 11.",
     tutTitle2: "اسحب أو توقّف",
@@ -283,7 +283,7 @@ export const texts = {
     matchLost: "आप मैच हार गए",
     matchDraw: "मैच बराबर रहा",
     rules:
-      "डीलर से ज़्यादा 21 के पास पहुँचें, पर उससे ऊपर न जाएँ। अंक वाले पत्ते अपने अंक के बराबर हैं, ग़ुलाम, बेगम और बादशाह 10, इक्का 1 या 11। एक और पत्ता लें या रुकें। फिर डीलर 17 से नीचे पत्ते लेता है और हर 17 पर रुकता है। पहले दो पत्तों में इक्का और दस वाला पत्ता ब्लैकजैक है, जो बाक़ी हर 21 से बड़ा है। मैच दस बाज़ियों का है, बिना दाँव के: जितनी हारें उससे ज़्यादा जीतें।",
+      "डीलर से ज़्यादा 21 के पास पहुँचें, पर उससे ऊपर न जाएँ। अंक वाले पत्ते अपने अंक के बराबर हैं, ग़ुलाम, बेगम और बादशाह 10, इक्का 1 या 11। एक और पत्ता लें या रुकें। फिर डीलर 17 से नीचे पत्ते लेता है और हर 17 पर रुकता है। पहले दो पत्तों में इक्का और दस वाला पत्ता ब्लैकजैक है, जो बाक़ी हर 21 से बड़ा है।\nमैच दस बाज़ियों का है, बिना दाँव के: जितनी हारें उससे ज़्यादा जीतें।",
     tutTitle1: "21 के पास",
     tutText1: "डीलर से ज़्यादा 21 के पास पहुँचें, पर ऊपर न जाएँ। तस्वीर वाले पत्ते 10 हैं, इक्का 1 या 11।",
     tutTitle2: "लें या रुकें",

@@ -222,7 +222,7 @@ function finish(): void {
 }
 
 function askNew(): void {
-  if (day !== null || Tavrin.ui.dialogOpen()) return;
+  if (Tavrin.ui.dialogOpen()) return;
   askChoice({
     title: t("settingsT"),
     choice: choices.of(match),
@@ -270,7 +270,7 @@ startPage(page, {
       ...(day === null ? [["N", t("newMatch")] as [string, string]] : []),
     ],
   }),
-  buttons: [{ icon: "refresh", label: t("newMatch"), onClick: askNew }],
+  buttons: day === null ? [{ icon: "refresh", label: t("newMatch"), onClick: askNew }] : [],
   useKey,
   keyOptions: {
     repeats: isArrow,

@@ -39,7 +39,7 @@ const en = {
   kEnd: "Choose an end",
   kDraw: "Draw or pass",
   rules:
-    "The tiles run from 0-0 to 6-6, and each player gets seven. In turn you play a tile with a half that matches an open end of the line. When none fits, you draw from the boneyard until one does; when it is empty, you pass. If the first tile is a double, such as 5-5, it is the spinner: once both its sides are played, lines also run up and down from it. Under All Fives, you score whenever the open ends add up to a multiple of five: that many points, and a double at an end counts both its halves. Whoever plays their last tile first also scores the pips left in the other hand, rounded to five. Under Plain only this last score counts. The first to reach the goal wins the match.",
+    "The tiles run from 0-0 to 6-6, and each player gets seven. In turn you play a tile with a half that matches an open end of the line. When none fits, you draw from the boneyard until one does; when it is empty, you pass.\nIf the first tile is a double, such as 5-5, it is the spinner: once both its sides are played, lines also run up and down from it.\nUnder All Fives, you score whenever the open ends add up to a multiple of five: that many points, and a double at an end counts both its halves. Whoever plays their last tile first also scores the pips left in the other hand, rounded to five. Under Plain only this last score counts.\nThe first to reach the goal wins the match.",
   tutTitle1: "Match the ends",
   tutText1: "Play a tile with one half matching an open end on the table.",
   tutTitle2: "Multiples of five",
@@ -89,7 +89,7 @@ export const texts = {
     kEnd: "انتخاب سر",
     kDraw: "کشیدن یا پاس",
     rules:
-      "مهره‌ها از ۰-۰ تا ۶-۶ هستند و به هر بازیکن هفت تا می‌رسد. در نوبتت مهره‌ای بازی می‌کنی که یک نیمه‌اش با یکی از سرهای باز یکی باشد. اگر هیچ مهره‌ای نخورد، آن‌قدر از بانک می‌کشی تا یکی بخورد؛ بانک که خالی باشد پاس می‌دهی. اگر مهرهٔ اول جفت باشد، مثل ۵-۵، بازی از آن چهار شاخه می‌شود: وقتی هر دو پهلویش پر شد، از بالا و پایینش هم می‌شود ادامه داد. در «پنج‌تایی» هر بار که جمع سرهای باز مضرب پنج شود همان‌قدر امتیاز می‌گیری و جفتی که سر خط است با هر دو نیمه‌اش حساب می‌شود. هر که زودتر آخرین مهره‌اش را بازی کند، خال‌های مانده در دست حریف را هم، گردشده به پنج، امتیاز می‌گیرد. در «ساده» فقط همین امتیاز آخر حساب است. هر که زودتر به هدف برسد بازی را می‌برد.",
+      "مهره‌ها از ۰-۰ تا ۶-۶ هستند و به هر بازیکن هفت تا می‌رسد. در نوبتت مهره‌ای بازی می‌کنی که یک نیمه‌اش با یکی از سرهای باز یکی باشد. اگر هیچ مهره‌ای نخورد، آن‌قدر از بانک می‌کشی تا یکی بخورد؛ بانک که خالی باشد پاس می‌دهی.\nاگر مهرهٔ اول جفت باشد، مثل ۵-۵، بازی از آن چهار شاخه می‌شود: وقتی هر دو پهلویش پر شد، از بالا و پایینش هم می‌شود ادامه داد.\nدر «پنج‌تایی» هر بار که جمع سرهای باز مضرب پنج شود همان‌قدر امتیاز می‌گیری و جفتی که سر خط است با هر دو نیمه‌اش حساب می‌شود. هر که زودتر آخرین مهره‌اش را بازی کند، خال‌های مانده در دست حریف را هم، گردشده به پنج، امتیاز می‌گیرد. در «ساده» فقط همین امتیاز آخر حساب است.\nهر که زودتر به هدف برسد بازی را می‌برد.",
     tutTitle1: "سرها را جور کن",
     tutText1: "مهره‌ای بازی کن که یک نیمه‌اش با یکی از سرهای باز روی میز یکی باشد.",
     tutTitle2: "مضرب‌های پنج",
@@ -136,7 +136,7 @@ export const texts = {
     kEnd: "选择一端",
     kDraw: "摸牌或过",
     rules:
-      "牌从 0-0 到 6-6，每人七张。轮到你时，出一张有一半与某个开放端点数相同的牌。没有能接的牌，就从牌堆摸牌，直到能接为止；牌堆空了就过。如果第一张牌是对子，比如 5-5，它就是中心牌：左右两边都接上牌之后，上下也可以接。“逢五得分”规则下，每当开放端的点数之和是五的倍数，就得到同样多的分；位于末端的对子两半都算。先出完手牌的人还能得到对方剩余的点数，按五取整。“普通”规则下只计算这最后一项。先达到目标分的人赢得对局。",
+      "牌从 0-0 到 6-6，每人七张。轮到你时，出一张有一半与某个开放端点数相同的牌。没有能接的牌，就从牌堆摸牌，直到能接为止；牌堆空了就过。\n如果第一张牌是对子，比如 5-5，它就是中心牌：左右两边都接上牌之后，上下也可以接。\n“逢五得分”规则下，每当开放端的点数之和是五的倍数，就得到同样多的分；位于末端的对子两半都算。先出完手牌的人还能得到对方剩余的点数，按五取整。“普通”规则下只计算这最后一项。\n先达到目标分的人赢得对局。",
     tutTitle1: "接上开放端",
     tutText1: "出一张有一半与桌上某个开放端点数相同的牌。",
     tutTitle2: "五的倍数",
@@ -183,7 +183,7 @@ export const texts = {
     kEnd: "Ende wählen",
     kDraw: "Ziehen oder passen",
     rules:
-      "Die Steine gehen von 0-0 bis 6-6, und jeder bekommt sieben. Wer dran ist, legt einen Stein, dessen eine Hälfte zu einem offenen Ende passt. Passt keiner, ziehst du aus dem Vorrat, bis einer passt; ist er leer, passt du. Ist der erste Stein ein Pasch, etwa 5-5, geht es von ihm in vier Richtungen: Liegt an beiden Seiten ein Stein, kannst du auch nach oben und unten anlegen. Bei „Alle Fünfer“ punktest du, sooft die offenen Enden zusammen ein Vielfaches von fünf ergeben: genau so viele Punkte, und ein Pasch am Ende zählt mit beiden Hälften. Wer zuerst seinen letzten Stein legt, bekommt auch die Augen auf der anderen Hand, auf fünf gerundet. Bei „Einfach“ zählt nur das. Wer zuerst das Ziel erreicht, gewinnt die Partie.",
+      "Die Steine gehen von 0-0 bis 6-6, und jeder bekommt sieben. Wer dran ist, legt einen Stein, dessen eine Hälfte zu einem offenen Ende passt. Passt keiner, ziehst du aus dem Vorrat, bis einer passt; ist er leer, passt du.\nIst der erste Stein ein Pasch, etwa 5-5, geht es von ihm in vier Richtungen: Liegt an beiden Seiten ein Stein, kannst du auch nach oben und unten anlegen.\nBei „Alle Fünfer“ punktest du, sooft die offenen Enden zusammen ein Vielfaches von fünf ergeben: genau so viele Punkte, und ein Pasch am Ende zählt mit beiden Hälften. Wer zuerst seinen letzten Stein legt, bekommt auch die Augen auf der anderen Hand, auf fünf gerundet. Bei „Einfach“ zählt nur das.\nWer zuerst das Ziel erreicht, gewinnt die Partie.",
     tutTitle1: "Enden anlegen",
     tutText1: "Leg einen Stein, dessen eine Hälfte zu einem offenen Ende auf dem Tisch passt.",
     tutTitle2: "Vielfache von fünf",
@@ -230,7 +230,7 @@ export const texts = {
     kEnd: "Elegir un extremo",
     kDraw: "Robar o pasar",
     rules:
-      "Las fichas van del 0-0 al 6-6 y cada jugador recibe siete. En tu turno juegas una ficha con una mitad igual a uno de los extremos abiertos. Si no te encaja ninguna, robas del pozo hasta que encaje una; si está vacío, pasas. Si la primera ficha es un doble, como el 5-5, de ella salen cuatro líneas: cuando tiene fichas a los dos lados, también se puede seguir por arriba y por abajo. En «A cincos» puntúas cada vez que los extremos abiertos suman un múltiplo de cinco: esos mismos puntos, y un doble en un extremo cuenta con sus dos mitades. Quien juega antes su última ficha suma además los puntos de la otra mano, redondeados a cinco. En «Sencillo» solo cuenta esto último. Gana la partida quien llega antes a la meta.",
+      "Las fichas van del 0-0 al 6-6 y cada jugador recibe siete. En tu turno juegas una ficha con una mitad igual a uno de los extremos abiertos. Si no te encaja ninguna, robas del pozo hasta que encaje una; si está vacío, pasas.\nSi la primera ficha es un doble, como el 5-5, de ella salen cuatro líneas: cuando tiene fichas a los dos lados, también se puede seguir por arriba y por abajo.\nEn «A cincos» puntúas cada vez que los extremos abiertos suman un múltiplo de cinco: esos mismos puntos, y un doble en un extremo cuenta con sus dos mitades. Quien juega antes su última ficha suma además los puntos de la otra mano, redondeados a cinco. En «Sencillo» solo cuenta esto último.\nGana la partida quien llega antes a la meta.",
     tutTitle1: "Une los extremos",
     tutText1: "Juega una ficha con una mitad igual a un extremo abierto de la mesa.",
     tutTitle2: "Múltiplos de cinco",
@@ -277,7 +277,7 @@ export const texts = {
     kEnd: "Wybierz koniec",
     kDraw: "Dobierz lub pasuj",
     rules:
-      "Kamienie idą od 0-0 do 6-6, a każdy gracz dostaje siedem. W swojej turze zagrywasz kamień, którego jedna połowa pasuje do otwartego końca. Gdy żaden nie pasuje, dobierasz z banku, aż któryś się nada; gdy bank jest pusty, pasujesz. Jeśli pierwszy kamień to dublet, na przykład 5-5, wychodzą z niego cztery linie: gdy leżą już kamienie po obu jego bokach, można dokładać także u góry i u dołu. W „Piątkach” punktujesz, ilekroć otwarte końce dają razem wielokrotność pięciu: dostajesz tyle punktów, a dublet na końcu liczy się obiema połowami. Kto pierwszy zagra ostatni kamień, dostaje też oczka, które zostały rywalowi, zaokrąglone do pięciu. W grze „Proste” liczy się tylko to. Partię wygrywa ten, kto pierwszy osiągnie cel.",
+      "Kamienie idą od 0-0 do 6-6, a każdy gracz dostaje siedem. W swojej turze zagrywasz kamień, którego jedna połowa pasuje do otwartego końca. Gdy żaden nie pasuje, dobierasz z banku, aż któryś się nada; gdy bank jest pusty, pasujesz.\nJeśli pierwszy kamień to dublet, na przykład 5-5, wychodzą z niego cztery linie: gdy leżą już kamienie po obu jego bokach, można dokładać także u góry i u dołu.\nW „Piątkach” punktujesz, ilekroć otwarte końce dają razem wielokrotność pięciu: dostajesz tyle punktów, a dublet na końcu liczy się obiema połowami. Kto pierwszy zagra ostatni kamień, dostaje też oczka, które zostały rywalowi, zaokrąglone do pięciu. W grze „Proste” liczy się tylko to.\nPartię wygrywa ten, kto pierwszy osiągnie cel.",
     tutTitle1: "Łącz końce",
     tutText1: "Zagraj kamień, którego jedna połowa pasuje do otwartego końca na stole.",
     tutTitle2: "Wielokrotności piątki",
@@ -324,7 +324,7 @@ export const texts = {
     kEnd: "Choisir un bout",
     kDraw: "Piocher ou passer",
     rules:
-      "Les dominos vont de 0-0 à 6-6, et chacun en reçoit sept. À ton tour, tu joues un domino dont une moitié correspond à un bout ouvert. Si aucun ne va, tu pioches jusqu’à en avoir un ; quand la pioche est vide, tu passes. Si le premier domino est un double, comme le 5-5, quatre lignes en partent : une fois ses deux côtés garnis, on peut aussi continuer au-dessus et en dessous. Dans « Les cinq », tu marques chaque fois que la somme des bouts ouverts est un multiple de cinq : autant de points, et un double en bout de ligne compte ses deux moitiés. Qui joue son dernier domino en premier marque aussi les points de l’autre main, arrondis à cinq. En « Simple », seul ce dernier score compte. Qui atteint l’objectif en premier gagne la partie.",
+      "Les dominos vont de 0-0 à 6-6, et chacun en reçoit sept. À ton tour, tu joues un domino dont une moitié correspond à un bout ouvert. Si aucun ne va, tu pioches jusqu’à en avoir un ; quand la pioche est vide, tu passes.\nSi le premier domino est un double, comme le 5-5, quatre lignes en partent : une fois ses deux côtés garnis, on peut aussi continuer au-dessus et en dessous.\nDans « Les cinq », tu marques chaque fois que la somme des bouts ouverts est un multiple de cinq : autant de points, et un double en bout de ligne compte ses deux moitiés. Qui joue son dernier domino en premier marque aussi les points de l’autre main, arrondis à cinq. En « Simple », seul ce dernier score compte.\nQui atteint l’objectif en premier gagne la partie.",
     tutTitle1: "Fais correspondre les bouts",
     tutText1: "Joue un domino dont une moitié correspond à un bout ouvert sur la table.",
     tutTitle2: "Multiples de cinq",
@@ -371,7 +371,7 @@ export const texts = {
     kEnd: "اختيار طرف",
     kDraw: "سحب أو تمرير",
     rules:
-      "الأحجار من 0-0 إلى 6-6، ولكل لاعب سبعة. في دورك تلعب حجرًا يطابق أحد نصفيه طرفًا مفتوحًا. إن لم يناسب أي حجر فاسحب من السوق حتى يناسب واحد؛ وإن كان السوق فارغًا فمرّر. إذا كان الحجر الأول دبلًا، مثل 5-5، تتفرع منه أربعة خطوط: بعد أن يُلعب على جانبيه يمكن اللعب فوقه وتحته أيضًا. في «الخمسات» تسجّل كلما كان مجموع الأطراف المفتوحة من مضاعفات الخمسة: نقاطًا بقدر المجموع، والدبل في الطرف يُحسب بنصفيه. ومن يلعب حجره الأخير أولًا يأخذ أيضًا نقاط أحجار اليد الأخرى، مقرّبةً إلى خمسة. وفي «بسيط» لا يُحسب إلا هذا. أول من يبلغ الهدف يفوز بالمباراة.",
+      "الأحجار من 0-0 إلى 6-6، ولكل لاعب سبعة. في دورك تلعب حجرًا يطابق أحد نصفيه طرفًا مفتوحًا. إن لم يناسب أي حجر فاسحب من السوق حتى يناسب واحد؛ وإن كان السوق فارغًا فمرّر.\nإذا كان الحجر الأول دبلًا، مثل 5-5، تتفرع منه أربعة خطوط: بعد أن يُلعب على جانبيه يمكن اللعب فوقه وتحته أيضًا.\nفي «الخمسات» تسجّل كلما كان مجموع الأطراف المفتوحة من مضاعفات الخمسة: نقاطًا بقدر المجموع، والدبل في الطرف يُحسب بنصفيه. ومن يلعب حجره الأخير أولًا يأخذ أيضًا نقاط أحجار اليد الأخرى، مقرّبةً إلى خمسة. وفي «بسيط» لا يُحسب إلا هذا.\nأول من يبلغ الهدف يفوز بالمباراة.",
     tutTitle1: "طابق الأطراف",
     tutText1: "العب حجرًا يطابق أحد نصفيه طرفًا مفتوحًا على الطاولة.",
     tutTitle2: "مضاعفات الخمسة",
@@ -418,7 +418,7 @@ export const texts = {
     kEnd: "सिरा चुनें",
     kDraw: "खींचें या पास करें",
     rules:
-      "गोटियाँ 0-0 से 6-6 तक होती हैं और हर खिलाड़ी को सात मिलती हैं। अपनी बारी में ऐसी गोटी चलें जिसका एक आधा किसी खुले सिरे से मिलता हो। कोई न लगे तो ढेर से खींचते रहें जब तक कोई लग न जाए; ढेर खाली हो तो पास करें। पहली गोटी जोड़ी हो, जैसे 5-5, तो उससे चार कतारें निकलती हैं: उसके दोनों ओर गोटी लग जाने पर ऊपर और नीचे भी चल सकते हैं। “पाँच के गुणज” में जब भी खुले सिरों का जोड़ पाँच का गुणज हो, उतने ही अंक मिलते हैं, और सिरे पर पड़ी जोड़ी के दोनों आधे गिने जाते हैं। जो पहले अपनी आख़िरी गोटी चले, उसे प्रतिद्वंद्वी की बची बिंदियों के अंक भी मिलते हैं, पाँच के सबसे पास के गुणज में। “सादा” में सिर्फ़ यही गिना जाता है। जो पहले लक्ष्य तक पहुँचे, वह मैच जीतता है।",
+      "गोटियाँ 0-0 से 6-6 तक होती हैं और हर खिलाड़ी को सात मिलती हैं। अपनी बारी में ऐसी गोटी चलें जिसका एक आधा किसी खुले सिरे से मिलता हो। कोई न लगे तो ढेर से खींचते रहें जब तक कोई लग न जाए; ढेर खाली हो तो पास करें।\nपहली गोटी जोड़ी हो, जैसे 5-5, तो उससे चार कतारें निकलती हैं: उसके दोनों ओर गोटी लग जाने पर ऊपर और नीचे भी चल सकते हैं।\n“पाँच के गुणज” में जब भी खुले सिरों का जोड़ पाँच का गुणज हो, उतने ही अंक मिलते हैं, और सिरे पर पड़ी जोड़ी के दोनों आधे गिने जाते हैं। जो पहले अपनी आख़िरी गोटी चले, उसे प्रतिद्वंद्वी की बची बिंदियों के अंक भी मिलते हैं, पाँच के सबसे पास के गुणज में। “सादा” में सिर्फ़ यही गिना जाता है।\nजो पहले लक्ष्य तक पहुँचे, वह मैच जीतता है।",
     tutTitle1: "सिरे मिलाएँ",
     tutText1: "ऐसी गोटी चलें जिसका एक आधा मेज़ के किसी खुले सिरे से मिलता हो।",
     tutTitle2: "पाँच के गुणज",

@@ -41,7 +41,7 @@ export function makeView(engine: DominoesEngine, t: Text, day: string | null, mo
   const status = makeStatusLine("dm");
   const rack = makeRack(t("you"), ([a, b]) => t("tileN", { a: num(a), b: num(b) }), moves.tap);
   const draw = el("button", {
-    class: "tv-btn tv-btn--soft tv-btn--sm",
+    class: "tv-btn tv-btn--primary tv-btn--sm",
     type: "button",
     onclick: moves.drawOrPass,
   });
@@ -84,7 +84,9 @@ export function makeView(engine: DominoesEngine, t: Text, day: string | null, mo
     );
     draw.hidden = !isStuck;
     draw.textContent = t(H.yard.length ? "drawT" : "passT");
-    status.say(passing.news || prompt(match, isStuck, lifted !== null), t("mustPass"));
+    // what a person without a move has to do matters more than any news
+    const news = isStuck ? "" : passing.news;
+    status.say(news || prompt(match, isStuck, lifted !== null), t("mustPass"));
     status.root.classList.toggle("dm-status--pts", passing.isScore);
     table.show(H, lifted, nameOfTable(match));
   }

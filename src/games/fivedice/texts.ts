@@ -30,7 +30,7 @@ const en = {
   doneT: "Sheet complete",
   fdBonusL: "Top bonus",
   rules:
-    "A game has 13 rounds. In each you roll five dice up to three times; between rolls, tap the dice that you want to keep. Then fill one empty row. A row that the dice do not fit takes 0. The top six rows count only their own number, and 63 or more there earns a 35 bonus. 3 of a kind, 4 of a kind and Chance take the sum of all the dice. A full house (three of one number, two of another) scores 25, a small straight (four numbers in a row) 30, a large straight (five in a row) 40 and five alike (one number on every die) 50. The total of the full sheet is your score.",
+    "A game has 13 rounds. In each you roll five dice up to three times; between rolls, tap the dice that you want to keep. Then fill one empty row. A row that the dice do not fit takes 0.\nThe top six rows count only their own number, and 63 or more there earns a 35 bonus. 3 of a kind, 4 of a kind and Chance take the sum of all the dice. A full house (three of one number, two of another) scores 25, a small straight (four numbers in a row) 30, a large straight (five in a row) 40 and five alike (one number on every die) 50.\nThe total of the full sheet is your score.",
   tutTitle2: "An example",
   tutText2: "Say three 4s come up. Keep them and roll the other two again; you may get more 4s.",
   tutTitle3: "Fill a row",
@@ -74,7 +74,7 @@ export const texts = {
     doneT: "برگه پر شد",
     fdBonusL: "پاداش بالا",
     rules:
-      "بازی ۱۳ دور دارد. در هر دور پنج تاس را تا سه بار می‌ریزی؛ میان ریختن‌ها روی تاس‌هایی که می‌خواهی بمانند بزن. بعد یک ردیف خالی را پر کن. ردیفی که تاس‌ها به آن نخورند صفر می‌گیرد. شش ردیف بالا فقط عدد خودشان را می‌شمارند و ۶۳ یا بیشتر در آن‌ها ۳۵ امتیاز پاداش دارد. سه‌تای یکسان، چهارتای یکسان و شانس جمع همهٔ تاس‌ها را می‌گیرند. فول (سه تا از یک عدد و دو تا از عددی دیگر) ۲۵، رشتهٔ کوتاه (چهار عدد پشت سر هم) ۳۰، رشتهٔ بلند (پنج عدد پشت سر هم) ۴۰ و پنج‌تای یکسان ۵۰ امتیاز دارد. جمع برگهٔ پرشده امتیاز توست.",
+      "بازی ۱۳ دور دارد. در هر دور پنج تاس را تا سه بار می‌ریزی؛ میان ریختن‌ها روی تاس‌هایی که می‌خواهی بمانند بزن. بعد یک ردیف خالی را پر کن. ردیفی که تاس‌ها به آن نخورند صفر می‌گیرد.\nشش ردیف بالا فقط عدد خودشان را می‌شمارند و ۶۳ یا بیشتر در آن‌ها ۳۵ امتیاز پاداش دارد. سه‌تای یکسان، چهارتای یکسان و شانس جمع همهٔ تاس‌ها را می‌گیرند. فول (سه تا از یک عدد و دو تا از عددی دیگر) ۲۵، رشتهٔ کوتاه (چهار عدد پشت سر هم) ۳۰، رشتهٔ بلند (پنج عدد پشت سر هم) ۴۰ و پنج‌تای یکسان ۵۰ امتیاز دارد.\nجمع برگهٔ پرشده امتیاز توست.",
     tutTitle2: "یک نمونه",
     tutText2: "فرض کن سه تا ۴ آمده. نگهشان دار و دو تای دیگر را دوباره بریز؛ شاید باز هم ۴ بیاید.",
     tutTitle3: "یک ردیف را پر کن",
@@ -115,7 +115,7 @@ export const texts = {
     doneT: "计分表已填满",
     fdBonusL: "上区奖励",
     rules:
-      "一局共 13 轮。每轮最多掷三次五颗骰子，两次之间可点选要保留的骰子，然后填一个空行。骰子不符合的行记 0 分。上区六行只计各自的点数，合计达到 63 分奖励 35 分。三同、四同和机会记所有骰子之和。葫芦（三个同点加一对）25 分，小顺（四个连续点数）30 分，大顺（五个连续点数）40 分，五同 50 分。填满后的总分就是你的得分。",
+      "一局共 13 轮。每轮最多掷三次五颗骰子，两次之间可点选要保留的骰子，然后填一个空行。骰子不符合的行记 0 分。\n上区六行只计各自的点数，合计达到 63 分奖励 35 分。三同、四同和机会记所有骰子之和。葫芦（三个同点加一对）25 分，小顺（四个连续点数）30 分，大顺（五个连续点数）40 分，五同 50 分。\n填满后的总分就是你的得分。",
     tutTitle2: "举个例子",
     tutText2: "比如掷出三个 4。留下它们，重掷另外两颗，也许会有更多的 4。",
     tutTitle3: "填一行",
@@ -154,7 +154,7 @@ export const texts = {
     doneT: "Der Zettel ist voll",
     fdBonusL: "Oberer Bonus",
     rules:
-      "Ein Spiel hat 13 Runden. In jeder wirfst du fünf Würfel bis zu dreimal; tippe dazwischen an, was du behalten willst. Dann füllst du eine freie Zeile. Passen die Würfel nicht, zählt sie 0. Die oberen sechs Zeilen zählen nur ihre eigene Zahl; ab 63 gibt es dort 35 Bonuspunkte. Dreierpasch, Viererpasch und Chance zählen alle Augen. Full House (drei Gleiche und ein Paar) bringt 25, die kleine Straße (vier in Folge) 30, die große (fünf in Folge) 40, fünf Gleiche 50. Die Summe des vollen Zettels ist dein Ergebnis.",
+      "Ein Spiel hat 13 Runden. In jeder wirfst du fünf Würfel bis zu dreimal; tippe dazwischen an, was du behalten willst. Dann füllst du eine freie Zeile. Passen die Würfel nicht, zählt sie 0.\nDie oberen sechs Zeilen zählen nur ihre eigene Zahl; ab 63 gibt es dort 35 Bonuspunkte. Dreierpasch, Viererpasch und Chance zählen alle Augen. Full House (drei Gleiche und ein Paar) bringt 25, die kleine Straße (vier in Folge) 30, die große (fünf in Folge) 40, fünf Gleiche 50.\nDie Summe des vollen Zettels ist dein Ergebnis.",
     tutTitle2: "Ein Beispiel",
     tutText2:
       "Es fallen drei Vieren? Behalte sie und wirf die anderen beiden neu; vielleicht kommen noch mehr.",
@@ -196,7 +196,7 @@ export const texts = {
     doneT: "Hoja completa",
     fdBonusL: "Bonus superior",
     rules:
-      "La partida tiene 13 rondas. En cada una tiras cinco dados hasta tres veces; entre tiradas, toca los que quieras guardar. Luego llena una fila libre. Si los dados no encajan, vale 0. Las seis filas de arriba solo cuentan su número, y con 63 o más dan un bonus de 35. Trío, Póquer y Suerte suman todos los dados. El full (tres iguales y una pareja) vale 25, la escalera corta (cuatro seguidos) 30, la larga (cinco seguidos) 40 y cinco iguales 50. El total de la hoja es tu puntuación.",
+      "La partida tiene 13 rondas. En cada una tiras cinco dados hasta tres veces; entre tiradas, toca los que quieras guardar. Luego llena una fila libre. Si los dados no encajan, vale 0.\nLas seis filas de arriba solo cuentan su número, y con 63 o más dan un bonus de 35. Trío, Póquer y Suerte suman todos los dados. El full (tres iguales y una pareja) vale 25, la escalera corta (cuatro seguidos) 30, la larga (cinco seguidos) 40 y cinco iguales 50.\nEl total de la hoja es tu puntuación.",
     tutTitle2: "Un ejemplo",
     tutText2: "Supón que salen tres 4. Guárdalos y tira los otros dos; quizá salgan más.",
     tutTitle3: "Llena una fila",
@@ -237,7 +237,7 @@ export const texts = {
     doneT: "Tabela wypełniona",
     fdBonusL: "Górna premia",
     rules:
-      "Gra ma 13 rund. W każdej rzucasz pięcioma kośćmi najwyżej trzy razy; między rzutami dotknij tych, które chcesz zatrzymać. Potem wypełnij jedno wolne pole. Jeśli kości nie pasują, dostaje ono 0. Sześć górnych pól liczy tylko własne oczka, a co najmniej 63 daje tam 35 premii. 3 jednakowe, 4 jednakowe i Szansa to suma wszystkich kości. Ful (trójka i para) daje 25, mały strit (cztery kolejne) 30, duży (pięć kolejnych) 40, a pięć jednakowych 50. Suma pełnej tabeli to twój wynik.",
+      "Gra ma 13 rund. W każdej rzucasz pięcioma kośćmi najwyżej trzy razy; między rzutami dotknij tych, które chcesz zatrzymać. Potem wypełnij jedno wolne pole. Jeśli kości nie pasują, dostaje ono 0.\nSześć górnych pól liczy tylko własne oczka, a co najmniej 63 daje tam 35 premii. 3 jednakowe, 4 jednakowe i Szansa to suma wszystkich kości. Ful (trójka i para) daje 25, mały strit (cztery kolejne) 30, duży (pięć kolejnych) 40, a pięć jednakowych 50.\nSuma pełnej tabeli to twój wynik.",
     tutTitle2: "Przykład",
     tutText2:
       "Wypadły trzy czwórki? Zatrzymaj je i rzuć dwiema pozostałymi; może trafią się kolejne.",
@@ -279,7 +279,7 @@ export const texts = {
     doneT: "Feuille remplie",
     fdBonusL: "Bonus du haut",
     rules:
-      "Une partie compte 13 manches. À chacune, tu lances cinq dés jusqu’à trois fois ; entre les lancers, touche ceux que tu gardes. Remplis ensuite une ligne libre. Si les dés ne conviennent pas, elle vaut 0. Les six lignes du haut ne comptent que leur chiffre, et 63 ou plus y donne un bonus de 35. Brelan, Carré et Chance valent la somme des dés. Le full (trois pareils et une paire) vaut 25, la petite suite (quatre qui se suivent) 30, la grande (cinq) 40 et cinq pareils 50. Le total de la feuille est ton score.",
+      "Une partie compte 13 manches. À chacune, tu lances cinq dés jusqu’à trois fois ; entre les lancers, touche ceux que tu gardes. Remplis ensuite une ligne libre. Si les dés ne conviennent pas, elle vaut 0.\nLes six lignes du haut ne comptent que leur chiffre, et 63 ou plus y donne un bonus de 35. Brelan, Carré et Chance valent la somme des dés. Le full (trois pareils et une paire) vaut 25, la petite suite (quatre qui se suivent) 30, la grande (cinq) 40 et cinq pareils 50.\nLe total de la feuille est ton score.",
     tutTitle2: "Un exemple",
     tutText2:
       "Trois 4 sortent ? Garde-les et relance les deux autres ; il en viendra peut-être d’autres.",
@@ -321,7 +321,7 @@ export const texts = {
     doneT: "اكتملت الورقة",
     fdBonusL: "مكافأة القسم العلوي",
     rules:
-      "في اللعبة 13 جولة. في كل جولة ترمي خمسة أحجار نرد حتى ثلاث مرات، وبين الرميات تلمس ما تريد إبقاءه. ثم تملأ صفًا فارغًا، والصف الذي لا يناسبه النرد يأخذ 0. الصفوف الستة العليا تحسب رقمها فقط، ومجموع 63 أو أكثر فيها يمنح مكافأة 35. ثلاثة متماثلة وأربعة متماثلة والفرصة تأخذ مجموع النرد كله. ثلاثة وزوج (ثلاثة من رقم واثنان من آخر) 25، والتسلسل القصير (أربعة متتالية) 30، والطويل (خمسة متتالية) 40، وخمسة متماثلة 50. مجموع الورقة المكتملة هو نتيجتك.",
+      "في اللعبة 13 جولة. في كل جولة ترمي خمسة أحجار نرد حتى ثلاث مرات، وبين الرميات تلمس ما تريد إبقاءه. ثم تملأ صفًا فارغًا، والصف الذي لا يناسبه النرد يأخذ 0.\nالصفوف الستة العليا تحسب رقمها فقط، ومجموع 63 أو أكثر فيها يمنح مكافأة 35. ثلاثة متماثلة وأربعة متماثلة والفرصة تأخذ مجموع النرد كله. ثلاثة وزوج (ثلاثة من رقم واثنان من آخر) 25، والتسلسل القصير (أربعة متتالية) 30، والطويل (خمسة متتالية) 40، وخمسة متماثلة 50.\nمجموع الورقة المكتملة هو نتيجتك.",
     tutTitle2: "مثال",
     tutText2: "لنفترض أن الرقم 4 ظهر ثلاث مرات. أبقِها وارمِ الآخرَين، فقد يظهر من جديد.",
     tutTitle3: "املأ صفًا",
@@ -361,7 +361,7 @@ export const texts = {
     doneT: "शीट पूरी हुई",
     fdBonusL: "ऊपरी बोनस",
     rules:
-      "खेल में 13 राउंड हैं। हर राउंड में पाँच पासे तीन बार तक फेंकें; बीच में जिन्हें रोकना हो उन्हें छुएँ। फिर एक खाली पंक्ति भरें। पासे न बैठें तो उसमें 0 मिलता है। ऊपर की छह पंक्तियाँ सिर्फ़ अपनी संख्या गिनती हैं, और उनमें 63 या अधिक पर 35 का बोनस है। 3 एक जैसे, 4 एक जैसे और मौक़ा में सभी पासों का जोड़ मिलता है। फ़ुल हाउस (तीन एक संख्या के, दो दूसरी के) 25, छोटा क्रम (लगातार चार) 30, बड़ा क्रम (लगातार पाँच) 40 और 5 एक जैसे 50 अंक देते हैं। पूरी शीट का जोड़ आपका स्कोर है।",
+      "खेल में 13 राउंड हैं। हर राउंड में पाँच पासे तीन बार तक फेंकें; बीच में जिन्हें रोकना हो उन्हें छुएँ। फिर एक खाली पंक्ति भरें। पासे न बैठें तो उसमें 0 मिलता है।\nऊपर की छह पंक्तियाँ सिर्फ़ अपनी संख्या गिनती हैं, और उनमें 63 या अधिक पर 35 का बोनस है। 3 एक जैसे, 4 एक जैसे और मौक़ा में सभी पासों का जोड़ मिलता है। फ़ुल हाउस (तीन एक संख्या के, दो दूसरी के) 25, छोटा क्रम (लगातार चार) 30, बड़ा क्रम (लगातार पाँच) 40 और 5 एक जैसे 50 अंक देते हैं।\nपूरी शीट का जोड़ आपका स्कोर है।",
     tutTitle2: "एक उदाहरण",
     tutText2: "मान लें तीन 4 आए। उन्हें रोकें और बाक़ी दो फिर फेंकें; शायद और 4 आ जाएँ।",
     tutTitle3: "पंक्ति भरें",

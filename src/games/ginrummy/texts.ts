@@ -35,7 +35,7 @@ const en = {
   kbKnock: "Knock or gin",
   kbArrange: "Arrange",
   rules:
-    "Each of you gets ten cards. On your turn, draw from the stock or take the upcard, then discard one. Three or four of a rank, or three or more in a row of one suit, make a meld; the rest is deadwood. Aces count 1, court cards 10, the rest their number. With 10 or less deadwood you may knock as you discard: the other player lays off what deadwood they can on your melds, and the lower deadwood scores the difference. A defender with as little or less undercuts and scores 25 more. No deadwood at all is gin: 25 plus the other's deadwood, with no laying off. The first to 100 wins the match. Drag cards to reorder them, or tap Arrange.",
+    "Each of you gets ten cards. On your turn, draw from the stock or take the upcard, then discard one. Three or four of a rank, or three or more in a row of one suit, make a meld; the rest is deadwood. Aces count 1, court cards 10, the rest their number.\nWith 10 or less deadwood you may knock as you discard: the other player lays off what deadwood they can on your melds, and the lower deadwood scores the difference. A defender with as little or less undercuts and scores 25 more. No deadwood at all is gin: 25 plus the other's deadwood, with no laying off.\nThe first to 100 wins the match. Drag cards to reorder them, or tap Arrange.",
   tutTitle1: "Make melds",
   tutText1: "Three or four of a rank, or three in a row of one suit, make a meld.",
   tutTitle2: "Draw, discard",
@@ -80,7 +80,7 @@ export const texts = {
     kbKnock: "بستن یا جین",
     kbArrange: "مرتب کردن",
     rules:
-      "هر نفر ده کارت می‌گیرد. در نوبتت از دسته بکش یا کارت رو را بردار، بعد یک کارت دور بینداز. سه یا چهار کارت هم‌عدد، یا ردیفی از سه کارت هم‌خال و بیشتر، یک «جور» است؛ بقیه «ناجور»ند. آس ۱ حساب می‌شود، کارت‌های عکس‌دار ۱۰ و بقیه به اندازهٔ عددشان. اگر ناجورت ۱۰ یا کمتر باشد می‌توانی با دور انداختن کارت دست را ببندی: حریف هرچه از ناجورهایش بتواند به جورهای تو می‌چسباند، و هر که ناجور کمتری دارد اختلاف را امتیاز می‌گیرد. اگر ناجور طرف مقابل برابر یا کمتر باشد رودست می‌زند و ۲۵ امتیاز هم اضافه می‌گیرد. دستِ بی‌ناجور جین است: ۲۵ امتیاز به‌علاوهٔ ناجور حریف، بدون چسباندن. هر که زودتر به ۱۰۰ برسد بازی را می‌برد. کارت‌ها را بکش تا جابه‌جا شوند، یا «مرتب کن» را بزن.",
+      "هر نفر ده کارت می‌گیرد. در نوبتت از دسته بکش یا کارت رو را بردار، بعد یک کارت دور بینداز. سه یا چهار کارت هم‌عدد، یا ردیفی از سه کارت هم‌خال و بیشتر، یک «جور» است؛ بقیه «ناجور»ند. آس ۱ حساب می‌شود، کارت‌های عکس‌دار ۱۰ و بقیه به اندازهٔ عددشان.\nاگر ناجورت ۱۰ یا کمتر باشد می‌توانی با دور انداختن کارت دست را ببندی: حریف هرچه از ناجورهایش بتواند به جورهای تو می‌چسباند، و هر که ناجور کمتری دارد اختلاف را امتیاز می‌گیرد. اگر ناجور طرف مقابل برابر یا کمتر باشد رودست می‌زند و ۲۵ امتیاز هم اضافه می‌گیرد. دستِ بی‌ناجور جین است: ۲۵ امتیاز به‌علاوهٔ ناجور حریف، بدون چسباندن.\nهر که زودتر به ۱۰۰ برسد بازی را می‌برد. کارت‌ها را بکش تا جابه‌جا شوند، یا «مرتب کن» را بزن.",
     tutTitle1: "جور کن",
     tutText1: "سه یا چهار کارت هم‌عدد، یا سه کارت هم‌خال پشت سر هم، یک جور است.",
     tutTitle2: "بکش، دور بینداز",
@@ -122,7 +122,7 @@ export const texts = {
     kbKnock: "敲牌或做金",
     kbArrange: "理牌",
     rules:
-      "每人十张牌。轮到你时，从牌堆摸一张或拿走明牌，再弃掉一张。三四张同点数的牌，或同花色三张以上的顺子，可组成牌组；其余是散牌。A 算 1 分，J、Q、K 算 10 分，其余按点数。散牌不超过 10 分时，可以在弃牌时敲牌：对方把能贴的散牌贴到你的牌组上，散牌分低的一方得到差额。对方的散牌分与你相同或更低就是反杀，另得 25 分。完全没有散牌叫做“金”：得 25 分加对方的散牌分，且不能贴牌。先到 100 分者赢得对局。拖动手牌可调整顺序，也可以点“理牌”。",
+      "每人十张牌。轮到你时，从牌堆摸一张或拿走明牌，再弃掉一张。三四张同点数的牌，或同花色三张以上的顺子，可组成牌组；其余是散牌。A 算 1 分，J、Q、K 算 10 分，其余按点数。\n散牌不超过 10 分时，可以在弃牌时敲牌：对方把能贴的散牌贴到你的牌组上，散牌分低的一方得到差额。对方的散牌分与你相同或更低就是反杀，另得 25 分。完全没有散牌叫做“金”：得 25 分加对方的散牌分，且不能贴牌。\n先到 100 分者赢得对局。拖动手牌可调整顺序，也可以点“理牌”。",
     tutTitle1: "组成牌组",
     tutText1: "三四张同点数的牌，或同花色三张相连的牌，可组成牌组。",
     tutTitle2: "摸一张，弃一张",
@@ -164,7 +164,7 @@ export const texts = {
     kbKnock: "Klopfen oder Gin",
     kbArrange: "Sortieren",
     rules:
-      "Jeder bekommt zehn Karten. Bist du dran, zieh vom Stapel oder nimm die offene Karte und wirf dann eine ab. Drei oder vier Karten eines Werts oder eine Folge ab drei Karten einer Farbe bilden eine Auslage; alles andere ist Rest. Asse zählen 1, Bilder 10, alle anderen ihre Zahl. Mit höchstens 10 Restpunkten darfst du beim Abwerfen klopfen: Der andere legt von seinem Rest an deine Auslagen an, was passt, und der kleinere Rest bekommt die Differenz. Hat der andere gleich viel oder weniger, unterbietet er dich und bekommt 25 dazu. Gar kein Rest ist Gin: 25 plus der Rest des anderen, ohne Anlegen. Wer zuerst 100 hat, gewinnt die Partie. Zieh die Karten in deine Reihenfolge oder tippe auf „Sortieren“.",
+      "Jeder bekommt zehn Karten. Bist du dran, zieh vom Stapel oder nimm die offene Karte und wirf dann eine ab. Drei oder vier Karten eines Werts oder eine Folge ab drei Karten einer Farbe bilden eine Auslage; alles andere ist Rest. Asse zählen 1, Bilder 10, alle anderen ihre Zahl.\nMit höchstens 10 Restpunkten darfst du beim Abwerfen klopfen: Der andere legt von seinem Rest an deine Auslagen an, was passt, und der kleinere Rest bekommt die Differenz. Hat der andere gleich viel oder weniger, unterbietet er dich und bekommt 25 dazu. Gar kein Rest ist Gin: 25 plus der Rest des anderen, ohne Anlegen.\nWer zuerst 100 hat, gewinnt die Partie. Zieh die Karten in deine Reihenfolge oder tippe auf „Sortieren“.",
     tutTitle1: "Bilde Auslagen",
     tutText1:
       "Drei oder vier Karten eines Werts oder drei aufeinanderfolgende einer Farbe bilden eine Auslage.",
@@ -207,7 +207,7 @@ export const texts = {
     kbKnock: "Cerrar o hacer gin",
     kbArrange: "Ordenar",
     rules:
-      "Cada uno recibe diez cartas. En tu turno, roba del mazo o toma la carta descubierta, y luego descarta una. Tres o cuatro cartas del mismo valor, o una escalera de tres o más del mismo palo, forman una combinación; las demás son cartas sueltas. Los ases valen 1, las figuras 10 y el resto su número. Con 10 puntos sueltos o menos puedes cerrar al descartar: el otro añade a tus combinaciones las sueltas que pueda, y quien tenga menos suma la diferencia. Si quien no cerró tiene los mismos puntos o menos, da un contragolpe y suma 25 más. Sin ninguna suelta haces gin: 25 más las sueltas del otro, que no puede añadir nada. Gana la partida quien llega antes a 100. Arrastra las cartas para cambiarlas de sitio, o toca «Ordenar».",
+      "Cada uno recibe diez cartas. En tu turno, roba del mazo o toma la carta descubierta, y luego descarta una. Tres o cuatro cartas del mismo valor, o una escalera de tres o más del mismo palo, forman una combinación; las demás son cartas sueltas. Los ases valen 1, las figuras 10 y el resto su número.\nCon 10 puntos sueltos o menos puedes cerrar al descartar: el otro añade a tus combinaciones las sueltas que pueda, y quien tenga menos suma la diferencia. Si quien no cerró tiene los mismos puntos o menos, da un contragolpe y suma 25 más. Sin ninguna suelta haces gin: 25 más las sueltas del otro, que no puede añadir nada.\nGana la partida quien llega antes a 100. Arrastra las cartas para cambiarlas de sitio, o toca «Ordenar».",
     tutTitle1: "Haz combinaciones",
     tutText1:
       "Tres o cuatro cartas del mismo valor, o tres seguidas del mismo palo, forman una combinación.",
@@ -250,7 +250,7 @@ export const texts = {
     kbKnock: "Puknięcie lub gin",
     kbArrange: "Ułóż",
     rules:
-      "Każdy dostaje dziesięć kart. W swojej turze dobierz kartę z talii albo weź odkrytą, a potem jedną odrzuć. Trzy lub cztery karty tej samej wartości albo sekwens co najmniej trzech kart w jednym kolorze tworzą układ; reszta to luźne karty. As liczy się za 1, figury po 10, pozostałe według liczby na karcie. Mając najwyżej 10 luźnych punktów, możesz puknąć przy odrzucaniu: rywal dokłada do twoich układów te luźne karty, które pasują, a niższy wynik dostaje różnicę. Jeśli broniący się ma tyle samo lub mniej, podcina i dostaje jeszcze 25. Brak luźnych kart to gin: 25 plus luźne punkty rywala, bez dokładania. Partię wygrywa ten, kto pierwszy zdobędzie 100. Przeciągaj karty, aby zmienić ich kolejność, albo dotknij „Ułóż”.",
+      "Każdy dostaje dziesięć kart. W swojej turze dobierz kartę z talii albo weź odkrytą, a potem jedną odrzuć. Trzy lub cztery karty tej samej wartości albo sekwens co najmniej trzech kart w jednym kolorze tworzą układ; reszta to luźne karty. As liczy się za 1, figury po 10, pozostałe według liczby na karcie.\nMając najwyżej 10 luźnych punktów, możesz puknąć przy odrzucaniu: rywal dokłada do twoich układów te luźne karty, które pasują, a niższy wynik dostaje różnicę. Jeśli broniący się ma tyle samo lub mniej, podcina i dostaje jeszcze 25. Brak luźnych kart to gin: 25 plus luźne punkty rywala, bez dokładania.\nPartię wygrywa ten, kto pierwszy zdobędzie 100. Przeciągaj karty, aby zmienić ich kolejność, albo dotknij „Ułóż”.",
     tutTitle1: "Twórz układy",
     tutText1:
       "Trzy lub cztery karty tej samej wartości albo trzy kolejne w jednym kolorze tworzą układ.",
@@ -293,7 +293,7 @@ export const texts = {
     kbKnock: "Frapper ou faire gin",
     kbArrange: "Trier",
     rules:
-      "Chacun reçoit dix cartes. À ton tour, pioche ou prends la carte visible, puis défausse une carte. Trois ou quatre cartes de même valeur, ou une suite d’au moins trois cartes d’une couleur, forment une combinaison ; les autres sont le reste. Les as valent 1, les figures 10, les autres leur valeur. Avec un reste de 10 ou moins, tu peux frapper en défaussant : l’autre ajoute ce qu’il peut de son reste à tes combinaisons, et le plus petit reste marque la différence. Si l’autre a autant ou moins, il te contre et marque 25 de plus. Aucun reste, c’est gin : 25 plus le reste de l’autre, qui n’ajoute rien. Le premier à 100 gagne la partie. Fais glisser les cartes pour les ranger, ou touche « Trier ».",
+      "Chacun reçoit dix cartes. À ton tour, pioche ou prends la carte visible, puis défausse une carte. Trois ou quatre cartes de même valeur, ou une suite d’au moins trois cartes d’une couleur, forment une combinaison ; les autres sont le reste. Les as valent 1, les figures 10, les autres leur valeur.\nAvec un reste de 10 ou moins, tu peux frapper en défaussant : l’autre ajoute ce qu’il peut de son reste à tes combinaisons, et le plus petit reste marque la différence. Si l’autre a autant ou moins, il te contre et marque 25 de plus. Aucun reste, c’est gin : 25 plus le reste de l’autre, qui n’ajoute rien.\nLe premier à 100 gagne la partie. Fais glisser les cartes pour les ranger, ou touche « Trier ».",
     tutTitle1: "Fais des combinaisons",
     tutText1:
       "Trois ou quatre cartes de même valeur, ou trois qui se suivent dans une couleur, forment une combinaison.",
@@ -336,7 +336,7 @@ export const texts = {
     kbKnock: "الطرق أو جين",
     kbArrange: "رتّب",
     rules:
-      "لكل لاعب عشر أوراق. في دورك اسحب من الرزمة أو خذ الورقة المكشوفة، ثم ارمِ ورقة. ثلاث أوراق أو أربع من رتبة واحدة، أو تسلسل من ثلاث أوراق فأكثر من نوع واحد، تصنع تشكيلة؛ وما عداها هو المتبقي. الآس 1، والصور 10، والباقي بعدده. إذا كان المتبقي 10 أو أقل جاز لك أن تطرق وأنت ترمي: يضيف الآخر ما استطاع من متبقيه إلى تشكيلاتك، وينال صاحب المتبقي الأقل الفرق. وإن كان متبقي المدافع مثل متبقيك أو أقل فهي ضربة مضادة ينال بها 25 زيادة. اليد التي بلا متبقٍّ هي جين: 25 مع متبقي الآخر، بلا إضافة. أول من يبلغ 100 يفوز بالمباراة. اسحب الأوراق لتغيّر ترتيبها، أو المس «رتّب».",
+      "لكل لاعب عشر أوراق. في دورك اسحب من الرزمة أو خذ الورقة المكشوفة، ثم ارمِ ورقة. ثلاث أوراق أو أربع من رتبة واحدة، أو تسلسل من ثلاث أوراق فأكثر من نوع واحد، تصنع تشكيلة؛ وما عداها هو المتبقي. الآس 1، والصور 10، والباقي بعدده.\nإذا كان المتبقي 10 أو أقل جاز لك أن تطرق وأنت ترمي: يضيف الآخر ما استطاع من متبقيه إلى تشكيلاتك، وينال صاحب المتبقي الأقل الفرق. وإن كان متبقي المدافع مثل متبقيك أو أقل فهي ضربة مضادة ينال بها 25 زيادة. اليد التي بلا متبقٍّ هي جين: 25 مع متبقي الآخر، بلا إضافة.\nأول من يبلغ 100 يفوز بالمباراة. اسحب الأوراق لتغيّر ترتيبها، أو المس «رتّب».",
     tutTitle1: "اصنع تشكيلات",
     tutText1: "ثلاث أوراق أو أربع من رتبة واحدة، أو ثلاث متتالية من نوع واحد، تصنع تشكيلة.",
     tutTitle2: "اسحب وارمِ",
@@ -378,7 +378,7 @@ export const texts = {
     kbKnock: "नॉक या जिन",
     kbArrange: "सजाएँ",
     rules:
-      "दोनों को दस-दस पत्ते मिलते हैं। अपनी बारी में गड्डी से खींचें या खुला पत्ता उठाएँ, फिर एक पत्ता फेंकें। एक ही अंक के तीन या चार पत्ते, या एक सूट के लगातार तीन या ज़्यादा पत्ते, एक मेल बनाते हैं; बाक़ी बेमेल हैं। इक्का 1 का, तस्वीर वाले पत्ते 10 के और बाक़ी अपनी संख्या जितने होते हैं। बेमेल 10 या कम हो तो फेंकते समय नॉक कर सकते हैं: दूसरा खिलाड़ी अपने जो बेमेल पत्ते हो सकें आपके मेल में जोड़ता है, और कम बेमेल वाले को अंतर जितने अंक मिलते हैं। उसका बेमेल बराबर या कम हो तो यह अंडरकट है और उसे 25 अंक और मिलते हैं। कोई बेमेल न हो तो जिन है: 25 और दूसरे का पूरा बेमेल, बिना कुछ जोड़े। पहले 100 तक पहुँचने वाला मैच जीतता है। क्रम बदलने के लिए पत्ते खींचें, या “सजाएँ” छुएँ।",
+      "दोनों को दस-दस पत्ते मिलते हैं। अपनी बारी में गड्डी से खींचें या खुला पत्ता उठाएँ, फिर एक पत्ता फेंकें। एक ही अंक के तीन या चार पत्ते, या एक सूट के लगातार तीन या ज़्यादा पत्ते, एक मेल बनाते हैं; बाक़ी बेमेल हैं। इक्का 1 का, तस्वीर वाले पत्ते 10 के और बाक़ी अपनी संख्या जितने होते हैं।\nबेमेल 10 या कम हो तो फेंकते समय नॉक कर सकते हैं: दूसरा खिलाड़ी अपने जो बेमेल पत्ते हो सकें आपके मेल में जोड़ता है, और कम बेमेल वाले को अंतर जितने अंक मिलते हैं। उसका बेमेल बराबर या कम हो तो यह अंडरकट है और उसे 25 अंक और मिलते हैं। कोई बेमेल न हो तो जिन है: 25 और दूसरे का पूरा बेमेल, बिना कुछ जोड़े।\nपहले 100 तक पहुँचने वाला मैच जीतता है। क्रम बदलने के लिए पत्ते खींचें, या “सजाएँ” छुएँ।",
     tutTitle1: "मेल बनाएँ",
     tutText1: "एक ही अंक के तीन या चार पत्ते, या एक सूट के लगातार तीन पत्ते, एक मेल बनाते हैं।",
     tutTitle2: "खींचें, फेंकें",

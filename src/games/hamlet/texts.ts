@@ -32,7 +32,7 @@ const en = {
   hmKBuild: "Build (path, hut, well, field)",
   hmKEnd: "End the round",
   rules:
-    "A game has 12 rounds. In each you roll five dice up to three times; after a roll, tap the dice to keep and roll the rest. Tap a glowing row to build: it pays its cost with the matching faces, and the Sun stands in for any face. A spent die is not rolled again, and unspent dice are lost when the round ends. Each row fills from the left, and every building scores its own points. A hut stands on a path: the first hut needs one path, the second two, and so on. A whole row pays a bonus (path 4, hut 6, well 5, field 4), and two buildings of every kind pay 5 more.",
+    "A game has 12 rounds. In each you roll five dice up to three times; after a roll, tap the dice to keep and roll the rest.\nTap a glowing row to build: it pays its cost with the matching faces, and the Sun stands in for any face. A spent die is not rolled again, and unspent dice are lost when the round ends.\nEach row fills from the left, and every building scores its own points. A hut stands on a path: the first hut needs one path, the second two, and so on. A whole row pays a bonus (path 4, hut 6, well 5, field 4), and two buildings of every kind pay 5 more.",
   tutTitle2: "Spend and build",
   tutText2:
     "Each row shows its cost in dice faces. When your dice match, the row glows; tap it to build.",
@@ -74,7 +74,7 @@ export const texts = {
     hmKBuild: "ساختن (راه، کلبه، چاه، کشتزار)",
     hmKEnd: "پایان دور",
     rules:
-      "بازی ۱۲ دور دارد. در هر دور پنج تاس را تا سه بار می‌ریزی؛ پس از هر بار، روی تاس‌هایی که می‌خواهی بمانند بزن و بقیه را بریز. برای ساختن روی ردیف روشن بزن: هزینه‌اش با تاس‌های هم‌نقش پرداخت می‌شود و خورشید جای هر نقشی را می‌گیرد. تاس خرج‌شده دوباره ریخته نمی‌شود و تاس‌های خرج‌نشده با پایان دور از دست می‌روند. هر ردیف از چپ پر می‌شود و هر بنا امتیاز خودش را دارد. کلبه کنار راه ساخته می‌شود: کلبهٔ اول یک راه می‌خواهد، دومی دو راه و همین‌طور تا آخر. ردیف کامل پاداش دارد (راه ۴، کلبه ۶، چاه ۵، کشتزار ۴) و دو بنا از هر نوع ۵ امتیاز دیگر می‌دهد.",
+      "بازی ۱۲ دور دارد. در هر دور پنج تاس را تا سه بار می‌ریزی؛ پس از هر بار، روی تاس‌هایی که می‌خواهی بمانند بزن و بقیه را بریز.\nبرای ساختن روی ردیف روشن بزن: هزینه‌اش با تاس‌های هم‌نقش پرداخت می‌شود و خورشید جای هر نقشی را می‌گیرد. تاس خرج‌شده دوباره ریخته نمی‌شود و تاس‌های خرج‌نشده با پایان دور از دست می‌روند.\nهر ردیف از چپ پر می‌شود و هر بنا امتیاز خودش را دارد. کلبه کنار راه ساخته می‌شود: کلبهٔ اول یک راه می‌خواهد، دومی دو راه و همین‌طور تا آخر. ردیف کامل پاداش دارد (راه ۴، کلبه ۶، چاه ۵، کشتزار ۴) و دو بنا از هر نوع ۵ امتیاز دیگر می‌دهد.",
     tutTitle2: "خرج کن و بساز",
     tutText2:
       "هر ردیف هزینه‌اش را با نقش تاس‌ها نشان می‌دهد. وقتی تاس‌هایت جور شوند ردیف روشن می‌شود؛ رویش بزن تا بسازی.",
@@ -113,7 +113,7 @@ export const texts = {
     hmKBuild: "建造（小路、小屋、水井、田地）",
     hmKEnd: "结束本轮",
     rules:
-      "一局共 12 轮。每轮最多掷三次五颗骰子；掷后点选要保留的，再掷其余的。点发亮的一行即可建造：用相同图案的骰子支付，太阳可代替任何图案。用掉的骰子不再重掷，没用的在本轮结束时作废。每行从左往右建，每座建筑各有分数。小屋要建在小路旁：第一间需要一条小路，第二间需要两条，依此类推。建满一行有奖励（小路 4、小屋 6、水井 5、田地 4），每种建筑各有两座再加 5 分。",
+      "一局共 12 轮。每轮最多掷三次五颗骰子；掷后点选要保留的，再掷其余的。\n点发亮的一行即可建造：用相同图案的骰子支付，太阳可代替任何图案。用掉的骰子不再重掷，没用的在本轮结束时作废。\n每行从左往右建，每座建筑各有分数。小屋要建在小路旁：第一间需要一条小路，第二间需要两条，依此类推。建满一行有奖励（小路 4、小屋 6、水井 5、田地 4），每种建筑各有两座再加 5 分。",
     tutTitle2: "花费与建造",
     tutText2: "每行都用骰子图案标出花费。骰子凑齐时该行会发亮，点它即可建造。",
     tutTitle3: "太阳与奖励",
@@ -150,7 +150,7 @@ export const texts = {
     hmKBuild: "Bauen (Weg, Hütte, Brunnen, Feld)",
     hmKEnd: "Runde beenden",
     rules:
-      "Ein Spiel hat 12 Runden. In jeder wirfst du fünf Würfel bis zu dreimal; tippe nach einem Wurf an, was du behalten willst, und wirf den Rest. Tippe zum Bauen auf eine leuchtende Reihe: Sie kostet die passenden Bilder, die Sonne ersetzt jedes. Verbrauchte Würfel rollen nicht mehr, übrige verfallen am Rundenende. Jede Reihe füllt sich von links, jeder Bau bringt seine eigenen Punkte. Eine Hütte steht an einem Weg: Die erste braucht einen, die zweite zwei und so fort. Eine volle Reihe gibt einen Bonus (Weg 4, Hütte 6, Brunnen 5, Feld 4), zwei Bauten jeder Art weitere 5.",
+      "Ein Spiel hat 12 Runden. In jeder wirfst du fünf Würfel bis zu dreimal; tippe nach einem Wurf an, was du behalten willst, und wirf den Rest.\nTippe zum Bauen auf eine leuchtende Reihe: Sie kostet die passenden Bilder, die Sonne ersetzt jedes. Verbrauchte Würfel rollen nicht mehr, übrige verfallen am Rundenende.\nJede Reihe füllt sich von links, jeder Bau bringt seine eigenen Punkte. Eine Hütte steht an einem Weg: Die erste braucht einen, die zweite zwei und so fort. Eine volle Reihe gibt einen Bonus (Weg 4, Hütte 6, Brunnen 5, Feld 4), zwei Bauten jeder Art weitere 5.",
     tutTitle2: "Ausgeben und bauen",
     tutText2:
       "Jede Reihe zeigt ihre Kosten als Würfelbilder. Passen deine Würfel, leuchtet sie; tippe sie an, um zu bauen.",
@@ -189,7 +189,7 @@ export const texts = {
     hmKBuild: "Construir (sendero, cabaña, pozo, campo)",
     hmKEnd: "Acabar la ronda",
     rules:
-      "La partida tiene 12 rondas. En cada una tiras cinco dados hasta tres veces; tras una tirada, toca los que guardas y tira el resto. Toca una fila iluminada para construir: se paga con las caras que pide, y el Sol vale por cualquiera. Un dado gastado no se vuelve a tirar, y los que sobran se pierden al acabar la ronda. Cada fila se llena desde la izquierda y cada construcción da sus puntos. Una cabaña va junto a un sendero: la primera necesita uno, la segunda dos, etcétera. Una fila completa da un bonus (sendero 4, cabaña 6, pozo 5, campo 4), y dos de cada tipo dan 5 más.",
+      "La partida tiene 12 rondas. En cada una tiras cinco dados hasta tres veces; tras una tirada, toca los que guardas y tira el resto.\nToca una fila iluminada para construir: se paga con las caras que pide, y el Sol vale por cualquiera. Un dado gastado no se vuelve a tirar, y los que sobran se pierden al acabar la ronda.\nCada fila se llena desde la izquierda y cada construcción da sus puntos. Una cabaña va junto a un sendero: la primera necesita uno, la segunda dos, etcétera. Una fila completa da un bonus (sendero 4, cabaña 6, pozo 5, campo 4), y dos de cada tipo dan 5 más.",
     tutTitle2: "Gasta y construye",
     tutText2:
       "Cada fila muestra su coste en caras de dado. Si tus dados coinciden, se ilumina; tócala para construir.",
@@ -228,7 +228,7 @@ export const texts = {
     hmKBuild: "Buduj (ścieżka, chata, studnia, pole)",
     hmKEnd: "Zakończ rundę",
     rules:
-      "Gra ma 12 rund. W każdej rzucasz pięcioma kośćmi najwyżej trzy razy; po rzucie dotknij tych, które zatrzymujesz, i rzuć resztą. Dotknij świecącego rzędu, by budować: płacisz pasującymi ściankami, a Słońce zastępuje każdą. Zużytą kością już nie rzucasz, a niezużyte przepadają z końcem rundy. Rzędy wypełniają się od lewej i każda budowla daje własne punkty. Chata stoi przy ścieżce: pierwsza wymaga jednej, druga dwóch i tak dalej. Pełny rząd daje premię (ścieżka 4, chata 6, studnia 5, pole 4), a po dwie budowle każdego rodzaju jeszcze 5.",
+      "Gra ma 12 rund. W każdej rzucasz pięcioma kośćmi najwyżej trzy razy; po rzucie dotknij tych, które zatrzymujesz, i rzuć resztą.\nDotknij świecącego rzędu, by budować: płacisz pasującymi ściankami, a Słońce zastępuje każdą. Zużytą kością już nie rzucasz, a niezużyte przepadają z końcem rundy.\nRzędy wypełniają się od lewej i każda budowla daje własne punkty. Chata stoi przy ścieżce: pierwsza wymaga jednej, druga dwóch i tak dalej. Pełny rząd daje premię (ścieżka 4, chata 6, studnia 5, pole 4), a po dwie budowle każdego rodzaju jeszcze 5.",
     tutTitle2: "Wydawaj i buduj",
     tutText2:
       "Każdy rząd pokazuje koszt w ściankach kości. Gdy kości pasują, rząd świeci; dotknij go, by budować.",
@@ -267,7 +267,7 @@ export const texts = {
     hmKBuild: "Construire (sentier, hutte, puits, champ)",
     hmKEnd: "Finir la manche",
     rules:
-      "Une partie compte 12 manches. À chacune, tu lances cinq dés jusqu’à trois fois ; après un lancer, touche ceux que tu gardes et relance les autres. Touche une ligne allumée pour construire : elle se paie avec les faces demandées, et le Soleil remplace n’importe laquelle. Un dé dépensé ne se relance pas, et les dés restants sont perdus en fin de manche. Chaque ligne se remplit par la gauche et chaque construction rapporte ses points. Une hutte borde un sentier : il en faut un pour la première, deux pour la deuxième, etc. Une ligne complète donne un bonus (sentier 4, hutte 6, puits 5, champ 4), et deux de chaque sorte 5 de plus.",
+      "Une partie compte 12 manches. À chacune, tu lances cinq dés jusqu’à trois fois ; après un lancer, touche ceux que tu gardes et relance les autres.\nTouche une ligne allumée pour construire : elle se paie avec les faces demandées, et le Soleil remplace n’importe laquelle. Un dé dépensé ne se relance pas, et les dés restants sont perdus en fin de manche.\nChaque ligne se remplit par la gauche et chaque construction rapporte ses points. Une hutte borde un sentier : il en faut un pour la première, deux pour la deuxième, etc. Une ligne complète donne un bonus (sentier 4, hutte 6, puits 5, champ 4), et deux de chaque sorte 5 de plus.",
     tutTitle2: "Dépense et construis",
     tutText2:
       "Chaque ligne montre son coût en faces de dé. Quand tes dés conviennent, elle s’allume ; touche-la pour construire.",
@@ -306,7 +306,7 @@ export const texts = {
     hmKBuild: "البناء (درب، كوخ، بئر، حقل)",
     hmKEnd: "إنهاء الجولة",
     rules:
-      "في اللعبة 12 جولة. في كل جولة ترمي خمسة أحجار نرد حتى ثلاث مرات؛ بعد الرمية المس ما تريد إبقاءه وارمِ الباقي. المس صفًا مضيئًا لتبني: تُدفع كلفته بالوجوه المطابقة، والشمس تحل محل أي وجه. النرد المصروف لا يُرمى ثانية، وما لم يُصرف يضيع بنهاية الجولة. يمتلئ كل صف من اليسار، ولكل مبنى نقاطه. الكوخ يقوم على درب: الأول يحتاج إلى درب، والثاني إلى دربين، وهكذا. للصف الكامل مكافأة (الدرب 4، الكوخ 6، البئر 5، الحقل 4)، ومبنيان من كل نوع يمنحان 5 أخرى.",
+      "في اللعبة 12 جولة. في كل جولة ترمي خمسة أحجار نرد حتى ثلاث مرات؛ بعد الرمية المس ما تريد إبقاءه وارمِ الباقي.\nالمس صفًا مضيئًا لتبني: تُدفع كلفته بالوجوه المطابقة، والشمس تحل محل أي وجه. النرد المصروف لا يُرمى ثانية، وما لم يُصرف يضيع بنهاية الجولة.\nيمتلئ كل صف من اليسار، ولكل مبنى نقاطه. الكوخ يقوم على درب: الأول يحتاج إلى درب، والثاني إلى دربين، وهكذا. للصف الكامل مكافأة (الدرب 4، الكوخ 6، البئر 5، الحقل 4)، ومبنيان من كل نوع يمنحان 5 أخرى.",
     tutTitle2: "اصرف وابنِ",
     tutText2: "يعرض كل صف كلفته بوجوه النرد. حين يطابقها نردك يضيء الصف؛ المسه لتبني.",
     tutTitle3: "الشموس والمكافآت",
@@ -344,7 +344,7 @@ export const texts = {
     hmKBuild: "बनाएँ (पगडंडी, झोपड़ी, कुआँ, खेत)",
     hmKEnd: "राउंड ख़त्म करें",
     rules:
-      "खेल में 12 राउंड हैं। हर राउंड में पाँच पासे तीन बार तक फेंकें; फेंकने के बाद जिन्हें रोकना हो उन्हें छुएँ और बाक़ी फेंकें। बनाने के लिए चमकती पंक्ति छुएँ: उसकी लागत मिलते चित्रों से चुकती है, और सूरज किसी भी चित्र की जगह लेता है। ख़र्च हुआ पासा फिर नहीं फेंका जाता, और बचे पासे राउंड के अंत में चले जाते हैं। हर पंक्ति बाएँ से भरती है और हर निर्माण के अपने अंक हैं। झोपड़ी पगडंडी पर बनती है: पहली को एक चाहिए, दूसरी को दो, और इसी तरह आगे। पूरी पंक्ति पर बोनस है (पगडंडी 4, झोपड़ी 6, कुआँ 5, खेत 4), और हर तरह के दो निर्माणों पर 5 और।",
+      "खेल में 12 राउंड हैं। हर राउंड में पाँच पासे तीन बार तक फेंकें; फेंकने के बाद जिन्हें रोकना हो उन्हें छुएँ और बाक़ी फेंकें।\nबनाने के लिए चमकती पंक्ति छुएँ: उसकी लागत मिलते चित्रों से चुकती है, और सूरज किसी भी चित्र की जगह लेता है। ख़र्च हुआ पासा फिर नहीं फेंका जाता, और बचे पासे राउंड के अंत में चले जाते हैं।\nहर पंक्ति बाएँ से भरती है और हर निर्माण के अपने अंक हैं। झोपड़ी पगडंडी पर बनती है: पहली को एक चाहिए, दूसरी को दो, और इसी तरह आगे। पूरी पंक्ति पर बोनस है (पगडंडी 4, झोपड़ी 6, कुआँ 5, खेत 4), और हर तरह के दो निर्माणों पर 5 और।",
     tutTitle2: "ख़र्च करें और बनाएँ",
     tutText2:
       "हर पंक्ति अपनी लागत पासों के चित्रों में दिखाती है। पासे मिलने पर वह चमकती है; बनाने के लिए उसे छुएँ।",

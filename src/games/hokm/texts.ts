@@ -13,7 +13,7 @@ const en = {
   dailyHk: "Daily hokm",
   tricks: "Tricks",
   rules:
-    "Two teams play, and your partner sits opposite you. The hakem sees five cards, names trump and leads the first trick. Follow the suit that was led; if you have none of it, play any card. The highest trump takes the trick, or else the highest card of the suit led; aces are high. The first team to take seven tricks scores one point. Seven to nothing is a kot and scores two, or three when the hakem’s own team is shut out. When the hakem’s team loses, the next seat becomes hakem.",
+    "Two teams play, and your partner sits opposite you. The hakem sees five cards, names trump and leads the first trick. Follow the suit that was led; if you have none of it, play any card. The highest trump takes the trick, or else the highest card of the suit led; aces are high.\nThe first team to take seven tricks scores one point. Seven to nothing is a kot and scores two, or three when the hakem’s own team is shut out. When the hakem’s team loses, the next seat becomes hakem.",
   tutTitle1: "Two teams",
   tutText1:
     "Your partner sits opposite you. Everyone plays one card and follows suit; the highest card takes the trick.",
@@ -39,7 +39,7 @@ export const texts = {
     dailyHk: "حکم روز",
     tricks: "دست",
     rules:
-      "دو تیم بازی می‌کنند و یارت روبه‌رویت نشسته است. حاکم پنج کارت اول را می‌بیند، حکم می‌کند و دست اول را شروع می‌کند. باید از خال زمینه بازی کنی؛ اگر نداری، می‌توانی ببُری یا رد بدهی. بالاترین حکم دست را می‌برد و اگر حکمی نباشد، بالاترین کارت خال زمینه؛ آس از همه بالاتر است. تیمی که زودتر هفت دست بگیرد یک امتیاز می‌برد. هفت به هیچ کوت است و دو امتیاز دارد، و حاکم‌کوت سه امتیاز. اگر تیم حاکم ببازد، نفر بعدی حاکم می‌شود.",
+      "دو تیم بازی می‌کنند و یارت روبه‌رویت نشسته است. حاکم پنج کارت اول را می‌بیند، حکم می‌کند و دست اول را شروع می‌کند. باید از خال زمینه بازی کنی؛ اگر نداری، می‌توانی ببُری یا رد بدهی. بالاترین حکم دست را می‌برد و اگر حکمی نباشد، بالاترین کارت خال زمینه؛ آس از همه بالاتر است.\nتیمی که زودتر هفت دست بگیرد یک امتیاز می‌برد. هفت به هیچ کوت است و دو امتیاز دارد، و حاکم‌کوت سه امتیاز. اگر تیم حاکم ببازد، نفر بعدی حاکم می‌شود.",
     tutTitle1: "دو تیم",
     tutText1:
       "یارت روبه‌رویت نشسته است. هر کس یک کارت از خال زمینه بازی می‌کند و بالاترین کارت دست را می‌برد.",
@@ -62,7 +62,7 @@ export const texts = {
     dailyHk: "每日霍克姆",
     tricks: "墩数",
     rules:
-      "两队对战，搭档坐在你对面。庄家先看五张牌，定主牌并首出。必须跟首出的花色；没有该花色时可出任意牌。最大的主牌赢得一墩，没有主牌时首出花色中最大的牌获胜；A 最大。先拿到七墩的一队得 1 分。七比零为全胜，得 2 分；若一墩未得的是庄家一方，则得 3 分。庄家一方输掉后，由下家坐庄。",
+      "两队对战，搭档坐在你对面。庄家先看五张牌，定主牌并首出。必须跟首出的花色；没有该花色时可出任意牌。最大的主牌赢得一墩，没有主牌时首出花色中最大的牌获胜；A 最大。\n先拿到七墩的一队得 1 分。七比零为全胜，得 2 分；若一墩未得的是庄家一方，则得 3 分。庄家一方输掉后，由下家坐庄。",
     tutTitle1: "两支队伍",
     tutText1: "搭档坐在你对面。每人出一张牌并跟花色，最大的牌赢得这一墩。",
     tutTitle2: "主牌",
@@ -82,7 +82,7 @@ export const texts = {
     dailyHk: "Hokm des Tages",
     tricks: "Stiche",
     rules:
-      "Zwei Teams spielen, dein Partner sitzt dir gegenüber. Der Hakem sieht fünf Karten, bestimmt den Trumpf und spielt aus. Bediene die ausgespielte Farbe; hast du sie nicht, darfst du jede Karte spielen. Der höchste Trumpf gewinnt den Stich, sonst die höchste Karte der ausgespielten Farbe; das Ass ist am höchsten. Wer zuerst sieben Stiche hat, bekommt einen Punkt. Sieben zu null ist ein Kot und bringt zwei Punkte, gegen das Team des Hakem drei. Verliert das Team des Hakem, wird der Nächste Hakem.",
+      "Zwei Teams spielen, dein Partner sitzt dir gegenüber. Der Hakem sieht fünf Karten, bestimmt den Trumpf und spielt aus. Bediene die ausgespielte Farbe; hast du sie nicht, darfst du jede Karte spielen. Der höchste Trumpf gewinnt den Stich, sonst die höchste Karte der ausgespielten Farbe; das Ass ist am höchsten.\nWer zuerst sieben Stiche hat, bekommt einen Punkt. Sieben zu null ist ein Kot und bringt zwei Punkte, gegen das Team des Hakem drei. Verliert das Team des Hakem, wird der Nächste Hakem.",
     tutTitle1: "Zwei Teams",
     tutText1:
       "Dein Partner sitzt dir gegenüber. Alle spielen eine Karte und bedienen; die höchste gewinnt den Stich.",
@@ -105,7 +105,7 @@ export const texts = {
     dailyHk: "Hokm del día",
     tricks: "Bazas",
     rules:
-      "Juegan dos equipos y tu compañero se sienta enfrente. El hakem ve cinco cartas, elige el triunfo y sale. Sigue el palo de salida; si no tienes, juega cualquier carta. Gana la baza el triunfo más alto o, si no lo hay, la carta más alta del palo de salida; el as es la mayor. El primer equipo con siete bazas gana un punto. Siete a cero es un kot y vale dos, o tres si se queda a cero el equipo del hakem. Cuando pierde el equipo del hakem, el siguiente jugador pasa a serlo.",
+      "Juegan dos equipos y tu compañero se sienta enfrente. El hakem ve cinco cartas, elige el triunfo y sale. Sigue el palo de salida; si no tienes, juega cualquier carta. Gana la baza el triunfo más alto o, si no lo hay, la carta más alta del palo de salida; el as es la mayor.\nEl primer equipo con siete bazas gana un punto. Siete a cero es un kot y vale dos, o tres si se queda a cero el equipo del hakem. Cuando pierde el equipo del hakem, el siguiente jugador pasa a serlo.",
     tutTitle1: "Dos equipos",
     tutText1:
       "Tu compañero está enfrente. Cada uno juega una carta siguiendo el palo; la más alta gana la baza.",
@@ -128,7 +128,7 @@ export const texts = {
     dailyHk: "Hokm dnia",
     tricks: "Lewy",
     rules:
-      "Grają dwie drużyny, a partner siedzi naprzeciw ciebie. Hakem ogląda pięć kart, wybiera atu i wychodzi. Dokładaj do koloru; jeśli go nie masz, zagraj dowolną kartę. Lewę bierze najwyższe atu, a bez niego najwyższa karta w kolorze wyjścia; as jest najstarszy. Drużyna, która pierwsza weźmie siedem lew, zdobywa punkt. Siedem do zera to kot za dwa punkty, a za trzy, gdy bez lewy zostaje drużyna hakema. Gdy drużyna hakema przegrywa, hakemem zostaje następny gracz.",
+      "Grają dwie drużyny, a partner siedzi naprzeciw ciebie. Hakem ogląda pięć kart, wybiera atu i wychodzi. Dokładaj do koloru; jeśli go nie masz, zagraj dowolną kartę. Lewę bierze najwyższe atu, a bez niego najwyższa karta w kolorze wyjścia; as jest najstarszy.\nDrużyna, która pierwsza weźmie siedem lew, zdobywa punkt. Siedem do zera to kot za dwa punkty, a za trzy, gdy bez lewy zostaje drużyna hakema. Gdy drużyna hakema przegrywa, hakemem zostaje następny gracz.",
     tutTitle1: "Dwie drużyny",
     tutText1:
       "Partner siedzi naprzeciw ciebie. Każdy dokłada kartę do koloru; najwyższa bierze lewę.",
@@ -151,7 +151,7 @@ export const texts = {
     dailyHk: "Hokm du jour",
     tricks: "Plis",
     rules:
-      "Deux équipes s’affrontent, ton partenaire est en face de toi. Le hakem voit cinq cartes, choisit l’atout et entame. Fournis la couleur demandée ; si tu n’en as pas, joue n’importe quelle carte. Le plus fort atout remporte le pli, sinon la plus forte carte de la couleur demandée ; l’as est le plus fort. La première équipe à sept plis marque un point. Sept à zéro est un kot et vaut deux points, ou trois contre l’équipe du hakem. Quand l’équipe du hakem perd, le joueur suivant devient hakem.",
+      "Deux équipes s’affrontent, ton partenaire est en face de toi. Le hakem voit cinq cartes, choisit l’atout et entame. Fournis la couleur demandée ; si tu n’en as pas, joue n’importe quelle carte. Le plus fort atout remporte le pli, sinon la plus forte carte de la couleur demandée ; l’as est le plus fort.\nLa première équipe à sept plis marque un point. Sept à zéro est un kot et vaut deux points, ou trois contre l’équipe du hakem. Quand l’équipe du hakem perd, le joueur suivant devient hakem.",
     tutTitle1: "Deux équipes",
     tutText1:
       "Ton partenaire est en face. Chacun joue une carte de la couleur demandée ; la plus forte remporte le pli.",
@@ -174,7 +174,7 @@ export const texts = {
     dailyHk: "حُكم اليوم",
     tricks: "اللمّات",
     rules:
-      "يلعب فريقان وشريكك يجلس قبالتك. يرى الحاكم خمس أوراق فيختار الحكم ويبدأ اللمّة الأولى. اتبع النوع الذي بدأت به اللمّة، وإن لم يكن عندك فالعب أي ورقة. يأخذ اللمّة أعلى حكم، وإلا فأعلى ورقة من النوع الأول؛ والآس هو الأعلى. أول فريق يأخذ سبع لمّات يكسب نقطة. سبع مقابل لا شيء هي كوت بنقطتين، أو بثلاث إذا كان الخاسر فريق الحاكم. وإذا خسر فريق الحاكم صار اللاعب التالي حاكمًا.",
+      "يلعب فريقان وشريكك يجلس قبالتك. يرى الحاكم خمس أوراق فيختار الحكم ويبدأ اللمّة الأولى. اتبع النوع الذي بدأت به اللمّة، وإن لم يكن عندك فالعب أي ورقة. يأخذ اللمّة أعلى حكم، وإلا فأعلى ورقة من النوع الأول؛ والآس هو الأعلى.\nأول فريق يأخذ سبع لمّات يكسب نقطة. سبع مقابل لا شيء هي كوت بنقطتين، أو بثلاث إذا كان الخاسر فريق الحاكم. وإذا خسر فريق الحاكم صار اللاعب التالي حاكمًا.",
     tutTitle1: "فريقان",
     tutText1: "شريكك يجلس قبالتك. يلعب كلٌّ ورقة من النوع نفسه، والأعلى تأخذ اللمّة.",
     tutTitle2: "الحكم",
@@ -194,7 +194,7 @@ export const texts = {
     dailyHk: "आज का हुक्म",
     tricks: "हाथ",
     rules:
-      "दो टीमें खेलती हैं और आपका साथी सामने बैठता है। हाकिम पाँच पत्ते देखकर तुरुप चुनता है और पहला पत्ता चलता है। पहले पत्ते का सूट ही चलें; वह न हो तो कोई भी पत्ता चलें। सबसे बड़ा तुरुप हाथ जीतता है, वरना पहले पत्ते के सूट का सबसे बड़ा पत्ता; इक्का सबसे बड़ा है। पहले सात हाथ बनाने वाली टीम को एक अंक मिलता है। सात-शून्य कोट है और उसके दो अंक हैं; हाकिम की टीम शून्य पर रहे तो तीन। हाकिम की टीम हारे तो अगला खिलाड़ी हाकिम बनता है।",
+      "दो टीमें खेलती हैं और आपका साथी सामने बैठता है। हाकिम पाँच पत्ते देखकर तुरुप चुनता है और पहला पत्ता चलता है। पहले पत्ते का सूट ही चलें; वह न हो तो कोई भी पत्ता चलें। सबसे बड़ा तुरुप हाथ जीतता है, वरना पहले पत्ते के सूट का सबसे बड़ा पत्ता; इक्का सबसे बड़ा है।\nपहले सात हाथ बनाने वाली टीम को एक अंक मिलता है। सात-शून्य कोट है और उसके दो अंक हैं; हाकिम की टीम शून्य पर रहे तो तीन। हाकिम की टीम हारे तो अगला खिलाड़ी हाकिम बनता है।",
     tutTitle1: "दो टीमें",
     tutText1: "आपका साथी सामने बैठता है। सब उसी सूट का एक पत्ता चलते हैं; सबसे बड़ा पत्ता हाथ जीतता है।",
     tutTitle2: "तुरुप",

@@ -14,7 +14,7 @@ const en = {
   kbSpot: "Move between stock, waste and columns",
   kbDraw: "Draw from the stock",
   rules:
-    "Build the four foundations from ace to king, one suit each. In the columns a card goes on one a rank higher of the other colour, and only a king goes into an empty column. A face-down card turns over once the cards on it have moved. Each tap on the stock turns over one or three cards; when it runs out, the waste turns back into the stock, as often as you like. The daily deal is the same for everyone and is solved before it reaches you.",
+    "Build the four foundations from ace to king, one suit each. In the columns a card goes on one a rank higher of the other colour, and only a king goes into an empty column. A face-down card turns over once the cards on it have moved.\nEach tap on the stock turns over one or three cards; when it runs out, the waste turns back into the stock, as often as you like.\nThe daily deal is the same for everyone and is solved before it reaches you.",
   tutText1: "Move every card to the four foundations at the top: each suit from ace to king.",
   tutTitle2: "Columns",
   tutText2:
@@ -39,7 +39,7 @@ export const texts = {
     kbSpot: "جابه‌جایی میان دسته، کارت‌های رو و ستون‌ها",
     kbDraw: "کشیدن از دسته",
     rules:
-      "چهار خانهٔ بالا را از آس تا شاه پر کن، هر کدام با یک خال. در ستون‌ها هر کارت روی کارتی می‌نشیند که یک شماره بالاتر و از رنگ دیگر است؛ ستون خالی فقط جای شاه است. کارت برگشته وقتی رو می‌شود که کارت‌های رویش رفته باشند. با هر لمسِ دسته یک یا سه کارت رو می‌شود؛ دسته که تمام شد، کارت‌های رو دوباره دسته می‌شوند، هر چند بار که بخواهی. دست روزانه برای همه یکی است و پیش از آنکه به تو برسد حل شده است.",
+      "چهار خانهٔ بالا را از آس تا شاه پر کن، هر کدام با یک خال. در ستون‌ها هر کارت روی کارتی می‌نشیند که یک شماره بالاتر و از رنگ دیگر است؛ ستون خالی فقط جای شاه است. کارت برگشته وقتی رو می‌شود که کارت‌های رویش رفته باشند.\nبا هر لمسِ دسته یک یا سه کارت رو می‌شود؛ دسته که تمام شد، کارت‌های رو دوباره دسته می‌شوند، هر چند بار که بخواهی.\nدست روزانه برای همه یکی است و پیش از آنکه به تو برسد حل شده است.",
     tutText1: "همهٔ کارت‌ها را به چهار خانهٔ بالا ببر: هر خال از آس تا شاه.",
     tutTitle2: "ستون‌ها",
     tutText2:
@@ -61,7 +61,7 @@ export const texts = {
     kbSpot: "在牌堆、翻开的牌和各列之间移动",
     kbDraw: "从牌堆翻牌",
     rules:
-      "把四个收牌堆从 A 排到 K，每堆一种花色。列中的牌要放在点数正好大 1、颜色不同的牌上，空列只能放 K。盖着的牌在上面的牌移走后翻开。每点一次牌堆翻开一张或三张；翻完后，翻开的牌重新变成牌堆，次数不限。每日牌局人人相同，而且事先已确认有解。",
+      "把四个收牌堆从 A 排到 K，每堆一种花色。列中的牌要放在点数正好大 1、颜色不同的牌上，空列只能放 K。盖着的牌在上面的牌移走后翻开。\n每点一次牌堆翻开一张或三张；翻完后，翻开的牌重新变成牌堆，次数不限。\n每日牌局人人相同，而且事先已确认有解。",
     tutText1: "把所有牌移到上方的四个收牌堆：每种花色从 A 到 K。",
     tutTitle2: "各列",
     tutText2: "牌要放在点数正好大 1、颜色不同的牌上。空列只能放 K。",
@@ -82,7 +82,7 @@ export const texts = {
     kbSpot: "Zwischen Stapel, offenen Karten und Spalten wechseln",
     kbDraw: "Vom Stapel ziehen",
     rules:
-      "Fülle die vier Ablagen vom Ass bis zum König, jede mit einer Farbe. In den Spalten kommt eine Karte auf die nächsthöhere, rot auf schwarz oder schwarz auf rot; in eine leere Spalte darf nur ein König. Eine verdeckte Karte dreht sich um, sobald die Karten auf ihr weg sind. Jedes Tippen auf den Stapel deckt eine oder drei Karten auf; ist er leer, werden die offenen Karten wieder zum Stapel, so oft du willst. Das Spiel des Tages ist für alle gleich und wurde schon einmal gelöst, bevor du es bekommst.",
+      "Fülle die vier Ablagen vom Ass bis zum König, jede mit einer Farbe. In den Spalten kommt eine Karte auf die nächsthöhere, rot auf schwarz oder schwarz auf rot; in eine leere Spalte darf nur ein König. Eine verdeckte Karte dreht sich um, sobald die Karten auf ihr weg sind.\nJedes Tippen auf den Stapel deckt eine oder drei Karten auf; ist er leer, werden die offenen Karten wieder zum Stapel, so oft du willst.\nDas Spiel des Tages ist für alle gleich und wurde schon einmal gelöst, bevor du es bekommst.",
     tutText1: "Bring alle Karten auf die vier Ablagen oben: jede Farbe vom Ass bis zum König.",
     tutTitle2: "Spalten",
     tutText2:
@@ -104,7 +104,7 @@ export const texts = {
     kbSpot: "Moverse entre mazo, descarte y columnas",
     kbDraw: "Robar del mazo",
     rules:
-      "Completa las cuatro bases del as al rey, cada una con un palo. En las columnas una carta va sobre otra del valor siguiente y del otro color, y en una columna vacía solo entra un rey. Una carta boca abajo se descubre cuando se van las que tiene encima. Cada toque en el mazo descubre una o tres cartas; cuando se acaba, el descarte vuelve a ser mazo, las veces que quieras. La partida del día es igual para todos y se ha resuelto antes de llegarte.",
+      "Completa las cuatro bases del as al rey, cada una con un palo. En las columnas una carta va sobre otra del valor siguiente y del otro color, y en una columna vacía solo entra un rey. Una carta boca abajo se descubre cuando se van las que tiene encima.\nCada toque en el mazo descubre una o tres cartas; cuando se acaba, el descarte vuelve a ser mazo, las veces que quieras.\nLa partida del día es igual para todos y se ha resuelto antes de llegarte.",
     tutText1: "Lleva todas las cartas a las cuatro bases de arriba: cada palo del as al rey.",
     tutTitle2: "Columnas",
     tutText2:
@@ -126,7 +126,7 @@ export const texts = {
     kbSpot: "Ruch między talią, odkrytymi kartami i kolumnami",
     kbDraw: "Dobierz z talii",
     rules:
-      "Ułóż cztery stosy końcowe od asa do króla, każdy w jednym kolorze. W kolumnach karta trafia na kartę o jeden wyższą i innej barwy, a do pustej kolumny może wejść tylko król. Zakryta karta odwraca się, gdy znikną te, które na niej leżą. Każde dotknięcie talii odkrywa jedną lub trzy karty; gdy się skończy, odkryte karty znów stają się talią, ile razy chcesz. Rozdanie dnia jest takie samo dla wszystkich i zostało rozwiązane, zanim do ciebie trafiło.",
+      "Ułóż cztery stosy końcowe od asa do króla, każdy w jednym kolorze. W kolumnach karta trafia na kartę o jeden wyższą i innej barwy, a do pustej kolumny może wejść tylko król. Zakryta karta odwraca się, gdy znikną te, które na niej leżą.\nKażde dotknięcie talii odkrywa jedną lub trzy karty; gdy się skończy, odkryte karty znów stają się talią, ile razy chcesz.\nRozdanie dnia jest takie samo dla wszystkich i zostało rozwiązane, zanim do ciebie trafiło.",
     tutText1: "Przenieś wszystkie karty na cztery stosy u góry: każdy kolor od asa do króla.",
     tutTitle2: "Kolumny",
     tutText2:
@@ -148,7 +148,7 @@ export const texts = {
     kbSpot: "Passer entre pioche, cartes retournées et colonnes",
     kbDraw: "Piocher",
     rules:
-      "Monte les quatre bases de l’as au roi, une couleur chacune. Dans les colonnes, une carte se pose sur celle de valeur juste supérieure, rouge sur noir ou noir sur rouge, et seul un roi va dans une colonne vide. Une carte cachée se retourne quand celles du dessus sont parties. Toucher la pioche retourne une ou trois cartes ; quand elle est vide, les cartes retournées redeviennent la pioche, autant de fois que tu veux. La donne du jour est la même pour tous et a été résolue avant de t’arriver.",
+      "Monte les quatre bases de l’as au roi, une couleur chacune. Dans les colonnes, une carte se pose sur celle de valeur juste supérieure, rouge sur noir ou noir sur rouge, et seul un roi va dans une colonne vide. Une carte cachée se retourne quand celles du dessus sont parties.\nToucher la pioche retourne une ou trois cartes ; quand elle est vide, les cartes retournées redeviennent la pioche, autant de fois que tu veux.\nLa donne du jour est la même pour tous et a été résolue avant de t’arriver.",
     tutText1:
       "Amène toutes les cartes sur les quatre bases du haut : chaque couleur de l’as au roi.",
     tutTitle2: "Les colonnes",
@@ -171,7 +171,7 @@ export const texts = {
     kbSpot: "التنقل بين الرزمة والأوراق المكشوفة والأعمدة",
     kbDraw: "السحب من الرزمة",
     rules:
-      "ابنِ القواعد الأربع من الآس إلى الملك، لكل نوع قاعدة. في الأعمدة توضع الورقة على ورقة أعلى منها بدرجة ومن اللون الآخر، ولا يدخل العمود الفارغ إلا ملك. الورقة المقلوبة تنكشف حين تذهب الأوراق التي فوقها. كل لمسة للرزمة تكشف ورقة أو ثلاثًا، وحين تنفد تعود الأوراق المكشوفة رزمة من جديد، كلما شئت. توزيع اليوم واحد للجميع، وقد حُلّ قبل أن يصل إليك.",
+      "ابنِ القواعد الأربع من الآس إلى الملك، لكل نوع قاعدة. في الأعمدة توضع الورقة على ورقة أعلى منها بدرجة ومن اللون الآخر، ولا يدخل العمود الفارغ إلا ملك. الورقة المقلوبة تنكشف حين تذهب الأوراق التي فوقها.\nكل لمسة للرزمة تكشف ورقة أو ثلاثًا، وحين تنفد تعود الأوراق المكشوفة رزمة من جديد، كلما شئت.\nتوزيع اليوم واحد للجميع، وقد حُلّ قبل أن يصل إليك.",
     tutText1: "انقل كل الأوراق إلى القواعد الأربع في الأعلى: كل نوع من الآس إلى الملك.",
     tutTitle2: "الأعمدة",
     tutText2:
@@ -193,7 +193,7 @@ export const texts = {
     kbSpot: "गड्डी, खुले पत्तों और स्तंभों के बीच चलें",
     kbDraw: "गड्डी से खींचें",
     rules:
-      "ऊपर के चारों ढेर इक्के से बादशाह तक बनाएँ, हर एक में एक सूट। स्तंभों में पत्ता एक दर्जा बड़े और दूसरे रंग के पत्ते पर जाता है, और खाली स्तंभ में सिर्फ़ बादशाह। उलटा पत्ता तब खुलता है जब उसके ऊपर के पत्ते हट जाएँ। गड्डी छूने पर एक या तीन पत्ते खुलते हैं; ख़त्म होने पर खुले पत्ते फिर से गड्डी बन जाते हैं, जितनी बार चाहें। रोज़ की बाज़ी सबके लिए एक जैसी है और आप तक पहुँचने से पहले हल की जा चुकी है।",
+      "ऊपर के चारों ढेर इक्के से बादशाह तक बनाएँ, हर एक में एक सूट। स्तंभों में पत्ता एक दर्जा बड़े और दूसरे रंग के पत्ते पर जाता है, और खाली स्तंभ में सिर्फ़ बादशाह। उलटा पत्ता तब खुलता है जब उसके ऊपर के पत्ते हट जाएँ।\nगड्डी छूने पर एक या तीन पत्ते खुलते हैं; ख़त्म होने पर खुले पत्ते फिर से गड्डी बन जाते हैं, जितनी बार चाहें।\nरोज़ की बाज़ी सबके लिए एक जैसी है और आप तक पहुँचने से पहले हल की जा चुकी है।",
     tutText1: "सारे पत्ते ऊपर के चार ढेरों पर ले जाएँ: हर सूट इक्के से बादशाह तक।",
     tutTitle2: "स्तंभ",
     tutText2: "पत्ता एक दर्जा बड़े और दूसरे रंग के पत्ते पर जाता है। खाली स्तंभ में सिर्फ़ बादशाह आता है।",

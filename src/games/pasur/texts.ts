@@ -35,7 +35,7 @@ const en = {
   toggle: "Pick a table card",
   cancelKey: "Cancel the pick",
   rules:
-    "A number card takes table cards with which it adds up to eleven; an ace counts 1. A jack takes everything but queens and kings, a queen takes a queen and a king a king. A card that can take must; any other stays on the table. Clearing the table is a sur, worth five points, but not with a jack. At the end the most clubs score 7, the ten of diamonds 3, the two of clubs 2, and each ace and jack 1. The last cards on the table go to whoever took last.",
+    "A number card takes table cards with which it adds up to eleven; an ace counts 1. A jack takes everything but queens and kings, a queen takes a queen and a king a king. A card that can take must; any other stays on the table.\nClearing the table is a sur, worth five points, but not with a jack. At the end the most clubs score 7, the ten of diamonds 3, the two of clubs 2, and each ace and jack 1. The last cards on the table go to whoever took last.",
   tutTitle1: "Make eleven",
   tutText1:
     "Play a card that adds up to eleven with cards on the table, and you take them all. An ace counts 1.",
@@ -84,7 +84,7 @@ export const texts = {
     toggle: "انتخاب کارت زمین",
     cancelKey: "لغو انتخاب",
     rules:
-      "هر کارت عددی کارت‌هایی از زمین را برمی‌دارد که جمعشان با خودش یازده شود؛ آس یک است. سرباز همه را جز بی‌بی و شاه جمع می‌کند، بی‌بی یک بی‌بی را برمی‌دارد و شاه یک شاه را. کارتی که می‌تواند بردارد باید بردارد، وگرنه زمین می‌ماند. خالی کردن زمین سور است و پنج امتیاز دارد، ولی نه با سرباز. در پایان هفت‌خاج (بیشترین گشنیز) ۷ امتیاز دارد، ده خشت ۳، دو گشنیز ۲، و هر آس و سرباز ۱. کارت‌های آخر زمین به کسی می‌رسد که آخرین بار برداشته است.",
+      "هر کارت عددی کارت‌هایی از زمین را برمی‌دارد که جمعشان با خودش یازده شود؛ آس یک است. سرباز همه را جز بی‌بی و شاه جمع می‌کند، بی‌بی یک بی‌بی را برمی‌دارد و شاه یک شاه را. کارتی که می‌تواند بردارد باید بردارد، وگرنه زمین می‌ماند.\nخالی کردن زمین سور است و پنج امتیاز دارد، ولی نه با سرباز. در پایان هفت‌خاج (بیشترین گشنیز) ۷ امتیاز دارد، ده خشت ۳، دو گشنیز ۲، و هر آس و سرباز ۱. کارت‌های آخر زمین به کسی می‌رسد که آخرین بار برداشته است.",
     tutTitle1: "یازده بساز",
     tutText1: "کارتی بازی کن که با کارت‌های زمین یازده شود تا همه‌شان را برداری. آس یک است.",
     tutTitle2: "سرباز، بی‌بی، شاه",
@@ -128,7 +128,7 @@ export const texts = {
     toggle: "选择桌面牌",
     cancelKey: "取消选择",
     rules:
-      "数字牌可以收走与它相加等于十一的桌面牌，A 算 1。J 收走除 Q 和 K 以外的所有牌，Q 收一张 Q，K 收一张 K。能收牌就必须收，否则留在桌上。收光桌面叫清台，得 5 分，但用 J 不算。结束时梅花最多得 7 分，方块 10 得 3 分，梅花 2 得 2 分，每张 A 和 J 得 1 分。桌上最后剩下的牌归最后收牌的一方。",
+      "数字牌可以收走与它相加等于十一的桌面牌，A 算 1。J 收走除 Q 和 K 以外的所有牌，Q 收一张 Q，K 收一张 K。能收牌就必须收，否则留在桌上。\n收光桌面叫清台，得 5 分，但用 J 不算。结束时梅花最多得 7 分，方块 10 得 3 分，梅花 2 得 2 分，每张 A 和 J 得 1 分。桌上最后剩下的牌归最后收牌的一方。",
     tutTitle1: "凑成十一",
     tutText1: "打出一张与桌面牌相加等于十一的牌，就能把它们都收走。A 算 1。",
     tutTitle2: "J、Q、K",
@@ -172,7 +172,7 @@ export const texts = {
     toggle: "Tischkarte wählen",
     cancelKey: "Auswahl aufheben",
     rules:
-      "Eine Zahlkarte nimmt Tischkarten, mit denen sie elf ergibt; das Ass zählt 1. Ein Bube nimmt alles außer Damen und Königen, eine Dame nimmt eine Dame, ein König einen König. Eine Karte, die nehmen kann, muss es; jede andere bleibt liegen. Den Tisch zu leeren ist ein Sur und bringt fünf Punkte, aber nicht mit einem Buben. Am Ende zählen die meisten Kreuz-Karten 7, die Karo-Zehn 3, die Kreuz-Zwei 2, jedes Ass und jeder Bube 1. Die letzten Tischkarten bekommt, wer zuletzt genommen hat.",
+      "Eine Zahlkarte nimmt Tischkarten, mit denen sie elf ergibt; das Ass zählt 1. Ein Bube nimmt alles außer Damen und Königen, eine Dame nimmt eine Dame, ein König einen König. Eine Karte, die nehmen kann, muss es; jede andere bleibt liegen.\nDen Tisch zu leeren ist ein Sur und bringt fünf Punkte, aber nicht mit einem Buben. Am Ende zählen die meisten Kreuz-Karten 7, die Karo-Zehn 3, die Kreuz-Zwei 2, jedes Ass und jeder Bube 1. Die letzten Tischkarten bekommt, wer zuletzt genommen hat.",
     tutTitle1: "Mach elf",
     tutText1:
       "Spiel eine Karte, die mit Tischkarten elf ergibt, und du nimmst sie alle. Das Ass zählt 1.",
@@ -218,7 +218,7 @@ export const texts = {
     toggle: "Elegir una carta de la mesa",
     cancelKey: "Cancelar la selección",
     rules:
-      "Una carta de número se lleva las de la mesa con las que suma once; el as vale 1. La jota se lleva todo menos reinas y reyes, la reina una reina y el rey un rey. La carta que puede capturar debe hacerlo; las demás se quedan en la mesa. Vaciar la mesa es un sur y vale cinco puntos, salvo con una jota. Al final, tener más tréboles da 7, el diez de diamantes 3, el dos de tréboles 2, y cada as y cada jota 1. Las últimas cartas de la mesa son para quien capturó el último.",
+      "Una carta de número se lleva las de la mesa con las que suma once; el as vale 1. La jota se lleva todo menos reinas y reyes, la reina una reina y el rey un rey. La carta que puede capturar debe hacerlo; las demás se quedan en la mesa.\nVaciar la mesa es un sur y vale cinco puntos, salvo con una jota. Al final, tener más tréboles da 7, el diez de diamantes 3, el dos de tréboles 2, y cada as y cada jota 1. Las últimas cartas de la mesa son para quien capturó el último.",
     tutTitle1: "Suma once",
     tutText1:
       "Juega una carta que sume once con cartas de la mesa y te las llevas todas. El as vale 1.",
@@ -264,7 +264,7 @@ export const texts = {
     toggle: "Wybierz kartę ze stołu",
     cancelKey: "Anuluj wybór",
     rules:
-      "Karta z liczbą bierze ze stołu karty, z którymi daje jedenaście; as to 1. Walet bierze wszystko oprócz dam i króli, dama bierze damę, a król króla. Karta, która może brać, musi; każda inna zostaje na stole. Opróżnienie stołu to sur za pięć punktów, ale nie waletem. Na koniec najwięcej trefli daje 7, dziesiątka karo 3, dwójka trefl 2, a każdy as i walet 1. Ostatnie karty ze stołu dostaje ten, kto brał ostatni.",
+      "Karta z liczbą bierze ze stołu karty, z którymi daje jedenaście; as to 1. Walet bierze wszystko oprócz dam i króli, dama bierze damę, a król króla. Karta, która może brać, musi; każda inna zostaje na stole.\nOpróżnienie stołu to sur za pięć punktów, ale nie waletem. Na koniec najwięcej trefli daje 7, dziesiątka karo 3, dwójka trefl 2, a każdy as i walet 1. Ostatnie karty ze stołu dostaje ten, kto brał ostatni.",
     tutTitle1: "Ułóż jedenaście",
     tutText1:
       "Zagraj kartę, która z kartami na stole daje jedenaście, a weźmiesz je wszystkie. As to 1.",
@@ -310,7 +310,7 @@ export const texts = {
     toggle: "Choisir une carte de la table",
     cancelKey: "Annuler le choix",
     rules:
-      "Une carte à chiffre prend les cartes de la table avec lesquelles elle fait onze ; l’as vaut 1. Le valet prend tout sauf les dames et les rois, une dame prend une dame et un roi un roi. Une carte qui peut prendre doit le faire ; sinon elle reste sur la table. Vider la table est un sur et vaut cinq points, sauf avec un valet. À la fin, le plus de trèfles vaut 7, le dix de carreau 3, le deux de trèfle 2, chaque as et chaque valet 1. Les dernières cartes de la table vont à celui qui a pris en dernier.",
+      "Une carte à chiffre prend les cartes de la table avec lesquelles elle fait onze ; l’as vaut 1. Le valet prend tout sauf les dames et les rois, une dame prend une dame et un roi un roi. Une carte qui peut prendre doit le faire ; sinon elle reste sur la table.\nVider la table est un sur et vaut cinq points, sauf avec un valet. À la fin, le plus de trèfles vaut 7, le dix de carreau 3, le deux de trèfle 2, chaque as et chaque valet 1. Les dernières cartes de la table vont à celui qui a pris en dernier.",
     tutTitle1: "Fais onze",
     tutText1:
       "Joue une carte qui fait onze avec des cartes de la table, et tu les prends toutes. L’as vaut 1.",
@@ -356,7 +356,7 @@ export const texts = {
     toggle: "اختيار ورقة من الطاولة",
     cancelKey: "إلغاء الاختيار",
     rules:
-      "ورقة العدد تأخذ من الطاولة ما يكمل معها أحد عشر؛ والآس بواحد. الولد يأخذ كل شيء عدا الملكات والملوك، والملكة تأخذ ملكة والملك ملكًا. الورقة التي تستطيع الأخذ يجب أن تأخذ، وإلا بقيت على الطاولة. إفراغ الطاولة سور بخمس نقاط، إلا بالولد. في النهاية لأكثر السباتي 7، ولعشرة الديناري 3، ولاثنين السباتي 2، ولكل آس وولد 1. وآخر أوراق الطاولة لآخر من أخذ.",
+      "ورقة العدد تأخذ من الطاولة ما يكمل معها أحد عشر؛ والآس بواحد. الولد يأخذ كل شيء عدا الملكات والملوك، والملكة تأخذ ملكة والملك ملكًا. الورقة التي تستطيع الأخذ يجب أن تأخذ، وإلا بقيت على الطاولة.\nإفراغ الطاولة سور بخمس نقاط، إلا بالولد. في النهاية لأكثر السباتي 7، ولعشرة الديناري 3، ولاثنين السباتي 2، ولكل آس وولد 1. وآخر أوراق الطاولة لآخر من أخذ.",
     tutTitle1: "أكمل أحد عشر",
     tutText1: "العب ورقة تكمل أحد عشر مع أوراق على الطاولة فتأخذها كلها. الآس بواحد.",
     tutTitle2: "الولد والملكة والملك",
@@ -400,7 +400,7 @@ export const texts = {
     toggle: "मेज़ का पत्ता चुनें",
     cancelKey: "चयन रद्द करें",
     rules:
-      "अंक वाला पत्ता मेज़ के वे पत्ते उठाता है जिनके साथ उसका जोड़ ग्यारह हो; इक्का 1 है। ग़ुलाम बेगम और बादशाह के सिवा सब उठाता है, बेगम एक बेगम को और बादशाह एक बादशाह को। जो पत्ता उठा सकता है उसे उठाना ही होगा; बाक़ी मेज़ पर रहते हैं। मेज़ खाली करना सूर है और उसके पाँच अंक हैं, पर ग़ुलाम से नहीं। अंत में सबसे ज़्यादा चिड़ी के 7, ईंट के दहले के 3, चिड़ी की दुक्की के 2, और हर इक्के और ग़ुलाम का 1 अंक है। मेज़ के आख़िरी पत्ते आख़िरी बार उठाने वाले को मिलते हैं।",
+      "अंक वाला पत्ता मेज़ के वे पत्ते उठाता है जिनके साथ उसका जोड़ ग्यारह हो; इक्का 1 है। ग़ुलाम बेगम और बादशाह के सिवा सब उठाता है, बेगम एक बेगम को और बादशाह एक बादशाह को। जो पत्ता उठा सकता है उसे उठाना ही होगा; बाक़ी मेज़ पर रहते हैं।\nमेज़ खाली करना सूर है और उसके पाँच अंक हैं, पर ग़ुलाम से नहीं। अंत में सबसे ज़्यादा चिड़ी के 7, ईंट के दहले के 3, चिड़ी की दुक्की के 2, और हर इक्के और ग़ुलाम का 1 अंक है। मेज़ के आख़िरी पत्ते आख़िरी बार उठाने वाले को मिलते हैं।",
     tutTitle1: "ग्यारह बनाएँ",
     tutText1: "ऐसा पत्ता चलें जिसका मेज़ के पत्तों के साथ जोड़ ग्यारह हो, और वे सब आपके। इक्का 1 है।",
     tutTitle2: "ग़ुलाम, बेगम, बादशाह",

@@ -22,7 +22,7 @@ const en = {
   topN: "{n} reached the peak",
   turns: "Turns",
   rules:
-    "Everyone gets six numbered cards (2 to 20; low numbers are common, high ones rare). On your turn, play one card in front of you. Cards of the same number on the table join forces: each is worth its number times how many of them there are. Every card on the table worth less than yours falls, and its owner draws a new card; when the pile runs out, the discards are shuffled into a new one. Equal values stay. When your turn comes back and your card is still standing, it leaves with no new card. The first with no cards in hand and none in front of them reaches the peak and wins.",
+    "Everyone gets six numbered cards (2 to 20; low numbers are common, high ones rare). On your turn, play one card in front of you.\nCards of the same number on the table join forces: each is worth its number times how many of them there are. Every card on the table worth less than yours falls, and its owner draws a new card; when the pile runs out, the discards are shuffled into a new one. Equal values stay.\nWhen your turn comes back and your card is still standing, it leaves with no new card. The first with no cards in hand and none in front of them reaches the peak and wins.",
   tutTitle1: "Higher knocks lower",
   tutText1:
     "Play a card in front of you. Every lower card on the table falls, and its owner draws a new one.",
@@ -56,7 +56,7 @@ export const texts = {
     topN: "{n} به قله رسید",
     turns: "نوبت‌ها",
     rules:
-      "هر نفر شش کارت شماره‌دار می‌گیرد (از ۲ تا ۲۰؛ عددهای کوچک فراوان‌اند و عددهای بزرگ کمیاب). در نوبتت یک کارت جلوی خودت بگذار. کارت‌های هم‌عدد روی میز با هم یکی می‌شوند: ارزش هر کدام عددش ضرب در تعدادشان است. هر کارتی روی میز که از کارت تو کم‌ارزش‌تر باشد می‌افتد و صاحبش یک کارت تازه می‌کشد؛ دسته که تمام شد، دورریز بر می‌خورد و دستهٔ تازه می‌شود. کارت‌های هم‌ارزش می‌مانند. اگر نوبتت دوباره برسد و کارتت هنوز سر پا باشد، بی کارت تازه بیرون می‌رود. هر که زودتر نه کارتی در دست داشته باشد و نه جلوی خودش، به قله می‌رسد و می‌برد.",
+      "هر نفر شش کارت شماره‌دار می‌گیرد (از ۲ تا ۲۰؛ عددهای کوچک فراوان‌اند و عددهای بزرگ کمیاب). در نوبتت یک کارت جلوی خودت بگذار.\nکارت‌های هم‌عدد روی میز با هم یکی می‌شوند: ارزش هر کدام عددش ضرب در تعدادشان است. هر کارتی روی میز که از کارت تو کم‌ارزش‌تر باشد می‌افتد و صاحبش یک کارت تازه می‌کشد؛ دسته که تمام شد، دورریز بر می‌خورد و دستهٔ تازه می‌شود. کارت‌های هم‌ارزش می‌مانند.\nاگر نوبتت دوباره برسد و کارتت هنوز سر پا باشد، بی کارت تازه بیرون می‌رود. هر که زودتر نه کارتی در دست داشته باشد و نه جلوی خودش، به قله می‌رسد و می‌برد.",
     tutTitle1: "بزرگ‌تر کوچک‌تر را می‌اندازد",
     tutText1: "یک کارت جلوی خودت بگذار. هر کارت کوچک‌تری روی میز می‌افتد و صاحبش یک کارت تازه می‌کشد.",
     tutTitle2: "دوقلوها یکی می‌شوند",
@@ -86,7 +86,7 @@ export const texts = {
     topN: "{n} 登顶了",
     turns: "回合数",
     rules:
-      "每人六张数字牌（2 到 20；小数字多，大数字少）。轮到你时，在自己面前出一张牌。桌上数字相同的牌会联手：每张的价值等于数字乘以张数。桌上价值低于你这张的牌都会被击落，牌的主人要摸一张新牌；牌堆用完后，把弃牌洗成新的牌堆。价值相同的牌不会被击落。再次轮到你时，如果你的牌还在，它就离场，而你不用摸牌。最先手里和面前都没有牌的人登顶获胜。",
+      "每人六张数字牌（2 到 20；小数字多，大数字少）。轮到你时，在自己面前出一张牌。\n桌上数字相同的牌会联手：每张的价值等于数字乘以张数。桌上价值低于你这张的牌都会被击落，牌的主人要摸一张新牌；牌堆用完后，把弃牌洗成新的牌堆。价值相同的牌不会被击落。\n再次轮到你时，如果你的牌还在，它就离场，而你不用摸牌。最先手里和面前都没有牌的人登顶获胜。",
     tutTitle1: "大的击落小的",
     tutText1: "在自己面前出一张牌。桌上更小的牌都会被击落，牌的主人要摸一张新牌。",
     tutTitle2: "同数联手",
@@ -115,7 +115,7 @@ export const texts = {
     topN: "{n} hat den Gipfel erreicht",
     turns: "Züge",
     rules:
-      "Jeder bekommt sechs Zahlenkarten (2 bis 20; kleine Zahlen sind häufig, große selten). Bist du dran, leg eine Karte vor dich. Karten mit derselben Zahl auf dem Tisch tun sich zusammen: Jede ist ihre Zahl mal ihre Anzahl wert. Jede Karte auf dem Tisch, die weniger wert ist als deine, fällt, und ihr Besitzer zieht eine neue; ist der Stapel leer, wird die Ablage zu einem neuen gemischt. Gleiche Werte bleiben stehen. Steht deine Karte noch, wenn du wieder dran bist, geht sie ohne neue Karte. Wer zuerst weder auf der Hand noch vor sich eine Karte hat, erreicht den Gipfel und gewinnt.",
+      "Jeder bekommt sechs Zahlenkarten (2 bis 20; kleine Zahlen sind häufig, große selten). Bist du dran, leg eine Karte vor dich.\nKarten mit derselben Zahl auf dem Tisch tun sich zusammen: Jede ist ihre Zahl mal ihre Anzahl wert. Jede Karte auf dem Tisch, die weniger wert ist als deine, fällt, und ihr Besitzer zieht eine neue; ist der Stapel leer, wird die Ablage zu einem neuen gemischt. Gleiche Werte bleiben stehen.\nSteht deine Karte noch, wenn du wieder dran bist, geht sie ohne neue Karte. Wer zuerst weder auf der Hand noch vor sich eine Karte hat, erreicht den Gipfel und gewinnt.",
     tutTitle1: "Hoch schlägt niedrig",
     tutText1:
       "Leg eine Karte vor dich. Jede niedrigere Karte auf dem Tisch fällt, und ihr Besitzer zieht eine neue.",
@@ -147,7 +147,7 @@ export const texts = {
     topN: "{n} ha llegado a la cumbre",
     turns: "Turnos",
     rules:
-      "Cada uno recibe seis cartas numeradas (del 2 al 20; los números bajos abundan y los altos escasean). En tu turno, juega una carta delante de ti. Las cartas del mismo número que hay en la mesa unen fuerzas: cada una vale su número por las que sean. Toda carta de la mesa que valga menos que la tuya cae, y su dueño roba otra; cuando se acaba el mazo, se baraja el descarte para formar uno nuevo. Los valores iguales se quedan. Si vuelve tu turno y tu carta sigue en pie, sale sin carta nueva. Quien se queda antes sin cartas en la mano ni delante llega a la cumbre y gana.",
+      "Cada uno recibe seis cartas numeradas (del 2 al 20; los números bajos abundan y los altos escasean). En tu turno, juega una carta delante de ti.\nLas cartas del mismo número que hay en la mesa unen fuerzas: cada una vale su número por las que sean. Toda carta de la mesa que valga menos que la tuya cae, y su dueño roba otra; cuando se acaba el mazo, se baraja el descarte para formar uno nuevo. Los valores iguales se quedan.\nSi vuelve tu turno y tu carta sigue en pie, sale sin carta nueva. Quien se queda antes sin cartas en la mano ni delante llega a la cumbre y gana.",
     tutTitle1: "La alta tumba a la baja",
     tutText1:
       "Juega una carta delante de ti. Toda carta más baja de la mesa cae, y su dueño roba otra.",
@@ -179,7 +179,7 @@ export const texts = {
     topN: "{n} zdobywa szczyt",
     turns: "Tury",
     rules:
-      "Każdy dostaje sześć kart z liczbami (od 2 do 20; niskich jest dużo, wysokich mało). W swojej turze połóż przed sobą jedną kartę. Karty z tą samą liczbą na stole łączą siły: każda jest warta swoją liczbę razy tyle, ile ich jest. Każda karta na stole warta mniej niż twoja spada, a jej właściciel dobiera nową; gdy talia się skończy, odrzucone karty tasuje się w nową. Równe wartości zostają. Jeśli twoja karta wciąż leży, gdy wraca twoja kolej, schodzi bez dobierania. Kto pierwszy nie ma kart ani w ręce, ani przed sobą, zdobywa szczyt i wygrywa.",
+      "Każdy dostaje sześć kart z liczbami (od 2 do 20; niskich jest dużo, wysokich mało). W swojej turze połóż przed sobą jedną kartę.\nKarty z tą samą liczbą na stole łączą siły: każda jest warta swoją liczbę razy tyle, ile ich jest. Każda karta na stole warta mniej niż twoja spada, a jej właściciel dobiera nową; gdy talia się skończy, odrzucone karty tasuje się w nową. Równe wartości zostają.\nJeśli twoja karta wciąż leży, gdy wraca twoja kolej, schodzi bez dobierania. Kto pierwszy nie ma kart ani w ręce, ani przed sobą, zdobywa szczyt i wygrywa.",
     tutTitle1: "Wyższa strąca niższą",
     tutText1:
       "Połóż przed sobą kartę. Każda niższa karta na stole spada, a jej właściciel dobiera nową.",
@@ -210,7 +210,7 @@ export const texts = {
     topN: "{n} a atteint le sommet",
     turns: "Tours",
     rules:
-      "Chacun reçoit six cartes numérotées (de 2 à 20 ; les petits nombres sont courants, les grands sont rares). À ton tour, pose une carte devant toi. Les cartes de même nombre sur la table s’allient : chacune vaut son nombre multiplié par le nombre de ces cartes. Toute carte de la table qui vaut moins que la tienne tombe, et son propriétaire en pioche une autre ; quand la pioche est vide, on mélange la défausse pour en refaire une. Les valeurs égales restent. Si ta carte tient encore quand ton tour revient, elle sort sans nouvelle carte. Le premier à n’avoir plus de carte ni en main ni devant lui atteint le sommet et gagne.",
+      "Chacun reçoit six cartes numérotées (de 2 à 20 ; les petits nombres sont courants, les grands sont rares). À ton tour, pose une carte devant toi.\nLes cartes de même nombre sur la table s’allient : chacune vaut son nombre multiplié par le nombre de ces cartes. Toute carte de la table qui vaut moins que la tienne tombe, et son propriétaire en pioche une autre ; quand la pioche est vide, on mélange la défausse pour en refaire une. Les valeurs égales restent.\nSi ta carte tient encore quand ton tour revient, elle sort sans nouvelle carte. Le premier à n’avoir plus de carte ni en main ni devant lui atteint le sommet et gagne.",
     tutTitle1: "Le plus fort fait tomber",
     tutText1:
       "Pose une carte devant toi. Toute carte plus faible sur la table tombe, et son propriétaire en pioche une autre.",
@@ -241,7 +241,7 @@ export const texts = {
     topN: "بلغ {n} القمة",
     turns: "الأدوار",
     rules:
-      "يأخذ كل لاعب ست أوراق مرقّمة (من 2 إلى 20؛ الأعداد الصغيرة كثيرة والكبيرة نادرة). في دورك ضع ورقة أمامك. الأوراق ذات العدد نفسه على الطاولة تتحد: قيمة كل منها رقمها مضروبًا في عدد الأوراق المتحدة. كل ورقة على الطاولة قيمتها أقل من ورقتك تسقط، ويسحب صاحبها ورقة جديدة؛ وإذا نفدت الرزمة خُلطت الأوراق المرمية لتصير رزمة جديدة. القيم المتساوية تبقى. إذا عاد دورك وورقتك ما زالت صامدة خرجت بلا ورقة جديدة. أول من لا تبقى له ورقة في يده ولا أمامه يبلغ القمة ويفوز.",
+      "يأخذ كل لاعب ست أوراق مرقّمة (من 2 إلى 20؛ الأعداد الصغيرة كثيرة والكبيرة نادرة). في دورك ضع ورقة أمامك.\nالأوراق ذات العدد نفسه على الطاولة تتحد: قيمة كل منها رقمها مضروبًا في عدد الأوراق المتحدة. كل ورقة على الطاولة قيمتها أقل من ورقتك تسقط، ويسحب صاحبها ورقة جديدة؛ وإذا نفدت الرزمة خُلطت الأوراق المرمية لتصير رزمة جديدة. القيم المتساوية تبقى.\nإذا عاد دورك وورقتك ما زالت صامدة خرجت بلا ورقة جديدة. أول من لا تبقى له ورقة في يده ولا أمامه يبلغ القمة ويفوز.",
     tutTitle1: "الأعلى يُسقط الأدنى",
     tutText1: "ضع ورقة أمامك. كل ورقة أدنى منها على الطاولة تسقط، ويسحب صاحبها ورقة جديدة.",
     tutTitle2: "التوائم تتحد",
@@ -270,7 +270,7 @@ export const texts = {
     topN: "{n} ने शिखर छुआ",
     turns: "बारियाँ",
     rules:
-      "हर खिलाड़ी को संख्या वाले छह पत्ते मिलते हैं (2 से 20; छोटी संख्याएँ ज़्यादा हैं, बड़ी कम)। अपनी बारी में एक पत्ता अपने सामने रखें। मेज़ पर एक ही संख्या के पत्ते मिल जाते हैं: हर एक की ताक़त उसकी संख्या गुणा उनकी गिनती होती है। मेज़ पर आपके पत्ते से कम ताक़त वाला हर पत्ता गिरता है, और उसका खिलाड़ी नया पत्ता खींचता है; गड्डी ख़त्म होने पर बाहर हुए पत्ते फेंटकर नई गड्डी बनती है। बराबर ताक़त वाले पत्ते टिके रहते हैं। आपकी बारी लौटने तक आपका पत्ता टिका रहे तो वह बिना नए पत्ते के बाहर हो जाता है। जिसके हाथ में और सामने सबसे पहले कोई पत्ता न बचे, वह शिखर पर पहुँचकर जीतता है।",
+      "हर खिलाड़ी को संख्या वाले छह पत्ते मिलते हैं (2 से 20; छोटी संख्याएँ ज़्यादा हैं, बड़ी कम)। अपनी बारी में एक पत्ता अपने सामने रखें।\nमेज़ पर एक ही संख्या के पत्ते मिल जाते हैं: हर एक की ताक़त उसकी संख्या गुणा उनकी गिनती होती है। मेज़ पर आपके पत्ते से कम ताक़त वाला हर पत्ता गिरता है, और उसका खिलाड़ी नया पत्ता खींचता है; गड्डी ख़त्म होने पर बाहर हुए पत्ते फेंटकर नई गड्डी बनती है। बराबर ताक़त वाले पत्ते टिके रहते हैं।\nआपकी बारी लौटने तक आपका पत्ता टिका रहे तो वह बिना नए पत्ते के बाहर हो जाता है। जिसके हाथ में और सामने सबसे पहले कोई पत्ता न बचे, वह शिखर पर पहुँचकर जीतता है।",
     tutTitle1: "बड़ा छोटे को गिराए",
     tutText1: "एक पत्ता अपने सामने रखें। मेज़ का हर छोटा पत्ता गिरता है, और उसका खिलाड़ी नया खींचता है।",
     tutTitle2: "जुड़वाँ मिलकर लड़ें",

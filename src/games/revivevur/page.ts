@@ -181,7 +181,7 @@ startPage(page, {
   view: screen.root,
   tutorial: tutorial(t),
   help: () => ({
-    rules: t("rules").split("\n"),
+    rules: t("rules"),
     keys: [
       ["← ↑ → ↓", t("kCursor")],
       ["Space / Enter", t("kGo")],

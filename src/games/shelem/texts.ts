@@ -26,7 +26,7 @@ const en = {
   optNote: "Applies from the next match.",
   bidKeys: "Raise or lower the bid",
   rules:
-    "Two teams play, and your partner sits opposite you. Everyone gets twelve cards, and four stay in the middle. Bids run from 100 to 165 in fives, and a pass is final; when all pass, the cards are dealt again. The highest bidder takes the four cards, puts four back, whose points count for that team, names trump and leads. Follow suit if you can; the highest trump takes the trick, or else the highest card of the suit led. Aces and tens are worth 10, fives 5, and each trick and the cards put back 5: 165 in all. If the bidding team reaches its bid it scores what it took, and 330 for all twelve tricks, a shelem. If not, it loses the bid, and twice the bid when the others took more. The others always score what they took. A match runs to 505 or 1165.",
+    "Two teams play, and your partner sits opposite you. Everyone gets twelve cards, and four stay in the middle. Bids run from 100 to 165 in fives, and a pass is final; when all pass, the cards are dealt again. The highest bidder takes the four cards, puts four back, whose points count for that team, names trump and leads.\nFollow suit if you can; the highest trump takes the trick, or else the highest card of the suit led. Aces and tens are worth 10, fives 5, and each trick and the cards put back 5: 165 in all.\nIf the bidding team reaches its bid it scores what it took, and 330 for all twelve tricks, a shelem. If not, it loses the bid, and twice the bid when the others took more. The others always score what they took. A match runs to 505 or 1165.",
   tutTitle1: "Bidding",
   tutText1:
     "Bid the points that your team will take, from 100 to 165, or pass. The highest bidder takes the four cards in the middle, puts four back and names trump.",
@@ -65,7 +65,7 @@ export const texts = {
     optNote: "از بازی بعد حساب می‌شود.",
     bidKeys: "کم و زیاد کردن تعهد",
     rules:
-      "دو تیم بازی می‌کنند و یارت روبه‌رویت نشسته است. هر کس دوازده کارت می‌گیرد و چهار کارت زمین می‌ماند. از ۱۰۰ تا ۱۶۵ پنج‌تا پنج‌تا می‌خوانند و هر که پاس داد دیگر نمی‌خواند؛ اگر همه پاس بدهند کارت‌ها دوباره پخش می‌شود. هر که بالاتر خواند حاکم است: زمین را برمی‌دارد، چهار کارت می‌خواباند که امتیازشان مال تیم خودش است، حکم می‌کند و دست اول را شروع می‌کند. اگر خال زمینه را داری باید همان را بازی کنی؛ بالاترین حکم دست را می‌برد وگرنه بالاترین کارت خال زمینه. آس و ده ۱۰ امتیاز دارند، پنج ۵ امتیاز، و هر دست و کارت‌های خوابانده هم ۵ امتیاز: روی هم ۱۶۵. تیم حاکم اگر به تعهدش برسد هرچه گرفته امتیاز می‌برد، و با هر دوازده دست شلم می‌کند و ۳۳۰ می‌گیرد. اگر نرسد به اندازهٔ تعهد منفی می‌شود، و اگر از حریف هم کمتر گرفته باشد دو برابر. تیم مقابل همیشه هرچه گرفته می‌برد. بازی تا ۵۰۵ یا ۱۱۶۵ است.",
+      "دو تیم بازی می‌کنند و یارت روبه‌رویت نشسته است. هر کس دوازده کارت می‌گیرد و چهار کارت زمین می‌ماند. از ۱۰۰ تا ۱۶۵ پنج‌تا پنج‌تا می‌خوانند و هر که پاس داد دیگر نمی‌خواند؛ اگر همه پاس بدهند کارت‌ها دوباره پخش می‌شود. هر که بالاتر خواند حاکم است: زمین را برمی‌دارد، چهار کارت می‌خواباند که امتیازشان مال تیم خودش است، حکم می‌کند و دست اول را شروع می‌کند.\nاگر خال زمینه را داری باید همان را بازی کنی؛ بالاترین حکم دست را می‌برد وگرنه بالاترین کارت خال زمینه. آس و ده ۱۰ امتیاز دارند، پنج ۵ امتیاز، و هر دست و کارت‌های خوابانده هم ۵ امتیاز: روی هم ۱۶۵.\nتیم حاکم اگر به تعهدش برسد هرچه گرفته امتیاز می‌برد، و با هر دوازده دست شلم می‌کند و ۳۳۰ می‌گیرد. اگر نرسد به اندازهٔ تعهد منفی می‌شود، و اگر از حریف هم کمتر گرفته باشد دو برابر. تیم مقابل همیشه هرچه گرفته می‌برد. بازی تا ۵۰۵ یا ۱۱۶۵ است.",
     tutTitle1: "خواندن",
     tutText1:
       "امتیازی را که تیمت می‌گیرد از ۱۰۰ تا ۱۶۵ بخوان، یا پاس بده. هر که بالاتر بخواند زمین را برمی‌دارد، چهار کارت می‌خواباند و حکم می‌کند.",
@@ -101,7 +101,7 @@ export const texts = {
     optNote: "从下一场对局起生效。",
     bidKeys: "提高或降低叫分",
     rules:
-      "两队对战，搭档坐在你对面。每人十二张牌，中间留四张底牌。叫分从 100 到 165，每次至少加 5，过了就不能再叫；所有人都过则重新发牌。叫分最高者拿起底牌，扣下四张（分数归本队），定主牌并首出。能跟首出的花色就必须跟；最大的主牌赢得一墩，否则首出花色中最大的牌获胜。A 和 10 各值 10 分，5 值 5 分，每一墩和扣下的牌各值 5 分，共 165 分。叫分方达到所叫分数即得到所拿的分，拿下全部十二墩为满贯，得 330 分；未达到则扣所叫分数，若比对方拿得还少则扣双倍。另一方总是得到自己所拿的分。对局打到 505 或 1165 分。",
+      "两队对战，搭档坐在你对面。每人十二张牌，中间留四张底牌。叫分从 100 到 165，每次至少加 5，过了就不能再叫；所有人都过则重新发牌。叫分最高者拿起底牌，扣下四张（分数归本队），定主牌并首出。\n能跟首出的花色就必须跟；最大的主牌赢得一墩，否则首出花色中最大的牌获胜。A 和 10 各值 10 分，5 值 5 分，每一墩和扣下的牌各值 5 分，共 165 分。\n叫分方达到所叫分数即得到所拿的分，拿下全部十二墩为满贯，得 330 分；未达到则扣所叫分数，若比对方拿得还少则扣双倍。另一方总是得到自己所拿的分。对局打到 505 或 1165 分。",
     tutTitle1: "叫分",
     tutText1:
       "叫出你方要拿的分数（100 到 165），或者过。叫分最高者拿起四张底牌，扣下四张并定主牌。",
@@ -135,7 +135,7 @@ export const texts = {
     optNote: "Gilt ab der nächsten Partie.",
     bidKeys: "Gebot erhöhen oder senken",
     rules:
-      "Zwei Teams spielen, dein Partner sitzt dir gegenüber. Alle bekommen zwölf Karten, vier bleiben in der Mitte. Geboten wird von 100 bis 165 in Fünferschritten, wer passt, ist raus; passen alle, wird neu gegeben. Wer am höchsten bietet, nimmt die vier Karten auf, drückt vier, deren Punkte fürs eigene Team zählen, bestimmt den Trumpf und spielt aus. Bediene, wenn du kannst; der höchste Trumpf gewinnt den Stich, sonst die höchste Karte der ausgespielten Farbe. Asse und Zehnen zählen 10, Fünfen 5, jeder Stich und die gedrückten Karten 5: zusammen 165. Erreicht das Team sein Gebot, bekommt es seine Punkte, für alle zwölf Stiche, ein Shelem, 330. Sonst verliert es das Gebot, und das Doppelte, wenn die anderen mehr geholt haben. Die anderen bekommen immer ihre Punkte. Eine Partie geht bis 505 oder 1165.",
+      "Zwei Teams spielen, dein Partner sitzt dir gegenüber. Alle bekommen zwölf Karten, vier bleiben in der Mitte. Geboten wird von 100 bis 165 in Fünferschritten, wer passt, ist raus; passen alle, wird neu gegeben. Wer am höchsten bietet, nimmt die vier Karten auf, drückt vier, deren Punkte fürs eigene Team zählen, bestimmt den Trumpf und spielt aus.\nBediene, wenn du kannst; der höchste Trumpf gewinnt den Stich, sonst die höchste Karte der ausgespielten Farbe. Asse und Zehnen zählen 10, Fünfen 5, jeder Stich und die gedrückten Karten 5: zusammen 165.\nErreicht das Team sein Gebot, bekommt es seine Punkte, für alle zwölf Stiche, ein Shelem, 330. Sonst verliert es das Gebot, und das Doppelte, wenn die anderen mehr geholt haben. Die anderen bekommen immer ihre Punkte. Eine Partie geht bis 505 oder 1165.",
     tutTitle1: "Das Reizen",
     tutText1:
       "Biete von 100 bis 165, wie viele Punkte dein Team holt, oder passe. Wer am höchsten bietet, nimmt die vier Karten aus der Mitte, drückt vier und bestimmt den Trumpf.",
@@ -171,7 +171,7 @@ export const texts = {
     optNote: "Se aplica desde la próxima partida.",
     bidKeys: "Subir o bajar la apuesta",
     rules:
-      "Juegan dos equipos y tu compañero se sienta enfrente. Cada uno recibe doce cartas y cuatro quedan en el centro. Se apuesta de 100 a 165, de cinco en cinco, y quien pasa ya no vuelve; si todos pasan, se reparte de nuevo. Quien más apuesta toma las cuatro cartas, aparta cuatro, cuyos puntos son de su equipo, elige el triunfo y sale. Sigue el palo si puedes; gana la baza el triunfo más alto o, si no, la carta más alta del palo de salida. Ases y dieces valen 10, los cincos 5, y cada baza y las cartas apartadas 5: 165 en total. Si el equipo alcanza su apuesta, anota lo logrado, y 330 con las doce bazas, un shelem. Si no, pierde la apuesta, y el doble si los rivales lograron más. Los rivales siempre anotan lo suyo. La partida es a 505 o 1165.",
+      "Juegan dos equipos y tu compañero se sienta enfrente. Cada uno recibe doce cartas y cuatro quedan en el centro. Se apuesta de 100 a 165, de cinco en cinco, y quien pasa ya no vuelve; si todos pasan, se reparte de nuevo. Quien más apuesta toma las cuatro cartas, aparta cuatro, cuyos puntos son de su equipo, elige el triunfo y sale.\nSigue el palo si puedes; gana la baza el triunfo más alto o, si no, la carta más alta del palo de salida. Ases y dieces valen 10, los cincos 5, y cada baza y las cartas apartadas 5: 165 en total.\nSi el equipo alcanza su apuesta, anota lo logrado, y 330 con las doce bazas, un shelem. Si no, pierde la apuesta, y el doble si los rivales lograron más. Los rivales siempre anotan lo suyo. La partida es a 505 o 1165.",
     tutTitle1: "La subasta",
     tutText1:
       "Apuesta los puntos que logrará tu equipo, de 100 a 165, o pasa. Quien más apuesta toma las cuatro cartas del centro, aparta cuatro y elige el triunfo.",
@@ -207,7 +207,7 @@ export const texts = {
     optNote: "Obowiązuje od następnej partii.",
     bidKeys: "Podnieś lub obniż licytację",
     rules:
-      "Grają dwie drużyny, a partner siedzi naprzeciw ciebie. Każdy dostaje dwanaście kart, cztery zostają na środku. Licytuje się od 100 do 165 co pięć, a pas jest ostateczny; gdy wszyscy spasują, karty rozdaje się od nowa. Zwycięzca licytacji bierze cztery karty, odkłada cztery, których punkty dostaje jego drużyna, wybiera atu i wychodzi. Dokładaj do koloru, jeśli możesz; lewę bierze najwyższe atu, a bez niego najwyższa karta w kolorze wyjścia. Asy i dziesiątki dają 10, piątki 5, każda lewa i odłożone karty 5: razem 165. Drużyna, która ugra kontrakt, zapisuje zebrane punkty, a za wszystkie dwanaście lew, czyli szlema, 330. Inaczej traci wartość kontraktu, podwójnie, gdy rywale zebrali więcej. Rywale zawsze zapisują swoje punkty. Partia trwa do 505 lub 1165.",
+      "Grają dwie drużyny, a partner siedzi naprzeciw ciebie. Każdy dostaje dwanaście kart, cztery zostają na środku. Licytuje się od 100 do 165 co pięć, a pas jest ostateczny; gdy wszyscy spasują, karty rozdaje się od nowa. Zwycięzca licytacji bierze cztery karty, odkłada cztery, których punkty dostaje jego drużyna, wybiera atu i wychodzi.\nDokładaj do koloru, jeśli możesz; lewę bierze najwyższe atu, a bez niego najwyższa karta w kolorze wyjścia. Asy i dziesiątki dają 10, piątki 5, każda lewa i odłożone karty 5: razem 165.\nDrużyna, która ugra kontrakt, zapisuje zebrane punkty, a za wszystkie dwanaście lew, czyli szlema, 330. Inaczej traci wartość kontraktu, podwójnie, gdy rywale zebrali więcej. Rywale zawsze zapisują swoje punkty. Partia trwa do 505 lub 1165.",
     tutTitle1: "Licytacja",
     tutText1:
       "Zadeklaruj od 100 do 165 punktów dla swojej drużyny albo spasuj. Zwycięzca bierze cztery karty ze środka, odkłada cztery i wybiera atu.",
@@ -243,7 +243,7 @@ export const texts = {
     optNote: "S’applique dès la prochaine partie.",
     bidKeys: "Monter ou baisser l’enchère",
     rules:
-      "Deux équipes s’affrontent, ton partenaire est en face de toi. Chacun reçoit douze cartes, quatre restent au milieu. On enchérit de 100 à 165, de cinq en cinq, et passer est définitif ; si tous passent, on redonne. Le preneur ramasse les quatre cartes, en écarte quatre, dont les points vont à son équipe, choisit l’atout et entame. Fournis si tu peux ; le plus fort atout remporte le pli, sinon la plus forte carte de la couleur demandée. As et dix valent 10, les cinq 5, chaque pli et l’écart 5 : 165 en tout. Si l’équipe du preneur atteint son enchère, elle marque ses points, et 330 pour les douze plis, un chelem. Sinon elle perd l’enchère, et le double si les autres ont pris davantage. Les autres marquent toujours leurs points. La partie se joue en 505 ou 1165.",
+      "Deux équipes s’affrontent, ton partenaire est en face de toi. Chacun reçoit douze cartes, quatre restent au milieu. On enchérit de 100 à 165, de cinq en cinq, et passer est définitif ; si tous passent, on redonne. Le preneur ramasse les quatre cartes, en écarte quatre, dont les points vont à son équipe, choisit l’atout et entame.\nFournis si tu peux ; le plus fort atout remporte le pli, sinon la plus forte carte de la couleur demandée. As et dix valent 10, les cinq 5, chaque pli et l’écart 5 : 165 en tout.\nSi l’équipe du preneur atteint son enchère, elle marque ses points, et 330 pour les douze plis, un chelem. Sinon elle perd l’enchère, et le double si les autres ont pris davantage. Les autres marquent toujours leurs points. La partie se joue en 505 ou 1165.",
     tutTitle1: "Les enchères",
     tutText1:
       "Annonce les points que fera ton équipe, de 100 à 165, ou passe. Le preneur ramasse les quatre cartes du milieu, en écarte quatre et choisit l’atout.",
@@ -278,7 +278,7 @@ export const texts = {
     optNote: "يسري من المباراة التالية.",
     bidKeys: "رفع المزايدة أو خفضها",
     rules:
-      "يلعب فريقان وشريكك يجلس قبالتك. يأخذ كلٌّ اثنتي عشرة ورقة وتبقى أربع في الوسط. المزايدة من 100 إلى 165 خمسةً خمسة، ومن مرّر لا يعود؛ وإن مرّر الجميع أعيد التوزيع. صاحب أعلى مزايدة يأخذ الأوراق الأربع ويعيد أربعًا تُحسب نقاطها لفريقه، ثم يختار الحكم ويبدأ. اتبع النوع إن استطعت؛ يأخذ اللمّة أعلى حكم، وإلا فأعلى ورقة من النوع الأول. الآس والعشرة بـ10، والخمسة بـ5، وكل لمّة والأوراق المعادة بـ5: المجموع 165. إن بلغ الفريق مزايدته سجّل ما حصّله، و330 إن أخذ اللمّات الاثنتي عشرة وهو الشِلِم. وإلا خسر قيمة المزايدة، وضعفها إن حصّل الخصوم أكثر منه. ويسجّل الخصوم دائمًا ما حصّلوه. المباراة إلى 505 أو 1165.",
+      "يلعب فريقان وشريكك يجلس قبالتك. يأخذ كلٌّ اثنتي عشرة ورقة وتبقى أربع في الوسط. المزايدة من 100 إلى 165 خمسةً خمسة، ومن مرّر لا يعود؛ وإن مرّر الجميع أعيد التوزيع. صاحب أعلى مزايدة يأخذ الأوراق الأربع ويعيد أربعًا تُحسب نقاطها لفريقه، ثم يختار الحكم ويبدأ.\nاتبع النوع إن استطعت؛ يأخذ اللمّة أعلى حكم، وإلا فأعلى ورقة من النوع الأول. الآس والعشرة بـ10، والخمسة بـ5، وكل لمّة والأوراق المعادة بـ5: المجموع 165.\nإن بلغ الفريق مزايدته سجّل ما حصّله، و330 إن أخذ اللمّات الاثنتي عشرة وهو الشِلِم. وإلا خسر قيمة المزايدة، وضعفها إن حصّل الخصوم أكثر منه. ويسجّل الخصوم دائمًا ما حصّلوه. المباراة إلى 505 أو 1165.",
     tutTitle1: "المزايدة",
     tutText1:
       "زايد بالنقاط التي سيحصّلها فريقك من 100 إلى 165، أو مرّر. صاحب أعلى مزايدة يأخذ أوراق الوسط الأربع ويعيد أربعًا ويختار الحكم.",
@@ -312,7 +312,7 @@ export const texts = {
     optNote: "अगले मैच से लागू होगा।",
     bidKeys: "बोली बढ़ाएँ या घटाएँ",
     rules:
-      "दो टीमें खेलती हैं और आपका साथी सामने बैठता है। सबको बारह पत्ते मिलते हैं और चार बीच में रहते हैं। बोली 100 से 165 तक पाँच-पाँच बढ़ती है और पास करने वाला दोबारा नहीं बोलता; सब पास करें तो पत्ते फिर बँटते हैं। सबसे ऊँची बोली वाला चारों पत्ते उठाता है, चार वापस रखता है जिनके अंक उसकी टीम के होते हैं, तुरुप चुनता है और पहला पत्ता चलता है। हो सके तो पहले पत्ते का सूट चलें; सबसे बड़ा तुरुप हाथ जीतता है, वरना पहले पत्ते के सूट का सबसे बड़ा पत्ता। इक्के और दहले के 10, पंजे के 5, हर हाथ और वापस रखे पत्तों के 5 अंक हैं: कुल 165। बोली पूरी हो तो टीम को बनाए हुए अंक मिलते हैं, और बारहों हाथ यानी शेलेम पर 330। वरना बोली जितने अंक कटते हैं, और दूसरी टीम ने ज़्यादा बनाए हों तो दुगुने। दूसरी टीम को हमेशा अपने बनाए अंक मिलते हैं। मैच 505 या 1165 तक चलता है।",
+      "दो टीमें खेलती हैं और आपका साथी सामने बैठता है। सबको बारह पत्ते मिलते हैं और चार बीच में रहते हैं। बोली 100 से 165 तक पाँच-पाँच बढ़ती है और पास करने वाला दोबारा नहीं बोलता; सब पास करें तो पत्ते फिर बँटते हैं। सबसे ऊँची बोली वाला चारों पत्ते उठाता है, चार वापस रखता है जिनके अंक उसकी टीम के होते हैं, तुरुप चुनता है और पहला पत्ता चलता है।\nहो सके तो पहले पत्ते का सूट चलें; सबसे बड़ा तुरुप हाथ जीतता है, वरना पहले पत्ते के सूट का सबसे बड़ा पत्ता। इक्के और दहले के 10, पंजे के 5, हर हाथ और वापस रखे पत्तों के 5 अंक हैं: कुल 165।\nबोली पूरी हो तो टीम को बनाए हुए अंक मिलते हैं, और बारहों हाथ यानी शेलेम पर 330। वरना बोली जितने अंक कटते हैं, और दूसरी टीम ने ज़्यादा बनाए हों तो दुगुने। दूसरी टीम को हमेशा अपने बनाए अंक मिलते हैं। मैच 505 या 1165 तक चलता है।",
     tutTitle1: "बोली",
     tutText1:
       "100 से 165 तक बोलें कि आपकी टीम कितने अंक बनाएगी, या पास करें। सबसे ऊँची बोली वाला बीच के चार पत्ते उठाता है, चार वापस रखता है और तुरुप चुनता है।",

@@ -19,7 +19,7 @@ const en = {
   kbDeal: "Deal a row from the stock",
   kbHint: "Hint",
   rules:
-    "Build each suit down in the columns from king to ace; a full run leaves the table by itself, and clearing all eight wins. A card goes on one a rank higher of any suit, but only a run of one suit moves together. An empty column takes any card. A tap on the stock deals a card onto every column, as long as none is empty, unless there are fewer cards on the table than columns. The daily deal is the same for everyone and always one suit.",
+    "Build each suit down in the columns from king to ace; a full run leaves the table by itself, and clearing all eight wins. A card goes on one a rank higher of any suit, but only a run of one suit moves together. An empty column takes any card.\nA tap on the stock deals a card onto every column, as long as none is empty, unless there are fewer cards on the table than columns.\nThe daily deal is the same for everyone and always one suit.",
   tutText1:
     "Build each suit down in the columns from king to ace. A full run leaves by itself; eight runs win.",
   tutTitle2: "Columns",
@@ -48,7 +48,7 @@ export const texts = {
     kbDeal: "پخش کردن از دسته",
     kbHint: "راهنمایی",
     rules:
-      "هر خال را در ستون‌ها از شاه تا آس بچین؛ ردیف کامل خودش از میز کنار می‌رود و با هشت ردیف می‌بری. هر کارت روی کارتی می‌نشیند که یک شماره بالاتر است، از هر خالی که باشد، ولی فقط ردیفِ هم‌خال با هم جابه‌جا می‌شود. ستون خالی هر کارتی را می‌پذیرد. با لمس دسته روی هر ستون یک کارت می‌آید، به شرطی که هیچ ستونی خالی نباشد، مگر آنکه کارت‌های روی میز از ستون‌ها کمتر باشند. دست روزانه برای همه یکی است و همیشه یک خال دارد.",
+      "هر خال را در ستون‌ها از شاه تا آس بچین؛ ردیف کامل خودش از میز کنار می‌رود و با هشت ردیف می‌بری. هر کارت روی کارتی می‌نشیند که یک شماره بالاتر است، از هر خالی که باشد، ولی فقط ردیفِ هم‌خال با هم جابه‌جا می‌شود. ستون خالی هر کارتی را می‌پذیرد.\nبا لمس دسته روی هر ستون یک کارت می‌آید، به شرطی که هیچ ستونی خالی نباشد، مگر آنکه کارت‌های روی میز از ستون‌ها کمتر باشند.\nدست روزانه برای همه یکی است و همیشه یک خال دارد.",
     tutText1:
       "هر خال را در ستون‌ها از شاه تا آس بچین. ردیف کامل خودش کنار می‌رود؛ با هشت ردیف می‌بری.",
     tutTitle2: "ستون‌ها",
@@ -76,7 +76,7 @@ export const texts = {
     kbDeal: "从牌堆发一排牌",
     kbHint: "提示",
     rules:
-      "在各列中把每种花色从 K 排到 A；排满的顺子会自动收走，收齐八条即获胜。牌可以放在点数正好大 1 的牌上，花色不限，但只有同花色的顺子才能一起移动。空列可以放任何牌。点牌堆会给每列发一张牌，前提是没有空列，除非桌上的牌比列数还少。每日牌局人人相同，总是一种花色。",
+      "在各列中把每种花色从 K 排到 A；排满的顺子会自动收走，收齐八条即获胜。牌可以放在点数正好大 1 的牌上，花色不限，但只有同花色的顺子才能一起移动。空列可以放任何牌。\n点牌堆会给每列发一张牌，前提是没有空列，除非桌上的牌比列数还少。\n每日牌局人人相同，总是一种花色。",
     tutText1: "在各列中把每种花色从 K 排到 A。排满的顺子会自动收走，收齐八条即获胜。",
     tutTitle2: "各列",
     tutText2: "牌可以放在点数正好大 1 的牌上，花色不限。只有同花色的顺子才能一起移动。",
@@ -101,7 +101,7 @@ export const texts = {
     kbDeal: "Eine Reihe vom Stapel geben",
     kbHint: "Tipp",
     rules:
-      "Leg in den Spalten jede Farbe vom König bis zum Ass; eine volle Folge verlässt den Tisch von selbst, und mit allen acht gewinnst du. Eine Karte kommt auf die nächsthöhere jeder Farbe, aber nur eine Folge in einer Farbe zieht gemeinsam. In eine leere Spalte darf jede Karte. Ein Tippen auf den Stapel gibt jeder Spalte eine Karte, solange keine leer ist, außer es liegen weniger Karten auf dem Tisch, als es Spalten gibt. Das Spiel des Tages ist für alle gleich und hat immer eine Farbe.",
+      "Leg in den Spalten jede Farbe vom König bis zum Ass; eine volle Folge verlässt den Tisch von selbst, und mit allen acht gewinnst du. Eine Karte kommt auf die nächsthöhere jeder Farbe, aber nur eine Folge in einer Farbe zieht gemeinsam. In eine leere Spalte darf jede Karte.\nEin Tippen auf den Stapel gibt jeder Spalte eine Karte, solange keine leer ist, außer es liegen weniger Karten auf dem Tisch, als es Spalten gibt.\nDas Spiel des Tages ist für alle gleich und hat immer eine Farbe.",
     tutText1:
       "Leg in den Spalten jede Farbe vom König bis zum Ass. Eine volle Folge geht von selbst; mit acht gewinnst du.",
     tutTitle2: "Spalten",
@@ -129,7 +129,7 @@ export const texts = {
     kbDeal: "Repartir una fila del mazo",
     kbHint: "Pista",
     rules:
-      "Ordena cada palo en las columnas del rey al as; una escalera completa sale sola de la mesa, y con las ocho ganas. Una carta va sobre otra del valor siguiente, de cualquier palo, pero solo se mueve junta una escalera de un mismo palo. Una columna vacía admite cualquier carta. Un toque en el mazo reparte una carta a cada columna, siempre que ninguna esté vacía, salvo que en la mesa haya menos cartas que columnas. La partida del día es igual para todos y siempre de un palo.",
+      "Ordena cada palo en las columnas del rey al as; una escalera completa sale sola de la mesa, y con las ocho ganas. Una carta va sobre otra del valor siguiente, de cualquier palo, pero solo se mueve junta una escalera de un mismo palo. Una columna vacía admite cualquier carta.\nUn toque en el mazo reparte una carta a cada columna, siempre que ninguna esté vacía, salvo que en la mesa haya menos cartas que columnas.\nLa partida del día es igual para todos y siempre de un palo.",
     tutText1:
       "Ordena cada palo en las columnas del rey al as. Una escalera completa sale sola; con ocho ganas.",
     tutTitle2: "Columnas",
@@ -157,7 +157,7 @@ export const texts = {
     kbDeal: "Rozdaj rząd z talii",
     kbHint: "Podpowiedź",
     rules:
-      "Układaj w kolumnach każdy kolor od króla do asa; pełny sekwens sam schodzi ze stołu, a osiem daje wygraną. Karta trafia na kartę o jeden wyższą w dowolnym kolorze, ale razem przesuwa się tylko sekwens w jednym kolorze. Pusta kolumna przyjmie każdą kartę. Dotknięcie talii dokłada po karcie do każdej kolumny, o ile żadna nie jest pusta, chyba że na stole jest mniej kart niż kolumn. Rozdanie dnia jest takie samo dla wszystkich i ma zawsze jeden kolor.",
+      "Układaj w kolumnach każdy kolor od króla do asa; pełny sekwens sam schodzi ze stołu, a osiem daje wygraną. Karta trafia na kartę o jeden wyższą w dowolnym kolorze, ale razem przesuwa się tylko sekwens w jednym kolorze. Pusta kolumna przyjmie każdą kartę.\nDotknięcie talii dokłada po karcie do każdej kolumny, o ile żadna nie jest pusta, chyba że na stole jest mniej kart niż kolumn.\nRozdanie dnia jest takie samo dla wszystkich i ma zawsze jeden kolor.",
     tutText1:
       "Układaj w kolumnach każdy kolor od króla do asa. Pełny sekwens schodzi sam; osiem daje wygraną.",
     tutTitle2: "Kolumny",
@@ -184,7 +184,7 @@ export const texts = {
     kbDeal: "Distribuer une rangée de la pioche",
     kbHint: "Indice",
     rules:
-      "Dans les colonnes, descends chaque couleur du roi à l’as ; une suite complète quitte la table toute seule, et tu gagnes avec les huit. Une carte se pose sur celle de valeur juste supérieure, de n’importe quelle couleur, mais seule une suite d’une même couleur se déplace d’un bloc. Une colonne vide accepte toute carte. Toucher la pioche donne une carte à chaque colonne, tant qu’aucune n’est vide, sauf s’il reste moins de cartes sur la table que de colonnes. La donne du jour est la même pour tous, toujours à une couleur.",
+      "Dans les colonnes, descends chaque couleur du roi à l’as ; une suite complète quitte la table toute seule, et tu gagnes avec les huit. Une carte se pose sur celle de valeur juste supérieure, de n’importe quelle couleur, mais seule une suite d’une même couleur se déplace d’un bloc. Une colonne vide accepte toute carte.\nToucher la pioche donne une carte à chaque colonne, tant qu’aucune n’est vide, sauf s’il reste moins de cartes sur la table que de colonnes.\nLa donne du jour est la même pour tous, toujours à une couleur.",
     tutText1:
       "Dans les colonnes, descends chaque couleur du roi à l’as. Une suite complète part toute seule ; avec huit, tu gagnes.",
     tutTitle2: "Les colonnes",
@@ -212,7 +212,7 @@ export const texts = {
     kbDeal: "توزيع صف من الرزمة",
     kbHint: "تلميح",
     rules:
-      "رتّب كل نوع في الأعمدة من الملك إلى الآس؛ التسلسل المكتمل يغادر الطاولة وحده، وتفوز بإكمال الثمانية. توضع الورقة على ورقة أعلى منها بدرجة من أي نوع، لكن لا يتحرك معًا إلا تسلسل من نوع واحد. العمود الفارغ يقبل أي ورقة. لمسة الرزمة توزّع ورقة على كل عمود ما لم يكن أحدها فارغًا، إلا إذا كانت أوراق الطاولة أقل من الأعمدة. توزيع اليوم واحد للجميع وبنوع واحد دائمًا.",
+      "رتّب كل نوع في الأعمدة من الملك إلى الآس؛ التسلسل المكتمل يغادر الطاولة وحده، وتفوز بإكمال الثمانية. توضع الورقة على ورقة أعلى منها بدرجة من أي نوع، لكن لا يتحرك معًا إلا تسلسل من نوع واحد. العمود الفارغ يقبل أي ورقة.\nلمسة الرزمة توزّع ورقة على كل عمود ما لم يكن أحدها فارغًا، إلا إذا كانت أوراق الطاولة أقل من الأعمدة.\nتوزيع اليوم واحد للجميع وبنوع واحد دائمًا.",
     tutText1: "رتّب كل نوع في الأعمدة من الملك إلى الآس. التسلسل المكتمل يغادر وحده، وتفوز بثمانية.",
     tutTitle2: "الأعمدة",
     tutText2:
@@ -238,7 +238,7 @@ export const texts = {
     kbDeal: "गड्डी से एक पंक्ति बाँटें",
     kbHint: "संकेत",
     rules:
-      "स्तंभों में हर सूट को बादशाह से इक्के तक सजाएँ; पूरा क्रम अपने आप मेज़ से हट जाता है, और आठों पूरे होने पर जीत है। पत्ता किसी भी सूट के एक दर्जा बड़े पत्ते पर जाता है, पर साथ में सिर्फ़ एक ही सूट का क्रम चलता है। खाली स्तंभ में कोई भी पत्ता आ सकता है। गड्डी छूने पर हर स्तंभ को एक पत्ता मिलता है, बशर्ते कोई स्तंभ खाली न हो, या मेज़ पर स्तंभों से कम पत्ते हों। रोज़ की बाज़ी सबके लिए एक जैसी है और हमेशा एक सूट की होती है।",
+      "स्तंभों में हर सूट को बादशाह से इक्के तक सजाएँ; पूरा क्रम अपने आप मेज़ से हट जाता है, और आठों पूरे होने पर जीत है। पत्ता किसी भी सूट के एक दर्जा बड़े पत्ते पर जाता है, पर साथ में सिर्फ़ एक ही सूट का क्रम चलता है। खाली स्तंभ में कोई भी पत्ता आ सकता है।\nगड्डी छूने पर हर स्तंभ को एक पत्ता मिलता है, बशर्ते कोई स्तंभ खाली न हो, या मेज़ पर स्तंभों से कम पत्ते हों।\nरोज़ की बाज़ी सबके लिए एक जैसी है और हमेशा एक सूट की होती है।",
     tutText1: "स्तंभों में हर सूट को बादशाह से इक्के तक सजाएँ। पूरा क्रम अपने आप हट जाता है; आठ क्रम पर जीत है।",
     tutTitle2: "स्तंभ",
     tutText2: "पत्ता किसी भी सूट के एक दर्जा बड़े पत्ते पर जाता है। साथ में सिर्फ़ एक ही सूट का क्रम चलता है।",

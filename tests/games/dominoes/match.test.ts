@@ -72,6 +72,16 @@ pageTest(
 );
 
 pageTest(
+  "who must draw is told so, whatever the bot has just done",
+  visitor({ mine: "1-1 2-2 1-3", theirs: "0-5 3-3", played: "5-5", turn: 1 }),
+  async ({ page, open, clock }) => {
+    await open(GAME);
+    await clock.until(page.getByText("Bot 10"));
+    await page.getByText("No tile fits: draw from the boneyard").waitFor();
+  },
+);
+
+pageTest(
   "keys lift a tile, choose its end and keep the focus on the rack",
   visitor(SPINNER),
   async (visit) => {
@@ -166,6 +176,7 @@ pageTest(
   async (visit) => {
     const { page, open, clock } = visit;
     await open(`${GAME}?daily=${DAY}`);
+    assert.equal(await page.getByLabel("New match").count(), 0);
     await pressKeys(visit, "n", "1");
     await clock.until(page.getByText("You won the match!"));
     assert.deepEqual((await earned(visit, "dom")).coins, 16);
