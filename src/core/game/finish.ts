@@ -10,7 +10,7 @@ import type { ToastOptions } from "../ui/notices";
 export interface GameResult {
   /** Null when nobody won or lost for the player: two people on one phone. */
   won: boolean | null;
-  /** Goes on from a game that was finished already: no new play, and pay only for what came after. */
+  /** Goes on from a game that was finished already: no new play or win, and pay only for what came after. */
   continued?: boolean;
   timeMs?: number;
   /** League points of the week. */

@@ -20,8 +20,8 @@ test("a play counts for the game, the day and the whole, and pays", async () => 
   const paid = stats.record(game("dots", { won: true, timeMs: 900, points: 3.6, coins: 7 }));
   stats.record(game("dots", { won: true, continued: true, timeMs: -5, points: -5 }));
   assert.deepEqual(paid, { points: 4, coins: 7 });
-  assert.deepEqual(stats.game("dots"), { plays: 1, wins: 2, timeMs: 900, best: {} });
-  assert.deepEqual(stats.get().days, { "2026-05-06": { p: 1, t: 900, w: 2, g: ["dots"] } });
+  assert.deepEqual(stats.game("dots"), { plays: 1, wins: 1, timeMs: 900, best: {} });
+  assert.deepEqual(stats.get().days, { "2026-05-06": { p: 1, t: 900, w: 1, g: ["dots"] } });
   assert.equal(page.coins.get(), 7);
   assert.equal(page.league.state().points, 4);
   assert.deepEqual(notices, ["First step"]);

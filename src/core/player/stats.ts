@@ -41,7 +41,7 @@ export function makeStats(core: StatsNeeds, app: AppStore) {
     const stats = get();
     const mine = game(gameId);
     const plays = continued ? 0 : 1;
-    const wins = won ? 1 : 0;
+    const wins = won && !continued ? 1 : 0;
     mine.plays += plays;
     stats.plays += plays;
     mine.wins += wins;

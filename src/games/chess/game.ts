@@ -20,6 +20,8 @@ export interface Game {
   human: Side; // the player's side against the bot
   line: Line;
   result: Result | null;
+  /** It has ended and been paid before, and a move was taken back. */
+  isPaid: boolean;
 }
 
 const AI_PRIZE: Record<Level, Pay> = {
@@ -40,6 +42,7 @@ export function readGame(engine: ChessEngine, saved: Fields): Game | null {
     human: saved.human === "b" ? "b" : "w",
     line,
     result: null,
+    isPaid: saved.isPaid === true,
   };
 }
 
@@ -71,8 +74,9 @@ export function settle(table: Table, game: Game, result: Result): PageResult {
   const rival = mode === "ai" ? ` · ${t("bot")} ${t(level)}` : "";
   return {
     won,
+    continued: game.isPaid,
     title: t(titleKey(game, result)),
-    ...payOf(game, result),
+    ...(game.isPaid ? null : payOf(game, result)),
     lines: [
       { label: resultText(table, game, result), value: "" },
       { label: t("moves"), value: Tavrin.num(Math.ceil(line.sans.length / 2)) },

@@ -50,7 +50,7 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
     void table.finish({ ...settle(table, game, result), onAgain: table.newGame });
   }
 
-  /** Against the bot, back to the player's turn. It also reopens a game that has ended. */
+  /** Against the bot, back to the player's turn. It also reopens a game that has ended, without new pay. */
   function undo(): void {
     if (game.line.sans.length < (isAi && human === "b" ? 2 : 1)) {
       Tavrin.feedback("bad");
@@ -59,6 +59,7 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
     opponent.cancel();
     ctx.begin();
     clock.goOn();
+    game.isPaid ||= game.result !== null;
     game.result = null;
     do game.line = engine.popMove(game.line);
     while (isThinking());
@@ -149,7 +150,14 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
     snapshot: () =>
       isAtStake()
         ? {
-            g: { ...game.line, elapsed: clock.uncounted(), mode, level, human },
+            g: {
+              ...game.line,
+              elapsed: clock.uncounted(),
+              mode,
+              level,
+              human,
+              isPaid: game.isPaid,
+            },
             ...copyOfPrefs(ctx)(),
           }
         : null,

@@ -78,7 +78,8 @@ function newGame(): void {
   const human = sideFor(prefs().human, Math.random);
   const line = engine.newLine();
   page.begin();
-  begin(makeMatch(table, opponent, { mode, level: prefs().level, human, line, result: null }));
+  const { level } = prefs();
+  begin(makeMatch(table, opponent, { mode, level, human, line, result: null, isPaid: false }));
 }
 
 function newSet(tier: Level): void {

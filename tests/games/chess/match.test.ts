@@ -1,4 +1,5 @@
 import assert from "node:assert/strict";
+import type { StatsRecord } from "../../../src/core/player/state";
 import { pageTest, type Visit } from "../../browser";
 import { coins, moveList, PAGE, play, saved, square, status } from "./board";
 
@@ -87,6 +88,26 @@ pageTest(
     const awards = Object.keys((await visit.stored("app.achievements")) as object);
     assert.deepEqual(awards.filter((id) => id.startsWith("cs-")).sort(), ["cs-bot", "cs-mate"]);
     assert.equal(await visit.stored("chess.session"), null);
+  },
+);
+
+pageTest(
+  "a mate that is taken back and given again counts and pays once",
+  { ...EN, stored: saved("e2e4 f7f6 d2d4 g7g5", { mode: "ai", level: "hard" }) },
+  async (visit) => {
+    const { page, clock } = visit;
+    await visit.open(PAGE);
+    for (const round of [1, 2]) {
+      await play(page, "d1h5");
+      await page.getByRole("heading", { name: "You win!" }).waitFor();
+      assert.equal(await coins(visit), 16, `round ${round}`);
+      await clock.until(async () => (await page.locator(".tv-toast").count()) === 0);
+      await button(visit, "See the board").click();
+      await button(visit, "Undo move").click();
+      await visit.open(PAGE); // the saved game knows it, too
+    }
+    const { byGame } = (await visit.stored("app.stats")) as StatsRecord;
+    assert.deepEqual([byGame.chess.plays, byGame.chess.wins], [1, 1]);
   },
 );
 
