@@ -8,39 +8,41 @@ export interface Drag {
   end?(event: PointerEvent): void;
 }
 
-/**
- * Follows one pointer at a time on an element. `press` begins a drag, in place of one under way, or
- * gives null to let that press pass.
- */
-export function followDrags(element: HTMLElement, press: (event: PointerEvent) => Drag | null) {
-  let held: { pointer: number; drag: Drag } | null = null;
+/** Follows each pointer on an element by itself. `press` begins a drag, or gives null to let it pass. */
+export function followFingers(element: HTMLElement, press: (event: PointerEvent) => Drag | null) {
+  const drags = new Map<number, Drag>(); // by pointer
 
   function end(event: PointerEvent): void {
-    if (held?.pointer !== event.pointerId) return;
-    const { drag } = held;
-    held = null;
-    drag.end?.(event);
+    const drag = drags.get(event.pointerId);
+    drags.delete(event.pointerId);
+    drag?.end?.(event);
   }
 
   element.addEventListener("pointerdown", (event) => {
     const drag = event.button === 0 && press(event);
     if (!drag) return;
-    held = { pointer: event.pointerId, drag };
+    drags.set(event.pointerId, drag);
     event.preventDefault();
     dropFocus();
     capture(element, event);
   });
-  element.addEventListener("pointermove", (event) => {
-    if (held?.pointer === event.pointerId) held.drag.move(event);
-  });
+  element.addEventListener("pointermove", (event) => drags.get(event.pointerId)?.move(event));
   element.addEventListener("pointerup", end);
   element.addEventListener("pointercancel", end);
 
   return {
-    isHeld: () => held !== null,
-    /** Forgets the drag under way; it has no end. */
-    drop(): void {
-      held = null;
-    },
+    isHeld: () => drags.size > 0,
+    /** Forgets what is under way; it has no end. */
+    drop: () => drags.clear(),
   };
+}
+
+/** Follows one pointer at a time on an element. A press that begins a drag ends the one under way. */
+export function followDrags(element: HTMLElement, press: (event: PointerEvent) => Drag | null) {
+  const fingers = followFingers(element, (event) => {
+    const drag = press(event);
+    if (drag) fingers.drop();
+    return drag;
+  });
+  return fingers;
 }

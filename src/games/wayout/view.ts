@@ -97,19 +97,25 @@ export function makeView(label: string) {
   function showArrow(a: number): void {
     const scale = picture.getBoundingClientRect().width / (board.w + 1) / U;
     const [x, y] = pointOf(board, board.arrows[a].c[0]).map((units) => (units + U / 2) * scale);
+    const margin = (U / 2) * scale; // half a cell
     const { scrollLeft, scrollTop, clientWidth, clientHeight } = root;
-    if (x < scrollLeft || x > scrollLeft + clientWidth) root.scrollLeft = x - clientWidth / 2;
-    if (y < scrollTop || y > scrollTop + clientHeight) root.scrollTop = y - clientHeight / 2;
+    const isCut = (at: number, from: number, length: number) =>
+      at < from + margin || at > from + length - margin;
+    if (isCut(x, scrollLeft, clientWidth)) root.scrollLeft = x - clientWidth / 2;
+    if (isCut(y, scrollTop, clientHeight)) root.scrollTop = y - clientHeight / 2;
   }
 
-  function showGuide(a: number): void {
+  /** Shows an arrow's way out, and tells whether it is free. */
+  function showGuide(a: number): boolean {
     const { d, c } = board.arrows[a];
     const room = roomAhead(board, c[0], d);
-    if (board.gone[a] || room === 0) return;
-    guide.setAttribute("class", `wo-guide wo-guide--${isFree(board, a) ? "free" : "blocked"}`);
+    const free = isFree(board, a);
+    if (board.gone[a] || room === 0) return free;
+    guide.setAttribute("class", `wo-guide wo-guide--${free ? "free" : "blocked"}`);
     guide.setAttribute("d", `M${pointOf(board, c[0], d, U)}L${pointOf(board, c[0], d, room * U)}`);
     picture.append(guide);
     Tavrin.haptic("tap");
+    return free;
   }
 
   /** `step` is how bright it shines in a chain of exits; -1 for not at all. */

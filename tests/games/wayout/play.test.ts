@@ -45,6 +45,9 @@ pageTest(
     await clock.run(450);
     assert.equal(await page.locator(".wo-guide--blocked").count(), 1);
     await page.dispatchEvent(".wo-frame", "pointerup", finger);
+    await page.getByText("3/3").waitFor(); // a look costs nothing
+    await page.dispatchEvent(".wo-frame", "pointerdown", finger);
+    await page.dispatchEvent(".wo-frame", "pointerup", finger);
     await press("ArrowDown", "ArrowDown", "Enter"); // too soon after a blocked tap
     await page.getByText("2/3").waitFor();
     await clock.run(400);
@@ -61,5 +64,38 @@ pageTest(
     await clock.until(page.getByText("Level cleared"));
     assert.equal(await stored("app.coins"), 5);
     assert.equal(Object(await stored("wayout.progress")).level, 2);
+  },
+);
+
+const apart = [0, 1, 3].map((cell) => ({ d: 0, c: [cell, cell + 4] }));
+const standing = apart.map(() => false);
+
+pageTest(
+  "two thumbs that overlap both count",
+  {
+    lang: "en",
+    touch: true,
+    stored: {
+      "wayout.session": {
+        s: { ...s, arrows: apart, gone: standing, struck: standing },
+        daily: null,
+      },
+    },
+  },
+  async ({ page, open }) => {
+    await open("games/wayout/index.html");
+    const { x, y, width } = (await page.locator(".wo-board").boundingBox()) ?? assert.fail();
+    const thumb = (pointerId: number, column: number) => ({
+      ...{ pointerId, pointerType: "touch" },
+      clientX: x + (width * column) / 5,
+      clientY: y + width / 5,
+    });
+    const [left, right] = [thumb(7, 1), thumb(8, 4)];
+    await page.dispatchEvent(".wo-frame", "pointerdown", left);
+    await page.dispatchEvent(".wo-frame", "pointerdown", right);
+    await page.dispatchEvent(".wo-frame", "pointerup", left);
+    await page.dispatchEvent(".wo-frame", "pointerup", right);
+    await page.locator(".wo-arrow").nth(1).waitFor({ state: "detached" });
+    assert.equal(await page.locator(".wo-arrow").count(), 1);
   },
 );
