@@ -16,11 +16,12 @@ const text = (look: string, content: string): HTMLElement =>
   Tavrin.el("div", { class: look, text: content });
 
 function games(look: string, summary: boolean): HTMLElement {
-  const { el, textOnDark, alpha } = Tavrin;
+  const { el, textOnLight, textOnDark, alpha } = Tavrin;
   const cards = COLORS.map((color, i) => {
     const badge = el("span", { class: "tv-badge tv-badge--good", text: say("ادامه", "Resume") });
     const hooks = { "--game": color, "--game-soft": alpha(color, 0.16) };
-    const style = { ...hooks, "--game-text-dark": textOnDark(color) };
+    const inks = { "--game-text-light": textOnLight(color), "--game-text-dark": textOnDark(color) };
+    const style = { ...hooks, ...inks };
     return el("div", { class: "tv-card tv-game tv-tap", tabindex: 0, role: "link", style }, [
       image(color, "tv-game__icon", 62),
       el("div", { class: "tv-game__body" }, [

@@ -142,6 +142,7 @@ export function langPicker(current: Lang, onChange: (lang: Lang) => void): HTMLE
 export const gameColors = (game: GameEntry): Record<string, string> => ({
   "--game": game.color,
   "--game-soft": `var(--light, ${game.soft}) var(--dark, ${Tavrin.alpha(game.color, 0.16)})`,
+  "--game-text-light": Tavrin.textOnLight(game.color),
   "--game-text-dark": Tavrin.textOnDark(game.color),
 });
 

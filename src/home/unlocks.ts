@@ -40,6 +40,8 @@ export function applyPalette(): void {
   const { style } = document.documentElement;
   style.setProperty("--c-accent", color);
   style.setProperty("--c-accent-soft", Tavrin.alpha(color, 0.16));
+  const [onLight, onDark] = [Tavrin.textOnLight(color), Tavrin.textOnDark(color)];
+  style.setProperty("--c-accent-text", `var(--light, ${onLight}) var(--dark, ${onDark})`);
 }
 
 /** Whether an item of the shop belongs to the player: `entry` is "mascot.owl" or "palette.sea". */

@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import { readFileSync } from "node:fs";
 import { test } from "node:test";
-import { textOnDark } from "./colors";
+import { inkOnLight, textOnDark, textOnLight } from "./colors";
 
 const channels = (hex: string) => [1, 3, 5].map((i) => Number.parseInt(hex.slice(i, i + 2), 16));
 
@@ -13,24 +13,39 @@ function luminance(rgb: number[]): number {
   return 0.2126 * r + 0.7152 * g + 0.0722 * b;
 }
 
-test("text in any colour reads on every dark surface, and on a soft fill of its own colour", () => {
+const contrast = (a: number, b: number) => (Math.max(a, b) + 0.05) / (Math.min(a, b) + 0.05);
+
+test("text in any colour reads on every surface, and on a soft fill of its own colour", () => {
   const palettes = readFileSync(new URL("../../styles/palettes.css", import.meta.url), "utf8");
-  const surfaces = Array.from(
-    palettes.matchAll(/--c-(?:bg|surface[-\d]*):.*--dark, (#\w{6})\)/g),
-    (found) => channels(found[1] ?? ""),
+  const surfaces = (pattern: RegExp) =>
+    Array.from(palettes.matchAll(pattern), (found) => channels(found[1] ?? ""));
+  const themes = [
+    // on a light page nothing in colour is written on the third surface
+    { textOn: textOnLight, found: surfaces(/--c-(?:bg|surface(?:-2)?): .*--light, (#\w{6})\)/g) },
+    { textOn: textOnDark, found: surfaces(/--c-(?:bg|surface[-\d]*):.*--dark, (#\w{6})\)/g) },
+  ];
+  assert.deepEqual(
+    themes.map(({ found }) => found.length),
+    [6 * 3, 6 * 4],
   );
-  assert.equal(surfaces.length, 6 * 4);
   const steps = ["00", "33", "66", "99", "cc", "ff"];
   const colors = steps.flatMap((r) => steps.flatMap((g) => steps.map((b) => `#${r}${g}${b}`)));
-  for (const color of colors) {
-    const text = luminance(channels(textOnDark(color)));
-    const own = channels(color);
-    for (const surface of surfaces) {
-      const soft = surface.map((c, i) => c + 0.16 * ((own[i] ?? 0) - c));
-      for (const behind of [surface, soft]) {
-        const contrast = (text + 0.05) / (luminance(behind) + 0.05);
-        assert(contrast >= 4.5, `${color} on ${behind}: ${contrast}`);
+  for (const { textOn, found } of themes) {
+    for (const color of colors) {
+      const text = luminance(channels(textOn(color)));
+      const own = channels(color);
+      for (const surface of found) {
+        const soft = surface.map((c, i) => c + 0.16 * ((own[i] ?? 0) - c));
+        for (const behind of [surface, soft]) {
+          const seen = contrast(text, luminance(behind));
+          assert(seen >= 4.5, `${color} on ${behind}: ${seen}`);
+        }
       }
     }
   }
+});
+
+test("a light page's buttons have white words where those reach 3:1", () => {
+  const inks = ["#9AA84A", "#CA6F7D", "#3C4F9A"].map(inkOnLight);
+  assert.deepEqual(inks, ["#201410", "#FFFFFF", "#FFFFFF"]);
 });

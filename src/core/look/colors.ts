@@ -12,9 +12,11 @@ const WHITE = "#FFFFFF";
 const DARK_INK = "#201410";
 /** No surface of the six dark palettes is paler than this, in any of its channels. */
 const PALEST_DARK_SURFACE = "#352E37";
+/** Nor is a page or a card of the six light ones darker. */
+const DARKEST_LIGHT_SURFACE = "#EEEDDB";
 /** How much of the accent a soft fill holds. */
 export const SOFT = 0.16;
-/** From a colour to white. */
+/** From a colour to white or black. */
 const STEPS = 50;
 
 type Channels = [number, number, number];
@@ -46,36 +48,62 @@ const luminance = (rgb: Channels): number =>
 
 const luminanceOf = (hex: string) => luminance(channels(hex) as Channels);
 
+/** How well white words read on the colour. */
+const whiteOn = (rgb: Channels): number => 1.05 / (luminance(rgb) + 0.05);
+
 /** White or the dark ink, whichever reads better on the colour. */
 export function inkOn(hex: string): string {
   const rgb = channels(hex);
   if (!rgb) return DARK_INK;
-  const light = luminance(rgb) + 0.05;
-  return 1.05 / light > light / (luminanceOf(DARK_INK) + 0.05) ? WHITE : DARK_INK;
+  return whiteOn(rgb) > (luminance(rgb) + 0.05) / (luminanceOf(DARK_INK) + 0.05) ? WHITE : DARK_INK;
+}
+
+/** The light theme's ink on the colour: white, unless it is too weak for the words of a button. */
+export function inkOnLight(hex: string): string {
+  const rgb = channels(hex);
+  return rgb && whiteOn(rgb) < 3 ? DARK_INK : WHITE;
 }
 
 const mix = (a: Channels, b: Channels, share: number) =>
   a.map((c, i) => Math.round(c + ((b[i] as number) - c) * share)) as Channels;
 
-/**
- * The colour, mixed with as much white as text needs to read at 4.5:1 on every dark surface, the
- * soft fill of the same colour included.
- */
-export function textOnDark(hex: string): string {
+/** The contrast of two luminances, 1 to 21. */
+const contrast = (a: number, b: number): number =>
+  (Math.max(a, b) + 0.05) / (Math.min(a, b) + 0.05);
+
+/** The colour, closer to white by a share. */
+const lightened = (rgb: Channels, share: number) => mix(rgb, [255, 255, 255], share);
+
+/** Closer to black, and richer on the way: mixed with black alone it would look muddy. */
+const deepened = (rgb: Channels, share: number) =>
+  rgb.map((c) => Math.round(255 * (c / 255) ** (1 + 3 * share) * (1 - share))) as Channels;
+
+/** Shades a colour just enough for text to read at 4.5:1 on a surface, and on its soft fill there. */
+function readableOn(hex: string, surface: string, shade: typeof lightened): string {
   const rgb = channels(hex);
   if (!rgb) return hex;
-  const surface = channels(PALEST_DARK_SURFACE) as Channels;
-  // a dark colour makes its soft fill darker than the bare surface
-  const behind = Math.max(luminance(surface), luminance(mix(surface, rgb, SOFT)));
-  const needed = 4.5 * (behind + 0.05) - 0.05;
-  const lightened = (step: number) => mix(rgb, [255, 255, 255], step / STEPS);
+  const bare = channels(surface) as Channels;
+  const behind = [bare, mix(bare, rgb, SOFT)].map(luminance);
+  const shaded = (step: number) => shade(rgb, step / STEPS);
+  const reads = (step: number) => {
+    const light = luminance(shaded(step));
+    return behind.every((other) => contrast(light, other) >= 4.5);
+  };
   // by halving: the home page asks for every game while it starts
   let [least, most] = [0, STEPS];
   while (least < most) {
     const middle = (least + most) >> 1;
-    if (luminance(lightened(middle)) < needed) least = middle + 1;
-    else most = middle;
+    if (reads(middle)) most = middle;
+    else least = middle + 1;
   }
-  const text = lightened(least);
-  return `#${text.map((c) => c.toString(16).padStart(2, "0")).join("")}`;
+  return `#${shaded(least)
+    .map((c) => c.toString(16).padStart(2, "0"))
+    .join("")}`;
 }
+
+/** The colour as text reads on every dark surface. */
+export const textOnDark = (hex: string): string => readableOn(hex, PALEST_DARK_SURFACE, lightened);
+
+/** The same for the light ones. */
+export const textOnLight = (hex: string): string =>
+  readableOn(hex, DARKEST_LIGHT_SURFACE, deepened);

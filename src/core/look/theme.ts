@@ -1,6 +1,6 @@
 import type { Shell } from "../device/phone-shell";
 import type { AppStore } from "../player/state";
-import { alpha, COLOR_THEMES, inkOn, SOFT, textOnDark } from "./colors";
+import { alpha, COLOR_THEMES, inkOn, inkOnLight, SOFT, textOnDark, textOnLight } from "./colors";
 
 export const DARK_PAGE = "#15120E";
 export const LIGHT_PAGE = "#FBF6EF";
@@ -79,7 +79,9 @@ export function makeTheme(app: AppStore, shell: Shell) {
     const values = {
       "--game": color,
       "--game-soft": color && (soft || alpha(color, SOFT)),
+      "--game-ink-light": color && inkOnLight(color),
       "--game-ink-dark": color && inkOn(color),
+      "--game-text-light": color && textOnLight(color),
       "--game-text-dark": color && textOnDark(color),
     };
     for (const [name, value] of Object.entries(values)) {
@@ -100,5 +102,6 @@ export function makeTheme(app: AppStore, shell: Shell) {
     alpha,
     inkOn,
     textOnDark,
+    textOnLight,
   };
 }

@@ -1,5 +1,6 @@
 import type { BoardPainter } from "../../core/look/share-card";
 import { Tavrin } from "../../core/tavrin";
+import { colorReader } from "../boards/page-colors";
 
 /** Paints a score on the card that is shared; `size` is its share of the height. */
 export const paintScore =
@@ -8,7 +9,7 @@ export const paintScore =
     Tavrin.rrect(pen, 0, 0, width, height, 18);
     pen.fillStyle = colors.surface2;
     pen.fill();
-    pen.fillStyle = colors.game;
+    pen.fillStyle = colorReader()("--game-text") || colors.game;
     pen.font = `800 ${Math.round(size * height)}px Vazirmatn, system-ui, sans-serif`;
     pen.textAlign = "center";
     pen.textBaseline = "middle";
