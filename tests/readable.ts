@@ -37,8 +37,8 @@ const barriers = (page: Page): Promise<string[]> =>
     };
     const hex = (token: string) =>
       `#${(rgb(token).match(/\d+/g) ?? []).map((n) => Number(n).toString(16).padStart(2, "0")).join("")}`;
-    // accents and their soft fills are chosen colours; what is there to be read has to be readable
-    const inks = ["--c-text", "--c-text-dim"].map(hex);
+    // fills are chosen colours; what is there to be read has to be readable
+    const inks = ["--c-text", "--c-text-dim", "--game-text", "--c-accent-text"].map(hex);
     const papers = ["--c-bg", "--c-surface", "--c-surface-2"].map(hex);
     probe.remove();
 
