@@ -57,10 +57,12 @@ export function makeChoices<C extends object>(ctx: GameContext, options: Options
     of: (record: C): C => each((field) => record[field]),
     /** The choice in a stored record; what is missing or damaged there is as usual. */
     readOrUsual: (record: Fields): C => each((field) => known(field, record[field])),
-    /** The same, but null when any of it is missing or damaged. */
+    /** The same, but null when a value is none of those known. */
     read(record: Fields): C | null {
       const choice = each((field) => known(field, record[field]));
-      return fields.every((field) => choice[field] === record[field]) ? choice : null;
+      const isKnown = (field: keyof C & string) =>
+        typeof options[field] === "function" || choice[field] === record[field];
+      return fields.every(isKnown) ? choice : null;
     },
   };
 }

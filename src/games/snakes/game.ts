@@ -95,7 +95,7 @@ export function snakesSetup(
   }
 
   return {
-    options: { ...TABLE_OPTIONS, exact: { known: [false, true], usual: false } },
+    options: { ...TABLE_OPTIONS, exact: (stored) => stored === true },
     choiceOf: ({ players, mode, exact }) => ({ players, mode, exact }),
     rows(choice) {
       const finishes = [false, true].map((value) => ({ value, label: t(finishKey(value)) }));

@@ -43,7 +43,7 @@ export interface RaceSetup<Choice, Game extends Race> {
   /** The controls of the new-game dialog. */
   rows(choice: Choice, rebuild: () => void): HTMLElement[];
   fresh(choice: Choice): Game;
-  /** Null for a damaged game. `choice` is what stands in its record, null if any of that is damaged. */
+  /** Null for a damaged game. `choice` is what its record says of it, null for an unknown value. */
   restore(saved: Fields, choice: Choice | null): Game | null;
   /** Who sits on a seat after the first. */
   sitter(G: Game, seat: number): Sitter;
