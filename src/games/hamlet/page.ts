@@ -65,6 +65,7 @@ game.start({
   buttons: [plots.end],
   chip: plots.chip,
   render: plots.render,
+  deadEnd: (S) => (plots.isDeadEnd(S) ? t("hintEnd") : null),
   symbol,
   dieName: (i, face, isUsed) => t(isUsed ? "hmDieUsed" : "die", { i, v: t(FACE_NAMES[face - 1]) }),
   tutorial: tutorialPages(t, [1, 2, 3], drawings),

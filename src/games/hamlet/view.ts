@@ -69,6 +69,12 @@ export function makePlots(
     return t(keys[state], { b: t(NAMES[kind]), p: pts[n], n, m: pts.length });
   }
 
+  /** No dice are left that could pay for a building: only the round's end leads on. */
+  function isDeadEnd(S: Hamlet): boolean {
+    const isSpent = S.rolls === engine.ROLLS || S.used.includes(true);
+    return isSpent && !KINDS.some((kind) => engine.canBuild(S, kind));
+  }
+
   function render(S: Hamlet): void {
     for (const { kind, button, slots } of rows) {
       const state = stateOf(S, kind);
@@ -84,6 +90,7 @@ export function makePlots(
       });
     }
     end.disabled = S.rolls === 0;
+    end.classList.toggle("tv-btn--primary", isDeadEnd(S));
     const pairs = KINDS.filter((kind) => S.built[kind] >= engine.BALANCE_AT).length;
     write(chip, engine.balanced(S) ? t("hmBalDone") : t("hmBal", { n: num(pairs) }));
     chip.classList.toggle("tv-badge--accent", engine.balanced(S));
@@ -106,5 +113,5 @@ export function makePlots(
     );
   }
 
-  return { root, end, chip, render, row, raise };
+  return { root, end, chip, render, row, raise, isDeadEnd };
 }

@@ -15,6 +15,7 @@ pageTest(
   async ({ page, open, stored, clock }) => {
     await open(GAME);
     await page.keyboard.press("8");
+    await page.getByText("Now end the round").waitFor();
     await open(GAME);
     await page.getByRole("button", { name: "Well: complete" }).waitFor();
     await page.getByRole("button", { name: "Die 2: Sun, spent" }).waitFor();

@@ -33,11 +33,15 @@ export interface DiceView<State> extends DiceScreenParts {
   render(state: State): void;
   /** The dice are on their way. */
   onRoll?(state: State): void;
+  /** What the status line says once nothing more can come of the round; null while something can. */
+  deadEnd?(state: State): string | null;
   /** The game's own keys, for the help. */
   keys?: KeyRow[];
   /** Tells whether it used the key; `digit` is what a digit key stands for. */
   useKey?(event: KeyboardEvent, digit: number | null): boolean;
 }
+
+const SEEN_MS = 400;
 
 /** The digit of a key: the typed one, else that of its place on the keyboard. */
 function digitOf({ key, code }: KeyboardEvent): number | null {
@@ -55,12 +59,14 @@ export function makeDiceGame<State extends DiceRounds>(
   let view: DiceView<State>;
   let screen: ReturnType<typeof makeDiceScreen>;
   let S: State;
+  let liesAt = 0; // ms: the dice of the last throw have come to rest and have been seen
 
   const best = () => stats.getBest(about.id, "score") ?? 0;
 
   function render(): void {
     screen.redraw(() => {
-      screen.render(S, { rounds: rules.ROUNDS, total: rules.total(S), best: best() });
+      const standing = { rounds: rules.ROUNDS, total: rules.total(S), best: best() };
+      screen.render(S, standing, view.deadEnd?.(S) ?? null);
       view.render(S);
     });
   }
@@ -73,6 +79,7 @@ export function makeDiceGame<State extends DiceRounds>(
 
   function newGame(): void {
     page.begin();
+    liesAt = 0;
     S = rules.newGame(drawSeed(dayDraws(page)));
     changed();
   }
@@ -89,12 +96,14 @@ export function makeDiceGame<State extends DiceRounds>(
     askFirst(!rules.over(S) && S.round + S.rolls > 0, t("newGame"), newGame);
   }
 
+  /** A throw that comes before the last one has been seen is a slip, and would be spent in vain. */
   function doRoll(): void {
-    const thrown = rules.roll(S);
+    const now = performance.now();
+    const thrown = now < liesAt ? null : rules.roll(S);
     if (!thrown) return;
     Tavrin.feedback("clack");
     changed();
-    screen.dice.tumble(thrown, screen.roll);
+    liesAt = now + Math.max(SEEN_MS, screen.dice.tumble(thrown, screen.roll));
     view.onRoll?.(S);
   }
 
@@ -106,6 +115,7 @@ export function makeDiceGame<State extends DiceRounds>(
 
   /** The engine has ended a round, perhaps the last. */
   function roundEnded(): void {
+    liesAt = 0;
     if (rules.over(S)) {
       finishGame();
       return;

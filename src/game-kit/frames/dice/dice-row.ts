@@ -11,6 +11,9 @@ export interface DiceLook {
 
 const BODY = '<rect class="tv-dice__face" x="3" y="3" width="94" height="94" rx="20"/>';
 
+const FLIGHT_MS = 380;
+const GAP_MS = 45; // from one die to the next
+
 /** Five dice to tap. A button is never replaced, so a finger that is on one keeps it. */
 export function makeDiceRow(look: DiceLook, hold: (i: number) => void) {
   const { el, t, ui } = Tavrin;
@@ -40,13 +43,13 @@ export function makeDiceRow(look: DiceLook, hold: (i: number) => void) {
     });
   }
 
-  /** The thrown dice fly in one after another, turning left and right in turn. */
-  function tumble(thrown: number[], from: Element): void {
-    if (ui.reduceMotion()) return;
+  /** The thrown dice fly in one after another, turning left and right in turn. Gives the ms it takes. */
+  function tumble(thrown: number[], from: Element): number {
+    if (ui.reduceMotion()) return 0;
     thrown.forEach((i, n) => {
-      const delay = 45 * n;
+      const delay = GAP_MS * n;
       const way = n % 2 === 0 ? 1 : -1;
-      ui.fly(dice[i].button, from, { ms: 380, delay });
+      ui.fly(dice[i].button, from, { ms: FLIGHT_MS, delay });
       dice[i].picture.animate(
         [
           { transform: `rotate(${-260 * way}deg) scale(.7)` },
@@ -56,6 +59,7 @@ export function makeDiceRow(look: DiceLook, hold: (i: number) => void) {
         { duration: 480, delay, easing: "cubic-bezier(.2,.8,.3,1)", fill: "backwards" },
       );
     });
+    return FLIGHT_MS + GAP_MS * (thrown.length - 1);
   }
 
   return { root: el("div", { class: "tv-dice__row" }, buttons), buttons, render, tumble };

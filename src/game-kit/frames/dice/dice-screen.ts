@@ -46,7 +46,7 @@ export function makeDiceScreen(
   const { prefix, sheet } = parts;
   const dice = makeDiceRow(parts, on.hold);
   const [label, left] = [el("span"), el("small")];
-  const roll = el("button", { class: "tv-btn tv-btn--primary tv-dice__roll" }, [label, left]);
+  const roll = el("button", { class: "tv-btn tv-dice__roll" }, [label, left]);
   const [round, score, best] = [el("b", { dir: "ltr" }), el("b"), el("b")];
   const status = makeStatusLine(prefix);
   const top = day !== null && middleRow(dailyBadge(t("dailyL"), day));
@@ -85,7 +85,8 @@ export function makeDiceScreen(
     if (!column.parentElement) board.append(column); // sooner, all of it would be laid out twice
   });
 
-  function render(S: DiceRounds, standing: Standing): void {
+  /** `deadEnd` is what to say once nothing more can come of the round: then Roll isn't the way on. */
+  function render(S: DiceRounds, standing: Standing, deadEnd: string | null): void {
     const isOver = S.round >= standing.rounds;
     const canRoll = S.rolls < ROLLS;
     const hint = S.rolls === 0 ? "hintRoll" : canRoll ? "hintHold" : "hintLast";
@@ -93,10 +94,11 @@ export function makeDiceScreen(
     write(label, (!canRoll && parts.lastLabel) || t("roll"));
     write(left, canRoll && !isOver ? t("rollsLeft", { n: num(ROLLS - S.rolls) }) : "");
     roll.disabled = !canRoll || isOver;
+    roll.classList.toggle("tv-btn--primary", deadEnd === null);
     write(round, `${num(Math.min(S.round + 1, standing.rounds))}/${num(standing.rounds)}`);
     write(score, num(standing.total));
     write(best, num(standing.best));
-    status.say(isOver ? "" : t(hint), t("hintHold"));
+    status.say(isOver ? "" : (deadEnd ?? t(hint)), t("hintHold"));
   }
 
   /** Redraws. The focus of a button that goes out of use waits before the sheet's rows. */
