@@ -73,7 +73,9 @@ export function makeControls(core: ControlsNeeds) {
       });
       return button;
     });
-    return el("div", { class: "tv-seg", role: "tablist", "aria-label": label }, buttons);
+    // the sides of the screen stay where they are in every language
+    const dir = options[0]?.value === "left" && "ltr";
+    return el("div", { class: "tv-seg", role: "tablist", "aria-label": label, dir }, buttons);
   }
 
   /** Four arrows for a mouse; with a finger one swipes, and the style hides them. */
