@@ -34,4 +34,5 @@ export const columnPlaces = (
     y: Math.round(y + Math.min(i, down) * dn + Math.max(0, i - down) * up),
     z: 300 + i,
     down: i < down,
+    strip: i < down || i === cards - 1 ? undefined : Math.floor(up),
   }));

@@ -7,6 +7,7 @@ export interface CardPlace {
   z: number; // its height among all that lies on the board
   down?: boolean; // it shows its back
   turn?: number; // so many cards set off before it, one after another
+  strip?: number; // so many pixels of its face show above the next card of its column
   under?: boolean; // others cover it: it is not drawn, or their shadows would add up
 }
 
@@ -88,6 +89,9 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
       if (now.turn !== before.turn) {
         const wait = Tavrin.ui.reduceMotion() ? 0 : TURN_MS * (now.turn ?? 0);
         root.style.setProperty("--wait", `${Tavrin.cards.pace(wait)}ms`);
+      }
+      if (now.strip !== before.strip) {
+        root.style.setProperty("--strip", now.strip === undefined ? "" : `${now.strip}px`);
       }
       root.classList.toggle(`${prefix}-card--still`, still);
       root.classList.toggle(`${prefix}-card--down`, now.down === true);

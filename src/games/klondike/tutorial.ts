@@ -1,34 +1,33 @@
-import { svgCard } from "../../game-kit/cards/card-art";
-
-const drawing = (...parts: string[]): string =>
-  `<svg viewBox="0 0 200 110" width="100%" direction="ltr">${parts.join("")}</svg>`;
+import { Tavrin } from "../../core/tavrin";
+import {
+  cardDrawing,
+  svgBack,
+  svgIndexed,
+  svgPointer,
+  svgText,
+} from "../../game-kit/cards/card-drawings";
 
 /** Four foundations, begun and finished. */
 const goal = () =>
-  drawing(
-    svgCard(20, 30, "A♣\uFE0E"),
-    svgCard(62, 30, "A♦\uFE0E", true),
-    svgCard(104, 30, "2♥\uFE0E", true),
-    svgCard(146, 30, "K♠\uFE0E"),
-  );
+  cardDrawing(...["AC", "AD", "2H", "KS"].map((name, i) => svgIndexed(20 + 42 * i, 30, name)));
 
 /** A column, and an empty one that waits for a king. */
 const columns = () =>
-  drawing(
-    svgCard(40, 6, "", false, true),
-    svgCard(40, 16, "", false, true),
-    svgCard(40, 26, "8♠\uFE0E"),
-    svgCard(40, 50, "7♥\uFE0E", true),
-    '<rect x="120" y="30" width="34" height="48" rx="5" fill="none" stroke="var(--game)" stroke-width="2" stroke-dasharray="4 3"/>',
-    '<text x="137" y="60" text-anchor="middle" font-size="16" font-weight="800" fill="var(--game)">K</text>',
+  cardDrawing(
+    svgBack(40, 6),
+    svgBack(40, 14),
+    svgIndexed(40, 22, "8S"),
+    svgIndexed(40, 44, "7H"),
+    '<rect x="120" y="30" width="34" height="48" rx="5" fill="none" stroke="var(--game-text)" stroke-width="2" stroke-dasharray="4 3"/>',
+    svgText(137, 60, 16, "var(--game-text)", Tavrin.cards.rankText(12)),
   );
 
 /** A card on its way onto another one. */
 const tap = () =>
-  drawing(
-    svgCard(30, 40, "5♦\uFE0E", true),
-    svgCard(130, 20, "6♠\uFE0E"),
-    '<path d="M70 62C100 62 110 52 128 50M120 42l9 8-11 5" fill="none" stroke="var(--game)" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"/>',
+  cardDrawing(
+    svgIndexed(30, 40, "5D"),
+    svgIndexed(134, 20, "6S"),
+    svgPointer("M70 62C100 62 110 54 128 50M118 44l10 6-7 9"),
   );
 
 export const drawings = () => [goal(), columns(), tap()];

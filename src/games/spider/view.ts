@@ -15,7 +15,6 @@ import {
   positions,
   runAt,
   sideWanted,
-  stepsOf,
   stockAt,
 } from "./layout";
 import {
@@ -77,7 +76,6 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
     });
     placeSlots(layout);
     table.draw(places, layout.cw, still);
-    fitIndices(layout);
     spots.draw();
   }
 
@@ -89,17 +87,6 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
       table.place(slot, runAt(layout, run));
     });
     for (const col of COLUMNS) table.place(columnSlots[col], columnAt(layout, col));
-  }
-
-  /** In a column that has closed up, rank and suit shrink to the strip that shows of a card. */
-  function fitIndices(layout: Layout): void {
-    const sizes: string[] = [];
-    for (const col of COLUMNS) {
-      const size = Math.floor(stepsOf(game, layout, col).up);
-      if (size >= 0.4 * layout.cw) continue;
-      for (const card of game.tab[col].slice(game.down[col], -1)) sizes[card] = `${size}px`;
-    }
-    for (const card of CARDS) table.nodeOf(card).style.setProperty("--index", sizes[card] ?? "");
   }
 
   /** Lets the columns' cards come from the stock as a dealer lays them out, row by row. */
