@@ -41,6 +41,7 @@ function choose(M: Board, level: string, random: () => number): BotAim {
 
 function messageOf(play: Flicking<Board>, outcome: Outcome): string {
   const { by } = outcome;
+  const isBots = carrom.seats.isBot(by);
   const covered = t(carrom.seats.isYou(by) ? "cmCoveredYou" : "cmCovered", {
     n: carrom.seats.name(by),
   });
@@ -51,9 +52,9 @@ function messageOf(play: Flicking<Board>, outcome: Outcome): string {
     outcome.owe && t("cmOwe"),
     outcome.paid > 0 && t("cmPaid"),
     outcome.covered && covered,
-    play.M.pending >= 0 && t("cmQueenIn"),
+    !isBots && play.M.pending >= 0 && t("cmQueenIn"),
     outcome.queenBack && t("cmQueenBack"),
-    outcome.again && t("cmAgain"),
+    !isBots && outcome.again && t("cmAgain"),
   ];
   return sentences.filter(Boolean).join(" ");
 }
@@ -91,6 +92,7 @@ const carrom = makeFlickPage<Board, Strike, Outcome>(page, {
     pieces: (M) => [M.b[0]],
     reach: { units: 1.8 * RS, pixels: 22 },
     powerAt: (distance) => engine.powerOf(distance - RS / 2),
+    fullPull: engine.PULL + RS / 2,
     slideAt(M, { x, y }) {
       const isLevel = Math.abs(y - engine.baseY(M.turn)) < NEAR_LINE;
       return isLevel && x > XL - NEAR_LINE && x < XR + NEAR_LINE ? (to) => place(M, to.x) : null;

@@ -51,7 +51,7 @@ function messageOf(F: Frame, verdict: Verdict): Message | null {
     const text = t("groupFor", { g: groupName(assigned), n: seatsOf(t, F).name(shooter(F)) });
     return { text, kind: "good" };
   }
-  if (verdict.own === 0 || F.over) return null;
+  if (verdict.own === 0 || F.over || isBot(F, shooter(F))) return null;
   return { text: F.mode === "daily" ? hint(F) : t("potMore"), kind: "good" };
 }
 

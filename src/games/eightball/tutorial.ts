@@ -17,7 +17,7 @@ function ball(x: number, y: number, id: number): string {
 
 export function drawings(): string[] {
   const table = tableSketch({ prefix: "eb", holes: [6, 5] });
-  const stick = stickSketch([56, 71, 161.6], [70, 4], "#B07A3F");
+  const stick = stickSketch([56, 71, 161.6], [52, 4], "#B07A3F");
   return [
     table(aimLine("M60 70L150 40"), stick, ball(60, 70, 0), ball(160, 37, 3)),
     table(ball(70, 50, 2), ball(95, 70, 5), ball(130, 45, 12), ball(160, 66, 10), ball(50, 75, 0)),

@@ -72,6 +72,7 @@ const football = makeFlickPage<Played, Flick, Outcome>(page, {
     pieces: onTurn,
     reach: { units: 1.5 * RD, pixels: 24 },
     powerAt: (distance) => engine.powerOf(distance - RD / 2),
+    fullPull: engine.PULL + RD / 2,
     firstAim: (M) => atBall(M, nearestFirst(onTurn(M), M.b[0])[0]),
     keyTurn: 0.06,
     useKey(M, { key, shiftKey }, aim) {

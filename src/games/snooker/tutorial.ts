@@ -11,7 +11,7 @@ const ball = (value: number, x: number, y: number) => ballSketch(x, y, 6, BALL[v
 export function drawings(): string[] {
   const marks = `<path d="M57 18V92M57 40a15 15 0 0 0 0 30" style="fill: none; stroke: var(--sn-line)"/>`;
   const table = tableSketch({ prefix: "sn", holes: [5, 4], marks });
-  const stick = stickSketch([40, 63, 167], [60, 3], "#C08A4C");
+  const stick = stickSketch([40, 63, 167], [36, 3], "#C08A4C");
   const colours = [ball(2, 57, 70), ball(3, 57, 40), ball(5, 110, 55), ball(7, 185, 55)];
   const reds = [ball(1, 165, 45), ball(1, 168, 66), ball(1, 176, 40), ball(1, 140, 76)];
   return [

@@ -53,8 +53,9 @@ export interface FlickHandling<State> {
   pieces(M: State): Ball[];
   /** A finger takes the nearest one within the larger of these. */
   reach: { units: number; pixels: number };
-  /** The power when the finger is so far from the piece's centre. */
+  /** The power when the finger is so far from the piece's centre, and where it is full. */
   powerAt(distance: number): number;
+  fullPull: number;
   /** What a finger does that comes down beside the pieces; null for nothing. */
   slideAt?(M: State, at: Point): ((to: Point) => void) | null;
   /** Where the keys aim when a turn begins. */

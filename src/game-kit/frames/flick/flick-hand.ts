@@ -7,6 +7,8 @@ import { angleTo, distance, nearestFirst } from "../../rules/shots/points";
 import type { Aimed, FlickHandling } from "./flick-game";
 
 const LEAST_POWER = 0.06; // a finger that comes back onto the piece shoots nothing
+/** A finger comes so near to the window's edge, in pixels. */
+const EDGE = 12;
 const TURNS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 const PULLS: Record<string, number> = { ArrowUp: 0.05, ArrowDown: -0.05 };
 
@@ -34,6 +36,17 @@ export function makeFlickHand<State>(
     return { x: x - origin.x, y: y - origin.y };
   }
 
+  /** Where the window ends before a full pull does, the way to its edge counts as one. */
+  function stretch(piece: Point, finger: Point, { clientX, clientY }: PointerEvent): number {
+    const [x, y] = [finger.x - piece.x, finger.y - piece.y].map((way) => way * board.scale());
+    const room = [
+      x > 0 ? (innerWidth - EDGE - clientX) / x : (EDGE - clientX) / x,
+      y > 0 ? (innerHeight - EDGE - clientY) / y : (EDGE - clientY) / y,
+    ].filter(Number.isFinite);
+    const reach = distance(finger, piece) * (1 + Math.min(...room));
+    return Math.max(1, handling.fullPull / reach);
+  }
+
   function pullFrom(piece: Ball, at: Point): Drag {
     const { id } = piece;
     byKeys.id = id;
@@ -41,7 +54,7 @@ export function makeFlickHand<State>(
     return {
       move(event) {
         const finger = pointAt(event);
-        const power = handling.powerAt(distance(finger, piece));
+        const power = handling.powerAt(distance(finger, piece) * stretch(piece, finger, event));
         pull = { id, angle: angleTo(finger, piece), power, finger };
         onChange();
       },

@@ -36,6 +36,7 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
   let play: Flicking<State>;
   let move: Move | null = null;
   let botAim: (BotAim & { at: number }) | null = null;
+  let told = ""; // of the last shot
   let forfeit: { move: Move; why: string } | null = null; // of a turn without a shot
 
   const isOver = () => rules.isOver(play.M);
@@ -118,7 +119,8 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
       hand.drop();
       Tavrin.audio.sfx(game.sounds.shot);
     } else Tavrin.feedback("bad");
-    say(move ? "" : (game.text.refused ?? ""));
+    // what a person's shot did can be read until that of the bot has come to rest
+    say(move ? (isBots() ? told : "") : (game.text.refused ?? ""));
     loop.start();
   }
 
@@ -159,6 +161,7 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
   }
 
   function say(message: string): void {
+    told = message;
     screen.say(play, message, isAwaited());
   }
 

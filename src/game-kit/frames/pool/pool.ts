@@ -45,6 +45,7 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
   let replay: Replay<Frame, Verdict> | null = null;
   let bot: BotShot | null = null;
   let hitAt = 0;
+  let told: Message | null = null; // of the last shot
   const cue: CueState = { aimA: 0, power: 0, kbPower: game.handling.kbPower, kbOn: false };
 
   const isStill = () => !replay && !F.over;
@@ -125,7 +126,8 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
     ctx.save();
     if (replay.judged.F.over) finish(replay);
     screen.drawPlayers(F, false);
-    say(null);
+    // what a person's shot did can be read until that of the bot has come to rest
+    say(isBot(F, F.turn) ? told : null);
     controls.drawPower();
     loop.start();
   }
@@ -182,6 +184,7 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
 
   /** Without a message the line gives a hint; while the balls roll it is empty. */
   function say(message: Message | null): void {
+    told = message;
     screen.say(message ?? { text: isStill() ? game.hint(F) : "" });
   }
 

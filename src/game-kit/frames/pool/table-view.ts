@@ -133,6 +133,9 @@ export function makeTableView<Frame extends PoolFrame>(options: TableViewOptions
 
 export type TableView = Omit<ReturnType<typeof makeTableView>, "draw">;
 
+/** Seen round a black ball on a dark card, and a white one on a light card. */
+const CHIP_RIM = "rgba(128,120,110,.8)";
+
 /** A small ball for a player's card. `paint` fills 44 by 44, of which a disc is kept. */
 export function chipBall(paint: (pen: Pen) => void): HTMLElement {
   const chip = Tavrin.el("canvas", { class: "tv-pool__chip", width: 44, height: 44 });
@@ -142,6 +145,6 @@ export function chipBall(paint: (pen: Pen) => void): HTMLElement {
   pen.clip();
   paint(pen);
   pen.restore();
-  strokeRing(pen, "rgba(0,0,0,.25)", 2, 22, 22, 18);
+  strokeRing(pen, CHIP_RIM, 2, 22, 22, 18);
   return chip;
 }
