@@ -5,7 +5,7 @@ import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
 import { withModifier } from "../../game-kit/input/keys";
 import type { KeyRow } from "../../game-kit/page/help";
-import { openPage } from "../../game-kit/page/page";
+import { askFirst, openPage } from "../../game-kit/page/page";
 import { payHint } from "../../game-kit/page/paid-hint";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { boardRoom, boardWithSide, makeStatus } from "../../game-kit/panels/side";
@@ -35,9 +35,11 @@ const picker = makePicker<Level>(page, {
 });
 const view = makeView(t, marks, tap);
 const status = makeStatus();
-const tools = makeTools(t, { restart, hint, addTube });
+const tools = makeTools(t, { restart: askRestart, hint, addTube });
 const rows = [picker.root, status.root, tools.root];
 const screen = boardWithSide(view.root, rows);
+/** The pour that a paid hint has shown. It holds until a layer moves. */
+let shownPour: [from: number, to: number] | null = null;
 
 const puzzle = makePuzzle<Puzzle>(page, {
   newTitle: t("newPuzzle"),
@@ -57,7 +59,7 @@ function layout(): void {
 }
 
 function showRack(level: Level, tubes: number): void {
-  putDown();
+  clearMarks();
   marks.focusAt = 0;
   picker.show(level);
   view.build(tubes);
@@ -74,6 +76,11 @@ function showEmpty(): void {
 function putDown(): void {
   marks.lifted = -1;
   marks.hinted = -1;
+}
+
+function clearMarks(): void {
+  putDown();
+  shownPour = null;
 }
 
 function tap(place: number): void {
@@ -99,14 +106,14 @@ function pourFrom(from: number, to: number): void {
   const isCorked = engine.full(tubes[to]) && !engine.solved(tubes);
   game.moves++;
   game.stack.push([from, to, layers]);
-  putDown();
+  clearMarks();
   feedback("place");
   view.showPour(tubes, from, to, layers, () => isCorked && Tavrin.audio.sfx("pop"));
   puzzle.changed();
 }
 
 function tookBack(): void {
-  putDown();
+  clearMarks();
   view.settle();
   feedback("tap");
   puzzle.changed();
@@ -124,15 +131,30 @@ function undo(): void {
   tookBack();
 }
 
-function restart(): void {
+function askRestart(): void {
   if (!puzzle.atStake()) return;
-  engine.restart(puzzle.current());
-  tookBack();
+  askFirst(true, t("kRestart"), () => {
+    engine.restart(puzzle.current());
+    tookBack();
+  });
+}
+
+function showPour(pour: [from: number, to: number]): void {
+  shownPour = pour;
+  [marks.lifted, marks.hinted] = pour;
+  if (view.root.contains(document.activeElement)) view.focusTube(marks.hinted);
+  marks.focusAt = marks.hinted;
 }
 
 /** The search comes before the price: that no way is left is told for nothing. */
 function hint(): void {
   if (puzzle.isOver()) return;
+  if (shownPour) {
+    showPour(shownPour);
+    feedback("select");
+    puzzle.draw();
+    return;
+  }
   const game = puzzle.current();
   const { move, stuck } = engine.hint(game.tubes);
   if (!move) {
@@ -140,9 +162,7 @@ function hint(): void {
     ui.toast({ icon: "info", title: t("stuck"), sub: t(stuck ? "stuckSub" : "noHintSub") });
   } else if (payHint(HINT_COST)) {
     game.hints++;
-    [marks.lifted, marks.hinted] = move;
-    if (view.root.contains(document.activeElement)) view.focusTube(marks.hinted);
-    marks.focusAt = marks.hinted;
+    showPour(move);
     feedback("coin");
     puzzle.changed();
   }
@@ -177,7 +197,7 @@ function useKey(event: KeyboardEvent): boolean {
     putDown();
     puzzle.draw();
   } else if (Tavrin.keyIs(event, "h")) hint();
-  else if (Tavrin.keyIs(event, "r")) restart();
+  else if (Tavrin.keyIs(event, "r")) askRestart();
   else if (day === null && Tavrin.keyIs(event, "n")) puzzle.askNew();
   else return false;
   return true;

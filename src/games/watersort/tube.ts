@@ -10,7 +10,7 @@ export const FLOW_MS = 0.35 * FLIGHT_MS;
 export function makeTube(onTap: () => void) {
   const { el } = Tavrin;
   const glass = el("span", { class: "ws-glass" });
-  const button = el("button", { class: "ws-tube", type: "button", onclick: onTap }, glass);
+  const button = el("button", { class: "ws-tube", type: "button" }, glass);
   let shown = "";
   let flight: Animation | null = null;
 
@@ -59,6 +59,7 @@ export function makeTube(onTap: () => void) {
     flight.onfinish = land;
   }
 
-  const cell = el("div", { class: "ws-cell" }, button);
+  // the cell takes the taps, also while its tube is away
+  const cell = el("div", { class: "ws-cell", onclick: onTap }, button);
   return { cell, button, fill, flyTo, land };
 }

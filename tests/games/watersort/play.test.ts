@@ -22,11 +22,15 @@ pageTest(
     assert.equal(await layers(), "3444410");
 
     await page.getByRole("button", { name: "Extra tube" }).click();
-    await press("hh");
-    await page.getByText("Not enough coins").waitFor();
+    await press("h2h"); // shown again, it costs nothing again
     await page.getByRole("button", { name: "Tube 2 · blue, blue, blue, red · lifted" }).waitFor();
     assert.equal(await stored("app.coins"), 5);
     await page.locator(".ws-tube--hint").click();
+    await press("h");
+    await page.getByText("Not enough coins").waitFor();
+    await press("r");
+    await page.getByRole("button", { name: "Cancel" }).click();
+    await clock.until(async () => (await page.locator(".tv-scrim").count()) === 0);
     await press("26");
     assert.equal(await stored("app.coins"), 7); // two stars, paid with the pour
     await clock.until(page.getByText("4 / 3"));
