@@ -73,8 +73,11 @@ export interface GameContext {
   loadSave(): SavedGame | null;
   clearSave(): void;
 
-  /** Shows the tutorial until the player has seen it once; false when they have. */
-  tutorialIfNew(pages: TutorialPage[]): boolean;
+  /**
+   * Shows the tutorial until the player has seen it once; false when they have. `onDone` runs when it
+   * closes.
+   */
+  tutorialIfNew(pages: TutorialPage[], onDone?: () => void): boolean;
   showTutorial(pages: TutorialPage[]): void;
   showHelp(rows: HelpRow[]): void;
 
@@ -190,8 +193,11 @@ export function makeGame(core: GameNeeds) {
       button: bar.button,
     });
 
-    const showTutorial = (pages: TutorialPage[]) =>
-      void core.ui.tutorial(pages, () => store.set("tutSeen", true));
+    const showTutorial = (pages: TutorialPage[], onDone?: () => void) =>
+      void core.ui.tutorial(pages, () => {
+        store.set("tutSeen", true);
+        onDone?.();
+      });
 
     core.onPause(save);
     if (mood) core.afterUnlock(() => core.audio.music(mood));
@@ -223,12 +229,12 @@ export function makeGame(core: GameNeeds) {
       save,
       loadSave: slot.read,
       clearSave,
-      tutorialIfNew(pages) {
+      tutorialIfNew(pages, onDone) {
         if (store.get("tutSeen") === true) return false;
-        showTutorial(pages);
+        showTutorial(pages, onDone);
         return true;
       },
-      showTutorial,
+      showTutorial: (pages) => showTutorial(pages),
       showHelp: (rows) => void core.ui.help(core.t("help"), rows),
       finish: results.finish,
       finishAfter: results.finishAfter,

@@ -1,8 +1,8 @@
 import type { TutorialPage } from "../../core/ui/guides";
 
 /**
- * The pages of a tutorial whose texts are `tutTitle1`, `tutText1` and so on. Their drawings are made
- * when they are shown, which most starts of a page don't.
+ * The pages of a tutorial whose texts are `tutTitle1`, `tutText1` and so on. Texts and drawings are
+ * made when they are shown, which most starts of a page don't, and may follow what has changed since.
  */
 export const tutorialPages = <Page extends number>(
   t: (key: `tut${"Title" | "Text"}${NoInfer<Page>}`) => string,
@@ -11,7 +11,9 @@ export const tutorialPages = <Page extends number>(
 ): TutorialPage[] =>
   pages.map((page) => ({
     title: t(`tutTitle${page}`),
-    text: t(`tutText${page}`),
+    get text() {
+      return t(`tutText${page}`);
+    },
     get art() {
       return draw()[page - 1];
     },

@@ -3,8 +3,8 @@ import { AI_OR_2P, makeNamedSeating } from "../../game-kit/frames/match/named-se
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import { dropFocus } from "../../game-kit/input/focus";
 import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
-import { greet, startPage } from "../../game-kit/page/life";
-import { askFirst, openPage } from "../../game-kit/page/page";
+import { startPage } from "../../game-kit/page/life";
+import { askFirst, openPage, tellAlreadyDone } from "../../game-kit/page/page";
 import { makeSeats } from "../../game-kit/panels/seats";
 import { isWhole } from "../../game-kit/rules/checks";
 import { drawSeed } from "../../game-kit/rules/draws";
@@ -31,7 +31,6 @@ const choices = makeChoices<Choice>(ctx, { mode: AI_OR_2P, level: LEVEL_OPTION }
 const turning = makeChoices<{ rot?: number }>(ctx, {
   rot: (stored) => (isWhole(stored, 0, 3) ? stored : undefined),
 });
-const pages = tutorial(t);
 
 let match = deal(choices.last());
 let sel: Target | null = null;
@@ -44,6 +43,7 @@ const say = makeSayings(t, seats);
 // a phone on its side, where a standing board would be tiny
 const isLow = matchMedia("(orientation: landscape) and (max-height: 540px)");
 const turns = () => turning.last().rot ?? Number(isLow.matches);
+const pages = tutorial(t, turns);
 const view = makeBoardView({ label: t("board"), turns, onTap: tapTarget });
 const screen = makeScreen(t, seats, view.box, {
   pick,
@@ -104,11 +104,17 @@ function show(next: Match): void {
   changed();
 }
 
-function newGame(choice: Choice): void {
+function begin(choice: Choice): void {
   page.begin();
   show(deal(choice));
   view.tumble();
-  Tavrin.ui.toast({ icon: "play", ...say.opening(match) });
+}
+
+const tellOpening = () => void Tavrin.ui.toast({ icon: "play", ...say.opening(match) });
+
+function newGame(choice: Choice): void {
+  begin(choice);
+  tellOpening();
 }
 
 function doStep(step: Step): void {
@@ -248,6 +254,10 @@ startPage(page, {
     if (resumed) show(resumed);
     return resumed !== null;
   },
-  fresh: () => newGame(choices.last()),
-  greet: (isResumed) => isResumed || greet(page, pages),
+  fresh: () => begin(choices.last()),
+  greet(isResumed) {
+    if (isResumed) return;
+    tellAlreadyDone(about.id, day);
+    if (!ctx.tutorialIfNew(pages, tellOpening)) tellOpening();
+  },
 });

@@ -32,7 +32,11 @@ const en = {
     "Both dice must be played when both can be, else the larger. Doubles give four moves. A die larger than needed bears off only from the highest occupied point. A loser who has borne off nothing loses a gammon, and the reward doubles; with a checker also on the bar or in the winner’s home board it is a backgammon, and the reward triples.",
   tutTitle1: "Move with the dice",
   tutText1:
-    "The light checkers are yours and travel round to your home at the bottom right. Each die moves one checker that many points. Doubles give four moves.",
+    "The light checkers are yours and travel round to your home at the {corner}. Each die moves one checker that many points. Doubles give four moves.",
+  corner0: "bottom right",
+  corner1: "bottom left",
+  corner2: "top left",
+  corner3: "top right",
   tutTitle2: "Hit and block",
   tutText2:
     "A point with two rival checkers is closed. Land on a single one and it goes to the bar, from where it must come back in before anything else moves.",
@@ -74,7 +78,11 @@ export const texts = {
       "اگر بشود هر دو تاس را بازی کرد، باید هر دو را بازی کنی؛ وگرنه تاس بزرگ‌تر را. جفت چهار حرکت می‌دهد. تاسی که از نیاز بزرگ‌تر است فقط از دورترین خانهٔ پر مهره برمی‌دارد. بازنده‌ای که هیچ مهره‌ای برنداشته مارس می‌شود و پاداش دو برابر است؛ اگر مهره‌ای هم روی بار یا در خانهٔ برنده داشته باشد، پاداش سه برابر می‌شود.",
     tutTitle1: "با تاس حرکت کن",
     tutText1:
-      "مهره‌های روشن مال توست و دور می‌زنند تا به خانه‌ات در پایین سمت راست برسند. هر تاس یک مهره را به اندازهٔ عددش جلو می‌برد. جفت چهار حرکت می‌دهد.",
+      "مهره‌های روشن مال توست و دور می‌زنند تا به خانه‌ات در {corner} برسند. هر تاس یک مهره را به اندازهٔ عددش جلو می‌برد. جفت چهار حرکت می‌دهد.",
+    corner0: "پایین سمت راست",
+    corner1: "پایین سمت چپ",
+    corner2: "بالا سمت چپ",
+    corner3: "بالا سمت راست",
     tutTitle2: "بزن و ببند",
     tutText2:
       "خانه‌ای که دو مهرهٔ حریف دارد بسته است. اگر روی مهرهٔ تک او بنشینی، آن مهره روی بار می‌رود و باید پیش از هر حرکت دیگری برگردد.",
@@ -113,7 +121,11 @@ export const texts = {
       "两颗骰子都能走时必须都走，否则走较大的一颗。掷出对子可走四步。点数大于所需时，只能从最远的有子位置移出棋子。输家一子未移出即为全胜，奖励加倍；若还有棋子在中梁上或赢家的内盘里，则为完胜，奖励三倍。",
     tutTitle1: "按骰子走棋",
     tutText1:
-      "浅色棋子是你的，要绕一圈回到右下角的内盘。每颗骰子让一枚棋子走相应的步数。对子可走四步。",
+      "浅色棋子是你的，要绕一圈回到{corner}的内盘。每颗骰子让一枚棋子走相应的步数。对子可走四步。",
+    corner0: "右下角",
+    corner1: "左下角",
+    corner2: "左上角",
+    corner3: "右上角",
     tutTitle2: "击子与封位",
     tutText2:
       "有两枚对手棋子的位置不能落子。落在单独一枚上，它就被打到中梁，必须先重新入场才能走别的棋子。",
@@ -152,7 +164,11 @@ export const texts = {
       "Beide Würfel müssen gezogen werden, wenn das geht, sonst der höhere. Ein Pasch gibt vier Züge. Ein Würfel, der höher ist als nötig, trägt nur vom höchsten besetzten Punkt ab. Hat der Verlierer nichts abgetragen, ist es ein Gammon und die Belohnung verdoppelt sich; steht dazu ein Stein auf der Bar oder im Heimfeld des Siegers, ist es ein Backgammon und sie verdreifacht sich.",
     tutTitle1: "Zieh mit den Würfeln",
     tutText1:
-      "Die hellen Steine gehören dir und wandern herum in dein Heimfeld unten rechts. Jeder Würfel zieht einen Stein um seine Augenzahl. Ein Pasch gibt vier Züge.",
+      "Die hellen Steine gehören dir und wandern herum in dein Heimfeld {corner}. Jeder Würfel zieht einen Stein um seine Augenzahl. Ein Pasch gibt vier Züge.",
+    corner0: "unten rechts",
+    corner1: "unten links",
+    corner2: "oben links",
+    corner3: "oben rechts",
     tutTitle2: "Schlagen und blockieren",
     tutText2:
       "Ein Punkt mit zwei gegnerischen Steinen ist gesperrt. Triffst du einen einzelnen, kommt er auf die Bar und muss vor jedem anderen Zug wieder hinein.",
@@ -191,7 +207,11 @@ export const texts = {
       "Hay que jugar los dos dados si se puede; si no, el mayor. Los dobles dan cuatro movimientos. Un dado mayor de lo necesario solo saca fichas de la punta ocupada más alta. Si quien pierde no ha sacado ninguna, es gammon y el premio se duplica; si además tiene una ficha en la barra o en la casa del ganador, es backgammon y se triplica.",
     tutTitle1: "Mueve con los dados",
     tutText1:
-      "Las fichas claras son tuyas y dan la vuelta hasta tu casa, abajo a la derecha. Cada dado mueve una ficha tantas puntas como marque. Los dobles dan cuatro movimientos.",
+      "Las fichas claras son tuyas y dan la vuelta hasta tu casa, {corner}. Cada dado mueve una ficha tantas puntas como marque. Los dobles dan cuatro movimientos.",
+    corner0: "abajo a la derecha",
+    corner1: "abajo a la izquierda",
+    corner2: "arriba a la izquierda",
+    corner3: "arriba a la derecha",
     tutTitle2: "Captura y bloquea",
     tutText2:
       "Una punta con dos fichas rivales está cerrada. Si caes sobre una sola, va a la barra y debe volver a entrar antes de mover ninguna otra.",
@@ -230,7 +250,11 @@ export const texts = {
       "Trzeba zagrać obie kości, jeśli się da, a jeśli nie, wyższą. Dublet daje cztery ruchy. Kość wyższa, niż potrzeba, zdejmuje pionek tylko z najdalszego zajętego pola. Gdy przegrywający nie ma żadnego zdjętego pionka, to gammon i nagroda się podwaja; gdy ma też pionek na bandzie lub w domu zwycięzcy, to backgammon i nagroda się potraja.",
     tutTitle1: "Ruszaj się według kości",
     tutText1:
-      "Jasne pionki są twoje i idą dookoła do domu na dole po prawej. Każda kość przesuwa jeden pionek o tyle pól, ile ma oczek. Dublet daje cztery ruchy.",
+      "Jasne pionki są twoje i idą dookoła do domu {corner}. Każda kość przesuwa jeden pionek o tyle pól, ile ma oczek. Dublet daje cztery ruchy.",
+    corner0: "na dole po prawej",
+    corner1: "na dole po lewej",
+    corner2: "na górze po lewej",
+    corner3: "na górze po prawej",
     tutTitle2: "Zbijaj i blokuj",
     tutText2:
       "Pole z dwoma pionkami rywala jest zamknięte. Stań na samotnym pionku, a trafi na bandę i musi wrócić przed każdym innym ruchem.",
@@ -269,7 +293,11 @@ export const texts = {
       "Il faut jouer les deux dés si c’est possible, sinon le plus fort. Un double donne quatre coups. Un dé plus fort que nécessaire ne sort un pion que de la plus haute flèche occupée. Si le perdant n’a rien sorti, c’est un gammon et la récompense double ; s’il a en plus un pion sur la barre ou dans le jan intérieur du gagnant, c’est un backgammon et elle triple.",
     tutTitle1: "Avance avec les dés",
     tutText1:
-      "Les pions clairs sont à toi et font le tour jusqu’à ton jan intérieur, en bas à droite. Chaque dé avance un pion d’autant de flèches. Un double donne quatre coups.",
+      "Les pions clairs sont à toi et font le tour jusqu’à ton jan intérieur, {corner}. Chaque dé avance un pion d’autant de flèches. Un double donne quatre coups.",
+    corner0: "en bas à droite",
+    corner1: "en bas à gauche",
+    corner2: "en haut à gauche",
+    corner3: "en haut à droite",
     tutTitle2: "Frappe et bloque",
     tutText2:
       "Une flèche tenue par deux pions rivaux est fermée. Tombe sur un pion seul : il va sur la barre et doit rentrer avant tout autre coup.",
@@ -308,7 +336,11 @@ export const texts = {
       "يجب لعب النردين معًا إن أمكن، وإلا فالأكبر. الدبل يمنح أربع حركات. النرد الأكبر من اللازم لا يُخرج حجرًا إلا من أبعد خانة مشغولة. إن لم يُخرج الخاسر أي حجر فهو مارس وتتضاعف المكافأة؛ وإن بقي له أيضًا حجر على الحاجز أو في بيت الفائز فهو مارس ثلاثي والمكافأة ثلاثة أضعاف.",
     tutTitle1: "تحرّك بالنرد",
     tutText1:
-      "الأحجار الفاتحة لك، وتدور حتى بيتك في أسفل اليمين. كل نرد يحرّك حجرًا بعدد نقاطه. الدبل (رقمان متماثلان) يمنح أربع حركات.",
+      "الأحجار الفاتحة لك، وتدور حتى بيتك في {corner}. كل نرد يحرّك حجرًا بعدد نقاطه. الدبل (رقمان متماثلان) يمنح أربع حركات.",
+    corner0: "أسفل اليمين",
+    corner1: "أسفل اليسار",
+    corner2: "أعلى اليسار",
+    corner3: "أعلى اليمين",
     tutTitle2: "اضرب وأغلق",
     tutText2:
       "الخانة التي فيها حجران للخصم مغلقة. إن نزلت على حجر منفرد ذهب إلى الحاجز، وعليه أن يعود قبل أي حركة أخرى.",
@@ -347,7 +379,11 @@ export const texts = {
       "दोनों पासे चले जा सकें तो दोनों चलने होंगे, वरना बड़ा वाला। जोड़ी पर चार चालें मिलती हैं। ज़रूरत से बड़ा पासा सिर्फ़ सबसे दूर के भरे खाने से गोटी निकालता है। हारने वाले ने एक भी गोटी न निकाली हो तो गैमन होता है और इनाम दुगुना; उसकी कोई गोटी बीच की पट्टी पर या विजेता के घर में भी हो तो बैकगैमन होता है और इनाम तिगुना।",
     tutTitle1: "पासों से चलें",
     tutText1:
-      "हल्की गोटियाँ आपकी हैं और घूमकर नीचे दाईं ओर आपके घर पहुँचती हैं। हर पासा एक गोटी को उतने खाने चलाता है। जोड़ी पर चार चालें मिलती हैं।",
+      "हल्की गोटियाँ आपकी हैं और घूमकर {corner} आपके घर पहुँचती हैं। हर पासा एक गोटी को उतने खाने चलाता है। जोड़ी पर चार चालें मिलती हैं।",
+    corner0: "नीचे दाईं ओर",
+    corner1: "नीचे बाईं ओर",
+    corner2: "ऊपर बाईं ओर",
+    corner3: "ऊपर दाईं ओर",
     tutTitle2: "मारें और रोकें",
     tutText2:
       "जिस खाने में प्रतिद्वंद्वी की दो गोटियाँ हों वह बंद है। अकेली गोटी पर पहुँचें तो वह बीच की पट्टी पर जाती है और किसी भी दूसरी चाल से पहले उसे लौटना होता है।",

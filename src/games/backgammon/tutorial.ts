@@ -13,10 +13,9 @@ const points = () =>
   ).join("");
 
 const board = (...parts: string[]) =>
-  `<svg viewBox="0 0 200 110" direction="ltr">` +
   `<rect x="21" y="4" width="158" height="102" rx="7" stroke-width="2.5" style="fill:var(--c-surface-2);stroke:var(--game)"/>` +
   `<rect x="22.3" y="46" width="155.4" height="18" style="fill:var(--c-surface-3)"/>` +
-  `<g style="fill:var(--game)">${points()}</g>${parts.join("")}</svg>`;
+  `<g style="fill:var(--game)">${points()}</g>${parts.join("")}`;
 
 const checker = (player: Player, x: number, y: number) =>
   `<g stroke="${PC[player].edge}" fill="${PC[player].fill}"><circle cx="${x}" cy="${y}" r="7.6" stroke-width="1.4"/>` +
@@ -48,4 +47,17 @@ const drawings = () => [
   board(stack(1, "right", 2, 4), stack(1, "right", 3, 3), way("M180 94h14", "M191 88l6 6l-6 6")),
 ];
 
-export const tutorial = (t: Text) => tutorialPages(t, [1, 2, 3], drawings);
+/** It lies like the player's board, with the home in the same corner. */
+const turned = (drawing: string, turns: number) =>
+  `<svg viewBox="${turns % 2 ? "0 -28 200 166" : "0 0 200 110"}" direction="ltr">` +
+  `<g transform="rotate(${90 * turns} 100 55)">${drawing}</g></svg>`;
+
+const CORNERS = ["corner0", "corner1", "corner2", "corner3"] as const;
+
+/** `turns` tells how the board lies, in quarter turns clockwise. */
+export const tutorial = (t: Text, turns: () => number) =>
+  tutorialPages(
+    (key) => t(key, { corner: t(CORNERS[turns()]) }),
+    [1, 2, 3],
+    () => drawings().map((drawing) => turned(drawing, turns())),
+  );

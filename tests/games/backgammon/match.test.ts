@@ -81,3 +81,16 @@ for (const [name, more, title, coins, awards] of [
     },
   );
 }
+
+pageTest(
+  "a newcomer reads where the home lies as the board is turned, then who begins",
+  { lang: "en", newcomer: true, width: 844, height: 390 },
+  async ({ page, open }) => {
+    const next = page.getByRole("dialog").getByRole("button").last();
+    await open(PAGE);
+    await page.getByText("your home at the bottom left").waitFor();
+    assert.equal(await page.locator(".tv-toast").count(), 0);
+    for (let pages = 0; pages < 3; pages++) await next.click();
+    await page.locator(".tv-toast").getByText("rolled").waitFor();
+  },
+);
