@@ -175,13 +175,16 @@ export function makeGame(core: GameNeeds) {
 
     const clearSave = () => slot.write(null);
 
-    function save(): void {
-      if (!snapshot) return;
+    /** Stores the game under way, and tells whether there is one. */
+    function keep(): boolean {
+      if (!snapshot) return false;
       const game = underWay();
-      if (game) {
-        slot.write({ inProgress: true, at: Date.now(), ...game });
-        results.onSaved();
-      } else clearSave();
+      slot.write(game && { inProgress: true, at: Date.now(), ...game });
+      return game !== null;
+    }
+
+    function save(): void {
+      if (keep()) results.onSaved();
     }
 
     const results = makeResults(core, {
@@ -199,7 +202,7 @@ export function makeGame(core: GameNeeds) {
         onDone?.();
       });
 
-    core.onPause(save);
+    core.onPause(keep);
     if (mood) core.afterUnlock(() => core.audio.music(mood));
 
     const context: GameContext = {

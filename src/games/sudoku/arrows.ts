@@ -1,6 +1,7 @@
 import { CELLS } from "./grid";
 
-const CENTRE = 40;
+/** Where the first arrow key leads. */
+export const CENTRE = 40;
 
 /**
  * Where an arrow key leads from the selected cell, null for another key. Up and down stop at the

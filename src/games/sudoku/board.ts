@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { PageText } from "../../game-kit/page/page";
+import { CENTRE } from "./arrows";
 import { type CagePiece, cageLines } from "./cage-lines";
 import type { Cage } from "./cages";
 import type { SudokuGame } from "./game";
@@ -62,6 +63,7 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
     followCages(game.cages);
     const { selected } = look;
     const value = game.grid[selected] ?? 0;
+    const tabStop = selected < 0 ? CENTRE : selected;
     const shadesPeers = look.shadesPeers && selected >= 0;
     cells.forEach((node, cell) => {
       const digit = game.grid[cell];
@@ -77,6 +79,7 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
       if (node.className.includes("sd-cell--done")) classes += " sd-cell--done";
       if (node.className.includes("tv-shake")) classes += " tv-shake";
       node.className = classes;
+      node.tabIndex = cell === tabStop ? 0 : -1;
       const text = digit ? num(digit) : notes.length && notesMarkup(notes, value);
       const markup = `${cageMarkup[cell] ?? ""}${text || ""}`;
       if (shown[cell] === markup) return;

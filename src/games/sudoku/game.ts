@@ -97,6 +97,10 @@ export function takeBack(game: SudokuGame): boolean {
   return true;
 }
 
+/** Whether a digit, or 0, is all that stands in a cell. */
+export const holds = ({ grid, notes }: SudokuGame, cell: number, digit: number): boolean =>
+  grid[cell] === digit && notes[cell].length === 0;
+
 /** Puts a digit into a cell, right or wrong; 0 empties it. */
 export function setDigit(game: SudokuGame, cell: number, digit: number): void {
   game.grid[cell] = digit;

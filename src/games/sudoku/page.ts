@@ -18,6 +18,7 @@ import { SudokuEngineFactory } from "./engine";
 import {
   fillHint,
   hasNotes,
+  holds,
   isSolved,
   type Mode,
   modeOf,
@@ -190,8 +191,10 @@ function enter(digit: number): void {
     if (!game.done && cell >= 0) board.shake(cell);
     return;
   }
+  const isNote = digit > 0 && notesMode;
+  if (!isNote && holds(game, cell, digit)) return;
   remember(game);
-  if (digit && notesMode) {
+  if (isNote) {
     toggleNote(game, cell, digit);
     Tavrin.audio.sfx("tap");
     changed();
@@ -255,6 +258,7 @@ function finish(wave = 0): void {
   selected = -1;
   if (modeOf(game) === "killer") ctx.store.remove("killer");
   void page.finish({ ...solvedResult(t, game), onAgain: again }, wave || undefined);
+  ctx.save(); // the game of the other mode: a win clears the slot that keeps it
 }
 
 // ---- keys and sheets

@@ -1,6 +1,7 @@
 import assert from "node:assert/strict";
 import type { SudokuGame } from "../../../src/games/sudoku/game";
 import { pageTest, type Visit } from "../../browser";
+import { setHidden } from "../../hidden";
 
 const DAY = "2026-11-20";
 const PAGE = "games/sudoku/index.html";
@@ -40,11 +41,14 @@ pageTest(
     await type(visit, await savedGame(visit, "killer"));
     await page.getByText("You won").waitFor();
     assert.equal(await stored("sudoku.killer"), null);
+    const classic = await savedGame(visit, "session"); // it waits safely
     await page.getByRole("button", { name: "See the board" }).click();
     await page.locator(".tv-scrim").waitFor({ state: "detached" });
+    await setHidden(page, true);
+    await setHidden(page, false);
+    await page.locator(".tv-afterbar").getByRole("button", { name: "Result" }).waitFor();
 
     await switchTo("Classic");
-    const classic = await savedGame(visit, "session");
     assert.deepEqual(classic.puzzle, first.puzzle);
     await type(visit, classic);
     await page.getByText("You won").waitFor();
@@ -82,12 +86,14 @@ pageTest(
     await page.keyboard.press("ArrowLeft"); // to the next cell, a given one
     await page.keyboard.press("Backspace");
     await page.keyboard.press("ArrowRight");
-    const digit = solution[empty];
+    const wrong = (solution[empty] % 9) + 1;
     await page.evaluate((key) => {
-      document.body.dispatchEvent(new KeyboardEvent("keydown", { key, bubbles: true }));
-    }, "۰۱۲۳۴۵۶۷۸۹"[digit]);
-    const played = await savedGame(visit, "session");
-    assert.deepEqual([played.grid[empty], played.undo.length], [digit, 1]);
+      const press = () => new KeyboardEvent("keydown", { key, bubbles: true });
+      document.body.dispatchEvent(press());
+      document.body.dispatchEvent(press());
+    }, "۰۱۲۳۴۵۶۷۸۹"[wrong]);
+    const { grid, undo, mistakes } = await savedGame(visit, "session");
+    assert.deepEqual([grid[empty], undo.length, mistakes], [wrong, 1, 1]); // the second changes nothing
 
     await page.keyboard.down("h");
     await page.keyboard.down("h"); // held, it buys no more
