@@ -65,6 +65,21 @@ export function writePlain(
   pen.fillText(text, x, y);
 }
 
+/** Says on a board, from edge to edge, what a tap does: a game that waits looks frozen without it. */
+export function writeBand(
+  pen: CanvasRenderingContext2D,
+  { width, height }: { width: number; height: number },
+  text: string,
+): void {
+  pen.fillStyle = "rgba(0,0,0,.35)";
+  pen.fillRect(0, height / 2 - 26, width, 52);
+  writeWord(pen, text, width / 2, height / 2, {
+    size: 17,
+    fill: "#FFF",
+    outline: "rgba(0,0,0,.25)",
+  });
+}
+
 /** A word that floats up from x, y. It rises over the last 1 of its life, and fades over the last half. */
 export interface FloatingWord {
   text: string;

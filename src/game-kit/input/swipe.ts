@@ -20,7 +20,10 @@ export interface SwipeOptions {
   onTap?(down: PointerEvent): void;
 }
 
-/** Tells taps from swipes. It follows the pointer that came down last; a diagonal is up or down. */
+/**
+ * Tells taps from swipes; a diagonal is up or down. It follows the pointer that came down last: thumbs
+ * that tap in turn may overlap, and the next one ends the tap of the one before.
+ */
 export function readSwipes(options: SwipeOptions) {
   const { area, distance, measure = alongAxis, acts, onDown, onSwipe, onTap } = options;
   let from: PointerEvent | null = null;
@@ -46,8 +49,10 @@ export function readSwipes(options: SwipeOptions) {
 
   area.addEventListener("pointerdown", (event) => {
     if (event.button > 0 || onDown?.(event) === false) return;
+    const before = hasSwiped ? null : from;
     from = event;
     hasSwiped = false;
+    if (before) onTap?.(before);
   });
   addEventListener("pointermove", (event) => isFollowed(event) && follow(event, false));
   addEventListener("pointerup", (event) => {

@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import { colorReader } from "../../game-kit/boards/page-colors";
 import { beginLine, fillRounded, type Pen, through } from "../../game-kit/boards/shapes";
-import { writePlain, writeWord } from "../../game-kit/boards/words";
+import { writeBand, writePlain } from "../../game-kit/boards/words";
 import { sceneCard } from "../../game-kit/frames/run/scene-card";
 import type { TextOf } from "../../game-kit/page/page";
 import type { BlockDropEngine } from "./engine";
@@ -101,12 +101,6 @@ export function makeFieldView(
     for (let i = 0; i < 3; i++) mini(pen, S.queue[i] ?? -1, SIDE_MIDDLE, 140 + 52 * i, i ? 14 : 16);
   }
 
-  function drawBand(pen: Pen, text: string): void {
-    pen.fillStyle = "rgba(0,0,0,.35)";
-    pen.fillRect(0, BH / 2 - 26, BW, 52);
-    writeWord(pen, text, BW / 2, BH / 2, { size: 17, fill: "#FFF", outline: "rgba(0,0,0,.25)" });
-  }
-
   function draw(S: Well, isWaiting: boolean): void {
     if (!board.isFitted()) return;
     const pen = board.begin();
@@ -121,7 +115,9 @@ export function makeFieldView(
       for (const row of flash.rows) pen.fillRect(0, topOf(row), BW, CELL);
     }
     drawSide(pen, S);
-    if (isWaiting) drawBand(pen, t(S.started ? "tapResume" : "tapStart"));
+    if (isWaiting) {
+      writeBand(pen, { width: BW, height: BH }, t(S.started ? "tapResume" : "tapStart"));
+    }
   }
 
   return {

@@ -75,7 +75,7 @@ function sound(event: HopEvent): void {
 }
 
 function result({ state: { best, won }, tries }: Run<Climb>): RunResult {
-  const metres = engine.metres(best);
+  const metres = engine.metres(won ? summit : best); // the last jump goes over the summit
   if (metres >= 500) achievements.unlock("hop-500");
   if (metres >= 2000 && day === null) achievements.unlock("hop-2k");
   if (won) achievements.unlock("hop-summit");

@@ -42,7 +42,7 @@ export function makeSettings(
     const title = t("settings");
     if (day !== null) {
       const body = el("div", { class: "tv-col mu-settings" }, controlRows());
-      ui.modal({ title, closeButton: true, body, actions: [{ label: t("cancel") }] });
+      ui.modal({ title, closeButton: true, body, actions: [{ label: t("done") }] });
       return;
     }
     askChoice({

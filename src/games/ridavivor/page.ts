@@ -53,17 +53,16 @@ const gear = settingsButton(() =>
 );
 
 const view = makeRoadView(t("hills"), () => {
-  isRowOver = getComputedStyle(side).position === "absolute";
+  isRowOver = screen.liesOver();
   run.redraw();
 });
 const screen = makeRunScreen("hr", view.board.box);
-const side = screen.root.lastElementChild as HTMLElement;
 
 const refill = makeFuelButton({
   prefix: "hr",
   label: t("buyFuel", { n: num(engine.FUEL_PRICE) }),
   price: engine.FUEL_PRICE,
-  isOffered: () => !run.isEnded() && engine.fuelOffered(run.state().S),
+  isOffered: isFuelOffered,
   fill() {
     engine.refuel(run.state().S);
     Tavrin.feedback("good");
@@ -80,6 +79,10 @@ const pedals = trackZones({
   onDown: setOff,
 });
 const keys = trackKeys([...GAS, ...BRAKE], setOff);
+
+function isFuelOffered(): boolean {
+  return !run.isEnded() && engine.fuelOffered(run.state().S);
+}
 
 /** The pedal that is pressed: 1 for the gas, -1 for the brake, 0 for neither or both. */
 function control(): number {
@@ -210,6 +213,8 @@ run.start({
   }),
   buttons: (restart) => [{ ...restart, onClick: startOver }],
   useKey,
+  // Space sets off, whatever has the focus
+  keyOptions: { takesPress: ({ key }) => key === " " },
   reset(ride) {
     happened.clear();
     isImpatient = false;
@@ -227,7 +232,7 @@ run.start({
   },
   draw(ride) {
     const { S } = ride;
-    refill.show(!run.isEnded() && engine.fuelOffered(S) ? view.layout().buy : null);
+    refill.show(isFuelOffered() ? view.layout().buy : null);
     view.draw(ride, {
       speed,
       unit: prefs().speed,

@@ -16,6 +16,13 @@ const titleOf = ({ t }: Page, cause: Cause): string => t(ENDS[cause]);
 const raceTime = (t: number): string =>
   Tavrin.time(1000 * t) + Tavrin.decimal((Math.floor(10 * t) % 10) / 10, 1).slice(1);
 
+/** How the bot's ride will end. On the page it stays where it is. */
+function arrival(engine: RidavivorEngine, B: Run, level: Ride["level"]): Run {
+  const ahead = engine.restore(engine.snapshot(B)) ?? B;
+  engine.driveOn(ahead, level);
+  return ahead;
+}
+
 /** Records a ride that is over, and tells its result. */
 export function recordRide(
   page: Page,
@@ -28,10 +35,7 @@ export function recordRide(
     coins: Math.min(40, 2 + Math.floor(m / 150) + Math.floor(S.coins / 8)),
     points: Math.min(120, 6 + Math.floor(m / 30)),
   };
-  if (B) {
-    engine.driveOn(B, level);
-    return raceResult(page, engine, state, B, pay);
-  }
+  if (B) return raceResult(page, engine, state, arrival(engine, B, level), pay);
   return page.day === null ? rideResult(page, S, m, pay) : dailyResult(page, S, m, pay, tries);
 }
 

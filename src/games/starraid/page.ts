@@ -185,6 +185,6 @@ run.start({
     screen.say(isWaiting ? t("tapGo") : isTouched ? "" : t("how"), t("how"));
   },
   animate: view.effects.isPlaying,
-  draw: view.draw,
+  draw: (S) => view.draw(S, run.isWaiting()),
   release: controls.release,
 });

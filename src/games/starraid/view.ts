@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import { fillOval, fillRounded, type Pen, strokeRing } from "../../game-kit/boards/shapes";
-import { pageFont, writePlain } from "../../game-kit/boards/words";
+import { pageFont, writeBand, writePlain } from "../../game-kit/boards/words";
 import { sceneCard } from "../../game-kit/frames/run/scene-card";
 import { DROP_COL, ENEMY_SHOT, OWN_SHOT, SKIES, type Sky } from "./colors";
 import { makeEffects } from "./effects";
@@ -124,13 +124,14 @@ export function makeSkyView(page: Page, redraw: () => void) {
     drawChips(pen, S);
   }
 
-  function draw(S: Raid): void {
+  function draw(S: Raid, isWaiting: boolean): void {
     if (!board.isFitted()) return;
     const pen = board.begin();
     night(W / 2, H / 2);
     paintRun(pen, S);
     effects.draw(pen);
-    if (S.phase === "gap") drawBanner(pen, page, skyNow(), S);
+    if (isWaiting) writeBand(pen, board, page.t("tapGo"));
+    else if (S.phase === "gap") drawBanner(pen, page, skyNow(), S);
   }
 
   return {

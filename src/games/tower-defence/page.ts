@@ -74,6 +74,7 @@ function resume(saved: Fields): boolean {
   if (!battle || !engine.inProgress(battle)) return false;
   map = oneOf(MAP_IDS, saved.mapId, "m1");
   play(battle);
+  planWave();
   return true;
 }
 
@@ -175,7 +176,7 @@ function finish(): void {
   offer.after(OFFER_MS, () =>
     ui.confirm({
       title: t("endless"),
-      body: t("tutText3"),
+      body: t("endlessRule"),
       okLabel: t("endlessGo"),
       onOk: keepGoing,
     }),

@@ -69,7 +69,9 @@ screen.root.addEventListener("pointerdown", (event) => takePress(event) && drop(
 function show({ state }: Run<Tower>, isWaiting: boolean): void {
   const today = dayBest.get() > 0 && t("bestToday", { n: num(dayBest.get()) });
   screen.showBadges(
-    dayBadge ? [dayBadge, today] : [modeNames[state.mode], bestBadge(page, state.mode), gear],
+    dayBadge
+      ? [dayBadge, t("dailyGoal", { n: num(DAILY_WIN) }), today]
+      : [modeNames[state.mode], bestBadge(page, state.mode), gear],
   );
   const hint = (floors: number) => `${t("tapDrop")} ${t("heightN", { n: num(floors) })}`;
   const said = state.over ? t("missed") : hint(height(state));
@@ -126,7 +128,7 @@ function result({ state, tries }: Run<Tower>): RunResult {
     ...pay,
     after: [900, 250],
     won,
-    title: t("missed"),
+    title: won ? t("heightN", { n: num(floors) }) : t("missed"),
     note: dayBest.record(floors) ? t("bestToday", { n: num(floors) }) : note,
     lines: [
       { label: t("heightL"), value: num(floors) },
@@ -142,7 +144,7 @@ run.start({
   view: screen.root,
   tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
   help: () => ({
-    rules: t("rules"),
+    rules: [t("rules"), t("dailyRule", { n: num(DAILY_WIN) })],
     keys: [
       ["Space / Enter / ↓", t("kDrop")],
       ["R", t("newRun")],

@@ -39,7 +39,10 @@ export function makeRunScreen(prefix: string, board: HTMLElement, ...more: HTMLE
     if (!isSame || nodes.length !== top.children.length) refill(top, nodes);
   }
 
-  return { root, showBadges, say: status.say };
+  /** Whether the rows lie over the board, where the game's own style may place them. */
+  const liesOver = () => getComputedStyle(top.parentElement ?? top).position === "absolute";
+
+  return { root, showBadges, say: status.say, liesOver };
 }
 
 /** Takes a press on the screen for the game, unless it is a button's or another mouse button's. */

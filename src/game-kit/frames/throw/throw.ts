@@ -27,6 +27,7 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
   const kick = makeDrawLoop(draw);
 
   let play: Throwing<Game, Throw>;
+  let thrower = -1; // the seat that threw last
   let view: ThrowView;
   let showRows: () => void;
 
@@ -69,6 +70,7 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
   function takeUp(G: Game, message = ""): void {
     timer.stop();
     play = { G, phase: "busy", flight: null, message };
+    thrower = -1;
     view.dropAim();
     startTurn();
     ctx.save();
@@ -79,8 +81,11 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
     timer.stop();
     if (!isOver()) {
       rules.readyTurn(G);
-      if (seats.isBot(rules.turn(G))) later(rules.botDelay(), () => launch(rules.botThrow(G)));
+      const seat = rules.turn(G);
+      if (seats.isBot(seat)) later(rules.botDelay(), () => launch(rules.botThrow(G)));
       else play.phase = "aim";
+      // what another's throw did has been read: the line is for whoever throws now
+      if (play.phase === "aim" && thrower >= 0 && thrower !== seat) play.message = "";
     }
     render();
     rules.afterStep?.();
@@ -89,6 +94,7 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
   function launch(thrown: Throw): void {
     play.phase = "busy";
     play.message = "";
+    thrower = rules.turn(play.G);
     view.dropAim();
     play.flight = { ...thrown, t0: performance.now() };
     const ms = rules.release(play.G, play.flight);
