@@ -2,10 +2,16 @@ import { pageTest } from "./browser";
 import { readable } from "./readable";
 
 // the games' pages are held to the same by the sweep
-for (const path of ["", "dev/components.html"]) {
+const PAGES = [
+  { path: "", colors: "default" },
+  { path: "", colors: "contrast" },
+  { path: "dev/components.html", colors: "default" },
+];
+
+for (const { path, colors } of PAGES) {
   pageTest(
-    `screen readers and weak eyes: ${path || "home"}`,
-    { lang: "en" },
+    `screen readers and weak eyes: ${path || "home"}, ${colors} colours`,
+    { lang: "en", stored: { "app.settings": { colors }, "app.coins": 500 } },
     async ({ page, open }) => {
       await open(path);
       await readable(page);

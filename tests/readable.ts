@@ -37,7 +37,8 @@ const barriers = (page: Page): Promise<string[]> =>
     };
     const hex = (token: string) =>
       `#${(rgb(token).match(/\d+/g) ?? []).map((n) => Number(n).toString(16).padStart(2, "0")).join("")}`;
-    // fills are chosen colours; what is there to be read has to be readable
+    // fills are chosen colours; what is there to be read has to be readable, and in high contrast all
+    const isStrict = document.documentElement.dataset.colors === "contrast";
     const inks = ["--c-text", "--c-text-dim", "--game-text", "--c-accent-text"].map(hex);
     const papers = ["--c-bg", "--c-surface", "--c-surface-2"].map(hex);
     probe.remove();
@@ -51,7 +52,11 @@ const barriers = (page: Page): Promise<string[]> =>
         .filter(({ target }) => id !== "target-size" || !isInTightHand(String(target)))
         .filter(({ any }) => {
           const colors = id === "color-contrast" && any[0]?.data;
-          return !colors || (inks.includes(colors.fgColor) && papers.includes(colors.bgColor));
+          return (
+            isStrict ||
+            !colors ||
+            (inks.includes(colors.fgColor) && papers.includes(colors.bgColor))
+          );
         })
         .map(({ target }) => `${id}: ${target}`),
     );
