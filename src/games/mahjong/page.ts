@@ -159,6 +159,7 @@ function showHint(): void {
   feedback("select");
   ctx.save();
   paint();
+  view.showAll(pair);
 }
 
 function doShuffle(): void {

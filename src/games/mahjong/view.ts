@@ -37,6 +37,7 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
   let drawn: number[] = []; // the face whose drawing each element holds
   let lids: number[] = []; // the place that lies exactly on each one; -1 for none
   let room: Size | null = null; // until the page is laid out
+  let laid = { tw: 1, th: 1, left: 0, top: 0 }; // a tile's cell, and where the place 0, 0 lies
 
   function build(state: Mahjong): void {
     S = state;
@@ -69,7 +70,12 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
     for (const [name, length] of Object.entries({ tw, th, depth, left, top })) {
       board.style.setProperty(`--${name}`, `${length}px`);
     }
-    zoom.resize(room, whole, isGliding);
+    const last = laid;
+    laid = { tw, th, left, top };
+    zoom.resize(room, whole, isGliding, ({ x, y }) => ({
+      x: left + ((x - last.left) * tw) / last.tw,
+      y: top + ((y - last.top) * th) / last.th,
+    }));
   }
 
   /** A face that a tile hides is not drawn until it shows: that is a third of a new deal. */
@@ -118,6 +124,7 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
     ...{ root, build, paint },
     fitBoard: zoom.fitBoard,
     showTile: (tile: number) => zoom.showTile(nodes[tile]),
+    showAll: (tiles: number[]) => zoom.showAll(tiles.map((tile) => nodes[tile])),
     shake: (tile: number) => Tavrin.ui.shake(nodes[tile]),
     clash: (a: number, b: number) => clash([nodes[a], nodes[b]], root),
   };

@@ -92,26 +92,54 @@ export function makeZoom(view: HTMLElement, board: HTMLElement, onZoom: (isIn: b
   // the browser scrolls to a tile that gets the focus, behind the back of these offsets
   view.addEventListener("scroll", () => view.scrollTo(0, 0));
 
-  /** The offset at which a stretch of the board is seen: in the middle, unless it is seen already. */
-  function revealing(offset: number, start: number, length: number, seen: number): number {
+  /** Whether a stretch of the board is seen whole at an offset. */
+  function isSeen(offset: number, start: number, length: number, seen: number): boolean {
     const at = offset + start * Z.z;
-    return at >= 0 && at + length * Z.z <= seen ? offset : seen / 2 - (start + length / 2) * Z.z;
+    return at >= 0 && at + length * Z.z <= seen;
+  }
+
+  /** The offset at which a stretch of the board is seen: in the middle, unless it is seen already. */
+  const revealing = (offset: number, start: number, length: number, seen: number): number =>
+    isSeen(offset, start, length, seen) ? offset : seen / 2 - (start + length / 2) * Z.z;
+
+  const isInView = ({ offsetLeft, offsetTop, offsetWidth, offsetHeight }: HTMLElement): boolean =>
+    isSeen(Z.x, offsetLeft, offsetWidth, room.width) &&
+    isSeen(Z.y, offsetTop, offsetHeight, room.height);
+
+  function fitBoard(): void {
+    Z.z = 1;
+    applyZoom(true);
   }
 
   return {
-    /** The view or the board has another size. */
-    resize(viewSize: Size, boardSize: Size, isGliding: boolean): void {
+    /**
+     * The view or the board has another size. What lay in the middle of the view stays there:
+     * `moved` tells where a point of the old board lies on the new one.
+     */
+    resize(
+      viewSize: Size,
+      boardSize: Size,
+      isGliding: boolean,
+      moved: (point: Point) => Point,
+    ): void {
+      const middle = moved({
+        x: (room.width / 2 - Z.x) / Z.z,
+        y: (room.height / 2 - Z.y) / Z.z,
+      });
       [room, whole] = [viewSize, boardSize];
+      Z.x = room.width / 2 - middle.x * Z.z;
+      Z.y = room.height / 2 - middle.y * Z.z;
       applyZoom(isGliding);
     },
-    fitBoard(): void {
-      Z.z = 1;
-      applyZoom(true);
-    },
+    fitBoard,
     showTile({ offsetLeft, offsetTop, offsetWidth, offsetHeight }: HTMLElement): void {
       Z.x = revealing(Z.x, offsetLeft, offsetWidth, room.width);
       Z.y = revealing(Z.y, offsetTop, offsetHeight, room.height);
       applyZoom(true);
+    },
+    /** Goes back to the whole board unless all of these are in view. */
+    showAll(tiles: HTMLElement[]): void {
+      if (!tiles.every(isInView)) fitBoard();
     },
   };
 }

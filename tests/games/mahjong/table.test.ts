@@ -84,5 +84,8 @@ pageTest(
     assert.equal(await page.locator(".is-sel").count(), 0);
     await tile.click();
     assert.equal(await page.locator(".is-sel").count(), 1);
+
+    await page.getByRole("button", { name: "Hint" }).click(); // its pair lies out of view
+    await page.getByRole("button", { name: "Fit board" }).waitFor({ state: "hidden" });
   },
 );
