@@ -12,7 +12,14 @@ export function makeCursor({ N, SHAPES, canPlace, firstFit }: FitTenEngine): Tra
     column = clamp(c, 0, N - SHAPES[si].wd);
   }
 
-  const moveTo = (si: number, cell: number) => put(si, Math.floor(cell / N), cell % N);
+  /** A square of the piece comes onto the cell, so that another tap there places it. */
+  function moveTo(si: number, cell: number): void {
+    const { c: squares, h, wd } = SHAPES[si];
+    const corners = squares.map(([r, c]) => [Math.floor(cell / N) - r, (cell % N) - c]);
+    const onBoard = corners.find(([r, c]) => r >= 0 && c >= 0 && r <= N - h && c <= N - wd);
+    const [r, c] = onBoard ?? corners[0];
+    put(si, r, c);
+  }
 
   return {
     moveTo,
@@ -21,7 +28,7 @@ export function makeCursor({ N, SHAPES, canPlace, firstFit }: FitTenEngine): Tra
     settle(g, si) {
       put(si, row, column);
       const free = canPlace(g, si, row, column) ? -1 : firstFit(g, si);
-      if (free >= 0) moveTo(si, free);
+      if (free >= 0) put(si, Math.floor(free / N), free % N);
     },
   };
 }

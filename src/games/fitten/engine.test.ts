@@ -3,6 +3,7 @@ import { test } from "node:test";
 import { daily } from "../../core/days";
 import { drawSeed } from "../../game-kit/rules/draws";
 import type { TrayState } from "../../game-kit/rules/tray";
+import { makeCursor } from "./cursor";
 import { FitTenEngineFactory } from "./engine";
 
 const engine = FitTenEngineFactory();
@@ -41,6 +42,21 @@ test("a refused placement changes nothing", () => {
 test("a new tray always holds a piece that has room", () => {
   for (let seed = 0; seed < 60; seed++)
     assert.ok(engine.deal(game({ g: CROWDED, seed })).includes(0));
+});
+
+test("a tapped cell gets a square of the picked piece wherever one can lie on it", () => {
+  const cursor = makeCursor(engine);
+  const cells = engine.newGame(0).g.map((_, cell) => cell);
+  for (const si of engine.SHAPES.keys()) {
+    const corners = cells.map((cell) => [Math.floor(cell / 10), cell % 10] as const);
+    const lying = corners.filter((at) => engine.canPlace(engine.newGame(0).g, si, ...at));
+    const reached = new Set(lying.flatMap((at) => engine.coverage(si, ...at)));
+    for (const cell of cells) {
+      cursor.moveTo(si, cell);
+      const covers = engine.coverage(si, ...cursor.anchor(si)).includes(cell);
+      assert.equal(covers, reached.has(cell), `shape ${si}, cell ${cell}`);
+    }
+  }
 });
 
 test("only a sound game with a move left is resumed", () => {

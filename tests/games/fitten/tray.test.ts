@@ -28,7 +28,10 @@ pageTest(
 
     // the piece floats above the finger, which is still in the tray
     await swipeThrough(page, at(16, 120), at(50, middle(9) + 14));
-    await page.getByText("That piece does not fit there").waitFor();
+    const refusal = page.getByText("That piece does not fit there");
+    await refusal.waitFor();
+    await page.touchscreen.tap(...at(16, 120));
+    assert.equal(await refusal.count(), 0, "a place where it fits is in sight again");
     await swipeThrough(page, at(16, 120), at(middle(0), middle(9) + 14));
     await clock.until(async () => (await now()).score === 11);
 

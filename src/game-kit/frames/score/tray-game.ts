@@ -51,6 +51,7 @@ export function startTrayGame<Move extends Placement>(
   const { ctx, t, day } = page;
   const { num, ui } = Tavrin;
   const fading = makeTimer();
+  let isRefused = false; // the status says that a piece does not fit
   const goalText = day === null ? "" : t("goalN", { g: num(dailyGoal) });
 
   const hand = makeTrayHand(view, {
@@ -58,6 +59,9 @@ export function startTrayGame<Move extends Placement>(
     state: () => (game.isEnded() ? null : game.state()),
     place: placeAt,
     onMiss: refuse,
+    onAim() {
+      if (isRefused) say(goalText);
+    },
   });
 
   const game = makeScoreGame<TrayState>(page, {
@@ -73,9 +77,15 @@ export function startTrayGame<Move extends Placement>(
     ],
   });
 
+  function say(message: string): void {
+    isRefused = false;
+    game.say(message);
+  }
+
   function refuse(): void {
     Tavrin.feedback("bad");
-    game.say(t("noFit"));
+    say(t("noFit"));
+    isRefused = true;
   }
 
   function placeAt(slot: number, at: Anchor): void {
@@ -93,7 +103,7 @@ export function startTrayGame<Move extends Placement>(
     unlockAwards(S, lines);
     view.play(move);
     game.moved(move.gain);
-    game.say(lines > 0 ? praise(lines, S.streak) : goalText);
+    say(lines > 0 ? praise(lines, S.streak) : goalText);
     if (move.over) over(S);
     else ctx.save();
   }
@@ -117,10 +127,11 @@ export function startTrayGame<Move extends Placement>(
     const coins = Math.round(score / perCoin);
     const points = Math.min(160, Math.round(score / perPoint));
     const pay = game.recordDay(atLeastOne({ coins, points }), win, 1);
+    const won = day === null ? null : win;
     fading.after(isCalm ? 0 : 520, view.fade);
-    void game
-      .over({ ...pay, won: day === null ? null : win, wait: isCalm ? 300 : 1300 })
-      .then(() => Tavrin.feedback("bad"));
+    void game.over({ ...pay, won, wait: isCalm ? 300 : 1300 }).then(() => {
+      if (!won) Tavrin.feedback("bad");
+    });
   }
 
   game.start({
@@ -134,7 +145,7 @@ export function startTrayGame<Move extends Placement>(
       fading.stop();
       view.reset(S, isNew);
       hand.empty();
-      game.say(goalText || t("hintIdle"));
+      say(goalText || t("hintIdle"));
     },
     help: () => ({
       rules: t("rules"),

@@ -60,6 +60,8 @@ export interface HandRules {
   place(slot: number, at: Anchor): void;
   /** A piece was dropped on the board where it has no room. */
   onMiss(): void;
+  /** The player looks for another place. */
+  onAim(): void;
 }
 
 const SLOTS = [0, 1, 2];
@@ -85,6 +87,7 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
   function show(next: Shadow | null): void {
     shadow = next;
     surface.show(picked, shadow);
+    if (shadow) rules.onAim();
   }
 
   function shadowAt(S: TrayState, slot: number, at: Anchor): Shadow {
