@@ -46,6 +46,7 @@ export async function onPage<T>(
     if (visitor.clock) await installClock(context, visitor.clock === true ? NOON : visitor.clock);
     const page = await context.newPage();
     const clock = clockOf(page);
+    if (visitor.clock) await passUnseen(page, clock);
     page.setDefaultTimeout(30_000); // a loaded machine may take its time
     const faults = watchFaults(page);
     const result = await run({
@@ -68,6 +69,10 @@ export async function onPage<T>(
     await context.close();
   }
 }
+
+/** A sheet that has opened by itself takes no press at first: that time passes before a test's click. */
+const passUnseen = (page: Page, clock: Clock) =>
+  page.addLocatorHandler(page.locator(".tv-scrim--unseen").last(), () => clock.run(700));
 
 let launched: Promise<Browser> | undefined;
 let served: Promise<Listening> | undefined;

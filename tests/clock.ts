@@ -16,7 +16,7 @@ const PATIENCE = { page: 120_000, real: 30_000 };
 export interface Clock {
   /** Lets so many ms pass. Long `frames`, in ms, get a real-time game through minutes cheaply. */
   run(ms: number, frames?: number): Promise<void>;
-  /** Lets time pass until an element shows or a check holds. */
+  /** Lets time pass until an element shows, and takes presses if it is part of a sheet, or a check holds. */
   until(goal: Locator | (() => unknown), frames?: number): Promise<void>;
   /** Sets the device's date, such as "2026-11-21T08:00". No timer runs. */
   setDate(date: string): Promise<void>;
@@ -49,7 +49,7 @@ export function clockOf(page: Page): Clock {
   }
 
   async function until(goal: Locator | (() => unknown), frames = FRAME): Promise<void> {
-    const holds = typeof goal === "function" ? goal : () => goal.first().isVisible();
+    const holds = typeof goal === "function" ? goal : () => isReady(goal.first());
     const startedAt = Date.now();
     for (let passed = 0; !(await holds()); passed += GLANCE) {
       if (passed > PATIENCE.page && Date.now() - startedAt > PATIENCE.real) {
@@ -61,6 +61,13 @@ export function clockOf(page: Page): Clock {
 
   return { run, until, setDate: (date) => page.evaluate((to) => testClock.setDate(to), date) };
 }
+
+/** Whether an element shows; one in a dialog that has opened by itself also has to take presses. */
+async function isReady(goal: Locator): Promise<boolean> {
+  return (await goal.isVisible()) && !(await goal.evaluate(isUnseen).catch(() => true));
+}
+
+const isUnseen = (node: Element) => node.closest(".tv-scrim--unseen") !== null;
 
 /** Runs on the page before its scripts. */
 function replaceTime(firstDate: string): void {
@@ -143,7 +150,8 @@ function replaceTime(firstDate: string): void {
 
   performance.now = read;
   RealDate.now = date;
-  Object.defineProperty(Event.prototype, "timeStamp", { get: () => now });
+  const { presses = { ahead: 0 } } = window as { presses?: { ahead: number } };
+  Object.defineProperty(Event.prototype, "timeStamp", { get: () => now + presses.ahead });
   Object.assign(window, {
     testClock: { run, setDate } satisfies Works,
     realFrame,

@@ -41,6 +41,8 @@ interface Sight {
   area: Box;
   /** Middles of the open dialog's buttons, empty without a dialog. */
   dialog: Point[];
+  /** That dialog has opened by itself just now, and takes no press yet. */
+  isUnseen: boolean;
   /** Middles of the controls on the board. */
   board: Point[];
   /** Middles of the bar's buttons, but for the one that leaves the game. */
@@ -77,6 +79,7 @@ export async function playAtRandom(page: Page, random: Rng, actions: number): Pr
     ];
     const press = ([x, y]: Point) => (touch ? page.touchscreen.tap(x, y) : page.mouse.click(x, y));
     const chance = random();
+    if (sight.isUnseen) await clockOf(page).run(700, FRAMES);
     if (sight.dialog.length) await press(random.pick(sight.dialog));
     else if (chance < 0.55 && sight.board.length) await press(random.pick(sight.board));
     else if (chance < 0.7) await press(anywhere());
@@ -100,6 +103,7 @@ export async function playAndLeave(page: Page, random: Rng, key: string, sitting
   // random play may undo what the game's own beginning has brought about
   if (!begin || sitting === 0) {
     await playAtRandom(page, random, actions);
+    if (await page.locator(".tv-scrim--unseen").count()) await clockOf(page).run(700, FRAMES);
     if (await page.locator(".tv-scrim").count()) await page.keyboard.press("Escape");
     await clockOf(page).run(rest, FRAMES);
   }
@@ -154,6 +158,7 @@ function see(): Sight | null {
     main && {
       area: main.getBoundingClientRect().toJSON(),
       dialog: middles(".tv-scrim button"),
+      isUnseen: document.querySelector(".tv-scrim--unseen") !== null,
       board: middles(`.tv-gamemain :is(${CONTROLS})`),
       bar: middles(".tv-gamebar button").slice(1),
     }

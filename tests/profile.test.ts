@@ -50,6 +50,7 @@ pageTest("the welcome gives one character and speaks every language", SMALLEST_P
 
 const SHOPPER = {
   lang: "en",
+  hasty: true,
   stored: { "app.coins": 349, "app.unlocks": [], "app.mascotGift": "cat" },
 };
 

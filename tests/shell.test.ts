@@ -25,6 +25,7 @@ ctx.autosave(() => probe.game());
 
 const GAME = "games/probe/index.html";
 const PHONE: Visitor = { touch: true, motion: true };
+const HASTY: Visitor = { hasty: true };
 
 /** Opens the home page, and from there the game, as players do. */
 async function openGame({ page, open }: Visit, query = ""): Promise<void> {
@@ -134,6 +135,46 @@ pageTest("the result stays at hand until the next game", { lang: "en" }, async (
   assert.equal(await after.count(), 0, "closed by an action");
 });
 
+pageTest(
+  "a result takes no key and no tap that was meant for the game",
+  { ...PHONE, lang: "en", clock: true },
+  async (visit) => {
+    const { page, clock } = visit;
+    await openGame(visit);
+    await page.locator(".tv-gamebar button").first().focus();
+    await page.keyboard.down("Space"); // and it stays down
+    await page.evaluate(() => {
+      ctx.finish({ won: false, onAgain: () => void probe.log.push("again") });
+    });
+    const again = (await page.locator(".tv-modal .tv-btn--primary").boundingBox()) ?? assert.fail();
+    for (let passed = 0; passed < 600; passed += 100) {
+      await page.touchscreen.tap(again.x + 9, again.y + 9);
+      for (const key of ["Space", "Enter", "Escape"]) await page.keyboard.down(key);
+      await clock.run(100);
+    }
+    await clock.until(sheet(page));
+    await page.keyboard.down("Space");
+    await page.keyboard.up("Space");
+    assert.deepEqual([await log(page), await sheet(page).count()], [[], 1]);
+    await page.keyboard.press("Space");
+    assert.deepEqual(await log(page), ["again"]);
+  },
+);
+
+pageTest("a clicked button leaves Space to the game", { lang: "en" }, async (visit) => {
+  const { page } = visit;
+  await openGame(visit);
+  await page.evaluate(() => {
+    ctx.button({ icon: "refresh", label: "New run", onClick: () => void probe.log.push("new") });
+  });
+  await page.getByLabel("New run").click();
+  await page.keyboard.press("Space");
+  assert.deepEqual(await log(page), ["new"]);
+  await page.getByLabel("New run").focus();
+  for (let i = 0; i < 2; i++) await page.keyboard.press("Space");
+  assert.deepEqual(await log(page), ["new", "new"], "reached by key");
+});
+
 pageTest("each game is saved in its own slot, also when the player leaves", {}, async (visit) => {
   const { page, stored, faults } = visit;
   const day = "session.daily.2024-03-05";
@@ -181,6 +222,7 @@ pageTest("the back key leaves a game, and nothing but a game", { lang: "en" }, a
   await stays("typed into a field", "Backspace");
   await page.locator("#field").blur();
   await page.evaluate(() => void Tavrin.ui.modal({ title: "x" }));
+  await page.locator(".tv-scrim:not(.tv-scrim--unseen)").waitFor();
   await stays("closes a dialog", "Escape");
   await sheet(page).waitFor({ state: "detached" });
   await page.evaluate(() =>
@@ -200,7 +242,7 @@ pageTest("the back key leaves a game, and nothing but a game", { lang: "en" }, a
   assert.equal(await sheet(page).getByText("Menu").count(), 0);
 });
 
-pageTest("dialogs answer once and keep keys and focus to themselves", {}, async (visit) => {
+pageTest("dialogs answer once and keep keys and focus to themselves", HASTY, async (visit) => {
   const { page } = visit;
   await openGame(visit);
   const ask = () =>

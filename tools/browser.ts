@@ -117,6 +117,8 @@ export interface Visitor {
   stored?: Record<string, unknown>;
   /** The service worker may take over. */
   worker?: boolean;
+  /** Taps and keys follow each other as fast as they are sent; without it they count as seconds apart. */
+  hasty?: boolean;
 }
 
 /** A visitor's window unless they name another: a phone's. */
@@ -163,6 +165,7 @@ export async function visit(
   // the tools' own compiler wraps functions in this helper, also those that a test hands to the page
   await context.addInitScript("window.__name = (named) => named");
   await context.addInitScript(storeOnce, { origin: new URL(url).origin, records });
+  if (!visitor.hasty) await context.addInitScript(partPresses);
   if (visitor.seed !== undefined) await context.addInitScript(seedChances, visitor.seed);
   return context;
 }
@@ -176,6 +179,26 @@ function storeOnce(site: { origin: string; records: { name: string; value: strin
   // biome-ignore lint/suspicious/noDocumentCookie: the newer way answers after the page has begun
   document.cookie = "visited=yes; path=/";
   for (const { name, value } of site.records) localStorage.setItem(name, value);
+}
+
+/**
+ * Runs on a page before its scripts. Tools press quicker than any hand, and the page would take their
+ * presses for those of a hand that taps everything twice.
+ */
+function partPresses(): void {
+  const time = Object.getOwnPropertyDescriptor(Event.prototype, "timeStamp")?.get;
+  const presses = { ahead: 0 }; // ms by which the times of events run ahead
+  const onPress = (event: Event) => {
+    if (event.isTrusted && !(event as KeyboardEvent).repeat) presses.ahead += 1000;
+  };
+  addEventListener("pointerdown", onPress, true);
+  addEventListener("keydown", onPress, true);
+  Object.defineProperty(Event.prototype, "timeStamp", {
+    get() {
+      return time?.call(this) + presses.ahead;
+    },
+  });
+  Object.assign(window, { presses });
 }
 
 /** Runs on a page before its scripts. */

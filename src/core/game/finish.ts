@@ -48,7 +48,7 @@ export interface CountedResult {
 export interface ResultPage {
   id: string;
   sheet: {
-    open(counted: CountedResult, onBoard: () => void): DialogHandle;
+    open(counted: CountedResult, onBoard: () => void, unasked: boolean): DialogHandle;
     againLabel(counted: CountedResult): string;
   };
   /** There is no home page to go back to. */
@@ -96,11 +96,11 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
     core.audio.sfx(won ? "win" : "lose");
     core.haptic(won ? "win" : "error");
     if (won) core.ui.confetti();
-    return openSheet(counted);
+    return openSheet(counted, true);
   }
 
-  function openSheet(counted: CountedResult): DialogHandle {
-    opened = sheet.open(counted, keepAtHand);
+  function openSheet(counted: CountedResult, unasked: boolean): DialogHandle {
+    opened = sheet.open(counted, keepAtHand, unasked);
     return opened;
   }
 
@@ -157,7 +157,7 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
   }
 
   function openLast(): void {
-    if (last) openSheet(last);
+    if (last) openSheet(last, false);
   }
 
   function makeResultButton(): HTMLButtonElement {

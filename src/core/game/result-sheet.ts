@@ -22,8 +22,11 @@ export interface SheetNeeds {
 export function makeResultSheet(core: SheetNeeds, page: { name(): string; standalone: boolean }) {
   const plus = (amount: number) => `+${core.num(amount)}`;
 
-  /** `onBoard` runs when the player closes the sheet to look at the board. */
-  function open(counted: CountedResult, onBoard: () => void): DialogHandle {
+  /**
+   * `onBoard` runs when the player closes the sheet to look at the board. `unasked`: it comes at the
+   * end of a game, whatever the player was doing.
+   */
+  function open(counted: CountedResult, onBoard: () => void, unasked: boolean): DialogHandle {
     const { result, title } = counted;
     const { stars, note } = result;
     const seeBoard = () => {
@@ -46,6 +49,7 @@ export function makeResultSheet(core: SheetNeeds, page: { name(): string; standa
       focusPrimary: true,
       dismissable: false,
       closeButton: true,
+      unasked,
       onClose(via) {
         giveRoomBack();
         if (via !== "action") onBoard();

@@ -1,7 +1,8 @@
 import { $$, el } from "../dom";
 import { icon } from "../look/icons";
-import { makeDoubleTaps } from "./double-tap";
-import { FOCUSABLE, holdTab, makeFocus, pressOnce } from "./focus";
+import { guardDoubleTaps } from "./double-tap";
+import { FOCUSABLE, holdTab, makeFocus } from "./focus";
+import { pressOnce } from "./press-keys";
 
 interface DialogNeeds {
   t(key: string): string;
@@ -32,6 +33,11 @@ export interface DialogOptions {
   dismissable?: boolean;
   /** Focuses the first primary action instead of the first action. */
   focusPrimary?: boolean;
+  /**
+   * It opens by itself, over a game that the player may still be busy with: at first it takes no
+   * press and no key. Without it so does a dialog that no press and no key has opened.
+   */
+  unasked?: boolean;
   /** Runs once, with "x", "escape", "backdrop", "action" or the word given to `close`. */
   onClose?(via: string): void;
 }
@@ -57,17 +63,23 @@ export interface ConfirmOptions {
 
 const FOCUS_MS = 40;
 const FADE_MS = 110;
+/** From then on a dialog that has opened by itself is seen, and what meets it is meant for it. */
+const SEEN_MS = 700;
 
 /** Whether a dialog stands on the page; a closing one counts until it has faded. */
 export const dialogOpen = (): boolean => document.querySelector(".tv-scrim") !== null;
 
+/** Whether the page is answering a press or a key right now. */
+const isAsked = (): boolean => window.event instanceof UIEvent;
+
 export function makeDialogs(core: DialogNeeds) {
   const { focus, usesKeys } = makeFocus();
   pressOnce();
-  const shield = makeDoubleTaps();
+  guardDoubleTaps();
 
   function modal(options: DialogOptions): DialogHandle {
     const { title, closeButton, dismissable = true, actions = [] } = options;
+    const { unasked = !isAsked() } = options;
     const box = el("div", { class: "tv-modal" });
     const scrim = el(
       "div",
@@ -80,6 +92,7 @@ export function makeDialogs(core: DialogNeeds) {
       box,
     );
     let closed = false;
+    let isSeen = !unasked;
 
     function close(via = "action"): void {
       if (closed) return;
@@ -93,6 +106,10 @@ export function makeDialogs(core: DialogNeeds) {
     }
 
     function onKey(event: KeyboardEvent): void {
+      if (!isSeen) {
+        event.preventDefault();
+        return;
+      }
       if (event.key === "Escape" && !event.repeat && (dismissable || closeButton)) close("escape");
       if (event.key !== "Tab") return;
       const scrims = $$(".tv-scrim");
@@ -122,18 +139,24 @@ export function makeDialogs(core: DialogNeeds) {
     if (buttons.length > 0) box.append(el("div", { class: "tv-modal__actions" }, buttons));
 
     document.addEventListener("keydown", onKey);
-    shield(scrim);
     if (dismissable) {
-      scrim.addEventListener("click", (event) => event.target === scrim && close("backdrop"));
+      scrim.addEventListener("click", ({ target }) => {
+        if (target === scrim && isSeen) close("backdrop");
+      });
     }
+    scrim.classList.toggle("tv-scrim--unseen", unasked);
     document.body.append(scrim);
 
     const primary = options.focusPrimary ? actions.findIndex((a) => a.kind === "primary") : -1;
     const target = buttons[primary] ?? buttons[0] ?? box.querySelector<HTMLElement>(FOCUSABLE);
-    setTimeout(() => {
+    function open(): void {
+      isSeen = true;
+      scrim.classList.remove("tv-scrim--unseen");
       // a caller may have put the focus into a field
       if (target && !closed && !box.contains(document.activeElement)) focus(target);
-    }, FOCUS_MS);
+    }
+    if (unasked && document.activeElement instanceof HTMLElement) document.activeElement.blur();
+    setTimeout(open, unasked ? SEEN_MS : FOCUS_MS);
     return { close, box };
   }
 

@@ -1,28 +1,104 @@
-const SOON = 400; // ms from one tap to the next
-const NEAR = 24; // pixels
+import { look, type Sight, thingAt, wasThere } from "./seen-things";
+
+/** So little time and way lie between two taps that belong together, in ms and pixels. */
+const SOON = 400;
+const NEAR = 24;
+/** A finger that goes further does not tap, in pixels. */
+const TRAVEL = 12;
+
+interface Press extends Sight {
+  pointer: number;
+  at: number; // when its finger was last known to be down, in ms
+}
 
 /**
- * Some players tap everything twice. When the first tap brings something onto the page, the second
- * one must neither close it again nor press what has come to lie under the finger.
+ * Some players tap everything twice. The second tap counts only if it meets what the first one met, or
+ * what lay there already: not what has come to lie under the finger since, be it a dialog, another
+ * button in the place of the first, a card that has moved up, or the page behind a closing dialog.
  */
-export function makeDoubleTaps(): (node: HTMLElement) => void {
-  let last = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY };
-  if (typeof document !== "undefined") {
-    const remember = ({ clientX, clientY, timeStamp }: PointerEvent) => {
-      last = { x: clientX, y: clientY, time: timeStamp };
-    };
-    document.addEventListener("pointerdown", remember, true);
-    document.addEventListener("pointerup", remember, true);
+export function guardDoubleTaps(): void {
+  if (typeof document === "undefined") return;
+  let presses: Press[] = []; // those that counted
+  let isRefused = false; // the last press, its click included
+  let held: PointerEvent | null = null; // a refused press whose finger is still down
+  let timer = 0;
+
+  const isRecent = ({ at }: Press, event: Event) => event.timeStamp - at < SOON;
+
+  const lastNear = (event: MouseEvent) =>
+    presses
+      .filter(({ x, y }) => Math.hypot(event.clientX - x, event.clientY - y) < NEAR)
+      .filter((press) => isRecent(press, event))
+      .pop();
+
+  function accept(event: PointerEvent): void {
+    isRefused = false;
+    presses.push({ ...look(event), pointer: event.pointerId, at: event.timeStamp });
   }
 
-  /** Keeps the second half of a double tap from a node that is put onto the page right now. */
-  return function shield(node) {
-    const { x, y, time } = last;
-    const onClick = (event: MouseEvent) => {
-      const isKey = event.detail === 0;
-      if (isKey || event.timeStamp - time > SOON) return;
-      if (Math.hypot(event.clientX - x, event.clientY - y) < NEAR) event.stopImmediatePropagation();
-    };
-    node.addEventListener("click", onClick, true);
-  };
+  function down(event: PointerEvent): void {
+    letGo();
+    presses = presses.filter((press) => isRecent(press, event));
+    const before = lastNear(event);
+    if (!before || wasThere(before, event)) {
+      accept(event);
+      return;
+    }
+    isRefused = true;
+    held = event;
+    timer = window.setTimeout(bringBack, SOON);
+    stop(event);
+  }
+
+  function letGo(): void {
+    clearTimeout(timer);
+    held = null;
+  }
+
+  /** It was no tap after all: the game hears late of a drag or a long press. */
+  function bringBack(): void {
+    const press = held;
+    letGo();
+    if (!press) return;
+    accept(press);
+    press.target?.dispatchEvent(new PointerEvent(press.type, press));
+  }
+
+  function move({ pointerId, clientX, clientY }: PointerEvent): void {
+    if (pointerId !== held?.pointerId) return;
+    if (Math.hypot(clientX - held.clientX, clientY - held.clientY) > TRAVEL) bringBack();
+  }
+
+  function lift(event: PointerEvent): void {
+    for (const press of presses) {
+      if (press.pointer === event.pointerId) press.at = event.timeStamp;
+    }
+    if (event.pointerId !== held?.pointerId) return;
+    letGo();
+    if (event.type === "pointerup") stop(event);
+  }
+
+  /** A press may have changed the page before its own click comes. */
+  function click(event: MouseEvent): void {
+    if (event.detail === 0) return; // a key's
+    const press = lastNear(event);
+    const isOwn = !press || thingAt(event.target).contains(press.met) || wasThere(press, event);
+    if (isRefused || !isOwn) stop(event);
+  }
+
+  // what scripts send is meant
+  const heed =
+    <E extends Event>(act: (event: E) => void) =>
+    (event: E) =>
+      event.isTrusted && act(event);
+  window.addEventListener("pointerdown", heed(down), true);
+  window.addEventListener("pointermove", heed(move), true);
+  window.addEventListener("pointerup", heed(lift), true);
+  window.addEventListener("pointercancel", heed(lift), true);
+  window.addEventListener("click", heed(click), true);
+}
+
+function stop(event: Event): void {
+  event.preventDefault();
+  event.stopImmediatePropagation();
 }

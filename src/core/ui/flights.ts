@@ -96,12 +96,14 @@ export function makeFlights(core: FlightNeeds) {
       easing: flip ? "linear" : easing,
       fill: "backwards",
     });
+    node.style.pointerEvents = "none"; // a press is meant for what lies beneath its way
     const cover = flip ? coverFor(duration, delay) : null;
     if (cover) void Promise.resolve().then(() => node.append(cover));
     const done = () => {
       flight.removeEventListener("finish", done);
       flight.removeEventListener("cancel", done);
       cover?.remove();
+      if (flights.get(node) === flight) node.style.pointerEvents = "";
       onDone?.();
     };
     flight.addEventListener("finish", done);

@@ -2,6 +2,11 @@ import { $$ } from "../dom";
 
 export const FOCUSABLE = "button, a[href], input, select, textarea, [tabindex]";
 
+/** What stands round a game's board. In a dialog the focus stays where a click has put it. */
+const PAGE_BUTTONS = [".tv-btn", ".tv-iconbtn", ".tv-seg > button"]
+  .map((look) => `.tv-gameroot ${look}`)
+  .join();
+
 /** The elements that Tab reaches, in order. */
 const inTabOrder = (box: HTMLElement): HTMLElement[] =>
   $$(FOCUSABLE, box).filter(
@@ -35,9 +40,15 @@ export function makeFocus() {
   function onPointer(): void {
     usesKeys = false;
   }
+  /** A button that was clicked lets the focus go: Space and Enter are the game's. */
+  function onClick({ detail, target }: MouseEvent): void {
+    const button = detail > 0 && target instanceof Element && target.closest(PAGE_BUTTONS);
+    if (button && button === document.activeElement) (button as HTMLElement).blur();
+  }
   if (typeof document !== "undefined") {
     document.addEventListener("keydown", onKey, true);
     document.addEventListener("pointerdown", onPointer, true);
+    document.addEventListener("click", onClick, true);
   }
 
   function focus(target: HTMLElement): void {
@@ -49,24 +60,4 @@ export function makeFocus() {
   }
 
   return { focus, usesKeys: () => usesKeys };
-}
-
-/**
- * Space and Enter press a button once, however long they are held, and only the one that had the
- * focus when they went down: not that of a dialog which has opened since.
- */
-export function pressOnce(): void {
-  if (typeof document === "undefined") return;
-  let downOn: EventTarget | null = null;
-
-  function guard(event: KeyboardEvent): void {
-    const { key, type, repeat, target } = event;
-    if (key !== " " && key !== "Enter") return;
-    if (type === "keydown" && !repeat) downOn = target;
-    else if (target instanceof HTMLButtonElement && (repeat || target !== downOn)) {
-      event.preventDefault();
-    }
-  }
-  document.addEventListener("keydown", guard, true);
-  document.addEventListener("keyup", guard, true);
 }

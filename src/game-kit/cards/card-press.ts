@@ -36,7 +36,7 @@ interface Press {
 const DRAG_FROM = 8;
 
 /** A tap so soon after another one and so near to it, in ms and pixels, ends a double tap. */
-const DOUBLE_MS = 250;
+const DOUBLE_MS = 400;
 const DOUBLE_NEAR = 24;
 
 /** Follows the finger that taps cards or carries them; one at a time. */

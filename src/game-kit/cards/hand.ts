@@ -24,7 +24,16 @@ interface Held {
   marks: string[]; // the classes that the last `show` gave it
 }
 
+/** Where a card lies: its left edge in pixels of the hand, in the back row or the front one. */
+interface Place {
+  card: number;
+  left: number;
+  isBack: boolean;
+}
+
 const FLIGHT_MS = 220;
+/** So long after cards have moved up a tap may still be meant for what lay there before, in ms. */
+const SETTLE_MS = 400;
 
 /** A face whose left edge alone tells the card: the suit stands under the index. */
 export function cornerFace(card: number): HTMLButtonElement {
@@ -47,14 +56,28 @@ export function makeHand(options: HandOptions) {
   const root = el("div", { class: `tv-hand ${className}`, role: "group", "aria-label": label });
   let held: Held[] = [];
   let cursor = -1;
+  let places: Place[] = []; // as they are laid out now
+  let before: Place[] = []; // until the last card came or went
+  let movedAt = Number.NEGATIVE_INFINITY;
 
   root.append(gauge);
   followSize(root, layOut, true);
 
   function takeUp(card: number): Held {
     const entry = { card, node: face(card), marks: [] };
-    entry.node.addEventListener("click", () => onTap(card, held.indexOf(entry)));
+    entry.node.addEventListener("click", (event) => {
+      if (isMeant(event, card)) onTap(card, held.indexOf(entry));
+    });
     return entry;
+  }
+
+  /** A card that leaves by itself lets its neighbour slide under a finger that is on its way. */
+  function isMeant({ detail, timeStamp, clientX }: MouseEvent, card: number): boolean {
+    const from = before.find((place) => place.card === card);
+    if (detail === 0 || !from || timeStamp - movedAt > SETTLE_MS) return true;
+    const x = clientX - root.getBoundingClientRect().left;
+    const under = before.filter(({ left, isBack }) => isBack === from.isBack && left <= x);
+    return under.pop()?.card === card;
   }
 
   /** Shows these cards in this order. `marksOf` gives a card's classes; false ones are skipped. */
@@ -65,6 +88,10 @@ export function makeHand(options: HandOptions) {
       return place < 0 ? takeUp(card) : old.splice(place, 1)[0];
     });
     for (const { node } of old) node.remove();
+    if (old.length > 0) {
+      before = places;
+      movedAt = performance.now();
+    }
     const fit = measure(); // before new cards join: they are laid out once, in their final size
     held.forEach((entry, i) => {
       if (root.children[i] !== entry.node) insert(entry.node, i);
@@ -96,11 +123,14 @@ export function makeHand(options: HandOptions) {
     root.classList.toggle("tv-hand--tight", step < 0.62 * width);
     root.style.setProperty("--fit", `${width.toFixed(1)}px`);
     root.style.setProperty("--index", `${Math.min(0.3 * width, 0.72 * step).toFixed(1)}px`);
-    held.forEach(({ node }, i) => {
+    places = held.map(({ card, node }, i) => {
       const inRow = i < perRow ? perRow : held.length - perRow;
       const start = (room - width - (inRow - 1) * step) / 2;
-      node.style.left = `${(start + (i % perRow) * step).toFixed(1)}px`;
-      node.classList.toggle("tv-hand__back", rows > 1 && i < perRow);
+      const left = start + (i % perRow) * step;
+      const isBack = rows > 1 && i < perRow;
+      node.style.left = `${left.toFixed(1)}px`;
+      node.classList.toggle("tv-hand__back", isBack);
+      return { card, left, isBack };
     });
   }
 

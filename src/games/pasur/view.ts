@@ -118,6 +118,7 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
     hand.show(game.hands[0], (node, card, i) => {
       node.setAttribute("aria-label", `${t("playN")} ${num(i + 1)}: ${cards.label(card)}`);
       node.classList.toggle("ps-raised", card === pick?.card);
+      node.setAttribute("aria-pressed", String(card === pick?.card));
       node.disabled = !canHumanMove(game, passing);
     });
     pickBar.hidden = !pick;

@@ -75,6 +75,9 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
       places[card].turn = turn;
     });
     placeSlots(layout);
+    for (const card of CARDS) {
+      table.nodeOf(card).toggleAttribute("data-once", game.stock.includes(card));
+    }
     table.draw(places, layout.cw, still);
     spots.draw();
   }

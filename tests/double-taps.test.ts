@@ -1,0 +1,158 @@
+import assert from "node:assert/strict";
+import type { Tavrin as Core } from "../src/core/tavrin";
+import type { Match } from "../src/games/blackjack/match";
+import { openBlank } from "./blank-page";
+import { pageTest, type Visit } from "./browser";
+
+declare const Tavrin: Core;
+/** Two buttons side by side, A and B, a third one beneath A, and what has been pressed and clicked. */
+declare const scene: {
+  heard: string[];
+  A: HTMLButtonElement;
+  B: HTMLButtonElement;
+  put(text: string, left: number): HTMLButtonElement;
+  /** Answers a click on A. */
+  act(): void;
+};
+
+/** Runs on the page. */
+function setScene(act: string): void {
+  const heard: string[] = [];
+  function put(text: string, left: number): HTMLButtonElement {
+    const box = { top: "300px", left: `${left}px`, width: "60px", height: "60px" };
+    const button = Tavrin.el("button", { text, style: { position: "fixed", ...box } });
+    button.addEventListener("pointerdown", () => heard.push(`press ${text}`));
+    button.addEventListener("click", () => heard.push(`click ${text}`));
+    return document.body.appendChild(button);
+  }
+  for (const node of Tavrin.$$("body > :not(script)")) node.remove();
+  put("beneath", 100);
+  const [A, B] = [put("A", 100), put("B", 160)];
+  A.addEventListener("click", () => scene.act());
+  Object.assign(window, { scene: { heard, A, B, put, act: new Function(`(${act})()`) } });
+}
+
+type Point = [x: number, y: number];
+
+const PLAYER = { lang: "en", clock: true, hasty: true } as const;
+const ON_A: Point = [130, 330];
+/** On either side of the border between A and B. */
+const [BEFORE, BEHIND]: Point[] = [
+  [155, 330],
+  [164, 332],
+];
+const pressOf = (name: string) => (name ? [`press ${name}`, `click ${name}`] : []);
+const heard = ({ page }: Visit) => page.evaluate(() => scene.heard.splice(0));
+
+/** What a tap on A brings about, and what hears the next one: in the same place, or over the border. */
+const CASES: [name: string, act: () => unknown, hears: string, isBeside?: boolean][] = [
+  ["nothing changes", () => {}, "A"],
+  ["A counts", () => (scene.A.textContent = "A 2"), "A"],
+  ["A is drawn anew", () => scene.A.replaceWith(scene.put("A", 100)), "A"],
+  ["B is meant", () => {}, "B", true],
+  ["B is meant, and A has left", () => scene.A.remove(), "B", true],
+  ["A uncovers another", () => scene.A.remove(), ""],
+  ["another replaces A", () => scene.A.replaceWith(scene.put("C", 100)), ""],
+  ["A says something else", () => (scene.A.textContent = "Pass"), ""],
+  ["A is switched on", () => scene.A.setAttribute("aria-pressed", "true"), ""],
+  ["B moves up", () => (scene.B.style.left = "110px"), ""],
+  ["a dialog opens", () => Tavrin.ui.modal({ title: "?" }), ""],
+];
+
+pageTest(
+  "the second of two taps meets what the first one met, or nothing",
+  { ...PLAYER, touch: true },
+  async (visit) => {
+    const { page, clock } = visit;
+    await openBlank(visit);
+    for (const gap of [80, 350]) {
+      for (const [name, act, hears, isBeside] of CASES) {
+        await page.evaluate(setScene, act.toString());
+        await page.touchscreen.tap(...(isBeside ? BEFORE : ON_A));
+        await clock.run(gap);
+        await page.touchscreen.tap(...(isBeside ? BEHIND : ON_A));
+        const expected = [...pressOf("A"), ...pressOf(hears)];
+        assert.deepEqual(await heard(visit), expected, `${name}, after ${gap} ms`);
+        await clock.run(1000);
+      }
+    }
+
+    await page.evaluate(setScene, CASES[6][1].toString());
+    await page.touchscreen.tap(...ON_A);
+    await clock.run(420);
+    await page.touchscreen.tap(...ON_A);
+    assert.deepEqual(await heard(visit), [...pressOf("A"), ...pressOf("C")], "seen and meant");
+
+    const actions = [{ label: "OK" }];
+    await page.evaluate((actions) => void Tavrin.ui.modal({ title: "?", actions }), actions);
+    await clock.run(1000);
+    const ok = (await page.getByText("OK").boundingBox()) ?? assert.fail();
+    await page.evaluate(({ x, y }) => {
+      Object.assign(scene.B.style, { left: `${x}px`, top: `${y}px` });
+    }, ok);
+    for (const gap of [120, 1000]) {
+      await page.touchscreen.tap(ok.x + 20, ok.y + 20);
+      await clock.run(gap);
+    }
+    assert.deepEqual(await heard(visit), [], "what lies behind a dialog that closes");
+    await page.touchscreen.tap(ok.x + 20, ok.y + 20);
+    assert.deepEqual(await heard(visit), pressOf("B"));
+  },
+);
+
+pageTest("a drag and a long press are no second tap", PLAYER, async (visit) => {
+  const { page, clock } = visit;
+  await openBlank(visit);
+  const ways = [() => page.mouse.move(150, 330, { steps: 4 }), () => clock.run(450)];
+  for (const way of ways) {
+    await page.evaluate(setScene, CASES[6][1].toString());
+    await page.mouse.click(...ON_A);
+    await clock.run(100);
+    await page.mouse.move(...ON_A);
+    await page.mouse.down();
+    assert.deepEqual(await heard(visit), pressOf("A"));
+    await way();
+    assert.deepEqual(await heard(visit), ["press C"]);
+    await page.mouse.up();
+    await clock.run(1000);
+  }
+});
+
+const takeOver = () => {
+  const next = scene.put("C", 100);
+  scene.A.replaceWith(next);
+  next.focus();
+};
+
+pageTest("a key pressed twice does not press what has taken the focus", PLAYER, async (visit) => {
+  const { page, clock } = visit;
+  await openBlank(visit);
+  for (const key of ["Enter", "Space"]) {
+    await page.evaluate(setScene, takeOver.toString());
+    await page.evaluate(() => scene.A.focus());
+    for (const pause of [150, 500, 0]) {
+      await page.keyboard.press(key);
+      await clock.run(pause);
+    }
+    assert.deepEqual(await heard(visit), ["click A", "click C"], key);
+  }
+});
+
+pageTest(
+  "Next hand, tapped twice, leaves the new hand to the player",
+  { ...PLAYER, touch: true, seed: 5 },
+  async ({ page, open, clock, stored }) => {
+    await open("games/blackjack/index.html");
+    for (let n = 2; n < 6; n++) {
+      await page.getByText("Stand").tap();
+      await clock.run(1000);
+      const next = (await page.getByText("Next hand").boundingBox()) ?? assert.fail();
+      for (const gap of [90 * (n - 1), 1000]) {
+        await page.touchscreen.tap(next.x + next.width / 2, next.y + next.height / 2);
+        await clock.run(gap);
+      }
+      const { s } = (await stored("blackjack.session")) as { s: Match };
+      assert.deepEqual([s.n, s.H.done, s.H.player.length], [n, false, 2]);
+    }
+  },
+);
