@@ -1,6 +1,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { ReversiEngineFactory } from "../src/games/reversi/engine";
+import type { SudokuGame } from "../src/games/sudoku/game";
 import { pageTest } from "./browser";
 import { SHORT_GAME } from "./games/reversi/board";
 
@@ -56,5 +57,39 @@ pageTest("a picker that is pressed by key keeps the focus", { lang: "en" }, asyn
     const text = await option.textContent();
     await option.press("Enter");
     assert.equal(await page.evaluate(() => document.activeElement?.textContent), text, id);
+  }
+});
+
+pageTest("keys with Ctrl, Cmd or Alt are the browser's", { lang: "en" }, async (visit) => {
+  const { page, open, stored } = visit;
+  await open("games/sudoku/index.html");
+  await page.locator(".sd-cell:not(.sd-cell--given)").first().click();
+  const state = async () => {
+    const { s } = (await stored("sudoku.session")) as { s: SudokuGame };
+    return [s.hints, s.mistakes, s.notes.flat()];
+  };
+  for (const key of ["Control+8", "Meta+5", "Alt+3", "Control+h"]) await page.keyboard.press(key);
+  assert.deepEqual(await state(), [0, 0, []]);
+  for (const key of "n8") await page.keyboard.press(key);
+  assert.deepEqual(await state(), [0, 0, [8]]);
+  await page.keyboard.press("Control+z");
+  assert.deepEqual(await state(), [0, 0, []]);
+});
+
+pageTest("a held key that finds no way is told so once", {}, async ({ page, open }) => {
+  for (const id of ["storekeeper", "sliding", "gridlock"]) {
+    await open(`games/${id}/index.html`);
+    await page.evaluate(() => {
+      const felt: unknown[] = [];
+      Object.assign(window, { felt });
+      navigator.vibrate = (pattern) => felt.push(pattern) > 0;
+    });
+    await page.locator("body").press("ArrowUp"); // may only show a cursor
+    await hold(page, "ArrowUp", 12);
+    await page.keyboard.up("ArrowUp");
+    const refusals = await page.evaluate(() =>
+      (window as unknown as { felt: unknown[] }).felt.filter((one) => `${one}` === "26,60,26"),
+    );
+    assert(refusals.length <= 2, `${id}: ${refusals.length}`);
   }
 });

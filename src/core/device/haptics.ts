@@ -1,5 +1,6 @@
 import type { Sound } from "../audio/sounds";
 import type { AppStore } from "../player/state";
+import { isRepeat } from "../ui/press-keys";
 
 interface HapticsNeeds {
   audio: { sfx(name: Sound): void };
@@ -49,8 +50,12 @@ export function makeHaptics(core: HapticsNeeds, app: AppStore) {
     }
   }
 
-  /** Answers the player with a sound and a vibration; a kind that the table lacks gives the tap. */
+  /**
+   * Answers the player with a sound and a vibration; a kind that the table lacks gives the tap. A held
+   * key that finds no way is told so once.
+   */
   function feedback(kind: Feedback): void {
+    if (kind === "bad" && isRepeat()) return;
     const known = kind in FEEDBACK ? kind : "tap";
     core.audio.sfx(known);
     const vibration = FEEDBACK[known];

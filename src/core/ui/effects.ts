@@ -1,5 +1,6 @@
 import { clamp } from "../random";
 import { type ConfettiOptions, throwConfetti } from "./confetti";
+import { isRepeat } from "./press-keys";
 import { type BurstOptions, makeSparks } from "./sparks";
 
 interface EffectsNeeds {
@@ -26,9 +27,9 @@ export function makeEffects(core: EffectsNeeds) {
     );
   }
 
-  /** Says no: a short sideways shake. */
+  /** Says no, and to a held key once: a short sideways shake. */
   function shake(node?: Element | null): void {
-    if (!node || reduceMotion()) return;
+    if (!node || isRepeat() || reduceMotion()) return;
     clearTimeout(shaking.get(node));
     node.classList.remove("tv-shake");
     node.getBoundingClientRect(); // without a look at the layout the animation would not start anew

@@ -27,9 +27,12 @@ export function trackKeys(
     },
     { repeats: () => true, takesPress },
   );
-  window.addEventListener("keyup", (event) => held.delete(nameOf(event) ?? ""));
-
   const release = () => held.clear();
+  window.addEventListener("keyup", (event) => {
+    // a Mac tells nothing of the keys that are let go while Cmd is down
+    if (event.key === "Meta") release();
+    else held.delete(nameOf(event) ?? "");
+  });
   window.addEventListener("blur", release); // where the key is let go then, nobody tells
 
   return {

@@ -10,7 +10,8 @@ export interface KeyOptions {
 
 /**
  * Hands the page's keys to `act`, which tells whether it used the key. Keys are left alone while a
- * dialog is open, and where a field or a button uses them itself.
+ * dialog is open, and where a field or a button uses them itself. Those with Ctrl, Cmd or Alt are the
+ * browser's, but for undo.
  */
 export function onKey(act: (event: KeyboardEvent) => boolean, options: KeyOptions = {}): void {
   const used = new Set<string>(); // keys that were the game's when they last went down
@@ -21,9 +22,11 @@ export function onKey(act: (event: KeyboardEvent) => boolean, options: KeyOption
     return event.target instanceof Element && event.target.closest(controls) !== null;
   }
 
+  const isBrowsers = (event: KeyboardEvent) => withModifier(event) && !Tavrin.undoKey(event);
+
   window.addEventListener("keydown", (event) => {
     if (!event.repeat) used.delete(event.key);
-    if (Tavrin.ui.dialogOpen() || isControls(event)) return;
+    if (Tavrin.ui.dialogOpen() || isControls(event) || isBrowsers(event)) return;
     if ((!event.repeat || options.repeats?.(event)) && act(event)) used.add(event.key);
     if (used.has(event.key)) event.preventDefault();
   });
