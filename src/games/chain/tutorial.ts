@@ -2,7 +2,9 @@ import { ORB_SPOTS } from "./picture";
 
 const RED = "var(--cr-p1)";
 const RIGHT = "l-5-4v8z";
+const LEFT = "l5-4v8z";
 const DOWN = "l-4-5h8z";
+const UP = "l-4 5h8z";
 
 /** A cell is written as four digits: column, row, orbs, colour. */
 function orbs(cell: string): string[] {
@@ -19,6 +21,12 @@ const drawing = (cells: string, ...arrows: string[]): string =>
 
 export const drawings = (): string[] => [
   drawing("0011 1121 2212 2012"),
-  drawing("0011 1022 0111 1131", `M80 22h14m0 0${RIGHT}`, `M70 32v18m0 0${DOWN}`),
-  drawing("0011 1011 0111 1131 2121 1211", `M122 57h12m0 0${RIGHT}`, `M110 73v15m0 0${DOWN}`),
+  drawing("0021 1022 0111 1131", `M80 22h14m0 0${RIGHT}`, `M70 32v18m0 0${DOWN}`),
+  drawing(
+    "0011 1011 0111 1141 2121 1211",
+    `M126 60h9m0 0${RIGHT}`,
+    `M94 60h-9m0 0${LEFT}`,
+    `M110 76v11m0 0${DOWN}`,
+    `M110 44v-11m0 0${UP}`,
+  ),
 ];

@@ -198,7 +198,7 @@ match.start({
   draw(game) {
     const message = aim.message();
     status.say(message ? t(message) : prompt(game), invitation(game));
-    view.show(game.S, match.mayMove());
+    view.show(game.S, game.mode === "bot" ? 0 : game.S.turn, match.mayMove());
   },
   useKey: (event) => match.useKeys(event, aim.useKey),
   paint: ({ S }) => fittedBoard({ width: SIDE, height: SIDE }, (pen) => paintBoard(pen, S)),

@@ -60,12 +60,13 @@ export function makeBoardView(t: TextOf<typeof texts>, aim: Aim) {
     paintBoard(pen, shown.state, shown.marks);
   }
 
-  function show(state: CorridorState, mayMove: boolean): void {
+  /** `seat` is the one whose walls the picker counts. */
+  function show(state: CorridorState, seat: number, mayMove: boolean): void {
     const marks = { ...(mayMove && aim.marks()), turn: state.winner < 0 ? state.turn : -1 };
     shown = { state, mayMove, marks };
     const modes: { value: Mode; label: string }[] = [
       { value: "pawn", label: t("modePawn") },
-      { value: "wall", label: t("modeWall", { n: Tavrin.num(state.left[state.turn]) }) },
+      { value: "wall", label: t("modeWall", { n: Tavrin.num(state.left[seat]) }) },
     ];
     refill(picker, [Tavrin.ui.segmented(modes, aim.mode(), aim.choose, t("kWall"))]);
     picker.classList.toggle("cr-waiting", !mayMove);

@@ -121,8 +121,9 @@ export function makeBoardView(label: string, onLine: (line: number) => void) {
     } else if (isArrow(event)) {
       const [columns, rows] = arrowStep(event);
       highlight({ ...cursor, row: cursor.row + rows, column: cursor.column + columns });
-    } else if (isPress(event)) onLine(curEdge(n, cursor));
-    else return false;
+    } else if (isPress(event)) {
+      if (cursorLayer.firstChild) onLine(curEdge(n, cursor)); // a tap has hidden it otherwise
+    } else return false;
     return true;
   }
 

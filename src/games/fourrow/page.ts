@@ -22,7 +22,7 @@ import { byMotion } from "../../game-kit/time/bot-turn";
 import { about } from "./about";
 import type { FourRowState, Seat } from "./board";
 import { FourRowEngineFactory } from "./engine";
-import { HEIGHT, paintBoard, WIDTH } from "./picture";
+import { FRAME_TOP, HEIGHT, paintBoard, WIDTH } from "./picture";
 import { texts } from "./texts";
 import { drawings } from "./tutorial";
 import { makeBoardView } from "./view";
@@ -165,6 +165,9 @@ match.start({
   useKey: (event) => match.useKeys(event, view.useKey),
   paint({ S }) {
     const picture = { board: S.b.slice(), lines: engine.winLines(S), grown: 1 };
-    return fittedBoard({ width: WIDTH, height: HEIGHT }, (pen) => paintBoard(pen, picture));
+    return fittedBoard({ width: WIDTH, height: HEIGHT - FRAME_TOP }, (pen) => {
+      pen.translate(0, -FRAME_TOP);
+      paintBoard(pen, picture);
+    });
   },
 });

@@ -15,7 +15,8 @@ import { type Board, H, N, W } from "./board";
 export const WIDTH = 7.4;
 export const HEIGHT = 7.2;
 const RIM = 0.2; // of the frame, beside the outer columns
-const FRAME_TOP = 0.8;
+/** Above the frame, a disc waits. */
+export const FRAME_TOP = 0.8;
 const LANE = 0.42; // the middle of a disc that waits above the frame
 const HOLE = 0.4;
 const RADIUS = 0.41; // of a disc

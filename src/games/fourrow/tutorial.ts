@@ -36,10 +36,7 @@ export const drawings = (): string[] => [
     ["....", "....", ".ba."],
     piece("a", x(1), y(-1) - 2) + line(`M${x(1)} ${TOP + 3}V${y(1) + 4}m-6-7 6 7 6-7`, "#fff", INK),
   ),
-  drawing(
-    ["..a.", ".ab.", "abb."],
-    piece("a", x(3), y(-1) - 2) + line(`M${x(0)} ${y(2)}L${x(3)} ${y(-1) - 2}`, INK, "#fff"),
-  ),
+  drawing(["....", "bbb.", "aaaa"], line(`M${x(0)} ${y(2)}H${x(3)}`, INK, "#fff")),
   drawing(
     ["....", ".aa.", "bbba"],
     line(`M${x(3) - 13} ${y(2)}a13 13 0 0 0 26 0a13 13 0 0 0-26 0`, "#fff", INK),

@@ -93,7 +93,7 @@ function namesOf(game: Choice, side: number): string[] {
 function teamCard(game: Match<Position, Choice>, side: number): PlayerCard {
   const { turn } = game.S;
   return {
-    name: namesOf(game, side).join(" · "),
+    name: namesOf(game, side).join("\n"),
     color: side === 0 ? "var(--lu-o)" : "var(--lu-b)",
     note: t(side === 0 ? "goalO" : "goalB"),
     ...(engine.team(turn) === side && match.turnMarks(turn)),

@@ -18,6 +18,7 @@ pageTest(
     const box = (await visit.page.locator(".dt-svg").boundingBox()) ?? assert.fail("no board");
     const unit = box.width / 868;
     await visit.page.mouse.click(box.x + 184 * unit, box.y + (134 + 33) * unit);
+    await pressKeys(visit, "Enter"); // no cursor shows
     await pressKeys(visit, "ArrowRight", "Tab", "Enter", "Enter", "r", " ");
     assert.deepEqual(await linesOf(visit), [9, 73, 1]);
     await pressKeys(visit, "u");
