@@ -46,18 +46,23 @@ export function makeDuelSteering(options: DuelSteeringOptions) {
     return Math.sign(arrows + letters);
   }
 
+  const led: (Point | null)[] = [null, null]; // where keys lead the pieces
+
   return {
-    /** The point that a seat makes for, `stride` from its piece while keys lead; null for none. */
-    aim(seat: number, piece: Point, stride: number): Point | null {
+    /** Leads a seat's piece on by `stride`, the ways of the keys that are held. */
+    lead(seat: number, piece: Point, stride: number): void {
       const x = heldWay(seat, "x");
       const y = heldWay(seat, "y");
-      if (x === 0 && y === 0) return fingers.at(seat);
-      return { x: piece.x + stride * x, y: piece.y + stride * y };
+      const isLed = x !== 0 || y !== 0;
+      led[seat] = isLed ? { x: piece.x + stride * x, y: piece.y + stride * y } : null;
     },
+    /** The point that a seat makes for; null for none. */
+    aim: (seat: number): Point | null => led[seat] ?? fingers.at(seat),
     /** Lets go of everything. */
     release(): void {
       fingers.release();
       keys.release();
+      led.fill(null);
     },
   };
 }

@@ -58,7 +58,7 @@ export interface DuelRules<State extends DuelState> {
   piece(state: State, seat: number): Point;
   /** The seat whose piece hit last; -1 for none. */
   hitter(state: State): number;
-  /** How far held keys move it in a frame. */
+  /** How far held keys move it in a 60th of a second. */
   stride: number;
   /** Along which they move it. */
   axes: readonly Axis[];
@@ -119,6 +119,7 @@ export function makeDuel<State extends DuelState>(
   let waits = false; // for a tap
   let message = ""; // of the last point
   const aims: (Point | null)[] = [null, null];
+  let stepsLed = 0; // played since held keys led the pieces on
   const events: string[] = []; // of the present frame
   let knocked = false; // in the frame before
 
@@ -179,11 +180,11 @@ export function makeDuel<State extends DuelState>(
 
   function frame({ steps, now, ahead }: FrameTime): boolean {
     const { state } = duel;
-    for (let seat = 0; seat < 2; seat++) {
-      aims[seat] = steering.aim(seat, rules.piece(state, seat), rules.stride);
-    }
     events.length = 0;
-    for (let i = 0; i < steps && !isOver(); i++) events.push(...rules.step(state, aims, random));
+    for (let i = 0; i < steps && !isOver(); i++) {
+      steer();
+      events.push(...rules.step(state, aims, random));
+    }
     knock(events.includes("hit"), events.includes("wall"));
     if (events.length > 0) view.react?.(events, duel, now);
     const scorer = rules.points.findIndex((event) => events.includes(event));
@@ -191,6 +192,16 @@ export function makeDuel<State extends DuelState>(
     else if (events.length > 0) showStatus();
     draw(now, ahead);
     return !isOver();
+  }
+
+  /** Finds what the people make for. Keys lead by the game's time: a faster screen moves nothing faster. */
+  function steer(): void {
+    const isDue = stepsLed === 0;
+    stepsLed = (stepsLed + 1) % Math.round(1 / 60 / rules.DT);
+    for (let seat = 0; seat < 2; seat++) {
+      if (isDue) steering.lead(seat, rules.piece(duel.state, seat), rules.stride);
+      aims[seat] = steering.aim(seat);
+    }
   }
 
   /** One sound for a knock, however long a piece presses on; one's own hits can be felt. */
