@@ -3,12 +3,16 @@ import { NEON } from "./art";
 const [YOU, RIVAL] = NEON;
 const PUCK = "#F4F7FF";
 
+/** The boards of a half, with the gap of its goal. */
+const half = (end: number, color: string): string =>
+  `<path d="M100 4H${end}V35M${end} 75V106H100" fill="none" stroke="${color}" stroke-width="3"/>`;
+
 /** The table lies on its side: your end is at the left. */
 const table = (play: string): string => `
   <svg viewBox="0 0 200 110" width="100%" style="direction: ltr" aria-hidden="true">
     <rect width="200" height="110" rx="10" fill="#0B1030"/>
-    <path d="M70 4H6V106H70M130 4H194V106H130" fill="none" stroke="${YOU}" stroke-width="3"/>
     <path d="M100 4V106" stroke="rgba(140,160,255,.4)" stroke-width="2"/>
+    ${half(6, YOU)}${half(194, RIVAL)}
     ${play}
   </svg>`;
 
