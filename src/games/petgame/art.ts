@@ -116,7 +116,7 @@ function paintBug(pen: Pen, { phase, variant }: Critter, { colors }: Look): void
 
 function paintButterfly(pen: Pen, { phase, variant }: Critter, { colors, isStill }: Look): void {
   const { wing, spot } = WINGS[variant];
-  const flap = isStill ? 0.8 : 0.35 + 0.65 * Math.abs(Math.cos(0.55 * phase));
+  const flap = isStill ? 0.8 : 0.6 + 0.4 * Math.abs(Math.cos(0.55 * phase));
   for (const side of [1, -1]) {
     pen.save();
     pen.scale(1, side * flap);

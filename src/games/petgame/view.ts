@@ -76,8 +76,9 @@ function paintFloor(pen: Pen, colors: Palette, width: number, height: number): v
   pen.fillStyle = floor;
   pen.fillRect(0, 0, width, height);
   for (let i = 0; i < DOTS; i++) {
-    const x = (((137.5 * i) % 100) / 100) * width;
-    const y = (((61.8 * i + 13) % 100) / 100) * height;
+    // factors that keep them apart, upright and on the side
+    const x = (((75.49 * i) % 100) / 100) * width;
+    const y = (((56.98 * i + 13) % 100) / 100) * height;
     fillOval(pen, colors.dots, x, y, 5 + 3 * (i % 4));
   }
 }
