@@ -22,6 +22,10 @@ export const NIGHT: typeof DAY = {
   tanks: ["#5C8FE0", "#E0705C"],
 };
 
+/** Places in the night sky, as shares of its width and height: scattered, and always the same. */
+const chance = Tavrin.rng(7);
+const STARS = Array.from({ length: 30 }, () => [chance(), chance()]);
+
 const palette = () => (Tavrin.isDark() ? NIGHT : DAY);
 
 const BLAST_MS = 600;
@@ -34,9 +38,7 @@ export function paintField(pen: Pen, h: Ground, height: number): void {
   const up = height - H;
   paintSky(pen, sky, W, height);
   pen.fillStyle = "rgba(255,255,255,.5)";
-  for (let star = 0; Tavrin.isDark() && star < 30; star++) {
-    pen.fillRect((97 * star) % W, (53 * star) % (160 + up), 1.5, 1.5);
-  }
+  if (Tavrin.isDark()) for (const [x, y] of STARS) pen.fillRect(x * W, y * (160 + up), 1.5, 1.5);
   pen.translate(0, up);
 
   const soil = pen.createLinearGradient(0, 80, 0, H);
