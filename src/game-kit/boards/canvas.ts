@@ -76,6 +76,7 @@ export function makeCanvas(options: CanvasOptions) {
     wide = Math.round((high * across) / down);
     canvas.style.width = `${wide}px`;
     canvas.style.height = `${high}px`;
+    canvas.style.setProperty("--corner", `${Math.min(wide, high) / 15}px`);
     redraw();
   }
 
