@@ -29,7 +29,7 @@ export const suitSign = (suit: number): HTMLElement =>
 /** A count behind the word for it. */
 export const countLine = (label: string, count: number): HTMLElement =>
   Tavrin.el("span", { class: "tv-team__count" }, [
-    `${label} `,
+    label,
     Tavrin.el("b", { text: scoreText(count) }),
   ]);
 
