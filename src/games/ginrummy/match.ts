@@ -10,6 +10,7 @@ export interface Match extends CardMatch {
   hand: number; // counts from 1
   H: Hand;
   order: number[]; // the player's cards from the left, as the player has put them
+  owesSheet: boolean; // the hand is over, and its showdown has not been seen
 }
 
 /** Reads a saved match; null when it is damaged. */
@@ -17,9 +18,19 @@ export function readMatch(engine: GinRummyEngine, saved: Fields, base: CardMatch
   const { H, scores, hand, order } = saved;
   if (!engine.validHand(H) || !isWholes(scores, 2, 0) || !isWhole(hand, 1)) return null;
   if (!isPile(order) || new Set(order).size < order.length) return null;
-  const match = { ...base, scores, hand, H, order };
+  const match = { ...base, scores, hand, H, order, owesSheet: saved.owesSheet === true };
+  applyHand(match);
   syncOrder(match);
   return match;
+}
+
+/** Counts the points of a hand that is over, once. Its showdown is owed from then on. */
+export function applyHand(match: Match): void {
+  const { result, scored } = match.H;
+  if (!result || scored) return;
+  match.H.scored = true;
+  match.owesSheet = true;
+  if (result.winner >= 0) match.scores[result.winner] += result.points;
 }
 
 /** Cards that are gone drop out of the player's order, and new ones join it on the right. */

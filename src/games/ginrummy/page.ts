@@ -13,9 +13,9 @@ import type { Level } from "../../game-kit/rules/levels";
 import { about } from "./about";
 import { dragCards } from "./drag";
 import { GinRummyEngineFactory } from "./engine";
-import { type Match, readMatch, syncOrder } from "./match";
-import type { Hand, Source } from "./rules";
-import { handText, knockText, showdownBody, sideName } from "./showdown";
+import { applyHand, type Match, readMatch, syncOrder } from "./match";
+import type { Hand, Showdown, Source } from "./rules";
+import { endText, handText, showdownBody, sideName } from "./showdown";
 import { texts } from "./texts";
 import { drawings } from "./tutorial";
 import { makeView } from "./view";
@@ -46,11 +46,7 @@ const match = makeCardMatch<Match>(page, {
   prefs: makePrefRows<{ level: Level }>(ctx, { level: levelPref(t("level")) }),
   dailyLevel: "hard",
   create: (base) => ({ ...base, scores: [0, 0], ...newHand(1) }),
-  read(saved, base) {
-    const game = readMatch(engine, saved, base);
-    if (game && decidesMatch(game)) score(game);
-    return game;
-  },
+  read: (saved, base) => readMatch(engine, saved, base),
   onResume({ H }) {
     botRnd = dayDraws(page, "bot", H.stock.length);
   },
@@ -62,8 +58,11 @@ const match = makeCardMatch<Match>(page, {
   },
   rounds: {
     isOver: ({ H }) => H.phase === "over",
-    owesSheet: ({ H }) => H.phase === "over" && !H.scored,
+    owesSheet: ({ owesSheet }) => owesSheet,
     sheet: showdown,
+    sheetShown(game) {
+      game.owesSheet = false;
+    },
     deal: (game) => Object.assign(game, newHand(game.hand + 1)),
   },
   isOver,
@@ -88,11 +87,11 @@ const scoreText = ({ scores }: Match): string =>
   scores.map((points, seat) => `${sideName(t, seat)} ${num(points)}`).join(" · ");
 
 /** The player deals the odd hands, so the bot begins them; a daily is the player's to begin. */
-function newHand(count: number): Pick<Match, "hand" | "H" | "order"> {
+function newHand(count: number): Pick<Match, "hand" | "H" | "order" | "owesSheet"> {
   const H = engine.newHand(dayDraws(page), day === null ? (count + 1) % 2 : 1);
   botRnd = dayDraws(page, "bot");
   chosen = -1;
-  return { hand: count, H, order: engine.arranged(H.hands[0]) };
+  return { hand: count, H, order: engine.arranged(H.hands[0]), owesSheet: false };
 }
 
 function reorder(order: number[]): void {
@@ -169,43 +168,28 @@ function discard(card: number, knock: boolean): void {
   if (seat === 0) Tavrin.haptic("tap");
   chosen = -1;
   syncOrder(game);
-  match.say(H.result && "knocker" in H.result ? knockText(t, H.result) : "");
-  if (decidesMatch(game)) score(game);
+  applyHand(game);
+  match.say(H.result ? endText(t, H.result) : "");
   match.moved(() => view.pile.flyIn(from, seat === 1));
+  if (H.result?.winner === 0) cheer(H.result);
 }
 
-/** The points of such a hand count at once; those of any other when its showdown is seen. */
-function decidesMatch({ H: { result }, scores }: Match): boolean {
-  if (!result) return false;
-  return day !== null || (scores[result.winner] ?? 0) + result.points >= engine.TARGET;
+function cheer({ gin, undercut }: Showdown): void {
+  if (gin) Tavrin.achievements.unlock("gr-gin");
+  if (undercut) Tavrin.achievements.unlock("gr-under");
+  celebrate(view.pile.root, ["#F2B84B", about.color, "#FFF1C9"], {
+    count: 20,
+    speed: 230,
+    ring: 28,
+  });
 }
 
 function isOver({ H, scores }: Match): boolean {
   return H.phase === "over" && (day !== null || Math.max(...scores) >= engine.TARGET);
 }
 
-/** Counts the points of a hand that is over, once. */
-function score({ H, scores }: Match): void {
-  const { result } = H;
-  if (!result || H.scored) return;
-  H.scored = true;
-  if ("draw" in result) return;
-  scores[result.winner] += result.points;
-  if (result.winner === 0 && result.gin) Tavrin.achievements.unlock("gr-gin");
-  if (result.winner === 0 && result.undercut) Tavrin.achievements.unlock("gr-under");
-}
-
 function showdown(game: Match): RoundSheet {
   const outcome = game.H.result ?? engine.DRAWN;
-  score(game);
-  if (outcome.winner < 0) match.say(t("handDraw"));
-  if (outcome.winner === 0) {
-    celebrate(view.pile.root, ["#F2B84B", about.color, "#FFF1C9"], {
-      count: 20,
-      speed: 230,
-      ring: 28,
-    });
-  }
   return {
     title: handText(t, outcome),
     body: showdownBody(t, outcome),

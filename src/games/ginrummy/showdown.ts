@@ -16,15 +16,17 @@ export function handText(t: Text, { winner, points }: Result): string {
   return t(winner === 0 ? "wonHand" : "lostHand", { n: Tavrin.num(points) });
 }
 
-/** How the knocker ended a hand. */
-export function knockText(t: Text, { knocker, gin }: Showdown): string {
+/** How a hand has ended. */
+export function endText(t: Text, result: Result): string {
+  if ("draw" in result) return t("handDraw");
+  const { knocker, gin } = result;
   if (knocker === 0) return t(gin ? "youGin" : "youKnock");
   return t(gin ? "botGin" : "botKnock");
 }
 
-/** Both hands laid out in melds and deadwood, the knocker's first. */
+/** Both hands laid out in melds and deadwood, the knocker's first; nothing for a hand that is drawn. */
 export function showdownBody(t: Text, result: Result): (string | HTMLElement)[] {
-  if ("draw" in result) return [t("handDraw")];
+  if ("draw" in result) return [];
   const { el, num } = Tavrin;
   const { knocker, off } = result;
 
@@ -48,7 +50,7 @@ export function showdownBody(t: Text, result: Result): (string | HTMLElement)[] 
       ]),
     ]);
 
-  const note = result.undercut ? t("undercut") : knockText(t, result);
+  const note = result.undercut ? t("undercut") : endText(t, result);
   return [
     off.length > 0 ? `${note} · ${t("layoff")}` : note,
     side(knocker, result.kMelds, result.kDead, result.kPts),

@@ -36,12 +36,14 @@ export interface CardMatchResult {
 /** The part of a game whose match has several rounds. */
 export interface Rounds<Match> {
   isOver(match: Match): boolean;
-  /** Tells how the round went. The match is saved when it has been asked. */
+  /** Tells how the round went. */
   sheet(match: Match): RoundSheet;
   /** Deals the next round. */
   deal(match: Match): void;
   /** Whether a match that was saved with its round over has yet to show the sheet. */
   owesSheet?(match: Match): boolean;
+  /** The sheet is on the page. The match is saved behind it. */
+  sheetShown?(match: Match): void;
 }
 
 /** The rules of a match over its plain record, which is saved as it is. */
@@ -132,7 +134,7 @@ export function makeCardMatch<Match extends CardMatch>(
       sheetTimer.after(pause, () => {
         if (!rounds) return;
         openRoundSheet(rounds.sheet(match), () => match === ended && goOn());
-        redraw();
+        rounds.sheetShown?.(match);
         ctx.save();
       });
     });
