@@ -5,14 +5,14 @@ import { typedDigit, withModifier } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-import { badgeAbove, boardWithSide, makeStatus } from "../../game-kit/panels/side";
+import { badgeAbove, boardWithSide, inLine, makeStatus } from "../../game-kit/panels/side";
 import { isWhole } from "../../game-kit/rules/checks";
 import { drawSeed, seeded } from "../../game-kit/rules/draws";
 import { about } from "./about";
 import { type Echo, SimonEngineFactory } from "./engine";
 import { PADS } from "./pads";
 import { makePlayback } from "./playback";
-import { ending } from "./result";
+import { completed, ending } from "./result";
 import { texts } from "./texts";
 import { tutorial } from "./tutorial";
 import { makeView } from "./view";
@@ -35,6 +35,7 @@ top.classList.add("sm-top");
 const status = makeStatus();
 let phase: Phase = "idle";
 let tries = 0; // starts on this page
+let isCovered = false; // by a dialog
 
 const puzzle = makePuzzle<Game>(page, {
   newTitle: t("start"),
@@ -57,15 +58,15 @@ function gameAt(round: number, seed: number): Game {
 
 function draw({ len, best }: Game): void {
   if (phase === "idle" || (phase === "over" && !puzzle.awaitsSheet())) view.showStart();
-  else view.showRound(phase === "over" ? best : len);
+  else view.showRound(len);
   if (day === null) showBest();
   const lines: Record<Phase, string> = {
-    idle: t("tapStart"),
+    idle: len > 1 ? inLine([t("roundN", { n: num(len) }), t("tapStart")]) : t("tapStart"),
     show: t("watch"),
     input: t("yourTurn"),
     wait: "✓",
     paused: t("tapStart"),
-    over: t("wrong", { n: num(best) }),
+    over: t("wrong", { done: completed(t, best) }),
   };
   status.say(lines[phase]);
 }
@@ -136,14 +137,25 @@ function useKey(event: KeyboardEvent): boolean {
   return pad >= 0;
 }
 
-Tavrin.onPause(() => {
+function pause(): void {
   if (phase !== "show" && phase !== "wait") return;
   playback.stop();
   enter("paused");
-});
-Tavrin.onResume(() => {
-  if (phase === "paused" || phase === "input") playRound(400);
-});
+}
+
+/** Shows the round again: the player may have missed notes, or forgotten them since. */
+function goOn(): void {
+  if (!isCovered && (phase === "paused" || phase === "input")) playRound(400);
+}
+
+Tavrin.onPause(pause);
+Tavrin.onResume(goOn);
+new MutationObserver(() => {
+  if (isCovered === Tavrin.ui.dialogOpen()) return;
+  isCovered = !isCovered;
+  if (isCovered) pause();
+  else goOn();
+}).observe(document.body, { childList: true });
 
 puzzle.start({
   view: boardWithSide(view.root, [top, status.root]),

@@ -4,18 +4,19 @@ import type { GamePage } from "../../game-kit/page/page";
 import { recordPlainDaily, shareText } from "../../game-kit/page/results";
 import type { texts } from "./texts";
 
+type Page = GamePage<keyof typeof texts.en>;
+
 /** The rounds that win a daily. */
 const DAILY_WIN = 8;
 
+export const completed = (t: Page["t"], rounds: number): string =>
+  t("labelled", { label: t("reached"), value: Tavrin.num(rounds) });
+
 /** Records a game of so many completed rounds, and gives its result. */
-export function ending(
-  { about, t, day }: GamePage<keyof typeof texts.en>,
-  rounds: number,
-  tries: number,
-): Ending {
+export function ending({ about, t, day }: Page, rounds: number, tries: number): Ending {
   const { achievements, num, stats } = Tavrin;
   const n = num(rounds);
-  const title = t("roundN", { n });
+  const title = completed(t, rounds);
   const win = rounds >= DAILY_WIN;
   if (rounds >= 10) achievements.unlock("smn-10");
   if (rounds >= 20) achievements.unlock("smn-20");
@@ -25,14 +26,15 @@ export function ending(
     points: Math.min(120, 4 + 4 * rounds),
   };
   // a slip on the very first note doesn't use up the day
-  if (rounds > 0) pay = recordPlainDaily(about.id, day, pay, { label: title, win, tries });
+  if (rounds > 0)
+    pay = recordPlainDaily(about.id, day, pay, { label: t("roundN", { n }), win, tries });
   if (day !== null && win) achievements.unlock("smn-daily");
   const isBest = day === null && stats.best(about.id, "rounds", rounds, false);
 
   return {
     won: day === null ? null : win,
     title,
-    note: isBest ? t("bestN", { n }) : null,
+    note: isBest && rounds > 0 ? t("bestN", { n }) : null,
     ...pay,
     lines: [
       { label: t("reached"), value: n },

@@ -27,6 +27,7 @@ pageTest(
       "a pad comes twice in a row",
     );
     await open("games/simon/index.html");
+    await page.getByText("Round 4").waitFor();
     await page.keyboard.press("Space");
     await clock.run(500 + 20);
     for (const pad of notes.slice(0, 4)) {
@@ -44,6 +45,10 @@ pageTest(
     for (const pad of notes.slice(0, 4)) await pads.nth(pad).click();
     await page.getByText("✓").waitFor();
 
+    await page.getByRole("button", { name: "Help" }).click(); // the round waits, and is shown anew
+    await clock.run(10_000);
+    await page.keyboard.press("Escape");
+    await clock.until(page.getByText("Watch and listen…"));
     await clock.until(page.getByText("Now repeat it"));
     await page.keyboard.press("qwas"[(notes[0] + 1) % 4]);
     await page.keyboard.press("Space"); // no start before the result
@@ -51,6 +56,7 @@ pageTest(
     assert.equal(await litPad(page), notes[0]);
     assert.deepEqual([await stored("app.coins"), await stored("simon.session")], [3, null]);
     await clock.until(page.getByRole("dialog").getByText("Best: 4"));
+    await page.getByRole("dialog").getByText("Rounds completed: 4").waitFor();
     await page.getByRole("dialog").getByRole("button", { name: "Start" }).click();
     await page.getByRole("button", { name: "Round 1" }).waitFor();
   },
