@@ -146,9 +146,13 @@ pageTest(
     await page.evaluate(() => {
       ctx.finish({ won: false, onAgain: () => void probe.log.push("again") });
     });
-    const again = (await page.locator(".tv-modal .tv-btn--primary").boundingBox()) ?? assert.fail();
+    // a locator would let the first moment pass
+    const [x, y] = await page.evaluate(() => {
+      const again = Tavrin.$(".tv-modal .tv-btn--primary")?.getBoundingClientRect();
+      return [again?.x ?? 0, again?.y ?? 0];
+    });
     for (let passed = 0; passed < 600; passed += 100) {
-      await page.touchscreen.tap(again.x + 9, again.y + 9);
+      await page.touchscreen.tap(x + 9, y + 9);
       for (const key of ["Space", "Enter", "Escape"]) await page.keyboard.down(key);
       await clock.run(100);
     }
