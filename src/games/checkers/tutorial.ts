@@ -12,19 +12,21 @@ const piece = (seat: 1 | 2, at: At, crown = "") =>
 const arrow = (from: At, to: At) =>
   `<path d="M${middle(from)} ${middle(to)}" stroke="var(--c-gold)" stroke-width="4" stroke-linecap="round" stroke-dasharray="2 7"/>`;
 
-function strip(...things: string[]): string {
+/** A corner of the board, three rows high. */
+function corner(...things: string[]): string {
   const darkSquares = [0, 1, 2, 3, 4, 5]
-    .map((column) => `M${12 + 36 * column} ${column % 2 === 0 ? 45 : 9}h36v36h-36z`)
+    .flatMap((column) => (column % 2 === 0 ? [45] : [9, 81]).map((y) => [12 + 36 * column, y]))
+    .map(([x, y]) => `M${x} ${y}h36v36h-36z`)
     .join("");
   return (
-    '<svg viewBox="0 0 240 90"><rect width="240" height="90" rx="10" fill="var(--ck-frame)"/>' +
-    `<path d="M12 9h216v72H12z" fill="var(--ck-light)"/><path d="${darkSquares}" fill="var(--ck-dark)"/>` +
+    '<svg viewBox="0 0 240 126"><rect width="240" height="126" rx="10" fill="var(--ck-frame)"/>' +
+    `<path d="M12 9h216v108H12z" fill="var(--ck-light)"/><path d="${darkSquares}" fill="var(--ck-dark)"/>` +
     `${things.join("")}</svg>`
   );
 }
 
 export const drawings = (): string[] => [
-  strip(piece(1, [1, 2]), arrow([1, 2], [0, 3])),
-  strip(piece(1, [1, 2]), piece(2, [0, 3]), piece(2, [1, 4]), arrow([1, 2], [0, 3])),
-  strip(piece(1, [0, 1], CROWN), piece(2, [1, 4], CROWN)),
+  corner(piece(1, [2, 1]), piece(1, [2, 3]), arrow([2, 3], [1, 4])),
+  corner(piece(1, [2, 1]), piece(2, [1, 2]), piece(2, [0, 5]), arrow([2, 1], [0, 3])),
+  corner(piece(1, [0, 1], CROWN), piece(2, [2, 5], CROWN)),
 ];
