@@ -1,6 +1,5 @@
-import { arrowTarget, isArrow } from "./arrows";
-import { dropFocus } from "./focus";
-import { isPress } from "./press-key";
+import { makeArrowCursor } from "./arrow-cursor";
+import { arrowTarget } from "./arrows";
 
 export interface BoardCursorOptions {
   side: number; // cells a side of the board
@@ -12,33 +11,23 @@ export interface BoardCursorOptions {
 }
 
 /**
- * Plays a drawn square board by keys: the arrows move a cursor, Space and Enter tap its cell. It
- * shows with the first key and keeps its place.
+ * Plays a drawn square board by keys: the first arrow brings out a cursor, the next ones move it, and
+ * Space and Enter tap its cell. It keeps its place while a finger plays.
  */
 export function makeBoardCursor({ side, cell, redraw, onTap }: BoardCursorOptions) {
-  let isShown = false;
-
-  function show(next: boolean): void {
-    isShown = next;
-    redraw();
-  }
-
-  /** Tells whether the key was one of the cursor's. */
-  function useKey(event: KeyboardEvent): boolean {
-    const taps = isPress(event);
-    if (!taps && !isArrow(event)) return false;
-    if (isShown && !taps) cell = arrowTarget(event, cell, side);
-    if (!taps) dropFocus();
-    show(true);
-    if (taps) onTap(cell);
-    return true;
-  }
+  const cursor = makeArrowCursor({
+    move(event, wasHidden) {
+      if (!wasHidden) cell = arrowTarget(event, cell, side);
+    },
+    onTap: () => onTap(cell),
+    redraw,
+  });
 
   return {
-    useKey,
+    useKey: cursor.useKey,
     /** Its cell; null while it is hidden. */
-    cell: (): number | null => (isShown ? cell : null),
+    cell: (): number | null => (cursor.isShown() ? cell : null),
     /** A finger plays now. */
-    hide: () => show(false),
+    hide: cursor.hide,
   };
 }

@@ -12,6 +12,9 @@ const FLIP_MS = 260; // a disc's turn
 const STEP_MS = 70; // later with every square of distance
 const MAX_STEPS = 5;
 
+/** The longest that a move can take, in ms. */
+export const LONGEST_MS = DROP_MS + MAX_STEPS * STEP_MS + FLIP_MS;
+
 /** Squares between two squares, diagonals counting as one. */
 function distance(a: number, b: number): number {
   const rows = Math.floor(a / N) - Math.floor(b / N);

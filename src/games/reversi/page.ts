@@ -8,6 +8,7 @@ import {
 } from "../../game-kit/frames/match/match-parts";
 import { AI_OR_2P, makeNamedSeating } from "../../game-kit/frames/match/named-seating";
 import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
+import { seenAfter } from "../../game-kit/page/finish";
 import { openPage } from "../../game-kit/page/page";
 import { botPay, LOWER_COINS } from "../../game-kit/page/results";
 import { squareBoard } from "../../game-kit/page/share-board";
@@ -21,6 +22,7 @@ import { readLevel } from "../../game-kit/rules/levels";
 import { about } from "./about";
 import { opponent, type Player } from "./board";
 import { ReversiEngineFactory } from "./engine";
+import { LONGEST_MS } from "./motion";
 import { paintBoard } from "./picture";
 import { MODES, type ReversiChoice, type ReversiPosition } from "./position";
 import { texts } from "./texts";
@@ -135,6 +137,7 @@ function result({ board, mode, level }: ReversiMatch): MatchResult {
     best: won && ["margin", mine - theirs],
     daily: { label: score, win: won, diff: mine - theirs },
     shareLine: score,
+    pause: seenAfter(LONGEST_MS),
   };
 }
 

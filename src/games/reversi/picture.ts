@@ -1,9 +1,9 @@
 import { Tavrin } from "../../core/tavrin";
 import { colorReader } from "../../game-kit/boards/page-colors";
+import { beginLine, fillOval, fillRounded, type Pen, through } from "../../game-kit/boards/shapes";
 import { type Board, N, opponent, type Player } from "./board";
 import { type Motion, progress } from "./motion";
 
-type Pen = CanvasRenderingContext2D;
 type Point = [x: number, y: number];
 
 /** What a picture of the board shows. */
@@ -64,12 +64,12 @@ export function paintBoard(pen: Pen, width: number, picture: Picture): void {
     paintMoving(pen, disc, square, picture, colors);
     pen.restore();
   });
-  if (last >= 0) paintDot(pen, middle(last), Math.max(2.5, cell * 0.08), colors.mark);
+  if (last >= 0) fillOval(pen, colors.mark, ...middle(last), Math.max(2.5, cell * 0.08));
   if (open) {
     pen.globalAlpha = 0.55;
     const color = colors.discs[open.player];
     for (const square of open.squares) {
-      paintDot(pen, middle(square), Math.max(3, cell * 0.12), color);
+      fillOval(pen, color, ...middle(square), Math.max(3, cell * 0.12));
     }
     pen.globalAlpha = 1;
   }
@@ -78,25 +78,18 @@ export function paintBoard(pen: Pen, width: number, picture: Picture): void {
 
 function paintFelt(pen: Pen, width: number, colors: Colors): void {
   const { margin, cell } = measure(width);
-  Tavrin.rrect(pen, 0, 0, width, width, Math.round(width * 0.035));
-  pen.fillStyle = colors.felt;
-  pen.fill();
-
-  pen.beginPath();
+  fillRounded(pen, colors.felt, 0, 0, width, width, Math.round(width * 0.035));
+  beginLine(pen, colors.grid, Math.max(1, width / 360));
   for (let k = 0; k <= N; k++) {
     const at = margin + k * cell;
-    pen.moveTo(margin, at);
-    pen.lineTo(width - margin, at);
-    pen.moveTo(at, margin);
-    pen.lineTo(at, width - margin);
+    through(pen, margin, at, width - margin, at);
+    through(pen, at, margin, at, width - margin);
   }
-  pen.strokeStyle = colors.grid;
-  pen.lineWidth = Math.max(1, width / 360);
   pen.stroke();
 
   const [near, far] = [2, 6].map((k) => margin + k * cell);
   for (const x of [near, far]) {
-    for (const y of [near, far]) paintDot(pen, [x, y], Math.max(2, cell * 0.06), colors.grid);
+    for (const y of [near, far]) fillOval(pen, colors.grid, x, y, Math.max(2, cell * 0.06));
   }
 }
 
@@ -124,18 +117,11 @@ function paintMoving(
 
 /** A disc of radius 1 around the point 0, 0. */
 function paintDisc(pen: Pen, color: string): void {
-  paintDot(pen, [0, 0.09], 1, "rgba(0,0,0,.28)");
-  paintDot(pen, [0, 0], 1, color);
+  fillOval(pen, "rgba(0,0,0,.28)", 0, 0.09, 1);
+  fillOval(pen, color, 0, 0, 1);
   pen.strokeStyle = "rgba(0,0,0,.35)";
   pen.lineWidth = 0.07;
   pen.stroke();
-}
-
-function paintDot(pen: Pen, [x, y]: Point, radius: number, color: string): void {
-  pen.beginPath();
-  pen.arc(x, y, radius, 0, 2 * Math.PI);
-  pen.fillStyle = color;
-  pen.fill();
 }
 
 function paintCursor(pen: Pen, [x, y]: Point, cell: number, color: string): void {

@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import { makeBoardCursor } from "../../game-kit/input/board-cursor";
+import { makeDrawLoop } from "../../game-kit/time/timing";
 import { N } from "./board";
 import { duration, type Motion } from "./motion";
 import { type Picture, paintBoard, squareAt } from "./picture";
@@ -11,7 +12,6 @@ const WIDTH = 360; // of the board, in units of its own
 export function makeBoardView(label: string, onTap: (square: number) => void) {
   let shown: Picture | null = null;
   let motion: Motion | null = null;
-  let isAsked = false; // whether a frame is to come
 
   const canvas = makeCanvas({
     prefix: "rv",
@@ -20,6 +20,7 @@ export function makeBoardView(label: string, onTap: (square: number) => void) {
     height: WIDTH,
     redraw: () => paint(performance.now()),
   });
+  const draw = makeDrawLoop(paint);
   const cursor = makeBoardCursor({ side: N, cell: 19, redraw: draw, onTap });
 
   canvas.box.addEventListener("click", (event) => {
@@ -29,25 +30,14 @@ export function makeBoardView(label: string, onTap: (square: number) => void) {
     onTap(square);
   });
 
-  function paint(now: number): void {
-    if (!canvas.isFitted()) return;
+  /** Tells whether something still moves. */
+  function paint(now: number): boolean {
+    if (!shown || !canvas.isFitted()) return false;
+    if (motion && now - motion.startedAt >= duration(motion)) motion = null;
     const pen = canvas.begin();
     pen.clearRect(0, 0, WIDTH, WIDTH);
-    if (!shown) return;
     paintBoard(pen, WIDTH, { ...shown, cursor: shown.open && cursor.cell(), motion, now });
-  }
-
-  /** Draws the board with the next frame, however much changes until then. */
-  function draw(): void {
-    if (!isAsked) requestAnimationFrame(tick);
-    isAsked = true;
-  }
-
-  function tick(now: number): void {
-    isAsked = false;
-    if (motion && now - motion.startedAt >= duration(motion)) motion = null;
-    paint(now);
-    if (motion) draw();
+    return motion !== null;
   }
 
   return {
