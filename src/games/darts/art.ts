@@ -70,15 +70,46 @@ export function paintBoard(pen: Pen, { ORDER, R }: DartsEngine): void {
   for (let i = 0; i < 20; i++) pen.fillText(Tavrin.num(ORDER[i]), ...at(i, 1.14));
 }
 
+/** How a dart stands in the board. */
+interface Stance {
+  tilt: number; // clockwise from upright, in radians
+  height: number; // the share of its length that is seen
+}
+
+/**
+ * The stance of a dart with its point at x, y. The round canvas must not cut its flights: near the
+ * upper edge it points more at the thrower, and beside the board, where that won't do, leans inwards.
+ */
+export function stanceAt({ DART }: DartsEngine, x: number, y: number): Stance {
+  const length = DART.barrel + DART.shaft + 1.05 * DART.fin;
+  const half = 0.8 * DART.fin; // the flights' width, to each side
+  const room = (0.49 * SIDE) / RADIUS;
+  const above = y + Math.sqrt(Math.max(0, room ** 2 - (Math.abs(x) + half) ** 2));
+  const height = above < 0.5 * length ? 1 : Math.min(1, above / length);
+  const isCut = (tilt: number) => {
+    const [right, up] = [Math.sin(tilt), Math.cos(tilt)];
+    const [topX, topY] = [x + height * length * right, y - height * length * up];
+    const farthest = Math.max(
+      Math.hypot(topX - half * up, topY - half * right),
+      Math.hypot(topX + half * up, topY + half * right),
+    );
+    return farthest > room + 0.001;
+  };
+  const way = x > 0 ? -1 : 1;
+  let lean = 0;
+  while (lean < Math.PI && isCut(way * lean)) lean += 0.1;
+  return { tilt: way * lean, height };
+}
+
 /** A dart from behind, rising from its point at x, y in board radii. */
 export function paintDart(
   pen: Pen,
-  { DART }: DartsEngine,
+  engine: DartsEngine,
   { x, y, seat }: Omit<Mark, "score">,
   scale = 1,
-  tilt = 0,
+  { tilt, height } = stanceAt(engine, x, y),
 ): void {
-  const { width, barrel, shaft, fin } = DART;
+  const { width, barrel, shaft, fin } = engine.DART;
   const root = -barrel - shaft; // of the flights
   const line = (color: string, thick: number, ...points: number[]) => {
     beginLine(pen, color, thick * width);
@@ -88,7 +119,7 @@ export function paintDart(
   pen.save();
   pen.translate(x * RADIUS, y * RADIUS);
   pen.rotate(tilt);
-  pen.scale(RADIUS * scale, RADIUS * scale);
+  pen.scale(RADIUS * scale, RADIUS * scale * height);
   fillOval(pen, "rgba(0,0,0,.28)", 0.3 * width, 0.2 * width, 0.7 * width, 0.4 * width);
   line(BOARD.dark, 0.55, 0, -barrel, 0, root);
   beginLine(pen, BOARD.dark, 0.22 * width);
@@ -117,10 +148,20 @@ interface Tag {
   width: number;
 }
 
+/** Moves a tag into the round canvas. */
+function keepInside(tag: Tag): void {
+  const room = SIDE / 2 - 3;
+  const lowest = Math.sqrt(room ** 2 - (tag.width / 2) ** 2);
+  tag.top = Tavrin.clamp(tag.top, -lowest, lowest - TAG_HEIGHT);
+  const farthest = Math.max(-tag.top, tag.top + TAG_HEIGHT);
+  const side = Math.sqrt(room ** 2 - farthest ** 2);
+  tag.left = Tavrin.clamp(tag.left, -side, side - tag.width);
+}
+
 const overlap = (a: Tag, b: Tag) =>
   a.left < b.left + b.width && b.left < a.left + a.width && Math.abs(a.top - b.top) < TAG_HEIGHT;
 
-/** What each dart scored, beside its point; a tag that would cover another moves below it. */
+/** What each dart scored, beside its point; a tag that would cover another moves below or above it. */
 export function paintScores(pen: Pen, marks: Mark[]): void {
   const placed: Tag[] = [];
   centreText(pen, pageFont(TAG_FONT));
@@ -129,8 +170,14 @@ export function paintScores(pen: Pen, marks: Mark[]): void {
     const width = pen.measureText(text).width + 0.8 * TAG_FONT;
     const tag = { left: (x + 0.07) * RADIUS, top: (y + 0.02) * RADIUS, width };
     if (tag.left + width > 1.25 * RADIUS) tag.left = (x - 0.07) * RADIUS - width;
+    keepInside(tag);
     const covered = () => placed.find((other) => overlap(tag, other));
-    for (let other = covered(); other; other = covered()) tag.top = other.top + TAG_HEIGHT + 2;
+    let step = TAG_HEIGHT + 2;
+    for (let other = covered(); other; other = covered()) {
+      tag.top = other.top + step;
+      keepInside(tag);
+      if (tag.top < other.top + step) step = -TAG_HEIGHT - 2; // no room below
+    }
     placed.push(tag);
     beginLine(pen, "rgba(0,0,0,.55)", 1.5);
     fillRounded(pen, SEAT_COLORS[seat], tag.left, tag.top, width, TAG_HEIGHT, TAG_HEIGHT / 2);

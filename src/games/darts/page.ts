@@ -10,7 +10,7 @@ import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { choiceBadge, dailyBadge } from "../../game-kit/panels/elements";
 import { about } from "./about";
-import { paintBars, paintBoard, paintDart, paintScores, paintSight, SIDE } from "./art";
+import { paintBars, paintBoard, paintDart, paintScores, paintSight, SIDE, stanceAt } from "./art";
 import { cardOf, dartText } from "./cards";
 import { DartsEngineFactory, type Landing } from "./engine";
 import { DAILY_DARTS } from "./game";
@@ -40,12 +40,17 @@ const [longestStatus] = [t("aimTouch"), `T20 · 60 — ${t("bust")}`].sort(
 );
 const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 
-/** It leaves the hand large and tilted, and arrives straight. */
+/** It leaves the hand large and tilted, and arrives as it will stand in the board. */
 function paintFlight(pen: Pen, { x, y, t0 }: Flight<Landing>, now: number): void {
   const way = Tavrin.ui.reduceMotion() ? 1 : Tavrin.clamp((now - t0) / FLIGHT_MS, 0, 1);
   const at = engine.arc(way, 0.35 * x, 1.3, x, y, 0.75);
   const scale = 1 + 1.8 * (1 - way) ** 1.4;
-  paintDart(pen, engine, { ...at, seat: match.turn() }, scale, at.dir * (1 - way) * 0.6);
+  const end = stanceAt(engine, x, y);
+  const stance = {
+    tilt: at.dir * (1 - way) * 0.6 + end.tilt * way,
+    height: 1 - way + end.height * way,
+  };
+  paintDart(pen, engine, { ...at, seat: match.turn() }, scale, stance);
 }
 
 function draw(now: number): boolean {
