@@ -38,6 +38,28 @@ pageTest(
 );
 
 pageTest(
+  "thumbs that tap in turn and overlap make a hop each",
+  { lang: "en", clock: true, stored: savedRun("crossing", run({})) },
+  async ({ page, open, stored, clock }) => {
+    await open(GAME);
+    await page.keyboard.press("Space");
+    for (const [type, pointerId] of [
+      ["pointerdown", 1],
+      ["pointerdown", 2],
+      ["pointerup", 1],
+      ["pointerup", 2],
+    ] as const) {
+      await page.dispatchEvent(".cx-wrap", type, { pointerId });
+      await clock.run(50);
+    }
+    await clock.run(400);
+    await hideAndShow(page);
+    const { s } = (await stored("crossing.session")) as { s: { row: number } };
+    assert.equal(s.row, run({}).row - 2);
+  },
+);
+
+pageTest(
   "the last burrow wins the daily, and a second try pays a fifth",
   {
     lang: "en",

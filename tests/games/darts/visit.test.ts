@@ -56,6 +56,7 @@ pageTest(
     assert.deepEqual(await thrown(visit), [3, 0]);
     await clock.run(9000, 100);
     assert.deepEqual(await thrown(visit), [3, 3]);
+    await page.getByRole("status").filter({ hasText: /^Tap/ }).waitFor(); // no word of the bot's darts
   },
 );
 

@@ -93,6 +93,7 @@ for (const { what, S, day = null, b, stored: more, seen, coins } of ends) {
     assert.equal(await visit.stored(key), null);
     const { daily } = (await visit.stored("app.stats")) as { daily: object };
     assert.equal(DAY in daily, day !== null && S.best >= S.finish);
+    assert(await page.getByText("Bot: 1500 m").isHidden(), "the bot stays where it was");
   });
 }
 
