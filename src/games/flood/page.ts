@@ -20,6 +20,10 @@ import { tutorial } from "./tutorial";
 import { makeView } from "./view";
 
 const MESSAGE_SECONDS = 1.4;
+/** Players still lay pipe when the water spills: so long, in ms, the board takes no tap then. */
+const SPILL_MS = 500;
+/** A second tap on the same cell that comes sooner, in ms, is half of a double tap and does nothing. */
+const TWICE_MS = 250;
 const SPEED_KEY = { calm: "flCalm", normal: "flNormal", brisk: "flBrisk" } as const;
 
 const engine = FloodEngineFactory();
@@ -30,7 +34,7 @@ const view = makeView(t, {
   lockTime: engine.REPLACE_T,
   onPress(cell) {
     usesKeys = false;
-    tap(cell);
+    tapBoard(cell);
   },
   onButton: () => (mode() === "play" ? openTap() : tap(-1)),
 });
@@ -41,6 +45,8 @@ const choices = makeChoices<{ speed: Speed }>(ctx, {
 let cursor = 0;
 let usesKeys = false; // the cursor shows
 let message = { text: "", seconds: 0 }; // passes over the board
+let spiltAt = Number.NEGATIVE_INFINITY; // when a cleared level ended, in ms
+let last = { cell: -1, at: spiltAt }; // where the last tap fell, and when, in ms
 
 const keys: KeyRow[] = [
   ["← ↑ → ↓", t("kMove")],
@@ -105,6 +111,7 @@ function endLevel({ run: record, level }: Flood): void {
     feedback("bad");
     return;
   }
+  spiltAt = performance.now();
   record.cleared = level.level;
   if (record.cleared >= 5) achievements.unlock("fl-five");
   if (day !== null && record.cleared >= DAILY_WIN) achievements.unlock("fl-daily");
@@ -152,6 +159,15 @@ function tap(cell: number): void {
   draw();
 }
 
+function tapBoard(cell: number): void {
+  const at = performance.now();
+  // the note goes with its tap, and bares a cell
+  const isThere = cell === last.cell || last.cell < 0;
+  const isTwice = isThere && at - last.at < TWICE_MS;
+  last = { cell, at };
+  if (!isTwice && at - spiltAt >= SPILL_MS) tap(cell);
+}
+
 function openTap(): void {
   const { level } = run.state();
   if (level.over) return;
@@ -190,7 +206,7 @@ function useKey(event: KeyboardEvent): boolean {
     view.focus();
   } else if (isPress(event)) {
     usesKeys = true;
-    tap(cursor);
+    tapBoard(cursor);
   } else if (Tavrin.keyIs(event, "f")) openTap();
   else if (day === null && Tavrin.keyIs(event, "n")) askNew();
   else return false;

@@ -36,7 +36,10 @@ export function result(page: Page, { state, tries }: Run<Flood>): RunResult {
 
   return {
     won: day === null ? null : win,
-    title: t("flShort"),
+    title:
+      day !== null && win
+        ? t("labelled", { label: t("flClearedL"), value: num(cleared) })
+        : t("flShort"),
     note,
     ...recordPlainDaily(about.id, day, pay, { label, win, tries }, 1),
     lines: [

@@ -38,9 +38,11 @@ pageTest(
     }
     await open(PAGE);
     await clock.run(2000, 100);
-    for (const cell of [56, 57, 57, 58]) await tap(visit, cell); // goes on, lays, swaps, meets the lock
+    for (const cell of [56, 57, 57]) await tap(visit, cell); // goes on, lays, and swaps nothing so soon
+    await clock.run(250);
+    for (const cell of [57, 58]) await tap(visit, cell); // swaps, meets the lock
     const { grid, cd, replaced } = await level();
-    assert.deepEqual([grid.slice(56, 59), cd, replaced], [["", "tn", ""], 26, 1]);
+    assert.deepEqual([grid.slice(56, 59), Math.ceil(cd), replaced], [["", "tn", ""], 26, 1]);
 
     await page.getByRole("button", { name: "Resume" }).click();
     await clock.run(32_000, 100);
@@ -74,13 +76,16 @@ pageTest(
     await page.keyboard.press("f");
     await clock.until(page.getByText("Level 3 cleared!"));
     assert("fl-daily" in ((await stored("app.achievements")) as object));
+    await page.keyboard.press("Space"); // was meant for the pipe
+    await page.getByText("Level 3 cleared!").waitFor();
+    await clock.run(500);
     await page.keyboard.press("Space");
     const fourth = Array.from({ length: 4 }, rng(`tavrin|flood|${DAY}`))[3];
     const { S } = (await stored(`flood.session.daily.${DAY}`)) as { S: Level };
     assert.equal(S.seed >>> 0, fourth * 2 ** 32);
 
     await page.keyboard.press("f");
-    await clock.until(page.getByText("Short of the goal"));
+    await clock.until(page.getByRole("heading", { name: "Levels cleared: 3" }));
     const { daily } = (await stored("app.stats")) as { daily: Record<string, { flood: object }> };
     assert.deepEqual(
       { ...daily[DAY].flood, at: 0 },
