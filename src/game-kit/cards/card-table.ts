@@ -52,6 +52,7 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
   });
   let cards: CardNode[] = [];
   let resting = 0; // the timer of the last drawing
+  let dealsUntil = 0; // ms: cards that set off in turn have come to rest
 
   function place(node: HTMLElement, { x, y }: { x: number; y: number }): void {
     node.style.transform = `translate(${x}px, ${y}px)`;
@@ -100,8 +101,10 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
       if (now.down) root.classList.remove(`${prefix}-flip`);
       else if (before.down && !still && !card.hidden) root.classList.add(`${prefix}-flip`);
     });
+    const time = Tavrin.cards.pace(REST_MS + TURN_MS * turns);
+    if (turns) dealsUntil = performance.now() + time;
     clearTimeout(resting);
-    resting = window.setTimeout(rest, Tavrin.cards.pace(REST_MS + TURN_MS * turns));
+    resting = window.setTimeout(rest, time);
   }
 
   function rest(): void {
@@ -137,6 +140,9 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
     cardAt: (node: EventTarget | null): number =>
       cards.findIndex(({ root }) => node instanceof Node && root.contains(node)),
     nodeOf: (card: number): HTMLElement => cards[card].root,
+    /** Whether cards are on their way that set off in turn. */
+    isDealing: (): boolean => performance.now() < dealsUntil,
+    isMoving: (card: number): boolean => cards[card]?.moved ?? false,
     placeOf: (card: number): CardPlace => cards[card].place,
     /** Lets cards come from a pile, one after another; those that lie face up turn on their way. */
     deal(order: number[], from: Element, { ms, gap }: { ms: number; gap: number }): void {

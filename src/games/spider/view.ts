@@ -111,14 +111,21 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
     table.shake(game.tab[col][i]);
   }
 
+  /** The next row waits until the last one lies. */
+  function dealRow(): void {
+    if (!table.isDealing()) play.dealRow();
+  }
+
   followPress(table, {
     grab(card, target) {
       if (!play.canPlay()) return [];
       spots.hide();
       if (game.stock.includes(card) || target === stockSlot) {
-        play.dealRow();
+        dealRow();
         return [];
       }
+      // a card that waits for its turn still lies on the stock
+      if (table.isDealing() && table.isMoving(card)) return [];
       const source = sourceOf(card);
       if (!source) return [];
       if (engine.movable(game, source.col, source.i)) return game.tab[source.col].slice(source.i);
@@ -146,7 +153,7 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
       return pile.length ? table.nodeOf(pile[pile.length - 1]) : [stockSlot, ...columnSlots][spot];
     },
     act(spot) {
-      if (spot === 0) play.dealRow();
+      if (spot === 0) dealRow();
       else if (game.tab[spot - 1].length) sendColumn(spot - 1);
       else feedback("bad");
     },
@@ -189,7 +196,7 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
       setTimeout(() => Tavrin.ui.burst(slot), cards.pace(200));
     },
     useKey(event: KeyboardEvent): boolean {
-      if (event.key === " ") play.dealRow();
+      if (event.key === " ") dealRow();
       else if (Tavrin.keyIs(event, "h")) play.hint();
       else return spots.useKey(event);
       return true;

@@ -59,9 +59,9 @@ pageTest("the day's deal is won with the mouse, in two sittings", { lang: "en" }
   await page.getByText("Done today").waitFor();
 });
 
-const DRIVEN = { lang: "en", clock: true } as const;
+const PLAYER = { lang: "en", clock: true, hasty: true } as const;
 
-pageTest("a double tap sends one card away, not two", DRIVEN, async (visit) => {
+pageTest("a double tap sends one card away, not two", PLAYER, async (visit) => {
   const { page, open, stored, clock } = visit;
   const [aceOfClubs, aceOfDiamonds, ...stock] = Array.from({ length: 52 }, (_, card) => card);
   const s = {

@@ -62,3 +62,16 @@ pageTest(
     assert.deepEqual([s.suits, s.stock.length], [2, 30]);
   },
 );
+
+pageTest(
+  "the next row waits until the last one lies",
+  { lang: "en", clock: true },
+  async ({ page, open, clock, stored }) => {
+    await open("games/spider/index.html");
+    for (const left of [40, 30]) {
+      for (const key of ["Space", "Space"]) await page.keyboard.press(key);
+      assert.equal(((await stored("spider.session")) as { s: Spider }).s.stock.length, left);
+      await clock.run(1000);
+    }
+  },
+);
