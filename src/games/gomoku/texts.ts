@@ -20,7 +20,7 @@ const en = {
   tutText2:
     "When your opponent has three in a row with both ends open, close one end. Otherwise they make an open four, and that can no longer be stopped.",
   tutTitle3: "Undo",
-  tutText3: "Changed your mind? The undo button or U / Ctrl+Z takes back your last move.",
+  tutText3: "Changed your mind? The undo button or U\u00a0/\u00a0Ctrl+Z takes back your last move.",
 };
 
 export const texts = {
@@ -41,7 +41,7 @@ export const texts = {
     tutText2:
       "وقتی حریف سه مهره در یک خط دارد و دو سرش باز است، یک سر را ببند. وگرنه چهارتایی باز می‌سازد و دیگر نمی‌شود جلویش را گرفت.",
     tutTitle3: "یکی به عقب",
-    tutText3: "پشیمان شدی؟ دکمهٔ «یکی به عقب» یا U / Ctrl+Z آخرین حرکتت را برمی‌گرداند.",
+    tutText3: "پشیمان شدی؟ دکمهٔ «یکی به عقب» یا U\u00a0/\u00a0Ctrl+Z آخرین حرکتت را برمی‌گرداند.",
   },
   zh: {
     ...matchTexts.zh,
@@ -58,7 +58,7 @@ export const texts = {
     tutTitle2: "及时封堵",
     tutText2: "对手连成三子且两端都空着时，要堵住一端。否则他会走成活四，就再也挡不住了。",
     tutTitle3: "悔棋",
-    tutText3: "改主意了？用悔棋按钮或 U / Ctrl+Z 撤回你的上一步。",
+    tutText3: "改主意了？用悔棋按钮或 U\u00a0/\u00a0Ctrl+Z 撤回你的上一步。",
   },
   de: {
     ...matchTexts.de,
@@ -78,7 +78,7 @@ export const texts = {
       "Hat dein Gegner drei in einer Reihe und beide Enden sind frei, schließ ein Ende. Sonst macht er eine offene Vier, und die ist nicht mehr zu stoppen.",
     tutTitle3: "Rückgängig",
     tutText3:
-      "Anders überlegt? Der Rückgängig-Knopf oder U / Ctrl+Z nimmt deinen letzten Zug zurück.",
+      "Anders überlegt? Der Rückgängig-Knopf oder U\u00a0/\u00a0Ctrl+Z nimmt deinen letzten Zug zurück.",
   },
   es: {
     ...matchTexts.es,
@@ -97,7 +97,8 @@ export const texts = {
     tutText2:
       "Si tu rival tiene tres en línea con los dos extremos libres, cierra uno. Si no, hará un cuatro abierto, y eso ya no se puede parar.",
     tutTitle3: "Deshacer",
-    tutText3: "¿Has cambiado de idea? El botón de deshacer o U / Ctrl+Z retira tu última jugada.",
+    tutText3:
+      "¿Has cambiado de idea? El botón de deshacer o U\u00a0/\u00a0Ctrl+Z retira tu última jugada.",
   },
   pl: {
     ...matchTexts.pl,
@@ -116,7 +117,8 @@ export const texts = {
     tutText2:
       "Gdy rywal ma trzy w linii z wolnymi oboma końcami, zamknij jeden z nich. Inaczej ułoży otwartą czwórkę, a tej nie da się już zatrzymać.",
     tutTitle3: "Cofnij",
-    tutText3: "Zmieniasz zdanie? Przycisk cofania albo U / Ctrl+Z cofa twój ostatni ruch.",
+    tutText3:
+      "Zmieniasz zdanie? Przycisk cofania albo U\u00a0/\u00a0Ctrl+Z cofa twój ostatni ruch.",
   },
   fr: {
     ...matchTexts.fr,
@@ -136,7 +138,7 @@ export const texts = {
       "Quand ton rival a trois pierres alignées et les deux bouts libres, ferme un bout. Sinon il fait un quatre ouvert, que rien n’arrête plus.",
     tutTitle3: "Annuler le coup",
     tutText3:
-      "Tu as changé d’avis ? Le bouton d’annulation ou U / Ctrl+Z reprend ton dernier coup.",
+      "Tu as changé d’avis ? Le bouton d’annulation ou U\u00a0/\u00a0Ctrl+Z reprend ton dernier coup.",
   },
   ar: {
     ...matchTexts.ar,
@@ -154,7 +156,7 @@ export const texts = {
     tutText2:
       "إذا صفّ خصمك ثلاثة وطرفاها مفتوحان فأغلق أحد الطرفين، وإلا صنع أربعة مفتوحة لا يمكن إيقافها.",
     tutTitle3: "تراجع",
-    tutText3: "غيّرت رأيك؟ زر التراجع أو U / Ctrl+Z يلغي حركتك الأخيرة.",
+    tutText3: "غيّرت رأيك؟ زر التراجع أو U\u00a0/\u00a0Ctrl+Z يلغي حركتك الأخيرة.",
   },
   hi: {
     ...matchTexts.hi,
@@ -172,6 +174,6 @@ export const texts = {
     tutText2:
       "जब प्रतिद्वंद्वी की तीन गोटियाँ कतार में हों और दोनों सिरे खुले हों, तो एक सिरा बंद करें। वरना वह खुली चौकड़ी बना लेगा, जिसे रोका नहीं जा सकता।",
     tutTitle3: "वापस लें",
-    tutText3: "मन बदल गया? “वापस लें” बटन या U / Ctrl+Z आपकी पिछली चाल हटा देता है।",
+    tutText3: "मन बदल गया? “वापस लें” बटन या U\u00a0/\u00a0Ctrl+Z आपकी पिछली चाल हटा देता है।",
   },
 } satisfies Strings<keyof typeof en>;

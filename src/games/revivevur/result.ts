@@ -7,7 +7,7 @@ import { about } from "./about";
 import { layOut } from "./layout";
 import type { Match } from "./match";
 import { paintMap } from "./picture";
-import { clone, ROUND_CAP, regionsOf, type War } from "./rules";
+import { clone, living, ROUND_CAP, regionsOf, type War } from "./rules";
 import type { Text } from "./sayings";
 
 // coins for a win
@@ -35,6 +35,9 @@ export function settle(t: Text, match: Match, sides: Seats): PageResult {
     if (level === "hard") achievements.unlock("dl-hard");
     if (bots === 3) achievements.unlock("dl-crowd");
   }
+  const regions = living(S).map((side) => regionsOf(S, side).length);
+  const most = Math.max(...regions);
+  const isLevel = regions.indexOf(most) !== regions.lastIndexOf(most);
   const mine = regionsOf(S, won === null ? S.winner : 0).length;
   return {
     won,
@@ -43,7 +46,7 @@ export function settle(t: Text, match: Match, sides: Seats): PageResult {
     lines: [
       { label: t("regionsL"), value: Tavrin.pair([mine, S.n]) },
       { label: t("roundsL"), value: num(Math.min(ROUND_CAP, S.round)) },
-      ...(S.capped ? [{ label: t("capNote"), value: "" }] : []),
+      ...(S.capped ? [{ label: t(isLevel ? "capLevel" : "capNote"), value: "" }] : []),
     ],
     shareText: shareText(about.name.fa, daily, title),
     paint: cardPaint(clone(S)),

@@ -57,7 +57,7 @@ export const diceOf = (S: War, side: number): number =>
 
 export const alive = (S: War, side: number): boolean => S.owner.includes(side);
 
-const living = (S: War): number[] =>
+export const living = (S: War): number[] =>
   Array.from({ length: S.sides }, (_, side) => side).filter((side) => alive(S, side));
 
 /** Drops a die on one of a side's regions with room, and gives the region; -1 when all are full. */

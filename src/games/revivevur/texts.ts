@@ -24,6 +24,7 @@ const en = {
   regionsL: "Regions",
   roundsL: "Rounds",
   capNote: "Round limit reached; most regions wins",
+  capLevel: "Round limit reached with equal regions; most dice wins",
   out: "out",
   sideInfo: "Regions: {r} · Dice: {d}",
   rules:
@@ -66,6 +67,7 @@ export const texts = {
     regionsL: "منطقه‌ها",
     roundsL: "دورها",
     capNote: "دورها تمام شد؛ هر که منطقهٔ بیشتری دارد برنده است",
+    capLevel: "دورها تمام شد و منطقه‌ها برابرند؛ هر که تاس بیشتری دارد برنده است",
     out: "حذف شد",
     sideInfo: "{r} منطقه · {d} تاس",
     rules:
@@ -104,6 +106,7 @@ export const texts = {
     regionsL: "地区",
     roundsL: "轮数",
     capNote: "已到轮数上限，地区最多者获胜",
+    capLevel: "已到轮数上限，地区数相同，骰子最多者获胜",
     out: "出局",
     sideInfo: "{r} 个地区 · {d} 颗骰子",
     rules:
@@ -141,6 +144,7 @@ export const texts = {
     regionsL: "Gebiete",
     roundsL: "Runden",
     capNote: "Letzte Runde vorbei: Wer die meisten Gebiete hat, gewinnt",
+    capLevel: "Letzte Runde vorbei, gleich viele Gebiete: Wer die meisten Würfel hat, gewinnt",
     out: "raus",
     sideInfo: "Gebiete: {r} · Würfel: {d}",
     rules:
@@ -181,6 +185,7 @@ export const texts = {
     regionsL: "Regiones",
     roundsL: "Rondas",
     capNote: "Fin de las rondas; gana quien tiene más regiones",
+    capLevel: "Fin de las rondas con las mismas regiones; gana quien tiene más dados",
     out: "fuera",
     sideInfo: "Regiones: {r} · Dados: {d}",
     rules:
@@ -221,6 +226,7 @@ export const texts = {
     regionsL: "Regiony",
     roundsL: "Rundy",
     capNote: "Koniec rund; wygrywa, kto ma najwięcej regionów",
+    capLevel: "Koniec rund, regionów po równo; wygrywa, kto ma najwięcej kości",
     out: "odpada",
     sideInfo: "Regiony: {r} · Kości: {d}",
     rules:
@@ -260,6 +266,7 @@ export const texts = {
     regionsL: "Régions",
     roundsL: "Manches",
     capNote: "Dernière manche jouée ; celui qui a le plus de régions gagne",
+    capLevel: "Dernière manche jouée, régions à égalité ; celui qui a le plus de dés gagne",
     out: "éliminé",
     sideInfo: "Régions : {r} · Dés : {d}",
     rules:
@@ -300,6 +307,7 @@ export const texts = {
     regionsL: "المناطق",
     roundsL: "الجولات",
     capNote: "انتهت الجولات؛ يفوز صاحب أكثر المناطق",
+    capLevel: "انتهت الجولات والمناطق متساوية؛ يفوز صاحب أكثر النرد",
     out: "خرج",
     sideInfo: "المناطق: {r} · النرد: {d}",
     rules:
@@ -338,6 +346,7 @@ export const texts = {
     regionsL: "इलाक़े",
     roundsL: "राउंड",
     capNote: "राउंड पूरे हुए; ज़्यादा इलाक़ों वाला जीतता है",
+    capLevel: "राउंड पूरे हुए, इलाक़े बराबर; ज़्यादा पासों वाला जीतता है",
     out: "बाहर",
     sideInfo: "इलाक़े: {r} · पासे: {d}",
     rules:

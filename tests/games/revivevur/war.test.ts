@@ -106,3 +106,27 @@ pageTest(
     await page.getByText("Player 1’s turn").waitFor();
   },
 );
+
+pageTest(
+  "after the last round the dice decide between equals, and the result says so",
+  {
+    ...EN,
+    stored: savedMatch("revivevur", "g", {
+      mode: "two",
+      S: {
+        ...MAP,
+        owner: MAP.owner.map((_, region) => region % 2),
+        dice: MAP.dice.map((_, region) => (region % 2 ? 3 : 1)),
+        turn: 1,
+        round: 60,
+        moves: 40,
+      },
+    }),
+  },
+  async ({ page, open, clock }) => {
+    await open(PAGE);
+    await page.getByRole("button", { name: "End turn" }).click();
+    await clock.until(page.getByRole("heading", { name: "Player 2 wins" }));
+    await page.getByText("equal regions; most dice wins").waitFor();
+  },
+);
