@@ -39,6 +39,7 @@ test("decimals have the sign of the language, and a pair keeps its order in ever
   const fa = speaking("fa");
   assert.deepEqual([fa.decimal(2, 1), fa.decimal(1.234, 2)], ["۲٫۰", "۱٫۲۳"]);
   assert.equal(fa.pair([47, 4]), "\u2066۴۷ / ۴\u2069");
+  assert.equal(fa.pair(["تو", "ربات"], " - "), "\u2066\u2068تو\u2069 - \u2068ربات\u2069\u2069");
   assert.equal(speaking("en").pair([5, 7], "×"), "5×7");
 });
 

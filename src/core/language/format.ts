@@ -53,12 +53,14 @@ export function makeFormat(core: FormatNeeds, app: AppStore) {
     num(places === undefined ? value : value.toFixed(places)).replace(".", locale().point);
 
   /**
-   * Figures that belong together, such as 5 / 3 or 47 – 44. The first stands on the left wherever the
-   * text is shown, also between right-to-left words.
+   * Figures that belong together, such as 5 / 3 or 47 – 44, or the names of whose they are. The first
+   * stands on the left wherever the text is shown, also between right-to-left words.
    */
-  function pair(figures: readonly unknown[], between = " / "): string {
-    const text = figures.map(num).join(between);
-    return locale().dir === "rtl" ? `\u2066${text}\u2069` : text;
+  function pair(parts: readonly unknown[], between = " / "): string {
+    if (locale().dir !== "rtl") return parts.map(num).join(between);
+    // by themselves, names would turn round together with what stands between them
+    const alone = (part: string) => (/\p{L}/u.test(part) ? `\u2068${part}\u2069` : part);
+    return `\u2066${parts.map((part) => alone(num(part))).join(between)}\u2069`;
   }
 
   /** A span as a clock shows it: 0:59, 12:34, 1:00:00. */

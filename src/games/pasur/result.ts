@@ -31,7 +31,13 @@ export function recordGame(t: TextOf<typeof texts>, game: Game, scores: Score[])
     title: t(won ? "won" : margin < 0 ? "lost" : "draw"),
     ...recordDaily(about.id, daily, pay, { label, win: won, diff: margin }),
     lines: [
-      { label: `${playerName(t, game, 0)} - ${playerName(t, game, 1)}`, value: label },
+      {
+        label: Tavrin.pair(
+          [0, 1].map((seat) => playerName(t, game, seat)),
+          " - ",
+        ),
+        value: label,
+      },
       { label: t("clubsPts"), value: pair(({ clubPts }) => clubPts) },
       { label: t("tenD"), value: pair(({ ten }) => ten) },
       { label: t("twoC"), value: pair(({ two }) => two) },

@@ -200,7 +200,7 @@ export function makeTrickMatch<
       title: t(won ? "won" : "lost"),
       ...recordDaily(about.id, day, botPay(base, won, LOSS_SHARE), { label, win: won }),
       lines: [
-        { label: `${t("us")} - ${t("them")}`, value: label },
+        { label: Tavrin.pair([t("us"), t("them")], " - "), value: label },
         { label: t("handN", { n: Tavrin.num(match.handNo) }), value: t(level) },
       ],
       shareText: shareText(about.name.fa, day, label),
