@@ -26,10 +26,10 @@ export function makeView() {
     class: "pg-boardbox",
     role: "img",
     tabindex: "0",
-    html: `<svg class="pg-svg" viewBox="0 0 ${SIDE} ${SIDE}" aria-hidden="true"><path class="pg-rim" d="${PLATE}"/><path class="pg-plate" d="${PLATE}"/>${onEveryHole(`<circle class="pg-hole" r="${HOLE_RADIUS}"/><circle class="pg-target" r="30"/>`)}<g><circle class="pg-gone" r="${PEG_RADIUS}"/></g><g>${onEveryHole(`<g class="pg-peg">${PEG}</g>`)}</g><rect class="pg-cursor" x="-46" y="-46" width="92" height="92" rx="18"/><circle class="pg-ghost" r="36"/></svg>`,
+    html: `<svg class="pg-svg" viewBox="0 0 ${SIDE} ${SIDE}" aria-hidden="true"><path class="pg-rim" d="${PLATE}"/><path class="pg-plate" d="${PLATE}"/>${onEveryHole(`<circle class="pg-hole" r="${HOLE_RADIUS}"/><circle class="pg-target" r="30"/>`)}<g><circle class="pg-gone" r="${PEG_RADIUS}"/></g><g>${onEveryHole(`<g class="pg-peg">${PEG}</g>`)}</g><rect class="pg-cursor" x="-46" y="-46" width="92" height="92" rx="18"/><g class="pg-ghost">${PEG}</g></svg>`,
   });
   const parts = (name: string) => $$<SVGElement>(`.pg-${name}`, root);
-  const [pegs, targets] = [parts("peg"), parts("target")];
+  const [holes, pegs, targets] = ["hole", "peg", "target"].map(parts);
   const [gone, cursor, ghost] = ["gone", "cursor", "ghost"].flatMap(parts);
 
   const setShown = (part: Element, isShown: boolean) => part.classList.toggle("pg-off", !isShown);
@@ -38,7 +38,9 @@ export function makeView() {
 
   function draw(sight: Sight): void {
     HOLES.forEach((hole, i) => {
-      setShown(pegs[i], sight.board[hole] === 1);
+      const hasPeg = sight.board[hole] === 1;
+      setShown(pegs[i], hasPeg);
+      setShown(holes[i], !hasPeg || !sight.isOver); // it would shine through a peg that has grown pale
       setShown(targets[i], sight.landings.includes(hole));
       pegs[i].classList.toggle("pg-peg--selected", hole === sight.selected);
     });
@@ -87,9 +89,10 @@ export function makeView() {
     return holeAt(Math.floor(y / CELL), Math.floor(x / CELL));
   }
 
-  /** Shows a dragged peg under its pointer, or no longer. */
+  /** Shows the selected peg under the pointer that drags it, or in its hole again. */
   function showGhost(event: PointerEvent | null): void {
     setShown(ghost, event !== null);
+    root.classList.toggle("pg-boardbox--drag", event !== null);
     if (!event) return;
     const { x, y } = pointAt(event);
     moveTo(ghost, x, y);
