@@ -23,8 +23,8 @@ const drawing = (...parts: string[]) =>
 const BOX = 'stroke="var(--c-line)" stroke-width="1.5"';
 const LINE = 'fill="none" stroke="var(--game)" stroke-linecap="round" stroke-linejoin="round"';
 
-/** A frame with a gap in its top row, and the piece for it on its way up from the tray. */
-function dragging(engine: JigsawEngine): string {
+/** A frame with a gap in its top row, and the way to it from the tray, which lies below or beside. */
+function dragging(engine: JigsawEngine, isSide: boolean): string {
   function piece(
     x: number,
     y: number,
@@ -36,13 +36,29 @@ function dragging(engine: JigsawEngine): string {
     return `<path transform="translate(${x} ${y})" d="${path}" ${look}/>`;
   }
   const placed = 'fill="var(--game-soft)" stroke="var(--c-text-faint)" stroke-width="1.2"';
+  const loose = (x: number, y: number, left: number) =>
+    piece(x, y, 16, [1, -1, left], 'fill="var(--game)"');
+  const tray = (place: string) => `<rect ${place} rx="8" fill="var(--c-surface)" ${BOX}/>`;
+  const arrow = (path: string) => `<path d="${path}" ${LINE} stroke-width="3"/>`;
+  const way = isSide
+    ? [
+        piece(88, 8, 24, [1, -1, -1], placed),
+        tray('x="12" y="4" width="32" height="102"'),
+        loose(18, 12, 0),
+        arrow("M42 20H76m-7 -7l7 7l-7 7"),
+      ]
+    : [
+        piece(64, 8, 24, [1, -1, 0], placed),
+        tray('x="40" y="80" width="120" height="26"'),
+        loose(92, 85, -1),
+        arrow("M100 75V38m-7 7l7-7l7 7"),
+      ];
   return drawing(
+    `<g transform="translate(${isSide ? 25 : 0})">`,
     `<rect x="62" y="6" width="76" height="60" rx="5" fill="var(--c-surface-2)" ${BOX}/>`,
-    piece(64, 8, 24, [1, -1, 0], placed),
     piece(112, 8, 24, [0, 1, -1], placed),
-    `<rect x="40" y="80" width="120" height="26" rx="8" fill="var(--c-surface)" ${BOX}/>`,
-    piece(92, 85, 16, [1, -1, -1], 'fill="var(--game)"'),
-    `<path d="M100 75V38m-7 7l7-7l7 7" ${LINE} stroke-width="3"/>`,
+    ...way,
+    "</g>",
   );
 }
 
@@ -52,5 +68,6 @@ const eye = () =>
     '<circle cx="100" cy="55" r="11" fill="var(--game)"/>',
   );
 
-export const tutorial = (t: TextOf<typeof texts>, engine: JigsawEngine) =>
-  tutorialPages(t, [1, 2], () => [dragging(engine), eye()]);
+/** `isSide` tells whether the loose pieces stand beside the frame now. */
+export const tutorial = (t: TextOf<typeof texts>, engine: JigsawEngine, isSide: () => boolean) =>
+  tutorialPages(t, [1, 2], () => [dragging(engine, isSide()), eye()]);

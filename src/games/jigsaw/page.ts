@@ -176,11 +176,13 @@ function showPreview(): void {
   const w = Math.min(260, innerWidth - 120);
   const { canvas } = painted(pictures, game.pic, w, Math.round(w * engine.ASPECT));
   canvas.className = "jg-preview";
-  ui.modal({
+  canvas.style.width = "auto"; // a low window makes it smaller
+  const { box } = ui.modal({
     title: pictureName(),
     body: [canvas],
     actions: [{ label: t("done"), kind: "primary" }],
   });
+  box.classList.add("jg-look");
 }
 
 function useKey(event: KeyboardEvent): boolean {
@@ -197,7 +199,7 @@ function snapshot() {
   return isUnderWay && { s: { count, seed, pic, tray, placed, misses } };
 }
 
-const pages = tutorial(t, engine);
+const pages = tutorial(t, engine, view.isSide);
 ctx.stat("left", t("left"));
 startPage(page, {
   view: view.root,

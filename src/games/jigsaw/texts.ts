@@ -20,9 +20,9 @@ const en = {
   keysAim: "Its spot in the frame",
   keysCancel: "Put it back",
   rules:
-    "Drag the pieces up from the row at the bottom into the frame. Swipe the row sideways to look along it, and drag a piece upwards to lift it out. A piece let go near its own spot snaps in and locks; one let go elsewhere goes back to the row as a miss. The eye button shows the whole picture, small. Every picture is drawn in code. The daily jigsaw is one picture and one cut, the same for everyone.",
+    "Drag the pieces from the row into the frame. Swipe along the row to look through it, and drag a piece towards the frame to lift it out. A piece let go near its own spot snaps in and locks; one let go elsewhere goes back to the row as a miss. The eye button shows the whole picture, small. Every picture is drawn in code. The daily jigsaw is one picture and one cut, the same for everyone.",
   tutTitle1: "Drag and drop",
-  tutText1: "Drag a piece up from the row and let go near its spot in the frame: it snaps in.",
+  tutText1: "Drag a piece from the row into the frame and let go near its spot: it snaps in.",
   tutTitle2: "Look at the picture",
   tutText2:
     "The eye button shows the whole picture. Edges and corners, with a straight side, are a good start.",
@@ -50,7 +50,7 @@ export const texts = {
     keysAim: "جای آن در قاب",
     keysCancel: "برگرداندن تکه",
     rules:
-      "تکه‌ها را از ردیف پایین به درون قاب بکش. ردیف را به چپ و راست بکش تا همهٔ تکه‌ها را ببینی، و تکه را به بالا بکش تا برداشته شود. تکه‌ای که نزدیک جای خودش رها شود جا می‌افتد و قفل می‌شود؛ جای دیگر رهایش کنی به ردیف برمی‌گردد و یک اشتباه حساب می‌شود. دکمهٔ چشم همهٔ تصویر را کوچک نشان می‌دهد. همهٔ تصویرها با کد کشیده شده‌اند. جورچین روز یک تصویر و یک برش است، برای همه یکسان.",
+      "تکه‌ها را از ردیف به درون قاب بکش. انگشتت را در طول ردیف بکش تا همهٔ تکه‌ها را ببینی، و تکه را به سوی قاب بکش تا برداشته شود. تکه‌ای که نزدیک جای خودش رها شود جا می‌افتد و قفل می‌شود؛ جای دیگر رهایش کنی به ردیف برمی‌گردد و یک اشتباه حساب می‌شود. دکمهٔ چشم همهٔ تصویر را کوچک نشان می‌دهد. همهٔ تصویرها با کد کشیده شده‌اند. جورچین روز یک تصویر و یک برش است، برای همه یکسان.",
     tutTitle1: "بکش و رها کن",
     tutText1: "یک تکه را از ردیف بیرون بکش و نزدیک جایش در قاب رها کن: خودش جا می‌افتد.",
     tutTitle2: "تصویر را ببین",
@@ -76,9 +76,9 @@ export const texts = {
     keysAim: "它在框中的位置",
     keysCancel: "放回去",
     rules:
-      "把拼块从底部的一排向上拖进框里。左右滑动这一排可以查看拼块，向上拖动就能把它拿出来。在正确位置附近松手，拼块会吸附并固定；在别处松手，它会回到原处并记一次失误。眼睛按钮会显示整幅小图。每幅图都是用代码画成的。每日拼图的图案和切法，所有人都一样。",
+      "把拼块从那一排拖进框里。沿着这一排滑动可以查看拼块，朝框的方向拖动就能把它拿出来。在正确位置附近松手，拼块会吸附并固定；在别处松手，它会回到原处并记一次失误。眼睛按钮会显示整幅小图。每幅图都是用代码画成的。每日拼图的图案和切法，所有人都一样。",
     tutTitle1: "拖动并放下",
-    tutText1: "把一块拼块从下面一排拖上来，在它的位置附近松手，它就会自动吸附。",
+    tutText1: "把一块拼块从那一排拖进框里，在它的位置附近松手，它就会自动吸附。",
     tutTitle2: "看看原图",
     tutText2: "眼睛按钮会显示整幅图。带直边的边块和角块最适合先拼。",
     ...pictureTexts("zh"),
@@ -102,10 +102,10 @@ export const texts = {
     keysAim: "Sein Platz im Rahmen",
     keysCancel: "Zurücklegen",
     rules:
-      "Zieh die Teile aus der Reihe unten in den Rahmen. Wische die Reihe zur Seite, um sie durchzusehen, und zieh ein Teil nach oben, um es herauszunehmen. Nah an seinem Platz losgelassen, rastet es fest ein; anderswo kehrt es in die Reihe zurück und zählt als Fehler. Das Auge zeigt das ganze Bild verkleinert. Jedes Bild ist mit Code gezeichnet. Das Puzzle des Tages hat ein Bild und einen Schnitt, für alle gleich.",
+      "Zieh die Teile aus der Reihe in den Rahmen. Wische die Reihe entlang, um sie durchzusehen, und zieh ein Teil zum Rahmen hin, um es herauszunehmen. Nah an seinem Platz losgelassen, rastet es fest ein; anderswo kehrt es in die Reihe zurück und zählt als Fehler. Das Auge zeigt das ganze Bild verkleinert. Jedes Bild ist mit Code gezeichnet. Das Puzzle des Tages hat ein Bild und einen Schnitt, für alle gleich.",
     tutTitle1: "Ziehen und ablegen",
     tutText1:
-      "Zieh ein Teil aus der Reihe nach oben und lass es nah an seinem Platz im Rahmen los: Es rastet ein.",
+      "Zieh ein Teil aus der Reihe in den Rahmen und lass es nah an seinem Platz los: Es rastet ein.",
     tutTitle2: "Sieh dir das Bild an",
     tutText2:
       "Das Auge zeigt das ganze Bild. Ränder und Ecken mit ihrer geraden Seite sind ein guter Anfang.",
@@ -130,7 +130,7 @@ export const texts = {
     keysAim: "Su sitio en el marco",
     keysCancel: "Devolverla",
     rules:
-      "Arrastra las piezas desde la fila de abajo hasta el marco. Desliza la fila a los lados para recorrerla y arrastra una pieza hacia arriba para sacarla. Si la sueltas cerca de su sitio, encaja y queda fija; si la sueltas en otro, vuelve a la fila y cuenta como error. El botón del ojo muestra la imagen entera en pequeño. Todas las imágenes están dibujadas con código. El rompecabezas del día tiene una imagen y un corte, los mismos para todos.",
+      "Arrastra las piezas desde la fila hasta el marco. Desliza el dedo a lo largo de la fila para recorrerla y arrastra una pieza hacia el marco para sacarla. Si la sueltas cerca de su sitio, encaja y queda fija; si la sueltas en otro, vuelve a la fila y cuenta como error. El botón del ojo muestra la imagen entera en pequeño. Todas las imágenes están dibujadas con código. El rompecabezas del día tiene una imagen y un corte, los mismos para todos.",
     tutTitle1: "Arrastra y suelta",
     tutText1:
       "Arrastra una pieza desde la fila y suéltala cerca de su sitio en el marco: encaja sola.",
@@ -158,7 +158,7 @@ export const texts = {
     keysAim: "Jego miejsce w ramce",
     keysCancel: "Odłóż go",
     rules:
-      "Przeciągaj elementy z dolnego rzędu do ramki. Przesuwaj rząd na boki, aby go przejrzeć, i pociągnij element w górę, aby go wyjąć. Element puszczony blisko swojego miejsca wskakuje w nie na stałe, a puszczony gdzie indziej wraca do rzędu jako błąd. Przycisk z okiem pokazuje cały obrazek w pomniejszeniu. Każdy obrazek jest rysowany kodem. Puzzle dnia to jeden obrazek i jedno cięcie, takie same dla wszystkich.",
+      "Przeciągaj elementy z rzędu do ramki. Przesuwaj palcem wzdłuż rzędu, aby go przejrzeć, i pociągnij element w stronę ramki, aby go wyjąć. Element puszczony blisko swojego miejsca wskakuje w nie na stałe, a puszczony gdzie indziej wraca do rzędu jako błąd. Przycisk z okiem pokazuje cały obrazek w pomniejszeniu. Każdy obrazek jest rysowany kodem. Puzzle dnia to jeden obrazek i jedno cięcie, takie same dla wszystkich.",
     tutTitle1: "Przeciągnij i upuść",
     tutText1: "Wyciągnij element z rzędu i puść go blisko jego miejsca w ramce: sam wskoczy.",
     tutTitle2: "Spójrz na obrazek",
@@ -185,7 +185,7 @@ export const texts = {
     keysAim: "Sa place dans le cadre",
     keysCancel: "La reposer",
     rules:
-      "Fais glisser les pièces de la rangée du bas vers le cadre. Balaie la rangée de côté pour la parcourir, et tire une pièce vers le haut pour la sortir. Lâchée près de sa place, une pièce s’emboîte et ne bouge plus ; lâchée ailleurs, elle retourne dans la rangée et compte comme une erreur. Le bouton en forme d’œil montre toute l’image en petit. Chaque image est dessinée par du code. Le puzzle du jour, c’est une image et une découpe, les mêmes pour tous.",
+      "Fais glisser les pièces de la rangée vers le cadre. Balaie la rangée dans sa longueur pour la parcourir, et tire une pièce vers le cadre pour la sortir. Lâchée près de sa place, une pièce s’emboîte et ne bouge plus ; lâchée ailleurs, elle retourne dans la rangée et compte comme une erreur. Le bouton en forme d’œil montre toute l’image en petit. Chaque image est dessinée par du code. Le puzzle du jour, c’est une image et une découpe, les mêmes pour tous.",
     tutTitle1: "Glisse et dépose",
     tutText1:
       "Fais glisser une pièce hors de la rangée et lâche-la près de sa place dans le cadre : elle s’emboîte.",
@@ -213,7 +213,7 @@ export const texts = {
     keysAim: "مكانها في الإطار",
     keysCancel: "إعادتها",
     rules:
-      "اسحب القطع من الصف السفلي إلى داخل الإطار. مرّر الصف جانبيًا لتتصفحه، واسحب القطعة إلى الأعلى لترفعها. القطعة التي تُفلتها قرب مكانها تستقر فيه وتثبت، والتي تُفلتها في مكان آخر تعود إلى الصف وتُحسب خطأً. زر العين يعرض الصورة كاملةً مصغّرة. كل الصور مرسومة بالبرمجة. أحجية اليوم صورة واحدة وتقطيع واحد للجميع.",
+      "اسحب القطع من الصف إلى داخل الإطار. مرّر إصبعك على طول الصف لتتصفحه، واسحب القطعة نحو الإطار لترفعها. القطعة التي تُفلتها قرب مكانها تستقر فيه وتثبت، والتي تُفلتها في مكان آخر تعود إلى الصف وتُحسب خطأً. زر العين يعرض الصورة كاملةً مصغّرة. كل الصور مرسومة بالبرمجة. أحجية اليوم صورة واحدة وتقطيع واحد للجميع.",
     tutTitle1: "اسحب وأفلت",
     tutText1: "اسحب قطعة من الصف وأفلتها قرب مكانها في الإطار، فتستقر فيه.",
     tutTitle2: "انظر إلى الصورة",
@@ -239,9 +239,9 @@ export const texts = {
     keysAim: "फ़्रेम में उसकी जगह",
     keysCancel: "वापस रखें",
     rules:
-      "नीचे की कतार से टुकड़े खींचकर फ़्रेम में लाएँ। कतार देखने के लिए उसे दाएँ-बाएँ खिसकाएँ, और टुकड़ा उठाने के लिए उसे ऊपर खींचें। अपनी जगह के पास छोड़ा गया टुकड़ा वहीं जम जाता है; कहीं और छोड़ने पर वह कतार में लौटता है और एक ग़लती गिनी जाती है। आँख वाला बटन पूरी तस्वीर छोटी करके दिखाता है। हर तस्वीर कोड से बनी है। आज की पहेली की तस्वीर और कटाई सबके लिए एक ही है।",
+      "कतार से टुकड़े खींचकर फ़्रेम में लाएँ। पूरी कतार देखने के लिए उँगली कतार के साथ-साथ फिराएँ, और टुकड़ा उठाने के लिए उसे फ़्रेम की ओर खींचें। अपनी जगह के पास छोड़ा गया टुकड़ा वहीं जम जाता है; कहीं और छोड़ने पर वह कतार में लौटता है और एक ग़लती गिनी जाती है। आँख वाला बटन पूरी तस्वीर छोटी करके दिखाता है। हर तस्वीर कोड से बनी है। आज की पहेली की तस्वीर और कटाई सबके लिए एक ही है।",
     tutTitle1: "खींचें और छोड़ें",
-    tutText1: "कतार से एक टुकड़ा ऊपर खींचें और फ़्रेम में उसकी जगह के पास छोड़ें: वह अपने आप जम जाएगा।",
+    tutText1: "कतार से एक टुकड़ा फ़्रेम में खींचें और उसकी जगह के पास छोड़ें: वह अपने आप जम जाएगा।",
     tutTitle2: "तस्वीर देखें",
     tutText2:
       "आँख वाला बटन पूरी तस्वीर दिखाता है। किनारों और कोनों के सीधी भुजा वाले टुकड़ों से शुरू करना अच्छा रहता है।",

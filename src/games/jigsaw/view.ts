@@ -14,6 +14,7 @@ import { makeTray, TRAY_H, TRAY_W, trayScale } from "./tray";
 const CUT_SALT = 0x9e3779b9;
 const SLOT_GAP = 6;
 const COLUMN_EDGE = 22; // its padding and its scroll bar
+const PICKER_W = 222; // of the five counts over that column
 const PADDING = 24; // of the game area, both sides together, on a screen without a notch
 
 interface ViewOptions {
@@ -64,11 +65,12 @@ export function makeView({ engine, pictures, t, main }: ViewOptions) {
     }
   }
 
-  /** Two to four pieces wide, as the picture leaves room. */
+  /** Two to four pieces wide, as the picture leaves room, and never narrower than what stands on it. */
   function columnWidth(layout: Layout): number {
     const slot = Math.ceil((layout.cw + 2 * layout.m) * trayScale(layout)) + SLOT_GAP;
     const spare = area()[0] - layout.w - engine.GAP - engine.SIDES;
-    return Tavrin.clamp(Math.floor((spare - COLUMN_EDGE) / slot), 2, 4) * slot + COLUMN_EDGE;
+    const slots = Tavrin.clamp(Math.floor((spare - COLUMN_EDGE) / slot), 2, 4);
+    return Math.max(PICKER_W, slots * slot + COLUMN_EDGE);
   }
 
   /** Fits the empty board to the window. */

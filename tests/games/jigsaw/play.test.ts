@@ -173,7 +173,14 @@ pageTest(
   async (visit) => {
     const { page, open, clock } = visit;
     await open(PAGE);
+    const held = await middle(slot(page, 3));
+    await page.mouse.move(held.x, held.y);
+    await page.mouse.down();
+    await page.mouse.move(held.x, held.y - 40);
     await page.setViewportSize({ width: 1100, height: 960 });
+    await clock.run(1000);
+    assert.equal(await page.locator(".jg-aside").count(), 0, "a piece is in the hand");
+    await page.mouse.up();
     await clock.until(page.locator(".jg-aside"));
     assert.equal(await page.locator(".jg-piece").count(), 18);
     // three or four lie in a line, so down from its end leads to the last of all
