@@ -156,3 +156,32 @@ pageTest(
     }
   },
 );
+
+/** In games of two people: what is tapped twice, one after the other, and what the save has then. */
+const BOARDS: [id: string, mode: string, taps: string[], kept: RegExp][] = [
+  ["chess", "two", [".cs-sq[data-v='52']", ".cs-sq[data-v='36']"], /"sans":\["e4"\]/],
+  ["fourrow", "two", ["canvas"], /"plies":1\b/],
+  ["go", "2p", ["canvas", ".go-pass"], /"passes":1\b/],
+];
+
+pageTest(
+  "on a board the second half of a double tap moves nothing, and takes nothing back",
+  {
+    ...PLAYER,
+    touch: true,
+    stored: Object.fromEntries(BOARDS.map(([id, mode]) => [`${id}.prefs`, { mode }])),
+  },
+  async ({ page, open, clock, stored }) => {
+    for (const [id, , taps, kept] of BOARDS) {
+      await open(`games/${id}/index.html`);
+      for (const where of taps) {
+        const { x, y, width, height } = (await page.locator(where).boundingBox()) ?? assert.fail();
+        for (const gap of [120, 1000]) {
+          await page.touchscreen.tap(x + width / 2, y + height / 2);
+          await clock.run(gap);
+        }
+      }
+      assert.match(JSON.stringify(await stored(`${id}.session`)), kept);
+    }
+  },
+);

@@ -25,6 +25,8 @@ interface CanvasLook {
   label: string;
   /** The most device pixels for one of the page's. Finer than 2 costs, and seldom shows. */
   ratio?: number;
+  /** Each tap is a move of its own, or part of one: the second half of a double tap does nothing. */
+  tapsOnce?: boolean;
   /** Pictures are scaled without smoothing. */
   isPixelated?: boolean;
   /** Draws the board: its size changed, or its letters have arrived. */
@@ -42,10 +44,16 @@ export type Stamp = (x: number, y: number) => void;
  * `canvas.css`.
  */
 export function makeCanvas(options: CanvasOptions) {
-  const { prefix, label, ratio: finest = 2, isPixelated, redraw } = options;
+  const { prefix, label, ratio: finest = 2, tapsOnce, isPixelated, redraw } = options;
   const { el } = Tavrin;
   const look = `tv-canvas ${prefix}-canvas`;
-  const canvas = el("canvas", { class: look, role: "img", "aria-label": label, dir: "ltr" });
+  const canvas = el("canvas", {
+    class: look,
+    role: "img",
+    "aria-label": label,
+    dir: "ltr",
+    "data-once": tapsOnce,
+  });
   const box = el("div", { class: `tv-canvasbox ${prefix}-box` }, canvas);
   const pen = penOf(canvas);
   let shape: Shape = "shape" in options ? { width: 1, height: 1 } : options;

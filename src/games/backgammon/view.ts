@@ -36,6 +36,7 @@ export function makeBoardView({ label, turns, onTap }: ViewOptions) {
   const board = makeCanvas({
     prefix: "bg",
     label,
+    tapsOnce: true,
     ratio: 3,
     shape: (room) => shapeIn(room, turns()),
     redraw: paint,

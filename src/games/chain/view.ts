@@ -16,6 +16,7 @@ export function makeBoardView(label: string, onTap: (cell: number) => boolean) {
   const canvas = makeCanvas({
     prefix: "cr",
     label,
+    tapsOnce: true,
     shape: () => sizeOf(shown.state),
     redraw: () => paint(performance.now()) && draw(),
   });

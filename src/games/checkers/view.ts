@@ -21,6 +21,7 @@ export function makeBoardView(label: string, onTap: (square: number) => void) {
   const canvas = makeCanvas({
     prefix: "ck",
     label,
+    tapsOnce: true,
     width: WIDTH,
     height: WIDTH,
     redraw: () => paint(performance.now()),

@@ -25,7 +25,7 @@ export interface Marks {
 export function makeBoardView(engine: ChessEngine, name: string) {
   const { el, ui } = Tavrin;
   const squares = Array.from({ length: 64 }, (_, v) =>
-    el("button", { class: "cs-sq", type: "button", role: "gridcell", dataset: { v } }),
+    el("button", { class: "cs-sq", type: "button", role: "gridcell", dataset: { v, once: "" } }),
   );
   const rows = Array.from({ length: 8 }, (_, row) =>
     el("div", { class: "cs-rank", role: "row" }, squares.slice(row * 8, row * 8 + 8)),

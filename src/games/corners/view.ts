@@ -20,7 +20,14 @@ export interface BoardListener {
 export function makeBoardView(label: string, { mayMove, onTap, onDrag }: BoardListener) {
   let shown: Picture | null = null;
 
-  const canvas = makeCanvas({ prefix: "cn", label, width: WIDTH, height: WIDTH, redraw: paint });
+  const canvas = makeCanvas({
+    prefix: "cn",
+    label,
+    width: WIDTH,
+    height: WIDTH,
+    tapsOnce: true,
+    redraw: paint,
+  });
   const draw = makeDrawLoop(paint);
 
   /** The square at a point of the window; null off the board. */

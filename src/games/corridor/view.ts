@@ -17,6 +17,7 @@ export function makeBoardView(t: TextOf<typeof texts>, aim: Aim) {
   const canvas = makeCanvas({
     prefix: "cr",
     label: t("board"),
+    tapsOnce: true,
     width: SIDE,
     height: SIDE,
     redraw: draw,

@@ -29,6 +29,7 @@ export function makeBoardView(label: string, onDrop: (column: number) => void) {
   const canvas = makeCanvas({
     prefix: "fr",
     label,
+    tapsOnce: true,
     width: WIDTH,
     height: HEIGHT,
     redraw: () => paint(performance.now()),

@@ -46,6 +46,7 @@ const note = makeStatusLine("go");
 const passButton = Tavrin.el("button", {
   class: "tv-btn tv-btn--soft go-pass",
   type: "button",
+  "data-once": true, // two passes end the game
   text: t("pass"),
   onclick: () => move(engine.PASS),
 });

@@ -22,6 +22,7 @@ export function makeBoardView(label: string, onPlace: (point: number) => void) {
   const canvas = makeCanvas({
     prefix: "go",
     label,
+    tapsOnce: true,
     width: WIDTH,
     height: WIDTH,
     redraw: () => paint(performance.now()),

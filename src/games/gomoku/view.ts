@@ -31,6 +31,7 @@ export function makeBoardView(label: string, onPlace: (i: number) => void) {
   const canvas = makeCanvas({
     prefix: "gk",
     label,
+    tapsOnce: true,
     shape: squareOf,
     redraw: () => paint(performance.now()),
   });

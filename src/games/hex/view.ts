@@ -21,6 +21,7 @@ export function makeBoardView(label: string, onTap: (cell: number) => void) {
   const canvas = makeCanvas({
     prefix: "hx",
     label,
+    tapsOnce: true,
     shape: ({ width, height }) => ({ width: width || 1, height: height || width || 1 }),
     redraw: draw,
   });

@@ -14,7 +14,14 @@ export function makeBoardView(label: string, onTap: (cell: number) => void) {
   let shown: Shown | null = null;
   let cursorAt = 0;
 
-  const canvas = makeCanvas({ prefix: "lu", label, width: SIDE, height: SIDE, redraw: draw });
+  const canvas = makeCanvas({
+    prefix: "lu",
+    label,
+    width: SIDE,
+    height: SIDE,
+    tapsOnce: true,
+    redraw: draw,
+  });
   const cursor = makeArrowCursor({
     move(event, wasHidden) {
       if (shown && !wasHidden) cursorAt = stepCursor(shown.board, cursorAt, arrowStep(event));

@@ -34,6 +34,7 @@ export function makeBoardView({ label, onTap, onSeed }: ViewOptions) {
   const canvas = makeCanvas({
     prefix: "mc",
     label,
+    tapsOnce: true,
     width: WIDTH,
     height: HEIGHT,
     ratio: 3,

@@ -33,6 +33,7 @@ export function makeBoardView(label: string, onTap: (point: number) => void) {
   const canvas = makeCanvas({
     prefix: "mr",
     label,
+    tapsOnce: true,
     width: WIDTH,
     height: WIDTH,
     redraw: () => paint(performance.now()),

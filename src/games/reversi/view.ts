@@ -16,6 +16,7 @@ export function makeBoardView(label: string, onTap: (square: number) => void) {
   const canvas = makeCanvas({
     prefix: "rv",
     label,
+    tapsOnce: true,
     width: WIDTH,
     height: WIDTH,
     redraw: () => paint(performance.now()),

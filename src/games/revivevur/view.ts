@@ -22,6 +22,7 @@ export function makeMapView(label: string, onTap: (region: number) => void) {
   const surface = makeSurface({
     prefix: "dl",
     label,
+    tapsOnce: true,
     redraw() {
       layout = null;
       isKept = false;

@@ -10,6 +10,7 @@ export function makeDock(label: string, onclick: () => void) {
   const button = el("button", {
     class: "tv-btn tv-btn--primary sn-throw",
     type: "button",
+    "data-once": true, // a throw without a move hands the button on at once
     text: label,
     onclick,
   });
