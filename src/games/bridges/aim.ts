@@ -1,4 +1,4 @@
-import type { BridgesEngine, Island, IslandGraph } from "./engine";
+import type { Bridges, BridgesEngine, Island, IslandGraph } from "./engine";
 
 /** A place on the board, in cells: island r, c stands at x = c, y = r. */
 export interface Point {
@@ -14,10 +14,28 @@ export interface Press {
 }
 
 const ISLAND_REACH = 0.45;
+const LINE_REACH = 0.5;
 const PULL = 0.6; // a shorter one only touches the island
 
 export const islandAt = (islands: Island[], { x, y }: Point): number =>
   islands.findIndex(({ r, c }) => Math.hypot(x - c, y - r) <= ISLAND_REACH);
+
+/** The edge that a tap means. Where lines cross, a bridge that stands comes before an empty line. */
+function edgeUnder(
+  engine: BridgesEngine,
+  graph: IslandGraph,
+  bridges: Bridges,
+  { x, y }: Point,
+): number {
+  const edge = engine.edgeAt(graph, x, y);
+  if (edge < 0 || !engine.blocked(graph, bridges, edge)) return edge;
+  const isNear = (other: number) => {
+    const { a, h } = graph.edges[other];
+    const { r, c } = graph.islands[a];
+    return Math.abs(h ? y - r : x - c) < LINE_REACH;
+  };
+  return graph.cross[edge].find((other) => bridges[other] > 0 && isNear(other)) ?? edge;
+}
 
 /**
  * The edge that a finger means which came down with `press` and lifts at a point: -1 for a pull
@@ -26,11 +44,12 @@ export const islandAt = (islands: Island[], { x, y }: Point): number =>
 export function aimOf(
   engine: BridgesEngine,
   graph: IslandGraph,
+  bridges: Bridges,
   press: Press,
   at: Point,
 ): number | null {
   if (press.island < 0) {
-    const edge = engine.edgeAt(graph, at.x, at.y);
+    const edge = edgeUnder(engine, graph, bridges, at);
     return edge < 0 ? null : edge;
   }
   const right = at.x - press.at.x;

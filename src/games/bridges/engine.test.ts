@@ -2,6 +2,7 @@ import assert from "node:assert/strict";
 import { test } from "node:test";
 import { daily } from "../../core/days";
 import { rng } from "../../core/random";
+import { aimOf } from "./aim";
 import { BridgesEngineFactory, type Island, type IslandGraph } from "./engine";
 import { readGame } from "./saved";
 import { stepFrom } from "./steps";
@@ -115,6 +116,20 @@ test("a touch means the nearest edge, but not close to an island", () => {
     [1.5, 1.5],
   ].map(([x, y]) => edgeAt(graph, x, y));
   assert.deepEqual(edges, [0, 0, -1, -1, 1, -1]);
+});
+
+test("a tap where lines cross means the bridge that stands, even when the empty line is nearer", () => {
+  const graph = draw(".1.", "1.1", ".1.");
+  const level = graph.edges.findIndex(({ h }) => h);
+  const upright = graph.edges.findIndex(({ h }) => !h);
+  const tap = (x: number, y: number, built: number) => {
+    const bridges = graph.edges.map((_, edge) => Number(edge === built));
+    return aimOf(engine, graph, bridges, { pointer: 1, at: { x, y }, island: -1 }, { x, y });
+  };
+  assert.deepEqual(
+    [tap(1.2, 1, upright), tap(1, 1.2, level), tap(1.2, 1, -1)],
+    [upright, level, level],
+  );
 });
 
 test("arrows lead to the island in sight, else to the nearest ahead", () => {

@@ -97,7 +97,7 @@ export function makeView({ label, engine, onBuild }: ViewOptions) {
     const at = pointAt(event);
     if (!at || event.pointerId !== press?.pointer) return;
     const { island } = press;
-    const edge = aimOf(engine, graph, press, at);
+    const edge = aimOf(engine, graph, bridges, press, at);
     press = null;
     if (island >= 0) {
       cursor = island;

@@ -192,7 +192,7 @@ function goOn(): void {
 function hint(): void {
   if (game.done) return;
   if (!game.started) {
-    ui.toast({ icon: "info", title: t("chordHint") });
+    ui.toast({ icon: "info", title: t("openFirst") });
     return;
   }
   const cell = engine.safeHint(game.mine, game.revealed, game.flagged, nb, null);

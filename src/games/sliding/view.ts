@@ -87,10 +87,14 @@ export function makeView(t: TextOf<typeof texts>, moves: Moves) {
     buttons[tile - 1]?.focus(); // so that a screen reader names it
   }
 
-  function pickNext(by: 1 | -1): void {
+  /** Tab goes round the tiles. Back, and from the page's other buttons, it leads as on any page. */
+  function useTab({ shiftKey, target }: KeyboardEvent): boolean {
+    const isElsewhere = target instanceof Element && target.matches("button:not(.sp-tile)");
+    if (shiftKey) pick(0);
+    if (shiftKey || isElsewhere) return false;
     const order = tray.tiles.filter(Boolean);
-    const from = picked || by > 0 ? order.indexOf(picked) : 0;
-    pick(order[(from + by + order.length) % order.length]);
+    pick(order[(order.indexOf(picked) + 1) % order.length]);
+    return true;
   }
 
   function step(direction: number): void {
@@ -112,7 +116,7 @@ export function makeView(t: TextOf<typeof texts>, moves: Moves) {
 
   function useKey(event: KeyboardEvent): boolean {
     if (arrowNumber(event) >= 0) step(arrowNumber(event));
-    else if (event.key === "Tab") pickNext(event.shiftKey ? -1 : 1);
+    else if (event.key === "Tab") return useTab(event);
     else if (isPress(event) && picked) moves.tap(tray.tiles.indexOf(picked));
     else return false;
     return true;
