@@ -89,3 +89,14 @@ test("a clock that goes back over the week's beginning closes no season", async 
   at(`${SATURDAY}T08:00`);
   assert.deepEqual(page.league.state(), league);
 });
+
+test("a season that a wrong clock began a year ahead gives way, and its points stay", async () => {
+  const { page } = await openPage();
+  at("2027-10-24T12:00");
+  page.league.add(30);
+  at("2026-10-26T12:00");
+  assert.deepEqual([page.league.add(5), page.league.state().points], [5, 35]);
+  assert.equal(page.league.state().season, SATURDAY);
+  at("2026-10-31T00:00");
+  assert.deepEqual([page.league.state().points, page.league.state().history[0].points], [0, 35]);
+});

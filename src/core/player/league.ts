@@ -66,6 +66,10 @@ export function makeLeague(core: LeagueNeeds, app: AppStore) {
     }
     // a clock that goes back, as on a flight west, ends no week
     if (league.season < season || !isDayKey(league.season)) closeSeason(league, season);
+    else if (league.season > dateKey(addDays(seasonStart(), 7))) {
+      league.season = season; // the clock was wrong when that one began
+      save(league);
+    }
     return league;
   }
 

@@ -40,6 +40,9 @@ test("the streak follows the calendar, also where the clock changes", async () =
     ["2026-10-24T12:00", 1],
     ["2026-10-25T00:10", 2], // 25 hours long
     ["2026-10-26T23:50", 3],
+    ["2027-10-26T12:00", 1], // a wrong clock
+    ["2026-10-27T12:00", 1],
+    ["2026-10-28T12:00", 2],
   ];
   for (const [time, count] of days) {
     at(time);

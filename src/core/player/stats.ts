@@ -78,7 +78,11 @@ export function makeStats(core: StatsNeeds, app: AppStore) {
     const now = new Date();
     const today = dateKey(now);
     // a last day after today: the clock has gone back, and that day is counted already
-    if (streak.last >= today && isDayKey(streak.last)) return;
+    if (streak.last >= today && isDayKey(streak.last)) {
+      const tomorrow = dateKey(addDays(now, 1));
+      if (streak.last > tomorrow) streak.last = today; // no flight: the clock was wrong then
+      return;
+    }
     streak.count = streak.last === dateKey(addDays(now, -1)) ? streak.count + 1 : 1;
     streak.last = today;
     streak.best = Math.max(streak.best, streak.count);
