@@ -1,5 +1,6 @@
 import { el } from "../dom";
 import { type IconName, icon } from "../look/icons";
+import { keepWhole } from "../ui/fit";
 
 interface BarNeeds {
   t(key: string): string;
@@ -80,7 +81,7 @@ export function makeBar(core: BarNeeds, name: string, leave: (() => void) | null
       plain: true,
       onClick: leave,
     });
-  bar.appendChild(el("div", { class: "tv-gamebar__title tv-grow" }, title));
+  keepWhole(title, bar.appendChild(el("div", { class: "tv-gamebar__title tv-grow" }, title)));
 
   return {
     node: bar,

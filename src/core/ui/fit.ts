@@ -14,6 +14,7 @@ interface Room {
 
 const WIDE = 1.25; // width to height from which a board stands beside its other rows
 const SCROLL = "tv-gamemain--scroll";
+const SMALLEST_LINE = 0.8; // of its size; smaller reads worse than nothing
 
 /** The zoom that fits a layout into its room, within bounds; 1 while a size is missing. */
 export function fitScale(
@@ -59,6 +60,19 @@ export function zoomFit(node: HTMLElement, area: HTMLElement, bounds: ZoomBounds
   refit();
   onResize([area], refit);
   return refit;
+}
+
+/**
+ * Keeps a line of text whole in a box that clips it: it shrinks a little where it is too long, and
+ * goes where that is not enough.
+ */
+export function keepWhole(line: HTMLElement, box: HTMLElement): void {
+  onResize([box, line], () => {
+    const scale = Math.min(1, box.clientWidth / line.offsetWidth || 1);
+    // the line keeps its own size, or it would be measured for ever
+    line.style.transform = scale < 1 ? `scale(${scale.toFixed(3)})` : "";
+    line.style.visibility = scale < SMALLEST_LINE ? "hidden" : "";
+  });
 }
 
 export const hasContainerQueries = (): boolean => supports("width", "1cqw");
