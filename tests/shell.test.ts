@@ -64,8 +64,9 @@ pageTest("a finished game counts once, whatever happens before its sheet", PHONE
   assert.equal(await sheet(page).count(), 0);
   await land();
   await sheet(page).getByText("Won").waitFor();
-  await page.evaluate(() => void ctx.finishAfter(20, { won: false }));
-  await page.waitForFunction(() => document.querySelectorAll(".tv-scrim").length === 2);
+  await page.evaluate(() => void ctx.finishAfter(20, { won: false, title: "Lost" }));
+  await page.locator(".tv-seeboard").click();
+  await sheet(page).getByText("Lost").waitFor();
 
   await page.reload();
   await page.evaluate(win);
@@ -162,6 +163,38 @@ pageTest(
     assert.deepEqual([await log(page), await sheet(page).count()], [[], 1]);
     await page.keyboard.press("Space");
     assert.deepEqual(await log(page), ["again"]);
+  },
+);
+
+pageTest(
+  "a result waits for an open dialog, ends questions about the game, and leaves awards for later",
+  { lang: "en", clock: true },
+  async (visit) => {
+    const { page, clock } = visit;
+    const notices = page.locator(".tv-toast");
+    await openGame(visit);
+    await page.evaluate(() => {
+      const say = (word: string) => () => void probe.log.push(word);
+      Tavrin.ui.modal({ title: "Rules", actions: [{ label: "OK" }] });
+      Tavrin.ui.confirm({ title: "New game", onOk: say("new"), onCancel: say("kept") });
+      const result = { won: true, coins: 100, title: "Won", onAgain: ctx.begin };
+      void ctx.finishAfter(20, result);
+    });
+    await clock.run(3000);
+    assert.deepEqual(
+      [await sheet(page).allInnerTexts(), await log(page)],
+      [["Rules\nOK"], ["kept"]],
+    );
+    await page.getByText("OK", { exact: true }).click();
+    await clock.until(sheet(page).getByText("Won"));
+    assert.equal(await notices.count(), 2);
+    await page.locator(".tv-modal .tv-btn--primary").click();
+    await clock.run(300);
+    assert.equal(await notices.count(), 0, "the next game has the whole page");
+    await page.getByLabel("Back").click();
+    await page.waitForURL((url) => !url.pathname.includes("probe"));
+    await clock.run(100);
+    assert.equal(await notices.count(), 1, "what was never in sight");
   },
 );
 

@@ -6,7 +6,12 @@ import type { Shell } from "./phone-shell";
 
 interface SharingNeeds {
   t(key: string): string;
-  ui: { toast(options: ToastOptions): unknown; modal(options: DialogOptions): unknown };
+  achievements: { tellUnread(): void };
+  ui: {
+    toast(options: ToastOptions): unknown;
+    putOffNews(): void;
+    modal(options: DialogOptions): unknown;
+  };
 }
 
 /** A result's picture in the forms in which it can leave the page. */
@@ -130,12 +135,17 @@ export function makeSharing(core: SharingNeeds, shell: Shell) {
     if (picture.text) {
       actions.push({ label: core.t("copyText"), onClick: () => copyText(picture.text) });
     }
+    core.ui.putOffNews(); // it would lie over the title
     core.ui.modal({
       title: core.t("share"),
       closeButton: true,
+      unasked: false, // the picture took its time
       body: el("img", { class: "tv-card__img", src: picture.address, alt: "" }),
       actions: actions.map((action) => ({ ...action, keepOpen: true })),
-      onClose: () => setTimeout(() => URL.revokeObjectURL(picture.address), 400),
+      onClose() {
+        core.achievements.tellUnread();
+        setTimeout(() => URL.revokeObjectURL(picture.address), 400);
+      },
     });
   }
 

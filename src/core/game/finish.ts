@@ -1,5 +1,5 @@
 import type { Haptic } from "../device/haptics";
-import { el } from "../dom";
+import { $, el } from "../dom";
 import { type IconName, icon } from "../look/icons";
 import type { BoardPainter, CardLine } from "../look/share-card";
 import type { Play } from "../player/stats";
@@ -47,6 +47,9 @@ export interface CountedResult {
 /** The game's page, as far as its results need it. */
 export interface ResultPage {
   id: string;
+  /** The bar, and the whole page with it. */
+  bar: HTMLElement;
+  root: HTMLElement;
   sheet: {
     open(counted: CountedResult, onBoard: () => void, unasked: boolean): DialogHandle;
     againLabel(counted: CountedResult): string;
@@ -67,8 +70,17 @@ interface FinishNeeds {
   stats: { record(play: Play): { points: number; coins: number } };
   audio: { sfx(name: "win" | "lose"): void };
   haptic(type: Haptic): void;
-  ui: { toast(options: ToastOptions): unknown; confetti(): void };
+  ui: {
+    toast(options: ToastOptions): unknown;
+    putOffNews(): void;
+    confetti(): void;
+    closeQuestions(): void;
+    whenFree(open: () => void): void;
+  };
 }
+
+/** From this width on, in pixels, the bar has room for two buttons more. */
+const ROOMY = 640;
 
 /** Ends the games of a page: counts them, shows their results and keeps the last one at hand. */
 export function makeResults(core: FinishNeeds, page: ResultPage) {
@@ -78,7 +90,8 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
   /** A result whose sheet waits for the page's last animation. */
   let waiting: { counted: CountedResult; goesOn: boolean } | null = null;
   let resultButton: HTMLButtonElement | null = null; // in the game bar, made when first needed
-  let afterBar: HTMLElement | null = null; // over the bottom of the finished board
+  let afterBar: HTMLElement | null = null; // beside the finished board
+  addEventListener("resize", placeAfterBar);
 
   /** Pays and records a game. From here on nothing of it can be lost. */
   function count(result: GameResult): CountedResult {
@@ -86,6 +99,7 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
     const play = { gameId: page.id, won: won === true, continued, timeMs, points, coins };
     const paid = core.stats.record(play);
     page.clearSave();
+    core.ui.closeQuestions();
     clear();
     last = { ...paid, result, title: result.title || core.t(won ? "won" : "finished") };
     return last;
@@ -114,20 +128,22 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
       function show(): void {
         if (waiting !== mine) return;
         if (document.hidden) {
-          document.addEventListener("visibilitychange", show, { once: true });
+          document.addEventListener("visibilitychange", showFreely, { once: true });
           return;
         }
         waiting = null;
         resolve(announce(mine.counted));
       }
-      if (typeof wait === "number") setTimeout(show, wait);
-      else wait.then(show, show);
+      const showFreely = () => core.ui.whenFree(show);
+      if (typeof wait === "number") setTimeout(showFreely, wait);
+      else wait.then(showFreely, showFreely);
     });
   }
 
   /** A new game begins. The other one of two phones may begin it while the sheet is still open. */
   function begin(): void {
     opened?.close();
+    core.ui.putOffNews();
     clear();
   }
 
@@ -182,7 +198,15 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
       barButton("tv-btn", [icon("trophy", 18), core.t("result")], openLast),
       next && barButton("tv-btn tv-btn--primary", [next.label], goOn),
     ]);
-    document.body.appendChild(afterBar);
+    placeAfterBar();
+  }
+
+  /** It covers nothing: it stands in the bar, or in a row of its own under the game. */
+  function placeAfterBar(): void {
+    const row = innerWidth < ROOMY ? page.root : page.bar;
+    if (!afterBar || afterBar.parentNode === row) return;
+    if (row === page.root) row.append(afterBar);
+    else $(".tv-gamebar__title", row)?.after(afterBar);
   }
 
   function barButton(look: string, label: (Node | string)[], go: () => void): HTMLElement {

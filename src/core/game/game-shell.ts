@@ -189,6 +189,8 @@ export function makeGame(core: GameNeeds) {
 
     const results = makeResults(core, {
       id,
+      bar: bar.node,
+      root,
       sheet: makeResultSheet(core, { name, standalone }),
       standalone,
       playing: () => underWay() !== null,

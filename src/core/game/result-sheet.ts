@@ -11,10 +11,12 @@ export interface SheetNeeds {
   feedback(kind: "tap"): void;
   back(): void;
   shareCard(options: ShareCardOptions & { text: string }): unknown;
+  achievements: { tellUnread(): void };
   ui: {
     modal(options: DialogOptions): DialogHandle;
     reduceMotion(): boolean;
     makeRoomForNotices(dialog: DialogHandle): () => void;
+    putOffNews(): void;
   };
 }
 
@@ -52,9 +54,11 @@ export function makeResultSheet(core: SheetNeeds, page: { name(): string; standa
       unasked,
       onClose(via) {
         giveRoomBack();
+        core.ui.putOffNews();
         if (via !== "action") onBoard();
       },
     });
+    core.achievements.tellUnread();
     const giveRoomBack = core.ui.makeRoomForNotices(sheet);
     return sheet;
   }

@@ -1,11 +1,12 @@
+import { readTab, writeTab } from "../device/tab";
 import type { AwardRow, AwardRows } from "../game/about";
-import type { IconName } from "../look/icons";
 import { own } from "../own";
+import type { ToastOptions } from "../ui/notices";
 import type { AppStore } from "./state";
 
 interface AchievementsNeeds {
   counter(key: string): number;
-  ui: { toast(notice: { icon: IconName; title: string; sub: string; ms: number }): void };
+  ui: { toast(notice: ToastOptions): unknown };
   audio: { sfx(name: "coin"): void };
   haptic(pattern: "success"): void;
 }
@@ -23,6 +24,8 @@ export interface Award extends AwardRow {
 }
 
 const NOTICE_MS = 7000;
+/** The awards whose notices had to go unread. */
+const UNREAD = "tavrin.unread";
 
 export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: AwardSources) {
   let owners: Map<string, string> | undefined;
@@ -63,10 +66,27 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
     app.mutate("achievements", (earned) => {
       earned[id] = Date.now();
     });
-    core.ui.toast({ icon: award.icon, ...achText(award), ms: NOTICE_MS });
+    tell(award);
     core.audio.sfx("coin");
     core.haptic("success");
     return true;
+  }
+
+  const unread = (): string[] => (readTab(UNREAD) ?? "").split(",");
+
+  function tell(award: Award): void {
+    const onUnread = () => writeTab(UNREAD, [...unread(), award.id].join());
+    core.ui.toast({ icon: award.icon, ...achText(award), ms: NOTICE_MS, onUnread });
+  }
+
+  /** Tells again of the awards that the player had no time to read of. */
+  function tellUnread(): void {
+    const ids = unread();
+    writeTab(UNREAD, null);
+    for (const id of ids) {
+      const award = def(id);
+      if (award) tell(award);
+    }
   }
 
   /** Earns the app's awards whose conditions hold now. */
@@ -103,6 +123,7 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
       count: () => Object.keys(app.state.achievements).length,
       unlock,
       check,
+      tellUnread,
     },
     achText,
   };

@@ -38,6 +38,8 @@ export interface DialogOptions {
    * press and no key. Without it so does a dialog that no press and no key has opened.
    */
   unasked?: boolean;
+  /** It asks about the game under way, and closes when that ends. */
+  asksOfGame?: boolean;
   /** Runs once, with "x", "escape", "backdrop", "action" or the word given to `close`. */
   onClose?(via: string): void;
 }
@@ -76,6 +78,27 @@ export function makeDialogs(core: DialogNeeds) {
   const { focus, usesKeys } = makeFocus();
   pressOnce();
   guardDoubleTaps();
+  const questions = new Set<DialogHandle>(); // about the game under way
+  const waiting: (() => void)[] = [];
+
+  /** Opens a dialog that comes by itself as soon as no other one stands on the page. */
+  function whenFree(open: () => void): void {
+    waiting.push(open);
+    openNext();
+  }
+
+  function openNext(): void {
+    while (!dialogOpen()) {
+      const open = waiting.shift();
+      if (!open) return;
+      open();
+    }
+  }
+
+  /** The game is over: what was asked about it has no meaning any more. */
+  function closeQuestions(): void {
+    for (const question of questions) question.close("over");
+  }
 
   function modal(options: DialogOptions): DialogHandle {
     const { title, closeButton, dismissable = true, actions = [] } = options;
@@ -91,6 +114,7 @@ export function makeDialogs(core: DialogNeeds) {
       },
       box,
     );
+    const handle = { close, box };
     let closed = false;
     let isSeen = !unasked;
 
@@ -101,7 +125,11 @@ export function makeDialogs(core: DialogNeeds) {
       // a second tap during the fade must not reach a button again
       scrim.style.pointerEvents = "none";
       fadeOut(scrim);
-      setTimeout(() => scrim.remove(), FADE_MS);
+      questions.delete(handle);
+      setTimeout(() => {
+        scrim.remove();
+        openNext();
+      }, FADE_MS);
       options.onClose?.(via);
     }
 
@@ -157,7 +185,8 @@ export function makeDialogs(core: DialogNeeds) {
     }
     if (unasked && document.activeElement instanceof HTMLElement) document.activeElement.blur();
     setTimeout(open, unasked ? SEEN_MS : FOCUS_MS);
-    return { close, box };
+    if (options.asksOfGame) questions.add(handle);
+    return handle;
   }
 
   function closeCross(close: () => void): HTMLElement {
@@ -185,12 +214,13 @@ export function makeDialogs(core: DialogNeeds) {
           onClick: () => options.onOk?.(),
         },
       ],
+      asksOfGame: true,
       onClose: (via) => via !== "action" && cancel(),
     });
     return { box, close: () => close("cancel") };
   }
 
-  return { modal, confirm, usesKeys, dialogOpen };
+  return { modal, confirm, whenFree, closeQuestions, usesKeys, dialogOpen };
 }
 
 /** Plays the scrim's own entrance backwards; an animation of the same name has to start anew. */

@@ -7,10 +7,13 @@ export interface ToastOptions {
   title?: string;
   sub?: string;
   ms?: number; // time on screen, 3200 when missing
+  /** For news that can wait: called when the notice has to go before it could be read. */
+  onUnread?(): void;
 }
 
 const SHOWN_MS = 3200;
 const LEAVING_MS = 260;
+const READ_MS = 1500;
 /** Marks a host that shows only its newest notice; the others wait for their turn. */
 const IN_TURNS = "tv-toasts--turns";
 
@@ -19,6 +22,8 @@ interface Notice {
   key: string; // what it says
   ms: number; // the time it was made with, which starts anew when it is let go
   timer: number;
+  shownAt: number; // ms, when its whole time last began
+  onUnread?(): void;
 }
 
 export function makeNotices() {
@@ -41,7 +46,9 @@ export function makeNotices() {
   /** A notice that has waited gets its whole time. */
   function showAnew(node: Element | null): void {
     const notice = node && notices.get(node);
-    if (node && notice) hideIn(node, notice, notice.ms);
+    if (!node || !notice) return;
+    notice.shownAt = performance.now();
+    hideIn(node, notice, notice.ms);
   }
 
   function hide(node: Element, notice: Notice): void {
@@ -80,7 +87,8 @@ export function makeNotices() {
         sub !== "" && el("div", { class: "tv-toast__s" }, figure(sub)),
       ]),
     ]);
-    const notice: Notice = { key, ms, timer: 0 };
+    const { onUnread } = options;
+    const notice: Notice = { key, ms, timer: 0, shownAt: performance.now(), onUnread };
     notices.set(node, notice);
     const hold = () => clearTimeout(notice.timer);
     node.addEventListener("pointerenter", hold);
@@ -113,5 +121,17 @@ export function makeNotices() {
     };
   }
 
-  return { toastHost, toast, makeRoomForNotices };
+  /** Takes away the news that can wait: the next game begins, or another dialog needs the room. */
+  function putOffNews(): void {
+    for (const node of $$(".tv-toast:not(.tv-toast--out)", toastHost())) {
+      const notice = notices.get(node);
+      if (!notice?.onUnread) continue;
+      const waits = isWaiting(node);
+      if (waits || performance.now() - notice.shownAt < READ_MS) notice.onUnread();
+      if (waits) node.remove();
+      else hide(node, notice);
+    }
+  }
+
+  return { toastHost, toast, makeRoomForNotices, putOffNews };
 }

@@ -1,5 +1,6 @@
 import type { GameResult } from "../../core/game/finish";
 import type { GameContext } from "../../core/game/game-shell";
+import { Tavrin } from "../../core/tavrin";
 import type { DialogHandle } from "../../core/ui/dialogs";
 import { byMotion } from "../time/bot-turn";
 import type { PlayClock } from "../time/play-clock";
@@ -33,5 +34,6 @@ export const makeFinish =
       timeMs: clock.count(),
       onAgain: onRetry ?? (day === null ? onAgain : null),
     };
-    return seen === 0 ? ctx.finish(result) : ctx.finishAfter(seen, result);
+    const isNow = seen === 0 && !Tavrin.ui.dialogOpen();
+    return isNow ? ctx.finish(result) : ctx.finishAfter(seen, result);
   };

@@ -27,6 +27,7 @@ export function askChoice<Choice extends object>(options: ChoiceDialogOptions<Ch
   Tavrin.ui.modal({
     title: options.title,
     closeButton: true,
+    asksOfGame: true,
     body,
     actions: [
       { label: t("cancel") },

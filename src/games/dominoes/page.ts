@@ -205,9 +205,10 @@ function endHand(): void {
   }
   ctx.save();
   const ended = match;
-  sheetTimer.after(byMotion(600, 100), () => {
-    openRoundSheet(summary(t, match, points), () => match === ended && nextHand());
-  });
+  const isCurrent = () => match === ended;
+  const open = () =>
+    isCurrent() && openRoundSheet(summary(t, match, points), () => isCurrent() && nextHand());
+  sheetTimer.after(byMotion(600, 100), () => Tavrin.ui.whenFree(open));
 }
 
 /** Records and pays the match at once; only the result's sheet waits for the last tile. */

@@ -131,12 +131,13 @@ export function makeCardMatch<Match extends CardMatch>(
   function showSheet(pause = byPace(SHEET_MS)): Promise<void> {
     const ended = match;
     return new Promise((goOn) => {
-      sheetTimer.after(pause, () => {
-        if (!rounds) return;
+      const open = () => {
+        if (!rounds || match !== ended) return;
         openRoundSheet(rounds.sheet(match), () => match === ended && goOn());
         rounds.sheetShown?.(match);
         ctx.save();
-      });
+      };
+      sheetTimer.after(pause, () => Tavrin.ui.whenFree(open));
     });
   }
 

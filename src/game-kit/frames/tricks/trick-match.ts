@@ -180,11 +180,15 @@ export function makeTrickMatch<
     const ended = match;
     if (!ended.lastHand) return;
     const { isOurs, ...sheet } = rules.sheet(ended.lastHand, ended);
-    if (isOurs) Tavrin.feedback("good");
-    openRoundSheet({ ...sheet, action: t("nextHand") }, () => {
-      if (match !== ended || match.phase !== "handover") return;
-      engine.newHand(match, dayDraws(page, `h${match.handNo}`));
-      dealt();
+    const isCurrent = () => match === ended && match.phase === "handover";
+    Tavrin.ui.whenFree(() => {
+      if (!isCurrent()) return;
+      if (isOurs) Tavrin.feedback("good");
+      openRoundSheet({ ...sheet, action: t("nextHand") }, () => {
+        if (!isCurrent()) return;
+        engine.newHand(match, dayDraws(page, `h${match.handNo}`));
+        dealt();
+      });
     });
   }
 
