@@ -19,7 +19,8 @@ export interface PaddleGame {
 export function makePaddle(area: HTMLElement, board: BoardCanvas, game: PaddleGame) {
   const keys = trackKeys(SIDE_KEYS, () => {});
   let aim = W / 2;
-  let drag: { id: number; x: number; y: number; mayServe: boolean } | null = null;
+  const drags: { id: number; x: number; y: number; mayServe: boolean }[] = []; // the newest comes first, and leads
+  const dragOf = (event: PointerEvent) => drags.find(({ id }) => id === event.pointerId);
 
   function aimAt(x: number): void {
     aim = Tavrin.clamp(x, PW / 2, W - PW / 2);
@@ -28,22 +29,26 @@ export function makePaddle(area: HTMLElement, board: BoardCanvas, game: PaddleGa
   area.addEventListener("pointerdown", (event) => {
     if (!takePress(event)) return;
     dropFocus();
-    drag = { id: event.pointerId, x: event.clientX, y: event.clientY, mayServe: !game.go() };
-    if (drag.mayServe) aimAt(board.pointAt(event).x);
+    const mayServe = !game.go();
+    drags.unshift({ id: event.pointerId, x: event.clientX, y: event.clientY, mayServe });
+    if (mayServe) aimAt(board.pointAt(event).x);
   });
   window.addEventListener("pointermove", (event) => {
     if (game.isPaused()) return;
-    if (drag?.id === event.pointerId) {
+    const drag = dragOf(event);
+    if (drag) {
       const travel = Math.abs(event.clientX - drag.x) + Math.abs(event.clientY - drag.y);
       if (travel >= TAP_TRAVEL) drag.mayServe = false;
+      if (drag !== drags[0]) return;
     } else if (event.pointerType !== "mouse" || Tavrin.ui.dialogOpen()) return;
     aimAt(board.pointAt(event).x);
   });
   for (const end of ["pointerup", "pointercancel"] as const) {
     window.addEventListener(end, (event) => {
-      if (drag?.id !== event.pointerId) return;
+      const drag = dragOf(event);
+      if (!drag) return;
       if (end === "pointerup" && drag.mayServe) game.serve();
-      drag = null;
+      drags.splice(drags.indexOf(drag), 1);
     });
   }
 
@@ -56,7 +61,7 @@ export function makePaddle(area: HTMLElement, board: BoardCanvas, game: PaddleGa
     centre: (): void => aimAt(W / 2),
     release(): void {
       keys.release();
-      drag = null;
+      drags.length = 0;
     },
   };
 }

@@ -16,7 +16,8 @@ export interface Pilot {
 
 /** A finger steers by how far it slides, the mouse by where it points. Both fire while they are down. */
 export function makeControls(area: HTMLElement, board: BoardCanvas, { shipX, onPress }: Pilot) {
-  let drag: { id: number; x: number; want: number } | null = null;
+  const fingers: { id: number; x: number }[] = []; // that are down; the first one, the newest, steers
+  let want = 0; // where it wants the ship
   let mouseX: number | null = null;
   let isMouseDown = false;
 
@@ -28,7 +29,7 @@ export function makeControls(area: HTMLElement, board: BoardCanvas, { shipX, onP
 
   function release(): void {
     keys.release();
-    drag = null;
+    fingers.length = 0;
     isMouseDown = false;
   }
 
@@ -41,20 +42,23 @@ export function makeControls(area: HTMLElement, board: BoardCanvas, { shipX, onP
     isMouseDown = event.pointerType === "mouse";
     mouseX = isMouseDown ? x : null;
     if (isMouseDown) return;
-    drag = { id: event.pointerId, x, want: shipX() };
+    fingers.unshift({ id: event.pointerId, x });
+    want = shipX();
     capture(area, event);
   });
   area.addEventListener("pointermove", (event) => {
     const { x } = board.pointAt(event);
-    if (drag?.id === event.pointerId) {
+    const finger = fingers.find(({ id }) => id === event.pointerId);
+    if (finger) {
       // what the finger slides past a wall is dropped: the ship turns as soon as the finger does
-      drag.want = Tavrin.clamp(drag.want + x - drag.x, EDGE, W - EDGE);
-      drag.x = x;
+      if (finger === fingers[0]) want = Tavrin.clamp(want + x - finger.x, EDGE, W - EDGE);
+      finger.x = x;
     } else if (event.pointerType === "mouse") mouseX = x;
   });
   for (const end of ["pointerup", "pointercancel"] as const) {
     window.addEventListener(end, ({ pointerId, pointerType }) => {
-      if (drag?.id === pointerId) drag = null;
+      const place = fingers.findIndex(({ id }) => id === pointerId);
+      if (place >= 0) fingers.splice(place, 1);
       if (pointerType === "mouse") isMouseDown = false;
     });
   }
@@ -63,9 +67,9 @@ export function makeControls(area: HTMLElement, board: BoardCanvas, { shipX, onP
   return {
     release,
     input: (): Input => ({
-      x: drag ? drag.want : mouseX,
+      x: fingers.length > 0 ? want : mouseX,
       dir: keys.sideways(),
-      fire: drag !== null || isMouseDown || FIRE_KEYS.some(keys.isHeld),
+      fire: fingers.length > 0 || isMouseDown || FIRE_KEYS.some(keys.isHeld),
     }),
   };
 }

@@ -38,18 +38,20 @@ pageTest(
 );
 
 pageTest(
-  "a finger steers by its slide, and the ship turns at once at a wall",
+  "a finger steers by its slide, also after another one came and went, and the ship turns at once at a wall",
   { lang: "en", clock: true, stored: savedRun("starraid", facingFlagship(1)) },
   async ({ page, open, stored, clock }) => {
     await open(GAME);
     const { width } = (await page.locator(".sr-canvas").boundingBox()) ?? assert.fail();
-    for (const [type, x] of [
-      ["pointerdown", 0],
-      ["pointermove", 300],
-      ["pointermove", 200],
+    for (const [type, x, pointerId] of [
+      ["pointerdown", 0, 7],
+      ["pointerdown", 100, 8],
+      ["pointerup", 100, 8],
+      ["pointermove", 300, 7],
+      ["pointermove", 200, 7],
     ] as const) {
       await page.dispatchEvent(".sr-canvas", type, {
-        pointerId: 7,
+        pointerId,
         pointerType: "touch",
         clientX: (x * width) / 360,
       });
