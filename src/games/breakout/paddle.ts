@@ -19,7 +19,8 @@ export interface PaddleGame {
 export function makePaddle(area: HTMLElement, board: BoardCanvas, game: PaddleGame) {
   const keys = trackKeys(SIDE_KEYS, () => {});
   let aim = W / 2;
-  const drags: { id: number; x: number; y: number; mayServe: boolean }[] = []; // the newest comes first, and leads
+  /** The newest comes first, and leads. */
+  const drags: { id: number; x: number; y: number; mayServe: boolean }[] = [];
   const dragOf = (event: PointerEvent) => drags.find(({ id }) => id === event.pointerId);
 
   function aimAt(x: number): void {

@@ -142,7 +142,8 @@ function show({ state }: Run<Heat>, isWaiting: boolean): void {
     placeText(t, shownPlace),
     record ? t("bestLapN", { t: seconds(fromMs(record)) }) : false,
   ]);
-  screen.say(isWaiting ? t("tapGo") : t("hint"), t("hint"));
+  const hint = run.isEnded() ? "" : t("hint");
+  screen.say(isWaiting ? t("tapGo") : hint, t("hint"));
 }
 
 function openSettings(): void {

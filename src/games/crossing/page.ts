@@ -152,7 +152,8 @@ run.start({
       [t("ptsN", { n: num(state.score) }), t("ptsN", { n: num(8888) })],
       bestBadge(page, "score"),
     ]);
-    screen.say(t(isWaiting ? "tapGo" : "hint"), t("hint"));
+    const hint = run.isEnded() ? "" : t("hint");
+    screen.say(isWaiting ? t("tapGo") : hint, t("hint"));
   },
   animate: (_, { dt }) => view.age(dt),
   draw: view.draw,

@@ -125,7 +125,7 @@ run.start({
     screen.showBadges([dayBadge, heightBadge, best ? t("bestM", { n: num(best) }) : false, gear]);
     showHeight(state);
     const hint = t(steering.usesTilt() ? "howTilt" : "howTouch");
-    screen.say(isWaiting ? t("tapGo") : hint, hint);
+    screen.say(isWaiting ? t("tapGo") : run.isEnded() ? "" : hint, hint);
   },
   draw(S, ahead) {
     view.draw(S, ahead);

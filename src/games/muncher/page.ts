@@ -177,7 +177,7 @@ run.start({
       bestBadge(page, `score_${state.level}`),
     ]);
     const hint = t(settings.usesPad() ? "padHint" : "muHint");
-    screen.say(isWaiting ? t("tapGo") : hint, hint);
+    screen.say(isWaiting ? t("tapGo") : run.isEnded() ? "" : hint, hint);
     pad.show(settings.usesPad());
   },
   animate(_, { dt }) {

@@ -175,7 +175,7 @@ function show({ state }: { state: Ride }, isWaiting: boolean): void {
   const isResumed = isWaiting && S.t > 0;
   const status = isImpatient && state.search ? "tryingRoad" : isResumed ? "tapGo" : "howTo";
   screen.root.classList.toggle("hr-wrap--hint", status === "howTo");
-  screen.say(t(status), t("howTo"));
+  screen.say(run.isEnded() ? "" : t(status), t("howTo"));
 }
 
 /** Without fuel a car may stand until more is bought: who won't, ends the run, and is paid for it. */

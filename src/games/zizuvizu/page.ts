@@ -206,7 +206,7 @@ run.start({
   show({ state }, isWaiting) {
     if (!isWaiting) isFresh = false;
     showTop(state, isWaiting);
-    screen.say(t("hint"));
+    screen.say(run.isEnded() ? "" : t("hint"), t("hint"));
   },
   animate: (_, { dt }) => view.age(dt),
   draw(S) {
