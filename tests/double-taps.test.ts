@@ -55,6 +55,7 @@ const CASES: [name: string, act: () => unknown, hears: string, isBeside?: boolea
   ["another replaces A", () => scene.A.replaceWith(scene.put("C", 100)), ""],
   ["A says something else", () => (scene.A.textContent = "Pass"), ""],
   ["A is switched on", () => scene.A.setAttribute("aria-pressed", "true"), ""],
+  ["A leads on each time", () => scene.A.toggleAttribute("data-once", true), ""],
   ["B moves up", () => (scene.B.style.left = "110px"), ""],
   ["a dialog opens", () => Tavrin.ui.modal({ title: "?" }), ""],
 ];

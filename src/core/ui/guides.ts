@@ -59,7 +59,10 @@ export function makeGuides(core: GuideNeeds) {
         { label: core.t("next"), kind: "primary", keepOpen: true, onClick: () => go(1) },
       ],
     });
-    const [left, right] = Array.from(dialog.box.querySelectorAll(".tv-modal__actions button"));
+    const buttons = Array.from(dialog.box.querySelectorAll(".tv-modal__actions button"));
+    const [left, right] = buttons;
+    // "Next" leads on to another page each time, and a double tap would skip one
+    for (const button of buttons) button.toggleAttribute("data-once", true);
 
     function show(index: number): void {
       const page = pages[index];

@@ -1,5 +1,5 @@
-/** Marks what looks the same after each tap and isn't, such as a stock that deals whole rows. */
-const ONCE = "[data-once]";
+/** Marks what looks the same after each press and isn't, such as a stock that deals whole rows. */
+export const ONCE = "[data-once]";
 
 /** What takes a press by itself. All else is the ground on which these stand. */
 const CONTROLS = `button, a[href], input, select, textarea, canvas, [role=button], .tv-scrim, .tv-toast, ${ONCE}`;
