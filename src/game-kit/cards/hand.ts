@@ -166,6 +166,15 @@ export function makeHand(options: HandOptions) {
     useKey,
     setCursor,
     nodeOf,
+    /**
+     * Says which card is picked, by its index; -1 for none. The second half of a double tap then leaves
+     * it picked, and does not play it.
+     */
+    setPicked(index: number): void {
+      held.forEach(({ node }, i) => {
+        node.setAttribute("aria-pressed", String(i === index));
+      });
+    },
     /** The cards' elements from the left. */
     nodes: (): HTMLButtonElement[] => held.map(({ node }) => node),
     /** Where a card lies now: ask before the redraw that takes it away. */

@@ -29,6 +29,7 @@ export function makeStock(prefix: string, label: string, onclick: () => void) {
   const left = el("span", { class: `tv-stock__left ${prefix}-left` });
   const props = { class: `tv-stock ${prefix}-stock`, type: "button", "aria-label": label, onclick };
   const root = el("button", props, [stack.root, left]);
+  root.toggleAttribute("data-once", true); // a double tap draws once
 
   function show(cards: number, isOpen: boolean): void {
     stack.show(cards);

@@ -97,7 +97,8 @@ function humanPlay(card: number): void {
 
 function humanDraw(): void {
   if (!match.canAct()) return;
-  if (engine.legal(round(), 0).length > 0) match.refuse(t("canPlayFirst"));
+  const hasDrawn = round().drawn >= 0;
+  if (engine.legal(round(), 0).length) match.refuse(t(hasDrawn ? "playDrawn" : "canPlayFirst"));
   else if (!engine.mustDraw(round())) feedback("bad");
   else if (round().pending) takePenalty();
   else draw();

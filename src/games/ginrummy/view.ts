@@ -52,6 +52,7 @@ export function makeView(engine: GinRummyEngine, t: TextOf<typeof texts>, moves:
       const meld = melds.findIndex((cards) => cards.includes(card));
       return [meld >= 0 && `gr-m${meld % MELD_COLOURS}`, card === chosen && "gr-sel"];
     });
+    hand.setPicked(order.indexOf(chosen));
     drawActions(H, chosen);
   }
 

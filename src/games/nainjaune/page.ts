@@ -102,11 +102,18 @@ function commit(card: number): void {
   if (played.box >= 0) Tavrin.audio.sfx("coin");
   if (played.box === engine.DWARF_BOX && seat === 0) Tavrin.achievements.unlock("nj-dwarf");
   applyDeal(engine, match.current());
-  match.say(eventText(seat, card, played));
+  match.say([eventText(seat, card, played), duty()].filter(Boolean).join(" · "));
   match.moved(() => {
     Tavrin.ui.fly(view.board.cells[card], from, { ms: 240 });
     if (played.box >= 0) celebrate(view.board.boxes[played.box], ["#F2B84B", "#C98A00", "#FFF1C9"]);
   });
+}
+
+/** The card that the player has to play, when it doesn't play itself. */
+function duty(): string {
+  const { turn, last, winner } = deal();
+  const isDue = winner < 0 && turn === 0 && last >= 0 && !prefs.last().auto;
+  return isDue ? t("yourFollow", { c: cardText(engine.succ(last)) }) : "";
 }
 
 function eventText(seat: number, card: number, { box, pot, ended, out }: Played): string {

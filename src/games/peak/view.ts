@@ -88,7 +88,9 @@ export function makeView(engine: PeakEngine, t: TextOf<typeof texts>, moves: Mov
 
   function drawHand(held: number[], chosen: number, isMine: boolean): void {
     const faces = [...held].sort((a, b) => a - b);
-    hand.show(faces, (_, i) => [i === faces.indexOf(chosen) && "pk-sel", !isMine && "pk-no"]);
+    const picked = faces.indexOf(chosen);
+    hand.show(faces, (_, i) => [i === picked && "pk-sel", !isMine && "pk-no"]);
+    hand.setPicked(picked);
     for (const node of hand.nodes()) node.disabled = !isMine;
   }
 

@@ -5,9 +5,9 @@ import { awardsOf } from "../../card-match";
 
 const GAME = "games/blackjack/index.html";
 
-/** The tenth hand: 18 against a dealer who will draw a two and a king to 13. */
-function visitor(motion: boolean) {
-  const [player, dealer, next] = ["KS 8S", "9H 4H", "KC 2C"].map(cards);
+/** The tenth hand, with 18 unless it is given, against a dealer who will draw a two and a king to 13. */
+function visitor(motion: boolean, mine = "KS 8S") {
+  const [player, dealer, next] = [mine, "9H 4H", "KC 2C"].map(cards);
   const H = { player, dealer, deck: [...restOfPack(player, dealer, next), ...next], done: false };
   const s = { daily: null, n: 10, H, wins: 4, losses: 4, pushes: 1, bjs: 1 };
   return {
@@ -52,6 +52,20 @@ pageTest(
     await clock.run(500);
     await page.keyboard.press("Enter");
     assert.equal(await stored("app.coins"), 16);
+  },
+);
+
+pageTest(
+  "a card is seen before the next one is asked for",
+  visitor(true, "3S 4S"),
+  async (visit) => {
+    const { page, open, clock } = visit;
+    await open(GAME);
+    for (const total of ["9", "19"]) {
+      for (let taps = 0; taps < 2; taps++) await page.getByText("Hit", { exact: true }).click();
+      assert.equal(await page.locator(".bj-total").last().textContent(), total);
+      await clock.run(500);
+    }
   },
 );
 

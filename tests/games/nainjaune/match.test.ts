@@ -25,7 +25,8 @@ pageTest(
     await open(GAME);
     await tapCard(page, "9♦");
     await clock.run(5000);
-    assert.equal(await statusOf(page), "Rival 1 took 3 tokens with 10♦\uFE0E");
+    const told = "Rival 1 took 3 tokens with 10♦ · Play the next card: J♦";
+    assert.equal((await statusOf(page))?.replaceAll("\uFE0E", ""), told);
     await page.getByLabel("Settings").click();
     await clock.run(500);
     await page.getByRole("tab", { name: "On", exact: true }).click();
