@@ -101,6 +101,19 @@ pageTest(
   },
 );
 
+pageTest("a page takes nothing of the double tap that has opened it", PLAYER, async (visit) => {
+  const { page, clock } = visit;
+  await openBlank(visit);
+  await page.mouse.click(...ON_A);
+  await page.reload();
+  await page.evaluate(setScene, "() => {}");
+  await page.mouse.click(...ON_A);
+  assert.deepEqual(await heard(visit), []);
+  await clock.run(400);
+  await page.mouse.click(...ON_A);
+  assert.deepEqual(await heard(visit), pressOf("A"));
+});
+
 pageTest("a drag and a long press are no second tap", PLAYER, async (visit) => {
   const { page, clock } = visit;
   await openBlank(visit);

@@ -1,3 +1,4 @@
+import { readTab, writeTab } from "../device/tab";
 import { look, type Sight, thingAt, wasThere } from "./seen-things";
 
 /** So little time and way lie between two taps that belong together, in ms and pixels. */
@@ -6,15 +7,20 @@ const NEAR = 24;
 /** A finger that goes further does not tap, in pixels. */
 const TRAVEL = 12;
 
+/** Where and when a page was tapped last before it gave way to another one. */
+const LAST_TAP = "tavrin.tap";
+
 interface Press extends Sight {
   pointer: number;
   at: number; // when its finger was last known to be down, in ms
+  date: number; // the same for other pages, ms since the epoch
 }
 
 /**
  * Some players tap everything twice. The second tap counts only if it meets what the first one met, or
  * what lay there already: not what has come to lie under the finger since, be it a dialog, another
- * button in the place of the first, a card that has moved up, or the page behind a closing dialog.
+ * button in the place of the first, a card that has moved up, the page behind a closing dialog, or
+ * another page.
  */
 export function guardDoubleTaps(): void {
   if (typeof document === "undefined") return;
@@ -33,7 +39,8 @@ export function guardDoubleTaps(): void {
 
   function accept(event: PointerEvent): void {
     isRefused = false;
-    presses.push({ ...look(event), pointer: event.pointerId, at: event.timeStamp });
+    const { pointerId: pointer, timeStamp: at } = event;
+    presses.push({ ...look(event), pointer, at, date: Date.now() });
   }
 
   function down(event: PointerEvent): void {
@@ -71,7 +78,9 @@ export function guardDoubleTaps(): void {
 
   function lift(event: PointerEvent): void {
     for (const press of presses) {
-      if (press.pointer === event.pointerId) press.at = event.timeStamp;
+      if (press.pointer !== event.pointerId) continue;
+      press.at = event.timeStamp;
+      press.date = Date.now();
     }
     if (event.pointerId !== held?.pointerId) return;
     letGo();
@@ -86,6 +95,23 @@ export function guardDoubleTaps(): void {
     if (isRefused || !isOwn) stop(event);
   }
 
+  function leaveWord(): void {
+    const last = presses[presses.length - 1];
+    writeTab(LAST_TAP, last ? [last.x, last.y, last.date].join() : null);
+  }
+
+  function takeWord(): void {
+    const [x, y, date] = (readTab(LAST_TAP) ?? "").split(",").map(Number);
+    const age = Date.now() - date;
+    if (!(age < SOON)) return;
+    const met = document.createElement("i"); // like nothing that lies on this page
+    const at = performance.now() - age;
+    presses.push({ x, y, met, state: "", boxes: new Map(), pointer: -1, at, date });
+  }
+
+  takeWord();
+  window.addEventListener("pagehide", leaveWord);
+  window.addEventListener("pageshow", ({ persisted }) => persisted && takeWord());
   // what scripts send is meant
   const heed =
     <E extends Event>(act: (event: E) => void) =>
