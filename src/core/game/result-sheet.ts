@@ -59,6 +59,7 @@ export function makeResultSheet(core: SheetNeeds, page: { name(): string; standa
       },
     });
     core.achievements.tellUnread();
+    sheet.box.classList.add("tv-result");
     const giveRoomBack = core.ui.makeRoomForNotices(sheet);
     return sheet;
   }
@@ -77,9 +78,8 @@ export function makeResultSheet(core: SheetNeeds, page: { name(): string; standa
       if (!still) star.style.animation = `tv-pop 420ms var(--ease-back) ${i * 110}ms both`;
       return star;
     });
-    const style = { gap: "6px", margin: "4px 0 14px", "justify-content": "center" };
     const label = `${core.t("stars")}: ${core.num(earned)} / ${core.num(3)}`;
-    return el("div", { class: "tv-row tv-center", role: "img", "aria-label": label, style }, stars);
+    return el("div", { class: "tv-result__stars", role: "img", "aria-label": label }, stars);
   }
 
   function rows({ result, coins, points }: CountedResult): HTMLElement[] {

@@ -1,11 +1,11 @@
-import type { Help } from "../../game-kit/page/help";
+import type { Help, KeyRow } from "../../game-kit/page/help";
 import type { TextOf } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import type { JigsawEngine } from "./engine";
 import { pathText } from "./pieces";
 import type { texts } from "./texts";
 
-export const help = (t: TextOf<typeof texts>): Help => ({
+export const help = (t: TextOf<typeof texts>, isDaily: boolean): Help => ({
   rules: t("rules"),
   keys: [
     ["← →", t("keysPick")],
@@ -13,7 +13,7 @@ export const help = (t: TextOf<typeof texts>): Help => ({
     ["← ↑ → ↓", t("keysAim")],
     ["Esc", t("keysCancel")],
     ["P", t("preview")],
-    ["R", t("newPicture")],
+    ...(isDaily ? [] : [["R", t("newPicture")] satisfies KeyRow]),
   ],
 });
 

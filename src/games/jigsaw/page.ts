@@ -204,7 +204,7 @@ ctx.stat("left", t("left"));
 startPage(page, {
   view: view.root,
   tutorial: pages,
-  help: () => help(t),
+  help: () => help(t, day !== null),
   buttons: [
     { icon: "eye", label: t("preview"), onClick: showPreview },
     day === null && { icon: "refresh", label: t("newPicture"), onClick: askNew },

@@ -3,6 +3,7 @@ import { makePicker } from "../../game-kit/frames/puzzle/picker";
 import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
 import { withModifier } from "../../game-kit/input/keys";
+import type { KeyRow } from "../../game-kit/page/help";
 import { greetUnlessResumed } from "../../game-kit/page/life";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -81,19 +82,17 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
+const keys: KeyRow[] = [
+  ["← ↑ → ↓", t("keysMove")],
+  ["Enter / Space", t("keysFlip")],
+];
+if (day === null) keys.push(["R", t("newDeal")]);
 const pages = tutorialPages(t, [1, 2], tutorial);
 ctx.stat("moves", t("moves"));
 puzzle.start({
   view: boardWithSide(view.root, [picker.root, status.root]),
   tutorial: pages,
-  help: () => ({
-    rules: t("rules"),
-    keys: [
-      ["← ↑ → ↓", t("keysMove")],
-      ["Enter / Space", t("keysFlip")],
-      ["R", t("newDeal")],
-    ],
-  }),
+  help: () => ({ rules: t("rules"), keys }),
   buttons: [day === null && puzzle.newButton],
   useKey,
   keyOptions: {

@@ -3,6 +3,7 @@ import { makePicker } from "../../game-kit/frames/puzzle/picker";
 import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
 import { withModifier } from "../../game-kit/input/keys";
+import type { KeyRow } from "../../game-kit/page/help";
 import { greetUnlessResumed } from "../../game-kit/page/life";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -64,19 +65,17 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
+const keys: KeyRow[] = [
+  ["← ↑ → ↓", t("keysMove")],
+  ["Tab / Enter", t("keysPick")],
+];
+if (day === null) keys.push(["R", t("newShuffle")]);
 const pages = tutorialPages(t, [1, 2], tutorial);
 ctx.stat("moves", t("moves"));
 puzzle.start({
   view: boardWithSide(view.root, [picker.root, status.root, view.pad]),
   tutorial: pages,
-  help: () => ({
-    rules: t("rules"),
-    keys: [
-      ["← ↑ → ↓", t("keysMove")],
-      ["Tab / Enter", t("keysPick")],
-      ["R", t("newShuffle")],
-    ],
-  }),
+  help: () => ({ rules: t("rules"), keys }),
   buttons: [day === null && puzzle.newButton],
   useKey,
   keyOptions: {
