@@ -62,8 +62,10 @@ pageTest("a finished game counts once, whatever happens before its sheet", PHONE
   await page.evaluate(win);
   assert.deepEqual(await plays(visit), { plays: 1, coins: 7 }, "at once");
   assert.equal(await sheet(page).count(), 0);
+  assert.equal(await page.locator(".tv-toast").count(), 0, "an award would tell how it ends");
   await land();
   await sheet(page).getByText("Won").waitFor();
+  await page.locator(".tv-toast").waitFor();
   await page.evaluate(() => void ctx.finishAfter(20, { won: false, title: "Lost" }));
   await page.locator(".tv-seeboard").click();
   await sheet(page).getByText("Lost").waitFor();
@@ -188,6 +190,7 @@ pageTest(
     await page.getByText("OK", { exact: true }).click();
     await clock.until(sheet(page).getByText("Won"));
     assert.equal(await notices.count(), 2);
+    await clock.run(2000); // the first of them is read
     await page.locator(".tv-modal .tv-btn--primary").click();
     await clock.run(300);
     assert.equal(await notices.count(), 0, "the next game has the whole page");

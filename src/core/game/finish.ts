@@ -124,6 +124,7 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
     const goesOn = page.playing();
     const mine = { counted: count(result), goesOn };
     waiting = mine;
+    core.ui.putOffNews(); // an award would give away how the last shot ends
     return new Promise((resolve) => {
       function show(): void {
         if (waiting !== mine) return;

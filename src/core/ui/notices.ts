@@ -14,6 +14,7 @@ export interface ToastOptions {
 const SHOWN_MS = 3200;
 const LEAVING_MS = 260;
 const READ_MS = 1500;
+const FRAME_MS = 50; // a notice that is younger has not been seen at all
 /** Marks a host that shows only its newest notice; the others wait for their turn. */
 const IN_TURNS = "tv-toasts--turns";
 
@@ -126,9 +127,9 @@ export function makeNotices() {
     for (const node of $$(".tv-toast:not(.tv-toast--out)", toastHost())) {
       const notice = notices.get(node);
       if (!notice?.onUnread) continue;
-      const waits = isWaiting(node);
-      if (waits || performance.now() - notice.shownAt < READ_MS) notice.onUnread();
-      if (waits) node.remove();
+      const shownFor = isWaiting(node) ? 0 : performance.now() - notice.shownAt;
+      if (shownFor < READ_MS) notice.onUnread();
+      if (shownFor < FRAME_MS) node.remove();
       else hide(node, notice);
     }
   }
