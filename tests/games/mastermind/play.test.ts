@@ -63,11 +63,14 @@ pageTest(
     assert.equal(await page.locator(".tv-gamemain--scroll").count(), 0);
     await guess(page, [7, 7, 0, 1, 2]);
     assert.equal(await stored("app.coins"), 34);
-    await page.getByRole("button", { name: "New code" }).dispatchEvent("click"); // under the awards
-    await page.getByRole("tab", { name: "Easy" }).dispatchEvent("click");
+    await page.keyboard.press("Enter"); // the half of a double press
+    await page.getByRole("button", { name: "New code" }).click();
+    await page.getByRole("tab", { name: "Easy" }).click();
     await clock.run(1000);
     assert.equal(await page.locator(".tv-scrim, .cb-slot").count(), 0);
+    assert.equal(await page.locator(".tv-toast").count(), 0, "the awards wait for the sheet");
     await clock.until(page.getByText("Code cracked"));
+    await page.locator(".tv-toast:visible").waitFor();
     await page.getByRole("button", { name: "Again" }).click();
     assert.equal(await page.locator(".cb-slot").count(), 5);
   },
