@@ -25,6 +25,7 @@ function setScene(act: string): void {
     button.addEventListener("click", () => heard.push(`click ${text}`));
     return document.body.appendChild(button);
   }
+  document.body.removeAttribute("data-once");
   for (const node of Tavrin.$$("body > :not(script)")) node.remove();
   put("beneath", 100);
   const [A, B] = [put("A", 100), put("B", 160)];
@@ -56,6 +57,7 @@ const CASES: [name: string, act: () => unknown, hears: string, isBeside?: boolea
   ["A says something else", () => (scene.A.textContent = "Pass"), ""],
   ["A is switched on", () => scene.A.setAttribute("aria-pressed", "true"), ""],
   ["A leads on each time", () => scene.A.toggleAttribute("data-once", true), ""],
+  ["A stands among such things", () => document.body.toggleAttribute("data-once", true), ""],
   ["B moves up", () => (scene.B.style.left = "110px"), ""],
   ["a dialog opens", () => Tavrin.ui.modal({ title: "?" }), ""],
 ];
@@ -77,6 +79,15 @@ pageTest(
         await clock.run(1000);
       }
     }
+
+    await page.evaluate(setScene, CASES[9][1].toString());
+    for (const where of [ON_A, BEHIND, ON_A]) {
+      await page.touchscreen.tap(...where);
+      await clock.run(80);
+    }
+    const turns = [...pressOf("A"), ...pressOf("B"), ...pressOf("A")];
+    assert.deepEqual(await heard(visit), turns, "B in between makes it another thought");
+    await clock.run(1000);
 
     await page.evaluate(setScene, CASES[6][1].toString());
     await page.touchscreen.tap(...ON_A);
@@ -171,11 +182,16 @@ pageTest(
   },
 );
 
-/** In games of two people: what is tapped twice, one after the other, and what the save has then. */
+/** The mode of a game, what is tapped twice in it, one after the other, and what the save has then. */
 const BOARDS: [id: string, mode: string, taps: string[], kept: RegExp][] = [
   ["chess", "two", [".cs-sq[data-v='52']", ".cs-sq[data-v='36']"], /"sans":\["e4"\]/],
   ["fourrow", "two", ["canvas"], /"plies":1\b/],
   ["go", "2p", ["canvas", ".go-pass"], /"passes":1\b/],
+  ["lights", "", [".lt-board"], /"moves":1\b/],
+  ["nonogram", "", ["canvas"], /"cells":\[[0,]*1/],
+  ["numberdrop", "", [".nd-board"], /"drops":1\b/],
+  ["flood", "", [".fl-note", ".fl-board"], /"replaced":0,"placed":1\b/],
+  ["sudoku", "", ["[data-once]"], /"hints":1\b/],
 ];
 
 pageTest(
@@ -183,7 +199,10 @@ pageTest(
   {
     ...PLAYER,
     touch: true,
-    stored: Object.fromEntries(BOARDS.map(([id, mode]) => [`${id}.prefs`, { mode }])),
+    stored: {
+      "app.coins": 50,
+      ...Object.fromEntries(BOARDS.map(([id, mode]) => [`${id}.prefs`, { mode }])),
+    },
   },
   async ({ page, open, clock, stored }) => {
     for (const [id, , taps, kept] of BOARDS) {

@@ -47,7 +47,8 @@ export function guardDoubleTaps(): void {
     letGo();
     presses = presses.filter((press) => isRecent(press, event));
     const before = lastNear(event);
-    if (!before || wasThere(before, event)) {
+    const inRow = before === presses[presses.length - 1];
+    if (!before || wasThere(before, event, inRow)) {
       accept(event);
       return;
     }

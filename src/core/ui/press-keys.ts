@@ -1,4 +1,4 @@
-import { isSame, ONCE, stateOf, thingAt } from "./seen-things";
+import { actsOnce, isSame, stateOf, thingAt } from "./seen-things";
 
 /** Two presses of a key belong together when so little time lies between them, in ms. */
 const SOON = 400;
@@ -20,7 +20,7 @@ export function pressOnce(): void {
   function isSecondHalf({ key, target, timeStamp }: KeyboardEvent): boolean {
     if (last?.key !== key || timeStamp - last.at > SOON) return false;
     const met = thingAt(target);
-    return !isSame(last.met, met) || stateOf(met) !== last.state || met.matches(ONCE);
+    return !isSame(last.met, met) || stateOf(met) !== last.state || actsOnce(met);
   }
 
   function down(event: KeyboardEvent): void {

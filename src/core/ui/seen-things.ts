@@ -1,5 +1,11 @@
-/** Marks what looks the same after each press and isn't, such as a stock that deals whole rows. */
-export const ONCE = "[data-once]";
+/**
+ * Marks what looks the same after each press and isn't, such as a stock that deals whole rows, or what
+ * the next press would undo, such as a lamp; or a board of such things.
+ */
+const ONCE = "[data-once]";
+
+/** Whether the second half of a double tap on it does nothing. */
+export const actsOnce = (thing: Element): boolean => thing.closest(ONCE) !== null;
 
 /** What takes a press by itself. All else is the ground on which these stand. */
 const CONTROLS = `button, a[href], input, select, textarea, canvas, [role=button], .tv-scrim, .tv-toast, ${ONCE}`;
@@ -65,11 +71,18 @@ export function look({ target, clientX: x, clientY: y }: MouseEvent): Sight {
   return { x, y, met, state: stateOf(met), boxes };
 }
 
-/** Whether what a press meets now is what the earlier one met, or lay in this place by then. */
-export function wasThere(sight: Sight, { target, clientX: x, clientY: y }: MouseEvent): boolean {
+/**
+ * Whether what a press meets now is what the earlier one met, or lay in this place by then. `inRow`:
+ * nothing else was pressed between the two.
+ */
+export function wasThere(
+  sight: Sight,
+  { target, clientX: x, clientY: y }: MouseEvent,
+  inRow = true,
+): boolean {
   const { met, state, boxes } = sight;
   const thing = thingAt(target);
-  if (isSame(met, thing)) return stateOf(thing) === state && !thing.matches(ONCE);
+  if (isSame(met, thing)) return stateOf(thing) === state && !(inRow && actsOnce(thing));
   const covers = (box: Box | undefined) =>
     box !== undefined && x >= box.left && x <= box.right && y >= box.top && y <= box.bottom;
   const [seen] = Array.from(boxes.keys()).filter((one) => isSame(one, thing));

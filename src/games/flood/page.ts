@@ -22,8 +22,6 @@ import { makeView } from "./view";
 const MESSAGE_SECONDS = 1.4;
 /** Players still lay pipe when the water spills: so long, in ms, the board takes no tap then. */
 const SPILL_MS = 500;
-/** A second tap on the same cell that comes sooner, in ms, is half of a double tap and does nothing. */
-const TWICE_MS = 250;
 const SPEED_KEY = { calm: "flCalm", normal: "flNormal", brisk: "flBrisk" } as const;
 
 const engine = FloodEngineFactory();
@@ -46,7 +44,6 @@ let cursor = 0;
 let usesKeys = false; // the cursor shows
 let message = { text: "", seconds: 0 }; // passes over the board
 let spiltAt = Number.NEGATIVE_INFINITY; // when a cleared level ended, in ms
-let last = { cell: -1, at: spiltAt }; // where the last tap fell, and when, in ms
 
 const keys: KeyRow[] = [
   ["← ↑ → ↓", t("kMove")],
@@ -160,12 +157,7 @@ function tap(cell: number): void {
 }
 
 function tapBoard(cell: number): void {
-  const at = performance.now();
-  // the note goes with its tap, and bares a cell
-  const isThere = cell === last.cell || last.cell < 0;
-  const isTwice = isThere && at - last.at < TWICE_MS;
-  last = { cell, at };
-  if (!isTwice && at - spiltAt >= SPILL_MS) tap(cell);
+  if (performance.now() - spiltAt >= SPILL_MS) tap(cell);
 }
 
 function openTap(): void {

@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { takePress } from "../../game-kit/frames/run/run-screen";
+import { makeDoubleTaps } from "../../game-kit/input/double-tap";
 import { boardWithSide, makeStatus } from "../../game-kit/panels/side";
 import { makeBoard } from "./board";
 import { THEMED_COLORS } from "./drawing";
@@ -42,9 +43,11 @@ export function makeView(t: Text, { lockTime, onPress, onButton }: ViewOptions) 
   ]);
   root.style.cssText = THEMED_COLORS;
 
+  const endsDoubleTap = makeDoubleTaps(); // which would swap the piece, or lay one beneath the note
   // not a click: its press and its release may land on different drawings of a cell
   box.addEventListener("pointerdown", (event) => {
-    if (takePress(event)) onPress(note.contains(event.target as Node) ? -1 : board.cellAt(event));
+    if (takePress(event) && !endsDoubleTap(event))
+      onPress(note.contains(event.target as Node) ? -1 : board.cellAt(event));
   });
   box.addEventListener("contextmenu", (event) => event.preventDefault());
 

@@ -94,6 +94,7 @@ puzzle.start({
     return true;
   },
   status: ({ moves, min }) => t("movesOf", { m: num(moves), b: num(min) }),
+  build: (_, { root }) => void root.toggleAttribute("data-once", true), // a lamp goes on and off
   draw({ cur }, grid) {
     grid.cells().forEach((cell, i) => {
       cell.classList.toggle("lt-cell--lit", cur[i] === 1);

@@ -53,7 +53,13 @@ const board = makeBoard({
 });
 const frame = makeFrame(t, engine, board.root);
 const top = makeSizeRow(t, askSize);
-const tools = makeTools(t, HINT_COST, hint, frame.buttons);
+const tools = makeTools(t, {
+  hintPrice: HINT_COST,
+  onHint: hint,
+  // a second tap would take the flag away again
+  onFlagging: (isOn) => void board.root.toggleAttribute("data-once", isOn),
+  zoom: frame.buttons,
+});
 const keyPress = makeHeldKey(press, flag);
 
 const choices = makeChoices<Prefs>(ctx, PREFS);

@@ -2,8 +2,17 @@ import { Tavrin } from "../../core/tavrin";
 import { middleRow } from "../../game-kit/panels/elements";
 import type { Text } from "./board";
 
+interface ToolsOptions {
+  hintPrice: number;
+  onHint(): void;
+  /** Whether a tap sets a flag has changed. */
+  onFlagging(isOn: boolean): void;
+  /** The buttons that zoom. */
+  zoom: HTMLElement[];
+}
+
 /** The row of tools: what a tap does, a hint for coins, and the buttons that zoom. */
-export function makeTools(t: Text, hintPrice: number, onHint: () => void, zoom: HTMLElement[]) {
+export function makeTools(t: Text, { hintPrice, onHint, onFlagging, zoom }: ToolsOptions) {
   const { el, icon, num } = Tavrin;
   let isFlagging = false;
 
@@ -13,6 +22,7 @@ export function makeTools(t: Text, hintPrice: number, onHint: () => void, zoom: 
   const flags = tool("flag", t("flagMode"), () => {
     isFlagging = !isFlagging;
     drawFlags();
+    onFlagging(isFlagging);
     Tavrin.feedback("select");
   });
   flags.classList.add("ms-flagmode");
@@ -25,6 +35,7 @@ export function makeTools(t: Text, hintPrice: number, onHint: () => void, zoom: 
   drawFlags();
 
   const hint = tool("bulb", t("hint"), onHint);
+  hint.toggleAttribute("data-once", true); // it costs coins
   hint.append(el("span", { class: "tv-badge tv-badge--gold", text: num(hintPrice) }));
   const root = middleRow(flags, hint, el("div", { class: "tv-row" }, zoom));
   root.classList.add("ms-tools");

@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { followSize } from "../../game-kit/boards/follow-size";
 import { followColors } from "../../game-kit/boards/page-colors";
 import { arrowTarget, isArrow } from "../../game-kit/input/arrows";
+import { makeDoubleTaps } from "../../game-kit/input/double-tap";
 import { isPress } from "../../game-kit/input/press-key";
 import { makeBrush } from "./brush";
 import { makeEffects } from "./effects";
@@ -43,6 +44,7 @@ export function makeView(options: ViewOptions) {
   let board: Geometry | null = null;
   let finger = -1; // the pointer that paints
   let longPress = 0; // timer
+  const endsDoubleTap = makeDoubleTaps(); // which would clear the cell again
 
   /** Fits the board into its box. */
   function layout(): void {
@@ -123,6 +125,7 @@ export function makeView(options: ViewOptions) {
     const cell = cellUnder(event, false);
     if (cell < 0) return;
     event.preventDefault();
+    if (endsDoubleTap(event)) return;
     try {
       canvas.setPointerCapture(event.pointerId);
     } catch {

@@ -18,6 +18,7 @@ export function makeView(t: TextOf<typeof texts>, onTap: (place: number) => void
     role: "group",
     "aria-label": t("board"),
     dir: "ltr",
+    "data-once": true,
   });
   let table: Table;
   let buttons: HTMLElement[] = [];

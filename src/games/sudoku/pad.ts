@@ -25,6 +25,7 @@ export function makePad(t: Text, hintPrice: number, actions: PadActions) {
 
   const notes = tool("pencil", t("notes"), actions.notes);
   const hint = tool("bulb", t("hint"), actions.hint);
+  hint.toggleAttribute("data-once", true); // it costs coins
   hint.appendChild(el("span", { class: "sd-price" }, [icon("coin", 12), num(hintPrice)]));
   const tools = el("div", { class: "sd-tools" }, [
     notes,
@@ -50,6 +51,7 @@ export function makePad(t: Text, hintPrice: number, actions: PadActions) {
   function paint({ grid, solution }: SudokuGame, notesMode: boolean): void {
     notes.setAttribute("aria-pressed", String(notesMode));
     digits.classList.toggle("sd-keys--notes", notesMode);
+    digits.toggleAttribute("data-once", notesMode); // a note that is written again goes
     keys.forEach(({ node, left }, i) => {
       const digit = i + 1;
       const remain = 9 - grid.filter((held) => held === digit).length;

@@ -162,7 +162,14 @@ puzzle.start({
   useKey,
   topButton: settingsButton(showSettings),
   tools: middleRow(view.tools),
-  buttons: [{ icon: "bulb", label: t("hintCost", { c: num(HINT_COST) }), onClick: hint }],
+  buttons: [
+    {
+      icon: "bulb",
+      label: t("hintCost", { c: num(HINT_COST) }),
+      onClick: hint,
+      onMade: (button) => button.toggleAttribute("data-once", true), // it costs coins
+    },
+  ],
   status: mistakesText,
   build: view.build,
   draw: (sums, grid) => view.draw(sums, grid, tool()),

@@ -39,7 +39,7 @@ const status = makeStatus();
 const note = el("p", { class: "tr-note", role: "status" });
 const hintButton = el(
   "button",
-  { class: "tv-btn tv-btn--soft tv-btn--sm", type: "button", onclick: hint },
+  { class: "tv-btn tv-btn--soft tv-btn--sm", type: "button", "data-once": true, onclick: hint },
   [Tavrin.icon("bulb", 16), `${t("hint")} `, el("b", { text: num(HINT_COST) })],
 );
 let picked: number[] = []; // places, in the order picked

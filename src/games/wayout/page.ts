@@ -4,6 +4,7 @@ import { makeLadder } from "../../game-kit/frames/puzzle/ladder";
 import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
 import { arrowNumber } from "../../game-kit/input/directions";
+import { makeDoubleTaps } from "../../game-kit/input/double-tap";
 import { type Drag, followFingers } from "../../game-kit/input/drag";
 import { dropFocus } from "../../game-kit/input/focus";
 import { withModifier } from "../../game-kit/input/keys";
@@ -38,6 +39,7 @@ const presses = followFingers(view.root, press);
 const status = makeStatus();
 const rows = [ladder.badges, ladder.hintRow, status.root];
 const screen = boardWithSide(view.root, rows);
+const endsDoubleTap = makeDoubleTaps(); // which would meet the arrow beside the one that has left
 const askHearts = makeTimer();
 const combo: Chain = { n: 0, at: 0 };
 let lockUntil = 0;
@@ -104,7 +106,7 @@ function tapArrow(a: number): void {
 function press(event: PointerEvent): Drag | null {
   const board = puzzle.current();
   const point = view.cellAt(event);
-  if (board.done || board.over || !point) return null;
+  if (board.done || board.over || !point || endsDoubleTap(event)) return null;
   const a = engine.pick(board, point.x, point.y);
   cursor = -1;
   puzzle.draw();

@@ -38,11 +38,9 @@ pageTest(
     }
     await open(PAGE);
     await clock.run(2000, 100);
-    for (const cell of [56, 57, 57]) await tap(visit, cell); // goes on, lays, and swaps nothing so soon
-    await clock.run(250);
-    for (const cell of [57, 58]) await tap(visit, cell); // swaps, meets the lock
+    for (const cell of [56, 57, 57, 58]) await tap(visit, cell); // goes on, lays, swaps, meets the lock
     const { grid, cd, replaced } = await level();
-    assert.deepEqual([grid.slice(56, 59), Math.ceil(cd), replaced], [["", "tn", ""], 26, 1]);
+    assert.deepEqual([grid.slice(56, 59), cd, replaced], [["", "tn", ""], 26, 1]);
 
     await page.getByRole("button", { name: "Resume" }).click();
     await clock.run(32_000, 100);

@@ -35,6 +35,7 @@ pageTest(
     for (const [i, isKept] of keep.entries()) if (!isKept) await cells.nth(i).click();
     await page.getByRole("button", { name: "Settings" }).click();
     await page.getByRole("switch").click();
+    await page.getByRole("button", { name: "OK" }).click();
     await clock.until(page.getByText("Every sum adds up!"));
     assert.equal(await stored("app.coins"), 9 + 8);
   },

@@ -1,6 +1,7 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { Point } from "../../boards/canvas";
 import { arrowStep, isArrow } from "../../input/arrows";
+import { makeDoubleTaps } from "../../input/double-tap";
 import { type Drag, followDrags } from "../../input/drag";
 import { dropFocus } from "../../input/focus";
 import { typedDigit } from "../../input/keys";
@@ -73,6 +74,7 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
   let picked = -1;
   let shadow: Shadow | null = null;
   let carried: Carried | null = null;
+  const endsDoubleTap = makeDoubleTaps(); // which would put a picked piece back
 
   const drags = followDrags(board, (event) => {
     const S = rules.state();
@@ -127,6 +129,7 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
   function lift(S: TrayState, slot: number, press: PointerEvent): Drag {
     const start = surface.units(press);
     const piece = surface.lift(slot, press.pointerType);
+    const isSecond = endsDoubleTap(press);
     let hasMoved = false;
 
     function move(event: PointerEvent): Point {
@@ -141,7 +144,8 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
     function drop(point: Point): void {
       if (!hasMoved) {
         letGo("rests");
-        pick(S, slot);
+        if (isSecond && picked === slot) showPicked(S);
+        else pick(S, slot);
       } else if (shadow?.ok) {
         const { at } = shadow;
         letGo("lands");
