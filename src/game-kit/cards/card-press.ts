@@ -14,7 +14,7 @@ export interface PressedTable {
 
 export interface PressActions {
   /** A press began. Gives the cards that it would carry, the lowest first; none when it is done. */
-  grab(card: number, target: EventTarget | null): number[];
+  grab(card: number, event: PointerEvent): number[];
   tap(card: number): void;
   /** Cards were let go with the corner of the lowest one at a point of the board. */
   drop(card: number, x: number, y: number, event: PointerEvent): void;
@@ -50,7 +50,7 @@ export function followPress(table: PressedTable, actions: PressActions): void {
     dropFocus();
     if (press?.pointer === event.pointerId) end(event); // its end got lost outside the window
     if (press || event.button !== 0) return;
-    const cards = actions.grab(table.cardAt(event.target, event), event.target);
+    const cards = actions.grab(table.cardAt(event.target, event), event);
     if (!cards.length) return;
     const { pointerId: pointer, clientX: x, clientY: y } = event;
     press = { pointer, cards, x, y, dx: 0, dy: 0, drags: false };

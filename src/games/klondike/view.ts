@@ -31,6 +31,9 @@ export interface Play {
   move(source: Source, target: Target): void;
 }
 
+/** The second half of a double tap draws nothing: the first card has not been seen yet. */
+const SEEN_MS = 250;
+
 const SUITS = [0, 1, 2, 3];
 const RANKS_DOWN = [12, 11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1, 0];
 const COLUMNS = [0, 1, 2, 3, 4, 5, 6];
@@ -45,6 +48,7 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
   const columnSlots = COLUMNS.map((col) => table.addSlot(t("column", { n: num(col + 1) })));
   let game: Klondike; // the one on the table
   let layout: Layout | null = null; // null while the board has no size
+  let drawnAt = Number.NEGATIVE_INFINITY; // the last press on the stock that counted, ms
 
   /** Brings everything to its place. Cards glide there, unless all lies `still`. */
   function render(still = false, measured = layoutOf(table.board)): void {
@@ -77,10 +81,12 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
   }
 
   followPress(table, {
-    grab(card, target) {
+    grab(card, { target, timeStamp }) {
       if (!play.canPlay()) return [];
       spots.hide();
       if (game.stock.includes(card) || (target instanceof Node && stockSlot.contains(target))) {
+        if (timeStamp - drawnAt < SEEN_MS) return [];
+        drawnAt = timeStamp;
         play.draw();
         return [];
       }

@@ -117,7 +117,7 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
   }
 
   followPress(table, {
-    grab(card, target) {
+    grab(card, { target }) {
       if (!play.canPlay()) return [];
       spots.hide();
       if (game.stock.includes(card) || target === stockSlot) {
