@@ -97,6 +97,7 @@ export function makeView(engine: CrazyEightsEngine, t: TextOf<typeof texts>, mov
       actions: [{ label: t("cancel") }],
     });
     dialog.box.parentElement?.classList.add("ce-asks");
+    if (ui.usesKeys()) buttons[0].focus();
   }
 
   /** Lets the cards that a seat has drawn fly from the stock. */
