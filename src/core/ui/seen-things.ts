@@ -46,9 +46,11 @@ const wordsOn = (thing: Element) =>
 const nameOf = (thing: Element) =>
   withoutCounts(thing.getAttribute("aria-label")) || wordsOn(thing);
 
+const SWITCHES = ["aria-pressed", "aria-checked", "aria-selected"];
+
 /** What another press would do: a button may say something else now, or would be switched back. */
 export const stateOf = (thing: Element): string =>
-  [wordsOn(thing), thing.getAttribute("aria-pressed"), thing.getAttribute("aria-checked")].join();
+  [wordsOn(thing), ...SWITCHES.map((name) => thing.getAttribute(name))].join();
 
 /** Whether `now` is the thing that was `before`, or that thing drawn anew. */
 export const isSame = (before: Element, now: Element): boolean =>
