@@ -374,6 +374,7 @@ pageTest("the tutorial turns as pages do, and shows until its end", {}, async (v
   };
   await page.evaluate(() => ctx.store.remove("tutSeen"));
   assert.equal(await show(), true);
+  await page.locator(".tv-scrim:not(.tv-scrim--unseen)").waitFor(); // a swipe's mouse doesn't wait
   const turns: [number, number, string][] = [
     [39, 0, "one"],
     [50, 40, "one"],
