@@ -46,7 +46,7 @@ pageTest(
     await visit.open(PAGE);
     await button(visit, "Resign").click();
     await clock.until(page.getByRole("heading", { name: "You lost" }));
-    await button(visit, "Confirm").dispatchEvent("click");
+    assert.equal(await button(visit, "Confirm").count(), 0, "there is nothing left to resign");
     assert.equal(await status(page), "Checkmate · You lost");
     assert.equal(await coins(visit), 1);
   },
