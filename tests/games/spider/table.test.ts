@@ -47,15 +47,15 @@ pageTest("the last run of four suits is joined by drag and tap", { lang: "en" },
 
 pageTest(
   "the suits change at once only while the deal is untouched",
-  { lang: "en" },
+  { lang: "en", clock: true },
   async (visit) => {
-    const { page, open, stored } = visit;
+    const { page, open, stored, clock } = visit;
     await open("games/spider/index.html");
     for (const suits of ["Two suits", "Four suits"]) {
       await page.getByLabel("Settings").click();
       await page.getByText(suits).click();
       await page.keyboard.press("Escape");
-      await page.locator(".tv-scrim").waitFor({ state: "detached" });
+      await clock.run(1000); // also lets the row before lie down
       await page.locator(".sp-slot--stock").click({ force: true });
     }
     const { s } = (await stored("spider.session")) as { s: Spider };
