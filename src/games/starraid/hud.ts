@@ -3,7 +3,7 @@ import { WINGS } from "./colors";
 import { LIVES } from "./kit";
 import { OUTLINES } from "./outlines";
 import { type Raid, STAGES, WAVES } from "./raid";
-import type { Page } from "./stages";
+import type { Page } from "./stage-names";
 
 const shipIcon = (isLeft: boolean): string => `
   <svg viewBox="-18 -21 36 36" width="15" height="15" opacity="${isLeft ? 1 : 0.2}" aria-hidden="true">

@@ -3,7 +3,7 @@ import type { RunResult } from "../../game-kit/frames/run/run-game";
 import { type Pay, recordPlainDaily, shareText } from "../../game-kit/page/results";
 import type { Campaign } from "./campaign";
 import { cleared, type Raid, STAGES, WAVES } from "./raid";
-import { type Page, STAGE_KEYS, stageName } from "./stages";
+import { type Page, STAGE_KEYS, stageName } from "./stage-names";
 import { texts } from "./texts";
 
 const { num, achievements } = Tavrin;

@@ -7,7 +7,7 @@ import { DROP_COL, ENEMY_SHOT, OWN_SHOT, SKIES, type Sky } from "./colors";
 import { makeEffects } from "./effects";
 import { drawPickup, drawRaider, drawShip } from "./figures";
 import { type DropKind, H, PY, type Raid, W, WAVES } from "./raid";
-import { type Page, stageName } from "./stages";
+import { type Page, stageName } from "./stage-names";
 
 const BANNER_Y = 0.42 * H;
 const BANNER_LINE = 38;
