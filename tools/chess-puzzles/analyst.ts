@@ -15,6 +15,9 @@ import { fen, type Position, sqName } from "../../src/games/chess/position";
 
 /** A forcing line that has fallen further than this below its aim is given up. */
 const MOST_GIVEN = 750;
+/** From so many plies on, a move that is so far short of a score is no more looked at. */
+const SIFTING = 8;
+const SHORT = 100;
 
 /**
  * Asks the bot's search about positions, by depth and never by the clock, so that a run can be
@@ -66,11 +69,21 @@ export function makeAnalyst() {
     return search(state, depth, score - 1, score, 0) >= score;
   }
 
-  /** Whether any move but this one gets at least this score. */
+  /**
+   * Whether any move but this one gets at least this score. A check that only drives the king to and
+   * fro does too: the position comes back, with all that was to be won.
+   */
   function hasRival(position: Position, move: string, score: number, depth: number): boolean {
     look(position);
-    const reachesAt = (d: number) => -search(state, d - 1, -score, 1 - score, 1) >= score;
-    const others = legalMoves(board).filter((other) => uci(other) !== move);
+    const reachesAt = (d: number, goal = score) => {
+      board.half = 0; // so the position before this move counts as no repetition
+      return -search(state, d - 1, -goal, 1 - goal, 1) >= goal;
+    };
+    let others = legalMoves(board).filter((other) => uci(other) !== move);
+    // a long search is for the moves that a shorter one finds nearly good enough
+    for (let d = SIFTING; d < depth - 1; d += 2) {
+      others = others.filter((other) => after(other, () => reachesAt(d, score - SHORT)));
+    }
     for (const other of others) after(other, () => reachesAt(Math.max(1, depth - 2)));
     return others.some((other) => after(other, () => reachesAt(depth)));
   }

@@ -13,10 +13,12 @@ import { isPlain, lead, mates, type Ply, type Puzzle, play, solverPlies } from "
 const WIN = 210;
 const NO_WIN = 170;
 const GAP = 130;
+/** Whoever wins a piece has solved something, whatever else there was to win. */
+const PIECE = 300;
 const MOST_MOVES = 4;
 /** Plies of the search that finds a puzzle, and of the one that confirms it. */
 const DEPTH = 6;
-const DEEPER = 8;
+const DEEPER = 12;
 /** Whoever is further ahead than this, in pawns, needs no combination. */
 const MOST_LEAD = 3;
 
@@ -144,7 +146,7 @@ function winningLine(analyst: Analyst, start: Position, { noWin }: Hunt): Ply[] 
 
 /**
  * Whether each of the solver's moves is still the only one under a closer look: a mate by trying
- * every line, a gain by a deeper search.
+ * every line, a gain by a much longer search. Some of it may slip away there, but nothing else comes near.
  */
 export function isConfirmed(analyst: Analyst, puzzle: Puzzle): boolean {
   analyst.forget();
@@ -152,9 +154,8 @@ export function isConfirmed(analyst: Analyst, puzzle: Puzzle): boolean {
   return plies.every(({ before, move, after }, movesAfter) => {
     const uci = uciOf(move);
     if (!mates(plies[0])) {
-      const gets = (score: number) => !analyst.reaches(after, 1 - score, DEEPER - 1);
-      const least = [NO_WIN + GAP, WIN + 40, WIN].find(gets);
-      return least !== undefined && !analyst.hasRival(before, uci, least - GAP, DEEPER);
+      const score = -analyst.best(after, DEEPER - 1).score;
+      return score >= GAP && !analyst.hasRival(before, uci, Math.min(PIECE, score - GAP), DEEPER);
     }
     if (movesAfter > 0 && analyst.matingMoves(before, movesAfter).length > 0) return false;
     return analyst.matingMoves(before, movesAfter + 1).join() === uci;
