@@ -1,3 +1,4 @@
+import { makeDoubleTaps } from "../input/double-tap";
 import { dropFocus } from "../input/focus";
 import { capture } from "../input/pointers";
 
@@ -35,15 +36,12 @@ interface Press {
 /** From so many pixels on a press drags. */
 const DRAG_FROM = 8;
 
-/** A tap so soon after another one and so near to it, in ms and pixels, ends a double tap. */
-const DOUBLE_MS = 400;
-const DOUBLE_NEAR = 24;
-
 /** Follows the finger that taps cards or carries them; one at a time. */
 export function followPress(table: PressedTable, actions: PressActions): void {
   const { board } = table;
   let press: Press | null = null;
-  let tapped = { card: -1, at: Number.NEGATIVE_INFINITY, x: 0, y: 0 };
+  const endsDoubleTap = makeDoubleTaps(400, 24);
+  let tapped = -1; // the card that the last tap met
 
   function begin(event: PointerEvent): void {
     event.preventDefault(); // or the card takes the focus, and with it the keys
@@ -75,18 +73,10 @@ export function followPress(table: PressedTable, actions: PressActions): void {
     else if (drags) {
       const { x, y } = table.placeOf(card);
       actions.drop(card, x + dx, y + dy, event);
-    } else if (!endsDoubleTap(event, card)) actions.tap(card);
-  }
-
-  /**
-   * Whether a tap is the second of a double tap. The first one has sent its card away, and this one
-   * met the card beneath.
-   */
-  function endsDoubleTap({ timeStamp: at, clientX: x, clientY: y }: PointerEvent, card: number) {
-    const near = Math.abs(x - tapped.x) + Math.abs(y - tapped.y) < DOUBLE_NEAR;
-    const isDouble = near && at - tapped.at < DOUBLE_MS && card !== tapped.card;
-    tapped = isDouble ? { ...tapped, at: Number.NEGATIVE_INFINITY } : { card, at, x, y };
-    return isDouble;
+    } else if (!endsDoubleTap(event) || card === tapped) {
+      tapped = card;
+      actions.tap(card);
+    } // else the first half has sent its card away, and this one met the card beneath
   }
 
   board.addEventListener("pointerdown", begin);

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
 import { dropFocus, refill } from "../../game-kit/input/focus";
-import { typedDigit, withModifier } from "../../game-kit/input/keys";
+import { typedDigit } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import type { TextOf } from "../../game-kit/page/page";
 import type { Side } from "./battle";
@@ -130,7 +130,7 @@ export function makeView(t: TextOf<typeof texts>, host: ViewHost) {
 
   function useKey(event: KeyboardEvent): boolean {
     const match = host.match();
-    if (match.G?.winner || withModifier(event)) return false;
+    if (match.G?.winner) return false;
     if (!isArrow(event) && !isPress(event)) return !match.G && usePlacingKey(event);
     dropFocus();
     if (isPress(event)) press(match);

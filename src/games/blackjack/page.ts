@@ -1,5 +1,4 @@
 import { Tavrin } from "../../core/tavrin";
-import { withModifier } from "../../game-kit/input/keys";
 import { greetUnlessResumed, startPage } from "../../game-kit/page/life";
 import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
 import { recordDaily, shareText } from "../../game-kit/page/results";
@@ -152,7 +151,6 @@ function advice(): void {
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (withModifier(event)) return false;
   if (Tavrin.keyIs(event, "h")) moves.hit();
   else if (Tavrin.keyIs(event, "s")) moves.stand();
   else if (Tavrin.keyIs(event, "a")) advice();

@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
 import { isArrow } from "../../game-kit/input/arrows";
-import { withModifier } from "../../game-kit/input/keys";
 import { makeChoices } from "../../game-kit/page/choices";
 import { type Help, heading } from "../../game-kit/page/help";
 import { readElapsed, startPage } from "../../game-kit/page/life";
@@ -148,7 +147,6 @@ function askSetup(): void {
 function useKey(event: KeyboardEvent): boolean {
   if (play.isOver()) return false;
   if (Tavrin.undoKey(event)) play.undo();
-  else if (withModifier(event)) return false;
   else if (play.mode === "two" && Tavrin.keyIs(event, "f")) {
     choices.keep({ flip: !prefs().flip });
     render();

@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeRunGame, type Run } from "../../game-kit/frames/run/run-game";
 import { makeRunScreen } from "../../game-kit/frames/run/run-screen";
-import { withModifier } from "../../game-kit/input/keys";
 import { makeChoices } from "../../game-kit/page/choices";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -156,7 +155,7 @@ function openSettings(): void {
 
 /** The day's race is asked about before it is given up; an ordinary one begins anew at once. */
 function useKey(event: KeyboardEvent): boolean {
-  if (withModifier(event) || !Tavrin.keyIs(event, "r")) return false;
+  if (!Tavrin.keyIs(event, "r")) return false;
   if (plan.track === "daily") run.askNew();
   else {
     Tavrin.audio.sfx("tap");

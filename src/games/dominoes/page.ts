@@ -1,6 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
-import { withModifier } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { makeChoices } from "../../game-kit/page/choices";
 import { startPage } from "../../game-kit/page/life";
@@ -234,7 +233,6 @@ function askNew(): void {
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (withModifier(event)) return false;
   const digit = /^Digit([1-9])$/.exec(event.code);
   const tile = lifted();
   if (digit) {

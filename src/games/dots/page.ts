@@ -7,7 +7,6 @@ import {
   PEOPLE_COINS,
 } from "../../game-kit/frames/match/match-parts";
 import { AI_OR_2P, makeNamedSeating } from "../../game-kit/frames/match/named-seating";
-import { withModifier } from "../../game-kit/input/keys";
 import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { seenAfter } from "../../game-kit/page/finish";
 import { openPage } from "../../game-kit/page/page";
@@ -153,7 +152,6 @@ match.start({
       onTap: seating.onTap(game, seat, match.draw),
     })),
   draw: (game) => view.show(game, match.mayMove()),
-  useKey: (event) =>
-    match.mayMove() && (match.useUndoKey(event) || (!withModifier(event) && view.useKey(event))),
+  useKey: (event) => match.mayMove() && (match.useUndoKey(event) || view.useKey(event)),
   paint: cardPaint,
 });

@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeRunGame } from "../../game-kit/frames/run/run-game";
 import { arrowTarget, isArrow } from "../../game-kit/input/arrows";
-import { withModifier } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { makeChoices } from "../../game-kit/page/choices";
 import type { KeyRow } from "../../game-kit/page/help";
@@ -190,7 +189,6 @@ function askSpeed(): void {
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (withModifier(event)) return false;
   if (isArrow(event)) {
     usesKeys = true;
     cursor = arrowTarget(event, cursor, engine.COLS);

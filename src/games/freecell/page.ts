@@ -1,6 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
 import { makePatience } from "../../game-kit/frames/patience/patience";
-import { withModifier } from "../../game-kit/input/keys";
 import { openPage } from "../../game-kit/page/page";
 import { about } from "./about";
 import { paintKings } from "./art";
@@ -47,7 +46,7 @@ function start(deal: number): void {
 }
 
 function useKeyAfterWin(event: KeyboardEvent): boolean {
-  if (withModifier(event) || !Tavrin.keyIs(event, "n")) return false;
+  if (!Tavrin.keyIs(event, "n")) return false;
   patience.askNew();
   return true;
 }

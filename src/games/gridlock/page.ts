@@ -5,7 +5,6 @@ import { isArrow } from "../../game-kit/input/arrows";
 import { arrowNumber } from "../../game-kit/input/directions";
 import { type Drag, followDrags } from "../../game-kit/input/drag";
 import { dropFocus } from "../../game-kit/input/focus";
-import { withModifier } from "../../game-kit/input/keys";
 import { greetUnlessResumed } from "../../game-kit/page/life";
 import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -156,7 +155,6 @@ function arrow(direction: number, isPicking: boolean): void {
 function useKey(event: KeyboardEvent): boolean {
   if (puzzle.isOver()) return false;
   if (Tavrin.undoKey(event)) undo();
-  else if (withModifier(event)) return false;
   else if (Tavrin.keyIs(event, "h")) showHint();
   else if (Tavrin.keyIs(event, "r")) askRestart();
   else if (isArrow(event)) arrow(arrowNumber(event), event.shiftKey);

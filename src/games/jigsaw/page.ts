@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
 import { refill } from "../../game-kit/input/focus";
-import { withModifier } from "../../game-kit/input/keys";
 import { makeChoices } from "../../game-kit/page/choices";
 import { greetUnlessResumed, startPage } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
@@ -186,7 +185,7 @@ function showPreview(): void {
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (game.done || withModifier(event)) return false;
+  if (game.done) return false;
   if (Tavrin.keyIs(event, "p")) showPreview();
   else if (Tavrin.keyIs(event, "r")) askNew();
   else return keys.useKey(event);

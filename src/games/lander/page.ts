@@ -2,7 +2,6 @@ import { Tavrin } from "../../core/tavrin";
 import { makeRunGame } from "../../game-kit/frames/run/run-game";
 import { bestBadge } from "../../game-kit/frames/run/run-record";
 import { makeRunScreen } from "../../game-kit/frames/run/run-screen";
-import { withModifier } from "../../game-kit/input/keys";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { dailyBadge } from "../../game-kit/panels/elements";
@@ -127,7 +126,7 @@ function press(): boolean {
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (run.isEnded() || withModifier(event)) return false;
+  if (run.isEnded()) return false;
   if (event.key === "Enter") press();
   else if (Tavrin.keyIs(event, "r")) run.newRun();
   else return false;

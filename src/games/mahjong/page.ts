@@ -1,6 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
 import { dropFocus } from "../../game-kit/input/focus";
-import { withModifier } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { copyOfPrefs, makeChoices } from "../../game-kit/page/choices";
 import { greet, startPage } from "../../game-kit/page/life";
@@ -208,7 +207,6 @@ function moveCursor(step: number): void {
 function useKey(event: KeyboardEvent): boolean {
   if (S.done) return false;
   if (Tavrin.undoKey(event)) undo();
-  else if (withModifier(event)) return false;
   else if (Tavrin.keyIs(event, "h")) showHint();
   else if (Tavrin.keyIs(event, "s")) doShuffle();
   else if (event.key in CURSOR_STEPS) moveCursor(CURSOR_STEPS[event.key]);

@@ -13,9 +13,6 @@ import { texts } from "./texts";
 import { tutorial } from "./tutorial";
 import { makeView } from "./view";
 
-/** After a guess, in ms: until then another press of the button is the half of a double one. */
-const TWICE_MS = 400;
-
 interface Game extends CodeGame {
   sel: number; // the slot that takes the next colour
 }
@@ -37,7 +34,6 @@ const picker = makePicker<LevelId>(page, {
 });
 const view = makeView(t, picker.root, { tapSlot, putColor, erase, submit });
 let refit: (() => void) | undefined;
-let guessedAt = Number.NEGATIVE_INFINITY;
 
 const isBegun = ({ rows, cur }: Game) => rows.length > 0 || cur.some((color) => color >= 0);
 
@@ -105,13 +101,11 @@ function submit(): void {
   const code = puzzle.current();
   const row = engine.submit(code, code.cur);
   if (!row) {
-    if (performance.now() - guessedAt < TWICE_MS) return;
     feedback("bad");
     view.shakeRow();
     ui.toast({ icon: "info", title: t("incomplete") });
     return;
   }
-  guessedAt = performance.now();
   code.sel = 0;
   audio.sfx(code.won ? "chain" : row.b > 0 ? "pop" : "place");
   if (!code.won) haptic("tap");

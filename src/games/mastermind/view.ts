@@ -34,7 +34,12 @@ export function makeView(t: TextOf<typeof texts>, top: HTMLElement, controls: Co
   );
   const submit = el(
     "button",
-    { class: "tv-btn tv-btn--primary cb-submit", type: "button", onclick: controls.submit },
+    {
+      class: "tv-btn tv-btn--primary cb-submit",
+      type: "button",
+      "data-once": true, // the next row is still empty
+      onclick: controls.submit,
+    },
     [icon("check", 18), t("submit")],
   );
   const actions = el("div", { class: "cb-actions" }, [erase, submit]);

@@ -2,7 +2,6 @@ import { Tavrin } from "../../core/tavrin";
 import { makePicker } from "../../game-kit/frames/puzzle/picker";
 import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
-import { withModifier } from "../../game-kit/input/keys";
 import type { KeyRow } from "../../game-kit/page/help";
 import { greetUnlessResumed } from "../../game-kit/page/life";
 import { openPage } from "../../game-kit/page/page";
@@ -76,7 +75,7 @@ function tap(place: number): void {
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (puzzle.isOver() || withModifier(event)) return false;
+  if (puzzle.isOver()) return false;
   if (!Tavrin.keyIs(event, "r")) return view.useKey(event);
   if (day === null) puzzle.askNew();
   return true;

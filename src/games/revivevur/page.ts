@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
 import { dropFocus } from "../../game-kit/input/focus";
-import { withModifier } from "../../game-kit/input/keys";
 import { makeChoices } from "../../game-kit/page/choices";
 import { startPage } from "../../game-kit/page/life";
 import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
@@ -170,7 +169,7 @@ function unselect(): void {
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (!mayAct(scene) || withModifier(event)) return false;
+  if (!mayAct(scene)) return false;
   if (Tavrin.keyIs(event, "e")) endTurn();
   else if (event.key === "Escape" && scene.sel >= 0) unselect();
   else return view.useKey(event);

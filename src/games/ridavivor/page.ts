@@ -4,7 +4,6 @@ import { makeRunGame } from "../../game-kit/frames/run/run-game";
 import { makeRunScreen } from "../../game-kit/frames/run/run-screen";
 import { trackKeys } from "../../game-kit/input/held-keys";
 import { trackZones } from "../../game-kit/input/held-zones";
-import { withModifier } from "../../game-kit/input/keys";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { dailyBadge } from "../../game-kit/panels/elements";
@@ -187,7 +186,6 @@ function startOver(): void {
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (withModifier(event)) return false;
   if (event.key === " ") setOff();
   else if (Tavrin.keyIs(event, "r")) startOver();
   else return false;

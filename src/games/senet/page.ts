@@ -2,7 +2,6 @@ import { Tavrin } from "../../core/tavrin";
 import { BOT_OR_TWO, makeNumberedSeating } from "../../game-kit/frames/match/numbered-seating";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import { dropFocus } from "../../game-kit/input/focus";
-import { withModifier } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { startPage } from "../../game-kit/page/life";
@@ -135,7 +134,7 @@ function moveCursor(event: KeyboardEvent): void {
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (!mayAct(match) || withModifier(event)) return false;
+  if (!mayAct(match)) return false;
   const isThrown = match.S.roll > 0;
   if (Tavrin.keyIs(event, "t") || (isPress(event) && !isThrown)) throwSticks();
   else if (isArrow(event) && isThrown) moveCursor(event);

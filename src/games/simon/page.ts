@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { refill } from "../../game-kit/input/focus";
-import { typedDigit, withModifier } from "../../game-kit/input/keys";
+import { typedDigit } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -129,7 +129,6 @@ function tapPad(pad: number): void {
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (withModifier(event)) return false;
   if (isPress(event)) return tapHub();
   const digit = typedDigit(event.key);
   const pad = PADS.findIndex(({ letter }, i) => digit === i + 1 || Tavrin.keyIs(event, letter));

@@ -3,7 +3,6 @@ import { makePicker } from "../../game-kit/frames/puzzle/picker";
 import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
 import { arrowNumber } from "../../game-kit/input/directions";
-import { withModifier } from "../../game-kit/input/keys";
 import type { KeyRow } from "../../game-kit/page/help";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -120,7 +119,6 @@ function undo(): void {
 
 function useKey(event: KeyboardEvent): boolean {
   if (Tavrin.undoKey(event)) undo();
-  else if (withModifier(event)) return false;
   else if (isArrow(event)) walker.steer(arrowNumber(event));
   else if (Tavrin.keyIs(event, "r")) restart();
   else if (day === null && Tavrin.keyIs(event, "n")) puzzle.askNew();

@@ -2,7 +2,6 @@ import { Tavrin } from "../../core/tavrin";
 import { makePicker } from "../../game-kit/frames/puzzle/picker";
 import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
-import { withModifier } from "../../game-kit/input/keys";
 import type { KeyRow } from "../../game-kit/page/help";
 import { openPage } from "../../game-kit/page/page";
 import { coinsReach, payHint } from "../../game-kit/page/paid-hint";
@@ -105,7 +104,6 @@ function hint(): void {
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (withModifier(event)) return false;
   if (event.key === "Escape" && picked.length > 0) {
     picked = [];
     puzzle.draw();

@@ -3,7 +3,6 @@ import { followSize } from "../../game-kit/boards/follow-size";
 import { makePicker } from "../../game-kit/frames/puzzle/picker";
 import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
-import { withModifier } from "../../game-kit/input/keys";
 import type { KeyRow } from "../../game-kit/page/help";
 import { askFirst, openPage } from "../../game-kit/page/page";
 import { payHint } from "../../game-kit/page/paid-hint";
@@ -190,7 +189,6 @@ function useDigit(digit: number): void {
 function useKey(event: KeyboardEvent): boolean {
   const digit = /^(?:Digit|Numpad)(\d)$/.exec(event.code)?.[1];
   if (Tavrin.undoKey(event)) undo();
-  else if (withModifier(event)) return false;
   else if (isArrow(event)) view.useArrow(event);
   else if (digit) useDigit(Number(digit));
   else if (event.key === "Escape" && marks.lifted >= 0) {

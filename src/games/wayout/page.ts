@@ -7,7 +7,6 @@ import { arrowNumber } from "../../game-kit/input/directions";
 import { makeDoubleTaps } from "../../game-kit/input/double-tap";
 import { type Drag, followFingers } from "../../game-kit/input/drag";
 import { dropFocus } from "../../game-kit/input/focus";
-import { withModifier } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { greetUnlessResumed } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
@@ -166,7 +165,7 @@ function steer(direction: number): void {
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (puzzle.isOver() || withModifier(event)) return false;
+  if (puzzle.isOver()) return false;
   if (Tavrin.keyIs(event, "h")) showHint();
   else if (Tavrin.keyIs(event, "r")) askRestart();
   else if (isArrow(event)) steer(arrowNumber(event));

@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import { dropFocus } from "../../game-kit/input/focus";
-import { withModifier } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { makeChoices } from "../../game-kit/page/choices";
 import { startPage } from "../../game-kit/page/life";
@@ -147,7 +146,6 @@ function useCursorKey(event: KeyboardEvent): boolean {
 
 function useKey(event: KeyboardEvent): boolean {
   if (Tavrin.undoKey(event)) undo();
-  else if (withModifier(event)) return false;
   else if (Tavrin.keyIs(event, "n")) askNew();
   else return useCursorKey(event);
   return true;

@@ -3,7 +3,6 @@ import { makeFuelButton } from "../../game-kit/boards/fuel-button";
 import { makeRunGame } from "../../game-kit/frames/run/run-game";
 import { bestBadge } from "../../game-kit/frames/run/run-record";
 import { makeRunScreen } from "../../game-kit/frames/run/run-screen";
-import { withModifier } from "../../game-kit/input/keys";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { dailyBadge } from "../../game-kit/panels/elements";
@@ -126,7 +125,6 @@ function onPause(): void {
 
 function useKey(event: KeyboardEvent): boolean {
   const is = (letter: string) => Tavrin.keyIs(event, letter);
-  if (withModifier(event)) return false;
   if (event.key === "ArrowLeft" || is("a")) steer(-1);
   else if (event.key === "ArrowRight" || is("d")) steer(1);
   else if (event.key === " " || event.key === "Enter") run.go();

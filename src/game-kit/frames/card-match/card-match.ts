@@ -1,7 +1,6 @@
 import type { CardLine } from "../../../core/look/share-card";
 import { Tavrin } from "../../../core/tavrin";
 import { isArrow } from "../../input/arrows";
-import { withModifier } from "../../input/keys";
 import { readStart, startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
 import { botPay, recordDaily, recordPlainDaily, shareText } from "../../page/results";
@@ -186,7 +185,7 @@ export function makeCardMatch<Match extends CardMatch>(
   }
 
   function useKey(event: KeyboardEvent): boolean {
-    if (withModifier(event) || !(view.takesKeys ?? rules.isPlayersTurn)(match)) return false;
+    if (!(view.takesKeys ?? rules.isPlayersTurn)(match)) return false;
     const letter = view.letters?.find(({ key }) => Tavrin.keyIs(event, key));
     letter?.act();
     return letter !== undefined || view.hand.useKey(event);

@@ -1,7 +1,7 @@
 import type { CardLine } from "../../../core/look/share-card";
 import { Tavrin } from "../../../core/tavrin";
 import type { TutorialPage } from "../../../core/ui/guides";
-import { typedDigit, withModifier } from "../../input/keys";
+import { typedDigit } from "../../input/keys";
 import type { Help, KeyRow } from "../../page/help";
 import { startPage } from "../../page/life";
 import { askFirst, dayDraws, type GamePage } from "../../page/page";
@@ -159,7 +159,6 @@ export function makeDiceGame<State extends DiceRounds>(
   }
 
   function useKey(event: KeyboardEvent): boolean {
-    if (withModifier(event)) return false;
     const digit = digitOf(event);
     if (event.key === " " || Tavrin.keyIs(event, "r")) doRoll();
     else if (digit !== null && digit >= 1 && digit <= DICE) hold(digit - 1);

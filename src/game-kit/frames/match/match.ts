@@ -1,6 +1,5 @@
 import { Tavrin } from "../../../core/tavrin";
 import { isArrow } from "../../input/arrows";
-import { withModifier } from "../../input/keys";
 import { seenAfter } from "../../page/finish";
 import { startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
@@ -186,7 +185,7 @@ export function makeMatch<P extends object, C extends MatchChoice>(
 
   /** The keys of most games: undo also in the bot's turn, and their own while a person may move. */
   const useKeys = (event: KeyboardEvent, useOwn: (event: KeyboardEvent) => boolean): boolean =>
-    useUndoKey(event) || (mayMove() && !withModifier(event) && useOwn(event));
+    useUndoKey(event) || (mayMove() && useOwn(event));
 
   /** Builds the page, then resumes the saved match or starts a new one. */
   function start(shown: MatchView<P, C>): void {

@@ -4,7 +4,6 @@ import type { TutorialPage } from "../../../core/ui/guides";
 import type { Cascade } from "../../cards/cascade";
 import { isArrow } from "../../input/arrows";
 import { refill } from "../../input/focus";
-import { withModifier } from "../../input/keys";
 import type { KeyRow } from "../../page/help";
 import { startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
@@ -161,7 +160,6 @@ export function makePatience<G extends { undos: number }>(
     if (over) return view.useKeyAfterWin?.(event) ?? false;
     if (!canPlay()) return false;
     if (Tavrin.undoKey(event)) undo();
-    else if (withModifier(event)) return false;
     else if (Tavrin.keyIs(event, "n")) askNew();
     else return view.useKey(event);
     return true;

@@ -1,5 +1,4 @@
 import { dropFocus } from "../../input/focus";
-import { withModifier } from "../../input/keys";
 import { isPress } from "../../input/press-key";
 import type { KeyRow } from "../../page/help";
 import type { PageText } from "../../page/page";
@@ -42,7 +41,7 @@ export function makeCueKeys<Frame extends PoolFrame>(
   }
 
   return (event: KeyboardEvent): boolean => {
-    if (withModifier(event) || !hand.humanTurn()) return false;
+    if (!hand.humanTurn()) return false;
     const { key, code, shiftKey } = event;
     if (isPress(event)) hand.shoot({ angle: cue.aimA, power: cue.kbPower });
     else if (TURNS[key]) cue.aimA += TURNS[key] * (shiftKey ? engine.Cue.FINE_STEP : 0.02);

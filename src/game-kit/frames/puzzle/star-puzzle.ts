@@ -1,7 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
 import { type CellGrid, makeCellGrid } from "../../boards/cell-grid";
 import { isArrow } from "../../input/arrows";
-import { withModifier } from "../../input/keys";
 import type { KeyRow } from "../../page/help";
 import type { GamePage } from "../../page/page";
 import { starsText } from "../../page/results";
@@ -94,7 +93,6 @@ export function makeStarPuzzle<P extends StarPuzzle>(
 
   function useKey(event: KeyboardEvent): boolean {
     if (rules.undo && Tavrin.undoKey(event)) undo();
-    else if (withModifier(event)) return false;
     else if (view.useKey?.(event)) return true;
     else if (day === null && Tavrin.keyIs(event, "n")) puzzle.askNew();
     else if (isArrow(event) && !grid.hasFocus()) grid.takeFocus();

@@ -1,5 +1,4 @@
 import { Tavrin } from "../../../core/tavrin";
-import { withModifier } from "../../input/keys";
 import type { PageResult } from "../../page/finish";
 import type { Help } from "../../page/help";
 import { type PageParts, startPage } from "../../page/life";
@@ -126,7 +125,6 @@ export function makeScoreGame<State extends { score: number }>(
   }
 
   function useKey(event: KeyboardEvent): boolean {
-    if (withModifier(event)) return false;
     if (!isEnded && view.useKey?.(event)) return true;
     if (day !== null || !Tavrin.keyIs(event, "n")) return false;
     askNew();
