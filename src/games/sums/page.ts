@@ -40,11 +40,22 @@ function ringFinishedLines(sums: Game): void {
   if (choices.last().autoRing) sums.st = engine.ringDone(sums, sums.st);
 }
 
+/** Every extra number is gone, but some that stay have no ring yet. */
+const onlyRingsLeft = (sums: Game): boolean =>
+  !engine.solved(sums, sums.st) && sums.st.every((mark, cell) => sums.keep[cell] || mark !== OPEN);
+
+/** Marks an open cell as in the answer, and says what is left to do once nothing is to be erased. */
+function mark(sums: Game, cell: number): void {
+  sums.st[cell] = rightMark(sums, cell);
+  ringFinishedLines(sums);
+  if (sums.st[cell] !== KEPT && onlyRingsLeft(sums))
+    ui.toast({ icon: "pencil", title: t("ringRest") });
+}
+
 /** Gives an open cell its right mark; with the wrong tool that is a mistake. */
 function decide(sums: Game, cell: number, used: Tool): boolean {
   if (sums.st[cell] !== OPEN) return false;
-  sums.st[cell] = rightMark(sums, cell);
-  const stays = sums.st[cell] === KEPT;
+  const stays = rightMark(sums, cell) === KEPT;
   if (stays === (used === "keep")) feedback(stays ? "select" : "tap");
   else {
     sums.mistakes++;
@@ -53,7 +64,7 @@ function decide(sums: Game, cell: number, used: Tool): boolean {
     ui.shake(puzzle.grid().cells()[cell]);
     ui.toast({ icon: "info", title: t(stays ? "wrongErase" : "wrongKeep") });
   }
-  ringFinishedLines(sums);
+  mark(sums, cell);
   return true;
 }
 
@@ -66,7 +77,6 @@ function hint(): void {
   const found = engine.hint(sums, sums.st);
   if (!found || !payHint(HINT_COST)) return;
   const [cell] = found;
-  sums.st[cell] = rightMark(sums, cell);
   sums.hints++;
   sums.hinted.push(cell);
   const hadFocus = puzzle.grid().hasFocus();
@@ -74,7 +84,7 @@ function hint(): void {
   if (hadFocus) puzzle.grid().takeFocus();
   feedback("coin");
   ui.toast({ icon: "bulb", title: t("hintUsed") });
-  ringFinishedLines(sums);
+  mark(sums, cell);
   puzzle.changed();
 }
 
@@ -170,7 +180,8 @@ puzzle.start({
       onMade: (button) => button.toggleAttribute("data-once", true), // it costs coins
     },
   ],
-  status: mistakesText,
+  status: (sums) =>
+    onlyRingsLeft(sums) ? `${mistakesText(sums)} · ${t("ringRest")}` : mistakesText(sums),
   build: view.build,
   draw: (sums, grid) => view.draw(sums, grid, tool()),
 });
