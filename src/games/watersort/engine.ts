@@ -9,6 +9,7 @@ import {
   full,
   key,
   moves,
+  type Pour,
   pour,
   run,
   runs,
@@ -31,6 +32,7 @@ export interface Puzzle extends Deal {
   stack: Poured[]; // for undo
   extra: boolean; // an empty tube was bought; it is the last
   hints: number; // bought
+  shown: Pour | null; // by the last hint; it holds until a layer moves
 }
 
 export function WaterSortEngineFactory() {
@@ -60,12 +62,14 @@ export function WaterSortEngineFactory() {
     stack: [],
     extra: false,
     hints: 0,
+    shown: null,
   });
 
   function restart(puzzle: Puzzle): void {
     puzzle.tubes = clone(puzzle.extra ? [...puzzle.start, []] : puzzle.start);
     puzzle.moves = 0;
     puzzle.stack = [];
+    puzzle.shown = null;
   }
 
   /** False when the tubes can't have come from that pour. */
@@ -107,7 +111,7 @@ export function WaterSortEngineFactory() {
   /** Rebuilds a stored puzzle; null when it is damaged. */
   function restore(saved: unknown): Puzzle | null {
     if (!valid(saved)) return null;
-    const { level, start, min, tubes, moves, stack, extra, hints } = saved as Puzzle;
+    const { level, start, min, tubes, moves, stack, extra, hints, shown } = saved as Puzzle;
     return {
       level,
       start: clone(start),
@@ -117,6 +121,7 @@ export function WaterSortEngineFactory() {
       stack: readStack(stack, tubes),
       extra: Boolean(extra),
       hints: isWhole(hints, 0) ? hints : 0,
+      shown: isWholes(shown, 2, 0, tubes.length - 1) && canPour(tubes, ...shown) ? shown : null,
     };
   }
 

@@ -14,6 +14,7 @@ import { type Puzzle, WaterSortEngineFactory } from "./engine";
 import { ending } from "./result";
 import { texts } from "./texts";
 import { EXTRA_COST, HINT_COST, makeTools } from "./tools";
+import type { Pour } from "./tubes";
 import { tutorial } from "./tutorial";
 import { type Marks, makeView } from "./view";
 
@@ -37,8 +38,6 @@ const status = makeStatus();
 const tools = makeTools(t, { restart: askRestart, hint, addTube });
 const rows = [picker.root, status.root, tools.root];
 const screen = boardWithSide(view.root, rows);
-/** The pour that a paid hint has shown. It holds until a layer moves. */
-let shownPour: [from: number, to: number] | null = null;
 
 const puzzle = makePuzzle<Puzzle>(page, {
   newTitle: t("newPuzzle"),
@@ -58,7 +57,7 @@ function layout(): void {
 }
 
 function showRack(level: Level, tubes: number): void {
-  clearMarks();
+  putDown();
   marks.focusAt = 0;
   picker.show(level);
   view.build(tubes);
@@ -75,11 +74,6 @@ function showEmpty(): void {
 function putDown(): void {
   marks.lifted = -1;
   marks.hinted = -1;
-}
-
-function clearMarks(): void {
-  putDown();
-  shownPour = null;
 }
 
 function tap(place: number): void {
@@ -105,14 +99,16 @@ function pourFrom(from: number, to: number): void {
   const isCorked = engine.full(tubes[to]) && !engine.solved(tubes);
   game.moves++;
   game.stack.push([from, to, layers]);
-  clearMarks();
+  game.shown = null;
+  putDown();
   feedback("place");
   view.showPour(tubes, from, to, layers, () => isCorked && Tavrin.audio.sfx("pop"));
   puzzle.changed();
 }
 
 function tookBack(): void {
-  clearMarks();
+  puzzle.current().shown = null;
+  putDown();
   view.settle();
   feedback("tap");
   puzzle.changed();
@@ -138,8 +134,7 @@ function askRestart(): void {
   });
 }
 
-function showPour(pour: [from: number, to: number]): void {
-  shownPour = pour;
+function showPour(pour: Pour): void {
   [marks.lifted, marks.hinted] = pour;
   if (view.root.contains(document.activeElement)) view.focusTube(marks.hinted);
   marks.focusAt = marks.hinted;
@@ -148,19 +143,20 @@ function showPour(pour: [from: number, to: number]): void {
 /** The search comes before the price: that no way is left is told for nothing. */
 function hint(): void {
   if (puzzle.isOver()) return;
-  if (shownPour) {
-    showPour(shownPour);
+  const game = puzzle.current();
+  if (game.shown) {
+    showPour(game.shown);
     feedback("select");
     puzzle.draw();
     return;
   }
-  const game = puzzle.current();
   const { move, stuck } = engine.hint(game.tubes);
   if (!move) {
     feedback("bad");
     ui.toast({ icon: "info", title: t("stuck"), sub: t(stuck ? "stuckSub" : "noHintSub") });
   } else if (payHint(HINT_COST)) {
     game.hints++;
+    game.shown = move;
     showPour(move);
     feedback("coin");
     puzzle.changed();
@@ -220,7 +216,10 @@ puzzle.start({
   useKey,
   keyOptions: { repeats: isArrow },
   showEmpty,
-  show: ({ level, tubes }) => showRack(level, tubes.length),
+  show({ level, tubes, shown }) {
+    showRack(level, tubes.length);
+    if (shown) showPour(shown);
+  },
   draw(game, isOver) {
     view.draw(game.tubes, isOver);
     tools.draw(game, isOver);

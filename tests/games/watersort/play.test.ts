@@ -23,6 +23,8 @@ pageTest(
 
     await page.getByRole("button", { name: "Extra tube" }).click();
     await press("h2h"); // shown again, it costs nothing again
+    await page.reload(); // nor is it forgotten
+    await press("2h");
     await page.getByRole("button", { name: "Tube 2 · blue, blue, blue, red · lifted" }).waitFor();
     assert.equal(await stored("app.coins"), 5);
     await page.locator(".ws-tube--hint").click();
