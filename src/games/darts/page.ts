@@ -35,9 +35,6 @@ const board = makeCanvas({
 const stampBoard = board.stamp(SIDE, SIDE, (pen) => paintBoard(pen, engine));
 const hand = makeHand(page, engine, match, board);
 const finishLine = el("p", { class: "dt-hint" });
-const [longestStatus] = [t("aimTouch"), `T20 · 60 — ${t("bust")}`].sort(
-  (a, b) => b.length - a.length,
-);
 const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 
 /** It leaves the hand large and tilted, and arrives as it will stand in the board. */
@@ -85,6 +82,14 @@ function status(): string {
   return G.mode === "people" ? `${whoseTurn(t, match)} · ${t(hand.hint())}` : t(hand.hint());
 }
 
+function longestStatus(): string {
+  const hint = t("aimTouch");
+  if (match.play().G.mode === "people")
+    return `${t("turnOf", { n: match.seats.name(1) })} · ${hint}`;
+  const bust = `T20 · 60 — ${t("bust")}`;
+  return bust.length > hint.length ? bust : hint;
+}
+
 function finishHint(): string {
   const { rem, turn, darts } = match.play().G.s;
   if (match.isOver() || match.seats.isBot(turn) || rem[turn] > 170) return "";
@@ -101,7 +106,7 @@ match.start({
   pads: [finishLine],
   badges,
   cards: () => match.play().G.s.rem.map((_, seat) => cardOf(t, engine, match, seat)),
-  status: () => [status(), longestStatus],
+  status: () => [status(), longestStatus()],
   showPads() {
     finishLine.textContent = finishHint();
   },
