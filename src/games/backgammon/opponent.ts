@@ -52,5 +52,5 @@ export function makeOpponent({ isDue, choose, play, endTurn, refresh }: Opponent
     refresh();
   });
   Tavrin.onResume(plan);
-  return { plan, isPassing: () => isPassing };
+  return { plan, stop, isPassing: () => isPassing };
 }

@@ -32,8 +32,9 @@ export function makeSayings(t: Text, { name, isYou }: Seats) {
 
   function opening(match: Match) {
     const [x, y] = match.opening.map((die) => num(die));
+    const starter = match.opening[0] > match.opening[1] ? 1 : 2;
     return {
-      title: t(isYou(match.turn) ? "youStart" : "starts", { n: name(match.turn) }),
+      title: t(isYou(starter) ? "youStart" : "starts", { n: name(starter) }),
       sub: t("openingRoll", { a: name(1), x, b: name(2), y }),
     };
   }
