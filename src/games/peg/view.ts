@@ -40,7 +40,7 @@ export function makeView() {
     HOLES.forEach((hole, i) => {
       const hasPeg = sight.board[hole] === 1;
       setShown(pegs[i], hasPeg);
-      setShown(holes[i], !hasPeg || !sight.isOver); // it would shine through a peg that has grown pale
+      holes[i].classList.toggle("pg-hole--filled", hasPeg);
       setShown(targets[i], sight.landings.includes(hole));
       pegs[i].classList.toggle("pg-peg--selected", hole === sight.selected);
     });
