@@ -99,7 +99,7 @@ function result(game: Match<Position, Choice>): MatchResult {
   return {
     won,
     title,
-    lines: [{ label: t("placed"), value: num(board.filter(Boolean).length) }],
+    lines: [{ label: t("placed"), value: num(history.length) }],
     pay: botPay(mode === "ai" ? LOWER_COINS[level] : PEOPLE_COINS, won ?? !isDraw, LOSS_SHARE),
     awards: won ? ["gk-win", level === "hard" && "gk-hard"] : [],
     best: won === true && ["stones", mine, true],
