@@ -51,6 +51,7 @@ const table = makeTable(engine, t, {
   position: () => match.current().S,
   mayMove: () => match.mayMove(),
   redraw: () => match.draw(),
+  askForPiece: () => status.say(t("pickPiece"), t("noFit")),
   act,
 });
 

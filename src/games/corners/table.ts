@@ -22,6 +22,8 @@ export interface TableHost {
   mayMove(): boolean;
   /** The piece in hand or its ghost has changed. */
   redraw(): void;
+  /** Somebody taps the board with no piece in hand. */
+  askForPiece(): void;
   act(placement: Placement): void;
 }
 
@@ -92,6 +94,11 @@ export function makeTable(engine: CornersEngine, t: TextOf<typeof texts>, host: 
 
   /** A first tap shows the piece where it would go, a second one on it puts it down. */
   function tapBoard(square: Cell): void {
+    if (!hand.held()) {
+      feedback("bad");
+      host.askForPiece();
+      return;
+    }
     const placement = hand.fitting();
     if (placement && engine.cellsOf(placement).includes(square[0] * engine.N + square[1]))
       placeGhost();
