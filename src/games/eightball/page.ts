@@ -32,8 +32,8 @@ const groupName = (group: Group) => t(group === "solid" ? "solids" : "stripes");
 const ballsLeft = (count: number) => t(count === 1 ? "ballLeft" : "ballsLeft", { n: num(count) });
 
 function hint(F: Frame): string {
-  if (F.isBreak) return t("breakHint");
   if (isBot(F, F.turn)) return t("thinking");
+  if (F.isBreak) return t("breakHint");
   if (F.inHand) return t("inHand");
   if (F.mode === "daily") return ballsLeft(engine.targets(F, 0).length);
   return F.mode === "ai" ? t("yourTurn") : turnText(t, F);
