@@ -57,7 +57,7 @@ export function makeView(t: TextOf<typeof texts>, top: HTMLElement, controls: Co
     const dots = pinsOf(level.pegs, row?.b ?? 0, row?.w ?? 0).map((pin, i) =>
       el("i", { class: `cb-pin cb-pin--${pin}`, style: { "animation-delay": `${60 * i}ms` } }),
     );
-    const name = row && `${t("exactPin")} ${num(row.b)}، ${t("nearPin")} ${num(row.w)}`;
+    const name = row && `${t("exactPin")} ${num(row.b)} · ${t("nearPin")} ${num(row.w)}`;
     return el("span", { class: "cb-pins", style, role: row && "img", "aria-label": name }, dots);
   }
 
