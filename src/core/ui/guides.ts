@@ -59,6 +59,7 @@ export function makeGuides(core: GuideNeeds) {
         { label: core.t("next"), kind: "primary", keepOpen: true, onClick: () => go(1) },
       ],
     });
+    dialog.box.classList.add("tv-guide");
     const buttons = Array.from(dialog.box.querySelectorAll(".tv-modal__actions button"));
     const [left, right] = buttons;
     // "Next" leads on to another page each time, and a double tap would skip one
