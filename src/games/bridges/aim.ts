@@ -15,12 +15,16 @@ export interface Press {
 
 const ISLAND_REACH = 0.45;
 const LINE_REACH = 0.5;
+const CROSSING_REACH = 0.3; // a tap so close to the point where two lines cross may mean either
 const PULL = 0.6; // a shorter one only touches the island
 
 export const islandAt = (islands: Island[], { x, y }: Point): number =>
   islands.findIndex(({ r, c }) => Math.hypot(x - c, y - r) <= ISLAND_REACH);
 
-/** The edge that a tap means. Where lines cross, a bridge that stands comes before an empty line. */
+/**
+ * The edge that a tap means. Where lines cross, a bridge that stands comes before an empty line, and
+ * a line that can take a bridge before one that can't.
+ */
 function edgeUnder(
   engine: BridgesEngine,
   graph: IslandGraph,
@@ -28,13 +32,24 @@ function edgeUnder(
   { x, y }: Point,
 ): number {
   const edge = engine.edgeAt(graph, x, y);
-  if (edge < 0 || !engine.blocked(graph, bridges, edge)) return edge;
-  const isNear = (other: number) => {
+  if (edge < 0 || bridges[edge] > 0) return edge;
+  const isNear = (other: number, reach: number) => {
     const { a, h } = graph.edges[other];
     const { r, c } = graph.islands[a];
-    return Math.abs(h ? y - r : x - c) < LINE_REACH;
+    return Math.abs(h ? y - r : x - c) < reach;
   };
-  return graph.cross[edge].find((other) => bridges[other] > 0 && isNear(other)) ?? edge;
+  const hasRoom = (line: number) =>
+    !engine.blocked(graph, bridges, line) &&
+    [graph.edges[line].a, graph.edges[line].b].every(
+      (island) => engine.sumAt(graph, bridges, island) < graph.islands[island].n,
+    );
+  const crossing = graph.cross[edge];
+  const meant = engine.blocked(graph, bridges, edge)
+    ? crossing.find((other) => bridges[other] > 0 && isNear(other, LINE_REACH))
+    : hasRoom(edge)
+      ? edge
+      : crossing.find((other) => hasRoom(other) && isNear(other, CROSSING_REACH));
+  return meant ?? edge;
 }
 
 /**
