@@ -84,8 +84,8 @@ export function makeView(engine: DominoesEngine, t: Text, day: string | null, mo
     );
     draw.hidden = !isStuck;
     draw.textContent = t(H.yard.length ? "drawT" : "passT");
-    // what a person without a move has to do matters more than any news
-    const news = isStuck ? "" : passing.news;
+    // what a person has to do without a move, or with a lifted tile, matters more than any news
+    const news = isStuck || lifted ? "" : passing.news;
     status.say(news || prompt(match, isStuck, lifted !== null), t("mustPass"));
     status.root.classList.toggle("dm-status--pts", passing.isScore);
     table.show(H, lifted, nameOfTable(match));
