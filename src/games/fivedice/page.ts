@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeDiceGame } from "../../game-kit/frames/dice/dice-game";
+import { isArrow } from "../../game-kit/input/arrows";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { makeSchedule } from "../../game-kit/time/schedule";
@@ -64,4 +65,6 @@ game.start({
   lastLabel: t("fdNoRoll"),
   tutorial: tutorialPages(t, [1, 2, 3, 4, 5], drawings),
   onRoll: cheerFiveAlike,
+  keys: [["← ↑ → ↓", t("hintLast")]],
+  useKey: (event) => isArrow(event) && sheet.moveFocus(event),
 });

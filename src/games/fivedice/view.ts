@@ -1,6 +1,8 @@
 import { Tavrin } from "../../core/tavrin";
 import { svgPips } from "../../game-kit/boards/pips";
 import { write } from "../../game-kit/frames/dice/dice-screen";
+import { arrowStep } from "../../game-kit/input/arrows";
+import { dropFocus } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
 import type { Cat, FiveDice, FiveDiceEngine, Sheet } from "./engine";
 import type { texts } from "./texts";
@@ -83,5 +85,33 @@ export function makeSheet(
 
   const row = (cat: Cat) => rows[engine.CATS.indexOf(cat)];
 
-  return { root, render, row, bonusText, bonusRow: bonus.node };
+  /**
+   * An arrow key leads to the next row that can be picked; sideways that is the other column's. Up from
+   * the first one it leaves the sheet, where Space throws again. Tells whether there is any such row.
+   */
+  function moveFocus(event: KeyboardEvent): boolean {
+    const [across, down] = arrowStep(event);
+    const open = rows
+      .map(({ node }, i) => ({
+        node,
+        isLower: i >= engine.UPPER,
+        line: i < engine.UPPER ? i : i - engine.UPPER,
+      }))
+      .filter(({ node }) => !node.disabled);
+    const from = open.find(({ node }) => node === document.activeElement);
+    const away = ({ line }: { line: number }) => Math.abs(line - (from?.line ?? 0));
+    const ahead = open.filter(
+      ({ isLower, line }) =>
+        !from ||
+        (across
+          ? isLower !== from.isLower
+          : isLower === from.isLower && Math.sign(line - from.line) === down),
+    );
+    const next = ahead.sort((a, b) => away(a) - away(b))[0];
+    if (next) next.node.focus({ preventScroll: true });
+    else if (down < 0) dropFocus();
+    return open.length > 0;
+  }
+
+  return { root, render, moveFocus, row, bonusText, bonusRow: bonus.node };
 }

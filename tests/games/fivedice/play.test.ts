@@ -23,7 +23,7 @@ pageTest(
 );
 
 pageTest(
-  "a daily is played to its end by keys and taps, through a reload",
+  "a daily is played to its end by keys, through a reload",
   { lang: "en", clock: true },
   async ({ page, open, clock }) => {
     const daily = `${GAME}?daily=2026-11-20`;
@@ -38,7 +38,8 @@ pageTest(
     await page.getByRole("button", { name: "Die 2", pressed: true }).waitFor();
     for (let round = 0; round < 13; round++) {
       await page.keyboard.press("Space");
-      await page.locator("button.fd-row:enabled").first().dispatchEvent("click");
+      await page.keyboard.press("ArrowDown");
+      await page.keyboard.press("Enter");
     }
     await clock.until(page.getByText("Sheet complete"));
   },
