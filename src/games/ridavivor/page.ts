@@ -24,6 +24,8 @@ import { makeRoadView } from "./view";
 const GAS = ["ArrowRight", "ArrowUp", "d", "w"];
 const BRAKE = ["ArrowLeft", "ArrowDown", "a", "s"];
 
+type Status = "tryingRoad" | "tapGo" | "noFuel" | "howTo";
+
 const engine = RidavivorEngineFactory();
 const page = openPage(about, texts, { mood: "dots" });
 const { ctx, t, day } = page;
@@ -39,6 +41,7 @@ const happened = new Set<DriveEvent>(); // in the steps of this frame
 let isImpatient = false; // the player is off while the road is still being searched
 let speed = 0; // as the dial shows it, m/s: the springs don't shake it
 let shownMetres = "";
+let shownStatus: Status = "howTo";
 let isRowOver = false; // the badges lie over the road
 
 const dayBadge = day !== null && dailyBadge(t("dailyHr"), day);
@@ -156,6 +159,12 @@ function searchOn(ride: Ride): void {
 const metresOf = ({ S, B }: Ride): string =>
   `${engine.metres(S)} ${B ? Math.min(engine.RACE, engine.metres(B)) : ""}`;
 
+function statusOf({ S, search }: Ride, isWaiting: boolean): Status {
+  if (isImpatient && search) return "tryingRoad";
+  if (isWaiting && S.t > 0) return "tapGo";
+  return S.fuel === 0 ? "noFuel" : "howTo";
+}
+
 function show({ state }: { state: Ride }, isWaiting: boolean): void {
   const { S, B, level } = state;
   shownMetres = metresOf(state);
@@ -171,17 +180,14 @@ function show({ state }: { state: Ride }, isWaiting: boolean): void {
     S.scene !== "sun" && gripText(t, S.scene),
     gear,
   ]);
-  const isResumed = isWaiting && S.t > 0;
-  const status = isImpatient && state.search ? "tryingRoad" : isResumed ? "tapGo" : "howTo";
-  screen.root.classList.toggle("hr-wrap--hint", status === "howTo");
-  screen.say(run.isEnded() ? "" : t(status), t("howTo"));
+  shownStatus = statusOf(state, isWaiting);
+  screen.root.classList.toggle("hr-wrap--hint", shownStatus === "howTo");
+  screen.say(run.isEnded() ? "" : t(shownStatus), t("howTo"));
 }
 
 /** Without fuel a car may stand until more is bought: who won't, ends the run, and is paid for it. */
 function startOver(): void {
-  const { fuel, vx, vy } = run.state().S;
-  const isStranded = fuel === 0 && Math.hypot(vx, vy) < 0.5;
-  if (isStranded && !run.isEnded()) run.act(({ S }) => engine.stop(S, "fuel"));
+  if (run.state().S.fuel === 0 && !run.isEnded()) run.act(({ S }) => engine.stop(S, "fuel"));
   else run.newRun();
 }
 
@@ -225,7 +231,8 @@ run.start({
     tell(ride);
     if (!time.isHeld) speed += (Math.abs(ride.S.vx) - speed) * (1 - 0.8 ** (60 * time.dt));
     view.animate(ride, time);
-    if (metresOf(ride) !== shownMetres) run.show();
+    const status = statusOf(ride, run.isWaiting());
+    if (metresOf(ride) !== shownMetres || status !== shownStatus) run.show();
     return !run.isEnded() && (ride.search !== null || !Tavrin.ui.reduceMotion());
   },
   draw(ride) {
