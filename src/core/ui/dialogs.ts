@@ -220,7 +220,7 @@ export function makeDialogs(core: DialogNeeds) {
     return { box, close: () => close("cancel") };
   }
 
-  return { modal, confirm, whenFree, closeQuestions, usesKeys, dialogOpen };
+  return { modal, confirm, whenFree, closeQuestions, focus, usesKeys, dialogOpen };
 }
 
 /** Plays the scrim's own entrance backwards; an animation of the same name has to start anew. */

@@ -30,12 +30,15 @@ export function holdTab(event: KeyboardEvent, box: HTMLElement): void {
  */
 export function makeFocus() {
   let usesKeys = false;
-  let quiet: HTMLElement | null = null; // the button that goes without its ring
+  let quiet: HTMLElement | null = null; // what goes without its ring
 
-  function onKey(): void {
-    usesKeys = true;
+  function ringAgain(): void {
     quiet?.style.removeProperty("outline");
     quiet = null;
+  }
+  function onKey(): void {
+    usesKeys = true;
+    ringAgain();
   }
   function onPointer(): void {
     usesKeys = false;
@@ -52,7 +55,8 @@ export function makeFocus() {
   }
 
   function focus(target: HTMLElement): void {
-    if (!usesKeys && target.matches("button")) {
+    ringAgain();
+    if (!usesKeys && !target.matches("input, textarea")) {
       quiet = target;
       target.style.outline = "none";
     }

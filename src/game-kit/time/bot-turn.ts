@@ -9,7 +9,10 @@ export interface BotTurnOptions {
   move(): void;
 }
 
-/** Plans the bot's moves, one at a time. While the page is hidden it does not play. */
+/**
+ * Plans the bot's moves, one at a time. It does not play while the page is hidden or a dialog stands
+ * over the board: the player would miss the move.
+ */
 export function makeBotTurn({ delay, isDue, move }: BotTurnOptions) {
   const timer = makeTimer();
   let isAway = false;
@@ -18,7 +21,12 @@ export function makeBotTurn({ delay, isDue, move }: BotTurnOptions) {
   function plan(): void {
     timer.stop();
     if (isAway || !isDue()) return;
-    timer.after(typeof delay === "number" ? delay : delay(), () => isDue() && move());
+    timer.after(typeof delay === "number" ? delay : delay(), act);
+  }
+
+  function act(): void {
+    if (Tavrin.ui.dialogOpen()) Tavrin.ui.whenFree(plan);
+    else if (isDue()) move();
   }
 
   Tavrin.onPause(() => {

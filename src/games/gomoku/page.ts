@@ -89,7 +89,7 @@ function place(i: number): void {
 }
 
 function result(game: Match<Position, Choice>): MatchResult {
-  const { mode, level, size, color, board, history, turn, line } = game;
+  const { mode, level, size, color, history, turn, line } = game;
   const isDraw = line === null;
   const won = mode === "ai" ? !isDraw && turn === color : null;
   const winner = match.seats.name(turn);

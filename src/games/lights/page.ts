@@ -59,6 +59,7 @@ const puzzle = makeStarPuzzle<LightsGame>(page, {
     game.moves = 0;
     game.stack = [];
   },
+  asksToReset: ({ moves }) => moves > 8, // fewer are soon made again
   atStake: ({ moves }) => moves > 0,
   solved: ({ cur }) => engine.lit(cur) === 0,
   stars: ({ moves, min }) => engine.stars(moves, min),

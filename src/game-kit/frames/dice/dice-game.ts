@@ -121,7 +121,7 @@ export function makeDiceGame<State extends DiceRounds>(
       return;
     }
     changed();
-    screen.roll.focus({ preventScroll: true });
+    Tavrin.ui.focus(screen.roll);
   }
 
   function noteOn(total: number, before: number): string | null {

@@ -106,7 +106,7 @@ export function makeDiceScreen(
     const focused = document.activeElement;
     draw();
     if (board.contains(focused) && focused?.matches(":disabled")) {
-      sheet.focus({ preventScroll: true });
+      Tavrin.ui.focus(sheet);
     }
   }
 

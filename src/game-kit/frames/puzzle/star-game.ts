@@ -38,6 +38,8 @@ export interface StarRules<P extends StarPuzzle> {
   undo?(puzzle: P, focus: number): number | null;
   /** Clears the board of all that is at stake. */
   reset?(puzzle: P): void;
+  /** Whether a reset throws away so much that it asks first. */
+  asksToReset?(puzzle: P): boolean;
 
   /** Whether the player has done something that a new puzzle would throw away. */
   atStake(puzzle: P): boolean;

@@ -2,7 +2,7 @@ import { Tavrin } from "../../../core/tavrin";
 import { type CellGrid, makeCellGrid } from "../../boards/cell-grid";
 import { isArrow } from "../../input/arrows";
 import type { KeyRow } from "../../page/help";
-import type { GamePage } from "../../page/page";
+import { askFirst, type GamePage } from "../../page/page";
 import { starsText } from "../../page/results";
 import { tutorialPages } from "../../page/tutorial";
 import { boardWithSide } from "../../panels/side";
@@ -71,9 +71,11 @@ export function makeStarPuzzle<P extends StarPuzzle>(
 
   function reset(): void {
     if (!atStake()) return;
-    rules.reset?.(current());
-    Tavrin.feedback("tap");
-    changed();
+    askFirst(rules.asksToReset?.(current()) ?? false, view.text.reset ?? "", () => {
+      rules.reset?.(current());
+      Tavrin.feedback("tap");
+      changed();
+    });
   }
 
   function end(game: P, timeMs: number): Ending {

@@ -112,7 +112,7 @@ export function makeGoalGame<State extends GoalState>(
 
   function keepGoing(): void {
     Tavrin.feedback("select");
-    view.board.focus({ preventScroll: true });
+    Tavrin.ui.focus(view.board);
     goOn();
   }
 
