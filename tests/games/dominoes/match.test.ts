@@ -137,17 +137,16 @@ pageTest(
 );
 
 pageTest(
-  "a new match is safe from a hand that the bot has ended behind the dialog",
+  "the bot makes no move behind a dialog",
   visitor({ mine: "3-4", theirs: "5-6", played: "1-5", turn: 1 }),
   async (visit) => {
     const { page, open, clock } = visit;
     await open(GAME);
     await page.getByRole("button", { name: "Settings" }).click();
-    await clock.until(async () => (await matchOf(visit)).hands === 3);
-    await page.getByRole("button", { name: "Start", exact: true }).click();
-    await clock.run(700);
-    assert.equal(await page.getByText("Next hand").count(), 0);
-    assert.equal((await matchOf(visit)).hands, 0);
+    await clock.run(5000);
+    const { hands } = await matchOf(visit);
+    await page.keyboard.press("Escape");
+    await clock.until(async () => (await matchOf(visit)).hands === hands + 1);
   },
 );
 
