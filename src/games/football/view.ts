@@ -31,6 +31,21 @@ export function makePitchView(
     paintPitch(pen);
   });
   let goalAt = Number.NEGATIVE_INFINITY; // when the banner came
+  /** A ball that is in, and where it went deepest: it would bounce out of its goal again. */
+  let net: { ball: Ball; deepest: Ball } | null = null;
+
+  function catchBall([ball]: Ball[]): void {
+    const depth = ({ y }: Ball) => Math.abs(y - L / 2);
+    const deepest = net && depth(net.deepest) >= depth(ball) ? net.deepest : { ...ball };
+    net = { ball, deepest };
+  }
+
+  /** The bodies as they are seen: the net holds the ball until the next kick-off. */
+  function seen(bodies: Ball[]): Ball[] {
+    const [ball, ...others] = bodies;
+    const isCaught = net?.ball.x === ball.x && net.ball.y === ball.y;
+    return isCaught && net ? [net.deepest, ...others] : bodies;
+  }
 
   function paintBanner(pen: Pen, shown: number): void {
     const { width, height } = board.canvas;
@@ -59,11 +74,13 @@ export function makePitchView(
         for (const { x, y } of discs(M, M.turn)) strokeRing(pen, glow, 1.1, x, y, 7.1);
       }
       if (held !== null) strokeRing(pen, "#FFE15A", 1.4, bodies[held].x, bodies[held].y, 7.3);
-      paintBodies(pen, bodies, board.upright());
+      paintBodies(pen, seen(bodies), board.upright());
       if (guide) paintArrow(pen, bodies[guide.id], guide);
       if (now - goalAt < BANNER_MS) paintBanner(pen, (now - goalAt) / BANNER_MS);
     },
     onStep(flick, now) {
+      if (flick.goal < 0) net = null;
+      else catchBall(flick.balls);
       if (flick.goal >= 0 && flick.goalAt === flick.ticks && !flick.kickoff) goalAt = now;
     },
     onNewGame() {
@@ -74,7 +91,7 @@ export function makePitchView(
       fittedBoard(WORLD, (pen) => {
         pen.translate(ORIGIN.x, ORIGIN.y);
         paintPitch(pen);
-        paintBodies(pen, b, 0);
+        paintBodies(pen, seen(b), 0);
       }),
   };
 }
