@@ -88,7 +88,10 @@ function arrive(k: number, result: LudoMove): void {
   const { state, captured, home, again } = result;
   if (captured.length > 0) capture(result);
   else if (home) comeHome(k);
-  else if (again) play.message = t("rollAgain");
+  else if (again) {
+    const isBots = race.isBot(play.G.s.turn);
+    play.message = isBots ? `${race.whoseTurn()} · ${t("rollAgain")}` : t("rollAgain");
+  }
   race.endTurn(state, captured.length > 0 || home ? 600 : 250);
   race.render();
 }

@@ -57,7 +57,9 @@ function arrive({ state, jump, bounced, again }: SnakesMove): void {
   const event = jump
     ? t(jump.kind === "ladder" ? "ladderUp" : "snakeDown")
     : bounced && t("bounced");
-  play.message = [event, again && t("sixAgain")].filter(Boolean).join(" · ");
+  const isBots = race.isBot(play.G.s.turn);
+  const more = again && [isBots && race.whoseTurn(), t("sixAgain")];
+  play.message = [event, ...(more || [])].filter(Boolean).join(" · ");
   if (jump && play.G.s.turn === 0) countJump(play.G, jump.from);
   race.endTurn(state, jump ? 650 : 250);
 }
