@@ -4,7 +4,7 @@ import { makeRunGame } from "../../game-kit/frames/run/run-game";
 import { makeRunScreen } from "../../game-kit/frames/run/run-screen";
 import { trackKeys } from "../../game-kit/input/held-keys";
 import { trackZones } from "../../game-kit/input/held-zones";
-import { openPage } from "../../game-kit/page/page";
+import { askFirst, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { dailyBadge } from "../../game-kit/panels/elements";
 import { settingsButton } from "../../game-kit/panels/settings";
@@ -13,7 +13,7 @@ import { about } from "./about";
 import { gripText } from "./choice-names";
 import type { DriveEvent } from "./drive";
 import { RidavivorEngineFactory } from "./engine";
-import { makePrefs } from "./prefs";
+import { makePrefs, type Prefs } from "./prefs";
 import { recordRide } from "./result";
 import { makeRides, type Ride } from "./ride";
 import { showSettings } from "./settings";
@@ -46,13 +46,14 @@ let isRowOver = false; // the badges lie over the road
 
 const dayBadge = day !== null && dailyBadge(t("dailyHr"), day);
 const raceBadge = Tavrin.el("span", { class: "tv-badge tv-badge--accent" });
-const gear = settingsButton(() =>
+const gear = settingsButton(() => {
+  const before = prefs();
   showSettings({
     ...{ t, choices, owned, isDaily },
-    newRun: () => run.newRun(),
     redraw: () => run.redraw(),
-  }),
-);
+    onClose: () => followChoices(before),
+  });
+});
 
 const view = makeRoadView(t("hills"), () => {
   isRowOver = screen.liesOver();
@@ -189,6 +190,15 @@ function show({ state }: { state: Ride }, isWaiting: boolean): void {
 function startOver(): void {
   if (run.state().S.fuel === 0 && !run.isEnded()) run.act(({ S }) => engine.stop(S, "fuel"));
   else run.newRun();
+}
+
+/** Begins a ride by the new choices. A daily goes on: its road is the same for everyone. */
+function followChoices(before: Readonly<Prefs>): void {
+  const { speed, mode, level, car, scene } = prefs();
+  const isSameRoad = scene === before.scene && car === before.car && mode === before.mode;
+  if (isDaily || (isSameRoad && (mode === "solo" || level === before.level))) return;
+  const isUnderWay = run.state().S.t > 0 && !run.isEnded();
+  askFirst(isUnderWay, t("newRun"), run.newRun, () => choices.keep({ ...before, speed }));
 }
 
 function useKey(event: KeyboardEvent): boolean {

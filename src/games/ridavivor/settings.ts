@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
 import type { Choices } from "../../game-kit/page/choices";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
-import { openSettings, settingRow } from "../../game-kit/panels/settings";
+import { settingRow } from "../../game-kit/panels/settings";
 import type { Owned } from "../../game-kit/rules/owned";
 import { gripText, sceneName, type Text } from "./choice-names";
 import { type CarId, SCENE_IDS } from "./choices";
@@ -14,39 +14,34 @@ export interface SettingsOptions {
   choices: Choices<Prefs>;
   owned: Owned<CarId>;
   isDaily: boolean;
-  /** Begins a run by the new choices. A daily goes on: its road is the same for everyone. */
-  newRun(): void;
   redraw(): void;
+  onClose(): void;
 }
 
-/** The sheet behind the gear. What it changes holds at once. */
+/** The sheet behind the gear. A ride by other choices begins when it closes. */
 export function showSettings(options: SettingsOptions): void {
-  const { t, choices, owned, isDaily, newRun, redraw } = options;
+  const { t, choices, owned, isDaily, redraw, onClose } = options;
   const { el, ui } = Tavrin;
   const prefs = choices.last;
 
-  /** Keeps a choice; `then` follows it. */
-  function choose<Key extends keyof Prefs>(key: Key, value: Prefs[Key], then: () => void): void {
-    choices.keep({ [key]: value });
-    then();
-  }
-
-  const restart = () => void (isDaily || newRun());
-
+  /** A choice is kept at once; `then` follows it. */
   function row<Key extends keyof Prefs>(
     key: Key,
     label: string,
     offered: SegmentOption<Prefs[Key]>[],
-    then: () => void,
+    then?: () => void,
   ): HTMLElement {
-    const change = (value: Prefs[Key]) => choose(key, value, then);
+    const change = (value: Prefs[Key]) => {
+      choices.keep({ [key]: value });
+      then?.();
+    };
     return settingRow(label, ui.segmented(offered, prefs()[key], change, label));
   }
 
   const note = (text: string) => el("p", { class: "hr-note", text });
 
   const levels = levelOptions();
-  const level = row("level", t("rcBot"), levels, restart);
+  const level = row("level", t("rcBot"), levels);
   const showLevel = () => {
     level.hidden = prefs().mode !== "race";
   };
@@ -55,17 +50,14 @@ export function showSettings(options: SettingsOptions): void {
     { value: "solo" as const, label: t("rcSolo") },
     { value: "race" as const, label: t("rcRace") },
   ];
-  const mode = row("mode", t("rcT"), modes, () => {
-    showLevel();
-    restart();
-  });
+  const mode = row("mode", t("rcT"), modes, showLevel);
   if (isDaily) mode.append(note(t("rcDaily")));
 
   const garage = makeGarage({
     t,
     owned,
     chosen: () => prefs().car,
-    drive: (id) => choose("car", id, restart),
+    drive: (car) => choices.keep({ car }),
     note: isDaily ? t("dailyBuggy") : undefined,
   });
 
@@ -75,10 +67,7 @@ export function showSettings(options: SettingsOptions): void {
   };
   showRoad();
   const scenes = SCENE_IDS.map((value) => ({ value, label: sceneName(t, value) }));
-  const weather = row("scene", t("scT"), scenes, () => {
-    showRoad();
-    restart();
-  });
+  const weather = row("scene", t("scT"), scenes, showRoad);
   weather.append(road);
 
   const units = [
@@ -87,5 +76,16 @@ export function showSettings(options: SettingsOptions): void {
     { value: "off" as const, label: t("spdOff") },
   ];
   const speed = row("speed", t("spdT"), units, redraw);
-  openSettings([mode, level, settingRow(t("carT"), garage), weather, speed]);
+  ui.modal({
+    title: t("settings"),
+    body: el("div", { class: "tv-list" }, [
+      mode,
+      level,
+      settingRow(t("carT"), garage),
+      weather,
+      speed,
+    ]),
+    actions: [{ label: t("done"), kind: "primary" }],
+    onClose,
+  });
 }

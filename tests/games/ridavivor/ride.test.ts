@@ -151,6 +151,23 @@ for (const [what, button, answer, coins] of [
 }
 
 pageTest(
+  "other weather asks before it ends a ride, and stays away with it",
+  { lang: "en", clock: true, stored: savedRun("ridavivor", snapshot(after(600, 0))) },
+  async ({ page, open, stored, clock }) => {
+    await open(GAME);
+    await page.getByRole("button", { name: "Settings" }).click();
+    await page.getByRole("tab", { name: "Snowy" }).click();
+    await page.getByRole("button", { name: "OK" }).click();
+    await clock.until(page.getByText("This cannot be undone."));
+    await page.getByRole("button", { name: "Cancel" }).click();
+    await hideAndShow(page);
+    const { s } = (await stored("ridavivor.session")) as { s: Run };
+    const prefs = (await stored("ridavivor.prefs")) as { scene: string };
+    assert.deepEqual([s.best >= 600, prefs.scene], [true, "sun"]);
+  },
+);
+
+pageTest(
   "a car is bought once, and driven at once",
   { lang: "en", clock: true, stored: { "app.coins": 300 } },
   async ({ page, open, stored, clock }) => {
