@@ -5,6 +5,7 @@ import { tutorialPages } from "../../game-kit/page/tutorial";
 import { about } from "./about";
 import { AirHockeyEngineFactory } from "./engine";
 import { makePuckFinder } from "./lost-puck";
+import type { Match } from "./rink";
 import { texts } from "./texts";
 import { drawings } from "./tutorial";
 import { makeRinkView } from "./view";
@@ -17,6 +18,9 @@ const { num } = Tavrin;
 const findPuck = makePuckFinder(engine);
 const rink = makeRinkView(engine, t("rink"), () => duel.redraw());
 
+/** The bot lets the puck rest: whoever has just tapped "Again" still has to reach the rink. */
+const isOpening = ({ wait, t }: Match) => wait > 0 && t < 1;
+
 const duel = makeDuel(page, {
   ...engine,
   points: ["goal0", "goal1"],
@@ -26,8 +30,11 @@ const duel = makeDuel(page, {
   stride: 15,
   axes: ["x", "y"],
   step(match, aims, random) {
+    const { bot } = match;
+    if (isOpening(match)) match.bot = [null, null];
     const events = engine.step(match, aims, random);
-    if (match.bot[1]) findPuck(match);
+    match.bot = bot;
+    if (bot[1]) findPuck(match);
     return events;
   },
   awards: ({ level, state }) => [
