@@ -15,6 +15,8 @@ interface Room {
 
 /** Pixels. Upright and narrower, rows beside the board would take more than half of the width. */
 const NARROW = 440;
+/** On which the frame can hide a part of the board. */
+const SIDES = ["left", "right", "top", "bottom"] as const;
 
 /**
  * The frame in which the board lies, as large as its room allows. A board that is still larger, or is
@@ -23,7 +25,13 @@ const NARROW = 440;
 export function makeFrame(t: Text, engine: MinesEngine, board: HTMLElement) {
   const { el, icon, ui } = Tavrin;
   const scroll = el("div", { class: "ms-scroll" }, board);
-  const root = el("div", { class: "ms-frame" }, scroll);
+  const more = Object.fromEntries(
+    SIDES.map((side) => [
+      side,
+      el("i", { class: `ms-more ms-more--${side}`, "aria-hidden": "true" }),
+    ]),
+  );
+  const root = el("div", { class: "ms-frame" }, [scroll, ...Object.values(more)]);
   let size = { rows: 1, cols: 1 };
   let room: Room = { width: 0, height: 0 };
   let zoom = 1;
@@ -71,9 +79,10 @@ export function makeFrame(t: Text, engine: MinesEngine, board: HTMLElement) {
     const [inner, outer] = [board.getBoundingClientRect(), scroll.getBoundingClientRect()];
     // older web views count the scroll offset from right to left in other ways
     const offset = isRtl ? inner.right - outer.right : outer.left - inner.left;
-    const { left, right } = engine.scrollEdges(offset, inner.width, outer.width, isRtl);
-    root.classList.toggle("ms-frame--left", left);
-    root.classList.toggle("ms-frame--right", right);
+    const across = engine.scrollEdges(offset, inner.width, outer.width, isRtl);
+    const down = engine.scrollEdges(outer.top - inner.top, inner.height, outer.height, false);
+    const hidden = { ...across, top: down.left, bottom: down.right };
+    for (const side of SIDES) more[side].classList.toggle("ms-more--on", hidden[side]);
   }
 
   /** Where a point of the window lies on the board, in parts of its width and height. */
