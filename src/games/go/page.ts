@@ -28,6 +28,7 @@ import { makeBoardView } from "./view";
 
 const COINS = { easy: 5, medium: 12, hard: 20 }; // for a win against the bot
 const LOSS_SHARE = 0.35;
+const FEW_STONES = 27; // on 81 points
 
 const engine = GoEngineFactory();
 const workerBot = makeWorkerBot(GoEngineFactory, "think");
@@ -48,7 +49,7 @@ const passButton = Tavrin.el("button", {
   type: "button",
   "data-once": true, // two passes end the game
   text: t("pass"),
-  onclick: () => move(engine.PASS),
+  onclick: pass,
 });
 
 const match = makeMatch<Position, StoneChoice>(page, {
@@ -88,8 +89,16 @@ function say(text: string): void {
 
 function useKey(event: KeyboardEvent): boolean {
   if (!Tavrin.keyIs(event, "p")) return view.useKey(event);
-  move(engine.PASS);
+  pass();
   return true;
+}
+
+/** The bot may pass, too, and so end the game: on a board that is mostly empty, it was hardly meant. */
+function pass(): void {
+  const { g, mode } = match.current();
+  const go = () => move(engine.PASS);
+  if (mode === "2p" || g.board.filter(Boolean).length >= FEW_STONES) go();
+  else Tavrin.ui.confirm({ title: t("pass"), body: t("passAsk"), okLabel: t("pass"), onOk: go });
 }
 
 /** Plays an empty point for the side to move, or passes. */

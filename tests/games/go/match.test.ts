@@ -27,13 +27,16 @@ pageTest("a daily's bot draws by the moves since the empty board", PLAYER, async
 });
 
 pageTest(
-  "playing white, the bot's first stone stays",
+  "playing white, the bot's first stone stays; a pass asks first on an empty board",
   { ...PLAYER, stored: { "go.prefs": { level: "hard", color: 2 } } },
   async (visit) => {
     await visit.open(PAGE);
     await visit.clock.until(async () => (await savedOf(visit)).moves === 1);
     await pressKeys(visit, "u", "p");
+    assert.equal((await savedOf(visit)).moves, 1);
+    await visit.page.getByRole("dialog").getByRole("button", { name: "Pass" }).click();
     await visit.page.getByText("You passed.").waitFor();
+    await visit.clock.run(250);
     await pressKeys(visit, "u");
     assert.equal((await savedOf(visit)).moves, 1);
   },
