@@ -23,7 +23,7 @@ export function resultText(t: Text, mode: Mode, winner: Side | null): string {
 export function statusText(t: Text, { mode, turn }: XiangqiState, status: Status): string {
   if (status.over) return resultText(t, mode, status.winner);
   if (mode === "ai" && turn === "b") return t("aiThinking");
-  if (status.check) return t("check");
-  if (mode === "ai") return t("yourMove");
-  return t(turn === "r" ? "redToMove" : "blackToMove");
+  if (mode === "ai") return t(status.check ? "check" : "yourMove");
+  const toMove = t(turn === "r" ? "redToMove" : "blackToMove");
+  return status.check ? `${toMove} · ${t("check")}` : toMove;
 }
