@@ -37,6 +37,11 @@ export function makeNotices() {
     return document.body.appendChild(made);
   }
 
+  const shownIn = (host: Element) =>
+    $$(".tv-toast:not(.tv-toast--out)", host).map(
+      (node) => [node, notices.get(node)] as [HTMLElement, Notice],
+    );
+
   function hideIn(node: Element, notice: Notice, ms: number): void {
     clearTimeout(notice.timer);
     notice.timer = window.setTimeout(() => isWaiting(node) || hide(node, notice), ms);
@@ -73,9 +78,8 @@ export function makeNotices() {
     const ms = options.ms || SHOWN_MS;
     const key = `${title}\0${sub}`;
     const host = toastHost();
-    for (const shown of $$(".tv-toast:not(.tv-toast--out)", host)) {
-      const notice = notices.get(shown);
-      if (notice?.key !== key) continue;
+    for (const [shown, notice] of shownIn(host)) {
+      if (notice.key !== key) continue;
       if (isWaiting(shown)) host.appendChild(shown);
       hideIn(shown, notice, ms);
       return shown;
@@ -103,11 +107,15 @@ export function makeNotices() {
 
   /**
    * Keeps the notices that come with a dialog, such as a first win's awards, from covering it: it
-   * stands below the room of one, and they take turns there. Call what it gives when the dialog closes.
+   * stands below the room of one, and they take turns there. What was said before, such as a hint's
+   * words, is over. Call what it gives when the dialog closes.
    */
   function makeRoomForNotices({ box }: { box: Element }): () => void {
     let isOpen = true;
     const host = toastHost();
+    for (const [node, notice] of shownIn(host)) {
+      if (!notice.onUnread && performance.now() - notice.shownAt > FRAME_MS) node.remove();
+    }
     // the script that opens the dialog may have more to tell
     void Promise.resolve().then(() => {
       if (!host.firstChild || !isOpen) return;
@@ -124,9 +132,8 @@ export function makeNotices() {
 
   /** Takes away the news that can wait: the next game begins, or another dialog needs the room. */
   function putOffNews(): void {
-    for (const node of $$(".tv-toast:not(.tv-toast--out)", toastHost())) {
-      const notice = notices.get(node);
-      if (!notice?.onUnread) continue;
+    for (const [node, notice] of shownIn(toastHost())) {
+      if (!notice.onUnread) continue;
       const shownFor = isWaiting(node) ? 0 : performance.now() - notice.shownAt;
       if (shownFor < READ_MS) notice.onUnread();
       if (shownFor < FRAME_MS) node.remove();
