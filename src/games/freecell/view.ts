@@ -42,7 +42,8 @@ export function makeView(engine: FreecellEngine, label: string, play: Play) {
   function paint(): boolean {
     if (!surface.isFitted()) return false;
     const flying = flights.now();
-    const keyboard = { picked: cursor.pickedCards(game), ring: cursor.ring(game) };
+    const ring = engine.won(game) ? null : cursor.ring(game); // the keys rest then
+    const keyboard = { picked: cursor.pickedCards(game), ring };
     paintScene(surface.begin(), art, { game, layout, places, flying, held, ...keyboard });
     return flying.size > 0;
   }
