@@ -28,6 +28,8 @@ const { audio, cards, feedback, haptic, num } = Tavrin;
 
 const RIFFLE_MS = 1180;
 const BOT_MS = 650;
+/** Before its first card the bot lets all hands be dealt. */
+const FIRST_MS = 1100;
 const REVEAL_MS = 1100;
 
 const choices = makeChoices<{ level: Level }>(ctx, { level: LEVEL_OPTION });
@@ -43,7 +45,7 @@ const leads = makeChoices<{ next: number }>(ctx, {
 const view = makeView(engine, t, { tapHand, toggleTable, cancelPick, chooseLevel });
 const timer = makeTimer(); // ends the riffle, or the showing of the bot's capture
 const bot = makeBotTurn({
-  delay: () => cards.pace(BOT_MS),
+  delay: () => cards.pace(game.log.length ? BOT_MS : FIRST_MS),
   isDue: () => !game.done && game.turn === 1 && !passing.busy && !passing.reveal,
   move: botMove,
 });
