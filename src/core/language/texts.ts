@@ -102,6 +102,7 @@ const en = {
   todayChallenge: "Daily challenge",
   dailyLine: "Daily", // before a date
   labelled: "{label}: {value}", // a fact and what it is
+  sep: " · ", // between two facts, such as a count and a score
   todayChallengeSub: "A fresh puzzle every day, the same for everyone",
   today: "Today",
   dayStreak: "day streak", // after the number of days
@@ -303,6 +304,7 @@ export const STR = {
     todayChallenge: "چالش روز",
     dailyLine: "روزانه",
     labelled: "{label}: {value}",
+    sep: "، ", // a dot would read as a zero
     todayChallengeSub: "هر روز یک معمای تازه، برای همه یکسان",
     today: "امروز",
     dayStreak: "روز پشت سر هم",
@@ -496,6 +498,7 @@ export const STR = {
     todayChallenge: "每日挑战",
     dailyLine: "每日挑战",
     labelled: "{label}：{value}",
+    sep: " · ",
     todayChallengeSub: "每天一道新题，人人相同",
     today: "今天",
     dayStreak: "天不间断",
@@ -688,6 +691,7 @@ export const STR = {
     todayChallenge: "Aufgabe des Tages",
     dailyLine: "Aufgabe des Tages",
     labelled: "{label}: {value}",
+    sep: " · ",
     todayChallengeSub: "Jeden Tag ein neues Rätsel, für alle dasselbe",
     today: "Heute",
     dayStreak: "in Folge",
@@ -880,6 +884,7 @@ export const STR = {
     todayChallenge: "Reto del día",
     dailyLine: "Reto del día",
     labelled: "{label}: {value}",
+    sep: " · ",
     todayChallengeSub: "Cada día un reto nuevo, igual para todos",
     today: "Hoy",
     dayStreak: "d de racha",
@@ -1073,6 +1078,7 @@ export const STR = {
     todayChallenge: "Wyzwanie dnia",
     dailyLine: "Wyzwanie dnia",
     labelled: "{label}: {value}",
+    sep: " · ",
     todayChallengeSub: "Codziennie nowa zagadka, taka sama dla wszystkich",
     today: "Dziś",
     dayStreak: "z rzędu",
@@ -1265,6 +1271,7 @@ export const STR = {
     todayChallenge: "Défi du jour",
     dailyLine: "Défi du jour",
     labelled: "{label} : {value}",
+    sep: " · ",
     todayChallengeSub: "Un nouveau défi chaque jour, le même pour tous",
     today: "Aujourd’hui",
     dayStreak: "j d’affilée",
@@ -1457,6 +1464,7 @@ export const STR = {
     todayChallenge: "تحدي اليوم",
     dailyLine: "تحدي اليوم",
     labelled: "{label}: {value}",
+    sep: " · ",
     todayChallengeSub: "لغز جديد كل يوم، هو نفسه للجميع",
     today: "اليوم",
     dayStreak: "من الأيام المتتالية",
@@ -1648,6 +1656,7 @@ export const STR = {
     todayChallenge: "आज की चुनौती",
     dailyLine: "आज की चुनौती",
     labelled: "{label}: {value}",
+    sep: " · ",
     todayChallengeSub: "हर दिन एक नई पहेली, सबके लिए एक जैसी",
     today: "आज",
     dayStreak: "दिन लगातार",

@@ -132,7 +132,7 @@ function result({ state }: Run<Field>): RunResult {
     ? { coins: 3 + Math.round(level / 2) + stars, points: 15 + 3 * level + 5 * stars }
     : { coins: 1, points: 4 };
   const paid = recordDaily(about.id, day, pay, {
-    label: `${levelName(level)} · ${num(score)}`,
+    label: levelName(level) + t("sep") + num(score),
     win: won,
   });
   if (won) recordWin(state, stars);

@@ -46,7 +46,7 @@ export const texts = {
     ...dialogTexts.fa,
     board: "صفحهٔ راهرو",
     modePawn: "مهره",
-    modeWall: "دیوار · {n}",
+    modeWall: "دیوار: {n}",
     wallsN: "{n} دیوار",
     oneWall: "۱ دیوار",
     flagT: "پرچم",

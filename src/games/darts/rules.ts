@@ -53,7 +53,7 @@ export function dartsRules(
     G.marks.push({ x, y, seat, score: hit.score });
     feedback(hit.score > 0 ? "thud" : "tap");
     const message = [
-      hit.score > 0 ? `${dartText(t, hit)} · ${num(hit.score)}` : t("miss"),
+      hit.score > 0 ? dartText(t, hit) + t("sep") + num(hit.score) : t("miss"),
       ...(outcome.over ? [endVisit(G)] : []),
     ].join(" — ");
     if (outcome.won) feedback("good");

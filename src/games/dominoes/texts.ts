@@ -84,7 +84,7 @@ export const texts = {
     dailyDm: "دومینوی روز",
     board: "میز بازی",
     tileN: "مهرهٔ {a} و {b}",
-    endsN: "سرهای باز: {s} · جمع {c}",
+    endsN: "سرهای باز: {s}؛ جمع {c}",
     kPick: "انتخاب مهره",
     kEnd: "انتخاب سر",
     kDraw: "کشیدن یا پاس",

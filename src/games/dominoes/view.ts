@@ -101,7 +101,7 @@ export function makeView(engine: DominoesEngine, t: Text, day: string | null, mo
   function nameOfTable({ H }: Match): string {
     if (!H.root) return t("board");
     const open = engine.sides(H).map((side) => num(engine.open(H, side)));
-    const ends = t("endsN", { s: open.join(" · "), c: num(engine.count(H)) });
+    const ends = t("endsN", { s: open.join(t("sep")), c: num(engine.count(H)) });
     return `${t("board")} · ${ends}`;
   }
 

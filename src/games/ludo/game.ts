@@ -70,7 +70,7 @@ export function ludoSetup(page: GamePage<Text>, engine: LudoEngine): RaceSetup<C
     if (win) Tavrin.achievements.unlock("lu-win");
     if (win && level === "hard") Tavrin.achievements.unlock("lu-hard");
     if (win && tokens === 2) Tavrin.stats.best(about.id, "rolls", myRolls, true);
-    const label = win ? `${t("won")} · ${num(myRolls)}` : t("lost");
+    const label = win ? t("won") + t("sep") + num(myRolls) : t("lost");
     return {
       ...recordDaily(about.id, day, botPay(base, win, 0.35), { label, win }),
       lines: [

@@ -83,7 +83,7 @@ export function makeScreen(
     const text =
       match.mode === "two"
         ? t("twoPlayers")
-        : [t("vsBots"), num(match.S.sides - 1), t(match.level)].join(" · ");
+        : [t("vsBots"), num(match.S.sides - 1), t(match.level)].join(t("sep"));
     const onclick = () => {
       Tavrin.feedback("tap");
       on.choose();

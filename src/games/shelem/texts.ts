@@ -58,7 +58,7 @@ export const texts = {
     made: "تعهد انجام شد",
     down: "حاکم منفی شد",
     shelemWin: "شلم!",
-    resLine: "تعهد {v} · گرفته {m}",
+    resLine: "تعهد {v}، گرفته {m}",
     dailySh: "شلم روز",
     taken: "گرفته",
     level: "سختی",

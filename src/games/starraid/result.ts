@@ -38,7 +38,7 @@ export function recordResult({ about, t, day }: Page, S: Raid, camp: Campaign): 
     note: isBest ? t("bestN", { n }) : null,
     lines: [
       { label: t("score"), value: n },
-      ...inCampaign(t("srStage"), `${num(stage)} · ${stageName(t, stage)}`),
+      ...inCampaign(t("srStage"), num(stage) + t("sep") + stageName(t, stage)),
       { label: t("wavesDone"), value: Tavrin.pair([waves, WAVES]) },
       { label: t("downed"), value: num(S.kills) },
       { label: t("accuracy"), value: num(accuracy) + (Tavrin.isRtl() ? "٪" : "%") },

@@ -25,7 +25,7 @@ export function recordRide(page: Page, { state: S, tries }: Run<Ride>): RunResul
         coins: Math.min(30, 1 + Math.floor(S.d / 400)),
         points: Math.min(120, 4 + Math.floor(S.d / 100)),
       };
-  const level = [num(S.lvl), day === null && t(S.diff)].filter(Boolean).join(" · ");
+  const level = [num(S.lvl), day === null && t(S.diff)].filter(Boolean).join(t("sep"));
   const { line, ...recorded } = S.daily
     ? daily(page, S, tries, pay)
     : S.race

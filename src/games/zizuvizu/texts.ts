@@ -77,7 +77,7 @@ export const texts = {
   en,
   fa: {
     ...runTexts.fa,
-    buyNitro: "نیترو · {n} سکه",
+    buyNitro: "نیترو: {n} سکه",
     nitroBought: "نیترو خریدی",
     nitroHelp:
       "وقتی نوار نیترو خالی و جادهٔ جلو خلوت است، می‌توانی با {n} سکه نیترو بخری (کلید N). در سواری روز نمی‌شود.",

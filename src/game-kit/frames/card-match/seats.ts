@@ -27,7 +27,7 @@ export const rivalSights = (hands: number[][], turn: number, scores?: string[]):
     .map(({ length }, seat) => ({
       name: seatName(seat),
       backs: Math.min(length, MOST_BACKS),
-      count: cardsText(length) + (scores ? ` · ${scores[seat]}` : ""),
+      count: cardsText(length) + (scores ? Tavrin.t("sep") + scores[seat] : ""),
       isOn: seat === turn,
     }))
     .slice(1);

@@ -49,7 +49,7 @@ function recordTable<Frame extends PoolFrame>(
   const pay = won ? { coins: 10 + spared, points: 25 + 2 * spared } : { coins: 3, points: 8 };
   const shotsText = t(F.shots === 1 ? "oneShot" : "nShots", { n: num(F.shots) });
   const foulsText = t(fouls === 1 ? "oneFoul" : "nFouls", { n: num(fouls) });
-  const label = won ? `${shotsText} · ${foulsText}` : t("outOfShots");
+  const label = won ? shotsText + t("sep") + foulsText : t("outOfShots");
   if (won) stats.best(about.id, "dailyShots", score, true);
   return {
     won,

@@ -29,7 +29,7 @@ export function makePoolScreen<Frame extends PoolFrame>(
     return {
       // a day reads from the left, also behind right-to-left words
       name: `${t("dailyTable")} — \u2066${num(F.daily)}\u2069`,
-      note: `${shots} · ${t("fouls")} ${num(F.fouls[0])}`,
+      note: `${shots}${t("sep")}${t("fouls")} ${num(F.fouls[0])}`,
       isOn: true,
       ...game.dailyCard(F),
     };
