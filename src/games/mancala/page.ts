@@ -90,7 +90,10 @@ const match = makeMatch<Position, Choice>(page, {
 function statusOf(game: MancalaMatch): string {
   if (game.done || match.isMoving()) return "";
   if (note) return note;
-  if (match.isBotsTurn()) return t("thinking");
+  return match.isBotsTurn() ? t("thinking") : turnOf(game);
+}
+
+function turnOf(game: MancalaMatch): string {
   const { isYou, name } = match.seats;
   const isYours = game.mode === "ai" || isYou(game.turn);
   return isYours ? t("yourTurn") : t("turnOf", { n: name(game.turn) });
@@ -140,7 +143,8 @@ function tellOutcome(game: MancalaMatch, sown: Sown): void {
     Tavrin.audio.sfx("pop");
     if (player === 0 || game.mode === "2p") Tavrin.haptic("success");
     if (isHarvest(sown)) unlockHarvest();
-    note = t("captured", { n: num(capture) });
+    const isPersonNext = !over && !match.seats.isBot(game.turn);
+    note = t("captured", { n: num(capture) }) + (isPersonNext ? ` · ${turnOf(game)}` : "");
   } else if (extra && !over) {
     Tavrin.audio.sfx("chain");
     note = extraNote(player);
