@@ -27,7 +27,7 @@ export function makeSayings(t: Text, { name, isYou }: Seats) {
     if (isBotsTurn(match)) return t(standing.isPassing ? "rivalNoMoves" : "thinking");
     if (match.mode === "ai") return prompt(match, standing);
     const whose = t(isYou(match.turn) ? "yourTurn" : "turnOf", { n: name(match.turn) });
-    return `${whose} · ${prompt(match, standing)}`;
+    return whose + t("sep") + prompt(match, standing);
   }
 
   function opening(match: Match) {

@@ -19,7 +19,7 @@ export function summary(t: Text, { H, score, goal }: Match, points: number): Rou
     body: [
       how === "blocked" && t("blockedT"),
       points > 0 && el("p", { text: t("outBonus", { n: num(points) }) }),
-      sums.join(" · "),
+      sums.join(t("sep")),
     ],
     action: t("nextHand"),
   };

@@ -105,7 +105,7 @@ function arrive({ state, events }: GooseMove): void {
   const play = race.play();
   const said = eventTexts(events);
   const met = (types: string[]) => events.filter(({ type }) => types.includes(type)).length;
-  play.message = [play.message, ...said].join(" · ");
+  play.message = [play.message, ...said].join(t("sep"));
   if (play.G.s.turn === 0) play.G.geese += met(["goose"]);
   if (met(BAD_LUCK)) Tavrin.feedback("bad");
   else if (met(GOOD_LUCK)) Tavrin.feedback("good");
@@ -125,7 +125,7 @@ function turnLine(): string {
   const { s } = race.play().G;
   if (race.isOver()) return race.whoWon();
   if (engine.waiting(s)) return ofSeat("evSkip", s.turn);
-  return race.canRoll() ? `${race.whoseTurn()} · ${t("roll")}` : race.whoseTurn();
+  return race.canRoll() ? race.whoseTurn() + t("sep") + t("roll") : race.whoseTurn();
 }
 
 function badges(): HTMLElement[] {
@@ -138,7 +138,7 @@ function badges(): HTMLElement[] {
 function standing(seat: number): string {
   const { pos, wait } = race.play().G.s;
   const square = num(pos[seat] || "–");
-  return wait[seat] > 0 ? `${square} · ${t("waits")}` : square;
+  return wait[seat] > 0 ? square + t("sep") + t("waits") : square;
 }
 
 /** Before the throw a faint five, so that the button reads as dice. */

@@ -90,7 +90,7 @@ function arrive(k: number, result: LudoMove): void {
   else if (home) comeHome(k);
   else if (again) {
     const isBots = race.isBot(play.G.s.turn);
-    play.message = isBots ? `${race.whoseTurn()} · ${t("rollAgain")}` : t("rollAgain");
+    play.message = isBots ? race.whoseTurn() + t("sep") + t("rollAgain") : t("rollAgain");
   }
   race.endTurn(state, captured.length > 0 || home ? 600 : 250);
   race.render();
@@ -182,8 +182,8 @@ function status(): string {
   const { G, message } = race.play();
   if (race.isOver()) return race.title();
   if (!race.canRoll()) return message || race.whoseTurn();
-  const before = message || (G.mode === "people" && race.whoseTurn());
-  return before ? `${before} · ${t("roll")}` : t("roll");
+  if (message) return `${message} · ${t("roll")}`;
+  return G.mode === "people" ? race.whoseTurn() + t("sep") + t("roll") : t("roll");
 }
 
 function standing(seat: number): string {

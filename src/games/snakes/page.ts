@@ -57,9 +57,8 @@ function arrive({ state, jump, bounced, again }: SnakesMove): void {
   const event = jump
     ? t(jump.kind === "ladder" ? "ladderUp" : "snakeDown")
     : bounced && t("bounced");
-  const isBots = race.isBot(play.G.s.turn);
-  const more = again && [isBots && race.whoseTurn(), t("sixAgain")];
-  play.message = [event, ...(more || [])].filter(Boolean).join(" · ");
+  const who = race.isBot(play.G.s.turn) ? race.whoseTurn() + t("sep") : "";
+  play.message = [event, again && who + t("sixAgain")].filter(Boolean).join(" · ");
   if (jump && play.G.s.turn === 0) countJump(play.G, jump.from);
   race.endTurn(state, jump ? 650 : 250);
 }
@@ -82,7 +81,7 @@ function status(): string {
   const who = race.whoseTurn();
   if (race.isOver()) return race.title();
   if (!race.canRoll()) return message || who;
-  return message ? `${message} · ${who}` : `${who} · ${t("roll")}`;
+  return message ? `${message} · ${who}` : who + t("sep") + t("roll");
 }
 
 race.start({
