@@ -84,7 +84,7 @@ dragCards(view.hand, {
 const hand = (): Hand => match.current().H;
 
 const scoreText = ({ scores }: Match): string =>
-  scores.map((points, seat) => `${sideName(t, seat)} ${num(points)}`).join(" · ");
+  scores.map((points, seat) => `${sideName(t, seat)} ${num(points)}`).join(t("sep"));
 
 /** The player deals the odd hands, so the bot begins them; a daily is the player's to begin. */
 function newHand(count: number): Pick<Match, "hand" | "H" | "order" | "owesSheet"> {

@@ -81,7 +81,7 @@ export function handSheet(t: Text, hand: HandResult, score: number[]) {
       el("p", { class: "tv-handover tv-handover--large", dir: "ltr" }, [
         hand.kot && el("bdi", { text: t(hand.hakemKot ? "hakemKot" : "kot") }),
         hand.kot && " ",
-        `${pair(hand.tricks)} · +${num(hand.points)}`,
+        `${pair(hand.tricks)}${t("sep")}+${num(hand.points)}`,
       ]),
       el("p", {
         class: "tv-handover",

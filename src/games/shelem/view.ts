@@ -76,7 +76,7 @@ export function handSheet(t: Text, hand: HandResult, score: number[]) {
   const { el, num } = Tavrin;
   const { declarer, bid, made, delta } = hand;
   const line = (text: string, look = "") => el("p", { class: `tv-handover ${look}`, text });
-  const teams = ([ours, theirs]: string[]) => `${t("us")} ${ours} · ${t("them")} ${theirs}`;
+  const teams = ([ours, theirs]: string[]) => `${t("us")} ${ours}${t("sep")}${t("them")} ${theirs}`;
   return {
     isOurs: delta[0] > delta[1],
     title: t(hand.shelem ? "shelemWin" : hand.set ? "down" : "made"),
