@@ -5,10 +5,11 @@ import { drawCan } from "./can";
 import type { Palette } from "./colors";
 import { drawDarkness, drawFinish, drawGround } from "./ground";
 import type { Ride } from "./ride";
-import { BIKE_L, DAILY_P, DT } from "./road";
+import { BIKE_L, DT } from "./road";
 import { biomeAt, type Prop, props, SIDE_STEP } from "./roadside";
 import { drawSky } from "./sky";
 import { drawThing } from "./things";
+import { goalOf } from "./traffic";
 import { drawVehicle } from "./vehicles";
 import { drawRush, drawWeather } from "./weather";
 
@@ -35,7 +36,7 @@ export function makeScene() {
     drawSky(pen, P, camera);
     drawGround(pen, P, camera, S.d);
     drawRoadside(pen, P, camera, S);
-    if (S.daily) drawFinish(pen, camera, DAILY_P - camera.rear);
+    drawFinish(pen, camera, goalOf(S) - camera.rear);
     if (P.scene === "night") drawDarkness(pen);
     drawTraffic(pen, P, camera, S, false);
     for (let i = S.items.length - 1; i >= 0; i--) {

@@ -11,7 +11,7 @@ const en = {
   modeRide: "Endless",
   modeRace: "Race",
   raceHint:
-    "In a race you ride against a rival on the same road to 3 km; the difficulty sets how sharp the rival is, and it always rides the Courier.",
+    "In a race you ride against a rival on the same road to the finish; the difficulty sets how sharp the rival is, and it always rides the Courier.",
   raceWin: "You won the race!",
   raceLose: "The rival got there first",
   rivalAhead: "Rival {n} m ahead",
@@ -85,7 +85,7 @@ export const texts = {
     modeRide: "بی‌پایان",
     modeRace: "مسابقه",
     raceHint:
-      "در مسابقه تا ۳ کیلومتر در همان جاده با یک حریف می‌رانی. سختی، تیزی حریف را تعیین می‌کند و او همیشه سوار پیک است.",
+      "در مسابقه تا خط پایان در همان جاده با یک حریف می‌رانی. سختی، تیزی حریف را تعیین می‌کند و او همیشه سوار پیک است.",
     raceWin: "مسابقه را بردی!",
     raceLose: "حریف زودتر رسید",
     rivalAhead: "حریف {n} متر جلوتر",
@@ -154,7 +154,7 @@ export const texts = {
     modeL: "模式",
     modeRide: "无尽",
     modeRace: "竞速",
-    raceHint: "竞速时你和对手在同一条路上比到 3 公里；难度决定对手有多厉害，对手总是骑信使。",
+    raceHint: "竞速时你和对手在同一条路上比谁先到终点；难度决定对手有多厉害，对手总是骑信使。",
     raceWin: "你赢了比赛！",
     raceLose: "对手先到了",
     rivalAhead: "对手领先 {n} 米",
@@ -223,7 +223,7 @@ export const texts = {
     modeRide: "Endlos",
     modeRace: "Rennen",
     raceHint:
-      "Im Rennen fährst du auf derselben Straße bis Kilometer 3 gegen einen Gegner. Die Schwierigkeit bestimmt, wie gut er ist; er fährt immer den Kurier.",
+      "Im Rennen fährst du auf derselben Straße bis ins Ziel gegen einen Gegner. Die Schwierigkeit bestimmt, wie gut er ist; er fährt immer den Kurier.",
     raceWin: "Rennen gewonnen!",
     raceLose: "Der Gegner war schneller",
     rivalAhead: "Gegner {n} m vor dir",
@@ -294,7 +294,7 @@ export const texts = {
     modeRide: "Sin fin",
     modeRace: "Carrera",
     raceHint:
-      "En la carrera compites con un rival por la misma carretera hasta los 3 km. La dificultad marca lo hábil que es, y siempre lleva la Mensajera.",
+      "En la carrera compites con un rival por la misma carretera hasta la meta. La dificultad marca lo hábil que es, y siempre lleva la Mensajera.",
     raceWin: "¡Has ganado la carrera!",
     raceLose: "El rival ha llegado antes",
     rivalAhead: "Rival {n} m por delante",
@@ -365,7 +365,7 @@ export const texts = {
     modeRide: "Bez końca",
     modeRace: "Wyścig",
     raceHint:
-      "W wyścigu jedziesz z rywalem tą samą drogą do 3. kilometra. Trudność określa, jak dobry jest rywal; zawsze jedzie na Kurierze.",
+      "W wyścigu jedziesz z rywalem tą samą drogą do mety. Trudność określa, jak dobry jest rywal; zawsze jedzie na Kurierze.",
     raceWin: "Wyścig wygrany!",
     raceLose: "Rywal był pierwszy",
     rivalAhead: "Rywal {n} m przed tobą",
@@ -435,7 +435,7 @@ export const texts = {
     modeRide: "Sans fin",
     modeRace: "Course",
     raceHint:
-      "En course, tu affrontes un rival sur la même route jusqu’à 3 km. La difficulté règle son adresse, et il roule toujours en Coursière.",
+      "En course, tu affrontes un rival sur la même route jusqu’à l’arrivée. La difficulté règle son adresse, et il roule toujours en Coursière.",
     raceWin: "Course gagnée !",
     raceLose: "Le rival est arrivé avant toi",
     rivalAhead: "Rival {n} m devant",
@@ -506,7 +506,7 @@ export const texts = {
     modeRide: "بلا نهاية",
     modeRace: "سباق",
     raceHint:
-      "في السباق تنافس خصمًا على الطريق نفسه حتى 3 كم. الصعوبة تحدّد مهارة الخصم، وهو يركب «الساعي» دائمًا.",
+      "في السباق تنافس خصمًا على الطريق نفسه حتى خط النهاية. الصعوبة تحدّد مهارة الخصم، وهو يركب «الساعي» دائمًا.",
     raceWin: "فزت بالسباق!",
     raceLose: "وصل الخصم أولًا",
     rivalAhead: "الخصم أمامك بـ{n} م",
@@ -576,7 +576,7 @@ export const texts = {
     modeRide: "अंतहीन",
     modeRace: "दौड़",
     raceHint:
-      "दौड़ में आप उसी सड़क पर 3 किमी तक एक प्रतिद्वंद्वी से मुक़ाबला करते हैं। कठिनाई तय करती है कि वह कितना तेज़ है, और वह हमेशा कूरियर चलाता है।",
+      "दौड़ में आप उसी सड़क पर मंज़िल तक एक प्रतिद्वंद्वी से मुक़ाबला करते हैं। कठिनाई तय करती है कि वह कितना तेज़ है, और वह हमेशा कूरियर चलाता है।",
     raceWin: "आप दौड़ जीत गए!",
     raceLose: "प्रतिद्वंद्वी पहले पहुँचा",
     rivalAhead: "प्रतिद्वंद्वी {n} मी आगे",
