@@ -71,7 +71,7 @@ function badges(): HTMLElement[] {
   const toggle = choiceBadge(t("labelled", { label: t("aimMode"), value: way }), hand.toggle);
   if (day === null) return [match.modeBadge(num(start)), toggle];
   const used = Tavrin.figure(num(`${s.thrown[0]}/${DAILY_DARTS}`));
-  const task = el("span", { class: "tv-badge dt-task" }, [`${t("dailySolo")} · `, used]);
+  const task = el("span", { class: "tv-badge dt-task" }, [t("dailySolo") + t("sep"), used]);
   return [dailyBadge(t("dailyDarts"), day), task, toggle];
 }
 
@@ -97,7 +97,7 @@ function finishHint(): string {
   if (!way) return t("noFinish");
   // each in an isolate of its own, or Latin letters would turn the order round in Persian
   const beds = way.map((label) => `\u2068${dartText(t, engine.bedOf(label))}\u2069`);
-  return t("labelled", { label: t("finish"), value: beds.join(" · ") });
+  return t("labelled", { label: t("finish"), value: beds.join(t("sep")) });
 }
 
 match.start({

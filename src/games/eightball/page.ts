@@ -59,9 +59,9 @@ function card(F: Frame, seat: number) {
   const group = F.groups[seat];
   if (!group) return { piece: chip(0), note: t("openTable") };
   const left = engine.onTable(F, group).length;
-  if (left === 0) return { piece: chip(8), note: `${groupName(group)} · 8` };
+  if (left === 0) return { piece: chip(8), note: groupName(group) + t("sep") + num(8) };
   const piece = chip(group === "solid" ? 3 : 11);
-  return { piece, note: `${groupName(group)} · ${ballsLeft(left)}` };
+  return { piece, note: groupName(group) + t("sep") + ballsLeft(left) };
 }
 
 startPool(page, {

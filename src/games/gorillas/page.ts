@@ -66,7 +66,7 @@ function draw(now: number): boolean {
 
 function badges(): HTMLElement[] {
   const round = t("roundN", { n: num(match.play().G.M.round) });
-  const text = `${round} · ${t("roundTo", { n: num(engine.WIN_ROUNDS) })}`;
+  const text = round + t("sep") + t("roundTo", { n: num(engine.WIN_ROUNDS) });
   const first = day === null ? match.modeBadge() : dailyBadge(t("dailyGz"), day);
   // in one piece, so that the gear never has a line to itself
   return [

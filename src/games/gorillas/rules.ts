@@ -86,7 +86,7 @@ export function gorillasRules(
       daily: { label, win: won },
       lines: [
         { label: t("rounds"), value: label },
-        { label: t("throws"), value: num(throws.join(" · ")) },
+        { label: t("throws"), value: num(throws.join(t("sep"))) },
       ],
       shareText: shareText(about.name.fa, day, label),
       paint: fittedBoard({ width: engine.W, height: engine.H }, (pen) =>

@@ -47,7 +47,7 @@ export function makeChooser<Choice extends Who>(
 
   function badge({ mode, level }: Who, before: string, after: string, onclick: () => void) {
     const who = choices.modes().find(({ value }) => value === mode)?.label;
-    const text = [before, who, mode === "bot" && t(level), after].filter(Boolean).join(" · ");
+    const text = [before, who, mode === "bot" && t(level), after].filter(Boolean).join(t("sep"));
     return choiceBadge(text, onclick);
   }
 
