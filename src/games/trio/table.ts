@@ -25,6 +25,7 @@ export function makeTable(
     role: "group",
     "aria-label": t("board"),
     dir: "ltr",
+    "data-once": true, // a third card that makes no trio would be picked anew
   });
   const root = el("div", { class: "tr-box" }, board);
   let buttons: HTMLButtonElement[] = [];
