@@ -92,7 +92,7 @@ const match = makeMatch<Position, Choice>(page, {
 
 function summary(choice: Choice): string {
   const rivals = choice.mode === "bots" ? [t("vsBots"), t(choice.level)] : [t("people")];
-  return [playersText(choice.players), ...rivals, shapeText(shapeOf(choice))].join(" · ");
+  return [playersText(choice.players), ...rivals, shapeText(shapeOf(choice))].join(t("sep"));
 }
 
 function sitter({ mode, players, level }: Choice, color: number): Sitter {
@@ -148,7 +148,7 @@ function result(game: Match<Position, Choice>): MatchResult {
     pay: botPay(base, won === true, LOSS_SHARE),
     awards: won ? ["cr-win", level === "hard" && "cr-hard"] : [],
     best: won === true && ["moves", myMoves, true],
-    daily: { label: won ? `${title} · ${num(myMoves)}` : title, win: won },
+    daily: { label: won ? title + t("sep") + num(myMoves) : title, win: won },
     shareLine: match.seats.cardName(s.winner),
     pause: 500,
   };

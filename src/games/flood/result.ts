@@ -28,7 +28,7 @@ export function result(page: Page, { state, tries }: Run<Flood>): RunResult {
     coins: Math.min(40, 2 + 4 * cleared),
     points: Math.min(150, 10 + Math.floor(score / 20)),
   };
-  const label = `${t("flLevelN", { n: num(level) })} · ${num(score)}`;
+  const label = t("flLevelN", { n: num(level) }) + t("sep") + num(score);
   const { note, line } =
     day === null
       ? recordBests(page, state)

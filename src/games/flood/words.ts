@@ -60,7 +60,10 @@ export function noteTexts(
   const { num } = Tavrin;
   const n = num(level.level);
   if (mode === "between") {
-    return [t("flCleared", { n }), `\u200e+${num(clearBonus(level.level))} · ${t("tapGo")}`];
+    return [
+      t("flCleared", { n }),
+      `\u200e+${num(clearBonus(level.level))}${t("sep")}${t("tapGo")}`,
+    ];
   }
   const daily = run.daily !== null && level.level === 1 ? `${t("flDaily")} — ` : "";
   return [
