@@ -92,3 +92,23 @@ pageTest(
     assert("smn-daily" in ((await stored("app.achievements")) as object));
   },
 );
+
+pageTest(
+  "a pad that a trembling finger hits twice counts once",
+  { lang: "en", clock: true, hasty: true, stored: { "simon.session": { seed: 2, round: 4 } } },
+  async ({ page, open, clock }) => {
+    const [first, second] = sequence(rng(2), 2);
+    assert.notEqual(first, second);
+    await open("games/simon/index.html");
+    await page.keyboard.press("Space");
+    await clock.until(page.getByText("Now repeat it"));
+    await page
+      .locator(".sm-pad")
+      .nth(first)
+      .evaluate((pad) => {
+        for (let i = 0; i < 2; i++) pad.dispatchEvent(new PointerEvent("pointerdown"));
+      });
+    await page.locator(".sm-pad").nth(second).click();
+    await page.getByText("Now repeat it").waitFor();
+  },
+);
