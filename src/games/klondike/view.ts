@@ -31,7 +31,10 @@ export interface Play {
   move(source: Source, target: Target): void;
 }
 
-/** The second half of a double tap draws nothing: the first card has not been seen yet. */
+/**
+ * The second half of a double tap draws nothing: the first card has not been seen yet. Who taps on and
+ * on means to leaf through the stock.
+ */
 const SEEN_MS = 250;
 
 const SUITS = [0, 1, 2, 3];
@@ -48,7 +51,8 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
   const columnSlots = COLUMNS.map((col) => table.addSlot(t("column", { n: num(col + 1) })));
   let game: Klondike; // the one on the table
   let layout: Layout | null = null; // null while the board has no size
-  let drawnAt = Number.NEGATIVE_INFINITY; // the last press on the stock that counted, ms
+  let pressedAt = Number.NEGATIVE_INFINITY; // the last press on the stock, ms
+  let isLeafing = false; // it followed quickly on the one before
 
   /** Brings everything to its place. Cards glide there, unless all lies `still`. */
   function render(still = false, measured = layoutOf(table.board)): void {
@@ -85,9 +89,10 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
       if (!play.canPlay()) return [];
       spots.hide();
       if (game.stock.includes(card) || (target instanceof Node && stockSlot.contains(target))) {
-        if (timeStamp - drawnAt < SEEN_MS) return [];
-        drawnAt = timeStamp;
-        play.draw();
+        const isQuick = timeStamp - pressedAt < SEEN_MS;
+        if (!isQuick || isLeafing) play.draw();
+        isLeafing = isQuick;
+        pressedAt = timeStamp;
         return [];
       }
       const source = sourceOf(card);
