@@ -169,7 +169,7 @@ function result(game: Match<Position, Choice>): MatchResult {
         ? ["ck-win", level === "hard" && "ck-hard", left[1] === PIECES && "ck-clean"]
         : [],
     best: won && ["left", left[1]],
-    daily: { label: `${outcome} · ${score}`, win: won, diff: left[1] - left[2] },
+    daily: { label: outcome + t("sep") + score, win: won, diff: left[1] - left[2] },
     shareLine: score,
   };
 }

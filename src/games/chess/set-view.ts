@@ -54,7 +54,7 @@ export function settleSet(table: Table, list: PuzzleList, set: PuzzleSet): PageR
     coins: 2 * solved + (isFirst ? 8 : 0),
     points: 8 * solved + (isFirst ? 25 : 0),
     lines: items.map(([tier, index], k) => ({
-      label: `${placeText(table, set, k)} · ${table.t(tier)}`,
+      label: placeText(table, set, k) + table.t("sep") + table.t(tier),
       value: `${results[k] ? "✓" : "✗"} ${Tavrin.num(list[tier][index][3])}`,
     })),
     shareText: shareTextInLine("معمای شطرنج", daily, marks),

@@ -146,7 +146,7 @@ function result(game: Position & StoneChoice): MatchResult {
     pay: botPay(mode === "ai" ? COINS[level] : PEOPLE_COINS, won !== false, LOSS_SHARE),
     awards: won ? ["go-win", level === "hard" && "go-hard"] : [],
     best: won === true && ["margin", margin],
-    daily: { label: `${title} · ${scoreLine}`, win: won, diff: margin },
+    daily: { label: title + t("sep") + scoreLine, win: won, diff: margin },
     shareLine: scoreLine,
   };
 }

@@ -103,7 +103,7 @@ function result(game: Match<Position, Choice>): MatchResult {
     pay: botPay(mode === "ai" ? LOWER_COINS[level] : PEOPLE_COINS, won ?? !isDraw, LOSS_SHARE),
     awards: won ? ["gk-win", level === "hard" && "gk-hard"] : [],
     best: won === true && ["stones", mine, true],
-    daily: { label: won ? `${title} · ${t("stones", { n: num(mine) })}` : title, win: won },
+    daily: { label: won ? title + t("sep") + t("stones", { n: num(mine) }) : title, win: won },
     pause: seenAfter(END_MS),
     shareLine: isDraw ? title : `${winner} · ${sizeText(size)}`,
   };
