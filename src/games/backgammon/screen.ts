@@ -42,6 +42,7 @@ export function makeScreen(t: Text, seats: Seats, board: HTMLElement, actions: A
   root.classList.add("bg-wrap");
   top.root.classList.add("bg-top");
   undo.setAttribute("aria-label", t("undoMove"));
+  done.toggleAttribute("data-once", true); // a rival on the bar may have no move, and be done at once
 
   /** It lets the focus go, so that Space and Enter go on playing. */
   function button(look: string, content: string | Node, act: () => void) {
