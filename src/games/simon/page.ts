@@ -24,6 +24,11 @@ interface Game extends Echo {
 /** A round is shown, then repeated in `input`; `wait` lies between two rounds. */
 type Phase = "idle" | "show" | "input" | "wait" | "paused" | "over";
 
+/** Sooner than that nobody plays a note again: the finger has trembled. */
+const TREMBLE_MS = 120;
+/** Until then the same pad counts again only if it is due: else it is the second half of a double tap. */
+const DOUBLE_TAP_MS = 220;
+
 const engine = SimonEngineFactory();
 const page = openPage(about, texts, { mood: "menu" });
 const { t, day } = page;
@@ -109,9 +114,11 @@ function tapHub(): boolean {
   return starts;
 }
 
-function tapPad(pad: number): void {
+function tapPad(pad: number, sinceLast = Number.POSITIVE_INFINITY): void {
   if (phase !== "input") return;
   const echo = puzzle.current();
+  const isMeant = pad === echo.seq[echo.pos] && sinceLast > TREMBLE_MS;
+  if (sinceLast < DOUBLE_TAP_MS && !isMeant) return;
   const outcome = engine.press(echo, pad);
   playback.light(pad, 180);
   if (outcome === "ok") return;

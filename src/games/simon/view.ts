@@ -1,20 +1,21 @@
 import { Tavrin } from "../../core/tavrin";
 import { replay } from "../../game-kit/boards/replay";
-import { makeDoubleTaps } from "../../game-kit/input/double-tap";
 import type { TextOf } from "../../game-kit/page/page";
 import { PADS } from "./pads";
 import type { texts } from "./texts";
 
-/** Nobody repeats a note that soon: a finger has trembled, or two have come down. In ms. */
-const TREMBLE = 120;
 const PLAY = '<svg viewBox="0 0 24 24" aria-hidden="true"><path d="M7 4 20 12 7 20Z"/></svg>';
 
-/** The four pads round the hub. */
-export function makeView(t: TextOf<typeof texts>, onPad: (pad: number) => void, onHub: () => void) {
+/** The four pads round the hub. `onPad` also learns how many ms ago a finger pressed the same one. */
+export function makeView(
+  t: TextOf<typeof texts>,
+  onPad: (pad: number, sinceLast?: number) => void,
+  onHub: () => void,
+) {
   const { el, num } = Tavrin;
-  const pads = PADS.map(({ name, color, shape }, pad) => {
-    const isTremble = makeDoubleTaps(TREMBLE, Number.POSITIVE_INFINITY);
-    return el("button", {
+  let last = { pad: -1, at: 0 };
+  const pads = PADS.map(({ name, color, shape }, pad) =>
+    el("button", {
       class: "sm-pad",
       type: "button",
       "aria-label": t(name),
@@ -22,12 +23,15 @@ export function makeView(t: TextOf<typeof texts>, onPad: (pad: number) => void, 
       html: `<svg viewBox="0 0 24 24" aria-hidden="true"><path d="${shape}"/></svg>`,
       onpointerdown(event: PointerEvent) {
         event.preventDefault();
-        if (!isTremble(event)) onPad(pad);
+        const { timeStamp: at } = event;
+        const sinceLast = pad === last.pad ? at - last.at : undefined;
+        last = { pad, at };
+        onPad(pad, sinceLast);
       },
       // a key's click; that of a pointer has counted already
       onclick: (event: MouseEvent) => event.detail === 0 && onPad(pad),
-    });
-  });
+    }),
+  );
   const figure = el("span", { class: "sm-hub__figure" });
   const label = el("span", { class: "sm-hub__label", dir: "auto" });
   const hub = el("button", { class: "sm-hub", type: "button", onclick: onHub }, [figure, label]);
