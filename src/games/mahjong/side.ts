@@ -43,7 +43,8 @@ export function makeSide(t: TextOf<typeof texts>, flow: Flow) {
   const fit = button("expand", flow.fit);
   fit.title = t("fit");
   fit.setAttribute("aria-label", t("fit"));
-  const actions = middleRow(button("bulb", flow.hint, t("hintKey")), shuffle, fit);
+  const hint = button("bulb", flow.hint, t("hintKey"));
+  const actions = middleRow(hint, shuffle, fit);
   actions.classList.add("mj-actions");
   const status = makeStatusLine("mj");
 
@@ -62,6 +63,7 @@ export function makeSide(t: TextOf<typeof texts>, flow: Flow) {
     // in brackets: beside a Persian digit a dot reads as a zero
     shuffleText.textContent = `${t("shuffle")} (${num(shufflesLeft)})`;
     shuffle.disabled = shufflesLeft === 0 || S.done;
+    hint.disabled = S.done;
   }
 
   function showTime(left: number): void {

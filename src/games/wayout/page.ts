@@ -42,6 +42,7 @@ const endsDoubleTap = makeDoubleTaps(); // which would meet the arrow beside the
 const askHearts = makeTimer();
 const combo: Chain = { n: 0, at: 0 };
 let lockUntil = 0;
+let restart: HTMLButtonElement | null = null;
 let cursor = -1; // the arrow that the keys have picked
 
 const isTouched = ({ hearts, hints, cont, gone }: Board) =>
@@ -189,7 +190,16 @@ puzzle.start({
       ["R", t("restartLevel")],
     ],
   }),
-  buttons: [{ icon: "refresh", label: t("restartLevel"), onClick: askRestart }],
+  buttons: [
+    {
+      icon: "refresh",
+      label: t("restartLevel"),
+      onClick: askRestart,
+      onMade: (button) => {
+        restart = button;
+      },
+    },
+  ],
   useKey,
   keyOptions: { repeats: isArrow },
   greet: greetUnlessResumed(page, pages),
@@ -199,6 +209,7 @@ puzzle.start({
     ctx.setStat("left", engine.left(board));
     ctx.setStat("hearts", heartsText(board));
     ladder.allowHint(board.hint < 0 && !board.done && !board.over);
+    if (restart) restart.disabled = board.done;
   },
 });
 followSize(screen, fit);
