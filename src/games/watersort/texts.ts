@@ -68,7 +68,7 @@ export const texts = {
     c8: "قهوه‌ای",
     c9: "مغزپسته‌ای",
     c10: "دودی",
-    movesOf: "ریختن: {m} · هدف: {b}",
+    movesOf: "ریختن: {m}، هدف: {b}",
     sorted: "همه مرتب شد!",
     movesL: "ریختن",
     target: "هدف",
