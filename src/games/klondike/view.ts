@@ -1,3 +1,4 @@
+import { newPack } from "../../core/cards/code";
 import { Tavrin } from "../../core/tavrin";
 import { followSize } from "../../game-kit/boards/follow-size";
 import { followPress } from "../../game-kit/cards/card-press";
@@ -40,6 +41,7 @@ const SEEN_MS = 250;
 const SUITS = [0, 1, 2, 3];
 const RANKS_DOWN = [12, 11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1, 0];
 const COLUMNS = [0, 1, 2, 3, 4, 5, 6];
+const CARDS = newPack();
 
 /** The table: shows a game, and turns taps, drags and keys into its moves. */
 export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
@@ -63,6 +65,10 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
     table.place(wasteSlot, wasteAt(layout));
     for (const suit of SUITS) table.place(homeSlots[suit], homeAt(layout, suit));
     for (const col of COLUMNS) table.place(columnSlots[col], columnAt(layout, col));
+    const fanned = game.draw === 3 ? game.waste.slice(-3, -1) : [];
+    for (const card of CARDS) {
+      table.nodeOf(card).classList.toggle("kl-fanned", fanned.includes(card));
+    }
     table.draw(positions(game, layout), layout.cw, still);
     spots.draw();
   }
@@ -149,7 +155,7 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
     show(next: Klondike, isFresh: boolean): void {
       game = next;
       const measured = layoutOf(table.board); // quick as long as there are no cards
-      table.build(Array.from({ length: 52 }, (_, card) => card));
+      table.build(CARDS);
       render(true, measured);
       if (isFresh) dealIn();
     },
