@@ -35,7 +35,7 @@ export function recordResult({ about, t, day }: Page, { state, tries }: Run<Heat
   if (won && raceDay !== null) achievements.unlock("ci-daily");
 
   const record = raceDay === null && stats.getBest(about.id, recordKey(state));
-  const label = `${placeText(t, place)} · ${seconds(done)}`;
+  const label = placeText(t, place) + t("sep") + seconds(done);
   return {
     ...recordPlainDaily(about.id, raceDay, PAY[place - 1], { label, win: won, tries }, 1),
     after: [1300, 300],
