@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Direction } from "../../core/ui/controls";
 import { makeRunGame, type Run, type RunResult } from "../../game-kit/frames/run/run-game";
-import { bestBadge, recordRun } from "../../game-kit/frames/run/run-record";
+import { beatsBest, bestBadge, recordRun } from "../../game-kit/frames/run/run-record";
 import { makeRunScreen, takePress } from "../../game-kit/frames/run/run-screen";
 import { DIRECTION_KEYS, keyDirection } from "../../game-kit/input/directions";
 import { readSwipes } from "../../game-kit/input/swipe";
@@ -37,6 +37,7 @@ const run = makeRunGame<Crossing>(page, {
     else answerEvents(S);
   },
   isOver: (S) => S.over,
+  atStake: (S) => beatsBest(page, "score", S.score),
   isDecided: (S) => S.lives <= 0 && S.dying > 0,
   snapshot: ({ state, seed }) => ({ s: engine.snapshot(state), seed }),
   restore: (saved) => engine.restore(saved.s),

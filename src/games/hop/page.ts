@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeRunGame, type Run, type RunResult } from "../../game-kit/frames/run/run-game";
+import { beatsBest } from "../../game-kit/frames/run/run-record";
 import { makeRunScreen } from "../../game-kit/frames/run/run-screen";
 import { openPage } from "../../game-kit/page/page";
 import { type Pay, recordBest, recordDaily, shareText } from "../../game-kit/page/results";
@@ -55,6 +56,7 @@ const run = makeRunGame<Climb>(page, {
   },
   isOver: (S) => S.over || S.won,
   waitsAfter: (cause) => cause === "resume",
+  atStake: ({ best }) => beatsBest(page, "metres", engine.metres(best)),
   snapshot: ({ state, seed }) => state.t >= 1 && { s: engine.snapshot(state), seed },
   restore(saved, random) {
     const S = engine.restore(saved.s, random);

@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeFuelButton } from "../../game-kit/boards/fuel-button";
 import { makeRunGame } from "../../game-kit/frames/run/run-game";
+import { beatsBest } from "../../game-kit/frames/run/run-record";
 import { makeRunScreen } from "../../game-kit/frames/run/run-screen";
 import { trackKeys } from "../../game-kit/input/held-keys";
 import { trackZones } from "../../game-kit/input/held-zones";
@@ -110,6 +111,7 @@ const run = makeRunGame<Ride>(page, {
   step,
   isOver: ({ S }) => S.over || S.won,
   waitsAfter: (cause) => cause === "start" || cause === "resume",
+  atStake: ({ S, B }) => !B && beatsBest(page, "metres", engine.metres(S)),
   snapshot: ({ state }) => rides.snapshot(state),
   restore: rides.restore,
   result: (run) => ({
@@ -189,7 +191,7 @@ function show({ state }: { state: Ride }, isWaiting: boolean): void {
 /** Without fuel a car may stand until more is bought: who won't, ends the run, and is paid for it. */
 function startOver(): void {
   if (run.state().S.fuel === 0 && !run.isEnded()) run.act(({ S }) => engine.stop(S, "fuel"));
-  else run.newRun();
+  else run.askNew();
 }
 
 /** Begins a ride by the new choices. A daily goes on: its road is the same for everyone. */

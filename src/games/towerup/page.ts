@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeRunGame, type Run, type RunResult } from "../../game-kit/frames/run/run-game";
-import { bestBadge, recordRun } from "../../game-kit/frames/run/run-record";
+import { beatsBest, bestBadge, recordRun } from "../../game-kit/frames/run/run-record";
 import { makeRunScreen, takePress } from "../../game-kit/frames/run/run-screen";
 import { isPress } from "../../game-kit/input/press-key";
 import { openPage } from "../../game-kit/page/page";
@@ -56,6 +56,7 @@ const run = makeRunGame<Tower>(page, {
   step: engine.advance,
   isOver: (tower) => tower.over,
   waitsAfter: (cause, tower) => cause !== "dialog" && height(tower) > 0,
+  atStake: (tower) => beatsBest(page, tower.mode, height(tower)),
   snapshot: ({ state, seed }) => height(state) > 0 && { s: engine.snapshot(state), seed },
   restore(saved, random) {
     const tower = engine.restore(saved.s, random);

@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeRunGame } from "../../game-kit/frames/run/run-game";
+import { beatsBest } from "../../game-kit/frames/run/run-record";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { choiceBadge, dailyBadge, middleRow } from "../../game-kit/panels/elements";
@@ -54,6 +55,7 @@ const run = makeRunGame<Arena>(page, {
   step,
   isOver: (S) => S.over,
   waitsAfter: (cause, S) => cause === "resume" || (cause === "hiding" && S.t > 0),
+  atStake: (S) => beatsBest(page, S.level, engine.score(S)),
   snapshot: ({ state }) => state.t >= KEPT_FROM && { s: engine.snapshot(state) },
   restore(saved) {
     const S = engine.restore(saved.s);

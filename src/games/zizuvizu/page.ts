@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeFuelButton } from "../../game-kit/boards/fuel-button";
 import { makeRunGame } from "../../game-kit/frames/run/run-game";
-import { bestBadge } from "../../game-kit/frames/run/run-record";
+import { beatsBest, bestBadge } from "../../game-kit/frames/run/run-record";
 import { makeRunScreen } from "../../game-kit/frames/run/run-screen";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -67,6 +67,7 @@ const run = makeRunGame<Ride>(page, {
   },
   isOver: (S) => S.over,
   waitsAfter: () => true,
+  atStake: (S) => !S.race && beatsBest(page, recordKey("score", S), Math.floor(S.score)),
   snapshot: ({ state, seed }) => ({ s: engine.snapshot(state), seed }),
   restore(saved) {
     const S = engine.restore(saved.s);
@@ -129,7 +130,7 @@ function useKey(event: KeyboardEvent): boolean {
   else if (event.key === "ArrowRight" || is("d")) steer(1);
   else if (event.key === " " || event.key === "Enter") run.go();
   else if (event.key === "Escape" || is("p")) onPause();
-  else if (is("r")) run.newRun();
+  else if (is("r")) run.askNew();
   else if (is("n")) refill.buy();
   else return false;
   return true;

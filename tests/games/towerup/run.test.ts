@@ -61,3 +61,25 @@ pageTest(
     assert("tw-daily" in ((await stored("app.achievements")) as object));
   },
 );
+
+pageTest(
+  "a tower that beats the best is given up only after a question, a lower one at once",
+  {
+    lang: "en",
+    clock: true,
+    stored: {
+      ...savedRun("towerup", engine.snapshot(perfectTower(30))),
+      "app.stats": { byGame: { towerup: { best: { normal: 29 } } } },
+    },
+  },
+  async ({ page, open, clock }) => {
+    await open(GAME);
+    await page.keyboard.press("r");
+    await clock.until(page.getByText("This cannot be undone."));
+    await page.getByRole("button", { name: "Confirm" }).click();
+    await clock.until(page.getByText("Height 0"));
+    await page.keyboard.press("r");
+    await clock.run(300);
+    assert(await page.getByText("This cannot be undone.").isHidden());
+  },
+);

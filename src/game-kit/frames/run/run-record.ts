@@ -31,6 +31,10 @@ export function recordRun(
   };
 }
 
+/** Whether a run under way is better than any before: who gives it up is asked first. */
+export const beatsBest = ({ about, day }: GamePage, key: string, value: number): boolean =>
+  day === null && value > (Tavrin.stats.getBest(about.id, key) ?? Number.POSITIVE_INFINITY);
+
 /** The text of the badge of a best; false on a daily, and while there is none to beat. */
 export function bestBadge({ about, t, day }: GamePage<"bestN">, key: string): string | false {
   const best = day === null && Tavrin.stats.getBest(about.id, key);
