@@ -64,14 +64,18 @@ export function tanksRules(
     ];
   }
 
-  function messageOf({ arm, sim }: Shot, seat: number, dealt: number): string {
+  const isOthers = ({ mode }: Game, seat: number) =>
+    mode === "bot" ? seat === 1 : phones.isRemote(seat);
+
+  function messageOf(G: Game, { arm, sim }: Shot, seat: number, dealt: number): string {
     if (arm === "dirt") return t("mound");
     if (dealt > 0) return t(dealt === 1 ? "hitOne" : "hitN", { n: num(dealt) });
-    return t(sim.blasts.some(({ dmg }) => dmg[seat] > 0) ? "selfHit" : "missed");
+    if (sim.blasts.every(({ dmg }) => dmg[seat] === 0)) return t("missed");
+    return t(isOthers(G, seat) ? "selfHitOther" : "selfHit");
   }
 
   function land(G: Game, shot: Shot): Wait {
-    const { M, mode } = G;
+    const { M } = G;
     const { arm, angle, power, sim } = shot;
     const seat = M.turn;
     const fired = engine.fire(M, seat, arm, angle, power, sim, phones.seeded(`wind${M.n}`));
@@ -81,12 +85,12 @@ export function tanksRules(
     phones.landed(M, shot.sum);
     const floaters = blasts.flatMap((blast) => floatersOf(G, seat, blast));
     G.impact = { t0: performance.now(), blasts, floaters };
-    if (mode === "bot" ? seat === 0 : !phones.isRemote(seat)) G.best = Math.max(G.best, dealt);
+    if (!isOthers(G, seat)) G.best = Math.max(G.best, dealt);
     if (dealt >= BIG_HIT) Tavrin.audio.sfx("boom");
     else feedback(blasts.length > 0 ? "thud" : "tap");
     if (dealt > 0) Tavrin.haptic("tap");
     const ms = engine.over(M) ? byMotion(1800, 300) : byMotion(900, 200);
-    return { message: messageOf(shot, seat, dealt), ms };
+    return { message: messageOf(G, shot, seat, dealt), ms };
   }
 
   function wonOf({ mode }: Game, winner: number): boolean | null {
