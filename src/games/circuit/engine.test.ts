@@ -94,8 +94,9 @@ test("the quick pixel map is that of a search through the whole line for every p
       const spot = surface(track, (pixel % VW) + 0.5, Math.floor(pixel / VW) + 0.5);
       const kind = kinds[pixel] === KIND.start ? KIND.road : kinds[pixel];
       assert.equal(kind, KIND[kindAt(spot.d - SLACK)]);
+      if (![KIND.kerb, KIND.wall, KIND.start].includes(kinds[pixel])) continue;
       const arc = (track.pts[spot.i].s + spot.a + track.L) % track.L;
-      if (kind !== KIND.out) assert(Math.abs(arcs[pixel] - arc) < track.step / 2);
+      assert(Math.abs(arcs[pixel] - arc) < track.step / 2);
     }
   }
 });

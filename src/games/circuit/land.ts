@@ -4,6 +4,7 @@ import { VH, VW } from "./track";
 
 const TREES = 0.32; // share of the cells beyond the wall that hold one
 const CELL = 8;
+const TILE = 40; // pixels after which the grain repeats; the picture's sides are multiples of it
 const GREY = 0x010101; // one step lighter in each colour of a pixel
 
 /** A number from 0 to below 1 for each pixel, always the same. */
@@ -13,10 +14,21 @@ function noise(x: number, y: number): number {
   return ((h ^ (h >>> 16)) >>> 0) / 2 ** 32;
 }
 
+/** How much lighter each pixel of a square of land is than its ground, in steps from -5 to 5. */
+function makeGrain(): Int8Array {
+  const grain = new Int8Array(TILE * TILE);
+  for (let y = 0; y < TILE; y++) {
+    for (let x = 0; x < TILE; x++) grain[y * TILE + x] = Math.round((noise(x, y) - 0.5) * 10);
+  }
+  return grain;
+}
+
 /** Paints a track and the land around it, as the data of an image. */
 export function paintLand(map: PixelMap, colors: Palette) {
   const pixels = new Uint32Array(VW * VH);
-  for (let y = 0; y < VH; y++) paintRow(pixels, map, y, colors);
+  const grain = makeGrain();
+  paintGround(pixels, grain, colors);
+  paintTrack(pixels, map, grain, colors);
   for (let row = 0; row < VH / CELL; row++) {
     for (let column = 0; column < VW / CELL; column++) {
       if (noise(column, row + 999) < TREES) paintTree(pixels, map, column, row, colors);
@@ -25,31 +37,49 @@ export function paintLand(map: PixelMap, colors: Palette) {
   return new Uint8ClampedArray(pixels.buffer);
 }
 
+/** Covers the picture with the land beyond the walls. */
+function paintGround(pixels: Uint32Array, grain: Int8Array, { out, outB }: Palette): void {
+  const band = TILE * VW;
+  for (let y = 0; y < TILE; y++) {
+    for (let x = 0; x < TILE; x++) pixels[y * VW + x] = grain[y * TILE + x] > 0 ? outB : out;
+    for (let x = TILE; x < VW; x += TILE) pixels.copyWithin(y * VW + x, y * VW, y * VW + TILE);
+  }
+  for (let start = band; start < pixels.length; start += band) pixels.copyWithin(start, 0, band);
+}
+
+/** Paints what the cars and the wall stand on. */
+function paintTrack(
+  pixels: Uint32Array,
+  { kinds, arcs }: PixelMap,
+  grain: Int8Array,
+  colors: Palette,
+): void {
+  for (let y = 0; y < VH; y++) {
+    for (let x = 0; x < VW; x++) {
+      const pixel = y * VW + x;
+      switch (kinds[pixel]) {
+        case KIND.out:
+          break;
+        case KIND.road:
+          pixels[pixel] = colors.road + GREY * grain[(y % TILE) * TILE + (x % TILE)];
+          break;
+        case KIND.grass:
+          pixels[pixel] = isOdd((x >> 2) + (y >> 2)) ? colors.grassA : colors.grassB;
+          break;
+        case KIND.kerb:
+          pixels[pixel] = isOdd(Math.floor(arcs[pixel] / 4)) ? colors.kerbR : colors.kerbW;
+          break;
+        case KIND.wall:
+          pixels[pixel] = isOdd(Math.floor(arcs[pixel] / 3)) ? colors.wallA : colors.wallB;
+          break;
+        default:
+          pixels[pixel] = isOdd((x >> 1) + (y >> 1)) ? colors.lineW : colors.lineB;
+      }
+    }
+  }
+}
+
 const isOdd = (number: number): boolean => (number & 1) === 1;
-
-function paintRow(pixels: Uint32Array, { kinds, arcs }: PixelMap, y: number, colors: Palette) {
-  for (let x = 0; x < VW; x++) {
-    const pixel = y * VW + x;
-    pixels[pixel] = colorAt(kinds[pixel], arcs[pixel], x, y, colors);
-  }
-}
-
-function colorAt(kind: number, arc: number, x: number, y: number, colors: Palette): number {
-  switch (kind) {
-    case KIND.road:
-      return colors.road + GREY * Math.round((noise(x, y) - 0.5) * 10);
-    case KIND.start:
-      return isOdd((x >> 1) + (y >> 1)) ? colors.lineW : colors.lineB;
-    case KIND.kerb:
-      return isOdd(Math.floor(arc / 4)) ? colors.kerbR : colors.kerbW;
-    case KIND.grass:
-      return isOdd((x >> 2) + (y >> 2)) ? colors.grassA : colors.grassB;
-    case KIND.wall:
-      return isOdd(Math.floor(arc / 3)) ? colors.wallA : colors.wallB;
-    default:
-      return noise(x, y) < 0.5 ? colors.out : colors.outB;
-  }
-}
 
 /** Paints a round tree into a cell, but for what the wall and the track cover. */
 function paintTree(
@@ -57,14 +87,14 @@ function paintTree(
   { kinds }: PixelMap,
   column: number,
   row: number,
-  colors: Palette,
+  { tree, treeHi }: Palette,
 ) {
+  const middle = (row * CELL + CELL / 2) * VW + column * CELL + CELL / 2;
   for (let dy = -2; dy <= 2; dy++) {
-    for (let dx = -2; dx <= 2; dx++) {
-      const isCorner = Math.abs(dx * dy) === 4;
-      const pixel = ((row + 0.5) * CELL + dy) * VW + (column + 0.5) * CELL + dx;
-      if (isCorner || kinds[pixel] !== KIND.out) continue;
-      pixels[pixel] = dx + dy < 0 ? colors.treeHi : colors.tree;
+    const reach = dy === 2 || dy === -2 ? 1 : 2; // round corners
+    for (let dx = -reach; dx <= reach; dx++) {
+      const pixel = middle + dy * VW + dx;
+      if (kinds[pixel] === KIND.out) pixels[pixel] = dx + dy < 0 ? treeHi : tree;
     }
   }
 }

@@ -25,7 +25,7 @@ const REACH = WALL + WALL_WIDTH + SLACK;
 /** The world pixel by pixel, row by row. */
 export interface PixelMap {
   kinds: Uint8Array;
-  /** How far along the track a pixel lies; the land beyond the walls looks alike everywhere. */
+  /** How far along the track a pixel lies, where that shows: on kerbs, walls and the start line. */
   arcs: Float32Array;
 }
 
@@ -47,6 +47,7 @@ export function mapPixels({ pts, n, step, L }: Track): PixelMap {
     const across = REACH * Math.abs(sin) + step * Math.abs(cos);
     const down = REACH * Math.abs(cos) + step * Math.abs(sin);
     const bottom = Math.min(VH, y + down);
+    const isByStart = i < 3 || i > n - 3;
     for (let row = Math.max(0, Math.floor(y - down)); row < bottom; row++) {
       const dy = row + 0.5 - y;
       const first = halfway(before, sample, row + 0.5);
@@ -58,11 +59,12 @@ export function mapPixels({ pts, n, step, L }: Track): PixelMap {
         const aside = dy * cos - dx * sin;
         const kind = bandAt(Math.abs(aside) - SLACK);
         if (kind === KIND.out) continue;
+        const pixel = row * VW + column;
+        kinds[pixel] = kind;
+        if (kind === KIND.grass || (kind === KIND.road && !isByStart)) continue;
         // the outside of a bend is longer than its middle: stripes grow there, and don't overlap
         const arc = wrap(s + (dx * cos + dy * sin) / (1 - bend * aside), L);
-        const isStart = kind === KIND.road && (arc < 3 || arc > L - 1);
-        const pixel = row * VW + column;
-        kinds[pixel] = isStart ? KIND.start : kind;
+        if (kind === KIND.road && (arc < 3 || arc > L - 1)) kinds[pixel] = KIND.start;
         arcs[pixel] = arc;
       }
     }
