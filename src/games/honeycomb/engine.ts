@@ -2,7 +2,7 @@ import { nextDraw as rand } from "../../game-kit/rules/draws";
 import { makeTrayRules, type Placement, type TrayState } from "../../game-kit/rules/tray";
 import { type Axial, CELLS, cellAt, R } from "./comb";
 import { LINES, LINES_OF } from "./lines";
-import { makeShapes } from "./shapes";
+import { SHAPES } from "./tables";
 
 export interface Move extends Placement {
   // where the piece's first cell lies
@@ -13,7 +13,6 @@ export interface Move extends Placement {
 
 export function HoneycombEngineFactory() {
   const N = CELLS.length;
-  const SHAPES = makeShapes();
   const rules = makeTrayRules({ cells: N, lines: LINES, shapes: SHAPES, fits });
   const { deal, newGame, anyFits, bonus, isOver, full, valid } = rules;
 

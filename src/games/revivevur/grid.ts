@@ -6,35 +6,23 @@ export const ROWS = 23;
 export const CELLS = COLS * ROWS; // counted row by row
 export const SEA = -1; // in a list of cells, where the others hold their region
 
-/** Rows and columns to the six neighbours, clockwise from the upper right. */
-const STEPS = {
-  even: [
-    [-1, 0],
-    [0, 1],
-    [1, 0],
-    [1, -1],
-    [0, -1],
-    [-1, -1],
-  ],
-  odd: [
-    [-1, 1],
-    [0, 1],
-    [1, 1],
-    [1, 0],
-    [0, -1],
-    [-1, 0],
-  ],
-};
-
 const rowOf = (cell: number) => Math.floor(cell / COLS);
+
+const cellAt = (row: number, column: number) =>
+  row >= 0 && row < ROWS && column >= 0 && column < COLS ? row * COLS + column : -1;
 
 function neighboursOf(cell: number): number[] {
   const row = rowOf(cell);
-  return STEPS[row % 2 ? "odd" : "even"].map((step) => {
-    const r = row + step[0];
-    const c = (cell % COLS) + step[1];
-    return r >= 0 && r < ROWS && c >= 0 && c < COLS ? r * COLS + c : -1;
-  });
+  const column = cell % COLS;
+  const right = column + (row % 2); // of the two cells above, and of those below
+  return [
+    cellAt(row - 1, right),
+    cellAt(row, column + 1),
+    cellAt(row + 1, right),
+    cellAt(row + 1, right - 1),
+    cellAt(row, column - 1),
+    cellAt(row - 1, right - 1),
+  ];
 }
 
 /**

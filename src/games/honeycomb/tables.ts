@@ -1,0 +1,3 @@
+import { makeShapes } from "./shapes";
+
+export const SHAPES = makeShapes();
