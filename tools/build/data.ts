@@ -6,7 +6,7 @@ import { ROOT } from "./paths";
 /** Text modules and award modules: their exports are data and nothing else. */
 const DATA_MODULE = /[\\/](texts|awards)\.ts$/;
 /** Tables that the build works out, so that no page does while it starts. */
-const TABLES_MODULE = /[\\/]tables\.ts$/;
+const TABLES_MODULE = /[\\/]games[\\/][^\\/]+[\\/]tables\.ts$/;
 const LAZY_RECORD = join(import.meta.dirname, "lazy-record.ts");
 
 export interface Evaluated {
