@@ -96,9 +96,11 @@ function prompt({ S, mode, done }: Match<Position, Choice>): string {
   const { hand } = table;
   if (done) return "";
   if (match.isBotsTurn()) return t("thinking");
-  if (hand.ghost()) return t(hand.fitting() ? "tapAgain" : "noFit");
+  const isFirst = !S.used[S.turn].includes(1);
+  if (hand.fitting()) return t("tapAgain");
+  if (hand.ghost()) return t(isFirst ? "firstHint" : "noFit");
   if (hand.held()) return t("pickPiece");
-  if (!S.used[S.turn].includes(1)) return t("firstHint");
+  if (isFirst) return t("firstHint");
   return mode === "two"
     ? t("turnOf", { n: match.seats.name(S.turn), c: colourName(S.turn) })
     : t("pickPiece");
