@@ -1,7 +1,7 @@
 import { beginLine, fillOval, type Pen, through } from "../../game-kit/boards/shapes";
 import type { TableLook } from "../../game-kit/frames/pool/pool-game";
 import { makeBallLight } from "../../game-kit/frames/pool/table-art";
-import { chipBall } from "../../game-kit/frames/pool/table-view";
+import { chipBall, chipDisc } from "../../game-kit/frames/pool/table-view";
 import type { EightBallEngine } from "./engine";
 import type { Frame } from "./frame";
 
@@ -26,13 +26,10 @@ export const isStripe = (id: number): boolean => id > 8;
 export const colorOf = (id: number): string => BALL[isStripe(id) ? id - 8 : id];
 
 /** The chip of a player's card: it shows this ball. */
-export const chip = (id: number): HTMLElement =>
-  chipBall((pen) => {
-    pen.fillStyle = isStripe(id) ? WHITE : colorOf(id);
-    pen.fillRect(0, 0, 44, 44);
-    pen.fillStyle = colorOf(id);
-    pen.fillRect(0, 12, 44, 20);
-  });
+export function chip(id: number): SVGElement {
+  const band = `<path d="M7 12h30a18 18 0 0 1 0 20H7a18 18 0 0 1 0-20z" fill="${colorOf(id)}"/>`;
+  return chipBall(isStripe(id) ? chipDisc(WHITE) + band : chipDisc(colorOf(id)));
+}
 
 export function makeLook(engine: EightBallEngine, label: string): TableLook<Frame> {
   const { T, R, HEAD, FOOT } = engine;
@@ -67,11 +64,13 @@ export function makeLook(engine: EightBallEngine, label: string): TableLook<Fram
     if (id === 0) return;
 
     fillOval(pen, "#FFFDF6", 0, 0, 0.5 * R);
-    // written at a radius of 100: some browsers blur or refuse letters of two pixels
+    // written at a radius of about 100: some browsers blur or refuse letters of two pixels. All in one
+    // size: every further one is a font that the browser sets up
     pen.rotate(upright);
-    pen.scale(R / 100, R / 100);
+    const scale = (R / 100) * (id > 9 ? 0.86 : 1);
+    pen.scale(scale, scale);
     pen.fillStyle = "#1A1A1A";
-    pen.font = `800 ${id > 9 ? 62 : 72}px system-ui, sans-serif`;
+    pen.font = "800 72px system-ui, sans-serif";
     pen.textAlign = "center";
     pen.textBaseline = "middle";
     pen.fillText(String(id), 0, 5);

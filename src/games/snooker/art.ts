@@ -1,7 +1,7 @@
 import { beginLine, fillOval, type Pen, through } from "../../game-kit/boards/shapes";
 import type { TableLook } from "../../game-kit/frames/pool/pool-game";
 import { makeBallLight } from "../../game-kit/frames/pool/table-art";
-import { chipBall } from "../../game-kit/frames/pool/table-view";
+import { chipBall, chipDisc } from "../../game-kit/frames/pool/table-view";
 import type { SnookerEngine } from "./engine";
 import type { Frame } from "./frame";
 
@@ -19,17 +19,15 @@ export const BALL = [
 const BAND = 1;
 
 /** The chip of a player's card: these colours in equal sectors, clockwise from the top. */
-export const chip = (colors: string[]): HTMLElement =>
-  chipBall((pen) => {
-    const angleOf = (i: number) => ((2 * i) / colors.length - 0.5) * Math.PI;
-    colors.forEach((color, i) => {
-      pen.fillStyle = color;
-      pen.beginPath();
-      pen.moveTo(22, 22);
-      pen.arc(22, 22, 22, angleOf(i), angleOf(i + 1));
-      pen.fill();
-    });
-  });
+export function chip(colors: string[]): SVGElement {
+  const corner = (i: number) => {
+    const angle = ((2 * i) / colors.length) * Math.PI;
+    return `${(22 + 18 * Math.sin(angle)).toFixed(2)} ${(22 - 18 * Math.cos(angle)).toFixed(2)}`;
+  };
+  const sector = (color: string, i: number) =>
+    `<path d="M22 22L${corner(i)}A18 18 0 0 1 ${corner(i + 1)}z" fill="${color}"/>`;
+  return chipBall(colors.length > 1 ? colors.map(sector).join("") : chipDisc(colors[0]));
+}
 
 export function makeLook(engine: SnookerEngine, label: string): TableLook<Frame> {
   const { T, R, BAULK, DR, SPOT } = engine;

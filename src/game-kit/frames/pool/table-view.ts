@@ -2,9 +2,10 @@ import type { BoardPainter } from "../../../core/look/share-card";
 import { Tavrin } from "../../../core/tavrin";
 import type { CueLibrary } from "../../../cue/cue";
 import type { Ball, Point, Run, Sink, Table } from "../../../cue/records";
-import { makeSurface, penOf, type Shape, type Size } from "../../boards/canvas";
+import { makeSurface, type Shape, type Size } from "../../boards/canvas";
 import { followColors } from "../../boards/page-colors";
 import { type Pen, strokeRing } from "../../boards/shapes";
+import { svgElement } from "../../boards/svg";
 import { fittedBoard } from "../../page/share-board";
 import { ahead } from "../../rules/shots/points";
 import type { PoolFrame } from "../../rules/shots/pool-frame";
@@ -136,15 +137,12 @@ export type TableView = Omit<ReturnType<typeof makeTableView>, "draw">;
 /** Seen round a black ball on a dark card, and a white one on a light card. */
 const CHIP_RIM = "rgba(128,120,110,.8)";
 
-/** A small ball for a player's card. `paint` fills 44 by 44, of which a disc is kept. */
-export function chipBall(paint: (pen: Pen) => void): HTMLElement {
-  const chip = Tavrin.el("canvas", { class: "tv-pool__chip", width: 44, height: 44 });
-  const pen = penOf(chip);
-  pen.save();
-  pen.arc(22, 22, 18, 0, 2 * Math.PI);
-  pen.clip();
-  paint(pen);
-  pen.restore();
-  strokeRing(pen, CHIP_RIM, 2, 22, 22, 18);
-  return chip;
+/** A small ball for a player's card. `fill` is markup that fills a disc of 18 around 22, 22. */
+export function chipBall(fill: string): SVGElement {
+  const rim = `<circle cx="22" cy="22" r="18" fill="none" stroke="${CHIP_RIM}" stroke-width="2"/>`;
+  return svgElement("svg", { class: "tv-pool__chip", viewBox: "0 0 44 44" }, fill + rim);
 }
+
+/** The whole disc of such a ball in one colour. */
+export const chipDisc = (color: string): string =>
+  `<circle cx="22" cy="22" r="18" fill="${color}"/>`;
