@@ -35,7 +35,7 @@ export function badgeAbove(day: string | null, text: string): HTMLElement {
 
 /** Figures side by side; the line breaks only between them. */
 export const inLine = (parts: string[]): string =>
-  parts.map((part) => part.replace(/ /g, "\u00a0")).join(" · ");
+  parts.map((part) => part.replace(/ /g, "\u00a0")).join(Tavrin.t("sep"));
 
 /** The line that says how a game stands; its style is `side.css`. */
 export function makeStatus() {

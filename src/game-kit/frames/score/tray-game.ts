@@ -119,7 +119,7 @@ export function startTrayGame<Move extends Placement>(
   const praise = (lines: number, streak: number): string =>
     [lines > 1 && t("clearN", { n: num(lines) }), streak > 1 && t("streakN", { n: num(streak) })]
       .filter(Boolean)
-      .join(" · ");
+      .join(t("sep"));
 
   function over({ score }: TrayState): void {
     const isCalm = ui.reduceMotion();
