@@ -30,6 +30,8 @@ const RING_MS = 1400;
 export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
   const { el, icon, num } = Tavrin;
   const root = el("div", { class: "ms-board", role: "grid", "aria-label": name });
+  // a second tap would take the flag away again, or open what lies round a cell just opened
+  root.toggleAttribute("data-once", true);
   const ringed = new Set<number>();
   let game: MinesGame;
   let cells: HTMLButtonElement[] = [];

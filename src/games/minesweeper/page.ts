@@ -56,8 +56,6 @@ const top = makeSizeRow(t, askSize);
 const tools = makeTools(t, {
   hintPrice: HINT_COST,
   onHint: hint,
-  // a second tap would take the flag away again
-  onFlagging: (isOn) => void board.root.toggleAttribute("data-once", isOn),
   zoom: frame.buttons,
 });
 const keyPress = makeHeldKey(press, flag);

@@ -5,14 +5,12 @@ import type { Text } from "./board";
 interface ToolsOptions {
   hintPrice: number;
   onHint(): void;
-  /** Whether a tap sets a flag has changed. */
-  onFlagging(isOn: boolean): void;
   /** The buttons that zoom. */
   zoom: HTMLElement[];
 }
 
 /** The row of tools: what a tap does, a hint for coins, and the buttons that zoom. */
-export function makeTools(t: Text, { hintPrice, onHint, onFlagging, zoom }: ToolsOptions) {
+export function makeTools(t: Text, { hintPrice, onHint, zoom }: ToolsOptions) {
   const { el, icon, num } = Tavrin;
   let isFlagging = false;
 
@@ -22,7 +20,6 @@ export function makeTools(t: Text, { hintPrice, onHint, onFlagging, zoom }: Tool
   const flags = tool("flag", t("flagMode"), () => {
     isFlagging = !isFlagging;
     drawFlags();
-    onFlagging(isFlagging);
     Tavrin.feedback("select");
   });
   flags.classList.add("ms-flagmode");
