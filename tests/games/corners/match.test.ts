@@ -65,7 +65,7 @@ pageTest(
     await visit.open(PAGE);
     for (let taps = 0; taps < 2; taps++) await click(await piece(visit, 2)); // the second turns it
     await click(await square(visit, 5, 5));
-    await page.getByRole("status").getByText("It does not fit").waitFor();
+    await page.getByRole("status").getByText("Your first piece must cover").waitFor();
     const corner = await square(visit, 13, 0);
     await page.mouse.down();
     await page.mouse.move(corner.x, corner.y, { steps: 3 });
