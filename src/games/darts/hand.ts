@@ -18,6 +18,9 @@ const SCATTER = 0.025;
 const BAR_REACH = 1.15;
 const KEY_REACH = 1.2;
 
+/** A finger comes so near to the window's edge, in pixels. */
+const EDGE = 12;
+
 const BAR_MS = 1300; // from one end to the other
 
 /** Two slow waves each way: the hand never stands still. */
@@ -74,10 +77,15 @@ export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board:
     }
   }
 
-  /** The sight stands above a finger, which would hide it. */
+  /**
+   * The sight stands above a finger, which would hide it. Where the window ends close below the board
+   * it comes down to the finger: the lowest doubles would be out of reach.
+   */
   function toBoard(event: PointerEvent): Place {
     const { x, y } = board.pointAt(event);
-    const lift = event.pointerType === "touch" ? Math.min(70 / board.scale(), 0.16 * SIDE) : 0;
+    const room = Math.max(0, innerHeight - EDGE - event.clientY);
+    const above = Math.min(70 / board.scale(), 0.16 * SIDE, room / board.scale());
+    const lift = event.pointerType === "touch" ? above : 0;
     return [(x - SIDE / 2) / RADIUS, (y - lift - SIDE / 2) / RADIUS];
   }
 
