@@ -31,7 +31,8 @@ pageTest(
     await mouse.drag([30, 88], [68, 60]);
     await mouse.drag([68, 86], [68, 100]);
     await page.getByText("The striker is on a coin").waitFor();
-    await mouse.drag([24.5, 86]);
+    await mouse.drag([40, 86]);
+    await mouse.drag([40, 86], [24.5, 85]); // taken by itself it slides, too
     await mouse.drag([24.5, 86], [25, 88]);
     await page
       .getByRole("status")

@@ -56,7 +56,7 @@ export interface FlickHandling<State> {
   /** The power when the finger is so far from the piece's centre, and where it is full. */
   powerAt(distance: number): number;
   fullPull: number;
-  /** What a finger does that comes down beside the pieces; null for nothing. */
+  /** What a finger does that comes down on the line along which a piece slides; null for nothing. */
   slideAt?(M: State, at: Point): ((to: Point) => void) | null;
   /** Where the keys aim when a turn begins. */
   firstAim(M: State): { id: number; angle: number };

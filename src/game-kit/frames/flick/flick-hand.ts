@@ -9,6 +9,8 @@ import type { Aimed, FlickHandling } from "./flick-game";
 const LEAST_POWER = 0.06; // a finger that comes back onto the piece shoots nothing
 /** A finger comes so near to the window's edge, in pixels. */
 const EDGE = 12;
+const SLACK = 8; // a finger has to go so far before it means something, in pixels
+const ALONG = 3; // a way so much longer across than up or down goes along the line
 const TURNS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 const PULLS: Record<string, number> = { ArrowUp: 0.05, ArrowDown: -0.05 };
 
@@ -67,18 +69,43 @@ export function makeFlickHand<State>(
     };
   }
 
-  function dragAt(M: State, at: Point): Drag | null {
-    const [piece] = nearestFirst(handling.pieces(M), at);
-    const { units, pixels } = handling.reach;
-    if (distance(piece, at) <= Math.max(units, pixels / board.scale())) return pullFrom(piece, at);
-    const slide = handling.slideAt?.(M, at);
-    if (!slide) return null;
-    slide(at);
+  function slideWith(slide: (to: Point) => void): Drag {
     const move = (event: PointerEvent) => {
       slide(pointAt(event));
       onChange();
     };
     return { move, end: onChange };
+  }
+
+  /** On a piece that slides, too, the first real move decides: along its line it slides, else it pulls. */
+  function take(piece: Ball, at: Point, slide: (to: Point) => void): Drag {
+    const pulls = pullFrom(piece, at);
+    const offset = piece.x - at.x;
+    let meant: Drag | null = null;
+    return {
+      move(event) {
+        const to = pointAt(event);
+        if (!meant && distance(at, to) * board.scale() < SLACK) return;
+        if (!meant && Math.abs(to.x - at.x) > ALONG * Math.abs(to.y - at.y)) {
+          pull = null;
+          meant = slideWith(({ x, y }) => slide({ x: x + offset, y }));
+        }
+        meant ??= pulls;
+        meant.move(event);
+      },
+      end: (event) => (meant ?? pulls).end?.(event),
+    };
+  }
+
+  function dragAt(M: State, at: Point): Drag | null {
+    const [piece] = nearestFirst(handling.pieces(M), at);
+    const { units, pixels } = handling.reach;
+    const slide = handling.slideAt?.(M, at);
+    if (distance(piece, at) <= Math.max(units, pixels / board.scale()))
+      return slide ? take(piece, at, slide) : pullFrom(piece, at);
+    if (!slide) return null;
+    slide(at);
+    return slideWith(slide);
   }
 
   const drags = followDrags(board.canvas, (event): Drag | null => {
