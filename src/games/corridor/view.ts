@@ -22,9 +22,9 @@ export function makeBoardView(t: TextOf<typeof texts>, aim: Aim) {
     height: SIDE,
     redraw: draw,
   });
-  canvas.canvas.addEventListener("pointerdown", (event) => {
-    if (!shown?.mayMove || event.button !== 0) return;
-    event.preventDefault();
+  // not as soon as it is touched: the swipe back to the menu may begin on the board
+  canvas.canvas.addEventListener("click", (event) => {
+    if (!shown?.mayMove) return;
     aim.press(canvas.pointAt(event));
   });
 

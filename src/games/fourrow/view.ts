@@ -36,8 +36,9 @@ export function makeBoardView(label: string, onDrop: (column: number) => void) {
   });
   const draw = makeDrawLoop(paint);
 
-  canvas.canvas.addEventListener("pointerdown", (event) => {
-    if (!shown?.mayMove || event.button !== 0) return;
+  // not as soon as it is touched: the swipe back to the menu may begin on the board
+  canvas.canvas.addEventListener("click", (event) => {
+    if (!shown?.mayMove) return;
     isCursorShown = false;
     hover = -1;
     draw();

@@ -38,10 +38,10 @@ export function makeBoardView(label: string, onPlace: (point: number) => void) {
 
   const isOpen = (point: number) => shown?.mayMove && shown.board[point] === 0;
 
-  canvas.canvas.addEventListener("pointerdown", (event) => {
+  // not as soon as it is touched: the swipe back to the menu may begin on the board
+  canvas.canvas.addEventListener("click", (event) => {
     const point = cellAt(canvas.pointAt(event));
-    if (event.button !== 0 || !isOpen(point)) return;
-    event.preventDefault();
+    if (!isOpen(point)) return;
     cursor.hide();
     onPlace(point);
   });

@@ -44,11 +44,11 @@ export function makeBoardView(label: string, onPlace: (i: number) => void) {
     redraw: draw,
   });
 
-  canvas.canvas.addEventListener("pointerdown", (event) => {
-    if (!shown?.mayMove || event.button !== 0) return;
+  // not as soon as it is touched: the swipe back to the menu may begin on the board
+  canvas.canvas.addEventListener("click", (event) => {
+    if (!shown?.mayMove) return;
     const i = cellAt(canvas.width, shown.size, canvas.pointAt(event));
     if (shown.board[i] !== 0) return;
-    event.preventDefault();
     cursor.hide();
     onPlace(i);
   });
