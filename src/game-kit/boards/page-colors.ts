@@ -1,3 +1,5 @@
+import { followMedia } from "./media";
+
 /** Reads the colours of the page as it looks now, by the names that the style sheet gives them. */
 export function colorReader(): (name: string) => string {
   const style = getComputedStyle(document.documentElement);
@@ -9,8 +11,5 @@ export function followColors(redraw: () => void): void {
   const again = () => redraw();
   const attributeFilter = ["data-theme", "data-colors", "style"];
   new MutationObserver(again).observe(document.documentElement, { attributeFilter });
-  // older web views know only `addListener`
-  const dark = matchMedia("(prefers-color-scheme: dark)");
-  if (dark.addEventListener) dark.addEventListener("change", again);
-  else dark.addListener(again);
+  followMedia("(prefers-color-scheme: dark)", again);
 }

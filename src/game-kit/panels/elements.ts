@@ -9,7 +9,7 @@ export const sizeText = (side: number): string => `${Tavrin.num(side)}×${Tavrin
 
 /** The badge that stands on a daily in place of the pickers. */
 export const dailyBadge = (text: string, day: string): HTMLElement =>
-  Tavrin.el("span", { class: "tv-badge tv-badge--accent" }, [
+  Tavrin.el("span", { class: "tv-badge tv-badge--accent tv-badge--day" }, [
     Tavrin.icon("calendar", 14),
     ` ${text} — `,
     Tavrin.figure(Tavrin.num(day)),

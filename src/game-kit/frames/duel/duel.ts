@@ -2,6 +2,7 @@ import type { BoardPainter, CardLine } from "../../../core/look/share-card";
 import { Tavrin } from "../../../core/tavrin";
 import type { TutorialPage } from "../../../core/ui/guides";
 import type { BoardCanvas, Point } from "../../boards/canvas";
+import { onTurned } from "../../boards/media";
 import { isPress } from "../../input/press-key";
 import type { KeyRow } from "../../page/help";
 import { startPage } from "../../page/life";
@@ -307,6 +308,7 @@ export function makeDuel<State extends DuelState>(
       onSteer: () => rules.serve || goOn(),
     });
     Tavrin.onPause(hold);
+    onTurned(hold);
     startPage(page, {
       view: screen.root,
       tutorial: view.tutorial,

@@ -27,6 +27,9 @@ export interface TableViewOptions<Frame> {
   redraw(): void;
 }
 
+/** So many times as large is worth a turn of the table. */
+const CLEARLY = 1.08;
+
 /** The table on the screen: lying with its head at the left, or upright with its head below. */
 export function makeTableView<Frame extends PoolFrame>(options: TableViewOptions<Frame>) {
   const { prefix, look, redraw } = options;
@@ -35,6 +38,7 @@ export function makeTableView<Frame extends PoolFrame>(options: TableViewOptions
   const whole = { width: T.L + 2 * rail, height: T.W + 2 * rail };
   let colors: TableColors | null = null; // read when they are first needed
   let sinks: Sink[] = [];
+  let stands = false;
 
   // before the surface's own redraw
   followColors(() => {
@@ -42,11 +46,12 @@ export function makeTableView<Frame extends PoolFrame>(options: TableViewOptions
   });
   const board = makeSurface({ prefix, label: look.label, shape, redraw });
 
-  /** It stands up only when that makes it clearly larger. */
+  /** It stands up when that makes it clearly larger, and lies down again when that does. */
   function shape({ width, height }: Size): Shape {
     const lying = Math.min(width / whole.width, height / whole.height);
     const upright = Math.min(width / whole.height, height / whole.width);
-    return { ...whole, turns: upright > 1.08 * lying ? 3 : 0 };
+    stands = upright > (stands ? 1 / CLEARLY : CLEARLY) * lying;
+    return { ...whole, turns: stands ? 3 : 0 };
   }
 
   function paintBalls(pen: Pen, balls: Ball[], upright: number): void {

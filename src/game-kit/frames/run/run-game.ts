@@ -1,5 +1,6 @@
 import type { BarButtonOptions } from "../../../core/game/bar";
 import { Tavrin } from "../../../core/tavrin";
+import { onTurned } from "../../boards/media";
 import type { PageResult } from "../../page/finish";
 import { type PageParts, startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
@@ -219,6 +220,7 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
       fresh: newRun,
     });
     Tavrin.onPause(leave);
+    onTurned(() => waitsAfter("hiding", run.state) && hold());
   }
 
   return {

@@ -52,7 +52,10 @@ export function startTrayGame<Move extends Placement>(
   const { num, ui } = Tavrin;
   const fading = makeTimer();
   let isRefused = false; // the status says that a piece does not fit
-  const goalText = day === null ? "" : t("goalN", { g: num(dailyGoal) });
+  const goalText = () =>
+    day === null
+      ? ""
+      : t("goalN", { g: num(dailyGoal) }) + (game.state().score >= dailyGoal ? " ✓" : "");
 
   const hand = makeTrayHand(view, {
     ...engine,
@@ -60,7 +63,7 @@ export function startTrayGame<Move extends Placement>(
     place: placeAt,
     onMiss: refuse,
     onAim() {
-      if (isRefused) say(goalText);
+      if (isRefused) say(goalText());
     },
   });
 
@@ -103,7 +106,7 @@ export function startTrayGame<Move extends Placement>(
     unlockAwards(S, lines);
     view.play(move);
     game.moved(move.gain);
-    say(lines > 0 ? praise(lines, S.streak) : goalText);
+    say(lines > 0 ? praise(lines, S.streak) : goalText());
     if (move.over) over(S);
     else ctx.save();
   }
@@ -145,7 +148,7 @@ export function startTrayGame<Move extends Placement>(
       fading.stop();
       view.reset(S, isNew);
       hand.empty();
-      say(goalText || t("hintIdle"));
+      say(goalText() || t("hintIdle"));
     },
     help: () => ({
       rules: t("rules"),
