@@ -1,12 +1,14 @@
 import { Tavrin } from "../../core/tavrin";
 import type { DialogHandle } from "../../core/ui/dialogs";
+import { makeArrowCursor } from "../../game-kit/input/arrow-cursor";
+import { arrowTarget } from "../../game-kit/input/arrows";
 import { dropFocus } from "../../game-kit/input/focus";
 import type { GamePage } from "../../game-kit/page/page";
 import { makeTimer } from "../../game-kit/time/timer";
 import type { Battle, Tower } from "./battle";
 import { makeDock } from "./dock";
 import type { TdEngine } from "./engine";
-import type { Cell } from "./path";
+import { type Cell, GH, GW } from "./path";
 import { readTaps } from "./taps";
 import type { texts } from "./texts";
 import { showTowerPanel } from "./tower-panel";
@@ -38,7 +40,7 @@ export function makeBuilder(
   { battle, redraw, onChange }: BuilderGame,
 ) {
   const { el, num, audio } = Tavrin;
-  const hand: Hand = { armed: null, buildCell: null, selected: null };
+  const hand: Hand = { armed: null, buildCell: null, cursor: null, selected: null };
   const note = el("p", { class: "td-note", role: "status" });
   const noteTimer = makeTimer();
   let panel: DialogHandle | null = null;
@@ -116,6 +118,20 @@ export function makeBuilder(
     });
   }
 
+  let place = GW * Math.floor(GH / 2) + Math.floor(GW / 2); // of the cursor, row by row
+  const cellAt = (at: number): Cell => ({ r: Math.floor(at / GW), c: at % GW });
+  const cursor = makeArrowCursor({
+    move(event, wasHidden) {
+      if (!wasHidden) place = arrowTarget(event, place, GW, { height: GH });
+    },
+    onTap: () => onTap(cellAt(place)),
+    redraw() {
+      hand.cursor = cursor.isShown() ? cellAt(place) : null;
+      redraw();
+    },
+  });
+  view.board.canvas.addEventListener("pointerdown", cursor.hide);
+
   readTaps(view, {
     isArmed: () => hand.armed !== null,
     onPreview(cell) {
@@ -129,6 +145,7 @@ export function makeBuilder(
   return {
     hand,
     parts: [dock.root, note],
+    useKey: cursor.useKey,
     /** Brings the dock in line with the gold; a kind that is out of reach is put back. */
     refresh(): void {
       if (hand.armed && battle().money < TOWERS[hand.armed].cost) arm(null);

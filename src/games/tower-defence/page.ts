@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { isArrow } from "../../game-kit/input/arrows";
 import { copyOfPrefs } from "../../game-kit/page/choices";
 import { greetUnlessResumed, startPage } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
@@ -196,7 +197,7 @@ function useKey(event: KeyboardEvent): boolean {
   if (S.over) return false;
   if (event.key === " ") pressStart();
   else if (Tavrin.keyIs(event, "s")) switchSpeed();
-  else return false;
+  else return builder.useKey(event);
   return true;
 }
 
@@ -215,6 +216,7 @@ startPage(page, {
       listOf(KINDS.map((kind) => [t(kind), t(`${kind}D`)])),
     ],
     keys: [
+      ["← ↑ → ↓ / Enter", t("kBuild")],
       ["Space", t("startWave")],
       ["S", t("speed")],
     ],
@@ -227,6 +229,7 @@ startPage(page, {
     },
   ],
   useKey,
+  keyOptions: { repeats: isArrow },
   savedBeside: copyOfPrefs(ctx),
   snapshot: () => engine.inProgress(S) && { mapId: mapId(), date: day, s: engine.snapshot(S) },
   dayOf: (saved) => saved.date,

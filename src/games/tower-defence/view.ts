@@ -16,6 +16,7 @@ const HEIGHT = GH * CS;
 export interface Hand {
   armed: Kind | null; // chosen in the dock
   buildCell: Cell | null; // where its range is shown
+  cursor: Cell | null; // of the arrow keys
   selected: Tower | null; // whose panel is open
 }
 
@@ -54,6 +55,12 @@ export function makeMapView(engine: TdEngine, label: string, redraw: () => void)
     strokeRing(pen, edge, 2, x * CS, y * CS, range * CS);
   }
 
+  function drawFrame(pen: Pen, { r, c }: Cell, color: string): void {
+    pen.strokeStyle = color;
+    pen.lineWidth = 3;
+    pen.strokeRect(c * CS + 2, r * CS + 2, CS - 4, CS - 4);
+  }
+
   function drawPreview(pen: Pen, S: Battle, cell: Cell, kind: Kind): void {
     const preview = engine.buildPreview(S, cell.r, cell.c, kind);
     if (!preview) return;
@@ -62,16 +69,14 @@ export function makeMapView(engine: TdEngine, label: string, redraw: () => void)
     pen.setLineDash([6, 5]);
     drawRange(pen, cell, range, fits ? `${color}24` : "rgba(0,0,0,.06)", fits ? color : colors.bad);
     pen.setLineDash([]);
-    pen.strokeStyle = fits ? colors.good : colors.bad;
-    pen.lineWidth = 3;
-    pen.strokeRect(cell.c * CS + 2, cell.r * CS + 2, CS - 4, CS - 4);
+    drawFrame(pen, cell, fits ? colors.good : colors.bad);
   }
 
   function drawEnemies(pen: Pen, { enemies, geo }: Battle): void {
     for (const enemy of enemies) drawEnemy(pen, colors, enemy, posAt(geo, enemy.t));
   }
 
-  function draw(S: Battle, { armed, buildCell, selected }: Hand): void {
+  function draw(S: Battle, { armed, buildCell, cursor, selected }: Hand): void {
     if (!board.isFitted()) return;
     const pen = board.begin();
     const now = performance.now();
@@ -81,7 +86,9 @@ export function makeMapView(engine: TdEngine, label: string, redraw: () => void)
       const { range } = towerStats(selected.kind, selected.level);
       drawRange(pen, selected, range, `${about.color}1F`, `${about.color}80`);
     }
-    if (armed && buildCell) drawPreview(pen, S, buildCell, armed);
+    const aim = buildCell ?? cursor;
+    if (armed && aim) drawPreview(pen, S, aim, armed);
+    else if (cursor) drawFrame(pen, cursor, about.color);
     effects.drawShots(pen, now);
     drawEnemies(pen, S);
     effects.drawDeaths(pen, now);

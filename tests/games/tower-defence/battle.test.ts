@@ -62,3 +62,15 @@ pageTest(
     assert(s.endless && !s.waveActive);
   },
 );
+
+pageTest(
+  "keys alone build a tower and open its panel",
+  { lang: "en", clock: true },
+  async ({ page, open }) => {
+    await open(GAME);
+    await page.getByRole("button", { name: "Archer" }).focus();
+    for (const key of ["Enter", "ArrowUp", "ArrowLeft", "ArrowLeft", "ArrowUp", "Enter", "Enter"])
+      await page.keyboard.press(key);
+    assert(await page.getByRole("dialog").getByText("Sell 36").isVisible());
+  },
+);
