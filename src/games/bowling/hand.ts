@@ -3,6 +3,7 @@ import type { BoardCanvas } from "../../game-kit/boards/canvas";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import { type Drag, followDrags } from "../../game-kit/input/drag";
 import { dropFocus } from "../../game-kit/input/focus";
+import { isOnButton } from "../../game-kit/input/pointers";
 import { isPress } from "../../game-kit/input/press-key";
 import type { PageText } from "../../game-kit/page/page";
 import type { Flow } from "./game";
@@ -13,15 +14,16 @@ import { MOST_ANGLE, MOST_X, readSwipe, type Touched } from "./swipe";
 const MOST_POINTS = 60;
 const KEY_SPEED = 7.5;
 
-/** Turns a swipe, or an aim set by keys, into a throw. */
+/** Turns a swipe, or an aim set by keys, into a throw. A thumb may begin below the lane, in the `area`. */
 export function makeHand(
   t: PageText<"spinKey">,
+  area: HTMLElement,
   flow: Flow,
   board: BoardCanvas,
   bowl: (thrown: Throw) => void,
 ) {
   const { clamp, keyIs } = Tavrin;
-  const drags = followDrags(board.canvas, press);
+  const drags = followDrags(area, press);
   let swiped: Throw | null = null; // what the swipe under way would throw now
   let keyAim: Throw | null = null;
 
@@ -31,7 +33,9 @@ export function makeHand(
   }
 
   function press(down: PointerEvent): Drag | null {
-    if (!flow.canAim()) return null;
+    const { x, y } = board.pointAt(down);
+    const isBeside = x < 0 || x > board.width || y < 0;
+    if (isBeside || isOnButton(down) || !flow.canAim()) return null;
     const points = [touched(down)];
 
     function move(event: PointerEvent): void {

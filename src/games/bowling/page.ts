@@ -31,7 +31,11 @@ const stampLane = board.stamp(PICTURE.width, PICTURE.height, (pen) => {
   pen.translate(-PICTURE.width / 2, -PICTURE.height / 2);
   paintLane(pen);
 });
-const hand = makeHand(t, match, board, (thrown) => match.launch(ballOf(match.play().G, thrown)));
+const area = page.ctx.main;
+area.classList.add("bw-main");
+const hand = makeHand(t, area, match, board, (thrown) =>
+  match.launch(ballOf(match.play().G, thrown)),
+);
 const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 
 function showRoll(pen: Pen, ball: Flight<Ball>, now: number): void {
