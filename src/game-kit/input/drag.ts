@@ -1,5 +1,9 @@
+import { onTurned } from "../boards/media";
 import { dropFocus } from "./focus";
 import { capture } from "./pointers";
+
+/** A finger comes so near to the window's edge, in pixels. */
+export const EDGE = 12;
 
 /** What a pointer does from its press on. */
 export interface Drag {
@@ -8,7 +12,10 @@ export interface Drag {
   end?(event: PointerEvent): void;
 }
 
-/** Follows each pointer on an element by itself. `press` begins a drag, or gives null to let it pass. */
+/**
+ * Follows each pointer on an element by itself. `press` begins a drag, or gives null to let it pass.
+ * When the phone is turned, what is under way is cancelled: it would go on over another place.
+ */
 export function followFingers(element: HTMLElement, press: (event: PointerEvent) => Drag | null) {
   const drags = new Map<number, Drag>(); // by pointer
 
@@ -29,6 +36,10 @@ export function followFingers(element: HTMLElement, press: (event: PointerEvent)
   element.addEventListener("pointermove", (event) => drags.get(event.pointerId)?.move(event));
   element.addEventListener("pointerup", end);
   element.addEventListener("pointercancel", end);
+  onTurned(() => {
+    for (const pointerId of Array.from(drags.keys()))
+      end(new PointerEvent("pointercancel", { pointerId }));
+  });
 
   return {
     isHeld: () => drags.size > 0,

@@ -29,8 +29,9 @@ export function makeBoardView(label: string, onTap: (cell: number) => boolean) {
     redraw: draw,
   });
 
-  canvas.canvas.addEventListener("pointerdown", (event) => {
-    if (!shown.mayMove || event.button !== 0) return;
+  // not as soon as it is touched: the swipe back to the menu may begin on the board
+  canvas.canvas.addEventListener("click", (event) => {
+    if (!shown.mayMove) return;
     const { cols, rows } = shown.state;
     const { x, y } = canvas.pointAt(event);
     const column = Tavrin.clamp(Math.floor(x / CELL), 0, cols - 1);

@@ -30,9 +30,9 @@ export function makeBoardView(label: string, onTap: (cell: number) => void) {
     redraw: draw,
   });
 
-  canvas.canvas.addEventListener("pointerdown", (event) => {
-    if (!shown?.mayMove || event.button !== 0) return;
-    event.preventDefault();
+  // not as soon as it is touched: the swipe back to the menu may begin on the board
+  canvas.canvas.addEventListener("click", (event) => {
+    if (!shown?.mayMove) return;
     cursor.hide();
     const cell = readTap(shown.board, canvas.pointAt(event));
     if (cell >= 0) onTap(cell);

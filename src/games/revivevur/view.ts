@@ -38,9 +38,9 @@ export function makeMapView(label: string, onTap: (region: number) => void) {
     redraw,
   });
 
-  surface.canvas.addEventListener("pointerdown", (event) => {
-    if (!layout || !scene || !mayAct(scene) || event.button !== 0) return;
-    event.preventDefault();
+  // not as soon as it is touched: the swipe back to the menu may begin on the board
+  surface.canvas.addEventListener("click", (event) => {
+    if (!layout || !scene || !mayAct(scene)) return;
     cursor.hide();
     const region = layout.regionAt(surface.pointAt(event));
     if (region >= 0) onTap(region);

@@ -1,14 +1,12 @@
 import type { Ball, Point } from "../../../cue/records";
 import type { BoardCanvas } from "../../boards/canvas";
-import { type Drag, followDrags } from "../../input/drag";
+import { type Drag, EDGE, followDrags } from "../../input/drag";
 import { dropFocus } from "../../input/focus";
 import { isPress } from "../../input/press-key";
 import { angleTo, distance, nearestFirst } from "../../rules/shots/points";
 import type { Aimed, FlickHandling } from "./flick-game";
 
 const LEAST_POWER = 0.06; // a finger that comes back onto the piece shoots nothing
-/** A finger comes so near to the window's edge, in pixels. */
-const EDGE = 12;
 const SLACK = 8; // a finger has to go so far before it means something, in pixels
 const ALONG = 3; // a way so much longer across than up or down goes along the line
 const TURNS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };

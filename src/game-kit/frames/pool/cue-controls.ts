@@ -1,6 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { CueLibrary } from "../../../cue/cue";
-import { followDrags } from "../../input/drag";
+import { EDGE, followDrags } from "../../input/drag";
 import { dropFocus } from "../../input/focus";
 import type { PageText } from "../../page/page";
 import { settingsButton } from "../../panels/settings";
@@ -42,7 +42,9 @@ export function makeCueControls(
 
   const drags = followDrags(bar, (press) => {
     if (!hand.humanTurn()) return null;
-    const width = bar.clientWidth;
+    // where the window ends before a full pull does, the way to its edge counts as one
+    const room = innerWidth - EDGE - press.clientX;
+    const width = Math.min(bar.clientWidth, Math.max(room / 0.8, 0.3 * bar.clientWidth));
     const move = ({ clientX }: PointerEvent) => {
       cue.power = Cue.barPower(clientX - press.clientX, width);
       cue.kbOn = false;
