@@ -48,12 +48,14 @@ export function mapPixels({ pts, n, step, L }: Track): PixelMap {
     const down = REACH * Math.abs(cos) + step * Math.abs(sin);
     const bottom = Math.min(VH, y + down);
     const isByStart = i < 3 || i > n - 3;
+    const first = halfway(before, sample);
+    const last = halfway(after, sample);
     for (let row = Math.max(0, Math.floor(y - down)); row < bottom; row++) {
       const dy = row + 0.5 - y;
-      const first = halfway(before, sample, row + 0.5);
-      const last = halfway(after, sample, row + 0.5);
-      const left = Math.max(0, x - across, before.x <= x ? first : 0, after.x > x ? 0 : last);
-      const right = Math.min(VW, x + across, before.x <= x ? VW : first, after.x > x ? last : VW);
+      const from = first.x + (first.y - row - 0.5) * first.slope;
+      const to = last.x + (last.y - row - 0.5) * last.slope;
+      const left = Math.max(0, x - across, before.x <= x ? from : 0, after.x > x ? 0 : to);
+      const right = Math.min(VW, x + across, before.x <= x ? VW : from, after.x > x ? to : VW);
       for (let column = Math.ceil(left - 0.5); column < right - 0.5; column++) {
         const dx = column + 0.5 - x;
         const aside = dy * cos - dx * sin;
@@ -73,10 +75,11 @@ export function mapPixels({ pts, n, step, L }: Track): PixelMap {
 }
 
 /**
- * Where a row crosses the line on which every point is as near to one sample as to the other: endlessly
- * far away when that line is as level as the row.
+ * The line on which every point is as near to one sample as to the other: a point of it, and how far it
+ * goes to the left with each row. That is endless when the line is as level as a row.
  */
-function halfway(one: Sample, other: Sample, row: number): number {
-  const slope = (other.y - one.y) / (other.x - one.x);
-  return (one.x + other.x) / 2 + ((one.y + other.y) / 2 - row) * slope;
-}
+const halfway = (one: Sample, other: Sample) => ({
+  x: (one.x + other.x) / 2,
+  y: (one.y + other.y) / 2,
+  slope: (other.y - one.y) / (other.x - one.x),
+});

@@ -7,14 +7,26 @@ import type { Car } from "./race";
 
 const HEADINGS = 32;
 const REACH = 6; // pixels from a car's middle that it may cover
+const WIDE = 2 * REACH + 1;
 const CELL = 16; // of the sheet
 
 type Part = "body" | "glass" | "tyre";
 
-/** What a pixel beside a car's middle shows, when the car points at an angle. */
-function partAt(dx: number, dy: number, angle: number): Part | null {
-  const ahead = dx * Math.cos(angle) + dy * Math.sin(angle);
-  const aside = Math.abs(dy * Math.cos(angle) - dx * Math.sin(angle));
+/** What each pixel around a car's middle shows, row by row, when the car points at an angle. */
+function partsAt(angle: number): (Part | null)[] {
+  const cos = Math.cos(angle);
+  const sin = Math.sin(angle);
+  const parts: (Part | null)[] = [];
+  for (let dy = -REACH; dy <= REACH; dy++) {
+    for (let dx = -REACH; dx <= REACH; dx++) {
+      parts.push(partAt(dx * cos + dy * sin, Math.abs(dy * cos - dx * sin)));
+    }
+  }
+  return parts;
+}
+
+/** What a car shows so far ahead of its middle and so far aside. */
+function partAt(ahead: number, aside: number): Part | null {
   const far = Math.abs(ahead);
   if (far <= 4.5 && aside <= 2.3) {
     return ahead >= 0.6 && ahead <= 2.2 && aside <= 1.5 ? "glass" : "body";
@@ -30,22 +42,21 @@ export function makeSprites(colors: Palette) {
   const sheet = Tavrin.el("canvas", { width: HEADINGS * CELL, height: colors.cars.length * CELL });
   const sheetPen = penOf(sheet);
   const painted = new Set<number>();
+  const parts: (Part | null)[][] = []; // by heading: all cars have the same shape
 
   function paint(idx: number, heading: number): void {
     const fills = { body: colors.cars[idx], glass: colors.glass, tyre: colors.tyre };
-    const angle = (heading * TURN) / HEADINGS;
+    parts[heading] ??= partsAt((heading * TURN) / HEADINGS);
     const middleX = heading * CELL + REACH;
     const middleY = idx * CELL + REACH;
     for (const isShadow of [true, false]) {
-      for (let dy = -REACH; dy <= REACH; dy++) {
-        for (let dx = -REACH; dx <= REACH; dx++) {
-          const part = partAt(dx, dy, angle);
-          if (!part) continue;
-          sheetPen.fillStyle = isShadow ? colors.shadow : fills[part];
-          const shift = Number(isShadow);
-          sheetPen.fillRect(middleX + dx + shift, middleY + dy + shift, 1, 1);
-        }
-      }
+      const left = middleX - REACH + Number(isShadow);
+      const top = middleY - REACH + Number(isShadow);
+      parts[heading].forEach((part, i) => {
+        if (!part) return;
+        sheetPen.fillStyle = isShadow ? colors.shadow : fills[part];
+        sheetPen.fillRect(left + (i % WIDE), top + Math.floor(i / WIDE), 1, 1);
+      });
     }
   }
 
