@@ -50,6 +50,12 @@ export function makeBrush(engine: NonogramEngine, game: () => NonogramState) {
       return true;
     },
 
+    /** Takes the stroke back. */
+    cancel(): void {
+      if (stroke) game().cells = stroke.base;
+      stroke = null;
+    },
+
     /** Forgets the stroke: its puzzle is gone. */
     drop(): void {
       stroke = null;

@@ -153,7 +153,12 @@ export function makeView(options: ViewOptions) {
     if (event.pointerId === finger) endStroke();
   };
   canvas.addEventListener("pointerup", lift);
-  canvas.addEventListener("pointercancel", lift);
+  // the device has taken the finger for a gesture of its own, such as the swipe back to the menu
+  canvas.addEventListener("pointercancel", (event) => {
+    if (event.pointerId !== finger) return;
+    brush.cancel();
+    endStroke();
+  });
   canvas.addEventListener("contextmenu", (event) => event.preventDefault());
 
   /** A tap by key. */
