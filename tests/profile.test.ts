@@ -48,6 +48,24 @@ pageTest("the welcome gives one character and speaks every language", SMALLEST_P
   assert.equal(((await stored("app.profile")) as { name: string }).name, "Mina");
 });
 
+pageTest(
+  "a double tap skips no step of the welcome and flips no view back",
+  { newcomer: true, lang: "en", hasty: true },
+  async (visit) => {
+    const { page, open } = visit;
+    await open("");
+    const next = page.locator(".tv-welcome__foot .tv-btn--primary");
+    await next.dblclick();
+    await page.getByPlaceholder("Your name").fill("Mina");
+    for (const label of ["Next", "Start"]) {
+      await next.filter({ hasText: label }).dispatchEvent("click");
+    }
+    await tab(visit, "Awards");
+    await page.getByRole("button", { name: "One-column view" }).dblclick();
+    await page.locator(".tv-achs--list").first().waitFor();
+  },
+);
+
 const SHOPPER = {
   lang: "en",
   hasty: true,

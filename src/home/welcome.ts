@@ -81,7 +81,8 @@ function foot(): HTMLElement {
     drawWelcome();
   };
   const last = step === WELCOME_STEPS.length - 1;
-  return el("div", { class: "tv-welcome__foot" }, [
+  // a double tap would skip a step
+  return el("div", { class: "tv-welcome__foot", "data-once": true }, [
     step > 0 && button("tv-btn--ghost", "back", go(-1)),
     button("tv-btn--primary", last ? "start" : "next", last ? closeWelcome : go(1)),
   ]);
