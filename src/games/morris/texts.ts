@@ -4,7 +4,6 @@ import { matchTexts } from "../../game-kit/frames/match/match-texts";
 const en = {
   ...matchTexts.en,
   boardLabel: "Morris board",
-  player1: "Player 1",
   thinking: "Thinking…",
   yourTurn: "Your turn",
   playerTurn: "{n}'s turn",
@@ -43,7 +42,6 @@ export const texts = {
   fa: {
     ...matchTexts.fa,
     boardLabel: "صفحهٔ دوز",
-    player1: "بازیکن ۱",
     thinking: "حریف فکر می‌کند…",
     yourTurn: "نوبت توست",
     playerTurn: "نوبت {n}",
@@ -79,7 +77,6 @@ export const texts = {
   zh: {
     ...matchTexts.zh,
     boardLabel: "九子棋棋盘",
-    player1: "玩家 1",
     thinking: "正在思考…",
     yourTurn: "轮到你了",
     playerTurn: "轮到 {n}",
@@ -114,7 +111,6 @@ export const texts = {
   de: {
     ...matchTexts.de,
     boardLabel: "Mühlebrett",
-    player1: "Spieler 1",
     thinking: "Überlegt …",
     yourTurn: "Du bist dran",
     playerTurn: "{n} ist dran",
@@ -150,7 +146,6 @@ export const texts = {
   es: {
     ...matchTexts.es,
     boardLabel: "Tablero de molino",
-    player1: "Jugador 1",
     thinking: "Pensando…",
     yourTurn: "Te toca",
     playerTurn: "Turno de {n}",
@@ -186,7 +181,6 @@ export const texts = {
   pl: {
     ...matchTexts.pl,
     boardLabel: "Plansza do młynka",
-    player1: "Gracz 1",
     thinking: "Myśli…",
     yourTurn: "Twoja kolej",
     playerTurn: "Gra {n}",
@@ -222,7 +216,6 @@ export const texts = {
   fr: {
     ...matchTexts.fr,
     boardLabel: "Plateau du moulin",
-    player1: "Joueur 1",
     thinking: "Réflexion…",
     yourTurn: "À toi",
     playerTurn: "{n} joue",
@@ -258,7 +251,6 @@ export const texts = {
   ar: {
     ...matchTexts.ar,
     boardLabel: "لوحة الطاحونة",
-    player1: "اللاعب 1",
     thinking: "يفكّر…",
     yourTurn: "دورك",
     playerTurn: "دور {n}",
@@ -294,7 +286,6 @@ export const texts = {
   hi: {
     ...matchTexts.hi,
     boardLabel: "नौ गोटी का बोर्ड",
-    player1: "खिलाड़ी 1",
     thinking: "सोच में…",
     yourTurn: "आपकी बारी",
     playerTurn: "{n} की बारी",

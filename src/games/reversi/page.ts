@@ -43,7 +43,7 @@ const { num } = Tavrin;
 
 // the mode of two phones is not kept: the next visit may not find the other one
 const choices = makeChoices<ReversiChoice>(page.ctx, { mode: AI_OR_2P, level: LEVEL_OPTION });
-const seating = makeNamedSeating(page.ctx, t, [1, 2]);
+const seating = makeNamedSeating(page.ctx, t, [1, 2], t("player1"));
 const view = makeBoardView(t("boardLabel"), onTap);
 const phones = makeTwoPhones(page, engine, () => match, play);
 const netMode = phones.isAvailable() ? [{ value: "net" as const, label: t("twoPhones") }] : [];
@@ -96,8 +96,8 @@ function read(saved: Fields): (ReversiPosition & ReversiChoice) | null {
 }
 
 function sitter(choice: ReversiChoice, seat: number): Sitter {
-  if (seat === phones.ownSeat()) return "owner";
-  return choice.mode === "net" ? { person: phones.rivalName() } : seating.rival(choice);
+  if (choice.mode !== "net") return seating.rules.sitter(choice, seat);
+  return seat === phones.ownSeat() ? "owner" : { person: phones.rivalName() };
 }
 
 function cardOf(game: ReversiMatch, seat: Player): PlayerCard {

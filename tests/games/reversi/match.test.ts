@@ -30,7 +30,7 @@ pageTest("two people play a match, leave it and come back", { lang: "en" }, asyn
   assert.deepEqual(await score(page), ["7", "2"]);
   await page.keyboard.press("u");
   for (const square of SHORT_GAME.slice(4)) await tap(page, square);
-  await page.getByText("You won").waitFor();
+  await page.getByText("Player 1 wins").waitFor();
   assert.equal(await coins(visit), 8);
   assert.equal(await stored("reversi.session"), null);
 });
