@@ -31,6 +31,8 @@ export function recordResult(
   if (won) achievements.unlock(`bd-${mode}`);
   if (mode === "marathon") stats.best(about.id, mode, S.score, false);
   else if (won) stats.best(about.id, mode, timeMs, true);
+  const best = day === null && stats.getBest(about.id, mode);
+  const bestText = best && (mode === "sprint" ? time(best) : num(best));
 
   const figures =
     mode === "sprint"
@@ -47,6 +49,7 @@ export function recordResult(
       { label: t("lines"), value: Tavrin.pair([S.lines, goal], "/") },
       ...figures,
       { label: t("pieces"), value: num(S.pieces) },
+      ...(bestText ? [{ label: t("best"), value: bestText }] : []),
     ],
     shareText: shareTextInLine(about.name.fa, day, sharedLine(S)),
     againLabel: t("again"),
