@@ -178,6 +178,11 @@ pageTest("arrows walk through the games and Enter opens one", {}, async (v) => {
     return focused();
   };
   assert.match((await walk("Down")) ?? "", /^چالش روز/);
+  // far down the list, as after a game, a walk begins there
+  await page.locator(":focus").blur();
+  await page.evaluate(() => window.scrollTo(0, 600));
+  await walk("Down");
+  assert.ok((await page.evaluate(() => window.scrollY)) >= 600);
   // Persian reads from the right: the first game is at the right end of its row
   await page.getByRole("link", { name: "سودوکو" }).focus();
   assert.deepEqual(

@@ -36,6 +36,10 @@ function kbStep(from: HTMLElement, key: string): HTMLElement | null {
   return nearest;
 }
 
+/** Where a walk begins: whoever comes back from a game is still far down the list. */
+const firstInSight = (): HTMLElement | undefined =>
+  cards().find((card) => card.getBoundingClientRect().top >= 0) ?? cards()[0];
+
 /** Lets the games be found and opened from a keyboard alone. */
 export function listenForKeys(): void {
   document.addEventListener("keydown", (event) => {
@@ -55,7 +59,7 @@ export function listenForKeys(): void {
 function moveFocus(event: KeyboardEvent, card: HTMLElement | undefined): void {
   const elsewhere = document.activeElement && document.activeElement !== document.body;
   if (!card && elsewhere) return; // the arrows belong to a field or a button
-  const target = card ? kbStep(card, event.key) : cards()[0];
+  const target = card ? kbStep(card, event.key) : firstInSight();
   if (card || target) event.preventDefault();
   if (!target) return;
   target.focus({ preventScroll: true });
