@@ -49,7 +49,6 @@ export function makeHand(
     const slot = tray.boxOf(piece);
     if (!slot || held >= 0) return null;
     held = piece;
-    const width = innerWidth; // a phone that is turned takes the frame away from under the piece
     const scale = trayScale(cutter().layout);
     // the spot of the piece that stays under the pointer
     const [gripX, gripY] = [(down.clientX - slot.left) / scale, (down.clientY - slot.top) / scale];
@@ -69,7 +68,7 @@ export function makeHand(
     function end({ type }: PointerEvent): void {
       const from = floating?.getBoundingClientRect();
       letGo();
-      if (from && type === "pointerup" && innerWidth === width) drop(piece, from);
+      if (from && type === "pointerup") drop(piece, from);
     }
 
     return { move, end };

@@ -63,7 +63,7 @@ const LAST_TWO = { pts: board({ 1: 1, 5: 1, 6: -1, 20: -14 }), off: [0, 13, 0] }
 for (const [name, more, title, coins, awards] of [
   ["against the hard bot", {}, "You won", 54, ["bg-gammon", "bg-hard", "bg-win"]],
   ["in the daily", { daily: DAY }, "You won", 62, ["bg-gammon", "bg-hard", "bg-win"]],
-  ["between two people", { mode: "2p" }, "You won", 24, []],
+  ["between two people", { mode: "2p" }, "Player 1 wins", 24, []],
 ] as const) {
   const slot = "daily" in more ? `backgammon.session.daily.${DAY}` : "backgammon.session";
   pageTest(

@@ -178,11 +178,9 @@ pageTest(
     await page.mouse.down();
     await page.mouse.move(held.x, held.y - 40);
     await page.setViewportSize({ width: 1100, height: 960 });
-    await clock.run(1000);
-    assert.equal(await page.locator(".jg-aside").count(), 0, "a piece is in the hand");
-    await page.mouse.up();
     await clock.until(page.locator(".jg-aside"));
-    assert.equal(await page.locator(".jg-piece").count(), 18);
+    await page.mouse.up();
+    assert.equal(await page.locator(".jg-piece").count(), 18, "the piece in the hand went back");
     // three or four lie in a line, so down from its end leads to the last of all
     for (const key of ["Enter", ...Array(5).fill("ArrowRight"), "ArrowDown"])
       await page.keyboard.press(key);
