@@ -12,8 +12,22 @@ export const place = {
 /** The page, and what scrolls by itself. */
 const boxes = () => [document.documentElement, Tavrin.$(".tv-pergame"), Tavrin.$(".tv-modal")];
 
+/**
+ * How far each of them is scrolled, noted as it happens: asked when the page is left, the browser would
+ * lay out the whole page again before it opens the game.
+ */
+const tops = new WeakMap<Element, number>();
+document.addEventListener(
+  "scroll",
+  ({ target }) => {
+    const box = target instanceof Element ? target : document.documentElement;
+    tops.set(box, box.scrollTop);
+  },
+  { capture: true, passive: true },
+);
+
 export function noteScrolls(): void {
-  place.scrolls = boxes().map((box) => box?.scrollTop ?? 0);
+  place.scrolls = boxes().map((box) => (box && tops.get(box)) ?? 0);
 }
 
 export function scrollBack(): void {
