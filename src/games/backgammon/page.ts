@@ -37,7 +37,7 @@ let sel: Target | null = null;
 let focus = -1; // of the keys, among the candidates; -1 for none
 let lastTo: Target | null = null;
 
-const seating = makeNamedSeating(ctx, t, [1, 2], t("player1"));
+const seating = makeNamedSeating(ctx, t, [1, 2]);
 const seats = makeSeats(t, seating.rules.seats, (seat) => seating.rules.sitter(match, seat));
 const say = makeSayings(t, seats);
 // a phone on its side, where a standing board would be tiny

@@ -60,7 +60,7 @@ const choices = {
     free: game.rules === "tolvar" ? stored.last().free : game.free,
   }),
 };
-const seating = makeNamedSeating(page.ctx, t, [1, 2], t("player1"));
+const seating = makeNamedSeating(page.ctx, t, [1, 2]);
 const view = makeBoardView(t("boardLabel"), tapSquare);
 const note = makeStatusLine("ck");
 const hand = makeHand(engine, () => {

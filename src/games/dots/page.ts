@@ -47,7 +47,7 @@ const choices = makeChoices<Choice>(page.ctx, {
   level: LEVEL_OPTION,
   size: { known: SIZES, usual: USUAL_SIZE },
 });
-const seating = makeNamedSeating(page.ctx, t, [1, 2], t("player1"));
+const seating = makeNamedSeating(page.ctx, t, [1, 2]);
 const view = makeBoardView(t("board"), (line) => {
   if (match.mayMove() && match.current().edges[line] === 0) drawLine(line);
 });

@@ -39,7 +39,7 @@ const { t } = page;
 const { num } = Tavrin;
 
 const choices = makeChoices<Choice>(page.ctx, { mode: AI_OR_2P, level: LEVEL_OPTION });
-const seating = makeNamedSeating(page.ctx, t, [0, 1], t("player1"));
+const seating = makeNamedSeating(page.ctx, t, [0, 1]);
 const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 const status = makeStatusLine("mc");
 let note = ""; // what the last move brought; it stands until the next one

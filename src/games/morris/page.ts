@@ -39,7 +39,7 @@ const { t } = page;
 const { el, num } = Tavrin;
 
 const choices = makeChoices<Choice>(page.ctx, { mode: AI_OR_2P, level: LEVEL_OPTION });
-const seating = makeNamedSeating(page.ctx, t, [1, 2], t("player1"));
+const seating = makeNamedSeating(page.ctx, t, [1, 2]);
 const tutorial = tutorialPages(t, [1, 2, 3, 4], drawings);
 const status = makeStatusLine("mr");
 const view = makeBoardView(t("boardLabel"), (point) => {

@@ -43,7 +43,7 @@ const { num } = Tavrin;
 
 // the mode of two phones is not kept: the next visit may not find the other one
 const choices = makeChoices<ReversiChoice>(page.ctx, { mode: AI_OR_2P, level: LEVEL_OPTION });
-const seating = makeNamedSeating(page.ctx, t, [1, 2], t("player1"));
+const seating = makeNamedSeating(page.ctx, t, [1, 2]);
 const view = makeBoardView(t("boardLabel"), onTap);
 const phones = makeTwoPhones(page, engine, () => match, play);
 const netMode = phones.isAvailable() ? [{ value: "net" as const, label: t("twoPhones") }] : [];

@@ -35,13 +35,12 @@ export function makeSecondName(ctx: GameContext, t: PageText<MatchText>) {
 
 /**
  * Who sits where in the games with pickers: the phone's owner, and the AI or a second person with a
- * name. Between two people an owner without one goes by `firstName`, or by "You".
+ * name.
  */
 export function makeNamedSeating(
   ctx: GameContext,
   t: PageText<MatchText>,
   seats: readonly [first: number, second: number],
-  firstName = "",
 ) {
   const secondName = makeSecondName(ctx, t);
   const modes: SegmentOption<"ai" | "2p">[] = [
@@ -54,8 +53,9 @@ export function makeNamedSeating(
 
   function sitter(choice: MatchChoice, seat: number): Sitter {
     if (seat !== seats[0]) return rival(choice);
-    const hasAlias = choice.mode === "2p" && firstName !== "" && !Tavrin.state.profile.name;
-    return hasAlias ? { person: firstName } : "owner";
+    // "You won" would greet both of them
+    const isNameless = choice.mode === "2p" && !Tavrin.state.profile.name;
+    return isNameless ? { person: t("player1") } : "owner";
   }
 
   return {
