@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { makeBotTurn } from "../../game-kit/time/bot-turn";
 import { makeTimer } from "../../game-kit/time/timer";
 import type { Step } from "./position";
 
@@ -16,19 +17,20 @@ export interface OpponentOptions {
   refresh(): void;
 }
 
-/** Plays the bot's turns at a pace that a person can follow; not while the page is hidden. */
+/** Plays the bot's turns step by step, so that a person can follow. */
 export function makeOpponent({ isDue, choose, play, endTurn, refresh }: OpponentOptions) {
-  const timer = makeTimer();
+  const turn = makeBotTurn({ delay: THINK_MS, isDue, move: begin });
+  const next = makeTimer(); // what follows on the turn's beginning
   let isPassing = false;
 
   function stop(): void {
-    timer.stop();
+    next.stop();
     isPassing = false;
   }
 
   function plan(): void {
     stop();
-    if (isDue()) timer.after(THINK_MS, begin);
+    turn.plan();
   }
 
   function begin(): void {
@@ -39,18 +41,22 @@ export function makeOpponent({ isDue, choose, play, endTurn, refresh }: Opponent
     }
     isPassing = true;
     refresh();
-    timer.after(PASS_MS, endTurn);
+    next.after(PASS_MS, endTurn);
   }
 
   function go([step, ...rest]: Step[]): void {
     play(step);
-    if (isDue()) timer.after(STEP_MS, rest.length > 0 ? () => go(rest) : endTurn);
+    if (!isDue()) return;
+    next.after(STEP_MS, () => {
+      if (!rest.length) endTurn();
+      else if (Tavrin.ui.dialogOpen()) Tavrin.ui.whenFree(plan);
+      else go(rest);
+    });
   }
 
   Tavrin.onPause(() => {
     stop();
     refresh();
   });
-  Tavrin.onResume(plan);
-  return { plan, stop, isPassing: () => isPassing };
+  return { plan, isPassing: () => isPassing };
 }

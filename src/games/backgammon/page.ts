@@ -112,12 +112,6 @@ function begin(choice: Choice): void {
 
 const tellOpening = () => void Tavrin.ui.toast({ icon: "play", ...say.opening(match) });
 
-/** A newcomer sees the rival's first move, not the board after it. */
-function afterTutorial(): void {
-  tellOpening();
-  bot.plan();
-}
-
 function newGame(choice: Choice): void {
   begin(choice);
   tellOpening();
@@ -264,7 +258,6 @@ startPage(page, {
   greet(isResumed) {
     if (isResumed) return;
     tellAlreadyDone(about.id, day);
-    if (ctx.tutorialIfNew(pages, afterTutorial)) bot.stop();
-    else tellOpening();
+    if (!ctx.tutorialIfNew(pages, tellOpening)) tellOpening();
   },
 });
