@@ -10,7 +10,7 @@ import { type BoardView, FIRST_PLACE, type Marks } from "./view";
 /** Turns taps, drags and keys on the board into moves of what is played. */
 export function makeInput(engine: ChessEngine, view: BoardView, play: () => Play) {
   const marks: Marks = { sel: -1, targets: [], cur: -1 };
-  let dragFrom = -1;
+  let press: { square: number; isPicked: boolean } | null = null; // that is under way
 
   const paint = () => view.paint(play().scene(), marks);
 
@@ -45,21 +45,30 @@ export function makeInput(engine: ChessEngine, view: BoardView, play: () => Play
   const squareFromPoint = ({ clientX, clientY }: PointerEvent) =>
     view.squareOf(document.elementFromPoint(clientX, clientY));
 
-  // a drag is two taps: one where it begins, one where it ends
+  /**
+   * A piece is picked as soon as it is touched, for it may be dragged. A move waits until the finger
+   * lifts: the swipe back to the menu may begin on the board.
+   */
   view.root.addEventListener("pointerdown", (event) => {
     const square = squareFromPoint(event);
     if (square < 0 || event.button > 0) return;
-    const wasSelected = marks.sel === square;
     marks.cur = -1;
-    paint();
-    if (tapSquare(square)) eatTapClick(false);
-    dragFrom = !wasSelected && marks.sel === square ? square : -1;
+    const { board, turn } = play().scene().position;
+    const isPicked = play().mayMove() && square !== marks.sel && colorOf(board[square]) === turn;
+    if (isPicked) choose(square);
+    else paint();
+    press = { square, isPicked };
   });
   view.root.addEventListener("pointerup", (event) => {
-    const square = squareFromPoint(event);
-    const isDrag = dragFrom >= 0 && dragFrom === marks.sel && square >= 0 && square !== dragFrom;
-    dragFrom = -1;
-    if (isDrag && tapSquare(square)) eatTapClick(true);
+    if (!press) return;
+    const { square, isPicked } = press;
+    press = null;
+    const to = square === marks.sel ? squareFromPoint(event) : square;
+    if (to < 0 || (isPicked && to === square)) return;
+    if (tapSquare(to)) eatTapClick();
+  });
+  view.root.addEventListener("pointercancel", () => {
+    press = null;
   });
   // a square takes the focus from keys only, and then clicks like any button
   view.root.addEventListener("mousedown", (event) => event.preventDefault());

@@ -30,10 +30,9 @@ export function askPromo(moves: Move[], commit: (move: Move) => void): void {
 
 /**
  * The touch that opened the picker still ends in a click, which would land on the picker and close
- * it, or choose for the player. `isLifted` tells whether that touch has ended already.
+ * it, or choose for the player.
  */
-export function eatTapClick(isLifted: boolean): void {
-  const LIFTS = ["pointerup", "pointercancel"];
+export function eatTapClick(): void {
   const disarm = () => document.removeEventListener("click", eat, true);
 
   function eat(event: Event): void {
@@ -42,12 +41,6 @@ export function eatTapClick(isLifted: boolean): void {
     disarm();
   }
 
-  function onLift(): void {
-    for (const type of LIFTS) document.removeEventListener(type, onLift, true);
-    setTimeout(disarm, CLICK_WITHIN);
-  }
-
   document.addEventListener("click", eat, true);
-  if (isLifted) onLift();
-  else for (const type of LIFTS) document.addEventListener(type, onLift, true);
+  setTimeout(disarm, CLICK_WITHIN);
 }

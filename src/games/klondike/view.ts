@@ -5,6 +5,7 @@ import { followPress } from "../../game-kit/cards/card-press";
 import { makeSpots } from "../../game-kit/cards/card-spots";
 import { makeCardTable } from "../../game-kit/cards/card-table";
 import { type Cascade, cascade } from "../../game-kit/cards/cascade";
+import { makeDoubleTaps } from "../../game-kit/input/double-tap";
 import type { TextOf } from "../../game-kit/page/page";
 import type { KlondikeEngine } from "./engine";
 import {
@@ -32,10 +33,7 @@ export interface Play {
   move(source: Source, target: Target): void;
 }
 
-/**
- * The second half of a double tap draws nothing: the first card has not been seen yet. Who taps on and
- * on means to leaf through the stock.
- */
+/** The second half of a double tap draws nothing: the first card has not been seen yet. */
 const SEEN_MS = 250;
 
 const SUITS = [0, 1, 2, 3];
@@ -53,8 +51,6 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
   const columnSlots = COLUMNS.map((col) => table.addSlot(t("column", { n: num(col + 1) })));
   let game: Klondike; // the one on the table
   let layout: Layout | null = null; // null while the board has no size
-  let pressedAt = Number.NEGATIVE_INFINITY; // the last press on the stock, ms
-  let isLeafing = false; // it followed quickly on the one before
 
   /** Brings everything to its place. Cards glide there, unless all lies `still`. */
   function render(still = false, measured = layoutOf(table.board)): void {
@@ -90,17 +86,20 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
     return i >= down[col] ? { k: "tab", col, i } : null;
   }
 
+  // as the finger lifts: the swipe back to the menu may begin on the stock
+  const isSecond = makeDoubleTaps(SEEN_MS, Number.POSITIVE_INFINITY);
+  table.board.addEventListener("click", (event) => {
+    const { target } = event;
+    const isStock =
+      game.stock.includes(table.cardAt(target)) ||
+      (target instanceof Node && stockSlot.contains(target));
+    if (isStock && !isSecond(event) && play.canPlay()) play.draw();
+  });
+
   followPress(table, {
-    grab(card, { target, timeStamp }) {
+    grab(card) {
       if (!play.canPlay()) return [];
       spots.hide();
-      if (game.stock.includes(card) || (target instanceof Node && stockSlot.contains(target))) {
-        const isQuick = timeStamp - pressedAt < SEEN_MS;
-        if (!isQuick || isLeafing) play.draw();
-        isLeafing = isQuick;
-        pressedAt = timeStamp;
-        return [];
-      }
       const source = sourceOf(card);
       return (source && engine.cardsAt(game, source)) ?? [];
     },

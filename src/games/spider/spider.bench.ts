@@ -11,7 +11,7 @@ measurePage("spider: a dealt row, from the tap to the save", { limit: 12 }, asyn
   await page.evaluate(() => localStorage.removeItem("tavrin.spider.session"));
   return page.locator(".sp-slot--stock").evaluate((stock) => {
     const started = performance.now();
-    stock.dispatchEvent(new PointerEvent("pointerdown", { bubbles: true }));
+    stock.dispatchEvent(new MouseEvent("click", { bubbles: true }));
     stock.getBoundingClientRect(); // the cards are placed once the page is laid out
     const ms = performance.now() - started;
     if (!localStorage.getItem("tavrin.spider.session")) throw new Error("no row was dealt");

@@ -116,14 +116,16 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
     if (!table.isDealing()) play.dealRow();
   }
 
+  // as the finger lifts: the swipe back to the menu may begin on the stock
+  table.board.addEventListener("click", ({ target }) => {
+    if (!game.stock.includes(table.cardAt(target)) && target !== stockSlot) return;
+    if (play.canPlay()) dealRow();
+  });
+
   followPress(table, {
-    grab(card, { target }) {
+    grab(card) {
       if (!play.canPlay()) return [];
       spots.hide();
-      if (game.stock.includes(card) || target === stockSlot) {
-        dealRow();
-        return [];
-      }
       // a card that waits for its turn still lies on the stock
       if (table.isDealing() && table.isMoving(card)) return [];
       const source = sourceOf(card);

@@ -76,7 +76,7 @@ export function makeBoardView(name: string, onPress: (cell: number) => void) {
   }
 
   /** The cell under a pointer, or -1. */
-  function pickFrom({ clientX, clientY }: PointerEvent): number {
+  function pickFrom({ clientX, clientY }: MouseEvent): number {
     const { left, top, width, height } = grid.getBoundingClientRect();
     const x = ((clientX - left) / width) * (FILES - 1);
     const y = ((clientY - top) / height) * (RANKS - 1);
@@ -85,12 +85,9 @@ export function makeBoardView(name: string, onPress: (cell: number) => void) {
     return isInside && Math.hypot(x - f, y - r) <= REACH ? r * FILES + f : -1;
   }
 
-  root.addEventListener("pointerdown", (event) => {
-    if (event.button > 0) return;
-    const cell = pickFrom(event);
-    if (cell >= 0) event.preventDefault();
-    onPress(cell);
-  });
+  // as the finger lifts: the swipe back to the menu may begin on the board
+  root.addEventListener("click", (event) => onPress(pickFrom(event)));
+  root.addEventListener("mousedown", (event) => event.preventDefault()); // keys alone bring the focus
 
   return {
     root,

@@ -126,6 +126,10 @@ pageTest(
     const { x, y } = (await square(page, "a8").boundingBox()) ?? assert.fail();
     const finger = await page.context().newCDPSession(page);
     const touchPoints = [{ x: x + 20, y: y + 20 }];
+    // the device takes the touch for its own swipe back
+    await finger.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints });
+    await finger.send("Input.dispatchTouchEvent", { type: "touchCancel", touchPoints: [] });
+    assert.equal(await button(visit, "N").count(), 0);
     await finger.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints });
     await clock.run(450);
     await finger.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
