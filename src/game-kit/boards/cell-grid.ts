@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { arrowTarget, isArrow } from "../input/arrows";
 import { onPress } from "../input/long-press";
 import { isPress } from "../input/press-key";
+import { facts } from "../panels/facts";
 
 export interface CellGridOptions {
   /** Before the game's own classes: `<prefix>-board` and `<prefix>-cell`. */
@@ -100,10 +101,7 @@ export function makeCellGrid(options: CellGridOptions) {
     describe(cell: number, ...state: string[]): void {
       const r = num(Math.floor(cell / side) + 1);
       const c = num((cell % side) + 1);
-      cells[cell].setAttribute(
-        "aria-label",
-        [options.cellName({ r, c }, cell), ...state].join(" · "),
-      );
+      cells[cell].setAttribute("aria-label", facts(options.cellName({ r, c }, cell), ...state));
     },
     focusCell: () => focus,
     hasFocus: () => root.contains(document.activeElement),

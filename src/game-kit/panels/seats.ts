@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { PageText } from "../page/page";
 import type { Level } from "../rules/levels";
+import { facts } from "./facts";
 import type { SeatText } from "./seat-texts";
 
 /**
@@ -40,7 +41,7 @@ export function makeSeats(
   /** The name on a card of its own, where a bot's level stands, too. */
   function cardName(seat: number): string {
     const level = botOn(seat)?.level;
-    return level ? `${name(seat)} · ${t(level)}` : name(seat);
+    return facts(name(seat), level && t(level));
   }
 
   /**

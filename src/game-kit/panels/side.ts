@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Size } from "../boards/canvas";
 import { dailyBadge, middleRow } from "./elements";
+import { inLine } from "./facts";
 import { makeStatusLine } from "./status-line";
 
 type Row = HTMLElement | false | undefined;
@@ -33,16 +34,12 @@ export function badgeAbove(day: string | null, text: string): HTMLElement {
   return row;
 }
 
-/** Figures side by side; the line breaks only between them. */
-export const inLine = (parts: string[]): string =>
-  parts.map((part) => part.replace(/ /g, "\u00a0")).join(Tavrin.t("sep"));
-
 /** The line that says how a game stands; its style is `side.css`. */
 export function makeStatus() {
   const { root, say } = makeStatusLine("tv-side");
   return {
     root,
     say,
-    list: (parts: string[]) => say(inLine(parts)),
+    list: (parts: string[]) => say(inLine(...parts)),
   };
 }

@@ -7,6 +7,7 @@ import type { Level } from "../rules/levels";
 import { askChoice } from "./choice-dialog";
 import { modeRows } from "./choice-rows";
 import { choiceBadge } from "./elements";
+import { facts } from "./facts";
 import { makeSeats, type Seats, type Sitter } from "./seats";
 import type { SidesText } from "./two-sides-texts";
 
@@ -45,7 +46,7 @@ export function askSides(t: PageText<SidesText>, question: SidesQuestion): void 
 
 /** The badge that says who plays, and asks anew when it is tapped. */
 export function sidesBadge(t: PageText<SidesText>, sides: Sides, onclick: () => void): HTMLElement {
-  const text = sides.mode === "people" ? t("people") : `${t("vsBot")} · ${t(sides.level)}`;
+  const text = sides.mode === "people" ? t("people") : facts(t("vsBot"), t(sides.level));
   return choiceBadge(text, onclick);
 }
 

@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { PageResult } from "../../game-kit/page/finish";
 import { botPay, LOWER_COINS, recordDaily, shareText } from "../../game-kit/page/results";
+import { facts } from "../../game-kit/panels/facts";
 import type { Seats } from "../../game-kit/panels/seats";
 import { about } from "./about";
 import { geo } from "./geometry";
@@ -22,7 +23,7 @@ export function settle(t: Text, seats: Seats, match: Match, kind: number): PageR
   const base = mode === "ai" ? LOWER_COINS[level] : PEOPLE_PAY;
   const final = { ...copy(match), turn: winner };
   const borneOff = (player: Player) => ({
-    label: `${t("borneOff")} · ${seats.cardName(player)}`,
+    label: facts(t("borneOff"), seats.cardName(player)),
     value: num(match.off[player]),
   });
 
@@ -32,7 +33,7 @@ export function settle(t: Text, seats: Seats, match: Match, kind: number): PageR
     if (kind > 1) achievements.unlock("bg-gammon");
   }
   const pay = recordDaily(about.id, daily, botPay(won ? base * kind : base, won, 0.35), {
-    label: `${t(won ? "won" : "lost")} · ${kindName}`,
+    label: facts(t(won ? "won" : "lost"), kindName),
     win: won,
     diff: won ? kind : -kind,
   });

@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { TextOf } from "../../game-kit/page/page";
+import { facts } from "../../game-kit/panels/facts";
 import type { Seats } from "../../game-kit/panels/seats";
 import { isBotsTurn, type Match } from "./match";
 import type { texts } from "./texts";
@@ -27,7 +28,7 @@ export function makeSayings(t: Text, { name, isYou }: Seats) {
     if (isBotsTurn(match)) return t(standing.isPassing ? "rivalNoMoves" : "thinking");
     if (match.mode === "ai") return prompt(match, standing);
     const whose = t(isYou(match.turn) ? "yourTurn" : "turnOf", { n: name(match.turn) });
-    return whose + t("sep") + prompt(match, standing);
+    return facts(whose, prompt(match, standing));
   }
 
   function opening(match: Match) {

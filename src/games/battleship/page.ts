@@ -7,6 +7,7 @@ import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { dailyBadge } from "../../game-kit/panels/elements";
+import { facts } from "../../game-kit/panels/facts";
 import type { Fields } from "../../game-kit/rules/checks";
 import type { Level } from "../../game-kit/rules/levels";
 import { makeBotTurn } from "../../game-kit/time/bot-turn";
@@ -161,7 +162,7 @@ const ruleText = (again: boolean) => t(again ? "hitAgain" : "oneShot");
 function badges(): (HTMLElement | false)[] {
   const { G, mode, level } = match;
   const badge = (...parts: string[]) =>
-    Tavrin.el("span", { class: "tv-badge", text: parts.join(" · ") });
+    Tavrin.el("span", { class: "tv-badge", text: facts(...parts) });
   if (day !== null) return [dailyBadge(t("dailyBs"), day), badge(t("vsMedium"))];
   const rule = ruleText(G?.again === true);
   if (mode === "ai") return [badge(t("rival"), t(level), rule)];

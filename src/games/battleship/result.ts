@@ -3,6 +3,7 @@ import type { PageResult } from "../../game-kit/page/finish";
 import type { GamePage } from "../../game-kit/page/page";
 import { botPay, recordDaily } from "../../game-kit/page/results";
 import { squareBoard } from "../../game-kit/page/share-board";
+import { facts } from "../../game-kit/panels/facts";
 import type { Battle } from "./battle";
 import { FLEET } from "./fleet";
 import { engine, foeView } from "./match";
@@ -37,9 +38,9 @@ export function settle(
     Tavrin.stats.best(about.id, "shots", shots, true);
   }
   const shared = [
-    `${t("appName")} · ${about.name[Tavrin.state.settings.lang]}`,
+    facts(t("appName"), about.name[Tavrin.state.settings.lang]),
     battle.net ? t("twoPhones") : day !== null && `${t("dailyLine")} ${day}`,
-    `${label} · ${t("accuracy")} ${accuracy}`,
+    facts(label, `${t("accuracy")} ${accuracy}`),
   ];
   return {
     won,

@@ -90,8 +90,8 @@ export function makeView(t: TextOf<typeof texts>, host: ViewHost) {
       say(
         !mayFire,
         el("b", { text: t(turn === "wait" ? "waitShot" : mayFire ? "yourTurn" : "aiming") }),
-        told.me && ` · ${t("labelled", { label: t("shotYou"), value: t(told.me) })}`,
-        told.ai && ` · ${t("labelled", { label: t("shotAi"), value: t(told.ai) })}`,
+        told.me && t("sep") + t("labelled", { label: t("shotYou"), value: t(told.me) }),
+        told.ai && t("sep") + t("labelled", { label: t("shotAi"), value: t(told.ai) }),
       );
     }
     own.show(() => ({ ships: me.ships, board: me, afloat: OWN, last: lastShot(battle, "ai") }));

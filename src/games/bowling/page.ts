@@ -9,6 +9,7 @@ import { greetNewGames } from "../../game-kit/page/life";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { dailyBadge } from "../../game-kit/panels/elements";
+import { facts } from "../../game-kit/panels/facts";
 import { about } from "./about";
 import { PICTURE, paintAim, paintLane, paintPlay, rackOf } from "./art";
 import { cardOf } from "./cards";
@@ -74,13 +75,13 @@ function status(): string {
   const { G, message } = match.play();
   if (message) return message;
   if (!match.isAiming()) return whoseTurn(t, match);
-  return G.mode === "people" ? `${whoseTurn(t, match)} · ${t("swipe")}` : t("swipe");
+  return facts(G.mode === "people" && whoseTurn(t, match), t("swipe"));
 }
 
 function longestStatus(): string {
   if (day !== null) return t("laneOily");
   if (match.play().G.mode !== "people") return t("swipe");
-  return `${t("turnOf", { n: match.seats.name(1) })} · ${t("swipe")}`;
+  return facts(t("turnOf", { n: match.seats.name(1) }), t("swipe"));
 }
 
 match.start({

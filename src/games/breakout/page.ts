@@ -5,6 +5,7 @@ import { askFirst, openPage } from "../../game-kit/page/page";
 import { recordDaily, shareTextInLine } from "../../game-kit/page/results";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { dailyBadge, middleRow } from "../../game-kit/panels/elements";
+import { facts } from "../../game-kit/panels/facts";
 import { isWhole } from "../../game-kit/rules/checks";
 import { about } from "./about";
 import { showLevels } from "./chooser";
@@ -132,7 +133,7 @@ function result({ state }: Run<Field>): RunResult {
     ? { coins: 3 + Math.round(level / 2) + stars, points: 15 + 3 * level + 5 * stars }
     : { coins: 1, points: 4 };
   const paid = recordDaily(about.id, day, pay, {
-    label: levelName(level) + t("sep") + num(score),
+    label: facts(levelName(level), num(score)),
     win: won,
   });
   if (won) recordWin(state, stars);

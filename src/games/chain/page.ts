@@ -12,6 +12,7 @@ import { botPay, LOWER_COINS } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
+import { facts } from "../../game-kit/panels/facts";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import type { PlayerCard } from "../../game-kit/panels/players";
 import type { Sitter } from "../../game-kit/panels/seats";
@@ -92,7 +93,7 @@ const match = makeMatch<Position, Choice>(page, {
 
 function summary(choice: Choice): string {
   const rivals = choice.mode === "bots" ? [t("vsBots"), t(choice.level)] : [t("people")];
-  return [playersText(choice.players), ...rivals, shapeText(shapeOf(choice))].join(t("sep"));
+  return facts(playersText(choice.players), ...rivals, shapeText(shapeOf(choice)));
 }
 
 function sitter({ mode, players, level }: Choice, color: number): Sitter {
@@ -148,7 +149,7 @@ function result(game: Match<Position, Choice>): MatchResult {
     pay: botPay(base, won === true, LOSS_SHARE),
     awards: won ? ["cr-win", level === "hard" && "cr-hard"] : [],
     best: won === true && ["moves", myMoves, true],
-    daily: { label: won ? title + t("sep") + num(myMoves) : title, win: won },
+    daily: { label: facts(title, won && num(myMoves)), win: won },
     shareLine: match.seats.cardName(s.winner),
     pause: 500,
   };

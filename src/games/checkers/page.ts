@@ -13,6 +13,7 @@ import { botPay, LOWER_COINS } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
+import { facts } from "../../game-kit/panels/facts";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import { makeStatusLine } from "../../game-kit/panels/status-line";
 import type { Random } from "../../game-kit/rules/draws";
@@ -169,7 +170,7 @@ function result(game: Match<Position, Choice>): MatchResult {
         ? ["ck-win", level === "hard" && "ck-hard", left[1] === PIECES && "ck-clean"]
         : [],
     best: won && ["left", left[1]],
-    daily: { label: outcome + t("sep") + score, win: won, diff: left[1] - left[2] },
+    daily: { label: facts(outcome, score), win: won, diff: left[1] - left[2] },
     shareLine: score,
   };
 }

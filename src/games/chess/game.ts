@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { PageResult } from "../../game-kit/page/finish";
 import { type Pay, shareText } from "../../game-kit/page/results";
+import { facts } from "../../game-kit/panels/facts";
 import { type Fields, oneOf } from "../../game-kit/rules/checks";
 import { LEVELS, type Level } from "../../game-kit/rules/levels";
 import type { ChessEngine } from "./engine";
@@ -56,7 +57,7 @@ export function resultText({ t }: Table, game: Game, result: Result): string {
   const { reason, winner } = result;
   if (!winner) return t(reason);
   const how = reason === "resigned" && game.mode === "ai" ? "resign" : reason;
-  return `${t(how, { c: sideName(otherSide(winner)) })} · ${t(titleKey(game, result))}`;
+  return facts(t(how, { c: sideName(otherSide(winner)) }), t(titleKey(game, result)));
 }
 
 function payOf({ mode, level, human }: Game, { winner, reason }: Result): Pay {

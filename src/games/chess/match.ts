@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { copyOfPrefs } from "../../game-kit/page/choices";
 import { askFirst } from "../../game-kit/page/page";
+import { facts } from "../../game-kit/panels/facts";
 import { smallButton, smallPiece } from "./controls";
 import { type Game, type Result, resultText, settle } from "./game";
 import type { Move } from "./moves";
@@ -113,7 +114,7 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
     if (game.result) return resultText(table, game, game.result);
     if (isThinking()) return t("thinking");
     const turn = isAi ? t("yourMove") : t("toMove", { c: sideName(position().turn) });
-    return engine.inCheck(position()) ? `${turn} · ${t("check")}` : turn;
+    return facts(turn, engine.inCheck(position()) && t("check"));
   }
 
   const scene = (): Scene => ({

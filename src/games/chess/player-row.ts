@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { facts } from "../../game-kit/panels/facts";
 import { ownName } from "../../game-kit/panels/seats";
 import { smallPiece } from "./controls";
 import type { Game } from "./game";
@@ -10,7 +11,7 @@ const ARMY = { q: 1, r: 2, b: 2, n: 2, p: 8 };
 
 function playerName({ t }: Table, { mode, human, level }: Game, side: Side): string {
   if (mode === "two") return sideName(side);
-  return side === human ? ownName() : `${t("bot")} · ${t(level)}`;
+  return side === human ? ownName() : facts(t("bot"), t(level));
 }
 
 /** The letters of what a side has fewer of than at the start. */

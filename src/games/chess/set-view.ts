@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { PageResult } from "../../game-kit/page/finish";
 import { shareTextInLine } from "../../game-kit/page/results";
+import { facts } from "../../game-kit/panels/facts";
 import { smallPiece } from "./controls";
 import { type Row, sideName, type Table } from "./play";
 import { letterOf, type Side } from "./position";
@@ -27,14 +28,14 @@ export function puzzleHeader(table: Table, set: PuzzleSet, row: PuzzleRow, solve
   const { el, num } = Tavrin;
   const { t } = table;
   const [, , , rating, tag] = row;
-  const mate = tag && ` · ${t("pzMateIn", { n: num(tag.slice(1)) })}`;
+  const mate = tag && t("pzMateIn", { n: num(tag.slice(1)) });
   const dots = set.items.map((_, item) => el("i", { class: `cs-step${dotLook(set, item)}` }));
   const place = placeText(table, set, set.k);
   return {
     isOn: true,
     parts: [
       smallPiece(letterOf("k", solver), 22),
-      el("span", { class: "cs-task", text: t("toMove", { c: sideName(solver) }) + mate }),
+      el("span", { class: "cs-task", text: facts(t("toMove", { c: sideName(solver) }), mate) }),
       el("span", { class: "cs-steps", role: "img", "aria-label": place }, dots),
       el("span", { class: "cs-player__diff", title: t("pzRating"), text: num(rating) }),
     ],
@@ -54,7 +55,7 @@ export function settleSet(table: Table, list: PuzzleList, set: PuzzleSet): PageR
     coins: 2 * solved + (isFirst ? 8 : 0),
     points: 8 * solved + (isFirst ? 25 : 0),
     lines: items.map(([tier, index], k) => ({
-      label: placeText(table, set, k) + table.t("sep") + table.t(tier),
+      label: facts(placeText(table, set, k), table.t(tier)),
       value: `${results[k] ? "✓" : "✗"} ${Tavrin.num(list[tier][index][3])}`,
     })),
     shareText: shareTextInLine("معمای شطرنج", daily, marks),

@@ -5,6 +5,7 @@ import { makeChoices } from "../../game-kit/page/choices";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { dailyBadge } from "../../game-kit/panels/elements";
+import { facts } from "../../game-kit/panels/facts";
 import type { Random } from "../../game-kit/rules/draws";
 import { about } from "./about";
 import { fromMs, seconds, toMs } from "./clock";
@@ -72,7 +73,7 @@ function trackOf(id: Plan["track"], random: Random): Track {
 /** A race begins or is resumed. */
 function reset({ track, S }: Heat): void {
   plan = track === "daily" ? DAILY : { track, level: S.level };
-  if (track !== "daily") trackBadge.textContent = `${t(TRACK_KEYS[track])} · ${t(S.level)}`;
+  if (track !== "daily") trackBadge.textContent = facts(t(TRACK_KEYS[track]), t(S.level));
   view.clear();
 }
 

@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { Run, RunResult } from "../../game-kit/frames/run/run-game";
 import type { GamePage, TextOf } from "../../game-kit/page/page";
 import { type Pay, recordPlainDaily, shareText } from "../../game-kit/page/results";
+import { facts } from "../../game-kit/panels/facts";
 import { fromMs, plainSeconds, seconds } from "./clock";
 import type { Heat } from "./heat";
 import { CARS } from "./race";
@@ -35,7 +36,7 @@ export function recordResult({ about, t, day }: Page, { state, tries }: Run<Heat
   if (won && raceDay !== null) achievements.unlock("ci-daily");
 
   const record = raceDay === null && stats.getBest(about.id, recordKey(state));
-  const label = placeText(t, place) + t("sep") + seconds(done);
+  const label = facts(placeText(t, place), seconds(done));
   return {
     ...recordPlainDaily(about.id, raceDay, PAY[place - 1], { label, win: won, tries }, 1),
     after: [1300, 300],

@@ -13,6 +13,7 @@ import { openPage } from "../../game-kit/page/page";
 import { botPay, HIGHER_COINS } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { facts } from "../../game-kit/panels/facts";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import { makeStatusLine } from "../../game-kit/panels/status-line";
 import { isList, isWhole } from "../../game-kit/rules/checks";
@@ -171,7 +172,7 @@ match.start({
     SIDES.map((side) => ({
       name: match.seats.cardName(side),
       piece: el("span", { class: "cn-swatch", html: pieceSvg(engine.ORIENT[0][0], side, 1) }),
-      note: leftOf(game.S, side) + (game.S.passed[side] && !game.done ? ` · ${t("passedT")}` : ""),
+      note: facts(leftOf(game.S, side), game.S.passed[side] && !game.done && t("passedT")),
       ...match.turnMarks(side),
     })),
   draw(game) {

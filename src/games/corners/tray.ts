@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { facts } from "../../game-kit/panels/facts";
 import { type CarryListener, makeCarry } from "./carry";
 import type { CornersEngine } from "./engine";
 import { pieceSvg } from "./piece-art";
@@ -20,7 +21,7 @@ export function makeTray({ ORIENT, PIECES }: CornersEngine, label: string, liste
       class: "cn-piece",
       type: "button",
       role: "option",
-      "aria-label": `${label} ${num(piece + 1)} · ${num(cells.length)}`,
+      "aria-label": facts(`${label} ${num(piece + 1)}`, num(cells.length)),
     });
     button.addEventListener("pointerdown", (event) => isFree() && carry.press(piece, event));
     button.addEventListener(

@@ -16,6 +16,7 @@ import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { caption } from "../../game-kit/panels/choice-dialog";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
+import { facts } from "../../game-kit/panels/facts";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import type { Sitter } from "../../game-kit/panels/seats";
 import { makeStatusLine } from "../../game-kit/panels/status-line";
@@ -106,7 +107,7 @@ function sitter(choice: Choice, seat: number): Sitter {
 }
 
 function invitation({ flag }: Choice): string {
-  return t("yourMove") + (flag === "none" ? "" : ` · ${t("flagGoal")}`);
+  return facts(t("yourMove"), flag !== "none" && t("flagGoal"));
 }
 
 function prompt(game: Match<Position, Choice>): string {
@@ -150,10 +151,11 @@ match.start({
   chooser: byDialog<Choice>(
     t,
     (choice) =>
-      seating.summary(choice) +
-      (choice.flag === "none"
-        ? ""
-        : ` · ${t("labelled", { label: t("flagT"), value: t(FLAG_TEXTS[choice.flag]) })}`),
+      facts(
+        seating.summary(choice),
+        choice.flag !== "none" &&
+          t("labelled", { label: t("flagT"), value: t(FLAG_TEXTS[choice.flag]) }),
+      ),
     ({ mode }, pick) => [
       pick(
         "mode",

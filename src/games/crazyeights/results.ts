@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { CardMatchResult } from "../../game-kit/frames/card-match/card-match";
 import { seatName, winnerText } from "../../game-kit/frames/card-match/seats";
 import type { TextOf } from "../../game-kit/page/page";
+import { facts } from "../../game-kit/panels/facts";
 import { type RoundSheet, scoreList } from "../../game-kit/panels/round-sheet";
 import type { Match } from "./match";
 import type { texts } from "./texts";
@@ -18,7 +19,7 @@ export function roundSheet(t: Text, { R: round, scores }: Match, points: number)
   return {
     title: roundText(t, round.winner),
     body: [
-      round.blocked ? `${t("blocked")} · ${scored}` : scored,
+      facts(round.blocked && t("blocked"), scored),
       scoreList(scores.map((score, seat) => [seatName(seat), num(score)])),
     ],
     action: t("nextRound"),

@@ -9,6 +9,7 @@ import { greetNewGames } from "../../game-kit/page/life";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { choiceBadge, dailyBadge } from "../../game-kit/panels/elements";
+import { facts } from "../../game-kit/panels/facts";
 import { about } from "./about";
 import { paintBars, paintBoard, paintDart, paintScores, paintSight, SIDE, stanceAt } from "./art";
 import { cardOf, dartText } from "./cards";
@@ -79,13 +80,12 @@ function status(): string {
   const { G, message } = match.play();
   if (message) return message;
   if (!match.isAiming()) return whoseTurn(t, match);
-  return G.mode === "people" ? `${whoseTurn(t, match)} · ${t(hand.hint())}` : t(hand.hint());
+  return facts(G.mode === "people" && whoseTurn(t, match), t(hand.hint()));
 }
 
 function longestStatus(): string {
   const hint = t("aimTouch");
-  if (match.play().G.mode === "people")
-    return `${t("turnOf", { n: match.seats.name(1) })} · ${hint}`;
+  if (match.play().G.mode === "people") return facts(t("turnOf", { n: match.seats.name(1) }), hint);
   const bust = `T20 · 60 — ${t("bust")}`;
   return bust.length > hint.length ? bust : hint;
 }
@@ -97,7 +97,7 @@ function finishHint(): string {
   if (!way) return t("noFinish");
   // each in an isolate of its own, or Latin letters would turn the order round in Persian
   const beds = way.map((label) => `\u2068${dartText(t, engine.bedOf(label))}\u2069`);
-  return t("labelled", { label: t("finish"), value: beds.join(t("sep")) });
+  return t("labelled", { label: t("finish"), value: facts(...beds) });
 }
 
 match.start({
@@ -120,7 +120,7 @@ match.start({
     rules: [t("rules"), t("aimHelp")],
     keys: [
       ["← → ↑ ↓ / Shift", t("aimKey")],
-      ["Space / Enter", `${t("throwKey")} · ${t("stopKey")}`],
+      ["Space / Enter", facts(t("throwKey"), t("stopKey"))],
     ],
   }),
 });

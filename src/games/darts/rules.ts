@@ -5,6 +5,7 @@ import type { GamePage } from "../../game-kit/page/page";
 import { botPay, HIGHER_COINS, type Pay, shareText } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { choiceRow } from "../../game-kit/panels/choice-rows";
+import { facts } from "../../game-kit/panels/facts";
 import { fieldsOf, isList, isNumber, isWhole } from "../../game-kit/rules/checks";
 import { byMotion } from "../../game-kit/time/bot-turn";
 import { paintBoard, paintDart, SIDE } from "./art";
@@ -53,7 +54,7 @@ export function dartsRules(
     G.marks.push({ x, y, seat, score: hit.score });
     feedback(hit.score > 0 ? "thud" : "tap");
     const message = [
-      hit.score > 0 ? dartText(t, hit) + t("sep") + num(hit.score) : t("miss"),
+      hit.score > 0 ? facts(dartText(t, hit), num(hit.score)) : t("miss"),
       ...(outcome.over ? [endVisit(G)] : []),
     ].join(" — ");
     if (outcome.won) feedback("good");

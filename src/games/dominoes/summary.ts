@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { facts } from "../../game-kit/panels/facts";
 import type { RoundSheet } from "../../game-kit/panels/round-sheet";
 import type { Match } from "./match";
 import type { Text } from "./view";
@@ -19,7 +20,7 @@ export function summary(t: Text, { H, score, goal }: Match, points: number): Rou
     body: [
       how === "blocked" && t("blockedT"),
       points > 0 && el("p", { text: t("outBonus", { n: num(points) }) }),
-      sums.join(t("sep")),
+      facts(...sums),
     ],
     action: t("nextHand"),
   };

@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { TextOf } from "../../game-kit/page/page";
 import { dailyBadge } from "../../game-kit/panels/elements";
+import { facts } from "../../game-kit/panels/facts";
 import { settingsButton } from "../../game-kit/panels/settings";
 import { makeStatusLine } from "../../game-kit/panels/status-line";
 import type { DominoesEngine } from "./engine";
@@ -101,8 +102,8 @@ export function makeView(engine: DominoesEngine, t: Text, day: string | null, mo
   function nameOfTable({ H }: Match): string {
     if (!H.root) return t("board");
     const open = engine.sides(H).map((side) => num(engine.open(H, side)));
-    const ends = t("endsN", { s: open.join(t("sep")), c: num(engine.count(H)) });
-    return `${t("board")} · ${ends}`;
+    const ends = t("endsN", { s: facts(...open), c: num(engine.count(H)) });
+    return facts(t("board"), ends);
   }
 
   return { root, table: table.root, rack, show };

@@ -12,6 +12,7 @@ import {
 } from "../../game-kit/frames/pool/pool-seats";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { facts } from "../../game-kit/panels/facts";
 import { about } from "./about";
 import { chip, makeLook } from "./art";
 import { EightBallEngineFactory } from "./engine";
@@ -59,9 +60,9 @@ function card(F: Frame, seat: number) {
   const group = F.groups[seat];
   if (!group) return { piece: chip(0), note: t("openTable") };
   const left = engine.onTable(F, group).length;
-  if (left === 0) return { piece: chip(8), note: groupName(group) + t("sep") + num(8) };
+  if (left === 0) return { piece: chip(8), note: facts(groupName(group), num(8)) };
   const piece = chip(group === "solid" ? 3 : 11);
-  return { piece, note: groupName(group) + t("sep") + ballsLeft(left) };
+  return { piece, note: facts(groupName(group), ballsLeft(left)) };
 }
 
 startPool(page, {

@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { Run, RunResult } from "../../game-kit/frames/run/run-game";
 import type { GamePage } from "../../game-kit/page/page";
 import { recordBest, recordPlainDaily, shareText } from "../../game-kit/page/results";
+import { facts } from "../../game-kit/panels/facts";
 import { cardPaint } from "./card";
 import { DAILY_WIN, type Flood } from "./run";
 import type { texts } from "./texts";
@@ -28,7 +29,7 @@ export function result(page: Page, { state, tries }: Run<Flood>): RunResult {
     coins: Math.min(40, 2 + 4 * cleared),
     points: Math.min(150, 10 + Math.floor(score / 20)),
   };
-  const label = t("flLevelN", { n: num(level) }) + t("sep") + num(score);
+  const label = facts(t("flLevelN", { n: num(level) }), num(score));
   const { note, line } =
     day === null
       ? recordBests(page, state)

@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { takePress } from "../../game-kit/frames/run/run-screen";
 import { makeDoubleTaps } from "../../game-kit/input/double-tap";
+import { facts } from "../../game-kit/panels/facts";
 import { boardWithSide, makeStatus } from "../../game-kit/panels/side";
 import { makeBoard } from "./board";
 import { THEMED_COLORS } from "./drawing";
@@ -54,7 +55,7 @@ export function makeView(t: Text, { lockTime, onPress, onButton }: ViewOptions) 
   /** `cursor` is -1 while the keys are not in use; `message` is what passes over a running level. */
   function draw(flood: Flood, mode: Mode, cursor: number, message: string): void {
     const { level } = flood;
-    const label = cursor < 0 ? t("flBoard") : `${t("flBoard")} · ${cellLabel(t, level, cursor)}`;
+    const label = facts(t("flBoard"), cursor >= 0 && cellLabel(t, level, cursor));
     board.draw(level, mode === "end" ? -1 : cursor, label);
     queue.draw(level.queue, level.busy / lockTime);
     status.list(statusParts(t, level));

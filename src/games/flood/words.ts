@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { TextOf } from "../../game-kit/page/page";
+import { facts } from "../../game-kit/panels/facts";
 import type { Level } from "./level";
 import { COLS, PIECES, type PieceName } from "./pieces";
 import type { Flood, Mode } from "./run";
@@ -22,9 +23,8 @@ export function cellLabel(t: Text, { rock, src, grid, segs }: Level, cell: numbe
   const { num } = Tavrin;
   const piece = grid[cell];
   const place = t("flCellN", { r: num(Math.floor(cell / COLS) + 1), c: num((cell % COLS) + 1) });
-  if (!piece)
-    return `${place} · ${t(rock[cell] ? "flRock" : cell === src ? "flSource" : "flEmpty")}`;
-  return [place, kindName(t, piece), ...(segs[cell].length > 0 ? [t("flWet")] : [])].join(" · ");
+  if (!piece) return facts(place, t(rock[cell] ? "flRock" : cell === src ? "flSource" : "flEmpty"));
+  return facts(place, kindName(t, piece), segs[cell].length > 0 && t("flWet"));
 }
 
 export function statusParts(t: Text, { level, filled, goal, score }: Level): string[] {
@@ -60,10 +60,7 @@ export function noteTexts(
   const { num } = Tavrin;
   const n = num(level.level);
   if (mode === "between") {
-    return [
-      t("flCleared", { n }),
-      `\u200e+${num(clearBonus(level.level))}${t("sep")}${t("tapGo")}`,
-    ];
+    return [t("flCleared", { n }), facts(`\u200e+${num(clearBonus(level.level))}`, t("tapGo"))];
   }
   const daily = run.daily !== null && level.level === 1 ? `${t("flDaily")} — ` : "";
   return [

@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { makeArrowCursor } from "../../game-kit/input/arrow-cursor";
 import { arrowTarget } from "../../game-kit/input/arrows";
 import type { TextOf } from "../../game-kit/page/page";
+import { facts } from "../../game-kit/panels/facts";
 import {
   DARK,
   type FourfoldState,
@@ -91,12 +92,12 @@ export function makeTable(t: TextOf<typeof texts>, { onCell, onSlot }: TableInpu
   );
 
   function traits(piece: number): string {
-    return [
+    return facts(
       t(piece & TALL ? "tTall" : "tShort"),
       t(piece & DARK ? "tDark" : "tLight"),
       t(piece & ROUND ? "tRound" : "tSquare"),
       t(piece & HOLLOW ? "tHollow" : "tSolid"),
-    ].join(" · ");
+    );
   }
 
   const trayCols = () => Number(getComputedStyle(tray).getPropertyValue("--columns")) || 8;

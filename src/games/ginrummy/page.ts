@@ -7,6 +7,7 @@ import {
 } from "../../game-kit/frames/card-match/card-match";
 import { dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { facts } from "../../game-kit/panels/facts";
 import { levelPref, makePrefRows } from "../../game-kit/panels/pref-rows";
 import type { RoundSheet } from "../../game-kit/panels/round-sheet";
 import type { Level } from "../../game-kit/rules/levels";
@@ -84,7 +85,7 @@ dragCards(view.hand, {
 const hand = (): Hand => match.current().H;
 
 const scoreText = ({ scores }: Match): string =>
-  scores.map((points, seat) => `${sideName(t, seat)} ${num(points)}`).join(t("sep"));
+  facts(...scores.map((points, seat) => `${sideName(t, seat)} ${num(points)}`));
 
 /** The player deals the odd hands, so the bot begins them; a daily is the player's to begin. */
 function newHand(count: number): Pick<Match, "hand" | "H" | "order" | "owesSheet"> {

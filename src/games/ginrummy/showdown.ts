@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { cornerFace } from "../../game-kit/cards/hand";
 import { still } from "../../game-kit/cards/piles";
 import type { TextOf } from "../../game-kit/page/page";
+import { facts } from "../../game-kit/panels/facts";
 import type { DrawnHand, Showdown } from "./rules";
 import type { texts } from "./texts";
 
@@ -43,7 +44,7 @@ export function showdownBody(t: Text, result: Result): (string | HTMLElement)[] 
 
   const side = (seat: number, melds: number[][], dead: number[], points: number) =>
     el("div", { class: "gr-side" }, [
-      el("h3", { text: `${sideName(t, seat)} · ${t("deadwood", { n: num(points) })}` }),
+      el("h3", { text: facts(sideName(t, seat), t("deadwood", { n: num(points) })) }),
       el("div", { class: "gr-groups" }, [
         ...melds.map((meld) => group(meld, "")),
         dead.length > 0 && group(dead, "gr-group--dead"),
@@ -52,7 +53,7 @@ export function showdownBody(t: Text, result: Result): (string | HTMLElement)[] 
 
   const note = result.undercut ? t("undercut") : endText(t, result);
   return [
-    off.length > 0 ? `${note} · ${t("layoff")}` : note,
+    facts(note, off.length > 0 && t("layoff")),
     side(knocker, result.kMelds, result.kDead, result.kPts),
     side(1 - knocker, result.dMelds, result.dDead, result.dPts),
   ];

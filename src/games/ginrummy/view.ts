@@ -3,6 +3,7 @@ import { makeHand } from "../../game-kit/cards/hand";
 import { makeDiscards, makeStock } from "../../game-kit/cards/piles";
 import { makeRivalRow } from "../../game-kit/cards/rival-box";
 import type { TextOf } from "../../game-kit/page/page";
+import { facts } from "../../game-kit/panels/facts";
 import type { GinRummyEngine } from "./engine";
 import type { Match } from "./match";
 import type { Hand, Source } from "./rules";
@@ -45,7 +46,7 @@ export function makeView(engine: GinRummyEngine, t: TextOf<typeof texts>, moves:
   /** `chosen` is the card that the player has picked; -1 for none. */
   function draw({ H, order, level }: Match, chosen: number): void {
     const isOn = H.turn === 1 && H.phase !== "over";
-    rivals.show([{ name: `${t("bot")} · ${t(level)}`, backs: H.hands[1].length, isOn }]);
+    rivals.show([{ name: facts(t("bot"), t(level)), backs: H.hands[1].length, isOn }]);
     drawPiles(H);
     const { melds } = engine.best(H.hands[0]);
     hand.show(order, (card) => {

@@ -15,6 +15,7 @@ import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { middleRow } from "../../game-kit/panels/elements";
+import { facts } from "../../game-kit/panels/facts";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import { makeStatusLine } from "../../game-kit/panels/status-line";
 import { makeWorkerBot } from "../../game-kit/time/worker-bot";
@@ -136,9 +137,9 @@ function result(game: Position & StoneChoice): MatchResult {
     won,
     title,
     lines: [
-      { label: `${t("black")} · ${t("area")}`, value: decimal(black) },
+      { label: facts(t("black"), t("area")), value: decimal(black) },
       {
-        label: `${t("white")} · ${t("area")} (\u2066+${decimal(engine.KOMI)}\u2069 ${t("komi")})`,
+        label: `${facts(t("white"), t("area"))} (\u2066+${decimal(engine.KOMI)}\u2069 ${t("komi")})`,
         value: decimal(white),
       },
       ...(dead.length > 0 ? [{ label: t("deadNote"), value: num(dead.length) }] : []),
@@ -146,7 +147,7 @@ function result(game: Position & StoneChoice): MatchResult {
     pay: botPay(mode === "ai" ? COINS[level] : PEOPLE_COINS, won !== false, LOSS_SHARE),
     awards: won ? ["go-win", level === "hard" && "go-hard"] : [],
     best: won === true && ["margin", margin],
-    daily: { label: title + t("sep") + scoreLine, win: won, diff: margin },
+    daily: { label: facts(title, scoreLine), win: won, diff: margin },
     shareLine: scoreLine,
   };
 }

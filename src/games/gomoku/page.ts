@@ -16,6 +16,7 @@ import { squareBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { sizeText } from "../../game-kit/panels/elements";
+import { facts } from "../../game-kit/panels/facts";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import { about } from "./about";
 import { opponent, type Side } from "./board";
@@ -103,9 +104,9 @@ function result(game: Match<Position, Choice>): MatchResult {
     pay: botPay(mode === "ai" ? LOWER_COINS[level] : PEOPLE_COINS, won ?? !isDraw, LOSS_SHARE),
     awards: won ? ["gk-win", level === "hard" && "gk-hard"] : [],
     best: won === true && ["stones", mine, true],
-    daily: { label: won ? title + t("sep") + t("stones", { n: num(mine) }) : title, win: won },
+    daily: { label: facts(title, won && t("stones", { n: num(mine) })), win: won },
     pause: seenAfter(END_MS),
-    shareLine: isDraw ? title : `${winner} · ${sizeText(size)}`,
+    shareLine: isDraw ? title : facts(winner, sizeText(size)),
   };
 }
 

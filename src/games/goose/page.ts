@@ -7,6 +7,7 @@ import type { Stop } from "../../game-kit/frames/race/race-game";
 import { diePips } from "../../game-kit/frames/race/race-screen";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { facts } from "../../game-kit/panels/facts";
 import { settingsButton } from "../../game-kit/panels/settings";
 import { byPace } from "../../game-kit/time/bot-turn";
 import { about } from "./about";
@@ -105,7 +106,7 @@ function arrive({ state, events }: GooseMove): void {
   const play = race.play();
   const said = eventTexts(events);
   const met = (types: string[]) => events.filter(({ type }) => types.includes(type)).length;
-  play.message = [play.message, ...said].join(t("sep"));
+  play.message = facts(play.message, ...said);
   if (play.G.s.turn === 0) play.G.geese += met(["goose"]);
   if (met(BAD_LUCK)) Tavrin.feedback("bad");
   else if (met(GOOD_LUCK)) Tavrin.feedback("good");
@@ -125,7 +126,7 @@ function turnLine(): string {
   const { s } = race.play().G;
   if (race.isOver()) return race.whoWon();
   if (engine.waiting(s)) return ofSeat("evSkip", s.turn);
-  return race.canRoll() ? race.whoseTurn() + t("sep") + t("roll") : race.whoseTurn();
+  return facts(race.whoseTurn(), race.canRoll() && t("roll"));
 }
 
 function badges(): HTMLElement[] {
@@ -138,7 +139,7 @@ function badges(): HTMLElement[] {
 function standing(seat: number): string {
   const { pos, wait } = race.play().G.s;
   const square = num(pos[seat] || "–");
-  return wait[seat] > 0 ? square + t("sep") + t("waits") : square;
+  return facts(square, wait[seat] > 0 && t("waits"));
 }
 
 /** Before the throw a faint five, so that the button reads as dice. */

@@ -8,6 +8,7 @@ import { isArrow } from "../../game-kit/input/arrows";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { dailyBadge } from "../../game-kit/panels/elements";
+import { facts } from "../../game-kit/panels/facts";
 import type { PlayerCard } from "../../game-kit/panels/players";
 import { about } from "./about";
 import { GorillasEngineFactory } from "./engine";
@@ -65,8 +66,10 @@ function draw(now: number): boolean {
 }
 
 function badges(): HTMLElement[] {
-  const round = t("roundN", { n: num(match.play().G.M.round) });
-  const text = round + t("sep") + t("roundTo", { n: num(engine.WIN_ROUNDS) });
+  const text = facts(
+    t("roundN", { n: num(match.play().G.M.round) }),
+    t("roundTo", { n: num(engine.WIN_ROUNDS) }),
+  );
   const first = day === null ? match.modeBadge() : dailyBadge(t("dailyGz"), day);
   // in one piece, so that the gear never has a line to itself
   return [

@@ -5,6 +5,7 @@ import type { Ending, ThrowRules, Wait, Who } from "../../game-kit/frames/throw/
 import { dayDraws, type GamePage } from "../../game-kit/page/page";
 import { shareText } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
+import { facts } from "../../game-kit/panels/facts";
 import { type Sides, sidesSeats, sidesSitter, USUAL_SIDES } from "../../game-kit/panels/two-sides";
 import type { Aim } from "../../game-kit/rules/ballistics";
 import { isWhole } from "../../game-kit/rules/checks";
@@ -86,7 +87,7 @@ export function gorillasRules(
       daily: { label, win: won },
       lines: [
         { label: t("rounds"), value: label },
-        { label: t("throws"), value: num(throws.join(t("sep"))) },
+        { label: t("throws"), value: facts(...throws.map(num)) },
       ],
       shareText: shareText(about.name.fa, day, label),
       paint: fittedBoard({ width: engine.W, height: engine.H }, (pen) =>

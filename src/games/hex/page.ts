@@ -13,6 +13,7 @@ import { openPage } from "../../game-kit/page/page";
 import { botPay, HIGHER_COINS } from "../../game-kit/page/results";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { caption } from "../../game-kit/panels/choice-dialog";
+import { facts } from "../../game-kit/panels/facts";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import { makePromptRow } from "../../game-kit/panels/prompt-row";
 import type { Level } from "../../game-kit/rules/levels";
@@ -130,7 +131,7 @@ match.start({
   screen: makeMatchScreen("hx", view.root, status.root),
   chooser: byDialog<Choice>(
     t,
-    (choice) => seating.summary(choice) + (choice.swap ? ` · ${t("swapT")}` : ""),
+    (choice) => facts(seating.summary(choice), choice.swap && t("swapT")),
     (choice, pick) => [
       ...seating.rows(choice, pick),
       caption(t("swapT")),

@@ -7,6 +7,7 @@ import { seatName } from "../../game-kit/frames/tricks/trick-table";
 import type { TextOf } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelPicker, quietPicker } from "../../game-kit/panels/card-top";
+import { facts } from "../../game-kit/panels/facts";
 import { type HandResult, type Hokm, TO_WIN } from "./rules";
 import type { texts } from "./texts";
 
@@ -81,7 +82,7 @@ export function handSheet(t: Text, hand: HandResult, score: number[]) {
       el("p", { class: "tv-handover tv-handover--large", dir: "ltr" }, [
         hand.kot && el("bdi", { text: t(hand.hakemKot ? "hakemKot" : "kot") }),
         hand.kot && " ",
-        `${pair(hand.tricks)}${t("sep")}+${num(hand.points)}`,
+        facts(pair(hand.tricks), `+${num(hand.points)}`),
       ]),
       el("p", {
         class: "tv-handover",

@@ -94,7 +94,10 @@ puzzle.start({
     puzzle.reset();
     return true;
   },
-  status: ({ moves, min }) => t("movesOf", { m: num(moves), b: num(min) }),
+  status: ({ moves, min }) => [
+    t("labelled", { label: t("movesL"), value: num(moves) }),
+    t("labelled", { label: t("fewest"), value: num(min) }),
+  ],
   build: (_, { root }) => void root.toggleAttribute("data-once", true), // a lamp goes on and off
   draw({ cur }, grid) {
     grid.cells().forEach((cell, i) => {

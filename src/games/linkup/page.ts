@@ -15,6 +15,7 @@ import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { caption } from "../../game-kit/panels/choice-dialog";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
+import { facts } from "../../game-kit/panels/facts";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import type { PlayerCard } from "../../game-kit/panels/players";
 import { makeStatusLine } from "../../game-kit/panels/status-line";
@@ -136,7 +137,10 @@ match.start({
   chooser: byDialog<Choice>(
     t,
     (choice) =>
-      `${choice.mode === "four" ? t("four") : seating.summary(choice)} · ${t("labelled", { label: t("sizeT"), value: t(SIZE_TEXTS[choice.size]) })}`,
+      facts(
+        choice.mode === "four" ? t("four") : seating.summary(choice),
+        t("labelled", { label: t("sizeT"), value: t(SIZE_TEXTS[choice.size]) }),
+      ),
     ({ mode }, pick) => [
       caption(t("modeT")),
       pick("mode", [...seating.modes, { value: "four", label: t("four") }], t("modeT")),

@@ -15,6 +15,7 @@ import { dayDraws, type GamePage } from "../../game-kit/page/page";
 import { botPay, LOWER_COINS, recordDaily } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { choiceRow, levelOptions } from "../../game-kit/panels/choice-rows";
+import { facts } from "../../game-kit/panels/facts";
 import { type Fields, fieldsOf, isList, isWhole, isWholes } from "../../game-kit/rules/checks";
 import type { Level } from "../../game-kit/rules/levels";
 import { paintBoard, paintTokens, SIDE, spotsOf } from "./board";
@@ -70,7 +71,7 @@ export function ludoSetup(page: GamePage<Text>, engine: LudoEngine): RaceSetup<C
     if (win) Tavrin.achievements.unlock("lu-win");
     if (win && level === "hard") Tavrin.achievements.unlock("lu-hard");
     if (win && tokens === 2) Tavrin.stats.best(about.id, "rolls", myRolls, true);
-    const label = win ? t("won") + t("sep") + num(myRolls) : t("lost");
+    const label = win ? facts(t("won"), num(myRolls)) : t("lost");
     return {
       ...recordDaily(about.id, day, botPay(base, win, 0.35), { label, win }),
       lines: [

@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { Size } from "../../game-kit/boards/canvas";
 import { followSize } from "../../game-kit/boards/follow-size";
 import type { TextOf } from "../../game-kit/page/page";
+import { facts } from "../../game-kit/panels/facts";
 import { clash } from "./clash";
 import type { Mahjong, MahjongEngine } from "./engine";
 import { faceName, faceSvg } from "./faces";
@@ -105,7 +106,7 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
       node.className = `mj-tile ${look}`;
       node.tabIndex = free.has(i) ? 0 : -1;
       const name = `${t("tile")} ${faceName(face)}`;
-      node.setAttribute("aria-label", free.has(i) ? name : `${name} · ${t("blocked")}`);
+      node.setAttribute("aria-label", facts(name, !free.has(i) && t("blocked")));
       node.setAttribute("aria-pressed", String(i === sel));
     }
   }

@@ -14,6 +14,7 @@ import { botPay, LOWER_COINS } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
+import { facts } from "../../game-kit/panels/facts";
 import { makeFacingScreen } from "../../game-kit/panels/match-screen";
 import { makeStatusLine } from "../../game-kit/panels/status-line";
 import { about } from "./about";
@@ -144,7 +145,7 @@ function tellOutcome(game: MancalaMatch, sown: Sown): void {
     if (player === 0 || game.mode === "2p") Tavrin.haptic("success");
     if (isHarvest(sown)) unlockHarvest();
     const isPersonNext = !over && !match.seats.isBot(game.turn);
-    note = t("captured", { n: num(capture) }) + (isPersonNext ? ` · ${turnOf(game)}` : "");
+    note = facts(t("captured", { n: num(capture) }), isPersonNext && turnOf(game));
   } else if (extra && !over) {
     Tavrin.audio.sfx("chain");
     note = extraNote(player);

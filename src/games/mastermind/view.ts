@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { refill } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
+import { facts } from "../../game-kit/panels/facts";
 import type { CodeGame, GuessRow, Level } from "./engine";
 import { face, HIDDEN, PEG, pinColumns, pinsOf } from "./pegs";
 import type { texts } from "./texts";
@@ -57,7 +58,7 @@ export function makeView(t: TextOf<typeof texts>, top: HTMLElement, controls: Co
     const dots = pinsOf(level.pegs, row?.b ?? 0, row?.w ?? 0).map((pin, i) =>
       el("i", { class: `cb-pin cb-pin--${pin}`, style: { "animation-delay": `${60 * i}ms` } }),
     );
-    const name = row && `${t("exactPin")} ${num(row.b)} · ${t("nearPin")} ${num(row.w)}`;
+    const name = row && facts(`${t("exactPin")} ${num(row.b)}`, `${t("nearPin")} ${num(row.w)}`);
     return el("span", { class: "cb-pins", style, role: row && "img", "aria-label": name }, dots);
   }
 
@@ -80,7 +81,7 @@ export function makeView(t: TextOf<typeof texts>, top: HTMLElement, controls: Co
     pegs.forEach((peg, slot) => {
       if (turns) peg.style.animation = `cb-turn ${TURN_MS}ms ${turnsAt(slot)}ms var(--ease) both`;
     });
-    const name = done ? `${t("secret")}: ${secret.map(colorName).join(" · ")}` : t("secret");
+    const name = done ? `${t("secret")}: ${facts(...secret.map(colorName))}` : t("secret");
     const lock = icon(done ? "check" : "lock", 16);
     return line("cb-row--code", lock, pegs, el("span", { class: "cb-pins" }), name);
   }
@@ -90,7 +91,7 @@ export function makeView(t: TextOf<typeof texts>, top: HTMLElement, controls: Co
     const head = num(r + 1);
     if (row) {
       const look = r >= shown.guesses ? "cb-row--fresh" : "";
-      const name = row.g.map(colorName).join(" · ");
+      const name = facts(...row.g.map(colorName));
       return line(look, head, row.g.map(face).map(holder), pins(row), name);
     }
     if (done || r > rows.length) {

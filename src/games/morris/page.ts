@@ -10,6 +10,7 @@ import { botPay, LOWER_COINS } from "../../game-kit/page/results";
 import { squareBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
+import { facts } from "../../game-kit/panels/facts";
 import { makeFacingScreen } from "../../game-kit/panels/match-screen";
 import { makeStatusLine } from "../../game-kit/panels/status-line";
 import { about } from "./about";
@@ -96,13 +97,13 @@ function pips(inHand: number): HTMLElement {
 
 function statusOf(game: Position): string {
   const { mode, board, hand, last, result: end } = game;
-  if (end) return `${match.seats.verdict(end.winner || null).title} · ${t(WHY[end.why])}`;
+  if (end) return facts(match.seats.verdict(end.winner || null).title, t(WHY[end.why]));
   if (match.isBotsTurn()) return t("thinking");
   if (turn.hasMill()) return t("removeHint");
   const phase = engine.phaseOf(board, hand, game.turn);
   const hint = t(phase === "move" && turn.hasPick() ? "toHint" : HINTS[phase]);
-  if (mode === "2p") return t("playerTurn", { n: match.seats.name(game.turn) }) + t("sep") + hint;
-  return `${t(last && last.remove >= 0 ? "lostPiece" : "yourTurn")} · ${hint}`;
+  if (mode === "2p") return facts(t("playerTurn", { n: match.seats.name(game.turn) }), hint);
+  return facts(t(last && last.remove >= 0 ? "lostPiece" : "yourTurn"), hint);
 }
 
 /** Forgets the move that a person has begun. */
@@ -206,7 +207,7 @@ match.start({
       onTap: seating.onTap(game, side, match.draw),
     })),
   draw(game) {
-    status.say(statusOf(game), `${t("lostPiece")} · ${t("flyHint")}`);
+    status.say(statusOf(game), facts(t("lostPiece"), t("flyHint")));
     status.root.classList.toggle("mr-status--alert", turn.hasMill());
     view.show({ ...turn.picture(game), isOver: game.done });
   },

@@ -3,6 +3,7 @@ import { botPause, celebrate, makeCardMatch } from "../../game-kit/frames/card-m
 import { seatName } from "../../game-kit/frames/card-match/seats";
 import { dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { facts } from "../../game-kit/panels/facts";
 import { levelPref, makePrefRows, numberPref } from "../../game-kit/panels/pref-rows";
 import type { Level } from "../../game-kit/rules/levels";
 import { byPace } from "../../game-kit/time/bot-turn";
@@ -102,7 +103,7 @@ function commit(card: number): void {
   if (played.box >= 0) Tavrin.audio.sfx("coin");
   if (played.box === engine.DWARF_BOX && seat === 0) Tavrin.achievements.unlock("nj-dwarf");
   applyDeal(engine, match.current());
-  match.say([eventText(seat, card, played), duty()].filter(Boolean).join(" · "));
+  match.say(facts(eventText(seat, card, played), duty()));
   match.moved(() => {
     Tavrin.ui.fly(view.board.cells[card], from, { ms: 240 });
     if (played.box >= 0) celebrate(view.board.boxes[played.box], ["#F2B84B", "#C98A00", "#FFF1C9"]);
@@ -125,7 +126,7 @@ function eventText(seat: number, card: number, { box, pot, ended, out }: Played)
     seat === 0
       ? (["youPlayed", "youWonPot", "youLead"] as const)
       : (["playedN", "potWonN", "leadsN"] as const);
-  return t(box < 0 ? played : took, told) + (ended ? ` · ${t(leads, told)}` : "");
+  return facts(t(box < 0 ? played : took, told), ended && t(leads, told));
 }
 
 match.start({

@@ -8,6 +8,7 @@ import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choi
 import { readStart, startPage } from "../../game-kit/page/life";
 import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { facts } from "../../game-kit/panels/facts";
 import { type Fields, isWhole } from "../../game-kit/rules/checks";
 import { type Level, readLevel } from "../../game-kit/rules/levels";
 import { makeBotTurn } from "../../game-kit/time/bot-turn";
@@ -175,12 +176,11 @@ function play(card: number, set?: number[]): void {
 
 /** The sounds and words of a move. */
 function tell({ player, card, take, sur, sweep }: PlayReport): void {
-  const notes = [
+  passing.note = facts(
     player === 1 && rivalText(card, take),
     sur && t("sur"),
-    sweep.length && t("lastSweep"),
-  ];
-  passing.note = notes.filter(Boolean).join(" · ");
+    sweep.length > 0 && t("lastSweep"),
+  );
   passing.lastRival = player === 1 && !take.length ? card : -1;
   passing.pick = passing.reveal = null;
   audio.sfx(sur ? "chain" : take.length ? "pop" : "place");

@@ -5,6 +5,7 @@ import { dropFocus } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
 import { levelPicker, makeCardTop } from "../../game-kit/panels/card-top";
 import { dailyBadge } from "../../game-kit/panels/elements";
+import { facts } from "../../game-kit/panels/facts";
 import { showPlayers } from "../../game-kit/panels/players";
 import { ownName } from "../../game-kit/panels/seats";
 import type { Level } from "../../game-kit/rules/levels";
@@ -53,7 +54,7 @@ const FLIGHT_MS = 280;
 const FLIGHT_GAP_MS = 50;
 
 export const playerName = (t: Text, { level }: Game, player: number): string =>
-  player === 0 ? ownName() : `${t("rival")} · ${t(level)}`;
+  player === 0 ? ownName() : facts(t("rival"), t(level));
 
 export const canHumanMove = ({ done, turn }: Game, { busy }: Passing): boolean =>
   !done && turn === 0 && !busy;

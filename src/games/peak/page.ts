@@ -9,6 +9,7 @@ import {
 import { cardsText, seatName } from "../../game-kit/frames/card-match/seats";
 import { dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { facts } from "../../game-kit/panels/facts";
 import { levelPref, makePrefRows, numberPref } from "../../game-kit/panels/pref-rows";
 import type { Level } from "../../game-kit/rules/levels";
 import { byPace } from "../../game-kit/time/bot-turn";
@@ -122,7 +123,7 @@ function beginTurn(told: string): void {
   if (!events.length) return;
   hasCleared = turn > 0;
   if (engine.over(game())) match.say(topText(turn));
-  else if (turn === 0) match.say(told ? told + t("sep") + stayedUp : stayedUp);
+  else if (turn === 0) match.say(facts(told, stayedUp));
   match.moved(() => view.animate(events));
   if (game().winners[0] === 0) celebrate(view.me, [SNOW, about.color, "#4F8A4B"]);
 }
@@ -147,7 +148,7 @@ function describe(events: Happening[], seat: number, face: number): string {
   if (fallen.includes(0)) return t("youFell");
   if (seat === 0) return "";
   const played = t("playedN", { n: seatName(seat), f: num(face) });
-  return fallen.length ? played + t("sep") + t("fellN", { k: num(fallen.length) }) : played;
+  return facts(played, fallen.length > 0 && t("fellN", { k: num(fallen.length) }));
 }
 
 function result({ S, level }: Match): CardMatchResult {

@@ -4,6 +4,7 @@ import { makeHand } from "../../game-kit/cards/hand";
 import { makeDiscards, makeStack, still } from "../../game-kit/cards/piles";
 import { thinkingText } from "../../game-kit/frames/card-match/seats";
 import type { TextOf } from "../../game-kit/page/page";
+import { facts } from "../../game-kit/panels/facts";
 import { cardEl } from "./card";
 import type { PeakEngine } from "./engine";
 import type { Game, Happening, Preview } from "./rules";
@@ -65,8 +66,8 @@ export function makeView(engine: PeakEngine, t: TextOf<typeof texts>, moves: Mov
     });
     pile.show(game.pile.length);
     out.show(game.discard);
-    pileLabel.textContent = t("pile") + t("sep") + num(game.pile.length);
-    outLabel.textContent = t("discard") + t("sep") + num(game.discard.length);
+    pileLabel.textContent = facts(t("pile"), num(game.pile.length));
+    outLabel.textContent = facts(t("discard"), num(game.discard.length));
     drawHand(game.hands[0], chosen, turn === 0);
     play.hidden = !preview;
   }

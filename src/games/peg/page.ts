@@ -5,6 +5,7 @@ import { isPress } from "../../game-kit/input/press-key";
 import { greetUnlessResumed } from "../../game-kit/page/life";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { facts } from "../../game-kit/panels/facts";
 import { badgeAbove, boardWithSide, makeStatus } from "../../game-kit/panels/side";
 import { isWhole } from "../../game-kit/rules/checks";
 import { about } from "./about";
@@ -150,7 +151,7 @@ puzzle.start({
     const landings = engine.movesFrom(board, selected).map(({ to }) => to);
     const shown = usesKeys && !isOver ? cursor : -1;
     const place = t("cellN", { r: num(rowOf(cursor) + 1), c: num(colOf(cursor) + 1) });
-    const label = shown < 0 ? t("pegs") : `${place} · ${t(board[cursor] ? "peg" : "hole")}`;
+    const label = shown < 0 ? t("pegs") : facts(place, t(board[cursor] ? "peg" : "hole"));
     view.draw({ board, selected, landings, cursor: shown, isOver, label });
     ctx.setStat("pegs", engine.pegCount(board));
     status.say(isOver ? "" : statusText(engine.legalMoves(board).length));

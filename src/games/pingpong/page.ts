@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { type Duel, makeDuel } from "../../game-kit/frames/duel/duel";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-
+import { facts } from "../../game-kit/panels/facts";
 import { about } from "./about";
 import { PingPongEngineFactory } from "./engine";
 import type { Match } from "./table";
@@ -21,7 +21,6 @@ const targets: (number | null)[] = [null, null];
 
 const awaitsPerson = (S: Match) => S.phase === "serve" && !S.bot[engine.server(S)];
 const pointOf = (n: string, isYou = false) => (isYou ? t("yourPoint") : t("pointTo", { n }));
-const inLine = (...parts: (string | false)[]) => parts.filter(Boolean).join(" · ");
 
 const callToServe = (match: Duel<Match>, seat: number) =>
   match.mode === "people"
@@ -31,9 +30,9 @@ const callToServe = (match: Duel<Match>, seat: number) =>
 function status(match: Duel<Match>, message: string): string {
   const { state } = match;
   if (state.phase === "play") return "";
-  if (awaitsPerson(state)) return inLine(message, callToServe(match, engine.server(state)));
+  if (awaitsPerson(state)) return facts(message, callToServe(match, engine.server(state)));
   const [a, b] = state.score;
-  return message && inLine(message, a === b && a >= engine.WIN - 1 && t("deuce"));
+  return message && facts(message, a === b && a >= engine.WIN - 1 && t("deuce"));
 }
 
 const duel = makeDuel<Match>(page, {
@@ -63,7 +62,7 @@ duel.start({
   text: { daily: t("dailyPp"), pointOf, score: t("ppScore"), rules: t("rules") },
   status: {
     text: status,
-    longest: (match) => inLine(pointOf(duel.seats.name(1)), callToServe(match, 1)),
+    longest: (match) => facts(pointOf(duel.seats.name(1)), callToServe(match, 1)),
   },
   keys: [
     ["← →", t("kMove")],

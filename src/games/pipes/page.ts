@@ -93,12 +93,11 @@ puzzle.start({
     grid.takeFocus();
     return true;
   },
-  status: (game) =>
-    [
-      t("wetN", { a: num(waterOf(game).count), n: num(game.n ** 2) }),
-      t("movesN", { m: num(game.moves) }),
-      t("parN", { p: num(game.par) }),
-    ].join(" · "),
+  status: (game) => [
+    t("wetN", { a: num(waterOf(game).count), n: num(game.n ** 2) }),
+    t("movesN", { m: num(game.moves) }),
+    t("parN", { p: num(game.par) }),
+  ],
   build: view.build,
   draw: view.draw,
 });

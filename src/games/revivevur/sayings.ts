@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { TextOf } from "../../game-kit/page/page";
+import { facts } from "../../game-kit/panels/facts";
 import { makeSeats, type Seats } from "../../game-kit/panels/seats";
 import { isBotsTurn, isOver, isStuck, type Match, type Outcome, type Scene } from "./match";
 import type { Attack } from "./rules";
@@ -41,5 +42,5 @@ export function statusText(t: Text, scene: Scene, sides: Seats): string {
   if (effect) return match.mode === "bot" ? t("myTurn") : t("turnOf", { n });
   if (sel >= 0) return t("pickTarget");
   if (isStuck(scene)) return t("noMove");
-  return match.mode === "bot" ? t("yourTurn") : `${t("turnOf", { n })} · ${t("yourTurn")}`;
+  return facts(match.mode !== "bot" && t("turnOf", { n }), t("yourTurn"));
 }

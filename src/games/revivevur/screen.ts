@@ -3,6 +3,7 @@ import { refill } from "../../game-kit/input/focus";
 import { askChoice } from "../../game-kit/panels/choice-dialog";
 import { captionedRow, levelOptions } from "../../game-kit/panels/choice-rows";
 import { choiceBadge, dailyBadge } from "../../game-kit/panels/elements";
+import { facts } from "../../game-kit/panels/facts";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import type { PlayerCard } from "../../game-kit/panels/players";
 import type { Seats } from "../../game-kit/panels/seats";
@@ -83,7 +84,7 @@ export function makeScreen(
     const text =
       match.mode === "two"
         ? t("twoPlayers")
-        : [t("vsBots"), num(match.S.sides - 1), t(match.level)].join(t("sep"));
+        : facts(t("vsBots"), num(match.S.sides - 1), t(match.level));
     const onclick = () => {
       Tavrin.feedback("tap");
       on.choose();
@@ -95,7 +96,7 @@ export function makeScreen(
   function standing({ S }: Match, side: number): HTMLElement {
     const [r, d] = [num(regionsOf(S, side).length), num(diceOf(S, side))];
     const kept = S.reserve[side] > 0 ? `+${num(S.reserve[side])}` : "";
-    const label = [t("sideInfo", { r, d }), kept].filter(Boolean).join(" · ");
+    const label = facts(t("sideInfo", { r, d }), kept);
     return el("span", { class: "dl-standing", role: "img", "aria-label": label, title: label }, [
       el("span", { class: "dl-regions", text: r }),
       el("span", { class: "dl-dice", text: d }),

@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { Run as FrameRun, RunResult } from "../../game-kit/frames/run/run-game";
 import type { GamePage } from "../../game-kit/page/page";
 import { type Pay, recordDaily, shareText } from "../../game-kit/page/results";
+import { facts } from "../../game-kit/panels/facts";
 import type { Cause, Run } from "./drive";
 import type { RidavivorEngine } from "./engine";
 import { FINISH, type Ride } from "./ride";
@@ -59,7 +60,7 @@ function raceResult(
     points: points + (won ? 15 : 0),
     lines: [
       { label: t("rcYou"), value: shown(S) },
-      { label: `${t("rcBotTime")} · ${t(level)}`, value: shown(B) },
+      { label: facts(t("rcBotTime"), t(level)), value: shown(B) },
       { label: t("coinsGot"), value: Tavrin.num(S.coins) },
     ],
     shareText: shareText(about.name.fa, null, `مسابقه · ${own}`),

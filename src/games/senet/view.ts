@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { followSize } from "../../game-kit/boards/follow-size";
+import { facts } from "../../game-kit/panels/facts";
 import { GLYPHS, glyphSvg, pieceSvg, placeOf } from "./drawings";
 import { dest, EMPTY, type MoveReport, N, type SenetState, WATER } from "./rules";
 import { colorName, type Text } from "./sayings";
@@ -52,7 +53,7 @@ export function makeBoardView(t: Text, onTap: (square: number) => void) {
       const side = state.b[square];
       const name = t("sqN", { n: num(square + 1) });
       put(square, side);
-      cell.setAttribute("aria-label", side === EMPTY ? name : `${name} · ${colorName(t, side)}`);
+      cell.setAttribute("aria-label", facts(name, side !== EMPTY && colorName(t, side)));
       cell.classList.toggle("sn-can", movable.includes(square));
       cell.classList.toggle("sn-sel", square === sel);
       cell.classList.toggle("sn-to", square === (target?.back ?? target?.to));

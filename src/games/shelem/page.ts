@@ -6,6 +6,7 @@ import {
 } from "../../game-kit/frames/tricks/trick-match";
 import { seatName } from "../../game-kit/frames/tricks/trick-table";
 import { dayDraws, openPage } from "../../game-kit/page/page";
+import { facts } from "../../game-kit/panels/facts";
 import { levelPref, makePrefRows, numberPref } from "../../game-kit/panels/pref-rows";
 import { about } from "./about";
 import { ShelemEngineFactory } from "./engine";
@@ -102,7 +103,7 @@ function botDeclares(): void {
   engine.bury(game, engine.aiBury(hand, trump));
   engine.chooseTrump(game, trump);
   const contract = t("contract", { v: num(game.high), n: seatName(game.declarer) });
-  ui.toast({ icon: "crown", title: `${contract} · ${t("trump")} ${cards.GLYPH[trump]}` });
+  ui.toast({ icon: "crown", title: facts(contract, `${t("trump")} ${cards.GLYPH[trump]}`) });
   match.moved();
 }
 

@@ -6,6 +6,7 @@ import type { TrickView } from "../../game-kit/frames/tricks/trick-screen";
 import { type SeatSight, seatName } from "../../game-kit/frames/tricks/trick-table";
 import type { TextOf } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { facts } from "../../game-kit/panels/facts";
 import { openSettings, settingsButton } from "../../game-kit/panels/settings";
 import { isBidding, isBurying, type makeQuestions } from "./questions";
 import type { HandResult, Shelem } from "./rules";
@@ -76,12 +77,12 @@ export function handSheet(t: Text, hand: HandResult, score: number[]) {
   const { el, num } = Tavrin;
   const { declarer, bid, made, delta } = hand;
   const line = (text: string, look = "") => el("p", { class: `tv-handover ${look}`, text });
-  const teams = ([ours, theirs]: string[]) => `${t("us")} ${ours}${t("sep")}${t("them")} ${theirs}`;
+  const teams = ([ours, theirs]: string[]) => facts(`${t("us")} ${ours}`, `${t("them")} ${theirs}`);
   return {
     isOurs: delta[0] > delta[1],
     title: t(hand.shelem ? "shelemWin" : hand.set ? "down" : "made"),
     body: [
-      line(`${seatName(declarer)} · ${t("resLine", { v: num(bid), m: num(made) })}`),
+      line(facts(seatName(declarer), t("resLine", { v: num(bid), m: num(made) }))),
       line(teams(delta.map(changeText)), "tv-handover--large"),
       line(t("labelled", { label: t("points"), value: teams(score.map(scoreText)) })),
     ],

@@ -5,7 +5,8 @@ import { typedDigit } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-import { badgeAbove, boardWithSide, inLine, makeStatus } from "../../game-kit/panels/side";
+import { inLine } from "../../game-kit/panels/facts";
+import { badgeAbove, boardWithSide, makeStatus } from "../../game-kit/panels/side";
 import { isWhole } from "../../game-kit/rules/checks";
 import { drawSeed, seeded } from "../../game-kit/rules/draws";
 import { about } from "./about";
@@ -66,7 +67,7 @@ function draw({ len, best }: Game): void {
   else view.showRound(len);
   if (day === null) showBest();
   const lines: Record<Phase, string> = {
-    idle: len > 1 ? inLine([t("roundN", { n: num(len) }), t("tapStart")]) : t("tapStart"),
+    idle: len > 1 ? inLine(t("roundN", { n: num(len) }), t("tapStart")) : t("tapStart"),
     show: t("watch"),
     input: t("yourTurn"),
     wait: "✓",

@@ -7,6 +7,7 @@ import type { Stop } from "../../game-kit/frames/race/race-game";
 import { bareDie } from "../../game-kit/frames/race/race-screen";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { facts } from "../../game-kit/panels/facts";
 import { byMotion } from "../../game-kit/time/bot-turn";
 import { about } from "./about";
 import { makePainter, SIZE } from "./board";
@@ -57,8 +58,8 @@ function arrive({ state, jump, bounced, again }: SnakesMove): void {
   const event = jump
     ? t(jump.kind === "ladder" ? "ladderUp" : "snakeDown")
     : bounced && t("bounced");
-  const who = race.isBot(play.G.s.turn) ? race.whoseTurn() + t("sep") : "";
-  play.message = [event, again && who + t("sixAgain")].filter(Boolean).join(" · ");
+  const who = race.isBot(play.G.s.turn) && race.whoseTurn();
+  play.message = facts(event, again && who, again && t("sixAgain"));
   if (jump && play.G.s.turn === 0) countJump(play.G, jump.from);
   race.endTurn(state, jump ? 650 : 250);
 }
@@ -81,7 +82,7 @@ function status(): string {
   const who = race.whoseTurn();
   if (race.isOver()) return race.title();
   if (!race.canRoll()) return message || who;
-  return message ? `${message} · ${who}` : who + t("sep") + t("roll");
+  return message ? facts(message, who) : facts(who, t("roll"));
 }
 
 race.start({

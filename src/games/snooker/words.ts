@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { Message } from "../../game-kit/frames/pool/pool-game";
 import { isBot, seatsOf, turnText } from "../../game-kit/frames/pool/pool-seats";
 import type { TextOf } from "../../game-kit/page/page";
+import { facts } from "../../game-kit/panels/facts";
 import { BALL, chip } from "./art";
 import type { SnookerEngine } from "./engine";
 import type { Frame, Verdict } from "./frame";
@@ -31,7 +32,6 @@ const onChip = (F: Frame) => chip(F.phase === "colour" ? BALL.slice(2) : [BALL[o
 /** What the page says of a frame: over the table, and on the players' cards. */
 export function makeWords(engine: SnookerEngine, t: TextOf<typeof texts>) {
   const { num } = Tavrin;
-  const inLine = (...parts: (string | false)[]) => parts.filter(Boolean).join(t("sep"));
   const onName = (F: Frame) => t(BALL_NAMES[onValue(F)]);
 
   function hint(F: Frame): string {
@@ -39,7 +39,7 @@ export function makeWords(engine: SnookerEngine, t: TextOf<typeof texts>) {
     if (F.isBreak) return t("breakHint");
     if (F.inHand) return t("inHand");
     const reds = engine.reds(F).length;
-    return inLine(
+    return facts(
       F.mode === "2p" && turnText(t, F),
       t(({ red: "onRed", colour: "onColour", order: "onBall" } as const)[F.phase], {
         c: onName(F),
@@ -60,7 +60,7 @@ export function makeWords(engine: SnookerEngine, t: TextOf<typeof texts>) {
       p: num(penalty),
       n: name(gainer),
     });
-    return { text: inLine(t(FOULS[foul]), F.mode !== "daily" && gain), kind: "bad" };
+    return { text: facts(t(FOULS[foul]), F.mode !== "daily" && gain), kind: "bad" };
   }
 
   function visitText(F: Frame, seat: number, isOn: boolean): string | false {
@@ -78,7 +78,7 @@ export function makeWords(engine: SnookerEngine, t: TextOf<typeof texts>) {
     return {
       // the bot's level moves to the second line, where there is room for it
       name: seatsOf(t, F).name(seat),
-      note: inLine(isBot(F, seat) && t(F.level), visitText(F, seat, isOn)),
+      note: facts(isBot(F, seat) && t(F.level), visitText(F, seat, isOn)),
       piece: isOn ? onChip(F) : chip([BALL[0]]),
       ...scoreOf(F, seat),
     };

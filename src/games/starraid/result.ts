@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { RunResult } from "../../game-kit/frames/run/run-game";
 import { type Pay, recordPlainDaily, shareText } from "../../game-kit/page/results";
+import { facts } from "../../game-kit/panels/facts";
 import type { Campaign } from "./campaign";
 import { cleared, type Raid, STAGES, WAVES } from "./raid";
 import { type Page, STAGE_KEYS, stageName } from "./stage-names";
@@ -38,7 +39,7 @@ export function recordResult({ about, t, day }: Page, S: Raid, camp: Campaign): 
     note: isBest ? t("bestN", { n }) : null,
     lines: [
       { label: t("score"), value: n },
-      ...inCampaign(t("srStage"), num(stage) + t("sep") + stageName(t, stage)),
+      ...inCampaign(t("srStage"), facts(num(stage), stageName(t, stage))),
       { label: t("wavesDone"), value: Tavrin.pair([waves, WAVES]) },
       { label: t("downed"), value: num(S.kills) },
       { label: t("accuracy"), value: num(accuracy) + (Tavrin.isRtl() ? "٪" : "%") },

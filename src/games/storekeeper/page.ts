@@ -7,7 +7,8 @@ import type { KeyRow } from "../../game-kit/page/help";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { middleRow } from "../../game-kit/panels/elements";
-import { boardWithSide, inLine, makeStatus } from "../../game-kit/panels/side";
+import { inLine } from "../../game-kit/panels/facts";
+import { boardWithSide, makeStatus } from "../../game-kit/panels/side";
 import { DIRECTIONS } from "../../game-kit/rules/compass";
 import { about } from "./about";
 import { type Puzzle, StorekeeperEngineFactory } from "./engine";
@@ -158,7 +159,7 @@ puzzle.start({
     const stored = st.boxes.filter((box) => engine.isGoal(lv, box)).length;
     const onGoal = t("skOnGoal", { a: num(stored), n: num(st.boxes.length) });
     status.list([t("skMoves", { n: num(st.moves) }), t("skPushes", { n: num(st.pushes) })]);
-    goalLine.textContent = inLine([onGoal, t("skFewest", { n: num(lv.best) })]);
+    goalLine.textContent = inLine(onGoal, t("skFewest", { n: num(lv.best) }));
     restartButton.disabled = !puzzle.atStake();
     view.describe(onGoal);
     view.draw();

@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import { clockwise } from "../../game-kit/input/directions";
 import { readSwipes } from "../../game-kit/input/swipe";
+import { facts } from "../../game-kit/panels/facts";
 import { CELL, middleOf, paintCrate, paintKeeper, paintRoom, RIM, sizeOf } from "./drawing";
 import type { Puzzle } from "./engine";
 import { palette } from "./palette";
@@ -87,6 +88,6 @@ export function makeView({ label, slide, onSwipe, onTap }: ViewOptions) {
     showEmpty,
     show,
     draw,
-    describe: (text: string) => board.canvas.setAttribute("aria-label", `${label} · ${text}`),
+    describe: (text: string) => board.canvas.setAttribute("aria-label", facts(label, text)),
   };
 }

@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { PageText } from "../../game-kit/page/page";
+import { facts } from "../../game-kit/panels/facts";
 import { CENTRE } from "./arrows";
 import { type CagePiece, cageLines } from "./cage-lines";
 import type { Cage } from "./cages";
@@ -87,7 +88,7 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
       else node.textContent = markup; // most cells, and far quicker
       shown[cell] = markup;
       const place = t("boardCell", { r: num(rowOf(cell) + 1), c: num(columnOf(cell) + 1) });
-      node.setAttribute("aria-label", digit ? `${place} · ${num(digit)}` : place);
+      node.setAttribute("aria-label", facts(place, digit > 0 && num(digit)));
     });
   }
 

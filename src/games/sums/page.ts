@@ -180,8 +180,7 @@ puzzle.start({
       onMade: (button) => button.toggleAttribute("data-once", true), // it costs coins
     },
   ],
-  status: (sums) =>
-    onlyRingsLeft(sums) ? `${mistakesText(sums)} · ${t("ringRest")}` : mistakesText(sums),
+  status: (sums) => [mistakesText(sums), ...(onlyRingsLeft(sums) ? [t("ringRest")] : [])],
   build: view.build,
   draw: (sums, grid) => view.draw(sums, grid, tool()),
 });

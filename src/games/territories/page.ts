@@ -127,9 +127,7 @@ puzzle.start({
   topButton: settingsButton(showSettings),
   status({ n, g, mistakes }) {
     const animals = g.filter((mark) => mark === engine.ANIMAL).length;
-    return [t("placed", { a: num(animals), n: num(n) }), t("mistakesN", { m: num(mistakes) })].join(
-      " · ",
-    );
+    return [t("placed", { a: num(animals), n: num(n) }), t("mistakesN", { m: num(mistakes) })];
   },
   build: view.build,
   draw: (game, grid) => view.draw(game, grid, choices.last().auto),

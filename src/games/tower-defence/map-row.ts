@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { refill } from "../../game-kit/input/focus";
 import type { GamePage } from "../../game-kit/page/page";
 import { dailyBadge, middleRow } from "../../game-kit/panels/elements";
+import { facts } from "../../game-kit/panels/facts";
 import { MAP_IDS, type MapId, pathOf } from "./maps";
 import { type Cell, GH, GW } from "./path";
 import type { Records } from "./records";
@@ -73,7 +74,7 @@ export function makeMapRow(
         "aria-label": `${t("pickMap")}: ${t(map)}`,
         onclick: () => pickMap(map),
       },
-      [`${t("pickMap")} · ${t(map)}`, icon("list", 16)],
+      [facts(t("pickMap"), t(map)), icon("list", 16)],
     );
 
   return {

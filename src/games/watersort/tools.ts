@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { TextOf } from "../../game-kit/page/page";
+import { facts } from "../../game-kit/panels/facts";
 import type { Puzzle } from "./engine";
 import type { texts } from "./texts";
 
@@ -14,7 +15,7 @@ export function makeTools(
   const { el, num } = Tavrin;
 
   function tool(icon: "rotate" | "bulb" | "plus", text: string, onclick: () => void, price = 0) {
-    const name = price ? `${text} · ${num(price)} ${t("coins")}` : text;
+    const name = facts(text, price > 0 && `${num(price)} ${t("coins")}`);
     return el(
       "button",
       { class: "tv-btn tv-btn--soft tv-btn--sm", type: "button", "aria-label": name, onclick },

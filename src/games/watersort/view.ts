@@ -3,6 +3,7 @@ import type { Size } from "../../game-kit/boards/canvas";
 import { arrowStep } from "../../game-kit/input/arrows";
 import { refill } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
+import { facts } from "../../game-kit/panels/facts";
 import { makeTimer } from "../../game-kit/time/timer";
 import { CH, CW, rowsFor } from "./layout";
 import type { texts } from "./texts";
@@ -54,7 +55,7 @@ export function makeView(t: TextOf<typeof texts>, marks: Marks, onTap: (place: n
   function label(tube: Tube, place: number): string {
     const colors = tube.map((color) => Tavrin.t(`c${color}`)).join(Tavrin.isRtl() ? "، " : ", ");
     const parts = [t("tubeN", { n: num(place + 1) }), colors || t("tubeEmpty")];
-    return (place === marks.lifted ? [...parts, t("lifted")] : parts).join(" · ");
+    return facts(...parts, place === marks.lifted && t("lifted"));
   }
 
   function draw(tubes: Tube[], isOver: boolean): void {

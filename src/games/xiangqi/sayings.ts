@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { TextOf } from "../../game-kit/page/page";
+import { facts } from "../../game-kit/panels/facts";
 import type { Side } from "./board";
 import type { BotLevel, Mode, Status, XiangqiState } from "./state";
 import type { texts } from "./texts";
@@ -25,5 +26,5 @@ export function statusText(t: Text, { mode, turn }: XiangqiState, status: Status
   if (mode === "ai" && turn === "b") return t("aiThinking");
   if (mode === "ai") return t(status.check ? "check" : "yourMove");
   const toMove = t(turn === "r" ? "redToMove" : "blackToMove");
-  return status.check ? `${toMove} · ${t("check")}` : toMove;
+  return facts(toMove, status.check && t("check"));
 }

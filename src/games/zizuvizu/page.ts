@@ -6,6 +6,7 @@ import { makeRunScreen } from "../../game-kit/frames/run/run-screen";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { dailyBadge } from "../../game-kit/panels/elements";
+import { facts } from "../../game-kit/panels/facts";
 import { about } from "./about";
 import { makeRideChoice, SCENE_NAMES } from "./choices";
 import { makeControls } from "./controls";
@@ -82,17 +83,17 @@ function isOffered(): boolean {
 
 function showTop(S: Ride, isWaiting: boolean): void {
   const { grip } = engine.SCENES[S.scene];
-  const weather = [
+  const weather = facts(
     t(SCENE_NAMES[S.scene]),
     grip < 1 && t("gripN", { n: num(Math.round(100 * grip)) }),
-  ];
-  if (S.race) raceBadge.textContent = `${t("modeRace")} · ${t(S.race)}`;
+  );
+  if (S.race) raceBadge.textContent = facts(t("modeRace"), t(S.race));
   showPause(isWaiting);
   screen.showBadges([
     dayBadge,
     [t("kmN", { n: Tavrin.decimal(S.d / 1000, 1) }), t("kmN", { n: Tavrin.decimal(88.8) })],
     S.race ? raceBadge : false,
-    S.scene !== "sunny" && weather.filter(Boolean).join(" · "),
+    S.scene !== "sunny" && weather,
     bestBadge(page, recordKey("score", S)),
     pause,
   ]);

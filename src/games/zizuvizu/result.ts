@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Run, RunResult } from "../../game-kit/frames/run/run-game";
 import { type Pay, recordBest, recordPlainDaily, shareText } from "../../game-kit/page/results";
+import { facts } from "../../game-kit/panels/facts";
 import type { Page } from "./choices";
 import type { Ride } from "./ride";
 
@@ -25,7 +26,7 @@ export function recordRide(page: Page, { state: S, tries }: Run<Ride>): RunResul
         coins: Math.min(30, 1 + Math.floor(S.d / 400)),
         points: Math.min(120, 4 + Math.floor(S.d / 100)),
       };
-  const level = [num(S.lvl), day === null && t(S.diff)].filter(Boolean).join(t("sep"));
+  const level = facts(num(S.lvl), day === null && t(S.diff));
   const { line, ...recorded } = S.daily
     ? daily(page, S, tries, pay)
     : S.race

@@ -1,6 +1,7 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { RivalSight } from "../../cards/rival-box";
 import type { PageText } from "../../page/page";
+import { facts } from "../../panels/facts";
 import type { CardMatchText } from "./card-match-texts";
 
 const t: PageText<CardMatchText> = (key, vars) => Tavrin.t(key, vars);
@@ -27,7 +28,7 @@ export const rivalSights = (hands: number[][], turn: number, scores?: string[]):
     .map(({ length }, seat) => ({
       name: seatName(seat),
       backs: Math.min(length, MOST_BACKS),
-      count: cardsText(length) + (scores ? Tavrin.t("sep") + scores[seat] : ""),
+      count: facts(cardsText(length), scores?.[seat]),
       isOn: seat === turn,
     }))
     .slice(1);

@@ -4,6 +4,7 @@ import type { Option } from "../../page/choices";
 import type { PageText } from "../../page/page";
 import { caption } from "../../panels/choice-dialog";
 import { levelOptions } from "../../panels/choice-rows";
+import { facts } from "../../panels/facts";
 import type { Sitter } from "../../panels/seats";
 import type { Picker } from "./choosers";
 import type { DialogText } from "./dialog-texts";
@@ -33,7 +34,7 @@ export function makeNumberedSeating(t: PageText<DialogText>) {
     modes,
     /** Who plays, for the top row's badge. */
     summary: ({ mode, level }: MatchChoice): string =>
-      mode === "bot" ? `${t("vsBot")} · ${t(level)}` : t("twoPlayers"),
+      mode === "bot" ? facts(t("vsBot"), t(level)) : t("twoPlayers"),
     /** The dialog's rows of the mode and, against the bot, of its level. */
     rows: <C extends MatchChoice & { mode: "bot" | "two" }>({ mode }: C, pick: Picker<C>) => [
       caption(t("modeT")),

@@ -2,6 +2,7 @@ import { Tavrin } from "../../../core/tavrin";
 import type { PageResult } from "../../page/finish";
 import type { GamePage } from "../../page/page";
 import { botPay, LOWER_COINS, recordPlainDaily, shareText } from "../../page/results";
+import { facts } from "../../panels/facts";
 import type { PoolFrame } from "../../rules/shots/pool-frame";
 import type { PoolGame } from "./pool-game";
 import { seatsOf } from "./pool-seats";
@@ -49,7 +50,7 @@ function recordTable<Frame extends PoolFrame>(
   const pay = won ? { coins: 10 + spared, points: 25 + 2 * spared } : { coins: 3, points: 8 };
   const shotsText = t(F.shots === 1 ? "oneShot" : "nShots", { n: num(F.shots) });
   const foulsText = t(fouls === 1 ? "oneFoul" : "nFouls", { n: num(fouls) });
-  const label = won ? shotsText + t("sep") + foulsText : t("outOfShots");
+  const label = won ? facts(shotsText, foulsText) : t("outOfShots");
   if (won) stats.best(about.id, "dailyShots", score, true);
   return {
     won,

@@ -1,5 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { PageText } from "../../page/page";
+import { facts } from "../../panels/facts";
 import { type PlayerCard, showPlayers } from "../../panels/players";
 import type { PoolFrame } from "../../rules/shots/pool-frame";
 import type { Message, PoolGame } from "./pool-game";
@@ -29,7 +30,7 @@ export function makePoolScreen<Frame extends PoolFrame>(
     return {
       // a day reads from the left, also behind right-to-left words
       name: `${t("dailyTable")} — \u2066${num(F.daily)}\u2069`,
-      note: `${shots}${t("sep")}${t("fouls")} ${num(F.fouls[0])}`,
+      note: facts(shots, `${t("fouls")} ${num(F.fouls[0])}`),
       isOn: true,
       ...game.dailyCard(F),
     };

@@ -79,7 +79,8 @@ export interface StarView<P extends StarPuzzle> {
   tools?: HTMLElement;
   /** Stand in the bar, before the button for a new puzzle. */
   buttons?: BarButtonOptions[];
-  status(puzzle: P): string;
+  /** Facts that stand side by side under the board. */
+  status(puzzle: P): string[];
   /** The board's cells were made anew for this puzzle. */
   build?(puzzle: P, grid: CellGrid): void;
   /** Brings the cells up to date and describes them. */

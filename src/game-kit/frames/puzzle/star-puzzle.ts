@@ -45,7 +45,7 @@ export function makeStarPuzzle<P extends StarPuzzle>(
 
   function showEmpty(): void {
     showBoard(picker.preferred());
-    side.draw(3, "", false);
+    side.draw(3, [], false);
   }
 
   function tap(cell: number): void {

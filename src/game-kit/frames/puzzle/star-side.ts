@@ -21,8 +21,8 @@ export function makeStarSide(text: StarSideText, onReset: () => void) {
     [Tavrin.icon("rotate", 16), text.reset ?? ""],
   );
 
-  function draw(count: number, line: string, canReset: boolean): void {
-    status.list(line.split(" · "));
+  function draw(count: number, facts: string[], canReset: boolean): void {
+    status.list(facts);
     reset.disabled = !canReset;
     if (!stars) return;
     stars.setAttribute("aria-label", text.stars?.(num(count)) ?? "");

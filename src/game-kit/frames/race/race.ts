@@ -6,6 +6,7 @@ import { askFirst, type GamePage } from "../../page/page";
 import { shareText } from "../../page/results";
 import { askChoice } from "../../panels/choice-dialog";
 import { choiceBadge } from "../../panels/elements";
+import { inLine } from "../../panels/facts";
 import { makeSeats } from "../../panels/seats";
 import type { Fields } from "../../rules/checks";
 import { makeDrawLoop } from "../../time/timing";
@@ -214,14 +215,7 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
     endTurn,
     askNew,
     /** The badge that says what is played; a tap asks for a new game. */
-    badge: (...words: (string | false)[]) =>
-      choiceBadge(
-        words
-          .filter((word) => word !== false)
-          .map((word) => word.replace(/ /g, "\u00a0"))
-          .join(" · "),
-        askNew,
-      ),
+    badge: (...words: (string | false)[]) => choiceBadge(inLine(...words), askNew),
     /** Shows the rows beside the board anew, and the board with the next frame. */
     render,
     /** Draws frames for as long as something moves. */

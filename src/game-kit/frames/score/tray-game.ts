@@ -3,6 +3,7 @@ import type { TutorialPage } from "../../../core/ui/guides";
 import { isArrow } from "../../input/arrows";
 import type { GamePage } from "../../page/page";
 import { atLeastOne } from "../../page/results";
+import { facts } from "../../panels/facts";
 import type { Placement, TrayState } from "../../rules/tray";
 import { makeTimer } from "../../time/timer";
 import { makeScoreGame } from "./score-game";
@@ -120,9 +121,10 @@ export function startTrayGame<Move extends Placement>(
   }
 
   const praise = (lines: number, streak: number): string =>
-    [lines > 1 && t("clearN", { n: num(lines) }), streak > 1 && t("streakN", { n: num(streak) })]
-      .filter(Boolean)
-      .join(t("sep"));
+    facts(
+      lines > 1 && t("clearN", { n: num(lines) }),
+      streak > 1 && t("streakN", { n: num(streak) }),
+    );
 
   function over({ score }: TrayState): void {
     const isCalm = ui.reduceMotion();

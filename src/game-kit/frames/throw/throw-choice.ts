@@ -4,6 +4,7 @@ import type { GamePage, PageText } from "../../page/page";
 import { askChoice } from "../../panels/choice-dialog";
 import { modeRows } from "../../panels/choice-rows";
 import { choiceBadge } from "../../panels/elements";
+import { facts } from "../../panels/facts";
 import { type Fields, oneOf } from "../../rules/checks";
 import { LEVELS } from "../../rules/levels";
 import type { Mode, ThrowChoices, Who } from "./throw-game";
@@ -47,8 +48,7 @@ export function makeChooser<Choice extends Who>(
 
   function badge({ mode, level }: Who, before: string, after: string, onclick: () => void) {
     const who = choices.modes().find(({ value }) => value === mode)?.label;
-    const text = [before, who, mode === "bot" && t(level), after].filter(Boolean).join(t("sep"));
-    return choiceBadge(text, onclick);
+    return choiceBadge(facts(before, who, mode === "bot" && t(level), after), onclick);
   }
 
   return {

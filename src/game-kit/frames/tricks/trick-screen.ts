@@ -7,6 +7,7 @@ import type { Help, KeyRow } from "../../page/help";
 import type { GamePage } from "../../page/page";
 import { makeCardTop } from "../../panels/card-top";
 import { dailyBadge } from "../../panels/elements";
+import { facts } from "../../panels/facts";
 import { SUIT_ORDER } from "../../rules/pack";
 import { type ClosedTrick, legal, type TrickState } from "../../rules/tricks";
 import { makeScoreboard, type Scores, suitSign } from "./trick-scores";
@@ -152,7 +153,7 @@ export function makeScreen<Match extends TrickState>(
     if (match.phase !== "play") return view.prompt(match);
     if (match.turn > 0) return t("thinking", { n: seatName(match.turn) });
     const isBound = legal(match, 0).length < match.hands[0].length;
-    return isBound ? `${t("yourTurn")} · ${t("mustFollow")}` : t("yourTurn");
+    return facts(t("yourTurn"), isBound && t("mustFollow"));
   }
 
   function dealIn(dealt: HTMLElement[]): void {
