@@ -25,10 +25,13 @@ interface CanvasLook {
   label: string;
   /** The most device pixels for one of the page's. Finer than 2 costs, and seldom shows. */
   ratio?: number;
-  /** Each tap is a move of its own, or part of one: the second half of a double tap does nothing. */
-  tapsOnce?: boolean;
   /** Pictures are scaled without smoothing. */
   isPixelated?: boolean;
+  /**
+   * A tap is a move, or part of one. It counts as the finger lifts, since the swipe back to the menu may
+   * begin on the board, and the second half of a double tap does nothing.
+   */
+  onTap?(point: Point): void;
   /** Draws the board: its size changed, or its letters have arrived. */
   redraw(): void;
 }
@@ -44,7 +47,7 @@ export type Stamp = (x: number, y: number) => void;
  * `canvas.css`.
  */
 export function makeCanvas(options: CanvasOptions) {
-  const { prefix, label, ratio: finest = 2, tapsOnce, isPixelated, redraw } = options;
+  const { prefix, label, ratio: finest = 2, onTap, isPixelated, redraw } = options;
   const { el } = Tavrin;
   const look = `tv-canvas ${prefix}-canvas`;
   const canvas = el("canvas", {
@@ -52,7 +55,7 @@ export function makeCanvas(options: CanvasOptions) {
     role: "img",
     "aria-label": label,
     dir: "ltr",
-    "data-once": tapsOnce,
+    "data-once": onTap !== undefined,
   });
   const box = el("div", { class: `tv-canvasbox ${prefix}-box` }, canvas);
   const pen = penOf(canvas);
@@ -154,6 +157,7 @@ export function makeCanvas(options: CanvasOptions) {
     if (isFitted()) redraw();
   }
 
+  if (onTap) canvas.addEventListener("click", (event) => onTap(pointAt(event)));
   followSize(box, fit);
   // a device may have dropped the drawings of a page that was away
   document.addEventListener("visibilitychange", repaint);

@@ -36,7 +36,9 @@ export function makeBoardView({ label, turns, onTap }: ViewOptions) {
   const board = makeCanvas({
     prefix: "bg",
     label,
-    tapsOnce: true,
+    onTap(point) {
+      if (shown) onTap(targetAt(geo(board.width, board.height), point, shown.turn));
+    },
     ratio: 3,
     shape: (room) => shapeIn(room, turns()),
     redraw: paint,
@@ -60,10 +62,6 @@ export function makeBoardView({ label, turns, onTap }: ViewOptions) {
     effects = running;
     animate();
   }
-
-  board.canvas.addEventListener("click", (event) => {
-    if (shown) onTap(targetAt(geo(board.width, board.height), board.pointAt(event), shown.turn));
-  });
 
   return {
     box: board.box,

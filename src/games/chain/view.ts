@@ -16,7 +16,14 @@ export function makeBoardView(label: string, onTap: (cell: number) => boolean) {
   const canvas = makeCanvas({
     prefix: "cr",
     label,
-    tapsOnce: true,
+    onTap({ x, y }) {
+      if (!shown.mayMove) return;
+      const { cols, rows } = shown.state;
+      const column = Tavrin.clamp(Math.floor(x / CELL), 0, cols - 1);
+      const row = Tavrin.clamp(Math.floor(y / CELL), 0, rows - 1);
+      cursor.hide();
+      if (!onTap(row * cols + column)) Tavrin.ui.shake(canvas.canvas);
+    },
     shape: () => sizeOf(shown.state),
     redraw: () => paint(performance.now()) && draw(),
   });
@@ -27,17 +34,6 @@ export function makeBoardView(label: string, onTap: (cell: number) => boolean) {
     },
     onTap: () => onTap(cursorAt),
     redraw: draw,
-  });
-
-  // not as soon as it is touched: the swipe back to the menu may begin on the board
-  canvas.canvas.addEventListener("click", (event) => {
-    if (!shown.mayMove) return;
-    const { cols, rows } = shown.state;
-    const { x, y } = canvas.pointAt(event);
-    const column = Tavrin.clamp(Math.floor(x / CELL), 0, cols - 1);
-    const row = Tavrin.clamp(Math.floor(y / CELL), 0, rows - 1);
-    cursor.hide();
-    if (!onTap(row * cols + column)) Tavrin.ui.shake(canvas.canvas);
   });
 
   /** Tells whether something still moves. */

@@ -21,19 +21,17 @@ export function makeBoardView(label: string, onTap: (square: number) => void) {
   const canvas = makeCanvas({
     prefix: "ck",
     label,
-    tapsOnce: true,
+    onTap(point) {
+      cursor.hide();
+      const square = squareAt(point);
+      if (square >= 0) onTap(square);
+    },
     width: WIDTH,
     height: WIDTH,
     redraw: () => paint(performance.now()),
   });
   const draw = makeDrawLoop(paint);
   const cursor = makeBoardCursor({ side: N, cell: 5 * N, redraw: draw, onTap });
-
-  canvas.canvas.addEventListener("click", (event) => {
-    cursor.hide();
-    const square = squareAt(canvas.pointAt(event));
-    if (square >= 0) onTap(square);
-  });
 
   /** Tells whether something still moves. */
   function paint(now: number): boolean {

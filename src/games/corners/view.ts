@@ -25,9 +25,9 @@ export function makeBoardView(label: string, { mayMove, onTap, onDrag }: BoardLi
     label,
     width: WIDTH,
     height: WIDTH,
-    tapsOnce: true,
     redraw: paint,
   });
+  canvas.canvas.toggleAttribute("data-once", true);
   const draw = makeDrawLoop(paint);
 
   /** The square at a point of the window; null off the board. */

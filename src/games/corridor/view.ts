@@ -17,15 +17,10 @@ export function makeBoardView(t: TextOf<typeof texts>, aim: Aim) {
   const canvas = makeCanvas({
     prefix: "cr",
     label: t("board"),
-    tapsOnce: true,
+    onTap: (point) => shown?.mayMove && aim.press(point),
     width: SIDE,
     height: SIDE,
     redraw: draw,
-  });
-  // not as soon as it is touched: the swipe back to the menu may begin on the board
-  canvas.canvas.addEventListener("click", (event) => {
-    if (!shown?.mayMove) return;
-    aim.press(canvas.pointAt(event));
   });
 
   const picker = middleRow();

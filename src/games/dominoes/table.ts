@@ -36,7 +36,16 @@ function freshPlace({ arms }: Hand, played: Entry): number {
 
 /** The table: draws the lines of play as large as they fit, and takes taps on the ghosts. */
 export function makeTable(engine: DominoesEngine, label: string, onPick: (side: Arm) => void) {
-  const board = makeSurface({ prefix: "dm", label, least: 160, redraw: arrange });
+  const board = makeSurface({
+    prefix: "dm",
+    label,
+    least: 160,
+    onTap(point) {
+      const ghost = ghostAt(ghosts, drawn, point);
+      if (ghost) onPick(ghost.side);
+    },
+    redraw: arrange,
+  });
   const root = Tavrin.el("div", { class: "dm-table" }, board.box);
   const animate = makeDrawLoop(paint);
   let hand: Hand | null = null;
@@ -47,11 +56,6 @@ export function makeTable(engine: DominoesEngine, label: string, onPick: (side: 
   let drawn = fit; // as the last drawing had it, on its way to `fit`
   /** A tile on its way into its place. The rest of the table makes room for it meanwhile. */
   let glide: Glide | null = null;
-
-  board.canvas.addEventListener("click", (event) => {
-    const ghost = ghostAt(ghosts, drawn, board.pointAt(event));
-    if (ghost) onPick(ghost.side);
-  });
 
   /** Works out where everything lies, and draws it. */
   function arrange(): void {

@@ -29,21 +29,19 @@ export function makeBoardView(label: string, onDrop: (column: number) => void) {
   const canvas = makeCanvas({
     prefix: "fr",
     label,
-    tapsOnce: true,
+    onTap({ x }) {
+      if (!shown?.mayMove) return;
+      isCursorShown = false;
+      hover = -1;
+      draw();
+      onDrop(columnAt(x));
+    },
     width: WIDTH,
     height: HEIGHT,
     redraw: () => paint(performance.now()),
   });
   const draw = makeDrawLoop(paint);
 
-  // not as soon as it is touched: the swipe back to the menu may begin on the board
-  canvas.canvas.addEventListener("click", (event) => {
-    if (!shown?.mayMove) return;
-    isCursorShown = false;
-    hover = -1;
-    draw();
-    onDrop(columnAt(canvas.pointAt(event).x));
-  });
   canvas.canvas.addEventListener("pointermove", (event) => {
     if (event.pointerType === "mouse") setHover(columnAt(canvas.pointAt(event).x));
   });

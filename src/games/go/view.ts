@@ -22,7 +22,12 @@ export function makeBoardView(label: string, onPlace: (point: number) => void) {
   const canvas = makeCanvas({
     prefix: "go",
     label,
-    tapsOnce: true,
+    onTap(place) {
+      const point = cellAt(place);
+      if (!isOpen(point)) return;
+      cursor.hide();
+      onPlace(point);
+    },
     width: WIDTH,
     height: WIDTH,
     redraw: () => paint(performance.now()),
@@ -37,14 +42,6 @@ export function makeBoardView(label: string, onPlace: (point: number) => void) {
   });
 
   const isOpen = (point: number) => shown?.mayMove && shown.board[point] === 0;
-
-  // not as soon as it is touched: the swipe back to the menu may begin on the board
-  canvas.canvas.addEventListener("click", (event) => {
-    const point = cellAt(canvas.pointAt(event));
-    if (!isOpen(point)) return;
-    cursor.hide();
-    onPlace(point);
-  });
 
   /** Tells whether something still moves. */
   function paint(now: number): boolean {

@@ -31,7 +31,13 @@ export function makeBoardView(label: string, onPlace: (i: number) => void) {
   const canvas = makeCanvas({
     prefix: "gk",
     label,
-    tapsOnce: true,
+    onTap(point) {
+      if (!shown?.mayMove) return;
+      const i = cellAt(canvas.width, shown.size, point);
+      if (shown.board[i] !== 0) return;
+      cursor.hide();
+      onPlace(i);
+    },
     shape: squareOf,
     redraw: () => paint(performance.now()),
   });
@@ -42,15 +48,6 @@ export function makeBoardView(label: string, onPlace: (i: number) => void) {
     },
     onTap: () => onPlace(cursorAt),
     redraw: draw,
-  });
-
-  // not as soon as it is touched: the swipe back to the menu may begin on the board
-  canvas.canvas.addEventListener("click", (event) => {
-    if (!shown?.mayMove) return;
-    const i = cellAt(canvas.width, shown.size, canvas.pointAt(event));
-    if (shown.board[i] !== 0) return;
-    cursor.hide();
-    onPlace(i);
   });
 
   /** Tells whether something still moves. */

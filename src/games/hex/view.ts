@@ -21,7 +21,12 @@ export function makeBoardView(label: string, onTap: (cell: number) => void) {
   const canvas = makeCanvas({
     prefix: "hx",
     label,
-    tapsOnce: true,
+    onTap(point) {
+      if (!shown?.mayMove) return;
+      cursor.hide();
+      const cell = readTap(geo(canvas), point);
+      if (cell >= 0) onTap(cell);
+    },
     shape: ({ width, height }) => ({ width: width || 1, height: height || width || 1 }),
     redraw: draw,
   });
@@ -31,14 +36,6 @@ export function makeBoardView(label: string, onTap: (cell: number) => void) {
     },
     onTap: () => onTap(cursorAt),
     redraw: draw,
-  });
-
-  // not as soon as it is touched: the swipe back to the menu may begin on the board
-  canvas.canvas.addEventListener("click", (event) => {
-    if (!shown?.mayMove) return;
-    cursor.hide();
-    const cell = readTap(geo(canvas), canvas.pointAt(event));
-    if (cell >= 0) onTap(cell);
   });
 
   function draw(): void {

@@ -19,7 +19,12 @@ export function makeBoardView(label: string, onTap: (cell: number) => void) {
     label,
     width: SIDE,
     height: SIDE,
-    tapsOnce: true,
+    onTap(point) {
+      if (!shown?.mayMove) return;
+      cursor.hide();
+      const cell = readTap(shown.board, point);
+      if (cell >= 0) onTap(cell);
+    },
     redraw: draw,
   });
   const cursor = makeArrowCursor({
@@ -28,14 +33,6 @@ export function makeBoardView(label: string, onTap: (cell: number) => void) {
     },
     onTap: () => onTap(cursorAt),
     redraw: draw,
-  });
-
-  // not as soon as it is touched: the swipe back to the menu may begin on the board
-  canvas.canvas.addEventListener("click", (event) => {
-    if (!shown?.mayMove) return;
-    cursor.hide();
-    const cell = readTap(shown.board, canvas.pointAt(event));
-    if (cell >= 0) onTap(cell);
   });
 
   function draw(): void {

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeCanvas } from "../../game-kit/boards/canvas";
+import { makeCanvas, type Point } from "../../game-kit/boards/canvas";
 import { strokeRing } from "../../game-kit/boards/shapes";
 import { makeRacePage } from "../../game-kit/frames/race/race";
 import { boardColors, keepBoard } from "../../game-kit/frames/race/race-art";
@@ -12,6 +12,7 @@ import { isPress } from "../../game-kit/input/press-key";
 import { dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { dailyBadge } from "../../game-kit/panels/elements";
+import { facts } from "../../game-kit/panels/facts";
 import { byMotion } from "../../game-kit/time/bot-turn";
 import { about } from "./about";
 import { paintBoard, paintHalo, paintTokens, SIDE, spotAt, spotsOf, tokenAt } from "./board";
@@ -29,8 +30,14 @@ const { el, num, ui } = Tavrin;
 type Step = Stop & { k: number; p: number };
 
 const race = makeRacePage<Choice, Game, Step>(page, ludoSetup(page, engine));
-const size = { width: SIDE, height: SIDE };
-const board = makeCanvas({ prefix: "lu", label: t("boardLabel"), ...size, redraw: race.redraw });
+const board = makeCanvas({
+  prefix: "lu",
+  label: t("boardLabel"),
+  width: SIDE,
+  height: SIDE,
+  onTap: pick,
+  redraw: race.redraw,
+});
 const flights = makeFlights();
 /** The empty board, by the number of players. */
 const showBoard = [2, 3, 4].map((players) =>
@@ -90,7 +97,7 @@ function arrive(k: number, result: LudoMove): void {
   else if (home) comeHome(k);
   else if (again) {
     const isBots = race.isBot(play.G.s.turn);
-    play.message = isBots ? race.whoseTurn() + t("sep") + t("rollAgain") : t("rollAgain");
+    play.message = facts(isBots && race.whoseTurn(), t("rollAgain"));
   }
   race.endTurn(state, captured.length > 0 || home ? 600 : 250);
   race.render();
@@ -137,16 +144,15 @@ function draw(now: number): boolean {
   return flying.length > 0 || (movable.length > 0 && !ui.reduceMotion() && !document.hidden);
 }
 
-function onPress(event: PointerEvent): void {
+function pick(point: Point): void {
   const { s } = race.play().G;
   const own = s.pos[s.turn];
   const listed = choices();
   /** Tokens on one spot make the same move, and the first of them is listed. */
   const first = (k: number) => own.indexOf(own[k]);
   const spots = spotsOf(s).filter(({ seat, k }) => seat === s.turn && listed.includes(first(k)));
-  const spot = spotAt(spots, board.pointAt(event));
+  const spot = spotAt(spots, point);
   if (!spot) return;
-  event.preventDefault();
   kbOn = false;
   move(first(spot.k));
 }
@@ -182,8 +188,7 @@ function status(): string {
   const { G, message } = race.play();
   if (race.isOver()) return race.title();
   if (!race.canRoll()) return message || race.whoseTurn();
-  if (message) return `${message} · ${t("roll")}`;
-  return G.mode === "people" ? race.whoseTurn() + t("sep") + t("roll") : t("roll");
+  return facts(message || (G.mode === "people" && race.whoseTurn()), t("roll"));
 }
 
 function standing(seat: number): string {
@@ -191,7 +196,6 @@ function standing(seat: number): string {
   return num(`${s.pos[seat].filter((p) => p === engine.HOME).length}/${tokens}`);
 }
 
-board.canvas.addEventListener("pointerdown", onPress);
 race.start({
   prefix: "lu",
   board,

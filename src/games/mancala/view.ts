@@ -34,7 +34,17 @@ export function makeBoardView({ label, onTap, onSeed }: ViewOptions) {
   const canvas = makeCanvas({
     prefix: "mc",
     label,
-    tapsOnce: true,
+    onTap(point) {
+      if (sowing.current()) {
+        sowing.finish();
+        return;
+      }
+      const pit = pitAt(point);
+      if (pit < 0) return;
+      column = -1;
+      draw();
+      onTap(pit);
+    },
     width: WIDTH,
     height: HEIGHT,
     ratio: 3,
@@ -48,18 +58,6 @@ export function makeBoardView({ label, onTap, onSeed }: ViewOptions) {
       onSeed(sown.path[fallen - 1]);
     }
     draw();
-  });
-
-  canvas.canvas.addEventListener("click", (event) => {
-    if (sowing.current()) {
-      sowing.finish();
-      return;
-    }
-    const pit = pitAt(canvas.pointAt(event));
-    if (pit < 0) return;
-    column = -1;
-    draw();
-    onTap(pit);
   });
 
   function pictureOf({ board, turn, legal }: Shown, now: number): Picture {

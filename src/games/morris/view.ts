@@ -33,21 +33,19 @@ export function makeBoardView(label: string, onTap: (point: number) => void) {
   const canvas = makeCanvas({
     prefix: "mr",
     label,
-    tapsOnce: true,
+    onTap(place) {
+      const point = pointAt(place);
+      if (point < 0) return;
+      cursor = point;
+      isCursorShown = false;
+      draw();
+      onTap(point);
+    },
     width: WIDTH,
     height: WIDTH,
     redraw: () => paint(performance.now()),
   });
   const draw = makeDrawLoop(paint);
-
-  canvas.canvas.addEventListener("click", (event) => {
-    const point = pointAt(canvas.pointAt(event));
-    if (point < 0) return;
-    cursor = point;
-    isCursorShown = false;
-    draw();
-    onTap(point);
-  });
 
   function useKey(event: KeyboardEvent): boolean {
     if (!isArrow(event) && !isPress(event)) return false;

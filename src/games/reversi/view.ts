@@ -16,20 +16,18 @@ export function makeBoardView(label: string, onTap: (square: number) => void) {
   const canvas = makeCanvas({
     prefix: "rv",
     label,
-    tapsOnce: true,
+    onTap(point) {
+      const square = squareAt(WIDTH, point);
+      if (square < 0) return;
+      cursor.hide();
+      onTap(square);
+    },
     width: WIDTH,
     height: WIDTH,
     redraw: () => paint(performance.now()),
   });
   const draw = makeDrawLoop(paint);
   const cursor = makeBoardCursor({ side: N, cell: 19, redraw: draw, onTap });
-
-  canvas.box.addEventListener("click", (event) => {
-    const square = squareAt(WIDTH, canvas.pointAt(event));
-    if (square < 0) return;
-    cursor.hide();
-    onTap(square);
-  });
 
   /** Tells whether something still moves. */
   function paint(now: number): boolean {

@@ -22,7 +22,12 @@ export function makeMapView(label: string, onTap: (region: number) => void) {
   const surface = makeSurface({
     prefix: "dl",
     label,
-    tapsOnce: true,
+    onTap(point) {
+      if (!layout || !scene || !mayAct(scene)) return;
+      cursor.hide();
+      const region = layout.regionAt(point);
+      if (region >= 0) onTap(region);
+    },
     redraw() {
       layout = null;
       isKept = false;
@@ -36,14 +41,6 @@ export function makeMapView(label: string, onTap: (region: number) => void) {
     },
     onTap: () => onTap(cursorAt),
     redraw,
-  });
-
-  // not as soon as it is touched: the swipe back to the menu may begin on the board
-  surface.canvas.addEventListener("click", (event) => {
-    if (!layout || !scene || !mayAct(scene)) return;
-    cursor.hide();
-    const region = layout.regionAt(surface.pointAt(event));
-    if (region >= 0) onTap(region);
   });
 
   function pictureOf(shown: Scene): Picture {
