@@ -4,7 +4,7 @@ import { join } from "node:path";
 import type { GameAbout } from "../../src/core/game/about";
 import type { NAMES } from "../../src/core/language/names";
 import { evaluate } from "./data";
-import { escapeHtml, inlineScript, inlineStyle } from "./page";
+import { escapeHtml, inlineStyle } from "./page";
 import { SOURCE } from "./paths";
 import { png } from "./pictures";
 import {
@@ -18,52 +18,67 @@ import {
 } from "./scripts";
 import type { Build, Files } from "./site";
 
+/**
+ * A game's own scripts by stem, in the order in which its page loads them. Each is a file: with a
+ * stored file the browser keeps the compiled code, and with that a game starts a fifth sooner.
+ */
+const ownScripts = ({ id, files = [], between = [] }: GameAbout): string[] => [
+  ...files,
+  ...(existsSync(join(SOURCE, "games", id, "engine.ts")) ? ["engine"] : []),
+  ...between,
+  "page",
+];
+
 /** What every page and the service worker read to know the games. */
 export async function catalogue({ catalogue }: Build): Promise<Files> {
-  const games = catalogue.map(({ files = [], inlined: _, ...about }) => ({
-    ...about,
-    path: `games/${about.id}/index.html`,
-    icon: `games/${about.id}/icon.svg`,
-    files: files.map((name) => `games/${about.id}/${name}.js`),
-  }));
+  const games = catalogue.map((game) => {
+    const { files: _, between: __, ...about } = game;
+    const inFolder = (name: string) => `games/${about.id}/${name}`;
+    return {
+      ...about,
+      path: inFolder("index.html"),
+      icon: inFolder("icon.svg"),
+      files: ownScripts(game).map((name) => inFolder(`${name}.js`)),
+    };
+  });
   return new Map([["games.json", JSON.stringify({ games })]]);
 }
 
 /** The games that a launcher offers under the app's icon. */
 export const launcherGames = ({ catalogue }: Build) => catalogue.slice(0, 10);
 
-/** A game: one page that holds its engine, its page script and its style; an icon; extra scripts. */
+/** A game: its page with its style, its scripts and an icon. */
 export async function gamePage(build: Build, about: GameAbout): Promise<Files> {
   const { minify, once } = build;
   const folder = join(SOURCE, "games", about.id);
   const base = `games/${about.id}`;
-  const engineFile = join(folder, "engine.ts");
-  const engine = existsSync(engineFile) ? publishedFactories(engineFile) : null;
-  const byStem = (name: string) => publishedValues(join(folder, `${name}.ts`));
-  const extras = (about.files ?? []).map(byStem);
-  const inlined = (about.inlined ?? []).map(byStem);
+  const names = ownScripts(about);
+  const own = names.map((name): Published => {
+    const file = join(folder, `${name}.ts`);
+    if (name === "page") return { file, names: [] };
+    return name === "engine" ? publishedFactories(file) : publishedValues(file);
+  });
+  const extras = own.slice(0, about.files?.length ?? 0);
 
-  const bundle = (script: Published, beside: Published[], takesCore = false) =>
-    once(JSON.stringify([script, beside]), () =>
-      bundleScript(script, { minify, beside, takesCore }),
+  const bundle = (script: Published, i: number) => {
+    const isExtra = i < extras.length;
+    const isPage = i === own.length - 1;
+    const beside = isPage ? own.slice(0, i) : extras;
+    const shared = isPage || isExtra ? [TAVRIN, CUE] : [];
+    return once(JSON.stringify([script, beside]), () =>
+      bundleScript(script, {
+        minify,
+        beside: [...shared, ...beside],
+        takesCore: !isPage && !isExtra,
+      }),
     );
-  const [engineScript, between, page, style, icon, collection, ...extraScripts] = await Promise.all(
-    [
-      engine && bundle(engine, extras, true),
-      Promise.all(inlined.map((own) => bundle(own, extras, true))),
-      bundle({ file: join(folder, "page.ts"), names: [] }, [
-        TAVRIN,
-        CUE,
-        ...extras,
-        ...inlined,
-        ...(engine ? [engine] : []),
-      ]),
-      gameStyle(build, join(folder, "style.css")),
-      gameIcon(about),
-      collectionName(once),
-      ...extras.map((extra) => bundle(extra, [TAVRIN, CUE, ...extras])),
-    ],
-  );
+  };
+  const [scripts, style, icon, collection] = await Promise.all([
+    Promise.all(own.map(bundle)),
+    gameStyle(build, join(folder, "style.css")),
+    gameIcon(about),
+    collectionName(once),
+  ]);
 
   const files: Files = new Map();
   files.set(`${base}/icon.svg`, icon);
@@ -72,21 +87,25 @@ export async function gamePage(build: Build, about: GameAbout): Promise<Files> {
   for (const name of (await readdir(folder)).filter((file) => file.endsWith("-OFL.txt"))) {
     files.set(`${base}/${name}`, await readFile(join(folder, name)));
   }
-  const scripts = ["../../version.js", "../../lib/tavrin.js"];
-  if (page.needs.includes(CUE)) scripts.push("../../lib/cue.js");
-  extraScripts.forEach((script, i) => {
-    const name = `${about.files?.[i]}.js`;
-    files.set(`${base}/${name}`, script.text);
-    scripts.push(name);
+  scripts.forEach(({ text }, i) => {
+    files.set(`${base}/${names[i]}.js`, text);
   });
+  const needsCue = scripts[scripts.length - 1]?.needs.includes(CUE);
   const title = `${about.name.fa} — ${collection}`;
-  const own = [engineScript, ...between, page].flatMap((part) => (part ? [part.text] : []));
-  files.set(`${base}/index.html`, gameDocument(title, style, scripts, own));
+  files.set(
+    `${base}/index.html`,
+    gameDocument(title, style, [
+      "../../version.js",
+      "../../lib/tavrin.js",
+      ...(needsCue ? ["../../lib/cue.js"] : []),
+      ...names.map((name) => `${name}.js`),
+    ]),
+  );
   return files;
 }
 
 /** The page's markup. It shows nothing by itself: the scripts build everything. */
-const gameDocument = (title: string, style: string, scripts: string[], own: string[]) =>
+const gameDocument = (title: string, style: string, scripts: string[]) =>
   `<!doctype html>
 <html lang="fa" dir="rtl">
 <head>
@@ -101,7 +120,6 @@ ${inlineStyle(style)}
 </head>
 <body>
 ${scripts.map((script) => `<script src="${script}"></script>`).join("\n")}
-${own.map(inlineScript).join("\n")}
 </body>
 </html>
 `;

@@ -19,10 +19,10 @@ export interface GameAbout {
   added: string;
   /** Day key of the last change that a player can see. */
   updated: string;
-  /** Scripts of its own that the page loads besides engine and page, by stem. */
+  /** Scripts of its own that the page loads before engine and page script, by stem. */
   files?: string[];
-  /** Scripts of its own that stand inside the page, between engine and page script, by stem. */
-  inlined?: string[];
+  /** Scripts of its own that the page loads between engine and page script, by stem. */
+  between?: string[];
   /** Can be played between two phones. */
   link?: true;
   /** Has no daily challenge. */

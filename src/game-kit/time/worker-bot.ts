@@ -70,18 +70,14 @@ export function makeWorkerBot<Member extends string, Engine extends Record<Membe
   };
 }
 
-/**
- * The whole script that published the factory, and a handler for questions. The factory's own text
- * would not do: what it imports stands beside it in that script.
- */
+/** The game's engine script, and a handler for questions. */
 function workerText(factory: () => unknown, member: string): string {
   const isItsName = (key: string) =>
     key.endsWith("Factory") && Reflect.get(window, key) === factory;
   const name = Object.keys(window).find(isItsName);
-  const script = Array.from(document.scripts).find(({ text }) => text.includes(String(factory)));
-  if (!name || !script) throw new Error("The factory is not one of an engine script.");
-  return `${script.text}
-;(function (engine) {
+  if (!name) throw new Error("The factory is not one of an engine script.");
+  return `importScripts(${JSON.stringify(new URL("engine.js", location.href))});
+(function (engine) {
   onmessage = function (event) {
     postMessage({ id: event.data.id, r: engine.${member}.apply(engine, event.data.question) });
   };

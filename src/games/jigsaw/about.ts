@@ -32,5 +32,5 @@ export const about: GameAbout = {
   soft: "#DFF0F3",
   added: "2026-10-19",
   updated: "2026-11-10",
-  inlined: ["pictures"],
+  between: ["pictures"],
 };
