@@ -25,6 +25,8 @@ interface CanvasLook {
   label: string;
   /** The most device pixels for one of the page's. Finer than 2 costs, and seldom shows. */
   ratio?: number;
+  /** Drawing it takes long: the page shows first, and the board right behind it. */
+  isSlow?: boolean;
   /** Pictures are scaled without smoothing. */
   isPixelated?: boolean;
   /**
@@ -47,7 +49,7 @@ export type Stamp = (x: number, y: number) => void;
  * `canvas.css`.
  */
 export function makeCanvas(options: CanvasOptions) {
-  const { prefix, label, ratio: finest = 2, onTap, isPixelated, redraw } = options;
+  const { prefix, label, ratio: finest = 2, onTap, isSlow, isPixelated, redraw } = options;
   const { el } = Tavrin;
   const look = `tv-canvas ${prefix}-canvas`;
   const canvas = el("canvas", {
@@ -76,6 +78,7 @@ export function makeCanvas(options: CanvasOptions) {
 
   /** Fits the canvas into its box, and draws at once: it must not be seen empty. */
   function fit(): void {
+    const isFirst = !isFitted();
     const room = { width: box.clientWidth, height: box.clientHeight };
     if ("shape" in options) {
       shape = options.shape(room);
@@ -88,7 +91,8 @@ export function makeCanvas(options: CanvasOptions) {
     canvas.style.width = `${wide}px`;
     canvas.style.height = `${high}px`;
     canvas.style.setProperty("--corner", `${Math.min(wide, high) / 15}px`);
-    redraw();
+    if (isFirst && isSlow) requestAnimationFrame(redraw);
+    else redraw();
   }
 
   /** Every drawing begins with it: gives the pen, which draws in the board's units. */

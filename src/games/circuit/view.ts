@@ -21,7 +21,14 @@ const palette = (): Palette => (Tavrin.isDark() ? DARK : LIGHT);
 /** The race on the page: a picture made of pixels, with sharp words over it. */
 export function makeRaceView(label: string, redraw: () => void) {
   const land = makeLand(); // before the board, which draws anew when the page comes back
-  const board = makeCanvas({ prefix: "ci", label, ...WORLD, isPixelated: true, redraw });
+  const board = makeCanvas({
+    prefix: "ci",
+    label,
+    ...WORLD,
+    isSlow: true,
+    isPixelated: true,
+    redraw,
+  });
   const words = makeFloatingWords(0.8);
   const start = makeFloatingWords(); // the word that starts the race
   let flash = 0; // after a wall was hit, from 1 down

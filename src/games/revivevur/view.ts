@@ -22,6 +22,7 @@ export function makeMapView(label: string, onTap: (region: number) => void) {
   const surface = makeSurface({
     prefix: "dl",
     label,
+    isSlow: true,
     onTap(point) {
       if (!layout || !scene || !mayAct(scene)) return;
       cursor.hide();

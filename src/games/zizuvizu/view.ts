@@ -12,7 +12,7 @@ const ENDING = 1500; // ms in which the end of a ride is to be seen
 
 /** The road on the page. `redraw` is asked for when it changed size or colours. */
 export function makeRoadView(t: RideText, redraw: () => void) {
-  const board = makeCanvas({ prefix: "mr", label: t("scene"), ...VIEW, redraw });
+  const board = makeCanvas({ prefix: "mr", label: t("scene"), ...VIEW, isSlow: true, redraw });
   const scene = makeScene();
   const pops = makePops();
   let flash = 0; // of the nitro bar, after a can
