@@ -60,6 +60,9 @@ const CASES: [name: string, act: () => unknown, hears: string, isBeside?: boolea
   ["A stands among such things", () => document.body.toggleAttribute("data-once", true), ""],
   ["B moves up", () => (scene.B.style.left = "110px"), ""],
   ["a dialog opens", () => Tavrin.ui.modal({ title: "?" }), ""],
+  ["A's label counts", () => scene.A.setAttribute("aria-label", "A 2"), "A"],
+  ["A's label says something else", () => scene.A.setAttribute("aria-label", "Go on"), ""],
+  ["one of A's kind takes its place", () => scene.A.replaceWith(scene.put("A 3", 100)), ""],
 ];
 
 pageTest(

@@ -110,8 +110,7 @@ export function sortChooser<Sort extends string>(
 
 /** Changes between columns and a list; it names and shows the view that a tap leads to. */
 export function viewToggle(isList: () => boolean, flip: () => void): HTMLElement {
-  // a double tap would flip it back
-  const button = Tavrin.el("button", { class: "tv-iconbtn", "data-once": true });
+  const button = Tavrin.el("button", { class: "tv-iconbtn" });
   const show = () => {
     const label = Tavrin.t(isList() ? "viewGrid" : "viewList");
     button.title = label;

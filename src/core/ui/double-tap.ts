@@ -1,5 +1,6 @@
 import { readTab, writeTab } from "../device/tab";
-import { look, type Sight, thingAt, wasThere } from "./seen-things";
+import { actsOnce, ground, isSame, stateOf, thingAt } from "./seen-things";
+import { makeDoubleTaps } from "./tap-run";
 
 /** So little time and way lie between two taps that belong together, in ms and pixels. */
 const SOON = 400;
@@ -10,45 +11,63 @@ const TRAVEL = 12;
 /** Where and when a page was tapped last before it gave way to another one. */
 const LAST_TAP = "tavrin.tap";
 
-interface Press extends Sight {
-  pointer: number;
+/** A press that counted, and what it met. */
+interface Press {
+  x: number;
+  y: number;
+  met: Element;
+  state: string; // of what it met, before the page answered
   at: number; // when its finger was last known to be down, in ms
-  date: number; // the same for other pages, ms since the epoch
 }
 
+type Spot = Pick<Press, "x" | "y">;
+
+const isNear = (a: Spot, b: Spot) => Math.hypot(a.x - b.x, a.y - b.y) < NEAR;
+
+const topAt = (x: number, y: number) => thingAt(document.elementFromPoint(x, y));
+
 /**
- * Some players tap everything twice. The second tap counts only if it meets what the first one met, or
- * what lay there already: not what has come to lie under the finger since, be it a dialog, another
- * button in the place of the first, a card that has moved up, the page behind a closing dialog, or
- * another page.
+ * Some players tap everything twice. A press counts, unless it is the second half of a double tap and
+ * meets something that has come to lie there since the first, or something that is marked to act once.
  */
 export function guardDoubleTaps(): void {
   if (typeof document === "undefined") return;
-  let presses: Press[] = []; // those that counted
+  const endsDoubleTap = makeDoubleTaps(SOON, NEAR);
+  let last: Press | null = null;
   let isRefused = false; // the last press, its click included
   let held: PointerEvent | null = null; // a refused press whose finger is still down
   let timer = 0;
 
-  const isRecent = ({ at }: Press, event: Event) => event.timeStamp - at < SOON;
+  /** The press that counted last, if this event may belong to it. */
+  function before({ clientX: x, clientY: y, timeStamp }: MouseEvent): Press | null {
+    return last && timeStamp - last.at < SOON && isNear(last, { x, y }) ? last : null;
+  }
 
-  const lastNear = (event: MouseEvent) =>
-    presses
-      .filter(({ x, y }) => Math.hypot(event.clientX - x, event.clientY - y) < NEAR)
-      .filter((press) => isRecent(press, event))
-      .pop();
+  /**
+   * Whether an event meets what has come to lie at an earlier press. A finger beside a thing meets it,
+   * too, so the two points are compared.
+   */
+  function meetsNew({ target, clientX, clientY }: MouseEvent, { x, y, met }: Press): boolean {
+    const thing = thingAt(target);
+    const isOther = thing !== ground() && !isSame(met, thing);
+    return isOther && topAt(x, y) === topAt(clientX, clientY);
+  }
 
   function accept(event: PointerEvent): void {
+    const met = thingAt(event.target);
     isRefused = false;
-    const { pointerId: pointer, timeStamp: at } = event;
-    presses.push({ ...look(event), pointer, at, date: Date.now() });
+    last = { x: event.clientX, y: event.clientY, met, state: stateOf(met), at: event.timeStamp };
   }
 
   function down(event: PointerEvent): void {
     letGo();
-    presses = presses.filter((press) => isRecent(press, event));
-    const before = lastNear(event);
-    const inRow = before === presses[presses.length - 1];
-    if (!before || wasThere(before, event, inRow)) {
+    const isSecond = endsDoubleTap(event);
+    const first = before(event);
+    const thing = thingAt(event.target);
+    const wouldChange = () => actsOnce(thing) || stateOf(thing) !== first?.state;
+    const isMeant =
+      !first || (isSame(first.met, thing) ? !isSecond || !wouldChange() : !meetsNew(event, first));
+    if (isMeant) {
       accept(event);
       return;
     }
@@ -78,11 +97,7 @@ export function guardDoubleTaps(): void {
   }
 
   function lift(event: PointerEvent): void {
-    for (const press of presses) {
-      if (press.pointer !== event.pointerId) continue;
-      press.at = event.timeStamp;
-      press.date = Date.now();
-    }
+    if (last && !isRefused) last.at = event.timeStamp;
     if (event.pointerId !== held?.pointerId) return;
     letGo();
     if (event.type === "pointerup") stop(event);
@@ -91,14 +106,19 @@ export function guardDoubleTaps(): void {
   /** A press may have changed the page before its own click comes. */
   function click(event: MouseEvent): void {
     if (event.detail === 0) return; // a key's
-    const press = lastNear(event);
-    const isOwn = !press || thingAt(event.target).contains(press.met) || wasThere(press, event);
+    const press = before(event);
+    const thing = thingAt(event.target);
+    // one of the two may meet a container, and the other the thing in it
+    const isOwn =
+      !press ||
+      thing.contains(press.met) ||
+      (press.met !== ground() && press.met.contains(thing)) ||
+      !meetsNew(event, press);
     if (isRefused || !isOwn) stop(event);
   }
 
-  function leaveWord(): void {
-    const last = presses[presses.length - 1];
-    writeTab(LAST_TAP, last ? [last.x, last.y, last.date].join() : null);
+  function leaveWord({ timeStamp }: Event): void {
+    writeTab(LAST_TAP, last && [last.x, last.y, Date.now() - (timeStamp - last.at)].join());
   }
 
   function takeWord(): void {
@@ -106,8 +126,7 @@ export function guardDoubleTaps(): void {
     const age = Date.now() - date;
     if (!(age < SOON)) return;
     const met = document.createElement("i"); // like nothing that lies on this page
-    const at = performance.now() - age;
-    presses.push({ x, y, met, state: "", boxes: new Map(), pointer: -1, at, date });
+    last = { x, y, met, state: "", at: performance.now() - age };
   }
 
   takeWord();

@@ -111,10 +111,11 @@ export function makeCanvas(options: CanvasOptions) {
     return pen;
   }
 
-  /** Where a pointer stands on the board; it may be beside it. */
+  /** Where a pointer stands on the board; it may be beside it. One that shakes is met where it rests. */
   function pointAt({ clientX, clientY }: { clientX: number; clientY: number }): Point {
     const seen = canvas.getBoundingClientRect();
-    let x = (clientX - seen.left) / (seen.width || 1);
+    const { m41: shift } = new DOMMatrix(getComputedStyle(canvas).transform);
+    let x = (clientX - seen.left + shift) / (seen.width || 1);
     let y = (clientY - seen.top) / (seen.height || 1);
     for (let turn = 0; turn < turns(); turn++) [x, y] = [y, 1 - x];
     return { x: x * shape.width, y: y * shape.height };

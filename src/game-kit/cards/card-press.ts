@@ -1,4 +1,3 @@
-import { makeDoubleTaps } from "../input/double-tap";
 import { dropFocus } from "../input/focus";
 import { capture } from "../input/pointers";
 
@@ -36,12 +35,23 @@ interface Press {
 /** From so many pixels on a press drags. */
 const DRAG_FROM = 8;
 
+/** So little time and way lie between the halves of a double tap, in ms and pixels. */
+const SOON = 400;
+const NEAR = 24;
+
 /** Follows the finger that taps cards or carries them; one at a time. */
 export function followPress(table: PressedTable, actions: PressActions): void {
   const { board } = table;
   let press: Press | null = null;
-  const endsDoubleTap = makeDoubleTaps(400, 24);
-  let tapped = -1; // the card that the last tap met
+  let last: { card: number; event: PointerEvent; at: number } | null = null; // the tap that counted last
+
+  /** Whether the first half of a double tap has sent its card away, and the second met the one beneath. */
+  function isUncovered(card: number, { clientX, clientY, timeStamp }: PointerEvent): boolean {
+    if (!last || last.card === card || timeStamp - last.at > SOON) return false;
+    const { clientX: x, clientY: y } = last.event;
+    const isNear = Math.hypot(clientX - x, clientY - y) < NEAR;
+    return isNear && table.cardAt(document.elementFromPoint(x, y), last.event) === card;
+  }
 
   function begin(event: PointerEvent): void {
     event.preventDefault(); // or the card takes the focus, and with it the keys
@@ -73,10 +83,10 @@ export function followPress(table: PressedTable, actions: PressActions): void {
     else if (drags) {
       const { x, y } = table.placeOf(card);
       actions.drop(card, x + dx, y + dy, event);
-    } else if (!endsDoubleTap(event) || card === tapped) {
-      tapped = card;
+    } else if (!isUncovered(card, event)) {
+      last = { card, event, at: event.timeStamp };
       actions.tap(card);
-    } // else the first half has sent its card away, and this one met the card beneath
+    }
   }
 
   board.addEventListener("pointerdown", begin);

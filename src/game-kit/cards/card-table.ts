@@ -129,16 +129,35 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
     if (target instanceof Element) target.parentElement?.classList.remove(`${prefix}-flip`);
   });
 
+  /**
+   * Tells of taps on the stock, be it a card or the empty slot, as the finger lifts: the swipe back to
+   * the menu may begin there.
+   */
+  function onStock(
+    slot: HTMLElement,
+    stock: () => number[],
+    draw: (tap: MouseEvent) => void,
+  ): void {
+    board.addEventListener("click", (event) => {
+      const { target } = event;
+      const isSlot = target instanceof Node && slot.contains(target);
+      if (isSlot || stock().includes(cardAt(target))) draw(event);
+    });
+  }
+
+  /** The card that an element shows or is part of; -1 for none. */
+  const cardAt = (node: EventTarget | null): number =>
+    cards.findIndex(({ root }) => node instanceof Node && root.contains(node));
+
   return {
     board,
     prefix,
     addSlot,
+    onStock,
+    cardAt,
     place,
     build,
     draw,
-    /** The card that an element shows or is part of; -1 for none. */
-    cardAt: (node: EventTarget | null): number =>
-      cards.findIndex(({ root }) => node instanceof Node && root.contains(node)),
     nodeOf: (card: number): HTMLElement => cards[card].root,
     /** Whether cards are on their way that set off in turn. */
     isDealing: (): boolean => performance.now() < dealsUntil,

@@ -22,7 +22,9 @@ export function onKey(act: (event: KeyboardEvent) => boolean, options: KeyOption
     return event.target instanceof Element && event.target.closest(controls) !== null;
   }
 
-  const isBrowsers = (event: KeyboardEvent) => withModifier(event) && !Tavrin.undoKey(event);
+  /** Ctrl alone is a key like any other. */
+  const isBrowsers = (event: KeyboardEvent) =>
+    withModifier(event) && event.key !== "Control" && !Tavrin.undoKey(event);
 
   window.addEventListener("keydown", (event) => {
     if (!event.repeat) used.delete(event.key);

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeCanvas } from "../../game-kit/boards/canvas";
+import { makeCanvas, type Point } from "../../game-kit/boards/canvas";
 import { arrowTarget } from "../../game-kit/input/arrows";
 import { refill } from "../../game-kit/input/focus";
 import { makeDrawLoop } from "../../game-kit/time/timing";
@@ -31,6 +31,11 @@ export function makeSeaView(title: string, onTap: (cell: number) => void, onClic
     prefix: "bs",
     label: title,
     shape: ({ width }) => ({ width: width || 300, height: width || 300 }),
+    onTap(point) {
+      onClick();
+      onTap(cellAt(point));
+      draw();
+    },
     redraw: () => paint(performance.now()),
   });
   canvas.box.className = "bs-square";
@@ -41,8 +46,7 @@ export function makeSeaView(title: string, onTap: (cell: number) => void, onClic
     canvas.box,
   ]);
 
-  function cellAt(event: MouseEvent): number {
-    const { x, y } = canvas.pointAt(event);
+  function cellAt({ x, y }: Point): number {
     const [column, row] = [x, y].map((along) =>
       clamp(Math.floor((along / canvas.width) * N), 0, N - 1),
     );
@@ -55,13 +59,8 @@ export function makeSeaView(title: string, onTap: (cell: number) => void, onClic
     draw();
   }
 
-  canvas.canvas.addEventListener("click", (event) => {
-    onClick();
-    onTap(cellAt(event));
-    draw();
-  });
   canvas.canvas.addEventListener("pointermove", (event) => {
-    if (event.pointerType === "mouse") hoverAt(cellAt(event));
+    if (event.pointerType === "mouse") hoverAt(cellAt(canvas.pointAt(event)));
   });
   canvas.canvas.addEventListener("pointerleave", () => hoverAt(-1));
 
@@ -108,7 +107,7 @@ export function makeSeaView(title: string, onTap: (cell: number) => void, onClic
     const force =
       result === "sunk" ? { count: 30, speed: 300, ring: 30 } : { count: 16, speed: 220 };
     ui.burst(at, { colors: SPARKS, ...force });
-    if (result === "sunk") ui.shake(root);
+    if (result === "sunk") ui.shake(canvas.canvas);
   }
 
   return {

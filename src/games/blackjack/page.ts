@@ -20,12 +20,10 @@ const { achievements, cards, feedback, num, ui } = Tavrin;
 /** The beat of the dealer's cards, and the gap between those of the opening deal. */
 const DEAL_MS = 380;
 const STEP = 190;
-/** So long the player has to see a card before asking for another. */
-const SEEN_MS = 400;
 const SOUNDS = { wins: "good", losses: "bad", pushes: "tap" } as const;
 
 const moves = {
-  hit,
+  hit: () => act(engine.hit, "tap"),
   stand: () => act(engine.stand, "select"),
   advice,
   next,
@@ -36,7 +34,6 @@ const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 const timer = makeTimer();
 
 let match: Match;
-let seenAt = 0; // ms: the last card that the player asked for has been seen
 /** Opens the sheet of the match that is over. */
 let showResult = () => {};
 
@@ -70,14 +67,6 @@ function dealt(): void {
   view.flyIn(theirs, STEP, 2 * STEP);
   if (hand.done && !ui.reduceMotion()) timer.after(cards.pace(3 * STEP + DEAL_MS), tellEnd);
   else tellEnd();
-}
-
-/** The second half of a double tap asks for no card. */
-function hit(): void {
-  const now = performance.now();
-  if (now < seenAt) return;
-  seenAt = now + SEEN_MS;
-  act(engine.hit, "tap");
 }
 
 function act(move: (hand: Hand) => boolean, sound: "tap" | "select"): void {

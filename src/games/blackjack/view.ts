@@ -28,7 +28,8 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
   const player = makeSide(ownName());
   const message = el("div", { class: "bj-message", role: "status", "aria-live": "polite" });
   const advice = el("div", { class: "bj-advice", "aria-live": "polite" });
-  const actions = el("div", { class: "bj-actions" });
+  // a card has to be seen before the next one is asked for
+  const actions = el("div", { class: "bj-actions", "data-once": true });
   const score = el("div", { class: "bj-score" });
   const root = el("div", { class: "bj-wrap" }, [
     top.root,

@@ -1,16 +1,16 @@
 import { Tavrin } from "../../core/tavrin";
 import { arrowTarget, isArrow } from "../../game-kit/input/arrows";
+import { followPieces } from "../../game-kit/input/piece-press";
 import { isPress } from "../../game-kit/input/press-key";
 import type { ChessEngine } from "./engine";
 import type { Play } from "./play";
 import { colorOf } from "./position";
-import { askPromo, eatTapClick } from "./promotion";
+import { askPromo } from "./promotion";
 import { type BoardView, FIRST_PLACE, type Marks } from "./view";
 
 /** Turns taps, drags and keys on the board into moves of what is played. */
 export function makeInput(engine: ChessEngine, view: BoardView, play: () => Play) {
   const marks: Marks = { sel: -1, targets: [], cur: -1 };
-  let press: { square: number; isPicked: boolean } | null = null; // that is under way
 
   const paint = () => view.paint(play().scene(), marks);
 
@@ -20,14 +20,12 @@ export function makeInput(engine: ChessEngine, view: BoardView, play: () => Play
     marks.targets = moves.filter(({ from }) => from === square);
   }
 
-  /** Tells whether the tap has opened the picker of promotions. */
-  function tapSquare(square: number): boolean {
-    if (!play().mayMove()) return false;
+  function tapSquare(square: number): void {
+    if (!play().mayMove()) return;
     const moves = marks.targets.filter(({ to }) => to === square);
     if (moves.length > 1) askPromo(moves, play().commit);
     else if (moves.length === 1) play().commit(moves[0]);
     else choose(square);
-    return moves.length > 1;
   }
 
   function choose(square: number): void {
@@ -42,36 +40,20 @@ export function makeInput(engine: ChessEngine, view: BoardView, play: () => Play
     paint();
   }
 
-  const squareFromPoint = ({ clientX, clientY }: PointerEvent) =>
-    view.squareOf(document.elementFromPoint(clientX, clientY));
-
-  /**
-   * A piece is picked as soon as it is touched, for it may be dragged. A move waits until the finger
-   * lifts: the swipe back to the menu may begin on the board.
-   */
-  view.root.addEventListener("pointerdown", (event) => {
-    const square = squareFromPoint(event);
-    if (square < 0 || event.button > 0) return;
-    marks.cur = -1;
-    const { board, turn } = play().scene().position;
-    const isPicked = play().mayMove() && square !== marks.sel && colorOf(board[square]) === turn;
-    if (isPicked) choose(square);
-    else paint();
-    press = { square, isPicked };
+  followPieces(view.root, {
+    cellAt: ({ clientX, clientY }) => view.squareOf(document.elementFromPoint(clientX, clientY)),
+    picked: () => marks.sel,
+    pick(square) {
+      marks.cur = -1;
+      const { board, turn } = play().scene().position;
+      const isPicked = play().mayMove() && square !== marks.sel && colorOf(board[square]) === turn;
+      if (isPicked) choose(square);
+      else paint();
+      return isPicked;
+    },
+    tap: (square) => square >= 0 && tapSquare(square),
   });
-  view.root.addEventListener("pointerup", (event) => {
-    if (!press) return;
-    const { square, isPicked } = press;
-    press = null;
-    const to = square === marks.sel ? squareFromPoint(event) : square;
-    if (to < 0 || (isPicked && to === square)) return;
-    if (tapSquare(to)) eatTapClick();
-  });
-  view.root.addEventListener("pointercancel", () => {
-    press = null;
-  });
-  // a square takes the focus from keys only, and then clicks like any button
-  view.root.addEventListener("mousedown", (event) => event.preventDefault());
+  // a square that has the focus clicks like any button
   view.root.addEventListener("click", ({ detail, target }) => {
     if (detail === 0 && view.squareOf(target) >= 0) tapSquare(view.squareOf(target));
   });

@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { BoardCanvas } from "../../game-kit/boards/canvas";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
-import { makeDoubleTaps } from "../../game-kit/input/double-tap";
 import { type Drag, followDrags } from "../../game-kit/input/drag";
 import { dropFocus } from "../../game-kit/input/focus";
 import { isPress } from "../../game-kit/input/press-key";
@@ -38,7 +37,7 @@ export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board:
     aim: { known: ["drag", "bars"], usual: "drag" },
   });
   const drags = followDrags(board.canvas, press);
-  const isSecondTap = makeDoubleTaps();
+  const isSecondTap = Tavrin.ui.makeDoubleTaps();
   let dragAim: Place | null = null;
   let keyAim: Place | null = null; // stays from dart to dart
   let sweep: { t0: number; phase: number } | null = null;

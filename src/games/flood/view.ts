@@ -1,6 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
 import { takePress } from "../../game-kit/frames/run/run-screen";
-import { makeDoubleTaps } from "../../game-kit/input/double-tap";
 import { facts } from "../../game-kit/panels/facts";
 import { boardWithSide, makeStatus } from "../../game-kit/panels/side";
 import { makeBoard } from "./board";
@@ -44,7 +43,7 @@ export function makeView(t: Text, { lockTime, onPress, onButton }: ViewOptions) 
   ]);
   root.style.cssText = THEMED_COLORS;
 
-  const endsDoubleTap = makeDoubleTaps(); // which would swap the piece, or lay one beneath the note
+  const endsDoubleTap = Tavrin.ui.makeDoubleTaps(); // which would swap the piece, or lay one beneath the note
   // not a click: its press and its release may land on different drawings of a cell
   box.addEventListener("pointerdown", (event) => {
     if (takePress(event) && !endsDoubleTap(event))

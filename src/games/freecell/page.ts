@@ -16,6 +16,7 @@ const page = openPage(about, texts, { mood: "sudoku", cardSpeed: true });
 const { ctx, t } = page;
 const { cards, el, feedback, num } = Tavrin;
 
+const dealBadge = el("span", { class: "tv-badge", role: "status" });
 const FOUR_MINUTES = 4 * 60 * 1000;
 
 const view = makeView(engine, t("table"), { canPlay: () => patience.canPlay(), tap, move });
@@ -66,19 +67,29 @@ function move({ src, n }: Source, to: number): void {
   feedback("place");
   if (engine.autoAll(game).length) setTimeout(() => Tavrin.audio.sfx("pop"), 120);
   patience.changed();
-  if (engine.won(game) || engine.hasMoves(game)) return;
-  Tavrin.ui.toast({ icon: "info", title: t("noMoves"), sub: t("noMovesSub"), ms: 4200 });
+}
+
+/** The deal's number, or that no card can move: what takes that back stands in the bar. */
+function showDeal(): void {
+  const game = patience.game();
+  const isStuck = !engine.won(game) && !engine.hasMoves(game);
+  dealBadge.textContent = isStuck ? t("noMoves") : t("dealN", { n: num(game.deal) });
+  dealBadge.classList.toggle("tv-badge--accent", isStuck);
 }
 
 patience.start({
   ...view,
+  draw() {
+    view.draw();
+    showDeal();
+  },
+  show(game, isFresh) {
+    view.show(game, isFresh);
+    showDeal();
+  },
   prefix: "fc",
   text: { daily: t("dailyFc"), rules: t("rules") },
-  top: ({ deal }, moves) => [
-    el("span", { class: "tv-badge", text: t("dealN", { n: num(deal) }) }),
-    moves,
-    cards.speedGear(),
-  ],
+  top: (_, moves) => [dealBadge, moves, cards.speedGear()],
   tutorial: tutorial(t),
   keys: [
     ["← →", t("kbColumn")],

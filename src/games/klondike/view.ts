@@ -5,7 +5,6 @@ import { followPress } from "../../game-kit/cards/card-press";
 import { makeSpots } from "../../game-kit/cards/card-spots";
 import { makeCardTable } from "../../game-kit/cards/card-table";
 import { type Cascade, cascade } from "../../game-kit/cards/cascade";
-import { makeDoubleTaps } from "../../game-kit/input/double-tap";
 import type { TextOf } from "../../game-kit/page/page";
 import type { KlondikeEngine } from "./engine";
 import {
@@ -32,9 +31,6 @@ export interface Play {
   tap(source: Source): void;
   move(source: Source, target: Target): void;
 }
-
-/** The second half of a double tap draws nothing: the first card has not been seen yet. */
-const SEEN_MS = 250;
 
 const SUITS = [0, 1, 2, 3];
 const RANKS_DOWN = [12, 11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1, 0];
@@ -86,15 +82,11 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
     return i >= down[col] ? { k: "tab", col, i } : null;
   }
 
-  // as the finger lifts: the swipe back to the menu may begin on the stock
-  const isSecond = makeDoubleTaps(SEEN_MS, Number.POSITIVE_INFINITY);
-  table.board.addEventListener("click", (event) => {
-    const { target } = event;
-    const isStock =
-      game.stock.includes(table.cardAt(target)) ||
-      (target instanceof Node && stockSlot.contains(target));
-    if (isStock && !isSecond(event) && play.canPlay()) play.draw();
-  });
+  table.onStock(
+    stockSlot,
+    () => game.stock,
+    () => play.canPlay() && play.draw(),
+  );
 
   followPress(table, {
     grab(card) {

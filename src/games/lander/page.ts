@@ -151,8 +151,6 @@ run.start({
   useKey,
   reset: ({ S }) => view.reset(S),
   show({ state }, isWaiting) {
-    // the second half of the double tap that called this pad would start the flight
-    screen.root.toggleAttribute("data-once", isWaiting);
     const n = num(state.n);
     screen.showBadges([
       dayBadge,

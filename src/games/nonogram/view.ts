@@ -2,7 +2,6 @@ import { Tavrin } from "../../core/tavrin";
 import { followSize } from "../../game-kit/boards/follow-size";
 import { followColors } from "../../game-kit/boards/page-colors";
 import { arrowTarget, isArrow } from "../../game-kit/input/arrows";
-import { makeDoubleTaps } from "../../game-kit/input/double-tap";
 import { isPress } from "../../game-kit/input/press-key";
 import { makeBrush } from "./brush";
 import { makeEffects } from "./effects";
@@ -44,7 +43,7 @@ export function makeView(options: ViewOptions) {
   let board: Geometry | null = null;
   let finger = -1; // the pointer that paints
   let longPress = 0; // timer
-  const endsDoubleTap = makeDoubleTaps(); // which would clear the cell again
+  const endsDoubleTap = Tavrin.ui.makeDoubleTaps(); // which would clear the cell again
 
   /** Fits the board into its box. */
   function layout(): void {

@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { showNumber } from "../../game-kit/frames/score/number-tile";
 import { boardLayer, makeUnitBoard, standAt } from "../../game-kit/frames/score/unit-board";
-import { makeDoubleTaps } from "../../game-kit/input/double-tap";
 import { followDrags } from "../../game-kit/input/drag";
 import type { NumberDrop, NumberDropEngine, Turn } from "./engine";
 import { makeFilm } from "./film";
@@ -56,7 +55,7 @@ export function makeDropView({ COLS, ROWS, isOver }: NumberDropEngine, flow: Flo
     flow.dropAt(hover);
   }
 
-  const endsDoubleTap = makeDoubleTaps(); // which would drop the next block, too
+  const endsDoubleTap = Tavrin.ui.makeDoubleTaps(); // which would drop the next block, too
   const drags = followDrags(board.root, (event) => {
     if (drags.isHeld() || !flow.isOpen() || endsDoubleTap(event)) return null;
     aim(event);

@@ -66,6 +66,7 @@ export function makeScreen(
     class: "tv-btn tv-btn--primary",
     type: "button",
     text: t("endTurn"),
+    "data-once": true, // it would end the next person's turn, too
     onclick: on.endTurn,
   });
   const actions = el("div", { class: "dl-actions" }, endButton);

@@ -42,7 +42,7 @@ export interface Play {
 
 /** The table: shows a game, and turns taps, drags and keys into its moves. */
 export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Play) {
-  const { cards, el, feedback, num } = Tavrin;
+  const { cards, el, feedback, num, ui } = Tavrin;
   const table = makeCardTable({ prefix: "sp", label: t("table") });
   const stockSlot = table.addSlot(t("stock"), undefined, "stock");
   const runSlots = Array.from({ length: RUNS }, () => table.addSlot(t("run")));
@@ -75,9 +75,6 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
       places[card].turn = turn;
     });
     placeSlots(layout);
-    for (const card of CARDS) {
-      table.nodeOf(card).toggleAttribute("data-once", game.stock.includes(card));
-    }
     table.draw(places, layout.cw, still);
     spots.draw();
   }
@@ -116,11 +113,12 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
     if (!table.isDealing()) play.dealRow();
   }
 
-  // as the finger lifts: the swipe back to the menu may begin on the stock
-  table.board.addEventListener("click", ({ target }) => {
-    if (!game.stock.includes(table.cardAt(target)) && target !== stockSlot) return;
-    if (play.canPlay()) dealRow();
-  });
+  const endsDoubleTap = ui.makeDoubleTaps(); // which would deal another row
+  table.onStock(
+    stockSlot,
+    () => game.stock,
+    (tap) => !endsDoubleTap(tap) && play.canPlay() && dealRow(),
+  );
 
   followPress(table, {
     grab(card) {

@@ -47,13 +47,13 @@ const view = makeView({
   onTap: tap,
 });
 const status = makeStatus();
-const goalLine = el("p", { class: "sk-goal" });
+const goalLine = el("p", { class: "sk-goal", role: "status" });
 const restartButton = el(
   "button",
   { class: "tv-btn tv-btn--soft tv-btn--sm", type: "button", onclick: restart },
   [Tavrin.icon("refresh", 16), t("skRestart")],
 );
-let stuckSaid = false;
+let isStuck = false; // a crate that is needed can never move again
 
 const puzzle = makePuzzle<Puzzle>(page, {
   newTitle: t("skNew"),
@@ -76,11 +76,11 @@ function showEmpty(): void {
 
 function onStep(box: number | undefined): void {
   const { lv } = puzzle.current();
-  if (box !== undefined) feedback(engine.isGoal(lv, box) ? "select" : "place");
+  if (box !== undefined) {
+    feedback(engine.isGoal(lv, box) ? "select" : "place");
+    isStuck ||= engine.stuck(lv, box);
+  }
   puzzle.changed();
-  if (box === undefined || stuckSaid || !engine.stuck(lv, box)) return;
-  stuckSaid = true;
-  Tavrin.ui.toast({ icon: "info", title: t("skStuck") });
 }
 
 /** Pushes a crate next to the keeper, or walks to a free cell. */
@@ -96,7 +96,7 @@ function tap(cell: number): void {
 
 function goBackTo(play: Play): void {
   puzzle.current().st = play;
-  stuckSaid = false;
+  isStuck = false;
   feedback("tap");
   puzzle.changed();
 }
@@ -150,7 +150,7 @@ puzzle.start({
   keyOptions: { repeats: isArrow },
   showEmpty,
   show(game) {
-    stuckSaid = false;
+    isStuck = false;
     walker.stop();
     picker.show(game.lv.size);
     view.show(game);
@@ -159,7 +159,9 @@ puzzle.start({
     const stored = st.boxes.filter((box) => engine.isGoal(lv, box)).length;
     const onGoal = t("skOnGoal", { a: num(stored), n: num(st.boxes.length) });
     status.list([t("skMoves", { n: num(st.moves) }), t("skPushes", { n: num(st.pushes) })]);
-    goalLine.textContent = inLine(onGoal, t("skFewest", { n: num(lv.best) }));
+    goalLine.textContent = isStuck
+      ? t("skStuck")
+      : inLine(onGoal, t("skFewest", { n: num(lv.best) }));
     restartButton.disabled = !puzzle.atStake();
     view.describe(onGoal);
     view.draw();

@@ -27,6 +27,7 @@ const choices = makeChoices<{ tool: Tool; autoRing: boolean }>(page.ctx, {
 });
 const tool = (): Tool => choices.last().tool;
 const otherTool = (): Tool => (tool() === "keep" ? "erase" : "keep");
+let answer = ""; // to the last press
 const mistakesText = ({ mistakes }: Game) => t("mistakesN", { m: num(mistakes) });
 
 function setTool(next: Tool): void {
@@ -44,25 +45,24 @@ function ringFinishedLines(sums: Game): void {
 const onlyRingsLeft = (sums: Game): boolean =>
   !engine.solved(sums, sums.st) && sums.st.every((mark, cell) => sums.keep[cell] || mark !== OPEN);
 
-/** Marks an open cell as in the answer, and says what is left to do once nothing is to be erased. */
+/** Marks an open cell as in the solution. */
 function mark(sums: Game, cell: number): void {
   sums.st[cell] = rightMark(sums, cell);
   ringFinishedLines(sums);
-  if (sums.st[cell] !== KEPT && onlyRingsLeft(sums))
-    ui.toast({ icon: "pencil", title: t("ringRest") });
 }
 
 /** Gives an open cell its right mark; with the wrong tool that is a mistake. */
 function decide(sums: Game, cell: number, used: Tool): boolean {
   if (sums.st[cell] !== OPEN) return false;
   const stays = rightMark(sums, cell) === KEPT;
+  answer = "";
   if (stays === (used === "keep")) feedback(stays ? "select" : "tap");
   else {
     sums.mistakes++;
     sums.miss.push(cell);
     feedback("bad");
     ui.shake(puzzle.grid().cells()[cell]);
-    ui.toast({ icon: "info", title: t(stays ? "wrongErase" : "wrongKeep") });
+    answer = t(stays ? "wrongErase" : "wrongKeep");
   }
   mark(sums, cell);
   return true;
@@ -83,7 +83,7 @@ function hint(): void {
   puzzle.grid().setFocus(cell);
   if (hadFocus) puzzle.grid().takeFocus();
   feedback("coin");
-  ui.toast({ icon: "bulb", title: t("hintUsed") });
+  answer = t("hintUsed");
   mark(sums, cell);
   puzzle.changed();
 }
@@ -180,7 +180,10 @@ puzzle.start({
       onMade: (button) => button.toggleAttribute("data-once", true), // it costs coins
     },
   ],
-  status: (sums) => [mistakesText(sums), ...(onlyRingsLeft(sums) ? [t("ringRest")] : [])],
-  build: view.build,
+  status: (sums) => [mistakesText(sums), answer || (onlyRingsLeft(sums) ? t("ringRest") : "")],
+  build(sums, grid) {
+    answer = "";
+    view.build(sums, grid);
+  },
   draw: (sums, grid) => view.draw(sums, grid, tool()),
 });

@@ -1,6 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Point } from "../../game-kit/boards/canvas";
-import { makeDoubleTaps } from "../../game-kit/input/double-tap";
 import { makeTimer } from "../../game-kit/time/timer";
 import type { Cell } from "./path";
 import type { MapView } from "./view";
@@ -21,7 +20,7 @@ export function readTaps(
   { isArmed, onPreview, onTap }: BoardTaps,
 ): void {
   const hold = makeTimer();
-  const isSecond = makeDoubleTaps(); // it would open the panel of the tower that the first one built
+  const isSecond = Tavrin.ui.makeDoubleTaps(); // it would open the panel of the tower that the first one built
   let from: Point = { x: 0, y: 0 };
   let holdFired = false;
 

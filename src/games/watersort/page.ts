@@ -153,7 +153,7 @@ function hint(): void {
   const { move, stuck } = engine.hint(game.tubes);
   if (!move) {
     feedback("bad");
-    ui.toast({ icon: "info", title: t("stuck"), sub: t(stuck ? "stuckSub" : "noHintSub") });
+    status.say(t(stuck ? "stuck" : "noHintSub"));
   } else if (payHint(HINT_COST)) {
     game.hints++;
     game.shown = move;

@@ -4,7 +4,6 @@ import { makeLadder } from "../../game-kit/frames/puzzle/ladder";
 import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
 import { arrowNumber } from "../../game-kit/input/directions";
-import { makeDoubleTaps } from "../../game-kit/input/double-tap";
 import { type Drag, followFingers } from "../../game-kit/input/drag";
 import { dropFocus } from "../../game-kit/input/focus";
 import { isPress } from "../../game-kit/input/press-key";
@@ -38,7 +37,7 @@ const presses = followFingers(view.root, press);
 const status = makeStatus();
 const rows = [ladder.badges, ladder.hintRow, status.root];
 const screen = boardWithSide(view.root, rows);
-const endsDoubleTap = makeDoubleTaps(); // which would meet the arrow beside the one that has left
+const endsDoubleTap = Tavrin.ui.makeDoubleTaps(); // which would meet the arrow beside the one that has left
 const askHearts = makeTimer();
 const combo: Chain = { n: 0, at: 0 };
 let lockUntil = 0;

@@ -33,7 +33,7 @@ let game = engine.deal();
 let status = engine.status(game);
 const marks: Marks = { sel: -1, targets: [], cursor: FIRST_CELL, kbOn: false };
 
-const view = makeBoardView(t("table"), onPress);
+const view = makeBoardView(t("table"), { picked: () => marks.sel, pick, tap: onPress });
 const side = makeSide(t, () => showSettings(t, { ...game, face: prefs().face }, choose));
 const bot = makeBotTurn({ delay: BOT_DELAY, isDue: isBotsTurn, move: moveBot });
 
@@ -87,6 +87,14 @@ function moveBot(): void {
   const move = engine.ai(game, game.level);
   if (move) play(move);
   if (!status.over && status.check) Tavrin.feedback("bad");
+}
+
+/** Picks a piece that the player may move. */
+function pick(cell: number): boolean {
+  const isFree = !status.over && !isBotsTurn() && cell >= 0 && cell !== marks.sel;
+  if (!isFree || !belongsTo(game.board[cell], game.turn)) return false;
+  onPress(cell);
+  return true;
 }
 
 function tap(cell: number): void {

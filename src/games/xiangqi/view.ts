@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { refill } from "../../game-kit/input/focus";
+import { followPieces, type PieceBoard } from "../../game-kit/input/piece-press";
 import { EMPTY, FILES, file, RANKS, rank, sideOf } from "./board";
 import { glyphSvg, linesSvg } from "./drawings";
 import type { XiangqiState } from "./state";
@@ -17,7 +18,7 @@ export interface Marks {
 }
 
 /** The board. All in it is measured in shares of a cell, so it follows any size by itself. */
-export function makeBoardView(name: string, onPress: (cell: number) => void) {
+export function makeBoardView(name: string, hand: Omit<PieceBoard, "cellAt">) {
   const { el } = Tavrin;
   const pieces = el("div", { class: "xq-pieces" });
   const marks = el("div", { class: "xq-marks" });
@@ -76,7 +77,7 @@ export function makeBoardView(name: string, onPress: (cell: number) => void) {
   }
 
   /** The cell under a pointer, or -1. */
-  function pickFrom({ clientX, clientY }: MouseEvent): number {
+  function cellAt({ clientX, clientY }: MouseEvent): number {
     const { left, top, width, height } = grid.getBoundingClientRect();
     const x = ((clientX - left) / width) * (FILES - 1);
     const y = ((clientY - top) / height) * (RANKS - 1);
@@ -85,9 +86,7 @@ export function makeBoardView(name: string, onPress: (cell: number) => void) {
     return isInside && Math.hypot(x - f, y - r) <= REACH ? r * FILES + f : -1;
   }
 
-  // as the finger lifts: the swipe back to the menu may begin on the board
-  root.addEventListener("click", (event) => onPress(pickFrom(event)));
-  root.addEventListener("mousedown", (event) => event.preventDefault()); // keys alone bring the focus
+  followPieces(root, { cellAt, ...hand });
 
   return {
     root,

@@ -56,15 +56,15 @@ pageTest(
 );
 
 pageTest(
-  "a card is seen before the next one is asked for",
-  visitor(true, "3S 4S"),
+  "who taps everything twice asks for one card",
+  { ...visitor(true, "3S 4S"), hasty: true },
   async (visit) => {
     const { page, open, clock } = visit;
     await open(GAME);
     for (const total of ["9", "19"]) {
       for (let taps = 0; taps < 2; taps++) await page.getByText("Hit", { exact: true }).click();
       assert.equal(await page.locator(".bj-total").last().textContent(), total);
-      await clock.run(500);
+      await clock.run(1000);
     }
   },
 );

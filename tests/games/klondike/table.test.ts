@@ -86,3 +86,14 @@ pageTest("a double tap sends one card away, not two", PLAYER, async (visit) => {
     await clock.run(rest);
   }
 });
+
+pageTest("quick taps on the stock all draw", { ...PLAYER, touch: true }, async (visit) => {
+  const { page, open, stored, clock } = visit;
+  await open("games/klondike/index.html");
+  const at = await grip(page, ".kl-slot", 0);
+  for (let taps = 0; taps < 20; taps++) {
+    await page.touchscreen.tap(...at);
+    await clock.run([160, 250, 330][taps % 3]);
+  }
+  assert.equal(((await stored("klondike.session")) as { s: Klondike }).s.waste.length, 20);
+});

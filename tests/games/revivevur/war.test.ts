@@ -130,3 +130,16 @@ pageTest(
     await page.getByText("equal regions; most dice wins").waitFor();
   },
 );
+
+pageTest(
+  "who taps everything twice ends one turn, not the other player's, too",
+  { ...EN, hasty: true, stored: savedMatch("revivevur", "g", { mode: "two", S: MAP }) },
+  async ({ page, open, clock }) => {
+    await open(PAGE);
+    for (const gap of [350, 1000]) {
+      await page.getByText("End turn").click();
+      await clock.run(gap);
+    }
+    await page.getByText("Player 2’s turn").waitFor();
+  },
+);

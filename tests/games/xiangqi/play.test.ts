@@ -74,3 +74,15 @@ pageTest(
     assert.equal(await coins(visit), 6);
   },
 );
+
+pageTest("a piece is picked by the press, and can be dragged", EN, async (visit) => {
+  const { page } = visit;
+  await visit.open(PAGE);
+  const { x, y, width, height } = (await page.locator(".xq-grid").boundingBox()) ?? assert.fail();
+  await page.mouse.move(x, y + (6 * height) / 9);
+  await page.mouse.down();
+  assert.equal(await page.locator(".xq-piece--sel").count(), 1);
+  await page.mouse.move(x + width / 99, y + (5 * height) / 9, { steps: 3 });
+  await page.mouse.up();
+  assert.equal(await plies(visit), 1);
+});

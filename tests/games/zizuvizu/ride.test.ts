@@ -153,3 +153,20 @@ pageTest(
     assert.equal(await stored("app.coins"), 0);
   },
 );
+
+pageTest(
+  "who taps everything twice starts the ride in its lane, and pauses it",
+  { lang: "en", clock: true, touch: true, hasty: true },
+  async ({ page, open, clock, stored }) => {
+    await open(GAME);
+    for (const where of [".mr-canvas", ".mr-top button"]) {
+      const { x, y, width, height } = (await page.locator(where).boundingBox()) ?? assert.fail();
+      for (const gap of [150, 1000]) {
+        await page.touchscreen.tap(x + 0.4 * width, y + height / 2);
+        await clock.run(gap);
+      }
+    }
+    await page.getByRole("button", { name: "Resume" }).waitFor();
+    assert.equal(((await stored("zizuvizu.session")) as { s: Ride }).s.tl, 1);
+  },
+);

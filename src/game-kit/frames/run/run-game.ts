@@ -194,6 +194,8 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
   const show = (): void => view.show(run, isWaiting);
 
   function refresh(): void {
+    // the second half of the double tap that ends a wait must not steer
+    view.view.toggleAttribute("data-once", isWaiting);
     show();
     wasMoving = true;
     loop.start();

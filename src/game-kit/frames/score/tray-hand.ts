@@ -1,7 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { Point } from "../../boards/canvas";
 import { arrowStep, isArrow } from "../../input/arrows";
-import { makeDoubleTaps } from "../../input/double-tap";
 import { type Drag, followDrags } from "../../input/drag";
 import { dropFocus } from "../../input/focus";
 import { typedDigit } from "../../input/keys";
@@ -74,7 +73,7 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
   let picked = -1;
   let shadow: Shadow | null = null;
   let carried: Carried | null = null;
-  const endsDoubleTap = makeDoubleTaps(); // which would put a picked piece back
+  const endsDoubleTap = Tavrin.ui.makeDoubleTaps(); // which would put a picked piece back
 
   const drags = followDrags(board, (event) => {
     const S = rules.state();
