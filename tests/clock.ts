@@ -12,6 +12,9 @@ const PATIENCE = { page: 120_000, real: 30_000 };
 /**
  * A page's time in the test's hand: timers, frames, `Date`, `performance.now()` and the times of
  * events stand still until the test moves them. Workers and CSS animations keep real time.
+ *
+ * The test tool's own clock draws all frames of a long stretch, and a search that reads the time until it
+ * is up would never end under it.
  */
 export interface Clock {
   /** Lets so many ms pass. Long `frames`, in ms, get a real-time game through minutes cheaply. */

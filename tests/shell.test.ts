@@ -189,15 +189,13 @@ pageTest(
     );
     await page.getByText("OK", { exact: true }).click();
     await clock.until(sheet(page).getByText("Won"));
-    assert.equal(await notices.count(), 2);
-    await clock.run(2000); // the first of them is read
+    assert.deepEqual(await notices.allInnerTexts(), ["First step\nPlay your first game"]);
     await page.locator(".tv-modal .tv-btn--primary").click();
-    await clock.run(300);
-    assert.equal(await notices.count(), 0, "the next game has the whole page");
-    await page.getByLabel("Back").click();
-    await page.waitForURL((url) => !url.pathname.includes("probe"));
-    await clock.run(100);
-    assert.equal(await notices.count(), 1, "what was never in sight");
+    assert.deepEqual(
+      await notices.allInnerTexts(),
+      ["Awards\nHundred coins"],
+      "the rest, in short",
+    );
   },
 );
 

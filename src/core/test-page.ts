@@ -1,7 +1,13 @@
 import type { Tavrin as Core } from "./tavrin";
+import type { ToastOptions } from "./ui/notices";
 
 /** A device with empty storage; every page that is opened from now on finds it. */
 export function newDevice(): Map<string, string> {
+  setStorage("sessionStorage");
+  return setStorage("localStorage");
+}
+
+function setStorage(name: "localStorage" | "sessionStorage"): Map<string, string> {
   const texts = new Map<string, string>();
   const storage: Partial<Storage> = {
     get length() {
@@ -12,21 +18,28 @@ export function newDevice(): Map<string, string> {
     setItem: (key, text) => void texts.set(key, text),
     removeItem: (key) => void texts.delete(key),
   };
-  Object.defineProperty(globalThis, "localStorage", { value: storage, configurable: true });
+  Object.defineProperty(globalThis, name, { value: storage, configurable: true });
   return texts;
 }
 
 let pages = 0;
 
-/** Loads the core afresh, as each page of the app does, in English, and notes the titles of its notices. */
-export async function openPage(): Promise<{ page: Core; notices: string[] }> {
+/** Loads the core afresh, as each page of the app does, in English. `told` gives the titles of its awards. */
+export async function openPage(): Promise<{ page: Core; told(): string[] }> {
   const { Tavrin } = (await import(`./tavrin?page=${pages++}`)) as typeof import("./tavrin");
   Tavrin.state.settings.lang = "en";
   const notices: string[] = [];
   Object.assign(Tavrin.ui, {
-    toast: ({ title = "" }) => void notices.push(title),
+    toast({ title = "", onGone }: ToastOptions) {
+      notices.push(title);
+      onGone?.();
+    },
     refreshCoins() {},
     coinFly() {},
   });
-  return { page: Tavrin, notices };
+  function told(): string[] {
+    Tavrin.achievements.tellNews();
+    return notices.splice(0);
+  }
+  return { page: Tavrin, told };
 }

@@ -35,7 +35,7 @@ function start(): void {
   });
   Tavrin.onRestore = (fromCache) => {
     applyPalette();
-    Tavrin.achievements.tellUnread();
+    Tavrin.achievements.tellNews();
     if (isStarting()) return;
     if (fromCache) resume();
     // a player who comes back to a field in which they were writing finds it as it was
@@ -46,7 +46,7 @@ function start(): void {
   history.scrollRestoration = "manual"; // the browser's own guess comes before the games
   const draw = recallPlace() ? resume : render;
   loadCatalogue().then(() => draw());
-  Tavrin.achievements.tellUnread();
+  Tavrin.achievements.tellNews();
 }
 
 /** All that the page may show: another tab may have changed it, or a new day has begun. */

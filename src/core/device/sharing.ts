@@ -6,10 +6,10 @@ import type { Shell } from "./phone-shell";
 
 interface SharingNeeds {
   t(key: string): string;
-  achievements: { tellUnread(): void };
+  achievements: { tellNews(): void };
   ui: {
     toast(options: ToastOptions): unknown;
-    putOffNews(): void;
+    clearNotices(): void;
     modal(options: DialogOptions): unknown;
   };
 }
@@ -135,7 +135,7 @@ export function makeSharing(core: SharingNeeds, shell: Shell) {
     if (picture.text) {
       actions.push({ label: core.t("copyText"), onClick: () => copyText(picture.text) });
     }
-    core.ui.putOffNews(); // it would lie over the title
+    core.ui.clearNotices(); // one would lie over the title
     core.ui.modal({
       title: core.t("share"),
       closeButton: true,
@@ -143,7 +143,7 @@ export function makeSharing(core: SharingNeeds, shell: Shell) {
       body: el("img", { class: "tv-card__img", src: picture.address, alt: "" }),
       actions: actions.map((action) => ({ ...action, keepOpen: true })),
       onClose() {
-        core.achievements.tellUnread();
+        core.achievements.tellNews();
         setTimeout(() => URL.revokeObjectURL(picture.address), 400);
       },
     });

@@ -68,11 +68,12 @@ interface FinishNeeds {
   feedback(kind: "tap"): void;
   back(): void;
   stats: { record(play: Play): { points: number; coins: number } };
+  achievements: { tellRest(): void };
   audio: { sfx(name: "win" | "lose"): void };
   haptic(type: Haptic): void;
   ui: {
     toast(options: ToastOptions): unknown;
-    putOffNews(): void;
+    clearNotices(): void;
     confetti(): void;
     closeQuestions(): void;
     whenFree(open: () => void): void;
@@ -124,7 +125,6 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
     const goesOn = page.playing();
     const mine = { counted: count(result), goesOn };
     waiting = mine;
-    core.ui.putOffNews(); // an award would give away how the last shot ends
     return new Promise((resolve) => {
       function show(): void {
         if (waiting !== mine) return;
@@ -144,7 +144,8 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
   /** A new game begins. The other one of two phones may begin it while the sheet is still open. */
   function begin(): void {
     opened?.close();
-    core.ui.putOffNews();
+    core.ui.clearNotices();
+    core.achievements.tellRest();
     clear();
   }
 

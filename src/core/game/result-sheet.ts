@@ -11,12 +11,11 @@ export interface SheetNeeds {
   feedback(kind: "tap"): void;
   back(): void;
   shareCard(options: ShareCardOptions & { text: string }): unknown;
-  achievements: { tellUnread(): void };
+  achievements: { tellNews(): void };
   ui: {
     modal(options: DialogOptions): DialogHandle;
     reduceMotion(): boolean;
-    makeRoomForNotices(dialog: DialogHandle): () => void;
-    putOffNews(): void;
+    clearNotices(): void;
   };
 }
 
@@ -35,6 +34,7 @@ export function makeResultSheet(core: SheetNeeds, page: { name(): string; standa
       core.feedback("tap");
       sheet.close("board");
     };
+    core.ui.clearNotices(); // what was said before, such as a hint's words
     const sheet = core.ui.modal({
       title,
       body: [
@@ -53,14 +53,13 @@ export function makeResultSheet(core: SheetNeeds, page: { name(): string; standa
       closeButton: true,
       unasked,
       onClose(via) {
-        giveRoomBack();
-        core.ui.putOffNews();
+        core.ui.clearNotices();
         if (via !== "action") onBoard();
       },
     });
-    core.achievements.tellUnread();
     sheet.box.classList.add("tv-result");
-    const giveRoomBack = core.ui.makeRoomForNotices(sheet);
+    sheet.box.parentElement?.classList.add("tv-scrim--result");
+    core.achievements.tellNews();
     return sheet;
   }
 

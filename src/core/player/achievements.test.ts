@@ -13,20 +13,20 @@ test("an award is earned once, and no page forgets another's", async () => {
   assert.equal(first.page.achievements.unlock("play-10"), true);
   assert.equal(first.page.achievements.unlock("play-10"), false);
   assert.equal(first.page.achievements.unlock("no-such"), false);
+  assert.deepEqual(first.told(), ["Ten rounds"]);
   second.page.achievements.unlock("sampler");
-  assert.deepEqual(first.notices, ["Ten rounds"]);
   assert.deepEqual(Object.keys(second.page.state.achievements), ["play-10", "sampler"]);
 });
 
 test("the app's awards follow the records", async () => {
   mock.timers.enable({ apis: ["Date"], now: new Date("2026-05-06T05:00") });
-  const { page, notices } = await openPage();
+  const { page, told } = await openPage();
   for (const id of ["a", "b", "c"]) page.stats.record({ gameId: id, won: false });
   page.stats.best("d", "score", 1);
-  assert.deepEqual(notices, ["First step"]);
+  assert.deepEqual(told(), ["First step"]);
   mock.timers.setTime(new Date("2026-05-06T02:00").getTime());
   page.stats.daily("a", "2026-05-06", {});
-  assert.deepEqual(notices.slice(1), ["Sampler", "First daily", "Night owl"]);
+  assert.deepEqual(told(), ["Sampler", "First daily", "Night owl"]);
 });
 
 test("the table keeps its order, and reads a row only when it is asked for", () => {

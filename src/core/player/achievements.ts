@@ -5,8 +5,9 @@ import type { ToastOptions } from "../ui/notices";
 import type { AppStore } from "./state";
 
 interface AchievementsNeeds {
+  t(key: string): string;
   counter(key: string): number;
-  ui: { toast(notice: ToastOptions): unknown };
+  ui: { toast(notice: ToastOptions): Node };
   audio: { sfx(name: "coin"): void };
   haptic(pattern: "success"): void;
 }
@@ -24,8 +25,8 @@ export interface Award extends AwardRow {
 }
 
 const NOTICE_MS = 7000;
-/** The awards whose notices had to go unread. */
-const UNREAD = "tavrin.unread";
+/** The awards that the player has not been told of. */
+const NEWS = "tavrin.news";
 
 export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: AwardSources) {
   let owners: Map<string, string> | undefined;
@@ -66,27 +67,41 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
     app.mutate("achievements", (earned) => {
       earned[id] = Date.now();
     });
-    tell(award);
-    core.audio.sfx("coin");
-    core.haptic("success");
+    writeTab(NEWS, [...news(), id].join());
     return true;
   }
 
-  const unread = (): string[] => (readTab(UNREAD) ?? "").split(",");
+  const news = (): string[] => (readTab(NEWS) ?? "").split(",").filter(def);
+  let told: Node | null = null; // the notice that was shown last
 
-  function tell(award: Award): void {
-    const onUnread = () => writeTab(UNREAD, [...unread(), award.id].join());
-    core.ui.toast({ icon: award.icon, ...achText(award), ms: NOTICE_MS, onUnread });
+  /**
+   * Tells of the awards in the queue, one after the other: over the result of the game in which they were
+   * earned, or on the home page.
+   */
+  function tellNews(): void {
+    if (told?.isConnected) return;
+    const [id, ...later] = news();
+    const award = id && def(id);
+    if (!award) return;
+    writeTab(NEWS, later.join());
+    core.audio.sfx("coin");
+    core.haptic("success");
+    told = core.ui.toast({
+      icon: award.icon,
+      ...achText(award),
+      ms: NOTICE_MS,
+      onGone: tellNews,
+    });
   }
 
-  /** Tells again of the awards that the player had no time to read of. */
-  function tellUnread(): void {
-    const ids = unread();
-    writeTab(UNREAD, null);
-    for (const id of ids) {
-      const award = def(id);
-      if (award) tell(award);
-    }
+  /** The next game begins: tells in one notice what is left in the queue. */
+  function tellRest(): void {
+    const titles = news()
+      .flatMap((id) => def(id) ?? [])
+      .map((award) => achText(award).title);
+    writeTab(NEWS, null);
+    if (titles.length)
+      core.ui.toast({ title: core.t("achievements"), sub: titles.join(core.t("sep")) });
   }
 
   /** Earns the app's awards whose conditions hold now. */
@@ -123,7 +138,8 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
       count: () => Object.keys(app.state.achievements).length,
       unlock,
       check,
-      tellUnread,
+      tellNews,
+      tellRest,
     },
     achText,
   };

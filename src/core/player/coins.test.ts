@@ -17,14 +17,14 @@ test("two pages share one wallet", async () => {
 test("coins come whole, and only whole prices are paid", async (t) => {
   mock.timers.enable({ apis: ["Date"], now: new Date(2026, 9, 14, 12) }); // some awards are the night's
   t.after(() => mock.timers.reset());
-  const { page, notices } = await openPage();
+  const { page, told } = await openPage();
   for (const n of [2.4, 2.5, 0, -3, Number.NaN, Number.POSITIVE_INFINITY]) page.coins.add(n);
   assert.deepEqual([page.coins.get(), page.counter("coinsEarned")], [5, 5]);
   for (const n of [0, -5, 2.5, Number.NaN, Number.POSITIVE_INFINITY, "5" as unknown as number]) {
     assert.equal(page.coins.can(n) || page.coins.spend(n), false, String(n));
   }
   page.coins.add(95);
-  assert.deepEqual(notices, ["Hundred coins"]);
+  assert.deepEqual(told(), ["Hundred coins"]);
 });
 
 test("a stored balance that is no number counts as nothing", async () => {

@@ -15,7 +15,7 @@ const game = (gameId: string, more = {}) => ({ gameId, won: false, ...more });
 
 test("a play counts for the game, the day and the whole, and pays", async () => {
   at("2026-05-06T12:00");
-  const { page, notices } = await openPage();
+  const { page, told } = await openPage();
   const { stats } = page;
   const paid = stats.record(game("dots", { won: true, timeMs: 900, points: 3.6, coins: 7 }));
   stats.record(game("dots", { won: true, continued: true, timeMs: -5, points: -5 }));
@@ -24,7 +24,7 @@ test("a play counts for the game, the day and the whole, and pays", async () => 
   assert.deepEqual(stats.get().days, { "2026-05-06": { p: 1, t: 900, w: 1, g: ["dots"] } });
   assert.equal(page.coins.get(), 7);
   assert.equal(page.league.state().points, 4);
-  assert.deepEqual(notices, ["First step"]);
+  assert.deepEqual(told(), ["First step"]);
 });
 
 test("the streak follows the calendar, also where the clock changes", async () => {

@@ -7,24 +7,17 @@ export interface ToastOptions {
   title?: string;
   sub?: string;
   ms?: number; // time on screen, 3200 when missing
-  /** For news that can wait: called when the notice has to go before it could be read. */
-  onUnread?(): void;
+  /** Runs when it has left by itself, or the player has closed it. */
+  onGone?(): void;
 }
 
 const SHOWN_MS = 3200;
 const LEAVING_MS = 260;
-const READ_MS = 1500;
-const FRAME_MS = 50; // a notice that is younger has not been seen at all
-/** Marks a host that shows only its newest notice; the others wait for their turn. */
-const IN_TURNS = "tv-toasts--turns";
 
 /** A notice on the page, by its element. */
 interface Notice {
   key: string; // what it says
-  ms: number; // the time it was made with, which starts anew when it is let go
-  timer: number;
-  shownAt: number; // ms, when its whole time last began
-  onUnread?(): void;
+  hideIn(ms: number): void;
 }
 
 export function makeNotices() {
@@ -37,51 +30,18 @@ export function makeNotices() {
     return document.body.appendChild(made);
   }
 
-  const shownIn = (host: Element) =>
-    $$(".tv-toast:not(.tv-toast--out)", host).map(
-      (node) => [node, notices.get(node)] as [HTMLElement, Notice],
-    );
-
-  function hideIn(node: Element, notice: Notice, ms: number): void {
-    clearTimeout(notice.timer);
-    notice.timer = window.setTimeout(() => isWaiting(node) || hide(node, notice), ms);
-  }
-
-  const isWaiting = (node: Element) => node.matches(`.${IN_TURNS} > :not(:last-child)`);
-
-  /** A notice that has waited gets its whole time. */
-  function showAnew(node: Element | null): void {
-    const notice = node && notices.get(node);
-    if (!node || !notice) return;
-    notice.shownAt = performance.now();
-    hideIn(node, notice, notice.ms);
-  }
-
-  function hide(node: Element, notice: Notice): void {
-    clearTimeout(notice.timer);
-    if (node.classList.contains("tv-toast--out")) return;
-    node.classList.add("tv-toast--out");
-    setTimeout(() => {
-      const next = node.previousElementSibling;
-      const waited = next && isWaiting(next);
-      node.remove();
-      if (waited) showAnew(next);
-    }, LEAVING_MS);
-  }
-
   /**
    * Shows a notice for a while. One that says the same and is still there stays instead, so that
    * repeated taps don't pile copies over the page.
    */
-  function toast(options: ToastOptions): HTMLElement {
-    const { title = "", sub = "" } = options;
+  function toast({ title = "", sub = "", onGone, ...options }: ToastOptions): HTMLElement {
     const ms = options.ms || SHOWN_MS;
     const key = `${title}\0${sub}`;
     const host = toastHost();
-    for (const [shown, notice] of shownIn(host)) {
-      if (notice.key !== key) continue;
-      if (isWaiting(shown)) host.appendChild(shown);
-      hideIn(shown, notice, ms);
+    for (const shown of $$(".tv-toast:not(.tv-toast--out)", host)) {
+      const notice = notices.get(shown);
+      if (notice?.key !== key) continue;
+      notice.hideIn(ms);
       return shown;
     }
 
@@ -92,54 +52,39 @@ export function makeNotices() {
         sub !== "" && el("div", { class: "tv-toast__s" }, figure(sub)),
       ]),
     ]);
-    const { onUnread } = options;
-    const notice: Notice = { key, ms, timer: 0, shownAt: performance.now(), onUnread };
-    notices.set(node, notice);
-    const hold = () => clearTimeout(notice.timer);
+    let timer = 0;
+    const hold = () => clearTimeout(timer);
+
+    function hideIn(time: number): void {
+      hold();
+      timer = window.setTimeout(hide, time);
+    }
+
+    function hide(): void {
+      hold();
+      if (node.classList.contains("tv-toast--out")) return;
+      node.classList.add("tv-toast--out");
+      setTimeout(() => {
+        if (!node.isConnected) return;
+        node.remove();
+        onGone?.();
+      }, LEAVING_MS);
+    }
+
     node.addEventListener("pointerenter", hold);
     node.addEventListener("pointerdown", hold);
-    node.addEventListener("pointerleave", () => hideIn(node, notice, notice.ms));
-    node.addEventListener("click", () => hide(node, notice));
+    node.addEventListener("pointerleave", () => hideIn(ms));
+    node.addEventListener("click", hide);
+    notices.set(node, { key, hideIn });
     host.appendChild(node);
-    hideIn(node, notice, ms);
+    hideIn(ms);
     return node;
   }
 
-  /**
-   * Keeps the notices that come with a dialog, such as a first win's awards, from covering it: it
-   * stands below the room of one, and they take turns there. What was said before, such as a hint's
-   * words, is over. Call what it gives when the dialog closes.
-   */
-  function makeRoomForNotices({ box }: { box: Element }): () => void {
-    let isOpen = true;
-    const host = toastHost();
-    for (const [node, notice] of shownIn(host)) {
-      if (!notice.onUnread && performance.now() - notice.shownAt > FRAME_MS) node.remove();
-    }
-    // the script that opens the dialog may have more to tell
-    void Promise.resolve().then(() => {
-      if (!host.firstChild || !isOpen) return;
-      host.classList.add(IN_TURNS);
-      box.parentElement?.classList.add("tv-scrim--low");
-    });
-    return () => {
-      isOpen = false;
-      const waiting = Array.from(host.children).filter(isWaiting);
-      host.classList.remove(IN_TURNS);
-      waiting.forEach(showAnew);
-    };
+  /** What the notices say is over: something else has the page now. */
+  function clearNotices(): void {
+    toastHost().textContent = "";
   }
 
-  /** Takes away the news that can wait: the next game begins, or another dialog needs the room. */
-  function putOffNews(): void {
-    for (const [node, notice] of shownIn(toastHost())) {
-      if (!notice.onUnread) continue;
-      const shownFor = isWaiting(node) ? 0 : performance.now() - notice.shownAt;
-      if (shownFor < READ_MS) notice.onUnread();
-      if (shownFor < FRAME_MS) node.remove();
-      else hide(node, notice);
-    }
-  }
-
-  return { toastHost, toast, makeRoomForNotices, putOffNews };
+  return { toastHost, toast, clearNotices };
 }

@@ -38,7 +38,7 @@ const ENDED: LinkStatus[] = ["idle", "error", "mismatch"];
  * the other player's name.
  */
 export function makePhoneLink(
-  { about, t }: GamePage<LinkText | "linkPick" | "newMatch">,
+  { about, t }: GamePage<LinkText | "linkPick">,
   options: PhoneLinkOptions,
 ) {
   const { el, ui, link } = Tavrin;

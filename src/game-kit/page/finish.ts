@@ -9,6 +9,8 @@ import type { PlayClock } from "../time/play-clock";
 export interface PageResult extends Omit<GameResult, "timeMs"> {
   /** Begins the next game. A daily has none. */
   onAgain?: (() => void) | null;
+  /** The day whose challenge it was, for a page that also plays ordinary games on a daily's address. */
+  day?: string | null;
   /** Begins another try, in place of that; a daily allows it, too. */
   onRetry?: (() => void) | null;
 }
@@ -24,9 +26,9 @@ export const seenAfter = (ms = 0): number => byMotion(ms + BREATH_MS, 0);
  * when the last move has been seen: after so many ms, or when the promise is kept.
  */
 export const makeFinish =
-  (ctx: GameContext, clock: PlayClock, day: string | null) =>
+  (ctx: GameContext, clock: PlayClock, pageDay: string | null) =>
   async (
-    { onAgain, onRetry, ...ending }: PageResult,
+    { onAgain, onRetry, day = pageDay, ...ending }: PageResult,
     seen: number | Promise<unknown> = seenAfter(),
   ): Promise<DialogHandle> => {
     const result = {

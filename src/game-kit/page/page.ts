@@ -4,12 +4,13 @@ import type { STR } from "../../core/language/texts";
 import { Tavrin } from "../../core/tavrin";
 import { makePlayClock } from "../time/play-clock";
 import { makeFinish } from "./finish";
+import { type Word, words } from "./words";
 
 export type CoreKey = keyof (typeof STR)["en"];
 
 /** A page's text lookup: a key that neither the page nor the core has fails the type check. */
 export type PageText<Key extends string> = (
-  key: Key | CoreKey,
+  key: Key | Word | CoreKey,
   vars?: Record<string, unknown>,
 ) => string;
 
@@ -33,6 +34,7 @@ export function openPage<Key extends string>(
   options: PageOptions = {},
 ) {
   Tavrin.boot({});
+  Tavrin.strings(words);
   const ctx = Tavrin.game({
     id: about.id,
     name: about.name,
@@ -54,6 +56,11 @@ export function openPage<Key extends string>(
     begin(): void {
       ctx.begin();
       clock.start();
+    },
+    /** The game that has ended goes on: its result goes, and its time runs again. */
+    goOn(): void {
+      ctx.begin();
+      clock.goOn();
     },
     /** Ends the game. */
     finish: makeFinish(ctx, clock, day),

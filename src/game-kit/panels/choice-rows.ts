@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
 import { LEVELS, type Level } from "../rules/levels";
 import { caption } from "./choice-dialog";
+import { facts } from "./facts";
 
 export interface ChoiceRowOptions {
   /** Names the control to a screen reader. */
@@ -38,6 +39,10 @@ export const captionedRow = <Choice, Key extends keyof Choice>(
 /** How well a bot plays, to choose from. */
 export const levelOptions = (): SegmentOption<Level>[] =>
   LEVELS.map((value) => ({ value, label: Tavrin.t(value) }));
+
+/** Who plays, in short: against a bot of this level, or two people. */
+export const companyText = (isPeople: boolean, level: Level): string =>
+  isPeople ? Tavrin.t("twoPlayers") : facts(Tavrin.t("vsBot"), Tavrin.t(level));
 
 /** Who plays, and the bot's level, which shows in the mode "bot" alone. */
 export function modeRows<Mode extends string>(

@@ -1,15 +1,12 @@
 import type { GameContext } from "../../core/game/game-shell";
-import { Tavrin } from "../../core/tavrin";
 import { LEVEL_OPTION, makeChoices } from "../page/choices";
 import type { PageText } from "../page/page";
 import { botPay, HIGHER_COINS, type Pay } from "../page/results";
 import type { Level } from "../rules/levels";
 import { askChoice } from "./choice-dialog";
-import { modeRows } from "./choice-rows";
+import { companyText, modeRows } from "./choice-rows";
 import { choiceBadge } from "./elements";
-import { facts } from "./facts";
-import { makeSeats, type Seats, type Sitter } from "./seats";
-import type { SidesText } from "./two-sides-texts";
+import { makeSeats, numberedSitter, type Seats } from "./seats";
 
 const MODES = ["bot", "people"] as const;
 const PEOPLE_PAY = { coins: 6, points: 15 };
@@ -35,8 +32,8 @@ export interface SidesQuestion {
 }
 
 /** Asks who plays the next match. */
-export function askSides(t: PageText<SidesText>, question: SidesQuestion): void {
-  const labels = { bot: t("vsBot"), people: t("people") };
+export function askSides(t: PageText<never>, question: SidesQuestion): void {
+  const labels = { bot: t("vsBot"), people: t("twoPlayers") };
   const modes = MODES.map((value) => ({ value, label: labels[value] }));
   askChoice({
     ...question,
@@ -45,24 +42,15 @@ export function askSides(t: PageText<SidesText>, question: SidesQuestion): void 
 }
 
 /** The badge that says who plays, and asks anew when it is tapped. */
-export function sidesBadge(t: PageText<SidesText>, sides: Sides, onclick: () => void): HTMLElement {
-  const text = sides.mode === "people" ? t("people") : facts(t("vsBot"), t(sides.level));
-  return choiceBadge(text, onclick);
-}
-
-/** Who sits on one of the two seats. */
-export function sidesSitter(t: PageText<SidesText>, { mode }: Sides, seat: number): Sitter {
-  if (mode === "people") return { person: t("playerN", { n: Tavrin.num(seat + 1) }) };
-  return seat === 0 ? "owner" : { bot: t("bot") };
-}
+export const sidesBadge = ({ mode, level }: Sides, onclick: () => void): HTMLElement =>
+  choiceBadge(companyText(mode === "people", level), onclick);
 
 /** The two seats; `sides` tells who plays now. */
-export const sidesSeats = (t: PageText<SidesText>, sides: () => Sides): Seats =>
-  makeSeats(
-    t,
-    () => [0, 1],
-    (seat) => sidesSitter(t, sides(), seat),
-  );
+export const sidesSeats = (t: PageText<never>, sides: () => Sides): Seats =>
+  makeSeats(t, {
+    seats: () => [0, 1],
+    sitter: (seat) => numberedSitter(seat, sides().mode === "people"),
+  });
 
 /** What a match pays; a draw against the bot as much as a loss. */
 export const sidesPay = ({ mode, level }: Sides, won: boolean | null): Pay =>

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeTimer } from "./timer";
+import { makeSeenTimer } from "./timer";
 
 export interface BotTurnOptions {
   /** From the beginning of its turn to its move, in ms: the player wants to see their own first. */
@@ -14,19 +14,14 @@ export interface BotTurnOptions {
  * over the board: the player would miss the move.
  */
 export function makeBotTurn({ delay, isDue, move }: BotTurnOptions) {
-  const timer = makeTimer();
+  const timer = makeSeenTimer();
   let isAway = false;
 
   /** The position has changed: the bot moves after the delay if it is its turn. */
   function plan(): void {
     timer.stop();
     if (isAway || !isDue()) return;
-    timer.after(typeof delay === "number" ? delay : delay(), act);
-  }
-
-  function act(): void {
-    if (Tavrin.ui.dialogOpen()) Tavrin.ui.whenFree(plan);
-    else if (isDue()) move();
+    timer.after(typeof delay === "number" ? delay : delay(), () => isDue() && move());
   }
 
   Tavrin.onPause(() => {

@@ -1,3 +1,5 @@
+import { Tavrin } from "../../core/tavrin";
+
 /** Holds one thing that is to happen later; the next one takes its place. */
 export function makeTimer() {
   let handle = 0;
@@ -16,4 +18,33 @@ export function makeTimer() {
   }
 
   return { after, stop, isPending: () => handle !== 0 };
+}
+
+/**
+ * The same for what the player has to see, such as a bot's move. While a dialog stands over the board it
+ * waits, and its time begins anew.
+ */
+export function makeSeenTimer() {
+  const timer = makeTimer();
+  let planned: (() => void) | null = null;
+
+  function after(ms: number, act: () => void): void {
+    const again = () => planned === again && after(ms, act);
+    planned = again;
+    timer.after(ms, () => {
+      if (Tavrin.ui.dialogOpen()) {
+        Tavrin.ui.whenFree(again);
+        return;
+      }
+      planned = null;
+      act();
+    });
+  }
+
+  function stop(): void {
+    planned = null;
+    timer.stop();
+  }
+
+  return { after, stop };
 }

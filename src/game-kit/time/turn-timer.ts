@@ -3,7 +3,8 @@ import { makeTimer } from "./timer";
 
 /**
  * Holds what goes on by itself in a game's turns, one thing at a time. A hidden page drops it and plans
- * nothing: `comeBack` begins it anew when the page shows again.
+ * nothing: `comeBack` begins it anew when the page shows again. Behind a dialog it goes on: races and
+ * throws run their course while somebody reads the rules.
  */
 export function makeTurnTimer(comeBack: () => void, leave?: () => void) {
   const timer = makeTimer();

@@ -38,7 +38,11 @@ let focus = -1; // of the keys, among the candidates; -1 for none
 let lastTo: Target | null = null;
 
 const seating = makeNamedSeating(ctx, t, [1, 2]);
-const seats = makeSeats(t, seating.rules.seats, (seat) => seating.rules.sitter(match, seat));
+const seats = makeSeats(t, {
+  seats: seating.rules.seats,
+  sitter: (seat) => seating.rules.sitter(match, seat),
+  level: () => match.level,
+});
 const say = makeSayings(t, seats);
 // a phone on its side, where a standing board would be tiny
 const isLow = matchMedia("(orientation: landscape) and (max-height: 540px)");
@@ -231,7 +235,7 @@ startPage(page, {
     keys: [
       ["← ↑ → ↓", t("kChoose")],
       ["Enter", t("kMove")],
-      ["Esc", t("kCancel")],
+      ["Esc", t("cancelPick")],
       ["U / Ctrl+Z", t("undoMove")],
       ["Space", t("kDone")],
     ],

@@ -15,7 +15,7 @@ export interface Standing {
 }
 
 /** What the page says of the players and their game. */
-export function makeSayings(t: Text, { name, isYou }: Seats) {
+export function makeSayings(t: Text, { name, label, isYou }: Seats) {
   const { num } = Tavrin;
 
   function prompt(match: Match, { canEnd, isSelected }: Standing): string {
@@ -36,7 +36,7 @@ export function makeSayings(t: Text, { name, isYou }: Seats) {
     const starter = match.opening[0] > match.opening[1] ? 1 : 2;
     return {
       title: t(isYou(starter) ? "youStart" : "starts", { n: name(starter) }),
-      sub: t("openingRoll", { a: name(1), x, b: name(2), y }),
+      sub: t("openingRoll", { a: label(1), x, b: label(2), y }),
     };
   }
 

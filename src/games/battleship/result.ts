@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { PageResult } from "../../game-kit/page/finish";
 import type { GamePage } from "../../game-kit/page/page";
-import { botPay, recordDaily } from "../../game-kit/page/results";
+import { botPay, LOWER_COINS, recordDaily } from "../../game-kit/page/results";
 import { squareBoard } from "../../game-kit/page/share-board";
 import { facts } from "../../game-kit/panels/facts";
 import type { Battle } from "./battle";
@@ -12,7 +12,6 @@ import { GHOST, paintSea } from "./picture";
 import { HIT } from "./sea";
 import type { texts } from "./texts";
 
-const COINS = { easy: 5, medium: 10, hard: 18 }; // for a win against the bot
 const PHONE_COINS = 8;
 const LOSS_SHARE = 0.35;
 
@@ -29,7 +28,7 @@ export function settle(
   const accuracy = `${num(shots ? Math.round((hits * 100) / shots) : 0)}%`;
   const afloat = FLEET.length - engine.wrecksOf(battle.me).length;
   const label = won ? t("wonIn", { n: num(shots) }) : t("lost");
-  const pay = botPay(battle.net ? PHONE_COINS : COINS[battle.level], won, LOSS_SHARE);
+  const pay = botPay(battle.net ? PHONE_COINS : LOWER_COINS[battle.level], won, LOSS_SHARE);
 
   if (won && !battle.net) {
     Tavrin.achievements.unlock("bs-win");

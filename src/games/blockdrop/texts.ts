@@ -2,7 +2,6 @@ import type { Strings } from "../../core/language/locale";
 
 const en = {
   scene: "The board with the falling piece, the held piece and the next three",
-  mode: "Mode",
   lines: "Lines",
   level: "Level",
   sprint: "Sprint 40",
@@ -39,7 +38,6 @@ export const texts = {
   en,
   fa: {
     scene: "صفحه با تکه‌ای که می‌افتد، تکهٔ ذخیره و سه تکهٔ بعد",
-    mode: "حالت",
     lines: "خط",
     level: "مرحله",
     sprint: "سرعتی ۴۰",
@@ -73,7 +71,6 @@ export const texts = {
   },
   zh: {
     scene: "盘面、下落的方块、暂存的方块和接下来的三个",
-    mode: "模式",
     lines: "行数",
     level: "等级",
     sprint: "竞速 40",
@@ -105,7 +102,6 @@ export const texts = {
   },
   de: {
     scene: "Das Spielfeld mit dem fallenden, dem geparkten und den nächsten drei Teilen",
-    mode: "Modus",
     lines: "Reihen",
     level: "Level",
     sprint: "Sprint 40",
@@ -139,7 +135,6 @@ export const texts = {
   },
   es: {
     scene: "El tablero con la pieza que cae, la guardada y las tres siguientes",
-    mode: "Modo",
     lines: "Líneas",
     level: "Nivel",
     sprint: "Sprint 40",
@@ -173,7 +168,6 @@ export const texts = {
   },
   pl: {
     scene: "Plansza ze spadającym klockiem, schowkiem i trzema następnymi",
-    mode: "Tryb",
     lines: "Linie",
     level: "Poziom",
     sprint: "Sprint 40",
@@ -207,7 +201,6 @@ export const texts = {
   },
   fr: {
     scene: "La grille, la pièce qui tombe, la réserve et les trois suivantes",
-    mode: "Mode",
     lines: "Lignes",
     level: "Niveau",
     sprint: "Sprint 40",
@@ -241,7 +234,6 @@ export const texts = {
   },
   ar: {
     scene: "اللوحة والقطعة الساقطة والمحفوظة والثلاث التالية",
-    mode: "الوضع",
     lines: "الخطوط",
     level: "المرحلة",
     sprint: "سباق 40",
@@ -274,7 +266,6 @@ export const texts = {
   },
   hi: {
     scene: "बोर्ड, गिरता टुकड़ा, रखा हुआ टुकड़ा और अगले तीन",
-    mode: "मोड",
     lines: "पंक्तियाँ",
     level: "लेवल",
     sprint: "स्प्रिंट 40",

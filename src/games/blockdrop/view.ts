@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import { colorReader } from "../../game-kit/boards/page-colors";
+import { replay } from "../../game-kit/boards/replay";
 import { beginLine, fillRounded, type Pen, through } from "../../game-kit/boards/shapes";
 import { writeBand, writePlain } from "../../game-kit/boards/words";
 import { sceneCard } from "../../game-kit/frames/run/scene-card";
@@ -128,9 +129,7 @@ export function makeFieldView(
     clear: (): void => void flashes.splice(0),
     /** The jolt of a hard drop. */
     thud(): void {
-      board.canvas.classList.remove("bd-thud");
-      void board.canvas.offsetWidth; // lets the animation begin again
-      board.canvas.classList.add("bd-thud");
+      replay(board.canvas, "bd-thud");
     },
     /** The finished board on the share card. */
     paint: (S: Well) =>

@@ -24,7 +24,7 @@ export function cardOf(engine: BowlingEngine, flow: Flow, seat: number): HTMLEle
   const style = { "--seat": BALL_COLORS[seat] };
   return el("div", { class: look.filter(Boolean).join(" "), style }, [
     el("div", { class: "bw-card__who" }, [
-      el("bdi", { text: flow.seats.name(seat) }),
+      el("bdi", { text: flow.seats.label(seat) }),
       el("b", { text: num(engine.total(frames)) }),
     ]),
     ...engine.score(frames).map(cell),

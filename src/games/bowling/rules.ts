@@ -82,7 +82,7 @@ export function bowlingRules(page: GamePage<keyof typeof texts.en>, engine: Bowl
       ...(mode === "solo" && alone),
       daily: { label: num(mine), win: true },
       lines: [
-        { label: t("scoreLabel"), value: num(mine) },
+        { label: t("score"), value: num(mine) },
         { label: t("strikesLabel"), value: num(strikes) },
         { label: t("sparesLabel"), value: num(spares) },
       ],

@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
 import { copyOfPrefs, makeChoices } from "../../game-kit/page/choices";
 import { startPage } from "../../game-kit/page/life";
-import { askFirst, openPage, tellAlreadyDone } from "../../game-kit/page/page";
+import { askFirst, dayDraws, openPage, tellAlreadyDone } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { sizeText } from "../../game-kit/panels/elements";
 import { boardWithSide } from "../../game-kit/panels/side";
@@ -63,9 +63,8 @@ function show(next: BridgesGame): void {
 
 /** Starts a new puzzle; on a daily always that of the day. */
 function newGame(size: number): void {
-  const draws = (tag = "") => (day === null ? Math.random : Tavrin.daily(about.id, day + tag).rng);
-  const spare = draws("|2");
-  let puzzle = engine.generate(draws(), size);
+  const spare = dayDraws(page, 2);
+  let puzzle = engine.generate(dayDraws(page), size);
   while (!puzzle) puzzle = engine.generate(spare, SPARE_SIZE);
   page.begin();
   show({

@@ -1,10 +1,7 @@
 import type { Strings } from "../../core/language/locale";
 
 const en = {
-  size: "Size",
   islands: "Islands",
-  newPuzzle: "New puzzle",
-  undoMove: "Undo move",
   dailyBridges: "Daily bridges",
   solvedIn: "Solved in {t}",
   notLinked: "The numbers fit, but every island must be connected",
@@ -26,10 +23,7 @@ const en = {
 export const texts = {
   en,
   fa: {
-    size: "اندازه",
     islands: "جزیره",
-    newPuzzle: "معمای تازه",
-    undoMove: "یکی به عقب",
     dailyBridges: "پل‌های روز",
     solvedIn: "در {t} حل شد",
     notLinked: "عددها درست‌اند، اما همهٔ جزیره‌ها باید به هم وصل باشند",
@@ -47,10 +41,7 @@ export const texts = {
     tutText3: "پل‌ها نباید از روی هم بگذرند. آخر کار باید همهٔ جزیره‌ها به هم راه داشته باشند.",
   },
   zh: {
-    size: "大小",
     islands: "岛屿",
-    newPuzzle: "新谜题",
-    undoMove: "撤销",
     dailyBridges: "每日数桥",
     solvedIn: "用时 {t}",
     notLinked: "数字都对了，但所有岛屿必须连在一起",
@@ -67,10 +58,7 @@ export const texts = {
     tutText3: "桥不能交叉。完成时，所有岛屿必须连成一片。",
   },
   de: {
-    size: "Größe",
     islands: "Inseln",
-    newPuzzle: "Neues Rätsel",
-    undoMove: "Rückgängig",
     dailyBridges: "Brücken des Tages",
     solvedIn: "Gelöst in {t}",
     notLinked: "Die Zahlen stimmen, aber alle Inseln müssen verbunden sein",
@@ -89,10 +77,7 @@ export const texts = {
       "Brücken dürfen sich nicht kreuzen. Am Ende müssen alle Inseln miteinander verbunden sein.",
   },
   es: {
-    size: "Tamaño",
     islands: "Islas",
-    newPuzzle: "Otro puzle",
-    undoMove: "Deshacer",
     dailyBridges: "Puentes del día",
     solvedIn: "Resuelto en {t}",
     notLinked: "Los números cuadran, pero todas las islas deben estar unidas",
@@ -111,10 +96,7 @@ export const texts = {
       "Los puentes no se pueden cruzar. Al terminar, todas las islas deben formar una sola red.",
   },
   pl: {
-    size: "Rozmiar",
     islands: "Wyspy",
-    newPuzzle: "Nowa zagadka",
-    undoMove: "Cofnij",
     dailyBridges: "Mosty dnia",
     solvedIn: "Rozwiązane w {t}",
     notLinked: "Liczby się zgadzają, ale wszystkie wyspy muszą być połączone",
@@ -132,10 +114,7 @@ export const texts = {
     tutText3: "Mosty nie mogą się krzyżować. Na koniec wszystkie wyspy muszą tworzyć jedną sieć.",
   },
   fr: {
-    size: "Taille",
     islands: "Îles",
-    newPuzzle: "Nouvelle grille",
-    undoMove: "Annuler le coup",
     dailyBridges: "Ponts du jour",
     solvedIn: "Résolu en {t}",
     notLinked: "Les nombres sont bons, mais toutes les îles doivent être reliées",
@@ -154,10 +133,7 @@ export const texts = {
       "Les ponts ne peuvent pas se croiser. À la fin, toutes les îles doivent former un seul réseau.",
   },
   ar: {
-    size: "الحجم",
     islands: "الجزر",
-    newPuzzle: "لغز جديد",
-    undoMove: "تراجع",
     dailyBridges: "جسور اليوم",
     solvedIn: "حُلّ في {t}",
     notLinked: "الأرقام صحيحة، لكن يجب أن تتصل كل الجزر",
@@ -175,10 +151,7 @@ export const texts = {
     tutText3: "لا يجوز أن تتقاطع الجسور. وفي النهاية يجب أن تكون كل الجزر شبكة واحدة.",
   },
   hi: {
-    size: "आकार",
     islands: "टापू",
-    newPuzzle: "नई पहेली",
-    undoMove: "वापस लें",
     dailyBridges: "आज के पुल",
     solvedIn: "{t} में हल",
     notLinked: "संख्याएँ सही हैं, पर सारे टापू आपस में जुड़े होने चाहिए",

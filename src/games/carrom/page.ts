@@ -137,7 +137,7 @@ const carrom = makeFlickPage<Board, Strike, Outcome>(page, {
   score: (M) => [pocketed(M, 0), pocketed(M, 1)],
   lines: (M, score) => [
     { label: t("cmPocketed"), value: score },
-    { label: t("cmPoints"), value: num(M.draw ? 0 : engine.points(M, M.winner)) },
+    { label: t("points"), value: num(M.draw ? 0 : engine.points(M, M.winner)) },
     { label: t("cmShots"), value: num(M.shots) },
   ],
   awards: ({ level, M }) => [

@@ -15,7 +15,7 @@ import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { facts } from "../../game-kit/panels/facts";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import type { PlayerCard } from "../../game-kit/panels/players";
-import type { Sitter } from "../../game-kit/panels/seats";
+import { usualSitter } from "../../game-kit/panels/seats";
 import { about } from "./about";
 import { ChainEngineFactory } from "./engine";
 import { paintBoard, sizeOf } from "./picture";
@@ -76,7 +76,7 @@ const match = makeMatch<Position, Choice>(page, {
   },
   turn: ({ s }) => s.turn,
   seats: ({ players }) => COLORS.slice(0, players),
-  sitter,
+  sitter: ({ mode }, color) => usualSitter(color - 1, mode === "people"),
   ply: ({ s }) => s.moves,
   isOver: ({ s }) => s.winner !== 0,
   botDelay: () => 380 + Math.random() * 220,
@@ -94,12 +94,6 @@ const match = makeMatch<Position, Choice>(page, {
 function summary(choice: Choice): string {
   const rivals = choice.mode === "bots" ? [t("vsBots"), t(choice.level)] : [t("people")];
   return facts(playersText(choice.players), ...rivals, shapeText(shapeOf(choice)));
-}
-
-function sitter({ mode, players, level }: Choice, color: number): Sitter {
-  if (color === 1) return "owner";
-  if (mode === "people") return { person: t("playerN", { n: num(color) }) };
-  return players > 2 ? { bot: `${t("bot")} ${num(color)}` } : { bot: t("bot"), level };
 }
 
 function cardOf(game: Match<Position, Choice>, color: number): PlayerCard {

@@ -58,8 +58,7 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
       return;
     }
     opponent.cancel();
-    ctx.begin();
-    clock.goOn();
+    table.goOn();
     game.isPaid ||= game.result !== null;
     game.result = null;
     do game.line = engine.popMove(game.line);

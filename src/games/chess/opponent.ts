@@ -1,5 +1,5 @@
 import type { Level } from "../../game-kit/rules/levels";
-import { makeTimer } from "../../game-kit/time/timer";
+import { makeSeenTimer } from "../../game-kit/time/timer";
 import { makeWorkerBot } from "../../game-kit/time/worker-bot";
 import { ChessBotFactory, type ChessEngine } from "./engine";
 import type { Line } from "./line";
@@ -11,7 +11,7 @@ const LEAST_THOUGHT = 450;
 /** The bot as the player meets it. It only proposes: what it plays is a move of the rules. */
 export function makeOpponent(engine: ChessEngine) {
   const bot = makeWorkerBot(ChessBotFactory, "think");
-  const timer = makeTimer();
+  const timer = makeSeenTimer();
 
   function think(line: Line, level: Level, commit: (move: Move) => void): void {
     const askedAt = performance.now();

@@ -185,7 +185,7 @@ export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet): Pla
     }
     const disabled = puzzle.state !== "play";
     return [
-      smallButton([Tavrin.icon("bulb", 16), t("pzHint")], giveHint, { disabled }),
+      smallButton([Tavrin.icon("bulb", 16), t("hint")], giveHint, { disabled }),
       smallButton([t("pzShow")], showSolution, { disabled }),
     ];
   }

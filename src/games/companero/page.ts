@@ -1,3 +1,8 @@
+/*
+ * The names in this folder are Spanish, as are the records that players have stored and the modules that
+ * the page publishes.
+ */
+
 import { Tavrin } from "../../core/tavrin";
 import { openPage } from "../../game-kit/page/page";
 import { about } from "./about";

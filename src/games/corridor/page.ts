@@ -103,7 +103,7 @@ const match = makeMatch<Position, Choice>(page, {
 
 function sitter(choice: Choice, seat: number): Sitter {
   const name = choice.mode === "people" && seat === 1 && secondName.get();
-  return name ? { person: name } : seating.rules.sitter(choice, seat);
+  return name ? { is: "person", name } : seating.rules.sitter(choice, seat);
 }
 
 function invitation({ flag }: Choice): string {

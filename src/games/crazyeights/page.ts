@@ -196,7 +196,7 @@ match.start({
   tutorial: () => tutorialPages(t, iranNow()),
   letters: [
     { key: "d", what: t("kbDraw"), act: humanDraw },
-    { key: "p", what: t("kbPass"), act: humanPass },
+    { key: "p", what: t("passTurn"), act: humanPass },
   ],
   badges: (game, daily) =>
     daily ? [daily] : [t("roundN", { n: num(game.round) }), t("toN", { n: num(engine.TARGET) })],

@@ -3,7 +3,6 @@ import { cardMatchTexts } from "../../game-kit/frames/card-match/card-match-text
 
 const en = {
   ...cardMatchTexts.en,
-  roundN: "Round {n}",
   toN: "To {n} points",
   dailyCe: "Daily Crazy Eights",
   yourTurn: "Your turn: match the suit or rank, or play an eight",
@@ -13,7 +12,6 @@ const en = {
   canPlayFirst: "You have a card that fits",
   nameSuit: "Name the next suit",
   suitNow: "Suit",
-  passTurn: "Pass",
   drewN: "{n} drew a card",
   youDrew: "You drew a card",
   passedN: "{n} passed",
@@ -24,7 +22,6 @@ const en = {
   plusOne: "+1 point",
   blocked: "The stock ran out and nobody could play; the lowest hand won",
   nextRound: "Next round",
-  rounds: "Rounds",
   rulesSet: "Rules",
   rulesIran: "Iranian",
   rulesIntl: "International",
@@ -37,7 +34,6 @@ const en = {
   reversed: "The direction is reversed",
   pendingN: "+{k}",
   kbDraw: "Draw from the stock",
-  kbPass: "Pass",
   rules:
     "Play a card that matches the top card by suit or by rank. An eight goes on anything, and you name the next suit. If nothing fits, draw one card from the stock; play it if it fits, otherwise your turn passes.\nThe first to empty their hand wins the round and scores the cards left in the others' hands: eights 50, kings, queens and jacks 10, aces 1, the rest their number. The first to 100 wins the match.\nThese are the international Crazy Eights rules; the Iranian Haft Khabis rules are behind the gear.",
   rulesIranText:
@@ -58,7 +54,6 @@ export const texts = {
   en,
   fa: {
     ...cardMatchTexts.fa,
-    roundN: "دور {n}",
     toN: "تا {n} امتیاز",
     dailyCe: "هفت خبیث روز",
     yourTurn: "نوبت توست: هم‌خال یا هم‌عدد بازی کن، یا یک هشت",
@@ -68,7 +63,6 @@ export const texts = {
     canPlayFirst: "کارتی داری که می‌خورد",
     nameSuit: "خال بعدی را بگو",
     suitNow: "خال",
-    passTurn: "پاس",
     drewN: "{n} یک کارت کشید",
     youDrew: "یک کارت کشیدی",
     passedN: "{n} پاس داد",
@@ -79,7 +73,6 @@ export const texts = {
     plusOne: "\u2066+۱\u2069 امتیاز",
     blocked: "دسته تمام شد و کسی نتوانست بازی کند؛ کم‌امتیازترین دست برد",
     nextRound: "دور بعد",
-    rounds: "دورها",
     rulesSet: "قانون‌ها",
     rulesIran: "ایرانی",
     rulesIntl: "بین‌المللی",
@@ -92,7 +85,6 @@ export const texts = {
     reversed: "جهت بازی برعکس شد",
     pendingN: "\u2066+{k}\u2069",
     kbDraw: "کشیدن از دسته",
-    kbPass: "پاس",
     rules:
       "کارتی بازی کن که با کارت رو هم‌خال یا هم‌عدد باشد. هشت روی هر کارتی می‌نشیند و خال بعدی را تو می‌گویی. اگر کارتی نمی‌خورد، یک کارت از دسته بکش؛ اگر خورد بازی‌اش کن، وگرنه نوبتت می‌گذرد.\nهر که زودتر دستش را خالی کند دور را می‌برد و امتیاز کارت‌های مانده در دست بقیه را می‌گیرد: هشت ۵۰، شاه و بی‌بی و سرباز ۱۰، آس ۱ و بقیه به اندازهٔ عددشان. هر که زودتر به ۱۰۰ برسد بازی را می‌برد.\nاین‌ها قانون‌های بین‌المللی است؛ قانون‌های هفت خبیث ایرانی را با چرخ‌دنده انتخاب کن.",
     rulesIranText:
@@ -110,7 +102,6 @@ export const texts = {
   },
   zh: {
     ...cardMatchTexts.zh,
-    roundN: "第 {n} 轮",
     toN: "先到 {n} 分",
     dailyCe: "每日疯狂八",
     yourTurn: "轮到你了：出同花色或同点数的牌，或出 8",
@@ -120,7 +111,6 @@ export const texts = {
     canPlayFirst: "你有能出的牌",
     nameSuit: "指定下一个花色",
     suitNow: "花色",
-    passTurn: "过",
     drewN: "{n} 摸了一张牌",
     youDrew: "你摸了一张牌",
     passedN: "{n} 过牌",
@@ -131,7 +121,6 @@ export const texts = {
     plusOne: "+1 分",
     blocked: "牌堆用完且无人能出牌，手牌分最低者获胜",
     nextRound: "下一轮",
-    rounds: "轮数",
     rulesSet: "规则",
     rulesIran: "伊朗",
     rulesIntl: "国际",
@@ -144,7 +133,6 @@ export const texts = {
     reversed: "出牌方向反转",
     pendingN: "+{k}",
     kbDraw: "从牌堆摸牌",
-    kbPass: "过",
     rules:
       "出一张与顶牌花色或点数相同的牌。8 可以压在任何牌上，并由你指定下一个花色。没有能出的牌时，从牌堆摸一张；能出就出，否则轮到下一家。\n最先出完手牌的人赢得这一轮，并得到其他人手里剩牌的分数：8 算 50 分，K、Q、J 算 10 分，A 算 1 分，其余按点数。先到 100 分者赢得对局。\n这是疯狂八的国际规则；点齿轮可改用伊朗规则。",
     rulesIranText:
@@ -160,7 +148,6 @@ export const texts = {
   },
   de: {
     ...cardMatchTexts.de,
-    roundN: "Runde {n}",
     toN: "Bis {n} Punkte",
     dailyCe: "Verrückte Acht des Tages",
     yourTurn: "Du bist dran: gleiche Farbe, gleicher Wert oder eine Acht",
@@ -170,7 +157,6 @@ export const texts = {
     canPlayFirst: "Du hast eine passende Karte",
     nameSuit: "Wünsch dir eine Farbe",
     suitNow: "Farbe",
-    passTurn: "Passen",
     drewN: "{n} hat eine Karte gezogen",
     youDrew: "Du hast eine Karte gezogen",
     passedN: "{n} hat gepasst",
@@ -181,7 +167,6 @@ export const texts = {
     plusOne: "+1 Punkt",
     blocked: "Der Stapel ist leer und niemand konnte spielen; die niedrigste Hand gewinnt",
     nextRound: "Nächste Runde",
-    rounds: "Runden",
     rulesSet: "Regeln",
     rulesIran: "Iranisch",
     rulesIntl: "International",
@@ -194,7 +179,6 @@ export const texts = {
     reversed: "Die Richtung wechselt",
     pendingN: "+{k}",
     kbDraw: "Vom Stapel ziehen",
-    kbPass: "Passen",
     rules:
       "Spiel eine Karte, die in Farbe oder Wert zur obersten passt. Eine Acht passt auf alles, und du wünschst dir die nächste Farbe. Passt nichts, zieh eine Karte vom Stapel; passt sie, spiel sie, sonst ist der Nächste dran.\nWer zuerst keine Karten mehr hat, gewinnt die Runde und bekommt die Punkte der Karten, die die anderen noch halten: Achten 50, Könige, Damen und Buben 10, Asse 1, alle anderen ihre Zahl. Wer zuerst 100 hat, gewinnt die Partie.\nDas sind die internationalen Regeln; die iranischen Haft-Khabis-Regeln findest du hinter dem Zahnrad.",
     rulesIranText:
@@ -212,7 +196,6 @@ export const texts = {
   },
   es: {
     ...cardMatchTexts.es,
-    roundN: "Ronda {n}",
     toN: "A {n} puntos",
     dailyCe: "Ocho loco del día",
     yourTurn: "Te toca: mismo palo, mismo valor o un ocho",
@@ -222,7 +205,6 @@ export const texts = {
     canPlayFirst: "Tienes una carta que encaja",
     nameSuit: "Elige el palo siguiente",
     suitNow: "Palo",
-    passTurn: "Pasar",
     drewN: "{n} ha robado una carta",
     youDrew: "Has robado una carta",
     passedN: "{n} ha pasado",
@@ -233,7 +215,6 @@ export const texts = {
     plusOne: "+1 punto",
     blocked: "Se acabó el mazo y nadie podía jugar; gana la mano más baja",
     nextRound: "Siguiente ronda",
-    rounds: "Rondas",
     rulesSet: "Reglas",
     rulesIran: "Iraníes",
     rulesIntl: "Internacionales",
@@ -246,7 +227,6 @@ export const texts = {
     reversed: "Cambia el sentido",
     pendingN: "+{k}",
     kbDraw: "Robar del mazo",
-    kbPass: "Pasar",
     rules:
       "Juega una carta del mismo palo o valor que la de arriba. Un ocho va sobre cualquier carta y eliges el palo siguiente. Si nada encaja, roba una carta del mazo; si encaja, juégala, y si no, pasa el turno.\nQuien se queda antes sin cartas gana la ronda y suma las que les quedan a los demás: ochos 50; reyes, reinas y jotas 10; ases 1; el resto, su número. Gana la partida quien llega antes a 100.\nEstas son las reglas internacionales; las iraníes del Haft Khabis están en el engranaje.",
     rulesIranText:
@@ -264,7 +244,6 @@ export const texts = {
   },
   pl: {
     ...cardMatchTexts.pl,
-    roundN: "Runda {n}",
     toN: "Do {n} punktów",
     dailyCe: "Makao dnia",
     yourTurn: "Twoja kolej: ten sam kolor, ta sama wartość albo ósemka",
@@ -274,7 +253,6 @@ export const texts = {
     canPlayFirst: "Masz pasującą kartę",
     nameSuit: "Wybierz następny kolor",
     suitNow: "Kolor",
-    passTurn: "Pas",
     drewN: "{n} dobiera kartę",
     youDrew: "Dobierasz kartę",
     passedN: "{n} pasuje",
@@ -285,7 +263,6 @@ export const texts = {
     plusOne: "Punkty: +1",
     blocked: "Talia się skończyła i nikt nie mógł zagrać; wygrywa najniższa ręka",
     nextRound: "Następna runda",
-    rounds: "Rundy",
     rulesSet: "Zasady",
     rulesIran: "Irańskie",
     rulesIntl: "Światowe",
@@ -298,7 +275,6 @@ export const texts = {
     reversed: "Kierunek się zmienia",
     pendingN: "+{k}",
     kbDraw: "Dobierz z talii",
-    kbPass: "Pas",
     rules:
       "Zagraj kartę w tym samym kolorze lub o tej samej wartości co wierzchnia. Ósemka pasuje do wszystkiego i pozwala wybrać następny kolor. Jeśli nic nie pasuje, dobierz jedną kartę z talii; zagraj ją, jeśli pasuje, inaczej kolejka przechodzi dalej.\nKto pierwszy pozbędzie się kart, wygrywa rundę i dostaje punkty za karty pozostałych: ósemki po 50, króle, damy i walety po 10, asy po 1, reszta według liczby na karcie. Partię wygrywa ten, kto pierwszy zdobędzie 100.\nTo zasady światowe; irańskie zasady Haft Khabis znajdziesz pod zębatką.",
     rulesIranText:
@@ -316,7 +292,6 @@ export const texts = {
   },
   fr: {
     ...cardMatchTexts.fr,
-    roundN: "Manche {n}",
     toN: "En {n} points",
     dailyCe: "Huit américain du jour",
     yourTurn: "À toi : même couleur, même valeur ou un huit",
@@ -326,7 +301,6 @@ export const texts = {
     canPlayFirst: "Tu as une carte qui va",
     nameSuit: "Annonce la prochaine couleur",
     suitNow: "Couleur",
-    passTurn: "Passer",
     drewN: "{n} a pioché une carte",
     youDrew: "Tu as pioché une carte",
     passedN: "{n} a passé",
@@ -337,7 +311,6 @@ export const texts = {
     plusOne: "+1 point",
     blocked: "La pioche est vide et personne ne pouvait jouer ; la main la plus faible gagne",
     nextRound: "Manche suivante",
-    rounds: "Manches",
     rulesSet: "Règles",
     rulesIran: "Iraniennes",
     rulesIntl: "Internationales",
@@ -350,7 +323,6 @@ export const texts = {
     reversed: "Le sens est inversé",
     pendingN: "+{k}",
     kbDraw: "Piocher",
-    kbPass: "Passer",
     rules:
       "Joue une carte de même couleur ou de même valeur que celle du dessus. Un huit va sur tout, et tu annonces la prochaine couleur. Si rien ne va, pioche une carte ; joue-la si elle va, sinon ton tour passe.\nLe premier à vider sa main gagne la manche et marque les cartes qui restent aux autres : les huit 50, les rois, dames et valets 10, les as 1, les autres leur valeur. Le premier à 100 gagne la partie.\nCe sont les règles internationales ; les règles iraniennes du Haft Khabis sont derrière l’engrenage.",
     rulesIranText:
@@ -368,7 +340,6 @@ export const texts = {
   },
   ar: {
     ...cardMatchTexts.ar,
-    roundN: "الجولة {n}",
     toN: "حتى {n} نقطة",
     dailyCe: "السبعة الماكرة اليوم",
     yourTurn: "دورك: طابق النوع أو الرتبة، أو العب ثمانية",
@@ -378,7 +349,6 @@ export const texts = {
     canPlayFirst: "معك ورقة تناسب",
     nameSuit: "اختر النوع التالي",
     suitNow: "النوع",
-    passTurn: "تمرير",
     drewN: "{n}: سحب ورقة",
     youDrew: "سحبت ورقة",
     passedN: "مرّر {n} دوره",
@@ -389,7 +359,6 @@ export const texts = {
     plusOne: "النقاط: \u2066+1\u2069",
     blocked: "نفدت الرزمة ولم يستطع أحد اللعب؛ فازت اليد الأقل نقاطًا",
     nextRound: "الجولة التالية",
-    rounds: "الجولات",
     rulesSet: "القواعد",
     rulesIran: "إيرانية",
     rulesIntl: "دولية",
@@ -402,7 +371,6 @@ export const texts = {
     reversed: "انعكس الاتجاه",
     pendingN: "\u2066+{k}\u2069",
     kbDraw: "اسحب من الرزمة",
-    kbPass: "تمرير",
     rules:
       "العب ورقة تطابق الورقة العليا في النوع أو الرتبة. الثمانية توضع على أي ورقة، وتختار بها النوع التالي. إن لم تناسب أي ورقة فاسحب واحدة من الرزمة؛ العبها إن ناسبت، وإلا انتقل الدور.\nأول من يفرغ يده يفوز بالجولة وينال نقاط الأوراق الباقية مع الآخرين: الثمانية 50، والملك والملكة والولد 10، والآس 1، والباقي بعدده. أول من يبلغ 100 يفوز بالمباراة.\nهذه هي القواعد الدولية؛ وتختار قواعد «هفت خبيث» الإيرانية من الترس.",
     rulesIranText:
@@ -420,7 +388,6 @@ export const texts = {
   },
   hi: {
     ...cardMatchTexts.hi,
-    roundN: "राउंड {n}",
     toN: "{n} अंक तक",
     dailyCe: "आज का क्रेज़ी एट्स",
     yourTurn: "आपकी बारी: वही सूट या अंक चलें, या अट्ठा",
@@ -430,7 +397,6 @@ export const texts = {
     canPlayFirst: "आपके पास चलने लायक पत्ता है",
     nameSuit: "अगला सूट चुनें",
     suitNow: "सूट",
-    passTurn: "पास",
     drewN: "{n} ने एक पत्ता खींचा",
     youDrew: "आपने एक पत्ता खींचा",
     passedN: "{n} ने पास किया",
@@ -441,7 +407,6 @@ export const texts = {
     plusOne: "+1 अंक",
     blocked: "गड्डी ख़त्म हुई और कोई चल न सका; सबसे कम अंक वाले की जीत",
     nextRound: "अगला राउंड",
-    rounds: "राउंड",
     rulesSet: "नियम",
     rulesIran: "ईरानी",
     rulesIntl: "अंतरराष्ट्रीय",
@@ -454,7 +419,6 @@ export const texts = {
     reversed: "दिशा उलट गई",
     pendingN: "+{k}",
     kbDraw: "गड्डी से खींचें",
-    kbPass: "पास",
     rules:
       "ऐसा पत्ता चलें जिसका सूट या अंक ऊपर वाले पत्ते से मिले। अट्ठा किसी भी पत्ते पर चलता है, और अगला सूट आप चुनते हैं। चलने लायक पत्ता न हो तो गड्डी से एक पत्ता खींचें; वह चल सके तो उसे चलें, वरना बारी आगे बढ़ती है।\nजिसके पत्ते पहले ख़त्म हों वह राउंड जीतता है और दूसरों के बचे पत्तों के अंक पाता है: अट्ठा 50, बादशाह, बेगम और ग़ुलाम 10, इक्का 1, बाक़ी अपनी संख्या जितने। पहले 100 तक पहुँचने वाला मैच जीतता है।\nये अंतरराष्ट्रीय नियम हैं; ईरानी हफ़्त ख़बीस के नियम गियर वाले बटन में हैं।",
     rulesIranText:

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { replay } from "../../game-kit/boards/replay";
 import { makeHand } from "../../game-kit/cards/hand";
 import { makeDiscards, makeStock } from "../../game-kit/cards/piles";
 import { makeRivalRow } from "../../game-kit/cards/rival-box";
@@ -61,11 +62,7 @@ export function makeView(engine: CrazyEightsEngine, t: TextOf<typeof texts>, mov
   }
 
   /** Lets the suit that a wild card has named pop in. */
-  function popSuit(): void {
-    suitBox.classList.remove("ce-suit--new");
-    void suitBox.offsetWidth; // or the animation would not start anew
-    suitBox.classList.add("ce-suit--new");
-  }
+  const popSuit = () => replay(suitBox, "ce-suit--new");
 
   function prompt({ R: round }: Match): string {
     if (round.winner >= 0) return "";

@@ -87,7 +87,7 @@ function answer(event: CrossingEvent): void {
   if (event.t === "level" && event.clean) achievements.unlock("cx-clean");
   if (event.t === "level" && event.lv < engine.LEVELS) {
     Tavrin.audio.sfx("win");
-    view.say(t("lvN", { n: num(event.lv + 1) }), 1.4);
+    view.say(t("levelN", { n: num(event.lv + 1) }), 1.4);
   }
   if (event.t === "die") {
     Tavrin.feedback("bad");
@@ -148,7 +148,7 @@ run.start({
   show({ state }, isWaiting) {
     screen.showBadges([
       dayBadge,
-      t("lvN", { n: num(state.lv) }),
+      t("levelN", { n: num(state.lv) }),
       t("livesN", { n: num(Math.max(0, state.lives)) }),
       [t("ptsN", { n: num(state.score) }), t("ptsN", { n: num(8888) })],
       bestBadge(page, "score"),

@@ -36,7 +36,7 @@ export function cardOf(t: Text, engine: DartsEngine, flow: Flow, seat: number): 
   const isOn = isUp && !flow.isOver();
   const total = ended && (ended.bust ? t("bustShort") : `= ${num(ended.total)}`);
   return {
-    name: flow.seats.name(seat),
+    name: flow.seats.label(seat),
     color: SEAT_COLORS[seat],
     score: num(s.rem[seat]),
     isOn,

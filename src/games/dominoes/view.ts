@@ -84,7 +84,7 @@ export function makeView(engine: DominoesEngine, t: Text, day: string | null, mo
       dealt ? yard : undefined,
     );
     draw.hidden = !isStuck;
-    draw.textContent = t(H.yard.length ? "drawT" : "passT");
+    draw.textContent = t(H.yard.length ? "drawT" : "passTurn");
     // what a person has to do without a move, or with a lifted tile, matters more than any news
     const news = isStuck || lifted ? "" : passing.news;
     status.say(news || prompt(match, isStuck, lifted !== null), t("mustPass"));

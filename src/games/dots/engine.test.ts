@@ -44,8 +44,8 @@ test("the end game agrees with playing every line out", () => {
         .slice(7),
       "2p",
     );
-    assert.equal(engine.endgame(state.board, state.edges, 16)?.diff, value(state));
-    assert.equal(engine.endgame(state.board, state.edges, 6), null);
+    assert.equal(engine.endgame(state.board, state.edges, state.owner, 16)?.diff, value(state));
+    assert.equal(engine.endgame(state.board, state.edges, state.owner, 6), null);
   }
 });
 

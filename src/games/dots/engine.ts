@@ -64,9 +64,11 @@ export function DotsEngineFactory() {
     freeEdgeOf,
     safeMoves,
     openGroups,
-    isLoop,
+    // who owns the boxes follows from the lines, but callers hand it in
+    isLoop: (board: Board, edges: Edges, _: Owners, group: number[]) => isLoop(board, edges, group),
     captureCascade,
-    endgame,
+    endgame: (board: Board, edges: Edges, _: Owners, maxEdges: number) =>
+      endgame(board, edges, maxEdges),
     aiMove,
     applyEdge,
     takeBack,

@@ -4,7 +4,6 @@ import { matchTexts } from "../../game-kit/frames/match/match-texts";
 const en = {
   ...matchTexts.en,
   board: "Dots and Boxes board",
-  size: "Size",
   rotate: "Rotate line",
   dailyDots: "Daily dots and boxes",
   tutTitle1: "Draw a line",
@@ -21,7 +20,6 @@ export const texts = {
   fa: {
     ...matchTexts.fa,
     board: "صفحهٔ نقطه‌بازی",
-    size: "اندازه",
     rotate: "چرخاندن خط",
     dailyDots: "نقطه‌بازی روز",
     tutTitle1: "یک خط بکش",
@@ -34,7 +32,6 @@ export const texts = {
   zh: {
     ...matchTexts.zh,
     board: "点格棋棋盘",
-    size: "大小",
     rotate: "旋转线段",
     dailyDots: "每日点格棋",
     tutTitle1: "画一条线",
@@ -47,7 +44,6 @@ export const texts = {
   de: {
     ...matchTexts.de,
     board: "Käsekästchen-Brett",
-    size: "Größe",
     rotate: "Linie drehen",
     dailyDots: "Käsekästchen des Tages",
     tutTitle1: "Zieh eine Linie",
@@ -62,7 +58,6 @@ export const texts = {
   es: {
     ...matchTexts.es,
     board: "Tablero de Puntos y cajas",
-    size: "Tamaño",
     rotate: "Girar la línea",
     dailyDots: "Puntos y cajas del día",
     tutTitle1: "Traza una línea",
@@ -76,7 +71,6 @@ export const texts = {
   pl: {
     ...matchTexts.pl,
     board: "Plansza gry Kropki i kwadraty",
-    size: "Rozmiar",
     rotate: "Obróć linię",
     dailyDots: "Kropki i kwadraty dnia",
     tutTitle1: "Narysuj linię",
@@ -90,7 +84,6 @@ export const texts = {
   fr: {
     ...matchTexts.fr,
     board: "Plateau des Petits carrés",
-    size: "Taille",
     rotate: "Tourner la ligne",
     dailyDots: "Petits carrés du jour",
     tutTitle1: "Trace une ligne",
@@ -104,7 +97,6 @@ export const texts = {
   ar: {
     ...matchTexts.ar,
     board: "لوحة النقاط والمربعات",
-    size: "الحجم",
     rotate: "تدوير الخط",
     dailyDots: "نقاط ومربعات اليوم",
     tutTitle1: "ارسم خطًا",
@@ -117,7 +109,6 @@ export const texts = {
   hi: {
     ...matchTexts.hi,
     board: "डॉट्स और बॉक्स का बोर्ड",
-    size: "आकार",
     rotate: "रेखा घुमाएँ",
     dailyDots: "आज का डॉट्स और बॉक्स",
     tutTitle1: "एक रेखा खींचें",

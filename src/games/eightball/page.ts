@@ -12,6 +12,7 @@ import {
 } from "../../game-kit/frames/pool/pool-seats";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { OPPONENT } from "../../game-kit/page/words";
 import { facts } from "../../game-kit/panels/facts";
 import { about } from "./about";
 import { chip, makeLook } from "./art";
@@ -24,6 +25,7 @@ const FOULS = { scratch: "foulScratch", noHit: "foulNoHit", wrongFirst: "foulWro
 
 const engine = EightBallEngineFactory(TavrinCue);
 const page = openPage(about, texts, { mood: "menu" });
+Tavrin.strings(OPPONENT);
 const { t } = page;
 const { clamp, num } = Tavrin;
 const { T, R, HEAD } = engine;
@@ -49,7 +51,7 @@ function messageOf(F: Frame, verdict: Verdict): Message | null {
   if (foul) return { text: t(FOULS[foul]), kind: "bad" };
   if (verdict.respot) return { text: t("respot") };
   if (assigned) {
-    const text = t("groupFor", { g: groupName(assigned), n: seatsOf(t, F).name(shooter(F)) });
+    const text = t("groupFor", { g: groupName(assigned), n: seatsOf(t, F).label(shooter(F)) });
     return { text, kind: "good" };
   }
   if (verdict.own === 0 || F.over || isBot(F, shooter(F))) return null;

@@ -4,7 +4,6 @@ import { poolTexts } from "../../game-kit/frames/pool/pool-texts";
 const en = {
   ...poolTexts.en,
   tableLabel: "Pool table",
-  rival: "Opponent",
   solids: "Solids",
   stripes: "Stripes",
   openTable: "Open table",
@@ -38,7 +37,6 @@ export const texts = {
   fa: {
     ...poolTexts.fa,
     tableLabel: "میز بیلیارد",
-    rival: "حریف",
     solids: "ساده‌ها",
     stripes: "خط‌دارها",
     openTable: "میز باز",
@@ -69,7 +67,6 @@ export const texts = {
   zh: {
     ...poolTexts.zh,
     tableLabel: "台球桌",
-    rival: "对手",
     solids: "全色球",
     stripes: "花色球",
     openTable: "尚未分组",
@@ -98,7 +95,6 @@ export const texts = {
   de: {
     ...poolTexts.de,
     tableLabel: "Billardtisch",
-    rival: "Gegner",
     solids: "Volle",
     stripes: "Halbe",
     openTable: "Offener Tisch",
@@ -129,7 +125,6 @@ export const texts = {
   es: {
     ...poolTexts.es,
     tableLabel: "Mesa de billar",
-    rival: "Rival",
     solids: "Lisas",
     stripes: "Rayadas",
     openTable: "Mesa abierta",
@@ -160,7 +155,6 @@ export const texts = {
   pl: {
     ...poolTexts.pl,
     tableLabel: "Stół bilardowy",
-    rival: "Rywal",
     solids: "Pełne",
     stripes: "Połówki",
     openTable: "Stół otwarty",
@@ -191,7 +185,6 @@ export const texts = {
   fr: {
     ...poolTexts.fr,
     tableLabel: "Table de billard",
-    rival: "Rival",
     solids: "Pleines",
     stripes: "Rayées",
     openTable: "Table ouverte",
@@ -222,7 +215,6 @@ export const texts = {
   ar: {
     ...poolTexts.ar,
     tableLabel: "طاولة البلياردو",
-    rival: "الخصم",
     solids: "السادة",
     stripes: "المخططة",
     openTable: "طاولة مفتوحة",
@@ -252,7 +244,6 @@ export const texts = {
   hi: {
     ...poolTexts.hi,
     tableLabel: "पूल की मेज़",
-    rival: "प्रतिद्वंद्वी",
     solids: "सादी",
     stripes: "धारीदार",
     openTable: "खुली मेज़",

@@ -45,7 +45,7 @@ let message = { text: "", seconds: 0 }; // passes over the board
 let spiltAt = Number.NEGATIVE_INFINITY; // when a cleared level ended, in ms
 
 const keys: KeyRow[] = [
-  ["← ↑ → ↓", t("kMove")],
+  ["← ↑ → ↓", t("moveCursor")],
   ["Space / Enter", t("kPlace")],
   ["F", t("kHurry")],
 ];

@@ -29,7 +29,7 @@ export function result(page: Page, { state, tries }: Run<Flood>): RunResult {
     coins: Math.min(40, 2 + 4 * cleared),
     points: Math.min(150, 10 + Math.floor(score / 20)),
   };
-  const label = facts(t("flLevelN", { n: num(level) }), num(score));
+  const label = facts(t("levelN", { n: num(level) }), num(score));
   const { note, line } =
     day === null
       ? recordBests(page, state)
@@ -46,7 +46,7 @@ export function result(page: Page, { state, tries }: Run<Flood>): RunResult {
     lines: [
       { label: t("flReachedL"), value: num(level) },
       { label: t("flClearedL"), value: num(cleared) },
-      { label: t("flScoreL"), value: num(score) },
+      { label: t("score"), value: num(score) },
       line,
     ],
     shareText: shareText(about.name.fa, day, `مرحله ${level} · ${score}`),

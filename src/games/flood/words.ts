@@ -22,7 +22,7 @@ export const kindName = (t: Text, piece: PieceName): string => t(PIECE_KEY[PIECE
 export function cellLabel(t: Text, { rock, src, grid, segs }: Level, cell: number): string {
   const { num } = Tavrin;
   const piece = grid[cell];
-  const place = t("flCellN", { r: num(Math.floor(cell / COLS) + 1), c: num((cell % COLS) + 1) });
+  const place = t("cellN", { r: num(Math.floor(cell / COLS) + 1), c: num((cell % COLS) + 1) });
   if (!piece) return facts(place, t(rock[cell] ? "flRock" : cell === src ? "flSource" : "flEmpty"));
   return facts(place, kindName(t, piece), segs[cell].length > 0 && t("flWet"));
 }
@@ -30,9 +30,9 @@ export function cellLabel(t: Text, { rock, src, grid, segs }: Level, cell: numbe
 export function statusParts(t: Text, { level, filled, goal, score }: Level): string[] {
   const { num } = Tavrin;
   return [
-    t("flLevelN", { n: num(level) }),
+    t("levelN", { n: num(level) }),
     t("flGoalN", { a: num(Math.min(filled, goal)), b: num(goal) }),
-    t("flScoreN", { n: num(score) }),
+    t("ptsN", { n: num(score) }),
   ];
 }
 
@@ -43,7 +43,7 @@ export function timerText(t: Text, level: Level): string {
 }
 
 export function buttonText(t: Text, { level }: Level, mode: Mode): string {
-  if (mode === "between") return t("flNextLevel", { n: Tavrin.num(level + 1) });
+  if (mode === "between") return t("levelN", { n: Tavrin.num(level + 1) });
   return t(mode === "ready" ? "flStartL" : mode === "paused" ? "resumeGame" : "flHurry");
 }
 
@@ -63,8 +63,5 @@ export function noteTexts(
     return [t("flCleared", { n }), facts(`\u200e+${num(clearBonus(level.level))}`, t("tapGo"))];
   }
   const daily = run.daily !== null && level.level === 1 ? `${t("flDaily")} — ` : "";
-  return [
-    daily + t("flLevelN", { n }),
-    `${t("flLevelGoal", { n: num(level.goal) })} ${t("tapGo")}`,
-  ];
+  return [daily + t("levelN", { n }), `${t("flLevelGoal", { n: num(level.goal) })} ${t("tapGo")}`];
 }

@@ -154,7 +154,7 @@ match.start({
   },
   cards: (_game) =>
     ["var(--fr-a)", "var(--fr-b)"].map((color, seat) => ({
-      name: match.seats.name(seat),
+      name: match.seats.label(seat),
       color,
       ...match.turnMarks(seat),
     })),

@@ -201,7 +201,7 @@ function showdown(game: Match): RoundSheet {
 function result({ H, scores, hand: hands }: Match): CardMatchResult {
   const outcome = H.result ?? engine.DRAWN;
   const won = scores[0] > scores[1];
-  const lost = outcome.winner < 0 ? t("handDraw") : t("matchLost", { n: t("bot") });
+  const lost = outcome.winner < 0 ? t("handDraw") : t("matchLost", { n: t("theRival") });
   return {
     won,
     title: won ? t("matchWon") : lost,

@@ -3,7 +3,6 @@ import { cardMatchTexts } from "../../game-kit/frames/card-match/card-match-text
 
 const en = {
   ...cardMatchTexts.en,
-  bot: "Rival",
   handN: "Hand {n}",
   dailyGr: "Daily Gin Rummy",
   deadwood: "Deadwood: {n}",
@@ -26,7 +25,6 @@ const en = {
   wonHand: "Your hand: +{n}",
   lostHand: "Rival's hand: +{n}",
   layoff: "Laid off on the knocker's melds",
-  nextHand: "Next hand",
   hands: "Hands",
   kbPick: "Pick a card",
   kbStock: "Draw from the stock",
@@ -48,7 +46,6 @@ export const texts = {
   en,
   fa: {
     ...cardMatchTexts.fa,
-    bot: "حریف",
     handN: "دست {n}",
     dailyGr: "جین رامی روز",
     deadwood: "ناجور: {n}",
@@ -71,7 +68,6 @@ export const texts = {
     wonHand: "این دست را بردی: {n} امتیاز",
     lostHand: "حریف این دست را برد: {n} امتیاز",
     layoff: "کارت‌های قاب‌دار به جورهای طرف مقابل چسبید",
-    nextHand: "دست بعد",
     hands: "دست‌ها",
     kbPick: "انتخاب کارت",
     kbStock: "کشیدن از دسته",
@@ -90,7 +86,6 @@ export const texts = {
   },
   zh: {
     ...cardMatchTexts.zh,
-    bot: "对手",
     handN: "第 {n} 局",
     dailyGr: "每日金拉米",
     deadwood: "散牌：{n}",
@@ -113,7 +108,6 @@ export const texts = {
     wonHand: "你赢了本局：+{n}",
     lostHand: "对手赢了本局：+{n}",
     layoff: "带框的牌贴到了敲牌者的牌组上",
-    nextHand: "下一局",
     hands: "局数",
     kbPick: "选一张牌",
     kbStock: "从牌堆摸牌",
@@ -132,7 +126,6 @@ export const texts = {
   },
   de: {
     ...cardMatchTexts.de,
-    bot: "Gegner",
     handN: "Runde {n}",
     dailyGr: "Gin Rommé des Tages",
     deadwood: "Rest: {n}",
@@ -155,7 +148,6 @@ export const texts = {
     wonHand: "Deine Runde: +{n}",
     lostHand: "Runde des Gegners: +{n}",
     layoff: "An die Auslagen des Klopfers angelegt",
-    nextHand: "Nächste Runde",
     hands: "Runden",
     kbPick: "Karte auswählen",
     kbStock: "Vom Stapel ziehen",
@@ -175,7 +167,6 @@ export const texts = {
   },
   es: {
     ...cardMatchTexts.es,
-    bot: "Rival",
     handN: "Mano {n}",
     dailyGr: "Gin Rummy del día",
     deadwood: "Sueltas: {n}",
@@ -198,7 +189,6 @@ export const texts = {
     wonHand: "Mano para ti: +{n}",
     lostHand: "Mano para el rival: +{n}",
     layoff: "Cartas añadidas a las combinaciones de quien cerró",
-    nextHand: "Siguiente mano",
     hands: "Manos",
     kbPick: "Elegir una carta",
     kbStock: "Robar del mazo",
@@ -218,7 +208,6 @@ export const texts = {
   },
   pl: {
     ...cardMatchTexts.pl,
-    bot: "Rywal",
     handN: "Rozdanie {n}",
     dailyGr: "Gin Rummy dnia",
     deadwood: "Luźne: {n}",
@@ -241,7 +230,6 @@ export const texts = {
     wonHand: "Twoje rozdanie: +{n}",
     lostHand: "Rozdanie rywala: +{n}",
     layoff: "Karty dołożone do układów pukającego",
-    nextHand: "Następne rozdanie",
     hands: "Rozdania",
     kbPick: "Wybierz kartę",
     kbStock: "Dobierz z talii",
@@ -261,7 +249,6 @@ export const texts = {
   },
   fr: {
     ...cardMatchTexts.fr,
-    bot: "Rival",
     handN: "Donne {n}",
     dailyGr: "Gin rami du jour",
     deadwood: "Reste : {n}",
@@ -284,7 +271,6 @@ export const texts = {
     wonHand: "Donne pour toi : +{n}",
     lostHand: "Donne pour le rival : +{n}",
     layoff: "Cartes ajoutées aux combinaisons de celui qui a frappé",
-    nextHand: "Donne suivante",
     hands: "Donnes",
     kbPick: "Choisir une carte",
     kbStock: "Piocher",
@@ -304,7 +290,6 @@ export const texts = {
   },
   ar: {
     ...cardMatchTexts.ar,
-    bot: "الخصم",
     handN: "التوزيع {n}",
     dailyGr: "جين رامي اليوم",
     deadwood: "المتبقي: {n}",
@@ -327,7 +312,6 @@ export const texts = {
     wonHand: "التوزيع لك، النقاط: {n}",
     lostHand: "التوزيع للخصم، النقاط: {n}",
     layoff: "أُضيفت أوراق إلى تشكيلات من طرق",
-    nextHand: "التوزيع التالي",
     hands: "التوزيعات",
     kbPick: "اختيار ورقة",
     kbStock: "اسحب من الرزمة",
@@ -346,7 +330,6 @@ export const texts = {
   },
   hi: {
     ...cardMatchTexts.hi,
-    bot: "प्रतिद्वंद्वी",
     handN: "बाज़ी {n}",
     dailyGr: "आज की जिन रमी",
     deadwood: "बेमेल: {n}",
@@ -369,7 +352,6 @@ export const texts = {
     wonHand: "बाज़ी आपकी: +{n}",
     lostHand: "बाज़ी प्रतिद्वंद्वी की: +{n}",
     layoff: "नॉक करने वाले के मेल में पत्ते जोड़े गए",
-    nextHand: "अगली बाज़ी",
     hands: "बाज़ियाँ",
     kbPick: "पत्ता चुनें",
     kbStock: "गड्डी से खींचें",

@@ -46,7 +46,7 @@ export function makeView(engine: GinRummyEngine, t: TextOf<typeof texts>, moves:
   /** `chosen` is the card that the player has picked; -1 for none. */
   function draw({ H, order, level }: Match, chosen: number): void {
     const isOn = H.turn === 1 && H.phase !== "over";
-    rivals.show([{ name: facts(t("bot"), t(level)), backs: H.hands[1].length, isOn }]);
+    rivals.show([{ name: facts(t("rival"), t(level)), backs: H.hands[1].length, isOn }]);
     drawPiles(H);
     const { melds } = engine.best(H.hands[0]);
     hand.show(order, (card) => {
@@ -77,7 +77,7 @@ export function makeView(engine: GinRummyEngine, t: TextOf<typeof texts>, moves:
 
   function prompt({ H }: Match): string {
     if (H.phase === "over") return "";
-    if (H.turn === 1) return t("thinking", { n: t("bot") });
+    if (H.turn === 1) return t("thinking", { n: t("theRival") });
     return t(H.phase === "draw" ? "drawHint" : "discardHint");
   }
 

@@ -13,6 +13,7 @@ import { openPage } from "../../game-kit/page/page";
 import { botPay } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { OPPONENT } from "../../game-kit/page/words";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { middleRow } from "../../game-kit/panels/elements";
 import { facts } from "../../game-kit/panels/facts";
@@ -34,6 +35,7 @@ const FEW_STONES = 27; // on 81 points
 const engine = GoEngineFactory();
 const workerBot = makeWorkerBot(GoEngineFactory, "think");
 const page = openPage(about, texts, { mood: "sudoku" });
+Tavrin.strings(OPPONENT);
 const { t } = page;
 const { num, decimal } = Tavrin;
 
@@ -137,9 +139,9 @@ function result(game: Position & StoneChoice): MatchResult {
     won,
     title,
     lines: [
-      { label: facts(t("black"), t("area")), value: decimal(black) },
+      { label: facts(t("black"), t("score")), value: decimal(black) },
       {
-        label: `${facts(t("white"), t("area"))} (\u2066+${decimal(engine.KOMI)}\u2069 ${t("komi")})`,
+        label: `${facts(t("white"), t("score"))} (\u2066+${decimal(engine.KOMI)}\u2069 ${t("komi")})`,
         value: decimal(white),
       },
       ...(dead.length > 0 ? [{ label: t("deadNote"), value: num(dead.length) }] : []),

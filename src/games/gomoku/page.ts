@@ -14,6 +14,7 @@ import { openPage } from "../../game-kit/page/page";
 import { botPay, LOWER_COINS } from "../../game-kit/page/results";
 import { squareBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
+import { OPPONENT } from "../../game-kit/page/words";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { sizeText } from "../../game-kit/panels/elements";
 import { facts } from "../../game-kit/panels/facts";
@@ -32,6 +33,7 @@ const LOSS_SHARE = 0.35;
 
 const engine = GomokuEngineFactory();
 const page = openPage(about, texts, { mood: "sudoku" });
+Tavrin.strings(OPPONENT);
 const { t } = page;
 const { num } = Tavrin;
 

@@ -108,8 +108,10 @@ export function gooseSetup(t: PageText<Text>, engine: GooseEngine): RaceSetup<Ch
     },
     restore,
     sitter({ seats }, seat) {
-      const n = num(seat + 1);
-      return seats[seat] === "bot" ? { bot: t("botN", { n }) } : { person: t("playerN", { n }) };
+      if (seat === 0) return "owner";
+      return seats[seat] === "bot"
+        ? { is: "bot", name: t("botN", { n: num(seat + 1) }) }
+        : "person";
     },
     noRoll: null,
     throwDice(G) {

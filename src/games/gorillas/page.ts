@@ -85,7 +85,7 @@ function card(seat: number): PlayerCard {
   );
   const label = `${t("rounds")}: ${num(M.score[seat])}`;
   return {
-    name: match.seats.name(seat),
+    name: match.seats.label(seat),
     mark: el("span", { class: "gz-pips", role: "img", "aria-label": label }, pips),
     isOn: M.turn === seat && dance === undefined,
   };

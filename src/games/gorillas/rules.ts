@@ -6,7 +6,8 @@ import { dayDraws, type GamePage } from "../../game-kit/page/page";
 import { shareText } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { facts } from "../../game-kit/panels/facts";
-import { type Sides, sidesSeats, sidesSitter, USUAL_SIDES } from "../../game-kit/panels/two-sides";
+import { numberedSitter } from "../../game-kit/panels/seats";
+import { type Sides, sidesSeats, USUAL_SIDES } from "../../game-kit/panels/two-sides";
 import type { Aim } from "../../game-kit/rules/ballistics";
 import { isWhole } from "../../game-kit/rules/checks";
 import { byMotion } from "../../game-kit/time/bot-turn";
@@ -105,7 +106,7 @@ export function gorillasRules(
     hasThrown,
     isOver: ({ M }) => M.winner >= 0,
     turn: ({ M }) => M.turn,
-    sitter: (G, seat) => sidesSitter(t, sidesOf(G), seat),
+    sitter: ({ mode }, seat) => numberedSitter(seat, mode !== "bot"),
     readyTurn(G) {
       if (G.M.roundWinner >= 0) deal(G);
       G.dance = undefined;

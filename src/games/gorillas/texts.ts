@@ -4,7 +4,6 @@ import { artilleryTexts } from "../../game-kit/frames/throw/artillery-texts";
 const en = {
   ...artilleryTexts.en,
   city: "A city and two gorillas",
-  roundN: "Round {n}",
   roundTo: "First to {n}",
   aimDrag: "Grab anywhere on the city and pull back like a slingshot; let go to throw.",
   aimNums: "Set the angle and power, then tap Throw.",
@@ -18,7 +17,6 @@ const en = {
   roundTo2: "{n} takes the round",
   roundToYou: "You take the round",
   dailyGz: "Daily Gorillas",
-  rounds: "Rounds",
   throws: "Throws",
   rules:
     "Two gorillas on the rooftops take turns throwing an exploding banana. You set the angle and the power; gravity pulls the banana down and the wind, shown at the bottom, pushes it sideways. A banana that strikes a building bites a piece out of it. The first to hit the other gorilla takes the round; hit yourself and you lose it. Three rounds win the match, and each has a new city. Behind the gear you choose how to aim: pull back like a slingshot, set numbers, or push a joystick. The daily challenge is a match against the medium bot, in cities that are the same for everyone.",
@@ -36,7 +34,6 @@ export const texts = {
   fa: {
     ...artilleryTexts.fa,
     city: "یک شهر و دو گوریل",
-    roundN: "دور {n}",
     roundTo: "تا {n} برد",
     aimDrag: "هر جای شهر را بگیر و مثل تیرکمان عقب بکش؛ رها کن تا پرتاب شود.",
     aimNums: "زاویه و قدرت را تنظیم کن و «پرتاب» را بزن.",
@@ -50,7 +47,6 @@ export const texts = {
     roundTo2: "{n} این دور را برد",
     roundToYou: "این دور را بردی",
     dailyGz: "گوریل‌های روز",
-    rounds: "دورها",
     throws: "پرتاب‌ها",
     rules:
       "دو گوریل روی بام‌ها به نوبت موز انفجاری پرتاب می‌کنند. زاویه و قدرت را تو تعیین می‌کنی؛ جاذبه موز را پایین می‌کشد و باد، که پایین صفحه پیداست، آن را به پهلو می‌برد. موزی که به ساختمان بخورد تکه‌ای از آن را می‌کند. هر که زودتر گوریل دیگر را بزند دور را می‌برد؛ اگر خودت را بزنی دور را می‌بازی. با سه دور برد، بازی را می‌بری و هر دور شهر تازه‌ای دارد. شیوهٔ نشانه‌گیری را با چرخ‌دنده عوض کن: کشیدن مثل تیرکمان، عدد یا دسته. چالش روز بازی با ربات متوسط است، در شهرهایی که برای همه یکی است.",
@@ -64,7 +60,6 @@ export const texts = {
   zh: {
     ...artilleryTexts.zh,
     city: "一座城市和两只大猩猩",
-    roundN: "第 {n} 轮",
     roundTo: "先赢 {n} 轮",
     aimDrag: "按住城市任意位置，像拉弹弓一样往后拉；松手投出。",
     aimNums: "调好角度和力度，再点“投掷”。",
@@ -78,7 +73,6 @@ export const texts = {
     roundTo2: "{n} 赢下这一轮",
     roundToYou: "你赢下这一轮",
     dailyGz: "每日大猩猩",
-    rounds: "轮数",
     throws: "投掷次数",
     rules:
       "两只大猩猩站在楼顶，轮流投掷会爆炸的香蕉。你来定角度和力度；重力把香蕉往下拉，底部显示的风把它往旁边吹。香蕉打中楼房会炸掉一块。先打中对方的赢下这一轮，打中自己则输掉这一轮。先赢三轮者获胜，每轮都是新的城市。点齿轮可选择瞄准方式：像弹弓一样拖动、设定数字或用摇杆。每日挑战是与中等机器人的对局，所有人的城市都相同。",
@@ -90,7 +84,6 @@ export const texts = {
   de: {
     ...artilleryTexts.de,
     city: "Eine Stadt und zwei Gorillas",
-    roundN: "Runde {n}",
     roundTo: "Bis {n}",
     aimDrag: "Zieh irgendwo in der Stadt zurück wie bei einer Schleuder und lass los.",
     aimNums: "Stell Winkel und Kraft ein und tippe auf „Werfen“.",
@@ -104,7 +97,6 @@ export const texts = {
     roundTo2: "{n} holt die Runde",
     roundToYou: "Du holst die Runde",
     dailyGz: "Gorillas des Tages",
-    rounds: "Runden",
     throws: "Würfe",
     rules:
       "Zwei Gorillas auf den Dächern werfen abwechselnd eine explodierende Banane. Du bestimmst Winkel und Kraft; die Schwerkraft zieht die Banane nach unten, der unten angezeigte Wind treibt sie zur Seite. Trifft sie ein Haus, beißt sie ein Stück heraus. Wer zuerst den anderen Gorilla trifft, holt die Runde; wer sich selbst trifft, verliert sie. Wer drei Runden gewinnt, gewinnt die Partie; jede Runde spielt in einer neuen Stadt. Hinter dem Zahnrad wählst du, wie du zielst: ziehen wie bei einer Schleuder, Zahlen oder Stick. Die Aufgabe des Tages ist eine Partie gegen den mittleren Bot, in denselben Städten für alle.",
@@ -119,7 +111,6 @@ export const texts = {
   es: {
     ...artilleryTexts.es,
     city: "Una ciudad y dos gorilas",
-    roundN: "Ronda {n}",
     roundTo: "A {n}",
     aimDrag: "Tira hacia atrás desde cualquier punto, como un tirachinas, y suelta.",
     aimNums: "Ajusta el ángulo y la fuerza y toca «Lanzar».",
@@ -127,13 +118,12 @@ export const texts = {
     stick: "Palanca para apuntar",
     throwIt: "Lanzar",
     ctlStick: "Palanca",
-    hitOther: "¡Impacto en {n}!",
+    hitOther: "¡{n} recibe el impacto!",
     hitYou: "¡Te han dado!",
     hitSelf: "¡Se ha dado a sí mismo!",
     roundTo2: "{n} gana la ronda",
     roundToYou: "Ganas la ronda",
     dailyGz: "Gorilas del día",
-    rounds: "Rondas",
     throws: "Lanzamientos",
     rules:
       "Dos gorilas en los tejados se turnan para lanzar un plátano explosivo. Tú eliges el ángulo y la fuerza; la gravedad lo hace caer y el viento, que se ve abajo, lo desvía. Si da en un edificio, le arranca un trozo. Quien acierta primero al otro gorila gana la ronda; si te das a ti, la pierdes. Gana la partida quien gane tres rondas, cada una en una ciudad nueva. En el engranaje eliges cómo apuntar: como un tirachinas, con números o con palanca. El reto del día es una partida contra el bot medio, con las mismas ciudades para todos.",
@@ -148,7 +138,6 @@ export const texts = {
   pl: {
     ...artilleryTexts.pl,
     city: "Miasto i dwa goryle",
-    roundN: "Runda {n}",
     roundTo: "Do {n}",
     aimDrag: "Chwyć gdziekolwiek i naciągnij jak procę; puść, aby rzucić.",
     aimNums: "Ustaw kąt i siłę, potem dotknij „Rzuć”.",
@@ -162,7 +151,6 @@ export const texts = {
     roundTo2: "Rundę wygrywa {n}",
     roundToYou: "Wygrywasz rundę",
     dailyGz: "Goryle dnia",
-    rounds: "Rundy",
     throws: "Rzuty",
     rules:
       "Dwa goryle na dachach na zmianę rzucają wybuchowym bananem. Ustawiasz kąt i siłę; grawitacja ciągnie banana w dół, a wiatr, pokazany na dole, znosi go w bok. Banan, który trafi w budynek, wygryza w nim dziurę. Kto pierwszy trafi drugiego goryla, wygrywa rundę; kto trafi siebie, przegrywa ją. Trzy rundy dają zwycięstwo, a każda toczy się w nowym mieście. Pod zębatką wybierzesz celowanie: proca, liczby lub drążek. Wyzwanie dnia to partia ze średnim botem w miastach takich samych dla wszystkich.",
@@ -177,7 +165,6 @@ export const texts = {
   fr: {
     ...artilleryTexts.fr,
     city: "Une ville et deux gorilles",
-    roundN: "Manche {n}",
     roundTo: "En {n}",
     aimDrag: "Tire en arrière n’importe où, comme un lance-pierre, puis relâche.",
     aimNums: "Règle l’angle et la force, puis touche « Lancer ».",
@@ -192,7 +179,6 @@ export const texts = {
     roundTo2: "{n} gagne la manche",
     roundToYou: "Tu gagnes la manche",
     dailyGz: "Gorilles du jour",
-    rounds: "Manches",
     throws: "Lancers",
     rules:
       "Deux gorilles sur les toits lancent tour à tour une banane explosive. Tu règles l’angle et la force ; la gravité fait tomber la banane et le vent, affiché en bas, la pousse de côté. Si elle frappe un immeuble, elle en arrache un morceau. Le premier qui touche l’autre gorille gagne la manche ; se toucher soi-même la fait perdre. Il faut trois manches pour gagner la partie, chacune dans une nouvelle ville. Derrière l’engrenage, choisis ta visée : lance-pierre, nombres ou joystick. Le défi du jour est une partie contre le bot moyen, dans les mêmes villes pour tous.",
@@ -207,7 +193,6 @@ export const texts = {
   ar: {
     ...artilleryTexts.ar,
     city: "مدينة وغوريلتان",
-    roundN: "الجولة {n}",
     roundTo: "حتى {n}",
     aimDrag: "أمسك أي مكان في المدينة واسحب كالمقلاع، ثم أفلت لترمي.",
     aimNums: "اضبط الزاوية والقوة ثم المس «ارمِ».",
@@ -221,7 +206,6 @@ export const texts = {
     roundTo2: "فاز {n} بالجولة",
     roundToYou: "فزت بالجولة",
     dailyGz: "غوريلات اليوم",
-    rounds: "الجولات",
     throws: "الرميات",
     rules:
       "غوريلتان على الأسطح تتناوبان رمي موزة متفجرة. أنت تحدد الزاوية والقوة؛ تشدّ الجاذبية الموزة إلى الأسفل وتدفعها الرياح الظاهرة في الأسفل جانبًا. الموزة التي تصيب مبنى تقضم قطعة منه. من يصيب الآخر أولًا يفوز بالجولة، ومن يصيب نفسه يخسرها. ثلاث جولات تحسم المباراة، ولكل جولة مدينة جديدة. اختر طريقة التصويب من الترس: سحب كالمقلاع أو أرقام أو عصا. تحدي اليوم مباراة ضد الروبوت المتوسط في مدن واحدة للجميع.",
@@ -234,7 +218,6 @@ export const texts = {
   hi: {
     ...artilleryTexts.hi,
     city: "एक शहर और दो गोरिल्ला",
-    roundN: "राउंड {n}",
     roundTo: "{n} जीत तक",
     aimDrag: "शहर में कहीं भी पकड़कर गुलेल की तरह पीछे खींचें; छोड़कर फेंकें।",
     aimNums: "कोण और ताक़त चुनें, फिर “फेंकें” छुएँ।",
@@ -248,7 +231,6 @@ export const texts = {
     roundTo2: "राउंड {n} के नाम",
     roundToYou: "राउंड आपके नाम",
     dailyGz: "आज का गोरिल्ला",
-    rounds: "राउंड",
     throws: "थ्रो",
     rules:
       "छतों पर दो गोरिल्ला बारी-बारी से फटने वाला केला फेंकते हैं। कोण और ताक़त आप चुनते हैं; गुरुत्व केले को नीचे खींचता है और नीचे दिखाई गई हवा उसे बगल में धकेलती है। इमारत से टकराकर केला उसका टुकड़ा उड़ा देता है। जो पहले दूसरे गोरिल्ला को मारे, राउंड उसका; ख़ुद को मारा तो राउंड गया। तीन राउंड से मैच जीता जाता है और हर राउंड में नया शहर है। गियर वाले बटन से निशाने का तरीक़ा चुनें: गुलेल, संख्याएँ या जॉयस्टिक। आज की चुनौती मध्यम बॉट से मैच है, जिसके शहर सबके लिए एक जैसे हैं।",

@@ -3,7 +3,6 @@ import { ladderTexts } from "../../game-kit/frames/puzzle/ladder-texts";
 
 const en = {
   ...ladderTexts.en,
-  moves: "Moves",
   movesN: "{n} moves",
   fewestN: "Fewest {n}",
   movesFewest: "Moves / fewest",
@@ -31,7 +30,6 @@ export const texts = {
   en,
   fa: {
     ...ladderTexts.fa,
-    moves: "حرکت",
     movesN: "{n} حرکت",
     fewestN: "کمترین {n}",
     movesFewest: "حرکت / کمترین",
@@ -56,7 +54,6 @@ export const texts = {
   },
   zh: {
     ...ladderTexts.zh,
-    moves: "步数",
     movesN: "{n} 步",
     fewestN: "最少 {n}",
     movesFewest: "步数 / 最少",
@@ -79,7 +76,6 @@ export const texts = {
   },
   de: {
     ...ladderTexts.de,
-    moves: "Züge",
     movesN: "Züge: {n}",
     fewestN: "Minimum {n}",
     movesFewest: "Züge / Minimum",
@@ -104,7 +100,6 @@ export const texts = {
   },
   es: {
     ...ladderTexts.es,
-    moves: "Movimientos",
     movesN: "{n} movimientos",
     fewestN: "Mínimo {n}",
     movesFewest: "Movimientos / mínimo",
@@ -129,7 +124,6 @@ export const texts = {
   },
   pl: {
     ...ladderTexts.pl,
-    moves: "Ruchy",
     movesN: "Ruchy: {n}",
     fewestN: "Najmniej: {n}",
     movesFewest: "Ruchy / najmniej",
@@ -154,7 +148,6 @@ export const texts = {
   },
   fr: {
     ...ladderTexts.fr,
-    moves: "Coups",
     movesN: "Coups : {n}",
     fewestN: "Minimum {n}",
     movesFewest: "Coups / minimum",
@@ -179,7 +172,6 @@ export const texts = {
   },
   ar: {
     ...ladderTexts.ar,
-    moves: "الحركات",
     movesN: "الحركات: {n}",
     fewestN: "الأقل {n}",
     movesFewest: "الحركات / الأقل",
@@ -203,7 +195,6 @@ export const texts = {
   },
   hi: {
     ...ladderTexts.hi,
-    moves: "चालें",
     movesN: "चालें: {n}",
     fewestN: "सबसे कम: {n}",
     movesFewest: "चालें / सबसे कम",

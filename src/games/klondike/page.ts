@@ -3,7 +3,8 @@ import { paintFour } from "../../game-kit/cards/card-art";
 import { makePatience } from "../../game-kit/frames/patience/patience";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-import { makeDealChoice } from "../../game-kit/panels/deal-choice";
+import { makePrefRows } from "../../game-kit/panels/pref-rows";
+import { openSettings, settingsButton } from "../../game-kit/panels/settings";
 import { about } from "./about";
 import { KlondikeEngineFactory } from "./engine";
 import type { Klondike, Source, Target } from "./position";
@@ -28,24 +29,26 @@ const view = makeView(engine, t, {
   move,
 });
 
-const drawRule = makeDealChoice(ctx, {
-  key: "draw",
-  label: t("drawRule"),
-  options: [
-    { value: 1, label: t("draw1") },
-    { value: 3, label: t("draw3") },
-  ],
-  note: t("drawNote"),
-  onChange() {
-    if (page.day === null && patience.isUntouched()) patience.deal();
+const rules = makePrefRows<{ draw: number }>(ctx, {
+  draw: {
+    label: t("drawRule"),
+    options: [
+      { value: 1, label: t("draw1") },
+      { value: 3, label: t("draw3") },
+    ],
+    onChange() {
+      if (page.day === null && patience.isUntouched()) patience.deal();
+    },
+    usual: 1,
   },
 });
+const gear = settingsButton(() => openSettings(rules.rows(), t("drawNote"), [cards.speedRow()]));
 
 const drawText = ({ draw }: Klondike) => t(draw === 3 ? "draw3" : "draw1");
 
 const patience = makePatience<Klondike>(page, {
   create: (random) =>
-    random ? engine.dailyDeal(random) : engine.deal(Math.random, drawRule.value()),
+    random ? engine.dailyDeal(random) : engine.deal(Math.random, rules.last().draw),
   resume(saved) {
     if (!engine.validState(saved)) return null;
     const { draw, hist, undos, passes } = saved;
@@ -136,7 +139,7 @@ patience.start({
     el("span", { class: "tv-badge", text: drawText(game) }),
     moves,
     cards.backPicker(),
-    drawRule.gear,
+    gear,
   ],
   tutorial: tutorialPages(t, [1, 2, 3], drawings),
   keys: [

@@ -157,7 +157,7 @@ run.start({
       dayBadge
         ? t("lnDailyPad", { n, m: num(engine.DAILY.length) })
         : [t("lnPadN", { n }), t("lnPadN", { n: num(88) })],
-      [t("lnScoreN", { n: num(state.score) }), t("lnScoreN", { n: num(8888) })],
+      [t("ptsN", { n: num(state.score) }), t("ptsN", { n: num(8888) })],
       bestBadge(page, "score"),
     ]);
     screen.say(status(state, isWaiting), `${t("lnAceT", { n: num(888) })} ${t("lnTapNext")}`);

@@ -28,7 +28,7 @@ export function recordResult(page: Page, run: Run<Mission>): RunResult {
     title: S.landed ? t("lnWin") : crashTitle(page, S),
     lines: [
       { label: t("lnPads"), value: Tavrin.num(landings) },
-      { label: t("lnScore"), value: Tavrin.num(score) },
+      { label: t("score"), value: Tavrin.num(score) },
       line,
     ],
     shareText: shareText(about.name.fa, day, `${landings} سکو · ${score} امتیاز`),

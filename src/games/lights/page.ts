@@ -69,7 +69,7 @@ const puzzle = makeStarPuzzle<LightsGame>(page, {
     return {
       title: t("allOut"),
       note: isPerfect ? t("perfect") : undefined,
-      lines: [{ label: `${t("movesL")} / ${t("fewest")}`, value: score }],
+      lines: [{ label: `${t("moves")} / ${t("fewest")}`, value: score }],
       share: `${moves} / ${min} `,
       daily: { label: score },
       awards: [...(isPerfect && n >= 5 ? ["lit-perfect"] : []), ...(n === 7 ? ["lit-big"] : [])],
@@ -95,7 +95,7 @@ puzzle.start({
     return true;
   },
   status: ({ moves, min }) => [
-    t("labelled", { label: t("movesL"), value: num(moves) }),
+    t("labelled", { label: t("moves"), value: num(moves) }),
     t("labelled", { label: t("fewest"), value: num(min) }),
   ],
   build: (_, { root }) => void root.toggleAttribute("data-once", true), // a lamp goes on and off

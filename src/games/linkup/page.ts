@@ -59,6 +59,7 @@ const seatsIn = ({ mode }: Choice) => (mode === "four" ? 4 : 2);
 
 const match = makeMatch<Position, Choice>(page, {
   ...seating.rules,
+  seats: ({ S }) => [0, 1, 2, 3].slice(0, S.seats),
   ...moves.rules,
   choices,
   daily: { mode: "bot", level: "medium", size: "m" },
@@ -88,7 +89,7 @@ function pictureOf(state: LinkUpState): Picture {
 }
 
 function namesOf(game: Choice, side: number): string[] {
-  return (game.mode === "four" ? [side, side + 2] : [side]).map((seat) => match.seats.name(seat));
+  return (game.mode === "four" ? [side, side + 2] : [side]).map((seat) => match.seats.label(seat));
 }
 
 function teamCard(game: Match<Position, Choice>, side: number): PlayerCard {
@@ -139,18 +140,18 @@ match.start({
     (choice) =>
       facts(
         choice.mode === "four" ? t("four") : seating.summary(choice),
-        t("labelled", { label: t("sizeT"), value: t(SIZE_TEXTS[choice.size]) }),
+        t("labelled", { label: t("size"), value: t(SIZE_TEXTS[choice.size]) }),
       ),
     ({ mode }, pick) => [
       caption(t("modeT")),
       pick("mode", [...seating.modes, { value: "four", label: t("four") }], t("modeT")),
       mode === "bot" && pick("level", levelOptions(), t("levelT")),
       mode === "four" && caption(t("fourNote")),
-      caption(t("sizeT")),
+      caption(t("size")),
       pick(
         "size",
         SIZE_KEYS.map((value) => ({ value, label: t(SIZE_TEXTS[value]) })),
-        t("sizeT"),
+        t("size"),
       ),
     ],
   ),

@@ -7,7 +7,6 @@ import {
   TABLE_OPTIONS,
   type Table,
   tableRows,
-  tableSitter,
 } from "../../game-kit/frames/race/race-choice";
 import type { RaceSetup } from "../../game-kit/frames/race/race-game";
 import { LEVEL_OPTION } from "../../game-kit/page/choices";
@@ -16,6 +15,7 @@ import { botPay, LOWER_COINS, recordDaily } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { choiceRow, levelOptions } from "../../game-kit/panels/choice-rows";
 import { facts } from "../../game-kit/panels/facts";
+import { usualSitter } from "../../game-kit/panels/seats";
 import { type Fields, fieldsOf, isList, isWhole, isWholes } from "../../game-kit/rules/checks";
 import type { Level } from "../../game-kit/rules/levels";
 import { paintBoard, paintTokens, SIDE, spotsOf } from "./board";
@@ -100,7 +100,8 @@ export function ludoSetup(page: GamePage<Text>, engine: LudoEngine): RaceSetup<C
       return { ...choice, s, roll: 0, captures: 0, myRolls: 0 };
     },
     restore,
-    sitter: (G, seat) => tableSitter(t, G, seat, G.level),
+    sitter: ({ mode }, seat) => usualSitter(seat, mode === "people"),
+    level: ({ level }) => level,
     noRoll: 0,
     throwDice(G) {
       if (G.s.turn === 0) G.myRolls++;

@@ -140,7 +140,7 @@ function stuck(): void {
     title: t("noPairs"),
     body: t("noPairsSub"),
     actions: [
-      { label: t("undoMove"), onClick: undo },
+      { label: t("undo"), onClick: undo },
       { ...wayOut, kind: "primary" },
     ],
   });
@@ -226,13 +226,13 @@ startPage(page, {
     keys: [
       ["← →", t("move")],
       ["Space / Enter", t("select")],
-      ["H", t("hintKey")],
+      ["H", t("hint")],
       ["S", t("shuffle")],
-      ["U / Ctrl+Z", t("undoMove")],
+      ["U / Ctrl+Z", t("undo")],
     ],
   }),
   buttons: [
-    { icon: "undo", label: t("undoMove"), onClick: undo },
+    { icon: "undo", label: t("undo"), onClick: undo },
     {
       icon: "refresh",
       label: t("newDeal"),

@@ -43,7 +43,7 @@ export function makeSide(t: TextOf<typeof texts>, flow: Flow) {
   const fit = button("expand", flow.fit);
   fit.title = t("fit");
   fit.setAttribute("aria-label", t("fit"));
-  const hint = button("bulb", flow.hint, t("hintKey"));
+  const hint = button("bulb", flow.hint, t("hint"));
   const actions = middleRow(hint, shuffle, fit);
   actions.classList.add("mj-actions");
   const status = makeStatusLine("mj");

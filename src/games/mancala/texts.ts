@@ -3,8 +3,6 @@ import { matchTexts } from "../../game-kit/frames/match/match-texts";
 
 const en = {
   ...matchTexts.en,
-  thinking: "Thinking…",
-  yourTurn: "Your turn",
   turnOf: "{n} to move",
   extraTurn: "Last seed in the store, {n} moves again",
   extraYours: "Last seed in the store, you move again",
@@ -29,8 +27,6 @@ export const texts = {
   en,
   fa: {
     ...matchTexts.fa,
-    thinking: "حریف فکر می‌کند…",
-    yourTurn: "نوبت توست",
     turnOf: "نوبت {n}",
     extraTurn: "آخرین دانه در انبار افتاد؛ باز هم نوبت {n}",
     extraYours: "آخرین دانه در انبار افتاد؛ باز هم نوبت توست",
@@ -52,8 +48,6 @@ export const texts = {
   },
   zh: {
     ...matchTexts.zh,
-    thinking: "正在思考…",
-    yourTurn: "轮到你了",
     turnOf: "轮到 {n}",
     extraTurn: "最后一粒落进粮仓，{n} 再走一步",
     extraYours: "最后一粒落进粮仓，你再走一步",
@@ -74,8 +68,6 @@ export const texts = {
   },
   de: {
     ...matchTexts.de,
-    thinking: "Überlegt …",
-    yourTurn: "Du bist dran",
     turnOf: "{n} ist dran",
     extraTurn: "Letzter Samen im Speicher: {n} zieht noch einmal",
     extraYours: "Letzter Samen im Speicher: Du ziehst noch einmal",
@@ -97,10 +89,8 @@ export const texts = {
   },
   es: {
     ...matchTexts.es,
-    thinking: "Pensando…",
-    yourTurn: "Te toca",
     turnOf: "Turno de {n}",
-    extraTurn: "Última semilla en el granero: {n} juega otra vez",
+    extraTurn: "{n} juega otra vez: última semilla en el granero",
     extraYours: "Última semilla en el granero: juegas otra vez",
     captured: "{n} semillas capturadas",
     board: "Tablero de mancala",
@@ -120,8 +110,6 @@ export const texts = {
   },
   pl: {
     ...matchTexts.pl,
-    thinking: "Myśli…",
-    yourTurn: "Twoja kolej",
     turnOf: "Gra {n}",
     extraTurn: "Ostatnie ziarno w spichlerzu, jeszcze raz gra {n}",
     extraYours: "Ostatnie ziarno w spichlerzu, grasz jeszcze raz",
@@ -143,10 +131,8 @@ export const texts = {
   },
   fr: {
     ...matchTexts.fr,
-    thinking: "Réflexion…",
-    yourTurn: "À toi",
     turnOf: "{n} joue",
-    extraTurn: "Dernière graine au grenier, {n} rejoue",
+    extraTurn: "{n} rejoue : dernière graine au grenier",
     extraYours: "Dernière graine au grenier, tu rejoues",
     captured: "{n} graines prises",
     board: "Plateau de mancala",
@@ -166,8 +152,6 @@ export const texts = {
   },
   ar: {
     ...matchTexts.ar,
-    thinking: "يفكّر…",
-    yourTurn: "دورك",
     turnOf: "دور {n}",
     extraTurn: "آخر بذرة في المخزن، الدور مرة أخرى: {n}",
     extraYours: "آخر بذرة في المخزن، العب مرة أخرى",
@@ -189,8 +173,6 @@ export const texts = {
   },
   hi: {
     ...matchTexts.hi,
-    thinking: "सोच में…",
-    yourTurn: "आपकी बारी",
     turnOf: "{n} की बारी",
     extraTurn: "आख़िरी बीज भंडार में, फिर से {n} की बारी",
     extraYours: "आख़िरी बीज भंडार में, फिर से आपकी बारी",

@@ -229,7 +229,7 @@ function lose(cell: number): void {
   ui.shake(frame.root);
   sfx("boom");
   Tavrin.haptic("error");
-  void page.finish({ ...lossResult(t, game), onAgain: again }, wait);
+  void page.finish({ ...lossResult(t, game), day: game.daily, onAgain: again }, wait);
 }
 
 function win(): void {
@@ -238,7 +238,7 @@ function win(): void {
   game.flags = game.spec.mines;
   paint();
   const wait = sweep(board, game, lastAt);
-  void page.finish({ ...winResult(t, game), onAgain: again }, wait);
+  void page.finish({ ...winResult(t, game), day: game.daily, onAgain: again }, wait);
 }
 
 // ---- keys and the page

@@ -102,7 +102,7 @@ function statusOf(game: Position): string {
   if (turn.hasMill()) return t("removeHint");
   const phase = engine.phaseOf(board, hand, game.turn);
   const hint = t(phase === "move" && turn.hasPick() ? "toHint" : HINTS[phase]);
-  if (mode === "2p") return facts(t("playerTurn", { n: match.seats.name(game.turn) }), hint);
+  if (mode === "2p") return facts(t("turnOf", { n: match.seats.name(game.turn) }), hint);
   return facts(t(last && last.remove >= 0 ? "lostPiece" : "yourTurn"), hint);
 }
 

@@ -4,9 +4,6 @@ import { matchTexts } from "../../game-kit/frames/match/match-texts";
 const en = {
   ...matchTexts.en,
   boardLabel: "Morris board",
-  thinking: "Thinking…",
-  yourTurn: "Your turn",
-  playerTurn: "{n}'s turn",
   placeHint: "Place a piece on an empty point",
   pickHint: "Pick one of your pieces",
   toHint: "Move it to an empty point next to it",
@@ -21,7 +18,6 @@ const en = {
   whyFifty: "Fifty moves without a mill",
   whyRepeat: "Same position three times",
   move: "Move cursor",
-  cancelPick: "Cancel selection",
   dailyMorris: "Daily morris",
   rules:
     "Each side has nine pieces. First you take turns placing them on the points, then each turn you slide one piece to an empty neighbouring point. Three of yours on a line is a mill: take one of your rival's pieces, but not one in a mill unless all of them are. With three pieces left you may fly to any empty point. Down to two pieces, or with no legal move, you lose. Fifty moves without a mill, or the same position three times, is a draw.",
@@ -42,9 +38,6 @@ export const texts = {
   fa: {
     ...matchTexts.fa,
     boardLabel: "صفحهٔ دوز",
-    thinking: "حریف فکر می‌کند…",
-    yourTurn: "نوبت توست",
-    playerTurn: "نوبت {n}",
     placeHint: "یک مهره روی نقطه‌ای خالی بگذار",
     pickHint: "یکی از مهره‌هایت را انتخاب کن",
     toHint: "آن را به نقطهٔ خالی کنارش ببر",
@@ -59,7 +52,6 @@ export const texts = {
     whyFifty: "پنجاه حرکت بدون دوز",
     whyRepeat: "سه بار تکرار یک وضعیت",
     move: "جابه‌جایی نشانگر",
-    cancelPick: "لغو انتخاب",
     dailyMorris: "دوز روز",
     rules:
       "هر طرف نُه مهره دارد. اول به نوبت آن‌ها را روی نقطه‌ها می‌گذاری و بعد در هر نوبت یک مهره را به نقطهٔ خالی کنارش سُر می‌دهی. سه مهرهٔ تو روی یک خط یعنی دوز: یکی از مهره‌های حریف را بردار، اما نه مهره‌ای را که در دوز است، مگر همه در دوز باشند. وقتی سه مهره برایت بماند می‌توانی به هر نقطهٔ خالی بپری. اگر دو مهره برایت بماند یا حرکتی نداشته باشی می‌بازی. پنجاه حرکت بدون دوز یا سه بار تکرار یک وضعیت مساوی است.",
@@ -77,9 +69,6 @@ export const texts = {
   zh: {
     ...matchTexts.zh,
     boardLabel: "九子棋棋盘",
-    thinking: "正在思考…",
-    yourTurn: "轮到你了",
-    playerTurn: "轮到 {n}",
     placeHint: "在空点上放一枚棋子",
     pickHint: "选一枚你的棋子",
     toHint: "把它移到相邻的空点",
@@ -94,7 +83,6 @@ export const texts = {
     whyFifty: "五十步没有成三",
     whyRepeat: "同一局面出现三次",
     move: "移动光标",
-    cancelPick: "取消选择",
     dailyMorris: "每日九子棋",
     rules:
       "双方各有九枚棋子。先轮流把棋子放到点上，之后每回合把一枚棋子滑到相邻的空点。你的三枚棋子连成一线就是成三：吃掉对手一枚棋子，但不能吃已经成三的，除非对手的棋子全都成三。只剩三枚时可以飞到任意空点。只剩两枚或无路可走就输了。五十步没有成三，或同一局面出现三次，则为平局。",
@@ -111,9 +99,6 @@ export const texts = {
   de: {
     ...matchTexts.de,
     boardLabel: "Mühlebrett",
-    thinking: "Überlegt …",
-    yourTurn: "Du bist dran",
-    playerTurn: "{n} ist dran",
     placeHint: "Setze einen Stein auf einen freien Punkt",
     pickHint: "Wähle einen deiner Steine",
     toHint: "Zieh ihn auf einen freien Nachbarpunkt",
@@ -128,7 +113,6 @@ export const texts = {
     whyFifty: "Fünfzig Züge ohne Mühle",
     whyRepeat: "Dreimal dieselbe Stellung",
     move: "Cursor bewegen",
-    cancelPick: "Auswahl aufheben",
     dailyMorris: "Mühle des Tages",
     rules:
       "Jede Seite hat neun Steine. Zuerst setzt ihr sie abwechselnd auf die Punkte, danach schiebst du in jedem Zug einen Stein auf einen freien Nachbarpunkt. Drei eigene auf einer Linie sind eine Mühle: Nimm einen Stein des Gegners, aber keinen aus einer Mühle, außer alle stehen in Mühlen. Mit drei Steinen darfst du auf jeden freien Punkt springen. Mit nur zwei Steinen oder ohne Zug verlierst du. Fünfzig Züge ohne Mühle oder dreimal dieselbe Stellung sind unentschieden.",
@@ -146,9 +130,6 @@ export const texts = {
   es: {
     ...matchTexts.es,
     boardLabel: "Tablero de molino",
-    thinking: "Pensando…",
-    yourTurn: "Te toca",
-    playerTurn: "Turno de {n}",
     placeHint: "Coloca una ficha en un punto vacío",
     pickHint: "Elige una de tus fichas",
     toHint: "Muévela a un punto vecino vacío",
@@ -163,7 +144,6 @@ export const texts = {
     whyFifty: "Cincuenta jugadas sin molino",
     whyRepeat: "La misma posición tres veces",
     move: "Mover el cursor",
-    cancelPick: "Cancelar la selección",
     dailyMorris: "Molino del día",
     rules:
       "Cada bando tiene nueve fichas. Primero se colocan por turnos en los puntos; después, en cada turno deslizas una ficha a un punto vecino vacío. Tres tuyas en una línea son un molino: quita una ficha del rival, pero no de un molino, salvo que todas lo estén. Con tres fichas puedes volar a cualquier punto vacío. Con dos fichas, o sin jugadas, pierdes. Cincuenta jugadas sin molino, o la misma posición tres veces, son empate.",
@@ -181,9 +161,6 @@ export const texts = {
   pl: {
     ...matchTexts.pl,
     boardLabel: "Plansza do młynka",
-    thinking: "Myśli…",
-    yourTurn: "Twoja kolej",
-    playerTurn: "Gra {n}",
     placeHint: "Postaw pionek na pustym punkcie",
     pickHint: "Wybierz swój pionek",
     toHint: "Przesuń go na pusty punkt obok",
@@ -198,7 +175,6 @@ export const texts = {
     whyFifty: "Pięćdziesiąt ruchów bez młynka",
     whyRepeat: "Trzy razy ta sama pozycja",
     move: "Przesuń kursor",
-    cancelPick: "Anuluj wybór",
     dailyMorris: "Młynek dnia",
     rules:
       "Każda strona ma dziewięć pionków. Najpierw gracze na zmianę stawiają je na punktach, potem w każdej turze przesuwasz jeden pionek na pusty punkt obok. Trzy twoje w linii to młynek: zabierz pionek rywala, ale nie z młynka, chyba że wszystkie w nich stoją. Z trzema pionkami możesz skakać na dowolny pusty punkt. Z dwoma pionkami albo bez ruchu przegrywasz. Pięćdziesiąt ruchów bez młynka albo trzy razy ta sama pozycja to remis.",
@@ -216,9 +192,6 @@ export const texts = {
   fr: {
     ...matchTexts.fr,
     boardLabel: "Plateau du moulin",
-    thinking: "Réflexion…",
-    yourTurn: "À toi",
-    playerTurn: "{n} joue",
     placeHint: "Pose un pion sur un point vide",
     pickHint: "Choisis un de tes pions",
     toHint: "Déplace-le sur un point voisin vide",
@@ -233,7 +206,6 @@ export const texts = {
     whyFifty: "Cinquante coups sans moulin",
     whyRepeat: "Trois fois la même position",
     move: "Déplacer le curseur",
-    cancelPick: "Annuler le choix",
     dailyMorris: "Moulin du jour",
     rules:
       "Chaque camp a neuf pions. On les pose d’abord tour à tour sur les points, puis à chaque tour tu fais glisser un pion vers un point voisin vide. Trois des tiens sur une ligne font un moulin : prends un pion de ton rival, mais pas dans un moulin, sauf s’ils y sont tous. Avec trois pions, tu peux voler vers n’importe quel point vide. Avec deux pions, ou sans coup possible, tu perds. Cinquante coups sans moulin, ou trois fois la même position, font match nul.",
@@ -251,9 +223,6 @@ export const texts = {
   ar: {
     ...matchTexts.ar,
     boardLabel: "لوحة الطاحونة",
-    thinking: "يفكّر…",
-    yourTurn: "دورك",
-    playerTurn: "دور {n}",
     placeHint: "ضع قطعة على نقطة فارغة",
     pickHint: "اختر إحدى قطعك",
     toHint: "حرّكها إلى نقطة فارغة مجاورة",
@@ -268,7 +237,6 @@ export const texts = {
     whyFifty: "خمسون حركة بلا طاحونة",
     whyRepeat: "تكرّر الوضع ثلاث مرات",
     move: "تحريك المؤشر",
-    cancelPick: "إلغاء الاختيار",
     dailyMorris: "طاحونة اليوم",
     rules:
       "لكل طرف تسع قطع. تُوضع أولًا بالتناوب على النقاط، ثم تحرّك في كل دور قطعة إلى نقطة فارغة مجاورة. ثلاث من قطعك على خط واحد طاحونة: خذ إحدى قطع خصمك، لكن ليس من طاحونة إلا إذا كانت كلها في طواحين. إذا بقيت لك ثلاث قطع جاز لك الطيران إلى أي نقطة فارغة. وتخسر إذا بقيت لك قطعتان أو لم تبقَ لك حركة. خمسون حركة بلا طاحونة، أو تكرار الوضع ثلاث مرات، تعادل.",
@@ -286,9 +254,6 @@ export const texts = {
   hi: {
     ...matchTexts.hi,
     boardLabel: "नौ गोटी का बोर्ड",
-    thinking: "सोच में…",
-    yourTurn: "आपकी बारी",
-    playerTurn: "{n} की बारी",
     placeHint: "किसी खाली बिंदु पर गोटी रखें",
     pickHint: "अपनी एक गोटी चुनें",
     toHint: "उसे पास के खाली बिंदु पर ले जाएँ",
@@ -303,7 +268,6 @@ export const texts = {
     whyFifty: "पचास चालों में कोई तिकड़ी नहीं",
     whyRepeat: "एक ही स्थिति तीन बार",
     move: "कर्सर चलाएँ",
-    cancelPick: "चयन रद्द करें",
     dailyMorris: "आज की नौ गोटी",
     rules:
       "हर पक्ष की नौ गोटियाँ हैं। पहले बारी-बारी से उन्हें बिंदुओं पर रखें, फिर हर बारी में एक गोटी पास के खाली बिंदु पर खिसकाएँ। एक रेखा पर आपकी तीन गोटियाँ तिकड़ी हैं: प्रतिद्वंद्वी की एक गोटी उठाएँ, पर तिकड़ी वाली नहीं, जब तक सभी तिकड़ी में न हों। तीन गोटियाँ बचें तो आप किसी भी खाली बिंदु पर उड़ सकते हैं। दो गोटियाँ बचें या कोई चाल न हो, तो आप हार जाते हैं। बिना तिकड़ी के पचास चालें, या एक ही स्थिति तीन बार, बराबरी है।",

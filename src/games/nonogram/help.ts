@@ -8,6 +8,6 @@ export const help = (t: TextOf<typeof texts>): Help => ({
     ["← ↑ → ↓", t("move")],
     ["Space / Enter", t("fillKey")],
     ["X", t("markKey")],
-    ["U / Ctrl+Z", t("undoMove")],
+    ["U / Ctrl+Z", t("undo")],
   ],
 });

@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
 import { copyOfPrefs, makeChoices } from "../../game-kit/page/choices";
 import { startPage } from "../../game-kit/page/life";
-import { askFirst, openPage } from "../../game-kit/page/page";
+import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { middleRow, sizeText } from "../../game-kit/panels/elements";
 import { makeTopRow } from "../../game-kit/panels/top-row";
@@ -73,8 +73,7 @@ function show(next: NonogramGame): void {
 
 /** Starts a random puzzle; on a daily always that of the day. */
 function newGame(n: number): void {
-  const random = day === null ? Math.random : Tavrin.daily(about.id, day).rng;
-  const state = engine.newState(engine.generate(random, n));
+  const state = engine.newState(engine.generate(dayDraws(page), n));
   page.begin();
   show({ ...state, daily: day, pic: null, elapsed: 0 });
   ctx.save();
@@ -192,7 +191,7 @@ startPage(page, {
   tutorial,
   help: () => help(t),
   buttons: [
-    { icon: "undo", label: t("undoMove"), onClick: undo },
+    { icon: "undo", label: t("undo"), onClick: undo },
     { icon: "refresh", label: t("newPuzzle"), onClick: askNew },
   ],
   useKey,

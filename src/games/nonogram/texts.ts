@@ -1,11 +1,8 @@
 import type { Strings } from "../../core/language/locale";
 
 const en = {
-  size: "Size",
   fillMode: "Fill",
   markMode: "Cross",
-  newPuzzle: "New puzzle",
-  undoMove: "Undo",
   move: "Move",
   fillKey: "Fill or clear a cell",
   markKey: "Cross or uncross a cell",
@@ -29,11 +26,8 @@ const en = {
 export const texts = {
   en,
   fa: {
-    size: "اندازه",
     fillMode: "پر کردن",
     markMode: "ضربدر",
-    newPuzzle: "معمای تازه",
-    undoMove: "یکی به عقب",
     move: "جابه‌جایی",
     fillKey: "پر یا خالی کردن خانه",
     markKey: "گذاشتن یا برداشتن ضربدر",
@@ -54,11 +48,8 @@ export const texts = {
       "عددهای خطی که درست شده کم‌رنگ می‌شوند. وقتی همهٔ خط‌ها درست شوند، تصویر کامل است. هیچ معمایی حدس زدن نمی‌خواهد؛ همه فقط با منطق حل می‌شوند.",
   },
   zh: {
-    size: "大小",
     fillMode: "填充",
     markMode: "打叉",
-    newPuzzle: "新谜题",
-    undoMove: "撤销",
     move: "移动",
     fillKey: "填充或清除格子",
     markKey: "打叉或取消打叉",
@@ -79,11 +70,8 @@ export const texts = {
       "与数字相符的行列，数字会变淡。所有行列都相符，图画就完成了。每道谜题都能靠逻辑解开，不用猜。",
   },
   de: {
-    size: "Größe",
     fillMode: "Füllen",
     markMode: "Kreuz",
-    newPuzzle: "Neues Rätsel",
-    undoMove: "Rückgängig",
     move: "Bewegen",
     fillKey: "Feld füllen oder leeren",
     markKey: "Kreuz setzen oder entfernen",
@@ -104,11 +92,8 @@ export const texts = {
       "Stimmt eine Reihe, verblassen ihre Zahlen. Stimmen alle, ist das Bild fertig. Du musst nie raten: Jedes Rätsel lässt sich allein mit Logik lösen.",
   },
   es: {
-    size: "Tamaño",
     fillMode: "Rellenar",
     markMode: "Tachar",
-    newPuzzle: "Otro puzle",
-    undoMove: "Deshacer",
     move: "Moverse",
     fillKey: "Rellenar o vaciar una casilla",
     markKey: "Poner o quitar una cruz",
@@ -129,11 +114,8 @@ export const texts = {
       "Los números de una línea correcta se atenúan. Cuando todas lo están, el dibujo está completo. Nunca hay que adivinar: todo sale con lógica.",
   },
   pl: {
-    size: "Rozmiar",
     fillMode: "Wypełnij",
     markMode: "Krzyżyk",
-    newPuzzle: "Nowa zagadka",
-    undoMove: "Cofnij",
     move: "Ruch",
     fillKey: "Wypełnij lub wyczyść pole",
     markKey: "Postaw lub usuń krzyżyk",
@@ -154,11 +136,8 @@ export const texts = {
       "Liczby przy gotowej linii bledną. Gdy wszystkie linie się zgadzają, obrazek jest gotowy. Nigdy nie trzeba zgadywać: wystarczy logika.",
   },
   fr: {
-    size: "Taille",
     fillMode: "Remplir",
     markMode: "Croix",
-    newPuzzle: "Nouvelle grille",
-    undoMove: "Annuler le coup",
     move: "Se déplacer",
     fillKey: "Remplir ou vider une case",
     markKey: "Mettre ou enlever une croix",
@@ -179,11 +158,8 @@ export const texts = {
       "Les nombres d’une ligne juste s’estompent. Quand toutes le sont, le dessin est terminé. Pas besoin de deviner : la logique suffit toujours.",
   },
   ar: {
-    size: "الحجم",
     fillMode: "تلوين",
     markMode: "شطب",
-    newPuzzle: "لغز جديد",
-    undoMove: "تراجع",
     move: "التنقل",
     fillKey: "لوّن خانة أو أفرغها",
     markKey: "اشطب خانة أو أزل الشطب",
@@ -204,11 +180,8 @@ export const texts = {
       "تبهت أرقام الخط الصحيح. وحين تصحّ كل الخطوط تكتمل الصورة. لا حاجة إلى التخمين أبدًا، فالمنطق وحده يكفي.",
   },
   hi: {
-    size: "आकार",
     fillMode: "भरें",
     markMode: "काटें",
-    newPuzzle: "नई पहेली",
-    undoMove: "वापस लें",
     move: "चलना",
     fillKey: "खाना भरें या खाली करें",
     markKey: "काटा लगाएँ या हटाएँ",

@@ -1,11 +1,8 @@
 import type { Strings } from "../../core/language/locale";
 
 const en = {
-  moves: "Moves",
   movesN: "{n} moves",
   fewestN: "Best: {n} moves",
-  size: "Size",
-  newDeal: "New deal",
   pairsLeftN: "{n} pairs left",
   pairLeft: "1 pair left",
   allPairs: "All paired!",
@@ -46,11 +43,8 @@ const en = {
 export const texts = {
   en,
   fa: {
-    moves: "حرکت",
     movesN: "{n} حرکت",
     fewestN: "رکورد: {n} حرکت",
-    size: "اندازه",
-    newDeal: "دست تازه",
     pairsLeftN: "{n} جفت مانده",
     pairLeft: "۱ جفت مانده",
     allPairs: "همه جفت شدند!",
@@ -88,11 +82,8 @@ export const texts = {
     s17: "ماهی بنفش",
   },
   zh: {
-    moves: "步数",
     movesN: "{n} 步",
     fewestN: "最佳：{n} 步",
-    size: "大小",
-    newDeal: "重新发牌",
     pairsLeftN: "还剩 {n} 对",
     pairLeft: "还剩 1 对",
     allPairs: "全部配对！",
@@ -130,11 +121,8 @@ export const texts = {
     s17: "蓝紫色小鱼",
   },
   de: {
-    moves: "Züge",
     movesN: "Züge: {n}",
     fewestN: "Rekord: {n} Züge",
-    size: "Größe",
-    newDeal: "Neu geben",
     pairsLeftN: "Noch {n} Paare",
     pairLeft: "Noch 1 Paar",
     allPairs: "Alle Paare gefunden!",
@@ -173,11 +161,8 @@ export const texts = {
     s17: "violetter Fisch",
   },
   es: {
-    moves: "Movimientos",
     movesN: "{n} movimientos",
     fewestN: "Récord: {n} movimientos",
-    size: "Tamaño",
-    newDeal: "Repartir de nuevo",
     pairsLeftN: "Quedan {n} parejas",
     pairLeft: "Queda 1 pareja",
     allPairs: "¡Todo emparejado!",
@@ -216,11 +201,8 @@ export const texts = {
     s17: "pez violeta",
   },
   pl: {
-    moves: "Ruchy",
     movesN: "Ruchy: {n}",
     fewestN: "Najmniej ruchów: {n}",
-    size: "Rozmiar",
-    newDeal: "Nowe rozdanie",
     pairsLeftN: "Pozostałe pary: {n}",
     pairLeft: "Została 1 para",
     allPairs: "Wszystkie pary!",
@@ -259,11 +241,8 @@ export const texts = {
     s17: "fioletowa ryba",
   },
   fr: {
-    moves: "Coups",
     movesN: "Coups : {n}",
     fewestN: "Record : {n} coups",
-    size: "Taille",
-    newDeal: "Nouvelle donne",
     pairsLeftN: "Encore {n} paires",
     pairLeft: "Encore 1 paire",
     allPairs: "Toutes les paires !",
@@ -302,11 +281,8 @@ export const texts = {
     s17: "poisson violet",
   },
   ar: {
-    moves: "الحركات",
     movesN: "الحركات: {n}",
     fewestN: "أقل الحركات: {n}",
-    size: "الحجم",
-    newDeal: "توزيع جديد",
     pairsLeftN: "الأزواج الباقية: {n}",
     pairLeft: "بقي زوج واحد",
     allPairs: "اكتملت الأزواج!",
@@ -344,11 +320,8 @@ export const texts = {
     s17: "سمكة بنفسجية",
   },
   hi: {
-    moves: "चालें",
     movesN: "{n} चालें",
     fewestN: "रिकॉर्ड: {n} चालें",
-    size: "आकार",
-    newDeal: "नई बाज़ी",
     pairsLeftN: "{n} जोड़ियाँ बाक़ी",
     pairLeft: "1 जोड़ी बाक़ी",
     allPairs: "सारी जोड़ियाँ मिल गईं!",

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { PageResult } from "../../game-kit/page/finish";
 import type { TextOf } from "../../game-kit/page/page";
-import { botPay, recordDaily, shareText } from "../../game-kit/page/results";
+import { botPay, LOWER_COINS, recordDaily, shareText } from "../../game-kit/page/results";
 import { paintScore } from "../../game-kit/page/share-score";
 import { about } from "./about";
 import type { Game } from "./game";
@@ -9,7 +9,6 @@ import type { Score } from "./rules";
 import type { texts } from "./texts";
 import { playerName } from "./view";
 
-const BASE_COINS = { easy: 5, medium: 10, hard: 18 };
 const LOSS_SHARE = 0.35;
 
 /** Records a game that is over, with its awards, and gives its result. A draw pays like a loss. */
@@ -25,7 +24,7 @@ export function recordGame(t: TextOf<typeof texts>, game: Game, scores: Score[])
     if (level === "hard") achievements.unlock("ps-hard");
     stats.best(about.id, "margin", margin);
   }
-  const pay = botPay(BASE_COINS[level], won, LOSS_SHARE);
+  const pay = botPay(LOWER_COINS[level], won, LOSS_SHARE);
   return {
     won,
     title: t(won ? "won" : margin < 0 ? "lost" : "draw"),

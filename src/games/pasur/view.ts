@@ -69,7 +69,7 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
   const boxes = ["you", "rival"].map((who) => el("div", { class: `ps-box ps-box--${who}` }));
   const fan = el("div", { class: "ps-fan", role: "img", "aria-label": t("rivalHand") });
   const table = makeCardRow("ps-table", t("table"), moves.toggleTable);
-  const hand = makeCardRow("ps-hand", t("hand"), moves.tapHand);
+  const hand = makeCardRow("ps-hand", t("yourHand"), moves.tapHand);
   const centre = el("div", { class: "ps-centre" }); // where the riffle plays and cards are dealt from
   const cancel = {
     class: "tv-btn tv-btn--soft tv-btn--sm",

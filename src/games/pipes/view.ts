@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { CellGrid } from "../../game-kit/boards/cell-grid";
+import { replay } from "../../game-kit/boards/replay";
 import type { TextOf } from "../../game-kit/page/page";
 import { makeCurrent } from "./current";
 import { DROP, pipe } from "./drawing";
@@ -85,9 +86,7 @@ export function makeView(engine: PipesEngine, t: TextOf<typeof texts>) {
   /** A locked tile was tapped: it shakes, from the beginning each time. */
   function refuse(i: number): void {
     const { cell } = tiles[i];
-    cell.classList.remove("pw-cell--bad");
-    void cell.offsetWidth;
-    cell.classList.add("pw-cell--bad");
+    replay(cell, "pw-cell--bad");
     cell.addEventListener("animationend", () => cell.classList.remove("pw-cell--bad"), {
       once: true,
     });

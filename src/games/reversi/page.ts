@@ -97,7 +97,7 @@ function read(saved: Fields): (ReversiPosition & ReversiChoice) | null {
 
 function sitter(choice: ReversiChoice, seat: number): Sitter {
   if (choice.mode !== "net") return seating.rules.sitter(choice, seat);
-  return seat === phones.ownSeat() ? "owner" : { person: phones.rivalName() };
+  return seat === phones.ownSeat() ? "owner" : { is: "afar", name: phones.rivalName() };
 }
 
 function cardOf(game: ReversiMatch, seat: Player): PlayerCard {

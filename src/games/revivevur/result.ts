@@ -45,7 +45,7 @@ export function settle(t: Text, match: Match, sides: Seats): PageResult {
     ...recordDaily(about.id, daily, pay, { label: title, win: won }),
     lines: [
       { label: t("regionsL"), value: Tavrin.pair([mine, S.n]) },
-      { label: t("roundsL"), value: num(Math.min(ROUND_CAP, S.round)) },
+      { label: t("rounds"), value: num(Math.min(ROUND_CAP, S.round)) },
       ...(S.capped ? [{ label: t(isLevel ? "capLevel" : "capNote"), value: "" }] : []),
     ],
     shareText: shareText(about.name.fa, daily, title),

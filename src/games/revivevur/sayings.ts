@@ -10,14 +10,13 @@ export type Text = TextOf<typeof texts>;
 
 /** Who plays; `match` gives the game on the map. */
 export const makeSides = (t: Text, match: () => Match): Seats =>
-  makeSeats(
-    t,
-    () => Array.from({ length: match().S.sides }, (_, side) => side),
-    (side) => {
-      if (match().mode === "two") return { person: t("playerN", { n: Tavrin.num(side + 1) }) };
-      return side === 0 ? "owner" : { bot: t("botN", { n: Tavrin.num(side) }) };
+  makeSeats(t, {
+    seats: () => Array.from({ length: match().S.sides }, (_, side) => side),
+    sitter(side) {
+      if (match().mode === "two") return "person";
+      return side === 0 ? "owner" : { is: "bot", name: t("botN", { n: Tavrin.num(side) }) };
     },
-  );
+  });
 
 const isAttack = (outcome: Outcome): outcome is Attack => "win" in outcome;
 
@@ -39,8 +38,8 @@ export function statusText(t: Text, scene: Scene, sides: Seats): string {
   }
   if (isOver(match)) return "";
   if (isBotsTurn(match)) return t("thinking", { n });
-  if (effect) return match.mode === "bot" ? t("myTurn") : t("turnOf", { n });
+  if (effect) return sides.whoseTurn(S.turn);
   if (sel >= 0) return t("pickTarget");
   if (isStuck(scene)) return t("noMove");
-  return facts(match.mode !== "bot" && t("turnOf", { n }), t("yourTurn"));
+  return facts(match.mode !== "bot" && sides.whoseTurn(S.turn), t("pickRegion"));
 }

@@ -50,7 +50,7 @@ export function showSettings(options: SettingsOptions): void {
     { value: "solo" as const, label: t("rcSolo") },
     { value: "race" as const, label: t("rcRace") },
   ];
-  const mode = row("mode", t("rcT"), modes, showLevel);
+  const mode = row("mode", t("mode"), modes, showLevel);
   if (isDaily) mode.append(note(t("rcDaily")));
 
   const garage = makeGarage({

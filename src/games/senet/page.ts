@@ -9,7 +9,7 @@ import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
 import { makeSeats } from "../../game-kit/panels/seats";
 import { wrap } from "../../game-kit/rules/wrap";
 import { byMotion } from "../../game-kit/time/bot-turn";
-import { makeTimer } from "../../game-kit/time/timer";
+import { makeSeenTimer } from "../../game-kit/time/timer";
 import { about } from "./about";
 import { makeDock } from "./dock";
 import { SenetEngineFactory } from "./engine";
@@ -38,12 +38,16 @@ const { ctx, t, day } = page;
 
 const choices = makeChoices<Choice>(ctx, { mode: BOT_OR_TWO, level: LEVEL_OPTION });
 const seating = makeNumberedSeating(t).rules;
-const seats = makeSeats(t, seating.seats, (seat) => seating.sitter(match, seat));
+const seats = makeSeats(t, {
+  seats: seating.seats,
+  sitter: (seat) => seating.sitter(match, seat),
+  level: () => match.level,
+});
 
 let match = deal(DAILY_CHOICE);
 let sel = -1; // the square that the keys have chosen
 
-const botTimer = makeTimer();
+const botTimer = makeSeenTimer();
 const view = makeBoardView(t, tapSquare);
 const dock = makeDock(t("throwBtn"), () => {
   dropFocus();

@@ -1,8 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { askChoice } from "../../game-kit/panels/choice-dialog";
-import { captionedRow, levelOptions } from "../../game-kit/panels/choice-rows";
+import { captionedRow, companyText, levelOptions } from "../../game-kit/panels/choice-rows";
 import { choiceBadge, dailyBadge } from "../../game-kit/panels/elements";
-import { facts } from "../../game-kit/panels/facts";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import type { PlayerCard } from "../../game-kit/panels/players";
 import type { Seats } from "../../game-kit/panels/seats";
@@ -51,7 +50,7 @@ export function makeScreen(
         el("span", { class: "tv-badge", text: t("vsMedium") }),
       ];
     }
-    const text = mode === "two" ? t("twoPlayers") : facts(t("vsBot"), t(level));
+    const text = companyText(mode === "two", level);
     return [choiceBadge(text, onChoose), settingsButton(onChoose)];
   }
 

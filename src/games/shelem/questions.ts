@@ -35,7 +35,7 @@ export function makeQuestions(engine: ShelemEngine, t: TextOf<typeof texts>, ans
   const more = button("tv-iconbtn", () => raise(STEP), "+", `+${num(STEP)}`);
   const proposed = el("b", { "aria-live": "polite" });
   const bid = button("tv-btn tv-btn--primary", () => answers.bid(myBid));
-  const pass = button("tv-btn", () => answers.bid(0), t("passBtn"));
+  const pass = button("tv-btn", () => answers.bid(0), t("passTurn"));
   const bidPanel = el("div", {}, [
     highest,
     el("div", { class: "sh-bid" }, [

@@ -1,10 +1,8 @@
 import type { Strings } from "../../core/language/locale";
 
 const en = {
-  moves: "Moves",
   movesN: "{n} moves",
   fewestN: "Best: {n} moves",
-  size: "Size",
   newShuffle: "New shuffle",
   solvedIt: "In order!",
   dailySp: "Daily Sliding Puzzle",
@@ -29,10 +27,8 @@ const en = {
 export const texts = {
   en,
   fa: {
-    moves: "حرکت",
     movesN: "{n} حرکت",
     fewestN: "رکورد: {n} حرکت",
-    size: "اندازه",
     newShuffle: "چینش تازه",
     solvedIt: "مرتب شد!",
     dailySp: "پازل کشویی روز",
@@ -53,10 +49,8 @@ export const texts = {
     tutText2: "روی کاشی‌ای در ردیف یا ستون جای خالی بزن تا سُر بخورد. هر کاشی جابه‌جاشده یک حرکت است.",
   },
   zh: {
-    moves: "步数",
     movesN: "{n} 步",
     fewestN: "最佳：{n} 步",
-    size: "大小",
     newShuffle: "重新打乱",
     solvedIt: "排好了！",
     dailySp: "每日数字华容道",
@@ -77,10 +71,8 @@ export const texts = {
     tutText2: "点一下与空位同行或同列的方块即可滑动。每移动一块算一步。",
   },
   de: {
-    moves: "Züge",
     movesN: "Züge: {n}",
     fewestN: "Rekord: {n} Züge",
-    size: "Größe",
     newShuffle: "Neu mischen",
     solvedIt: "Alles geordnet!",
     dailySp: "Schiebepuzzle des Tages",
@@ -102,10 +94,8 @@ export const texts = {
       "Tippe auf einen Stein in der Zeile oder Spalte der Lücke, um ihn zu schieben. Jeder bewegte Stein zählt als Zug.",
   },
   es: {
-    moves: "Movimientos",
     movesN: "{n} movimientos",
     fewestN: "Récord: {n} movimientos",
-    size: "Tamaño",
     newShuffle: "Mezclar de nuevo",
     solvedIt: "¡En orden!",
     dailySp: "Puzle deslizante del día",
@@ -128,10 +118,8 @@ export const texts = {
       "Toca una ficha de la fila o la columna del hueco para deslizarla. Cada ficha movida cuenta como un movimiento.",
   },
   pl: {
-    moves: "Ruchy",
     movesN: "Ruchy: {n}",
     fewestN: "Rekord ruchów: {n}",
-    size: "Rozmiar",
     newShuffle: "Nowy układ",
     solvedIt: "Ułożone!",
     dailySp: "Przesuwanka dnia",
@@ -154,10 +142,8 @@ export const texts = {
       "Dotknij kafelka w wierszu lub kolumnie pustego pola, aby go przesunąć. Każdy przesunięty kafelek to jeden ruch.",
   },
   fr: {
-    moves: "Coups",
     movesN: "Coups : {n}",
     fewestN: "Record : {n} coups",
-    size: "Taille",
     newShuffle: "Nouveau mélange",
     solvedIt: "Tout est en ordre !",
     dailySp: "Taquin du jour",
@@ -180,10 +166,8 @@ export const texts = {
       "Touche une tuile de la ligne ou de la colonne du vide pour la faire glisser. Chaque tuile déplacée compte un coup.",
   },
   ar: {
-    moves: "الحركات",
     movesN: "الحركات: {n}",
     fewestN: "أقل الحركات: {n}",
-    size: "الحجم",
     newShuffle: "خلط جديد",
     solvedIt: "تم الترتيب!",
     dailySp: "لغز الانزلاق اليوم",
@@ -204,10 +188,8 @@ export const texts = {
     tutText2: "المس بلاطة في صف الفراغ أو عموده لتنزلق. كل بلاطة تتحرك تُحسب حركة.",
   },
   hi: {
-    moves: "चालें",
     movesN: "{n} चालें",
     fewestN: "रिकॉर्ड: {n} चालें",
-    size: "आकार",
     newShuffle: "फिर से फेंटें",
     solvedIt: "क्रम से लग गया!",
     dailySp: "आज की सरकती पहेली",

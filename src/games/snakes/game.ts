@@ -7,13 +7,13 @@ import {
   TABLE_OPTIONS,
   type Table,
   tableRows,
-  tableSitter,
 } from "../../game-kit/frames/race/race-choice";
 import type { RaceSetup } from "../../game-kit/frames/race/race-game";
 import type { PageText } from "../../game-kit/page/page";
 import type { Pay } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { choiceRow } from "../../game-kit/panels/choice-rows";
+import { usualSitter } from "../../game-kit/panels/seats";
 import { type Fields, fieldsOf, isWhole, isWholes } from "../../game-kit/rules/checks";
 import { type Painter, SIZE } from "./board";
 import type { Jumps, SnakesEngine, SnakesState } from "./engine";
@@ -103,7 +103,7 @@ export function snakesSetup(
     },
     fresh: (choice) => gameOf(choice, engine.newGame(choice.players, choice.exact)),
     restore,
-    sitter: (G, seat) => tableSitter(t, G, seat),
+    sitter: ({ mode }, seat) => usualSitter(seat, mode === "people"),
     noRoll: 0,
     throwDice(G) {
       if (G.s.turn === 0) G.myRolls++;

@@ -65,10 +65,10 @@ startPool(page, {
     if (F.mode === "ai") Tavrin.stats.best(about.id, "highBreak", F.best[0], false);
     const score = bothSeats(F.scores);
     const lines = [
-      { label: t("frameScore"), value: score },
+      { label: t("score"), value: score },
       { label: t("highBreak"), value: bothSeats(F.best) },
     ];
     return { lines, shared: [score], worth: F.reds >= 15 ? 1.6 : F.reds >= 10 ? 1.3 : 1 };
   },
-  daily: { par: 25, lines: (F) => [{ label: t("frameScore"), value: num(F.scores[0]) }] },
+  daily: { par: 25, lines: (F) => [{ label: t("score"), value: num(F.scores[0]) }] },
 });

@@ -55,10 +55,10 @@ export function makeWords(engine: SnookerEngine, t: TextOf<typeof texts>) {
     if (points > 0) return { text: t("scored", { p: num(points), b: num(F.brk) }), kind: "good" };
     if (!foul) return null;
     const gainer = 1 - (F.last?.by ?? 0);
-    const { isYou, name } = seatsOf(t, F);
+    const { isYou, label } = seatsOf(t, F);
     const gain = t(isYou(gainer) ? "penaltyToYou" : "penaltyTo", {
       p: num(penalty),
-      n: name(gainer),
+      n: label(gainer),
     });
     return { text: facts(t(FOULS[foul]), F.mode !== "daily" && gain), kind: "bad" };
   }
@@ -70,14 +70,14 @@ export function makeWords(engine: SnookerEngine, t: TextOf<typeof texts>) {
 
   const scoreOf = (F: Frame, seat: number) => ({
     score: num(F.scores[seat]),
-    scoreLabel: t("frameScore"),
+    scoreLabel: t("score"),
   });
 
   function card(F: Frame, seat: number) {
     const isOn = F.turn === seat && !F.over;
     return {
       // the bot's level moves to the second line, where there is room for it
-      name: seatsOf(t, F).name(seat),
+      name: seatsOf(t, F).label(seat),
       note: facts(isBot(F, seat) && t(F.level), visitText(F, seat, isOn)),
       piece: isOn ? onChip(F) : chip([BALL[0]]),
       ...scoreOf(F, seat),

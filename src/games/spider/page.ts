@@ -2,7 +2,8 @@ import { Tavrin } from "../../core/tavrin";
 import { paintFour } from "../../game-kit/cards/card-art";
 import { makePatience } from "../../game-kit/frames/patience/patience";
 import { openPage } from "../../game-kit/page/page";
-import { makeDealChoice } from "../../game-kit/panels/deal-choice";
+import { makePrefRows } from "../../game-kit/panels/pref-rows";
+import { openSettings, settingsButton } from "../../game-kit/panels/settings";
 import { about } from "./about";
 import { SpiderEngineFactory } from "./engine";
 import type { Source, Spider } from "./position";
@@ -25,23 +26,25 @@ const WINS = {
 
 const view = makeView(engine, t, { canPlay: () => patience.canPlay(), dealRow, tap, move, hint });
 
-const suitsRule = makeDealChoice(ctx, {
-  key: "suits",
-  label: t("suitsRule"),
-  options: ([1, 2, 4] as const).map((value) => ({ value, label: t(`suits${value}`) })),
-  note: t("suitsNote"),
-  onChange() {
-    if (page.day === null && patience.isUntouched()) patience.deal();
+const rules = makePrefRows<{ suits: number }>(ctx, {
+  suits: {
+    label: t("suitsRule"),
+    options: ([1, 2, 4] as const).map((value) => ({ value, label: t(`suits${value}`) })),
+    onChange() {
+      if (page.day === null && patience.isUntouched()) patience.deal();
+    },
+    usual: 1,
   },
 });
+const gear = settingsButton(() => openSettings(rules.rows(), t("suitsNote"), [cards.speedRow()]));
 
 const hintButton = el(
   "button",
   {
     class: "tv-iconbtn",
     type: "button",
-    "aria-label": t("showHint"),
-    title: t("showHint"),
+    "aria-label": t("hint"),
+    title: t("hint"),
     onclick: hint,
   },
   Tavrin.icon("bulb", 20),
@@ -49,7 +52,7 @@ const hintButton = el(
 
 const patience = makePatience<Spider>(page, {
   create: (random) =>
-    random ? engine.deal(random, 1) : engine.deal(Math.random, suitsRule.value()),
+    random ? engine.deal(random, 1) : engine.deal(Math.random, rules.last().suits),
   resume: (saved) => readGame(engine, saved),
   moves: ({ hist }) => hist.length,
   undo: engine.undo,
@@ -118,12 +121,12 @@ patience.start({
   ...view,
   prefix: "sp",
   text: { daily: t("dailySp"), rules: t("rules") },
-  top: (_, moves) => [moves, view.runsBadge, hintButton, cards.backPicker(), suitsRule.gear],
+  top: (_, moves) => [moves, view.runsBadge, hintButton, cards.backPicker(), gear],
   tutorial: tutorial(t),
   keys: [
     ["← →", t("kbSpot")],
     ["Enter", t("kbAuto")],
     ["Space", t("kbDeal")],
-    ["H", t("kbHint")],
+    ["H", t("hint")],
   ],
 });

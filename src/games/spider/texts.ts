@@ -13,11 +13,9 @@ const en = {
   run: "Place of a finished run",
   runsN: "{n} of 8 runs",
   emptyCol: "Every column needs a card before you deal a new row.",
-  showHint: "Hint",
   noHint: "No useful move left. Try undo.",
   kbSpot: "Move between the stock and the columns",
   kbDeal: "Deal a row from the stock",
-  kbHint: "Hint",
   rules:
     "Build each suit down in the columns from king to ace; a full run leaves the table by itself, and clearing all eight wins. A card goes on one a rank higher of any suit, but only a run of one suit moves together. An empty column takes any card.\nA tap on the stock deals a card onto every column, as long as none is empty, unless there are fewer cards on the table than columns.\nThe daily deal is the same for everyone and always one suit.",
   tutText1:
@@ -42,11 +40,9 @@ export const texts = {
     run: "جای ردیف کامل",
     runsN: "{n} از ۸ ردیف",
     emptyCol: "پیش از پخش تازه، هر ستون باید دست‌کم یک کارت داشته باشد.",
-    showHint: "راهنمایی",
     noHint: "حرکت به‌دردبخوری نمانده. به عقب برگرد.",
     kbSpot: "جابه‌جایی میان دسته و ستون‌ها",
     kbDeal: "پخش کردن از دسته",
-    kbHint: "راهنمایی",
     rules:
       "هر خال را در ستون‌ها از شاه تا آس بچین؛ ردیف کامل خودش از میز کنار می‌رود و با هشت ردیف می‌بری. هر کارت روی کارتی می‌نشیند که یک شماره بالاتر است، از هر خالی که باشد، ولی فقط ردیفِ هم‌خال با هم جابه‌جا می‌شود. ستون خالی هر کارتی را می‌پذیرد.\nبا لمس دسته روی هر ستون یک کارت می‌آید، به شرطی که هیچ ستونی خالی نباشد، مگر آنکه کارت‌های روی میز از ستون‌ها کمتر باشند.\nدست روزانه برای همه یکی است و همیشه یک خال دارد.",
     tutText1:
@@ -70,11 +66,9 @@ export const texts = {
     run: "完成的顺子的位置",
     runsN: "顺子 {n}/8",
     emptyCol: "每一列都有牌才能再发一排。",
-    showHint: "提示",
     noHint: "没有有用的走法了，试试撤销。",
     kbSpot: "在牌堆和各列之间移动",
     kbDeal: "从牌堆发一排牌",
-    kbHint: "提示",
     rules:
       "在各列中把每种花色从 K 排到 A；排满的顺子会自动收走，收齐八条即获胜。牌可以放在点数正好大 1 的牌上，花色不限，但只有同花色的顺子才能一起移动。空列可以放任何牌。\n点牌堆会给每列发一张牌，前提是没有空列，除非桌上的牌比列数还少。\n每日牌局人人相同，总是一种花色。",
     tutText1: "在各列中把每种花色从 K 排到 A。排满的顺子会自动收走，收齐八条即获胜。",
@@ -95,11 +89,9 @@ export const texts = {
     run: "Platz für eine fertige Folge",
     runsN: "Folgen: {n}/8",
     emptyCol: "Jede Spalte braucht eine Karte, bevor du eine neue Reihe gibst.",
-    showHint: "Tipp",
     noHint: "Kein nützlicher Zug mehr. Nimm einen zurück.",
     kbSpot: "Zwischen Stapel und Spalten wechseln",
     kbDeal: "Eine Reihe vom Stapel geben",
-    kbHint: "Tipp",
     rules:
       "Leg in den Spalten jede Farbe vom König bis zum Ass; eine volle Folge verlässt den Tisch von selbst, und mit allen acht gewinnst du. Eine Karte kommt auf die nächsthöhere jeder Farbe, aber nur eine Folge in einer Farbe zieht gemeinsam. In eine leere Spalte darf jede Karte.\nEin Tippen auf den Stapel gibt jeder Spalte eine Karte, solange keine leer ist, außer es liegen weniger Karten auf dem Tisch, als es Spalten gibt.\nDas Spiel des Tages ist für alle gleich und hat immer eine Farbe.",
     tutText1:
@@ -123,11 +115,9 @@ export const texts = {
     run: "Sitio de una escalera completa",
     runsN: "{n} de 8",
     emptyCol: "Cada columna necesita una carta antes de repartir otra fila.",
-    showHint: "Pista",
     noHint: "No queda ningún movimiento útil. Prueba a deshacer.",
     kbSpot: "Moverse entre el mazo y las columnas",
     kbDeal: "Repartir una fila del mazo",
-    kbHint: "Pista",
     rules:
       "Ordena cada palo en las columnas del rey al as; una escalera completa sale sola de la mesa, y con las ocho ganas. Una carta va sobre otra del valor siguiente, de cualquier palo, pero solo se mueve junta una escalera de un mismo palo. Una columna vacía admite cualquier carta.\nUn toque en el mazo reparte una carta a cada columna, siempre que ninguna esté vacía, salvo que en la mesa haya menos cartas que columnas.\nLa partida del día es igual para todos y siempre de un palo.",
     tutText1:
@@ -151,11 +141,9 @@ export const texts = {
     run: "Miejsce na gotowy sekwens",
     runsN: "{n} z 8",
     emptyCol: "Przed rozdaniem nowego rzędu w każdej kolumnie musi leżeć karta.",
-    showHint: "Podpowiedź",
     noHint: "Nie ma już przydatnego ruchu. Spróbuj cofnąć.",
     kbSpot: "Ruch między talią i kolumnami",
     kbDeal: "Rozdaj rząd z talii",
-    kbHint: "Podpowiedź",
     rules:
       "Układaj w kolumnach każdy kolor od króla do asa; pełny sekwens sam schodzi ze stołu, a osiem daje wygraną. Karta trafia na kartę o jeden wyższą w dowolnym kolorze, ale razem przesuwa się tylko sekwens w jednym kolorze. Pusta kolumna przyjmie każdą kartę.\nDotknięcie talii dokłada po karcie do każdej kolumny, o ile żadna nie jest pusta, chyba że na stole jest mniej kart niż kolumn.\nRozdanie dnia jest takie samo dla wszystkich i ma zawsze jeden kolor.",
     tutText1:
@@ -178,11 +166,9 @@ export const texts = {
     run: "Place d’une suite complète",
     runsN: "Suites : {n}/8",
     emptyCol: "Il faut une carte dans chaque colonne avant de distribuer une rangée.",
-    showHint: "Indice",
     noHint: "Plus aucun coup utile. Essaie d’annuler.",
     kbSpot: "Passer entre la pioche et les colonnes",
     kbDeal: "Distribuer une rangée de la pioche",
-    kbHint: "Indice",
     rules:
       "Dans les colonnes, descends chaque couleur du roi à l’as ; une suite complète quitte la table toute seule, et tu gagnes avec les huit. Une carte se pose sur celle de valeur juste supérieure, de n’importe quelle couleur, mais seule une suite d’une même couleur se déplace d’un bloc. Une colonne vide accepte toute carte.\nToucher la pioche donne une carte à chaque colonne, tant qu’aucune n’est vide, sauf s’il reste moins de cartes sur la table que de colonnes.\nLa donne du jour est la même pour tous, toujours à une couleur.",
     tutText1:
@@ -206,11 +192,9 @@ export const texts = {
     run: "مكان تسلسل مكتمل",
     runsN: "{n} من 8",
     emptyCol: "يجب أن تكون في كل عمود ورقة قبل توزيع صف جديد.",
-    showHint: "تلميح",
     noHint: "لم تبقَ حركة مفيدة. جرّب التراجع.",
     kbSpot: "التنقل بين الرزمة والأعمدة",
     kbDeal: "توزيع صف من الرزمة",
-    kbHint: "تلميح",
     rules:
       "رتّب كل نوع في الأعمدة من الملك إلى الآس؛ التسلسل المكتمل يغادر الطاولة وحده، وتفوز بإكمال الثمانية. توضع الورقة على ورقة أعلى منها بدرجة من أي نوع، لكن لا يتحرك معًا إلا تسلسل من نوع واحد. العمود الفارغ يقبل أي ورقة.\nلمسة الرزمة توزّع ورقة على كل عمود ما لم يكن أحدها فارغًا، إلا إذا كانت أوراق الطاولة أقل من الأعمدة.\nتوزيع اليوم واحد للجميع وبنوع واحد دائمًا.",
     tutText1: "رتّب كل نوع في الأعمدة من الملك إلى الآس. التسلسل المكتمل يغادر وحده، وتفوز بثمانية.",
@@ -232,11 +216,9 @@ export const texts = {
     run: "पूरे क्रम की जगह",
     runsN: "8 में से {n} क्रम",
     emptyCol: "नई पंक्ति बाँटने से पहले हर स्तंभ में एक पत्ता होना चाहिए।",
-    showHint: "संकेत",
     noHint: "कोई काम की चाल नहीं बची। चाल वापस लेकर देखें।",
     kbSpot: "गड्डी और स्तंभों के बीच चलें",
     kbDeal: "गड्डी से एक पंक्ति बाँटें",
-    kbHint: "संकेत",
     rules:
       "स्तंभों में हर सूट को बादशाह से इक्के तक सजाएँ; पूरा क्रम अपने आप मेज़ से हट जाता है, और आठों पूरे होने पर जीत है। पत्ता किसी भी सूट के एक दर्जा बड़े पत्ते पर जाता है, पर साथ में सिर्फ़ एक ही सूट का क्रम चलता है। खाली स्तंभ में कोई भी पत्ता आ सकता है।\nगड्डी छूने पर हर स्तंभ को एक पत्ता मिलता है, बशर्ते कोई स्तंभ खाली न हो, या मेज़ पर स्तंभों से कम पत्ते हों।\nरोज़ की बाज़ी सबके लिए एक जैसी है और हमेशा एक सूट की होती है।",
     tutText1: "स्तंभों में हर सूट को बादशाह से इक्के तक सजाएँ। पूरा क्रम अपने आप हट जाता है; आठ क्रम पर जीत है।",

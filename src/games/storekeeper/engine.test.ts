@@ -48,7 +48,7 @@ test("two crates don't move, only corners of walls are stuck, and stars have the
   assert.deepEqual([step(lv, play, 0), step(lv, play, 1)], ["wall", "blocked"]);
   assert.deepEqual(play, { ...start(lv), face: 1 });
   assert.deepEqual(
-    [10, 9, 22].map((box) => stuck(lv, box)),
+    [10, 9, 22].map((box) => stuck(lv, start(lv), box)),
     [true, false, false],
   );
   assert.deepEqual([stars(14, 14), stars(17, 14), stars(18, 14), stars(10, 8)], [3, 2, 1, 2]);

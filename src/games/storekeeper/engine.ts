@@ -92,7 +92,9 @@ export function StorekeeperEngineFactory() {
 
   return {
     ...{ DX, DY, SIZES, ORDER },
-    ...{ off, isFloor, isGoal, reach, walk, start, step, won, stuck, stars },
+    ...{ off, isFloor, isGoal, reach, walk, start, step, won, stars },
+    /** The play is not looked at, but callers hand it in. */
+    stuck: (plan: Plan, _: Play, box: number) => stuck(plan, box),
     ...{ live, solve, room, deepest, generate, build },
     ...{ snap, unsnap, remember, validLevel, validState, restore },
   };

@@ -78,7 +78,7 @@ function onStep(box: number | undefined): void {
   const { lv } = puzzle.current();
   if (box !== undefined) {
     feedback(engine.isGoal(lv, box) ? "select" : "place");
-    isStuck ||= engine.stuck(lv, box);
+    isStuck ||= engine.stuck(lv, puzzle.current().st, box);
   }
   puzzle.changed();
 }

@@ -46,7 +46,7 @@ export function ending(
     lines: [
       { label: t("skPushesL"), value: num(st.pushes) },
       { label: t("skFewestL"), value: num(lv.best) },
-      { label: t("skMovesL"), value: num(st.moves) },
+      { label: t("moves"), value: num(st.moves) },
     ],
     daily: { label: t("skPushes", { n: num(st.pushes) }) },
     awards,

@@ -2,7 +2,6 @@ import type { Strings } from "../../core/language/locale";
 
 const en = {
   skBoard: "The warehouse",
-  size: "Size",
   skSmall: "Small",
   skMedium: "Medium",
   skLarge: "Large",
@@ -16,7 +15,6 @@ const en = {
   skSolved: "All stored away!",
   skPerfect: "In the fewest pushes possible!",
   skPushesL: "Pushes",
-  skMovesL: "Moves",
   skFewestL: "Fewest possible",
   skStuck: "That crate can never move again",
   skKMove: "Step, or push",
@@ -37,7 +35,6 @@ export const texts = {
   en,
   fa: {
     skBoard: "انبار",
-    size: "اندازه",
     skSmall: "کوچک",
     skMedium: "متوسط",
     skLarge: "بزرگ",
@@ -51,7 +48,6 @@ export const texts = {
     skSolved: "همه انبار شد!",
     skPerfect: "با کمترین هل ممکن!",
     skPushesL: "هل",
-    skMovesL: "حرکت",
     skFewestL: "کمترین ممکن",
     skStuck: "این جعبه دیگر تکان نمی‌خورد",
     skKMove: "قدم یا هل",
@@ -69,7 +65,6 @@ export const texts = {
   },
   zh: {
     skBoard: "仓库",
-    size: "大小",
     skSmall: "小",
     skMedium: "中",
     skLarge: "大",
@@ -83,7 +78,6 @@ export const texts = {
     skSolved: "全部入库！",
     skPerfect: "推动次数最少！",
     skPushesL: "推动",
-    skMovesL: "步数",
     skFewestL: "最少",
     skStuck: "这个箱子再也推不动了",
     skKMove: "走一步或推动",
@@ -100,7 +94,6 @@ export const texts = {
   },
   de: {
     skBoard: "Das Lager",
-    size: "Größe",
     skSmall: "Klein",
     skMedium: "Mittel",
     skLarge: "Groß",
@@ -114,7 +107,6 @@ export const texts = {
     skSolved: "Alles verstaut!",
     skPerfect: "Mit dem Minimum an Schüben!",
     skPushesL: "Schübe",
-    skMovesL: "Züge",
     skFewestL: "Minimum",
     skStuck: "Diese Kiste sitzt für immer fest",
     skKMove: "Gehen oder schieben",
@@ -133,7 +125,6 @@ export const texts = {
   },
   es: {
     skBoard: "El almacén",
-    size: "Tamaño",
     skSmall: "Pequeño",
     skMedium: "Mediano",
     skLarge: "Grande",
@@ -147,7 +138,6 @@ export const texts = {
     skSolved: "¡Todo guardado!",
     skPerfect: "¡Con el mínimo de empujones!",
     skPushesL: "Empujones",
-    skMovesL: "Movimientos",
     skFewestL: "Mínimo",
     skStuck: "Esa caja ya no se puede mover",
     skKMove: "Dar un paso o empujar",
@@ -166,7 +156,6 @@ export const texts = {
   },
   pl: {
     skBoard: "Magazyn",
-    size: "Rozmiar",
     skSmall: "Mały",
     skMedium: "Średni",
     skLarge: "Duży",
@@ -180,7 +169,6 @@ export const texts = {
     skSolved: "Wszystko na miejscu!",
     skPerfect: "Najmniejszą liczbą pchnięć!",
     skPushesL: "Pchnięcia",
-    skMovesL: "Ruchy",
     skFewestL: "Najmniej",
     skStuck: "Ta skrzynia już się nie ruszy",
     skKMove: "Krok lub pchnięcie",
@@ -198,7 +186,6 @@ export const texts = {
   },
   fr: {
     skBoard: "L’entrepôt",
-    size: "Taille",
     skSmall: "Petite",
     skMedium: "Moyenne",
     skLarge: "Grande",
@@ -212,7 +199,6 @@ export const texts = {
     skSolved: "Tout est rangé !",
     skPerfect: "Avec le minimum de poussées !",
     skPushesL: "Poussées",
-    skMovesL: "Coups",
     skFewestL: "Minimum",
     skStuck: "Cette caisse ne bougera plus",
     skKMove: "Avancer ou pousser",
@@ -230,7 +216,6 @@ export const texts = {
   },
   ar: {
     skBoard: "المخزن",
-    size: "الحجم",
     skSmall: "صغير",
     skMedium: "متوسط",
     skLarge: "كبير",
@@ -244,7 +229,6 @@ export const texts = {
     skSolved: "خُزّن كل شيء!",
     skPerfect: "بأقل دفعات ممكنة!",
     skPushesL: "الدفعات",
-    skMovesL: "الحركات",
     skFewestL: "الأقل الممكن",
     skStuck: "لن يتحرك هذا الصندوق بعد الآن",
     skKMove: "خطوة أو دفعة",
@@ -262,7 +246,6 @@ export const texts = {
   },
   hi: {
     skBoard: "गोदाम",
-    size: "आकार",
     skSmall: "छोटा",
     skMedium: "मध्यम",
     skLarge: "बड़ा",
@@ -276,7 +259,6 @@ export const texts = {
     skSolved: "सारी पेटियाँ अपनी जगह!",
     skPerfect: "सबसे कम धक्कों में!",
     skPushesL: "धक्के",
-    skMovesL: "चालें",
     skFewestL: "सबसे कम",
     skStuck: "यह पेटी अब नहीं हिलेगी",
     skKMove: "चलें या धकेलें",

@@ -87,7 +87,7 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
       if (markup.includes("<")) node.innerHTML = markup;
       else node.textContent = markup; // most cells, and far quicker
       shown[cell] = markup;
-      const place = t("boardCell", { r: num(rowOf(cell) + 1), c: num(columnOf(cell) + 1) });
+      const place = t("cellN", { r: num(rowOf(cell) + 1), c: num(columnOf(cell) + 1) });
       node.setAttribute("aria-label", facts(place, digit > 0 && num(digit)));
     });
   }

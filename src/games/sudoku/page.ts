@@ -257,7 +257,10 @@ function finish(wave = 0): void {
   game.elapsed = clock.played();
   selected = -1;
   if (modeOf(game) === "killer") ctx.store.remove("killer");
-  void page.finish({ ...solvedResult(t, game), onAgain: again }, wave || undefined);
+  void page.finish(
+    { ...solvedResult(t, game), day: game.daily, onAgain: again },
+    wave || undefined,
+  );
   ctx.save(); // the game of the other mode: a win clears the slot that keeps it
 }
 

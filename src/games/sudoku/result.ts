@@ -43,7 +43,7 @@ export function solvedResult(t: Text, game: SudokuGame): PageResult {
       { label: t("mistakes"), value: num(mistakes) },
       { label: t("hints"), value: num(hints) },
       { label: t("difficulty"), value: level },
-      ...(isKiller ? [{ label: t("kMode"), value: t("kKiller") }] : []),
+      ...(isKiller ? [{ label: t("mode"), value: t("kKiller") }] : []),
     ],
     shareText: shareText(
       name,

@@ -75,9 +75,9 @@ export function showSettings(t: Text, actions: SettingsActions): void {
     ui.toast({ icon: "check", title: t("notesCleared"), sub: t("notesBack") });
   });
 
-  const modePicker = mode && ui.segmented(modes, mode, actions.setMode, t("kMode"));
+  const modePicker = mode && ui.segmented(modes, mode, actions.setMode, t("mode"));
   openSettings([
-    ...(modePicker ? [settingRow(t("kMode"), modePicker)] : []),
+    ...(modePicker ? [settingRow(t("mode"), modePicker)] : []),
     toggle("showErrors"),
     el("div", { class: "tv-item sd-setting" }, [
       el("div", { class: "tv-item__label", text: t("highlight") }),

@@ -143,7 +143,7 @@ const puzzle = makeStarPuzzle<Game>(page, {
       note: isClean ? t("clean") : undefined,
       lines: [
         { label: t("mistakesL"), value: num(mistakes) },
-        { label: t("hintsL"), value: num(hints) },
+        { label: t("hints"), value: num(hints) },
       ],
       daily: { label: mistakesText(sums) },
       awards: [...(isClean && n >= 6 ? ["sum-clean"] : []), ...(n === 7 ? ["sum-big"] : [])],
@@ -164,7 +164,7 @@ puzzle.start({
   tutorial,
   keys: [
     ["Space / Enter", t("kUse")],
-    ["E / Delete", t("kErase")],
+    ["E / Delete", t("erase")],
     ["K", t("kKeep")],
     ["T", t("kTool")],
     ["H", t("hint")],

@@ -25,7 +25,7 @@ export function makeView(
       { class: "su-tool", type: "button", "aria-label": title, title, onclick: () => onTool(tool) },
       icon(picture, 24),
     );
-  const erase = toolButton("erase", "eraser", t("eraseT"));
+  const erase = toolButton("erase", "eraser", t("erase"));
   const keep = toolButton("keep", "pencil", t("keepT"));
   const tools = el("div", { class: "su-tools", role: "group", "aria-label": t("toolsL") }, [
     erase,

@@ -69,7 +69,7 @@ function badges(): HTMLElement[] {
 function card(seat: number): PlayerCard {
   const { shots, score, turn } = match.play().G.M;
   return {
-    name: match.seats.name(seat),
+    name: match.seats.label(seat),
     color: `var(--light, ${DAY.tanks[seat]}) var(--dark, ${NIGHT.tanks[seat]})`,
     note: Tavrin.el("bdi", {
       text: t(shots[seat] === 1 ? "oneShot" : "shotsLeft", { n: num(shots[seat]) }),

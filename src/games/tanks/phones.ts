@@ -218,8 +218,8 @@ export function makePhones(
   }
 
   function sitter(seat: number): Sitter {
-    if (side() === null) return { person: t("playerN", { n: Tavrin.num(seat + 1) }) };
-    return isRemote(seat) ? { person: link.peerName() || t("rival") } : "owner";
+    if (side() === null) return "person";
+    return isRemote(seat) ? { is: "afar", name: link.peerName() || t("rival") } : "owner";
   }
 
   /** The top row around the gear. Roles are chosen before a match; their long sentence comes last. */

@@ -4,7 +4,8 @@ import { modesOfTwo } from "../../game-kit/frames/throw/throw-choice";
 import type { Ending, ThrowRules, Wait, Who } from "../../game-kit/frames/throw/throw-game";
 import type { GamePage } from "../../game-kit/page/page";
 import { shareText } from "../../game-kit/page/results";
-import { sidesSitter, USUAL_SIDES } from "../../game-kit/panels/two-sides";
+import { numberedSitter } from "../../game-kit/panels/seats";
+import { USUAL_SIDES } from "../../game-kit/panels/two-sides";
 import { type Fields, isWhole } from "../../game-kit/rules/checks";
 import { byMotion } from "../../game-kit/time/bot-turn";
 import type { TanksEngine } from "./engine";
@@ -134,10 +135,8 @@ export function tanksRules(
     hasThrown: ({ M }) => M.n > 0,
     isOver: ({ M }) => engine.over(M),
     turn: ({ M }) => M.turn,
-    sitter: ({ mode, level }, seat) =>
-      mode === "net"
-        ? phones.sitter(seat)
-        : sidesSitter(t, { mode: mode === "bot" ? mode : "people", level }, seat),
+    sitter: ({ mode }, seat) =>
+      mode === "net" ? phones.sitter(seat) : numberedSitter(seat, mode !== "bot"),
     isElsewhere: ({ M }) => phones.waits(M.turn),
     readyTurn,
     afterStep: phones.pump,

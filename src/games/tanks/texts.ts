@@ -26,11 +26,9 @@ const en = {
   selfHitOther: "Hit itself!", // by the bot, or on the other phone
   mound: "A mound of dirt",
   dailyTk: "Daily Tanks",
-  points: "Points",
   best: "Best shot",
   kArm: "Next weapon",
   kMove: "Move the tank",
-  rival: "Rival",
   linkPick: "One phone hosts, the other joins. The host is the left tank and fires first.",
   rules:
     "Two tanks on the hills take turns, ten shots each. You choose the angle and the power; gravity pulls the shot down and the wind, which changes every turn, pushes it sideways. Every blast digs out the ground, and the earth above falls in. Your points are the damage you do to the other tank; damage to your own scores for the other side. There are five weapons: the plain shell, the heavy one with its big blast, the triple that fans out, the roller that runs downhill and then goes off, and dirt, which builds a mound to hide behind. Your tank may take four single steps in a match. After twenty shots the higher score wins. Behind the gear you choose how to aim: by dragging or by numbers.",
@@ -69,11 +67,9 @@ export const texts = {
     selfHitOther: "خودزنی!",
     mound: "یک تپه خاک",
     dailyTk: "تانک‌های روز",
-    points: "امتیاز",
     best: "بهترین شلیک",
     kArm: "سلاح بعدی",
     kMove: "جابه‌جایی تانک",
-    rival: "حریف",
     linkPick: "یک گوشی میزبان می‌شود و دیگری می‌پیوندد. میزبان تانک چپ است و اول شلیک می‌کند.",
     rules:
       "دو تانک روی تپه‌ها به نوبت شلیک می‌کنند، هر کدام ده بار. زاویه و قدرت را تو انتخاب می‌کنی؛ جاذبه گلوله را پایین می‌کشد و باد، که هر نوبت عوض می‌شود، آن را به پهلو می‌برد. هر انفجار زمین را می‌کند و خاک بالایش فرو می‌ریزد. امتیاز تو آسیبی است که به تانک حریف می‌زنی؛ آسیب به خودت امتیاز حریف است. پنج سلاح داری: گلولهٔ ساده، سنگین با انفجار بزرگ، سه‌تایی که پخش می‌شود، غلتان که به سرازیری می‌غلتد و بعد می‌ترکد، و خاک که تپه‌ای برای پناه می‌سازد. تانکت در هر بازی چهار قدم می‌تواند برود. بعد از بیست شلیک هر که امتیاز بیشتری دارد می‌برد. شیوهٔ نشانه‌گیری را با چرخ‌دنده عوض کن: کشیدن یا عدد.",
@@ -109,11 +105,9 @@ export const texts = {
     selfHitOther: "打中了自己！",
     mound: "堆起一座土丘",
     dailyTk: "每日坦克",
-    points: "得分",
     best: "最佳一炮",
     kArm: "下一种武器",
     kMove: "移动坦克",
-    rival: "对手",
     linkPick: "一部手机创建，另一部加入。创建方是左边的坦克，先开火。",
     rules:
       "两辆坦克在山丘上轮流开火，各十发。你来选角度和力度；重力把炮弹往下拉，每回合都会变的风把它往旁边吹。每次爆炸都会炸开地面，上面的土会塌下来。对对方坦克造成的伤害就是你的得分，伤到自己则算对方得分。武器有五种：普通炮弹、爆炸范围大的重弹、散开的三连、滚下坡再爆炸的滚弹，以及能堆出土丘作掩护的泥土。每局坦克可以移动四步。二十发之后得分高者获胜。点齿轮可选择瞄准方式：拖动或数字。",
@@ -146,11 +140,9 @@ export const texts = {
     selfHitOther: "Selbst getroffen!",
     mound: "Ein Erdhügel",
     dailyTk: "Panzer des Tages",
-    points: "Punkte",
     best: "Bester Schuss",
     kArm: "Nächste Waffe",
     kMove: "Panzer bewegen",
-    rival: "Gegner",
     linkPick:
       "Ein Handy eröffnet, das andere tritt bei. Wer eröffnet, hat den linken Panzer und feuert zuerst.",
     rules:
@@ -187,11 +179,9 @@ export const texts = {
     selfHitOther: "¡Fuego propio!",
     mound: "Un montón de tierra",
     dailyTk: "Tanques del día",
-    points: "Puntos",
     best: "Mejor disparo",
     kArm: "Siguiente arma",
     kMove: "Mover el tanque",
-    rival: "Rival",
     linkPick:
       "Un móvil crea la partida y el otro se une. El anfitrión lleva el tanque izquierdo y dispara primero.",
     rules:
@@ -228,11 +218,9 @@ export const texts = {
     selfHitOther: "Samobój!",
     mound: "Kopiec ziemi",
     dailyTk: "Czołgi dnia",
-    points: "Punkty",
     best: "Najlepszy strzał",
     kArm: "Następna broń",
     kMove: "Przesuń czołg",
-    rival: "Rywal",
     linkPick:
       "Jeden telefon zakłada grę, drugi dołącza. Gospodarz ma lewy czołg i strzela pierwszy.",
     rules:
@@ -268,11 +256,9 @@ export const texts = {
     selfHitOther: "Contre son camp !",
     mound: "Une butte de terre",
     dailyTk: "Chars du jour",
-    points: "Points",
     best: "Meilleur tir",
     kArm: "Arme suivante",
     kMove: "Déplacer le char",
-    rival: "Rival",
     linkPick:
       "Un téléphone crée la partie, l’autre la rejoint. Le créateur a le char de gauche et tire en premier.",
     rules:
@@ -309,11 +295,9 @@ export const texts = {
     selfHitOther: "إصابة ذاتية!",
     mound: "كومة تراب",
     dailyTk: "دبابات اليوم",
-    points: "النقاط",
     best: "أفضل طلقة",
     kArm: "السلاح التالي",
     kMove: "تحريك الدبابة",
-    rival: "الخصم",
     linkPick: "هاتف ينشئ المباراة والآخر ينضم إليها. للمنشئ الدبابة اليسرى ويطلق أولًا.",
     rules:
       "دبابتان على التلال تتناوبان الإطلاق، لكل منهما عشر طلقات. أنت تختار الزاوية والقوة؛ تشدّ الجاذبية القذيفة إلى الأسفل وتدفعها الرياح، التي تتغير كل دور، جانبًا. كل انفجار يحفر الأرض فينهار ما فوقه. نقاطك هي الضرر الذي تلحقه بالدبابة الأخرى، والضرر بدبابتك يُحسب للخصم. الأسلحة خمسة: القذيفة العادية، والثقيلة بانفجارها الكبير، والثلاثية التي تتفرق، والدوّارة التي تتدحرج على المنحدر ثم تنفجر، والتراب الذي يبني كومة تحتمي بها. لدبابتك أربع خطوات في المباراة. بعد عشرين طلقة يفوز صاحب النقاط الأعلى. اختر طريقة التصويب من الترس: سحب أو أرقام.",
@@ -347,11 +331,9 @@ export const texts = {
     selfHitOther: "ख़ुद को ही लगा!",
     mound: "मिट्टी का टीला",
     dailyTk: "आज का टैंक",
-    points: "अंक",
     best: "सबसे अच्छा शॉट",
     kArm: "अगला हथियार",
     kMove: "टैंक खिसकाएँ",
-    rival: "प्रतिद्वंद्वी",
     linkPick: "एक फ़ोन मेज़बान बनता है, दूसरा जुड़ता है। मेज़बान का टैंक बायाँ है और वह पहले दागता है।",
     rules:
       "पहाड़ियों पर दो टैंक बारी-बारी से दस-दस शॉट दागते हैं। कोण और ताक़त आप चुनते हैं; गुरुत्व गोले को नीचे खींचता है और हर बारी बदलती हवा उसे बगल में धकेलती है। हर धमाका ज़मीन खोदता है और ऊपर की मिट्टी धँस जाती है। दूसरे टैंक का नुक़सान आपके अंक हैं; अपना नुक़सान प्रतिद्वंद्वी के। हथियार पाँच हैं: सादा गोला, बड़े धमाके वाला भारी, फैलने वाला तिहरा, ढलान पर लुढ़ककर फटने वाला रोलर, और मिट्टी, जो छिपने के लिए टीला बनाती है। एक मैच में टैंक चार क़दम चल सकता है। बीस शॉट के बाद ज़्यादा अंक वाला जीतता है। गियर वाले बटन से निशाने का तरीक़ा चुनें: खींचना या संख्याएँ।",

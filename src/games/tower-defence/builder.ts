@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { DialogHandle } from "../../core/ui/dialogs";
+import { replay } from "../../game-kit/boards/replay";
 import { makeArrowCursor } from "../../game-kit/input/arrow-cursor";
 import { arrowTarget } from "../../game-kit/input/arrows";
 import { dropFocus } from "../../game-kit/input/focus";
@@ -23,13 +24,6 @@ export interface BuilderGame {
   redraw(): void;
   /** A tower was built, upgraded or sold. */
   onChange(): void;
-}
-
-/** Plays the animation of a class from its start. */
-function replay(node: HTMLElement, look: string): void {
-  node.classList.remove(look);
-  void node.offsetWidth;
-  node.classList.add(look);
 }
 
 /** Building, upgrading and selling: the dock, taps on the map, a tower's panel, and the line of notes. */

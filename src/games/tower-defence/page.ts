@@ -188,8 +188,7 @@ function keepGoing(): void {
   S.endless = true;
   S.over = false;
   S.won = false;
-  ctx.begin();
-  page.clock.goOn();
+  page.goOn();
   showAndSave();
 }
 

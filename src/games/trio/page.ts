@@ -28,7 +28,7 @@ const picker = makePicker<Mode>(page, {
   usual: "short",
   daily: "short",
   badge: t("dailyTr"),
-  label: t("newGameT"),
+  label: t("newGame"),
   askNew: (prepare) => puzzle.askNew(prepare),
 });
 const table = makeTable(engine, t, pick);
@@ -45,7 +45,7 @@ let picked: number[] = []; // places, in the order picked
 let revealed: number[] = []; // by hints, since the last trio
 
 const puzzle = makePuzzle<TrioGame>(page, {
-  newTitle: t("newGameT"),
+  newTitle: t("newGame"),
   create: (random) => engine.newGame(picker.preferred(), random),
   snapshot: ({ over, ...kept }) => kept,
   resume,
@@ -114,7 +114,7 @@ function useKey(event: KeyboardEvent): boolean {
 }
 
 const keys: KeyRow[] = [
-  ["← ↑ → ↓", t("kMove")],
+  ["← ↑ → ↓", t("kbCards")],
   ["Space / Enter", t("kPick")],
   ["Esc", t("kClear")],
   ["H", t("hint")],

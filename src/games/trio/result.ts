@@ -50,10 +50,10 @@ export function ending(
       best.line,
       { label: t("foundL"), value: num(found) },
       { label: t("mistakesL"), value: num(mistakes) },
-      { label: t("hintsL"), value: num(hints) },
+      { label: t("hints"), value: num(hints) },
     ],
     shareText: shareText(about.name.fa, day, `${time} ${starsText(stars)}`),
-    againLabel: t("newGameT"),
+    againLabel: t("newGame"),
     delay: Tavrin.ui.reduceMotion() ? 200 : 500,
   };
 }

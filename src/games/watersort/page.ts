@@ -203,7 +203,7 @@ const keys: KeyRow[] = [
   ["Space / Enter", t("kPour")],
   ["Esc", t("kDrop")],
   ["U / Ctrl+Z", t("undo")],
-  ["H", t("kHint")],
+  ["H", t("hint")],
   ["R", t("kRestart")],
 ];
 if (day === null) keys.push(["N", t("kNew")]);

@@ -32,7 +32,6 @@ const en = {
   kMove: "Move between tubes",
   kPour: "Lift or pour",
   kDrop: "Put the tube down",
-  kHint: "Hint",
   kRestart: "Restart this puzzle",
   kNew: "New puzzle",
   rules:
@@ -81,7 +80,6 @@ export const texts = {
     kMove: "جابه‌جایی میان لوله‌ها",
     kPour: "برداشتن یا ریختن",
     kDrop: "زمین گذاشتن لوله",
-    kHint: "راهنمایی",
     kRestart: "همین معما از اول",
     kNew: "معمای تازه",
     rules:
@@ -127,7 +125,6 @@ export const texts = {
     kMove: "在试管间移动",
     kPour: "拿起或倒入",
     kDrop: "放下试管",
-    kHint: "提示",
     kRestart: "重新开始本题",
     kNew: "新谜题",
     rules:
@@ -171,7 +168,6 @@ export const texts = {
     kMove: "Zwischen Gläsern wechseln",
     kPour: "Anheben oder gießen",
     kDrop: "Glas abstellen",
-    kHint: "Tipp",
     kRestart: "Dieses Rätsel neu starten",
     kNew: "Neues Rätsel",
     rules:
@@ -217,7 +213,6 @@ export const texts = {
     kMove: "Moverse entre los tubos",
     kPour: "Levantar o verter",
     kDrop: "Dejar el tubo",
-    kHint: "Pista",
     kRestart: "Reiniciar este puzle",
     kNew: "Otro puzle",
     rules:
@@ -263,7 +258,6 @@ export const texts = {
     kMove: "Ruch między probówkami",
     kPour: "Podnieś lub przelej",
     kDrop: "Odstaw probówkę",
-    kHint: "Podpowiedź",
     kRestart: "Ta zagadka od nowa",
     kNew: "Nowa zagadka",
     rules:
@@ -309,7 +303,6 @@ export const texts = {
     kMove: "Passer d’un tube à l’autre",
     kPour: "Soulever ou verser",
     kDrop: "Reposer le tube",
-    kHint: "Indice",
     kRestart: "Recommencer ce puzzle",
     kNew: "Nouveau puzzle",
     rules:
@@ -355,7 +348,6 @@ export const texts = {
     kMove: "التنقل بين الأنابيب",
     kPour: "ارفع أو اسكب",
     kDrop: "أنزل الأنبوب",
-    kHint: "تلميح",
     kRestart: "هذا اللغز من البداية",
     kNew: "لغز جديد",
     rules:
@@ -399,7 +391,6 @@ export const texts = {
     kMove: "नलियों के बीच चलें",
     kPour: "उठाएँ या उँडेलें",
     kDrop: "नली नीचे रखें",
-    kHint: "संकेत",
     kRestart: "यह पहेली फिर से शुरू करें",
     kNew: "नई पहेली",
     rules:

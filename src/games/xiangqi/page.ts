@@ -168,9 +168,9 @@ startPage(page, {
   help: () => ({
     rules: t("rules"),
     keys: [
-      ["← → ↑ ↓", t("kbNav")],
+      ["← → ↑ ↓", t("moveCursor")],
       ["Enter", t("kbPick")],
-      ["Escape", t("kbCancel")],
+      ["Escape", t("cancelPick")],
       ["U / Ctrl+Z", t("undoMove")],
       ["N", t("kbNew")],
     ],

@@ -101,7 +101,7 @@ export function makeRideChoice({ ctx, t, day }: Page) {
       options: SegmentOption<Choice[Field]>[],
     ) => [label(title), choiceRow(next, field, options, { label: title })];
     return [
-      ...pick("mode", t("modeL"), [
+      ...pick("mode", t("mode"), [
         { value: "ride", label: t("modeRide") },
         { value: "race", label: t("modeRace") },
       ]),

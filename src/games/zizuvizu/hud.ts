@@ -96,7 +96,7 @@ function drawSpeed(pen: Pen, P: Palette, t: RideText, S: Ride): void {
 }
 
 function drawLevel(pen: Pen, t: RideText, S: Ride): void {
-  const text = t("lvlN", { n: Tavrin.num(S.lvl) });
+  const text = t("levelN", { n: Tavrin.num(S.lvl) });
   const wide = Math.max(70, widthOf(pen, text, 13) + 22);
   const right = VIEW.width - 8;
   fillRounded(pen, ACCENT, right - wide, 78, wide, 24, 12);

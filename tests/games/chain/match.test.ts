@@ -25,7 +25,7 @@ pageTest(
     await tap(visit, 0, 1, 34, 0, 20);
     await pressKeys(visit, "u");
     assert.deepEqual([(await stateOf(visit))?.moves, (await stateOf(visit))?.turn], [4, 3]);
-    assert.match(await page.locator(".cr-player--on").innerText(), /You/);
+    assert.match(await page.locator(".cr-player--on").innerText(), /Player 1/);
     await clock.run(300);
     assert.match(await page.locator(".cr-player--on").innerText(), /Player 3/);
     assert.match(await page.locator(".cr-player--out").innerText(), /Player 2/);

@@ -18,7 +18,7 @@ pageTest("two people play on a small board, and the second has a name", PLAYER, 
   const { page, open, clock } = visit;
   await open(PAGE);
   for (const name of ["Two players", "9×9"]) await page.getByRole("tab", { name }).click();
-  await page.getByRole("button", { name: "Player two" }).click();
+  await page.getByRole("button", { name: "Player 2" }).click();
   await page.getByRole("textbox").fill(" <b>Sara ");
   await pressKeys(visit, "Enter");
   await clock.run(500);

@@ -26,9 +26,9 @@ pageTest(
   async (visit) => {
     const { page, open, clock } = visit;
     await open(GAME);
-    await clock.until(page.getByText("You: 2 + 3 · Past 63 and back · A goose! On again ×2"));
+    await clock.until(page.getByText("Player 1: 2 + 3 · Past 63 and back · A goose! On again ×2"));
     assert.ok(await page.locator(".gs-die").isDisabled());
-    await clock.until(page.getByText("Your turn · Throw the dice"));
+    await clock.until(page.getByText("Turn: Player 1 · Throw the dice"));
     await page.getByText("Turn missed: Player 2").waitFor();
     const game = await savedRace<Game>(visit, "goose");
     assert.deepEqual([game?.s.pos, game?.s.wait, game?.geese], [[49, 19], [0, 0], 2]);
@@ -59,7 +59,7 @@ pageTest(
     await visit.open(GAME);
     await startWith(visit, "3 players");
     const names = await visit.page.locator(".gs-player bdi").allTextContents();
-    assert.deepEqual(names, ["You", "Player 2", "Bot 3"]);
+    assert.deepEqual(names, ["Player 1", "Player 2", "Bot 3"]);
     const seats = ["person", "person", "bot", "person"];
     assert.deepEqual(await visit.stored("goose.prefs"), { players: 3, seats });
   },

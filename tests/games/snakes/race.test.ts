@@ -42,9 +42,9 @@ pageTest(
   },
 );
 
-for (const [mode, expected] of [
-  ["bots", { coins: 6, awards: ["sl-snake", "sl-win"] }],
-  ["people", { coins: 3, awards: [] }],
+for (const [mode, expected, turn] of [
+  ["bots", { coins: 6, awards: ["sl-snake", "sl-win"] }, "Your turn"],
+  ["people", { coins: 3, awards: [] }, "Player 1's turn"],
 ] as const) {
   pageTest(
     `a win of four ${mode} is paid, and the next game has the same seats`,
@@ -56,7 +56,7 @@ for (const [mode, expected] of [
       assert.deepEqual(await earned(visit, "sl"), expected);
       await clock.run(500);
       await page.getByRole("button", { name: /again/i }).click();
-      await clock.until(page.getByText("Your turn · Roll the die"));
+      await clock.until(page.getByText(`${turn} · Roll the die`));
       assert.deepEqual(await visit.stored("snakes.prefs"), { players: 4, mode, exact: false });
     },
   );

@@ -3,7 +3,7 @@ import { Tavrin } from "../../../core/tavrin";
 import { isArrow } from "../../input/arrows";
 import { readStart, startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
-import { botPay, recordDaily, recordPlainDaily, shareText } from "../../page/results";
+import { botPay, HIGHER_COINS, recordDaily, recordPlainDaily, shareText } from "../../page/results";
 import { openRoundSheet, type RoundSheet } from "../../panels/round-sheet";
 import type { Fields } from "../../rules/checks";
 import { type Level, readLevel } from "../../rules/levels";
@@ -69,7 +69,6 @@ export interface CardMatchRules<Match> {
   lastPause?(): number | Promise<unknown>;
 }
 
-const BASE_COINS: Record<Level, number> = { easy: 6, medium: 12, hard: 20 };
 const LOSS_SHARE = 0.3;
 const SHEET_MS = 700;
 const RESULT_MS = 900;
@@ -149,7 +148,7 @@ export function makeCardMatch<Match extends CardMatch>(
   function finish(): void {
     const { won, title, label = title, lines, shared, awards } = rules.result(match);
     for (const award of awards) if (award) Tavrin.achievements.unlock(award);
-    const pay = botPay(BASE_COINS[match.level], won, LOSS_SHARE);
+    const pay = botPay(HIGHER_COINS[match.level], won, LOSS_SHARE);
     const record = won ? recordDaily : recordPlainDaily;
     void page.finish(
       {

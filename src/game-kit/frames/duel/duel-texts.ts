@@ -1,8 +1,6 @@
 import type { Strings } from "../../../core/language/locale";
-import { sidesTexts } from "../../panels/two-sides-texts";
 
 const en = {
-  ...sidesTexts.en,
   newMatch: "New match",
   tapGo: "Tap to go on",
 };
@@ -11,42 +9,34 @@ const en = {
 export const duelTexts = {
   en,
   fa: {
-    ...sidesTexts.fa,
     newMatch: "بازی تازه",
     tapGo: "برای ادامه صفحه را لمس کن",
   },
   zh: {
-    ...sidesTexts.zh,
     newMatch: "新比赛",
     tapGo: "点一下继续",
   },
   de: {
-    ...sidesTexts.de,
     newMatch: "Neues Match",
     tapGo: "Tippen, um weiterzuspielen",
   },
   es: {
-    ...sidesTexts.es,
     newMatch: "Nuevo partido",
     tapGo: "Toca para seguir",
   },
   pl: {
-    ...sidesTexts.pl,
     newMatch: "Nowy mecz",
     tapGo: "Dotknij, aby grać dalej",
   },
   fr: {
-    ...sidesTexts.fr,
     newMatch: "Nouveau match",
     tapGo: "Touche pour continuer",
   },
   ar: {
-    ...sidesTexts.ar,
     newMatch: "مباراة جديدة",
     tapGo: "المس للمتابعة",
   },
   hi: {
-    ...sidesTexts.hi,
     newMatch: "नया मैच",
     tapGo: "आगे बढ़ने के लिए छुएँ",
   },

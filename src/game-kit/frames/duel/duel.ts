@@ -6,7 +6,7 @@ import { onTurned } from "../../boards/media";
 import { isPress } from "../../input/press-key";
 import type { KeyRow } from "../../page/help";
 import { startPage } from "../../page/life";
-import { askFirst, type GamePage } from "../../page/page";
+import { askFirst, dayDraws, type GamePage } from "../../page/page";
 import { recordPlainDaily, shareText } from "../../page/results";
 import { dailyBadge } from "../../panels/elements";
 import {
@@ -129,8 +129,7 @@ export function makeDuel<State extends DuelState>(
   const atStake = () => !isOver() && points() > 0;
 
   /** In a daily every stretch between two points has draws of its own, the same for everyone. */
-  const chances = () =>
-    day === null ? Math.random : Tavrin.daily(about.id, `${day}|${rules.tag}${points()}`).rng;
+  const chances = () => dayDraws(page, `${rules.tag}${points()}`);
 
   function newMatch({ mode, level }: Sides): void {
     if (day === null) choices.keep({ mode, level });
@@ -259,7 +258,7 @@ export function makeDuel<State extends DuelState>(
   function render(): void {
     const { goal } = view.text;
     screen.showTop([
-      day === null ? sidesBadge(t, duel, askNew) : dailyBadge(view.text.daily, day),
+      day === null ? sidesBadge(duel, askNew) : dailyBadge(view.text.daily, day),
       ...(goal ? [el("span", { class: "tv-badge", text: goal })] : []),
     ]);
     screen.showPlayers(

@@ -21,7 +21,7 @@ export function makeFlickScreen<State extends FlickState, Move extends Run, Outc
 
   function showRows(play: Flicking<State>): void {
     const { M } = play;
-    const first = day === null ? sidesBadge(t, play, askNew) : dailyBadge(game.text.daily, day);
+    const first = day === null ? sidesBadge(play, askNew) : dailyBadge(game.text.daily, day);
     screen.showTop([first, ...game.badges(M).flatMap((badge) => badge || [])]);
     screen.showPlayers(
       [0, 1].map((seat) => ({

@@ -1,8 +1,6 @@
 import type { Strings } from "../../../core/language/locale";
-import { sidesTexts } from "../../panels/two-sides-texts";
 
 const en = {
-  ...sidesTexts.en,
   botTurn: "The bot is aiming…",
   kAim: "Turn the aim (finer with Shift)",
   kPower: "Power",
@@ -13,56 +11,48 @@ const en = {
 export const flickTexts = {
   en,
   fa: {
-    ...sidesTexts.fa,
     botTurn: "ربات نشانه می‌گیرد…",
     kAim: "چرخاندن نشانه (با Shift ریزتر)",
     kPower: "قدرت",
     tutTitle1: "هدف",
   },
   zh: {
-    ...sidesTexts.zh,
     botTurn: "机器人正在瞄准…",
     kAim: "转动方向（按 Shift 微调）",
     kPower: "力度",
     tutTitle1: "目标",
   },
   de: {
-    ...sidesTexts.de,
     botTurn: "Der Bot zielt …",
     kAim: "Richtung drehen (mit Shift feiner)",
     kPower: "Kraft",
     tutTitle1: "Das Ziel",
   },
   es: {
-    ...sidesTexts.es,
     botTurn: "El bot apunta…",
     kAim: "Girar la puntería (más fino con Shift)",
     kPower: "Fuerza",
     tutTitle1: "El objetivo",
   },
   pl: {
-    ...sidesTexts.pl,
     botTurn: "Bot celuje…",
     kAim: "Obróć celownik (z Shift dokładniej)",
     kPower: "Siła",
     tutTitle1: "Cel",
   },
   fr: {
-    ...sidesTexts.fr,
     botTurn: "Le bot vise…",
     kAim: "Tourner la visée (plus fin avec Shift)",
     kPower: "Force",
     tutTitle1: "Le but",
   },
   ar: {
-    ...sidesTexts.ar,
     botTurn: "الروبوت يصوّب…",
     kAim: "تدوير التصويب (أدق مع Shift)",
     kPower: "القوة",
     tutTitle1: "الهدف",
   },
   hi: {
-    ...sidesTexts.hi,
     botTurn: "बॉट का निशाना…",
     kAim: "निशाना घुमाएँ (Shift से बारीक)",
     kPower: "ताक़त",

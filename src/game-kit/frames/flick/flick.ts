@@ -2,7 +2,7 @@ import { Tavrin } from "../../../core/tavrin";
 import type { Run } from "../../../cue/records";
 import { isPress } from "../../input/press-key";
 import { startPage } from "../../page/life";
-import { askFirst, type GamePage } from "../../page/page";
+import { askFirst, dayDraws, type GamePage } from "../../page/page";
 import {
   askSides,
   makeSidesChoice,
@@ -30,7 +30,7 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
   page: GamePage<FlickText>,
   game: FlickGame<State, Move, Outcome>,
 ) {
-  const { about, ctx, t, day } = page;
+  const { ctx, t, day } = page;
   const { rules, view, botPace } = game;
 
   let play: Flicking<State>;
@@ -106,8 +106,7 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
   /** In a daily every turn of the bot has draws of its own, the same for everyone. */
   function botMove(): void {
     const { M, level } = play;
-    const random =
-      day === null ? Math.random : Tavrin.daily(about.id, `${day}|t${rules.played(M)}`).rng;
+    const random = dayDraws(page, `t${rules.played(M)}`);
     botAim = { ...rules.choose(M, level, random), at: performance.now() };
     loop.start();
   }

@@ -37,7 +37,7 @@ export type ChoiceRows<C> = (choice: C, pick: Picker<C>) => (HTMLElement | false
 const present = (rows: (HTMLElement | false)[]) => rows.filter((row) => row !== false);
 
 /** Pickers in the top row. Another value begins a new match. */
-export function byPickers<C>(t: PageText<"newMatch">, rows: ChoiceRows<C>): Chooser<C> {
+export function byPickers<C>(t: PageText<never>, rows: ChoiceRows<C>): Chooser<C> {
   function controls(host: ChoiceHost<C>): HTMLElement[] {
     const choice = host.current();
     const pick: Picker<C> = (field, options, label) => {
@@ -56,7 +56,7 @@ export function byPickers<C>(t: PageText<"newMatch">, rows: ChoiceRows<C>): Choo
 
 /** A badge that sums the choice up, and a gear. Both open a dialog, as the bar's button does. */
 export function byDialog<C extends object>(
-  t: PageText<"newMatch">,
+  t: PageText<never>,
   summary: (choice: C) => string,
   rows: ChoiceRows<C>,
 ): Chooser<C> {

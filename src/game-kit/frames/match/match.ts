@@ -2,10 +2,9 @@ import { Tavrin } from "../../../core/tavrin";
 import { isArrow } from "../../input/arrows";
 import { seenAfter } from "../../page/finish";
 import { startPage } from "../../page/life";
-import { askFirst, type GamePage } from "../../page/page";
+import { askFirst, dayDraws, type GamePage } from "../../page/page";
 import { recordDaily, shareText } from "../../page/results";
 import { dailyBadge } from "../../panels/elements";
-import type { SeatText } from "../../panels/seat-texts";
 import { makeSeats } from "../../panels/seats";
 import type { Fields } from "../../rules/checks";
 import { makeBotTurn } from "../../time/bot-turn";
@@ -17,7 +16,7 @@ import type { Match, MatchChoice, MatchRules, MatchView } from "./match-parts";
  * keys, and the end. `P` is what the game keeps of a position, `C` what the player chooses.
  */
 export function makeMatch<P extends object, C extends MatchChoice>(
-  page: GamePage<SeatText | "newMatch" | "undoMove">,
+  page: GamePage,
   rules: MatchRules<P, C>,
 ) {
   const { about, ctx, t, day } = page;
@@ -28,11 +27,11 @@ export function makeMatch<P extends object, C extends MatchChoice>(
   let changes = 0; // of the position so far: what was begun for an earlier one is dropped
   let isMoving = false; // whether the last move is still being shown
 
-  const seats = makeSeats(
-    t,
-    () => rules.seats(game),
-    (seat) => rules.sitter(game, seat),
-  );
+  const seats = makeSeats(t, {
+    seats: () => rules.seats(game),
+    sitter: (seat) => rules.sitter(game, seat),
+    level: () => game.level,
+  });
   const isBotsTurn = () => !game.done && !isMoving && seats.isBot(rules.turn(game));
 
   /** Whether somebody at this phone may move now. */
@@ -43,8 +42,7 @@ export function makeMatch<P extends object, C extends MatchChoice>(
   const isUnderWay = (): boolean => !game.done && rules.ply(game) > firstPly;
 
   /** On a daily, everyone who comes to the point that `tag` names meets the same draws. */
-  const draws = (tag: string | number): (() => number) =>
-    day === null ? Math.random : Tavrin.daily(about.id, `${day}|${tag}`).rng;
+  const draws = (tag: string | number) => dayDraws(page, tag);
 
   const bot = makeBotTurn({
     delay: () => rules.botDelay(game),

@@ -24,7 +24,7 @@ export function makeSecondName(ctx: GameContext, t: PageText<MatchText>) {
       askName({
         title: t("renameP2"),
         name: get(),
-        placeholder: t("player2"),
+        placeholder: t("playerN", { n: Tavrin.num(2) }),
         onName(p2name) {
           kept.keep({ p2name });
           redraw();
@@ -48,15 +48,11 @@ export function makeNamedSeating(
     { value: "2p", label: t("twoPlayers") },
   ];
 
-  const rival = ({ mode, level }: MatchChoice): Sitter =>
-    mode === "ai" ? { bot: t("rival"), level } : { person: secondName.get() || t("player2") };
+  const rival = ({ mode }: MatchChoice): Sitter =>
+    mode === "ai" ? "rival" : { is: "person", name: secondName.get() };
 
-  function sitter(choice: MatchChoice, seat: number): Sitter {
-    if (seat !== seats[0]) return rival(choice);
-    // "You won" would greet both of them
-    const isNameless = choice.mode === "2p" && !Tavrin.state.profile.name;
-    return isNameless ? { person: t("player1") } : "owner";
-  }
+  const sitter = (choice: MatchChoice, seat: number): Sitter =>
+    seat === seats[0] ? "owner" : rival(choice);
 
   return {
     /** The match's rules about it. */

@@ -1,11 +1,9 @@
-import { Tavrin } from "../../../core/tavrin";
 import type { SegmentOption } from "../../../core/ui/controls";
 import type { Option } from "../../page/choices";
 import type { PageText } from "../../page/page";
 import { caption } from "../../panels/choice-dialog";
-import { levelOptions } from "../../panels/choice-rows";
-import { facts } from "../../panels/facts";
-import type { Sitter } from "../../panels/seats";
+import { companyText, levelOptions } from "../../panels/choice-rows";
+import { numberedSitter } from "../../panels/seats";
 import type { Picker } from "./choosers";
 import type { DialogText } from "./dialog-texts";
 import type { MatchChoice } from "./match-parts";
@@ -22,10 +20,7 @@ export function makeNumberedSeating(t: PageText<DialogText>) {
     { value: "two", label: t("twoPlayers") },
   ];
 
-  function sitter({ mode, level }: MatchChoice, seat: number): Sitter {
-    if (mode !== "bot") return { person: t("playerN", { n: Tavrin.num(seat + 1) }) };
-    return seat === 0 ? "owner" : { bot: t("bot"), level };
-  }
+  const sitter = ({ mode }: MatchChoice, seat: number) => numberedSitter(seat, mode !== "bot");
 
   return {
     /** The match's rules about it. */
@@ -33,8 +28,7 @@ export function makeNumberedSeating(t: PageText<DialogText>) {
     /** The options of the mode's picker. */
     modes,
     /** Who plays, for the top row's badge. */
-    summary: ({ mode, level }: MatchChoice): string =>
-      mode === "bot" ? facts(t("vsBot"), t(level)) : t("twoPlayers"),
+    summary: ({ mode, level }: MatchChoice): string => companyText(mode !== "bot", level),
     /** The dialog's rows of the mode and, against the bot, of its level. */
     rows: <C extends MatchChoice & { mode: "bot" | "two" }>({ mode }: C, pick: Picker<C>) => [
       caption(t("modeT")),

@@ -26,7 +26,8 @@ export function makeStoneSeating(ctx: GameContext, t: PageText<MatchText | Stone
 
   function sitter(choice: StoneChoice, seat: number): Sitter {
     if (seat !== choice.color) return seating.rival(choice);
-    return choice.mode === "ai" ? "owner" : { person: Tavrin.state.profile.name || t("black") };
+    if (choice.mode === "ai") return "owner";
+    return { is: "person", name: Tavrin.state.profile.name || t("black") };
   }
 
   return {

@@ -12,7 +12,7 @@ import { dailyBadge } from "../../panels/elements";
 import type { Fields } from "../../rules/checks";
 
 /** Texts that every patience has. */
-type PatienceText = "moves" | "movesN" | "newDeal" | "restartDaily" | "undoMove" | "kbNew";
+type PatienceText = "movesN" | "restartDaily" | "kbNew";
 
 /** What a patience says of a won game. */
 export interface PatienceWin {

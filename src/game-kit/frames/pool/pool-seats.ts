@@ -8,20 +8,15 @@ export const isBot = (F: PoolFrame, seat: number): boolean => F.mode === "ai" &&
 
 /** Who plays a frame. */
 export const seatsOf = (t: PageText<PoolText>, F: PoolFrame): Seats =>
-  makeSeats(
-    t,
-    () => [0, 1],
-    (seat) => {
-      if (seat === 0) return "owner";
-      return isBot(F, seat) ? { bot: t("rival"), level: F.level } : { person: t("player2") };
-    },
-  );
+  makeSeats(t, {
+    seats: () => (F.mode === "daily" ? [0] : [0, 1]),
+    sitter: (seat) => (seat === 0 ? "owner" : F.mode === "ai" ? "rival" : "person"),
+    level: () => F.level,
+  });
 
 /** Says who is to shoot. */
-export function turnText(t: PageText<PoolText>, F: PoolFrame): string {
-  const { isYou, name } = seatsOf(t, F);
-  return isYou(F.turn) ? t("yourTurn") : t("turnOf", { n: name(F.turn) });
-}
+export const turnText = (t: PageText<PoolText>, F: PoolFrame): string =>
+  seatsOf(t, F).whoseTurn(F.turn);
 
 /** Whether the player has beaten the bot. */
 export const hasBeatenBot = (F: PoolFrame): boolean => F.mode === "ai" && F.winner === 0;

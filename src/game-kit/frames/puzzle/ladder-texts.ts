@@ -2,7 +2,6 @@ import type { Strings } from "../../../core/language/locale";
 
 const en = {
   level: "Level",
-  levelN: "Level {n}",
   restartLevel: "Restart level",
   noHints: "No hints left",
   hintSoon: "A free hint comes every few levels",
@@ -15,7 +14,6 @@ export const ladderTexts = {
   en,
   fa: {
     level: "مرحله",
-    levelN: "مرحلهٔ {n}",
     restartLevel: "مرحله از اول",
     noHints: "راهنمایی نمانده",
     hintSoon: "هر چند مرحله یک راهنمایی هدیه می‌گیری",
@@ -25,7 +23,6 @@ export const ladderTexts = {
   },
   zh: {
     level: "关卡",
-    levelN: "第 {n} 关",
     restartLevel: "重玩本关",
     noHints: "没有提示了",
     hintSoon: "每过几关会送一个提示",
@@ -35,7 +32,6 @@ export const ladderTexts = {
   },
   de: {
     level: "Level",
-    levelN: "Level {n}",
     restartLevel: "Level neu starten",
     noHints: "Keine Tipps mehr",
     hintSoon: "Alle paar Level gibt es einen Tipp gratis",
@@ -45,7 +41,6 @@ export const ladderTexts = {
   },
   es: {
     level: "Nivel",
-    levelN: "Nivel {n}",
     restartLevel: "Reiniciar el nivel",
     noHints: "No quedan pistas",
     hintSoon: "Cada pocos niveles llega una pista gratis",
@@ -55,7 +50,6 @@ export const ladderTexts = {
   },
   pl: {
     level: "Poziom",
-    levelN: "Poziom {n}",
     restartLevel: "Poziom od nowa",
     noHints: "Brak podpowiedzi",
     hintSoon: "Co kilka poziomów dostajesz darmową podpowiedź",
@@ -65,7 +59,6 @@ export const ladderTexts = {
   },
   fr: {
     level: "Niveau",
-    levelN: "Niveau {n}",
     restartLevel: "Recommencer le niveau",
     noHints: "Plus d’indices",
     hintSoon: "Un indice est offert au bout de quelques niveaux",
@@ -75,7 +68,6 @@ export const ladderTexts = {
   },
   ar: {
     level: "المرحلة",
-    levelN: "المرحلة {n}",
     restartLevel: "المرحلة من البداية",
     noHints: "لم تبقَ تلميحات",
     hintSoon: "تحصل على تلميح مجاني كل بضع مراحل",
@@ -85,7 +77,6 @@ export const ladderTexts = {
   },
   hi: {
     level: "लेवल",
-    levelN: "लेवल {n}",
     restartLevel: "लेवल फिर से शुरू करें",
     noHints: "कोई संकेत नहीं बचा",
     hintSoon: "हर कुछ लेवल पर एक मुफ़्त संकेत मिलता है",

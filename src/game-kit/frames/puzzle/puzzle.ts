@@ -1,9 +1,8 @@
 import type { BarButtonOptions } from "../../../core/game/bar";
 import type { SavedGame } from "../../../core/game/game-shell";
-import { Tavrin } from "../../../core/tavrin";
 import type { PageResult } from "../../page/finish";
 import { type PageLife, type PageParts, startPage } from "../../page/life";
-import { askFirst, type GamePage } from "../../page/page";
+import { askFirst, dayDraws, type GamePage } from "../../page/page";
 import type { Fields } from "../../rules/checks";
 
 /** The result of a puzzle. The frame adds, but on a daily, the way to the next one. */
@@ -49,7 +48,7 @@ export interface PuzzleView<P> extends PageParts, Pick<PageLife, "showEmpty" | "
  * or levels, and `star-ending.ts` the end of a puzzle graded in stars.
  */
 export function makePuzzle<P>(page: GamePage, rules: PuzzleRules<P>) {
-  const { about, ctx, day, clock } = page;
+  const { ctx, clock } = page;
   let view: PuzzleView<P>;
   let game: P;
   let isEnded = false;
@@ -67,7 +66,7 @@ export function makePuzzle<P>(page: GamePage, rules: PuzzleRules<P>) {
   }
 
   function newPuzzle(): void {
-    const random = day === null ? Math.random : Tavrin.daily(about.id, day).rng;
+    const random = dayDraws(page);
     let next = rules.create(random);
     while (!next) next = rules.create(random);
     page.begin();

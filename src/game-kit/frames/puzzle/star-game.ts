@@ -54,11 +54,8 @@ export interface StarRules<P extends StarPuzzle> {
 export type StarText =
   | "board" // the board's name
   | "cellN" // a cell's
-  | "sizeN"
   | "rules"
   | "kMove"
-  | "kNew"
-  | "newPuzzle"
   | `tut${"Title" | "Text"}${1 | 2 | 3}`;
 
 /** What the player sees and touches of it. */

@@ -106,7 +106,7 @@ export function makeStarPuzzle<P extends StarPuzzle>(
     view = shown;
     const { text } = view;
     const keys: KeyRow[] = [["← ↑ → ↓", t("kMove")], ...view.keys];
-    if (day === null) keys.push(["N", t("kNew")]);
+    if (day === null) keys.push(["N", t("newPuzzle")]);
     grid = makeCellGrid({
       prefix: view.prefix,
       name: t("board"),

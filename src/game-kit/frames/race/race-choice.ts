@@ -2,9 +2,7 @@ import { Tavrin } from "../../../core/tavrin";
 import type { Option, Options } from "../../page/choices";
 import type { PageText } from "../../page/page";
 import { choiceRow } from "../../panels/choice-rows";
-import type { Sitter } from "../../panels/seats";
 import { isWhole } from "../../rules/checks";
-import type { Level } from "../../rules/levels";
 import { byMotion } from "../../time/bot-turn";
 import type { OneDieText, RaceText } from "./race-texts";
 
@@ -27,18 +25,6 @@ export const TABLE_OPTIONS: Options<Table> = {
 export const readCount = (stored: unknown): number => (isWhole(stored, 0) ? stored : 0);
 
 export const readDie = (stored: unknown): number => (isWhole(stored, 1, 6) ? stored : 0);
-
-/** Who sits on a seat after the first; among several bots each has its number. */
-export function tableSitter(
-  t: PageText<RaceText>,
-  { mode, players }: Table,
-  seat: number,
-  level?: Level,
-): Sitter {
-  const n = Tavrin.num(seat + 1);
-  if (mode === "people") return { person: t("playerN", { n }) };
-  return players > 2 ? { bot: `${t("bot")} ${n}` } : { bot: t("bot"), level };
-}
 
 /** The waits of the races with one die. */
 export const oneDieWaits = () => ({ bot: 650, air: byMotion(520, 120), result: 600 });

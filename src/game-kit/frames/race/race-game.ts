@@ -7,6 +7,7 @@ import type { PageResult } from "../../page/finish";
 import type { Help } from "../../page/help";
 import type { Sitter } from "../../panels/seats";
 import type { Fields } from "../../rules/checks";
+import type { Level } from "../../rules/levels";
 
 /** What every race keeps. All of a game's record is saved. */
 export interface Race {
@@ -45,8 +46,9 @@ export interface RaceSetup<Choice, Game extends Race> {
   fresh(choice: Choice): Game;
   /** Null for a damaged game. `choice` is what its record says of it, null for an unknown value. */
   restore(saved: Fields, choice: Choice | null): Game | null;
-  /** Who sits on a seat after the first. */
   sitter(G: Game, seat: number): Sitter;
+  /** Of a bot that plays alone; without it the game has no levels. */
+  level?(G: Game): Level;
   /** The game's `roll` between turns. */
   noRoll: Game["roll"];
   /** Draws the dice of the seat to move, and counts the throw. */

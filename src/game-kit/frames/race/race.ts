@@ -39,9 +39,11 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
   const seats = () => Array.from({ length: play.G.players }, (_, seat) => seat);
   const isOver = () => play.G.s.winner >= 0;
   const atStake = () => !isOver() && play.G.s.rolls > 0;
-  const { name, cardName, isBot, isYou, verdict, winsTitle } = makeSeats(t, seats, (seat) =>
-    seat === 0 ? "owner" : setup.sitter(play.G, seat),
-  );
+  const { name, label, cardName, whoseTurn, isBot, isYou, verdict, winsTitle } = makeSeats(t, {
+    seats,
+    sitter: (seat) => setup.sitter(play.G, seat),
+    level: setup.level && (() => setup.level?.(play.G) ?? "medium"),
+  });
   const canRoll = () => play.phase === "roll" && !isBot(turn());
   const choice = () => setup.choiceOf(play.G, choices.last());
 
@@ -140,7 +142,7 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
         ...setup.end(play.G, won),
         won,
         title,
-        shareText: shareText(about.name.fa, day, name(winner)),
+        shareText: shareText(about.name.fa, day, label(winner)),
         onAgain: () => newGame(choice()),
       },
       setup.waits().result,
@@ -205,7 +207,7 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
     name,
     /** Whether a person is to throw. */
     canRoll,
-    whoseTurn: () => (turn() === 0 ? t("yourTurn") : t("turnOf", { n: name(turn()) })),
+    whoseTurn: () => whoseTurn(turn()),
     whoWon: () => winsTitle(play.G.s.winner),
     /** The title of the result. */
     title: () => verdict(play.G.s.winner).title,

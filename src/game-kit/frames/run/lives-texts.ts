@@ -2,7 +2,6 @@ import type { Strings } from "../../../core/language/locale";
 
 const en = {
   livesN: "Lives: {n}",
-  ptsN: "Score: {n}",
   ptsL: "Score",
   outLives: "Out of lives",
 };
@@ -12,49 +11,41 @@ export const livesTexts = {
   en,
   fa: {
     livesN: "جان: {n}",
-    ptsN: "امتیاز: {n}",
     ptsL: "امتیاز",
     outLives: "جان‌هایت تمام شد",
   },
   zh: {
     livesN: "生命：{n}",
-    ptsN: "得分：{n}",
     ptsL: "得分",
     outLives: "生命用完了",
   },
   de: {
     livesN: "Leben: {n}",
-    ptsN: "Punkte: {n}",
     ptsL: "Punkte",
     outLives: "Keine Leben mehr",
   },
   es: {
     livesN: "Vidas: {n}",
-    ptsN: "Puntos: {n}",
     ptsL: "Puntos",
     outLives: "Sin vidas",
   },
   pl: {
     livesN: "Życia: {n}",
-    ptsN: "Punkty: {n}",
     ptsL: "Punkty",
     outLives: "Koniec żyć",
   },
   fr: {
     livesN: "Vies : {n}",
-    ptsN: "Score : {n}",
     ptsL: "Score",
     outLives: "Plus de vies",
   },
   ar: {
     livesN: "الأرواح: {n}",
-    ptsN: "النقاط: {n}",
     ptsL: "النقاط",
     outLives: "نفدت الأرواح",
   },
   hi: {
     livesN: "जान: {n}",
-    ptsN: "स्कोर: {n}",
     ptsL: "स्कोर",
     outLives: "जानें ख़त्म",
   },

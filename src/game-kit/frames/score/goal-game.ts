@@ -119,11 +119,9 @@ export function makeGoalGame<State extends GoalState>(
   function goOn(): void {
     if (pause !== "offered") return;
     pause = null;
-    page.clock.goOn();
+    page.goOn();
     sayGoal();
-    if (!isStuck) return;
-    ctx.begin();
-    over();
+    if (isStuck) over();
   }
 
   function over(): void {

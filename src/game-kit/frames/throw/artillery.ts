@@ -1,6 +1,7 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { KeyRow } from "../../page/help";
 import type { PageText } from "../../page/page";
+import type { Word } from "../../page/words";
 import type { Path } from "../../rules/ballistics";
 import type { ArtilleryText } from "./artillery-texts";
 import type { ThrowPage } from "./throw";
@@ -27,11 +28,10 @@ export function artilleryStatus<Game extends Who, Throw>(
   t: PageText<ArtilleryText>,
   flow: ThrowPage<Game, Throw>,
   hint: string,
-  rivals: ArtilleryText | false = flow.seats.isBot(flow.turn()) && "botThinks",
+  rivals: ArtilleryText | Word | false = flow.seats.isBot(flow.turn()) && "botThinks",
 ): [string, string] {
-  const { G, phase, flight, message } = flow.play();
-  const turnOf = (seat: number) =>
-    G.mode === "people" ? t("turnOf", { n: flow.seats.name(seat) }) : t("yourTurn");
+  const { phase, flight, message } = flow.play();
+  const turnOf = flow.seats.whoseTurn;
   const longest = `${turnOf(1)} — ${hint}`;
   if (flight) return ["…", longest];
   if (flow.isOver()) return [message, longest];

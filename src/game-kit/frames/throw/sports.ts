@@ -8,6 +8,7 @@ export function whoseTurn<Game extends Who, Throw>(
   t: PageText<SportsText | "botThrows">,
   flow: ThrowPage<Game, Throw>,
 ): string {
-  if (flow.turn() === 0) return t("yourTurn");
-  return t(flow.seats.isBot(1) ? "botThrows" : "turnOf", { n: flow.seats.name(1) });
+  const seat = flow.turn();
+  if (flow.seats.isBot(seat)) return t("botThrows", { n: flow.seats.name(seat) });
+  return flow.seats.whoseTurn(seat);
 }

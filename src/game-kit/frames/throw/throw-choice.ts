@@ -13,7 +13,7 @@ import type { ThrowText } from "./throw-texts";
 /** Against the bot, or two people. */
 export const modesOfTwo = (t: PageText<ThrowText>): SegmentOption<Mode>[] => [
   { value: "bot", label: t("vsBot") },
-  { value: "people", label: t("people") },
+  { value: "people", label: t("twoPlayers") },
 ];
 
 /** Asks what is played next, and remembers the answer. */

@@ -2,7 +2,7 @@ import { Tavrin } from "../../../core/tavrin";
 import { startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
 import { makeMatchScreen } from "../../panels/match-screen";
-import { makeSeats, type Sitter } from "../../panels/seats";
+import { makeSeats, usualSitter } from "../../panels/seats";
 import { makeStatusLine } from "../../panels/status-line";
 import type { Fields } from "../../rules/checks";
 import { makeDrawLoop } from "../../time/timing";
@@ -11,6 +11,8 @@ import { makeChooser } from "./throw-choice";
 import type { Throwing, ThrowRules, ThrowView, Wait, Who } from "./throw-game";
 import { resultOf } from "./throw-result";
 import type { ThrowText } from "./throw-texts";
+
+const sitter = ({ mode }: Who, seat: number) => usualSitter(seat, mode !== "bot");
 
 /**
  * The page of a game in which one throw at a time is made. A throw comes into the game when it lands:
@@ -33,19 +35,11 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
 
   const isOver = () => rules.isOver(play.G);
   const atStake = () => !isOver() && rules.hasThrown(play.G);
-  const seats = makeSeats(
-    t,
-    () => (play.G.mode === "solo" ? [0] : [0, 1]),
-    (seat) => rules.sitter?.(play.G, seat) ?? usualSitter(seat),
-  );
+  const seats = makeSeats(t, {
+    seats: () => (play.G.mode === "solo" ? [0] : [0, 1]),
+    sitter: (seat) => (rules.sitter ?? sitter)(play.G, seat),
+  });
   const isAiming = () => play.phase === "aim" && !rules.isElsewhere?.(play.G);
-
-  function usualSitter(seat: number): Sitter {
-    if (seat === 0) return "owner";
-    return play.G.mode === "bot"
-      ? { bot: t("bot") }
-      : { person: t("playerN", { n: Tavrin.num(2) }) };
-  }
 
   function newGame(choice: Choice): void {
     chooser.keep(choice);

@@ -6,7 +6,7 @@ import { typedDigit } from "../../input/keys";
 import { isPress } from "../../input/press-key";
 import { readStart, startPage } from "../../page/life";
 import { askFirst, dayDraws, type GamePage } from "../../page/page";
-import { botPay, recordDaily, shareText } from "../../page/results";
+import { botPay, HIGHER_COINS, recordDaily, shareText } from "../../page/results";
 import { paintScore } from "../../page/share-score";
 import { openRoundSheet, type RoundSheet } from "../../panels/round-sheet";
 import type { Fields } from "../../rules/checks";
@@ -14,7 +14,7 @@ import type { Random } from "../../rules/draws";
 import { type Level, readLevel } from "../../rules/levels";
 import { SUIT_ORDER } from "../../rules/pack";
 import type { Outcome, TrickState } from "../../rules/tricks";
-import { makeTimer } from "../../time/timer";
+import { makeSeenTimer } from "../../time/timer";
 import { scoreText } from "./trick-scores";
 import { makeScreen, namesTrump, type Passing, type TrickView } from "./trick-screen";
 import type { TrickText } from "./trick-texts";
@@ -74,7 +74,6 @@ export interface TrickRules<State, HandResult> {
   scoreSize?: number;
 }
 
-const BASE_COINS: Record<Level, number> = { easy: 6, medium: 12, hard: 20 };
 const LONG_MATCH = 1.8;
 const LOSS_SHARE = 0.35;
 const BOT_MS = 600;
@@ -87,7 +86,7 @@ export function makeTrickMatch<
 >(page: GamePage<TrickText>, rules: TrickRules<State, HandResult>) {
   const { about, ctx, day, t } = page;
   const { engine } = rules;
-  const timer = makeTimer(); // the bots' pauses and the hold of a closed trick; it runs on when hidden
+  const timer = makeSeenTimer(); // the bots' pauses and the hold of a closed trick; it runs on when hidden
   let view: TrickView<TrickMatch<State>>;
   let screen: ReturnType<typeof makeScreen<TrickMatch<State>>>;
   const passing: Passing = { held: null, cursor: -1 };
@@ -197,7 +196,7 @@ export function makeTrickMatch<
     const { level, target } = match;
     const { won, pair, awards } = rules.result(match);
     for (const award of awards) if (award) Tavrin.achievements.unlock(award);
-    const base = Math.round(BASE_COINS[level] * (target === rules.targets[0] ? 1 : LONG_MATCH));
+    const base = Math.round(HIGHER_COINS[level] * (target === rules.targets[0] ? 1 : LONG_MATCH));
     const label = Tavrin.pair(pair.map(scoreText), " - ");
     const result = {
       won,
