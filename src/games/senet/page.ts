@@ -31,6 +31,7 @@ import { tutorial } from "./tutorial";
 import { makeBoardView } from "./view";
 
 const FEEDBACK = { step: "place", swap: "thud", off: "coin", water: "bad" } as const;
+const PASS_MS = 1500; // for a look at a throw without a move, before the bot takes the sticks
 
 const engine = SenetEngineFactory();
 const page = openPage(about, texts, { mood: "dots" });
@@ -46,6 +47,7 @@ const seats = makeSeats(t, {
 
 let match = deal(DAILY_CHOICE);
 let sel = -1; // the square that the keys have chosen
+let missed = ""; // says that the player's last throw had no move, until the next one
 
 const botTimer = makeSeenTimer();
 const view = makeBoardView(t, tapSquare);
@@ -61,18 +63,19 @@ function deal({ mode, level }: Choice): Match {
 
 const renderBoard = () => view.render(match.S, mayAct(match) ? engine.moves(match.S) : [], sel);
 
-function changed(note = ""): void {
+function changed(note = "", botWait = byMotion(560, 220)): void {
   sel = -1;
-  screen.render(match, note);
+  screen.render(match, [missed, note]);
   dock.render(match);
   renderBoard();
   ctx.save();
-  if (isBotsTurn(match)) botTimer.after(byMotion(560, 220), stepBot);
+  if (isBotsTurn(match)) botTimer.after(botWait, stepBot);
   else botTimer.stop();
 }
 
 function show(next: Match): void {
   match = next;
+  missed = "";
   screen.showTop(match);
   changed();
 }
@@ -91,12 +94,15 @@ function askNew(): void {
 function throwSticks(): void {
   const { S } = match;
   const thrower = seats.name(S.turn);
+  const byBot = isBotsTurn(match);
   const sticks = engine.sticks(dayDraws(page, S.throws));
   const outcome = engine.setRoll(S, engine.count(sticks));
   if (!outcome) return;
   match.sticks = sticks;
   Tavrin.feedback("roll");
-  changed(outcome.passed ? t("noMove", { n: thrower, r: Tavrin.num(outcome.roll) }) : "");
+  const note = outcome.passed ? t("noMove", { n: thrower, r: Tavrin.num(outcome.roll) }) : "";
+  if (!byBot) missed = note;
+  changed(byBot ? note : "", outcome.passed ? PASS_MS : undefined);
   dock.toss();
 }
 

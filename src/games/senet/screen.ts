@@ -65,9 +65,9 @@ export function makeScreen(
   return {
     root: screen.root,
     showTop: (match: Match) => screen.showTop(topRow(match)),
-    render(match: Match, note: string): void {
+    render(match: Match, notes: string[]): void {
       screen.showPlayers([card(match, 0), card(match, 1)]);
-      noteLine.textContent = note;
+      noteLine.textContent = notes.filter(Boolean).join("\n");
       promptLine.textContent = prompt(t, match, seats);
     },
   };

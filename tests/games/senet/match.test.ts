@@ -57,3 +57,21 @@ for (const [mode, wet, coins, awards] of [
     },
   );
 }
+
+const b = Array.from({ length: 30 }, (_, i) => (i === 29 ? 0 : i < 4 ? 1 : -1));
+const stuck = { mode: "bot", level: "easy", daily: null, S: { ...newGame(), b, off: [4, 1] } };
+pageTest(
+  "a throw without a move is told until the player throws again",
+  {
+    ...EN,
+    seed: 5,
+    stored: { "senet.session": { inProgress: true, at: Date.parse(DAY), g: stuck } },
+  },
+  async ({ page, clock, open }) => {
+    await open(PAGE);
+    const throwButton = page.getByRole("button", { name: "Throw", exact: true });
+    await throwButton.click();
+    await clock.until(() => throwButton.isEnabled());
+    await page.getByRole("status").getByText("You: 3, no move").waitFor();
+  },
+);
