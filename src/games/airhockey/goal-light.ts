@@ -13,14 +13,16 @@ export function makeGoalLight({ W, H }: AirHockeyEngine) {
     since = now;
   }
 
+  const isOn = (now: number): boolean => now - since < GOAL_MS;
+
   function draw(pen: CanvasRenderingContext2D, now: number): void {
+    if (!isOn(now)) return;
     const part = (now - since) / GOAL_MS;
-    if (part >= 1) return;
     pen.globalAlpha = 0.35 * (1 - part);
     pen.fillStyle = NEON[scorer];
     pen.fillRect(0, scorer === 0 ? 0 : H / 2, W, H / 2);
     pen.globalAlpha = 1;
   }
 
-  return { light, draw };
+  return { light, isOn, draw };
 }

@@ -5,7 +5,7 @@ import { tutorialPages } from "../../game-kit/page/tutorial";
 import { about } from "./about";
 import { AirHockeyEngineFactory } from "./engine";
 import { makePuckFinder } from "./lost-puck";
-import type { Match } from "./rink";
+import type { Body, Match } from "./rink";
 import { texts } from "./texts";
 import { drawings } from "./tutorial";
 import { makeRinkView } from "./view";
@@ -20,6 +20,8 @@ const rink = makeRinkView(engine, t("rink"), () => duel.redraw());
 
 /** The bot lets the puck rest: whoever has just tapped "Again" still has to reach the rink. */
 const isOpening = ({ wait, t }: Match) => wait > 0 && t < 1;
+
+const isGliding = ({ vx, vy }: Body) => vx !== 0 || vy !== 0;
 
 const duel = makeDuel(page, {
   ...engine,
@@ -37,6 +39,7 @@ const duel = makeDuel(page, {
     if (bot[1]) findPuck(match);
     return events;
   },
+  moves: ({ puck, mal }) => isGliding(puck) || mal.some(isGliding),
   awards: ({ level, state }) => [
     "air-win",
     ...(level === "hard" ? ["air-hard"] : []),

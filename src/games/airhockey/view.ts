@@ -59,5 +59,5 @@ export function makeRinkView(engine: AirHockeyEngine, label: string, redraw: () 
     });
   }
 
-  return { board, colors: NEON, draw, react, paint };
+  return { board, colors: NEON, draw, react, isBusy: goalLight.isOn, paint };
 }

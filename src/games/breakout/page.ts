@@ -184,6 +184,7 @@ run.start({
     ctx.setStat("score", state.score);
   },
   animate: view.isMoving,
+  isStill: view.isStill,
   draw: (S) => view.draw(S, run.isWaiting() ? t("tapResume") : S.attached ? t("tapLaunch") : null),
   release: paddle.release,
 });

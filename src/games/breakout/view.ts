@@ -32,6 +32,7 @@ export function makeFieldView(label: string, redraw: () => void) {
   let colors = readColors();
   let flashes: (BrickEvent & { at: number })[] = [];
   let squashAt = Number.NEGATIVE_INFINITY;
+  let drawnX = 0; // of the paddle
   const board = makeCanvas({
     ...{ prefix: "bo", label, width: W, height: H },
     redraw() {
@@ -69,6 +70,7 @@ export function makeFieldView(label: string, redraw: () => void) {
     if (!board.isFitted()) return;
     const pen = board.begin();
     const now = performance.now();
+    drawnX = S.px;
     const squashed = (now - squashAt) / SQUASH_MS;
     pen.fillStyle = colors.field;
     pen.fillRect(0, 0, W, H);
@@ -106,6 +108,8 @@ export function makeFieldView(label: string, redraw: () => void) {
     squash(): void {
       squashAt = performance.now();
     },
+    /** A ball on the paddle waits for a tap. */
+    isStill: (S: Field): boolean => S.attached && S.px === drawnX,
     isMoving: (): boolean => flashes.length > 0 || performance.now() - squashAt < SQUASH_MS,
     clear: (): void => void flashes.splice(0),
     /** The finished field on the share card. */

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Point } from "../../cue/records";
 import { makeCanvas } from "../../game-kit/boards/canvas";
-import { fillOval, type Pen, strokeRing } from "../../game-kit/boards/shapes";
+import { fillOval, type Pen } from "../../game-kit/boards/shapes";
 import type { FlickView } from "../../game-kit/frames/flick/flick-game";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { FACE, FR, paintBoard, paintCoin, paintCoins, paintGuide, paintStriker } from "./art";
@@ -46,7 +46,7 @@ export function makeBoardView(
   return {
     board: canvas,
     origin: { x: FR, y: FR },
-    draw(pen, { M, bodies, now, isMoving, pulse, isTouched, guide }) {
+    draw(pen, { M, bodies, now, isMoving, guide }) {
       const [striker] = bodies;
       const { x, y } = striker;
       pen.clearRect(-FR, -FR, whole.width, whole.height); // its round corners cover nothing
@@ -56,11 +56,10 @@ export function makeBoardView(
       // after the last shot it lies wherever it stopped
       const isFree = isMoving || M.over || engine.canPlace(M, x);
       if (striker.inPlay) paintStriker(pen, striker, isFree);
-      if (pulse !== null && !isTouched) {
-        strokeRing(pen, `rgba(140,84,100,${0.3 + 0.45 * pulse})`, 0.6, x, y, RS + 1.4);
-      }
       if (guide) paintGuide(pen, bodies, guide, engine.ray(M, x, y, guide.angle));
     },
+    glow: { radius: RS + 1.4, width: 0.6, color: "rgba(140,84,100,.75)" },
+    glowing: ({ bodies, isTouched }) => (isTouched ? [] : [bodies[0]]),
     onStep({ drops }, now) {
       if (drops.length === 0) return;
       if (!sinks.some(({ t0 }) => t0 === now)) Tavrin.audio.sfx("pop");

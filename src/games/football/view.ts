@@ -67,17 +67,15 @@ export function makePitchView(
   return {
     board,
     origin: ORIGIN,
-    draw(pen, { M, bodies, now, pulse, held, guide }) {
+    draw(pen, { bodies, now, held, guide }) {
       stampPitch(W / 2, L / 2);
-      if (pulse !== null) {
-        const glow = `rgba(255,255,255,${0.35 + 0.4 * pulse})`;
-        for (const { x, y } of discs(M, M.turn)) strokeRing(pen, glow, 1.1, x, y, 7.1);
-      }
       if (held !== null) strokeRing(pen, "#FFE15A", 1.4, bodies[held].x, bodies[held].y, 7.3);
       paintBodies(pen, seen(bodies), board.upright());
       if (guide) paintArrow(pen, bodies[guide.id], guide);
       if (now - goalAt < BANNER_MS) paintBanner(pen, (now - goalAt) / BANNER_MS);
     },
+    glow: { radius: 7.1, width: 1.1, color: "rgba(255,255,255,.75)" },
+    glowing: ({ M, held }) => discs(M, M.turn).filter(({ id }) => id !== held),
     onStep(flick, now) {
       if (flick.goal < 0) net = null;
       else catchBall(flick.balls);

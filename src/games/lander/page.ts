@@ -167,8 +167,9 @@ run.start({
       jetAt = time.now;
       Tavrin.audio.sfx("jet");
     }
-    return view.animate(time) || !run.isEnded();
+    return view.animate(time);
   },
+  isStill: ({ S }) => S.landed,
   draw: (mission) => view.draw(mission, prefs.last().ship, controls),
   release: controls.release,
 });

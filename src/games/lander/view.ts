@@ -19,7 +19,7 @@ export function makeMoonView(label: string, redraw: () => void) {
   const board = makeSurface({ prefix: "ln", label, least: 160, redraw });
   const before: Pose = { x: 0, y: 0, a: 0 }; // the last step
   let share = 1; // of a step, that has passed since
-  let clock: number | null = null; // seconds; null while nothing is to twinkle or flicker
+  let clock: number | null = null; // seconds; null while nothing is to twinkle or blink
   let burst: Burst | null = null;
 
   /** Call it before each step: the ship is drawn on its way from there. */
@@ -40,7 +40,7 @@ export function makeMoonView(label: string, redraw: () => void) {
 
   /** Tells whether a crash is still to be seen. */
   function animate({ now, dt, ahead, isHeld }: FrameTime): boolean {
-    clock = Tavrin.ui.reduceMotion() ? null : now / 1000;
+    clock = isHeld || Tavrin.ui.reduceMotion() ? null : now / 1000;
     share = isHeld ? 1 : ahead / DT;
     if (!burst?.move(dt)) burst = null;
     return burst !== null;

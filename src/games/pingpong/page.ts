@@ -53,6 +53,7 @@ const duel = makeDuel<Match>(page, {
     for (let seat = 0; seat < 2; seat++) targets[seat] = aims[seat]?.x ?? null;
     return engine.step(S, targets, random);
   },
+  moves: ({ phase, pad }) => phase === "play" || pad.some(({ vx }) => vx !== 0),
   awards: ({ level }) => (level === "hard" ? ["pp-win", "pp-hard"] : ["pp-win"]),
   feats: ({ longest }) => (longest >= LONG_RALLY ? ["pp-rally"] : []),
 });

@@ -49,6 +49,8 @@ export interface DuelRules<State extends DuelState> {
   setBot(state: State, seat: number, level: string): void;
   /** Plays a step and tells what happened. `aims` are the points that people make for, by seat. */
   step(state: State, aims: readonly (Point | null)[], random: () => number): readonly string[];
+  /** Whether anything moved in the last step. */
+  moves(state: State): boolean;
   snapshot(state: State): object;
   restore(saved: unknown): State | null;
   /** The events that give a point to seat 0 and to seat 1. */
@@ -95,6 +97,8 @@ export interface DuelView<State extends DuelState> {
   draw(duel: Duel<State>, now: number, ahead: number): void;
   /** Something happened in the frame that is about to be drawn. */
   react?(events: readonly string[], duel: Duel<State>, now: number): void;
+  /** Whether something of its own still moves. */
+  isBusy?(now: number): boolean;
   /** What a result tells besides the score. */
   line(state: State): CardLine;
   /** Draws the finished match on the share card. */
@@ -123,6 +127,7 @@ export function makeDuel<State extends DuelState>(
   let stepsLed = 0; // played since held keys led the pieces on
   const events: string[] = []; // of the present frame
   let knocked = false; // in the frame before
+  let wasMoving = false; // in the frame before: where it came to rest is still to be drawn
 
   const isOver = () => duel.state.winner >= 0;
   const points = () => duel.state.score[0] + duel.state.score[1];
@@ -170,6 +175,7 @@ export function makeDuel<State extends DuelState>(
     if (!waits) return;
     waits = false;
     showStatus();
+    loop.start();
   }
 
   /** The press that ends a wait does nothing else. */
@@ -178,20 +184,24 @@ export function makeDuel<State extends DuelState>(
     else rules.serve?.release(duel.state);
   }
 
-  function frame({ steps, now, ahead }: FrameTime): boolean {
+  function frame({ steps, now, ahead, isHeld }: FrameTime): boolean {
     const { state } = duel;
     events.length = 0;
+    let isMoving = wasMoving && steps === 0 && !isHeld; // on its way to the next step
     for (let i = 0; i < steps && !isOver(); i++) {
       steer();
       events.push(...rules.step(state, aims, random));
+      isMoving ||= rules.moves(state);
     }
     knock(events.includes("hit"), events.includes("wall"));
     if (events.length > 0) view.react?.(events, duel, now);
     const scorer = rules.points.findIndex((event) => events.includes(event));
     if (scorer >= 0) onPoint(scorer);
     else if (events.length > 0) showStatus();
-    draw(now, ahead);
-    return !isOver();
+    isMoving ||= Boolean(view.isBusy?.(now));
+    if (isMoving || wasMoving) draw(now, ahead);
+    wasMoving = isMoving;
+    return !isOver() && !waits;
   }
 
   /** Finds what the people make for. Keys lead by the game's time: a faster screen moves nothing faster. */

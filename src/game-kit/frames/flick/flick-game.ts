@@ -6,6 +6,7 @@ import type { Help } from "../../page/help";
 import type { PlayerCard } from "../../panels/players";
 import type { Sides } from "../../panels/two-sides";
 import type { Fields } from "../../rules/checks";
+import type { GlowLook } from "./flick-glow";
 
 /** A board at rest, as its engine keeps it. Seat 0 begins; against the bot it is the player's. */
 export interface FlickState {
@@ -71,7 +72,6 @@ export interface FlickScene<State> {
   bodies: Ball[]; // as they move, or rest
   now: number;
   isMoving: boolean;
-  pulse: number | null; // 0 to 1, the breath of what a person can shoot now; null when nobody can
   isTouched: boolean; // a finger pulls or slides
   held: number | null; // the piece that a finger or the keys have
   guide: (Aimed & { finger?: Point }) | null;
@@ -83,6 +83,9 @@ export interface FlickView<State, Move> {
   origin: Point;
   /** The pen draws in the engine's units. */
   draw(pen: CanvasRenderingContext2D, scene: FlickScene<State>): void;
+  glow: GlowLook;
+  /** What glows while a person is to shoot. */
+  glowing(scene: FlickScene<State>): Point[];
   /** A step of the shot was taken. */
   onStep(move: Move, now: number): void;
   /** A shot is over, or the game on the board is another one. */

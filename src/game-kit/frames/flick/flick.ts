@@ -13,7 +13,8 @@ import {
 import type { Fields } from "../../rules/checks";
 import { byMotion, makeBotTurn } from "../../time/bot-turn";
 import { type FrameTime, makeFrameLoop } from "../../time/timing";
-import type { Aimed, BotAim, FlickGame, Flicking, FlickState } from "./flick-game";
+import type { Aimed, BotAim, FlickGame, Flicking, FlickScene, FlickState } from "./flick-game";
+import { makeFlickGlow } from "./flick-glow";
 import { makeFlickHand } from "./flick-hand";
 import { recordGame } from "./flick-result";
 import { makeFlickScreen } from "./flick-screen";
@@ -48,6 +49,7 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
   const choices = makeSidesChoice(ctx);
   const seats = sidesSeats(t, () => play);
   const screen = makeFlickScreen(page, game, seats, askNew);
+  const glow = makeFlickGlow(view.board, view.origin, view.glow);
   const loop = makeFrameLoop({ step: rules.DT, frame });
   const knock = makeKnocks(game.sounds.hit);
   const hand = makeFlickHand(game.handling, {
@@ -130,8 +132,7 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
       if (now - botAim.at > byMotion(...botPace.shoots)) shoot(botAim);
     }
     draw(now);
-    const breathes = humanTurn() && !Tavrin.ui.reduceMotion();
-    return move !== null || botAim !== null || breathes || Boolean(view.isBusy?.(now));
+    return move !== null || botAim !== null || Boolean(view.isBusy?.(now));
   }
 
   function roll(shot: Move, steps: number, now: number): void {
@@ -173,19 +174,19 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
   function draw(now = performance.now()): void {
     if (!view.board.isFitted()) return;
     const aimed = humanTurn() ? hand.aimed() : null;
-    const pulse = Tavrin.ui.reduceMotion() ? 0.5 : 0.5 + 0.5 * Math.sin(now / 260);
     const pen = view.board.begin();
     pen.translate(view.origin.x, view.origin.y);
-    view.draw(pen, {
+    const scene: FlickScene<State> = {
       M: play.M,
       bodies: move?.balls ?? play.M.b,
       now,
       isMoving: move !== null,
-      pulse: humanTurn() ? pulse : null,
       isTouched: hand.isTouching(),
       held: aimed?.id ?? null,
       guide: aimed?.power ? aimed : botGuide(now),
-    });
+    };
+    view.draw(pen, scene);
+    glow(humanTurn() ? view.glowing(scene) : []);
   }
 
   function askNew(): void {

@@ -65,6 +65,8 @@ export interface RunView<State> extends Omit<PageParts, "buttons"> {
   show(run: Run<State>, isWaiting: boolean): void;
   /** Moves the effects on, after a frame's steps. True keeps the frames of a held or ended run coming. */
   animate?(state: State, time: FrameTime): boolean;
+  /** Whether the board looks as it was last drawn, though the run goes on. */
+  isStill?(state: State): boolean;
   /** Draws the board. `ahead` is the time since the last step, in seconds. */
   draw(state: State, ahead: number): void;
   /** Lets go of the fingers and keys that are held. */
@@ -126,7 +128,8 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
     for (let i = 0; i < time.steps && !isEnded && !isWaiting; i++) step(DT ?? time.dt);
 
     const isRunning = !isEnded && !time.isHeld;
-    const isMoving = Boolean(view.animate?.(run.state, time)) || isRunning;
+    const isPlaying = isRunning && !view.isStill?.(run.state);
+    const isMoving = Boolean(view.animate?.(run.state, time)) || isPlaying;
     if (isMoving || wasMoving) view.draw(run.state, isRunning ? time.ahead : 0);
     wasMoving = isMoving;
     return isMoving || (!isEnded && !isWaiting);

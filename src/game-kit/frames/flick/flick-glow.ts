@@ -1,0 +1,39 @@
+import type { Point } from "../../../cue/records";
+import type { BoardCanvas } from "../../boards/canvas";
+import { svgElement } from "../../boards/svg";
+
+/** Rings around what a person can shoot, in the board's units. */
+export interface GlowLook {
+  radius: number;
+  width: number;
+  color: string;
+}
+
+/**
+ * The rings lie over the board, and their style lets them breathe: the board itself is painted only when
+ * something on it moves.
+ */
+export function makeFlickGlow(board: BoardCanvas, origin: Point, look: GlowLook) {
+  const drawing = svgElement("svg", {
+    ...{ class: "tv-flick__glow", "aria-hidden": "true", fill: "none" },
+    ...{ stroke: look.color, "stroke-width": look.width },
+  });
+  let shown = "";
+  board.box.append(drawing);
+
+  return (pieces: readonly Point[]): void => {
+    const { width, height } = board;
+    const isOnItsSide = board.turns() === 1;
+    const rings = pieces.map((piece) => {
+      const [x, y] = [piece.x + origin.x, piece.y + origin.y];
+      const [cx, cy] = isOnItsSide ? [height - y, x] : [x, y];
+      return `<circle cx="${cx}" cy="${cy}" r="${look.radius}"/>`;
+    });
+    const markup = rings.join("");
+    if (markup === shown) return;
+    shown = markup;
+    const size = isOnItsSide ? `${height} ${width}` : `${width} ${height}`;
+    drawing.setAttribute("viewBox", `0 0 ${size}`);
+    drawing.innerHTML = markup;
+  };
+}
