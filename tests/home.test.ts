@@ -189,12 +189,19 @@ pageTest("arrows walk through the games and Enter opens one", {}, async (v) => {
     [await walk("Left"), await walk("Left"), await walk("Left"), await walk("Down", "Right")],
     ["مین‌روب", "نونوگرام", "نونوگرام", "پل‌ها"],
   );
-  const nav = await page.locator("#nav").boundingBox();
-  const card = await page.getByRole("link", { name: "پل‌ها" }).boundingBox();
-  assert.ok(card && nav && card.y + card.height <= nav.y, "the bar covers the card");
+  const clearOfBar = async () => {
+    const nav = await page.locator("#nav").boundingBox();
+    const control = await page.locator(":focus").boundingBox();
+    return control && nav && control.y + control.height <= nav.y;
+  };
+  assert.ok(await clearOfBar(), "the bar covers the card");
 
   await page.keyboard.press("Enter");
   assert.equal(await opened(page), "bridges/index.html");
+  await page.goBack();
+  await page.getByRole("tab", { name: "نشان‌ها" }).click();
+  await page.locator(".tv-ach").nth(30).focus();
+  assert.ok(await clearOfBar(), "the bar covers the award");
 });
 
 pageTest(

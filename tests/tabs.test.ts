@@ -87,11 +87,18 @@ pageTest("the home page shows today's challenge in the morning", { clock: true }
   await open("");
   await clock.until(page.locator(".tv-head"));
   const card = () => page.locator(".tv-today").innerText();
-  const yesterday = await card();
-  await setHidden(page, true);
-  await clock.setDate("2026-11-21T08:00");
-  await setHidden(page, false);
-  assert.notEqual(await card(), yesterday);
+  // the phone was put away in the evening, and on the next day after midnight
+  for (const [left, back] of [
+    ["2026-11-20T23:00", "2026-11-21T08:00"],
+    ["2026-11-22T00:10", "2026-11-22T08:00"],
+  ]) {
+    const yesterday = await card();
+    await clock.setDate(left);
+    await setHidden(page, true);
+    await clock.setDate(back);
+    await setHidden(page, false);
+    assert.notEqual(await card(), yesterday, left);
+  }
 });
 
 pageTest("music that was switched off meanwhile stays off in a cached game", {}, async (visit) => {

@@ -29,10 +29,13 @@ export interface Tab {
 }
 
 let tabs: readonly Tab[] = [];
-let isDrawn = false;
+let drawnOn = ""; // a day key; empty before the first drawing
+
+/** The day that the page shows as today. */
+export const shownDay = (): string => drawnOn;
 
 /** Whether the player waits for the page's first frame, in which nothing can be seen yet. */
-export const isStarting = (): boolean => !isDrawn;
+export const isStarting = (): boolean => drawnOn === "";
 
 /** Hands in the tabs, in the order of the navigation bar. The first is the one a page opens on. */
 export function setTabs(list: readonly Tab[]): void {
@@ -56,7 +59,8 @@ function draw(still: boolean): void {
   const current = tabs.find(({ id }) => id === place.tab) ?? tabs[0];
   if (!app || !nav || !current) return;
   place.tab = current.id;
-  if (still) isDrawn = true; // so its first frame is worth filling
+  const today = Tavrin.dateKey();
+  if (still) drawnOn = today; // so its first frame is worth filling
   keepFocus(() => {
     app.textContent = "";
     app.classList.toggle("tv-still", still);
@@ -66,7 +70,7 @@ function draw(still: boolean): void {
     Tavrin.ui.refreshCoins();
     scrollBack();
   });
-  isDrawn = true;
+  drawnOn = today;
 }
 
 function navButton({ id, icon, label }: Tab): HTMLElement {

@@ -3,7 +3,7 @@ import { viewAchievements } from "./awards-tab";
 import { loadCatalogue } from "./catalogue";
 import { viewDaily } from "./daily-tab";
 import { listenForFocus } from "./focus";
-import { isStarting, render, resume, setTabs } from "./frame";
+import { isStarting, render, resume, setTabs, shownDay } from "./frame";
 import { viewHome } from "./games-tab";
 import { listenForKeys } from "./keys";
 import { viewLeague } from "./league-tab";
@@ -28,9 +28,9 @@ function start(): void {
   Tavrin.boot({ sw: true });
   applyPalette();
   Tavrin.onLangChange = applyPalette;
-  let left = ""; // what was stored when the player left
+  let left = ""; // what the page showed when the player left
   Tavrin.onPause(() => {
-    left = records();
+    left = records(shownDay());
     keepPlace();
   });
   Tavrin.onRestore = (fromCache) => {
@@ -39,7 +39,8 @@ function start(): void {
     if (isStarting()) return;
     if (fromCache) resume();
     // a player who comes back to a field in which they were writing finds it as it was
-    else if (records() !== left && !document.activeElement?.matches("#app input")) render(true);
+    else if (records(Tavrin.dateKey()) !== left && !document.activeElement?.matches("#app input"))
+      render(true);
   };
   if (Tavrin.store.get("welcomeSeen") === true) playMenuMusic();
   else openWelcome();
@@ -49,12 +50,12 @@ function start(): void {
   Tavrin.achievements.tellNews();
 }
 
-/** All that the page may show: another tab may have changed it, or a new day has begun. */
-function records(): string {
+/** All that the page may show on a day; another tab may change it. */
+function records(day: string): string {
   try {
-    return Tavrin.dateKey() + JSON.stringify(localStorage);
+    return day + JSON.stringify(localStorage);
   } catch {
-    return Tavrin.dateKey(); // storage is blocked, and no other page can have changed anything
+    return day; // storage is blocked, and no other page can have changed anything
   }
 }
 
