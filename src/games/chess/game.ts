@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { PageResult } from "../../game-kit/page/finish";
 import { type Pay, shareText } from "../../game-kit/page/results";
 import { facts } from "../../game-kit/panels/facts";
-import { type Fields, oneOf } from "../../game-kit/rules/checks";
+import { type Fields, fieldsOf, isWhole, oneOf } from "../../game-kit/rules/checks";
 import { LEVELS, type Level } from "../../game-kit/rules/levels";
 import type { ChessEngine } from "./engine";
 import type { Line } from "./line";
@@ -21,8 +21,8 @@ export interface Game {
   human: Side; // the player's side against the bot
   line: Line;
   result: Result | null;
-  /** It has ended and been paid before, and a move was taken back. */
-  isPaid: boolean;
+  /** What it has earned so far: a game that has ended goes on when a move is taken back. */
+  paid: Pay;
 }
 
 const AI_PRIZE: Record<Level, Pay> = {
@@ -30,6 +30,12 @@ const AI_PRIZE: Record<Level, Pay> = {
   medium: { coins: 10, points: 40 },
   hard: { coins: 16, points: 70 },
 };
+
+/** Earlier saves tell only that a game was paid, and not how much. */
+function readPaid({ paid, isPaid }: Fields): Pay {
+  const { coins, points } = fieldsOf(paid) ?? (isPaid === true ? { ...AI_PRIZE.hard } : {});
+  return { coins: isWhole(coins, 0) ? coins : 0, points: isWhole(points, 0) ? points : 0 };
+}
 
 /** A saved game; null when it is damaged. The oldest saves have no mode: two people played them. */
 export function readGame(engine: ChessEngine, saved: Fields): Game | null {
@@ -43,7 +49,7 @@ export function readGame(engine: ChessEngine, saved: Fields): Game | null {
     human: saved.human === "b" ? "b" : "w",
     line,
     result: null,
-    isPaid: saved.isPaid === true,
+    paid: readPaid(saved),
   };
 }
 
@@ -65,6 +71,14 @@ function payOf({ mode, level, human }: Game, { winner, reason }: Result): Pay {
   return reason === "mate" ? { coins: 8, points: 30 } : { coins: 3, points: 10 };
 }
 
+/** Pays what the game has earned beyond its earlier endings. */
+function payRest(game: Game, result: Result): Pay {
+  const { paid } = game;
+  const { coins, points } = payOf(game, result);
+  game.paid = { coins: Math.max(paid.coins, coins), points: Math.max(paid.points, points) };
+  return { coins: game.paid.coins - paid.coins, points: game.paid.points - paid.points };
+}
+
 /** Unlocks the awards of a game that has just ended, and gives what its sheet tells. */
 export function settle(table: Table, game: Game, result: Result): PageResult {
   const { t, about } = table;
@@ -72,12 +86,13 @@ export function settle(table: Table, game: Game, result: Result): PageResult {
   const won = mode === "ai" ? result.winner === game.human : result.winner !== null;
   if (won && result.reason === "mate") Tavrin.achievements.unlock("cs-mate");
   if (won && mode === "ai" && level === "hard") Tavrin.achievements.unlock("cs-bot");
+  const pay = payRest(game, result);
   const rival = mode === "ai" ? ` · ${t("bot")} ${t(level)}` : "";
   return {
     won,
-    continued: game.isPaid,
+    continued: pay.coins === 0,
     title: t(titleKey(game, result)),
-    ...(game.isPaid ? null : payOf(game, result)),
+    ...pay,
     lines: [
       { label: resultText(table, game, result), value: "" },
       { label: t("moves"), value: Tavrin.num(Math.ceil(line.sans.length / 2)) },

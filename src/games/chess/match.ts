@@ -43,7 +43,6 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
   }
 
   function end(result: Result): void {
-    if (game.result) return; // the bot has ended it while a question was open
     opponent.cancel();
     game.result = result;
     table.select(-1);
@@ -51,7 +50,7 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
     void table.finish({ ...settle(table, game, result), onAgain: table.newGame });
   }
 
-  /** Against the bot, back to the player's turn. It also reopens a game that has ended, without new pay. */
+  /** Against the bot, back to the player's turn. It also reopens a game that has ended. */
   function undo(): void {
     if (game.line.sans.length < (isAi && human === "b" ? 2 : 1)) {
       Tavrin.feedback("bad");
@@ -59,7 +58,6 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
     }
     opponent.cancel();
     table.goOn();
-    game.isPaid ||= game.result !== null;
     game.result = null;
     do game.line = engine.popMove(game.line);
     while (isThinking());
@@ -156,7 +154,7 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
               mode,
               level,
               human,
-              isPaid: game.isPaid,
+              paid: game.paid,
             },
             ...copyOfPrefs(ctx)(),
           }

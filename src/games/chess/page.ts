@@ -78,7 +78,8 @@ function newGame(): void {
   const line = engine.newLine();
   page.begin();
   const { level } = prefs();
-  begin(makeMatch(table, opponent, { mode, level, human, line, result: null, isPaid: false }));
+  const paid = { coins: 0, points: 0 };
+  begin(makeMatch(table, opponent, { mode, level, human, line, result: null, paid }));
 }
 
 function newSet(tier: Level): void {

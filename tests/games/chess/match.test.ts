@@ -39,15 +39,17 @@ for (const [name, script] of [
 }
 
 pageTest(
-  "a game that the bot ends under the question to resign counts once",
+  "the bot waits behind the question to resign",
   { ...EN, stored: BOT_MATES },
   async (visit) => {
     const { page, clock } = visit;
     await visit.open(PAGE);
     await button(visit, "Resign").click();
+    await clock.run(2000);
+    await button(visit, "Confirm").click();
     await clock.until(page.getByRole("heading", { name: "You lost" }));
-    assert.equal(await button(visit, "Confirm").count(), 0, "there is nothing left to resign");
-    assert.equal(await status(page), "Checkmate · You lost");
+    await clock.run(2000);
+    assert.equal(await status(page), "Resign · You lost");
     assert.equal(await coins(visit), 1);
   },
 );
@@ -92,22 +94,30 @@ pageTest(
 );
 
 pageTest(
-  "a mate that is taken back and given again counts and pays once",
+  "a loss that is taken back and won pays the rest and counts, the same mate again does not",
   { ...EN, stored: saved("e2e4 f7f6 d2d4 g7g5", { mode: "ai", level: "hard" }) },
   async (visit) => {
     const { page, clock } = visit;
-    await visit.open(PAGE);
-    for (const round of [1, 2]) {
-      await play(page, "d1h5");
-      await page.getByRole("heading", { name: "You win!" }).waitFor();
-      assert.equal(await coins(visit), 16, `round ${round}`);
+    const reopen = async () => {
       await clock.until(async () => (await page.locator(".tv-toast").count()) === 0);
       await button(visit, "See the board").click();
       await button(visit, "Undo move").click();
-      await visit.open(PAGE); // the saved game knows it, too
+      await visit.open(PAGE); // the saved game knows what was paid, too
+    };
+    await visit.open(PAGE);
+    await play(page, "a2a3");
+    await button(visit, "Resign").click();
+    await button(visit, "Confirm").click();
+    await clock.until(page.getByRole("heading", { name: "You lost" }));
+    assert.equal(await coins(visit), 1);
+    for (const round of [1, 2]) {
+      await reopen();
+      await play(page, "d1h5");
+      await page.getByRole("heading", { name: "You win!" }).waitFor();
+      assert.equal(await coins(visit), 16, `round ${round}`);
     }
     const { byGame } = (await visit.stored("app.stats")) as StatsRecord;
-    assert.deepEqual([byGame.chess.plays, byGame.chess.wins], [1, 1]);
+    assert.deepEqual([byGame.chess.plays, byGame.chess.wins], [2, 1]);
   },
 );
 
