@@ -21,6 +21,8 @@ export interface GameResult {
   title?: string;
   /** A short line under the stars, such as a new best. */
   note?: string | null;
+  /** Another one, for the player alone: the share card leaves it out. */
+  privateNote?: string | null;
   /** 0 to 3; none are shown when not given. */
   stars?: number | null;
   /** "Moves 12": both texts as they are shown. A gold one is gold on the share card. */

@@ -29,7 +29,7 @@ export function makeResultSheet(core: SheetNeeds, page: { name(): string; standa
    */
   function open(counted: CountedResult, onBoard: () => void, unasked: boolean): DialogHandle {
     const { result, title } = counted;
-    const { stars, note } = result;
+    const { stars, note, privateNote } = result;
     const seeBoard = () => {
       core.feedback("tap");
       sheet.close("board");
@@ -39,7 +39,7 @@ export function makeResultSheet(core: SheetNeeds, page: { name(): string; standa
       title,
       body: [
         typeof stars === "number" && starsRow(stars),
-        note && el("p", { class: "tv-dim tv-center", text: note }),
+        ...[note, privateNote].map((text) => text && el("p", { class: "tv-dim tv-center", text })),
         el("div", { class: "tv-list" }, rows(counted)),
         el(
           "button",

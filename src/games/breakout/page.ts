@@ -143,7 +143,7 @@ function result({ state }: Run<Field>): RunResult {
     won,
     title: t(climbs && !hasNext ? "allClear" : won ? "levelClear" : "outOfBalls"),
     stars: won ? stars : null,
-    note: hasNext ? t("nextUp", { n: num(level + 2) }) : null,
+    privateNote: hasNext ? t("nextUp", { n: num(level + 2) }) : null,
     lines: [
       { label: t("level"), value: levelOfAll(level) },
       { label: t("score"), value: num(score) },

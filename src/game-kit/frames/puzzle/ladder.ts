@@ -93,7 +93,7 @@ export function makeLadder(
       ...result,
       won: true,
       title: t("levelClear"),
-      note: isGift ? t("giftHint") : null,
+      privateNote: isGift ? t("giftHint") : null,
       ...recordDaily(about.id, day, pay, daily),
       lines: [dayLine(day) ?? { label: t("level"), value: num(level) }, ...lines(stock().hints)],
       shareText: shareText(about.name.fa, day, shared, ...shareLines),

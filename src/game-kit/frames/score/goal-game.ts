@@ -99,7 +99,7 @@ export function makeGoalGame<State extends GoalState>(
       ...game.summary(),
       won: true,
       title: t("reachedT", goal),
-      note: t("reachedNote"),
+      privateNote: t("reachedNote"),
       againLabel: t("keepGoing"),
       onRetry: keepGoing,
     };
