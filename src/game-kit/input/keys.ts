@@ -52,3 +52,7 @@ export function typedDigit(key: string): number | null {
   const digit = key.length === 1 ? Math.max(...DIGITS.map((digits) => digits.indexOf(key))) : -1;
   return digit < 0 ? null : digit;
 }
+
+/** A typed text with its digits, in whatever script, as 0 to 9. */
+export const plainDigits = (text: string): string =>
+  Array.from(text, (sign) => typedDigit(sign) ?? sign).join("");

@@ -1,12 +1,11 @@
 import { Tavrin } from "../../core/tavrin";
-import { typedDigit } from "../../game-kit/input/keys";
+import { plainDigits } from "../../game-kit/input/keys";
 import type { TextOf } from "../../game-kit/page/page";
 import { MAX_DEAL, pickDeal, validDeal } from "./deals";
 import type { texts } from "./texts";
 
-/** A number in the digits of any keyboard; not a number when anything else stands in it. */
-const typedNumber = (text: string): number =>
-  Number(Array.from(text.trim(), (sign) => typedDigit(sign) ?? "?").join(""));
+/** A number in the digits of any keyboard; not a number when letters stand in it, as in 1e3. */
+const typedNumber = (text: string): number => Number(plainDigits(text).replace(/[a-z]/gi, "?"));
 
 /** Asks for the next deal: any one, or one by its number. */
 export function askDeal(

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { plainDigits } from "../../game-kit/input/keys";
 import { settingRow } from "../../game-kit/panels/settings";
 import type { Text } from "./board";
 import type { BoardSize } from "./game";
@@ -10,24 +11,24 @@ export function askCustomSize(
   { rows, cols, mines }: BoardSize,
   onStart: (size: BoardSize) => void,
 ): void {
-  const { clamp, el } = Tavrin;
-  const field = (label: string, value: number, min: number, max: number) =>
+  const { clamp, el, num } = Tavrin;
+  const field = (label: string, value: number) =>
     el("input", {
       class: "tv-field ms-field",
-      type: "number",
+      type: "text", // a field for numbers refuses Persian digits
       inputmode: "numeric",
+      autocomplete: "off",
+      dir: "ltr",
       "aria-label": label,
-      value: String(value),
-      min,
-      max,
+      value: num(value),
     });
   const fields = {
-    rows: field(t("rows"), rows, ...ROWS),
-    cols: field(t("cols"), cols, ...COLS),
-    mines: field(t("mineCount"), mines, FEWEST_MINES, 400),
+    rows: field(t("rows"), rows),
+    cols: field(t("cols"), cols),
+    mines: field(t("mineCount"), mines),
   };
   const typed = (name: keyof typeof fields, otherwise: number) =>
-    Number.parseInt(fields[name].value, 10) || otherwise;
+    Number.parseInt(plainDigits(fields[name].value), 10) || otherwise;
 
   function start(): void {
     const rows = clamp(typed("rows", 12), ...ROWS);
