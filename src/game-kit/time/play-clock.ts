@@ -29,10 +29,11 @@ export function makePlayClock() {
     run();
     onTurn();
   }
-  function stop(): void {
+  function stop(): number {
     isOn = false;
     stand();
     onTurn();
+    return total;
   }
 
   return {
@@ -43,7 +44,10 @@ export function makePlayClock() {
       counted = 0;
       goOn();
     },
-    /** Stands still until the game goes on. */
+    /**
+     * Stands still until the game goes on, and gives the time so far: a result takes it from here, so that
+     * it says what the bar says.
+     */
     stop,
     goOn,
     /** The time of the game so far, in ms. */

@@ -151,7 +151,7 @@ function changed(): void {
 function finish(): void {
   const { size } = game;
   isSolved = true;
-  game.elapsed = page.clock.played();
+  game.elapsed = page.clock.stop();
   const result = { ...solvedResult(t, game, graph), onAgain: () => newGame(size) };
   void page.finish(result, view.finish(lastEdge));
 }

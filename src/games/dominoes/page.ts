@@ -215,7 +215,7 @@ function finish(): void {
   match.done = true;
   bot.stop();
   render();
-  const result = recordMatch(page, engine, match, page.clock.played());
+  const result = recordMatch(page, engine, match, page.clock.stop());
   feedback(result.won ? "win" : "bad");
   const onAgain = () => newMatch(choices.last());
   void page.finish({ ...result, againLabel: t("newMatch"), onAgain }, RESULT_MS);

@@ -144,7 +144,7 @@ function won(): void {
   if (!finished.includes(pic)) choices.keep({ done: { ...done, [count]: [...finished, pic] } });
   Tavrin.feedback("good");
   const result = {
-    ...finishedResult(t, game, day, page.clock.played()),
+    ...finishedResult(t, game, day, page.clock.stop()),
     paint: cardPaint(pictures, pic),
     againLabel: t("newPicture"),
     onAgain: () => newGame(count),

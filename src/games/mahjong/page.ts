@@ -183,7 +183,7 @@ function undo(): void {
 }
 
 function finish(): void {
-  const played = clock.played();
+  const played = clock.stop();
   side.showTime(timeLeft(S, played));
   render();
   const result = { ...recordDeal(S, played, t), onAgain: dealAgain };

@@ -218,7 +218,7 @@ const again = () => start(game.sizeKey);
 function end(won: boolean): void {
   game.done = true;
   game.won = won;
-  game.elapsed = clock.played();
+  game.elapsed = clock.stop();
 }
 
 function lose(cell: number): void {

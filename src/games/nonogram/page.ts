@@ -148,7 +148,7 @@ function finish(): void {
   const solved = game;
   const picture = gallery.find(game.pic);
   isSolved = true;
-  game.elapsed = clock.played();
+  game.elapsed = clock.stop();
   game.cells = game.cells.map((code) => (code === engine.FILL ? code : engine.BLANK));
   view.draw();
   if (picture) gallery.record(picture.id, game.elapsed);

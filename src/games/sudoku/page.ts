@@ -254,7 +254,7 @@ function clearNotes(): boolean {
 /** Pays and records the puzzle in the moment of its last digit; its result waits for the wave. */
 function finish(wave = 0): void {
   game.done = true;
-  game.elapsed = clock.played();
+  game.elapsed = clock.stop();
   selected = -1;
   if (modeOf(game) === "killer") ctx.store.remove("killer");
   void page.finish(

@@ -79,7 +79,7 @@ function play(move: Pick<Move, "from" | "to">): void {
   Tavrin.audio.sfx(engine.make(game, move).cap === EMPTY ? "place" : "pop");
   changed();
   if (!status.over) return;
-  const result = settle(t, game, status.winner, clock.played());
+  const result = settle(t, game, status.winner, clock.stop());
   void page.finish({ ...result, onAgain: restart });
 }
 

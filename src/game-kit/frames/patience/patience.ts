@@ -132,7 +132,7 @@ export function makePatience<G extends { undos: number }>(
   /** Records and pays the game in the moment of its last step; its sheet waits for the cascade. */
   function win(): void {
     over = true;
-    const timeMs = clock.played();
+    const timeMs = clock.stop();
     const count = rules.moves(game);
     const { pay, awards, record, line, shareHead, paint } = rules.win(game, timeMs);
     awards.forEach(Tavrin.achievements.unlock);

@@ -102,7 +102,7 @@ export function makePuzzle<P>(page: GamePage, rules: PuzzleRules<P>) {
 
   function end(): void {
     isEnded = true;
-    const { delay, isSkippable, ...result } = rules.end(game, clock.played());
+    const { delay, isSkippable, ...result } = rules.end(game, clock.stop());
     awaitsSheet = !isSkippable;
     draw();
     void page.finish({ onAgain: newPuzzle, ...result }, delay).then(() => {
