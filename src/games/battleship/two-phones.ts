@@ -70,6 +70,14 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
     host.replace();
   }
 
+  /** Goes on to a later game. A fleet that still waits for its battle stays, and is announced again. */
+  function follow(number: number): void {
+    g = number;
+    if (battleOf()) host.replace();
+    else takeReadiness(false, null);
+    sendSync();
+  }
+
   /** The fleet is final. `again` is the rule that this player wants. */
   function announce(again: boolean): void {
     const match = host.match();
@@ -131,7 +139,7 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
     // a host that began anew may have chosen the other rule
     const isOtherRule = ruleOf(again) !== null && battleOf()?.again === !again;
     if (isOtherRule || (state && isStrange(theirs))) {
-      newGame();
+      follow(g + 1);
       return;
     }
     takeReadiness(ready === true, again);
@@ -154,10 +162,7 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
   function onMessage(message: Payload): void {
     const { t, g: theirs } = message;
     if (!isWhole(theirs, 0, Number.MAX_SAFE_INTEGER)) return;
-    if (theirs > g && (t === "new" || t === "sync")) {
-      g = theirs;
-      host.replace();
-    }
+    if (theirs > g && (t === "new" || t === "sync")) follow(theirs);
     if (theirs !== g) return;
     const battle = battleOf();
     if (t === "sync") onSync(message);

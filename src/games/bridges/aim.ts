@@ -44,12 +44,9 @@ function edgeUnder(
       (island) => engine.sumAt(graph, bridges, island) < graph.islands[island].n,
     );
   const crossing = graph.cross[edge];
-  const meant = engine.blocked(graph, bridges, edge)
-    ? crossing.find((other) => bridges[other] > 0 && isNear(other, LINE_REACH))
-    : hasRoom(edge)
-      ? edge
-      : crossing.find((other) => hasRoom(other) && isNear(other, CROSSING_REACH));
-  return meant ?? edge;
+  const standing = crossing.find((other) => bridges[other] > 0 && isNear(other, LINE_REACH));
+  if (standing !== undefined || hasRoom(edge)) return standing ?? edge;
+  return crossing.find((other) => hasRoom(other) && isNear(other, CROSSING_REACH)) ?? edge;
 }
 
 /**

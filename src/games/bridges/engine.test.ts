@@ -133,16 +133,16 @@ test("a tap where lines cross means the bridge that stands, even when the empty 
 });
 
 test("a tap where lines cross means the one that can take a bridge", () => {
-  const graph = draw("..1..", "1...1", ".....", "..1..", "1....");
+  const graph = draw("..1.1.", "1....1", "......", "..1.1.", "1.....", "......");
   const edge = (a: number, b: number) =>
     graph.edges.findIndex((line) => line.a === a && line.b === b);
-  const [level, upright, left] = [edge(1, 2), edge(0, 3), edge(1, 4)];
+  const [level, upright, left, across] = [edge(2, 3), edge(0, 4), edge(2, 6), edge(1, 5)];
   const tap = (x: number, y: number, built: number) => {
     const bridges = graph.edges.map((_, line) => Number(line === built));
     return aimOf(engine, graph, bridges, { pointer: 1, at: { x, y }, island: -1 }, { x, y });
   };
-  const meant = [tap(2.1, 1, -1), tap(2.1, 1, left), tap(2.4, 1, left)];
-  assert.deepEqual(meant, [level, upright, level]);
+  const meant = [tap(2.1, 1, -1), tap(2.1, 1, left), tap(2.1, 1, across), tap(2.4, 1, left)];
+  assert.deepEqual(meant, [level, upright, upright, level]);
 });
 
 test("arrows lead to the island in sight, else to the nearest ahead", () => {

@@ -121,3 +121,30 @@ pageTest(
     await fire(host, 0);
   },
 );
+
+pageTest(
+  "a fleet that waits for its battle stays ready when the other phone is games ahead, or still in one",
+  {},
+  async ({ page }) => {
+    const phones = await twoPhones(page);
+    const [host, guest] = phones;
+    const air = await openAir(host);
+    await startBoth(phones);
+    await host.getByLabel("New match").dispatchEvent("click");
+    await press(host, "Confirm");
+    for (const isInBattle of [false, true]) {
+      if (isInBattle) {
+        await fire(host, 0);
+        await sees(guest, "Rival shot: Hit");
+      }
+      await air("out of reach");
+      await host.goto("index.html");
+      await host.evaluate("localStorage.removeItem('tavrin.battleship.session')");
+      await take(host, "Host");
+      await press(host, "Start battle");
+      await air("in reach");
+      await press(guest, "Start battle");
+      await sees(host, "Your turn, fire");
+    }
+  },
+);
