@@ -98,7 +98,7 @@ export function startTrayGame<Move extends Placement>(
     const move = engine.place(S, slot, ...at);
     if (!move) {
       refuse();
-      ui.shake(view.box ?? view.board);
+      ui.shake(view.board);
       return;
     }
     const lines = S.lines - before;
