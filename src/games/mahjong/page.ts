@@ -54,6 +54,7 @@ function newGame(layout: Layout): void {
 
 const dealAgain = () => newGame(S.layout);
 const atStake = () => S.history.length > 0 && !S.done;
+const askNew = () => askFirst(atStake(), t("newDeal"), dealAgain);
 
 function play(deal: Deal): void {
   S = deal;
@@ -132,13 +133,13 @@ function pairTaken(a: number, b: number): void {
 }
 
 function stuck(): void {
-  const wayOut =
-    S.shuffles < MAX_SHUFFLES
-      ? { label: t("shuffle"), onClick: doShuffle }
-      : { label: t("newDeal"), onClick: dealAgain };
+  const canShuffle = S.shuffles < MAX_SHUFFLES;
+  const wayOut = canShuffle
+    ? { label: t("shuffle"), onClick: doShuffle }
+    : { label: t("newDeal"), onClick: askNew };
   ui.modal({
     title: t("noPairs"),
-    body: t("noPairsSub"),
+    body: t(canShuffle ? "noPairsSub" : "noShufflesSub"),
     actions: [
       { label: t("undo"), onClick: undo },
       { ...wayOut, kind: "primary" },
@@ -233,11 +234,7 @@ startPage(page, {
   }),
   buttons: [
     { icon: "undo", label: t("undo"), onClick: undo },
-    {
-      icon: "refresh",
-      label: t("newDeal"),
-      onClick: () => askFirst(atStake(), t("newDeal"), dealAgain),
-    },
+    { icon: "refresh", label: t("newDeal"), onClick: askNew },
   ],
   useKey,
   keyOptions: { repeats: (event) => event.key in CURSOR_STEPS },

@@ -16,6 +16,17 @@ function lastPair(elapsed: number) {
   return { "mahjong.session": { inProgress: true, s } };
 }
 
+/** A deal without a free pair and without a shuffle left. */
+function stuck(seed = 1): object {
+  const draw = seeded(seed);
+  const { solution: _, ...s } = engine.deal("small", draw);
+  for (let shuffle = 0; shuffle < 3; shuffle++) engine.reshuffle(s, draw);
+  for (let [pair] = engine.freePairs(s); pair; [pair] = engine.freePairs(s)) {
+    engine.remove(s, ...pair);
+  }
+  return s.done ? stuck(seed + 1) : { "mahjong.session": { inProgress: true, s } };
+}
+
 pageTest(
   "the day's deal is cleared in two sittings, and paid as clean",
   { clock: true },
@@ -55,6 +66,20 @@ pageTest(
     for (const key of ["ArrowRight", "Enter", "ArrowLeft", "Space"]) await page.keyboard.press(key);
     await clock.until(page.getByText("+50"));
     assert.equal(await stored("app.coins"), 27);
+  },
+);
+
+pageTest(
+  "a stuck deal without a shuffle left is not thrown away unasked",
+  { lang: "en", clock: true, stored: { ...stuck() } },
+  async ({ page, open, stored }) => {
+    const press = (name: string) => page.getByRole("button", { name }).last().click();
+    await open(GAME);
+    await press("Hint");
+    await page.getByText("Undo a few moves, or take a new deal.").waitFor();
+    await press("New deal");
+    await press("Cancel");
+    assert.notEqual(await stored("mahjong.session"), null);
   },
 );
 
