@@ -16,13 +16,17 @@ export interface ChoiceDialogOptions<Choice> {
 export const caption = (text: string): HTMLElement =>
   Tavrin.el("p", { class: "tv-xs tv-dim tv-center", text });
 
+/** A control under its caption; in a low window beside it. */
+export const captioned = (text: string, control: HTMLElement): HTMLElement =>
+  Tavrin.el("div", { class: "tv-choice" }, [caption(text), control]);
+
 /** Asks how the next game shall be played. Nothing changes until the player starts it. */
 export function askChoice<Choice extends object>(options: ChoiceDialogOptions<Choice>): void {
   const { el, t } = Tavrin;
   const choice = { ...options.choice };
   const warning = options.atStake && caption(t("resetWarn"));
   const body = el("div", { class: "tv-col", style: { "align-items": "center" } });
-  const rebuild = () => refill(body, [...options.rows(choice, rebuild), warning]);
+  const rebuild = () => refill(body, [warning, ...options.rows(choice, rebuild)]);
   rebuild();
   Tavrin.ui.modal({
     title: options.title,

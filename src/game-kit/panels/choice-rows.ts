@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
 import { LEVELS, type Level } from "../rules/levels";
-import { caption } from "./choice-dialog";
+import { captioned } from "./choice-dialog";
 import { facts } from "./facts";
 
 export interface ChoiceRowOptions {
@@ -34,7 +34,7 @@ export const captionedRow = <Choice, Key extends keyof Choice>(
   key: Key,
   options: SegmentOption<Choice[Key]>[],
   onChange?: () => void,
-): HTMLElement[] => [caption(label), choiceRow(choice, key, options, { label, onChange })];
+): HTMLElement[] => [captioned(label, choiceRow(choice, key, options, { label, onChange }))];
 
 /** How well a bot plays, to choose from. */
 export const levelOptions = (): SegmentOption<Level>[] =>

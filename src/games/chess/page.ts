@@ -2,16 +2,15 @@ import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
 import { isArrow } from "../../game-kit/input/arrows";
 import { makeChoices } from "../../game-kit/page/choices";
-import { type Help, heading } from "../../game-kit/page/help";
+import type { Help } from "../../game-kit/page/help";
 import { readElapsed, startPage } from "../../game-kit/page/life";
 import { askFirst, openPage, tellAlreadyDone } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { askChoice } from "../../game-kit/panels/choice-dialog";
-import { choiceRow } from "../../game-kit/panels/choice-rows";
+import { captionedRow, levelOptions } from "../../game-kit/panels/choice-rows";
 import { type Fields, fieldsOf } from "../../game-kit/rules/checks";
 import { LEVELS, type Level } from "../../game-kit/rules/levels";
 import { about } from "./about";
-import { difficultyRows } from "./controls";
 import { ChessEngineFactory } from "./engine";
 import { readGame } from "./game";
 import { makeInput } from "./input";
@@ -133,9 +132,8 @@ function askSetup(): void {
     title: t("newMatch"),
     choice: { level: prefs().level, human: prefs().human },
     rows: (choice) => [
-      ...difficultyRows(choice.level, (level) => Object.assign(choice, { level })),
-      heading(t("yourColor")),
-      choiceRow(choice, "human", sides, { label: t("yourColor") }),
+      ...captionedRow(t("difficulty"), choice, "level", levelOptions()),
+      ...captionedRow(t("yourColor"), choice, "human", sides),
     ],
     atStake: play.isAtStake(),
     onStart(choice) {

@@ -1,9 +1,10 @@
 import { Tavrin } from "../../core/tavrin";
 import { copyOfPrefs } from "../../game-kit/page/choices";
 import { askChoice } from "../../game-kit/panels/choice-dialog";
+import { captionedRow, levelOptions } from "../../game-kit/panels/choice-rows";
 import { dailyBadge } from "../../game-kit/panels/elements";
 import { makeTimer } from "../../game-kit/time/timer";
-import { difficultyRows, smallButton } from "./controls";
+import { smallButton } from "./controls";
 import type { Move } from "./moves";
 import { applyMove, type Panel, type Play, type Scene, type Table } from "./play";
 import { otherSide } from "./position";
@@ -156,7 +157,7 @@ export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet): Pla
       title: t("puzzles"),
       choice: { tier: prefs().tier },
       rows: (choice) => [
-        ...difficultyRows(choice.tier, (tier) => Object.assign(choice, { tier })),
+        ...captionedRow(t("difficulty"), choice, "tier", levelOptions()),
         Tavrin.el("p", { class: "tv-dim tv-sm cs-credit", text: t(creditKey(list)) }),
       ],
       atStake: false,

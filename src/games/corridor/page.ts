@@ -14,7 +14,7 @@ import { openPage } from "../../game-kit/page/page";
 import { botPay, HIGHER_COINS } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-import { caption } from "../../game-kit/panels/choice-dialog";
+import { captioned } from "../../game-kit/panels/choice-dialog";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { facts } from "../../game-kit/panels/facts";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
@@ -166,11 +166,13 @@ match.start({
         t("modeT"),
       ),
       mode === "bot" && pick("level", levelOptions(), t("levelT")),
-      caption(t("flagT")),
-      pick(
-        "flag",
-        FLAG_KEYS.map((value) => ({ value, label: t(FLAG_TEXTS[value]) })),
+      captioned(
         t("flagT"),
+        pick(
+          "flag",
+          FLAG_KEYS.map((value) => ({ value, label: t(FLAG_TEXTS[value]) })),
+          t("flagT"),
+        ),
       ),
     ],
   ),

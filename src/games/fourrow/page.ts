@@ -13,7 +13,7 @@ import { openPage } from "../../game-kit/page/page";
 import { botPay, LOWER_COINS } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-import { caption } from "../../game-kit/panels/choice-dialog";
+import { captioned } from "../../game-kit/panels/choice-dialog";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import { makeStatusLine } from "../../game-kit/panels/status-line";
@@ -132,11 +132,9 @@ function result(game: Match<Position, Choice>): MatchResult {
 match.start({
   screen: makeMatchScreen("fr", view.root, status.root),
   chooser: byDialog<Choice>(t, seating.summary, (choice, pick) => [
-    caption(t("modeT")),
-    pick("mode", seating.modes, t("modeT")),
+    captioned(t("modeT"), pick("mode", seating.modes, t("modeT"))),
     choice.mode === "bot" && pick("level", levelOptions(), t("levelT")),
-    caption(t("firstT")),
-    pick("first", starterOptions(choice), t("firstT")),
+    captioned(t("firstT"), pick("first", starterOptions(choice), t("firstT"))),
   ]),
   daily: { title: t("dailyFr"), rival: t("vsMedium") },
   help: {

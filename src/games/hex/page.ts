@@ -12,7 +12,7 @@ import { LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { openPage } from "../../game-kit/page/page";
 import { botPay, HIGHER_COINS } from "../../game-kit/page/results";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-import { caption } from "../../game-kit/panels/choice-dialog";
+import { caption, captioned } from "../../game-kit/panels/choice-dialog";
 import { facts } from "../../game-kit/panels/facts";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
 import { makePromptRow } from "../../game-kit/panels/prompt-row";
@@ -134,14 +134,16 @@ match.start({
     (choice) => facts(seating.summary(choice), choice.swap && t("swapT")),
     (choice, pick) => [
       ...seating.rows(choice, pick),
-      caption(t("swapT")),
-      pick(
-        "swap",
-        [
-          { value: false, label: t("swapOff") },
-          { value: true, label: t("swapOn") },
-        ],
+      captioned(
         t("swapT"),
+        pick(
+          "swap",
+          [
+            { value: false, label: t("swapOff") },
+            { value: true, label: t("swapOn") },
+          ],
+          t("swapT"),
+        ),
       ),
       caption(t("swapNote")),
     ],

@@ -13,7 +13,7 @@ import { openPage } from "../../game-kit/page/page";
 import { botPay, HIGHER_COINS } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { tutorialPages } from "../../game-kit/page/tutorial";
-import { caption } from "../../game-kit/panels/choice-dialog";
+import { caption, captioned } from "../../game-kit/panels/choice-dialog";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
 import { facts } from "../../game-kit/panels/facts";
 import { makeMatchScreen } from "../../game-kit/panels/match-screen";
@@ -143,15 +143,19 @@ match.start({
         t("labelled", { label: t("size"), value: t(SIZE_TEXTS[choice.size]) }),
       ),
     ({ mode }, pick) => [
-      caption(t("modeT")),
-      pick("mode", [...seating.modes, { value: "four", label: t("four") }], t("modeT")),
+      captioned(
+        t("modeT"),
+        pick("mode", [...seating.modes, { value: "four", label: t("four") }], t("modeT")),
+      ),
       mode === "bot" && pick("level", levelOptions(), t("levelT")),
       mode === "four" && caption(t("fourNote")),
-      caption(t("size")),
-      pick(
-        "size",
-        SIZE_KEYS.map((value) => ({ value, label: t(SIZE_TEXTS[value]) })),
+      captioned(
         t("size"),
+        pick(
+          "size",
+          SIZE_KEYS.map((value) => ({ value, label: t(SIZE_TEXTS[value]) })),
+          t("size"),
+        ),
       ),
     ],
   ),

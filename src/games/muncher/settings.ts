@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
 import { LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import type { GamePage } from "../../game-kit/page/page";
-import { askChoice, caption } from "../../game-kit/panels/choice-dialog";
+import { askChoice, captioned } from "../../game-kit/panels/choice-dialog";
 import { captionedRow, levelOptions } from "../../game-kit/panels/choice-rows";
 import type { Level } from "../../game-kit/rules/levels";
 
@@ -35,7 +35,7 @@ export function makeSettings(
       keep({ ctrl });
       onControl();
     };
-    return [caption(t("ctrlL")), ui.segmented(controls, prefs().ctrl, choose, t("ctrlL"))];
+    return [captioned(t("ctrlL"), ui.segmented(controls, prefs().ctrl, choose, t("ctrlL")))];
   }
 
   function open(): void {

@@ -1,10 +1,9 @@
 import { Tavrin } from "../../core/tavrin";
-import type { SegmentOption } from "../../core/ui/controls";
 import { LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import type { GamePage } from "../../game-kit/page/page";
 import { coinsReach } from "../../game-kit/page/paid-hint";
 import { askChoice, caption } from "../../game-kit/panels/choice-dialog";
-import { choiceRow, levelOptions } from "../../game-kit/panels/choice-rows";
+import { captionedRow, levelOptions } from "../../game-kit/panels/choice-rows";
 import type { Level } from "../../game-kit/rules/levels";
 import { makeOwned } from "../../game-kit/rules/owned";
 import { BIKE_IDS, BIKES, type BikeId, readBike, readScene, SCENE_IDS, type Scene } from "./road";
@@ -95,21 +94,17 @@ export function makeRideChoice({ ctx, t, day }: Page) {
   }
 
   function rows(next: Choice, rebuild: () => void): HTMLElement[] {
-    const pick = <Field extends "mode" | "diff" | "scene">(
-      field: Field,
-      title: string,
-      options: SegmentOption<Choice[Field]>[],
-    ) => [label(title), choiceRow(next, field, options, { label: title })];
     return [
-      ...pick("mode", t("mode"), [
+      ...captionedRow(t("mode"), next, "mode", [
         { value: "ride", label: t("modeRide") },
         { value: "race", label: t("modeRace") },
       ]),
       caption(t("raceHint")),
-      ...pick("diff", t("difficulty"), levelOptions()),
-      ...pick(
-        "scene",
+      ...captionedRow(t("difficulty"), next, "diff", levelOptions()),
+      ...captionedRow(
         t("sceneL"),
+        next,
+        "scene",
         SCENE_IDS.map((value) => ({ value, label: t(SCENE_NAMES[value]) })),
       ),
       caption(t("sceneHint")),

@@ -1,7 +1,7 @@
 import type { SegmentOption } from "../../../core/ui/controls";
 import type { Option } from "../../page/choices";
 import type { PageText } from "../../page/page";
-import { caption } from "../../panels/choice-dialog";
+import { captioned } from "../../panels/choice-dialog";
 import { companyText, levelOptions } from "../../panels/choice-rows";
 import { numberedSitter } from "../../panels/seats";
 import type { Picker } from "./choosers";
@@ -31,10 +31,8 @@ export function makeNumberedSeating(t: PageText<DialogText>) {
     summary: ({ mode, level }: MatchChoice): string => companyText(mode !== "bot", level),
     /** The dialog's rows of the mode and, against the bot, of its level. */
     rows: <C extends MatchChoice & { mode: "bot" | "two" }>({ mode }: C, pick: Picker<C>) => [
-      caption(t("modeT")),
-      pick("mode", modes, t("modeT")),
-      mode === "bot" && caption(t("levelT")),
-      mode === "bot" && pick("level", levelOptions(), t("levelT")),
+      captioned(t("modeT"), pick("mode", modes, t("modeT"))),
+      mode === "bot" && captioned(t("levelT"), pick("level", levelOptions(), t("levelT"))),
     ],
   };
 }
