@@ -77,3 +77,28 @@ pageTest(
     assert.deepEqual(await awardsOf(visit, "sh"), ["sh-shelem", "sh-win"]);
   },
 );
+
+pageTest(
+  "the next match is as the player chose while the last one ran",
+  {
+    lang: "en",
+    clock: true,
+    stored: { "shelem.session": lastCard([11, 0], { taken: [150, 0], score: [400, 0] }) },
+  },
+  async (visit) => {
+    const { page, open, clock } = visit;
+    await open(GAME);
+    await page.getByLabel("Settings").click();
+    await clock.run(500);
+    for (const name of ["Easy", "1165"]) await page.getByRole("tab", { name }).click();
+    await page.keyboard.press("Escape");
+    await clock.run(300);
+    await page.getByLabel("2♠").click();
+    await clock.until(page.getByText("Again", { exact: true }));
+    await page.getByText("Again", { exact: true }).click();
+    await clock.until(page.getByText("Pass", { exact: true }));
+    await page.getByText("Pass", { exact: true }).click();
+    const { level, target } = await savedGame<Shelem & { level: string }>(visit, "shelem");
+    assert.deepEqual([level, target], ["easy", 1165]);
+  },
+);

@@ -90,12 +90,14 @@ export function makeTrickMatch<
   let view: TrickView<TrickMatch<State>>;
   let screen: ReturnType<typeof makeScreen<TrickMatch<State>>>;
   const passing: Passing = { held: null, cursor: -1 };
+  const dailyChoice: MatchChoice = { level: "hard", target: rules.targets[0] };
   let match: TrickMatch<State>;
 
   const redraw = () => screen.draw(match, passing);
 
-  function newMatch({ level, target }: MatchChoice): void {
+  function newMatch(): void {
     page.begin();
+    const { level, target } = day === null ? rules.choice() : dailyChoice;
     match = { ...rules.create(target), level, daily: day, startedAt: Date.now() };
     dealt();
   }
@@ -208,7 +210,7 @@ export function makeTrickMatch<
       ],
       shareText: shareText(about.name.fa, day, label),
       paint: paintScore(label, rules.scoreSize),
-      onAgain: () => newMatch({ level, target }),
+      onAgain: newMatch,
     };
     void page.finish(result, wait);
   }
@@ -237,7 +239,7 @@ export function makeTrickMatch<
     }
     askFirst(!rules.isOver(match) && rules.atStake(match), t("newMatch"), () => {
       choose?.();
-      newMatch(rules.choice());
+      newMatch();
     });
   }
 
@@ -272,8 +274,7 @@ export function makeTrickMatch<
       snapshot,
       savedBeside: rules.savedBeside,
       resume,
-      fresh: () =>
-        newMatch(day === null ? rules.choice() : { level: "hard", target: rules.targets[0] }),
+      fresh: newMatch,
     });
   }
 
