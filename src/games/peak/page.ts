@@ -72,7 +72,7 @@ const match = makeCardMatch<Match>(page, {
     move: botMove,
   },
   isOver: ({ S }) => engine.over(S),
-  atStake: ({ S }) => S.moves > 0 && !engine.over(S),
+  atStake: ({ S }) => S.moves > 0,
   result,
   lastPause: () => byPace(RESULT_MS),
 });

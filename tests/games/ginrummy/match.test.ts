@@ -60,7 +60,7 @@ pageTest(
 );
 
 pageTest(
-  "gin ends the match: it is paid at once, and its result follows the showdown",
+  "gin ends the match: it is paid at once, its result follows the showdown, and the next needs no asking",
   visitor("AC", [20, 99]),
   async (visit) => {
     const { page, open, clock, stored } = visit;
@@ -74,5 +74,9 @@ pageTest(
     await clock.until(page.getByText("You won the match!"));
     assert.deepEqual(await awardsOf(visit, "gr"), ["gr-gin", "gr-win"]);
     assert.equal(await stored("app.coins"), 12);
+    await page.keyboard.press("Escape");
+    await clock.run(300);
+    await page.getByLabel("New match").click();
+    assert.deepEqual((await matchOf<Match>(visit, "ginrummy")).scores, [0, 0]);
   },
 );

@@ -62,7 +62,7 @@ export interface CardMatchRules<Match> {
   bot: BotTurnOptions;
   rounds?: Rounds<Match>;
   isOver(match: Match): boolean;
-  /** Whether a new match needs asking. */
+  /** Whether a new match needs asking while this one runs. */
   atStake(match: Match): boolean;
   result(match: Match): CardMatchResult;
   /** What the result's sheet waits for, in place of the usual pause. */
@@ -180,7 +180,8 @@ export function makeCardMatch<Match extends CardMatch>(
   }
 
   function askNew(): void {
-    if (!Tavrin.ui.dialogOpen()) askFirst(rules.atStake(match), view.text.newMatch, newMatch);
+    if (Tavrin.ui.dialogOpen()) return;
+    askFirst(!rules.isOver(match) && rules.atStake(match), view.text.newMatch, newMatch);
   }
 
   function useKey(event: KeyboardEvent): boolean {
