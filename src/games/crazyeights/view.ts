@@ -67,8 +67,8 @@ export function makeView(engine: CrazyEightsEngine, t: TextOf<typeof texts>, mov
   function prompt({ R: round }: Match): string {
     if (round.winner >= 0) return "";
     if (round.turn !== 0) return thinkingText(round.turn);
-    if (round.pending) return t("takeN", { k: num(round.pending) });
     const fits = engine.legal(round, 0).length > 0;
+    if (round.pending) return t(fits ? "sevenN" : "takeN", { k: num(round.pending) });
     if (round.drawn >= 0) return fits ? t("playDrawn") : "";
     if (!fits) return t(engine.mustDraw(round) ? "mustDraw" : "passTurn");
     return t(round.rules === "iran" ? "yourTurnIran" : "yourTurn");

@@ -30,8 +30,8 @@ function visitor(names: string[], match: object = {}, given?: number[]) {
 }
 
 pageTest(
-  "a jack can be thought better of; sevens come back as a penalty",
-  visitor(["JC 7D 2C", "3D 4S 4C 6C 7S"]),
+  "a jack can be thought better of; sevens go on while there are any, and come back as a penalty",
+  visitor(["JC 7C 7D 2C", "3D 4S 4C 6C 7H 7S"]),
   async (visit) => {
     const { page, open, clock } = visit;
     await open(GAME);
@@ -46,10 +46,12 @@ pageTest(
     await page.locator(".ce-suits button").nth(1).click();
     await clock.until(page.locator(".ce-ok"));
     await tapCard(page, "7♦");
-    await clock.until(page.getByText("4 penalty cards"));
+    await clock.until(page.getByText("4 penalty cards: play a seven"));
+    await tapCard(page, "7♣");
+    await clock.until(page.getByText("8 penalty cards: take them"));
     await page.locator(".ce-stock--hint").click();
-    assert.equal(await statusOf(page), "You took 4 cards");
-    assert.equal((await matchOf<Match>(visit, "crazyeights")).R.hands[0].length, 5);
+    assert.equal(await statusOf(page), "You took 8 cards");
+    assert.equal((await matchOf<Match>(visit, "crazyeights")).R.hands[0].length, 9);
   },
 );
 
