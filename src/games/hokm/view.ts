@@ -73,7 +73,7 @@ export function makeView(
 
 export function handSheet(t: Text, hand: HandResult, score: number[]) {
   const { el, num } = Tavrin;
-  const pair = (counts: number[]) => counts.map(num).join(" - ");
+  const pair = (counts: number[]) => Tavrin.pair(counts, " - ");
   const isOurs = hand.team === 0;
   return {
     isOurs,
@@ -88,7 +88,7 @@ export function handSheet(t: Text, hand: HandResult, score: number[]) {
         class: "tv-handover",
         text: t("labelled", {
           label: t("points"),
-          value: `${t("us")} ${pair(score)} ${t("them")}`,
+          value: Tavrin.pair([t("us"), pair(score), t("them")], " "),
         }),
       }),
     ],
