@@ -54,7 +54,9 @@ export function showdownBody(t: Text, result: Result): (string | HTMLElement)[] 
   const note = result.undercut ? t("undercut") : endText(t, result);
   return [
     facts(note, off.length > 0 && t("layoff")),
-    side(knocker, result.kMelds, result.kDead, result.kPts),
-    side(1 - knocker, result.dMelds, result.dDead, result.dPts),
+    el("div", { class: "gr-sides" }, [
+      side(knocker, result.kMelds, result.kDead, result.kPts),
+      side(1 - knocker, result.dMelds, result.dDead, result.dPts),
+    ]),
   ];
 }
