@@ -8,21 +8,23 @@ export interface HandFit {
 
 /** A covered card shows at least this share of its width: enough for its index. */
 const STRIP = 0.38;
-/** Cards get no narrower for the sake of one row. */
-const NARROWEST = 40;
+/** What a finger needs of a covered card, in pixels. */
+const LEAST_STEP = 17;
 /** Cards that have all the room still touch. */
 const LEAST_OVERLAP = 4;
 
 /**
  * Fits a hand into one row: its cards overlap more and more, then they get narrower. Only a hand
- * that could no longer be read takes a second row. With a `strip` above 1 the cards keep apart.
+ * that could no longer be tapped takes a second row. With a `strip` above 1 the cards keep apart.
  */
 export function fitHand(count: number, room: number, natural: number, strip = STRIP): HandFit {
-  const widthFor = (cards: number) => Math.min(natural, room / (1 + (cards - 1) * strip));
-  const rows = widthFor(count) < Math.min(natural, NARROWEST) ? 2 : 1;
-  const perRow = Math.max(1, Math.ceil(count / rows));
-  const width = widthFor(perRow);
-  const widest = Math.max(width - LEAST_OVERLAP, strip * width);
-  const step = perRow > 1 ? Math.min(widest, (room - width) / (perRow - 1)) : widest;
-  return { width, step, perRow, rows };
+  function fitInto(rows: number): HandFit {
+    const perRow = Math.ceil(count / rows);
+    const width = Math.min(natural, room / (1 + (perRow - 1) * strip));
+    const widest = Math.max(width - LEAST_OVERLAP, strip * width);
+    const step = perRow > 1 ? Math.min(widest, (room - width) / (perRow - 1)) : widest;
+    return { width, step, perRow, rows };
+  }
+  const row = fitInto(1);
+  return row.step < LEAST_STEP ? fitInto(2) : row;
 }

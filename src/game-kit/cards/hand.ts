@@ -35,13 +35,13 @@ const FLIGHT_MS = 220;
 /** So long after cards have moved up a tap may still be meant for what lay there before, in ms. */
 const SETTLE_MS = 400;
 
-/** A face whose left edge alone tells the card: the suit stands under the index. */
+/** A face whose left edge alone tells the card: the suit is a second line under the index. */
 export function cornerFace(card: number): HTMLButtonElement {
   const { cards, el } = Tavrin;
   const face = cards.el(card, "tv-pcard--corner");
-  if (!face.querySelector(".tv-pcard__mini")) {
-    face.append(el("span", { class: "tv-pcard__mini", text: cards.GLYPH[cards.suit(card)] }));
-  }
+  const suit = { class: "tv-pcard__mini", text: cards.GLYPH[cards.suit(card)] };
+  const line = face.querySelector(".tv-pcard__mini") ?? el("span", suit);
+  face.querySelector(".tv-pcard__r")?.append(line);
   return face;
 }
 
