@@ -1,7 +1,7 @@
 import { makeTimer } from "../../game-kit/time/timer";
 
 const SETTLE_MS = 150;
-/** Smaller changes are a phone's address bar, which comes and goes. */
+/** A window that grows less has lost its address bar, which will come back. */
 const LEAST = { width: 2, height: 60 };
 
 /**
@@ -13,9 +13,8 @@ export function followWindow(refit: () => boolean): void {
   let [width, height] = [innerWidth, innerHeight];
 
   function settle(): void {
-    const isSame =
-      Math.abs(innerWidth - width) < LEAST.width && Math.abs(innerHeight - height) < LEAST.height;
-    if (isSame) return;
+    const [wider, higher] = [innerWidth - width, innerHeight - height];
+    if (Math.abs(wider) < LEAST.width && higher >= 0 && higher < LEAST.height) return;
     if (refit()) [width, height] = [innerWidth, innerHeight];
     else settling.after(SETTLE_MS, settle);
   }
