@@ -6,7 +6,6 @@ import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choi
 import { startPage } from "../../game-kit/page/life";
 import { askFirst, openPage, tellAlreadyDone } from "../../game-kit/page/page";
 import { makeSeats } from "../../game-kit/panels/seats";
-import { isWhole } from "../../game-kit/rules/checks";
 import { drawSeed } from "../../game-kit/rules/draws";
 import { wrap } from "../../game-kit/rules/wrap";
 import { about } from "./about";
@@ -27,10 +26,8 @@ const engine = BackgammonEngineFactory();
 const page = openPage(about, texts, { mood: "menu" });
 const { ctx, t, day } = page;
 const choices = makeChoices<Choice>(ctx, { mode: AI_OR_2P, level: LEVEL_OPTION });
-/** How the board lies, in quarter turns; undefined until the player has first turned it. */
-const turning = makeChoices<{ rot?: number }>(ctx, {
-  rot: (stored) => (isWhole(stored, 0, 3) ? stored : undefined),
-});
+/** How far the player has turned the board from how it lies by itself, in quarter turns. */
+const turning = makeChoices<{ rot: number }>(ctx, { rot: { known: [0, 1, 2, 3], usual: 0 } });
 
 let match = deal(choices.last());
 let sel: Target | null = null;
@@ -46,7 +43,7 @@ const seats = makeSeats(t, {
 const say = makeSayings(t, seats);
 // a phone on its side, where a standing board would be tiny
 const isLow = matchMedia("(orientation: landscape) and (max-height: 540px)");
-const turns = () => turning.last().rot ?? Number(isLow.matches);
+const turns = () => (turning.last().rot + Number(isLow.matches)) % 4;
 const pages = tutorial(t, turns);
 const view = makeBoardView({ label: t("board"), turns, onTap: tapTarget });
 const screen = makeScreen(t, seats, view.box, {
@@ -183,7 +180,7 @@ function pick(picked: Pick): void {
 }
 
 function rotateBoard(): void {
-  turning.keep({ rot: (turns() + 1) % 4 });
+  turning.keep({ rot: (turning.last().rot + 1) % 4 });
   ctx.save();
   screen.turn(turns());
   view.reshape();

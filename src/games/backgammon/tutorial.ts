@@ -35,7 +35,7 @@ const drawings = () => [
   board(
     stack(1, "left", 3, 2),
     stack(2, "right", 3, 2),
-    way("M54 83C54 40 60 16 100 16H160", "M156 10l7 6l-7 6"),
+    way("M54 83V34Q54 16 72 16H128Q146 16 146 34V78", "M140 73l6 7l6-7"),
   ),
   board(
     stack(2, "right", 0, 2),

@@ -83,6 +83,25 @@ for (const [name, more, title, coins, awards] of [
 }
 
 pageTest(
+  "a board that was turned half round lies so however the phone is held",
+  { ...EN, stored: { "backgammon.session": session({}), "backgammon.prefs": { rot: 2 } } },
+  async (visit) => {
+    const { page } = visit;
+    for (const [width, height, turns] of [
+      [390, 844, 2],
+      [844, 390, 3],
+    ]) {
+      await page.setViewportSize({ width, height });
+      await visit.open(PAGE);
+      await visit.clock.run(500);
+      await tap(page, turns, 13, 7);
+      assert.deepEqual((await saved(visit)).left, [1], `${width} x ${height}`);
+      await page.getByRole("button", { name: "Undo move" }).click();
+    }
+  },
+);
+
+pageTest(
   "a newcomer reads where the home lies as the board is turned, then who begins",
   { lang: "en", newcomer: true, width: 844, height: 390 },
   async ({ page, open }) => {
