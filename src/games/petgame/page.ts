@@ -107,7 +107,8 @@ function onPop(): void {
   const stored = ctx.store.get("pops"); // another tab may have counted on
   const pops = isWhole(stored, 0) ? stored + 1 : 1;
   ctx.store.set("pops", pops);
-  if (pops >= 100) achievements.unlock("pet-hundred");
+  // there is no result to tell it with
+  if (pops >= 100 && achievements.unlock("pet-hundred")) achievements.tellNews();
 }
 
 function letGo(): void {
