@@ -9,7 +9,7 @@ import type { texts } from "./texts";
 type Text = TextOf<typeof texts>;
 type Result = Showdown | DrawnHand;
 
-export const sideName = (t: Text, seat: number): string => t(seat === 0 ? "you" : "bot");
+export const sideName = (t: Text, seat: number): string => t(seat === 0 ? "you" : "rival");
 
 /** Who won a hand, and how many points. */
 export function handText(t: Text, { winner, points }: Result): string {
