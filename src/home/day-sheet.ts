@@ -31,7 +31,8 @@ export function dayModal(key: string): void {
 function dayName(key: string): string {
   try {
     const parts = { day: "numeric", month: "long" } as const;
-    return Tavrin.keyToDate(key).toLocaleDateString(Tavrin.dateLocale(), parts);
+    const name = Tavrin.keyToDate(key).toLocaleDateString(Tavrin.dateLocale(), parts);
+    return Tavrin.dateLocale() === "fr-FR" ? name.replace(/^1\b/, "1er") : name;
   } catch {
     return key;
   }

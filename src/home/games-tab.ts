@@ -36,7 +36,7 @@ function streakBadge(): HTMLElement | null {
   return el("div", {}, [
     el("span", { class: "tv-badge tv-badge--warn" }, [
       Tavrin.icon("flame", 15),
-      `${num(count)} ${t("dayStreak")}`,
+      t("dayStreak", { n: num(count) }),
     ]),
   ]);
 }

@@ -26,7 +26,8 @@ export function playerCard(): HTMLElement {
   ]);
 }
 
-const optional = (key: string): string => `${Tavrin.t(key)} (${Tavrin.t("optional")})`;
+const optional = (key: string): string =>
+  Tavrin.t("noted", { text: Tavrin.t(key), note: Tavrin.t("optional") });
 
 /** A field that shows the player's name; what it holds is stored by the caller. */
 export const nameField = (label: string): HTMLInputElement =>

@@ -64,7 +64,8 @@ export function makeHand(
     else if (twist !== 0) {
       keyAim.spin = clamp(keyAim.spin + 0.25 * twist, -1, 1);
       const percent = Tavrin.num(Math.round(100 * keyAim.spin));
-      play.message = `${t("spinKey")}: \u2066${percent}%\u2069`; // the sign stays before its figure
+      // the sign stays before its figure
+      play.message = t("labelled", { label: t("spinKey"), value: `\u2066${percent}%\u2069` });
     } else {
       const [right, down] = arrowStep(event);
       keyAim.x = clamp(keyAim.x + 0.04 * right, -MOST_X, MOST_X);

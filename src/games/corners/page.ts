@@ -134,7 +134,7 @@ function result(game: Match<Position, Choice>): MatchResult {
     won: winner === DRAW ? null : won,
     title,
     lines: SIDES.map((side) => ({
-      label: `${match.seats.label(side)} (${colourName(side)})`,
+      label: t("noted", { text: match.seats.label(side), note: colourName(side) }),
       value: leftOf(S, side),
     })),
     pay: botPay(mode === "bot" ? HIGHER_COINS[level] : PEOPLE_COINS, won !== false, LOSS_SHARE),

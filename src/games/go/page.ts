@@ -141,7 +141,10 @@ function result(game: Position & StoneChoice): MatchResult {
     lines: [
       { label: facts(t("black"), t("score")), value: decimal(black) },
       {
-        label: `${facts(t("white"), t("score"))} (\u2066+${decimal(engine.KOMI)}\u2069 ${t("komi")})`,
+        label: t("noted", {
+          text: facts(t("white"), t("score")),
+          note: `\u2066+${decimal(engine.KOMI)}\u2069 ${t("komi")}`,
+        }),
         value: decimal(white),
       },
       ...(dead.length > 0 ? [{ label: t("deadNote"), value: num(dead.length) }] : []),
