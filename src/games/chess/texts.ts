@@ -455,7 +455,7 @@ export const texts = {
     offerDraw: "Nulle",
     drawAsk: "Les deux joueurs acceptent-ils la nulle ?",
     autoFlip: "Tourner le plateau",
-    faceToFace: "Face à face",
+    faceToFace: "Face à face",
     promote: "Promouvoir le pion en",
     newGame: "Nouvelle partie",
     undoMove: "Annuler le coup",
