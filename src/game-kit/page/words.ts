@@ -230,7 +230,7 @@ export const words = {
     rival: "Rywal",
     theRival: "Rywal",
     yourTurn: "Twoja kolej",
-    turnOf: "Gra {n}",
+    turnOf: "Kolej: {n}",
     thinking: "Myśli…",
     twoPlayers: "Dwie osoby",
     vsBot: "Z botem",

@@ -90,7 +90,7 @@ function prompt({ S, mode, done }: Match<Position, Choice>): string {
   if (done) return "";
   if (match.isBotsTurn()) return t("thinking");
   const isPlacing = S.phase === "place";
-  if (mode === "bot") return isPlacing ? t("yourPlace") : t("yourGive", { n: t("bot") });
+  if (mode === "bot") return isPlacing ? t("yourPlace") : t("yourGive");
   return t(isPlacing ? "placeOf" : "giveOf", {
     n: match.seats.name(S.turn),
     m: match.seats.name(other(S.turn)),

@@ -202,7 +202,7 @@ export const texts = {
     boardLabel: "Spiralna plansza Wyścigu gęsi",
     roll: "Rzuć kośćmi",
     rollKey: "Rzuć kośćmi",
-    turnOf: "Gra {n}",
+    turnOf: "Kolej: {n}",
     playerWon: "Wygrywa {n}",
     threw: "{n}: {a} + {b}",
     throwsLabel: "Twoje rzuty",

@@ -146,7 +146,7 @@ export const texts = {
     goalR: "Une los lados rojos",
     goalB: "Une los lados azules",
     yourMove: "Toca una casilla para colocar tu piedra roja",
-    turnOf: "Turno de {n} ({c})",
+    turnOf: "{n} juega ({c})",
     dailyHx: "Hex del día",
     stonesL: "Piedras",
     rules:
@@ -178,7 +178,7 @@ export const texts = {
     goalR: "Połącz czerwone",
     goalB: "Połącz niebieskie",
     yourMove: "Dotknij pola, aby postawić czerwony kamień",
-    turnOf: "Gra {n} ({c})",
+    turnOf: "Kolej: {n} ({c})",
     dailyHx: "Hex dnia",
     stonesL: "Kamienie",
     rules:

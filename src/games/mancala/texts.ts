@@ -89,7 +89,7 @@ export const texts = {
   },
   es: {
     ...matchTexts.es,
-    turnOf: "Turno de {n}",
+    turnOf: "{n} juega",
     extraTurn: "{n} juega otra vez: última semilla en el granero",
     extraYours: "Última semilla en el granero: juegas otra vez",
     captured: "{n} semillas capturadas",
@@ -110,8 +110,8 @@ export const texts = {
   },
   pl: {
     ...matchTexts.pl,
-    turnOf: "Gra {n}",
-    extraTurn: "Ostatnie ziarno w spichlerzu, jeszcze raz gra {n}",
+    turnOf: "Kolej: {n}",
+    extraTurn: "{n} gra jeszcze raz: ostatnie ziarno w spichlerzu",
     extraYours: "Ostatnie ziarno w spichlerzu, grasz jeszcze raz",
     captured: "Zdobyte ziarna: {n}",
     board: "Plansza mankali",
@@ -132,7 +132,7 @@ export const texts = {
   fr: {
     ...matchTexts.fr,
     turnOf: "{n} joue",
-    extraTurn: "{n} rejoue : dernière graine au grenier",
+    extraTurn: "{n} rejoue : dernière graine au grenier",
     extraYours: "Dernière graine au grenier, tu rejoues",
     captured: "{n} graines prises",
     board: "Plateau de mancala",

@@ -122,7 +122,7 @@ export const texts = {
     ...duelTexts.es,
     table: "Mesa de ping-pong vista desde arriba",
     yourServe: "Sacas tú: toca para empezar",
-    serveOf: "Saca {n}",
+    serveOf: "{n} saca",
     howBot: "Desliza el dedo donde quieras y tu pala lo sigue.",
     howTwo: "Cada uno desliza el dedo por su mitad de la pantalla.",
     pointTo: "{n} gana el punto",

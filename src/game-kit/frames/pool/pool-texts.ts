@@ -182,7 +182,7 @@ export const poolTexts = {
   pl: {
     newFrame: "Nowa partia",
     resetWarn: "To zakończy bieżącą partię. Kontynuować?",
-    turnOf: "Gra {n}",
+    turnOf: "Kolej: {n}",
     thinking: "Myśli…",
     foulNoHit: "Faul: żadna bila nie została trafiona",
     shots: "Uderzenia",

@@ -119,7 +119,7 @@ export const trickTexts = {
     them: "Oni",
     trump: "Atu",
     chooseTrump: "Wybierz atu",
-    thinking: "Gra {n}…",
+    thinking: "Kolej: {n}…",
     mustFollow: "Dołóż do koloru",
     nextHand: "Następne rozdanie",
     matchTo: "Do {n}",
