@@ -121,7 +121,7 @@ pageTest("a game's data is erased alone, or everything at once", PLAYER, async (
   await open("");
   await tab(visit, "Profile");
   await page.getByText("played 9 times").click();
-  await page.getByText("Erase this game's data").click();
+  await page.getByText("Erase this game’s data").click();
   await confirm();
   await page
     .locator(".tv-pergame__row", { hasText: "Lights Off" })

@@ -75,9 +75,9 @@ const en = {
   noneYet: "Nothing yet",
   wins: "Wins",
   howToPlay: "How to play",
-  eraseGame: "Erase this game's data",
+  eraseGame: "Erase this game’s data",
   eraseWhat:
-    "This erases the game's progress, saved game, best scores, play count and settings. Your coins, achievements and league stay.",
+    "This erases the game’s progress, saved game, best scores, play count and settings. Your coins, achievements and league stay.",
   dangerZone: "Erase data",
   wipeAll: "Erase everything",
   wipeAllAsk: "Erase all app data? Coins, awards, league and every game.",

@@ -9,7 +9,7 @@ const en = {
   rival: "Rival",
   theRival: "Rival",
   yourTurn: "Your turn",
-  turnOf: "{n}'s turn",
+  turnOf: "{n}’s turn",
   thinking: "Thinking…",
   twoPlayers: "Two players",
   vsBot: "Against the bot",

@@ -18,14 +18,14 @@ const en = {
   strikesLabel: "Strikes",
   sparesLabel: "Spares",
   dailyBowling: "Daily bowling",
-  laneDry: "Today's lane: drier, the ball hooks more",
-  laneOily: "Today's lane: oilier, the ball hooks less",
+  laneDry: "Today’s lane: drier, the ball hooks more",
+  laneOily: "Today’s lane: oilier, the ball hooks less",
   moveKey: "Where you stand",
   aimKey: "Aim",
   spinKey: "Spin",
   throwKey: "Bowl",
   rules:
-    "A game has ten frames, each with two balls to knock down ten pins. A strike (all ten with the first ball) is worth ten plus your next two balls, a spare (all ten with both) ten plus your next ball. A strike or spare in the tenth frame gives extra balls; the best game is 300. Your swipe starts where you stand; its direction is the aim and its speed the ball's. Bend its end to spin the ball, which hooks late.",
+    "A game has ten frames, each with two balls to knock down ten pins. A strike (all ten with the first ball) is worth ten plus your next two balls, a spare (all ten with both) ten plus your next ball. A strike or spare in the tenth frame gives extra balls; the best game is 300. Your swipe starts where you stand; its direction is the aim and its speed the ball’s. Bend its end to spin the ball, which hooks late.",
   tutTitle1: "Swipe and let go",
   tutText1:
     "Swipe towards the pins from the bottom of the lane, where you want to stand. A faster swipe throws a faster ball.",

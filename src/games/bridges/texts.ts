@@ -14,7 +14,7 @@ const en = {
     "Build bridges between islands in the same row or column: tap the gap between them, or drag from one island towards another.",
   tutTitle2: "Each number",
   tutText2:
-    "An island's number is how many bridges reach it. Two islands can share one or two bridges: a second tap makes it double, a third removes it.",
+    "An island’s number is how many bridges reach it. Two islands can share one or two bridges: a second tap makes it double, a third removes it.",
   tutTitle3: "All together",
   tutText3:
     "Bridges may not cross. When you finish, every island must be part of one connected network.",

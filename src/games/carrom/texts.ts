@@ -15,7 +15,7 @@ const en = {
   cmCoveredYou: "The queen is covered and belongs to you.",
   cmQueenBack: "The queen was not covered and goes back to the centre.",
   cmEarly: "Foul: the last coin went in before the queen was covered.",
-  cmEarlyOp: "Foul: the other side's last coin went in before the queen was covered.",
+  cmEarlyOp: "Foul: the other side’s last coin went in before the queen was covered.",
   cmAgain: "Shoot again.",
   cmBlocked: "The striker is on a coin; slide it a little.",
   cmLineCovered: "Coins covered the whole line, so the turn passed without a shot.",
@@ -25,7 +25,7 @@ const en = {
   cmKMove: "Slide the striker (finer with Shift)",
   cmKShoot: "Shoot",
   cmRules:
-    "You see the board from above. The coins go into the four corner pockets, struck with the bigger striker. White plays from the bottom and breaks; black plays from the top. On your turn, slide the striker along your line (between the two red circles), then pull back from it and let go; the further you pull, the harder the shot. Pocket one of your own coins and you shoot again. The red queen must be covered: pocket one of your coins in the same shot or the next, or she goes back to the centre. Pocketing the striker is a foul: the coins of that shot come back, one of yours already in comes back too (or you owe one), and the turn passes. Your last coin, or the other side's, may not go in before the queen is covered. Whoever pockets all their coins first, with the queen covered, wins and scores a point for each coin the other side has left, plus three if they covered the queen. The daily challenge is a game against the medium bot.",
+    "You see the board from above. The coins go into the four corner pockets, struck with the bigger striker. White plays from the bottom and breaks; black plays from the top. On your turn, slide the striker along your line (between the two red circles), then pull back from it and let go; the further you pull, the harder the shot. Pocket one of your own coins and you shoot again. The red queen must be covered: pocket one of your coins in the same shot or the next, or she goes back to the centre. Pocketing the striker is a foul: the coins of that shot come back, one of yours already in comes back too (or you owe one), and the turn passes. Your last coin, or the other side’s, may not go in before the queen is covered. Whoever pockets all their coins first, with the queen covered, wins and scores a point for each coin the other side has left, plus three if they covered the queen. The daily challenge is a game against the medium bot.",
   tutText1:
     "Strike your white coins into the four corner pockets. Whoever pockets all theirs first wins.",
   tutTitle2: "The shot",

@@ -68,7 +68,7 @@ const en = {
   pzDaily: "Daily puzzles",
   pzMissing: "The puzzles are missing",
   pzCredit: "Puzzles come from the open Lichess puzzle database (CC0).",
-  pzCreditOwn: "The puzzles were found by this game's own engine; their ratings are estimates.",
+  pzCreditOwn: "The puzzles were found by this game’s own engine; their ratings are estimates.",
   pzRules:
     "Puzzles: the opponent makes a move, you find the best continuation. A round is five puzzles; the daily challenge is three, one from each level. A wrong move is taken back and you can try again, but that puzzle no longer counts as solved.",
 };

@@ -10,7 +10,7 @@ const en = {
   leftOne: "1 square left",
   passedT: "out of moves",
   passToast: "{n} cannot place a piece and passes",
-  youPass: "You cannot place a piece and pass",
+  youPass: "You cannot place a piece, so you pass",
   pickPiece: "Pick a piece below, then tap the board",
   tapAgain: "Tap the piece again or press Place to put it down",
   noFit: "It does not fit: touch your own pieces only at a corner, never along a side",

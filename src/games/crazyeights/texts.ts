@@ -31,14 +31,14 @@ const en = {
   youTook: "You took {k} cards",
   eightAgain: "Eight: play one more card",
   skippedN: "Skipped: {n}",
-  youSkipped: "Skipped: You",
+  youSkipped: "You are skipped",
   reversed: "The direction is reversed",
   pendingN: "+{k}",
   kbDraw: "Draw from the stock",
   rules:
-    "Play a card that matches the top card by suit or by rank. An eight goes on anything, and you name the next suit. If nothing fits, draw one card from the stock; play it if it fits, otherwise your turn passes.\nThe first to empty their hand wins the round and scores the cards left in the others' hands: eights 50, kings, queens and jacks 10, aces 1, the rest their number. The first to 100 wins the match.\nThese are the international Crazy Eights rules; the Iranian Haft Khabis rules are behind the gear.",
+    "Play a card that matches the top card by suit or by rank. An eight goes on anything, and you name the next suit. If nothing fits, draw one card from the stock; play it if it fits, otherwise your turn passes.\nThe first to empty their hand wins the round and scores the cards left in the others’ hands: eights 50, kings, queens and jacks 10, aces 1, the rest their number. The first to 100 wins the match.\nThese are the international Crazy Eights rules; the Iranian Haft Khabis rules are behind the gear.",
   rulesIranText:
-    "The Iranian Haft Khabis rules this app plays (they vary from town to town): seven cards each. Play a card that matches the top card by suit or by rank. A jack goes on anything, and you name the next suit.\nSeven: the next player draws two, unless they play a seven too; then the penalty adds up and passes on. Eight: play one more card. Ten: the direction reverses. Ace: the next player is skipped.\nIf nothing fits, draw one card from the stock. The first to empty their hand scores the cards left in the others' hands: jacks 50, sevens, eights, tens and aces 20, kings and queens 10, the rest their number. The first to 100 wins the match.\nThe international rules are behind the gear.",
+    "The Iranian Haft Khabis rules this app plays (they vary from town to town): seven cards each. Play a card that matches the top card by suit or by rank. A jack goes on anything, and you name the next suit.\nSeven: the next player draws two, unless they play a seven too; then the penalty adds up and passes on. Eight: play one more card. Ten: the direction reverses. Ace: the next player is skipped.\nIf nothing fits, draw one card from the stock. The first to empty their hand scores the cards left in the others’ hands: jacks 50, sevens, eights, tens and aces 20, kings and queens 10, the rest their number. The first to 100 wins the match.\nThe international rules are behind the gear.",
   tutTitle1: "Match",
   tutText1: "Play a card that matches the top card by suit or by rank.",
   tutTitle2: "Eights",

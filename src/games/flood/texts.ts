@@ -43,7 +43,8 @@ const en = {
   tutText1:
     "Tap any empty cell to lay the next piece from the queue. Tap a piece again to swap it for the next one.",
   tutTitle2: "Here comes the water",
-  tutText2: "When the countdown ends, the water leaves the source. Fill the goal before it spills.",
+  tutText2:
+    "When the countdown ends, the water leaves the source. Reach the goal before the water spills.",
   tutTitle3: "Tees and crosses",
   tutText3:
     "Water that comes in by a tee’s stem turns toward the arrow. A cross takes water twice, for a bonus.",

@@ -28,14 +28,14 @@ const en = {
   fbKPick: "Pick a disc",
   fbKShoot: "Flick",
   fbRules:
-    "You see the pitch from above: your red discs attack the other team's goal. On your turn, pull back from one of your five discs and let go; the further you pull, the harder the flick. Discs and the ball bounce off each other and off the boards. The ball is in once more than half of it is over the goal line between the posts. The turn passes when everything has stopped. After a goal both teams line up again and the team that let it in kicks off. First to three goals wins (five behind the gear). After forty flicks the team ahead wins, and if the score is level the next goal wins. The daily challenge is a match against the medium bot. A goal scored with the kick-off flick does not count: both teams line up again and the other team kicks off.",
+    "You see the pitch from above: your red discs attack the other team’s goal. On your turn, pull back from one of your five discs and let go; the further you pull, the harder the flick. Discs and the ball bounce off each other and off the boards. The ball is in once more than half of it is over the goal line between the posts. The turn passes when everything has stopped. After a goal both teams line up again and the team that let it in kicks off. First to three goals wins (five behind the gear). After forty flicks the team ahead wins, and if the score is level the next goal wins. The daily challenge is a match against the medium bot. A goal scored with the kick-off flick does not count: both teams line up again and the other team kicks off.",
   tutText1: "Send the white ball into the other goal and keep it out of yours. First to three.",
   tutTitle2: "The flick",
   tutText2:
     "Put your finger on one of your red discs, pull back and let go. The disc flies the other way.",
   tutTitle3: "Turns",
   tutText3:
-    "One flick a turn. When everything stops, it is the other side's turn. Bank it off the boards, too.",
+    "One flick a turn. When everything stops, it is the other side’s turn. Bank it off the boards, too.",
 };
 
 export const texts = {

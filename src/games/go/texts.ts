@@ -24,13 +24,13 @@ const en = {
     "Take turns placing stones on the crossings; black starts. A group with no empty point next to it (no liberty) is captured and removed. You may not play a move that leaves your own group without liberties, nor retake a single stone straight away (ko). When both players pass in a row, the game ends: each side counts its stones plus the empty points it surrounds, and white gets 6.5 points of komi for moving second.",
   tutTitle1: "Liberties and captures",
   tutText1:
-    "The empty points next to a group are its liberties. Fill all of a group's liberties and you capture it: it comes off the board.",
+    "The empty points next to a group are its liberties. Fill all of a group’s liberties and you capture it: it comes off the board.",
   tutTitle2: "Surround territory",
   tutText2:
     "The aim is to surround the most empty points. A group with two separate eyes can never be captured.",
   tutTitle3: "Ending and counting",
   tutText3:
-    "When nothing useful is left, pass. After two passes in a row, each side's stones and territory are counted, and hopeless stones are counted as dead automatically.",
+    "When nothing useful is left, pass. After two passes in a row, each side’s stones and territory are counted, and hopeless stones are counted as dead automatically.",
 };
 
 export const texts = {

@@ -26,7 +26,7 @@ const en = {
     "Grab the city anywhere and pull back like a slingshot. The angle and power show beside the arrow; let go to throw.",
   tutTitle3: "Wind",
   tutText3:
-    "The arrow at the bottom shows this round's wind. Correct your next throw by where the last one fell.",
+    "The arrow at the bottom shows this round’s wind. Correct your next throw by where the last one fell.",
 };
 
 export const texts = {

@@ -33,7 +33,7 @@ const en = {
   hmKBuild: "Build (path, hut, well, field)",
   hmKEnd: "End the round",
   rules:
-    "A game has 12 rounds. In each you roll five dice up to three times; after a roll, tap the dice to keep and roll the rest.\nTap a glowing row to build: it pays its cost with the matching faces, and the Sun stands in for any face. A spent die is not rolled again, and unspent dice are lost when the round ends.\nEach row fills from the left, and every building scores its own points. A hut stands on a path: the first hut needs one path, the second two, and so on. A whole row pays a bonus (path 4, hut 6, well 5, field 4), and two buildings of every kind pay 5 more.",
+    "A game has 12 rounds. In each you roll five dice up to three times; after a roll, tap the dice to keep and roll the rest.\nTap a glowing row to build: that spends the dice with the matching faces, and the Sun stands in for any face. A spent die is not rolled again, and unspent dice are lost when the round ends.\nEach row fills from the left, and every building scores its own points. A hut stands on a path: the first hut needs one path, the second two, and so on. A whole row pays a bonus (path 4, hut 6, well 5, field 4), and two buildings of every kind pay 5 more.",
   tutTitle2: "Spend and build",
   tutText2:
     "Each row shows its cost in dice faces. When your dice match, the row glows; tap it to build.",

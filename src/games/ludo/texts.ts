@@ -19,7 +19,7 @@ const en = {
   pickKey: "Choose a token",
   moveKey: "Move the chosen token",
   rules:
-    "Take turns rolling the die. A six brings a token out of its base. Tokens go round the board and up their own colour to the home in the middle, which needs an exact roll. Landing on an opponent sends it back to its base, except on the safe squares: each colour's start square and the stars. A six, a capture and a token reaching home each give another roll; three sixes in a row lose the turn. The first to bring all their tokens home wins.",
+    "Take turns rolling the die. A six brings a token out of its base. Tokens go round the board and up their own colour to the home in the middle, which needs an exact roll. Landing on an opponent sends it back to its base, except on the safe squares: each colour’s start square and the stars. A six, a capture and a token reaching home each give another roll; three sixes in a row lose the turn. The first to bring all their tokens home wins.",
   tutTitle1: "Out with a six",
   tutText1: "A six brings a token out of its base, and you roll again.",
   tutTitle2: "Capture and stay safe",

@@ -14,13 +14,13 @@ const en = {
   dailyMc: "Daily mancala",
   tutTitle1: "Sow",
   tutText1:
-    "Tap a pit on the bottom row. Its seeds go one by one, counter-clockwise, into the next pits and your store. Your rival's store is skipped.",
+    "Tap a pit on the bottom row. Its seeds go one by one, counter-clockwise, into the next pits and your store. Your rival’s store is skipped.",
   tutTitle2: "Again and capture",
   tutText2:
     "If your last seed lands in your store, you move again. If it lands in an empty pit of yours and the pit opposite has seeds, both go to your store.",
   tutTitle3: "The end",
   tutText3:
-    "When one row is empty, the seeds left in the other row go to their owner's store. Most seeds in the store wins.",
+    "When one row is empty, the seeds left in the other row go to their owner’s store. Most seeds in the store wins.",
 };
 
 export const texts = {

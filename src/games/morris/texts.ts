@@ -8,7 +8,7 @@ const en = {
   pickHint: "Pick one of your pieces",
   toHint: "Move it to an empty point next to it",
   flyHint: "Three pieces left: fly to any empty point",
-  removeHint: "A mill! Take one of your rival's highlighted pieces",
+  removeHint: "A mill! Take one of your rival’s highlighted pieces",
   lostPiece: "Your rival made a mill and took one of your pieces",
   inHand: "In hand",
   left: "Pieces left",
@@ -20,12 +20,12 @@ const en = {
   move: "Move cursor",
   dailyMorris: "Daily morris",
   rules:
-    "Each side has nine pieces. First you take turns placing them on the points, then each turn you slide one piece to an empty neighbouring point. Three of yours on a line is a mill: take one of your rival's pieces, but not one in a mill unless all of them are. With three pieces left you may fly to any empty point. Down to two pieces, or with no legal move, you lose. Fifty moves without a mill, or the same position three times, is a draw.",
+    "Each side has nine pieces. First you take turns placing them on the points, then each turn you slide one piece to an empty neighbouring point. Three of yours on a line is a mill: take one of your rival’s pieces, but not one in a mill unless all of them are. With three pieces left you may fly to any empty point. Down to two pieces, or with no legal move, you lose. Fifty moves without a mill, or the same position three times, is a draw.",
   tutTitle1: "Place",
   tutText1: "Each side has nine pieces. Take turns placing them on empty points.",
   tutTitle2: "Make a mill",
   tutText2:
-    "Three of yours on a line is a mill, and you take one of your rival's pieces. Pieces in a mill are safe unless all of them are in mills.",
+    "Three of yours on a line is a mill, and you take one of your rival’s pieces. Pieces in a mill are safe unless all of them are in mills.",
   tutTitle3: "Move",
   tutText3:
     "Once all are placed, slide one piece along a line to an empty neighbouring point. With three pieces left you may fly anywhere.",

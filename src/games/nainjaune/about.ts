@@ -19,7 +19,7 @@ export const about: GameAbout = {
   },
   summary: {
     fa: "بازی کارتی فرانسوی: ردیف‌ها را تا شاه پیش ببر، کارت‌های ویژه را بازی کن و ژتون جعبه‌ها را ببر.",
-    en: "A French card game: run sequences up to the king, play the honours and win the boxes' tokens.",
+    en: "A French card game: run sequences up to the king, play the honours and win the boxes’ tokens.",
     zh: "法国纸牌游戏：把顺子接到 K，打出大牌，赢得格子里的筹码。",
     de: "Ein französisches Kartenspiel: Spiel Folgen bis zum König, leg die Ehrenkarten und gewinne die Chips der Fächer.",
     es: "Un juego de cartas francés: haz escaleras hasta el rey, juega los honores y gana las fichas de las casillas.",

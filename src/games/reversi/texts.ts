@@ -8,12 +8,12 @@ const en = {
   discs: "Discs",
   dailyReversi: "Daily reversi",
   passNote: "{n} has no move and passes",
-  youPass: "You have no move and pass",
+  youPass: "You have no move, so you pass",
   boardLabel: "Reversi board",
   linkPick: "One phone hosts, the other joins. The host plays black and moves first.",
   tutTitle1: "Outflank",
   tutText1:
-    "Place a disc so that a line of your rival's discs is trapped between it and one of yours. They all turn your colour.",
+    "Place a disc so that a line of your rival’s discs is trapped between it and one of yours. They all turn your colour.",
   tutTitle2: "Legal moves",
   tutText2:
     "You may only play where at least one disc flips; the small dots show those squares. With no move, you pass.",

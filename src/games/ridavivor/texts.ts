@@ -66,11 +66,11 @@ const en = {
   rcWin: "You beat the bot!",
   rcLose: "The bot got there first",
   rcYou: "Your time",
-  rcBotTime: "Bot's time",
+  rcBotTime: "Bot’s time",
   rcBadge: "Race · {lv}",
   rcDaily: "The daily road has no bot.",
   rules:
-    "Drive over the hills as far as you can. The right half of the screen is the gas and the left half the brake; when the car stands still, the brake backs it up. In the air, gas tips the nose up and brake tips it down. Gas burns fuel; the red cans on the road fill the tank. If the driver's head hits the ground, or the fuel runs out and the car stops, the run is over. The further you go, the bigger the hills and the further apart the cans. Coins on the road go to your game coins. The daily course is one road, the same for everyone, to a flag at 1,000 m; try it as often as you like.",
+    "Drive over the hills as far as you can. The right half of the screen is the gas and the left half the brake; when the car stands still, the brake backs it up. In the air, gas tips the nose up and brake tips it down. Gas burns fuel; the red cans on the road fill the tank. If the driver’s head hits the ground, or the fuel runs out and the car stops, the run is over. The further you go, the bigger the hills and the further apart the cans. Coins on the road go to your game coins. The daily course is one road, the same for everyone, to a flag at 1,000 m; try it as often as you like.",
   buyRule:
     "Under a fifth of a tank, the red button under the tank gives a quarter tank for {n} of your coins, as often as your coins last. While it is there and you have the coins, running dry does not end the run.",
   sceneRule:

@@ -18,7 +18,7 @@ const en = {
   tutText1: "Roll and your token moves that many squares. A six gives you another roll.",
   tutTitle2: "Ladders up, snakes down",
   tutText2:
-    "Land at the foot of a ladder to climb it. Land on a snake's head and you slide down to its tail.",
+    "Land at the foot of a ladder to climb it. Land on a snake’s head and you slide down to its tail.",
   tutTitle3: "On to 100",
   tutText3: "The first to reach square 100 wins. It is all luck, so just enjoy the ride.",
 };

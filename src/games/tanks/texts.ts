@@ -14,7 +14,7 @@ const en = {
   fireIt: "Fire",
   moveL: "One step left",
   moveR: "One step right",
-  noMove: "Can't go there.",
+  noMove: "Can’t go there.",
   shell: "Shell",
   heavy: "Heavy",
   triple: "Triple",

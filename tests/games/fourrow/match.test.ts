@@ -23,14 +23,14 @@ pageTest("two people take turns at starting, also after a reload", PLAYER, async
   const { page, open, clock } = visit;
   await open(PAGE);
   await startWith(visit, "Take turns", "Two players");
-  await page.getByText("Player 1's turn").waitFor();
+  await page.getByText("Player 1’s turn").waitFor();
   await pressBoard(visit, 0.01, 0.5); // the rim
   for (const column of [0, 6, 0, 6, 0, 6, 0]) await drop(visit, column);
   await clock.until(page.getByText("Player 1 wins"));
   assert.deepEqual(await earned(visit, "fr"), { coins: 8, awards: [] });
 
   await open(PAGE);
-  await page.getByText("Player 2's turn").waitFor();
+  await page.getByText("Player 2’s turn").waitFor();
 });
 
 pageTest(

@@ -76,7 +76,7 @@ const ends: End[] = [
     what: "the bot drives on when the player is out, and its time is told",
     S: crashed(300, 1500),
     b: after(0, 1500, { t: 0 }),
-    seen: ["Head first into the hill!", "300 m", "Bot's time · Medium", "1:59.2"],
+    seen: ["Head first into the hill!", "300 m", "Bot’s time · Medium", "1:59.2"],
     coins: 2 + 2 + 2,
   },
 ];

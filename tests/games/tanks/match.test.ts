@@ -51,7 +51,7 @@ pageTest(
   async (visit) => {
     await visit.open(GAME);
     await pressKeys(visit, ...",,,,,");
-    await visit.page.getByText("Can't go there.").waitFor();
+    await visit.page.getByText("Can’t go there.").waitFor();
     await pressKeys(visit, "Space");
     await visit.clock.until(visit.page.getByText("Player 2 wins"));
     assert.equal(await visit.stored("app.coins"), 6);
