@@ -65,7 +65,7 @@ export const awards: AwardRows = {
       hi: "एक भी गोल नहीं",
     },
     sub: {
-      fa: "ایرهاکی را ۷–۰ از ربات ببر",
+      fa: "ایرهاکی را هفت به هیچ از ربات ببر",
       en: "Win Air Hockey 7–0 against the bot",
       zh: "在桌上冰球中以 7–0 战胜机器人",
       de: "Gewinne im Airhockey 7:0 gegen den Bot",

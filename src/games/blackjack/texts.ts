@@ -52,7 +52,7 @@ export const texts = {
     rBust: "از ۲۱ گذشتی و سوختی",
     rPush: "مساوی",
     rDealerBust: "بانکدار از ۲۱ گذشت، بردی!",
-    dailyBj: "بیست‌ویک روز",
+    dailyBj: "بیست‌ویکِ روز",
     matchWon: "بازی را بردی",
     matchLost: "بازی را باختی",
     matchDraw: "بازی مساوی شد",

@@ -43,7 +43,7 @@ export const texts = {
     ...sportsTexts.fa,
     solo: "تک‌نفره",
     laneLabel: "لاین بولینگ",
-    swipe: "از جایی که می‌خواهی بایستی به بالا بکش",
+    swipe: "از جایی که می‌خواهی بایستی، به بالا بکش",
     botThrows: "{n} پرتاب می‌کند",
     strike: "استرایک!",
     spare: "اسپیر!",

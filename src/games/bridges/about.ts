@@ -7,7 +7,7 @@ export const about: GameAbout = {
   cat: "puzzle",
   people: 1,
   name: {
-    fa: "پلها",
+    fa: "پل‌ها",
     en: "Bridges",
     zh: "数桥",
     de: "Brücken",

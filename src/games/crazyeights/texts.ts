@@ -67,7 +67,7 @@ export const texts = {
     drewN: "{n} یک کارت کشید",
     youDrew: "یک کارت کشیدی",
     passedN: "{n} پاس داد",
-    changedN: "{n} خال را {s} کرد",
+    changedN: "به انتخاب {n}، خال {s} شد",
     roundWon: "{n} این دور را برد",
     youWonRound: "این دور را بردی!",
     plusPts: "\u2066+{n}\u2069 امتیاز",

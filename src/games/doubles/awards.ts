@@ -15,7 +15,7 @@ export const awards: AwardRows = {
       hi: "ग्यारह बार दुगुना",
     },
     sub: {
-      fa: "در دوبرابر کاشی ۲۰۴۸ را بساز",
+      fa: "در «دوبرابر» کاشی ۲۰۴۸ را بساز",
       en: "Make the 2048 tile in Doubles",
       zh: "在《翻倍》中合成 2048",
       de: "Bilde in „Doppelt“ den Stein 2048",
@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "फिर से दुगुना",
     },
     sub: {
-      fa: "در دوبرابر کاشی ۴۰۹۶ را بساز",
+      fa: "در «دوبرابر» کاشی ۴۰۹۶ را بساز",
       en: "Make the 4096 tile in Doubles",
       zh: "在《翻倍》中合成 4096",
       de: "Bilde in „Doppelt“ den Stein 4096",
@@ -65,7 +65,7 @@ export const awards: AwardRows = {
       hi: "आज का दुगुना",
     },
     sub: {
-      fa: "در دوبرابر روز کاشی ۱۰۲۴ را بساز",
+      fa: "در «دوبرابر» روز کاشی ۱۰۲۴ را بساز",
       en: "Make the 1024 tile in a daily Doubles",
       zh: "在每日翻倍中合成 1024",
       de: "Bilde im Doppelt des Tages den Stein 1024",

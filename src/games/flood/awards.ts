@@ -40,7 +40,7 @@ export const awards: AwardRows = {
       hi: "आर-पार धारा",
     },
     sub: {
-      fa: "در سیل آب را دو بار از یک چهارراهی بگذران",
+      fa: "در «سیل» آب را دو بار از یک چهارراهی بگذران",
       en: "Send the water through one cross twice in Flood",
       zh: "在《洪水》中让水两次流过同一个十字管",
       de: "Leite in „Flut“ das Wasser zweimal durch dasselbe Kreuz",
@@ -90,7 +90,7 @@ export const awards: AwardRows = {
       hi: "आज की बाढ़",
     },
     sub: {
-      fa: "در سیل روز سه مرحله را رد کن",
+      fa: "در «سیل» روز سه مرحله را رد کن",
       en: "Clear three levels in the daily Flood",
       zh: "在每日洪水中通过三关",
       de: "Schaffe drei Level in der Flut des Tages",

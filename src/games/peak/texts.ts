@@ -38,7 +38,7 @@ export const texts = {
     ...cardMatchTexts.fa,
     dailyPk: "بازی zev روز",
     players: "بازیکن‌ها",
-    optNote: "از بازی بعد حساب می‌شود.",
+    optNote: "از بازی بعد اعمال می‌شود.",
     pile: "دسته",
     discard: "دورریز",
     yourTurn: "نوبت توست: یک کارت انتخاب کن",

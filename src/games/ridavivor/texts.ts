@@ -130,7 +130,7 @@ export const texts = {
     carBuggy: "باگی",
     carJeep: "جیپ",
     carTruck: "وانت",
-    carRacer: "مسابقه‌ای",
+    carRacer: "ماشین مسابقه",
     dBuggy: "سبک و چابک؛ رایگان.",
     dJeep: "باک بزرگ‌تر و کمی چسبندگی بیشتر.",
     dTruck: "موتور قوی، باک بزرگ، چسبندگی خوب.",

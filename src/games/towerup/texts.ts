@@ -38,7 +38,7 @@ export const texts = {
     tapDrop: "هر جا را لمس کن تا بلوک بیفتد.",
     heightN: "ارتفاع {n}",
     dailyGoal: "هدف: ارتفاع {n}",
-    dailyRule: "برج روز وقتی برده می‌شود که به {n} طبقه برسد.",
+    dailyRule: "در برج روز وقتی می‌بری که به {n} طبقه برسی.",
     bestToday: "رکورد امروز: {n}",
     dailyTw: "برج روز",
     newRun: "برج تازه",

@@ -18,7 +18,7 @@ export const about: GameAbout = {
     hi: "चीनी शतरंज",
   },
   summary: {
-    fa: "شطرنج چینی روی صفحهٔ ۹×۱۰: کاخ، فیل، توپ و فرمانده‌های رودررو؛ با هوش مصنوعی یا یک دوست.",
+    fa: "شطرنج چینی روی صفحهٔ \u2066۹×۱۰\u2069: کاخ، فیل، توپ و فرمانده‌های رودررو؛ با هوش مصنوعی یا یک دوست.",
     en: "Chinese chess on a 9×10 board: palace, elephant, cannon and flying generals; against the AI or a friend.",
     zh: "9×10 棋盘上的中国象棋：九宫、象、炮，将帅不照面；与 AI 或朋友对弈。",
     de: "Chinesisches Schach auf 9×10 Linien: Palast, Elefant, Kanone und fliegende Generäle; gegen die KI oder zu zweit.",

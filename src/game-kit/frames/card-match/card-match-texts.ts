@@ -23,9 +23,9 @@ export const cardMatchTexts = {
     oneCard: "۱ کارت",
     thinking: "{n} فکر می‌کند…",
     matchWon: "بازی را بردی!",
-    matchLost: "{n} بازی را برد",
+    matchLost: "{n} برندهٔ بازی شد",
     rivals: "حریف‌ها",
-    optNote: "از بازی بعد حساب می‌شود.",
+    optNote: "از بازی بعد اعمال می‌شود.",
     kbPlay: "بازی کردن کارت",
   },
   zh: {
