@@ -869,14 +869,14 @@ export const HOME = {
 
     seasonTable: "جدول الموسم",
     myTier: "درجتك",
-    toNext: "من النقاط للصعود",
+    toNext: "متبقية للصعود",
     keepAbove: "ابقَ فوق",
     timeLeft: "{d} و{h}",
     seasonResult: "الموسم الماضي",
 
     awSortGame: "حسب اللعبة",
-    awSortEarned: "ما نلته أولًا",
-    awSortLocked: "ما لم تنله أولًا",
+    awSortEarned: "المكتسبة أولًا",
+    awSortLocked: "المقفلة أولًا",
     awSortRecent: "آخر ما نلته",
     awWholeApp: "التطبيق كله",
 

@@ -72,7 +72,7 @@ export const awards: AwardRows = {
       es: "Gana al bot por 7–0 un partido de hockey de aire",
       pl: "Wygraj z botem 7–0 w cymbergaja",
       fr: "Bats le bot 7–0 à l’air hockey",
-      ar: "اهزم الروبوت 7–0 في هوكي الهواء",
+      ar: "اهزم الروبوت بسبعة أهداف مقابل لا شيء في هوكي الهواء",
       hi: "एयर हॉकी में बॉट को 7–0 से हराएँ",
     },
   },

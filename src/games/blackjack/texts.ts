@@ -239,7 +239,7 @@ export const texts = {
     rBust: "تجاوزت 21، خسرت",
     rPush: "تعادل",
     rDealerBust: "تجاوز الموزّع 21، فزت!",
-    dailyBj: "واحد وعشرون اليوم",
+    dailyBj: "تحدي اليوم",
     matchWon: "فزت بالمباراة",
     matchLost: "خسرت المباراة",
     matchDraw: "انتهت المباراة بالتعادل",

@@ -25,7 +25,7 @@ export const about: GameAbout = {
     es: "Mete tus lisas o rayadas y luego la 8, contra la IA o entre dos.",
     pl: "Wbij swoje pełne lub połówki, a potem ósemkę: z SI albo we dwoje.",
     fr: "Empoche tes pleines ou tes rayées, puis la 8, contre l’IA ou à deux.",
-    ar: "أسقط كراتك السادة أو المخططة ثم الكرة 8، ضد الذكاء الاصطناعي أو مع صديق.",
+    ar: "أسقط كراتك المصمتة أو المخططة ثم الكرة 8، ضد الذكاء الاصطناعي أو مع صديق.",
     hi: "अपनी सादी या धारीदार गेंदें पॉकेट करें, फिर 8 नंबर; AI या दोस्त के साथ।",
   },
   color: "#1E7F74",

@@ -61,7 +61,7 @@ export const awards: AwardRows = {
       es: "Tres surs",
       pl: "Trzy sury",
       fr: "Trois surs",
-      ar: "ثلاثة أسوار",
+      ar: "السور ثلاث مرات",
       hi: "तीन सूर",
     },
     sub: {

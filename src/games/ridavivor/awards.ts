@@ -47,7 +47,7 @@ export const awards: AwardRows = {
       es: "Da una vuelta completa en el aire en Zurerorarove y cae sobre las ruedas",
       pl: "Zrób w powietrzu pełny obrót w Dazarazi dazaro i wyląduj na kołach",
       fr: "Fais un tour complet en l’air à Veridu-vazodov et retombe sur tes roues",
-      ar: "در دورة كاملة في الهواء في vize rirudi واهبط على عجلاتك",
+      ar: "دُر دورة كاملة في الهواء في vize rirudi واهبط على عجلاتك",
       hi: "Ridavivor में हवा में पूरा चक्कर लगाएँ और पहियों पर उतरें",
     },
   },

@@ -25,7 +25,7 @@ export const about: GameAbout = {
     es: "Ajedrez chino en un tablero de 9×10: palacio, elefante, cañón y generales voladores; contra la IA o un amigo.",
     pl: "Szachy chińskie na planszy 9×10: pałac, słoń, armata i latający generałowie; z SI albo we dwoje.",
     fr: "Les échecs chinois sur un plateau de 9×10 : palais, éléphant, canon et généraux volants ; contre l’IA ou un ami.",
-    ar: "الشطرنج الصيني على لوحة 9×10: القصر والفيل والمدفع وتواجه القائدين؛ ضد الذكاء الاصطناعي أو صديق.",
+    ar: "الشطرنج الصيني على لوحة \u20669×10\u2069: القصر والفيل والمدفع وتواجه القائدين؛ ضد الذكاء الاصطناعي أو صديق.",
     hi: "9×10 के बोर्ड पर चीनी शतरंज: महल, हाथी, तोप और आमने-सामने के सेनापति; AI से या दोस्त से।",
   },
   color: "#7C2D12",

@@ -63,8 +63,8 @@ export const stoneTexts = {
   ar: {
     renameP2: "اسم اللاعب الثاني",
     black: "الأسود",
-    playBlack: "أنت الأسود",
-    playWhite: "أنت الأبيض",
+    playBlack: "تلعب بالأسود",
+    playWhite: "تلعب بالأبيض",
     vsMedium: "ضد الذكاء الاصطناعي المتوسط",
     place: "وضع حجر",
   },
