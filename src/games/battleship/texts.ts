@@ -132,7 +132,7 @@ export const texts = {
   de: {
     ...matchTexts.de,
     ...linkTexts.de,
-    placeHint: "Wähle ein Schiff und tippe aufs Meer. Tippe es erneut an, um es zu drehen.",
+    placeHint: "Wähle ein Schiff und tippe aufs Meer. Tippe das Schiff erneut an, um es zu drehen.",
     placeDone: "Flotte bereit",
     notHere: "Hier passt es nicht; Schiffe berühren sich nie",
     rotate: "Drehen",

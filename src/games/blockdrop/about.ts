@@ -21,7 +21,7 @@ export const about: GameAbout = {
     fa: "تکه‌هایی را که می‌افتند در ردیف‌های پر بچین: ۴۰ خط سرعتی یا ماراتن ۱۰۰ خطی.",
     en: "Fit falling pieces into full rows, in a 40-line sprint or a 100-line marathon.",
     zh: "把落下的方块拼成整行：40 行竞速或 100 行马拉松。",
-    de: "Füge fallende Teile zu vollen Reihen: im Sprint über 40 oder im Marathon über 100.",
+    de: "Füge fallende Teile zu vollen Reihen zusammen: im Sprint über 40 oder im Marathon über 100.",
     es: "Encaja las piezas que caen en filas completas: sprint de 40 líneas o maratón de 100.",
     pl: "Układaj spadające klocki w pełne linie: sprint na 40 albo maraton na 100.",
     fr: "Complète des lignes avec les pièces qui tombent : sprint de 40 ou marathon de 100.",

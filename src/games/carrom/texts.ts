@@ -110,7 +110,7 @@ export const texts = {
       "Du bist dran: Schieb den Striker auf deiner Linie, zieh dann von ihm zurück und lass los.",
     turnOf: "{n} ist dran: Striker schieben, zurückziehen und loslassen.",
     cmFoul: "Foul: Der Striker ist in ein Loch gefallen.",
-    cmOwe: "Ein Stein Schulden; der nächste versenkte Stein dieser Seite begleicht sie.",
+    cmOwe: "Ein Stein geschuldet; der nächste versenkte dieser Seite begleicht ihn.",
     cmPaid: "Der geschuldete Stein ist bezahlt.",
     cmQueenIn:
       "Die Königin ist drin! Versenke mit dem nächsten Schuss einen eigenen Stein, um sie zu bestätigen.",

@@ -227,7 +227,7 @@ export const texts = {
     mate: "Schachmatt",
     stalemate: "Patt: Remis",
     fifty: "Fünfzig Züge ohne Schlagen oder Bauernzug: Remis",
-    repetition: "Dreifache Wiederholung: Remis",
+    repetition: "Dreifache Stellungswiederholung: Remis",
     material: "Zu wenig Material zum Matt: Remis",
     agreed: "Remis nach Vereinbarung",
     whiteWins: "Weiß gewinnt",
@@ -259,7 +259,7 @@ export const texts = {
     randomSide: "Zufall",
     puzzles: "Rätsel",
     rules:
-      "Alle Zugregeln der FIDE, ohne Uhr: Rochade, en passant und Umwandlung. Matt gewinnt; Patt, dreifache Wiederholung, fünfzig Züge ohne Schlagen oder Bauernzug und zu wenig Material sind Remis. Spiel gegen die KI in drei Stufen oder zu zweit an einem Handy; ist zu zweit das Drehen an, dreht sich das Brett nach jedem Zug zu dem, der dran ist.",
+      "Alle Zugregeln der FIDE, ohne Uhr: Rochade, en passant und Umwandlung. Matt gewinnt; Patt, dreifache Stellungswiederholung, fünfzig Züge ohne Schlagen oder Bauernzug und zu wenig Material sind Remis. Spiel gegen die KI in drei Stufen oder zu zweit an einem Handy; ist zu zweit das Drehen an, dreht sich das Brett nach jedem Zug zu dem, der dran ist.",
     tutTitle1: "Gegen die KI oder zu zweit",
     tutText1:
       "Spiel gegen die KI oder zu zweit am selben Handy. Tippe auf eine Figur, um ihre Züge zu sehen, und dann auf das Zielfeld, oder zieh sie dorthin.",
@@ -268,7 +268,7 @@ export const texts = {
       "Rochade, en passant und Umwandlung sind dabei. Nach jedem Zug dreht sich das Brett zu dem, der dran ist; mit „Brett drehen“ schaltest du das ab.",
     tutTitle3: "Das Ende",
     tutText3:
-      "Matt gewinnt. Patt, dreifache Wiederholung und fünfzig Züge ohne Schlagen sind Remis. Du kannst beliebig viele Züge zurücknehmen, aufgeben oder ein Remis vereinbaren.",
+      "Matt gewinnt. Patt, dreifache Stellungswiederholung und fünfzig Züge ohne Schlagen sind Remis. Du kannst beliebig viele Züge zurücknehmen, aufgeben oder ein Remis vereinbaren.",
     pzFind: "Finde den besten Zug",
     pzMateIn: "Matt in {n}",
     pzWatch: "Der Gegner zieht …",

@@ -21,7 +21,7 @@ export const about: GameAbout = {
     fa: "از ۵۰۱ کم کن و با یک دوبل تمام کن.",
     en: "Count down from 501 and finish on a double.",
     zh: "从 501 分往下减，以双倍区收尾。",
-    de: "Spiel von 501 herunter und beende mit einem Doppel.",
+    de: "Spiel von 501 herunter und beende die Partie mit einem Doppel.",
     es: "Resta desde 501 y cierra con un doble.",
     pl: "Zejdź z 501 do zera i zakończ podwójnym polem.",
     fr: "Pars de 501 et termine sur un double.",

@@ -134,7 +134,7 @@ export const texts = {
     aim: "Zielen und loslassen",
     aimTouch: "Zieh den Finger; das Visier liegt etwas darüber",
     botThrows: "{n} wirft",
-    bust: "Überworfen! Die Punkte gehen zurück",
+    bust: "Bust! Die Aufnahme zählt nicht",
     bustShort: "Bust!",
     turnTotal: "Diese Aufnahme: {n}",
     finish: "Finish",

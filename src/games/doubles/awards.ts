@@ -68,7 +68,7 @@ export const awards: AwardRows = {
       fa: "در «دوبرابر» روز کاشی ۱۰۲۴ را بساز",
       en: "Make the 1024 tile in a daily Doubles",
       zh: "在每日翻倍中合成 1024",
-      de: "Bilde im Doppelt des Tages den Stein 1024",
+      de: "Bilde im Doppel des Tages den Stein 1024",
       es: "Consigue la ficha 1024 en un Dobles del día",
       pl: "Zdobądź kafelek 1024 w wyzwaniu dnia gry Podwójne",
       fr: "Forme la tuile 1024 dans un défi du jour de Doubles",

@@ -78,7 +78,7 @@ export const texts = {
     mvRight: "Nach rechts schieben",
     board: "Spielfeld mit Steinen",
     boardN: "Punkte: {s}, größter Stein {m}",
-    dailyDb: "Doppelt des Tages",
+    dailyDb: "Doppel des Tages",
     overT: "Kein Zug mehr möglich",
     maxTileL: "Größter Stein",
     movesL: "Züge",

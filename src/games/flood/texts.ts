@@ -187,7 +187,7 @@ export const texts = {
       "Tippe auf ein leeres Feld, um das nächste Teil zu legen. Tippe noch einmal darauf, um es gegen das nächste zu tauschen.",
     tutTitle2: "Das Wasser kommt",
     tutText2:
-      "Nach dem Countdown verlässt das Wasser die Quelle. Fülle das Ziel, bevor es ausläuft.",
+      "Nach dem Countdown verlässt das Wasser die Quelle. Erreiche das Ziel, bevor das Wasser ausläuft.",
     tutTitle3: "T-Stücke und Kreuze",
     tutText3:
       "Wasser aus dem Stutzen eines T-Stücks biegt zum Pfeil hin ab. Ein Kreuz nimmt zweimal Wasser auf, mit Bonus.",

@@ -99,7 +99,7 @@ export const texts = {
     dailyGz: "Gorillas des Tages",
     throws: "Würfe",
     rules:
-      "Zwei Gorillas auf den Dächern werfen abwechselnd eine explodierende Banane. Du bestimmst Winkel und Kraft; die Schwerkraft zieht die Banane nach unten, der unten angezeigte Wind treibt sie zur Seite. Trifft sie ein Haus, beißt sie ein Stück heraus. Wer zuerst den anderen Gorilla trifft, holt die Runde; wer sich selbst trifft, verliert sie. Wer drei Runden gewinnt, gewinnt die Partie; jede Runde spielt in einer neuen Stadt. Hinter dem Zahnrad wählst du, wie du zielst: ziehen wie bei einer Schleuder, Zahlen oder Stick. Die Aufgabe des Tages ist eine Partie gegen den mittleren Bot, in denselben Städten für alle.",
+      "Zwei Gorillas auf den Dächern werfen abwechselnd eine explodierende Banane. Du bestimmst Winkel und Kraft; die Schwerkraft zieht die Banane nach unten, der unten angezeigte Wind treibt sie zur Seite. Trifft sie ein Haus, beißt sie ein Stück heraus. Wer zuerst den anderen Gorilla trifft, holt die Runde; wer sich selbst trifft, verliert sie. Wer drei Runden gewinnt, gewinnt die Partie; jede Runde spielt in einer neuen Stadt. Über das Zahnrad wählst du, wie du zielst: ziehen wie bei einer Schleuder, Zahlen oder Stick. Die Aufgabe des Tages ist eine Partie gegen den mittleren Bot, in denselben Städten für alle.",
     tutText1:
       "Wirf die Banane so, dass sie den Gorilla gegenüber trifft. Wer drei Runden gewinnt, gewinnt die Partie.",
     tutText2:

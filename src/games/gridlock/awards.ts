@@ -68,7 +68,7 @@ export const awards: AwardRows = {
       fa: "مرحله‌ای با ده حرکت یا بیشتر را با کمترین حرکت و بدون راهنمایی تمام کن",
       en: "Clear a level that needs ten moves or more in the fewest possible, without a hint",
       zh: "不用提示，以最少步数通过至少需要十步的一关",
-      de: "Schaffe ein Level ab zehn Zügen mit dem Minimum und ohne Tipp",
+      de: "Schaffe ein Level, das mindestens zehn Züge braucht, mit dem Minimum an Zügen und ohne Tipp",
       es: "Supera un nivel que pide diez movimientos o más con el mínimo posible y sin pistas",
       pl: "Ukończ poziom na co najmniej dziesięć ruchów najkrótszą drogą, bez podpowiedzi",
       fr: "Réussis un niveau de dix coups ou plus avec le minimum, sans indice",

@@ -68,7 +68,7 @@ export const awards: AwardRows = {
       fa: "به قلهٔ جهش روز برس",
       en: "Reach the summit of the daily Hop",
       zh: "登上每日跳跳的顶峰",
-      de: "Erreiche den Gipfel im Hüpf des Tages",
+      de: "Erreiche den Gipfel des Tages",
       es: "Llega a la cima del Salto del día",
       pl: "Zdobądź szczyt w Hop dnia",
       fr: "Atteins le sommet du Hop du jour",

@@ -91,7 +91,7 @@ export const texts = {
     heightM: "{n} m",
     bestM: "Rekord: {n} m",
     summitM: "Gipfel: {n} m",
-    dailyHp: "Hüpf des Tages",
+    dailyHp: "Gipfel des Tages",
     newRun: "Neu starten",
     control: "Steuerung",
     ctlTouch: "Berühren",
@@ -104,13 +104,13 @@ export const texts = {
     height: "Höhe",
     kSteer: "Links oder rechts",
     rules:
-      "Hüpf springt von selbst; du lenkst nur nach links oder rechts auf eine höhere Plattform. Wer das Bild auf einer Seite verlässt, kommt auf der anderen zurück. Grüne Plattformen sind fest, blaue bewegen sich, braune halten einen Sprung und zerbröckeln dann, und eine Feder schießt dich hoch hinauf. Fällst du unten hinaus, ist der Lauf vorbei. Je höher du kommst, desto weiter liegen die Plattformen auseinander. Hinter dem Zahnrad wechselst du die Steuerung: eine Bildschirmhälfte gedrückt halten oder das Handy neigen. Der Aufstieg des Tages ist eine Strecke, für alle gleich, bis zum Gipfel auf 2000 m; versuch ihn, so oft du magst.",
+      "Hüpf springt von selbst; du lenkst nur nach links oder rechts auf eine höhere Plattform. Wer das Bild auf einer Seite verlässt, kommt auf der anderen zurück. Grüne Plattformen sind fest, blaue bewegen sich, braune halten einen Sprung und zerbröckeln dann, und eine Feder schießt dich hoch hinauf. Fällst du unten hinaus, ist der Lauf vorbei. Je höher du kommst, desto weiter liegen die Plattformen auseinander. Über das Zahnrad wechselst du die Steuerung: eine Bildschirmhälfte gedrückt halten oder das Handy neigen. Der Aufstieg des Tages ist eine Strecke, für alle gleich, bis zum Gipfel auf 2000 m; versuch ihn, so oft du magst.",
     tutTitle1: "Aufsteigen",
     tutText1:
       "Hüpf springt von selbst. Lande auf Plattformen, um zu steigen; fällst du unten hinaus, ist der Lauf vorbei.",
     tutTitle2: "Links und rechts",
     tutText2:
-      "Halte die linke oder rechte Bildschirmhälfte gedrückt oder wähle hinter dem Zahnrad das Neigen.",
+      "Halte die linke oder rechte Bildschirmhälfte gedrückt oder wähle über das Zahnrad das Neigen.",
     tutTitle3: "Plattformen",
     tutText3: "Braun hält einen Sprung, Blau bewegt sich, und eine Feder schießt dich hoch hinauf.",
   },

@@ -138,7 +138,7 @@ export const texts = {
     goneSub: "Blasse sind schon genommen",
     pickTake: "Wähle, welche Karten du nimmst",
     cancelPick: "Abbrechen",
-    rivalTook: "Der Gegner nimmt mit {c} {n} Karten",
+    rivalTook: "Der Gegner spielt {c} und nimmt {n} Karten",
     rivalTookOne: "Der Gegner nimmt mit {c} eine Karte",
     rivalPut: "Der Gegner legt {c} auf den Tisch",
     lastSweep: "Die übrigen Karten gehen an den, der zuletzt genommen hat",

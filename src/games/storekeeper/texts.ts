@@ -113,7 +113,7 @@ export const texts = {
     skKRestart: "Neu starten",
     skKNew: "Neues Lager",
     rules:
-      "Führe den Lageristen umher und schieb jede Kiste auf eine Marke. Kisten lassen sich nur schieben, nie ziehen, und nie zwei auf einmal. Aus einer Ecke kommt keine Kiste wieder heraus: Nimm den Zug zurück oder starte neu. Wische für einen Schritt, tippe auf ein Feld, damit er dorthin geht, oder auf eine Kiste neben ihm, um sie zu schieben. Jedes Lager wird neu gebaut und vorab von einem Löser geprüft. Mit dem Minimum an Schüben gibt es drei Sterne; verlieren kannst du nicht. Die Aufgabe des Tages ist mittelgroß und für alle dieselbe.",
+      "Führe den Lageristen umher und schieb jede Kiste auf eine Marke. Kisten lassen sich nur schieben, nie ziehen, und nie zwei auf einmal. Aus einer Ecke kommt keine Kiste wieder heraus: Nimm den Zug zurück oder starte neu. Wische für einen Schritt, tippe auf ein Feld, damit er dorthin geht, oder auf eine Kiste neben ihm, um sie zu schieben. Jedes Lager wird neu gebaut und vorab vom Spiel selbst gelöst. Mit dem Minimum an Schüben gibt es drei Sterne; verlieren kannst du nicht. Die Aufgabe des Tages ist mittelgroß und für alle dieselbe.",
     tutTitle1: "Kisten auf die Marken",
     tutText1: "Führe den Lageristen umher und schieb jede Kiste auf eine Marke.",
     tutTitle2: "Schieben, nie ziehen",

@@ -123,7 +123,7 @@ export const texts = {
     clearNotes: "Alle Notizen löschen",
     clearBtn: "Löschen",
     notesCleared: "Notizen gelöscht",
-    notesBack: "Rückgängig holt sie zurück",
+    notesBack: "„Rückgängig“ holt sie zurück",
     showErrors: "Fehler zeigen",
     highlight: "Hervorheben",
     hlPeers: "Zeile, Spalte, Block",
@@ -142,7 +142,7 @@ export const texts = {
     kKiller: "Killer",
     kTitle: "Killer-Sudoku",
     kRule:
-      "Beim Killer-Sudoku liegen die Felder in gepunkteten Käfigen. Die Ziffern eines Käfigs ergeben zusammen die kleine Zahl in seiner Ecke, und keine kommt darin doppelt vor. Den Modus wechselst du hinter dem Zahnrad.",
+      "Beim Killer-Sudoku liegen die Felder in gepunkteten Käfigen. Die Ziffern eines Käfigs ergeben zusammen die kleine Zahl in seiner Ecke, und keine kommt darin doppelt vor. Den Modus wechselst du über das Zahnrad.",
     tutTitle1: "Die Regel",
     tutText1:
       "Jede Zeile, jede Spalte und jeder 3×3-Block enthält jede Ziffer von eins bis neun genau einmal.",

@@ -128,7 +128,7 @@ export const texts = {
     fireIt: "Feuern",
     moveL: "Ein Schritt nach links",
     moveR: "Ein Schritt nach rechts",
-    noMove: "Da geht es nicht hin.",
+    noMove: "Da kommt der Panzer nicht hin.",
     shell: "Granate",
     heavy: "Schwer",
     triple: "Drilling",
@@ -146,7 +146,7 @@ export const texts = {
     linkPick:
       "Ein Handy eröffnet, das andere tritt bei. Wer eröffnet, hat den linken Panzer und feuert zuerst.",
     rules:
-      "Zwei Panzer in den Hügeln feuern abwechselnd, je zehnmal. Du wählst Winkel und Kraft; die Schwerkraft zieht den Schuss nach unten, der Wind, der jeden Zug wechselt, treibt ihn zur Seite. Jede Explosion gräbt den Boden aus, und die Erde darüber rutscht nach. Schaden am anderen Panzer bringt dir Punkte, Schaden am eigenen dem Gegner. Es gibt fünf Waffen: die einfache Granate, die schwere mit großer Explosion, den Drilling, der sich auffächert, den Roller, der bergab rollt und dann hochgeht, und Erde, die einen Hügel als Deckung baut. Dein Panzer darf pro Partie vier Schritte fahren. Nach zwanzig Schüssen gewinnt, wer mehr Punkte hat. Hinter dem Zahnrad wählst du, wie du zielst: Ziehen oder Zahlen.",
+      "Zwei Panzer in den Hügeln feuern abwechselnd, je zehnmal. Du wählst Winkel und Kraft; die Schwerkraft zieht den Schuss nach unten, der Wind, der jeden Zug wechselt, treibt ihn zur Seite. Jede Explosion gräbt den Boden aus, und die Erde darüber rutscht nach. Schaden am anderen Panzer bringt dir Punkte, Schaden am eigenen dem Gegner. Es gibt fünf Waffen: die einfache Granate, die schwere mit großer Explosion, den Drilling, der sich auffächert, den Roller, der bergab rollt und dann hochgeht, und Erde, die einen Hügel als Deckung baut. Dein Panzer darf pro Partie vier Schritte fahren. Nach zwanzig Schüssen gewinnt, wer mehr Punkte hat. Über das Zahnrad wählst du, wie du zielst: Ziehen oder Zahlen.",
     tutText1:
       "Feuere auf den anderen Panzer: Jeder Schaden bringt Punkte. Nach je zehn Schüssen gewinnt, wer mehr hat.",
     tutText2:

@@ -105,7 +105,7 @@ export const texts = {
     kMove: "Zwischen den Feldern wechseln",
     kCycle: "Leer, Kreuz, Tier",
     rules:
-      "Das Spielfeld ist in farbige Reviere geteilt, so viele wie Zeilen. Jede Zeile, jede Spalte und jedes Revier braucht genau ein Tier, und keine zwei Tiere dürfen sich berühren, auch nicht an einer Ecke. Jedes Tippen macht aus einem leeren Feld ein Kreuz, aus dem Kreuz ein Tier und dann wieder ein leeres Feld; Kreuze sind nur deine Notizen. Ein Tier, das eine Regel bricht, markiert die beteiligten Tiere und kostet einen Stern, aber du verlierst nie. Jedes Rätsel hat genau eine Lösung und geht ohne Raten auf. Die Aufgabe des Tages ist 7×7 und für alle gleich.",
+      "Das Spielfeld ist in farbige Reviere geteilt, so viele wie Zeilen. Jede Zeile, jede Spalte und jedes Revier braucht genau ein Tier, und keine zwei Tiere dürfen sich berühren, auch nicht an einer Ecke. Jedes Tippen macht aus einem leeren Feld ein Kreuz, aus dem Kreuz ein Tier und dann wieder ein leeres Feld; Kreuze sind nur deine Notizen. Bricht ein Tier eine Regel, werden die beteiligten Tiere markiert und du verlierst einen Stern, aber nie das Spiel. Jedes Rätsel hat genau eine Lösung und geht ohne Raten auf. Die Aufgabe des Tages ist 7×7 und für alle gleich.",
     tutTitle1: "Je eins pro Zeile, Spalte und Revier",
     tutText1: "In jeder Zeile, jeder Spalte und jedem farbigen Revier steht genau ein Tier.",
     tutTitle2: "Abstand halten",

@@ -18,7 +18,7 @@ export const awards: AwardRows = {
       fa: "یک نقشهٔ دفاع از برج را ببر",
       en: "Win a tower defence map",
       zh: "赢下一张塔防地图",
-      de: "Gewinne eine Karte in Turm\u00ADverteidigung",
+      de: "Gewinne eine Karte in „Turm\u00ADverteidigung“",
       es: "Gana un mapa de Defensa de torres",
       pl: "Wygraj mapę w Tower Defence",
       fr: "Réussis une carte de Défense de tours",

@@ -91,7 +91,7 @@ export const texts = {
     tapDrop: "Tippe, um den Block zu setzen.",
     heightN: "Höhe {n}",
     dailyGoal: "Ziel: Höhe {n}",
-    dailyRule: "Der Tagesturm ist gewonnen, sobald er {n} Stockwerke hoch ist.",
+    dailyRule: "Der Turm des Tages ist gewonnen, sobald er {n} Etagen hoch ist.",
     bestToday: "Tagesrekord: {n}",
     dailyTw: "Turm des Tages",
     newRun: "Neuer Turm",
@@ -104,7 +104,7 @@ export const texts = {
     perfectsL: "Perfekte Treffer",
     kDrop: "Block setzen",
     rules:
-      "Ein Block gleitet über die Spitze des Turms, erst entlang der einen Seite, dann entlang der anderen. Tippe irgendwohin oder drücke die Leertaste, um ihn zu setzen. Was übersteht, wird abgeschnitten und fällt, und der nächste Block ist nur so groß wie der Rest. Landet ein Block fast genau auf dem unteren, rastet er ein: ein perfekter Treffer. Ab dem dritten perfekten Treffer in Folge wächst der Block jedes Mal ein wenig nach. Verfehlst du den Turm ganz, ist er fertig. Schwer, hinter dem Zahnrad, ist schneller und strenger. Der Turm des Tages ist für alle gleich: dieselben Farben, Tempi und Startseiten; versuch ihn, so oft du magst, dein Tagesrekord bleibt erhalten.",
+      "Ein Block gleitet über die Spitze des Turms, erst entlang der einen Seite, dann entlang der anderen. Tippe irgendwohin oder drücke die Leertaste, um ihn zu setzen. Was übersteht, wird abgeschnitten und fällt, und der nächste Block ist nur so groß wie der Rest. Landet ein Block fast genau auf dem unteren, rastet er ein: ein perfekter Treffer. Ab dem dritten perfekten Treffer in Folge wächst der Block jedes Mal ein wenig nach. Verfehlst du den Turm ganz, ist er fertig. Schwer (über das Zahnrad wählbar) ist schneller und strenger. Der Turm des Tages ist für alle gleich: dieselben Farben, Tempi und Startseiten; versuch ihn, so oft du magst, dein Tagesrekord bleibt erhalten.",
     tutTitle1: "Setzen",
     tutText1: "Ein Block gleitet über den Turm. Tippe irgendwohin, um ihn zu setzen.",
     tutTitle2: "Abschneiden",

@@ -171,7 +171,7 @@ export const texts = {
     kRestart: "Dieses Rätsel neu starten",
     kNew: "Neues Rätsel",
     rules:
-      "Tippe auf ein Glas, um es anzuheben, und auf ein anderes, um hineinzugießen. Die oberste Farbe fließt nur auf dieselbe Farbe oder in ein leeres Glas, so viele Schichten, wie hineinpassen. Sammle jede Farbe in einem eigenen Glas. Jede Farbe hat ihr Zeichen, es geht also auch ohne Farbensehen. Das Ziel ist die Zahl der Züge, die der Löser des Spiels brauchte: So viele oder weniger bringen drei Sterne, bis zur Hälfte mehr zwei, darüber einen. Verlieren kannst du nicht. Zurücknehmen ist gratis, doch der Zug zählt trotzdem. Ein Tipp kostet {h} Münzen und zeigt den nächsten Zug. Ein leeres Extraglas kostet {x} Münzen pro Rätsel; jedes Rätsel geht auch ohne. Das Rätsel des Tages ist für alle dasselbe.",
+      "Tippe auf ein Glas, um es anzuheben, und auf ein anderes, um hineinzugießen. Die oberste Farbe fließt nur auf dieselbe Farbe oder in ein leeres Glas, so viele Schichten, wie hineinpassen. Sammle jede Farbe in einem eigenen Glas. Jede Farbe hat ihr Zeichen, es geht also auch ohne Farbensehen. Das Ziel ist die Zahl der Züge, die das Spiel selbst brauchte: So viele oder weniger bringen drei Sterne, bis zur Hälfte mehr zwei, darüber einen. Verlieren kannst du nicht. Zurücknehmen ist gratis, doch der Zug zählt trotzdem. Ein Tipp kostet {h} Münzen und zeigt den nächsten Zug. Ein leeres Extraglas kostet {x} Münzen pro Rätsel; jedes Rätsel geht auch ohne. Das Rätsel des Tages ist für alle dasselbe.",
     tutTitle1: "Anheben und gießen",
     tutText1:
       "Tippe auf ein Glas, dann auf das Ziel. Die oberste Farbe fließt auf dieselbe Farbe oder in ein leeres Glas.",

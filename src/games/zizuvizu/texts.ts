@@ -228,7 +228,7 @@ export const texts = {
     bkThunderD: "Mehr Nitro; zwei Kanister füllen es",
     bkArrowD: "Das schnellste, auch beim Spurwechsel",
     bikeRide: "Fahren",
-    bikeRiding: "Fährst du",
+    bikeRiding: "Im Einsatz",
     bikePrice: "{n} Münzen",
     bikeBought: "„{name}“ gehört jetzt dir",
     dailyBike: "In der Fahrt des Tages fahren alle den Kurier.",
@@ -263,7 +263,7 @@ export const texts = {
     nitroN: "Nitro {n}/{m}",
     nearPop: "Knapp!",
     rules:
-      "Fahr die vierspurige Straße entlang und weiche Autos und Lastwagen aus. Wische nach links oder rechts oder tippe auf die linke oder rechte Seite des Bildschirms, um eine Spur zu wechseln. Jede Reihe im Verkehr lässt mindestens eine Spur frei. Überhole knapp, um eine Kombo aufzubauen: Jedes knappe Überholen bringt Punkte, und die Kombo erhöht alles, was du bekommst. Nach ein paar Sekunden ohne knappes Überholen ist sie vorbei. Gelbe Kanister füllen die Nitroanzeige; ist sie voll, fährst du ein paar Sekunden lang schneller und bekommst doppelte Punkte. Halte das Gaspedal unten im Bild, Pfeil hoch oder W gedrückt, um schneller zu fahren und 1,5-mal so viele Punkte für die Strecke zu bekommen. Alle ein, zwei Kilometer erreichst du das nächste Level, und die Straße wird schneller; in höheren Leveln wechseln manche Autos die Spur, blinken aber immer vorher. Die Schwierigkeit wählst du hinter dem Zahnrad. In der Fahrt des Tages, die für alle gleich und immer mittelschwer ist, willst du ins Ziel.",
+      "Fahr die vierspurige Straße entlang und weiche Autos und Lastwagen aus. Wische nach links oder rechts oder tippe auf die linke oder rechte Seite des Bildschirms, um eine Spur zu wechseln. Jede Reihe im Verkehr lässt mindestens eine Spur frei. Überhole knapp, um eine Kombo aufzubauen: Jedes knappe Überholen bringt Punkte, und die Kombo erhöht alles, was du bekommst. Nach ein paar Sekunden ohne knappes Überholen ist sie vorbei. Gelbe Kanister füllen die Nitroanzeige; ist sie voll, fährst du ein paar Sekunden lang schneller und bekommst doppelte Punkte. Halte das Gaspedal unten im Bild, Pfeil hoch oder W gedrückt, um schneller zu fahren und 1,5-mal so viele Punkte für die Strecke zu bekommen. Alle ein, zwei Kilometer erreichst du das nächste Level, und die Straße wird schneller; in höheren Leveln wechseln manche Autos die Spur, blinken aber immer vorher. Die Schwierigkeit wählst du über das Zahnrad. In der Fahrt des Tages, die für alle gleich und immer mittelschwer ist, willst du ins Ziel.",
     tutTitle1: "Spur wechseln",
     tutText1: "Wische oder tippe links oder rechts. Eine Spur ist immer frei.",
     tutTitle2: "Knapp überholen",

@@ -142,7 +142,7 @@ export const poolTexts = {
     kbShoot: "Stoßen",
     tutTitle1: "Zielen und stoßen",
     tutText1:
-      "Zieh auf dem Tisch, um die Ziellinie zu drehen. Zieh dann unten am Kraftbalken und lass los. Die Art zu zielen steht hinter dem Zahnrad: „Drehen“ dreht das Queue langsam um die Weiße, „Zeigen“ folgt deinem Finger.",
+      "Zieh auf dem Tisch, um die Ziellinie zu drehen. Zieh dann unten am Kraftbalken und lass los. Die Art zu zielen wählst du über das Zahnrad: „Drehen“ dreht das Queue langsam um die Weiße, „Zeigen“ folgt deinem Finger.",
   },
   es: {
     newFrame: "Nueva partida",

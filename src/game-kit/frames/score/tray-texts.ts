@@ -66,7 +66,7 @@ export const trayTexts = {
     ...scoreTexts.de,
     boardN: "Punkte: {s}, Teile in der Ablage: {n}",
     overT: "Kein Platz mehr",
-    linesL: "Geräumte Reihen",
+    linesL: "Abgeräumte Reihen",
     placedL: "Teile",
     clearN: "{n} Reihen!",
     streakN: "Serie ×{n}",
