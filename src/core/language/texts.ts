@@ -1078,7 +1078,7 @@ export const STR = {
     playSeeAll: "Zobacz wszystko w Grach Google Play",
     playBoardEmpty: "W tym tygodniu nie ma jeszcze wyników.",
     playIn: "Gry Google Play: {name}",
-    playOut: "Gry Google Play: brak logowania",
+    playOut: "Gry Google Play: nie zalogowano",
 
     todayChallenge: "Wyzwanie dnia",
     dailyLine: "Wyzwanie dnia",
@@ -1167,7 +1167,7 @@ export const STR = {
     time: "Czas",
     score: "Punkty",
     start: "Zaczynamy",
-    difficulty: "Trudność",
+    difficulty: "Poziom trudności",
     easy: "Łatwy",
     medium: "Średni",
     hard: "Trudny",

@@ -210,7 +210,7 @@ export const awards: AwardRows = {
       zh: "每日常客",
       de: "Stammgast",
       es: "De los de siempre",
-      pl: "Co dzień to samo",
+      pl: "Stały bywalec",
       fr: "Fidèle au poste",
       ar: "وفيّ كل يوم",
       hi: "रोज़ का साथी",

@@ -67,7 +67,7 @@ export const linkTexts = {
   },
   pl: {
     twoPhones: "Dwa telefony",
-    hostGame: "Załóż",
+    hostGame: "Utwórz",
     joinGame: "Dołącz",
     linkSearching: "Szukam drugiego telefonu…",
     linkConnected: "Połączono",

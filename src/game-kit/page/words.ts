@@ -241,7 +241,7 @@ export const words = {
     mode: "Tryb",
     levelN: "Poziom {n}",
     newMatch: "Nowa partia",
-    level: "Trudność",
+    level: "Poziom trudności",
     newDeal: "Nowe rozdanie",
     moveCursor: "Przesuń kursor",
     undoMove: "Cofnij",

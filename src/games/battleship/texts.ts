@@ -218,7 +218,7 @@ export const texts = {
   pl: {
     ...matchTexts.pl,
     ...linkTexts.pl,
-    placeHint: "Wybierz statek i dotknij morza. Dotknij go znowu, aby obrócić.",
+    placeHint: "Wybierz statek i dotknij morza. Dotknij statku znowu, aby go obrócić.",
     placeDone: "Flota gotowa",
     notHere: "Tu się nie mieści; statki nie mogą się stykać",
     rotate: "Obróć",

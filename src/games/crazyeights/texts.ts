@@ -270,7 +270,7 @@ export const texts = {
     nextRound: "Następna runda",
     rulesSet: "Zasady",
     rulesIran: "Irańskie",
-    rulesIntl: "Światowe",
+    rulesIntl: "Międzynarodowe",
     sevenN: "Karne karty: {k}. Zagraj siódemkę",
     takeN: "Karne karty: {k}. Weź je z talii",
     tookN: "{n} bierze karty: {k}",
@@ -282,9 +282,9 @@ export const texts = {
     pendingN: "+{k}",
     kbDraw: "Dobierz z talii",
     rules:
-      "Zagraj kartę w tym samym kolorze lub o tej samej wartości co wierzchnia. Ósemka pasuje do wszystkiego i pozwala wybrać następny kolor. Jeśli nic nie pasuje, dobierz jedną kartę z talii; zagraj ją, jeśli pasuje, inaczej kolejka przechodzi dalej.\nKto pierwszy pozbędzie się kart, wygrywa rundę i dostaje punkty za karty pozostałych: ósemki po 50, króle, damy i walety po 10, asy po 1, reszta według liczby na karcie. Partię wygrywa ten, kto pierwszy zdobędzie 100.\nTo zasady światowe; irańskie zasady Haft Khabis znajdziesz pod zębatką.",
+      "Zagraj kartę w tym samym kolorze lub o tej samej wartości co wierzchnia. Ósemka pasuje do wszystkiego i pozwala wybrać następny kolor. Jeśli nic nie pasuje, dobierz jedną kartę z talii; zagraj ją, jeśli pasuje, inaczej kolejka przechodzi dalej.\nKto pierwszy pozbędzie się kart, wygrywa rundę i dostaje punkty za karty pozostałych: ósemki po 50, króle, damy i walety po 10, asy po 1, reszta według liczby na karcie. Partię wygrywa ten, kto pierwszy zdobędzie 100.\nTo zasady międzynarodowe; irańskie zasady Haft Khabis znajdziesz pod zębatką.",
     rulesIranText:
-      "Irańskie zasady Haft Khabis w tej aplikacji (w każdym mieście są trochę inne): każdy dostaje siedem kart. Zagraj kartę w tym samym kolorze lub o tej samej wartości co wierzchnia. Walet pasuje do wszystkiego i pozwala wybrać następny kolor.\nSiódemka: następny gracz dobiera dwie karty, chyba że też zagra siódemkę; wtedy kara rośnie i przechodzi dalej. Ósemka: zagraj jeszcze jedną kartę. Dziesiątka: zmiana kierunku. As: następny gracz traci kolejkę.\nJeśli nic nie pasuje, dobierz jedną kartę z talii. Kto pierwszy pozbędzie się kart, dostaje punkty za karty pozostałych: walety po 50, siódemki, ósemki, dziesiątki i asy po 20, króle i damy po 10, reszta według liczby na karcie. Partię wygrywa ten, kto pierwszy zdobędzie 100.\nZasady światowe znajdziesz pod zębatką.",
+      "Irańskie zasady Haft Khabis w tej aplikacji (w każdym mieście są trochę inne): każdy dostaje siedem kart. Zagraj kartę w tym samym kolorze lub o tej samej wartości co wierzchnia. Walet pasuje do wszystkiego i pozwala wybrać następny kolor.\nSiódemka: następny gracz dobiera dwie karty, chyba że też zagra siódemkę; wtedy kara rośnie i przechodzi dalej. Ósemka: zagraj jeszcze jedną kartę. Dziesiątka: zmiana kierunku. As: następny gracz traci kolejkę.\nJeśli nic nie pasuje, dobierz jedną kartę z talii. Kto pierwszy pozbędzie się kart, dostaje punkty za karty pozostałych: walety po 50, siódemki, ósemki, dziesiątki i asy po 20, króle i damy po 10, reszta według liczby na karcie. Partię wygrywa ten, kto pierwszy zdobędzie 100.\nZasady międzynarodowe znajdziesz pod zębatką.",
     tutTitle1: "Dopasuj",
     tutText1: "Zagraj kartę w tym samym kolorze lub o tej samej wartości co wierzchnia.",
     tutTitle2: "Ósemki",

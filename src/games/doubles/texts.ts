@@ -122,7 +122,7 @@ export const texts = {
     mvRight: "Przesuń w prawo",
     board: "Plansza z kafelkami",
     boardN: "Punkty: {s}, największy kafelek {m}",
-    dailyDb: "Podwójne dnia",
+    dailyDb: "Podwojenie dnia",
     overT: "Brak ruchów",
     maxTileL: "Największy kafelek",
     movesL: "Ruchy",

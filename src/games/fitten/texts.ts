@@ -64,7 +64,7 @@ export const texts = {
     ...trayTexts.pl,
     board: "Plansza 10 na 10",
     pieceN: "Element {n}",
-    dailyFt: "Dopasuj dnia",
+    dailyFt: "Układanka dnia",
     hintIdle: "Przeciągnij element na planszę",
     rules:
       "Na tacy pod planszą zawsze czekają trzy elementy. Przeciągnij jeden i puść nad planszą 10 na 10; element trzyma się nad palcem, żeby było go widać, a jego cień pokazuje, gdzie wyląduje i które linie usunie. Elementów nie można obracać. Każdy pełny wiersz i każda pełna kolumna znika. Każde zajęte pole to punkt; kilka linii jednym elementem daje więcej (10, 30, 60, …), a usuwanie linii element po elemencie dodaje premię za serię. Po ułożeniu wszystkich trzech przychodzą trzy nowe. Gdy żaden z pozostałych nie pasuje, gra się kończy. Nie ma zegara ani cofania. Możesz też dotknąć elementu, aby go wybrać, planszy, aby przesunąć jego cień, i cienia, aby go postawić.",

@@ -282,7 +282,7 @@ export const texts = {
     tutText1:
       "Dotknij pustego pola, aby położyć następny element z kolejki. Dotknij go ponownie, aby wymienić go na kolejny.",
     tutTitle2: "Woda rusza",
-    tutText2: "Po odliczaniu woda wypływa ze źródła. Osiągnij cel, zanim się wyleje.",
+    tutText2: "Po odliczaniu woda wypływa ze źródła. Osiągnij cel, zanim woda się wyleje.",
     tutTitle3: "Trójniki i krzyżaki",
     tutText3:
       "Woda wpływająca odnogą trójnika skręca zgodnie ze strzałką. Krzyżak przyjmuje wodę dwa razy, z premią.",

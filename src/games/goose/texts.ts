@@ -206,7 +206,7 @@ export const texts = {
     playerWon: "Wygrywa {n}",
     threw: "{n}: {a} + {b}",
     throwsLabel: "Twoje rzuty",
-    geeseLabel: "Złapane gęsi",
+    geeseLabel: "Gęsi po drodze",
     waits: "czeka",
     evGoose: "Gęś! Dalej",
     evBridge: "Most: na 12",

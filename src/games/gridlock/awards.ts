@@ -70,7 +70,7 @@ export const awards: AwardRows = {
       zh: "不用提示，以最少步数通过至少需要十步的一关",
       de: "Schaffe ein Level, das mindestens zehn Züge braucht, mit dem Minimum an Zügen und ohne Tipp",
       es: "Supera un nivel que pide diez movimientos o más con el mínimo posible y sin pistas",
-      pl: "Ukończ poziom na co najmniej dziesięć ruchów najkrótszą drogą, bez podpowiedzi",
+      pl: "Ukończ najmniejszą liczbą ruchów poziom, który wymaga ich co najmniej dziesięciu, bez podpowiedzi",
       fr: "Réussis un niveau de dix coups ou plus avec le minimum, sans indice",
       ar: "أكمل مرحلة تحتاج عشر حركات أو أكثر بأقل عدد ممكن ودون تلميح",
       hi: "दस या ज़्यादा चालों वाला लेवल सबसे कम चालों में, बिना संकेत पूरा करें",

@@ -122,7 +122,7 @@ export const texts = {
     chooseSub: "Jesteś hakemem. Wybierz atu na podstawie tych pięciu kart.",
     trumpBy: "Atu: {s} (hakem: {n})",
     handUs: "To rozdanie jest nasze",
-    handThem: "To rozdanie jest ich",
+    handThem: "To rozdanie wygrywają rywale",
     kot: "Kot!",
     hakemKot: "Kot hakema!",
     dailyHk: "Hokm dnia",

@@ -199,7 +199,7 @@ export const texts = {
     vsBots: "Z botami",
     botN: "Bot {n}",
     botsT: "Liczba botów",
-    levelT: "Trudność botów",
+    levelT: "Poziom botów",
     endTurn: "Zakończ turę",
     pickRegion: "Dotknij swojego regionu z co najmniej dwiema kośćmi",
     pickTarget: "Teraz dotknij sąsiedniego regionu rywala",

@@ -23,7 +23,7 @@ export const about: GameAbout = {
     zh: "踩油门、踩刹车翻越山丘，捡燃料，让车轮着地。",
     de: "Fahr mit Gas und Bremse über die Hügel, sammle Treibstoff und lande auf den Rädern.",
     es: "Cruza las colinas acelerando y frenando, recoge combustible y cae sobre las ruedas.",
-    pl: "Jedź przez wzgórza gazem i hamulcem, zbieraj paliwo i ląduj na kołach.",
+    pl: "Pokonuj wzgórza, dodając gazu i hamując, zbieraj paliwo i ląduj na kołach.",
     fr: "Franchis les collines en accélérant et en freinant, ramasse du carburant et retombe sur tes roues.",
     ar: "اعبر التلال بالتسارع والفرامل، واجمع الوقود واهبط على عجلاتك.",
     hi: "रेस और ब्रेक से पहाड़ियाँ पार करें, ईंधन उठाएँ और पहियों पर उतरें।",

@@ -23,7 +23,7 @@ export const about: GameAbout = {
     zh: "用最少的次数把箱子全部推到标记上，每次都是新仓库。",
     de: "Schieb alle Kisten mit möglichst wenigen Schüben auf die Marken, jedes Mal in einem neuen Lager.",
     es: "Empuja cada caja hasta su marca con pocos empujones, en un almacén siempre nuevo.",
-    pl: "Wepchnij wszystkie skrzynie na znaki jak najmniejszą liczbą pchnięć, za każdym razem w nowym magazynie.",
+    pl: "Wepchnij wszystkie skrzynie na oznaczone pola jak najmniejszą liczbą pchnięć, za każdym razem w nowym magazynie.",
     fr: "Pousse chaque caisse sur une marque en un minimum de poussées, dans un entrepôt toujours nouveau.",
     ar: "ادفع كل صندوق إلى علامة بأقل عدد من الدفعات، في مخزن جديد كل مرة.",
     hi: "कम से कम धक्कों में हर पेटी को निशान पर पहुँचाएँ, हर बार नए गोदाम में।",

@@ -175,9 +175,9 @@ export const texts = {
     skKRestart: "Od nowa",
     skKNew: "Nowy magazyn",
     rules:
-      "Prowadź magazyniera i wepchnij każdą skrzynię na znak. Skrzynie można tylko pchać, nigdy ciągnąć i nigdy dwie naraz. Skrzynia wepchnięta w róg już z niego nie wyjdzie: cofnij lub zacznij od nowa. Przesunięcie palcem to jeden krok, dotknięcie pola prowadzi tam magazyniera, a dotknięcie skrzyni obok niego ją pcha. Każdy magazyn powstaje od nowa i gra najpierw sama go rozwiązuje. Najmniejsza liczba pchnięć daje trzy gwiazdki, a przegrać się nie da. Wyzwanie dnia jest średnie i takie samo dla wszystkich.",
-    tutTitle1: "Skrzynie na znaki",
-    tutText1: "Prowadź magazyniera i wepchnij każdą skrzynię na znak.",
+      "Prowadź magazyniera i wepchnij każdą skrzynię na oznaczone pole. Skrzynie można tylko pchać, nigdy ciągnąć i nigdy dwie naraz. Skrzynia wepchnięta w róg już z niego nie wyjdzie: cofnij lub zacznij od nowa. Przesunięcie palcem to jeden krok, dotknięcie pola prowadzi tam magazyniera, a dotknięcie skrzyni obok niego ją pcha. Każdy magazyn powstaje od nowa i gra najpierw sama go rozwiązuje. Najmniejsza liczba pchnięć daje trzy gwiazdki, a przegrać się nie da. Wyzwanie dnia jest średnie i takie samo dla wszystkich.",
+    tutTitle1: "Skrzynie na oznaczone pola",
+    tutText1: "Prowadź magazyniera i wepchnij każdą skrzynię na oznaczone pole.",
     tutTitle2: "Pchaj, nie ciągnij",
     tutText2: "Skrzyni nie da się ciągnąć. W rogu utknie na dobre, więc cofnij ruch.",
     tutTitle3: "Dotknij lub przesuń",

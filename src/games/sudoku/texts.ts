@@ -225,7 +225,7 @@ export const texts = {
       "W killer sudoku pola leżą w kropkowanych klatkach. Cyfry w klatce sumują się do małej liczby w jej rogu i żadna się w niej nie powtarza. Tryb zmienisz pod zębatką.",
     tutTitle1: "Zasada",
     tutText1:
-      "Każdy wiersz, każda kolumna i każdy blok 3×3 zawiera każdą cyfrę od jeden do dziewięciu dokładnie raz.",
+      "Każdy wiersz, każda kolumna i każdy blok 3×3 zawiera każdą cyfrę od jednego do dziewięciu dokładnie raz.",
     tutTitle2: "Notatki",
     tutText2:
       "Tryb notatek wpisuje w pole małe cyfry ołówkiem, na wypadek gdy nie masz jeszcze pewności.",

@@ -160,7 +160,7 @@ export const texts = {
     kMove: "Ruch między polami",
     kCycle: "Puste, krzyżyk, zwierzę",
     rules:
-      "Plansza jest podzielona na kolorowe terytoria, tyle, ile jest wierszy. W każdym wierszu, każdej kolumnie i każdym terytorium ma stać dokładnie jedno zwierzę, a żadne dwa nie mogą się stykać, nawet rogiem. Każde dotknięcie zmienia puste pole w krzyżyk, krzyżyk w zwierzę, a zwierzę znów w puste pole; krzyżyki to tylko twoje notatki. Zwierzę, które łamie zasadę, oznacza winowajców i kosztuje gwiazdkę, ale nigdy nie przegrywasz. Każda zagadka ma dokładnie jedno rozwiązanie i nie wymaga zgadywania. Wyzwanie dnia ma 7×7 pól i jest takie samo dla wszystkich.",
+      "Plansza jest podzielona na kolorowe terytoria, tyle, ile jest wierszy. W każdym wierszu, każdej kolumnie i każdym terytorium ma stać dokładnie jedno zwierzę, a żadne dwa nie mogą się stykać, nawet rogiem. Każde dotknięcie zmienia puste pole w krzyżyk, krzyżyk w zwierzę, a zwierzę znów w puste pole; krzyżyki to tylko twoje notatki. Gdy zwierzę łamie zasadę, winowajcy zostają zaznaczeni i tracisz gwiazdkę, ale nigdy nie przegrywasz. Każda zagadka ma dokładnie jedno rozwiązanie i nie wymaga zgadywania. Wyzwanie dnia ma 7×7 pól i jest takie samo dla wszystkich.",
     tutTitle1: "Jedno w wierszu, kolumnie i terytorium",
     tutText1: "W każdym wierszu, kolumnie i kolorowym terytorium jest dokładnie jedno zwierzę.",
     tutTitle2: "Nigdy obok siebie",

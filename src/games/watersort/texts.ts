@@ -228,7 +228,7 @@ export const texts = {
   },
   pl: {
     board: "Probówki",
-    difficulty: "Trudność",
+    difficulty: "Poziom trudności",
     tubeN: "Probówka {n}",
     tubeEmpty: "pusta",
     lifted: "podniesiona",

@@ -50,7 +50,7 @@ export const dialogTexts = {
     ...matchTexts.pl,
     ...newGameTexts.pl,
     modeT: "Gracze",
-    levelT: "Trudność bota",
+    levelT: "Poziom bota",
     thinking: "Bot myśli…",
     vsMedium: "ze średnim botem",
   },
