@@ -1336,7 +1336,7 @@ export const STR = {
     haptics: "Vibrations",
     resetGame: "Réinitialiser le jeu",
     resetAsk: "Effacer toutes les données de ce jeu ?",
-    resetWarn: "C’est définitif.",
+    resetWarn: "Impossible de revenir en arrière.",
     resetDone: "Effacé",
 
     about: "À propos",

@@ -248,7 +248,7 @@ export const texts = {
     flagBoth: "Les deux",
     yourMove: "Touche une case marquée ou pose un mur",
     wallHint: "Touche encore le même endroit pour poser le mur",
-    wallBad: "Ce mur ne tient pas, ou enferme quelqu’un",
+    wallBad: "Ce mur ne rentre pas ici, ou enferme quelqu’un",
     noWalls: "Tu n’as plus de murs",
     place: "Poser",
     rotate: "Tourner",
@@ -258,7 +258,7 @@ export const texts = {
     wallsL: "Murs posés",
     flagGoal: "but : une case à côté d’un drapeau",
     rules:
-      "Amène ton pion sur la ligne opposée. À chaque tour, déplace-le d’une case en avant, en arrière, à gauche ou à droite, ou pose un mur de deux cases dans les rainures pour rallonger l’autre chemin. Chacun a dix murs. Les murs ne se chevauchent pas, ne se croisent pas, ne bougent plus et ne doivent jamais couper quelqu’un de son but. Quand les pions sont côte à côte, tu peux sauter l’autre ; s’il a un mur ou le bord derrière lui, va sur l’un de ses côtés. Avec drapeau, la ligne opposée ne compte pas : le premier à atteindre la case au-dessus, au-dessous, à gauche ou à droite d’un drapeau gagne, si aucun mur ne les sépare.",
+      "Amène ton pion sur la ligne opposée. À chaque tour, déplace-le d’une case en avant, en arrière, à gauche ou à droite, ou pose un mur de deux cases dans les rainures pour rallonger le chemin du rival. Chacun a dix murs. Les murs ne se chevauchent pas, ne se croisent pas, ne bougent plus et ne doivent jamais couper quelqu’un de son but. Quand les pions sont côte à côte, tu peux sauter l’autre ; s’il a un mur ou le bord derrière lui, va sur l’un de ses côtés. Avec drapeau, la ligne opposée ne compte pas : le premier à atteindre la case au-dessus, au-dessous, à gauche ou à droite d’un drapeau gagne, si aucun mur ne les sépare.",
     kCursor: "Déplacer le curseur ou le mur",
     kGo: "Y aller, ou poser le mur",
     kWall: "Pion ou mur",
@@ -268,7 +268,7 @@ export const texts = {
     tutText1: "Le premier pion qui atteint la ligne opposée gagne.",
     tutTitle2: "Ou pose un mur",
     tutText2:
-      "Au lieu d’avancer, pose un mur dans les rainures pour rallonger l’autre chemin. Touche une fois pour le voir, une autre pour le poser.",
+      "Au lieu d’avancer, pose un mur dans les rainures pour rallonger le chemin du rival. Touche une fois pour le voir, une autre pour le poser.",
     tutTitle3: "Il reste toujours un chemin",
     tutText3: "Un mur ne doit jamais enfermer quelqu’un. Tu peux aussi sauter un pion voisin.",
   },

@@ -210,7 +210,7 @@ export const texts = {
       "La première bille que tu empoches décide de ton groupe. Tu continues tant que tu empoches tes billes.",
     tutTitle3: "Les fautes et la 8",
     tutText3:
-      "Si la blanche tombe ou ne touche pas d’abord ta bille, ton rival a bille en main. Empoche la 8 en dernier ; si elle tombe avant, tu perds.",
+      "Si la blanche tombe ou ne touche pas d’abord ta bille, ton rival a la bille en main. Empoche la 8 en dernier ; si elle tombe avant, tu perds.",
   },
   ar: {
     ...poolTexts.ar,

@@ -168,7 +168,7 @@ export const texts = {
       "Chaque voiture ne fait qu’avancer et reculer, sans traverser un véhicule ni un bloc. Écarte-les du chemin.",
     tutTitle3: "Un geste, un coup",
     tutText3:
-      "Fais glisser une voiture aussi loin qu’elle va : c’est un seul coup, et moins vaut mieux. Un indice montre la prochaine voiture.",
+      "Fais glisser une voiture aussi loin qu’elle va : c’est un seul coup, et moins il y en a, mieux c’est. Un indice montre la prochaine voiture.",
   },
   ar: {
     ...ladderTexts.ar,

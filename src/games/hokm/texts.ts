@@ -147,7 +147,7 @@ export const texts = {
     handUs: "Cette donne est à nous",
     handThem: "Cette donne est pour eux",
     kot: "Kot !",
-    hakemKot: "Kot du hakem !",
+    hakemKot: "Kot contre le hakem !",
     dailyHk: "Hokm du jour",
     tricks: "Plis",
     rules:

@@ -190,7 +190,7 @@ export const texts = {
     height: "Hauteur",
     kSteer: "Gauche ou droite",
     rules:
-      "Hop saute tout seul ; tu le diriges seulement à gauche ou à droite, vers une plateforme plus haute. Si tu sors de l’écran d’un côté, tu reviens de l’autre. Les plateformes vertes sont ordinaires, les bleues bougent, les brunes tiennent un saut puis s’effritent, et un ressort t’envoie très haut. Tomber par le bas met fin à la partie. Plus tu montes, plus les plateformes sont espacées. Derrière l’engrenage, tu changes de commande : maintenir une moitié de l’écran ou incliner le téléphone. L’ascension du jour est un parcours, le même pour tous, jusqu’à un sommet à 2000 m ; tente-la autant de fois que tu veux.",
+      "Hop saute tout seul ; tu le diriges seulement à gauche ou à droite, vers une plateforme plus haute. Si tu sors de l’écran d’un côté, tu reviens de l’autre. Les plateformes vertes sont ordinaires, les bleues bougent, les brunes tiennent un saut puis s’effritent, et un ressort t’envoie très haut. Tomber par le bas met fin à la partie. Plus tu montes, plus les plateformes sont espacées. Derrière l’engrenage, tu changes de commande : garder le doigt sur une moitié de l’écran ou incliner le téléphone. L’ascension du jour est un parcours, le même pour tous, jusqu’à un sommet à 2000 m ; tente-la autant de fois que tu veux.",
     tutTitle1: "Grimpe",
     tutText1:
       "Hop saute tout seul. Atterris sur les plateformes pour grimper ; tomber par le bas met fin à la partie.",

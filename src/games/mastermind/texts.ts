@@ -241,7 +241,7 @@ export const texts = {
     col1: "carré bleu",
     col2: "triangle orange",
     col3: "losange vert",
-    col4: "plus rose",
+    col4: "signe « plus » rose",
     col5: "étoile bleu ciel",
     col6: "croix jaune",
     col7: "signe égal gris",

@@ -268,7 +268,7 @@ export const texts = {
     s4: "étoile mauve",
     s5: "cœur rose",
     s6: "hexagone turquoise",
-    s7: "plus marron",
+    s7: "signe « plus » marron",
     s8: "lune bleu marine",
     s9: "soleil orange",
     s10: "goutte bleue",

@@ -282,7 +282,7 @@ export const texts = {
     toggle: "Choisir une carte de la table",
     cancelKey: "Annuler le choix",
     rules:
-      "Une carte à chiffre prend les cartes de la table avec lesquelles elle fait onze ; l’as vaut 1. Le valet prend tout sauf les dames et les rois, une dame prend une dame et un roi un roi. Une carte qui peut prendre doit le faire ; sinon elle reste sur la table.\nVider la table est un sur et vaut cinq points, sauf avec un valet. À la fin, le plus de trèfles vaut 7, le dix de carreau 3, le deux de trèfle 2, chaque as et chaque valet 1. Les dernières cartes de la table vont à celui qui a pris en dernier.",
+      "Une carte à chiffre prend les cartes de la table avec lesquelles elle fait onze ; l’as vaut 1. Le valet prend tout sauf les dames et les rois, une dame prend une dame et un roi un roi. Une carte qui peut prendre doit le faire ; sinon elle reste sur la table.\nVider la table est un sur et vaut cinq points, sauf avec un valet. À la fin, avoir le plus de trèfles vaut 7, le dix de carreau 3, le deux de trèfle 2, chaque as et chaque valet 1. Les dernières cartes de la table vont à celui qui a pris en dernier.",
     tutTitle1: "Fais onze",
     tutText1:
       "Joue une carte qui fait onze avec des cartes de la table, et tu les prends toutes. L’as vaut 1.",
@@ -291,7 +291,7 @@ export const texts = {
       "Le valet prend tout sauf les dames et les rois. Une dame ne prend qu’une dame, un roi qu’un roi.",
     tutTitle3: "Sur et points",
     tutText3:
-      "Vider la table sans valet est un sur : 5 points. Le plus de trèfles vaut 7, le dix de carreau 3, le deux de trèfle 2, chaque as et valet 1.",
+      "Vider la table sans valet est un sur : 5 points. Avoir le plus de trèfles vaut 7, le dix de carreau 3, le deux de trèfle 2, chaque as et valet 1.",
   },
   ar: {
     rival: "الخصم",

@@ -488,7 +488,7 @@ export const texts = {
     dailyHr: "Veridu-vazodov du jour",
     howTo: "Droite : accélérer · Gauche : freiner et reculer",
     tryingRoad: "Le bot essaie la route…",
-    noFuel: "Panne de carburant : achètes-en ou recommence.",
+    noFuel: "Panne de carburant : achètes-en ou recommence.",
     crashT: "La tête la première dans la colline !",
     emptyT: "Panne de carburant !",
     stuckT: "Voiture bloquée !",

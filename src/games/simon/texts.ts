@@ -167,7 +167,7 @@ export const texts = {
     tapStart: "Touche le centre pour commencer",
     watch: "Regarde et écoute…",
     yourTurn: "À toi de répéter",
-    wrong: "Raté ! {done}",
+    wrong: "Raté ! {done}",
     bestN: "Record : {n}",
     dailySm: "Écho du jour",
     reached: "Manches réussies",

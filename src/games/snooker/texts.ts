@@ -282,7 +282,7 @@ export const texts = {
     foulInOff: "Faute : la blanche est tombée",
     foulWrong: "Faute : mauvaise bille touchée en premier",
     foulPot: "Faute : une mauvaise bille est tombée",
-    penaltyTo: "{n} : +{p}",
+    penaltyTo: "{n} : +{p}",
     penaltyToYou: "+{p} pour toi",
     scored: "+{p} · série {b}",
     shootout: "Égalité : la noire revient sur sa mouche",

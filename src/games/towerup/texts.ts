@@ -174,7 +174,7 @@ export const texts = {
     scene: "La tour et le ciel",
     tapDrop: "Touche pour lâcher le bloc.",
     heightN: "Hauteur {n}",
-    dailyGoal: "Objectif : hauteur {n}",
+    dailyGoal: "Objectif : hauteur {n}",
     dailyRule: "La tour du jour est gagnée dès qu’elle atteint {n} étages.",
     bestToday: "Record du jour : {n}",
     dailyTw: "Tour du jour",
@@ -188,14 +188,14 @@ export const texts = {
     perfectsL: "Poses parfaites",
     kDrop: "Lâcher le bloc",
     rules:
-      "Un bloc glisse au-dessus de la tour, le long d’un côté, puis de l’autre. Touche n’importe où, ou appuie sur Espace, pour le lâcher. Ce qui dépasse est coupé et tombe, et le bloc suivant n’a que la taille de ce qui reste. Lâche un bloc presque pile sur celui du dessous et il se cale : c’est une pose parfaite. À partir de la troisième pose parfaite d’affilée, chacune fait un peu regrandir le bloc. Si tu rates complètement la tour, elle est finie. Difficile, derrière l’engrenage, est plus rapide et pardonne moins. La tour du jour est la même pour tous : mêmes couleurs, mêmes vitesses, mêmes côtés de départ ; tente-la autant de fois que tu veux, ton record du jour est gardé.",
+      "Un bloc glisse au-dessus de la tour, le long d’un côté, puis de l’autre. Touche n’importe où, ou appuie sur Espace, pour le lâcher. Ce qui dépasse est coupé et tombe, et le bloc suivant n’a que la taille de ce qui reste. Lâche un bloc presque pile sur celui du dessous et il se cale : c’est une pose parfaite. À partir de la troisième pose parfaite d’affilée, chacune rend un peu de taille au bloc. Si tu rates complètement la tour, elle est finie. Difficile, derrière l’engrenage, est plus rapide et pardonne moins. La tour du jour est la même pour tous : mêmes couleurs, mêmes vitesses, mêmes côtés de départ ; tente-la autant de fois que tu veux, ton record du jour est gardé.",
     tutTitle1: "Lâche",
     tutText1: "Un bloc glisse au-dessus de la tour. Touche n’importe où pour le lâcher.",
     tutTitle2: "La coupe",
     tutText2: "Ce qui dépasse tombe, et le bloc suivant est plus petit.",
     tutTitle3: "Parfait",
     tutText3:
-      "Pose-le pile sur le bloc du dessous et il se cale ; une série fait regrandir le bloc.",
+      "Pose-le pile sur le bloc du dessous et il se cale ; une série rend un peu de taille au bloc.",
   },
   ar: {
     ...runTexts.ar,

@@ -428,7 +428,7 @@ export const texts = {
     bkArrow: "Flèche",
     bkCourierD: "La première moto, pour tout le monde",
     bkGaleD: "Accélère plus fort",
-    bkThunderD: "Plus de nitro ; deux bidons suffisent",
+    bkThunderD: "Davantage de nitro ; deux bidons suffisent",
     bkArrowD: "La plus rapide, même pour changer de voie",
     bikeRide: "Rouler",
     bikeRiding: "Choisie",

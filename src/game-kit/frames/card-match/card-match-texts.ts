@@ -74,7 +74,7 @@ export const cardMatchTexts = {
   },
   fr: {
     rivalN: "Rival {n}",
-    cardsN: "{n} cartes",
+    cardsN: "Cartes : {n}",
     oneCard: "1 carte",
     thinking: "{n} réfléchit…",
     matchWon: "Tu as gagné la partie !",

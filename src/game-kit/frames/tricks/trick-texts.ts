@@ -140,7 +140,7 @@ export const trickTexts = {
     them: "Eux",
     trump: "Atout",
     chooseTrump: "Choisis l’atout",
-    thinking: "{n} joue…",
+    thinking: "Au tour de : {n}…",
     mustFollow: "Tu dois fournir",
     nextHand: "Donne suivante",
     matchTo: "En {n}",
