@@ -947,7 +947,7 @@ export const STR = {
     haptics: "Vibración",
     resetGame: "Reiniciar juego",
     resetAsk: "¿Borrar todos los datos de este juego?",
-    resetWarn: "No se puede deshacer.",
+    resetWarn: "Esto no se puede deshacer.",
     resetDone: "Borrado",
 
     about: "Acerca de",

@@ -22,7 +22,7 @@ export const about: GameAbout = {
     en: "Match the suit or rank and be first to empty your hand; Iranian or international rules.",
     zh: "跟花色或点数，抢先出完手牌；可选伊朗或国际规则。",
     de: "Leg gleiche Farbe oder gleichen Wert und werde zuerst alle Karten los; iranische oder internationale Regeln.",
-    es: "Sigue el palo o el valor y quédate antes sin cartas; reglas iraníes o internacionales.",
+    es: "Sigue el palo o el valor y quédate sin cartas antes que nadie; reglas iraníes o internacionales.",
     pl: "Dokładaj do koloru lub wartości i pozbądź się kart przed innymi; zasady irańskie lub międzynarodowe.",
     fr: "Suis la couleur ou la valeur et vide ta main en premier ; règles iraniennes ou internationales.",
     ar: "طابق النوع أو الرتبة وكن أول من يفرغ يده؛ بالقواعد الإيرانية أو الدولية.",

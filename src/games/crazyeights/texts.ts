@@ -242,7 +242,7 @@ export const texts = {
     tutText2: "Un ocho va sobre cualquier carta y eliges el palo siguiente.",
     tutTitle2i: "Cartas especiales",
     tutText2i:
-      "La jota cambia el palo. Siete: el siguiente roba dos. Ocho: juega otra vez. Diez: cambia el sentido. As: salta al siguiente.",
+      "La jota cambia el palo. Siete: el siguiente roba dos. Ocho: juega otra vez. Diez: cambia el sentido. As: el siguiente pierde el turno.",
     tutTitle3: "Vacía tu mano",
     tutText3:
       "Si nada encaja, roba del mazo. Quien se queda antes sin cartas suma las que les quedan a los demás.",

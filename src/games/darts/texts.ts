@@ -178,7 +178,7 @@ export const texts = {
     aimTouch: "Arrastra el dedo; la mira queda un poco más arriba",
     botThrows: "{n} lanza",
     bust: "¡Pasado! La puntuación vuelve atrás",
-    bustShort: "¡Nulo!",
+    bustShort: "¡Pasado!",
     turnTotal: "Este turno: {n}",
     finish: "Cierre",
     noFinish: "Aún no hay cierre",

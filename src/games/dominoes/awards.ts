@@ -8,7 +8,7 @@ export const awards: AwardRows = {
       en: "Bones player",
       zh: "骨牌玩家",
       de: "Steineleger",
-      es: "Dominocista",
+      es: "Jugador de dominó",
       pl: "Dominista",
       fr: "Joueur de dominos",
       ar: "لاعب الدومينو",

@@ -174,7 +174,7 @@ export const texts = {
     fbKPick: "Elegir una chapa",
     fbKShoot: "Tirar",
     fbRules:
-      "Ves el campo desde arriba: tus chapas rojas atacan la portería del otro equipo. En tu turno, tira hacia atrás de una de tus cinco chapas y suelta; cuanto más tires, más fuerte sale. Las chapas y la pelota rebotan entre sí y en las bandas. Es gol cuando más de media pelota cruza la línea entre los postes. El turno pasa cuando todo se ha parado. Tras un gol, los equipos vuelven a formar y saca el que lo encajó. Gana quien llegue antes a tres goles (cinco en el engranaje). Tras cuarenta tiros gana quien vaya delante y, si hay empate, el próximo gol. El reto del día es un partido contra el bot medio. Un gol con el tiro de saque no vale: los equipos vuelven a formar y saca el otro.",
+      "Ves el campo desde arriba: tus chapas rojas atacan la portería del otro equipo. En tu turno, tira hacia atrás de una de tus cinco chapas y suelta; cuanto más tires, más fuerte sale. Las chapas y la pelota rebotan entre sí y en las bandas. Es gol cuando más de media pelota cruza la línea entre los postes. El turno pasa cuando todo se ha parado. Tras un gol, los equipos vuelven a formar y saca el que lo encajó. Gana quien llegue antes a tres goles (o a cinco, si lo eliges en el engranaje). Tras cuarenta tiros gana quien vaya delante y, si hay empate, el próximo gol. El reto del día es un partido contra el bot medio. Un gol con el tiro de saque no vale: los equipos vuelven a formar y saca el otro.",
     tutText1:
       "Manda la pelota blanca a la otra portería y defiende la tuya. Gana quien llegue a tres.",
     tutTitle2: "El tiro",

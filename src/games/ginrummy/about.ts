@@ -22,7 +22,7 @@ export const about: GameAbout = {
     en: "Make melds, cut your deadwood, then knock or go gin; against a bot to 100 points.",
     zh: "组成牌组、减少散牌，然后敲牌或做金；与机器人比到 100 分。",
     de: "Bilde Auslagen, senke deinen Rest, dann klopf oder mach Gin; gegen einen Bot bis 100 Punkte.",
-    es: "Haz combinaciones, reduce tus sueltas y cierra o haz gin; contra un bot, a 100 puntos.",
+    es: "Haz combinaciones, reduce tus cartas sueltas y cierra o haz gin; contra un bot, a 100 puntos.",
     pl: "Twórz układy, pozbywaj się luźnych kart, potem puknij lub zrób gin; z botem do 100 punktów.",
     fr: "Fais des combinaisons, réduis ton reste, puis frappe ou fais gin ; contre un bot, en 100 points.",
     ar: "اصنع تشكيلات وقلّل المتبقي، ثم اطرق أو حقق جين؛ ضد الروبوت حتى 100 نقطة.",

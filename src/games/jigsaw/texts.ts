@@ -114,7 +114,7 @@ export const texts = {
   es: {
     pieces: "Piezas",
     piecesN: "{n} piezas",
-    left: "Quedan",
+    left: "Restantes",
     wrongs: "Errores",
     newPicture: "Otra imagen",
     preview: "Ver la imagen",

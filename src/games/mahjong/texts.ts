@@ -137,7 +137,7 @@ export const texts = {
   es: {
     medium: "Mediano",
     turtle: "Tortuga",
-    left: "Quedan",
+    left: "Restantes",
     pairs: "Parejas libres",
     untimed: "Sin reloj",
     timed: "Con reloj",

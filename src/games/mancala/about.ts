@@ -22,7 +22,7 @@ export const about: GameAbout = {
     en: "Sow seeds pit by pit and bring most of them to your store; against the AI or a friend.",
     zh: "一坑一粒地播种，把更多种子收进自己的粮仓；可人机对战，也可双人对战。",
     de: "Säe Samen von Mulde zu Mulde und hol die meisten in deinen Speicher; gegen die KI oder zu zweit.",
-    es: "Siembra hoyo a hoyo y llena tu granero antes que el rival; contra la IA o entre dos.",
+    es: "Siembra hoyo a hoyo y reúne más semillas que el rival en tu granero; contra la IA o entre dos.",
     pl: "Siej ziarna dołek po dołku i zbierz ich najwięcej w spichlerzu; z SI albo we dwoje.",
     fr: "Sème tes graines trou par trou et remplis ton grenier ; contre l’IA ou à deux.",
     ar: "ابذر البذور حفرة بعد حفرة واجمع أكثرها في مخزنك؛ ضد الذكاء الاصطناعي أو مع صديق.",

@@ -146,12 +146,12 @@ export const texts = {
     move: "Mover el cursor",
     dailyMorris: "Molino del día",
     rules:
-      "Cada bando tiene nueve fichas. Primero se colocan por turnos en los puntos; después, en cada turno deslizas una ficha a un punto vecino vacío. Tres tuyas en una línea son un molino: quita una ficha del rival, pero no de un molino, salvo que todas lo estén. Con tres fichas puedes volar a cualquier punto vacío. Con dos fichas, o sin jugadas, pierdes. Cincuenta jugadas sin molino, o la misma posición tres veces, son empate.",
+      "Cada bando tiene nueve fichas. Primero se colocan por turnos en los puntos; después, en cada turno deslizas una ficha a un punto vecino vacío. Tres tuyas en una línea son un molino: quita una ficha del rival, pero no una que esté en un molino, salvo que todas lo estén. Con tres fichas puedes volar a cualquier punto vacío. Con dos fichas, o sin jugadas, pierdes. Cincuenta jugadas sin molino, o la misma posición tres veces, son empate.",
     tutTitle1: "Coloca",
     tutText1: "Cada bando tiene nueve fichas. Se colocan por turnos en puntos vacíos.",
     tutTitle2: "Haz un molino",
     tutText2:
-      "Tres tuyas en una línea son un molino, y quitas una ficha del rival. Las de un molino están a salvo, salvo que todas estén en molinos.",
+      "Tres tuyas en una línea son un molino, y quitas una ficha del rival. Las de un molino están a salvo, a menos que todas estén en molinos.",
     tutTitle3: "Mueve",
     tutText3:
       "Una vez colocadas todas, desliza una ficha por una línea hasta un punto vecino vacío. Con tres fichas puedes volar adonde quieras.",

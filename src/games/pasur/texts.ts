@@ -183,7 +183,7 @@ export const texts = {
     rivalTook: "El rival juega {c} y se lleva {n} cartas",
     rivalTookOne: "El rival juega {c} y se lleva 1 carta",
     rivalPut: "El rival deja {c} en la mesa",
-    lastSweep: "Las cartas de la mesa son para quien capturó el último",
+    lastSweep: "Las cartas de la mesa son para quien hizo la última captura",
     draw: "Empate",
     dailyPs: "Pasur del día",
     vsHard: "contra la IA difícil",
@@ -198,7 +198,7 @@ export const texts = {
     toggle: "Elegir una carta de la mesa",
     cancelKey: "Cancelar la selección",
     rules:
-      "Una carta de número se lleva las de la mesa con las que suma once; el as vale 1. La jota se lleva todo menos reinas y reyes, la reina una reina y el rey un rey. La carta que puede capturar debe hacerlo; las demás se quedan en la mesa.\nVaciar la mesa es un sur y vale cinco puntos, salvo con una jota. Al final, tener más tréboles da 7, el diez de diamantes 3, el dos de tréboles 2, y cada as y cada jota 1. Las últimas cartas de la mesa son para quien capturó el último.",
+      "Una carta de número se lleva las de la mesa con las que suma once; el as vale 1. La jota se lleva todo menos reinas y reyes, la reina una reina y el rey un rey. La carta que puede capturar debe hacerlo; las demás se quedan en la mesa.\nVaciar la mesa es un sur y vale cinco puntos, salvo con una jota. Al final, tener más tréboles da 7, el diez de diamantes 3, el dos de tréboles 2, y cada as y cada jota 1. Las últimas cartas de la mesa son para quien hizo la última captura.",
     tutTitle1: "Suma once",
     tutText1:
       "Juega una carta que sume once con cartas de la mesa y te las llevas todas. El as vale 1.",
@@ -207,7 +207,7 @@ export const texts = {
       "La jota se lleva todo menos reinas y reyes. La reina solo se lleva una reina, y el rey un rey.",
     tutTitle3: "Sur y puntos",
     tutText3:
-      "Vaciar la mesa sin jota es un sur: 5 puntos. Más tréboles dan 7, el diez de diamantes 3, el dos de tréboles 2, y cada as y jota 1.",
+      "Vaciar la mesa sin jota es un sur: 5 puntos. Tener más tréboles da 7, el diez de diamantes 3, el dos de tréboles 2, y cada as y jota 1.",
   },
   pl: {
     rival: "Rywal",

@@ -22,7 +22,7 @@ export const about: GameAbout = {
     en: "Play higher cards to knock lower ones down and be first to empty your hand.",
     zh: "用大牌击落小牌，抢先出完手牌。",
     de: "Wirf mit höheren Karten die niedrigeren um und werde zuerst alle Karten los.",
-    es: "Tumba las cartas bajas con otras más altas y quédate antes sin cartas.",
+    es: "Tumba las cartas bajas con otras más altas y quédate sin cartas antes que nadie.",
     pl: "Strącaj niższe karty wyższymi i pozbądź się kart przed innymi.",
     fr: "Fais tomber les cartes faibles avec de plus fortes et vide ta main en premier.",
     ar: "العب أوراقًا أعلى لتُسقط الأدنى، وكن أول من يفرغ يده.",

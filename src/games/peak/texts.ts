@@ -142,7 +142,7 @@ export const texts = {
     topN: "{n} ha llegado a la cumbre",
     turns: "Turnos",
     rules:
-      "Cada uno recibe seis cartas numeradas (del 2 al 20; los números bajos abundan y los altos escasean). En tu turno, juega una carta delante de ti.\nLas cartas del mismo número que hay en la mesa unen fuerzas: cada una vale su número por las que sean. Toda carta de la mesa que valga menos que la tuya cae, y su dueño roba otra; cuando se acaba el mazo, se baraja el descarte para formar uno nuevo. Los valores iguales se quedan.\nSi vuelve tu turno y tu carta sigue en pie, sale sin carta nueva. Quien se queda antes sin cartas en la mano ni delante llega a la cumbre y gana.",
+      "Cada uno recibe seis cartas numeradas (del 2 al 20; los números bajos abundan y los altos escasean). En tu turno, juega una carta delante de ti.\nLas cartas del mismo número que hay en la mesa unen fuerzas: cada una vale su número multiplicado por cuántas hay. Toda carta de la mesa que valga menos que la tuya cae, y su dueño roba otra; cuando se acaba el mazo, se baraja el descarte para formar uno nuevo. Los valores iguales se quedan.\nSi vuelve tu turno y tu carta sigue en pie, sale sin carta nueva. Quien se queda antes sin cartas en la mano ni delante llega a la cumbre y gana.",
     tutTitle1: "La alta tumba a la baja",
     tutText1:
       "Juega una carta delante de ti. Toda carta más baja de la mesa cae, y su dueño roba otra.",

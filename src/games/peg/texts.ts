@@ -111,7 +111,7 @@ export const texts = {
     onePeg: "Queda una ficha",
     pegsLeftN: "Quedan {n} fichas",
     pegsLeft: "Fichas restantes",
-    undos: "Deshechos",
+    undos: "Movimientos deshechos",
     pickTarget: "Toca el agujero de llegada",
     canMove: "{n} saltos posibles",
     oneJump: "1 salto posible",

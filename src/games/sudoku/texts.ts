@@ -182,7 +182,7 @@ export const texts = {
     kKiller: "Killer",
     kTitle: "Sudoku killer",
     kRule:
-      "En el sudoku killer las casillas forman jaulas de puntos. Las cifras de una jaula suman el número pequeño de su esquina y ninguna se repite dentro. Cambia de modo en el engranaje.",
+      "En el sudoku killer las casillas están en jaulas de línea punteada. Las cifras de una jaula suman el número pequeño de su esquina y ninguna se repite dentro. Cambia de modo en el engranaje.",
     tutTitle1: "La regla",
     tutText1:
       "Cada fila, cada columna y cada caja de 3×3 lleva todas las cifras del uno al nueve, una sola vez.",
@@ -191,7 +191,7 @@ export const texts = {
       "El modo de notas escribe marcas pequeñas a lápiz en la casilla, para cuando aún dudas.",
     tutTitle3: "Pistas",
     tutText3:
-      "Una pista llena bien una casilla y cuesta diez monedas. Las monedas se ganan jugando.",
+      "Una pista pone la cifra correcta en una casilla y cuesta diez monedas. Las monedas se ganan jugando.",
     dailySudoku: "Sudoku del día",
     clues: "cifras",
   },

@@ -122,7 +122,7 @@ export const texts = {
   },
   es: {
     ...ladderTexts.es,
-    left: "Quedan",
+    left: "Restantes",
     hearts: "Corazones",
     hintsLeft: "Pistas restantes",
     dailyWo: "Salida del día",

@@ -300,7 +300,7 @@ export const texts = {
     bikePrice: "{n} monedas",
     bikeBought: "La moto {name} ya es tuya",
     dailyBike: "En la ruta del día todos llevan la Mensajera.",
-    sceneL: "Clima",
+    sceneL: "Meteorología",
     sceneSunny: "Sol",
     sceneRainy: "Lluvia",
     sceneSnowy: "Nieve",

@@ -39,8 +39,8 @@ export const stoneTexts = {
   es: {
     renameP2: "Nombre del jugador 2",
     black: "Negro",
-    playBlack: "Tú negras",
-    playWhite: "Tú blancas",
+    playBlack: "Con negras",
+    playWhite: "Con blancas",
     vsMedium: "contra la IA media",
     place: "Colocar una piedra",
   },
