@@ -242,7 +242,7 @@ export const HOME = {
   },
   en,
   zh: {
-    slogan: "真的能玩完的小游戏",
+    slogan: "真的能玩到底的小游戏",
     allGames: "游戏",
     searchGames: "按名字找游戏",
     noMatch: "没有叫“{q}”的游戏",
@@ -342,8 +342,8 @@ export const HOME = {
 
     welcomeTitle: `欢迎来到 ${NAMES.app}`,
     welcomeTitlePlus: `欢迎来到 ${NAMES.plus}`,
-    welcomeSub: "一些真的能玩完的小游戏。没有广告，没有追踪，不用联网。",
-    welcomeSubPlus: "一些真的能玩完的小游戏。没有广告，没有内购。",
+    welcomeSub: "一些真的能玩到底的小游戏。没有广告，没有追踪，不用联网。",
+    welcomeSubPlus: "一些真的能玩到底的小游戏。没有广告，没有内购。",
     youTitle: "介绍一下你自己",
     youSub: "名字可以不填，也绝不会离开这台设备。",
     youSubPlus: "名字可以不填。用两部手机对战时，附近的手机能看到它。",

@@ -81,7 +81,7 @@ export const texts = {
     tutTitle2: "吃子与安全格",
     tutText2: "落在对手的棋子上可把它送回基地。起点格和星星格是安全的。",
     tutTitle3: "送棋子回家",
-    tutText3: "走完一圈后，沿自己的颜色前进。最先全部到家的人获胜。",
+    tutText3: "走完一圈后，沿自己颜色的通道前进。最先全部到家的人获胜。",
   },
   de: {
     ...oneDieTexts.de,

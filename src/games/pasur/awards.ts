@@ -42,7 +42,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "پاسور را در سطح سخت از هوش مصنوعی ببر",
       en: "Beat the hard pasur AI",
-      zh: "战胜帕苏尔的困难 AI",
+      zh: "在帕苏尔中战胜困难 AI",
       de: "Schlag die schwere KI im Pasur",
       es: "Vence a la IA difícil al pasur",
       pl: "Pokonaj trudną SI w pasurze",

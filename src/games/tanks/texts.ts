@@ -87,7 +87,7 @@ export const texts = {
     field: "一片战场和两辆坦克",
     shotsLeft: "{n} 发",
     oneShot: "1 发",
-    movesLeft: "步数：{n}",
+    movesLeft: "剩余步数：{n}",
     aimDrag: "按住战场任意位置往后拉；松手开火。",
     aimNums: "调好角度和力度，再点“开火”。",
     fireIt: "开火",

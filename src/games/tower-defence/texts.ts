@@ -119,7 +119,7 @@ export const texts = {
     tesla: "电塔",
     archerD: "快速单体攻击",
     cannonD: "范围伤害",
-    frostD: "减速敌人",
+    frostD: "使敌人减速",
     teslaD: "连锁攻击多个目标",
     upgrade: "升级",
     sell: "出售",

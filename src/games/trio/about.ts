@@ -20,7 +20,7 @@ export const about: GameAbout = {
   summary: {
     fa: "سه کارتی را پیدا کن که در هر ویژگی یا یکسان‌اند یا متفاوت؛ ده سه‌تایی یا کل دسته.",
     en: "Spot three cards that are all alike or all different: ten trios, or the whole deck.",
-    zh: "找出每项特征全同或全不同的三张牌：找十组，或玩完整副牌。",
+    zh: "找出每项特征全同或全不同的三张牌：找十组，或打完一整副牌。",
     de: "Finde drei Karten, die in allem gleich oder ganz verschieden sind: zehn Trios oder alle Karten.",
     es: "Encuentra tres cartas todas iguales o todas distintas: diez tríos o la baraja entera.",
     pl: "Wypatrz trzy karty o cechach takich samych lub całkiem różnych: dziesięć trójek albo cała talia.",

@@ -42,7 +42,7 @@ export const awards: AwardRows = {
     sub: {
       fa: "یک دستهٔ کامل سه‌تایی را تا آخر بازی کن",
       en: "Play a whole deck of Trio to the end",
-      zh: "玩完一整副《三连组》",
+      zh: "打完一整副《三连组》",
       de: "Spiel Trio mit allen Karten zu Ende",
       es: "Juega una baraja entera de Trío hasta el final",
       pl: "Rozegraj całą talię Trójki do końca",
