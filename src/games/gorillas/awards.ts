@@ -73,7 +73,7 @@ export const awards: AwardRows = {
       pl: "Traf w Gorylach pierwszym rzutem rundy",
       fr: "Touche au premier lancer d’une manche de Gorilles",
       ar: "أصب بأول رمية من جولة في الغوريلات",
-      hi: "गोरिल्ला में राउंड के पहले थ्रो से निशाना लगाएँ",
+      hi: "गोरिल्ला में राउंड के पहले ही थ्रो से प्रतिद्वंद्वी को मारें",
     },
   },
 };

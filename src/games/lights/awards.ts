@@ -73,7 +73,7 @@ export const awards: AwardRows = {
       pl: "Zgaś Światła dnia najmniejszą liczbą ruchów",
       fr: "Réussis « Tout éteint » du jour avec le minimum de coups",
       ar: "أطفئ أنوار اليوم بأقل عدد من الحركات",
-      hi: "आज की बत्ती बुझाओ सबसे कम चालों में पूरी करें",
+      hi: "आज की “बत्ती बुझाओ” सबसे कम चालों में पूरी करें",
     },
   },
 };

@@ -23,7 +23,7 @@ export const awards: AwardRows = {
       pl: "Dotrzyj w grze Echo do rundy 10",
       fr: "Atteins la manche 10 d’Écho",
       ar: "ابلغ الجولة 10 في الصدى",
-      hi: "गूँज में राउंड 10 तक पहुँचें",
+      hi: "गूँज में राउंड 10 पूरा करें",
     },
   },
   "smn-20": {
@@ -48,7 +48,7 @@ export const awards: AwardRows = {
       pl: "Dotrzyj w grze Echo do rundy 20",
       fr: "Atteins la manche 20 d’Écho",
       ar: "ابلغ الجولة 20 في الصدى",
-      hi: "गूँज में राउंड 20 तक पहुँचें",
+      hi: "गूँज में राउंड 20 पूरा करें",
     },
   },
   "smn-daily": {
@@ -73,7 +73,7 @@ export const awards: AwardRows = {
       pl: "Dotrzyj w Echu dnia do rundy 8",
       fr: "Atteins la manche 8 de l’Écho du jour",
       ar: "ابلغ الجولة 8 في صدى اليوم",
-      hi: "आज की गूँज में राउंड 8 तक पहुँचें",
+      hi: "आज की गूँज में राउंड 8 पूरा करें",
     },
   },
 };

@@ -23,7 +23,7 @@ export const awards: AwardRows = {
       pl: "Ukończ wszystkie dziewięć etapów Gwiezdnego najazdu",
       fr: "Termine les neuf étapes de Raid stellaire",
       ar: "أنهِ المراحل التسع في غارة النجوم",
-      hi: "अंतरिक्ष धावा के सभी नौ चरण पूरे करें",
+      hi: "अंतरिक्ष धावे के सभी नौ चरण पूरे करें",
     },
   },
   "sr-clean": {
@@ -48,7 +48,7 @@ export const awards: AwardRows = {
       pl: "Odeprzyj trzy fale z rzędu w Gwiezdnym najeździe, nie tracąc statku",
       fr: "Repousse trois vagues d’affilée dans Raid stellaire sans perdre de vaisseau",
       ar: "أنهِ ثلاث موجات على التوالي في غارة النجوم دون خسارة سفينة",
-      hi: "अंतरिक्ष धावा में बिना यान खोए लगातार तीन लहरें पार करें",
+      hi: "अंतरिक्ष धावे में बिना यान खोए लगातार तीन लहरें पार करें",
     },
   },
   "sr-daily": {
@@ -73,7 +73,7 @@ export const awards: AwardRows = {
       pl: "Odeprzyj cztery fale w Gwiezdnym najeździe dnia",
       fr: "Repousse quatre vagues du Raid stellaire du jour",
       ar: "أنهِ أربع موجات من غارة اليوم",
-      hi: "आज के अंतरिक्ष धावा की चार लहरें पार करें",
+      hi: "आज के अंतरिक्ष धावे की चार लहरें पार करें",
     },
   },
 };

@@ -292,7 +292,7 @@ export const texts = {
     solvedT: "हर जोड़ सही बैठा!",
     clean: "एक भी ग़लती के बिना!",
     wrongErase: "यह संख्या ज़रूरी है",
-    wrongKeep: "इस संख्या को मिटना है",
+    wrongKeep: "यह संख्या मिटानी है",
     ringRest: "अब बाक़ी पर घेरा लगाएँ",
     hintCost: "संकेत ({c} सिक्के)",
     kMove: "खानों के बीच चलें",

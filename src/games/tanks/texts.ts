@@ -313,7 +313,7 @@ export const texts = {
     field: "एक मैदान और दो टैंक",
     shotsLeft: "{n} शॉट",
     oneShot: "1 शॉट",
-    movesLeft: "चालें: {n}",
+    movesLeft: "बचे क़दम: {n}",
     aimDrag: "मैदान में कहीं भी पकड़कर पीछे खींचें; छोड़कर दागें।",
     aimNums: "कोण और ताक़त चुनें, फिर “दागें” छुएँ।",
     fireIt: "दागें",

@@ -23,7 +23,7 @@ export const awards: AwardRows = {
       pl: "Ułóż średnią lub trudną Przelewankę, mieszcząc się w celu",
       fr: "Réussis un Tri des couleurs moyen ou difficile sans dépasser l’objectif",
       ar: "أنهِ فرز الألوان المتوسط أو الصعب ضمن الهدف",
-      hi: "मध्यम या कठिन रंग छाँटो लक्ष्य के भीतर पूरा करें",
+      hi: "मध्यम या कठिन “रंग छाँटो” लक्ष्य के भीतर पूरा करें",
     },
   },
   "ws-hard": {
@@ -48,7 +48,7 @@ export const awards: AwardRows = {
       pl: "Ułóż trudną Przelewankę bez dodatkowej probówki",
       fr: "Réussis un Tri des couleurs difficile sans tube en plus",
       ar: "أنهِ فرز الألوان الصعب دون الأنبوب الإضافي",
-      hi: "कठिन रंग छाँटो बिना अतिरिक्त नली के पूरा करें",
+      hi: "कठिन “रंग छाँटो” बिना अतिरिक्त नली के पूरा करें",
     },
   },
   "ws-daily": {
@@ -73,7 +73,7 @@ export const awards: AwardRows = {
       pl: "Ułóż Przelewankę dnia, mieszcząc się w celu",
       fr: "Réussis le Tri des couleurs du jour sans dépasser l’objectif",
       ar: "أنهِ فرز ألوان اليوم ضمن الهدف",
-      hi: "आज का रंग छाँटो लक्ष्य के भीतर पूरा करें",
+      hi: "आज का “रंग छाँटो” लक्ष्य के भीतर पूरा करें",
     },
   },
 };

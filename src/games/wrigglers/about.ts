@@ -26,7 +26,7 @@ export const about: GameAbout = {
     pl: "Zjadaj świecące kropki, rośnij i spraw, by boty na ciebie wpadały.",
     fr: "Mange les points lumineux, grandis et pousse les bots à te percuter.",
     ar: "كُل النقاط المضيئة لتطول واجعل الروبوتات تصطدم بك.",
-    hi: "चमकते दाने खाएँ, लंबे हों और बॉट को ख़ुद से टकराने दें।",
+    hi: "चमकते दाने खाएँ, लंबे हों और ऐसे घूमें कि बॉट आपसे टकराएँ।",
   },
   color: "#C84000",
   soft: "#F8E8E0",

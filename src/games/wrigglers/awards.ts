@@ -48,7 +48,7 @@ export const awards: AwardRows = {
       pl: "Spraw, by pięć botów wpadło na ciebie w jednym podejściu w Wężach",
       fr: "Fais-toi percuter par cinq bots en une partie de Tortillons",
       ar: "اجعل خمسة روبوتات تصطدم بك في جولة واحدة من الديدان",
-      hi: "केंचुओं की एक पारी में पाँच बॉट को ख़ुद से टकराने दें",
+      hi: "ऐसा करें कि केंचुओं की एक पारी में पाँच बॉट आपसे टकराएँ",
     },
   },
   "wg-daily": {

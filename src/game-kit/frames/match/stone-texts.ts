@@ -71,8 +71,8 @@ export const stoneTexts = {
   hi: {
     renameP2: "दूसरे खिलाड़ी का नाम",
     black: "काला पक्ष",
-    playBlack: "आप काले",
-    playWhite: "आप सफ़ेद",
+    playBlack: "काली आपकी",
+    playWhite: "सफ़ेद आपकी",
     vsMedium: "मध्यम AI के साथ",
     place: "गोटी रखें",
   },
