@@ -1,7 +1,6 @@
 import type { Strings } from "../../core/language/locale";
 
 const en = {
-  bot: "Bot",
   goalN: "to {n}",
   yardN: "Boneyard: {n}",
   drawT: "Draw a tile",
@@ -48,7 +47,6 @@ const en = {
 export const texts = {
   en,
   fa: {
-    bot: "ربات",
     goalN: "تا {n}",
     yardN: "بانک: {n}",
     drawT: "مهره بکش",
@@ -92,7 +90,6 @@ export const texts = {
     tutText3: "هر که زودتر آخرین مهره‌اش را بازی کند، خال‌های دست حریف هم مال اوست.",
   },
   zh: {
-    bot: "机器人",
     goalN: "先到 {n}",
     yardN: "牌堆：{n}",
     drawT: "摸一张牌",
@@ -136,7 +133,6 @@ export const texts = {
     tutText3: "先出完最后一张牌的人，还能得到对方手牌的点数。",
   },
   de: {
-    bot: "Bot",
     goalN: "bis {n}",
     yardN: "Vorrat: {n}",
     drawT: "Stein ziehen",
@@ -180,7 +176,6 @@ export const texts = {
     tutText3: "Wer zuerst seinen letzten Stein legt, bekommt auch die Augen der anderen Hand.",
   },
   es: {
-    bot: "Bot",
     goalN: "a {n}",
     yardN: "Pozo: {n}",
     drawT: "Robar ficha",
@@ -224,7 +219,6 @@ export const texts = {
     tutText3: "Quien juega antes su última ficha suma también los puntos de la otra mano.",
   },
   pl: {
-    bot: "Bot",
     goalN: "do {n}",
     yardN: "Bank: {n}",
     drawT: "Dobierz kamień",
@@ -268,7 +262,6 @@ export const texts = {
     tutText3: "Kto pierwszy zagra ostatni kamień, dostaje też oczka, które zostały rywalowi.",
   },
   fr: {
-    bot: "Bot",
     goalN: "en {n}",
     yardN: "Pioche : {n}",
     drawT: "Piocher",
@@ -312,7 +305,6 @@ export const texts = {
     tutText3: "Qui joue son dernier domino en premier marque aussi les points de l’autre main.",
   },
   ar: {
-    bot: "الروبوت",
     goalN: "حتى {n}",
     yardN: "السوق: {n}",
     drawT: "اسحب حجرًا",
@@ -356,7 +348,6 @@ export const texts = {
     tutText3: "من يلعب حجره الأخير أولًا ينال أيضًا نقاط اليد الأخرى.",
   },
   hi: {
-    bot: "बॉट",
     goalN: "{n} तक",
     yardN: "ढेर: {n}",
     drawT: "गोटी खींचें",

@@ -3,7 +3,6 @@ import type { Strings } from "../../core/language/locale";
 const en = {
   fillMode: "Fill",
   markMode: "Cross",
-  move: "Move",
   fillKey: "Fill or clear a cell",
   markKey: "Cross or uncross a cell",
   dailyNono: "Daily nonogram",
@@ -28,7 +27,6 @@ export const texts = {
   fa: {
     fillMode: "پر کردن",
     markMode: "ضربدر",
-    move: "جابه‌جایی",
     fillKey: "پر یا خالی کردن خانه",
     markKey: "گذاشتن یا برداشتن ضربدر",
     dailyNono: "نونوگرام روز",
@@ -50,7 +48,6 @@ export const texts = {
   zh: {
     fillMode: "填充",
     markMode: "打叉",
-    move: "移动",
     fillKey: "填充或清除格子",
     markKey: "打叉或取消打叉",
     dailyNono: "每日数织",
@@ -72,7 +69,6 @@ export const texts = {
   de: {
     fillMode: "Füllen",
     markMode: "Kreuz",
-    move: "Bewegen",
     fillKey: "Feld füllen oder leeren",
     markKey: "Kreuz setzen oder entfernen",
     dailyNono: "Nonogramm des Tages",
@@ -94,7 +90,6 @@ export const texts = {
   es: {
     fillMode: "Rellenar",
     markMode: "Tachar",
-    move: "Moverse",
     fillKey: "Rellenar o vaciar una casilla",
     markKey: "Poner o quitar una cruz",
     dailyNono: "Nonograma del día",
@@ -116,7 +111,6 @@ export const texts = {
   pl: {
     fillMode: "Wypełnij",
     markMode: "Krzyżyk",
-    move: "Ruch",
     fillKey: "Wypełnij lub wyczyść pole",
     markKey: "Postaw lub usuń krzyżyk",
     dailyNono: "Nonogram dnia",
@@ -138,7 +132,6 @@ export const texts = {
   fr: {
     fillMode: "Remplir",
     markMode: "Croix",
-    move: "Se déplacer",
     fillKey: "Remplir ou vider une case",
     markKey: "Mettre ou enlever une croix",
     dailyNono: "Nonogramme du jour",
@@ -160,7 +153,6 @@ export const texts = {
   ar: {
     fillMode: "تلوين",
     markMode: "شطب",
-    move: "التنقل",
     fillKey: "لوّن خانة أو أفرغها",
     markKey: "اشطب خانة أو أزل الشطب",
     dailyNono: "نونوغرام اليوم",
@@ -182,7 +174,6 @@ export const texts = {
   hi: {
     fillMode: "भरें",
     markMode: "काटें",
-    move: "चलना",
     fillKey: "खाना भरें या खाली करें",
     markKey: "काटा लगाएँ या हटाएँ",
     dailyNono: "आज का नॉनोग्राम",

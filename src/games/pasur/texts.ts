@@ -1,7 +1,6 @@
 import type { Strings } from "../../core/language/locale";
 
 const en = {
-  rival: "Rival",
   yourTurn: "Your turn, play a card",
   youStart: "You lead this game",
   rivalStarts: "Your rival leads this game",
@@ -17,7 +16,6 @@ const en = {
   rivalTookOne: "Rival played {c} and took 1 card",
   rivalPut: "Rival put {c} on the table",
   lastSweep: "The cards left on the table went to the last capture",
-  draw: "Draw",
   dailyPs: "Daily pasur",
   vsHard: "against the hard AI",
   table: "Table",
@@ -46,7 +44,6 @@ const en = {
 export const texts = {
   en,
   fa: {
-    rival: "حریف",
     yourTurn: "نوبت توست، یک کارت بازی کن",
     youStart: "این بازی را تو شروع می‌کنی",
     rivalStarts: "این بازی را حریف شروع می‌کند",
@@ -62,7 +59,6 @@ export const texts = {
     rivalTookOne: "حریف {c} را انداخت و یک کارت برداشت",
     rivalPut: "حریف {c} را زمین گذاشت",
     lastSweep: "کارت‌های ماندهٔ زمین به کسی رسید که آخر برداشت",
-    draw: "مساوی",
     dailyPs: "پاسور روز",
     vsHard: "با هوش مصنوعی، سطح سخت",
     table: "زمین",
@@ -86,7 +82,6 @@ export const texts = {
       "خالی کردن زمین بدون سرباز سور است: ۵ امتیاز. هفت‌خاج ۷ امتیاز دارد، ده خشت ۳، دو گشنیز ۲، و هر آس و سرباز ۱.",
   },
   zh: {
-    rival: "对手",
     yourTurn: "轮到你了，出一张牌",
     youStart: "这一局你先出",
     rivalStarts: "这一局对手先出",
@@ -102,7 +97,6 @@ export const texts = {
     rivalTookOne: "对手打出 {c}，收走 1 张牌",
     rivalPut: "对手把 {c} 放到桌上",
     lastSweep: "桌上剩下的牌归最后收牌的一方",
-    draw: "平局",
     dailyPs: "每日帕苏尔",
     vsHard: "对战困难 AI",
     table: "牌桌",
@@ -126,7 +120,6 @@ export const texts = {
       "不用 J 收光桌面是清台，得 5 分。梅花最多得 7 分，方块 10 得 3 分，梅花 2 得 2 分，每张 A 和 J 得 1 分。",
   },
   de: {
-    rival: "Gegner",
     yourTurn: "Du bist dran, spiel eine Karte",
     youStart: "Du beginnst diese Partie",
     rivalStarts: "Dein Gegner beginnt diese Partie",
@@ -142,7 +135,6 @@ export const texts = {
     rivalTookOne: "Der Gegner nimmt mit {c} eine Karte",
     rivalPut: "Der Gegner legt {c} auf den Tisch",
     lastSweep: "Die übrigen Karten gehen an den, der zuletzt genommen hat",
-    draw: "Unentschieden",
     dailyPs: "Pasur des Tages",
     vsHard: "gegen die schwere KI",
     table: "Tisch",
@@ -168,7 +160,6 @@ export const texts = {
       "Den Tisch ohne Buben zu leeren ist ein Sur: 5 Punkte. Die meisten Kreuz-Karten zählen 7, die Karo-Zehn 3, die Kreuz-Zwei 2, Asse und Buben je 1.",
   },
   es: {
-    rival: "Rival",
     yourTurn: "Te toca, juega una carta",
     youStart: "Empiezas tú esta partida",
     rivalStarts: "Tu rival empieza esta partida",
@@ -184,7 +175,6 @@ export const texts = {
     rivalTookOne: "El rival juega {c} y se lleva 1 carta",
     rivalPut: "El rival deja {c} en la mesa",
     lastSweep: "Las cartas de la mesa son para quien hizo la última captura",
-    draw: "Empate",
     dailyPs: "Pasur del día",
     vsHard: "contra la IA difícil",
     table: "Mesa",
@@ -210,7 +200,6 @@ export const texts = {
       "Vaciar la mesa sin jota es un sur: 5 puntos. Tener más tréboles da 7, el diez de diamantes 3, el dos de tréboles 2, y cada as y jota 1.",
   },
   pl: {
-    rival: "Rywal",
     yourTurn: "Twoja kolej, zagraj kartę",
     youStart: "Tę grę zaczynasz ty",
     rivalStarts: "Tę grę zaczyna rywal",
@@ -226,7 +215,6 @@ export const texts = {
     rivalTookOne: "Rywal zagrywa {c} i bierze jedną kartę",
     rivalPut: "Rywal kładzie {c} na stół",
     lastSweep: "Karty ze stołu dostaje ten, kto brał ostatni",
-    draw: "Remis",
     dailyPs: "Pasur dnia",
     vsHard: "z trudną SI",
     table: "Stół",
@@ -252,7 +240,6 @@ export const texts = {
       "Opróżnienie stołu bez waleta to sur: 5 punktów. Najwięcej trefli daje 7, dziesiątka karo 3, dwójka trefl 2, każdy as i walet 1.",
   },
   fr: {
-    rival: "Rival",
     yourTurn: "À toi, joue une carte",
     youStart: "Tu commences cette partie",
     rivalStarts: "Ton rival commence cette partie",
@@ -268,7 +255,6 @@ export const texts = {
     rivalTookOne: "Le rival joue {c} et prend 1 carte",
     rivalPut: "Le rival pose {c} sur la table",
     lastSweep: "Les cartes restantes vont à la dernière prise",
-    draw: "Match nul",
     dailyPs: "Pasur du jour",
     vsHard: "contre l’IA difficile",
     table: "Table",
@@ -294,7 +280,6 @@ export const texts = {
       "Vider la table sans valet est un sur : 5 points. Avoir le plus de trèfles vaut 7, le dix de carreau 3, le deux de trèfle 2, chaque as et valet 1.",
   },
   ar: {
-    rival: "الخصم",
     yourTurn: "دورك، العب ورقة",
     youStart: "أنت تبدأ هذه اللعبة",
     rivalStarts: "خصمك يبدأ هذه اللعبة",
@@ -310,7 +295,6 @@ export const texts = {
     rivalTookOne: "لعب الخصم {c} وأخذ ورقة واحدة",
     rivalPut: "وضع الخصم {c} على الطاولة",
     lastSweep: "ذهبت الأوراق الباقية إلى آخر من أخذ",
-    draw: "تعادل",
     dailyPs: "باسور اليوم",
     vsHard: "ضد الذكاء الاصطناعي الصعب",
     table: "الطاولة",
@@ -334,7 +318,6 @@ export const texts = {
       "إفراغ الطاولة بغير الولد سور: 5 نقاط. لأكثر السباتي 7، ولعشرة الديناري 3، ولاثنين السباتي 2، ولكل آس وولد 1.",
   },
   hi: {
-    rival: "प्रतिद्वंद्वी",
     yourTurn: "आपकी बारी, एक पत्ता चलें",
     youStart: "यह खेल आप शुरू करेंगे",
     rivalStarts: "यह खेल प्रतिद्वंद्वी शुरू करेगा",
@@ -350,7 +333,6 @@ export const texts = {
     rivalTookOne: "प्रतिद्वंद्वी ने {c} से 1 पत्ता उठाया",
     rivalPut: "प्रतिद्वंद्वी ने {c} मेज़ पर रखा",
     lastSweep: "मेज़ पर बचे पत्ते आख़िरी बार उठाने वाले को मिले",
-    draw: "बराबरी",
     dailyPs: "आज का पासुर",
     vsHard: "कठिन AI के साथ",
     table: "मेज़",
