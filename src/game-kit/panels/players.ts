@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { refill } from "../input/focus";
 
 export interface PlayerCard {
-  name: string;
+  name: string | Node;
   color?: string; // of the player's pieces
   /** A drawing of them, in place of the colour's dot. */
   piece?: Node;
@@ -56,7 +56,7 @@ export function showPlayers(row: HTMLElement, prefix: string, players: PlayerCar
       [
         piece ?? (color && el("i", { class: named("player__piece"), style: { color } })),
         el("span", { class: named("player__name") }, [
-          el("bdi", { text: name }),
+          el("bdi", {}, name),
           note && el("small", { class: named("player__note") }, note),
         ]),
         mark,

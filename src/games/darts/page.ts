@@ -72,7 +72,10 @@ function badges(): HTMLElement[] {
   const toggle = choiceBadge(t("labelled", { label: t("aimMode"), value: way }), hand.toggle);
   if (day === null) return [match.modeBadge(num(start)), toggle];
   const used = Tavrin.figure(num(`${s.thrown[0]}/${DAILY_DARTS}`));
-  const task = el("span", { class: "tv-badge dt-task" }, [t("dailySolo") + t("sep"), used]);
+  const task = el("span", { class: "tv-badge tv-badge--day" }, [
+    t("dailySolo"),
+    el("span", {}, [t("sep"), used]),
+  ]);
   return [dailyBadge(t("dailyDarts"), day), task, toggle];
 }
 

@@ -28,8 +28,10 @@ export function makePoolScreen<Frame extends PoolFrame>(
   function dailyCard(F: Frame): PlayerCard {
     const shots = `${t("shots")} ${Tavrin.pair([F.shots, game.engine.DAILY_MAX])}`;
     return {
-      // a day reads from the left, also behind right-to-left words
-      name: `${t("dailyTable")} — \u2066${num(F.daily)}\u2069`,
+      name: el("span", { class: "tv-pool__day" }, [
+        `${t("dailyTable")} — `,
+        Tavrin.figure(num(F.daily)),
+      ]),
       note: facts(shots, `${t("fouls")} ${num(F.fouls[0])}`),
       isOn: true,
       ...game.dailyCard(F),
