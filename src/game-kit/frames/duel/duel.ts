@@ -201,7 +201,7 @@ export function makeDuel<State extends DuelState>(
     isMoving ||= Boolean(view.isBusy?.(now));
     if (isMoving || wasMoving) draw(now, ahead);
     wasMoving = isMoving;
-    return !isOver() && !waits;
+    return !isOver() && (isMoving || !waits);
   }
 
   /** Finds what the people make for. Keys lead by the game's time: a faster screen moves nothing faster. */
