@@ -5,7 +5,6 @@ import type { Ending, ThrowRules, Wait, Who } from "../../game-kit/frames/throw/
 import { dayDraws, type GamePage } from "../../game-kit/page/page";
 import { shareText } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
-import { facts } from "../../game-kit/panels/facts";
 import { numberedSitter } from "../../game-kit/panels/seats";
 import { type Sides, sidesSeats, USUAL_SIDES } from "../../game-kit/panels/two-sides";
 import type { Aim } from "../../game-kit/rules/ballistics";
@@ -31,7 +30,7 @@ export function gorillasRules(
   view: CityView,
 ) {
   const { about, t, day } = page;
-  const { num, feedback, achievements } = Tavrin;
+  const { feedback, achievements } = Tavrin;
 
   const seatsOf = (G: Game) => sidesSeats(t, () => sidesOf(G));
 
@@ -88,7 +87,7 @@ export function gorillasRules(
       daily: { label, win: won },
       lines: [
         { label: t("rounds"), value: label },
-        { label: t("throws"), value: facts(...throws.map(num)) },
+        { label: t("throws"), value: scoreText(throws) },
       ],
       shareText: shareText(about.name.fa, day, label),
       paint: fittedBoard({ width: engine.W, height: engine.H }, (pen) =>
