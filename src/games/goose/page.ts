@@ -97,7 +97,7 @@ function move(): void {
       sound: jump && i > 0 ? "whoosh" : "place",
     }),
   );
-  play.message = t("threw", { n: race.name(s.turn), a: num(a), b: num(b) });
+  play.message = t("threw", { n: race.label(s.turn), a: num(a), b: num(b) });
   race.render();
   race.walk(hops, () => arrive(result));
 }

@@ -23,7 +23,7 @@ export function prompt(t: Text, match: Match, seats: Seats): string {
 }
 
 export function moveNote(t: Text, seats: Seats, { kind, side, extra }: MoveReport): string {
-  const n = seats.name(side);
+  const n = seats.label(side);
   if (kind === "water") return t("wetMsg", { n });
   return extra ? t("extraThrow", { n }) : "";
 }

@@ -205,6 +205,7 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
     isBot,
     isYou,
     name,
+    label,
     /** Whether a person is to throw. */
     canRoll,
     whoseTurn: () => whoseTurn(turn()),
