@@ -328,7 +328,7 @@ export const texts = {
     bestM: "Récord: {n} m",
     flagM: "Bandera: {n} m",
     dailyHr: "Zurerorarove del día",
-    howTo: "Derecha: acelerar · Izquierda: frenar y dar marcha atrás",
+    howTo: "Derecha: acelerar · Izquierda: frenar y retroceder",
     tryingRoad: "El bot está probando la carretera…",
     noFuel: "Sin combustible: compra más o vuelve a empezar.",
     crashT: "¡De cabeza contra la colina!",
@@ -338,7 +338,7 @@ export const texts = {
     distance: "Distancia",
     coinsGot: "Monedas del camino",
     kGas: "Acelerar",
-    kBrake: "Frenar y dar marcha atrás",
+    kBrake: "Frenar y retroceder",
     kAgain: "Volver a empezar",
     tutTitle1: "Acelerar y frenar",
     tutText1:
