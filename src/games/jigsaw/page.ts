@@ -220,7 +220,7 @@ startPage(page, {
   fresh: () => newGame(usable(prefs().count)),
   greet: greetUnlessResumed(page, pages),
 });
-followWindow(refit);
+followWindow(view.grown, refit);
 // a device may drop the drawings of a page that is away
 view.root.addEventListener("contextrestored", () => redrawing.after(0, refit), true);
-setTimeout(() => view.isStale() && refit(), SETTLED_MS);
+setTimeout(() => view.grown().some(Boolean) && refit(), SETTLED_MS);

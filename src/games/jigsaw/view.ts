@@ -37,6 +37,7 @@ export function makeView({ engine, pictures, t, main }: ViewOptions) {
   const wrap = el("div", { class: "jg-wrap" });
   let cutter: Cutter;
   let laidIn: Room | null = null;
+  let laidArea = [0, 0];
 
   /** The size of the game area, less what a notch or a home bar takes. */
   function area(): [width: number, height: number] {
@@ -79,6 +80,7 @@ export function makeView({ engine, pictures, t, main }: ViewOptions) {
     const layout = engine.layout(space.w, space.h, count);
     if (space.side !== laidIn?.side) keepFocus(wrap, () => arrange(space.side));
     laidIn = space;
+    laidArea = area();
     aside.style.cssText = `width:${columnWidth(layout)}px;height:${layout.h}px`;
     tray.root.style.cssText = space.side ? "" : `width:${space.w}px;height:${TRAY_H}px`;
     top.style.maxWidth = space.side ? "" : `${space.w}px`;
@@ -125,8 +127,8 @@ export function makeView({ engine, pictures, t, main }: ViewOptions) {
     render,
     cutter: () => cutter,
     isSide: () => laidIn?.side === true,
-    /** Whether the game area has another size than at the last layout. */
-    isStale: () => JSON.stringify(room()) !== JSON.stringify(laidIn),
+    /** How much wider and higher the game area is than at the last layout, in px. */
+    grown: () => area().map((size, i) => size - laidArea[i]),
   };
 }
 
