@@ -13,37 +13,41 @@ async function grip(page: Page, card: number): Promise<[number, number]> {
   return [box.x + box.width / 2, box.y + 6];
 }
 
-pageTest("the last run of four suits is joined by drag and tap", { lang: "en" }, async (visit) => {
-  const { page, open, stored } = visit;
-  const [last, ...found] = COLUMNS.slice(0, 8).map((set) =>
-    CARDS.slice(13 * set, 13 * set + 13).reverse(),
-  );
-  const columns = [last.slice(0, 5), last.slice(5, 9), last.slice(9)];
-  const s: Spider = {
-    ...engine.deal(Math.random, 4),
-    tab: COLUMNS.map((col) => columns[col] ?? []),
-    down: COLUMNS.map(() => 0),
-    stock: [],
-    found,
-  };
-  await page.addInitScript((session) => {
-    localStorage["tavrin.spider.session"] ??= session;
-  }, JSON.stringify({ s }));
-  await open("games/spider/index.html");
-  await page.keyboard.press("h");
-  await page.locator(".sp-ring").nth(1).waitFor({ state: "attached" });
-  await page.mouse.move(...(await grip(page, last[5])));
-  await page.mouse.down();
-  await page.mouse.move(...(await grip(page, last[4])), { steps: 2 });
-  await page.mouse.up();
-  await open("games/spider/index.html");
-  await page.mouse.click(...(await grip(page, last[9])));
-  await page.getByText("You won").waitFor();
-  assert.equal(await stored("app.coins"), 28);
-  assert.equal(await stored("spider.session"), null);
-  const awards = Object.keys((await stored("app.achievements")) as object);
-  assert.equal(awards.filter((id) => id.startsWith("spi-")).length, 3);
-});
+pageTest(
+  "the last run of four suits is joined by drag and tap",
+  { lang: "en", clock: true },
+  async (visit) => {
+    const { page, open, stored, clock } = visit;
+    const [last, ...found] = COLUMNS.slice(0, 8).map((set) =>
+      CARDS.slice(13 * set, 13 * set + 13).reverse(),
+    );
+    const columns = [last.slice(0, 5), last.slice(5, 9), last.slice(9)];
+    const s: Spider = {
+      ...engine.deal(Math.random, 4),
+      tab: COLUMNS.map((col) => columns[col] ?? []),
+      down: COLUMNS.map(() => 0),
+      stock: [],
+      found,
+    };
+    await page.addInitScript((session) => {
+      localStorage["tavrin.spider.session"] ??= session;
+    }, JSON.stringify({ s }));
+    await open("games/spider/index.html");
+    await page.keyboard.press("h");
+    await page.locator(".sp-ring").nth(1).waitFor({ state: "attached" });
+    await page.mouse.move(...(await grip(page, last[5])));
+    await page.mouse.down();
+    await page.mouse.move(...(await grip(page, last[4])), { steps: 2 });
+    await page.mouse.up();
+    await open("games/spider/index.html");
+    await page.mouse.click(...(await grip(page, last[9])));
+    await clock.until(page.getByText("You won"));
+    assert.equal(await stored("app.coins"), 28);
+    assert.equal(await stored("spider.session"), null);
+    const awards = Object.keys((await stored("app.achievements")) as object);
+    assert.equal(awards.filter((id) => id.startsWith("spi-")).length, 3);
+  },
+);
 
 pageTest(
   "the suits change at once only while the deal is untouched",
