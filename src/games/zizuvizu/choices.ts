@@ -111,7 +111,7 @@ export function makeRideChoice({ ctx, t, day }: Page) {
       label(t("bikeL")),
       el(
         "div",
-        { class: "tv-list mr-bikes" },
+        { class: "mr-bikes" },
         BIKE_IDS.map((id) => bikeRow(id, next, rebuild)),
       ),
     ];
