@@ -47,7 +47,7 @@ pageTest(
     await open(GAME);
     await page.locator(".gr-pile").click();
     await tapCard(page, "A♦");
-    assert.match(String(await statusOf(page)), /can't go straight back/);
+    assert.match(String(await statusOf(page)), /can’t go straight back/);
     await tapCard(page, "8♣");
     await page.getByText("Knock (1)").click();
     await open(GAME);
