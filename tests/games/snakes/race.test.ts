@@ -44,7 +44,7 @@ pageTest(
 
 for (const [mode, expected, turn] of [
   ["bots", { coins: 6, awards: ["sl-snake", "sl-win"] }, "Your turn"],
-  ["people", { coins: 3, awards: [] }, "Player 1's turn"],
+  ["people", { coins: 3, awards: [] }, "Player 1’s turn"],
 ] as const) {
   pageTest(
     `a win of four ${mode} is paid, and the next game has the same seats`,
