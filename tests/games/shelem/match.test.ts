@@ -83,6 +83,7 @@ pageTest(
   {
     lang: "en",
     clock: true,
+    seed: 1,
     stored: { "shelem.session": lastCard([11, 0], { taken: [150, 0], score: [400, 0] }) },
   },
   async (visit) => {
@@ -96,8 +97,9 @@ pageTest(
     await page.getByLabel("2♠").click();
     await clock.until(page.getByText("Again", { exact: true }));
     await page.getByText("Again", { exact: true }).click();
-    await clock.until(page.getByText("Pass", { exact: true }));
-    await page.getByText("Pass", { exact: true }).click();
+    const pass = page.getByRole("button", { name: "Pass" }); // a bot may have said it, too
+    await clock.until(pass);
+    await pass.click();
     const { level, target } = await savedGame<Shelem & { level: string }>(visit, "shelem");
     assert.deepEqual([level, target], ["easy", 1165]);
   },

@@ -156,7 +156,7 @@ pageTest(
 
 pageTest(
   "who taps everything twice starts the ride in its lane, and pauses it",
-  { lang: "en", clock: true, touch: true, hasty: true },
+  { lang: "en", clock: true, touch: true, hasty: true, seed: 1 },
   async ({ page, open, clock, stored }) => {
     await open(GAME);
     for (const where of [".mr-canvas", ".mr-top button"]) {
