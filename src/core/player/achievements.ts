@@ -67,11 +67,13 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
     app.mutate("achievements", (earned) => {
       earned[id] = Date.now();
     });
-    writeTab(NEWS, [...news(), id].join());
+    keepNews([...news(), award]);
     return true;
   }
 
-  const news = (): string[] => (readTab(NEWS) ?? "").split(",").filter(def);
+  /** Most pages have none, and leave the games' rows unread. */
+  const news = (): Award[] => (readTab(NEWS)?.split(",") ?? []).flatMap((id) => def(id) ?? []);
+  const keepNews = (awards: Award[]) => writeTab(NEWS, awards.map(({ id }) => id).join() || null);
   let told: Node | null = null; // the notice that was shown last
 
   /**
@@ -80,10 +82,9 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
    */
   function tellNews(): void {
     if (told?.isConnected) return;
-    const [id, ...later] = news();
-    const award = id && def(id);
+    const [award, ...later] = news();
     if (!award) return;
-    writeTab(NEWS, later.join());
+    keepNews(later);
     core.audio.sfx("coin");
     core.haptic("success");
     told = core.ui.toast({
@@ -96,10 +97,8 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
 
   /** The next game begins: tells in one notice what is left in the queue. */
   function tellRest(): void {
-    const titles = news()
-      .flatMap((id) => def(id) ?? [])
-      .map((award) => achText(award).title);
-    writeTab(NEWS, null);
+    const titles = news().map((award) => achText(award).title);
+    keepNews([]);
     if (titles.length)
       core.ui.toast({ title: core.t("achievements"), sub: titles.join(core.t("sep")) });
   }

@@ -43,11 +43,13 @@ export function fitRatio(value: string): number {
 export function zoomFit(node: HTMLElement, area: HTMLElement, bounds: ZoomBounds = {}): () => void {
   const min = bounds.min || 0.7;
   const max = bounds.max || 2;
+  let room: Room = { width: 0, height: 0 };
 
   function refit(): void {
     if (!node.isConnected) return;
+    room = roomOf(area);
+    const { width, height } = room;
     node.style.removeProperty("zoom");
-    const { width, height } = roomOf(area);
     const { offsetWidth, offsetHeight } = node;
     let zoom = fitScale(offsetWidth, offsetHeight, width, height, min, max);
     // smaller still would be too small to tap: fit the width alone and scroll
@@ -58,7 +60,11 @@ export function zoomFit(node: HTMLElement, area: HTMLElement, bounds: ZoomBounds
   }
 
   refit();
-  onResize([area], refit);
+  // the size that the area has already is reported, too, and each fit lays everything out twice
+  onResize([area], () => {
+    const { width, height } = roomOf(area);
+    if (width !== room.width || height !== room.height) refit();
+  });
   return refit;
 }
 

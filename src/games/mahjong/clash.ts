@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Point } from "../../game-kit/boards/canvas";
 import { towards } from "./brushes";
+import { sideOf } from "./sizes";
 
 export const FLY_MS = 360;
 export const HOLD_MS = 220;
@@ -32,6 +33,7 @@ export function clash(tiles: HTMLElement[], view: HTMLElement): void {
     const [left, top] = [middle.x + (side - 1) * w, middle.y - h / 2];
     const copy = overlay("mj-flying", left, top, w, h);
     copy.innerHTML = tile.innerHTML;
+    copy.style.setProperty("--side", sideOf(4));
     const shift = (x: number, y: number, scale: number) =>
       `translate(${x}px, ${y}px) scale(${scale})`;
     const way = [

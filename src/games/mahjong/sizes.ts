@@ -8,6 +8,16 @@ export const RIM = 4;
 
 const depthOf = (tw: number) => Math.max(3, Math.round(0.14 * tw));
 
+/** A tile's side, as shadows that lie close enough to be one block. */
+export function sideOf(depth: number): string {
+  const count = Math.ceil(depth / 2);
+  const steps = Array.from({ length: count }, (_, i) => `${((i + 1) * depth) / count}px`);
+  return [
+    ...steps.map((step) => `${step} ${step} var(--mj-edge)`),
+    ...steps.map((step) => `${step} ${step} 0 1px var(--mj-line)`),
+  ].join();
+}
+
 /**
  * The largest tiles with which what lies on the table fits into a room, in px: the cell of a tile,
  * the step from layer to layer, and the whole board.

@@ -6,7 +6,7 @@ import { facts } from "../../game-kit/panels/facts";
 import { clash } from "./clash";
 import type { Mahjong, MahjongEngine } from "./engine";
 import { faceName, faceSvg } from "./faces";
-import { RIM, sizeBoard } from "./sizes";
+import { RIM, sideOf, sizeBoard } from "./sizes";
 import type { texts } from "./texts";
 import { makeZoom } from "./zoom";
 
@@ -49,7 +49,6 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
     nodes = places.map(([x, y, z], i) => {
       const style = {
         ...{ "--x": `${x / 2}`, "--y": `${y / 2}`, "--z": `${z}` },
-        "--order": `${100 * z + x + y}`,
         "background-color": LAYER_FACE[z],
       };
       return el("button", { class: "mj-tile", type: "button", style, onclick: () => flow.tap(i) });
@@ -71,6 +70,7 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
     for (const [name, length] of Object.entries({ tw, th, depth, left, top })) {
       board.style.setProperty(`--${name}`, `${length}px`);
     }
+    board.style.setProperty("--side", sideOf(depth));
     const last = laid;
     laid = { tw, th, left, top };
     zoom.resize(room, whole, isGliding, ({ x, y }) => ({

@@ -95,12 +95,9 @@ export function makeView(t: TextOf<typeof texts>, top: HTMLElement, controls: Co
       return line(look, head, row.g.map(face).map(holder), pins(row), name);
     }
     if (done || r > rows.length) {
-      return line(
-        "cb-row--later",
-        head,
-        cur.map(() => holder(face(-1))),
-        pins(),
-      );
+      // most of the board: drawings here would be a third of the page's start
+      const pegs = cur.map(() => el("span", { class: "cb-hole" }));
+      return line("cb-row--later", head, pegs, pins());
     }
     slots = cur.map((_, slot) =>
       el("button", { class: "cb-slot", type: "button", onclick: () => controls.tapSlot(slot) }),
