@@ -148,7 +148,8 @@ export function makeView({ label, engine, onBuild }: ViewOptions) {
       pop(completed);
     },
 
-    refuse: (): void => Tavrin.ui.shake(root),
+    /** The board itself rests, or the next tap would be measured beside its place. */
+    refuse: (): void => Tavrin.ui.shake(islandLayer),
 
     /** A move was taken back. */
     tookBack(): void {
