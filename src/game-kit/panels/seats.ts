@@ -25,7 +25,7 @@ export interface Seating {
   seats(): readonly number[];
   sitter(seat: number): Sitter;
   /** Of a bot that plays alone, for the games that tell it. */
-  level?(): Level;
+  level?(): Level | undefined;
 }
 
 /** Who sits here, and what are they called? */
@@ -67,8 +67,10 @@ export function makeSeats(t: PageText<never>, { seats, sitter, level }: Seating)
     isAlone(seat) ? t("yourTurn") : t("turnOf", { n: name(seat) });
 
   /** The name on a card of its own, where a bot's level stands, too. */
-  const cardName = (seat: number): string =>
-    facts(label(seat), isOnlyBot(seat) && level && t(level()));
+  function cardName(seat: number): string {
+    const played = isOnlyBot(seat) && level?.();
+    return facts(label(seat), played && t(played));
+  }
 
   /**
    * The `won` and `title` of a result; without a winner it is a draw. Where people play each other,

@@ -5,8 +5,8 @@ import type { Ending, ThrowRules, Wait, Who } from "../../game-kit/frames/throw/
 import { dayDraws, type GamePage } from "../../game-kit/page/page";
 import { shareText } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";
-import { numberedSitter } from "../../game-kit/panels/seats";
-import { type Sides, sidesSeats, USUAL_SIDES } from "../../game-kit/panels/two-sides";
+import { numberedSitter, type Seats } from "../../game-kit/panels/seats";
+import { USUAL_SIDES } from "../../game-kit/panels/two-sides";
 import type { Aim } from "../../game-kit/rules/ballistics";
 import { isWhole } from "../../game-kit/rules/checks";
 import { byMotion } from "../../game-kit/time/bot-turn";
@@ -18,10 +18,6 @@ import type { CityView } from "./view";
 const NEW_CITY_MS = 900;
 
 const hasThrown = ({ M }: Game) => M.throws[0] + M.throws[1] > 0;
-const sidesOf = ({ mode, level }: Who): Sides => ({
-  mode: mode === "bot" ? mode : "people",
-  level,
-});
 
 /** How a match runs, throw by throw and round by round. */
 export function gorillasRules(
@@ -31,8 +27,6 @@ export function gorillasRules(
 ) {
   const { about, t, day } = page;
   const { feedback, achievements } = Tavrin;
-
-  const seatsOf = (G: Game) => sidesSeats(t, () => sidesOf(G));
 
   const bananaOf = ({ M }: Game, aim: Aim): Banana => ({
     ...aim,
@@ -44,15 +38,14 @@ export function gorillasRules(
     G.blast = undefined;
   }
 
-  function nextRound(G: Game): Wait {
+  function nextRound(G: Game, { isYou, name }: Seats): Wait {
     const winner = G.M.roundWinner;
     deal(G);
-    const { isYou, name } = seatsOf(G);
     const key = isYou(winner) ? "roundToYou" : "roundTo2";
     return { message: t(key, { n: name(winner) }), ms: NEW_CITY_MS };
   }
 
-  function land(G: Game, { shot, angle, power }: Banana): Wait {
+  function land(G: Game, { shot, angle, power }: Banana, seats: Seats): Wait {
     const { M } = G;
     const seat = M.turn;
     const { kind, who } = shot.end;
@@ -66,10 +59,9 @@ export function gorillasRules(
     G.dance = performance.now();
     Tavrin.audio.sfx("boom");
     Tavrin.haptic("tap");
-    const { isYou, name } = seatsOf(G);
-    const hitOther = isYou(who) ? "hitYou" : "hitOther";
-    const message = t(who === seat ? "hitSelf" : hitOther, { n: name(who) });
-    if (M.winner < 0) return { message, ms: byMotion(1700, 400), next: () => nextRound(G) };
+    const hitOther = seats.isYou(who) ? "hitYou" : "hitOther";
+    const message = t(who === seat ? "hitSelf" : hitOther, { n: seats.name(who) });
+    if (M.winner < 0) return { message, ms: byMotion(1700, 400), next: () => nextRound(G, seats) };
     feedback(M.winner === 0 || G.mode === "people" ? "good" : "bad");
     return { message, ms: byMotion(1800, 300) };
   }

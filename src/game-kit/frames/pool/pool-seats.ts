@@ -1,6 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { PageText } from "../../page/page";
-import { makeSeats, type Seats } from "../../panels/seats";
+import { makeSeats, type Seats, usualSitter } from "../../panels/seats";
 import type { PoolFrame } from "../../rules/shots/pool-frame";
 import type { PoolText } from "./pool-texts";
 
@@ -10,7 +10,7 @@ export const isBot = (F: PoolFrame, seat: number): boolean => F.mode === "ai" &&
 export const seatsOf = (t: PageText<PoolText>, F: PoolFrame): Seats =>
   makeSeats(t, {
     seats: () => (F.mode === "daily" ? [0] : [0, 1]),
-    sitter: (seat) => (seat === 0 ? "owner" : F.mode === "ai" ? "rival" : "person"),
+    sitter: (seat) => (isBot(F, seat) ? "rival" : usualSitter(seat, true)),
     level: () => F.level,
   });
 

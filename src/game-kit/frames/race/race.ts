@@ -42,7 +42,7 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
   const { name, label, cardName, whoseTurn, isBot, isYou, verdict, winsTitle } = makeSeats(t, {
     seats,
     sitter: (seat) => setup.sitter(play.G, seat),
-    level: setup.level && (() => setup.level?.(play.G) ?? "medium"),
+    level: () => setup.level?.(play.G),
   });
   const canRoll = () => play.phase === "roll" && !isBot(turn());
   const choice = () => setup.choiceOf(play.G, choices.last());

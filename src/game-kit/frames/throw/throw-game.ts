@@ -5,7 +5,7 @@ import type { PageResult } from "../../page/finish";
 import type { PageLife } from "../../page/life";
 import type { DailyResult, Pay } from "../../page/results";
 import type { PlayerCards } from "../../panels/players";
-import type { Sitter } from "../../panels/seats";
+import type { Seats, Sitter } from "../../panels/seats";
 import type { Fields } from "../../rules/checks";
 import type { Level } from "../../rules/levels";
 
@@ -87,7 +87,7 @@ export interface ThrowRules<Choice extends Who, Game extends Choice, Throw> {
   /** The ms for which a flight that a pause broke off is shown anew. Without it, it lands at once. */
   replay?(thrown: Throw): number;
   /** Brings a throw into the game. */
-  land(G: Game, thrown: Throw): Wait;
+  land(G: Game, thrown: Throw, seats: Seats): Wait;
   /** Records bests and awards. Null for a game that was counted before. */
   end(G: Game): Ending | null;
 }

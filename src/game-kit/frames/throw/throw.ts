@@ -101,7 +101,7 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
     if (!flight) return;
     timer.stop();
     play.flight = null;
-    wait(rules.land(G, flight));
+    wait(rules.land(G, flight, seats));
     rules.afterStep?.();
   }
 
