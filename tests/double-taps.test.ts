@@ -54,16 +54,16 @@ const CASES: [name: string, act: () => unknown, hears: string, isBeside?: boolea
   ["B is meant, and A has left", () => scene.A.remove(), "B", true],
   ["A uncovers another", () => scene.A.remove(), ""],
   ["another replaces A", () => scene.A.replaceWith(scene.put("C", 100)), ""],
-  ["A says something else", () => (scene.A.textContent = "Pass"), ""],
+  ["A says something else", () => (scene.A.textContent = "Crossed"), "A"],
   ["A is switched on", () => scene.A.setAttribute("aria-pressed", "true"), ""],
   ["A leads on each time", () => scene.A.toggleAttribute("data-once", true), ""],
   ["A stands among such things", () => document.body.toggleAttribute("data-once", true), ""],
   ["B moves up", () => (scene.B.style.left = "110px"), ""],
   ["a dialog opens", () => Tavrin.ui.modal({ title: "?" }), ""],
-  ["A's label counts", () => scene.A.setAttribute("aria-label", "A 2"), "A"],
-  ["A's label says something else", () => scene.A.setAttribute("aria-label", "Go on"), ""],
+  ["A has another label", () => scene.A.setAttribute("aria-label", "Has water"), "A"],
   ["one of A's kind takes its place", () => scene.A.replaceWith(scene.put("A 3", 100)), ""],
 ];
+const actOf = (name: string) => String(CASES.find(([one]) => one === name)?.[1]);
 
 pageTest(
   "the second of two taps meets what the first one met, or nothing",
@@ -83,7 +83,7 @@ pageTest(
       }
     }
 
-    await page.evaluate(setScene, CASES[9][1].toString());
+    await page.evaluate(setScene, actOf("A leads on each time"));
     for (const where of [ON_A, BEHIND, ON_A]) {
       await page.touchscreen.tap(...where);
       await clock.run(80);
@@ -92,7 +92,7 @@ pageTest(
     assert.deepEqual(await heard(visit), turns, "B in between makes it another thought");
     await clock.run(1000);
 
-    await page.evaluate(setScene, CASES[6][1].toString());
+    await page.evaluate(setScene, actOf("another replaces A"));
     await page.touchscreen.tap(...ON_A);
     await clock.run(420);
     await page.touchscreen.tap(...ON_A);
@@ -133,7 +133,7 @@ pageTest("a drag and a long press are no second tap", PLAYER, async (visit) => {
   await openBlank(visit);
   const ways = [() => page.mouse.move(150, 330, { steps: 4 }), () => clock.run(450)];
   for (const way of ways) {
-    await page.evaluate(setScene, CASES[6][1].toString());
+    await page.evaluate(setScene, actOf("another replaces A"));
     await page.mouse.click(...ON_A);
     await clock.run(100);
     await page.mouse.move(...ON_A);

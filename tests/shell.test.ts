@@ -191,11 +191,14 @@ pageTest(
     await clock.until(sheet(page).getByText("Won"));
     assert.deepEqual(await notices.allInnerTexts(), ["First step\nPlay your first game"]);
     await page.locator(".tv-modal .tv-btn--primary").click();
-    assert.deepEqual(
-      await notices.allInnerTexts(),
-      ["Awards\nHundred coins"],
-      "the rest, in short",
-    );
+    assert.deepEqual(await notices.allInnerTexts(), [], "the new game is left alone");
+
+    const later = await page.context().newPage(); // the app was closed meanwhile
+    await later.goto("");
+    await later.locator(".tv-toast").getByText("Hundred coins").waitFor();
+    await later.reload();
+    await later.locator("#app > *").waitFor();
+    assert.equal(await later.locator(".tv-toast").count(), 0, "told once");
   },
 );
 

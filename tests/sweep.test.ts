@@ -16,6 +16,7 @@ import {
   playAtRandom,
   recordsOf,
 } from "./player";
+import { tapQuickly } from "./quick-taps";
 import { readable } from "./readable";
 
 /** One way into a game. */
@@ -58,9 +59,23 @@ describe("every game", { concurrency: Math.ceil(availableParallelism() / 2) }, (
         `no game under way was ever saved: tests/games/${id}/sweep.ts can show the way (OwnWays)`,
       );
       await onPage({ lang: "en" }, ({ page, open }) => open(path).then(() => readable(page)));
+      const [quick, slow] = await Promise.all([true, false].map((hasty) => tapped(plain, hasty)));
+      assert.deepEqual(quick, slow, "quick taps bring about something else than slow ones");
     });
   }
 });
+
+/**
+ * What a row of taps brings about. The same time passes between them either way, but only the `hasty` ones
+ * look like it to the guard against double taps.
+ */
+function tapped({ id, path, slot }: Door, hasty: boolean): Promise<unknown[]> {
+  const stored = { "app.settings": { sfx: false, music: false }, [`${id}.prefs`]: { mode: "two" } };
+  return onPage({ ...PHONE, lang: "en", stored, hasty }, async ({ page, open }) => {
+    await open(path);
+    return [await tapQuickly(page, rng(path), 25), { ...(await leave(page, slot)), at: 0 }];
+  });
+}
 
 /** Opens a game, plays, leaves, comes back and plays on. True when there was a game to resume. */
 async function sweep(visit: Visit, door: Door): Promise<boolean> {

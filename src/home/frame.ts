@@ -71,6 +71,7 @@ function draw(still: boolean): void {
     scrollBack();
   });
   drawnOn = today;
+  Tavrin.achievements.tellNews(); // the League tab may have earned some just now
 }
 
 function navButton({ id, icon, label }: Tab): HTMLElement {

@@ -35,7 +35,6 @@ function start(): void {
   });
   Tavrin.onRestore = (fromCache) => {
     applyPalette();
-    Tavrin.achievements.tellNews();
     if (isStarting()) return;
     if (fromCache) resume();
     // a player who comes back to a field in which they were writing finds it as it was
@@ -47,7 +46,6 @@ function start(): void {
   history.scrollRestoration = "manual"; // the browser's own guess comes before the games
   const draw = recallPlace() ? resume : render;
   loadCatalogue().then(() => draw());
-  Tavrin.achievements.tellNews();
 }
 
 /** All that the page may show on a day; another tab may change it. */

@@ -70,12 +70,10 @@ interface FinishNeeds {
   feedback(kind: "tap"): void;
   back(): void;
   stats: { record(play: Play): { points: number; coins: number } };
-  achievements: { tellRest(): void };
   audio: { sfx(name: "win" | "lose"): void };
   haptic(type: Haptic): void;
   ui: {
     toast(options: ToastOptions): unknown;
-    clearNotices(): void;
     confetti(): void;
     closeQuestions(): void;
     whenFree(open: () => void): void;
@@ -146,8 +144,6 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
   /** A new game begins. The other one of two phones may begin it while the sheet is still open. */
   function begin(): void {
     opened?.close();
-    core.ui.clearNotices();
-    core.achievements.tellRest();
     clear();
   }
 

@@ -123,6 +123,7 @@ interface GameNeeds extends Omit<BarNeeds & ResultNeeds, "ui"> {
   onPause(hook: () => void): void;
   onResume(hook: () => void): void;
   startAnew(): void;
+  achievements: ResultNeeds["achievements"] & { tellInShort(): void };
   ui: BarNeeds["ui"] &
     ResultNeeds["ui"] & {
       help(title: string, rows: HelpRow[]): DialogHandle;
@@ -221,6 +222,7 @@ export function makeGame(core: GameNeeds) {
         document.body.appendChild(root);
         core.setAccent(config.accent, config.accentSoft);
         core.ui.fitFallback(main);
+        core.achievements.tellInShort();
         return context;
       },
       setTitle: bar.setTitle,

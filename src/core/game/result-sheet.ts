@@ -11,7 +11,7 @@ export interface SheetNeeds {
   feedback(kind: "tap"): void;
   back(): void;
   shareCard(options: ShareCardOptions & { text: string }): unknown;
-  achievements: { tellNews(): void };
+  achievements: { tellNews(): boolean };
   ui: {
     modal(options: DialogOptions): DialogHandle;
     reduceMotion(): boolean;
@@ -58,8 +58,7 @@ export function makeResultSheet(core: SheetNeeds, page: { name(): string; standa
       },
     });
     sheet.box.classList.add("tv-result");
-    sheet.box.parentElement?.classList.add("tv-scrim--result");
-    core.achievements.tellNews();
+    if (core.achievements.tellNews()) sheet.box.parentElement?.classList.add("tv-scrim--told");
     return sheet;
   }
 

@@ -1,4 +1,3 @@
-import { readTab, writeTab } from "../device/tab";
 import type { AwardRow, AwardRows } from "../game/about";
 import { own } from "../own";
 import type { ToastOptions } from "../ui/notices";
@@ -25,8 +24,8 @@ export interface Award extends AwardRow {
 }
 
 const NOTICE_MS = 7000;
-/** The awards that the player has not been told of. */
-const NEWS = "tavrin.news";
+/** Where the ids of awards are kept of which the player has not been told. */
+const NEWS = "news";
 
 export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: AwardSources) {
   let owners: Map<string, string> | undefined;
@@ -72,18 +71,27 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
   }
 
   /** Most pages have none, and leave the games' rows unread. */
-  const news = (): Award[] => (readTab(NEWS)?.split(",") ?? []).flatMap((id) => def(id) ?? []);
-  const keepNews = (awards: Award[]) => writeTab(NEWS, awards.map(({ id }) => id).join() || null);
+  function news(): Award[] {
+    const ids = app.store.get(NEWS);
+    return Array.isArray(ids) ? ids.flatMap((id) => def(String(id)) ?? []) : [];
+  }
+
+  function keepNews(awards: Award[]): void {
+    const ids = awards.map(({ id }) => id);
+    if (ids.length) app.store.set(NEWS, ids);
+    else app.store.remove(NEWS);
+  }
+
   let told: Node | null = null; // the notice that was shown last
 
   /**
-   * Tells of the awards in the queue, one after the other: over the result of the game in which they were
-   * earned, or on the home page.
+   * Tells of the awards that wait, one after the other: over a result, or on the home page. False when
+   * there is nothing to tell.
    */
-  function tellNews(): void {
-    if (told?.isConnected) return;
+  function tellNews(): boolean {
+    if (told?.isConnected) return true;
     const [award, ...later] = news();
-    if (!award) return;
+    if (!award) return false;
     keepNews(later);
     core.audio.sfx("coin");
     core.haptic("success");
@@ -93,14 +101,16 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
       ms: NOTICE_MS,
       onGone: tellNews,
     });
+    return true;
   }
 
-  /** The next game begins: tells in one notice what is left in the queue. */
-  function tellRest(): void {
+  /** The same in a single notice, where a game is about to be played. */
+  function tellInShort(): void {
     const titles = news().map((award) => achText(award).title);
+    if (!titles.length) return;
     keepNews([]);
-    if (titles.length)
-      core.ui.toast({ title: core.t("achievements"), sub: titles.join(core.t("sep")) });
+    const sub = titles.join(core.t("sep"));
+    core.ui.toast({ title: core.t("achievements"), sub, ms: NOTICE_MS });
   }
 
   /** Earns the app's awards whose conditions hold now. */
@@ -138,7 +148,7 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
       unlock,
       check,
       tellNews,
-      tellRest,
+      tellInShort,
     },
     achText,
   };

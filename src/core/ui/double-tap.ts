@@ -1,6 +1,5 @@
 import { readTab, writeTab } from "../device/tab";
-import { actsOnce, ground, isSame, stateOf, thingAt } from "./seen-things";
-import { makeDoubleTaps } from "./tap-run";
+import { ground, isSame, type Met, metBy, type Spot } from "./seen-things";
 
 /** So little time and way lie between two taps that belong together, in ms and pixels. */
 const SOON = 400;
@@ -12,19 +11,14 @@ const TRAVEL = 12;
 const LAST_TAP = "tavrin.tap";
 
 /** A press that counted, and what it met. */
-interface Press {
-  x: number;
-  y: number;
-  met: Element;
-  state: string; // of what it met, before the page answered
+interface Press extends Spot {
+  met: Met;
   at: number; // when its finger was last known to be down, in ms
+  goesOn: boolean; // the player taps there again and again, and means it
 }
 
-type Spot = Pick<Press, "x" | "y">;
-
-const isNear = (a: Spot, b: Spot) => Math.hypot(a.x - b.x, a.y - b.y) < NEAR;
-
-const topAt = (x: number, y: number) => thingAt(document.elementFromPoint(x, y));
+const lyingAt = ({ clientX, clientY }: Spot): Met =>
+  metBy(document.elementFromPoint(clientX, clientY), { clientX, clientY });
 
 /**
  * Some players tap everything twice. A press counts, unless it is the second half of a double tap and
@@ -32,45 +26,47 @@ const topAt = (x: number, y: number) => thingAt(document.elementFromPoint(x, y))
  */
 export function guardDoubleTaps(): void {
   if (typeof document === "undefined") return;
-  const endsDoubleTap = makeDoubleTaps(SOON, NEAR);
   let last: Press | null = null;
   let isRefused = false; // the last press, its click included
   let held: PointerEvent | null = null; // a refused press whose finger is still down
   let timer = 0;
 
-  /** The press that counted last, if this event may belong to it. */
-  function before({ clientX: x, clientY: y, timeStamp }: MouseEvent): Press | null {
-    return last && timeStamp - last.at < SOON && isNear(last, { x, y }) ? last : null;
+  /** The press that counted last, if this event is so soon and so near that it may belong to it. */
+  function before(event: MouseEvent, soon = SOON): Press | null {
+    if (!last || event.timeStamp - last.at >= soon) return null;
+    const way = Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY);
+    return way < NEAR ? last : null;
   }
 
   /**
-   * Whether an event meets what has come to lie at an earlier press. A finger beside a thing meets it,
+   * Whether a later press meets what has come to lie at the first one. A finger beside a thing meets it,
    * too, so the two points are compared.
    */
-  function meetsNew({ target, clientX, clientY }: MouseEvent, { x, y, met }: Press): boolean {
-    const thing = thingAt(target);
-    const isOther = thing !== ground() && !isSame(met, thing);
-    return isOther && topAt(x, y) === topAt(clientX, clientY);
+  const isNew = (met: Met, first: Press): boolean =>
+    met.thing !== ground() && !isSame(first.met, met) && isSame(lyingAt(first), met);
+
+  function isSecondHalf(met: Met, first: Press): boolean {
+    if (!isSame(first.met, met)) return isNew(met, first);
+    // the first half may have taken the mark away
+    return (first.met.isOnce || met.isOnce) && !first.goesOn;
   }
 
   function accept(event: PointerEvent): void {
-    const met = thingAt(event.target);
+    const { clientX, clientY, timeStamp: at } = event;
+    const met = metBy(event.target, event);
+    const first = before(event, 2 * SOON);
+    last = { clientX, clientY, met, at, goesOn: first !== null && isSame(first.met, met) };
     isRefused = false;
-    last = { x: event.clientX, y: event.clientY, met, state: stateOf(met), at: event.timeStamp };
   }
 
   function down(event: PointerEvent): void {
     letGo();
-    const isSecond = endsDoubleTap(event);
     const first = before(event);
-    const thing = thingAt(event.target);
-    const wouldChange = () => actsOnce(thing) || stateOf(thing) !== first?.state;
-    const isMeant =
-      !first || (isSame(first.met, thing) ? !isSecond || !wouldChange() : !meetsNew(event, first));
-    if (isMeant) {
+    if (!first || !isSecondHalf(metBy(event.target, event), first)) {
       accept(event);
       return;
     }
+    first.goesOn = true;
     isRefused = true;
     held = event;
     timer = window.setTimeout(bringBack, SOON);
@@ -107,26 +103,27 @@ export function guardDoubleTaps(): void {
   function click(event: MouseEvent): void {
     if (event.detail === 0) return; // a key's
     const press = before(event);
-    const thing = thingAt(event.target);
+    const met = metBy(event.target, event);
     // one of the two may meet a container, and the other the thing in it
     const isOwn =
       !press ||
-      thing.contains(press.met) ||
-      (press.met !== ground() && press.met.contains(thing)) ||
-      !meetsNew(event, press);
+      met.thing.contains(press.met.thing) ||
+      (press.met.thing !== ground() && press.met.thing.contains(met.thing)) ||
+      !isNew(met, press);
     if (isRefused || !isOwn) stop(event);
   }
 
   function leaveWord({ timeStamp }: Event): void {
-    writeTab(LAST_TAP, last && [last.x, last.y, Date.now() - (timeStamp - last.at)].join());
+    if (!last) return;
+    writeTab(LAST_TAP, [last.clientX, last.clientY, Date.now() - (timeStamp - last.at)].join());
   }
 
   function takeWord(): void {
-    const [x, y, date] = (readTab(LAST_TAP) ?? "").split(",").map(Number);
+    const [clientX, clientY, date] = (readTab(LAST_TAP) ?? "").split(",").map(Number);
     const age = Date.now() - date;
     if (!(age < SOON)) return;
-    const met = document.createElement("i"); // like nothing that lies on this page
-    last = { x, y, met, state: "", at: performance.now() - age };
+    const met = { thing: document.createElement("i"), isOnce: false }; // like nothing that lies on this page
+    last = { clientX, clientY, met, at: performance.now() - age, goesOn: false };
   }
 
   takeWord();

@@ -1,4 +1,4 @@
-import { actsOnce, isSame, stateOf, thingAt } from "./seen-things";
+import { isSame, type Met, pressedBy } from "./seen-things";
 
 /** Two presses of a key belong together when so little time lies between them, in ms. */
 const SOON = 400;
@@ -15,12 +15,12 @@ export const isRepeat = (): boolean =>
 export function pressOnce(): void {
   if (typeof document === "undefined") return;
   let downOn: EventTarget | null = null;
-  let last: { key: string; met: Element; state: string; at: number } | null = null;
+  let last: { key: string; met: Met; at: number } | null = null;
 
-  function isSecondHalf({ key, target, timeStamp }: KeyboardEvent): boolean {
-    if (last?.key !== key || timeStamp - last.at > SOON) return false;
-    const met = thingAt(target);
-    return !isSame(last.met, met) || stateOf(met) !== last.state || actsOnce(met);
+  function isSecondHalf(event: KeyboardEvent): boolean {
+    if (last?.key !== event.key || event.timeStamp - last.at > SOON) return false;
+    const met = pressedBy(event);
+    return !isSame(last.met, met) || last.met.isOnce || met.isOnce;
   }
 
   function down(event: KeyboardEvent): void {
@@ -31,9 +31,8 @@ export function pressOnce(): void {
       event.preventDefault();
       event.stopImmediatePropagation();
     } else {
-      const met = thingAt(target);
       downOn = target;
-      last = { key, met, state: stateOf(met), at };
+      last = { key, met: pressedBy(event), at };
     }
   }
 
@@ -54,5 +53,6 @@ export function pressOnce(): void {
     },
     true,
   );
+  document.addEventListener("pointerdown", () => (last = null), true);
   document.addEventListener("keyup", (event) => isPress(event) && keepOff(event), true);
 }

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import type { Part, Spot } from "../../core/ui/seen-things";
 import { followSize } from "./follow-size";
 import { followColors } from "./page-colors";
 
@@ -18,7 +19,7 @@ export interface Shape extends Size {
   turns?: number;
 }
 
-interface CanvasLook {
+interface CanvasLook<Cell extends Part> {
   /** Begins the names of its classes: `ah` makes `ah-canvas` in `ah-box`. */
   prefix: string;
   /** What it shows, for a screen reader. */
@@ -29,17 +30,20 @@ interface CanvasLook {
   isSlow?: boolean;
   /** Pictures are scaled without smoothing. */
   isPixelated?: boolean;
+  /** What lies at a point. */
+  cellAt?(point: Point): Cell;
   /**
    * A tap is a move, or part of one. It counts as the finger lifts, since the swipe back to the menu may
-   * begin on the board, and the second half of a double tap does nothing.
+   * begin on the board, and the second half of a double tap on a cell does nothing.
    */
-  onTap?(point: Point): void;
+  onTap?(cell: Cell, point: Point): void;
   /** Draws the board: its size changed, or its letters have arrived. */
   redraw(): void;
 }
 
 /** A board has one shape, or chooses it by the room that its box offers, in the page's pixels. */
-export type CanvasOptions = CanvasLook & (Size | { shape(room: Size): Shape });
+export type CanvasOptions<Cell extends Part = Part> = CanvasLook<Cell> &
+  (Size | { shape(room: Size): Shape });
 
 /** Draws a part of the board that looks the same in every frame, with its middle at x, y. */
 export type Stamp = (x: number, y: number) => void;
@@ -48,8 +52,9 @@ export type Stamp = (x: number, y: number) => void;
  * A board that is drawn: sharp on every screen, and as large as its box allows. Its style is
  * `canvas.css`.
  */
-export function makeCanvas(options: CanvasOptions) {
-  const { prefix, label, ratio: finest = 2, onTap, isSlow, isPixelated, redraw } = options;
+export function makeCanvas<Cell extends Part>(options: CanvasOptions<Cell>) {
+  const { prefix, label, ratio: finest = 2, isSlow, isPixelated, redraw } = options;
+  const { cellAt, onTap } = options;
   const { el } = Tavrin;
   const look = `tv-canvas ${prefix}-canvas`;
   const canvas = el("canvas", {
@@ -57,7 +62,6 @@ export function makeCanvas(options: CanvasOptions) {
     role: "img",
     "aria-label": label,
     dir: "ltr",
-    "data-once": onTap !== undefined,
   });
   const box = el("div", { class: `tv-canvasbox ${prefix}-box` }, canvas);
   const pen = penOf(canvas);
@@ -112,7 +116,7 @@ export function makeCanvas(options: CanvasOptions) {
   }
 
   /** Where a pointer stands on the board; it may be beside it. One that shakes is met where it rests. */
-  function pointAt({ clientX, clientY }: { clientX: number; clientY: number }): Point {
+  function pointAt({ clientX, clientY }: Spot): Point {
     const seen = canvas.getBoundingClientRect();
     const { m41: shift } = new DOMMatrix(getComputedStyle(canvas).transform);
     let x = (clientX - seen.left + shift) / (seen.width || 1);
@@ -162,7 +166,16 @@ export function makeCanvas(options: CanvasOptions) {
     if (isFitted()) redraw();
   }
 
-  if (onTap) canvas.addEventListener("click", (event) => onTap(pointAt(event)));
+  if (cellAt) {
+    const isOnce = () => onTap !== undefined;
+    Tavrin.ui.tellParts(canvas, { at: (spot) => cellAt(pointAt(spot)), isOnce });
+  }
+  if (cellAt && onTap) {
+    canvas.addEventListener("click", (event) => {
+      const point = pointAt(event);
+      onTap(cellAt(point), point);
+    });
+  }
   followSize(box, fit);
   // a device may have dropped the drawings of a page that was away
   document.addEventListener("visibilitychange", repaint);
@@ -197,7 +210,9 @@ export function makeCanvas(options: CanvasOptions) {
  * A canvas that fills the room which its row or column leaves, whatever the shape of that room. Its
  * units are the page's pixels, `least` or more each way, unless `shape` gives others.
  */
-export function makeSurface(options: CanvasLook & { least?: number; shape?(room: Size): Shape }) {
+export function makeSurface<Cell extends Part>(
+  options: CanvasLook<Cell> & { least?: number; shape?(room: Size): Shape },
+) {
   const { least = 120 } = options;
   const inPixels = ({ width, height }: Size) => ({
     width: Math.max(least, width),

@@ -1,3 +1,4 @@
+import type { Spot } from "../../core/ui/seen-things";
 import type { Point } from "./canvas";
 
 /** Makes an element of a vector drawing; `markup` is the page's own, never a text from outside. */
@@ -13,9 +14,9 @@ export function svgElement<Tag extends keyof SVGElementTagNameMap>(
 }
 
 /** Where a pointer stands in a drawing, in cells of so many units; null while it has no place on the page. */
-export function pointIn(drawing: SVGSVGElement, event: PointerEvent, cell: number): Point | null {
+export function pointIn(drawing: SVGSVGElement, spot: Spot, cell: number): Point | null {
   const toScreen = drawing.getScreenCTM();
   if (!toScreen) return null;
   const { a, d, e, f } = toScreen;
-  return { x: (event.clientX - e) / a / cell, y: (event.clientY - f) / d / cell };
+  return { x: (spot.clientX - e) / a / cell, y: (spot.clientY - f) / d / cell };
 }

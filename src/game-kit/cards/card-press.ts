@@ -1,3 +1,4 @@
+import type { Spot } from "../../core/ui/seen-things";
 import { dropFocus } from "../input/focus";
 import { capture } from "../input/pointers";
 
@@ -5,7 +6,7 @@ import { capture } from "../input/pointers";
 export interface PressedTable {
   board: HTMLElement;
   /** The card that a press meets; -1 for none. */
-  cardAt(target: EventTarget | null, event: PointerEvent): number;
+  cardAt(spot: Spot): number;
   placeOf(card: number): { x: number; y: number };
   /** Carries cards along with a finger, that far from their places. */
   hold(cards: number[], dx: number, dy: number): void;
@@ -35,30 +36,17 @@ interface Press {
 /** From so many pixels on a press drags. */
 const DRAG_FROM = 8;
 
-/** So little time and way lie between the halves of a double tap, in ms and pixels. */
-const SOON = 400;
-const NEAR = 24;
-
 /** Follows the finger that taps cards or carries them; one at a time. */
 export function followPress(table: PressedTable, actions: PressActions): void {
   const { board } = table;
   let press: Press | null = null;
-  let last: { card: number; event: PointerEvent; at: number } | null = null; // the tap that counted last
-
-  /** Whether the first half of a double tap has sent its card away, and the second met the one beneath. */
-  function isUncovered(card: number, { clientX, clientY, timeStamp }: PointerEvent): boolean {
-    if (!last || last.card === card || timeStamp - last.at > SOON) return false;
-    const { clientX: x, clientY: y } = last.event;
-    const isNear = Math.hypot(clientX - x, clientY - y) < NEAR;
-    return isNear && table.cardAt(document.elementFromPoint(x, y), last.event) === card;
-  }
 
   function begin(event: PointerEvent): void {
     event.preventDefault(); // or the card takes the focus, and with it the keys
     dropFocus();
     if (press?.pointer === event.pointerId) end(event); // its end got lost outside the window
     if (press || event.button !== 0) return;
-    const cards = actions.grab(table.cardAt(event.target, event), event);
+    const cards = actions.grab(table.cardAt(event), event);
     if (!cards.length) return;
     const { pointerId: pointer, clientX: x, clientY: y } = event;
     press = { pointer, cards, x, y, dx: 0, dy: 0, drags: false };
@@ -83,10 +71,7 @@ export function followPress(table: PressedTable, actions: PressActions): void {
     else if (drags) {
       const { x, y } = table.placeOf(card);
       actions.drop(card, x + dx, y + dy, event);
-    } else if (!isUncovered(card, event)) {
-      last = { card, event, at: event.timeStamp };
-      actions.tap(card);
-    }
+    } else actions.tap(card);
   }
 
   board.addEventListener("pointerdown", begin);

@@ -1,4 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
+import type { Spot } from "../../core/ui/seen-things";
+import { isOn } from "../input/pointers";
 
 /** Where a card lies on the table, and how. */
 export interface CardPlace {
@@ -37,6 +39,9 @@ const REST_MS = 220;
 /** From one card to the next of those that set off in turn. */
 const TURN_MS = 40;
 
+/** A card's height, in widths. */
+const HEIGHT = 1.4;
+
 /** Heights over those of resting cards. */
 const MOVING = 1000;
 const HELD = 3000;
@@ -51,6 +56,7 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
     dir: "ltr",
   });
   let cards: CardNode[] = [];
+  let width = 0; // of a card, in pixels
   let resting = 0; // the timer of the last drawing
   let dealsUntil = 0; // ms: cards that set off in turn have come to rest
 
@@ -76,7 +82,8 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
 
   /** Brings every card to its place. `still` ones are there at once. */
   function draw(places: CardPlace[], cardWidth: number, still = false): void {
-    board.style.setProperty("--cw", `${cardWidth}px`);
+    width = cardWidth;
+    board.style.setProperty("--cw", `${width}px`);
     board.style.setProperty("--move", `${Tavrin.cards.pace(MOVE_MS)}ms`);
     let turns = 0;
     cards.forEach((card, i) => {
@@ -131,23 +138,37 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
 
   /**
    * Tells of taps on the stock, be it a card or the empty slot, as the finger lifts: the swipe back to
-   * the menu may begin there.
+   * the menu may begin there. A stock that `isOnce` gives nothing to the second half of a double tap.
    */
   function onStock(
     slot: HTMLElement,
     stock: () => number[],
-    draw: (tap: MouseEvent) => void,
+    draw: () => void,
+    isOnce = false,
   ): void {
+    const isStock = (spot: Spot) => isOn(slot, spot) || stock().includes(cardAt(spot));
     board.addEventListener("click", (event) => {
-      const { target } = event;
-      const isSlot = target instanceof Node && slot.contains(target);
-      if (isSlot || stock().includes(cardAt(target))) draw(event);
+      // a card that was carried there has its click on the board itself
+      if (event.target !== board && isStock(event)) draw();
+    });
+    Tavrin.ui.tellParts(board, {
+      at: (spot) => (isStock(spot) ? "stock" : cardAt(spot)),
+      isOnce: (part) => isOnce && part === "stock",
     });
   }
 
-  /** The card that an element shows or is part of; -1 for none. */
-  const cardAt = (node: EventTarget | null): number =>
-    cards.findIndex(({ root }) => node instanceof Node && root.contains(node));
+  /** The card that belongs to a point of the window, whatever flies over it; -1 for none. */
+  function cardAt({ clientX, clientY }: Spot): number {
+    const { left, top } = board.getBoundingClientRect();
+    const isThere = ({ place: { x, y, under } }: CardNode) =>
+      !under &&
+      Math.abs(clientX - left - x - width / 2) < width / 2 &&
+      Math.abs(clientY - top - y - (HEIGHT * width) / 2) < (HEIGHT * width) / 2;
+    return cards.reduce(
+      (top, card, i) => (isThere(card) && !(cards[top]?.place.z > card.place.z) ? i : top),
+      -1,
+    );
+  }
 
   return {
     board,

@@ -36,9 +36,9 @@ export function makeBoardView({ label, turns, onTap }: ViewOptions) {
   const board = makeCanvas({
     prefix: "bg",
     label,
-    onTap(point) {
-      if (shown) onTap(targetAt(geo(board.width, board.height), point, shown.turn));
-    },
+    cellAt: (point): Target | null =>
+      shown && targetAt(geo(board.width, board.height), point, shown.turn),
+    onTap,
     ratio: 3,
     shape: (room) => shapeIn(room, turns()),
     redraw: paint,

@@ -31,9 +31,10 @@ export function makeSeaView(title: string, onTap: (cell: number) => void, onClic
     prefix: "bs",
     label: title,
     shape: ({ width }) => ({ width: width || 300, height: width || 300 }),
-    onTap(point) {
+    cellAt,
+    onTap(cell) {
       onClick();
-      onTap(cellAt(point));
+      onTap(cell);
       draw();
     },
     redraw: () => paint(performance.now()),

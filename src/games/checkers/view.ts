@@ -21,9 +21,9 @@ export function makeBoardView(label: string, onTap: (square: number) => void) {
   const canvas = makeCanvas({
     prefix: "ck",
     label,
-    onTap(point) {
+    cellAt: squareAt,
+    onTap(square) {
       cursor.hide();
-      const square = squareAt(point);
       if (square >= 0) onTap(square);
     },
     width: WIDTH,

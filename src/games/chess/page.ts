@@ -87,9 +87,12 @@ function newSet(tier: Level): void {
 }
 
 function fresh(): void {
+  if (day === null) {
+    newGame();
+    return;
+  }
   page.begin();
-  if (day === null) newGame();
-  else begin(makeTrainer(table, list, dailySet(list, day, Tavrin.daily(about.id, day).rng)));
+  begin(makeTrainer(table, list, dailySet(list, day, Tavrin.daily(about.id, day).rng)));
 }
 
 function resume(saved: Fields): boolean {

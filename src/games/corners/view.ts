@@ -1,3 +1,4 @@
+import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import { followDrags } from "../../game-kit/input/drag";
 import { makeDrawLoop } from "../../game-kit/time/timing";
@@ -27,7 +28,10 @@ export function makeBoardView(label: string, { mayMove, onTap, onDrag }: BoardLi
     height: WIDTH,
     redraw: paint,
   });
-  canvas.canvas.toggleAttribute("data-once", true);
+  Tavrin.ui.tellParts(canvas.canvas, {
+    at: (spot) => squareAt(spot)?.join(),
+    isOnce: () => true,
+  });
   const draw = makeDrawLoop(paint);
 
   /** The square at a point of the window; null off the board. */

@@ -71,6 +71,12 @@ export function makeAim(engine: CorridorEngine, { state, play, redraw }: AimHost
     }
   }
 
+  /** Names what lies at a point: the cell, and the wall that would be aimed there. */
+  function placeAt(point: Point): string {
+    const { cell, wall } = readTap(point);
+    return [cell, wall.o, wall.r, wall.c].join();
+  }
+
   function press(point: Point): void {
     cursor.hide();
     const { cell, wall } = readTap(point);
@@ -115,6 +121,7 @@ export function makeAim(engine: CorridorEngine, { state, play, redraw }: AimHost
   }
 
   return {
+    placeAt,
     press,
     useKey,
     place: () => place(),

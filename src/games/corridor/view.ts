@@ -17,7 +17,8 @@ export function makeBoardView(t: TextOf<typeof texts>, aim: Aim) {
   const canvas = makeCanvas({
     prefix: "cr",
     label: t("board"),
-    onTap: (point) => shown?.mayMove && aim.press(point),
+    cellAt: aim.placeAt,
+    onTap: (_, point) => shown?.mayMove && aim.press(point),
     width: SIDE,
     height: SIDE,
     redraw: draw,

@@ -37,7 +37,8 @@ export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board:
     aim: { known: ["drag", "bars"], usual: "drag" },
   });
   const drags = followDrags(board.canvas, press);
-  const isSecondTap = Tavrin.ui.makeDoubleTaps();
+  // a second tap would stop the next line, too
+  Tavrin.ui.tellParts(board.canvas, { at: () => null, isOnce: () => usesBars() });
   let dragAim: Place | null = null;
   let keyAim: Place | null = null; // stays from dart to dart
   let sweep: { t0: number; phase: number } | null = null;
@@ -91,7 +92,7 @@ export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board:
   function press(down: PointerEvent): Drag | null {
     if (!flow.canAim()) return null;
     if (usesBars()) {
-      if (!isSecondTap(down)) stopBar();
+      stopBar();
       return null;
     }
     touchSeen ||= down.pointerType === "touch";

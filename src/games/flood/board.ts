@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import type { Spot } from "../../core/ui/seen-things";
 import { replay } from "../../game-kit/boards/replay";
 import {
   CELL,
@@ -100,7 +101,7 @@ export function makeBoard() {
   }
 
   /** The cell under a pointer; -1 on the frame. */
-  function cellAt({ clientX, clientY }: PointerEvent): number {
+  function cellAt({ clientX, clientY }: Spot): number {
     const { left, top, width, height } = root.getBoundingClientRect();
     const line = (part: number) => Math.floor((part * SIDE - RIM) / CELL);
     const [col, row] = [line((clientX - left) / width), line((clientY - top) / height)];

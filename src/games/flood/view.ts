@@ -1,5 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
+import type { Spot } from "../../core/ui/seen-things";
 import { takePress } from "../../game-kit/frames/run/run-screen";
+import { isOn } from "../../game-kit/input/pointers";
 import { facts } from "../../game-kit/panels/facts";
 import { boardWithSide, makeStatus } from "../../game-kit/panels/side";
 import { makeBoard } from "./board";
@@ -43,12 +45,12 @@ export function makeView(t: Text, { lockTime, onPress, onButton }: ViewOptions) 
   ]);
   root.style.cssText = THEMED_COLORS;
 
-  const endsDoubleTap = Tavrin.ui.makeDoubleTaps(); // which would swap the piece, or lay one beneath the note
+  /** The cell at a point; -1 for the frame and the note. */
+  const cellAt = (spot: Spot) => (isOn(note, spot) ? -1 : board.cellAt(spot));
+  // a second tap would swap the piece
+  Tavrin.ui.tellParts(box, { at: cellAt, isOnce: () => true });
   // not a click: its press and its release may land on different drawings of a cell
-  box.addEventListener("pointerdown", (event) => {
-    if (takePress(event) && !endsDoubleTap(event))
-      onPress(note.contains(event.target as Node) ? -1 : board.cellAt(event));
-  });
+  box.addEventListener("pointerdown", (event) => takePress(event) && onPress(cellAt(event)));
   box.addEventListener("contextmenu", (event) => event.preventDefault());
 
   /** `cursor` is -1 while the keys are not in use; `message` is what passes over a running level. */

@@ -29,12 +29,13 @@ export function makeBoardView(label: string, onDrop: (column: number) => void) {
   const canvas = makeCanvas({
     prefix: "fr",
     label,
-    onTap({ x }) {
+    cellAt: ({ x }) => columnAt(x),
+    onTap(column) {
       if (!shown?.mayMove) return;
       isCursorShown = false;
       hover = -1;
       draw();
-      onDrop(columnAt(x));
+      onDrop(column);
     },
     width: WIDTH,
     height: HEIGHT,

@@ -24,7 +24,13 @@ export interface Play {
 /** The drawn table: shows a game, and turns taps, drags and keys into its moves. */
 export function makeView(engine: FreecellEngine, label: string, play: Play) {
   const { cards, feedback } = Tavrin;
-  const surface = makeSurface({ prefix: "fc", label, ratio: 4, redraw: refit });
+  const surface = makeSurface({
+    prefix: "fc",
+    label,
+    ratio: 4,
+    cellAt: (point): number => hitTest(game, layout, point),
+    redraw: refit,
+  });
   const board = surface.box;
   const flights = makeFlights();
   const cursor = makeCursor({ tap: play.tap, put });
@@ -109,7 +115,7 @@ export function makeView(engine: FreecellEngine, label: string, play: Play) {
 
   const table: PressedTable = {
     board,
-    cardAt: (_, event) => hitTest(game, layout, surface.pointAt(event)),
+    cardAt: (spot) => hitTest(game, layout, surface.pointAt(spot)),
     placeOf: (card) => places[card],
     hold(pressed, dx, dy) {
       if (!engine.isRun(pressed, 0)) return;

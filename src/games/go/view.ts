@@ -22,8 +22,8 @@ export function makeBoardView(label: string, onPlace: (point: number) => void) {
   const canvas = makeCanvas({
     prefix: "go",
     label,
-    onTap(place) {
-      const point = cellAt(place);
+    cellAt,
+    onTap(point) {
       if (!isOpen(point)) return;
       cursor.hide();
       onPlace(point);

@@ -21,10 +21,10 @@ export function makeBoardView(label: string, onTap: (cell: number) => void) {
   const canvas = makeCanvas({
     prefix: "hx",
     label,
-    onTap(point) {
+    cellAt: (point): number => readTap(geo(canvas), point),
+    onTap(cell) {
       if (!shown?.mayMove) return;
       cursor.hide();
-      const cell = readTap(geo(canvas), point);
       if (cell >= 0) onTap(cell);
     },
     shape: ({ width, height }) => ({ width: width || 1, height: height || width || 1 }),

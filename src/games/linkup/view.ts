@@ -19,10 +19,10 @@ export function makeBoardView(label: string, onTap: (cell: number) => void) {
     label,
     width: SIDE,
     height: SIDE,
-    onTap(point) {
+    cellAt: (point) => (shown ? readTap(shown.board, point) : -1),
+    onTap(cell) {
       if (!shown?.mayMove) return;
       cursor.hide();
-      const cell = readTap(shown.board, point);
       if (cell >= 0) onTap(cell);
     },
     redraw: draw,

@@ -35,6 +35,7 @@ const board = makeCanvas({
   label: t("boardLabel"),
   width: SIDE,
   height: SIDE,
+  cellAt: tokenUnder,
   onTap: pick,
   redraw: race.redraw,
 });
@@ -144,7 +145,8 @@ function draw(now: number): boolean {
   return flying.length > 0 || (movable.length > 0 && !ui.reduceMotion() && !document.hidden);
 }
 
-function pick(point: Point): void {
+/** The token at a point that can move; -1 for none. */
+function tokenUnder(point: Point): number {
   const { s } = race.play().G;
   const own = s.pos[s.turn];
   const listed = choices();
@@ -152,9 +154,13 @@ function pick(point: Point): void {
   const first = (k: number) => own.indexOf(own[k]);
   const spots = spotsOf(s).filter(({ seat, k }) => seat === s.turn && listed.includes(first(k)));
   const spot = spotAt(spots, point);
-  if (!spot) return;
+  return spot ? first(spot.k) : -1;
+}
+
+function pick(token: number): void {
+  if (token < 0) return;
   kbOn = false;
-  move(first(spot.k));
+  move(token);
 }
 
 function useKey(event: KeyboardEvent): boolean {

@@ -34,12 +34,12 @@ export function makeBoardView({ label, onTap, onSeed }: ViewOptions) {
   const canvas = makeCanvas({
     prefix: "mc",
     label,
-    onTap(point) {
+    cellAt: pitAt,
+    onTap(pit) {
       if (sowing.current()) {
         sowing.finish();
         return;
       }
-      const pit = pitAt(point);
       if (pit < 0) return;
       column = -1;
       draw();

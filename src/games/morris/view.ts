@@ -33,8 +33,8 @@ export function makeBoardView(label: string, onTap: (point: number) => void) {
   const canvas = makeCanvas({
     prefix: "mr",
     label,
-    onTap(place) {
-      const point = pointAt(place);
+    cellAt: pointAt,
+    onTap(point) {
       if (point < 0) return;
       cursor = point;
       isCursorShown = false;

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import type { Spot } from "../../core/ui/seen-things";
 import { followSize } from "../../game-kit/boards/follow-size";
 import { followColors } from "../../game-kit/boards/page-colors";
 import { arrowTarget, isArrow } from "../../game-kit/input/arrows";
@@ -35,6 +36,10 @@ export function makeView(options: ViewOptions) {
     "aria-label": options.label,
     dir: "ltr",
   });
+  Tavrin.ui.tellParts(canvas, {
+    at: (spot) => cellUnder(spot, false),
+    isOnce: () => true, // a second tap would clear the cell again
+  });
   const root = Tavrin.el("div", { class: "ng-box" }, canvas);
   const pen = canvas.getContext("2d");
   const brush = makeBrush(engine, game);
@@ -43,7 +48,6 @@ export function makeView(options: ViewOptions) {
   let board: Geometry | null = null;
   let finger = -1; // the pointer that paints
   let longPress = 0; // timer
-  const endsDoubleTap = Tavrin.ui.makeDoubleTaps(); // which would clear the cell again
 
   /** Fits the board into its box. */
   function layout(): void {
@@ -112,10 +116,10 @@ export function makeView(options: ViewOptions) {
     draw();
   }
 
-  function cellUnder(event: PointerEvent, clampIn: boolean): number {
+  function cellUnder({ clientX, clientY }: Spot, clampIn: boolean): number {
     const seen = canvas.getBoundingClientRect();
     if (!board) return -1;
-    return cellAt(board, event.clientX - seen.left, event.clientY - seen.top, clampIn);
+    return cellAt(board, clientX - seen.left, clientY - seen.top, clampIn);
   }
 
   canvas.addEventListener("pointerdown", (event) => {
@@ -124,7 +128,6 @@ export function makeView(options: ViewOptions) {
     const cell = cellUnder(event, false);
     if (cell < 0) return;
     event.preventDefault();
-    if (endsDoubleTap(event)) return;
     try {
       canvas.setPointerCapture(event.pointerId);
     } catch {

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import type { Spot } from "../../core/ui/seen-things";
 import { showNumber } from "../../game-kit/frames/score/number-tile";
 import { boardLayer, makeUnitBoard, standAt } from "../../game-kit/frames/score/unit-board";
 import { followDrags } from "../../game-kit/input/drag";
@@ -46,7 +47,7 @@ export function makeDropView({ COLS, ROWS, isOver }: NumberDropEngine, flow: Flo
   }
 
   function aim(event: PointerEvent): void {
-    if (flow.isOpen()) setHover(Math.floor((board.units(event).x - MARGIN) / PITCH));
+    if (flow.isOpen()) setHover(columnAt(event));
   }
 
   function release(event: PointerEvent): void {
@@ -55,9 +56,11 @@ export function makeDropView({ COLS, ROWS, isOver }: NumberDropEngine, flow: Flo
     flow.dropAt(hover);
   }
 
-  const endsDoubleTap = Tavrin.ui.makeDoubleTaps(); // which would drop the next block, too
+  const columnAt = (spot: Spot) => Math.floor((board.units(spot).x - MARGIN) / PITCH);
+  // a second tap would drop the next block, too
+  ui.tellParts(board.root, { at: columnAt, isOnce: () => true });
   const drags = followDrags(board.root, (event) => {
-    if (drags.isHeld() || !flow.isOpen() || endsDoubleTap(event)) return null;
+    if (drags.isHeld() || !flow.isOpen()) return null;
     aim(event);
     return { move: aim, end: release };
   });

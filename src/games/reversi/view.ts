@@ -16,8 +16,8 @@ export function makeBoardView(label: string, onTap: (square: number) => void) {
   const canvas = makeCanvas({
     prefix: "rv",
     label,
-    onTap(point) {
-      const square = squareAt(WIDTH, point);
+    cellAt: (point) => squareAt(WIDTH, point),
+    onTap(square) {
       if (square < 0) return;
       cursor.hide();
       onTap(square);

@@ -23,10 +23,10 @@ export function makeMapView(label: string, onTap: (region: number) => void) {
     prefix: "dl",
     label,
     isSlow: true,
-    onTap(point) {
-      if (!layout || !scene || !mayAct(scene)) return;
+    cellAt: (point) => layout?.regionAt(point) ?? -1,
+    onTap(region) {
+      if (!scene || !mayAct(scene)) return;
       cursor.hide();
-      const region = layout.regionAt(point);
       if (region >= 0) onTap(region);
     },
     redraw() {

@@ -42,7 +42,7 @@ export interface Play {
 
 /** The table: shows a game, and turns taps, drags and keys into its moves. */
 export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Play) {
-  const { cards, el, feedback, num, ui } = Tavrin;
+  const { cards, el, feedback, num } = Tavrin;
   const table = makeCardTable({ prefix: "sp", label: t("table") });
   const stockSlot = table.addSlot(t("stock"), undefined, "stock");
   const runSlots = Array.from({ length: RUNS }, () => table.addSlot(t("run")));
@@ -113,11 +113,11 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
     if (!table.isDealing()) play.dealRow();
   }
 
-  const endsDoubleTap = ui.makeDoubleTaps(); // which would deal another row
   table.onStock(
     stockSlot,
     () => game.stock,
-    (tap) => !endsDoubleTap(tap) && play.canPlay() && dealRow(),
+    () => play.canPlay() && dealRow(),
+    true,
   );
 
   followPress(table, {

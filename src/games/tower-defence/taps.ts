@@ -20,7 +20,13 @@ export function readTaps(
   { isArmed, onPreview, onTap }: BoardTaps,
 ): void {
   const hold = makeTimer();
-  const isSecond = Tavrin.ui.makeDoubleTaps(); // it would open the panel of the tower that the first one built
+  Tavrin.ui.tellParts(canvas, {
+    at(spot) {
+      const cell = cellAt(spot);
+      return cell && [cell.r, cell.c].join();
+    },
+    isOnce: () => true, // a second tap would open the panel of the tower that the first one built
+  });
   let from: Point = { x: 0, y: 0 };
   let holdFired = false;
 
@@ -51,7 +57,7 @@ export function readTaps(
   canvas.addEventListener("click", (event) => {
     const cell = cellAt(event);
     if (holdFired) stop();
-    else if (cell && !isSecond(event)) onTap(cell);
+    else if (cell) onTap(cell);
     holdFired = false;
   });
 }

@@ -1,3 +1,4 @@
+import type { Spot } from "../../core/ui/seen-things";
 import { makeCanvas, type Stamp } from "../../game-kit/boards/canvas";
 import { fillOval, type Pen, strokeRing } from "../../game-kit/boards/shapes";
 import { sceneCard } from "../../game-kit/frames/run/scene-card";
@@ -114,8 +115,8 @@ export function makeMapView(engine: TdEngine, label: string, redraw: () => void)
   }
 
   /** The cell under a pointer; null beside the board. */
-  function cellAt(event: MouseEvent): Cell | null {
-    const { x, y } = board.pointAt(event);
+  function cellAt(spot: Spot): Cell | null {
+    const { x, y } = board.pointAt(spot);
     const cell = { r: Math.floor(y / CS), c: Math.floor(x / CS) };
     return isOnBoard(cell) ? cell : null;
   }

@@ -33,11 +33,18 @@ const { ctx, t, day } = page;
 const { feedback } = Tavrin;
 const ladder = makeLadder(page, { dailyText: t("dailyWo"), onHint: showHint });
 const view = makeView(t("board"));
+// a second tap would meet the arrow beside the one that has left
+Tavrin.ui.tellParts(view.root, {
+  at(spot) {
+    const point = view.cellAt(spot);
+    return point && [point.x, point.y].map(Math.floor).join();
+  },
+  isOnce: () => true,
+});
 const presses = followFingers(view.root, press);
 const status = makeStatus();
 const rows = [ladder.badges, ladder.hintRow, status.root];
 const screen = boardWithSide(view.root, rows);
-const endsDoubleTap = Tavrin.ui.makeDoubleTaps(); // which would meet the arrow beside the one that has left
 const askHearts = makeTimer();
 const combo: Chain = { n: 0, at: 0 };
 let lockUntil = 0;
@@ -105,7 +112,7 @@ function tapArrow(a: number): void {
 function press(event: PointerEvent): Drag | null {
   const board = puzzle.current();
   const point = view.cellAt(event);
-  if (board.done || board.over || !point || endsDoubleTap(event)) return null;
+  if (board.done || board.over || !point) return null;
   const a = engine.pick(board, point.x, point.y);
   cursor = -1;
   puzzle.draw();

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import type { Spot } from "../../core/ui/seen-things";
 import type { Size } from "../../game-kit/boards/canvas";
 import { pointIn, svgElement } from "../../game-kit/boards/svg";
 import { DX, DY } from "../../game-kit/rules/compass";
@@ -151,7 +152,7 @@ export function makeView(label: string) {
     hideGuide: () => guide.remove(),
     isFlying: () => flying > 0,
     /** Where a pointer stands, in cells; null while the picture has no place on the page. */
-    cellAt: (event: PointerEvent) => pointIn(picture, event, U),
+    cellAt: (spot: Spot) => pointIn(picture, spot, U),
   };
 }
 

@@ -58,6 +58,16 @@ pageTest(
   },
 );
 
+pageTest(
+  "on a small phone a checker goes to the next point, however quick the hand",
+  { ...EN, width: 667, height: 375, hasty: true, stored: { "backgammon.session": session({}) } },
+  async (visit) => {
+    await visit.open(PAGE);
+    await tap(visit.page, 1, 8, 7); // it lies on its side there
+    assert.deepEqual((await saved(visit)).left, [6]);
+  },
+);
+
 const LAST_TWO = { pts: board({ 1: 1, 5: 1, 6: -1, 20: -14 }), off: [0, 13, 0] };
 
 for (const [name, more, title, coins, awards] of [

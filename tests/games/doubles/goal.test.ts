@@ -50,15 +50,17 @@ pageTest(
 );
 
 pageTest(
-  "who closes the goal's sheet and looks at another app can still go on",
+  "who looks at another app finds the goal's sheet as it was, and after a look at the board the way on",
   { lang: "en", clock: true, stored: saved(ROOMY) },
   async ({ page, open, stored, clock }) => {
     await open(GAME);
     await page.keyboard.press("ArrowLeft");
     await clock.until(page.getByText("You made 2048!"));
-    await page.keyboard.press("Escape");
+    await hideAndShow(page);
+    await page.getByText("See the board").click();
     await clock.until(async () => (await page.locator(".tv-scrim").count()) === 0);
     await hideAndShow(page);
+    await page.getByRole("button", { name: "Keep going" }).click();
     await page.keyboard.press("ArrowDown");
     assert.equal(((await stored("doubles.session")) as { moves: number }).moves, 902);
   },

@@ -40,8 +40,7 @@ export function makeGoalGame<State extends GoalState>(
 ) {
   const { about, ctx, t } = page;
   const goal = { g: Tavrin.num(GOAL) };
-  /** Where the goal holds the game up: before its sheet, or from then until the player goes on. */
-  let pause: "waiting" | "offered" | null = null;
+  let isHeldUp = false; // by the goal, until the player goes on
   let isStuck = false; // the last move has left no other
 
   const game = makeScoreGame<State & { winScore: number }>(page, {
@@ -56,7 +55,7 @@ export function makeGoalGame<State extends GoalState>(
   let view: GoalView<State>;
 
   function sayGoal(): void {
-    game.say(game.state().won && !pause ? t("chaseN") : t("goalN", goal));
+    game.say(game.state().won && !isHeldUp ? t("chaseN") : t("goalN", goal));
   }
 
   /** The engine has made a move, and the board shows it. */
@@ -90,7 +89,7 @@ export function makeGoalGame<State extends GoalState>(
 
   function win(): void {
     const S = game.state();
-    pause = "waiting";
+    isHeldUp = true;
     S.won = true;
     S.winScore = S.score;
     Tavrin.achievements.unlock(rules.award);
@@ -103,22 +102,14 @@ export function makeGoalGame<State extends GoalState>(
       againLabel: t("keepGoing"),
       onRetry: keepGoing,
     };
-    const sheet = page.finish(result, view.wait("goal"));
+    void page.finish(result, view.wait("goal"));
     ctx.save();
-    void sheet.then(() => {
-      pause = "offered";
-    });
   }
 
   function keepGoing(): void {
     Tavrin.feedback("select");
     Tavrin.ui.focus(view.board);
-    goOn();
-  }
-
-  function goOn(): void {
-    if (pause !== "offered") return;
-    pause = null;
+    isHeldUp = false;
     page.goOn();
     sayGoal();
     if (isStuck) over();
@@ -130,15 +121,12 @@ export function makeGoalGame<State extends GoalState>(
     view.onOver(game.over({ ...pay, won: false, continued, wait: view.wait("over") }));
   }
 
-  // a page that is hidden saves its game, and that takes away the bar with "Keep going"
-  Tavrin.onResume(goOn);
-
   function start(shown: GoalView<State>): void {
     view = shown;
     game.start({
       ...view,
       reset(S, isNew) {
-        pause = null;
+        isHeldUp = false;
         view.reset(S, isNew);
         sayGoal();
       },
@@ -151,6 +139,6 @@ export function makeGoalGame<State extends GoalState>(
     say: game.say,
     state: (): State => game.state(),
     /** Whether a move is taken now. */
-    isOpen: (): boolean => !pause && !game.isEnded(),
+    isOpen: (): boolean => !isHeldUp && !game.isEnded(),
   };
 }

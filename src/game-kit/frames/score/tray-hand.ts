@@ -1,4 +1,5 @@
 import { Tavrin } from "../../../core/tavrin";
+import type { Spot } from "../../../core/ui/seen-things";
 import type { Point } from "../../boards/canvas";
 import { arrowStep, isArrow } from "../../input/arrows";
 import { type Drag, followDrags } from "../../input/drag";
@@ -44,7 +45,7 @@ export interface TraySurface {
   /** Where the tray lies now: it changes when the phone is turned. */
   tray(): TrayPlace;
   cursor: TrayCursor;
-  units(event: PointerEvent): Point;
+  units(spot: Spot): Point;
   /** The cell under a point; -1 beside the board. */
   cellAt(point: Point): number;
   lift(slot: number, pointerType: string): Carried;
@@ -73,13 +74,22 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
   let picked = -1;
   let shadow: Shadow | null = null;
   let carried: Carried | null = null;
-  const endsDoubleTap = Tavrin.ui.makeDoubleTaps(); // which would put a picked piece back
+
+  const slotNear = (point: Point): number => slotAt(surface.tray(), point);
+  Tavrin.ui.tellParts(board, {
+    at(spot) {
+      const point = surface.units(spot);
+      const slot = slotNear(point);
+      return slot < 0 ? surface.cellAt(point) : `slot ${slot}`;
+    },
+    isOnce: (part) => typeof part === "string", // a second tap would put a picked piece back
+  });
 
   const drags = followDrags(board, (event) => {
     const S = rules.state();
     if (!S || carried) return null;
     const point = surface.units(event);
-    const slot = slotAt(surface.tray(), point);
+    const slot = slotNear(point);
     if (S.tray[slot] >= 0) return lift(S, slot, event);
     tapCell(S, surface.cellAt(point));
     return null;
@@ -128,7 +138,6 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
   function lift(S: TrayState, slot: number, press: PointerEvent): Drag {
     const start = surface.units(press);
     const piece = surface.lift(slot, press.pointerType);
-    const isSecond = endsDoubleTap(press);
     let hasMoved = false;
 
     function move(event: PointerEvent): Point {
@@ -143,8 +152,7 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
     function drop(point: Point): void {
       if (!hasMoved) {
         letGo("rests");
-        if (isSecond && picked === slot) showPicked(S);
-        else pick(S, slot);
+        pick(S, slot);
       } else if (shadow?.ok) {
         const { at } = shadow;
         letGo("lands");

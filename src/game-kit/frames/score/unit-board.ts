@@ -1,4 +1,5 @@
 import { Tavrin } from "../../../core/tavrin";
+import type { Spot } from "../../../core/ui/seen-things";
 import type { Point } from "../../boards/canvas";
 import { followSize } from "../../boards/follow-size";
 
@@ -19,7 +20,7 @@ export function makeUnitBoard(look: string, ...parts: HTMLElement[]) {
   });
 
   /** Where a pointer stands, in units; it may be beside the board. */
-  function units({ clientX, clientY }: PointerEvent): Point {
+  function units({ clientX, clientY }: Spot): Point {
     const { left, top, width, height } = root.getBoundingClientRect();
     const side = Math.min(width, height);
     return { x: ((clientX - left) * 100) / side, y: ((clientY - top) * 100) / side };

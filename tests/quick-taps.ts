@@ -1,0 +1,95 @@
+import type { Page } from "playwright-core";
+import type { Rng } from "../src/core/random";
+import { clockOf } from "./clock";
+
+/** Between two taps, in ms: the halves of a double tap lie no further apart. */
+const QUICK = 200;
+
+/** Something to press that lay there before the last press, too. */
+interface Thing {
+  x: number;
+  y: number;
+  name: string;
+  isLast: boolean; // it was pressed last
+}
+
+declare const quickTaps: { things(): Thing[]; hasFocus(): boolean };
+
+/**
+ * Taps on what the player sees, as quick as a hand can, often on the same thing again, and sometimes by
+ * key. What acts once on a double tap is pressed once. Gives what was pressed, which says how it stood.
+ */
+export async function tapQuickly(page: Page, random: Rng, taps: number): Promise<string[]> {
+  const clock = clockOf(page);
+  const pressed: string[] = [];
+  await page.evaluate(watchThings);
+  while (pressed.length < taps) {
+    const things = await page.evaluate(() => quickTaps.things());
+    if (!things.length) break;
+    const last = things.find(({ isLast }) => isLast);
+    const thing = last && random() < 0.5 ? last : random.pick(things);
+    const isKey =
+      thing.isLast && random() < 0.4 && (await page.evaluate(() => quickTaps.hasFocus()));
+    pressed.push(`${isKey ? "Space" : "tap"} on ${thing.name}`);
+    if (isKey) await page.keyboard.press("Space");
+    else await page.touchscreen.tap(thing.x, thing.y);
+    await clock.run(QUICK, 50);
+    if (await page.locator(".tv-scrim").count()) {
+      await clock.run(1000, 50);
+      await page.keyboard.press("Escape");
+      await clock.run(1000, 50);
+    }
+  }
+  return pressed;
+}
+
+/** Runs on the page. */
+function watchThings(): void {
+  const CONTROLS = ".tv-gamemain button, .tv-gamemain [role=button]";
+  let before = new Set<unknown>();
+  let last: unknown[] = [];
+  let wasOnce = false;
+
+  const nameOf = (node: Element) => node.getAttribute("aria-label") ?? node.textContent ?? "";
+  const isOnce = (node: Element) =>
+    node.closest("[data-once], [aria-pressed=true], [aria-checked=true]") !== null;
+
+  function middleOf(node: Element) {
+    const { x, y, width, height } = node.getBoundingClientRect();
+    return { x: Math.round(x + width / 2), y: Math.round(y + height / 2) };
+  }
+
+  /** To a player it is the same thing if it is the same element, or one that looks the same in its place. */
+  function marksOf(node: Element): unknown[] {
+    const { x, y } = middleOf(node);
+    return [node, [node.classList[0], nameOf(node), x, y].join()];
+  }
+
+  function onPress({ target }: Event): void {
+    const node = target instanceof Element && target.closest(CONTROLS);
+    last = node ? marksOf(node) : [];
+    wasOnce = node !== false && node !== null && isOnce(node);
+  }
+
+  function things(): Thing[] {
+    const now = new Set<unknown>();
+    const found: Thing[] = [];
+    for (const node of document.querySelectorAll(CONTROLS)) {
+      const { x, y } = middleOf(node);
+      const top = document.elementFromPoint(x, y);
+      if (node.matches("[disabled]") || !top || !node.contains(top)) continue;
+      const marks = marksOf(node);
+      for (const mark of marks) now.add(mark);
+      const isLast = marks.some((mark) => last.includes(mark));
+      const isSpent = isLast && (wasOnce || isOnce(node));
+      const wasThere = !before.size || marks.some((mark) => before.has(mark));
+      if (wasThere && !isSpent) found.push({ x, y, name: nameOf(node), isLast });
+    }
+    before = now;
+    return found;
+  }
+
+  addEventListener("pointerdown", onPress, true);
+  const hasFocus = () => last.includes(document.activeElement);
+  Object.assign(window, { quickTaps: { things, hasFocus } });
+}
