@@ -60,6 +60,32 @@ pageTest("a picker that is pressed by key keeps the focus", { lang: "en" }, asyn
   }
 });
 
+pageTest(
+  "Tab stays with the games that use it, and Shift+Tab leads to every button",
+  {},
+  async (visit) => {
+    const { page, open } = visit;
+    for (const id of ["ludo", "tanks", "corners", "fitten", "sliding"]) {
+      await open(`games/${id}/index.html`);
+      const bar = page.locator(".tv-gamebar button");
+      const focused = () => bar.evaluateAll((all) => all.findIndex((one) => one.matches(":focus")));
+      for (let presses = 0; presses < 5; presses++) {
+        await page.keyboard.press("Tab");
+        assert.equal(await focused(), -1, id);
+      }
+      const reached = new Set<number>();
+      for (let presses = 0; presses < 40 && !reached.has(0); presses++) {
+        await page.keyboard.press("Shift+Tab");
+        reached.add(await focused());
+      }
+      reached.delete(-1);
+      assert.equal(reached.size, await bar.count(), id);
+      await page.keyboard.press("Tab");
+      assert.equal(await focused(), -1, `${id}: back to the board`);
+    }
+  },
+);
+
 pageTest("keys with Ctrl, Cmd or Alt are the browser's", { lang: "en" }, async (visit) => {
   const { page, open, stored } = visit;
   await open("games/sudoku/index.html");

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { dropFocus } from "./focus";
 import { isPress } from "./press-key";
 
 export interface KeyOptions {
@@ -6,6 +7,8 @@ export interface KeyOptions {
   repeats?(event: KeyboardEvent): boolean;
   /** Whether the game takes this Space or Enter from the button that has the focus. */
   takesPress?(event: KeyboardEvent): boolean;
+  /** Whether Tab is the game's now, also where it does nothing. Shift+Tab always leads to the buttons. */
+  takesTab?(): boolean;
 }
 
 /**
@@ -24,11 +27,16 @@ export function onKey(act: (event: KeyboardEvent) => boolean, options: KeyOption
 
   /** Ctrl alone is a key like any other. */
   const isBrowsers = (event: KeyboardEvent) =>
-    withModifier(event) && event.key !== "Control" && !Tavrin.undoKey(event);
+    (withModifier(event) && event.key !== "Control" && !Tavrin.undoKey(event)) ||
+    (event.key === "Tab" && (event.shiftKey || !options.takesTab?.()));
 
   window.addEventListener("keydown", (event) => {
     if (!event.repeat) used.delete(event.key);
     if (Tavrin.ui.dialogOpen() || isControls(event) || isBrowsers(event)) return;
+    if (event.key === "Tab") {
+      used.add(event.key);
+      dropFocus(); // from the buttons it leads back to the board
+    }
     if ((!event.repeat || options.repeats?.(event)) && act(event)) used.add(event.key);
     if (used.has(event.key)) event.preventDefault();
   });

@@ -49,7 +49,9 @@ export interface PageLife extends PageParts {
 }
 
 /** Shows a page: the bar's buttons, the view, the keys. */
-export function mountPage({ ctx, t }: GamePage, parts: PageParts): void {
+export function mountPage({ ctx, t, clock }: GamePage, parts: PageParts): void {
+  const takesTab = () => clock.isOn() && parts.help().keys.some(([keys]) => keys.includes("Tab"));
+
   function showHelp(): void {
     const { rules, keys } = parts.help();
     showRules(rules, keys, () => ctx.showTutorial(parts.tutorial));
@@ -59,7 +61,7 @@ export function mountPage({ ctx, t }: GamePage, parts: PageParts): void {
   for (const button of parts.buttons ?? []) if (button) ctx.button(button);
   ctx.main.append(parts.view);
   ctx.mount();
-  if (parts.useKey) onKey(parts.useKey, parts.keyOptions);
+  if (parts.useKey) onKey(parts.useKey, { ...parts.keyOptions, takesTab });
 }
 
 /** Shows a page, resumes its saved game or begins one, and greets the player. */

@@ -50,6 +50,8 @@ export function makePlayClock() {
      */
     stop,
     goOn,
+    /** Whether a game is under way. */
+    isOn: (): boolean => isOn,
     /** The time of the game so far, in ms. */
     played,
     /** What no result has had of it: all of it, unless the game goes on after its goal. */

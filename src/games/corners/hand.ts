@@ -59,17 +59,17 @@ export function makeHand(engine: CornersEngine, position: () => CornersState) {
   }
 
   /** The next piece that the side to move has left, going round. */
-  function nextFree(step: 1 | -1): number {
+  function nextFree(): number {
     const { used, turn } = position();
-    const from = held?.p ?? (step === 1 ? -1 : 0);
-    const round = PIECES.map((_, k) => (from + (k + 1) * step + PIECES.length) % PIECES.length);
+    const from = held?.p ?? -1;
+    const round = PIECES.map((_, k) => (from + k + 1) % PIECES.length);
     return round.find((p) => used[turn][p] === 0) ?? 0;
   }
 
   /** Brings a piece and its ghost out, for those who play by keys. */
   function ensure(): void {
     const state = position();
-    held ??= { p: nextFree(1), o: 0 };
+    held ??= { p: nextFree(), o: 0 };
     const [anchor = engine.START[state.turn]] = engine.anchors(state, state.turn);
     if (!middle) fitAt([Math.floor(anchor / N), anchor % N]);
   }
@@ -86,8 +86,8 @@ export function makeHand(engine: CornersEngine, position: () => CornersState) {
       held = { p, o: 0 };
       fitAt(middle);
     },
-    takeNext(step: 1 | -1): void {
-      held = { p: nextFree(step), o: 0 };
+    takeNext(): void {
+      held = { p: nextFree(), o: 0 };
       putAt(middle);
       ensure();
     },

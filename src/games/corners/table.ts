@@ -110,7 +110,7 @@ export function makeTable(engine: CornersEngine, t: TextOf<typeof texts>, host: 
 
   function useKey(event: KeyboardEvent): boolean {
     const turns = Tavrin.keyIs(event, "r") ? engine.rot : Tavrin.keyIs(event, "f") && engine.flip;
-    if (event.key === "Tab") hand.takeNext(event.shiftKey ? -1 : 1);
+    if (event.key === "Tab") hand.takeNext();
     else if (isArrow(event)) hand.shift(...arrowStep(event));
     else if (turns && hand.held()) reorient(turns);
     else if (turns) hand.ensure();

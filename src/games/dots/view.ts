@@ -115,8 +115,7 @@ export function makeBoardView(label: string, onLine: (line: number) => void) {
   }
 
   function useKey(event: KeyboardEvent): boolean {
-    // Shift and Tab stays the way to the buttons
-    if (Tavrin.keyIs(event, "r") || (event.key === "Tab" && !event.shiftKey)) {
+    if (Tavrin.keyIs(event, "r") || event.key === "Tab") {
       highlight({ ...cursor, isUpright: !cursor.isUpright });
     } else if (isArrow(event)) {
       const [columns, rows] = arrowStep(event);

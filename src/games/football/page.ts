@@ -75,11 +75,11 @@ const football = makeFlickPage<Played, Flick, Outcome>(page, {
     fullPull: engine.PULL + RD / 2,
     firstAim: (M) => atBall(M, nearestFirst(onTurn(M), M.b[0])[0]),
     keyTurn: 0.06,
-    useKey(M, { key, shiftKey }, aim) {
+    useKey(M, { key }, aim) {
       if (key !== "Tab") return false;
       const discs = onTurn(M);
-      const next = discs.findIndex(({ id }) => id === aim.id) + (shiftKey ? -1 : 1);
-      Object.assign(aim, atBall(M, discs[(next + discs.length) % discs.length]));
+      const next = discs.findIndex(({ id }) => id === aim.id) + 1;
+      Object.assign(aim, atBall(M, discs[next % discs.length]));
       return true;
     },
   },

@@ -169,7 +169,7 @@ function useKey(event: KeyboardEvent): boolean {
     return true;
   }
   if (!isArrow(event) && event.key !== "Tab") return false;
-  const isBack = isArrow(event) ? arrowStep(event).includes(-1) : event.shiftKey;
+  const isBack = isArrow(event) && arrowStep(event).includes(-1);
   const listed = choices();
   sel = listed[(listed.indexOf(sel) + (isBack ? listed.length - 1 : 1)) % listed.length];
   kbOn = true;

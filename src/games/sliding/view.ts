@@ -29,17 +29,17 @@ export function makeView(t: TextOf<typeof texts>, moves: Moves) {
   );
   const pad = ui.arrowPad(
     { up: t("mvUp"), down: t("mvDown"), left: t("mvLeft"), right: t("mvRight") },
-    (direction) => step(clockwise(direction)),
+    (direction) => moves.step(clockwise(direction)),
   );
   let tray: Tray;
   let buttons: HTMLElement[] = []; // by the tile's own cell
-  let picked = 0; // the tile that the keys have picked; 0 for none
 
   function makeTile(home: number): HTMLElement {
     const { n } = tray;
     const wait = (((home % n) + Math.floor(home / n)) * (WIN_MS - SHINE_MS)) / (2 * n - 2);
     // a screen reader clicks without a pointer
-    const onclick = ({ detail }: MouseEvent) => detail === 0 && tap(tray.tiles.indexOf(home + 1));
+    const onclick = ({ detail }: MouseEvent) =>
+      detail === 0 && moves.tap(tray.tiles.indexOf(home + 1));
     return el(
       "button",
       {
@@ -55,7 +55,6 @@ export function makeView(t: TextOf<typeof texts>, moves: Moves) {
 
   function show(next: Tray): void {
     tray = next;
-    picked = 0;
     buttons = tray.tiles.slice(1).map((_, home) => makeTile(home));
     root.style.setProperty("--n", String(tray.n));
     draw(); // before they stand on the page, so that none is seen to slide to its cell
@@ -65,7 +64,7 @@ export function makeView(t: TextOf<typeof texts>, moves: Moves) {
 
   function draw(): void {
     const { n, tiles, done } = tray;
-    if (done) pick(0);
+    if (done) dropFocus();
     root.classList.toggle("sp-tray--done", done);
     root.classList.toggle("sp-tray--shine", done && !ui.reduceMotion());
     buttons.forEach((button, home) => {
@@ -79,31 +78,19 @@ export function makeView(t: TextOf<typeof texts>, moves: Moves) {
     });
   }
 
-  function pick(tile: number): void {
-    buttons[picked - 1]?.classList.remove("sp-tile--picked");
-    if (picked && !tile) dropFocus();
-    picked = tile;
-    buttons[tile - 1]?.classList.add("sp-tile--picked");
-    buttons[tile - 1]?.focus(); // so that a screen reader names it
-  }
-
-  /** Tab goes round the tiles. Back, and from the page's other buttons, it leads as on any page. */
-  function useTab({ shiftKey, target }: KeyboardEvent): boolean {
-    const isElsewhere = target instanceof Element && target.matches("button:not(.sp-tile)");
-    if (shiftKey) pick(0);
-    if (shiftKey || isElsewhere) return false;
+  /** Picks the next tile: it gets the focus, so that a screen reader names it. */
+  function pickAfter(tile: number): void {
     const order = tray.tiles.filter(Boolean);
-    pick(order[(order.indexOf(picked) + 1) % order.length]);
-    return true;
+    buttons[order[(order.indexOf(tile) + 1) % order.length] - 1].focus();
   }
 
   function step(direction: number): void {
-    pick(0);
+    dropFocus();
     moves.step(direction);
   }
 
   function tap(cell: number): void {
-    pick(0);
+    dropFocus();
     if (tray.tiles[cell]) moves.tap(cell);
   }
 
@@ -115,8 +102,9 @@ export function makeView(t: TextOf<typeof texts>, moves: Moves) {
   }
 
   function useKey(event: KeyboardEvent): boolean {
+    const picked = buttons.indexOf(event.target as HTMLElement) + 1; // 0 for none
     if (arrowNumber(event) >= 0) step(arrowNumber(event));
-    else if (event.key === "Tab") return useTab(event);
+    else if (event.key === "Tab") pickAfter(picked);
     else if (isPress(event) && picked) moves.tap(tray.tiles.indexOf(picked));
     else return false;
     return true;

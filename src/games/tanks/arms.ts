@@ -68,9 +68,8 @@ export function makeArmsRow(
     pick(ORDER.slice(after).find((arm) => left(arm) > 0) ?? "shell");
   }
 
-  /** Tab with Shift is left to the browser: it is the way to the page's buttons. */
-  function useKey({ key, shiftKey }: KeyboardEvent): boolean {
-    if (key === "Tab" && !shiftKey) pickNext();
+  function useKey({ key }: KeyboardEvent): boolean {
+    if (key === "Tab") pickNext();
     else if (key === "," || key === ".") step(key === "," ? -1 : 1);
     else return false;
     return true;

@@ -72,17 +72,7 @@ pageTest(
     await page.mouse.up();
     assert.deepEqual(await logOf(visit), []);
     await click(corner);
-    await pressKeys(
-      visit,
-      "Shift+Tab",
-      "Escape",
-      "Tab",
-      "Tab",
-      "r",
-      "ArrowRight",
-      "ArrowUp",
-      "Enter",
-    );
+    await pressKeys(visit, "Tab", "Tab", "r", "ArrowRight", "ArrowUp", "Enter");
     assert.deepEqual(await logOf(visit), [
       [0, 2, 1, 11, 0],
       [1, 1, 1, 0, 13],

@@ -184,19 +184,17 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
     if (carried) letGo("rests");
   });
 
-  /** Picks the next piece that way. Behind the last one the key moves the focus on. */
-  function tab(S: TrayState, isBack: boolean): boolean {
-    const order = isBack ? [2, 1, 0] : SLOTS;
-    const next = order.slice(order.indexOf(picked) + 1).find((slot) => S.tray[slot] >= 0);
+  /** Picks the next piece, and none after the last one. */
+  function tab(S: TrayState): void {
+    const next = SLOTS.find((slot) => slot > picked && S.tray[slot] >= 0);
     if (next === undefined) putBack();
     else pick(S, next);
-    return next !== undefined;
   }
 
   /** An arrow moves the picked piece, Space and Enter place it; without one they pick the first. */
   function steer(S: TrayState, event: KeyboardEvent): void {
     dropFocus();
-    if (picked < 0) tab(S, false);
+    if (picked < 0) tab(S);
     else if (isPress(event)) rules.place(picked, cursor.anchor(S.tray[picked]));
     else {
       cursor.step(S.tray[picked], ...arrowStep(event));
@@ -208,8 +206,8 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
     const S = rules.state();
     if (!S) return false;
     const slot = (typedDigit(event.key) ?? 0) - 1;
-    if (event.key === "Tab") return event.target === board && tab(S, event.shiftKey);
-    if (SLOTS.includes(slot)) pick(S, slot);
+    if (event.key === "Tab") tab(S);
+    else if (SLOTS.includes(slot)) pick(S, slot);
     else if (isArrow(event) || isPress(event)) steer(S, event);
     else if (event.key === "Escape" && picked >= 0) putBack();
     else return false;
