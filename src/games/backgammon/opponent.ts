@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeBotTurn } from "../../game-kit/time/bot-turn";
-import { makeTimer } from "../../game-kit/time/timer";
+import { makeSeenTimer } from "../../game-kit/time/timer";
 import type { Step } from "./position";
 
 const THINK_MS = 650;
@@ -9,6 +9,8 @@ const PASS_MS = 1000;
 
 export interface OpponentOptions {
   isDue(): boolean;
+  /** Whether it has played a part of its roll, or all of it. */
+  hasPlayed(): boolean;
   /** The steps for the rest of its turn. */
   choose(): Step[];
   play(step: Step): void;
@@ -18,9 +20,10 @@ export interface OpponentOptions {
 }
 
 /** Plays the bot's turns step by step, so that a person can follow. */
-export function makeOpponent({ isDue, choose, play, endTurn, refresh }: OpponentOptions) {
+export function makeOpponent(options: OpponentOptions) {
+  const { isDue, hasPlayed, choose, play, endTurn, refresh } = options;
   const turn = makeBotTurn({ delay: THINK_MS, isDue, move: begin });
-  const next = makeTimer(); // what follows on the turn's beginning
+  const next = makeSeenTimer(); // what follows on the turn's beginning
   let isPassing = false;
 
   function stop(): void {
@@ -35,7 +38,7 @@ export function makeOpponent({ isDue, choose, play, endTurn, refresh }: Opponent
 
   function begin(): void {
     const steps = choose();
-    if (steps.length > 0) {
+    if (steps.length > 0 || hasPlayed()) {
       go(steps);
       return;
     }
@@ -45,13 +48,12 @@ export function makeOpponent({ isDue, choose, play, endTurn, refresh }: Opponent
   }
 
   function go([step, ...rest]: Step[]): void {
+    if (!step) {
+      endTurn();
+      return;
+    }
     play(step);
-    if (!isDue()) return;
-    next.after(STEP_MS, () => {
-      if (!rest.length) endTurn();
-      else if (Tavrin.ui.dialogOpen()) Tavrin.ui.whenFree(plan);
-      else go(rest);
-    });
+    if (isDue()) next.after(STEP_MS, () => go(rest));
   }
 
   Tavrin.onPause(() => {

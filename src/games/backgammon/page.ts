@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { followMedia } from "../../game-kit/boards/media";
 import { AI_OR_2P, makeNamedSeating } from "../../game-kit/frames/match/named-seating";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import { dropFocus } from "../../game-kit/input/focus";
@@ -42,7 +43,9 @@ const seats = makeSeats(t, {
 });
 const say = makeSayings(t, seats);
 // a phone on its side, where a standing board would be tiny
-const isLow = matchMedia("(orientation: landscape) and (max-height: 540px)");
+const isLow = followMedia("(orientation: landscape) and (max-height: 540px)", () =>
+  screen.turn(turns()),
+);
 const turns = () => (turning.last().rot + Number(isLow.matches)) % 4;
 const pages = tutorial(t, turns);
 const view = makeBoardView({ label: t("board"), turns, onTap: tapTarget });
@@ -54,6 +57,7 @@ const screen = makeScreen(t, seats, view.box, {
 });
 const bot = makeOpponent({
   isDue: () => isBotsTurn(match),
+  hasPlayed: () => match.hist.length > 0,
   choose: () => engine.aiPlay(match, match.level),
   play: doStep,
   endTurn: () => (engine.endTurn(match) ? afterRoll() : bot.plan()),
@@ -223,7 +227,6 @@ function useKey(event: KeyboardEvent): boolean {
 }
 
 screen.turn(turns());
-addEventListener("resize", () => screen.turn(turns()));
 startPage(page, {
   view: screen.root,
   tutorial: pages,

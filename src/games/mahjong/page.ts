@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { followMedia } from "../../game-kit/boards/media";
 import { dropFocus } from "../../game-kit/input/focus";
 import { isPress } from "../../game-kit/input/press-key";
 import { copyOfPrefs, makeChoices } from "../../game-kit/page/choices";
@@ -18,7 +19,7 @@ import { drawings } from "./tutorial";
 import { type Marks, makeMahjongView } from "./view";
 
 const MAX_SHUFFLES = 3;
-const isNarrow = matchMedia("(max-width: 599px)"); // there the turtle has small tiles
+const isNarrow = followMedia("(max-width: 599px)", paint); // there the turtle has small tiles
 const CURSOR_STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 
 const engine = MahjongEngineFactory();
@@ -251,4 +252,3 @@ startPage(page, {
 });
 
 setInterval(tickClock, 250);
-addEventListener("resize", paint);

@@ -68,6 +68,27 @@ pageTest(
   },
 );
 
+const { pts, bar, off } = newGame(0);
+const PLAYED: Partial<Match> = {
+  turn: 2,
+  left: [],
+  hist: [{ pts, bar, off, left: [1], moves: 1 }],
+};
+
+pageTest(
+  "left after its last step, the bot ends its turn and doesn't say that it can't move",
+  { ...EN, stored: { "backgammon.session": session(PLAYED) } },
+  async (visit) => {
+    await visit.open(PAGE);
+    const said = new Set<string | null>();
+    await visit.clock.until(async () => {
+      said.add(await status(visit));
+      return (await saved(visit)).turn === 1;
+    });
+    assert.deepEqual([...said], ["Rival is thinking…", "Choose a checker"]);
+  },
+);
+
 const LAST_TWO = { pts: board({ 1: 1, 5: 1, 6: -1, 20: -14 }), off: [0, 13, 0] };
 
 for (const [name, more, title, coins, awards] of [
