@@ -134,3 +134,24 @@ pageTest(
     assert.equal((await frameOf(visit)).last?.by, 1);
   },
 );
+
+pageTest(
+  "the bot takes no shot behind the help, and swings its cue anew when that has closed",
+  {
+    lang: "en",
+    clock: true,
+    stored: { "eightball.session": saved(withPot(3, { turn: 1, level: "easy" }, 8, 9)) },
+  },
+  async (visit) => {
+    const { page, open, clock } = visit;
+    await open(GAME);
+    await clock.run(600, FRAMES);
+    await page.getByRole("button", { name: "Help" }).click();
+    await clock.run(5000, FRAMES);
+    assert.equal((await frameOf(visit)).shots, 7);
+    await page.keyboard.press("Escape");
+    await clock.run(600, FRAMES);
+    assert.equal((await frameOf(visit)).shots, 7);
+    await clock.until(async () => (await frameOf(visit)).shots > 7, FRAMES);
+  },
+);

@@ -1,3 +1,4 @@
+import { Tavrin } from "../../../core/tavrin";
 import type { Point, Shot } from "../../../cue/records";
 import type { Planner } from "../../rules/shots/pool-planner";
 import type { CueState } from "./pool-game";
@@ -32,6 +33,7 @@ export function makeBotShot({ planner, triesPerFrame, cue, place }: BotShotOptio
     advance(now: number): Shot | null {
       if (!swing) think(now);
       if (!swing) return null;
+      if (Tavrin.ui.dialogOpen()) swing.at = now; // the player would miss the shot
       const { shot, from, by, at } = swing;
       const progress = Math.min(1, (now - at) / SWING_MS);
       const turned = Math.min(1, progress / TURNING);
