@@ -106,7 +106,7 @@ const en = {
   sep: " · ", // between two facts, such as a count and a score
   todayChallengeSub: "A fresh puzzle every day, the same for everyone",
   today: "Today",
-  dayStreak: "{n} day streak", // after the number of days
+  dayStreak: "{n} day streak",
   streak: "Streak",
   play: "Play",
   continueBadge: "Resume",
