@@ -1,4 +1,3 @@
-import { existsSync } from "node:fs";
 import { join } from "node:path";
 import { SOURCE } from "./paths";
 import { bundleScript, bundleStyle, CUE, TAVRIN } from "./scripts";
@@ -9,12 +8,10 @@ export async function library({ once, minify }: Build): Promise<Files> {
   const script = { minify, beside: [], takesCore: true };
   const core = await once("core", () => bundleScript(TAVRIN, script));
   const styles = await once("styles", () => bundleStyle(join(SOURCE, "styles/index.css"), minify));
-  const files: Files = new Map([
+  const cue = await once("cue", () => bundleScript(CUE, script));
+  return new Map([
     ["lib/tavrin.js", core.text],
     ["lib/tavrin.css", styles.text],
+    ["lib/cue.js", cue.text],
   ]);
-  if (existsSync(CUE.file)) {
-    files.set("lib/cue.js", (await once("cue", () => bundleScript(CUE, script))).text);
-  }
-  return files;
 }

@@ -1,4 +1,3 @@
-import { existsSync } from "node:fs";
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import type { manifest } from "../../src/offline/manifest";
@@ -9,7 +8,7 @@ import { launcherGames } from "./games";
 import { buildPage, escapeHtml } from "./page";
 import { SOURCE } from "./paths";
 import { png, roundedIcon } from "./pictures";
-import { bundleScript, CUE } from "./scripts";
+import { bundleScript } from "./scripts";
 import type { Build, Files } from "./site";
 
 const FOLDER = join(SOURCE, "offline");
@@ -22,7 +21,7 @@ export async function offline(build: Build): Promise<Files> {
     const options = { minify, beside: [], takesCore: true };
     return (await once(source.file, () => bundleScript(source, options))).text;
   };
-  const files: Files = new Map([
+  return new Map<string, string | Uint8Array>([
     ["version.js", await versionStamp(build)],
     ["lib/early.js", await script("early")],
     ["sw.js", await script("sw")],
@@ -30,8 +29,6 @@ export async function offline(build: Build): Promise<Files> {
     ...(await appIcons(build)),
     ...(await privacyPages(build)),
   ]);
-  if (!existsSync(CUE.file)) files.set("lib/cue.js", ""); // the worker keeps every shared script
-  return files;
 }
 
 /** The exports of a module of `src/offline`, as its source is now. */

@@ -44,5 +44,3 @@ export function BackgammonEngineFactory() {
     key,
   };
 }
-
-export type BackgammonEngine = ReturnType<typeof BackgammonEngineFactory>;

@@ -42,5 +42,3 @@ export function makeSayings(t: Text, { name, label, isYou }: Seats) {
 
   return { status, opening };
 }
-
-export type Sayings = ReturnType<typeof makeSayings>;

@@ -51,5 +51,3 @@ export function BattleshipEngineFactory() {
     readNetBattle,
   };
 }
-
-export type BattleshipEngine = ReturnType<typeof BattleshipEngineFactory>;

@@ -39,5 +39,3 @@ export function ChainEngineFactory() {
     MAX_WAVES,
   };
 }
-
-export type ChainEngine = ReturnType<typeof ChainEngineFactory>;

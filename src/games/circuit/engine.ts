@@ -64,5 +64,3 @@ export function CircuitEngineFactory() {
     ...{ race, step, botInput, drive, progress, order, placeOf, drain, snapshot, restore },
   };
 }
-
-export type CircuitEngine = ReturnType<typeof CircuitEngineFactory>;

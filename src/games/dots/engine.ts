@@ -74,5 +74,3 @@ export function DotsEngineFactory() {
     takeBack,
   };
 }
-
-export type DotsEngine = ReturnType<typeof DotsEngineFactory>;

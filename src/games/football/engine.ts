@@ -9,5 +9,3 @@ export function FootballEngineFactory(cue?: CueLibrary) {
   const flicks = makeFlicks(cueLibrary(cue));
   return { ...pitch, ...match, ...flicks, ...makeBot(flicks) };
 }
-
-export type FootballEngine = ReturnType<typeof FootballEngineFactory>;

@@ -153,5 +153,3 @@ export function FourfoldEngineFactory() {
     dailyPosition,
   };
 }
-
-export type FourfoldEngine = ReturnType<typeof FourfoldEngineFactory>;

@@ -95,5 +95,3 @@ export function FourRowEngineFactory() {
     valid,
   };
 }
-
-export type FourRowEngine = ReturnType<typeof FourRowEngineFactory>;

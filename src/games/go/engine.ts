@@ -24,5 +24,3 @@ export function GoEngineFactory() {
     think,
   };
 }
-
-export type GoEngine = ReturnType<typeof GoEngineFactory>;

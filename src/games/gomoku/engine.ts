@@ -55,5 +55,3 @@ export function GomokuEngineFactory() {
     dailyOpening,
   };
 }
-
-export type GomokuEngine = ReturnType<typeof GomokuEngineFactory>;

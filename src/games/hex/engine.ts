@@ -95,5 +95,3 @@ export function HexEngineFactory() {
     valid,
   };
 }
-
-export type HexEngine = ReturnType<typeof HexEngineFactory>;

@@ -132,5 +132,3 @@ export function LightsEngineFactory() {
 
   return { SIZES, BAND, press, lit, solve, generate, stars, valid };
 }
-
-export type LightsEngine = ReturnType<typeof LightsEngineFactory>;

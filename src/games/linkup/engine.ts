@@ -64,5 +64,3 @@ export function LinkUpEngineFactory() {
     valid,
   };
 }
-
-export type LinkUpEngine = ReturnType<typeof LinkUpEngineFactory>;

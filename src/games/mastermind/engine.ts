@@ -148,5 +148,3 @@ export function CodebreakerEngineFactory() {
     solve,
   };
 }
-
-export type CodebreakerEngine = ReturnType<typeof CodebreakerEngineFactory>;

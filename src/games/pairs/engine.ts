@@ -102,5 +102,3 @@ export function PairsEngineFactory() {
 
   return { SIZES, ORDER, DAILY_SIZE, SYMBOLS, make, flip, settle, pairsLeft, perfect, restore };
 }
-
-export type PairsEngine = ReturnType<typeof PairsEngineFactory>;

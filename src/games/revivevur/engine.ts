@@ -50,5 +50,3 @@ export function RevivevurEngineFactory() {
     valid,
   };
 }
-
-export type RevivevurEngine = ReturnType<typeof RevivevurEngineFactory>;

@@ -44,5 +44,3 @@ export function SenetEngineFactory() {
     valid,
   };
 }
-
-export type SenetEngine = ReturnType<typeof SenetEngineFactory>;

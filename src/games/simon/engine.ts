@@ -43,5 +43,3 @@ export function SimonEngineFactory() {
 
   return { PADS, LONG, sequence, game, press, noteMs, gapMs };
 }
-
-export type SimonEngine = ReturnType<typeof SimonEngineFactory>;

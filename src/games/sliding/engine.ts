@@ -119,5 +119,3 @@ export function SlidingEngineFactory() {
     restore,
   };
 }
-
-export type SlidingEngine = ReturnType<typeof SlidingEngineFactory>;

@@ -131,5 +131,3 @@ export function WaterSortEngineFactory() {
     ...{ solve, hint, generate, begin, restart, stars, valid, restore },
   };
 }
-
-export type WaterSortEngine = ReturnType<typeof WaterSortEngineFactory>;

@@ -150,5 +150,3 @@ export function WayOutEngineFactory() {
     ...{ progress, levelDone, chain, pick, plan, generate, restore },
   };
 }
-
-export type WayOutEngine = ReturnType<typeof WayOutEngineFactory>;

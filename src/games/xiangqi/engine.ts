@@ -40,5 +40,3 @@ export function XiangqiEngineFactory() {
     other,
   };
 }
-
-export type XiangqiEngine = ReturnType<typeof XiangqiEngineFactory>;

@@ -74,5 +74,3 @@ export function ZizuVizuEngineFactory() {
     ...{ base, laneSpeed, closing, topSpeed, need, warnAt, levelAt, biomeAt, props },
   };
 }
-
-export type ZizuVizuEngine = ReturnType<typeof ZizuVizuEngineFactory>;

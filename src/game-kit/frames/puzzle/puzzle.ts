@@ -142,5 +142,3 @@ export function makePuzzle<P>(page: GamePage, rules: PuzzleRules<P>) {
     newButton,
   };
 }
-
-export type PuzzleFlow<P> = ReturnType<typeof makePuzzle<P>>;

@@ -241,5 +241,3 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
     awaitsSheet: (): boolean => isEnded && shownRun !== run,
   };
 }
-
-export type RunFlow<State> = ReturnType<typeof makeRunGame<State>>;

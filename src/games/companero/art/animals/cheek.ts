@@ -1,4 +1,4 @@
-import type { FaceData } from "../../expresiones";
+import type { FaceData } from "../../face-data";
 import { rounded } from "../../markup";
 
 /** How far out and down from the eye a cheek lies: beside the owl's discs, below the panda's patches. */

@@ -1,4 +1,4 @@
-import type { Eye, FaceData } from "../../expresiones";
+import type { Eye, FaceData } from "../../face-data";
 import { rounded } from "../../markup";
 import { disc, line, oval } from "../pen";
 import { cheekAt } from "./cheek";

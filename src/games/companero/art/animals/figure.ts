@@ -1,4 +1,4 @@
-import type { FaceData } from "../../expresiones";
+import type { FaceData } from "../../face-data";
 import { fill, line, oval } from "../pen";
 import { EDGE, type Edge, edging, limb, PAINTS, SHADE } from "./light";
 import { BODY_EDGE, shoulderEdge, shoulders } from "./neck";
