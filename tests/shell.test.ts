@@ -441,6 +441,7 @@ for (const [width, height] of [
       });
       const shown = page.locator(".tv-toast:visible");
       const told = new Set<string>();
+      const tops = new Set<number>();
       while (await shown.count()) {
         const [notice, panel] = [
           await shown.boundingBox(),
@@ -449,9 +450,11 @@ for (const [width, height] of [
         assert(notice && panel && notice.y + notice.height <= panel.y, "covers the sheet");
         assert(panel.y + panel.height <= height);
         told.add(await shown.innerText());
+        tops.add(panel.y);
         await clock.run(5000, 1000);
       }
-      assert.equal(told.size, 3);
+      const panel = await page.locator(".tv-modal").boundingBox();
+      assert.deepEqual([told.size, [...tops]], [3, [panel?.y]], "the sheet moves");
     },
   );
 }
