@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { TavrinCue } from "../../cue/cue";
 import { makeFlickPage } from "../../game-kit/frames/flick/flick";
-import type { BotAim, Feedback, Flicking } from "../../game-kit/frames/flick/flick-game";
+import type { BotAim, Feedback, Flicking } from "../../game-kit/frames/flick/flick-parts";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { byMotion } from "../../game-kit/time/bot-turn";

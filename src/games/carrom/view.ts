@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { Point } from "../../cue/records";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import { fillOval, type Pen } from "../../game-kit/boards/shapes";
-import type { FlickView } from "../../game-kit/frames/flick/flick-game";
+import type { FlickView } from "../../game-kit/frames/flick/flick-parts";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { FACE, FR, paintBoard, paintCoin, paintCoins, paintGuide, paintStriker } from "./art";
 import type { Board } from "./board";

@@ -1,5 +1,5 @@
 import type { ThrowPage } from "../../game-kit/frames/throw/throw";
-import type { Who } from "../../game-kit/frames/throw/throw-game";
+import type { Who } from "../../game-kit/frames/throw/throw-parts";
 import type { Darts, Landing } from "./engine";
 
 export const DAILY_DARTS = 60;

@@ -3,7 +3,7 @@ import { makeCanvas } from "../../game-kit/boards/canvas";
 import type { Pen } from "../../game-kit/boards/shapes";
 import { whoseTurn } from "../../game-kit/frames/throw/sports";
 import { makeThrowPage } from "../../game-kit/frames/throw/throw";
-import type { Flight } from "../../game-kit/frames/throw/throw-game";
+import type { Flight } from "../../game-kit/frames/throw/throw-parts";
 import { isArrow } from "../../game-kit/input/arrows";
 import { greetNewGames } from "../../game-kit/page/life";
 import { openPage } from "../../game-kit/page/page";

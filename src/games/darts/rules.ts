@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { modesOfTwo } from "../../game-kit/frames/throw/throw-choice";
-import type { Ending, ThrowRules, Wait } from "../../game-kit/frames/throw/throw-game";
+import type { Ending, ThrowRules, Wait } from "../../game-kit/frames/throw/throw-parts";
 import type { GamePage } from "../../game-kit/page/page";
 import { botPay, HIGHER_COINS, type Pay, shareText } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { TavrinCue } from "../../cue/cue";
 import { startPool } from "../../game-kit/frames/pool/pool";
-import type { Message } from "../../game-kit/frames/pool/pool-game";
+import type { Message } from "../../game-kit/frames/pool/pool-parts";
 import {
   bothSeats,
   hasBeatenBot,

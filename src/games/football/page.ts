@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { TavrinCue } from "../../cue/cue";
 import type { Ball } from "../../cue/records";
 import { makeFlickPage } from "../../game-kit/frames/flick/flick";
-import type { Feedback, Flicking } from "../../game-kit/frames/flick/flick-game";
+import type { Feedback, Flicking } from "../../game-kit/frames/flick/flick-parts";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { settingsButton } from "../../game-kit/panels/settings";

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import type { Flicking } from "../../game-kit/frames/flick/flick-game";
+import type { Flicking } from "../../game-kit/frames/flick/flick-parts";
 import { makeChoices } from "../../game-kit/page/choices";
 import type { GamePage } from "../../game-kit/page/page";
 import { caption } from "../../game-kit/panels/choice-dialog";

@@ -1,7 +1,7 @@
 import type { Ball } from "../../cue/records";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import { type Pen, strokeRing } from "../../game-kit/boards/shapes";
-import type { FlickView } from "../../game-kit/frames/flick/flick-game";
+import type { FlickView } from "../../game-kit/frames/flick/flick-parts";
 import { fittedBoard } from "../../game-kit/page/share-board";
 import { ORIGIN, paintArrow, paintBall, paintDisc, paintPitch, WORLD } from "./art";
 import type { Flick } from "./flick";

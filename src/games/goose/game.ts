@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { boardColors } from "../../game-kit/frames/race/race-art";
 import { PLAYERS_OPTION, playersRow, readCount } from "../../game-kit/frames/race/race-choice";
-import type { RaceSetup } from "../../game-kit/frames/race/race-game";
+import type { RaceSetup } from "../../game-kit/frames/race/race-parts";
 import type { PageText } from "../../game-kit/page/page";
 import type { Pay } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";

@@ -3,7 +3,7 @@ import { makeCanvas } from "../../game-kit/boards/canvas";
 import { makeRacePage } from "../../game-kit/frames/race/race";
 import { boardColors, keepBoard } from "../../game-kit/frames/race/race-art";
 import { playersText } from "../../game-kit/frames/race/race-choice";
-import type { Stop } from "../../game-kit/frames/race/race-game";
+import type { Stop } from "../../game-kit/frames/race/race-parts";
 import { diePips } from "../../game-kit/frames/race/race-screen";
 import { openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";

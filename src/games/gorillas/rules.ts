@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { flightMs, scoreText } from "../../game-kit/frames/throw/artillery";
 import { modesOfTwo } from "../../game-kit/frames/throw/throw-choice";
-import type { Ending, ThrowRules, Wait, Who } from "../../game-kit/frames/throw/throw-game";
+import type { Ending, ThrowRules, Wait, Who } from "../../game-kit/frames/throw/throw-parts";
 import { dayDraws, type GamePage } from "../../game-kit/page/page";
 import { shareText } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";

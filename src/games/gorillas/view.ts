@@ -3,7 +3,7 @@ import { penOf } from "../../game-kit/boards/canvas";
 import type { Pen } from "../../game-kit/boards/shapes";
 import { stepAt } from "../../game-kit/frames/throw/artillery";
 import { paintBlast, paintSky, paintWind } from "../../game-kit/frames/throw/artillery-art";
-import type { Flight } from "../../game-kit/frames/throw/throw-game";
+import type { Flight } from "../../game-kit/frames/throw/throw-parts";
 import { facing } from "../../game-kit/rules/ballistics";
 import { paintBanana, paintGorilla, paintSkyline, paintSun, palette, SUN } from "./art";
 import { type City, H, W, WIND } from "./city";

@@ -8,7 +8,7 @@ import {
   type Table,
   tableRows,
 } from "../../game-kit/frames/race/race-choice";
-import type { RaceSetup } from "../../game-kit/frames/race/race-game";
+import type { RaceSetup } from "../../game-kit/frames/race/race-parts";
 import { LEVEL_OPTION } from "../../game-kit/page/choices";
 import { dayDraws, type GamePage } from "../../game-kit/page/page";
 import { botPay, LOWER_COINS, recordDaily } from "../../game-kit/page/results";

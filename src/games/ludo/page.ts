@@ -4,7 +4,7 @@ import { strokeRing } from "../../game-kit/boards/shapes";
 import { makeRacePage } from "../../game-kit/frames/race/race";
 import { boardColors, keepBoard } from "../../game-kit/frames/race/race-art";
 import { modeText, playersText } from "../../game-kit/frames/race/race-choice";
-import type { Stop } from "../../game-kit/frames/race/race-game";
+import type { Stop } from "../../game-kit/frames/race/race-parts";
 import { bareDie } from "../../game-kit/frames/race/race-screen";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import { dropFocus } from "../../game-kit/input/focus";

@@ -8,7 +8,7 @@ import {
   type Table,
   tableRows,
 } from "../../game-kit/frames/race/race-choice";
-import type { RaceSetup } from "../../game-kit/frames/race/race-game";
+import type { RaceSetup } from "../../game-kit/frames/race/race-parts";
 import type { PageText } from "../../game-kit/page/page";
 import type { Pay } from "../../game-kit/page/results";
 import { fittedBoard } from "../../game-kit/page/share-board";

@@ -1,5 +1,5 @@
 import { beginLine, fillOval, type Pen, through } from "../../game-kit/boards/shapes";
-import type { TableLook } from "../../game-kit/frames/pool/pool-game";
+import type { TableLook } from "../../game-kit/frames/pool/pool-parts";
 import { makeBallLight } from "../../game-kit/frames/pool/table-art";
 import { chipBall, chipDisc } from "../../game-kit/frames/pool/table-view";
 import type { SnookerEngine } from "./engine";

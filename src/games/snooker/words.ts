@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import type { Message } from "../../game-kit/frames/pool/pool-game";
+import type { Message } from "../../game-kit/frames/pool/pool-parts";
 import { isBot, seatsOf, turnText } from "../../game-kit/frames/pool/pool-seats";
 import type { TextOf } from "../../game-kit/page/page";
 import { facts } from "../../game-kit/panels/facts";

@@ -1,5 +1,5 @@
 import type { ThrowPage } from "../../game-kit/frames/throw/throw";
-import type { Who } from "../../game-kit/frames/throw/throw-game";
+import type { Who } from "../../game-kit/frames/throw/throw-parts";
 import type { Aim } from "../../game-kit/rules/ballistics";
 import type { Arm, Match } from "./match";
 import type { Blast, Sim } from "./shot";

@@ -4,7 +4,7 @@ import { type Drag, EDGE, followDrags } from "../../input/drag";
 import { dropFocus } from "../../input/focus";
 import { isPress } from "../../input/press-key";
 import { angleTo, distance, nearestFirst } from "../../rules/shots/points";
-import type { Aimed, FlickHandling } from "./flick-game";
+import type { Aimed, FlickHandling } from "./flick-parts";
 
 const LEAST_POWER = 0.06; // a finger that comes back onto the piece shoots nothing
 const SLACK = 8; // a finger has to go so far before it means something, in pixels

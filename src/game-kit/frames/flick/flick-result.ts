@@ -5,7 +5,7 @@ import type { GamePage } from "../../page/page";
 import { recordPlainDaily, shareText } from "../../page/results";
 import type { Seats } from "../../panels/seats";
 import { sidesPay } from "../../panels/two-sides";
-import type { FlickGame, Flicking, FlickState } from "./flick-game";
+import type { FlickGame, Flicking, FlickState } from "./flick-parts";
 import type { FlickText } from "./flick-texts";
 
 /** Records a game that is over, and says what it pays and what its sheet shows. */

@@ -5,7 +5,7 @@ import { makeMatchScreen } from "../../panels/match-screen";
 import type { Seats } from "../../panels/seats";
 import { makeStatusLine } from "../../panels/status-line";
 import { sidesBadge } from "../../panels/two-sides";
-import type { FlickGame, Flicking, FlickState } from "./flick-game";
+import type { FlickGame, Flicking, FlickState } from "./flick-parts";
 import type { FlickText } from "./flick-texts";
 
 /** The board, and beside it badges, the players and a line that speaks. Its style is `flick.css`. */

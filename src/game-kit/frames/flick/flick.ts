@@ -13,9 +13,9 @@ import {
 import type { Fields } from "../../rules/checks";
 import { byMotion, makeBotTurn } from "../../time/bot-turn";
 import { type FrameTime, makeFrameLoop } from "../../time/timing";
-import type { Aimed, BotAim, FlickGame, Flicking, FlickScene, FlickState } from "./flick-game";
 import { makeFlickGlow } from "./flick-glow";
 import { makeFlickHand } from "./flick-hand";
+import type { Aimed, BotAim, FlickGame, Flicking, FlickScene, FlickState } from "./flick-parts";
 import { recordGame } from "./flick-result";
 import { makeFlickScreen } from "./flick-screen";
 import type { FlickText } from "./flick-texts";

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { Point, Shot } from "../../../cue/records";
 import type { Planner } from "../../rules/shots/pool-planner";
-import type { CueState } from "./pool-game";
+import type { CueState } from "./pool-parts";
 
 const THINK_MS = 500; // at least
 const SWING_MS = 700;

@@ -1,6 +1,6 @@
 import type { Shot } from "../../../cue/records";
 import type { PoolFrame } from "../../rules/shots/pool-frame";
-import type { CueState } from "./pool-game";
+import type { CueState } from "./pool-parts";
 
 /** The least pull that shoots. */
 const LEAST_POWER = 0.04;

@@ -4,7 +4,7 @@ import type { KeyRow } from "../../page/help";
 import type { PageText } from "../../page/page";
 import type { PoolFrame } from "../../rules/shots/pool-frame";
 import type { CueHand } from "./cue-hand";
-import type { PoolGame } from "./pool-game";
+import type { PoolGame } from "./pool-parts";
 import type { PoolText } from "./pool-texts";
 import type { TableView } from "./table-view";
 

@@ -6,7 +6,7 @@ import { captionedRow, levelOptions } from "../../panels/choice-rows";
 import { openSettings, settingRow } from "../../panels/settings";
 import type { Fields } from "../../rules/checks";
 import type { Level } from "../../rules/levels";
-import type { MoreChoice } from "./pool-game";
+import type { MoreChoice } from "./pool-parts";
 import type { PoolText } from "./pool-texts";
 
 export interface PoolChoice {

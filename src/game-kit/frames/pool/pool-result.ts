@@ -4,7 +4,7 @@ import type { GamePage } from "../../page/page";
 import { botPay, LOWER_COINS, recordPlainDaily, shareText } from "../../page/results";
 import { facts } from "../../panels/facts";
 import type { PoolFrame } from "../../rules/shots/pool-frame";
-import type { PoolGame } from "./pool-game";
+import type { PoolGame } from "./pool-parts";
 import { seatsOf } from "./pool-seats";
 import type { PoolText } from "./pool-texts";
 

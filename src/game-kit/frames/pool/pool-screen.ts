@@ -3,7 +3,7 @@ import type { PageText } from "../../page/page";
 import { facts } from "../../panels/facts";
 import { type PlayerCard, showPlayers } from "../../panels/players";
 import type { PoolFrame } from "../../rules/shots/pool-frame";
-import type { Message, PoolGame } from "./pool-game";
+import type { Message, PoolGame } from "./pool-parts";
 import { seatsOf } from "./pool-seats";
 import type { PoolText } from "./pool-texts";
 

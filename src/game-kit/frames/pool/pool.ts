@@ -11,7 +11,7 @@ import { makeCueControls } from "./cue-controls";
 import type { CueHand } from "./cue-hand";
 import { cueKeyRows, makeCueKeys } from "./cue-keys";
 import { makePoolChoices, type PoolChoice } from "./pool-choice";
-import type { CueState, Message, PoolGame } from "./pool-game";
+import type { CueState, Message, PoolGame } from "./pool-parts";
 import { recordFrame } from "./pool-result";
 import { makePoolScreen } from "./pool-screen";
 import { isBot } from "./pool-seats";

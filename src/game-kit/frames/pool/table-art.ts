@@ -9,7 +9,7 @@ import {
   through,
 } from "../../boards/shapes";
 import { ahead } from "../../rules/shots/points";
-import type { TableLook } from "./pool-game";
+import type { TableLook } from "./pool-parts";
 
 type Look = Omit<TableLook<never>, "isOn" | "ringed">;
 

@@ -4,7 +4,7 @@ import { angleTo, distance } from "../../rules/shots/points";
 import type { PoolFrame } from "../../rules/shots/pool-frame";
 import { type CueHand, letGo } from "./cue-hand";
 import type { AimPrefs } from "./pool-choice";
-import type { PoolGame } from "./pool-game";
+import type { PoolGame } from "./pool-parts";
 import { TIP } from "./table-art";
 import type { TableView } from "./table-view";
 

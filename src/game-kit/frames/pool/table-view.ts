@@ -9,7 +9,7 @@ import { svgElement } from "../../boards/svg";
 import { fittedBoard } from "../../page/share-board";
 import { ahead } from "../../rules/shots/points";
 import type { PoolFrame } from "../../rules/shots/pool-frame";
-import type { CueState, TableLook } from "./pool-game";
+import type { CueState, TableLook } from "./pool-parts";
 import { paintAim, paintCue, paintTable, type TableColors, tableColors } from "./table-art";
 
 /** What is on the table now. */

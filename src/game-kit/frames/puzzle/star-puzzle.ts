@@ -9,7 +9,7 @@ import { boardWithSide } from "../../panels/side";
 import { makePicker, type Picker } from "./picker";
 import { type Ending, makePuzzle } from "./puzzle";
 import { starEnding } from "./star-ending";
-import type { StarPuzzle, StarRules, StarText, StarView } from "./star-game";
+import type { StarPuzzle, StarRules, StarText, StarView } from "./star-parts";
 import { makeStarSide } from "./star-side";
 
 /**

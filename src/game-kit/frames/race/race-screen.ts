@@ -4,7 +4,7 @@ import { dropFocus } from "../../input/focus";
 import { makeMatchScreen } from "../../panels/match-screen";
 import type { PlayerCard } from "../../panels/players";
 import { rollDie } from "../../rules/dice";
-import type { Race, RaceView } from "./race-game";
+import type { Race, RaceView } from "./race-parts";
 
 /** The pips of a die's drawing. */
 export const diePips = (face: number, radius: number): string =>

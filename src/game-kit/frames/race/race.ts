@@ -11,7 +11,7 @@ import { makeSeats } from "../../panels/seats";
 import type { Fields } from "../../rules/checks";
 import { makeDrawLoop } from "../../time/timing";
 import { makeTurnTimer } from "../../time/turn-timer";
-import type { Race, RaceSetup, RaceView, Racing, Stop } from "./race-game";
+import type { Race, RaceSetup, RaceView, Racing, Stop } from "./race-parts";
 import { makeRaceScreen, type RaceScreen } from "./race-screen";
 import type { RaceText } from "./race-texts";
 

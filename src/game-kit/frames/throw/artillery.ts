@@ -5,7 +5,7 @@ import type { Word } from "../../page/words";
 import type { Path } from "../../rules/ballistics";
 import type { ArtilleryText } from "./artillery-texts";
 import type { ThrowPage } from "./throw";
-import type { Who } from "./throw-game";
+import type { Who } from "./throw-parts";
 
 const STEP_MS = 1000 / 60;
 

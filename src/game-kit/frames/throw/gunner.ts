@@ -12,7 +12,7 @@ import { type Aim, facing } from "../../rules/ballistics";
 import type { ArtilleryText } from "./artillery-texts";
 import { makeDials, turnDial } from "./dials";
 import type { ThrowPage } from "./throw";
-import type { Who } from "./throw-game";
+import type { Who } from "./throw-parts";
 
 /** A pull of this share of the board's width is full power. */
 const FULL_PULL = 0.4;

@@ -1,7 +1,7 @@
 import type { PageText } from "../../page/page";
 import type { SportsText } from "./sports-texts";
 import type { ThrowPage } from "./throw";
-import type { Who } from "./throw-game";
+import type { Who } from "./throw-parts";
 
 /** Whose turn it is at the dartboard or on the lane. */
 export function whoseTurn<Game extends Who, Throw>(

@@ -7,7 +7,7 @@ import { choiceBadge } from "../../panels/elements";
 import { facts } from "../../panels/facts";
 import { type Fields, oneOf } from "../../rules/checks";
 import { LEVELS } from "../../rules/levels";
-import type { Mode, ThrowChoices, Who } from "./throw-game";
+import type { Mode, ThrowChoices, Who } from "./throw-parts";
 import type { ThrowText } from "./throw-texts";
 
 /** Against the bot, or two people. */

@@ -3,7 +3,7 @@ import type { GamePage } from "../../page/page";
 import { recordPlainDaily } from "../../page/results";
 import type { Seats } from "../../panels/seats";
 import { sidesPay } from "../../panels/two-sides";
-import type { Ending, Who } from "./throw-game";
+import type { Ending, Who } from "./throw-parts";
 import type { ThrowText } from "./throw-texts";
 
 /** Records the day of a game that is over, and says what it pays and what its sheet shows. */

@@ -8,7 +8,7 @@ import type { Fields } from "../../rules/checks";
 import { makeDrawLoop } from "../../time/timing";
 import { makeTurnTimer } from "../../time/turn-timer";
 import { makeChooser } from "./throw-choice";
-import type { Throwing, ThrowRules, ThrowView, Wait, Who } from "./throw-game";
+import type { Throwing, ThrowRules, ThrowView, Wait, Who } from "./throw-parts";
 import { resultOf } from "./throw-result";
 import type { ThrowText } from "./throw-texts";
 
