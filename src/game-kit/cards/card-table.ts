@@ -148,8 +148,9 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
   ): void {
     const isStock = (spot: Spot) => isOn(slot, spot) || stock().includes(cardAt(spot));
     board.addEventListener("click", (event) => {
+      const isSlot = event.target instanceof Node && slot.contains(event.target);
       // a card that was carried there has its click on the board itself
-      if (event.target !== board && isStock(event)) draw();
+      if (isSlot || (event.target !== board && isStock(event))) draw();
     });
     Tavrin.ui.tellParts(board, {
       at: (spot) => (isStock(spot) ? "stock" : cardAt(spot)),
@@ -165,7 +166,7 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
       Math.abs(clientX - left - x - width / 2) < width / 2 &&
       Math.abs(clientY - top - y - (HEIGHT * width) / 2) < (HEIGHT * width) / 2;
     return cards.reduce(
-      (top, card, i) => (isThere(card) && !(cards[top]?.place.z > card.place.z) ? i : top),
+      (found, card, i) => (isThere(card) && !(cards[found]?.place.z > card.place.z) ? i : found),
       -1,
     );
   }
