@@ -37,3 +37,24 @@ export const stored = (page: Page, name: string) =>
   page.evaluate((key) => JSON.parse(localStorage.getItem(`tavrin.${key}`) ?? "null"), name);
 
 export const isConnected = (page: Page) => page.getByText("Connected", { exact: true }).waitFor();
+
+/** From now on the phone's messages are lost, until it looks for the other one anew. */
+export const loseMessages = (page: Page) =>
+  page.evaluate(`{
+    const { send, open } = Tavrin.link;
+    Tavrin.link.send = () => true;
+    Tavrin.link.open = (options) => {
+      Object.assign(Tavrin.link, { send, open });
+      return open(options);
+    };
+  }`);
+
+/** Both phones lose each other, one begins the next match, and they look for each other anew. */
+export async function playAgainApart(again: Page, phones: Page[]): Promise<void> {
+  const air = await openAir(again);
+  await air("Bluetooth off");
+  await again.getByRole("button", { name: "Again", exact: true }).dispatchEvent("click");
+  for (const phone of phones) await phone.getByText("Bluetooth is off").waitFor();
+  await air("in reach");
+  for (const phone of phones) await press(phone, "Bluetooth is off");
+}

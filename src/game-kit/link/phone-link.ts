@@ -19,6 +19,12 @@ export interface PhoneLinkOptions {
   onChange(): void;
 }
 
+/**
+ * The least wait for a result, in ms. Phones that meet may begin the next match in the same breath: it
+ * leaves a notice of a result that is still to be shown, but closes one that has just opened.
+ */
+export const MEETING_MS = 500;
+
 const STATUS_TEXTS: Partial<Record<LinkStatus, LinkText>> = {
   searching: "linkSearching",
   connected: "linkConnected",
@@ -38,7 +44,7 @@ const ENDED: LinkStatus[] = ["idle", "error", "mismatch"];
  * the other player's name.
  */
 export function makePhoneLink(
-  { about, t }: GamePage<LinkText | "linkPick">,
+  { about, ctx, t }: GamePage<LinkText | "linkPick">,
   options: PhoneLinkOptions,
 ) {
   const { el, ui, link } = Tavrin;
@@ -49,12 +55,23 @@ export function makePhoneLink(
 
   const playerName = () => Tavrin.state.profile.name;
 
+  /** Phones that are apart say nothing: they compare all they have when they meet. */
+  function send(payload: Payload): void {
+    if (status === "connected") link.send(payload);
+  }
+
+  function ending(): Payload[] {
+    const stored = ctx.store.get("ending");
+    return Array.isArray(stored) ? stored : [];
+  }
+
   function onStatus(next: LinkStatus, nextInfo: LinkInfo | null): void {
     if (!role) return; // the player plays something else by now
     status = next;
     info = nextInfo;
     if (status === "connected") {
-      link.send({ t: "name", name: playerName() });
+      send({ t: "name", name: playerName() });
+      ending().forEach(send);
       options.onConnected();
     }
     options.onChange();
@@ -119,7 +136,14 @@ export function makePhoneLink(
     isAvailable: link.available,
     open,
     close,
-    send: (payload: Payload): void => void link.send(payload),
+    send,
+    ending,
+    /**
+     * Keeps the messages that ended a match, until the other phone has moved in the next one. They go
+     * out again before all else whenever the phones meet: the link may have broken as they left, and
+     * whoever has them drops them.
+     */
+    keepEnding: (payloads: Payload[]): void => void ctx.store.set("ending", payloads),
     role: () => role,
     isConnected: () => status === "connected",
     peerName: () => peerName,

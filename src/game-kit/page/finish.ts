@@ -18,8 +18,8 @@ export interface PageResult extends Omit<GameResult, "timeMs"> {
 /** For a look at the last move before the result covers it, in ms. */
 const BREATH_MS = 400;
 
-/** The wait for the result after a last move that is shown for some ms; none with reduced motion. */
-export const seenAfter = (ms = 0): number => byMotion(ms + BREATH_MS, 0);
+/** The wait for the result after a last move that is shown for some ms; with reduced motion the least. */
+export const seenAfter = (ms = 0, least = 0): number => byMotion(ms + BREATH_MS, least);
 
 /**
  * Makes the function that ends a page's games. It counts and pays a game at once, and opens its result

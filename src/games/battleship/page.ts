@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
+import { MEETING_MS } from "../../game-kit/link/phone-link";
 import { LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { seenAfter } from "../../game-kit/page/finish";
 import { startPage } from "../../game-kit/page/life";
@@ -148,7 +149,10 @@ function changed(): void {
 function finish(battle: Battle | NetBattle): void {
   const result = { ...settle(page, battle, link.peerName()), onAgain: playAgain };
   const waits = battle.net && battle.winner === "ai";
-  void page.finish(result, waits ? phones.fleetShown() : seenAfter(HIT_MS));
+  void page.finish(
+    result,
+    waits ? phones.fleetShown() : seenAfter(HIT_MS, battle.net ? MEETING_MS : 0),
+  );
 }
 
 function render(): void {

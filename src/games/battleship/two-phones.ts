@@ -108,12 +108,18 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
     send(shot);
   }
 
+  /** Answers a shot. The answer that ends the game brings the loser's fleet. */
+  function reply(answer: ShotMessage): void {
+    link.keepEnding("fleet" in answer ? [{ ...answer, g }] : []);
+    send(answer);
+  }
+
   /** Lets the other phone change the battle, and shows the last shot of each side that is new. */
   function merge(battle: NetBattle, change: () => (ShotMessage | null)[]): void {
     const before = { ...battle.shots };
     const answers = change();
     const isWon = battle.winner === "me" && battle.shots.me > before.me;
-    for (const answer of answers) if (answer) send(answer);
+    for (const answer of answers) if (answer) reply(answer);
     if (isWon) send({ t: "fleet", ships: battle.me.ships });
     for (const side of ["me", "ai"] as const) {
       const count = battle.shots[side];

@@ -7,6 +7,7 @@ import {
   PEOPLE_COINS,
 } from "../../game-kit/frames/match/match-parts";
 import { AI_OR_2P, makeNamedSeating } from "../../game-kit/frames/match/named-seating";
+import { MEETING_MS } from "../../game-kit/link/phone-link";
 import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { seenAfter } from "../../game-kit/page/finish";
 import { openPage } from "../../game-kit/page/page";
@@ -137,7 +138,7 @@ function result({ board, mode, level }: ReversiMatch): MatchResult {
     best: won && ["margin", mine - theirs],
     daily: { label: score, win: won, diff: mine - theirs },
     shareLine: score,
-    pause: seenAfter(LONGEST_MS),
+    pause: seenAfter(LONGEST_MS, mode === "net" ? MEETING_MS : 0),
   };
 }
 

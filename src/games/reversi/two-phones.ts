@@ -74,12 +74,21 @@ export function makeTwoPhones(
     if (typeof i === "number") play(i);
   }
 
+  /** This phone's moves since the other one's last. */
+  function unanswered(): Payload[] {
+    const { history } = match().current();
+    const isUnanswered = (n: number) => history.slice(n).every(({ t }) => t === ownSeat());
+    return moves().flatMap((i, n) => (isUnanswered(n) ? { t: "move", i, n } : []));
+  }
+
   /** Takes the other phone's match over where it holds. */
   function compare(message: Payload): void {
     const theirs = {
       g: Number(message.g) | 0,
       moves: Array.isArray(message.moves) ? message.moves : [],
     };
+    // what ended the match here is on its way to them
+    for (const { i, n } of link.ending()) if (n === theirs.moves.length) theirs.moves.push(i);
     if (!yields({ g, moves: moves() }, theirs, link.role() === "guest")) return;
     const replayed = engine.replay(theirs.moves);
     if (!replayed) return;
@@ -136,9 +145,16 @@ export function makeTwoPhones(
     /** What is saved besides the match. */
     snapshot: () => ({ side: ownSeat(), g, peerName: link.peerName() }),
     /** The match is over, and is paid now. */
-    onFinish: (): void => void store.set("paid", moves().join()),
+    onFinish(): void {
+      store.set("paid", moves().join());
+      link.keepEnding(unanswered());
+    },
     /** Tells the other phone of a move that is about to be made here. */
-    tell: (i: number): void => link.send({ t: "move", i, n: moves().length }),
+    tell(i: number): void {
+      const n = moves().length;
+      if (n > 0) link.keepEnding([]);
+      link.send({ t: "move", i, n });
+    },
     /** Who hosts, and how the connection stands. */
     controls: () => [link.rolePicker(), link.statusBadge()],
   };

@@ -171,6 +171,7 @@ export function makePhones(
     const sum = engine.digest(after);
     net.sent = { t: "turn", g: net.g, n: M.n, m: [...net.steps], arm, angle, power, sum };
     ctx.save();
+    if (M.n > 0) link.keepEnding(engine.over(after) ? [{ ...net.sent }] : []);
     link.send({ ...net.sent });
     return sum;
   }

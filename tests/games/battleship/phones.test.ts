@@ -1,15 +1,19 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { pageTest } from "../../browser";
-import { becomePhone, isConnected, openAir, press } from "../../phones";
+import {
+  becomePhone,
+  isConnected,
+  loseMessages,
+  openAir,
+  playAgainApart,
+  press,
+} from "../../phones";
 import { PAGE, placeRows, ROW_CELLS, tap } from "./seas";
 
 const sees = (page: Page, text: string) => page.getByText(text).first().waitFor();
 
 const coinsOf = (page: Page) => page.evaluate("Number(localStorage.getItem('tavrin.app.coins'))");
-
-/** From now on the phone's messages are lost, until its page is loaded again. */
-const loseMessages = (page: Page) => page.evaluate("void (Tavrin.link.send = () => true)");
 
 async function take(page: Page, role: "Host" | "Join"): Promise<void> {
   await page.goto(PAGE);
@@ -90,6 +94,30 @@ pageTest(
     await fire(host, 0);
     await sees(guest, "Rival shot: Hit");
     assert.deepEqual(await Promise.all(phones.map(coinsOf)), [8, 3]);
+  },
+);
+
+pageTest(
+  "the winner is paid when the last answer was lost, and the loser has gone on",
+  {},
+  async ({ page }) => {
+    const phones = await twoPhones(page);
+    const [host, guest] = phones;
+    for (const [round, goOn] of [
+      () => take(guest, "Join"),
+      () => playAgainApart(guest, phones),
+    ].entries()) {
+      await startBoth(phones);
+      for (const cell of ROW_CELLS.slice(1)) await fire(host, cell);
+      await sees(host, "Your turn, fire");
+      await loseMessages(guest);
+      await fire(host, ROW_CELLS[0]);
+      await sees(guest, "Accuracy");
+      await goOn();
+      await sees(host, "You won");
+      assert.deepEqual(await Promise.all(phones.map(coinsOf)), [8 * (round + 1), 3 * (round + 1)]);
+    }
+    await startBoth(phones);
   },
 );
 

@@ -1,10 +1,21 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { pageTest } from "../../browser";
-import { isConnected, openAir, openOnPhone, press, stored } from "../../phones";
+import {
+  isConnected,
+  loseMessages,
+  openAir,
+  openOnPhone,
+  playAgainApart,
+  press,
+  stored,
+} from "../../phones";
 import { SHORT_GAME, tap } from "./board";
 
 const PAGE = "games/reversi/index.html";
+
+/** Black plays the last two moves, as white must pass. */
+const ENDED_BY_TWO = [19, 34, 41, 21, 37, 42, 50, 10, 1, 49, 56, 14];
 
 const openPhone = (page: Page, name: string) => openOnPhone(page, name, "reversi");
 
@@ -90,6 +101,39 @@ pageTest(
     await sees(host, 0);
     await play(phones);
     assert.deepEqual(await coins(), [16, 6]);
+  },
+);
+
+pageTest(
+  "a match whose last moves were lost counts on both phones before the next one",
+  {},
+  async ({ page: host }) => {
+    const guest = await host.context().newPage();
+    const phones = [host, guest];
+    await openPhone(host, "phone 1");
+    await openPhone(guest, "phone 2");
+    await take(host, "Host");
+    await take(guest, "Join");
+    const goHome = async () => {
+      await host.goto(PAGE);
+      await take(host, "Host");
+    };
+    const ways = [goHome, () => playAgainApart(host, phones)];
+    for (const [round, goOn] of ways.entries()) {
+      for (const [move, square] of ENDED_BY_TWO.entries()) {
+        const mover = phones[move < 11 ? move % 2 : 0];
+        await sees(mover, move);
+        await isConnected(mover);
+        if (move === 10) await loseMessages(host);
+        await tap(mover, square);
+      }
+      await host.getByText("You won").waitFor();
+      await goOn();
+      await guest.getByText("You lost").waitFor();
+      for (const phone of phones) await sees(phone, 0);
+      const coins = await Promise.all(phones.map((phone) => stored(phone, "app.coins")));
+      assert.deepEqual(coins, [8 * (round + 1), 3 * (round + 1)]);
+    }
   },
 );
 

@@ -3,7 +3,15 @@ import type { Page } from "playwright-core";
 import { digest } from "../../../src/games/tanks/agreement";
 import { pageTest } from "../../browser";
 import { setHidden } from "../../hidden";
-import { isConnected, openAir, openOnPhone, press, stored } from "../../phones";
+import {
+  isConnected,
+  loseMessages,
+  openAir,
+  openOnPhone,
+  playAgainApart,
+  press,
+  stored,
+} from "../../phones";
 
 async function take(page: Page, role: "Host" | "Join"): Promise<void> {
   await page.getByLabel("New match").dispatchEvent("click");
@@ -119,4 +127,27 @@ pageTest("a match of two phones is paid once, and so is the next", {}, async (vi
   await agreed(phones, 0);
   await playOut();
   assert.deepEqual(await coins(), [12, 12]);
+});
+
+pageTest("a match whose last shot was lost is paid on both phones", {}, async (visit) => {
+  const phones = await pair(visit.page);
+  const guest = phones[1];
+  const goHome = async () => {
+    await guest.reload();
+    await take(guest, "Join");
+  };
+  const ways = [goHome, () => playAgainApart(guest, phones)];
+  for (const [round, goOn] of ways.entries()) {
+    await agreed(phones, 0);
+    for (let shot = 0; shot < 19; shot++) await play(phones[shot % 2], "Space");
+    await guest.getByText("Your turn —").waitFor();
+    await loseMessages(guest);
+    await play(guest, "Space");
+    await guest.getByText("Best shot").waitFor();
+    await goOn();
+    for (const phone of phones) {
+      await until(async () => (await stored(phone, "app.coins")) === 6 * (round + 1));
+    }
+  }
+  await agreed(phones, 0);
 });
