@@ -115,7 +115,7 @@ const carrom = makeFlickPage<Board, Strike, Outcome>(page, {
     keys: [
       ["A D", t("cmKMove")],
       ["← →", t("kAim")],
-      ["↑ ↓", t("kPower")],
+      ["↑ ↓", t("power")],
       ["Space / Enter", t("cmKShoot")],
     ],
   },

@@ -55,7 +55,7 @@ export function readGame(engine: ChessEngine, saved: Fields): Game | null {
 
 function titleKey({ mode, human }: Game, { winner }: Result) {
   if (!winner) return "draw";
-  if (mode === "ai") return winner === human ? "youWin" : "youLose";
+  if (mode === "ai") return winner === human ? "youWin" : "lost";
   return winner === "w" ? "whiteWins" : "blackWins";
 }
 

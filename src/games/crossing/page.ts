@@ -114,7 +114,7 @@ function result({ state, tries }: Run<Crossing>): RunResult {
     won,
     title: t(won ? "allHome" : "outLives"),
     lines: [
-      { label: t("ptsL"), value: num(score) },
+      { label: t("score"), value: num(score) },
       { label: t("lvL"), value: num(lv) },
       { label: t("homesL"), value: num(homes) },
       line,

@@ -10,6 +10,6 @@ export function choiceRows(t: Text, choice: Choice): HTMLElement[] {
   return [
     ...captionedRow(t("rulesT"), choice, "rules", rules),
     ...captionedRow(t("goalT"), choice, "goal", goals),
-    ...captionedRow(t("levelT"), choice, "level", levelOptions()),
+    ...captionedRow(t("bot"), choice, "level", levelOptions()),
   ];
 }

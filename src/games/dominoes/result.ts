@@ -34,7 +34,7 @@ export function recordMatch(
     title: t(won ? "matchWon" : "matchLost"),
     ...recordPlainDaily(about.id, day, won ? payFor(match) : LOST, { label, win: won }),
     lines: [
-      dayLine(day) ?? { label: t("levelT"), value: t(level) },
+      dayLine(day) ?? { label: t("bot"), value: t(level) },
       { label: t("score"), value: label },
       { label: t("handsL"), value: num(hands) },
       { label: t("time"), value: Tavrin.time(timeMs) },

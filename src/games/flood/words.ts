@@ -44,7 +44,7 @@ export function timerText(t: Text, level: Level): string {
 
 export function buttonText(t: Text, { level }: Level, mode: Mode): string {
   if (mode === "between") return t("levelN", { n: Tavrin.num(level + 1) });
-  return t(mode === "ready" ? "flStartL" : mode === "paused" ? "resumeGame" : "flHurry");
+  return t(mode === "ready" ? "start" : mode === "paused" ? "resumeGame" : "flHurry");
 }
 
 /** The note over the board. In play it is the passing message; without a title there is none. */

@@ -95,7 +95,7 @@ const football = makeFlickPage<Played, Flick, Outcome>(page, {
     keys: [
       ["Tab", t("fbKPick")],
       ["← →", t("kAim")],
-      ["↑ ↓", t("kPower")],
+      ["↑ ↓", t("power")],
       ["Space / Enter", t("fbKShoot")],
     ],
   },

@@ -136,7 +136,7 @@ function result({ state, tries }: Run<MuncherRun>): RunResult {
     won,
     title: t(won ? "allClear" : "outLives"),
     lines: [
-      { label: t("ptsL"), value: num(score) },
+      { label: t("score"), value: num(score) },
       { label: t("mazesL"), value: Tavrin.pair([cleared, STAGES]) },
       { label: t("bugsL"), value: num(bugs) },
       line,

@@ -28,8 +28,8 @@ const prefs = makePrefRows<{ rivals: number; level: Level; auto: boolean }>(ctx,
   auto: {
     label: t("autoPlay"),
     options: [
-      { value: true, label: t("autoOn") },
-      { value: false, label: t("autoOff") },
+      { value: true, label: t("motionOn") },
+      { value: false, label: t("motionOff") },
     ],
     usual: true,
     onChange: (): void => match.replan(),

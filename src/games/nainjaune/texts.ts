@@ -20,8 +20,6 @@ const en = {
   dwarfName: "Yellow Dwarf",
   nextDeal: "Next deal",
   autoPlay: "Play forced cards automatically",
-  autoOn: "On",
-  autoOff: "Off",
   optNote: "Rivals and level apply from the next match.",
   rules:
     "Each deal, every player puts 1 token in each of the 7♦, 10♦, Q♠ and K♥ boxes and 2 in the Yellow Dwarf (J♦) box. All the cards are dealt: with three players each gets 17 and one card is set aside unseen, with four players each gets 13.\nThe leader plays any card. Whoever holds the next higher card of the same suit must play it, and so on up to the king. The sequence also stops when the next card has already been played or was set aside, and the last player to play leads again.\nAn honour played in a sequence, not as the opening card, wins the tokens in its box: 7♦ after 6♦, 10♦ after 9♦, the Yellow Dwarf J♦ after 10♦, Q♠ after J♠ and K♥ after Q♥. The first player to empty their hand wins one token for every card the others still hold, and five for a Yellow Dwarf. A box nobody won carries over to the next deal.\nA match is three deals and the most tokens wins. Tokens are only points: there is nothing to buy.",
@@ -56,8 +54,6 @@ export const texts = {
     dwarfName: "کوتوله‌ی زرد",
     nextDeal: "دست بعد",
     autoPlay: "کارت‌های اجباری خودکار بازی شوند",
-    autoOn: "روشن",
-    autoOff: "خاموش",
     optNote: "تعداد حریف‌ها و سختی از بازی بعد اعمال می‌شود.",
     rules:
       "در هر دست، هر بازیکن در جعبه‌های هفت خشت، ده خشت، بی‌بی پیک و شاه دل یک ژتون می‌گذارد و در جعبهٔ کوتوله‌ی زرد (سرباز خشت) دو ژتون. همهٔ کارت‌ها پخش می‌شود: با سه بازیکن هر نفر ۱۷ کارت می‌گیرد و یک کارت ندیده کنار می‌رود، با چهار بازیکن هر نفر ۱۳ کارت.\nشروع‌کننده هر کارتی خواست بازی می‌کند. هر که کارت بعدیِ همان خال را دارد باید آن را بازی کند، و همین‌طور تا شاه. اگر کارت بعدی قبلاً بازی شده یا کنار رفته باشد هم ردیف تمام می‌شود، و آخرین بازیکن دوباره شروع می‌کند.\nکارت ویژه‌ای که وسط ردیف بازی شود، نه اول آن، ژتون‌های جعبه‌اش را می‌برد: هفت خشت بعد از شش، ده خشت بعد از نه، کوتوله‌ی زرد بعد از ده خشت، بی‌بی پیک بعد از سرباز و شاه دل بعد از بی‌بی. هر که زودتر دستش را خالی کند برای هر کارتِ مانده در دست بقیه یک ژتون می‌گیرد و برای کوتوله‌ی زرد پنج ژتون. جعبه‌ای که کسی نبرده برای دست بعد می‌ماند.\nهر بازی سه دست است و هر که ژتون بیشتری دارد می‌برد. ژتون‌ها فقط امتیازند و با آن‌ها چیزی نمی‌شود خرید.",
@@ -89,8 +85,6 @@ export const texts = {
     dwarfName: "黄矮人",
     nextDeal: "下一局",
     autoPlay: "自动打出必出的牌",
-    autoOn: "开",
-    autoOff: "关",
     optNote: "对手和难度从下一场对局起生效。",
     rules:
       "每局开始，每人在 7♦、10♦、Q♠、K♥ 四个格子里各放 1 个筹码，在黄矮人（J♦）格子里放 2 个。所有牌都发完：三人时每人 17 张，另有一张暗置不用；四人时每人 13 张。\n首出者任意出一张牌。持有同花色下一张牌的人必须跟出，依此类推直到 K。下一张牌已经出过或被暗置时，顺子也会中止，由最后出牌的人再次首出。\n大牌在顺子中跟出（而不是首出）时，赢得对应格子里的筹码：7♦ 接 6♦，10♦ 接 9♦，黄矮人 J♦ 接 10♦，Q♠ 接 J♠，K♥ 接 Q♥。最先出完手牌的人，按其他人手里的剩牌每张得 1 个筹码，黄矮人得 5 个。没人赢得的格子留到下一局。\n一场对局共三局，筹码最多者获胜。筹码只是分数，不能用来购买任何东西。",
@@ -120,8 +114,6 @@ export const texts = {
     dwarfName: "Gelber Zwerg",
     nextDeal: "Nächste Runde",
     autoPlay: "Pflichtkarten automatisch spielen",
-    autoOn: "An",
-    autoOff: "Aus",
     optNote: "Gegner und Schwierigkeit gelten ab der nächsten Partie.",
     rules:
       "In jeder Runde legt jeder je 1 Chip in die Fächer von 7♦, 10♦, Q♠ und K♥ und 2 in das Fach des Gelben Zwergs (J♦). Alle Karten werden gegeben: Zu dritt bekommt jeder 17 und eine Karte bleibt verdeckt beiseite, zu viert bekommt jeder 13.\nWer ausspielt, legt eine beliebige Karte. Wer die nächsthöhere Karte derselben Farbe hat, muss sie spielen, und so weiter bis zum König. Die Folge endet auch, wenn die nächste Karte schon gespielt ist oder beiseiteliegt; wer zuletzt gespielt hat, spielt wieder aus.\nEine Ehrenkarte, die in einer Folge fällt und sie nicht eröffnet, gewinnt die Chips ihres Fachs: 7♦ nach 6♦, 10♦ nach 9♦, der Gelbe Zwerg J♦ nach 10♦, Q♠ nach J♠ und K♥ nach Q♥. Wer zuerst keine Karten mehr hat, bekommt einen Chip für jede Karte, die die anderen noch halten, und fünf für den Gelben Zwerg. Ein Fach, das niemand gewinnt, bleibt für die nächste Runde stehen.\nEine Partie hat drei Runden, und es gewinnt, wer die meisten Chips hat. Chips sind nur Punkte: Es gibt nichts zu kaufen.",
@@ -154,8 +146,6 @@ export const texts = {
     dwarfName: "Enano Amarillo",
     nextDeal: "Siguiente mano",
     autoPlay: "Jugar automáticamente las cartas obligadas",
-    autoOn: "Sí",
-    autoOff: "No",
     optNote: "Los rivales y la dificultad se aplican desde la próxima partida.",
     rules:
       "En cada mano, cada jugador pone 1 ficha en las casillas del 7♦, el 10♦, la Q♠ y el K♥, y 2 en la del Enano Amarillo (J♦). Se reparten todas las cartas: con tres jugadores, 17 a cada uno y una se aparta sin verla; con cuatro, 13 a cada uno.\nQuien sale juega cualquier carta. Quien tenga la siguiente del mismo palo debe jugarla, y así hasta el rey. La escalera también se corta si la carta siguiente ya se jugó o está apartada, y vuelve a salir el último que jugó.\nUn honor jugado dentro de una escalera, no como salida, gana las fichas de su casilla: 7♦ tras 6♦, 10♦ tras 9♦, el Enano Amarillo J♦ tras 10♦, Q♠ tras J♠ y K♥ tras Q♥. Quien se queda antes sin cartas gana una ficha por cada carta que les quede a los demás, y cinco por el Enano Amarillo. La casilla que nadie gana pasa a la mano siguiente.\nUna partida son tres manos y gana quien tiene más fichas. Las fichas son solo puntos: no hay nada que comprar.",
@@ -188,8 +178,6 @@ export const texts = {
     dwarfName: "Żółty Karzeł",
     nextDeal: "Następne rozdanie",
     autoPlay: "Zagrywaj wymuszone karty automatycznie",
-    autoOn: "Wł.",
-    autoOff: "Wył.",
     optNote: "Rywale i trudność obowiązują od następnej partii.",
     rules:
       "W każdym rozdaniu każdy gracz wkłada po 1 żetonie do przegródek 7♦, 10♦, Q♠ i K♥ oraz 2 do przegródki Żółtego Karła (J♦). Rozdaje się wszystkie karty: przy trzech graczach po 17, a jedna zostaje odłożona zakryta; przy czterech po 13.\nWychodzący zagrywa dowolną kartę. Kto ma następną w tym kolorze, musi ją zagrać, i tak aż do króla. Sekwens kończy się też wtedy, gdy następna karta już zeszła albo jest odłożona; ostatni grający wychodzi znowu.\nHonor zagrany w sekwensie, a nie na jego otwarcie, zgarnia żetony ze swojej przegródki: 7♦ po 6♦, 10♦ po 9♦, Żółty Karzeł J♦ po 10♦, Q♠ po J♠ i K♥ po Q♥. Kto pierwszy pozbędzie się kart, dostaje żeton za każdą kartę pozostałych i pięć za Żółtego Karła. Przegródka, której nikt nie zdobył, przechodzi na następne rozdanie.\nPartia to trzy rozdania, a wygrywa ten, kto ma najwięcej żetonów. Żetony to tylko punkty: nic się za nie nie kupuje.",
@@ -221,8 +209,6 @@ export const texts = {
     dwarfName: "Nain Jaune",
     nextDeal: "Donne suivante",
     autoPlay: "Jouer d’office les cartes forcées",
-    autoOn: "Oui",
-    autoOff: "Non",
     optNote: "Les rivaux et la difficulté s’appliquent dès la prochaine partie.",
     rules:
       "À chaque donne, chacun met 1 jeton dans les cases 7♦, 10♦, Q♠ et K♥, et 2 dans celle du Nain Jaune (J♦). Toutes les cartes sont distribuées : à trois, 17 chacun et une carte est écartée face cachée ; à quatre, 13 chacun.\nCelui qui entame joue n’importe quelle carte. Celui qui a la suivante de la même couleur doit la jouer, et ainsi de suite jusqu’au roi. La suite s’arrête aussi quand la carte suivante est déjà jouée ou écartée, et le dernier à avoir joué entame à nouveau.\nUne belle carte jouée dans une suite, et non en entame, gagne les jetons de sa case : 7♦ après 6♦, 10♦ après 9♦, le Nain Jaune J♦ après 10♦, Q♠ après J♠ et K♥ après Q♥. Le premier à vider sa main gagne un jeton par carte qui reste aux autres, et cinq pour le Nain Jaune. Une case que personne ne gagne reste pour la donne suivante.\nUne partie compte trois donnes, et celui qui a le plus de jetons gagne. Les jetons ne sont que des points : il n’y a rien à acheter.",
@@ -254,8 +240,6 @@ export const texts = {
     dwarfName: "القزم الأصفر",
     nextDeal: "التوزيع التالي",
     autoPlay: "لعب الأوراق الإجبارية تلقائيًا",
-    autoOn: "تشغيل",
-    autoOff: "إيقاف",
     optNote: "يسري عدد الخصوم والصعوبة من المباراة التالية.",
     rules:
       "في كل توزيع يضع كل لاعب فيشة في كلٍّ من صناديق سبعة الديناري وعشرة الديناري وملكة البستوني وملك الكبة، وفيشتين في صندوق القزم الأصفر (ولد الديناري). تُوزَّع الأوراق كلها: مع ثلاثة لاعبين يأخذ كل واحد 17 وتُنحّى ورقة مقلوبة، ومع أربعة يأخذ كل واحد 13.\nيلعب البادئ أي ورقة. ومن معه الورقة التالية من النوع نفسه يجب أن يلعبها، وهكذا حتى الملك. ويتوقف التسلسل أيضًا إذا كانت الورقة التالية قد لُعبت أو نُحّيت، فيبدأ آخر من لعب من جديد.\nورقة الشرف التي تُلعب داخل تسلسل، لا في أوله، تكسب فيشات صندوقها: سبعة الديناري بعد الستة، وعشرة الديناري بعد التسعة، والقزم الأصفر بعد عشرة الديناري، وملكة البستوني بعد الولد، وملك الكبة بعد الملكة. أول من يفرغ يده يكسب فيشة عن كل ورقة باقية مع الآخرين، وخمسًا عن القزم الأصفر. الصندوق الذي لم يكسبه أحد يبقى للتوزيع التالي.\nالمباراة ثلاثة توزيعات، ويفوز صاحب الفيشات الأكثر. الفيشات مجرد نقاط ولا يُشترى بها شيء.",
@@ -287,8 +271,6 @@ export const texts = {
     dwarfName: "पीला बौना",
     nextDeal: "अगली बाज़ी",
     autoPlay: "ज़रूरी पत्ते अपने आप चलें",
-    autoOn: "चालू",
-    autoOff: "बंद",
     optNote: "प्रतिद्वंद्वी और कठिनाई अगले मैच से लागू होंगे।",
     rules:
       "हर बाज़ी में हर खिलाड़ी 7♦, 10♦, Q♠ और K♥ के खानों में 1-1 चिप और पीले बौने (J♦) के खाने में 2 चिप्स डालता है। सारे पत्ते बँटते हैं: तीन खिलाड़ी हों तो हर एक को 17 और एक पत्ता बिना देखे अलग रखा जाता है, चार हों तो हर एक को 13।\nपहला खिलाड़ी कोई भी पत्ता चलता है। जिसके पास उसी सूट का अगला पत्ता हो उसे वह चलना पड़ता है, और ऐसे ही बादशाह तक। अगला पत्ता चल चुका हो या अलग रखा हो तब भी क्रम रुक जाता है, और आख़िरी पत्ता चलने वाला फिर से शुरू करता है।\nख़ास पत्ता क्रम के बीच में चले, शुरू में नहीं, तो अपने खाने के चिप्स जीतता है: 6♦ के बाद 7♦, 9♦ के बाद 10♦, 10♦ के बाद पीला बौना J♦, J♠ के बाद Q♠ और Q♥ के बाद K♥। जिसके पत्ते पहले ख़त्म हों उसे दूसरों के हर बचे पत्ते का एक चिप और पीले बौने के पाँच चिप्स मिलते हैं। जो खाना कोई न जीते वह अगली बाज़ी के लिए रहता है।\nमैच तीन बाज़ियों का है और सबसे ज़्यादा चिप्स वाला जीतता है। चिप्स सिर्फ़ अंक हैं: इनसे कुछ ख़रीदा नहीं जाता।",

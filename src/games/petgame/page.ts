@@ -40,7 +40,7 @@ const prefs = makePrefRows<{ mode: Mode; speed: Speed; sound: boolean }>(ctx, {
     onChange: () => field && engine.setMode(field, prefs.last().mode, random),
   },
   speed: {
-    label: t("pgSpeed"),
+    label: t("cardSpeed"),
     options: (["slow", "normal", "fast"] as const).map((value) => ({
       value,
       label: t(SPEED_NAMES[value]),
@@ -51,8 +51,8 @@ const prefs = makePrefRows<{ mode: Mode; speed: Speed; sound: boolean }>(ctx, {
   sound: {
     label: t("pgSound"),
     options: [
-      { value: true, label: t("pgOn") },
-      { value: false, label: t("pgOff") },
+      { value: true, label: t("motionOn") },
+      { value: false, label: t("motionOff") },
     ],
     usual: true,
   },

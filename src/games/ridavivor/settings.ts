@@ -41,7 +41,7 @@ export function showSettings(options: SettingsOptions): void {
   const note = (text: string) => el("p", { class: "hr-note", text });
 
   const levels = levelOptions();
-  const level = row("level", t("rcBot"), levels);
+  const level = row("level", t("bot"), levels);
   const showLevel = () => {
     level.hidden = prefs().mode !== "race";
   };
@@ -73,7 +73,7 @@ export function showSettings(options: SettingsOptions): void {
   const units = [
     { value: "kmh" as const, label: t("optKmh") },
     { value: "mph" as const, label: t("optMph") },
-    { value: "off" as const, label: t("spdOff") },
+    { value: "off" as const, label: t("motionOff") },
   ];
   const speed = row("speed", t("spdT"), units, redraw);
   ui.modal({

@@ -5,7 +5,7 @@ import type { Text } from "./board";
 const THEMES = [
   { id: "default", name: "thDefault" },
   { id: "paper", name: "thPaper" },
-  { id: "contrast", name: "thContrast" },
+  { id: "contrast", name: "colorsContrast" },
   { id: "sage", name: "thSage" },
   { id: "ocean", name: "thOcean" },
   { id: "night", name: "thNight" },

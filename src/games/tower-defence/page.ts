@@ -217,7 +217,7 @@ startPage(page, {
     keys: [
       ["← ↑ → ↓ / Enter", t("kBuild")],
       ["Space", t("startWave")],
-      ["S", t("speed")],
+      ["S", t("cardSpeed")],
     ],
   }),
   buttons: [

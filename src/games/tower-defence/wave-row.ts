@@ -29,7 +29,7 @@ export function makeWaveRow(t: TextOf<typeof texts>, { onAuto, onSpeed, onStart 
   const speed = button("tv-btn--sm tv-btn--soft td-speed", onSpeed);
   const start = button("tv-btn--primary td-start", onStart);
   auto.textContent = t("auto");
-  speed.title = t("speed");
+  speed.title = t("cardSpeed");
 
   const previewOf = (S: Battle, next: Group[]): HTMLElement[] =>
     S.over

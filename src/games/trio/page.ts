@@ -119,7 +119,7 @@ const keys: KeyRow[] = [
   ["Esc", t("kClear")],
   ["H", t("hint")],
 ];
-if (day === null) keys.push(["N", t("kNew")]);
+if (day === null) keys.push(["N", t("newGame")]);
 
 puzzle.start({
   view: el("div", { class: "tr-wrap" }, [

@@ -33,7 +33,6 @@ const en = {
   col2: "violet",
   kPick: "Pick a card",
   kClear: "Clear the pick",
-  kNew: "New game",
   rules:
     "A trio is three cards whose four features (colour, shape, number and fill) are each all the same or all different. One, two and three solid orange circles are a trio; two orange cards and a teal one never are. Tap the cards: the third one is tested at once. A trio leaves the table and new cards take its place, and when the table holds no trio, three more cards are laid by themselves. “Ten trios” ends at the tenth trio, “Whole deck” when the deck is gone and no trio is left. Time counts, and wrong picks and hints cost stars.",
   tutTitle1: "All the same or all different",
@@ -80,7 +79,6 @@ export const texts = {
     col2: "بنفش",
     kPick: "انتخاب کارت",
     kClear: "لغو انتخاب",
-    kNew: "بازی تازه",
     rules:
       "سه‌تایی یعنی سه کارت که هر یک از چهار ویژگی‌شان (رنگ، شکل، تعداد و پُری) یا در هر سه یکسان باشد یا در هر سه متفاوت. یک، دو و سه دایرهٔ نارنجی توپر سه‌تایی‌اند؛ دو کارت نارنجی و یک فیروزه‌ای هرگز. کارت‌ها را لمس کن: با کارت سوم، انتخابت سنجیده می‌شود. سه‌تایی از میز کنار می‌رود و کارت‌های تازه جایش می‌آیند؛ اگر روی میز سه‌تایی نباشد، سه کارت دیگر خودبه‌خود اضافه می‌شود. «ده سه‌تایی» با دهمین سه‌تایی تمام می‌شود و «کل دسته» وقتی که دسته تمام شود و سه‌تایی‌ای نماند. زمان مهم است و انتخاب اشتباه و راهنمایی ستاره کم می‌کنند.",
     tutTitle1: "همه یکسان یا همه متفاوت",
@@ -123,7 +121,6 @@ export const texts = {
     col2: "紫色",
     kPick: "选一张牌",
     kClear: "取消选择",
-    kNew: "新游戏",
     rules:
       "三张牌的四项特征（颜色、形状、数量和填充）各自全部相同或全部不同，就是一组。一个、两个、三个橙色实心圆是一组；两张橙色加一张青色则永远不是。点牌来选，选到第三张就会判定。成组的牌离开牌桌，新牌补上；桌上没有能成组的牌时，会自动再加三张。“十组”在找到第十组时结束，“整副牌”在牌堆用完且无组可找时结束。比的是时间，选错和使用提示会少得星星。",
     tutTitle1: "全同或全不同",
@@ -166,7 +163,6 @@ export const texts = {
     col2: "Violett",
     kPick: "Karte auswählen",
     kClear: "Auswahl aufheben",
-    kNew: "Neues Spiel",
     rules:
       "Ein Trio sind drei Karten, bei denen jedes der vier Merkmale (Farbe, Form, Anzahl und Füllung) dreimal gleich oder dreimal verschieden ist. Ein, zwei und drei gefüllte Kreise in Orange sind ein Trio; zwei Karten in Orange und eine in Türkis nie. Tippe die Karten an: Mit der dritten wird geprüft. Ein Trio verlässt den Tisch und neue Karten kommen nach; liegt kein Trio da, kommen von selbst drei Karten dazu. „Zehn Trios“ endet mit dem zehnten Trio, „Alle Karten“, wenn der Stapel leer und kein Trio mehr übrig ist. Die Zeit zählt, und Fehler und Tipps kosten Sterne.",
     tutTitle1: "Alle gleich oder alle verschieden",
@@ -211,7 +207,6 @@ export const texts = {
     col2: "violeta",
     kPick: "Elegir una carta",
     kClear: "Quitar la selección",
-    kNew: "Nueva partida",
     rules:
       "Un trío son tres cartas en las que cada uno de los cuatro rasgos (color, forma, número y relleno) es igual en las tres o distinto en las tres. Uno, dos y tres círculos naranjas rellenos son un trío; dos cartas naranjas y una turquesa, nunca. Toca las cartas: con la tercera se comprueba. El trío sale de la mesa y entran cartas nuevas; si no hay ningún trío, salen tres cartas más por sí solas. «Diez tríos» termina con el décimo; «Baraja entera», cuando se acaba el mazo y no quedan tríos. El tiempo cuenta, y los errores y las pistas cuestan estrellas.",
     tutTitle1: "Todas iguales o todas distintas",
@@ -255,7 +250,6 @@ export const texts = {
     col2: "fioletowym",
     kPick: "Wybierz kartę",
     kClear: "Wyczyść wybór",
-    kNew: "Nowa gra",
     rules:
       "Trójka to trzy karty, w których każda z czterech cech (kolor, kształt, liczba i wypełnienie) jest wszędzie taka sama albo wszędzie inna. Jedno, dwa i trzy pełne pomarańczowe koła to trójka; dwie karty pomarańczowe i jedna turkusowa nigdy nią nie są. Dotykaj kart: przy trzeciej wybór jest sprawdzany. Trójka znika ze stołu, a jej miejsce zajmują nowe karty; gdy na stole nie ma trójki, trzy karty dochodzą same. Tryb „Dziesięć trójek” kończy się na dziesiątej, a „Cała talia”, gdy zabraknie kart i trójek. Liczy się czas, a błędy i podpowiedzi kosztują gwiazdki.",
     tutTitle1: "Wszystkie takie same albo różne",
@@ -300,7 +294,6 @@ export const texts = {
     col2: "violet",
     kPick: "Choisir une carte",
     kClear: "Annuler le choix",
-    kNew: "Nouvelle partie",
     rules:
       "Un trio, ce sont trois cartes dont chacun des quatre traits (couleur, forme, nombre et remplissage) est partout pareil ou partout différent. Un, deux et trois cercles orange pleins font un trio ; deux cartes orange et une turquoise, jamais. Touche les cartes : à la troisième, ton choix est vérifié. Un trio quitte la table et de nouvelles cartes le remplacent ; s’il n’y a aucun trio, trois cartes s’ajoutent d’elles-mêmes. « Dix trios » s’arrête au dixième, « Tout le paquet » quand la pioche est vide et qu’il ne reste aucun trio. Le temps compte, et les erreurs comme les indices coûtent des étoiles.",
     tutTitle1: "Toutes pareilles ou toutes différentes",
@@ -345,7 +338,6 @@ export const texts = {
     col2: "البنفسجي",
     kPick: "اختيار ورقة",
     kClear: "إلغاء الاختيار",
-    kNew: "لعبة جديدة",
     rules:
       "الثلاثية ثلاث أوراق تكون كل صفة من صفاتها الأربع (اللون والشكل والعدد والتعبئة) متماثلة فيها كلها أو مختلفة فيها كلها. دائرة ودائرتان وثلاث دوائر برتقالية مصمتة ثلاثية؛ أما ورقتان برتقاليتان وواحدة فيروزية فلا. المس الأوراق: عند الثالثة يُفحص اختيارك. تغادر الثلاثية الطاولة وتحل محلها أوراق جديدة، وإن خلت الطاولة من أي ثلاثية أُضيفت ثلاث أوراق تلقائيًا. ينتهي وضع «عشر ثلاثيات» عند العاشرة، و«الرزمة كاملة» حين تنفد الرزمة ولا تبقى ثلاثية. الوقت محسوب، والأخطاء والتلميحات تكلّف نجومًا.",
     tutTitle1: "كلها متماثلة أو كلها مختلفة",
@@ -388,7 +380,6 @@ export const texts = {
     col2: "बैंगनी",
     kPick: "पत्ता चुनें",
     kClear: "चयन हटाएँ",
-    kNew: "नया खेल",
     rules:
       "तिकड़ी यानी तीन पत्ते जिनके चारों गुण (रंग, आकृति, गिनती और भराव) में से हर एक तीनों में एक जैसा या तीनों में अलग हो। एक, दो और तीन भरे नारंगी वृत्त तिकड़ी हैं; दो नारंगी और एक फ़िरोज़ी पत्ता कभी नहीं। पत्ते छुएँ: तीसरे पर जाँच होती है। तिकड़ी मेज़ से हटती है और नए पत्ते आते हैं; मेज़ पर कोई तिकड़ी न हो तो तीन पत्ते अपने आप जुड़ जाते हैं। “दस तिकड़ियाँ” दसवीं पर ख़त्म होता है, और “पूरी गड्डी” तब जब गड्डी ख़त्म हो जाए और कोई तिकड़ी न बचे। समय गिना जाता है, और ग़लत चयन और संकेत से सितारे घटते हैं।",
     tutTitle1: "सब एक जैसे या सब अलग",

@@ -2,7 +2,6 @@ import type { Strings } from "../../core/language/locale";
 
 const en = {
   board: "Tubes",
-  difficulty: "Difficulty",
   tubeN: "Tube {n}",
   tubeEmpty: "empty",
   lifted: "lifted",
@@ -50,7 +49,6 @@ export const texts = {
   en,
   fa: {
     board: "لوله‌ها",
-    difficulty: "سختی",
     tubeN: "لولهٔ {n}",
     tubeEmpty: "خالی",
     lifted: "برداشته",
@@ -95,7 +93,6 @@ export const texts = {
   },
   zh: {
     board: "试管",
-    difficulty: "难度",
     tubeN: "试管 {n}",
     tubeEmpty: "空",
     lifted: "已拿起",
@@ -138,7 +135,6 @@ export const texts = {
   },
   de: {
     board: "Gläser",
-    difficulty: "Schwierigkeit",
     tubeN: "Glas {n}",
     tubeEmpty: "leer",
     lifted: "angehoben",
@@ -183,7 +179,6 @@ export const texts = {
   },
   es: {
     board: "Tubos",
-    difficulty: "Dificultad",
     tubeN: "Tubo {n}",
     tubeEmpty: "vacío",
     lifted: "levantado",
@@ -228,7 +223,6 @@ export const texts = {
   },
   pl: {
     board: "Probówki",
-    difficulty: "Poziom trudności",
     tubeN: "Probówka {n}",
     tubeEmpty: "pusta",
     lifted: "podniesiona",
@@ -273,7 +267,6 @@ export const texts = {
   },
   fr: {
     board: "Tubes",
-    difficulty: "Difficulté",
     tubeN: "Tube {n}",
     tubeEmpty: "vide",
     lifted: "soulevé",
@@ -318,7 +311,6 @@ export const texts = {
   },
   ar: {
     board: "الأنابيب",
-    difficulty: "الصعوبة",
     tubeN: "الأنبوب {n}",
     tubeEmpty: "فارغ",
     lifted: "مرفوع",
@@ -361,7 +353,6 @@ export const texts = {
   },
   hi: {
     board: "नलियाँ",
-    difficulty: "कठिनाई",
     tubeN: "नली {n}",
     tubeEmpty: "खाली",
     lifted: "उठाई हुई",

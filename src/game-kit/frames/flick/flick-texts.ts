@@ -3,7 +3,6 @@ import type { Strings } from "../../../core/language/locale";
 const en = {
   botTurn: "The bot is aiming…",
   kAim: "Turn the aim (finer with Shift)",
-  kPower: "Power",
   tutTitle1: "The aim",
 };
 
@@ -13,49 +12,41 @@ export const flickTexts = {
   fa: {
     botTurn: "ربات نشانه می‌گیرد…",
     kAim: "چرخاندن نشانه (با Shift ریزتر)",
-    kPower: "قدرت",
     tutTitle1: "هدف",
   },
   zh: {
     botTurn: "机器人正在瞄准…",
     kAim: "转动方向（按 Shift 微调）",
-    kPower: "力度",
     tutTitle1: "目标",
   },
   de: {
     botTurn: "Der Bot zielt …",
     kAim: "Richtung drehen (mit Shift feiner)",
-    kPower: "Kraft",
     tutTitle1: "Das Ziel",
   },
   es: {
     botTurn: "El bot apunta…",
     kAim: "Girar la puntería (más fino con Shift)",
-    kPower: "Fuerza",
     tutTitle1: "El objetivo",
   },
   pl: {
     botTurn: "Bot celuje…",
     kAim: "Obróć celownik (z Shift dokładniej)",
-    kPower: "Siła",
     tutTitle1: "Cel",
   },
   fr: {
     botTurn: "Le bot vise…",
     kAim: "Tourner la visée (plus fin avec Shift)",
-    kPower: "Force",
     tutTitle1: "Le but",
   },
   ar: {
     botTurn: "الروبوت يصوّب…",
     kAim: "تدوير التصويب (أدق مع Shift)",
-    kPower: "القوة",
     tutTitle1: "الهدف",
   },
   hi: {
     botTurn: "बॉट का निशाना…",
     kAim: "निशाना घुमाएँ (Shift से बारीक)",
-    kPower: "ताक़त",
     tutTitle1: "लक्ष्य",
   },
 } satisfies Strings<keyof typeof en>;

@@ -1,7 +1,6 @@
 import type { Strings } from "../../../core/language/locale";
 
 const en = {
-  you: "You",
   renameP2: "Player 2 name",
   undoMove: "Undo move",
   vsHard: "against the hard AI",
@@ -11,49 +10,41 @@ const en = {
 export const matchTexts = {
   en,
   fa: {
-    you: "تو",
     renameP2: "نام بازیکن ۲",
     undoMove: "یکی به عقب",
     vsHard: "با هوش مصنوعی، سطح سخت",
   },
   zh: {
-    you: "你",
     renameP2: "玩家 2 的名字",
     undoMove: "悔棋",
     vsHard: "对战困难 AI",
   },
   de: {
-    you: "Du",
     renameP2: "Name von Spieler 2",
     undoMove: "Rückgängig",
     vsHard: "gegen die schwere KI",
   },
   es: {
-    you: "Tú",
     renameP2: "Nombre del jugador 2",
     undoMove: "Deshacer",
     vsHard: "contra la IA difícil",
   },
   pl: {
-    you: "Ty",
     renameP2: "Imię gracza 2",
     undoMove: "Cofnij",
     vsHard: "z trudną SI",
   },
   fr: {
-    you: "Toi",
     renameP2: "Nom du joueur 2",
     undoMove: "Annuler le coup",
     vsHard: "contre l’IA difficile",
   },
   ar: {
-    you: "أنت",
     renameP2: "اسم اللاعب 2",
     undoMove: "تراجع",
     vsHard: "ضد الذكاء الاصطناعي الصعب",
   },
   hi: {
-    you: "आप",
     renameP2: "खिलाड़ी 2 का नाम",
     undoMove: "वापस लें",
     vsHard: "कठिन AI के साथ",

@@ -7,7 +7,6 @@ const en = {
   movesN: "{n} moves",
   restartDaily: "Restart this deal",
   kbAuto: "Send to the best place",
-  kbNew: "New deal",
   tutTitle1: "The goal",
 };
 
@@ -21,7 +20,6 @@ export const patienceTexts = {
     movesN: "{n} حرکت",
     restartDaily: "همین دست از اول",
     kbAuto: "فرستادن به بهترین جا",
-    kbNew: "دست تازه",
     tutTitle1: "هدف",
   },
   zh: {
@@ -31,7 +29,6 @@ export const patienceTexts = {
     movesN: "{n} 步",
     restartDaily: "重玩这一局",
     kbAuto: "送到最合适的位置",
-    kbNew: "重新发牌",
     tutTitle1: "目标",
   },
   de: {
@@ -41,7 +38,6 @@ export const patienceTexts = {
     movesN: "Züge: {n}",
     restartDaily: "Dieses Spiel neu starten",
     kbAuto: "An den besten Platz schicken",
-    kbNew: "Neu geben",
     tutTitle1: "Das Ziel",
   },
   es: {
@@ -51,7 +47,6 @@ export const patienceTexts = {
     movesN: "Movimientos: {n}",
     restartDaily: "Reiniciar esta partida",
     kbAuto: "Enviar al mejor sitio",
-    kbNew: "Repartir de nuevo",
     tutTitle1: "El objetivo",
   },
   pl: {
@@ -61,7 +56,6 @@ export const patienceTexts = {
     movesN: "Ruchy: {n}",
     restartDaily: "To rozdanie od nowa",
     kbAuto: "Wyślij w najlepsze miejsce",
-    kbNew: "Nowe rozdanie",
     tutTitle1: "Cel",
   },
   fr: {
@@ -71,7 +65,6 @@ export const patienceTexts = {
     movesN: "Coups : {n}",
     restartDaily: "Recommencer cette donne",
     kbAuto: "Envoyer à la meilleure place",
-    kbNew: "Nouvelle donne",
     tutTitle1: "Le but",
   },
   ar: {
@@ -81,7 +74,6 @@ export const patienceTexts = {
     movesN: "الحركات: {n}",
     restartDaily: "إعادة هذا التوزيع",
     kbAuto: "الإرسال إلى أفضل مكان",
-    kbNew: "توزيع جديد",
     tutTitle1: "الهدف",
   },
   hi: {
@@ -91,7 +83,6 @@ export const patienceTexts = {
     movesN: "चालें: {n}",
     restartDaily: "यही बाज़ी फिर से",
     kbAuto: "सबसे अच्छी जगह भेजें",
-    kbNew: "नई बाज़ी",
     tutTitle1: "लक्ष्य",
   },
 } satisfies Strings<keyof typeof en>;

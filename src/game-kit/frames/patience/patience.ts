@@ -12,7 +12,7 @@ import { dailyBadge } from "../../panels/elements";
 import type { Fields } from "../../rules/checks";
 
 /** Texts that every patience has. */
-type PatienceText = "movesN" | "restartDaily" | "kbNew";
+type PatienceText = "movesN" | "restartDaily";
 
 /** What a patience says of a won game. */
 export interface PatienceWin {
@@ -176,7 +176,7 @@ export function makePatience<G extends { undos: number }>(
   function start(shown: PatienceView<G>): void {
     view = shown;
     top.className = `${view.prefix}-top`;
-    const keys: KeyRow[] = [...view.keys, ["U / Ctrl+Z", t("undoMove")], ["N", t("kbNew")]];
+    const keys: KeyRow[] = [...view.keys, ["U / Ctrl+Z", t("undoMove")], ["N", t("newDeal")]];
     startPage(page, {
       view: el("div", { class: `${view.prefix}-wrap tv-patience` }, [top, view.board]),
       tutorial: view.tutorial,

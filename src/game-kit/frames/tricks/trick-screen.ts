@@ -69,7 +69,7 @@ export function makeScreen<Match extends TrickState>(
   const scoreboard = makeScoreboard();
   const table = makeTable();
   const ask = el("div", { class: "tv-tricks__ask" });
-  const hand = makeCardRow("tv-tricks__hand", t("hand"), moves.tapCard);
+  const hand = makeCardRow("tv-tricks__hand", t("yourHand"), moves.tapCard);
   const status = el("div", { class: "tv-tricks__status", role: "status", "aria-live": "polite" });
   const root = el("div", { class: `tv-tricks ${view.prefix}-wrap` }, [
     top.root,
@@ -169,7 +169,7 @@ export function makeScreen<Match extends TrickState>(
     rules: view.text.rules,
     keys: [
       ...(view.keys ?? []),
-      ["← →", t("moveKey")],
+      ["← →", t("kbCards")],
       ["Space / Enter", t("playKey")],
       ["1 2 3 4", t("suitKey")],
     ],

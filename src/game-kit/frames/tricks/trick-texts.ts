@@ -15,10 +15,8 @@ const en = {
   matchLen: "Match length",
   vsHard: "Against the hard AI",
   handN: "Hand {n}",
-  hand: "Your hand",
   table: "Table",
   playKey: "Play the chosen card",
-  moveKey: "Move between cards",
   suitKey: "Choose trump",
 };
 
@@ -42,10 +40,8 @@ export const trickTexts = {
     matchLen: "طول بازی",
     vsHard: "با هوش مصنوعی، سطح سخت",
     handN: "دور {n}",
-    hand: "کارت‌های دستت",
     table: "میز",
     playKey: "بازی کردن کارت انتخاب‌شده",
-    moveKey: "جابه‌جایی میان کارت‌ها",
     suitKey: "انتخاب حکم",
   },
   zh: {
@@ -63,10 +59,8 @@ export const trickTexts = {
     matchLen: "对局长度",
     vsHard: "对战困难 AI",
     handN: "第 {n} 局",
-    hand: "你的手牌",
     table: "牌桌",
     playKey: "打出选中的牌",
-    moveKey: "在牌之间移动",
     suitKey: "选择主牌",
   },
   de: {
@@ -84,10 +78,8 @@ export const trickTexts = {
     matchLen: "Länge der Partie",
     vsHard: "Gegen die schwere KI",
     handN: "Runde {n}",
-    hand: "Deine Hand",
     table: "Tisch",
     playKey: "Gewählte Karte spielen",
-    moveKey: "Zwischen den Karten wechseln",
     suitKey: "Trumpf wählen",
   },
   es: {
@@ -105,10 +97,8 @@ export const trickTexts = {
     matchLen: "Duración de la partida",
     vsHard: "Contra la IA difícil",
     handN: "Mano {n}",
-    hand: "Tu mano",
     table: "Mesa",
     playKey: "Jugar la carta elegida",
-    moveKey: "Moverse entre las cartas",
     suitKey: "Elegir el triunfo",
   },
   pl: {
@@ -126,10 +116,8 @@ export const trickTexts = {
     matchLen: "Długość partii",
     vsHard: "Z trudną SI",
     handN: "Rozdanie {n}",
-    hand: "Twoja ręka",
     table: "Stół",
     playKey: "Zagraj wybraną kartę",
-    moveKey: "Ruch między kartami",
     suitKey: "Wybierz atu",
   },
   fr: {
@@ -147,10 +135,8 @@ export const trickTexts = {
     matchLen: "Durée de la partie",
     vsHard: "Contre l’IA difficile",
     handN: "Donne {n}",
-    hand: "Ta main",
     table: "Table",
     playKey: "Jouer la carte choisie",
-    moveKey: "Passer d’une carte à l’autre",
     suitKey: "Choisir l’atout",
   },
   ar: {
@@ -168,10 +154,8 @@ export const trickTexts = {
     matchLen: "طول المباراة",
     vsHard: "ضد الذكاء الاصطناعي الصعب",
     handN: "التوزيع {n}",
-    hand: "يدك",
     table: "الطاولة",
     playKey: "العب الورقة المختارة",
-    moveKey: "التنقل بين الأوراق",
     suitKey: "اختيار الحكم",
   },
   hi: {
@@ -189,10 +173,8 @@ export const trickTexts = {
     matchLen: "मैच की लंबाई",
     vsHard: "कठिन AI के साथ",
     handN: "बाज़ी {n}",
-    hand: "आपके पत्ते",
     table: "मेज़",
     playKey: "चुना हुआ पत्ता चलें",
-    moveKey: "पत्तों के बीच चलें",
     suitKey: "तुरुप चुनें",
   },
 } satisfies Strings<keyof typeof en>;
