@@ -29,7 +29,21 @@ export const press = (page: Page, name: string) =>
 export async function openAir(page: Page): Promise<(press: string) => Promise<void>> {
   const stand = await page.context().newPage();
   await stand.goto("dev/phones.html");
-  return (name) => press(stand, name);
+  let changes = 0;
+  return async (name) => {
+    await press(stand, name);
+    // each page learns of what another one stored in its own time, but in order
+    const change = `${name} ${++changes}`;
+    await stand.evaluate((mark) => {
+      for (const phone of ["phone 1", "phone 2"]) localStorage.setItem(`${phone}: air`, mark);
+    }, change);
+    const phones = page
+      .context()
+      .pages()
+      .filter((one) => one.url().includes("/games/"));
+    const hasHeard = (mark: string) => localStorage.getItem("air") === mark;
+    for (const phone of phones) await phone.waitForFunction(hasHeard, change, { polling: 50 });
+  };
 }
 
 /** A record in a phone's own storage. */
