@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { makeScrollFrame } from "../../game-kit/boards/scroll-frame";
 import type { Cutter } from "./pieces";
 import type { Layout } from "./sizes";
 
@@ -26,6 +27,7 @@ export function makeTray(label: string, nameOf: (piece: number) => string) {
     dir: "ltr",
     tabindex: "0",
   });
+  const { root: frame, markEdges } = makeScrollFrame(root, "jg-trayframe");
   const slots = new Map<number, HTMLElement>();
   let watch: IntersectionObserver | null = null;
 
@@ -64,6 +66,7 @@ export function makeTray(label: string, nameOf: (piece: number) => string) {
       if (watch && i >= AT_ONCE) watch.observe(slot);
       else paint(slot);
     });
+    markEdges();
   }
 
   /** Marks the piece that the keys have picked, and brings it into view; -1 marks none. */
@@ -83,6 +86,8 @@ export function makeTray(label: string, nameOf: (piece: number) => string) {
 
   return {
     root,
+    /** Stands around it on the page. */
+    frame,
     buildTray,
     pieceAt: ({ target }: Event) => (target instanceof Element ? pieceOf(target) : -1),
     markSel,
@@ -95,6 +100,7 @@ export function makeTray(label: string, nameOf: (piece: number) => string) {
     remove(piece: number): void {
       slots.get(piece)?.remove();
       slots.delete(piece);
+      markEdges();
     },
   };
 }

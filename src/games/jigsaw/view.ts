@@ -56,12 +56,12 @@ export function makeView({ engine, pictures, t, main }: ViewOptions) {
   function arrange(side: boolean): void {
     wrap.classList.toggle("jg-wrap--side", side);
     if (side) {
-      aside.append(top, tray.root, status.root);
+      aside.append(top, tray.frame, status.root);
       mid.append(frame.root, aside);
       wrap.append(mid);
     } else {
       aside.remove();
-      mid.append(frame.root, tray.root);
+      mid.append(frame.root, tray.frame);
       wrap.append(top, mid, status.root);
     }
   }
@@ -82,7 +82,7 @@ export function makeView({ engine, pictures, t, main }: ViewOptions) {
     laidIn = space;
     laidArea = area();
     aside.style.cssText = `width:${columnWidth(layout)}px;height:${layout.h}px`;
-    tray.root.style.cssText = space.side ? "" : `width:${space.w}px;height:${TRAY_H}px`;
+    tray.frame.style.cssText = space.side ? "" : `width:${space.w}px;height:${TRAY_H}px`;
     top.style.maxWidth = space.side ? "" : `${space.w}px`;
     frame.root.style.cssText = `width:${layout.w}px;height:${layout.h}px`;
     return layout;

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { makeScrollFrame } from "../../game-kit/boards/scroll-frame";
 import { disarmPresses } from "../../game-kit/input/long-press";
 import type { Text } from "./board";
 import type { MinesEngine } from "./engine";
@@ -15,8 +16,6 @@ interface Room {
 
 /** Pixels. Upright and narrower, rows beside the board would take more than half of the width. */
 const NARROW = 440;
-/** On which the frame can hide a part of the board. */
-const SIDES = ["left", "right", "top", "bottom"] as const;
 
 /**
  * The frame in which the board lies, as large as its room allows. A board that is still larger, or is
@@ -25,13 +24,7 @@ const SIDES = ["left", "right", "top", "bottom"] as const;
 export function makeFrame(t: Text, engine: MinesEngine, board: HTMLElement) {
   const { el, icon, ui } = Tavrin;
   const scroll = el("div", { class: "ms-scroll" }, board);
-  const more = Object.fromEntries(
-    SIDES.map((side) => [
-      side,
-      el("i", { class: `ms-more ms-more--${side}`, "aria-hidden": "true" }),
-    ]),
-  );
-  const root = el("div", { class: "ms-frame" }, [scroll, ...Object.values(more)]);
+  const { root, markEdges } = makeScrollFrame(scroll, "ms-frame");
   let size = { rows: 1, cols: 1 };
   let room: Room = { width: 0, height: 0 };
   let zoom = 1;
@@ -73,18 +66,6 @@ export function makeFrame(t: Text, engine: MinesEngine, board: HTMLElement) {
     markEdges();
   }
 
-  /** Shows on which sides there is more of the board. */
-  function markEdges(): void {
-    const isRtl = Tavrin.isRtl();
-    const [inner, outer] = [board.getBoundingClientRect(), scroll.getBoundingClientRect()];
-    // older web views count the scroll offset from right to left in other ways
-    const offset = isRtl ? inner.right - outer.right : outer.left - inner.left;
-    const across = engine.scrollEdges(offset, inner.width, outer.width, isRtl);
-    const down = engine.scrollEdges(outer.top - inner.top, inner.height, outer.height, false);
-    const hidden = { ...across, top: down.left, bottom: down.right };
-    for (const side of SIDES) more[side].classList.toggle("ms-more--on", hidden[side]);
-  }
-
   /** Where a point of the window lies on the board, in parts of its width and height. */
   function placeOf({ x, y }: Point): Point {
     const { left, top, width, height } = board.getBoundingClientRect();
@@ -115,7 +96,6 @@ export function makeFrame(t: Text, engine: MinesEngine, board: HTMLElement) {
     },
     move: (scale, middle) => zoomTo(held.zoom * scale, middle, held.place),
   });
-  scroll.addEventListener("scroll", markEdges, { passive: true });
 
   return {
     root,

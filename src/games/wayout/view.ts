@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Spot } from "../../core/ui/seen-things";
 import type { Size } from "../../game-kit/boards/canvas";
+import { makeScrollFrame } from "../../game-kit/boards/scroll-frame";
 import { pointIn, svgElement } from "../../game-kit/boards/svg";
 import { DX, DY } from "../../game-kit/rules/compass";
 import { bodyPath, headPath, pointOf, U } from "./art";
@@ -16,7 +17,8 @@ const CEILING = 110;
 export function makeView(label: string) {
   const { ui } = Tavrin;
   const picture = svgElement("svg", { class: "wo-board", role: "group", "aria-label": label });
-  const root = Tavrin.el("div", { class: "wo-frame", dir: "ltr" }, picture);
+  const scroll = Tavrin.el("div", { class: "wo-scroll", dir: "ltr" }, picture);
+  const { root, markEdges } = makeScrollFrame(scroll, "wo-frame");
   const layer = svgElement("g");
   const ring = svgElement("circle", { class: "wo-cur", r: 18 });
   const guide = svgElement("path");
@@ -77,8 +79,9 @@ export function makeView(label: string) {
     picture.style.height = `${down * cell}px`;
     root.style.width = `${width}px`;
     root.style.height = `${height}px`;
-    root.classList.toggle("wo-frame--scroll", fitting < FLOOR);
     root.parentElement?.style.setProperty("--fit-ar", String(width / height));
+    scroll.classList.toggle("wo-scroll--on", fitting < FLOOR);
+    markEdges();
   }
 
   /** `cursor` is the arrow that the keys have picked, or -1. */
@@ -98,12 +101,12 @@ export function makeView(label: string) {
   function showArrow(a: number): void {
     const scale = picture.getBoundingClientRect().width / (board.w + 1) / U;
     const [x, y] = pointOf(board, board.arrows[a].c[0]).map((units) => (units + U / 2) * scale);
-    const margin = (U / 2) * scale; // half a cell
-    const { scrollLeft, scrollTop, clientWidth, clientHeight } = root;
+    const margin = 1.5 * U * scale; // clear of the marks on the edges
+    const { scrollLeft, scrollTop, clientWidth, clientHeight } = scroll;
     const isCut = (at: number, from: number, length: number) =>
       at < from + margin || at > from + length - margin;
-    if (isCut(x, scrollLeft, clientWidth)) root.scrollLeft = x - clientWidth / 2;
-    if (isCut(y, scrollTop, clientHeight)) root.scrollTop = y - clientHeight / 2;
+    if (isCut(x, scrollLeft, clientWidth)) scroll.scrollLeft = x - clientWidth / 2;
+    if (isCut(y, scrollTop, clientHeight)) scroll.scrollTop = y - clientHeight / 2;
   }
 
   /** Shows an arrow's way out, and tells whether it is free. */

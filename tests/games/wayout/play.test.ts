@@ -99,3 +99,23 @@ pageTest(
     assert.equal(await page.locator(".wo-arrow").count(), 1);
   },
 );
+
+pageTest(
+  "a board that is larger than its frame shows on which side there is more",
+  {
+    lang: "en",
+    touch: true,
+    width: 740,
+    height: 304,
+    stored: { "wayout.progress": { level: 20, hints: 3, since: 0, gap: 4, last: 19 } },
+  },
+  async ({ page, open }) => {
+    await open("games/wayout/index.html");
+    const shown = (side: string) => page.locator(`.tv-more--on.tv-more--${side}`);
+    await shown("bottom").waitFor();
+    assert.equal(await page.locator(".tv-more--on").count(), 1);
+    await page.locator(".wo-scroll").evaluate((board) => board.scrollTo(0, board.scrollHeight));
+    await shown("top").waitFor();
+    assert.equal(await page.locator(".tv-more--on").count(), 1);
+  },
+);
