@@ -53,7 +53,6 @@ const restartButton = el(
   { class: "tv-btn tv-btn--soft tv-btn--sm", type: "button", onclick: restart },
   [Tavrin.icon("refresh", 16), t("skRestart")],
 );
-let isStuck = false; // a crate that is needed can never move again
 
 const puzzle = makePuzzle<Puzzle>(page, {
   newTitle: t("skNew"),
@@ -78,7 +77,6 @@ function onStep(box: number | undefined): void {
   const { lv } = puzzle.current();
   if (box !== undefined) {
     feedback(engine.isGoal(lv, box) ? "select" : "place");
-    isStuck ||= engine.stuck(lv, puzzle.current().st, box);
   }
   puzzle.changed();
 }
@@ -96,7 +94,6 @@ function tap(cell: number): void {
 
 function goBackTo(play: Play): void {
   puzzle.current().st = play;
-  isStuck = false;
   feedback("tap");
   puzzle.changed();
 }
@@ -150,7 +147,6 @@ puzzle.start({
   keyOptions: { repeats: isArrow },
   showEmpty,
   show(game) {
-    isStuck = false;
     walker.stop();
     picker.show(game.lv.size);
     view.show(game);
@@ -159,7 +155,7 @@ puzzle.start({
     const stored = st.boxes.filter((box) => engine.isGoal(lv, box)).length;
     const onGoal = t("skOnGoal", { a: num(stored), n: num(st.boxes.length) });
     status.list([t("skMoves", { n: num(st.moves) }), t("skPushes", { n: num(st.pushes) })]);
-    goalLine.textContent = isStuck
+    goalLine.textContent = st.boxes.some((box) => engine.stuck(lv, st, box))
       ? t("skStuck")
       : inLine(onGoal, t("skFewest", { n: num(lv.best) }));
     restartButton.disabled = !puzzle.atStake();

@@ -36,9 +36,13 @@ pageTest(
       [2, 1],
     ])
       await tap(x, y);
-    await page.getByText("That crate can never move again").waitFor();
-    for (const key of "ru") await page.keyboard.press(key);
+    const stuck = page.getByText("That crate can never move again");
+    await stuck.waitFor();
+    await page.keyboard.press("r");
+    assert.equal(await stuck.count(), 0);
+    await page.keyboard.press("u");
     await says(6, 2);
+    await stuck.waitFor();
     await page.keyboard.press("r");
 
     await tap(1, 2);
