@@ -173,9 +173,9 @@ function awardDialog(award: Award, owner: Owner | null): void {
     title,
     body: el("div", { class: "tv-col tv-center" }, [
       achBadge(award.icon, earned, 72),
-      el("div", { class: "tv-dim", text: sub }),
+      el("p", { class: "tv-dim", text: sub }),
       owner && el("div", {}, ownerChip(owner)),
-      el("div", { class: "tv-xs tv-faint", text: when }),
+      el("p", { class: "tv-xs tv-faint", text: when }),
     ]),
     actions: [{ label: t("close"), kind: "primary" }],
   });

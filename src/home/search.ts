@@ -1,7 +1,8 @@
 import type { GameEntry } from "./catalogue";
 
-// combining accents, Arabic vowel signs, the Devanagari nukta, soft hyphen, white space, joiners
-const IGNORED = /[\u0300-\u036f\u064b-\u065f\u0670\u093c\u00ad\s]|\u200c|\u200d/g;
+// combining accents, Arabic vowel signs, the Devanagari nukta, white space, joiners, hyphens, apostrophes
+const IGNORED =
+  /[\u0300-\u036f\u064b-\u065f\u0670\u093c\s\u00ad\u2010-\u2015'\u2018\u2019-]|\u200c|\u200d/g;
 
 /** Letters that look or sound the same to a player, with the one that stands for them. */
 const SAME: Record<string, string> = {
