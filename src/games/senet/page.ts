@@ -93,7 +93,7 @@ function askNew(): void {
 
 function throwSticks(): void {
   const { S } = match;
-  const thrower = seats.name(S.turn);
+  const thrower = seats.label(S.turn);
   const byBot = isBotsTurn(match);
   const sticks = engine.sticks(dayDraws(page, S.throws));
   const outcome = engine.setRoll(S, engine.count(sticks));

@@ -16,7 +16,7 @@ export function prompt(t: Text, match: Match, seats: Seats): string {
   const r = Tavrin.num(roll);
   if (match.mode === "bot") return t(roll ? "pickMove" : "yourThrow", { r });
   return t(roll ? "turnPick" : "turnThrow", {
-    n: seats.name(turn),
+    n: seats.label(turn),
     c: colorName(t, turn),
     r,
   });
