@@ -180,7 +180,7 @@ puzzle.start({
       onMade: (button) => button.toggleAttribute("data-once", true), // it costs coins
     },
   ],
-  status: (sums) => [mistakesText(sums), answer || (onlyRingsLeft(sums) ? t("ringRest") : "")],
+  status: (sums) => [mistakesText(sums), onlyRingsLeft(sums) ? t("ringRest") : answer],
   build(sums, grid) {
     answer = "";
     view.build(sums, grid);
