@@ -109,7 +109,7 @@ export const texts = {
     holdLbl: "Geparkt",
     nextLbl: "Danach",
     tapStart: "Zum Starten tippen",
-    tapResume: "Pause – tippen, um weiterzuspielen",
+    tapResume: "Pause – tippe aufs Feld",
     sprintDone: "40 Reihen geschafft",
     marathonDone: "Marathon geschafft!",
     toppedOut: "Kein Platz mehr",

@@ -63,8 +63,8 @@ export const stoneTexts = {
   ar: {
     renameP2: "اسم اللاعب الثاني",
     black: "الأسود",
-    playBlack: "تلعب بالأسود",
-    playWhite: "تلعب بالأبيض",
+    playBlack: "بالأسود",
+    playWhite: "بالأبيض",
     vsMedium: "ضد الذكاء الاصطناعي المتوسط",
     place: "وضع حجر",
   },
