@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { TextOf } from "../../game-kit/page/page";
-import { facts } from "../../game-kit/panels/facts";
+import { facts, inLine } from "../../game-kit/panels/facts";
 import type { Level } from "./level";
 import { COLS, PIECES, type PieceName } from "./pieces";
 import type { Flood, Mode } from "./run";
@@ -63,5 +63,8 @@ export function noteTexts(
     return [t("flCleared", { n }), facts(`\u200e+${num(clearBonus(level.level))}`, t("tapGo"))];
   }
   const daily = run.daily !== null && level.level === 1 ? `${t("flDaily")} — ` : "";
-  return [daily + t("levelN", { n }), `${t("flLevelGoal", { n: num(level.goal) })} ${t("tapGo")}`];
+  return [
+    daily + inLine(t("levelN", { n })),
+    `${t("flLevelGoal", { n: num(level.goal) })} ${t("tapGo")}`,
+  ];
 }

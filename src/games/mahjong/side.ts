@@ -61,7 +61,7 @@ export function makeSide(t: TextOf<typeof texts>, flow: Flow) {
       S.daily === null ? [ui.segmented(modes, Number(S.timed), choose, t("time"))] : [];
     top.show(S.daily, S.layout, ...pickers, ...(S.timed ? [clock] : []));
     // in brackets: beside a Persian digit a dot reads as a zero
-    shuffleText.textContent = `${t("shuffle")} (${num(shufflesLeft)})`;
+    shuffleText.textContent = t("noted", { text: t("shuffle"), note: num(shufflesLeft) });
     shuffle.disabled = shufflesLeft === 0 || S.done;
     hint.disabled = S.done;
   }
