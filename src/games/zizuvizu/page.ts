@@ -105,7 +105,8 @@ function showPause(isWaiting: boolean): void {
   if (pause.title === label) return;
   pause.title = label;
   pause.setAttribute("aria-label", label);
-  pause.replaceChildren(Tavrin.icon(label === t("pause") ? "pause" : "play", 22));
+  pause.textContent = "";
+  pause.append(Tavrin.icon(label === t("pause") ? "pause" : "play", 22));
 }
 
 function openSettings(): void {
