@@ -142,9 +142,10 @@ function forgetContainers(): void {
       if (rule instanceof CSSContainerRule) sheet.deleteRule(i);
       if (!(rule instanceof CSSStyleRule)) continue;
       for (const name of Array.from(rule.style as ArrayLike<string>)) {
-        const unknown =
-          name.startsWith("container") || rule.style.getPropertyValue(name).includes("cq");
-        if (unknown) rule.style.removeProperty(name);
+        const value = rule.style.getPropertyValue(name);
+        // what holds a variable is read once its value is known
+        const unknown = value.includes("cq") && !value.includes("var(");
+        if (unknown || name.startsWith("container")) rule.style.removeProperty(name);
       }
     }
   }

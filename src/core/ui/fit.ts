@@ -43,28 +43,23 @@ export function fitRatio(value: string): number {
 export function zoomFit(node: HTMLElement, area: HTMLElement, bounds: ZoomBounds = {}): () => void {
   const min = bounds.min || 0.7;
   const max = bounds.max || 2;
-  let room: Room = { width: 0, height: 0 };
 
   function refit(): void {
     if (!node.isConnected) return;
-    room = roomOf(area);
-    const { width, height } = room;
     node.style.removeProperty("zoom");
     const { offsetWidth, offsetHeight } = node;
-    let zoom = fitScale(offsetWidth, offsetHeight, width, height, min, max);
+    const room = roomOf(area);
     // smaller still would be too small to tap: fit the width alone and scroll
-    const scrolls = width > 0 && height > 0 && offsetHeight * min > height + 1;
-    if (scrolls) zoom = Math.min(1, width / offsetWidth);
+    const scrolls = room.width > 0 && room.height > 0 && offsetHeight * min > room.height + 1;
     area.classList.toggle(SCROLL, scrolls);
+    const { width, height } = roomOf(area); // beside the bar by which it scrolls
+    const zoom = scrolls
+      ? Math.min(1, width / offsetWidth)
+      : fitScale(offsetWidth, offsetHeight, width, height, min, max);
     if (Math.abs(zoom - 1) > 0.02) node.style.setProperty("zoom", zoom.toFixed(2));
   }
 
-  refit();
-  // the size that the area has already is reported, too, and each fit lays everything out twice
-  onResize([area], () => {
-    const { width, height } = roomOf(area);
-    if (width !== room.width || height !== room.height) refit();
-  });
+  onResize([area], refit);
   return refit;
 }
 
@@ -84,54 +79,57 @@ export function keepWhole(line: HTMLElement, box: HTMLElement): void {
 export const hasContainerQueries = (): boolean => supports("width", "1cqw");
 
 /**
- * Lays boards out in pixels where the style sheet cannot do it for want of container queries. The
- * rules are those of the sheet's `tv-fit` and `tv-split`.
+ * Lays a page out where the browser knows no container queries: the page's rules for its game area
+ * are told when they hold, styles learn the area's size, and boards get theirs in pixels.
  */
 export function fitFallback(area?: HTMLElement | null): (() => void) | null {
   if (!area || hasContainerQueries()) return null;
   document.documentElement.classList.add("tv-nocq");
-  const heightToo = !supports("aspect-ratio", "1"); // else such boards would be 0 pixels tall
+  const styles = $$("style").map((node) => ({ node, text: node.textContent ?? "" }));
 
   const refit = () => {
     if (!area.isConnected) return;
     const room = roomOf(area);
     const wide = room.width >= WIDE * room.height;
+    area.style.setProperty("--game-w", px(room.width));
+    area.style.setProperty("--game-h", px(room.height));
     area.classList.toggle("tv-wide", wide);
-    for (const slot of $$(".tv-fit", area)) {
-      // read after the mark is set, which may give the board another shape
-      const ratio = fitRatio(getComputedStyle(slot).getPropertyValue("--fit-ar"));
-      fitSlot(slot, ratio, room, wide);
-      fitBoard(slot, ratio, heightToo);
+    for (const split of $$(".tv-split", area)) split.classList.toggle("tv-split--wide", wide);
+    for (const { node, text } of styles) {
+      const told = tellQueries(text, room);
+      if (told !== node.textContent) node.textContent = told;
     }
+    for (const slot of $$(".tv-fit", area)) fitBoard(slot);
   };
 
-  refit();
   onResize([area, ...$$(".tv-fit", area)], refit);
   return refit;
 }
 
-function fitSlot(slot: HTMLElement, ratio: number, room: Room, wide: boolean): void {
-  const split = slot.parentElement?.classList.contains("tv-split") ? slot.parentElement : null;
-  const side = split?.querySelector<HTMLElement>(":scope > .tv-side");
-  if (split && wide) {
-    const sideWidth = clamp(0.28 * room.width, 240, 380);
-    const gap = Number.parseFloat(getComputedStyle(split).columnGap) || 12;
-    if (side) side.style.width = px(sideWidth);
-    slot.style.maxHeight = "none";
-    slot.style.width = px(Math.min(room.height * ratio, room.width - sideWidth - gap));
-  } else {
-    if (side) side.style.width = "";
-    slot.style.width = "";
-    slot.style.maxHeight = px(slot.offsetWidth / ratio);
-  }
+/** Makes the container rules that hold in this room rules for every screen. */
+export function tellQueries(css: string, room: Room): string {
+  return css.replace(/@container game ([^{]+)/g, (rule: string, query: string) =>
+    query.split(" or ").some((part) => part.split(" and ").every((size) => holds(size, room)))
+      ? "@media all"
+      : rule,
+  );
 }
 
-function fitBoard(slot: HTMLElement, ratio: number, heightToo: boolean): void {
-  const board = slot.firstElementChild;
-  if (!(board instanceof HTMLElement)) return;
+/** Whether a room has a size such as `(min-aspect-ratio: 5 / 4)` or `(max-height: 460px)`. */
+function holds(size: string, { width, height }: Room): boolean {
+  const [, bound, name, limit, share = 1] =
+    /(min|max)-([a-z-]+): ?([\d.]+)(?:px)?(?: ?\/ ?([\d.]+))?/.exec(size) ?? [];
+  const value = name === "width" ? width : name === "height" ? height : width / height;
+  const over = value - Number(limit) / Number(share);
+  return bound === "min" ? over >= 0 : over <= 0;
+}
+
+/** Tells a slot's board its size. Its height, too: the rows of a grid need more than a ratio. */
+function fitBoard(slot: HTMLElement): void {
+  const ratio = fitRatio(getComputedStyle(slot).getPropertyValue("--fit-ar"));
   const width = Math.min(slot.offsetWidth, slot.offsetHeight * ratio);
-  board.style.width = px(width);
-  if (heightToo) board.style.height = px(width / ratio);
+  slot.style.setProperty("--fit-w", px(width));
+  slot.style.setProperty("--fit-h", px(width / ratio));
 }
 
 const px = (size: number): string => `${Math.max(0, Math.floor(size))}px`;
@@ -154,11 +152,21 @@ function supports(property: string, value: string): boolean {
   }
 }
 
-function onResize(nodes: Element[], run: () => void): void {
+/** Runs now and whenever a size has changed. An observer's first report tells sizes that are known. */
+function onResize(nodes: HTMLElement[], run: () => void): void {
+  const measure = () => JSON.stringify(nodes.map(roomOf));
+  let sizes = "";
+  const check = () => {
+    if (measure() === sizes) return;
+    run();
+    sizes = measure();
+  };
+
+  check();
   if (typeof ResizeObserver === "function") {
-    const observer = new ResizeObserver(run);
+    const observer = new ResizeObserver(check);
     for (const node of nodes) observer.observe(node);
   } else {
-    addEventListener("resize", run);
+    addEventListener("resize", check);
   }
 }
