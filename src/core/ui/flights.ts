@@ -59,7 +59,9 @@ export function makeFlights(core: FlightNeeds) {
    * cards before the first one moves. A measure after each start would lay out the whole page anew.
    */
   function start(node: HTMLElement, frames: Keyframe[], timing: KeyframeEffectOptions): Animation {
-    const canWait = typeof KeyframeEffect === "function"; // web views of 2019 know no such thing
+    // web views of 2020 know no such thing
+    const canWait =
+      typeof KeyframeEffect === "function" && "setKeyframes" in KeyframeEffect.prototype;
     const flight = node.animate(canWait ? [] : frames, timing);
     flights.set(node, flight);
     const effect = flight.effect as KeyframeEffect;
