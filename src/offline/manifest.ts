@@ -33,13 +33,14 @@ const DESCRIPTIONS: [Lang, string][] = [
 ];
 
 /** A text in each of some languages, as a manifest holds it. */
-const localized = (texts: [Lang, string][]) =>
-  Object.fromEntries(
-    texts.map(([code, value]) => {
-      const { tag, dir } = localeOf(code);
-      return [tag, { value, lang: tag, dir }];
-    }),
-  );
+function localized(texts: [Lang, string][]) {
+  const all: Record<string, { value: string; lang: string; dir: string }> = {};
+  for (const [code, value] of texts) {
+    const { tag, dir } = localeOf(code);
+    all[tag] = { value, lang: tag, dir };
+  }
+  return all;
+}
 
 const picture = (src: string, size: number, purpose?: "any" | "maskable") => ({
   src,

@@ -83,7 +83,9 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
   /** Brings every card to its place. `still` ones are there at once. */
   function draw(places: CardPlace[], cardWidth: number, still = false): void {
     width = cardWidth;
+    const largest = 0.2 * width + 7; // px, of rank and suit
     board.style.setProperty("--cw", `${width}px`);
+    board.style.setProperty("--index", `${largest}px`);
     board.style.setProperty("--move", `${Tavrin.cards.pace(MOVE_MS)}ms`);
     let turns = 0;
     cards.forEach((card, i) => {
@@ -98,8 +100,10 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
         const wait = Tavrin.ui.reduceMotion() ? 0 : TURN_MS * (now.turn ?? 0);
         root.style.setProperty("--wait", `${Tavrin.cards.pace(wait)}ms`);
       }
-      if (now.strip !== before.strip) {
-        root.style.setProperty("--strip", now.strip === undefined ? "" : `${now.strip}px`);
+      // rank and suit stay within what shows of a covered card, also in a column that has closed up
+      const index = now.strip === undefined ? "" : `${Math.min(largest, 0.93 * now.strip)}px`;
+      if (root.style.getPropertyValue("--index") !== index) {
+        root.style.setProperty("--index", index);
       }
       root.classList.toggle(`${prefix}-card--still`, still);
       root.classList.toggle(`${prefix}-card--down`, now.down === true);

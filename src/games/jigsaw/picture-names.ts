@@ -110,8 +110,8 @@ const NAMES: Record<PictureId, Names> = {
 };
 
 /** The pictures' names in one language, as the page's texts `pic_<id>`. */
-export const pictureTexts = (lang: Lang) =>
-  Object.fromEntries(PICS.map((id) => [`pic_${id}`, NAMES[id][COLUMNS.indexOf(lang)]])) as Record<
-    `pic_${PictureId}`,
-    string
-  >;
+export function pictureTexts(lang: Lang) {
+  const texts = {} as Record<`pic_${PictureId}`, string>;
+  for (const id of PICS) texts[`pic_${id}`] = NAMES[id][COLUMNS.indexOf(lang)];
+  return texts;
+}

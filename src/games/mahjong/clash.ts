@@ -6,6 +6,7 @@ import { sideOf } from "./sizes";
 export const FLY_MS = 360;
 export const HOLD_MS = 220;
 const FADE_MS = HOLD_MS + 160;
+const DEPTH = 4; // px, of a flying tile
 
 const px = (length: number) => `${length}px`;
 
@@ -33,7 +34,8 @@ export function clash(tiles: HTMLElement[], view: HTMLElement): void {
     const [left, top] = [middle.x + (side - 1) * w, middle.y - h / 2];
     const copy = overlay("mj-flying", left, top, w, h);
     copy.innerHTML = tile.innerHTML;
-    copy.style.setProperty("--side", sideOf(4));
+    copy.style.setProperty("--depth", px(DEPTH));
+    copy.style.setProperty("--side", sideOf(DEPTH));
     const shift = (x: number, y: number, scale: number) =>
       `translate(${x}px, ${y}px) scale(${scale})`;
     const way = [

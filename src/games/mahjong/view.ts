@@ -49,6 +49,7 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
     nodes = places.map(([x, y, z], i) => {
       const style = {
         ...{ "--x": `${x / 2}`, "--y": `${y / 2}`, "--z": `${z}` },
+        "--order": `${100 * z + x + y}`,
         "background-color": LAYER_FACE[z],
       };
       return el("button", { class: "mj-tile", type: "button", style, onclick: () => flow.tap(i) });
@@ -67,7 +68,8 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
     // where the place 0, 0 of the ground floor lies: every layer below the top one steps aside
     const left = RIM + bounds.maxZ * depth - (bounds.minX / 2) * tw;
     const top = RIM + bounds.maxZ * depth - (bounds.minY / 2) * th;
-    for (const [name, length] of Object.entries({ tw, th, depth, left, top })) {
+    const round = Math.min(6, tw / 6);
+    for (const [name, length] of Object.entries({ tw, th, depth, left, top, round })) {
       board.style.setProperty(`--${name}`, `${length}px`);
     }
     board.style.setProperty("--side", sideOf(depth));

@@ -227,7 +227,9 @@ function write(pen: Pen, count: number, { x, y }: Point, font: string, color: st
   pen.font = font;
   pen.fillStyle = color;
   pen.textAlign = "center";
-  pen.textBaseline = "alphabetic";
-  const { actualBoundingBoxAscent: above, actualBoundingBoxDescent: below } = pen.measureText(text);
+  pen.textBaseline = "middle";
+  // web views before 2019 don't measure ink: there the line's middle has to do
+  const { actualBoundingBoxAscent: above = 0, actualBoundingBoxDescent: below = 0 } =
+    pen.measureText(text);
   pen.fillText(text, x, y + (above - below) / 2);
 }
