@@ -1,0 +1,114 @@
+import assert from "node:assert/strict";
+import { mkdirSync, writeFileSync } from "node:fs";
+import { availableParallelism } from "node:os";
+import { join } from "node:path";
+import { after, describe, test } from "node:test";
+import { GAMES } from "../src/games";
+import { SIZE, storedRecords } from "../tools/browser";
+import { launchOldView, type OldPage } from "../tools/old-view";
+import { siteUrl } from "./browser";
+
+/** A folder for a picture of each page. */
+const PICTURES = process.env.TAVRIN_PICTURES;
+/** Until a page must stand, in ms: a loaded machine may take its time. */
+const PATIENCE = 30_000;
+const TAPS = 16;
+
+const only = (process.env.TAVRIN_TEST_GAMES ?? "").split(",").filter(Boolean);
+const ids = GAMES.map(({ about }) => about.id).filter((id) => !only.length || only.includes(id));
+const skip = process.platform !== "linux" && "this browser is to be had for Linux only";
+
+let launched: ReturnType<typeof launchOldView> | undefined;
+const browser = () => (launched ??= launchOldView());
+after(async () => (await launched?.catch(() => null))?.close());
+
+/** Phones keep the web view that they came with: what it doesn't know fails here. */
+describe("in Chromium 70", { concurrency: Math.ceil(availableParallelism() / 2), skip }, () => {
+  test("home", () => onOldPage("home", "", async () => {}));
+  for (const id of ids) test(id, () => onOldPage(id, `games/${id}/index.html`, tapAround));
+});
+
+async function onOldPage(name: string, path: string, play: (page: OldPage) => Promise<void>) {
+  const url = await siteUrl();
+  const records = await storedRecords(url, {});
+  const page = await (await browser()).newPage(SIZE.width, SIZE.height);
+  try {
+    // the first line: the tools' own compiler wraps functions in this helper
+    const source = `window.__name = (named) => named;
+      for (const { name, value } of ${JSON.stringify(records)}) localStorage.setItem(name, value)`;
+    await page.send("Page.addScriptToEvaluateOnNewDocument", { source });
+    await page.send("Page.navigate", { url: url + path });
+    const faults = await page.run(`(${lastingFaults})(${PATIENCE})`);
+    await takePicture(page, name);
+    assert.deepEqual({ errors: page.errors, faults }, { errors: [], faults: [] });
+    await play(page);
+    assert.deepEqual(page.errors, [], "after taps");
+  } finally {
+    await page.close();
+  }
+}
+
+/** Taps spread over the page below its top bar, the same ones each time. */
+async function tapAround(page: OldPage): Promise<void> {
+  for (let i = 0; i < TAPS; i++) {
+    const x = Math.round(10 + ((i * 0.618) % 1) * (SIZE.width - 20));
+    const y = Math.round(64 + ((i * 0.381) % 1) * (SIZE.height - 74));
+    await page.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints: [{ x, y }] });
+    await page.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+    await page.run("new Promise(requestAnimationFrame)");
+  }
+}
+
+async function takePicture(page: OldPage, name: string): Promise<void> {
+  if (!PICTURES) return;
+  mkdirSync(PICTURES, { recursive: true });
+  const { data } = await page.send("Page.captureScreenshot");
+  writeFileSync(join(PICTURES, `${name}.png`), String(data), "base64");
+}
+
+/**
+ * Runs in the old page, so it is written as that one reads it. What a player could not see or reach,
+ * once the page has had its time to set that right.
+ */
+async function lastingFaults(patience: number): Promise<string[]> {
+  /** These browsers measure a zoomed element in its own pixels. */
+  function zoomOf(node: Element | null): number {
+    return node ? Number(getComputedStyle(node).zoom) * zoomOf(node.parentElement) : 1;
+  }
+  function look(): string[] {
+    const area = document.querySelector(".tv-gamemain, .tv-page");
+    const isSeen = ({ width, height, left, right, top, bottom }: DOMRect) =>
+      Math.min(width, height) > 60 &&
+      right > 0 &&
+      left < innerWidth &&
+      bottom > 0 &&
+      top < innerHeight;
+    const parts = area ? Array.from(area.querySelectorAll("*")) : [];
+    if (!parts.some((part) => isSeen(part.getBoundingClientRect()))) return ["nothing in sight"];
+    const root = document.documentElement;
+    const faults = root.scrollWidth > innerWidth + 1 ? ["the page is wider than the window"] : [];
+    const controls = ".tv-btn, .tv-iconbtn, .tv-badge, .tv-seg > button, .tv-gamemain button";
+    for (const control of Array.from(document.querySelectorAll(controls))) {
+      const { left, top, width, height } = control.getBoundingClientRect();
+      const { visibility, pointerEvents } = getComputedStyle(control);
+      if (!width || visibility === "hidden" || pointerEvents === "none") continue;
+      // cards and tiles lie on each other
+      if (control.matches(":disabled, [class*=card], [class*=tile]")) continue;
+      // gives nothing for a place out of the window
+      const zoom = zoomOf(control);
+      const hit = document.elementFromPoint(zoom * (left + width / 2), zoom * (top + height / 2));
+      if (!hit || hit.closest(".tv-toast, .tv-nav") || control.contains(hit)) continue;
+      if (!hit.contains(control)) {
+        faults.push(`"${control.getAttribute("aria-label") || control.textContent}" is covered`);
+      }
+    }
+    return faults;
+  }
+  const end = Date.now() + patience;
+  const isLoaded = () => document.readyState === "complete";
+  while ((!isLoaded() || look().length > 0) && Date.now() < end) {
+    await new Promise((done) => setTimeout(done, 50));
+  }
+  await document.fonts.ready;
+  return look();
+}
