@@ -17,8 +17,10 @@ export function makeDock(t: TextOf<typeof texts>, onPress: (kind: Kind) => void)
       onclick: () => onPress(kind),
     });
     button.style.setProperty("--tc", TOWERS[kind].color);
-    button.innerHTML = `<svg class="td-mark" viewBox="0 0 24 24" aria-hidden="true">${emblem(kind)}</svg>`;
-    button.append(el("b", { text: t(kind) }), price);
+    const head = el("span", { class: "td-kind" });
+    head.innerHTML = `<svg class="td-mark" viewBox="0 0 24 24" aria-hidden="true">${emblem(kind)}</svg>`;
+    head.append(el("b", { text: t(kind) }));
+    button.append(head, price);
     return { kind, button, price };
   });
 

@@ -30,6 +30,7 @@ export function makeWaveRow(t: TextOf<typeof texts>, { onAuto, onSpeed, onStart 
   const start = button("tv-btn--primary td-start", onStart);
   auto.textContent = t("auto");
   speed.title = t("cardSpeed");
+  speed.toggleAttribute("data-once", true); // there are two speeds: a second tap would undo the first
 
   const previewOf = (S: Battle, next: Group[]): HTMLElement[] =>
     S.over
