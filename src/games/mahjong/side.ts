@@ -46,6 +46,7 @@ export function makeSide(t: TextOf<typeof texts>, flow: Flow) {
   const hint = button("bulb", flow.hint, t("hint"));
   const actions = middleRow(hint, shuffle, fit);
   actions.classList.add("mj-actions");
+  for (const aid of [hint, shuffle]) aid.toggleAttribute("data-once", true); // both are counted
   const status = makeStatusLine("mj");
 
   function show(S: Deal, shufflesLeft: number): void {

@@ -114,3 +114,18 @@ pageTest(
     await page.getByRole("button", { name: "Fit board" }).waitFor({ state: "hidden" });
   },
 );
+
+pageTest(
+  "a double tap spends one of the three shuffles",
+  { lang: "en", clock: true, hasty: true, touch: true },
+  async ({ page, open, clock }) => {
+    await open(GAME);
+    const shuffle = page.getByText("Shuffle (3)");
+    const { x, y } = (await shuffle.boundingBox()) ?? assert.fail();
+    for (const gap of [150, 1000]) {
+      await page.touchscreen.tap(x + 5, y + 5);
+      await clock.run(gap);
+    }
+    await page.getByText("Shuffle (2)").waitFor();
+  },
+);
