@@ -128,6 +128,31 @@ pageTest("a page takes nothing of the double tap that has opened it", PLAYER, as
   assert.deepEqual(await heard(visit), pressOf("A"));
 });
 
+pageTest(
+  "a newcomer who taps everything twice sees each step of the welcome, and then the games",
+  { ...PLAYER, lang: "fa", touch: true, newcomer: true, motion: true },
+  async ({ page, open, clock }) => {
+    const games: string[] = [];
+    await page.route("**/games/*/index.html", (route) => {
+      games.push(route.request().url());
+      return route.abort();
+    });
+    await open("");
+    for (const title of ["welcomeTitle", "youTitle", "prefsTitle"]) {
+      const text = await page.evaluate((title) => Tavrin.t(title), title);
+      assert.deepEqual(await page.locator(".tv-welcome h1").allTextContents(), [text]);
+      const next = await page.locator(".tv-welcome .tv-btn--primary").boundingBox();
+      const { x, y, width, height } = next ?? assert.fail();
+      for (const gap of [160, 1000]) {
+        await page.touchscreen.tap(x + width / 2, y + height / 2);
+        await clock.run(gap);
+      }
+    }
+    assert.equal(await page.locator(".tv-welcome").count(), 0);
+    assert.deepEqual(games, []);
+  },
+);
+
 pageTest("a drag and a long press are no second tap", PLAYER, async (visit) => {
   const { page, clock } = visit;
   await openBlank(visit);

@@ -40,13 +40,13 @@ export function guardDoubleTaps(): void {
 
   /**
    * Whether a later press meets what has come to lie at the first one. A finger beside a thing meets it,
-   * too, so the two points are compared.
+   * too, so what lies at the two points is compared.
    */
-  const isNew = (met: Met, first: Press): boolean =>
-    met.thing !== ground() && !isSame(first.met, met) && isSame(lyingAt(first), met);
+  const isNew = (met: Met, spot: Spot, first: Press): boolean =>
+    met.thing !== ground() && !isSame(first.met, met) && isSame(lyingAt(first), lyingAt(spot));
 
-  function isSecondHalf(met: Met, first: Press): boolean {
-    if (!isSame(first.met, met)) return isNew(met, first);
+  function isSecondHalf(met: Met, spot: Spot, first: Press): boolean {
+    if (!isSame(first.met, met)) return isNew(met, spot, first);
     // the first half may have taken the mark away
     return (first.met.isOnce || met.isOnce) && !first.goesOn;
   }
@@ -62,7 +62,7 @@ export function guardDoubleTaps(): void {
   function down(event: PointerEvent): void {
     letGo();
     const first = before(event);
-    if (!first || !isSecondHalf(metBy(event.target, event), first)) {
+    if (!first || !isSecondHalf(metBy(event.target, event), event, first)) {
       accept(event);
       return;
     }
@@ -109,7 +109,7 @@ export function guardDoubleTaps(): void {
       !press ||
       met.thing.contains(press.met.thing) ||
       (press.met.thing !== ground() && press.met.thing.contains(met.thing)) ||
-      !isNew(met, press);
+      !isNew(met, event, press);
     if (isRefused || !isOwn) stop(event);
   }
 

@@ -16,7 +16,7 @@ export interface Met {
  */
 const ONCE = "[data-once], [aria-pressed=true], [aria-checked=true]";
 
-const CONTROLS = "button, a[href], input, select, textarea, [role=button]";
+const CONTROLS = "button, a[href], input, select, textarea, [role=button], [role=link]";
 /** What takes a press: controls, and a game's area where it is none of these. All else is bare ground. */
 const THINGS = `${CONTROLS}, canvas, .tv-scrim, .tv-toast, .tv-gamemain, ${ONCE}`;
 /** Boards that tell their parts apart. */
