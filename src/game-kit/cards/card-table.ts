@@ -151,10 +151,12 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
     isOnce = false,
   ): void {
     const isStock = (spot: Spot) => isOn(slot, spot) || stock().includes(cardAt(spot));
+    let isPressed = false; // a card that was carried there began elsewhere
+    board.addEventListener("pointerdown", (event) => (isPressed = isStock(event)));
     board.addEventListener("click", (event) => {
       const isSlot = event.target instanceof Node && slot.contains(event.target);
-      // a card that was carried there has its click on the board itself
-      if (isSlot || (event.target !== board && isStock(event))) draw();
+      // a click is the board's own where a card that flew over the stock has left it meanwhile
+      if (isSlot || (isPressed && isStock(event))) draw();
     });
     Tavrin.ui.tellParts(board, {
       at: (spot) => (isStock(spot) ? "stock" : cardAt(spot)),

@@ -97,3 +97,22 @@ pageTest("quick taps on the stock all draw", { ...PLAYER, touch: true }, async (
   }
   assert.equal(((await stored("klondike.session")) as { s: Klondike }).s.waste.length, 20);
 });
+
+pageTest(
+  "a click on the stock draws, though a card flew over it as the button went down",
+  { ...PLAYER, motion: true },
+  async (visit) => {
+    const { page, open, stored, clock } = visit;
+    await open("games/klondike/index.html");
+    await clock.run(2000);
+    const flights = (act: "pause" | "finish") =>
+      page.evaluate((name) => document.getAnimations().map((flight) => flight[name]()), act);
+    await flights("finish"); // of the deal
+    await page.mouse.click(...(await grip(page, ".kl-slot", 0)));
+    await flights("pause");
+    await page.mouse.down();
+    await flights("finish");
+    await page.mouse.up();
+    assert.equal(((await stored("klondike.session")) as { s: Klondike }).s.waste.length, 2);
+  },
+);
