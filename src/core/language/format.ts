@@ -32,6 +32,13 @@ export function parseWhen(text: string): When | null {
   return Number.isNaN(t) ? null : { t, day: false };
 }
 
+/**
+ * Web views of 2018 know no isolated text, and turn even a figure's digits round. They tell their age by
+ * what else they don't know.
+ */
+const knowsIsolates = (): boolean =>
+  typeof CSS === "undefined" || CSS.supports("aspect-ratio", "1");
+
 export function makeFormat(core: FormatNeeds, app: AppStore) {
   const locale = () => localeOf(app.state.settings.lang);
 
@@ -58,6 +65,9 @@ export function makeFormat(core: FormatNeeds, app: AppStore) {
    */
   function pair(parts: readonly unknown[], between = " / "): string {
     if (locale().dir !== "rtl") return parts.map(num).join(between);
+    if (!knowsIsolates()) {
+      return `\u200f\u202a${parts.map(num).join(`\u200e${between}\u200e`)}\u202c\u200f`;
+    }
     // by themselves, names would turn round together with what stands between them
     const alone = (part: string) => (/\p{L}/u.test(part) ? `\u2068${part}\u2069` : part);
     return `\u2066${parts.map((part) => alone(num(part))).join(between)}\u2069`;

@@ -94,7 +94,8 @@ export function makeCanvas<Cell extends Part>(options: CanvasOptions<Cell>) {
     wide = Math.round((high * across) / down);
     canvas.style.width = `${wide}px`;
     canvas.style.height = `${high}px`;
-    canvas.style.setProperty("--corner", `${Math.min(wide, high) / 15}px`);
+    // on a small board it must not cut what is drawn there
+    canvas.style.setProperty("--corner", `${Math.min(24, wide / 15, high / 15)}px`);
     if (isFirst && isSlow) requestAnimationFrame(redraw);
     else redraw();
   }

@@ -63,9 +63,8 @@ export function makeHand(
     if (isPress(event)) bowl(keyAim);
     else if (twist !== 0) {
       keyAim.spin = clamp(keyAim.spin + 0.25 * twist, -1, 1);
-      const percent = Tavrin.num(Math.round(100 * keyAim.spin));
-      // the sign stays before its figure
-      play.message = t("labelled", { label: t("spinKey"), value: `\u2066${percent}%\u2069` });
+      const percent = Tavrin.pair([`${Math.round(100 * keyAim.spin)}%`]);
+      play.message = t("labelled", { label: t("spinKey"), value: percent });
     } else {
       const [right, down] = arrowStep(event);
       keyAim.x = clamp(keyAim.x + 0.04 * right, -MOST_X, MOST_X);

@@ -98,8 +98,8 @@ function finishHint(): string {
   if (match.isOver() || match.seats.isBot(turn) || rem[turn] > 170) return "";
   const way = engine.checkout(rem[turn], 3 - darts.length);
   if (!way) return t("noFinish");
-  // each in an isolate of its own, or Latin letters would turn the order round in Persian
-  const beds = way.map((label) => `\u2068${dartText(t, engine.bedOf(label))}\u2069`);
+  // each by itself, or Latin letters would turn the order round in Persian
+  const beds = way.map((label) => Tavrin.pair([dartText(t, engine.bedOf(label))]));
   return t("labelled", { label: t("finish"), value: facts(...beds) });
 }
 

@@ -143,7 +143,7 @@ function result(game: Position & StoneChoice): MatchResult {
       {
         label: t("noted", {
           text: facts(t("white"), t("score")),
-          note: `\u2066+${decimal(engine.KOMI)}\u2069 ${t("komi")}`,
+          note: `${Tavrin.pair([`+${decimal(engine.KOMI)}`])} ${t("komi")}`,
         }),
         value: decimal(white),
       },

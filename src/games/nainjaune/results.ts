@@ -12,7 +12,7 @@ const signed = (count: number): string => (count < 0 ? "−" : "") + Tavrin.num(
 
 /** A number of tokens. Between right-to-left words a minus stays on its left. */
 export const tokensFigure = (count: number): string =>
-  count < 0 ? `\u2066${signed(count)}\u2069` : signed(count);
+  count < 0 ? Tavrin.pair([signed(count)]) : signed(count);
 
 export const outText = (t: Text, seat: number): string =>
   seat === 0 ? t("youWentOut") : t("wentOut", { n: seatName(seat) });

@@ -13,8 +13,7 @@ import type { texts } from "./texts";
 const DEAL_MS = 40;
 
 /** A card's label in a sentence, which may run from the right. */
-export const cardText = (card: number): string =>
-  Tavrin.isRtl() ? `\u2066${Tavrin.cards.label(card)}\u2069` : Tavrin.cards.label(card);
+export const cardText = (card: number): string => Tavrin.pair([Tavrin.cards.label(card)]);
 
 export function makeView(
   engine: NainJauneEngine,

@@ -159,7 +159,7 @@ function reveal(card: number, take: number[]): void {
 
 function rivalText(card: number, { length }: number[]): string {
   const key = length > 1 ? "rivalTook" : length ? "rivalTookOne" : "rivalPut";
-  return t(key, { c: `\u2066${cards.label(card)}\u2069`, n: num(length) });
+  return t(key, { c: Tavrin.pair([cards.label(card)]), n: num(length) });
 }
 
 function play(card: number, set?: number[]): void {

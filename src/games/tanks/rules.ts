@@ -21,7 +21,7 @@ const DIRECT_HIT = 40; // earns an award
 const shownMs = ({ sim }: Shot) => byMotion(flightMs(sim.paths), 0);
 
 /** A sign stays before its figure in every language. */
-const signed = (sign: string, points: number) => `\u2066${sign}${Tavrin.num(points)}\u2069`;
+const signed = (sign: string, points: number) => Tavrin.pair([`${sign}${points}`]);
 
 /** How a match runs, shot by shot. */
 export function tanksRules(

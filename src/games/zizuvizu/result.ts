@@ -13,7 +13,7 @@ export const recordKey = (key: "score" | "dist", { diff }: Ride): string =>
   diff === "medium" ? key : `${key}-${diff}`;
 
 /** A combo as it is written: the sign stays before its figure, as on the road. */
-export const times = (combo: number): string => `\u2066×${num(combo)}\u2069`;
+export const times = (combo: number): string => Tavrin.pair([`×${combo}`]);
 
 /** Records a ride that is over, and tells its result. */
 export function recordRide(page: Page, { state: S, tries }: Run<Ride>): RunResult {

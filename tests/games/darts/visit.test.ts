@@ -23,7 +23,7 @@ pageTest(
   async (visit) => {
     const { page, open, clock } = visit;
     await open(GAME);
-    await page.getByText(/Finish: .Bull/).waitFor();
+    await page.getByText(/Finish: Bull/).waitFor();
     await clock.run(100);
     await page.evaluate("Math.random = () => 0.25"); // no scatter
     await pressBoard(visit, 0.5, 0.5);

@@ -10,15 +10,12 @@ export interface Scores {
   label: string;
 }
 
-/** Keeps a sign before its number, also between words that run from the right. */
-const isolated = (text: string): string => `\u2066${text}\u2069`;
-
 export const scoreText = (score: number): string =>
-  score < 0 ? isolated(`−${Tavrin.num(-score)}`) : Tavrin.num(score);
+  score < 0 ? Tavrin.pair([`−${-score}`]) : Tavrin.num(score);
 
 /** A gain or a loss; nothing has no sign. */
 export const changeText = (change: number): string =>
-  change > 0 ? isolated(`+${Tavrin.num(change)}`) : scoreText(change);
+  change > 0 ? Tavrin.pair([`+${change}`]) : scoreText(change);
 
 export const suitSign = (suit: number): HTMLElement =>
   Tavrin.el("span", {
