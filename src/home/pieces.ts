@@ -110,7 +110,8 @@ export function sortChooser<Sort extends string>(
 
 /** Changes between columns and a list; it names and shows the view that a tap leads to. */
 export function viewToggle(isList: () => boolean, flip: () => void): HTMLElement {
-  const button = Tavrin.el("button", { class: "tv-iconbtn" });
+  // a second tap would flip it back
+  const button = Tavrin.el("button", { class: "tv-iconbtn", "data-once": true });
   const show = () => {
     const label = Tavrin.t(isList() ? "viewGrid" : "viewList");
     button.title = label;
