@@ -2,8 +2,11 @@ import type { Page } from "playwright-core";
 import type { Rng } from "../src/core/random";
 import { clockOf } from "./clock";
 
-/** Between two taps, in ms: the halves of a double tap lie no further apart. */
-const QUICK = 200;
+/**
+ * Between two taps, in ms: the halves of a double tap lie no further apart. In less than that Echo forgives a
+ * wrong pad that was pressed twice.
+ */
+const QUICK = 250;
 
 /** Something to press that lay there before the last press, too. */
 interface Thing {
