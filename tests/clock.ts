@@ -154,7 +154,14 @@ function replaceTime(firstDate: string): void {
   performance.now = read;
   RealDate.now = date;
   const { presses = { ahead: 0 } } = window as { presses?: { ahead: number } };
-  Object.defineProperty(Event.prototype, "timeStamp", { get: () => now + presses.ahead });
+  const stamps = new WeakMap<Event, number>(); // an event keeps the time at which it was first asked for
+  Object.defineProperty(Event.prototype, "timeStamp", {
+    get() {
+      const at = stamps.get(this) ?? now + presses.ahead;
+      stamps.set(this, at);
+      return at;
+    },
+  });
   Object.assign(window, {
     testClock: { run, setDate } satisfies Works,
     realFrame,

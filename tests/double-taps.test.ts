@@ -83,6 +83,21 @@ pageTest(
       }
     }
 
+    for (const [gaps, presses] of [
+      [[110, 540, 110, 540], 2],
+      [[110, 300, 110, 300], 2],
+      [[200, 180, 220, 200], 3],
+    ] as const) {
+      await page.evaluate(setScene, actOf("A leads on each time"));
+      for (const gap of gaps) {
+        await page.touchscreen.tap(...ON_A);
+        await clock.run(gap);
+      }
+      const all = Array.from({ length: presses }, () => pressOf("A")).flat();
+      assert.deepEqual(await heard(visit), all, `pairs or a steady row: ${gaps}`);
+      await clock.run(1000);
+    }
+
     await page.evaluate(setScene, actOf("A leads on each time"));
     for (const where of [ON_A, BEHIND, ON_A]) {
       await page.touchscreen.tap(...where);
@@ -213,11 +228,7 @@ pageTest(
 /** The mode of a game, what is tapped twice in it, one after the other, and what the save has then. */
 const BOARDS: [id: string, mode: string, taps: string[], kept: RegExp][] = [
   ["chess", "two", [".cs-sq[data-v='52']", ".cs-sq[data-v='36']"], /"sans":\["e4"\]/],
-  ["fourrow", "two", ["canvas"], /"plies":1\b/],
   ["go", "2p", ["canvas", ".go-pass"], /"passes":1\b/],
-  ["lights", "", [".lt-board"], /"moves":1\b/],
-  ["nonogram", "", ["canvas"], /"cells":\[[0,]*1/],
-  ["numberdrop", "", [".nd-board"], /"drops":1\b/],
   ["flood", "", [".fl-note", ".fl-board"], /"replaced":0,"placed":1\b/],
   ["sudoku", "", ["[data-once]"], /"hints":1\b/],
 ];

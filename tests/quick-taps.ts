@@ -55,7 +55,8 @@ function watchThings(): void {
 
   const nameOf = (node: Element) => node.getAttribute("aria-label") ?? node.textContent ?? "";
   const isOnce = (node: Element) =>
-    node.closest("[data-once], [aria-pressed=true], [aria-checked=true]") !== null;
+    node.closest("[data-once], [aria-pressed=true], [aria-checked=true], [aria-selected=true]") !==
+    null;
 
   function middleOf(node: Element) {
     const { x, y, width, height } = node.getBoundingClientRect();

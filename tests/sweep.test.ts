@@ -18,6 +18,7 @@ import {
 } from "./player";
 import { tapQuickly } from "./quick-taps";
 import { readable } from "./readable";
+import { ONCE, TWICE, tapAround } from "./tap-twice";
 
 /** One way into a game. */
 interface Door {
@@ -39,6 +40,13 @@ const PHONE: TestVisitor = {
 };
 const WIDE: TestVisitor = { clock: true, seed: 2, lang: "en", width: 1280, height: 800 };
 
+/** Here each tap leads on, also the second half of a double tap. */
+const LEADS_ON = [
+  ...["bridges", "pipes", "territories", "watersort"], // what is tapped goes round
+  ...["mastermind", "shelem", "tanks"], // colours and steps add up
+  ...["blockdrop", "breakout", "crossing", "hop", "storekeeper", "towerup", "zizuvizu"], // all is in motion
+];
+
 const only = (process.env.TAVRIN_TEST_GAMES ?? "").split(",").filter(Boolean);
 const games = GAMES.map(({ about }) => about).filter(({ id }) => !only.length || only.includes(id));
 
@@ -59,21 +67,37 @@ describe("every game", { concurrency: Math.ceil(availableParallelism() / 2) }, (
         `no game under way was ever saved: tests/games/${id}/sweep.ts can show the way (OwnWays)`,
       );
       await onPage({ lang: "en" }, ({ page, open }) => open(path).then(() => readable(page)));
-      const [quick, slow] = await Promise.all([true, false].map((hasty) => tapped(plain, hasty)));
+      const quickly = (page: Page) => tapQuickly(page, rng(path), 25);
+      const [quick, slow] = await Promise.all([
+        tapped(plain, true, quickly),
+        tapped(plain, false, quickly),
+      ]);
       assert.deepEqual(quick, slow, "quick taps bring about something else than slow ones");
+      if (LEADS_ON.includes(id)) return;
+      const [twice, once] = await Promise.all([
+        tapped(plain, true, (page) => tapAround(page, rng(id), TWICE)),
+        tapped(plain, true, (page) => tapAround(page, rng(id), ONCE)),
+      ]);
+      assert.deepEqual(twice, once, "double taps bring about something else than single ones");
     });
   }
 });
 
-/**
- * What a row of taps brings about. The same time passes between them either way, but only the `hasty` ones
- * look like it to the guard against double taps.
- */
-function tapped({ id, path, slot }: Door, hasty: boolean): Promise<unknown[]> {
-  const stored = { "app.settings": { sfx: false, music: false }, [`${id}.prefs`]: { mode: "two" } };
-  return onPage({ ...PHONE, lang: "en", stored, hasty }, async ({ page, open }) => {
+/** What some taps bring about. The guard against double taps sees how quick they are when they are `hasty`. */
+function tapped(
+  { id, path, slot }: Door,
+  hasty: boolean,
+  tap: (page: Page) => Promise<unknown>,
+): Promise<unknown[]> {
+  const stored = {
+    "app.coins": 500,
+    "app.settings": { sfx: false, music: false },
+    [`${id}.prefs`]: { mode: "two" },
+  };
+  return onPage({ ...PHONE, lang: "en", stored, hasty }, async ({ page, open, stored }) => {
     await open(path);
-    return [await tapQuickly(page, rng(path), 25), { ...(await leave(page, slot)), at: 0 }];
+    const taps = await tap(page);
+    return [taps, { ...(await leave(page, slot)), at: 0 }, await stored("app.coins")];
   });
 }
 

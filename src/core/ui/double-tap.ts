@@ -6,6 +6,8 @@ const SOON = 400;
 const NEAR = 24;
 /** A finger that goes further does not tap, in pixels. */
 const TRAVEL = 12;
+/** The second half follows the first one in less than this part of the pause before that: a steady row is meant. */
+const HASTE = 0.6;
 
 /** Where and when a page was tapped last before it gave way to another one. */
 const LAST_TAP = "tavrin.tap";
@@ -14,7 +16,8 @@ const LAST_TAP = "tavrin.tap";
 interface Press extends Spot {
   met: Met;
   at: number; // when its finger was last known to be down, in ms
-  goesOn: boolean; // the player taps there again and again, and means it
+  beat: number; // when that thing was pressed last, be it in vain
+  pause: number; // between that press and the one before, in ms
 }
 
 const lyingAt = ({ clientX, clientY }: Spot): Met =>
@@ -22,7 +25,8 @@ const lyingAt = ({ clientX, clientY }: Spot): Met =>
 
 /**
  * Some players tap everything twice. A press counts, unless it is the second half of a double tap and
- * meets something that has come to lie there since the first, or something that is marked to act once.
+ * meets something that has come to lie there since the first, or something that acts once. Who taps in a
+ * steady row means each press, from the third on.
  */
 export function guardDoubleTaps(): void {
   if (typeof document === "undefined") return;
@@ -32,10 +36,9 @@ export function guardDoubleTaps(): void {
   let timer = 0;
 
   /** The press that counted last, if this event is so soon and so near that it may belong to it. */
-  function before(event: MouseEvent, soon = SOON): Press | null {
-    if (!last || event.timeStamp - last.at >= soon) return null;
-    const way = Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY);
-    return way < NEAR ? last : null;
+  function before(event: MouseEvent): Press | null {
+    if (!last || event.timeStamp - last.at >= SOON) return null;
+    return wayBetween(last, event) < NEAR ? last : null;
   }
 
   /**
@@ -45,17 +48,18 @@ export function guardDoubleTaps(): void {
   const isNew = (met: Met, spot: Spot, first: Press): boolean =>
     met.thing !== ground() && !isSame(first.met, met) && isSame(lyingAt(first), lyingAt(spot));
 
-  function isSecondHalf(met: Met, spot: Spot, first: Press): boolean {
-    if (!isSame(first.met, met)) return isNew(met, spot, first);
+  function isSecondHalf(met: Met, event: PointerEvent, first: Press): boolean {
+    if (!isSame(first.met, met)) return isNew(met, event, first);
     // the first half may have taken the mark away
-    return (first.met.isOnce || met.isOnce) && !first.goesOn;
+    const isOnce = first.met.isOnce || met.isOnce;
+    return isOnce && event.timeStamp - first.beat < HASTE * first.pause;
   }
 
   function accept(event: PointerEvent): void {
     const { clientX, clientY, timeStamp: at } = event;
     const met = metBy(event.target, event);
-    const first = before(event, 2 * SOON);
-    last = { clientX, clientY, met, at, goesOn: first !== null && isSame(first.met, met) };
+    const pause = last && isSame(last.met, met) ? at - last.beat : Number.POSITIVE_INFINITY;
+    last = { clientX, clientY, met, at, beat: at, pause };
     isRefused = false;
   }
 
@@ -66,7 +70,8 @@ export function guardDoubleTaps(): void {
       accept(event);
       return;
     }
-    first.goesOn = true;
+    first.pause = event.timeStamp - first.beat;
+    first.beat = event.timeStamp;
     isRefused = true;
     held = event;
     timer = window.setTimeout(bringBack, SOON);
@@ -84,19 +89,21 @@ export function guardDoubleTaps(): void {
     letGo();
     if (!press) return;
     accept(press);
-    press.target?.dispatchEvent(new PointerEvent(press.type, press));
+    press.target?.dispatchEvent(press); // with its own time, for what a long press does
   }
 
-  function move({ pointerId, clientX, clientY }: PointerEvent): void {
-    if (pointerId !== held?.pointerId) return;
-    if (Math.hypot(clientX - held.clientX, clientY - held.clientY) > TRAVEL) bringBack();
+  function move(event: PointerEvent): void {
+    if (event.pointerId === held?.pointerId && wayBetween(held, event) > TRAVEL) bringBack();
   }
 
   function lift(event: PointerEvent): void {
-    if (last && !isRefused) last.at = event.timeStamp;
-    if (event.pointerId !== held?.pointerId) return;
-    letGo();
-    if (event.type === "pointerup") stop(event);
+    if (event.pointerId === held?.pointerId) {
+      letGo();
+      if (event.type === "pointerup") stop(event);
+    } else if (last && !isRefused) {
+      last.at = event.timeStamp;
+      if (wayBetween(last, event) > TRAVEL) last = null; // it was a drag, and no first half
+    }
   }
 
   /** A press may have changed the page before its own click comes. */
@@ -123,7 +130,8 @@ export function guardDoubleTaps(): void {
     const age = Date.now() - date;
     if (!(age < SOON)) return;
     const met = { thing: document.createElement("i"), isOnce: false }; // like nothing that lies on this page
-    last = { clientX, clientY, met, at: performance.now() - age, goesOn: false };
+    const at = performance.now() - age;
+    last = { clientX, clientY, met, at, beat: at, pause: Number.POSITIVE_INFINITY };
   }
 
   takeWord();
@@ -140,6 +148,9 @@ export function guardDoubleTaps(): void {
   window.addEventListener("pointercancel", heed(lift), true);
   window.addEventListener("click", heed(click), true);
 }
+
+const wayBetween = (a: Spot, b: Spot): number =>
+  Math.hypot(a.clientX - b.clientX, a.clientY - b.clientY);
 
 function stop(event: Event): void {
   event.preventDefault();

@@ -19,7 +19,23 @@ export interface Shape extends Size {
   turns?: number;
 }
 
-interface CanvasLook<Cell extends Part> {
+/** What a board says of its cells, so that a finger can meet them. */
+interface Cells<Cell extends Part> {
+  /** What lies at a point. */
+  cellAt(point: Point): Cell;
+  /**
+   * How a cell stands, where a tap changes that and a second one would undo or confirm it: whether it is
+   * picked, say. Without it each tap counts.
+   */
+  stateOf?(cell: Cell): Part;
+  /**
+   * A tap is a move, or part of one. It counts as the finger lifts, since the swipe back to the menu may
+   * begin on the board.
+   */
+  onTap?(cell: Cell, point: Point): void;
+}
+
+interface CanvasLook {
   /** Begins the names of its classes: `ah` makes `ah-canvas` in `ah-box`. */
   prefix: string;
   /** What it shows, for a screen reader. */
@@ -30,19 +46,15 @@ interface CanvasLook<Cell extends Part> {
   isSlow?: boolean;
   /** Pictures are scaled without smoothing. */
   isPixelated?: boolean;
-  /** What lies at a point. */
-  cellAt?(point: Point): Cell;
-  /**
-   * A tap is a move, or part of one. It counts as the finger lifts, since the swipe back to the menu may
-   * begin on the board, and the second half of a double tap on a cell does nothing.
-   */
-  onTap?(cell: Cell, point: Point): void;
   /** Draws the board: its size changed, or its letters have arrived. */
   redraw(): void;
 }
 
+type Touch<Cell extends Part> = Cells<Cell> | { cellAt?: never; onTap?: never };
+
 /** A board has one shape, or chooses it by the room that its box offers, in the page's pixels. */
-export type CanvasOptions<Cell extends Part = Part> = CanvasLook<Cell> &
+export type CanvasOptions<Cell extends Part = Part> = CanvasLook &
+  Touch<Cell> &
   (Size | { shape(room: Size): Shape });
 
 /** Draws a part of the board that looks the same in every frame, with its middle at x, y. */
@@ -54,7 +66,6 @@ export type Stamp = (x: number, y: number) => void;
  */
 export function makeCanvas<Cell extends Part>(options: CanvasOptions<Cell>) {
   const { prefix, label, ratio: finest = 2, isSlow, isPixelated, redraw } = options;
-  const { cellAt, onTap } = options;
   const { el } = Tavrin;
   const look = `tv-canvas ${prefix}-canvas`;
   const canvas = el("canvas", {
@@ -162,21 +173,24 @@ export function makeCanvas<Cell extends Part>(options: CanvasOptions<Cell>) {
     };
   }
 
-  function repaint(): void {
-    edition++;
-    if (isFitted()) redraw();
-  }
-
-  if (cellAt) {
-    const isOnce = () => onTap !== undefined;
-    Tavrin.ui.tellParts(canvas, { at: (spot) => cellAt(pointAt(spot)), isOnce });
-  }
-  if (cellAt && onTap) {
+  function followTaps({ cellAt, stateOf, onTap }: Cells<Cell>): void {
+    Tavrin.ui.tellParts(canvas, (spot) => {
+      const cell = cellAt(pointAt(spot));
+      return `${cell} ${stateOf?.(cell)}`;
+    });
+    if (!onTap) return;
     canvas.addEventListener("click", (event) => {
       const point = pointAt(event);
       onTap(cellAt(point), point);
     });
   }
+
+  function repaint(): void {
+    edition++;
+    if (isFitted()) redraw();
+  }
+
+  if (options.cellAt) followTaps(options);
   followSize(box, fit);
   // a device may have dropped the drawings of a page that was away
   document.addEventListener("visibilitychange", repaint);
@@ -212,7 +226,7 @@ export function makeCanvas<Cell extends Part>(options: CanvasOptions<Cell>) {
  * units are the page's pixels, `least` or more each way, unless `shape` gives others.
  */
 export function makeSurface<Cell extends Part>(
-  options: CanvasLook<Cell> & { least?: number; shape?(room: Size): Shape },
+  options: CanvasLook & Touch<Cell> & { least?: number; shape?(room: Size): Shape },
 ) {
   const { least = 120 } = options;
   const inPixels = ({ width, height }: Size) => ({

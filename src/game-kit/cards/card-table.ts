@@ -142,14 +142,9 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
 
   /**
    * Tells of taps on the stock, be it a card or the empty slot, as the finger lifts: the swipe back to
-   * the menu may begin there. A stock that `isOnce` gives nothing to the second half of a double tap.
+   * the menu may begin there.
    */
-  function onStock(
-    slot: HTMLElement,
-    stock: () => number[],
-    draw: () => void,
-    isOnce = false,
-  ): void {
+  function onStock(slot: HTMLElement, stock: () => number[], draw: () => void): void {
     const isStock = (spot: Spot) => isOn(slot, spot) || stock().includes(cardAt(spot));
     let isPressed = false; // a card that was carried there began elsewhere
     board.addEventListener("pointerdown", (event) => (isPressed = isStock(event)));
@@ -158,10 +153,7 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
       // a click is the board's own where a card that flew over the stock has left it meanwhile
       if (isSlot || (isPressed && isStock(event))) draw();
     });
-    Tavrin.ui.tellParts(board, {
-      at: (spot) => (isStock(spot) ? "stock" : cardAt(spot)),
-      isOnce: (part) => isOnce && part === "stock",
-    });
+    Tavrin.ui.tellParts(board, (spot) => (isStock(spot) ? "stock" : cardAt(spot)));
   }
 
   /** The card that belongs to a point of the window, whatever flies over it; -1 for none. */

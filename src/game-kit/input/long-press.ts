@@ -1,6 +1,9 @@
 /** How long a finger or a key rests before it means something else than a tap, in ms. */
 export const LONG_MS = 420;
 
+/** How long a press has rested already, in ms: one that might have been a second tap is heard late. */
+export const restOf = ({ timeStamp }: Event): number => Math.max(0, performance.now() - timeStamp);
+
 let gestures = 0; // that took presses over
 
 /** Another gesture has begun, such as a pinch: the presses under way count for nothing. */
@@ -30,11 +33,13 @@ export function onPress(button: HTMLElement, tap: () => void, hold: () => void):
     if (isArmed()) hold();
   }
 
-  button.addEventListener("pointerdown", ({ pointerType }) => {
+  button.addEventListener("pointerdown", (event) => {
     stop();
     isHeld = false;
     begunAt = gestures;
-    if (pointerType !== "mouse") timer = window.setTimeout(longPress, LONG_MS);
+    if (event.pointerType !== "mouse") {
+      timer = window.setTimeout(longPress, LONG_MS - restOf(event));
+    }
   });
   for (const end of ["pointerup", "pointercancel", "pointerleave"]) {
     button.addEventListener(end, stop);

@@ -38,6 +38,7 @@ export function makeBoardView({ label, turns, onTap }: ViewOptions) {
     label,
     cellAt: (point): Target | null =>
       shown && targetAt(geo(board.width, board.height), point, shown.turn),
+    stateOf: (target) => target === shown?.sel,
     onTap,
     ratio: 3,
     shape: (room) => shapeIn(room, turns()),

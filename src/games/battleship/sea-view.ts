@@ -32,6 +32,7 @@ export function makeSeaView(title: string, onTap: (cell: number) => void, onClic
     label: title,
     shape: ({ width }) => ({ width: width || 300, height: width || 300 }),
     cellAt,
+    stateOf,
     onTap(cell) {
       onClick();
       onTap(cell);
@@ -52,6 +53,12 @@ export function makeSeaView(title: string, onTap: (cell: number) => void, onClic
       clamp(Math.floor((along / canvas.width) * N), 0, N - 1),
     );
     return row * N + column;
+  }
+
+  /** Whether it can still be shot at, or how the ship on it lies: each tap turns it. */
+  function stateOf(cell: number): boolean | undefined {
+    const { board, ships } = pictureOf?.({ cursor, hover }) ?? { ships: [] };
+    return board ? engine.canFire(board, cell) : ships[engine.slotAt(ships, cell)]?.v;
   }
 
   function hoverAt(cell: number): void {

@@ -11,12 +11,16 @@ export function makeTray(t: TextOf<typeof texts>, placing: Placing, onStart: () 
   const { el, icon } = Tavrin;
   const chips = el("div", { class: "bs-tray" });
 
+  /** A second tap would turn the ship back, or deal another fleet. */
   function tool(sign: "refresh" | "sparkle", text: string, use: () => void) {
     const onclick = () => {
       Tavrin.feedback("tap");
       use();
     };
-    return el("button", { class: "tv-btn tv-btn--soft", onclick }, [icon(sign, 18), text]);
+    return el("button", { class: "tv-btn tv-btn--soft", "data-once": true, onclick }, [
+      icon(sign, 18),
+      text,
+    ]);
   }
 
   const tools = [

@@ -22,6 +22,7 @@ export function makeBoardView(label: string, onTap: (cell: number) => boolean) {
       const row = Tavrin.clamp(Math.floor(y / CELL), 0, rows - 1);
       return row * cols + column;
     },
+    stateOf: (cell) => shown.state.orbs[cell],
     onTap(cell) {
       if (!shown.mayMove) return;
       cursor.hide();

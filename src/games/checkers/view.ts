@@ -22,6 +22,7 @@ export function makeBoardView(label: string, onTap: (square: number) => void) {
     prefix: "ck",
     label,
     cellAt: squareAt,
+    stateOf: (square) => square === shown?.marks?.picked,
     onTap(square) {
       cursor.hide();
       if (square >= 0) onTap(square);

@@ -74,6 +74,7 @@ export function makeTable(engine: CornersEngine, t: TextOf<typeof texts>, host: 
   const flip = tool("soft", el("span", { class: "cn-mirror", html: MIRROR }), t("flipL"), () =>
     reorient(engine.flip),
   );
+  flip.toggleAttribute("data-once", true); // a second tap would turn it back
   const place = tool("primary", icon("check", 20), t("placeL"), placeGhost);
 
   function answer(kind: "tap" | "bad"): void {

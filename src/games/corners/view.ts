@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import { followDrags } from "../../game-kit/input/drag";
 import { makeDrawLoop } from "../../game-kit/time/timing";
+import { N } from "./grid";
 import { cellUnder, onBoard, type Picture, paintBoard, WIDTH } from "./picture";
 import type { Cell } from "./pieces";
 
@@ -28,9 +29,10 @@ export function makeBoardView(label: string, { mayMove, onTap, onDrag }: BoardLi
     height: WIDTH,
     redraw: paint,
   });
-  Tavrin.ui.tellParts(canvas.canvas, {
-    at: (spot) => squareAt(spot)?.join(),
-    isOnce: () => true,
+  Tavrin.ui.tellParts(canvas.canvas, (spot) => {
+    const square = squareAt(spot);
+    const isGhost = square && shown?.holding?.ghost.includes(square[0] * N + square[1]);
+    return isGhost ? "ghost" : square?.join();
   });
   const draw = makeDrawLoop(paint);
 

@@ -64,23 +64,29 @@ export function makeAim(engine: CorridorEngine, { state, play, redraw }: AimHost
 
   function tryWall(wall: Wall): void {
     if (!hasWalls()) refuseWall();
-    else if (preview?.o === wall.o && preview.r === wall.r && preview.c === wall.c) place();
+    else if (isShown(nameOf(wall))) place();
     else {
       Tavrin.feedback("select");
       aimAt(wall, "wallHint");
     }
   }
 
-  /** Names what lies at a point: the cell, and the wall that would be aimed there. */
+  const aimsWall = (cell: number) => mode === "wall" || cell < 0;
+  const nameOf = ({ o, r, c }: Wall) => [o, r, c].join();
+
+  /** Names what a tap at a point means: a cell, or the wall that would be aimed there. */
   function placeAt(point: Point): string {
     const { cell, wall } = readTap(point);
-    return [cell, wall.o, wall.r, wall.c].join();
+    return aimsWall(cell) ? nameOf(wall) : String(cell);
   }
+
+  /** Whether that wall is aimed: the next tap lays it. */
+  const isShown = (place: string) => preview !== null && place === nameOf(preview);
 
   function press(point: Point): void {
     cursor.hide();
     const { cell, wall } = readTap(point);
-    if (mode === "wall" || cell < 0) tryWall(wall);
+    if (aimsWall(cell)) tryWall(wall);
     else if (targets().includes(cell)) play({ t: "m", to: cell });
   }
 
@@ -122,6 +128,7 @@ export function makeAim(engine: CorridorEngine, { state, play, redraw }: AimHost
 
   return {
     placeAt,
+    isShown,
     press,
     useKey,
     place: () => place(),

@@ -18,6 +18,7 @@ export function makeBoardView(t: TextOf<typeof texts>, aim: Aim) {
     prefix: "cr",
     label: t("board"),
     cellAt: aim.placeAt,
+    stateOf: aim.isShown,
     onTap: (_, point) => shown?.mayMove && aim.press(point),
     width: SIDE,
     height: SIDE,
@@ -32,7 +33,8 @@ export function makeBoardView(t: TextOf<typeof texts>, aim: Aim) {
     onclick: aim.place,
   });
   const tools = middleRow(
-    el("button", { class: `${small} tv-btn--soft`, onclick: aim.rotate }, [
+    // a wall lies one way or the other: a second tap would turn it back
+    el("button", { class: `${small} tv-btn--soft`, "data-once": true, onclick: aim.rotate }, [
       icon("rotate", 16),
       t("rotate"),
     ]),

@@ -37,8 +37,7 @@ export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board:
     aim: { known: ["drag", "bars"], usual: "drag" },
   });
   const drags = followDrags(board.canvas, press);
-  // a second tap would stop the next line, too
-  Tavrin.ui.tellParts(board.canvas, { at: () => null, isOnce: () => usesBars() });
+  board.canvas.toggleAttribute("data-once", true); // a second tap would throw the next dart, or stop its line
   let dragAim: Place | null = null;
   let keyAim: Place | null = null; // stays from dart to dart
   let sweep: { t0: number; phase: number } | null = null;

@@ -44,6 +44,7 @@ export function makeView(engine: DominoesEngine, t: Text, day: string | null, mo
   const draw = el("button", {
     class: "tv-btn tv-btn--primary tv-btn--sm",
     type: "button",
+    "data-once": true, // a second tap would draw another tile, or pass
     onclick: moves.drawOrPass,
   });
   const root = el("div", { class: "dm-wrap" }, [

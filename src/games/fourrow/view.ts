@@ -30,6 +30,7 @@ export function makeBoardView(label: string, onDrop: (column: number) => void) {
     prefix: "fr",
     label,
     cellAt: ({ x }) => columnAt(x),
+    stateOf: (column) => shown?.state.h[column],
     onTap(column) {
       if (!shown?.mayMove) return;
       isCursorShown = false;

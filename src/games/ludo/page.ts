@@ -35,8 +35,9 @@ const board = makeCanvas({
   label: t("boardLabel"),
   width: SIDE,
   height: SIDE,
-  cellAt: tokenUnder,
-  onTap: pick,
+  // not the token: before the dice have fallen there is none to tap, and the next tap is meant
+  cellAt: ({ x, y }) => [x, y].map(Math.floor).join(),
+  onTap: (_, point) => pick(tokenUnder(point)),
   redraw: race.redraw,
 });
 const flights = makeFlights();

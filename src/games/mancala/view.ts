@@ -35,6 +35,7 @@ export function makeBoardView({ label, onTap, onSeed }: ViewOptions) {
     prefix: "mc",
     label,
     cellAt: pitAt,
+    stateOf: () => sowing.current() !== null, // which a tap brings to its end
     onTap(pit) {
       if (sowing.current()) {
         sowing.finish();

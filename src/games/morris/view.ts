@@ -34,6 +34,7 @@ export function makeBoardView(label: string, onTap: (point: number) => void) {
     prefix: "mr",
     label,
     cellAt: pointAt,
+    stateOf: (point) => (point === shown?.picked ? "picked" : shown?.board[point]),
     onTap(point) {
       if (point < 0) return;
       cursor = point;

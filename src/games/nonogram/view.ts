@@ -3,6 +3,7 @@ import type { Spot } from "../../core/ui/seen-things";
 import { followSize } from "../../game-kit/boards/follow-size";
 import { followColors } from "../../game-kit/boards/page-colors";
 import { arrowTarget, isArrow } from "../../game-kit/input/arrows";
+import { restOf } from "../../game-kit/input/long-press";
 import { isPress } from "../../game-kit/input/press-key";
 import { makeBrush } from "./brush";
 import { makeEffects } from "./effects";
@@ -36,9 +37,9 @@ export function makeView(options: ViewOptions) {
     "aria-label": options.label,
     dir: "ltr",
   });
-  Tavrin.ui.tellParts(canvas, {
-    at: (spot) => cellUnder(spot, false),
-    isOnce: () => true, // a second tap would clear the cell again
+  Tavrin.ui.tellParts(canvas, (spot) => {
+    const cell = cellUnder(spot, false);
+    return `${cell} ${game().cells[cell]}`; // a second tap would clear it again
   });
   const root = Tavrin.el("div", { class: "ng-box" }, canvas);
   const pen = canvas.getContext("2d");
@@ -138,7 +139,7 @@ export function makeView(options: ViewOptions) {
     const how = event.button === 2 ? "mark" : options.mode();
     beginStroke(cell, how);
     if (event.pointerType !== "mouse" && how === "fill") {
-      longPress = window.setTimeout(cross, LONG_PRESS_MS);
+      longPress = window.setTimeout(cross, LONG_PRESS_MS - restOf(event));
     }
   });
 

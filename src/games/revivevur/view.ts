@@ -24,6 +24,7 @@ export function makeMapView(label: string, onTap: (region: number) => void) {
     label,
     isSlow: true,
     cellAt: (point) => layout?.regionAt(point) ?? -1,
+    stateOf: (region) => region === scene?.sel,
     onTap(region) {
       if (!scene || !mayAct(scene)) return;
       cursor.hide();

@@ -117,7 +117,6 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
     stockSlot,
     () => game.stock,
     () => play.canPlay() && dealRow(),
-    true,
   );
 
   followPress(table, {

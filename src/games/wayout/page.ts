@@ -34,12 +34,9 @@ const { feedback } = Tavrin;
 const ladder = makeLadder(page, { dailyText: t("dailyWo"), onHint: showHint });
 const view = makeView(t("board"));
 // a second tap would meet the arrow beside the one that has left
-Tavrin.ui.tellParts(view.root, {
-  at(spot) {
-    const point = view.cellAt(spot);
-    return point && [point.x, point.y].map(Math.floor).join();
-  },
-  isOnce: () => true,
+Tavrin.ui.tellParts(view.root, (spot) => {
+  const point = view.cellAt(spot);
+  return point && engine.pick(puzzle.current(), point.x, point.y);
 });
 const presses = followFingers(view.root, press);
 const status = makeStatus();

@@ -76,13 +76,12 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
   let carried: Carried | null = null;
 
   const slotNear = (point: Point): number => slotAt(surface.tray(), point);
-  Tavrin.ui.tellParts(board, {
-    at(spot) {
-      const point = surface.units(spot);
-      const slot = slotNear(point);
-      return slot < 0 ? surface.cellAt(point) : `slot ${slot}`;
-    },
-    isOnce: (part) => typeof part === "string", // a second tap would put a picked piece back
+  Tavrin.ui.tellParts(board, (spot) => {
+    const point = surface.units(spot);
+    const slot = slotNear(point);
+    const cell = surface.cellAt(point);
+    if (slot >= 0) return slot === picked ? "picked" : `slot ${slot}`;
+    return isInShadow(cell) ? "shadow" : cell;
   });
 
   const drags = followDrags(board, (event) => {
@@ -106,6 +105,9 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
     return { si, at, ok: rules.canPlace(S.g, si, ...at) };
   }
 
+  const isInShadow = (cell: number): boolean =>
+    shadow?.ok === true && rules.coverage(shadow.si, ...shadow.at).includes(cell);
+
   const showPicked = (S: TrayState) => show(shadowAt(S, picked, cursor.anchor(S.tray[picked])));
 
   function putBack(): void {
@@ -127,7 +129,7 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
 
   function tapCell(S: TrayState, cell: number): void {
     if (picked < 0 || cell < 0) return;
-    if (shadow?.ok && rules.coverage(shadow.si, ...shadow.at).includes(cell)) {
+    if (shadow && isInShadow(cell)) {
       rules.place(picked, shadow.at);
       return;
     }

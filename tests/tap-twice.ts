@@ -1,0 +1,54 @@
+import type { Page } from "playwright-core";
+import type { Rng } from "../src/core/random";
+import { clockOf } from "./clock";
+
+/** What passes after each tap on one thing, in ms. */
+export const ONCE = [650];
+export const TWICE = [110, 540];
+
+type Spot = [x: number, y: number];
+
+/**
+ * Taps around on buttons and boards, often on the same spot again: with `TWICE` as a hand that taps everything
+ * twice. Gives the spots.
+ */
+export async function tapAround(page: Page, random: Rng, rests: number[]): Promise<Spot[]> {
+  const clock = clockOf(page);
+  const tapped: Spot[] = [];
+  while (tapped.length < 20) {
+    const spots = await page.evaluate(spotsToTap);
+    if (!spots.length) break;
+    const last = tapped[tapped.length - 1];
+    const spot = last && random() < 0.3 ? last : random.pick(spots);
+    tapped.push(spot);
+    for (const rest of rests) {
+      await page.touchscreen.tap(...spot);
+      await clock.run(rest, 50);
+    }
+    if (await page.locator(".tv-scrim").count()) {
+      await clock.run(1000, 50);
+      await page.keyboard.press("Escape");
+      await clock.run(1000, 50);
+    }
+  }
+  return tapped;
+}
+
+/** Runs on the page: the middles of the buttons, and four by four points of each board. */
+function spotsToTap(): Spot[] {
+  const BUTTONS = "button:not([disabled], .tv-pbackbtn)"; // a card's back goes on with each tap
+  const BOARDS = "canvas, [data-parts], svg[role=img]";
+  const spotsIn = (selector: string, shares: number[]) =>
+    Array.from(document.querySelectorAll(selector)).flatMap((node) => {
+      const { left, top, width, height } = node.getBoundingClientRect();
+      const isMet = ([x, y]: Spot) => node.contains(document.elementFromPoint(x, y));
+      return shares
+        .flatMap((across) =>
+          shares.map((down): Spot => [left + across * width, top + down * height]),
+        )
+        .map(([x, y]): Spot => [Math.round(x), Math.round(y)])
+        .filter(isMet);
+    });
+  const within = (selector: string) => `.tv-gamemain :is(${selector})`;
+  return [...spotsIn(within(BUTTONS), [0.5]), ...spotsIn(within(BOARDS), [0.1, 0.37, 0.63, 0.9])];
+}
