@@ -36,7 +36,8 @@ function start(): void {
   Tavrin.onRestore = (fromCache) => {
     applyPalette();
     if (isStarting()) return;
-    if (fromCache) resume();
+    // Safari leaves parts undrawn when a page scrolls before it is fully shown
+    if (fromCache) Tavrin.ui.afterFrame(resume);
     // a player who comes back to a field in which they were writing finds it as it was
     else if (records(Tavrin.dateKey()) !== left && !document.activeElement?.matches("#app input"))
       render(true);
