@@ -4,6 +4,7 @@ import type { GameContext, Snapshot } from "../src/core/game/game-shell";
 import type { Tavrin as Core } from "../src/core/tavrin";
 import type { Visitor } from "../tools/browser";
 import { pageTest, type Visit } from "./browser";
+import { setHidden } from "./hidden";
 
 declare const Tavrin: Core;
 declare const ctx: GameContext;
@@ -332,29 +333,37 @@ pageTest("dialogs answer once and keep keys and focus to themselves", HASTY, asy
   assert.equal(await open.count(), 1, "a double tap opens one, and leaves it open");
 });
 
-pageTest("equal notices stay one, and one that is held stays", {}, async (visit) => {
-  const { page } = visit;
-  await openGame(visit);
-  await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 60_000);
-  const notices = page.locator(".tv-toast:not(.tv-toast--out)");
-  const tell = (sub: string) =>
-    page.evaluate(
-      (text) => Tavrin.ui.toast({ title: "Copied", sub: text, ms: 300 }) && undefined,
-      sub,
-    );
-  for (const sub of ["1", "1", "2", "1"]) await tell(sub);
-  assert.deepEqual(await notices.locator(".tv-toast__s").allInnerTexts(), ["1", "2"]);
-  const { x, y } = (await notices.first().boundingBox()) ?? assert.fail();
-  await page.mouse.move(x + 9, y + 9);
-  await page.clock.runFor(900);
-  assert.equal(await notices.count(), 1);
-  await page.mouse.move(5, 700);
-  await page.clock.runFor(299);
-  assert.equal(await notices.count(), 1, "its whole time again");
-  await page.clock.runFor(1);
-  assert.equal(await notices.count(), 0);
-});
+pageTest(
+  "equal notices stay one, and one that is held or out of sight stays",
+  {},
+  async (visit) => {
+    const { page } = visit;
+    await openGame(visit);
+    await page.clock.install();
+    await page.clock.pauseAt(Date.now() + 60_000);
+    const notices = page.locator(".tv-toast:not(.tv-toast--out)");
+    const tell = (sub: string) =>
+      page.evaluate(
+        (text) => Tavrin.ui.toast({ title: "Copied", sub: text, ms: 300 }) && undefined,
+        sub,
+      );
+    for (const sub of ["1", "1", "2", "1"]) await tell(sub);
+    assert.deepEqual(await notices.locator(".tv-toast__s").allInnerTexts(), ["1", "2"]);
+    const { x, y } = (await notices.first().boundingBox()) ?? assert.fail();
+    await page.mouse.move(x + 9, y + 9);
+    await page.clock.runFor(900);
+    assert.equal(await notices.count(), 1);
+    await page.mouse.move(5, 700);
+    await page.clock.runFor(200);
+    await setHidden(page, true);
+    await page.clock.runFor(900);
+    await setHidden(page, false);
+    await page.clock.runFor(299);
+    assert.equal(await notices.count(), 1, "its whole time again");
+    await page.clock.runFor(1);
+    assert.equal(await notices.count(), 0);
+  },
+);
 
 pageTest("the tutorial turns as pages do, and shows until its end", {}, async (visit) => {
   const { page, stored } = visit;

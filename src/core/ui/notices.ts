@@ -17,7 +17,7 @@ const LEAVING_MS = 260;
 /** A notice on the page, by its element. */
 interface Notice {
   key: string; // what it says
-  hideIn(ms: number): void;
+  hideIn(ms?: number): void;
 }
 
 export function makeNotices() {
@@ -27,6 +27,9 @@ export function makeNotices() {
     const host = $(".tv-toasts");
     if (host) return host;
     const made = el("div", { class: "tv-toasts", role: "status", "aria-live": "polite" });
+    document.addEventListener("visibilitychange", () => {
+      for (const shown of $$(".tv-toast", made)) notices.get(shown)?.hideIn();
+    });
     return document.body.appendChild(made);
   }
 
@@ -55,9 +58,10 @@ export function makeNotices() {
     let timer = 0;
     const hold = () => clearTimeout(timer);
 
-    function hideIn(time: number): void {
+    /** Its time begins anew. None passes while the player looks at something else than the page. */
+    function hideIn(time = ms): void {
       hold();
-      timer = window.setTimeout(hide, time);
+      if (!document.hidden) timer = window.setTimeout(hide, time);
     }
 
     function hide(): void {
@@ -73,11 +77,11 @@ export function makeNotices() {
 
     node.addEventListener("pointerenter", hold);
     node.addEventListener("pointerdown", hold);
-    node.addEventListener("pointerleave", () => hideIn(ms));
+    node.addEventListener("pointerleave", () => hideIn());
     node.addEventListener("click", hide);
     notices.set(node, { key, hideIn });
     host.appendChild(node);
-    hideIn(ms);
+    hideIn();
     return node;
   }
 
