@@ -334,6 +334,38 @@ pageTest("dialogs answer once and keep keys and focus to themselves", HASTY, asy
 });
 
 pageTest(
+  "a dialog says so while it hides more below",
+  { width: 844, height: 390 },
+  async (visit) => {
+    const { page } = visit;
+    await openGame(visit);
+    const says = (state: "attached" | "detached") =>
+      page.locator(".tv-modal.tv-more-below").waitFor({ state });
+    const scroll = (fromEnd: number) =>
+      page.evaluate((rest) => {
+        const panel = Tavrin.$(".tv-modal") as HTMLElement;
+        panel.scrollTop = panel.scrollHeight - panel.clientHeight - rest;
+      }, fromEnd);
+    const grow = (height: string) =>
+      page.evaluate((value) => Tavrin.$("#text")?.style.setProperty("height", value), height);
+    await page.evaluate(() => {
+      const body = Tavrin.el("div", { id: "text" });
+      Tavrin.ui.modal({ body, actions: [{ label: "OK" }] });
+    });
+    await grow("500px");
+    await says("attached");
+    await scroll(5); // so little is no more than an edge
+    await says("detached");
+    await scroll(50);
+    await says("attached");
+    await page.setViewportSize({ width: 390, height: 844 });
+    await says("detached");
+    await grow("900px");
+    await says("attached");
+  },
+);
+
+pageTest(
   "equal notices stay one, and one that is held or out of sight stays",
   {},
   async (visit) => {

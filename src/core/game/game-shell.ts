@@ -1,9 +1,10 @@
 import type { MoodName } from "../audio/moods";
-import { el } from "../dom";
+import { $$, el } from "../dom";
 import type { ByLang, Lang } from "../language/locale";
 import type { Store } from "../player/storage";
 import type { DialogHandle } from "../ui/dialogs";
 import type { HelpRow, TutorialPage } from "../ui/guides";
+import { markMoreBelow } from "../ui/more-below";
 import { type BarButtonOptions, makeBar } from "./bar";
 import { type GameResult, makeResults } from "./finish";
 import { onBackKey } from "./keys";
@@ -222,6 +223,7 @@ export function makeGame(core: GameNeeds) {
         document.body.appendChild(root);
         core.setAccent(config.accent, config.accentSoft);
         core.ui.fitFallback(main);
+        for (const box of [main, ...$$(".tv-split > .tv-side", main)]) markMoreBelow(box);
         core.achievements.tellInShort();
         return context;
       },

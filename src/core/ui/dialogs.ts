@@ -2,6 +2,7 @@ import { $$, el } from "../dom";
 import { icon } from "../look/icons";
 import { guardDoubleTaps } from "./double-tap";
 import { FOCUSABLE, holdTab, makeFocus } from "./focus";
+import { markMoreBelow } from "./more-below";
 import { pressOnce } from "./press-keys";
 
 interface DialogNeeds {
@@ -174,6 +175,7 @@ export function makeDialogs(core: DialogNeeds) {
     }
     scrim.classList.toggle("tv-scrim--unseen", unasked);
     document.body.append(scrim);
+    markMoreBelow(box);
 
     const primary = options.focusPrimary ? actions.findIndex((a) => a.kind === "primary") : -1;
     const target = buttons[primary] ?? buttons[0] ?? box.querySelector<HTMLElement>(FOCUSABLE);

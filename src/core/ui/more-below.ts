@@ -1,0 +1,18 @@
+/** Less than this, in pixels, is no more than an edge of what lies below. */
+const EDGE = 8;
+
+/**
+ * Gives a box that scrolls the class `tv-more-below` for as long as it holds more below than can be seen,
+ * also when its window is turned or what it holds grows.
+ */
+export function markMoreBelow(box: HTMLElement): void {
+  function mark(): void {
+    const hidden = box.scrollHeight - box.clientHeight - box.scrollTop;
+    box.classList.toggle("tv-more-below", hidden > EDGE);
+  }
+
+  box.addEventListener("scroll", mark, { passive: true });
+  if (typeof ResizeObserver !== "function") return;
+  const sizes = new ResizeObserver(mark); // it reports those of the beginning, too
+  for (const node of [box, ...Array.from(box.children)]) sizes.observe(node);
+}
