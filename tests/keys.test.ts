@@ -65,7 +65,7 @@ pageTest(
   {},
   async (visit) => {
     const { page, open } = visit;
-    for (const id of ["ludo", "tanks", "corners", "fitten", "sliding"]) {
+    for (const id of ["ludo", "tanks", "corners", "fitten", "sliding", "football"]) {
       await open(`games/${id}/index.html`);
       const bar = page.locator(".tv-gamebar button");
       const focused = () => bar.evaluateAll((all) => all.findIndex((one) => one.matches(":focus")));

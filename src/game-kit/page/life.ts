@@ -18,7 +18,7 @@ export interface PageParts {
   buttons?: (BarButtonOptions | false)[];
   /** Tells whether it used the key. */
   useKey?(event: KeyboardEvent): boolean;
-  /** Which keys act again while they are held, and whether the game takes Space and Enter. */
+  /** Which keys act again while they are held, and whether the game takes Tab, Space and Enter. */
   keyOptions?: KeyOptions;
 }
 
@@ -49,9 +49,7 @@ export interface PageLife extends PageParts {
 }
 
 /** Shows a page: the bar's buttons, the view, the keys. */
-export function mountPage({ ctx, t, clock }: GamePage, parts: PageParts): void {
-  const takesTab = () => clock.isOn() && parts.help().keys.some(([keys]) => keys.includes("Tab"));
-
+export function mountPage({ ctx, t }: GamePage, parts: PageParts): void {
   function showHelp(): void {
     const { rules, keys } = parts.help();
     showRules(rules, keys, () => ctx.showTutorial(parts.tutorial));
@@ -61,7 +59,7 @@ export function mountPage({ ctx, t, clock }: GamePage, parts: PageParts): void {
   for (const button of parts.buttons ?? []) if (button) ctx.button(button);
   ctx.main.append(parts.view);
   ctx.mount();
-  if (parts.useKey) onKey(parts.useKey, { ...parts.keyOptions, takesTab });
+  if (parts.useKey) onKey(parts.useKey, parts.keyOptions);
 }
 
 /** Shows a page, resumes its saved game or begins one, and greets the player. */

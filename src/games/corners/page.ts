@@ -180,6 +180,7 @@ match.start({
     table.show(game.mode === "bot" ? 0 : game.S.turn);
   },
   useKey: (event) => match.useKeys(event, table.useKey),
+  keyOptions: { takesTab: page.clock.isOn },
   paint: ({ S }) =>
     fittedBoard({ width: WIDTH, height: WIDTH }, (pen) => paintBoard(pen, { cells: S.cells })),
 });

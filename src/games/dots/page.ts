@@ -153,5 +153,6 @@ match.start({
     })),
   draw: (game) => view.show(game, match.mayMove()),
   useKey: (event) => match.mayMove() && (match.useUndoKey(event) || view.useKey(event)),
+  keyOptions: { takesTab: page.clock.isOn },
   paint: cardPaint,
 });

@@ -83,6 +83,7 @@ const football = makeFlickPage<Played, Flick, Outcome>(page, {
       return true;
     },
   },
+  keyOptions: { takesTab: page.clock.isOn },
   view: makePitchView({ label: t("fbPitch"), goal: t("fbGoalBanner") }, (): void =>
     football.redraw(),
   ),

@@ -215,7 +215,7 @@ race.start({
   draw,
   playRoll: afterRoll,
   useKey,
-  keyOptions: { repeats: isArrow },
+  keyOptions: { repeats: isArrow, takesTab: page.clock.isOn },
   reset: flights.drop,
   onTap() {
     kbOn = false;

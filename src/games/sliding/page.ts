@@ -78,6 +78,7 @@ puzzle.start({
   useKey,
   keyOptions: {
     repeats: (event) => isArrow(event) || event.key === "Tab",
+    takesTab: page.clock.isOn,
     takesPress: ({ target }) => target instanceof Node && view.root.contains(target),
   },
   greet: greetUnlessResumed(page, pages),

@@ -102,7 +102,7 @@ match.start({
   draw,
   dropAim: gunner.drop,
   useKey: (event) => arms.useKey(event) || gunner.useKey(event),
-  keyOptions: { repeats: isArrow },
+  keyOptions: { repeats: isArrow, takesTab: page.clock.isOn },
   tutorial: tutorialPages(t, [1, 2, 3], drawings),
   help: () => ({
     rules: t("rules"),

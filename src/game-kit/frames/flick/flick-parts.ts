@@ -2,6 +2,7 @@ import type { BoardPainter, CardLine } from "../../../core/look/share-card";
 import type { TutorialPage } from "../../../core/ui/guides";
 import type { Ball, Point, Run, Shot } from "../../../cue/records";
 import type { BoardCanvas } from "../../boards/canvas";
+import type { KeyOptions } from "../../input/keys";
 import type { Help } from "../../page/help";
 import type { PlayerCard } from "../../panels/players";
 import type { Sides } from "../../panels/two-sides";
@@ -105,6 +106,7 @@ export interface FlickGame<State extends FlickState, Move extends Run, Outcome> 
   prefix: string; // of its own classes
   rules: FlickRules<State, Move, Outcome>;
   handling: FlickHandling<State>;
+  keyOptions?: KeyOptions;
   view: FlickView<State, Move>;
   sounds: { shot: "shoot" | "tap"; hit: "hit" | "tap" };
   /** From its choice the bot's guide `shows` after some ms and `grows` for some; then it shoots. */

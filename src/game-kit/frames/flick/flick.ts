@@ -204,7 +204,7 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
       help: () => game.help,
       buttons: [{ icon: "refresh", label: game.text.newGame, onClick: askNew }],
       useKey: hand.useKey,
-      keyOptions: { repeats: (event) => !isPress(event) },
+      keyOptions: { repeats: (event) => !isPress(event), ...game.keyOptions },
       savedAs: "g",
       snapshot,
       resume,

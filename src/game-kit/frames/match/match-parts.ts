@@ -1,5 +1,6 @@
 import type { BoardPainter } from "../../../core/look/share-card";
 import type { TutorialPage } from "../../../core/ui/guides";
+import type { KeyOptions } from "../../input/keys";
 import type { Choices } from "../../page/choices";
 import type { PageResult } from "../../page/finish";
 import type { Help } from "../../page/help";
@@ -112,6 +113,7 @@ export interface MatchView<P, C> {
   draw(game: Match<P, C>): void;
   /** Gets every key, and tells whether it was used. Most games pass it on to the page's `useKeys`. */
   useKey(event: KeyboardEvent): boolean;
+  keyOptions?: KeyOptions;
   /** Draws the finished board on the share card. */
   paint(game: Match<P, C>): BoardPainter;
 }

@@ -199,7 +199,7 @@ export function makeMatch<P extends object, C extends MatchChoice>(
         { icon: "refresh", label: t("newMatch"), onClick: askNew },
       ],
       useKey: view.useKey,
-      keyOptions: { repeats: isArrow },
+      keyOptions: { repeats: isArrow, ...view.keyOptions },
       snapshot,
       savedAs: saving.key,
       savedBeside: saving.beside,

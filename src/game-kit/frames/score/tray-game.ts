@@ -144,7 +144,7 @@ export function startTrayGame<Move extends Placement>(
     board: view.board,
     box: view.box,
     useKey: hand.useKey,
-    keyOptions: { repeats: isArrow },
+    keyOptions: { repeats: isArrow, takesTab: page.clock.isOn },
     spoken: (S) => ({ n: num(S.tray.filter((si) => si >= 0).length) }),
     reset(S, isNew) {
       fading.stop();
