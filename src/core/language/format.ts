@@ -59,18 +59,20 @@ export function makeFormat(core: FormatNeeds, app: AppStore) {
   const decimal = (value: number, places?: number): string =>
     num(places === undefined ? value : value.toFixed(places)).replace(".", locale().point);
 
+  /** A text that reads from the left wherever it is shown, also between right-to-left words. */
+  const fromLeft = (text: string): string =>
+    knowsIsolates() ? `\u2066${text}\u2069` : `\u200f\u202a${text}\u202c\u200f`;
+
   /**
    * Figures that belong together, such as 5 / 3 or 47 – 44, or the names of whose they are. The first
    * stands on the left wherever the text is shown, also between right-to-left words.
    */
   function pair(parts: readonly unknown[], between = " / "): string {
     if (locale().dir !== "rtl") return parts.map(num).join(between);
-    if (!knowsIsolates()) {
-      return `\u200f\u202a${parts.map(num).join(`\u200e${between}\u200e`)}\u202c\u200f`;
-    }
+    if (!knowsIsolates()) return fromLeft(parts.map(num).join(`\u200e${between}\u200e`));
     // by themselves, names would turn round together with what stands between them
     const alone = (part: string) => (/\p{L}/u.test(part) ? `\u2068${part}\u2069` : part);
-    return `\u2066${parts.map((part) => alone(num(part))).join(between)}\u2069`;
+    return fromLeft(parts.map((part) => alone(num(part))).join(between));
   }
 
   /** A span as a clock shows it: 0:59, 12:34, 1:00:00. */
@@ -121,5 +123,5 @@ export function makeFormat(core: FormatNeeds, app: AppStore) {
     }
   }
 
-  return { num, decimal, pair, time, duration, ago, exactDate };
+  return { num, decimal, fromLeft, pair, time, duration, ago, exactDate };
 }

@@ -15,7 +15,7 @@ export const roundText = (t: Text, winner: number): string =>
 /** The sheet of a round whose winner has scored so many points. */
 export function roundSheet(t: Text, { R: round, scores }: Match, points: number): RoundSheet {
   const { num } = Tavrin;
-  const scored = points === 1 ? t("plusOne") : t("plusPts", { n: num(points) });
+  const scored = t(points === 1 ? "plusOne" : "plusPts", { n: Tavrin.pair([`+${points}`]) });
   return {
     title: roundText(t, round.winner),
     body: [

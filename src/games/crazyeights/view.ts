@@ -58,7 +58,7 @@ export function makeView(engine: CrazyEightsEngine, t: TextOf<typeof texts>, mov
     glyph.textContent = cards.GLYPH[round.suit];
     suitBox.classList.toggle("ce-suit--red", cards.isRed(round.suit));
     pending.hidden = !round.pending;
-    pending.textContent = t("pendingN", { k: num(round.pending) });
+    pending.textContent = Tavrin.pair([`+${round.pending}`]);
   }
 
   /** Lets the suit that a wild card has named pop in. */

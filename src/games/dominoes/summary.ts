@@ -19,7 +19,7 @@ export function summary(t: Text, { H, score, goal }: Match, points: number): Rou
     title: t(TITLES[winner as keyof typeof TITLES]),
     body: [
       how === "blocked" && t("blockedT"),
-      points > 0 && el("p", { text: t("outBonus", { n: num(points) }) }),
+      points > 0 && el("p", { text: t("outBonus", { n: Tavrin.pair([`+${points}`]) }) }),
       facts(...sums),
     ],
     action: t("nextHand"),

@@ -60,7 +60,7 @@ export function noteTexts(
   const { num } = Tavrin;
   const n = num(level.level);
   if (mode === "between") {
-    return [t("flCleared", { n }), facts(`\u200e+${num(clearBonus(level.level))}`, t("tapGo"))];
+    return [t("flCleared", { n }), facts(Tavrin.pair([`+${clearBonus(level.level)}`]), t("tapGo"))];
   }
   const daily = run.daily !== null && level.level === 1 ? `${t("flDaily")} — ` : "";
   return [

@@ -133,11 +133,12 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
+const turn = Tavrin.pair(["◀", "▶"], " "); // the buttons, as texts name them
 run.start({
   view: screen.root,
-  tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
+  tutorial: tutorialPages((key) => t(key, { turn }), [1, 2, 3], tutorialDrawings),
   help: () => ({
-    rules: t("lnRules"),
+    rules: t("lnRules", { turn }),
     keys: [
       ["← / A", t("lnKLeft")],
       ["→ / D", t("lnKRight")],

@@ -33,9 +33,9 @@ const en = {
   lnSideL: "Left",
   lnSideR: "Right",
   lnRules:
-    "Set the lander down on the lit pad. The turn buttons (◀ ▶) lie on one half of the screen and the other half fires the engine; the settings swap the sides. The engine always pushes the way the nose points. A landing counts only with both feet on the pad, nearly upright (15° at most), coming down slower than 2.5 m/s and drifting slower than 1.5 m/s; the numbers at the top turn green inside these limits. Anything else is a crash, and ends the run. The engine burns fuel from a limited tank. Every pad gives points for fuel left, for landing near its middle and for landing softly. Each new pad is smaller, with less spare fuel and rougher ground, and from pad 4 on the wind blows. The daily game is three pads, the same for everyone; after a crash it starts again from pad 1.",
+    "Set the lander down on the lit pad. The turn buttons ({turn}) lie on one half of the screen and the other half fires the engine; the settings swap the sides. The engine always pushes the way the nose points. A landing counts only with both feet on the pad, nearly upright (15° at most), coming down slower than 2.5 m/s and drifting slower than 1.5 m/s; the numbers at the top turn green inside these limits. Anything else is a crash, and ends the run. The engine burns fuel from a limited tank. Every pad gives points for fuel left, for landing near its middle and for landing softly. Each new pad is smaller, with less spare fuel and rougher ground, and from pad 4 on the wind blows. The daily game is three pads, the same for everyone; after a crash it starts again from pad 1.",
   tutTitle1: "Turn and thrust",
-  tutText1: "Hold ◀ ▶ to turn the lander, and the other half of the screen to fire the engine.",
+  tutText1: "Hold {turn} to turn the lander, and the other half of the screen to fire the engine.",
   tutTitle2: "Land softly",
   tutText2:
     "Land only on the lit pad, upright and slow. The numbers at the top turn green when speed and tilt are safe.",
@@ -78,10 +78,9 @@ export const texts = {
     lnSideL: "چپ",
     lnSideR: "راست",
     lnRules:
-      "فرودگر را روی سکوی روشن بنشان. دکمه‌های چرخش (\u202a◀ ▶\u202c) در یک نیمهٔ صفحه‌اند و نیمهٔ دیگر موتور را روشن می‌کند؛ جایشان را در تنظیمات می‌توانی عوض کنی. موتور همیشه به سمت نوک سفینه هل می‌دهد. فرود وقتی درست است که هر دو پایه روی سکو باشد، سفینه تقریباً صاف باشد (حداکثر ۱۵ درجه)، کندتر از ۲٫۵ متر بر ثانیه پایین بیاید و کندتر از ۱٫۵ متر بر ثانیه به پهلو برود؛ در این محدوده عددهای بالا سبز می‌شوند. جز این سقوط است و دور تمام می‌شود. سوخت موتور محدود است. هر سکو برای سوخت مانده، نزدیکی به وسط و نرمی فرود امتیاز می‌دهد. هر سکوی تازه کوچک‌تر است، با سوخت اضافهٔ کمتر و زمین ناهموارتر، و از سکوی ۴ باد هم می‌وزد. بازی روز سه سکوست که برای همه یکی است؛ اگر سقوط کنی، دوباره از سکوی ۱ شروع می‌کنی.",
+      "فرودگر را روی سکوی روشن بنشان. دکمه‌های چرخش ({turn}) در یک نیمهٔ صفحه‌اند و نیمهٔ دیگر موتور را روشن می‌کند؛ جایشان را در تنظیمات می‌توانی عوض کنی. موتور همیشه به سمت نوک سفینه هل می‌دهد. فرود وقتی درست است که هر دو پایه روی سکو باشد، سفینه تقریباً صاف باشد (حداکثر ۱۵ درجه)، کندتر از ۲٫۵ متر بر ثانیه پایین بیاید و کندتر از ۱٫۵ متر بر ثانیه به پهلو برود؛ در این محدوده عددهای بالا سبز می‌شوند. جز این سقوط است و دور تمام می‌شود. سوخت موتور محدود است. هر سکو برای سوخت مانده، نزدیکی به وسط و نرمی فرود امتیاز می‌دهد. هر سکوی تازه کوچک‌تر است، با سوخت اضافهٔ کمتر و زمین ناهموارتر، و از سکوی ۴ باد هم می‌وزد. بازی روز سه سکوست که برای همه یکی است؛ اگر سقوط کنی، دوباره از سکوی ۱ شروع می‌کنی.",
     tutTitle1: "چرخش و موتور",
-    tutText1:
-      "برای چرخاندن فرودگر \u202a◀ ▶\u202c را نگه دار و برای روشن کردن موتور نیمهٔ دیگر صفحه را.",
+    tutText1: "برای چرخاندن فرودگر {turn} را نگه دار و برای روشن کردن موتور نیمهٔ دیگر صفحه را.",
     tutTitle2: "نرم فرود بیا",
     tutText2:
       "فقط روی سکوی روشن فرود بیا، صاف و آهسته. وقتی سرعت و کجی بی‌خطر باشد، عددهای بالا سبز می‌شوند.",
@@ -121,9 +120,9 @@ export const texts = {
     lnSideL: "左",
     lnSideR: "右",
     lnRules:
-      "把登月舱降落在亮灯的平台上。屏幕的一半是转向按钮（◀ ▶），另一半用来点火，左右可以在设置里对调。引擎总是朝船头的方向推。只有双脚都在平台上、船身基本竖直（最多 15°）、下降慢于 2.5 米/秒、侧移慢于 1.5 米/秒，才算着陆；在这些范围内，顶部的数字会变绿。否则就是坠毁，本局结束。引擎消耗燃料，而燃料有限。剩余燃料越多、越靠近平台中央、落得越轻，得分越高。平台会越来越小，备用燃料更少，地面更崎岖，从第 4 个平台起还会刮风。每日挑战有三个平台，人人相同；坠毁后从第 1 个重来。",
+      "把登月舱降落在亮灯的平台上。屏幕的一半是转向按钮（{turn}），另一半用来点火，左右可以在设置里对调。引擎总是朝船头的方向推。只有双脚都在平台上、船身基本竖直（最多 15°）、下降慢于 2.5 米/秒、侧移慢于 1.5 米/秒，才算着陆；在这些范围内，顶部的数字会变绿。否则就是坠毁，本局结束。引擎消耗燃料，而燃料有限。剩余燃料越多、越靠近平台中央、落得越轻，得分越高。平台会越来越小，备用燃料更少，地面更崎岖，从第 4 个平台起还会刮风。每日挑战有三个平台，人人相同；坠毁后从第 1 个重来。",
     tutTitle1: "转向与推进",
-    tutText1: "按住 ◀ ▶ 转动登月舱，按住屏幕的另一半点火。",
+    tutText1: "按住 {turn} 转动登月舱，按住屏幕的另一半点火。",
     tutTitle2: "轻轻着陆",
     tutText2: "只能落在亮灯的平台上，要正、要慢。速度和倾角安全时，顶部的数字会变绿。",
     tutTitle3: "燃料与风",
@@ -161,10 +160,10 @@ export const texts = {
     lnSideL: "Links",
     lnSideR: "Rechts",
     lnRules:
-      "Setze die Fähre auf die beleuchtete Plattform. Auf einer Bildschirmhälfte liegen die Drehtasten (◀ ▶), die andere zündet das Triebwerk; in den Einstellungen tauschst du die Seiten. Das Triebwerk schiebt immer dorthin, wohin die Spitze zeigt. Eine Landung zählt nur mit beiden Füßen auf der Plattform, fast aufrecht (höchstens 15°), mit weniger als 2,5 m/s abwärts und 1,5 m/s seitwärts; dann sind die Zahlen oben grün. Alles andere ist ein Absturz und beendet den Lauf. Der Treibstoff ist begrenzt. Punkte gibt es für übrigen Treibstoff, für die Nähe zur Mitte und für sanftes Aufsetzen. Jede neue Plattform ist kleiner, die Reserve knapper, der Boden rauer, und ab Plattform 4 weht Wind. Das Spiel des Tages hat drei Plattformen, für alle dieselben; nach einem Absturz beginnt es bei Plattform 1.",
+      "Setze die Fähre auf die beleuchtete Plattform. Auf einer Bildschirmhälfte liegen die Drehtasten ({turn}), die andere zündet das Triebwerk; in den Einstellungen tauschst du die Seiten. Das Triebwerk schiebt immer dorthin, wohin die Spitze zeigt. Eine Landung zählt nur mit beiden Füßen auf der Plattform, fast aufrecht (höchstens 15°), mit weniger als 2,5 m/s abwärts und 1,5 m/s seitwärts; dann sind die Zahlen oben grün. Alles andere ist ein Absturz und beendet den Lauf. Der Treibstoff ist begrenzt. Punkte gibt es für übrigen Treibstoff, für die Nähe zur Mitte und für sanftes Aufsetzen. Jede neue Plattform ist kleiner, die Reserve knapper, der Boden rauer, und ab Plattform 4 weht Wind. Das Spiel des Tages hat drei Plattformen, für alle dieselben; nach einem Absturz beginnt es bei Plattform 1.",
     tutTitle1: "Drehen und Schub",
     tutText1:
-      "Halte ◀ ▶ gedrückt, um die Fähre zu drehen, und die andere Bildschirmhälfte für das Triebwerk.",
+      "Halte {turn} gedrückt, um die Fähre zu drehen, und die andere Bildschirmhälfte für das Triebwerk.",
     tutTitle2: "Sanft landen",
     tutText2:
       "Lande nur auf der beleuchteten Plattform, aufrecht und langsam. Die Zahlen oben werden grün, wenn Tempo und Neigung sicher sind.",
@@ -204,10 +203,10 @@ export const texts = {
     lnSideL: "Izquierda",
     lnSideR: "Derecha",
     lnRules:
-      "Posa la nave en la plataforma iluminada. Los botones de giro (◀ ▶) están en una mitad de la pantalla y la otra enciende el motor; en los ajustes puedes cambiarlas de lado. El motor siempre empuja hacia donde apunta el morro. Solo vale posarse con las dos patas en la plataforma, casi en vertical (15° como mucho), bajando a menos de 2,5 m/s y derivando a menos de 1,5 m/s; dentro de esos límites los números de arriba se ponen verdes. Lo demás es un choque y acaba la partida. El combustible es limitado. Cada plataforma da puntos por el combustible que sobra, por quedar cerca del centro y por la suavidad. Cada una es más pequeña, con menos reserva y un terreno más abrupto, y desde la 4 sopla el viento. El juego del día son tres plataformas, iguales para todos; tras un choque se vuelve a la primera.",
+      "Posa la nave en la plataforma iluminada. Los botones de giro ({turn}) están en una mitad de la pantalla y la otra enciende el motor; en los ajustes puedes cambiarlas de lado. El motor siempre empuja hacia donde apunta el morro. Solo vale posarse con las dos patas en la plataforma, casi en vertical (15° como mucho), bajando a menos de 2,5 m/s y derivando a menos de 1,5 m/s; dentro de esos límites los números de arriba se ponen verdes. Lo demás es un choque y acaba la partida. El combustible es limitado. Cada plataforma da puntos por el combustible que sobra, por quedar cerca del centro y por la suavidad. Cada una es más pequeña, con menos reserva y un terreno más abrupto, y desde la 4 sopla el viento. El juego del día son tres plataformas, iguales para todos; tras un choque se vuelve a la primera.",
     tutTitle1: "Giro y empuje",
     tutText1:
-      "Mantén pulsado ◀ ▶ para girar la nave, y la otra mitad de la pantalla para encender el motor.",
+      "Mantén pulsado {turn} para girar la nave, y la otra mitad de la pantalla para encender el motor.",
     tutTitle2: "Pósate con suavidad",
     tutText2:
       "Pósate solo en la plataforma iluminada, recto y despacio. Los números de arriba se ponen verdes cuando la velocidad y la inclinación son seguras.",
@@ -247,9 +246,10 @@ export const texts = {
     lnSideL: "Po lewej",
     lnSideR: "Po prawej",
     lnRules:
-      "Posadź lądownik na oświetlonym lądowisku. Przyciski obrotu (◀ ▶) są na jednej połowie ekranu, a druga odpala silnik; strony zamienisz w ustawieniach. Silnik zawsze pcha tam, gdzie wskazuje dziób. Lądowanie liczy się tylko z obiema nogami na lądowisku, prawie pionowo (najwyżej 15°), przy opadaniu wolniejszym niż 2,5 m/s i znoszeniu wolniejszym niż 1,5 m/s; w tych granicach liczby u góry są zielone. Wszystko inne to katastrofa i koniec podejścia. Paliwa jest niewiele. Punkty dostajesz za pozostałe paliwo, za bliskość środka i za miękkie lądowanie. Każde kolejne lądowisko jest mniejsze, zapas paliwa skromniejszy, teren trudniejszy, a od czwartego wieje wiatr. Gra dnia to trzy lądowiska, te same dla wszystkich; po katastrofie zaczynasz od pierwszego.",
+      "Posadź lądownik na oświetlonym lądowisku. Przyciski obrotu ({turn}) są na jednej połowie ekranu, a druga odpala silnik; strony zamienisz w ustawieniach. Silnik zawsze pcha tam, gdzie wskazuje dziób. Lądowanie liczy się tylko z obiema nogami na lądowisku, prawie pionowo (najwyżej 15°), przy opadaniu wolniejszym niż 2,5 m/s i znoszeniu wolniejszym niż 1,5 m/s; w tych granicach liczby u góry są zielone. Wszystko inne to katastrofa i koniec podejścia. Paliwa jest niewiele. Punkty dostajesz za pozostałe paliwo, za bliskość środka i za miękkie lądowanie. Każde kolejne lądowisko jest mniejsze, zapas paliwa skromniejszy, teren trudniejszy, a od czwartego wieje wiatr. Gra dnia to trzy lądowiska, te same dla wszystkich; po katastrofie zaczynasz od pierwszego.",
     tutTitle1: "Obrót i ciąg",
-    tutText1: "Przytrzymaj ◀ ▶, aby obrócić lądownik, a drugą połowę ekranu, aby odpalić silnik.",
+    tutText1:
+      "Przytrzymaj {turn}, aby obrócić lądownik, a drugą połowę ekranu, aby odpalić silnik.",
     tutTitle2: "Ląduj miękko",
     tutText2:
       "Ląduj tylko na oświetlonym lądowisku, pionowo i powoli. Liczby u góry są zielone, gdy prędkość i przechył są bezpieczne.",
@@ -289,10 +289,10 @@ export const texts = {
     lnSideL: "Gauche",
     lnSideR: "Droite",
     lnRules:
-      "Pose l’alunisseur sur la piste éclairée. Les boutons pour tourner (◀ ▶) sont sur une moitié de l’écran et l’autre allume le moteur ; les réglages inversent les côtés. Le moteur pousse toujours dans le sens du nez. Il faut te poser les deux pieds sur la piste, presque droit (15° au plus), en descendant à moins de 2,5 m/s et en dérivant à moins de 1,5 m/s ; dans ces limites, les nombres du haut sont verts. Sinon tu t’écrases et la partie est finie. Le carburant est limité. Chaque piste rapporte des points pour le carburant restant, la proximité du milieu et la douceur. Chaque nouvelle piste est plus petite, avec moins de réserve et un sol plus accidenté, et le vent souffle dès la piste 4. Le jeu du jour compte trois pistes, les mêmes pour tous ; si tu t’écrases, il reprend à la piste 1.",
+      "Pose l’alunisseur sur la piste éclairée. Les boutons pour tourner ({turn}) sont sur une moitié de l’écran et l’autre allume le moteur ; les réglages inversent les côtés. Le moteur pousse toujours dans le sens du nez. Il faut te poser les deux pieds sur la piste, presque droit (15° au plus), en descendant à moins de 2,5 m/s et en dérivant à moins de 1,5 m/s ; dans ces limites, les nombres du haut sont verts. Sinon tu t’écrases et la partie est finie. Le carburant est limité. Chaque piste rapporte des points pour le carburant restant, la proximité du milieu et la douceur. Chaque nouvelle piste est plus petite, avec moins de réserve et un sol plus accidenté, et le vent souffle dès la piste 4. Le jeu du jour compte trois pistes, les mêmes pour tous ; si tu t’écrases, il reprend à la piste 1.",
     tutTitle1: "Tourne et pousse",
     tutText1:
-      "Maintiens ◀ ▶ pour tourner ; garde le doigt sur l’autre moitié de l’écran pour allumer le moteur.",
+      "Maintiens {turn} pour tourner ; garde le doigt sur l’autre moitié de l’écran pour allumer le moteur.",
     tutTitle2: "Pose-toi en douceur",
     tutText2:
       "Pose-toi seulement sur la piste éclairée, droit et lentement. Les nombres du haut sont verts quand la vitesse et l’inclinaison sont sûres.",
@@ -332,10 +332,9 @@ export const texts = {
     lnSideL: "يسار",
     lnSideR: "يمين",
     lnRules:
-      "أنزل المركبة على المنصة المضاءة. زرّا الدوران (\u202a◀ ▶\u202c) في نصف من الشاشة، والنصف الآخر يشغّل المحرك، ويمكنك تبديلهما في الإعدادات. يدفع المحرك دائمًا في اتجاه المقدمة. لا يُحتسب الهبوط إلا والقدمان على المنصة والمركبة شبه قائمة (15° على الأكثر)، بنزول أبطأ من 2.5 م/ث وانجراف أبطأ من 1.5 م/ث؛ وضمن هذه الحدود تخضرّ الأرقام في الأعلى. ما عدا ذلك تحطّم ينهي الجولة. وقود المحرك محدود. تمنح كل منصة نقاطًا للوقود المتبقي وللقرب من وسطها ولنعومة الهبوط. كل منصة جديدة أصغر، بوقود احتياطي أقل وأرض أوعر، وتهب الرياح من المنصة 4. اللعبة اليومية ثلاث منصات واحدة للجميع، وبعد التحطم تبدأ من المنصة 1.",
+      "أنزل المركبة على المنصة المضاءة. زرّا الدوران ({turn}) في نصف من الشاشة، والنصف الآخر يشغّل المحرك، ويمكنك تبديلهما في الإعدادات. يدفع المحرك دائمًا في اتجاه المقدمة. لا يُحتسب الهبوط إلا والقدمان على المنصة والمركبة شبه قائمة (15° على الأكثر)، بنزول أبطأ من 2.5 م/ث وانجراف أبطأ من 1.5 م/ث؛ وضمن هذه الحدود تخضرّ الأرقام في الأعلى. ما عدا ذلك تحطّم ينهي الجولة. وقود المحرك محدود. تمنح كل منصة نقاطًا للوقود المتبقي وللقرب من وسطها ولنعومة الهبوط. كل منصة جديدة أصغر، بوقود احتياطي أقل وأرض أوعر، وتهب الرياح من المنصة 4. اللعبة اليومية ثلاث منصات واحدة للجميع، وبعد التحطم تبدأ من المنصة 1.",
     tutTitle1: "الدوران والدفع",
-    tutText1:
-      "اضغط مطولًا على \u202a◀ ▶\u202c لتدير المركبة، وعلى النصف الآخر من الشاشة لتشغّل المحرك.",
+    tutText1: "اضغط مطولًا على {turn} لتدير المركبة، وعلى النصف الآخر من الشاشة لتشغّل المحرك.",
     tutTitle2: "اهبط برفق",
     tutText2:
       "اهبط على المنصة المضاءة فقط، قائمًا وببطء. تخضرّ الأرقام في الأعلى حين تكون السرعة والميل آمنين.",
@@ -375,9 +374,9 @@ export const texts = {
     lnSideL: "बाएँ",
     lnSideR: "दाएँ",
     lnRules:
-      "लैंडर को रोशन पैड पर उतारें। स्क्रीन के एक आधे हिस्से में घुमाने के बटन (◀ ▶) हैं और दूसरा आधा इंजन चलाता है; सेटिंग में इनकी जगह बदल सकते हैं। इंजन हमेशा नोक की दिशा में धकेलता है। लैंडिंग तभी गिनी जाती है जब दोनों पैर पैड पर हों, यान लगभग सीधा हो (अधिकतम 15°), नीचे आने की रफ़्तार 2.5 मी/से और बगल की रफ़्तार 1.5 मी/से से कम हो; इन सीमाओं में ऊपर के अंक हरे रहते हैं। बाक़ी सब टक्कर है, जिससे पारी ख़त्म हो जाती है। ईंधन सीमित है। हर पैड पर बचे ईंधन, बीच के पास उतरने और धीरे उतरने के अंक मिलते हैं। हर नया पैड छोटा होता है, फ़ालतू ईंधन कम और ज़मीन ज़्यादा ऊबड़-खाबड़, और पैड 4 से हवा चलती है। आज के खेल में तीन पैड हैं, सबके लिए एक जैसे; टक्कर के बाद यह पैड 1 से शुरू होता है।",
+      "लैंडर को रोशन पैड पर उतारें। स्क्रीन के एक आधे हिस्से में घुमाने के बटन ({turn}) हैं और दूसरा आधा इंजन चलाता है; सेटिंग में इनकी जगह बदल सकते हैं। इंजन हमेशा नोक की दिशा में धकेलता है। लैंडिंग तभी गिनी जाती है जब दोनों पैर पैड पर हों, यान लगभग सीधा हो (अधिकतम 15°), नीचे आने की रफ़्तार 2.5 मी/से और बगल की रफ़्तार 1.5 मी/से से कम हो; इन सीमाओं में ऊपर के अंक हरे रहते हैं। बाक़ी सब टक्कर है, जिससे पारी ख़त्म हो जाती है। ईंधन सीमित है। हर पैड पर बचे ईंधन, बीच के पास उतरने और धीरे उतरने के अंक मिलते हैं। हर नया पैड छोटा होता है, फ़ालतू ईंधन कम और ज़मीन ज़्यादा ऊबड़-खाबड़, और पैड 4 से हवा चलती है। आज के खेल में तीन पैड हैं, सबके लिए एक जैसे; टक्कर के बाद यह पैड 1 से शुरू होता है।",
     tutTitle1: "घुमाएँ और इंजन चलाएँ",
-    tutText1: "लैंडर घुमाने के लिए ◀ ▶ दबाए रखें, और इंजन चलाने के लिए स्क्रीन का दूसरा आधा हिस्सा।",
+    tutText1: "लैंडर घुमाने के लिए {turn} दबाए रखें, और इंजन चलाने के लिए स्क्रीन का दूसरा आधा हिस्सा।",
     tutTitle2: "धीरे से उतरें",
     tutText2: "सिर्फ़ रोशन पैड पर उतरें, सीधे और धीरे। रफ़्तार और झुकाव ठीक हों तो ऊपर के अंक हरे हो जाते हैं।",
     tutTitle3: "ईंधन और हवा",

@@ -91,7 +91,10 @@ ctx.stat("moves", t("moves"));
 puzzle.start({
   view: boardWithSide(view.root, [picker.root, status.root]),
   tutorial: pages,
-  help: () => ({ rules: t("rules"), keys }),
+  help: () => ({
+    rules: t("rules", { size: sizeLabel(...engine.SIZES[engine.DAILY_SIZE]) }),
+    keys,
+  }),
   buttons: [day === null && puzzle.newButton],
   useKey,
   keyOptions: {

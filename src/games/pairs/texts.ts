@@ -15,7 +15,7 @@ const en = {
   keysFlip: "Turn a card over",
   slips: "Pairs missed",
   rules:
-    "Every card lies face down, and each picture is on two cards. Turn over two cards at a time: if they match they stay up, and if not they turn back after a moment. Remember where the cards are and pair them all in as few moves as possible. Every two cards turned over are one move, and there is no clock. The daily challenge is one 4×6 table, the same for everyone.",
+    "Every card lies face down, and each picture is on two cards. Turn over two cards at a time: if they match they stay up, and if not they turn back after a moment. Remember where the cards are and pair them all in as few moves as possible. Every two cards turned over are one move, and there is no clock. The daily challenge is one {size} table, the same for everyone.",
   tutTitle1: "Two at a time",
   tutText1: "Turn over two cards. Matching pictures are a pair and stay face up.",
   tutTitle2: "Remember",
@@ -57,7 +57,7 @@ export const texts = {
     keysFlip: "برگرداندن کارت",
     slips: "جفت‌های ازدست‌رفته",
     rules:
-      "همهٔ کارت‌ها به پشت‌اند و هر تصویر روی دو کارت هست. هر بار دو کارت را برگردان: اگر یکی بودند رو می‌مانند و اگر نه، پس از چند لحظه دوباره برمی‌گردند. جای کارت‌ها را به خاطر بسپار و همه را با کمترین حرکت جفت کن. هر دو کارتی که برگردانی یک حرکت است و ساعتی در کار نیست. چالش روز یک میز \u202a۴×۶\u202c است که برای همه یکی است.",
+      "همهٔ کارت‌ها به پشت‌اند و هر تصویر روی دو کارت هست. هر بار دو کارت را برگردان: اگر یکی بودند رو می‌مانند و اگر نه، پس از چند لحظه دوباره برمی‌گردند. جای کارت‌ها را به خاطر بسپار و همه را با کمترین حرکت جفت کن. هر دو کارتی که برگردانی یک حرکت است و ساعتی در کار نیست. چالش روز یک میز {size} است که برای همه یکی است.",
     tutTitle1: "دوتا‌دوتا",
     tutText1: "دو کارت را برگردان. تصویرهای یکسان جفت‌اند و رو می‌مانند.",
     tutTitle2: "به خاطر بسپار",
@@ -96,7 +96,7 @@ export const texts = {
     keysFlip: "翻开一张牌",
     slips: "错过的对子",
     rules:
-      "所有牌都背面朝上，每种图案各有两张。每次翻开两张：图案相同就保持翻开，不同则稍后会自动翻回去。记住牌的位置，用尽量少的步数把它们全部配对。每翻两张算一步，不限时间。每日挑战是一桌 4×6 的牌，人人相同。",
+      "所有牌都背面朝上，每种图案各有两张。每次翻开两张：图案相同就保持翻开，不同则稍后会自动翻回去。记住牌的位置，用尽量少的步数把它们全部配对。每翻两张算一步，不限时间。每日挑战是一桌 {size} 的牌，人人相同。",
     tutTitle1: "一次两张",
     tutText1: "翻开两张牌。图案相同就是一对，会保持翻开。",
     tutTitle2: "记住位置",
@@ -135,7 +135,7 @@ export const texts = {
     keysFlip: "Karte aufdecken",
     slips: "Verpasste Paare",
     rules:
-      "Alle Karten liegen verdeckt, und jedes Bild gibt es zweimal. Decke immer zwei Karten auf: Passen sie zusammen, bleiben sie offen, sonst drehen sie sich nach einem Moment wieder um. Merk dir, wo die Karten liegen, und finde alle Paare in möglichst wenigen Zügen. Je zwei aufgedeckte Karten sind ein Zug, und es läuft keine Uhr. Die Aufgabe des Tages ist ein 4×6-Tisch, für alle derselbe.",
+      "Alle Karten liegen verdeckt, und jedes Bild gibt es zweimal. Decke immer zwei Karten auf: Passen sie zusammen, bleiben sie offen, sonst drehen sie sich nach einem Moment wieder um. Merk dir, wo die Karten liegen, und finde alle Paare in möglichst wenigen Zügen. Je zwei aufgedeckte Karten sind ein Zug, und es läuft keine Uhr. Die Aufgabe des Tages ist ein {size}-Tisch, für alle derselbe.",
     tutTitle1: "Immer zwei",
     tutText1: "Decke zwei Karten auf. Gleiche Bilder sind ein Paar und bleiben offen.",
     tutTitle2: "Gut merken",
@@ -175,7 +175,7 @@ export const texts = {
     keysFlip: "Destapar una carta",
     slips: "Parejas falladas",
     rules:
-      "Todas las cartas están boca abajo y cada dibujo está en dos de ellas. Destapa dos cartas cada vez: si coinciden, se quedan boca arriba; si no, se tapan al cabo de un momento. Recuerda dónde están y emparéjalas todas con el mínimo de movimientos. Cada dos cartas destapadas son un movimiento, y no hay reloj. El reto del día es una mesa de 4×6, la misma para todos.",
+      "Todas las cartas están boca abajo y cada dibujo está en dos de ellas. Destapa dos cartas cada vez: si coinciden, se quedan boca arriba; si no, se tapan al cabo de un momento. Recuerda dónde están y emparéjalas todas con el mínimo de movimientos. Cada dos cartas destapadas son un movimiento, y no hay reloj. El reto del día es una mesa de {size}, la misma para todos.",
     tutTitle1: "De dos en dos",
     tutText1: "Destapa dos cartas. Los dibujos iguales son una pareja y se quedan boca arriba.",
     tutTitle2: "Recuerda",
@@ -215,7 +215,7 @@ export const texts = {
     keysFlip: "Odkryj kartę",
     slips: "Przeoczone pary",
     rules:
-      "Wszystkie karty leżą zakryte, a każdy obrazek jest na dwóch z nich. Odkrywaj po dwie karty: jeśli pasują, zostają odkryte, a jeśli nie, po chwili same się zakrywają. Zapamiętuj, gdzie co leży, i dobierz wszystkie pary w jak najmniejszej liczbie ruchów. Dwie odkryte karty to jeden ruch, a zegara nie ma. Wyzwanie dnia to jeden stół 4×6, taki sam dla wszystkich.",
+      "Wszystkie karty leżą zakryte, a każdy obrazek jest na dwóch z nich. Odkrywaj po dwie karty: jeśli pasują, zostają odkryte, a jeśli nie, po chwili same się zakrywają. Zapamiętuj, gdzie co leży, i dobierz wszystkie pary w jak najmniejszej liczbie ruchów. Dwie odkryte karty to jeden ruch, a zegara nie ma. Wyzwanie dnia to jeden stół {size}, taki sam dla wszystkich.",
     tutTitle1: "Po dwie naraz",
     tutText1: "Odkryj dwie karty. Takie same obrazki tworzą parę i zostają odkryte.",
     tutTitle2: "Zapamiętaj",
@@ -255,7 +255,7 @@ export const texts = {
     keysFlip: "Retourner une carte",
     slips: "Paires manquées",
     rules:
-      "Toutes les cartes sont cachées, et chaque image figure sur deux d’entre elles. Retourne deux cartes à la fois : si elles sont pareilles, elles restent visibles ; sinon, elles se cachent au bout d’un instant. Retiens leur place et forme toutes les paires en un minimum de coups. Deux cartes retournées font un coup, et il n’y a pas de chrono. Le défi du jour est une table de 4×6, la même pour tout le monde.",
+      "Toutes les cartes sont cachées, et chaque image figure sur deux d’entre elles. Retourne deux cartes à la fois : si elles sont pareilles, elles restent visibles ; sinon, elles se cachent au bout d’un instant. Retiens leur place et forme toutes les paires en un minimum de coups. Deux cartes retournées font un coup, et il n’y a pas de chrono. Le défi du jour est une table de {size}, la même pour tout le monde.",
     tutTitle1: "Deux à la fois",
     tutText1: "Retourne deux cartes. Deux images pareilles font une paire et restent visibles.",
     tutTitle2: "Souviens-toi",
@@ -295,7 +295,7 @@ export const texts = {
     keysFlip: "كشف ورقة",
     slips: "الأزواج الفائتة",
     rules:
-      "كل الأوراق مقلوبة، وكل صورة مرسومة على ورقتين. اكشف ورقتين كل مرة: إن تطابقتا بقيتا مكشوفتين، وإلا انقلبتا بعد لحظات. تذكّر أماكن الأوراق واجمع كل الأزواج بأقل عدد من الحركات. كل ورقتين تكشفهما حركة واحدة، ولا توقيت هنا. تحدي اليوم طاولة \u202a4×6\u202c واحدة للجميع.",
+      "كل الأوراق مقلوبة، وكل صورة مرسومة على ورقتين. اكشف ورقتين كل مرة: إن تطابقتا بقيتا مكشوفتين، وإلا انقلبتا بعد لحظات. تذكّر أماكن الأوراق واجمع كل الأزواج بأقل عدد من الحركات. كل ورقتين تكشفهما حركة واحدة، ولا توقيت هنا. تحدي اليوم طاولة {size} واحدة للجميع.",
     tutTitle1: "اثنتان كل مرة",
     tutText1: "اكشف ورقتين. الصورتان المتطابقتان زوج وتبقيان مكشوفتين.",
     tutTitle2: "تذكّر",
@@ -334,7 +334,7 @@ export const texts = {
     keysFlip: "पत्ता पलटें",
     slips: "चूकी जोड़ियाँ",
     rules:
-      "सारे पत्ते उलटे रखे हैं और हर चित्र दो पत्तों पर है। एक बार में दो पत्ते पलटें: मिल गए तो खुले रहेंगे, नहीं तो पल भर में फिर उलट जाएँगे। पत्तों की जगह याद रखें और कम से कम चालों में सारी जोड़ियाँ बनाएँ। हर दो पलटे पत्ते एक चाल हैं, और कोई घड़ी नहीं चलती। आज की चुनौती 4×6 की एक मेज़ है, सबके लिए एक जैसी।",
+      "सारे पत्ते उलटे रखे हैं और हर चित्र दो पत्तों पर है। एक बार में दो पत्ते पलटें: मिल गए तो खुले रहेंगे, नहीं तो पल भर में फिर उलट जाएँगे। पत्तों की जगह याद रखें और कम से कम चालों में सारी जोड़ियाँ बनाएँ। हर दो पलटे पत्ते एक चाल हैं, और कोई घड़ी नहीं चलती। आज की चुनौती {size} की एक मेज़ है, सबके लिए एक जैसी।",
     tutTitle1: "एक बार में दो",
     tutText1: "दो पत्ते पलटें। एक जैसे चित्र जोड़ी हैं और खुले रहते हैं।",
     tutTitle2: "याद रखें",

@@ -18,7 +18,7 @@ import { stageName } from "./stage-names";
 import { showStages } from "./stages-dialog";
 import { texts } from "./texts";
 import { tutorialDrawings } from "./tutorial";
-import { makeSkyView } from "./view";
+import { gained, makeSkyView } from "./view";
 
 const CHECKPOINTS = ["wave", "cleared", "pick", "shield", "die"];
 
@@ -139,7 +139,7 @@ function answer(event: RaidEvent): void {
     case "pick":
       Tavrin.feedback("good");
       spark(event, DROP_COL[event.k]);
-      label(event, t(`pk${event.k}`, { n: num(DROP_POINTS) }), DROP_COL[event.k]);
+      label(event, t(`pk${event.k}`, gained(DROP_POINTS)), DROP_COL[event.k]);
       return;
     case "shield":
       audio.sfx("thud");

@@ -13,6 +13,12 @@ const BANNER_Y = 0.42 * H;
 const BANNER_LINE = 38;
 const CHIP_Y = H - 16;
 
+/** Points for a text: Persian tells their number, the other languages what comes on top. */
+export const gained = (points: number) => ({
+  n: Tavrin.num(points),
+  gain: Tavrin.pair([`+${points}`]),
+});
+
 /** The same sky for everyone. */
 function makeStars() {
   let seed = 7;
@@ -73,7 +79,7 @@ function drawChips(pen: Pen, { up }: Raid): void {
   function chip(kind: DropKind, level?: number): void {
     drawPickup(pen, x, CHIP_Y, kind, 0, 8);
     if (level)
-      writePlain(pen, `\u200E×${Tavrin.num(level)}`, x + 11, CHIP_Y - 6, {
+      writePlain(pen, Tavrin.pair([`×${level}`]), x + 11, CHIP_Y - 6, {
         size: 13,
         weight: 800,
         fill: "#FFF",
@@ -105,7 +111,7 @@ function drawBanner(pen: Pen, { t, day }: Page, sky: Sky, S: Raid): void {
   }
   write(0, S.wave < WAVES ? nextWave : t("stageClear"), sky.text, 30);
   if (S.wave === WAVES - 1) write(-1, t("bossWave"), "#FF8FB1");
-  if (S.bonus !== 0) write(1, t("cleanN", { n: num(S.bonus) }), DROP_COL.P);
+  if (S.bonus !== 0) write(1, t("cleanN", gained(S.bonus)), DROP_COL.P);
 }
 
 /** The sky on the page. `redraw` is asked for when it changed size or colours. */

@@ -159,14 +159,19 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
+const size = Tavrin.pair([9, 10], "×");
 startPage(page, {
   view: Tavrin.el("div", { class: "xq-wrap tv-split" }, [
     Tavrin.el("div", { class: "tv-fit" }, view.root),
     side.root,
   ]),
-  tutorial: tutorialPages(t, [1, 2, 3], () => drawings(t("leg"))),
+  tutorial: tutorialPages(
+    (key) => t(key, { size }),
+    [1, 2, 3],
+    () => drawings(t("leg")),
+  ),
   help: () => ({
-    rules: t("rules"),
+    rules: t("rules", { size }),
     keys: [
       ["← → ↑ ↓", t("moveCursor")],
       ["Enter", t("kbPick")],

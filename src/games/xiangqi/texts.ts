@@ -20,7 +20,7 @@ const en = {
   blackWins: "Black wins",
   draw: "Draw",
   rules:
-    "Xiangqi is Chinese chess: two armies on a 9×10 board split by a river. The general and his advisors stay in the palace, elephants never cross the river, and cannons capture only over a screen. Checkmate and stalemate both lose.",
+    "Xiangqi is Chinese chess: two armies on a {size} board split by a river. The general and his advisors stay in the palace, elephants never cross the river, and cannons capture only over a screen. Checkmate and stalemate both lose.",
   kbPick: "Select / play",
   kbNew: "New game",
   tutorial: "Tutorial",
@@ -38,7 +38,7 @@ const en = {
   leg: "leg",
   tutTitle1: "The board",
   tutText1:
-    "The 9×10 board is split by the river. The two palaces are marked with diagonals; the general and his advisors may never leave them.",
+    "The {size} board is split by the river. The two palaces are marked with diagonals; the general and his advisors may never leave them.",
   tutTitle2: "The pieces",
   tutText2:
     "The horse is blocked by the piece beside its leg, the elephant cannot cross the river, and a cannon captures only when exactly one piece stands between it and its target.",
@@ -71,7 +71,7 @@ export const texts = {
     blackWins: "سیاه برد",
     draw: "مساوی",
     rules:
-      "شیانگ‌چی شطرنج چینی است: دو سپاه روی صفحه‌ای \u202a۹×۱۰\u202c که رودی از میانش می‌گذرد. فرمانده و مشاورهایش در کاخ می‌مانند، فیل‌ها هرگز از رود نمی‌گذرند و توپ فقط از روی یک مهره می‌زند. هم مات باخت است و هم پات.",
+      "شیانگ‌چی شطرنج چینی است: دو سپاه روی صفحه‌ای {size} که رودی از میانش می‌گذرد. فرمانده و مشاورهایش در کاخ می‌مانند، فیل‌ها هرگز از رود نمی‌گذرند و توپ فقط از روی یک مهره می‌زند. هم مات باخت است و هم پات.",
     kbPick: "انتخاب / حرکت",
     kbNew: "بازی تازه",
     tutorial: "آموزش",
@@ -89,7 +89,7 @@ export const texts = {
     leg: "پا",
     tutTitle1: "صفحه",
     tutText1:
-      "رود صفحهٔ \u202a۹×۱۰\u202c را دو نیم می‌کند. دو کاخ با خط‌های ضربدری مشخص شده‌اند؛ فرمانده و مشاورهایش هرگز از آن بیرون نمی‌روند.",
+      "رود صفحهٔ {size} را دو نیم می‌کند. دو کاخ با خط‌های ضربدری مشخص شده‌اند؛ فرمانده و مشاورهایش هرگز از آن بیرون نمی‌روند.",
     tutTitle2: "مهره‌ها",
     tutText2:
       "مهره‌ای که کنار پای اسب باشد راهش را می‌بندد، فیل از رود نمی‌گذرد و توپ فقط وقتی می‌زند که درست یک مهره میان آن و هدفش باشد.",
@@ -119,7 +119,7 @@ export const texts = {
     blackWins: "黑方获胜",
     draw: "和棋",
     rules:
-      "象棋：两军在 9×10 的棋盘上隔河对阵。将帅和士不出九宫，象不过河，炮必须隔一个炮架才能吃子。被将死或困毙都算输。",
+      "象棋：两军在 {size} 的棋盘上隔河对阵。将帅和士不出九宫，象不过河，炮必须隔一个炮架才能吃子。被将死或困毙都算输。",
     kbPick: "选择 / 走棋",
     kbNew: "新对局",
     tutorial: "教程",
@@ -136,7 +136,7 @@ export const texts = {
     pP: "兵卒",
     leg: "马腿",
     tutTitle1: "棋盘",
-    tutText1: "9×10 的棋盘被楚河汉界分成两半。两个九宫画有斜线，将帅和士永远不能走出九宫。",
+    tutText1: "{size} 的棋盘被楚河汉界分成两半。两个九宫画有斜线，将帅和士永远不能走出九宫。",
     tutTitle2: "棋子",
     tutText2: "马会被蹩马腿，象不能过河，炮只有在和目标之间恰好隔着一个棋子时才能吃子。",
     tutTitle3: "胜负",
@@ -164,7 +164,7 @@ export const texts = {
     blackWins: "Schwarz gewinnt",
     draw: "Remis",
     rules:
-      "Xiangqi ist das chinesische Schach: zwei Heere auf 9×10 Linien, getrennt durch einen Fluss. Der General und seine Berater bleiben im Palast, Elefanten überqueren nie den Fluss, und Kanonen schlagen nur über eine Figur hinweg. Wer matt oder patt gesetzt ist, verliert.",
+      "Xiangqi ist das chinesische Schach: zwei Heere auf {size} Linien, getrennt durch einen Fluss. Der General und seine Berater bleiben im Palast, Elefanten überqueren nie den Fluss, und Kanonen schlagen nur über eine Figur hinweg. Wer matt oder patt gesetzt ist, verliert.",
     kbPick: "Auswählen / ziehen",
     kbNew: "Neue Partie",
     tutorial: "Anleitung",
@@ -182,7 +182,7 @@ export const texts = {
     leg: "Bein",
     tutTitle1: "Das Brett",
     tutText1:
-      "Der Fluss teilt das Brett mit seinen 9×10 Linien. Diagonalen markieren die beiden Paläste; der General und seine Berater dürfen sie nie verlassen.",
+      "Der Fluss teilt das Brett mit seinen {size} Linien. Diagonalen markieren die beiden Paläste; der General und seine Berater dürfen sie nie verlassen.",
     tutTitle2: "Die Figuren",
     tutText2:
       "Eine Figur neben seinem Bein blockiert das Pferd, der Elefant kommt nicht über den Fluss, und eine Kanone schlägt nur, wenn genau eine Figur zwischen ihr und dem Ziel steht.",
@@ -212,7 +212,7 @@ export const texts = {
     blackWins: "Ganan las negras",
     draw: "Tablas",
     rules:
-      "El xiangqi es el ajedrez chino: dos ejércitos en un tablero de 9×10 partido por un río. El general y sus consejeros se quedan en el palacio, los elefantes nunca cruzan el río y los cañones solo capturan saltando una pieza. Se pierde tanto por mate como por ahogado.",
+      "El xiangqi es el ajedrez chino: dos ejércitos en un tablero de {size} partido por un río. El general y sus consejeros se quedan en el palacio, los elefantes nunca cruzan el río y los cañones solo capturan saltando una pieza. Se pierde tanto por mate como por ahogado.",
     kbPick: "Elegir / jugar",
     kbNew: "Nueva partida",
     tutorial: "Tutorial",
@@ -230,7 +230,7 @@ export const texts = {
     leg: "pata",
     tutTitle1: "El tablero",
     tutText1:
-      "El río parte el tablero de 9×10. Los dos palacios están marcados con diagonales; el general y sus consejeros no pueden salir de ellos.",
+      "El río parte el tablero de {size}. Los dos palacios están marcados con diagonales; el general y sus consejeros no pueden salir de ellos.",
     tutTitle2: "Las piezas",
     tutText2:
       "Una pieza junto a su pata bloquea al caballo, el elefante no cruza el río y el cañón solo captura si hay exactamente una pieza entre él y su objetivo.",
@@ -260,7 +260,7 @@ export const texts = {
     blackWins: "Wygrywają czarne",
     draw: "Remis",
     rules:
-      "Xiangqi to szachy chińskie: dwie armie na planszy 9×10 przeciętej rzeką. Generał i jego doradcy zostają w pałacu, słonie nigdy nie przekraczają rzeki, a armaty biją tylko ponad inną figurą. Mat i pat oznaczają przegraną.",
+      "Xiangqi to szachy chińskie: dwie armie na planszy {size} przeciętej rzeką. Generał i jego doradcy zostają w pałacu, słonie nigdy nie przekraczają rzeki, a armaty biją tylko ponad inną figurą. Mat i pat oznaczają przegraną.",
     kbPick: "Wybierz / zagraj",
     kbNew: "Nowa gra",
     tutorial: "Samouczek",
@@ -278,7 +278,7 @@ export const texts = {
     leg: "noga",
     tutTitle1: "Plansza",
     tutText1:
-      "Planszę 9×10 przecina rzeka. Dwa pałace są oznaczone przekątnymi; generał i jego doradcy nie mogą ich opuszczać.",
+      "Planszę {size} przecina rzeka. Dwa pałace są oznaczone przekątnymi; generał i jego doradcy nie mogą ich opuszczać.",
     tutTitle2: "Figury",
     tutText2:
       "Konia blokuje figura stojąca przy jego nodze, słoń nie przechodzi przez rzekę, a armata bije tylko wtedy, gdy między nią a celem stoi dokładnie jedna figura.",
@@ -308,7 +308,7 @@ export const texts = {
     blackWins: "Les Noirs gagnent",
     draw: "Partie nulle",
     rules:
-      "Le xiangqi, ce sont les échecs chinois : deux armées sur un plateau de 9×10 coupé par une rivière. Le général et ses conseillers restent au palais, les éléphants ne passent jamais la rivière et les canons ne prennent que par-dessus un écran. Le mat fait perdre, et le pat aussi.",
+      "Le xiangqi, ce sont les échecs chinois : deux armées sur un plateau de {size} coupé par une rivière. Le général et ses conseillers restent au palais, les éléphants ne passent jamais la rivière et les canons ne prennent que par-dessus un écran. Le mat fait perdre, et le pat aussi.",
     kbPick: "Choisir / jouer",
     kbNew: "Nouvelle partie",
     tutorial: "Tutoriel",
@@ -326,7 +326,7 @@ export const texts = {
     leg: "patte",
     tutTitle1: "Le plateau",
     tutText1:
-      "La rivière coupe le plateau de 9×10. Des diagonales marquent les deux palais ; le général et ses conseillers n’en sortent jamais.",
+      "La rivière coupe le plateau de {size}. Des diagonales marquent les deux palais ; le général et ses conseillers n’en sortent jamais.",
     tutTitle2: "Les pièces",
     tutText2:
       "Une pièce contre sa patte bloque le cheval, l’éléphant ne passe pas la rivière, et le canon ne prend que s’il y a exactement une pièce entre lui et sa cible.",
@@ -357,7 +357,7 @@ export const texts = {
     blackWins: "فاز الأسود",
     draw: "تعادل",
     rules:
-      "شيانغتشي هو الشطرنج الصيني: جيشان على لوحة \u202a9×10\u202c يشقّها نهر. يبقى القائد ومستشاراه في القصر، ولا تعبر الفيلة النهر أبدًا، ولا يأسر المدفع إلا من فوق قطعة. كش مات وانعدام الحركة كلاهما خسارة.",
+      "شيانغتشي هو الشطرنج الصيني: جيشان على لوحة {size} يشقّها نهر. يبقى القائد ومستشاراه في القصر، ولا تعبر الفيلة النهر أبدًا، ولا يأسر المدفع إلا من فوق قطعة. كش مات وانعدام الحركة كلاهما خسارة.",
     kbPick: "اختيار / لعب",
     kbNew: "لعبة جديدة",
     tutorial: "الشرح",
@@ -375,7 +375,7 @@ export const texts = {
     leg: "الساق",
     tutTitle1: "اللوحة",
     tutText1:
-      "يشقّ النهر لوحة \u202a9×10\u202c. القصران معلَّمان بخطوط قطرية؛ ولا يغادرهما القائد ومستشاراه أبدًا.",
+      "يشقّ النهر لوحة {size}. القصران معلَّمان بخطوط قطرية؛ ولا يغادرهما القائد ومستشاراه أبدًا.",
     tutTitle2: "القطع",
     tutText2:
       "القطعة المجاورة لساق الحصان تسدّ طريقه، والفيل لا يعبر النهر، والمدفع لا يأسر إلا إذا وقفت قطعة واحدة فقط بينه وبين هدفه.",
@@ -405,7 +405,7 @@ export const texts = {
     blackWins: "काले की जीत",
     draw: "बराबरी",
     rules:
-      "शियांगची चीनी शतरंज है: नदी से बँटे 9×10 के बोर्ड पर दो सेनाएँ। सेनापति और उसके सलाहकार महल में रहते हैं, हाथी कभी नदी पार नहीं करते, और तोप सिर्फ़ किसी मोहरे के ऊपर से मारती है। मात होना और कोई चाल न बचना, दोनों हार हैं।",
+      "शियांगची चीनी शतरंज है: नदी से बँटे {size} के बोर्ड पर दो सेनाएँ। सेनापति और उसके सलाहकार महल में रहते हैं, हाथी कभी नदी पार नहीं करते, और तोप सिर्फ़ किसी मोहरे के ऊपर से मारती है। मात होना और कोई चाल न बचना, दोनों हार हैं।",
     kbPick: "चुनें / चलें",
     kbNew: "नया खेल",
     tutorial: "कैसे खेलें",
@@ -423,7 +423,7 @@ export const texts = {
     leg: "टाँग",
     tutTitle1: "बोर्ड",
     tutText1:
-      "9×10 का बोर्ड नदी से बँटा है। दोनों महल तिरछी रेखाओं से पहचाने जाते हैं; सेनापति और उसके सलाहकार उनसे कभी बाहर नहीं जा सकते।",
+      "{size} का बोर्ड नदी से बँटा है। दोनों महल तिरछी रेखाओं से पहचाने जाते हैं; सेनापति और उसके सलाहकार उनसे कभी बाहर नहीं जा सकते।",
     tutTitle2: "मोहरे",
     tutText2:
       "टाँग के पास खड़ा मोहरा घोड़े को रोक देता है, हाथी नदी पार नहीं कर सकता, और तोप तभी मारती है जब उसके और निशाने के बीच ठीक एक मोहरा हो।",
