@@ -1,6 +1,6 @@
 import type { Spot } from "../../core/ui/seen-things";
 import { dropFocus } from "../input/focus";
-import { capture } from "../input/pointers";
+import { capture, keepMoves } from "../input/pointers";
 
 /** A table whose cards can be pressed, be they elements or drawn. */
 export interface PressedTable {
@@ -78,4 +78,5 @@ export function followPress(table: PressedTable, actions: PressActions): void {
   board.addEventListener("pointermove", move);
   board.addEventListener("pointerup", end);
   board.addEventListener("pointercancel", end);
+  keepMoves(board, () => press !== null);
 }

@@ -1,6 +1,6 @@
 import { onTurned } from "../boards/media";
 import { dropFocus } from "./focus";
-import { capture } from "./pointers";
+import { capture, keepMoves } from "./pointers";
 
 /** A finger comes so near to the window's edge, in pixels. */
 export const EDGE = 12;
@@ -36,6 +36,9 @@ export function followFingers(element: HTMLElement, press: (event: PointerEvent)
   element.addEventListener("pointermove", (event) => drags.get(event.pointerId)?.move(event));
   element.addEventListener("pointerup", end);
   element.addEventListener("pointercancel", end);
+  // on what scrolls, a drag may yet turn out to be that
+  const mayScroll = () => getComputedStyle(element).touchAction.includes("pan");
+  keepMoves(element, () => drags.size > 0 && !mayScroll());
   onTurned(() => {
     for (const pointerId of Array.from(drags.keys()))
       end(new PointerEvent("pointercancel", { pointerId }));

@@ -1,3 +1,5 @@
+import { keepMoves } from "./pointers";
+
 /** A board whose pieces are picked and moved. -1 is no cell. */
 export interface PieceBoard {
   cellAt(event: PointerEvent): number;
@@ -30,5 +32,6 @@ export function followPieces(root: HTMLElement, { cellAt, picked, pick, tap }: P
   root.addEventListener("pointercancel", () => {
     press = null;
   });
+  keepMoves(root, () => press !== null);
   root.addEventListener("mousedown", (event) => event.preventDefault()); // keys alone bring the focus
 }

@@ -1,4 +1,5 @@
 import type { Direction } from "../../core/ui/controls";
+import { keepMoves } from "./pointers";
 
 export interface SwipeOptions {
   /** Where a swipe may begin; it is followed beyond. Give it `touch-action: none`. */
@@ -63,6 +64,7 @@ export function readSwipes(options: SwipeOptions) {
     if (tap) onTap?.(tap);
   });
   addEventListener("pointercancel", (event) => isFollowed(event) && release());
+  keepMoves(area, () => from !== null);
 
   return { release, isHeld: () => from !== null };
 }

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { keepMoves } from "../../game-kit/input/pointers";
 import { makeTimer } from "../../game-kit/time/timer";
 import { TAP_SLACK } from "./view";
 
@@ -61,9 +62,7 @@ export function makeCarry(tray: HTMLElement, { onLift, onCarry, onDrop }: CarryL
   window.addEventListener("pointerup", end);
   window.addEventListener("pointercancel", end);
   // or the tray would scroll under the piece, and the browser cancel the pointer
-  tray.addEventListener("touchmove", (event) => float && event.preventDefault(), {
-    passive: false,
-  });
+  keepMoves(tray, () => float !== null);
   tray.addEventListener("contextmenu", (event) => event.preventDefault());
 
   return {

@@ -1,4 +1,5 @@
 import type { Hand } from "../../game-kit/cards/hand";
+import { capture, keepMoves } from "../../game-kit/input/pointers";
 
 interface DragOptions {
   canPress(): boolean;
@@ -28,11 +29,7 @@ export function dragCards({ root, nodes }: Hand, { canPress, tap, drop }: DragOp
     if (press || !node || event.button !== 0 || !canPress()) return;
     const { pointerId: pointer, clientX } = event;
     press = { pointer, node, startX: clientX, lastX: clientX, isDrag: false };
-    try {
-      root.setPointerCapture(pointer);
-    } catch {
-      // the press goes on while the pointer stays over the hand
-    }
+    capture(root, event);
   }
 
   function move({ pointerId, clientX }: PointerEvent): void {
@@ -77,6 +74,7 @@ export function dragCards({ root, nodes }: Hand, { canPress, tap, drop }: DragOp
   ] as const) {
     window.addEventListener(type, listener);
   }
+  keepMoves(root, () => press?.isDrag === true);
   // a pointer's tap has been told already; the click of a key goes through
   root.addEventListener("click", (event) => event.detail > 0 && event.stopPropagation(), true);
 }

@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { type Drag, followDrags } from "../../game-kit/input/drag";
+import { keepMoves } from "../../game-kit/input/pointers";
 import { trayScale } from "./tray";
 import type { Moves, View } from "./view";
 
@@ -76,11 +77,7 @@ export function makeHand(
 
   const drags = followDrags(tray.root, press);
   // the browser judges the direction a little later than we do, and could still take the finger away
-  tray.root.addEventListener(
-    "touchmove",
-    (event) => floating && event.cancelable && event.preventDefault(),
-    { passive: false },
-  );
+  keepMoves(tray.root, () => floating !== null);
 
   return { letGo, holds: (piece: number) => held === piece, isBusy: () => held >= 0 };
 }
