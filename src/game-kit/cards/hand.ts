@@ -164,6 +164,7 @@ export function makeHand(options: HandOptions) {
     root,
     show,
     useKey,
+    cursor: () => cursor,
     setCursor,
     nodeOf,
     /**

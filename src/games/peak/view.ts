@@ -89,7 +89,7 @@ export function makeView(engine: PeakEngine, t: TextOf<typeof texts>, moves: Mov
 
   function drawHand(held: number[], chosen: number, isMine: boolean): void {
     const faces = [...held].sort((a, b) => a - b);
-    const picked = faces.indexOf(chosen);
+    const picked = chosen ? hand.cursor() : -1; // of two equal cards the one that was meant
     hand.show(faces, (_, i) => [i === picked && "pk-sel", !isMine && "pk-no"]);
     hand.setPicked(picked);
     for (const node of hand.nodes()) node.disabled = !isMine;

@@ -38,6 +38,24 @@ pageTest(
   },
 );
 
+pageTest(
+  "of two equal cards the tapped one is marked, and a double tap plays neither",
+  {
+    lang: "en",
+    clock: true,
+    hasty: true,
+    stored: savedMatch("peak", { S: position([[5, 5, 9], [20], [2]], [0, 0, 0]) }),
+  },
+  async ({ page, open }) => {
+    await open(GAME);
+    const cards = page.locator(".pk-hand button");
+    await cards.nth(1).click();
+    await cards.nth(1).click();
+    const pressed = await cards.evaluateAll((all) => all.map((card) => card.ariaPressed));
+    assert.deepEqual(pressed, ["false", "true", "false"]);
+  },
+);
+
 const lastCard = savedMatch("peak", { daily: DAY, S: position([[20], [2, 2], [3, 3]], [0, 0, 0]) });
 
 for (const [done, coins] of [
