@@ -21,6 +21,8 @@ interface CardNode {
   face: HTMLElement | null;
   code: number; // of the face
   place: CardPlace;
+  wait: number; // ms until it set off with its last move
+  index: number; // px, of rank and suit; 0 for the table's
   moved: boolean; // it lies above the others until it has come to rest
   hidden: boolean;
 }
@@ -30,6 +32,8 @@ export interface CardTableOptions {
   prefix: string;
   /** What it is, for a screen reader. */
   label: string;
+  /** The size of rank and suit on a card of that width, in pixels. */
+  indexOn?(cardWidth: number): number;
 }
 
 /** The time of a card on its way, and until it has come to rest for certain. */
@@ -47,7 +51,8 @@ const MOVING = 1000;
 const HELD = 3000;
 
 /** A board with playing cards. Its style is `card-table.css`. */
-export function makeCardTable({ prefix, label }: CardTableOptions) {
+export function makeCardTable(options: CardTableOptions) {
+  const { prefix, label, indexOn = (cardWidth) => 0.2 * cardWidth + 7 } = options;
   const { el } = Tavrin;
   const board = el("div", {
     class: `${prefix}-board tv-cardtable`,
@@ -58,7 +63,9 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
   let cards: CardNode[] = [];
   let width = 0; // of a card, in pixels
   let resting = 0; // the timer of the last drawing
-  let dealsUntil = 0; // ms: cards that set off in turn have come to rest
+  // of the cards that last set off in turn, in ms: when the first one did, and how long the last one waited
+  let dealtAt = Number.NEGATIVE_INFINITY;
+  let longestWait = 0;
 
   function place(node: HTMLElement, { x, y }: { x: number; y: number }): void {
     node.style.transform = `translate(${x}px, ${y}px)`;
@@ -76,14 +83,16 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
     cards = faces.map((code) => {
       const root = board.appendChild(el("div", { class: `${prefix}-card` }));
       const nowhere = { x: Number.NaN, y: Number.NaN, z: 0 };
-      return { root, back: null, face: null, code, place: nowhere, moved: false, hidden: false };
+      const still = { wait: 0, index: 0, moved: false, hidden: false };
+      return { root, back: null, face: null, code, place: nowhere, ...still };
     });
   }
 
   /** Brings every card to its place. `still` ones are there at once. */
   function draw(places: CardPlace[], cardWidth: number, still = false): void {
     width = cardWidth;
-    const largest = 0.2 * width + 7; // px, of rank and suit
+    const largest = indexOn(width);
+    const turnMs = Tavrin.ui.reduceMotion() ? 0 : Tavrin.cards.pace(TURN_MS);
     board.style.setProperty("--cw", `${width}px`);
     board.style.setProperty("--index", `${largest}px`);
     board.style.setProperty("--move", `${Tavrin.cards.pace(MOVE_MS)}ms`);
@@ -96,14 +105,17 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
       card.moved = !still && (moves || card.moved);
       card.place = now;
       turns = Math.max(turns, now.turn ?? 0);
-      if (now.turn !== before.turn) {
-        const wait = Tavrin.ui.reduceMotion() ? 0 : TURN_MS * (now.turn ?? 0);
-        root.style.setProperty("--wait", `${Tavrin.cards.pace(wait)}ms`);
+      const wait = turnMs * (now.turn ?? 0);
+      // one that waits on the stock keeps its turn, whatever is played meanwhile
+      if (moves && wait !== card.wait) {
+        card.wait = wait;
+        root.style.setProperty("--wait", `${wait}ms`);
       }
       // rank and suit stay within what shows of a covered card, also in a column that has closed up
-      const index = now.strip === undefined ? "" : `${Math.min(largest, 0.93 * now.strip)}px`;
-      if (root.style.getPropertyValue("--index") !== index) {
-        root.style.setProperty("--index", index);
+      const index = now.strip === undefined ? 0 : Math.min(largest, 0.93 * now.strip);
+      if (index !== card.index) {
+        card.index = index;
+        root.style.setProperty("--index", index ? `${index}px` : "");
       }
       root.classList.toggle(`${prefix}-card--still`, still);
       root.classList.toggle(`${prefix}-card--down`, now.down === true);
@@ -112,11 +124,17 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
       if (now.down) root.classList.remove(`${prefix}-flip`);
       else if (before.down && !still && !card.hidden) root.classList.add(`${prefix}-flip`);
     });
-    const time = Tavrin.cards.pace(REST_MS + TURN_MS * turns);
-    if (turns) dealsUntil = performance.now() + time;
+    if (turns) {
+      dealtAt = performance.now();
+      longestWait = Tavrin.cards.pace(TURN_MS * turns);
+    }
     clearTimeout(resting);
-    resting = window.setTimeout(rest, time);
+    resting = window.setTimeout(rest, Math.max(Tavrin.cards.pace(REST_MS), dealMsLeft()));
   }
+
+  /** How long a card that was dealt in turn is still on its way; the last one, if none is named. */
+  const dealMsLeft = (card = -1): number =>
+    dealtAt + Tavrin.cards.pace(REST_MS) + (cards[card]?.wait ?? longestWait) - performance.now();
 
   function rest(): void {
     for (const card of cards) {
@@ -179,9 +197,8 @@ export function makeCardTable({ prefix, label }: CardTableOptions) {
     build,
     draw,
     nodeOf: (card: number): HTMLElement => cards[card].root,
-    /** Whether cards are on their way that set off in turn. */
-    isDealing: (): boolean => performance.now() < dealsUntil,
-    isMoving: (card: number): boolean => cards[card]?.moved ?? false,
+    /** Whether a card that was dealt in turn is on its way; any of them, if none is named. */
+    isDealing: (card?: number): boolean => dealMsLeft(card) > 0,
     placeOf: (card: number): CardPlace => cards[card].place,
     /** Lets cards come from a pile, one after another; those that lie face up turn on their way. */
     deal(order: number[], from: Element, { ms, gap }: { ms: number; gap: number }): void {

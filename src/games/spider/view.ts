@@ -43,7 +43,11 @@ export interface Play {
 /** The table: shows a game, and turns taps, drags and keys into its moves. */
 export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Play) {
   const { cards, el, feedback, num } = Tavrin;
-  const table = makeCardTable({ prefix: "sp", label: t("table") });
+  const table = makeCardTable({
+    prefix: "sp",
+    label: t("table"),
+    indexOn: (cardWidth) => 0.4 * cardWidth,
+  });
   const stockSlot = table.addSlot(t("stock"), undefined, "stock");
   const runSlots = Array.from({ length: RUNS }, () => table.addSlot(t("run")));
   const columnSlots = COLUMNS.map((col) => table.addSlot(t("column", { n: num(col + 1) })));
@@ -124,7 +128,7 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
       if (!play.canPlay()) return [];
       spots.hide();
       // a card that waits for its turn still lies on the stock
-      if (table.isDealing() && table.isMoving(card)) return [];
+      if (table.isDealing(card)) return [];
       const source = sourceOf(card);
       if (!source) return [];
       if (engine.movable(game, source.col, source.i)) return game.tab[source.col].slice(source.i);

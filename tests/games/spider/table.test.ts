@@ -79,3 +79,26 @@ pageTest(
     }
   },
 );
+
+pageTest(
+  "of a dealt row the first card is free before the last one lies",
+  { lang: "en", clock: true, motion: true },
+  async ({ page, open, clock, stored }) => {
+    await open("games/spider/index.html");
+    await page.keyboard.press("Space");
+    await page.evaluate(() => document.getAnimations().map((flight) => flight.finish()));
+    await clock.run(250);
+    const { tab } = ((await stored("spider.session")) as { s: Spider }).s;
+    for (const [column, isFree] of [
+      [tab[0], 1],
+      [tab[9], 0],
+    ] as const) {
+      const [x, y] = await grip(page, column[column.length - 1]);
+      await page.mouse.move(x, y);
+      await page.mouse.down();
+      await page.mouse.move(x, y + 20);
+      assert.equal(await page.locator(".sp-card--drag").count(), isFree);
+      await page.mouse.up();
+    }
+  },
+);
