@@ -23,7 +23,7 @@ export function capture(element: Element, { pointerId }: PointerEvent): void {
  * Keeps a finger's moves on an element from the browser as long as they are the game's. It could scroll; and
  * where nothing scrolls, Chromium takes a flick for a fling all the same, and the next tap for the end of it.
  */
-export function keepMoves(element: HTMLElement, areOurs: () => boolean): void {
+export function keepMoves(element: Element, areOurs: () => boolean): void {
   const keep = (event: Event) => event.cancelable && areOurs() && event.preventDefault();
   element.addEventListener("touchmove", keep, { passive: false });
 }

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { capture, keepMoves } from "../../game-kit/input/pointers";
 import { aimOf, islandAt, type Point, type Press } from "./aim";
 import {
   boardSide,
@@ -86,12 +87,9 @@ export function makeView({ label, engine, onBuild }: ViewOptions) {
     const at = pointAt(event);
     if (!isOpen || !at || event.button !== 0) return;
     press = { pointer: event.pointerId, at, island: islandAt(graph.islands, at) };
-    try {
-      drawing.setPointerCapture(event.pointerId);
-    } catch {
-      // it is followed as long as it stays on the board
-    }
+    capture(drawing, event);
   });
+  keepMoves(drawing, () => press !== null);
 
   drawing.addEventListener("pointerup", (event) => {
     const at = pointAt(event);

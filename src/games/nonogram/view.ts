@@ -4,6 +4,7 @@ import { followSize } from "../../game-kit/boards/follow-size";
 import { followColors } from "../../game-kit/boards/page-colors";
 import { arrowTarget, isArrow } from "../../game-kit/input/arrows";
 import { restOf } from "../../game-kit/input/long-press";
+import { capture, keepMoves } from "../../game-kit/input/pointers";
 import { isPress } from "../../game-kit/input/press-key";
 import { makeBrush } from "./brush";
 import { makeEffects } from "./effects";
@@ -129,11 +130,7 @@ export function makeView(options: ViewOptions) {
     const cell = cellUnder(event, false);
     if (cell < 0) return;
     event.preventDefault();
-    try {
-      canvas.setPointerCapture(event.pointerId);
-    } catch {
-      // the stroke follows the pointer as long as it stays on the board
-    }
+    capture(canvas, event);
     cursor.show = false;
     finger = event.pointerId;
     const how = event.button === 2 ? "mark" : options.mode();
@@ -151,6 +148,8 @@ export function makeView(options: ViewOptions) {
     effects.notePops(before, game().cells);
     draw();
   });
+
+  keepMoves(canvas, () => finger >= 0);
 
   const lift = (event: PointerEvent) => {
     if (event.pointerId === finger) endStroke();
