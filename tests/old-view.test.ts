@@ -16,7 +16,8 @@ const TAPS = 16;
 
 const only = (process.env.TAVRIN_TEST_GAMES ?? "").split(",").filter(Boolean);
 const ids = GAMES.map(({ about }) => about.id).filter((id) => !only.length || only.includes(id));
-const skip = process.platform !== "linux" && "this browser is to be had for Linux only";
+const hasBrowser = process.platform === "linux" && process.arch === "x64";
+const skip = !hasBrowser && "this browser is to be had for Linux on x64 only";
 
 let launched: ReturnType<typeof launchOldView> | undefined;
 const browser = () => (launched ??= launchOldView());
@@ -25,7 +26,7 @@ after(async () => (await launched?.catch(() => null))?.close());
 /** Phones keep the web view that they came with: what it doesn't know fails here. */
 describe("in Chromium 70", { concurrency: Math.ceil(availableParallelism() / 2), skip }, () => {
   test("home", () => onOldPage("home", "", async () => {}));
-  for (const id of ids) test(id, () => onOldPage(id, `games/${id}/index.html`, tapAround));
+  for (const id of ids) test(id, () => onOldPage(id, `games/${id}/index.html`, turnAndTap));
 });
 
 async function onOldPage(name: string, path: string, play: (page: OldPage) => Promise<void>) {
@@ -48,6 +49,17 @@ async function onOldPage(name: string, path: string, play: (page: OldPage) => Pr
   }
 }
 
+async function turnAndTap(page: OldPage): Promise<void> {
+  const upright = await page.run(`(${partsWhen})("", 0)`);
+  await page.resize(SIZE.height, SIZE.width);
+  const faults = await page.run(`(${lastingFaults})(${PATIENCE})`);
+  assert.deepEqual(faults, [], "on its side");
+  await page.resize(SIZE.width, SIZE.height);
+  const turnedBack = await page.run(`(${partsWhen})(${JSON.stringify(upright)}, ${PATIENCE})`);
+  assert.equal(turnedBack, upright, "upright again");
+  await tapAround(page);
+}
+
 /** Taps spread over the page below its top bar, the same ones each time. */
 async function tapAround(page: OldPage): Promise<void> {
   for (let i = 0; i < TAPS; i++) {
@@ -64,6 +76,21 @@ async function takePicture(page: OldPage, name: string): Promise<void> {
   mkdirSync(PICTURES, { recursive: true });
   const { data } = await page.send("Page.captureScreenshot");
   writeFileSync(join(PICTURES, `${name}.png`), String(data), "base64");
+}
+
+/** Runs in the old page. Where the large parts of the game lie, as soon as that is as expected. */
+async function partsWhen(expected: string, patience: number): Promise<string> {
+  const area = ".tv-gamemain:not(.tv-gamemain--scroll)"; // what scrolls may still grow
+  const parts = `${area} > *, ${area} > * > *, ${area} .tv-canvas`;
+  const look = () =>
+    Array.from(document.querySelectorAll(parts))
+      .map((part) => ({ name: part.classList[0], box: part.getBoundingClientRect() }))
+      .filter(({ box }) => Math.min(box.width, box.height) > 60)
+      .map(({ name, box }) => [name, box.left, box.top, box.width, box.height].join(" "))
+      .join("; ");
+  const end = Date.now() + patience;
+  while (look() !== expected && Date.now() < end) await new Promise(requestAnimationFrame);
+  return look();
 }
 
 /**

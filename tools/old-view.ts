@@ -32,6 +32,8 @@ export interface OldPage {
   send(method: string, params?: Values): Promise<Values>;
   /** The value of an expression, or of the promise that it gives. */
   run(expression: string): Promise<unknown>;
+  /** Gives the window another size, as a phone does when it is turned. */
+  resize(width: number, height: number): Promise<unknown>;
   /** What the page's scripts threw so far. */
   errors: string[];
   close(): Promise<unknown>;
@@ -147,6 +149,10 @@ export async function launchOldView() {
         const { result, exceptionDetails } = await ask("Runtime.evaluate", how);
         if (exceptionDetails) throw new Error(toText(exceptionDetails));
         return (result as { value: unknown }).value;
+      },
+      resize(width, height) {
+        const metrics = { width, height, deviceScaleFactor: 1, mobile: false };
+        return ask("Emulation.setDeviceMetricsOverride", metrics);
       },
       close: () => send("Target.disposeBrowserContext", { browserContextId }),
     };

@@ -6,7 +6,7 @@ import { after, test } from "node:test";
 import { faultText } from "./fault";
 import { inlineScript } from "./page";
 import { SOURCE } from "./paths";
-import { bundleScript, publishedFactories, TAVRIN } from "./scripts";
+import { bundleScript, bundleStyle, publishedFactories, TAVRIN } from "./scripts";
 
 const folder = mkdtempSync(join(tmpdir(), "scripts-"));
 after(() => rmSync(folder, { recursive: true }));
@@ -59,4 +59,14 @@ test("a page that takes anything else from them does not build", async () => {
 test("a built script runs in strict mode, as its modules do in the tests", async () => {
   const code = await page("Math.PI = 3;");
   assert.throws(new Function(code) as () => void, TypeError);
+});
+
+test("a style tells its rules for the game area once more, for browsers without container queries", async () => {
+  const file = join(folder, "style.css");
+  const inner = ".a{gap:0}@media screen{.b{gap:0}}";
+  const query = "(max-aspect-ratio: 5 / 4) or (min-width: 600px)";
+  writeFileSync(file, `@media print{@container game ${query}{${inner}}}.c{gap:0}`);
+  const twin = "@media game and (max-aspect-ratio: 5 / 4),game and (min-width: 600px)";
+  const { text } = await bundleStyle(file, true);
+  assert.equal(text, `@media print{@container game ${query}{${inner}}${twin}{${inner}}}.c{gap:0}`);
 });

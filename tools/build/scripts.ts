@@ -84,8 +84,19 @@ export async function bundleStyle(file: string, minify: boolean): Promise<Script
     external: ["*.woff2", "*.svg", "*.png"],
   });
   const inputs = Object.keys(result.metafile?.inputs ?? {});
-  return { text: outputText(result.outputFiles), inputs, needs: [] };
+  return { text: withAreaRules(outputText(result.outputFiles)), inputs, needs: [] };
 }
+
+/**
+ * Writes each rule for the game area once more, for browsers without container queries: as one for a
+ * medium called `game`. There is none, and the core's `fitFallback` tells such a rule when it holds.
+ */
+const withAreaRules = (css: string): string =>
+  css.replace(
+    /@container game ([^{]+)(\{(?:[^{}]|\{(?:[^{}]|\{[^{}]*\})*\})*\})/g,
+    (rule, query: string, block: string) =>
+      `${rule}@media ${query.split(" or ").map((way) => `game and ${way}`)}${block}`,
+  );
 
 const outputText = (files: { text: string }[] | undefined) => (files?.[0]?.text ?? "").trim();
 

@@ -1,6 +1,6 @@
 import assert from "node:assert/strict";
 import { test } from "node:test";
-import { fitRatio, fitScale, tellQueries } from "./fit";
+import { fitRatio, fitScale, holds } from "./fit";
 
 test("a board's aspect is read as styles write it", () => {
   const cases: [text: string, ratio: number][] = [
@@ -22,18 +22,14 @@ test("a layout is zoomed to its room, within bounds", () => {
   assert.equal(fitScale(400, 300, 0, 600, 0.7, 2), 1);
 });
 
-test("container rules are told where they hold, and left alone elsewhere", () => {
+test("a rule for the game area holds in the rooms that it names", () => {
   const room = { width: 672, height: 292 };
-  const cases: [query: string, holds: boolean][] = [
-    ["(min-aspect-ratio: 5 / 4)", true],
-    ["(max-aspect-ratio: 1 / 1.95)", false],
-    ["(min-aspect-ratio: 5 / 4) and (max-height: 300px)", true],
-    ["(min-aspect-ratio: 5 / 4) and (min-height: 480px)", false],
-    ["(max-aspect-ratio: 5 / 4) or (min-width: 600px)", true],
+  const cases: [query: string, isTrue: boolean][] = [
+    ["game and (min-aspect-ratio: 5 / 4)", true],
+    ["game and (max-aspect-ratio: 20/39)", false],
+    ["game and (min-aspect-ratio: 5/4) and (max-height: 300px)", true],
+    ["game and (min-aspect-ratio: 5/4) and (min-height: 480px)", false],
+    ["game and (max-aspect-ratio: 5/4), game and (min-width: 600px)", true],
   ];
-  for (const [query, holds] of cases) {
-    const rule = `@media (max-height: 540px){@container game ${query}{.a{gap:0}}}`;
-    const told = rule.replace(/@container[^{]+/, "@media all");
-    assert.equal(tellQueries(rule, room), holds ? told : rule, query);
-  }
+  for (const [query, isTrue] of cases) assert.equal(holds(query, room), isTrue, query);
 });

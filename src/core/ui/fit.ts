@@ -59,7 +59,7 @@ export function zoomFit(node: HTMLElement, area: HTMLElement, bounds: ZoomBounds
     if (Math.abs(zoom - 1) > 0.02) node.style.setProperty("zoom", zoom.toFixed(2));
   }
 
-  onResize([area], refit);
+  onResize([area, node], refit);
   return refit;
 }
 
@@ -79,44 +79,50 @@ export function keepWhole(line: HTMLElement, box: HTMLElement): void {
 export const hasContainerQueries = (): boolean => supports("width", "1cqw");
 
 /**
- * Lays a page out where the browser knows no container queries: the page's rules for its game area
- * are told when they hold, styles learn the area's size, and boards get theirs in pixels.
+ * Lays a page out where the browser knows no container queries: the rules for its game area are told
+ * when they hold, styles learn the area's size, and boards get theirs in pixels.
  */
 export function fitFallback(area?: HTMLElement | null): (() => void) | null {
   if (!area || hasContainerQueries()) return null;
   document.documentElement.classList.add("tv-nocq");
-  const styles = $$("style").map((node) => ({ node, text: node.textContent ?? "" }));
+  const rules = Array.from(document.styleSheets).flatMap(areaRules);
+  const nodes = [area, ...$$(".tv-fit", area)];
 
-  const refit = () => {
-    if (!area.isConnected) return;
-    const room = roomOf(area);
-    const wide = room.width >= WIDE * room.height;
+  // It only writes: some of these browsers miss a change of size that is measured between reports.
+  function fit(node: HTMLElement, room: Room): void {
+    if (node !== area) {
+      fitBoard(node, room);
+      return;
+    }
     area.style.setProperty("--game-w", px(room.width));
     area.style.setProperty("--game-h", px(room.height));
-    area.classList.toggle("tv-wide", wide);
-    for (const split of $$(".tv-split", area)) split.classList.toggle("tv-split--wide", wide);
-    for (const { node, text } of styles) {
-      const told = tellQueries(text, room);
-      if (told !== node.textContent) node.textContent = told;
+    area.classList.toggle("tv-wide", room.width >= WIDE * room.height);
+    for (const { media, query } of rules) {
+      const told = holds(query, room) ? "all" : "not all";
+      if (media.mediaText !== told) media.mediaText = told;
     }
-    for (const slot of $$(".tv-fit", area)) fitBoard(slot);
-  };
+  }
 
-  onResize([area, ...$$(".tv-fit", area)], refit);
-  return refit;
+  return onReports(nodes, fit);
 }
 
-/** Makes the container rules that hold in this room rules for every screen. */
-export function tellQueries(css: string, room: Room): string {
-  return css.replace(/@container game ([^{]+)/g, (rule: string, query: string) =>
-    query.split(" or ").some((part) => part.split(" and ").every((size) => holds(size, room)))
-      ? "@media all"
-      : rule,
-  );
+/** The rules for the game area as the build writes them for these browsers: for a medium called `game`. */
+function areaRules(from: CSSStyleSheet | CSSRule): { media: MediaList; query: string }[] {
+  const { media } = from as Partial<CSSMediaRule>;
+  const query = media?.mediaText ?? "";
+  if (media && query.startsWith("game ")) return [{ media, query }];
+  try {
+    return Array.from((from as Partial<CSSMediaRule>).cssRules ?? []).flatMap(areaRules);
+  } catch {
+    return []; // a page that is opened as a plain file may not read its shared sheet
+  }
 }
 
-/** Whether a room has a size such as `(min-aspect-ratio: 5 / 4)` or `(max-height: 460px)`. */
-function holds(size: string, { width, height }: Room): boolean {
+/** Whether a room fulfils a query such as `game and (min-aspect-ratio: 5/4) and (max-height: 460px)`. */
+export const holds = (query: string, room: Room): boolean =>
+  query.split(",").some((way) => (way.match(/\(.+?\)/g) ?? []).every((size) => has(room, size)));
+
+function has({ width, height }: Room, size: string): boolean {
   const [, bound, name, limit, share = 1] =
     /(min|max)-([a-z-]+): ?([\d.]+)(?:px)?(?: ?\/ ?([\d.]+))?/.exec(size) ?? [];
   const value = name === "width" ? width : name === "height" ? height : width / height;
@@ -125,9 +131,9 @@ function holds(size: string, { width, height }: Room): boolean {
 }
 
 /** Tells a slot's board its size. Its height, too: the rows of a grid need more than a ratio. */
-function fitBoard(slot: HTMLElement): void {
+function fitBoard(slot: HTMLElement, room: Room): void {
   const ratio = fitRatio(getComputedStyle(slot).getPropertyValue("--fit-ar"));
-  const width = Math.min(slot.offsetWidth, slot.offsetHeight * ratio);
+  const width = Math.min(room.width, room.height * ratio);
   slot.style.setProperty("--fit-w", px(width));
   slot.style.setProperty("--fit-h", px(width / ratio));
 }
@@ -156,17 +162,29 @@ function supports(property: string, value: string): boolean {
 function onResize(nodes: HTMLElement[], run: () => void): void {
   const measure = () => JSON.stringify(nodes.map(roomOf));
   let sizes = "";
-  const check = () => {
+  onReports(nodes, () => {
     if (measure() === sizes) return;
     run();
     sizes = measure();
-  };
+  });
+}
 
-  check();
+/** Tells the room in each node now and whenever it changes; the result tells it anew. */
+function onReports(
+  nodes: HTMLElement[],
+  tell: (node: HTMLElement, room: Room) => void,
+): () => void {
+  const tellAll = () => {
+    for (const node of nodes) if (node.isConnected) tell(node, roomOf(node));
+  };
+  tellAll();
   if (typeof ResizeObserver === "function") {
-    const observer = new ResizeObserver(check);
+    const observer = new ResizeObserver((reports) => {
+      for (const { target, contentRect } of reports) tell(target as HTMLElement, contentRect);
+    });
     for (const node of nodes) observer.observe(node);
   } else {
-    addEventListener("resize", check);
+    addEventListener("resize", tellAll);
   }
+  return tellAll;
 }
