@@ -84,7 +84,9 @@ export const hasContainerQueries = (): boolean => supports("width", "1cqw");
  */
 export function fitFallback(area?: HTMLElement | null): (() => void) | null {
   if (!area || hasContainerQueries()) return null;
-  document.documentElement.classList.add("tv-nocq");
+  const root = document.documentElement;
+  root.classList.add("tv-nocq");
+  root.classList.toggle("tv-nogap", !supports("color", "revert")); // see old-views.css
   const rules = Array.from(document.styleSheets).flatMap(areaRules);
   const nodes = [area, ...$$(".tv-fit", area)];
 
