@@ -13,6 +13,8 @@ export function markMoreBelow(box: HTMLElement): void {
 
   box.addEventListener("scroll", mark, { passive: true });
   if (typeof ResizeObserver !== "function") return;
-  const sizes = new ResizeObserver(mark); // it reports those of the beginning, too
+  // It reports the sizes of the beginning, too. They are not measured on the spot: web views of 2018 would then
+  // miss how other boxes change.
+  const sizes = new ResizeObserver(() => requestAnimationFrame(mark));
   for (const node of [box, ...Array.from(box.children)]) sizes.observe(node);
 }
