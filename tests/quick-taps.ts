@@ -37,13 +37,16 @@ export async function tapQuickly(page: Page, random: Rng, taps: number): Promise
     if (isKey) await page.keyboard.press("Space");
     else await page.touchscreen.tap(thing.x, thing.y);
     await clock.run(QUICK, 50);
-    if (await page.locator(".tv-scrim").count()) {
-      await clock.run(1000, 50);
-      await page.keyboard.press("Escape");
-      await clock.run(1000, 50);
-    }
+    await closeDialog(page);
   }
   return pressed;
+}
+
+export async function closeDialog(page: Page): Promise<void> {
+  if (!(await page.locator(".tv-scrim").count())) return;
+  await clockOf(page).run(1000, 50);
+  await page.keyboard.press("Escape");
+  await clockOf(page).run(1000, 50);
 }
 
 /** Runs on the page. */

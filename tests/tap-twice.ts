@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import type { Rng } from "../src/core/random";
 import { clockOf } from "./clock";
+import { closeDialog } from "./quick-taps";
 
 /** What passes after each tap on one thing, in ms. */
 export const ONCE = [650];
@@ -25,11 +26,7 @@ export async function tapAround(page: Page, random: Rng, rests: number[]): Promi
       await page.touchscreen.tap(...spot);
       await clock.run(rest, 50);
     }
-    if (await page.locator(".tv-scrim").count()) {
-      await clock.run(1000, 50);
-      await page.keyboard.press("Escape");
-      await clock.run(1000, 50);
-    }
+    await closeDialog(page);
   }
   return tapped;
 }

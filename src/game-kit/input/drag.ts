@@ -18,6 +18,7 @@ export interface Drag {
  */
 export function followFingers(element: HTMLElement, press: (event: PointerEvent) => Drag | null) {
   const drags = new Map<number, Drag>(); // by pointer
+  let mayScroll = false; // on what scrolls, a drag may yet turn out to be that
 
   function end(event: PointerEvent): void {
     const drag = drags.get(event.pointerId);
@@ -32,13 +33,12 @@ export function followFingers(element: HTMLElement, press: (event: PointerEvent)
     event.preventDefault();
     dropFocus();
     capture(element, event);
+    mayScroll = getComputedStyle(element).touchAction.includes("pan");
   });
   element.addEventListener("pointermove", (event) => drags.get(event.pointerId)?.move(event));
   element.addEventListener("pointerup", end);
   element.addEventListener("pointercancel", end);
-  // on what scrolls, a drag may yet turn out to be that
-  const mayScroll = () => getComputedStyle(element).touchAction.includes("pan");
-  keepMoves(element, () => drags.size > 0 && !mayScroll());
+  keepMoves(element, () => drags.size > 0 && !mayScroll);
   onTurned(() => {
     for (const pointerId of Array.from(drags.keys()))
       end(new PointerEvent("pointercancel", { pointerId }));
