@@ -49,7 +49,7 @@ pageTest(
 
 pageTest(
   "a pressed pointer pops what it meets, and a key one critter, whatever the key",
-  { lang: "en", clock: true, stored: { "petgame.pops": 90 } },
+  { lang: "en", clock: true, seed: 1, stored: { "petgame.pops": 90 } },
   async ({ page, open, clock, stored }) => {
     await open(GAME);
     await clock.run(500);
