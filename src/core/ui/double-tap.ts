@@ -6,7 +6,7 @@ const SOON = 400;
 const NEAR = 24;
 /** A finger that goes further does not tap, in pixels. */
 const TRAVEL = 12;
-/** The second half follows the first one in less than this part of the pause before that: a steady row is meant. */
+/** The second half follows the first one in less than this part of the pause before that one. */
 const HASTE = 0.6;
 
 /** Where and when a page was tapped last before it gave way to another one. */
@@ -55,9 +55,7 @@ export function guardDoubleTaps(): void {
     return isOnce && event.timeStamp - first.beat < HASTE * first.pause;
   }
 
-  function accept(event: PointerEvent): void {
-    const { clientX, clientY, timeStamp: at } = event;
-    const met = metBy(event.target, event);
+  function accept({ clientX, clientY, timeStamp: at }: PointerEvent, met: Met): void {
     const pause = last && isSame(last.met, met) ? at - last.beat : Number.POSITIVE_INFINITY;
     last = { clientX, clientY, met, at, beat: at, pause };
     isRefused = false;
@@ -66,8 +64,9 @@ export function guardDoubleTaps(): void {
   function down(event: PointerEvent): void {
     letGo();
     const first = before(event);
-    if (!first || !isSecondHalf(metBy(event.target, event), event, first)) {
-      accept(event);
+    const met = metBy(event.target, event);
+    if (!first || !isSecondHalf(met, event, first)) {
+      accept(event, met);
       return;
     }
     first.pause = event.timeStamp - first.beat;
@@ -88,7 +87,7 @@ export function guardDoubleTaps(): void {
     const press = held;
     letGo();
     if (!press) return;
-    accept(press);
+    accept(press, metBy(press.target, press));
     press.target?.dispatchEvent(press); // with its own time, for what a long press does
   }
 
