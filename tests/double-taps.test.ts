@@ -118,14 +118,17 @@ pageTest(
     await clock.run(1000);
     const ok = (await page.getByText("OK").boundingBox()) ?? assert.fail();
     await page.evaluate(({ x, y }) => {
-      Object.assign(scene.B.style, { left: `${x}px`, top: `${y}px` });
+      Object.assign(scene.B.style, { left: `${x}px`, top: `${y - 62}px` });
     }, ok);
-    for (const gap of [120, 1000]) {
-      await page.touchscreen.tap(ok.x + 20, ok.y + 20);
+    for (const [below, gap] of [
+      [5, 120],
+      [-5, 1000], // the hand has slipped off the button
+    ]) {
+      await page.touchscreen.tap(ok.x + 20, ok.y + below);
       await clock.run(gap);
     }
     assert.deepEqual(await heard(visit), [], "what lies behind a dialog that closes");
-    await page.touchscreen.tap(ok.x + 20, ok.y + 20);
+    await page.touchscreen.tap(ok.x + 20, ok.y - 5);
     assert.deepEqual(await heard(visit), pressOf("B"));
   },
 );
@@ -198,11 +201,23 @@ pageTest("a key pressed twice does not press what has taken the focus", PLAYER, 
   for (const key of ["Enter", "Space"]) {
     await page.evaluate(setScene, takeOver.toString());
     await page.evaluate(() => scene.A.focus());
-    for (const pause of [150, 500, 0]) {
+    for (const pause of [150, 500, 1000]) {
       await page.keyboard.press(key);
       await clock.run(pause);
     }
     assert.deepEqual(await heard(visit), ["click A", "click C"], key);
+
+    await page.evaluate(setScene, actOf("A is switched on"));
+    await page.evaluate(() => scene.A.focus());
+    for (const pause of [240, 1000, 1000]) {
+      await page.keyboard.press(key);
+      await clock.run(pause);
+    }
+    assert.deepEqual(
+      await heard(visit),
+      ["click A", "click A"],
+      `${key} on what it has switched on`,
+    );
   }
 });
 

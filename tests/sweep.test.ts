@@ -20,6 +20,9 @@ import { tapQuickly } from "./quick-taps";
 import { readable } from "./readable";
 import { ONCE, TWICE, tapAround } from "./tap-twice";
 
+/** How games name the mode in which two people play. */
+const FOR_TWO = ["two", "2p", "people"];
+
 /** One way into a game. */
 interface Door {
   id: string;
@@ -52,7 +55,7 @@ const games = GAMES.map(({ about }) => about).filter(({ id }) => !only.length ||
 
 /** Plays the whole catalogue: a game is in it by standing there. */
 describe("every game", { concurrency: Math.ceil(availableParallelism() / 2) }, () => {
-  for (const { id, daily } of games) {
+  for (const { id, daily, people } of games) {
     test(id, async () => {
       const ways = await ownWays(id);
       const path = `games/${id}/index.html`;
@@ -67,32 +70,47 @@ describe("every game", { concurrency: Math.ceil(availableParallelism() / 2) }, (
         `no game under way was ever saved: tests/games/${id}/sweep.ts can show the way (OwnWays)`,
       );
       await onPage({ lang: "en" }, ({ page, open }) => open(path).then(() => readable(page)));
+      const mode = people > 1 ? await modeForTwo(plain) : "";
       const quickly = (page: Page) => tapQuickly(page, rng(path), 25);
       const [quick, slow] = await Promise.all([
-        tapped(plain, true, quickly),
-        tapped(plain, false, quickly),
+        tapped(plain, mode, true, quickly),
+        tapped(plain, mode, false, quickly),
       ]);
       assert.deepEqual(quick, slow, "quick taps bring about something else than slow ones");
       if (LEADS_ON.includes(id)) return;
       const [twice, once] = await Promise.all([
-        tapped(plain, true, (page) => tapAround(page, rng(id), TWICE)),
-        tapped(plain, true, (page) => tapAround(page, rng(id), ONCE)),
+        tapped(plain, mode, true, (page) => tapAround(page, rng(id), TWICE)),
+        tapped(plain, mode, true, (page) => tapAround(page, rng(id), ONCE)),
       ]);
       assert.deepEqual(twice, once, "double taps bring about something else than single ones");
     });
   }
 });
 
+/** With a name that it doesn't know, a game looks as it does without one. */
+async function modeForTwo({ id, path }: Door): Promise<string> {
+  const looks = await Promise.all(
+    ["", ...FOR_TWO].map((mode) =>
+      onPage({ ...PHONE, stored: { [`${id}.prefs`]: { mode } } }, async ({ page, open }) => {
+        await open(path);
+        return page.locator(".tv-gameroot").innerText();
+      }),
+    ),
+  );
+  return FOR_TWO.find((_, i) => looks[i + 1] !== looks[0]) ?? "";
+}
+
 /** What some taps bring about. The guard against double taps sees how quick they are when they are `hasty`. */
 function tapped(
   { id, path, slot }: Door,
+  mode: string,
   hasty: boolean,
   tap: (page: Page) => Promise<unknown>,
 ): Promise<unknown[]> {
   const stored = {
     "app.coins": 500,
     "app.settings": { sfx: false, music: false },
-    [`${id}.prefs`]: { mode: "two" },
+    [`${id}.prefs`]: { mode },
   };
   return onPage({ ...PHONE, lang: "en", stored, hasty }, async ({ page, open, stored }) => {
     await open(path);

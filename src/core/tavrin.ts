@@ -49,7 +49,6 @@ import { afterFrame, afterStart } from "./ui/frames";
 import { makeGuides } from "./ui/guides";
 import { makeNotices } from "./ui/notices";
 import { pinch } from "./ui/pinch";
-import { tellParts } from "./ui/seen-things";
 
 /** Functions that a page may set and the core calls. */
 export interface PageHooks {
@@ -159,7 +158,6 @@ const PLAIN_UI = {
   holdTab,
   afterFrame,
   afterStart,
-  tellParts,
 };
 
 /** What the factories above make, by the names under which pages find it. */

@@ -1,76 +1,83 @@
 import { readTab, writeTab } from "../device/tab";
-import { ground, isSame, type Met, metBy, type Spot } from "./seen-things";
+import { isControl, isSame, type Met, metBy, type Spot } from "./seen-things";
 
-/** So little time and way lie between two taps that belong together, in ms and pixels. */
+/** So little time lies between two presses that belong together, in ms. */
 const SOON = 400;
-const NEAR = 24;
-/** A finger that goes further does not tap, in pixels. */
-const TRAVEL = 12;
 /** The second half follows the first one in less than this part of the pause before that one. */
 const HASTE = 0.6;
+/** A finger that goes further does not tap, and one that comes down further off taps elsewhere, in pixels. */
+const NEAR = 16;
 
 /** Where and when a page was tapped last before it gave way to another one. */
 const LAST_TAP = "tavrin.tap";
 
-/** A press that counted, and what it met. */
-interface Press extends Spot {
+/** A press that counted. */
+export interface Press {
   met: Met;
-  at: number; // when its finger was last known to be down, in ms
-  beat: number; // when that thing was pressed last, be it in vain
-  pause: number; // between that press and the one before, in ms
+  at: number; // when its finger or key was last known to be down, in ms
 }
 
-const lyingAt = ({ clientX, clientY }: Spot): Met =>
-  metBy(document.elementFromPoint(clientX, clientY), { clientX, clientY });
+interface Tap extends Press, Spot {
+  /** What lies beyond its borders has been in sight, and is meant. */
+  box: DOMRect | null;
+}
 
 /**
- * Some players tap everything twice. A press counts, unless it is the second half of a double tap and
- * meets something that has come to lie there since the first, or something that acts once. Who taps in a
- * steady row means each press, from the third on.
+ * Some players press everything twice. What has come to lie in the place of a press takes no other one that
+ * follows so soon. And what acts once takes no second half of a double tap, which the rhythm of the hand tells:
+ * it follows the first half much sooner than that one followed the press before, wherever that was.
  */
+export function makeHand() {
+  let beat = Number.NEGATIVE_INFINITY; // when it pressed last, be it in vain
+  let pause = Number.POSITIVE_INFINITY; // between that press and the one before
+
+  /** Hears of every press. `first` is the one that counted last in its place; is that thing still there? */
+  return function isSecondHalf(met: Met, at: number, first: Press | null, isThere = false) {
+    const isHasty = at - beat < HASTE * pause;
+    pause = at - beat;
+    beat = at;
+    if (!first || at - first.at >= SOON) return false;
+    return isSame(first.met, met) ? isHasty && (first.met.isOnce || met.isOnce) : !isThere;
+  };
+}
+
+/** Drops the second halves of double taps. */
 export function guardDoubleTaps(): void {
   if (typeof document === "undefined") return;
-  let last: Press | null = null;
+  const isSecondHalf = makeHand();
+  let last: Tap | null = null;
   let isRefused = false; // the last press, its click included
   let held: PointerEvent | null = null; // a refused press whose finger is still down
   let timer = 0;
 
-  /** The press that counted last, if this event is so soon and so near that it may belong to it. */
-  function before(event: MouseEvent): Press | null {
-    if (!last || event.timeStamp - last.at >= SOON) return null;
-    return wayBetween(last, event) < NEAR ? last : null;
-  }
+  /** The press that counted last, if this event lies in its place. */
+  const before = (spot: Spot) =>
+    last && wayBetween(last, spot) < NEAR && (!last.box || isIn(last.box, spot)) ? last : null;
 
-  /**
-   * Whether a later press meets what has come to lie at the first one. A finger beside a thing meets it,
-   * too, so what lies at the two points is compared.
-   */
-  const isNew = (met: Met, spot: Spot, first: Press): boolean =>
-    met.thing !== ground() && !isSame(first.met, met) && isSame(lyingAt(first), lyingAt(spot));
-
-  function isSecondHalf(met: Met, event: PointerEvent, first: Press): boolean {
-    if (!isSame(first.met, met)) return isNew(met, event, first);
-    // the first half may have taken the mark away
-    const isOnce = first.met.isOnce || met.isOnce;
-    return isOnce && event.timeStamp - first.beat < HASTE * first.pause;
-  }
+  const isThere = ({ met, clientX, clientY }: Tap) =>
+    isSame(met, metBy(document.elementFromPoint(clientX, clientY)));
 
   function accept({ clientX, clientY, timeStamp: at }: PointerEvent, met: Met): void {
-    const pause = last && isSame(last.met, met) ? at - last.beat : Number.POSITIVE_INFINITY;
-    last = { clientX, clientY, met, at, beat: at, pause };
+    // a dialog hides what lies beside its buttons
+    const hasBorders = isControl(met.thing) && !met.thing.closest(".tv-scrim");
+    last = {
+      clientX,
+      clientY,
+      box: hasBorders ? met.thing.getBoundingClientRect() : null,
+      met,
+      at,
+    };
     isRefused = false;
   }
 
   function down(event: PointerEvent): void {
     letGo();
+    const met = metBy(event.target);
     const first = before(event);
-    const met = metBy(event.target, event);
-    if (!first || !isSecondHalf(met, event, first)) {
+    if (!isSecondHalf(met, event.timeStamp, first, first !== null && isThere(first))) {
       accept(event, met);
       return;
     }
-    first.pause = event.timeStamp - first.beat;
-    first.beat = event.timeStamp;
     isRefused = true;
     held = event;
     timer = window.setTimeout(bringBack, SOON);
@@ -87,12 +94,12 @@ export function guardDoubleTaps(): void {
     const press = held;
     letGo();
     if (!press) return;
-    accept(press, metBy(press.target, press));
+    accept(press, metBy(press.target));
     press.target?.dispatchEvent(press); // with its own time, for what a long press does
   }
 
   function move(event: PointerEvent): void {
-    if (event.pointerId === held?.pointerId && wayBetween(held, event) > TRAVEL) bringBack();
+    if (event.pointerId === held?.pointerId && wayBetween(held, event) > NEAR) bringBack();
   }
 
   function lift(event: PointerEvent): void {
@@ -101,7 +108,7 @@ export function guardDoubleTaps(): void {
       if (event.type === "pointerup") stop(event);
     } else if (last && !isRefused) {
       last.at = event.timeStamp;
-      if (wayBetween(last, event) > TRAVEL) last = null; // it was a drag, and no first half
+      if (wayBetween(last, event) > NEAR) last = null; // it was a drag, and no first half
     }
   }
 
@@ -109,13 +116,7 @@ export function guardDoubleTaps(): void {
   function click(event: MouseEvent): void {
     if (event.detail === 0) return; // a key's
     const press = before(event);
-    const met = metBy(event.target, event);
-    // one of the two may meet a container, and the other the thing in it
-    const isOwn =
-      !press ||
-      met.thing.contains(press.met.thing) ||
-      (press.met.thing !== ground() && press.met.thing.contains(met.thing)) ||
-      !isNew(met, event, press);
+    const isOwn = !press || isSame(press.met, metBy(event.target)) || isThere(press);
     if (isRefused || !isOwn) stop(event);
   }
 
@@ -129,8 +130,7 @@ export function guardDoubleTaps(): void {
     const age = Date.now() - date;
     if (!(age < SOON)) return;
     const met = { thing: document.createElement("i"), isOnce: false }; // like nothing that lies on this page
-    const at = performance.now() - age;
-    last = { clientX, clientY, met, at, beat: at, pause: Number.POSITIVE_INFINITY };
+    last = { clientX, clientY, box: null, met, at: performance.now() - age };
   }
 
   takeWord();
@@ -150,6 +150,9 @@ export function guardDoubleTaps(): void {
 
 const wayBetween = (a: Spot, b: Spot): number =>
   Math.hypot(a.clientX - b.clientX, a.clientY - b.clientY);
+
+const isIn = ({ left, top, right, bottom }: DOMRect, { clientX: x, clientY: y }: Spot): boolean =>
+  x >= left && x <= right && y >= top && y <= bottom;
 
 function stop(event: Event): void {
   event.preventDefault();

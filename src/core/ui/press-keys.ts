@@ -1,7 +1,5 @@
-import { isSame, type Met, pressedBy } from "./seen-things";
-
-/** Two presses of a key belong together when so little time lies between them, in ms. */
-const SOON = 400;
+import { makeHand, type Press } from "./double-tap";
+import { pressedBy } from "./seen-things";
 
 /** Whether the page answers a key that repeats itself because it is held down. */
 export const isRepeat = (): boolean =>
@@ -9,30 +7,25 @@ export const isRepeat = (): boolean =>
 
 /**
  * Space and Enter press a button once, however long they are held, and only the one that had the
- * focus when they went down: not that of a dialog which has opened since. The second of two quick
- * presses counts only if it meets what the first one met: not the button that has taken its place.
+ * focus when they went down: not that of a dialog which has opened since. The second half of a double
+ * press counts where that of a double tap would.
  */
 export function pressOnce(): void {
   if (typeof document === "undefined") return;
+  const isSecondHalf = makeHand();
   let downOn: EventTarget | null = null;
-  let last: { key: string; met: Met; at: number } | null = null;
-
-  function isSecondHalf(event: KeyboardEvent): boolean {
-    if (last?.key !== event.key || event.timeStamp - last.at > SOON) return false;
-    const met = pressedBy(event);
-    return !isSame(last.met, met) || last.met.isOnce || met.isOnce;
-  }
+  let last: (Press & { key: string }) | null = null;
 
   function down(event: KeyboardEvent): void {
     const { key, target, timeStamp: at } = event;
-    if (event.repeat) keepOff(event);
-    else if (isSecondHalf(event)) {
+    const met = pressedBy(event);
+    if (isSecondHalf(met, at, last?.key === key ? last : null)) {
       downOn = null;
       event.preventDefault();
       event.stopImmediatePropagation();
     } else {
       downOn = target;
-      last = { key, met: pressedBy(event), at };
+      last = { key, met, at };
     }
   }
 
@@ -48,7 +41,7 @@ export function pressOnce(): void {
   document.addEventListener(
     "keydown",
     (event) => {
-      if (isPress(event)) down(event);
+      if (isPress(event)) (event.repeat ? keepOff : down)(event);
       else last = null; // what comes now is another thought
     },
     true,

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import type { Part, Spot } from "../../core/ui/seen-things";
+import type { Spot } from "../../core/ui/seen-things";
 import { followSize } from "./follow-size";
 import { followColors } from "./page-colors";
 
@@ -19,22 +19,6 @@ export interface Shape extends Size {
   turns?: number;
 }
 
-/** What a board says of its cells, so that a finger can meet them. */
-interface Cells<Cell extends Part> {
-  /** What lies at a point. */
-  cellAt(point: Point): Cell;
-  /**
-   * How a cell stands, where a tap changes that and a second one would undo or confirm it: whether it is
-   * picked, say. Without it each tap counts.
-   */
-  stateOf?(cell: Cell): Part;
-  /**
-   * A tap is a move, or part of one. It counts as the finger lifts, since the swipe back to the menu may
-   * begin on the board.
-   */
-  onTap?(cell: Cell, point: Point): void;
-}
-
 interface CanvasLook {
   /** Begins the names of its classes: `ah` makes `ah-canvas` in `ah-box`. */
   prefix: string;
@@ -48,14 +32,15 @@ interface CanvasLook {
   isPixelated?: boolean;
   /** Draws the board: its size changed, or its letters have arrived. */
   redraw(): void;
+  /**
+   * A tap is a move, or part of one, and the second half of a double tap does nothing. It counts as the
+   * finger lifts, since the swipe back to the menu may begin on the board.
+   */
+  onTap?(point: Point): void;
 }
 
-type Touch<Cell extends Part> = Cells<Cell> | { cellAt?: never; onTap?: never };
-
 /** A board has one shape, or chooses it by the room that its box offers, in the page's pixels. */
-export type CanvasOptions<Cell extends Part = Part> = CanvasLook &
-  Touch<Cell> &
-  (Size | { shape(room: Size): Shape });
+export type CanvasOptions = CanvasLook & (Size | { shape(room: Size): Shape });
 
 /** Draws a part of the board that looks the same in every frame, with its middle at x, y. */
 export type Stamp = (x: number, y: number) => void;
@@ -64,8 +49,8 @@ export type Stamp = (x: number, y: number) => void;
  * A board that is drawn: sharp on every screen, and as large as its box allows. Its style is
  * `canvas.css`.
  */
-export function makeCanvas<Cell extends Part>(options: CanvasOptions<Cell>) {
-  const { prefix, label, ratio: finest = 2, isSlow, isPixelated, redraw } = options;
+export function makeCanvas(options: CanvasOptions) {
+  const { prefix, label, ratio: finest = 2, isSlow, isPixelated, redraw, onTap } = options;
   const { el } = Tavrin;
   const look = `tv-canvas ${prefix}-canvas`;
   const canvas = el("canvas", {
@@ -173,24 +158,15 @@ export function makeCanvas<Cell extends Part>(options: CanvasOptions<Cell>) {
     };
   }
 
-  function followTaps({ cellAt, stateOf, onTap }: Cells<Cell>): void {
-    Tavrin.ui.tellParts(canvas, (spot) => {
-      const cell = cellAt(pointAt(spot));
-      return `${cell} ${stateOf?.(cell)}`;
-    });
-    if (!onTap) return;
-    canvas.addEventListener("click", (event) => {
-      const point = pointAt(event);
-      onTap(cellAt(point), point);
-    });
-  }
-
   function repaint(): void {
     edition++;
     if (isFitted()) redraw();
   }
 
-  if (options.cellAt) followTaps(options);
+  if (onTap) {
+    canvas.toggleAttribute("data-once", true);
+    canvas.addEventListener("click", (event) => onTap(pointAt(event)));
+  }
   followSize(box, fit);
   // a device may have dropped the drawings of a page that was away
   document.addEventListener("visibilitychange", repaint);
@@ -225,9 +201,7 @@ export function makeCanvas<Cell extends Part>(options: CanvasOptions<Cell>) {
  * A canvas that fills the room which its row or column leaves, whatever the shape of that room. Its
  * units are the page's pixels, `least` or more each way, unless `shape` gives others.
  */
-export function makeSurface<Cell extends Part>(
-  options: CanvasLook & Touch<Cell> & { least?: number; shape?(room: Size): Shape },
-) {
+export function makeSurface(options: CanvasLook & { least?: number; shape?(room: Size): Shape }) {
   const { least = 120 } = options;
   const inPixels = ({ width, height }: Size) => ({
     width: Math.max(least, width),

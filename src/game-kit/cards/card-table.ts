@@ -149,6 +149,7 @@ export function makeCardTable(options: CardTableOptions) {
     card.hidden = place.under === true && (card.hidden || !moved);
     root.style.zIndex = String(place.z + (moved ? MOVING : 0));
     root.style.visibility = card.hidden ? "hidden" : "";
+    root.style.pointerEvents = moved ? "none" : ""; // a finger meets what lies beneath
     if (card.hidden) return;
     if (place.down) card.back ??= root.appendChild(Tavrin.cards.back());
     else card.face ??= root.appendChild(faceOf(card.code));
@@ -171,7 +172,6 @@ export function makeCardTable(options: CardTableOptions) {
       // a click is the board's own where a card that flew over the stock has left it meanwhile
       if (isSlot || (isPressed && isStock(event))) draw();
     });
-    Tavrin.ui.tellParts(board, (spot) => (isStock(spot) ? "stock" : cardAt(spot)));
   }
 
   /** The card that belongs to a point of the window, whatever flies over it; -1 for none. */

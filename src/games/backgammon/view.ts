@@ -36,10 +36,7 @@ export function makeBoardView({ label, turns, onTap }: ViewOptions) {
   const board = makeCanvas({
     prefix: "bg",
     label,
-    cellAt: (point): Target | null =>
-      shown && targetAt(geo(board.width, board.height), point, shown.turn),
-    stateOf: (target) => target === shown?.sel,
-    onTap,
+    onTap: (point) => shown && onTap(targetAt(geo(board.width, board.height), point, shown.turn)),
     ratio: 3,
     shape: (room) => shapeIn(room, turns()),
     redraw: paint,

@@ -31,11 +31,9 @@ export function makeSeaView(title: string, onTap: (cell: number) => void, onClic
     prefix: "bs",
     label: title,
     shape: ({ width }) => ({ width: width || 300, height: width || 300 }),
-    cellAt,
-    stateOf,
-    onTap(cell) {
+    onTap(point) {
       onClick();
-      onTap(cell);
+      onTap(cellAt(point));
       draw();
     },
     redraw: () => paint(performance.now()),
@@ -53,12 +51,6 @@ export function makeSeaView(title: string, onTap: (cell: number) => void, onClic
       clamp(Math.floor((along / canvas.width) * N), 0, N - 1),
     );
     return row * N + column;
-  }
-
-  /** Whether it can still be shot at, or how the ship on it lies: each tap turns it. */
-  function stateOf(cell: number): boolean | undefined {
-    const { board, ships } = pictureOf?.({ cursor, hover }) ?? { ships: [] };
-    return board ? engine.canFire(board, cell) : ships[engine.slotAt(ships, cell)]?.v;
   }
 
   function hoverAt(cell: number): void {

@@ -16,17 +16,13 @@ export function makeBoardView(label: string, onTap: (cell: number) => boolean) {
   const canvas = makeCanvas({
     prefix: "cr",
     label,
-    cellAt({ x, y }) {
+    onTap({ x, y }) {
+      if (!shown.mayMove) return;
+      cursor.hide();
       const { cols, rows } = shown.state;
       const column = Tavrin.clamp(Math.floor(x / CELL), 0, cols - 1);
       const row = Tavrin.clamp(Math.floor(y / CELL), 0, rows - 1);
-      return row * cols + column;
-    },
-    stateOf: (cell) => shown.state.orbs[cell],
-    onTap(cell) {
-      if (!shown.mayMove) return;
-      cursor.hide();
-      if (!onTap(cell)) Tavrin.ui.shake(canvas.canvas);
+      if (!onTap(row * cols + column)) Tavrin.ui.shake(canvas.canvas);
     },
     shape: () => sizeOf(shown.state),
     redraw: () => paint(performance.now()) && draw(),

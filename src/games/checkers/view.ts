@@ -21,9 +21,8 @@ export function makeBoardView(label: string, onTap: (square: number) => void) {
   const canvas = makeCanvas({
     prefix: "ck",
     label,
-    cellAt: squareAt,
-    stateOf: (square) => square === shown?.marks?.picked,
-    onTap(square) {
+    onTap(point) {
+      const square = squareAt(point);
       cursor.hide();
       if (square >= 0) onTap(square);
     },

@@ -1,8 +1,6 @@
-import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import { followDrags } from "../../game-kit/input/drag";
 import { makeDrawLoop } from "../../game-kit/time/timing";
-import { N } from "./grid";
 import { cellUnder, onBoard, type Picture, paintBoard, WIDTH } from "./picture";
 import type { Cell } from "./pieces";
 
@@ -29,11 +27,7 @@ export function makeBoardView(label: string, { mayMove, onTap, onDrag }: BoardLi
     height: WIDTH,
     redraw: paint,
   });
-  Tavrin.ui.tellParts(canvas.canvas, (spot) => {
-    const square = squareAt(spot);
-    const isGhost = square && shown?.holding?.ghost.includes(square[0] * N + square[1]);
-    return isGhost ? "ghost" : square?.join();
-  });
+  canvas.canvas.toggleAttribute("data-once", true); // a second tap would lay the piece that the first one showed
   const draw = makeDrawLoop(paint);
 
   /** The square at a point of the window; null off the board. */

@@ -64,29 +64,17 @@ export function makeAim(engine: CorridorEngine, { state, play, redraw }: AimHost
 
   function tryWall(wall: Wall): void {
     if (!hasWalls()) refuseWall();
-    else if (isShown(nameOf(wall))) place();
+    else if (preview?.o === wall.o && preview.r === wall.r && preview.c === wall.c) place();
     else {
       Tavrin.feedback("select");
       aimAt(wall, "wallHint");
     }
   }
 
-  const aimsWall = (cell: number) => mode === "wall" || cell < 0;
-  const nameOf = ({ o, r, c }: Wall) => [o, r, c].join();
-
-  /** Names what a tap at a point means: a cell, or the wall that would be aimed there. */
-  function placeAt(point: Point): string {
-    const { cell, wall } = readTap(point);
-    return aimsWall(cell) ? nameOf(wall) : String(cell);
-  }
-
-  /** Whether that wall is aimed: the next tap lays it. */
-  const isShown = (place: string) => preview !== null && place === nameOf(preview);
-
   function press(point: Point): void {
     cursor.hide();
     const { cell, wall } = readTap(point);
-    if (aimsWall(cell)) tryWall(wall);
+    if (mode === "wall" || cell < 0) tryWall(wall);
     else if (targets().includes(cell)) play({ t: "m", to: cell });
   }
 
@@ -127,8 +115,6 @@ export function makeAim(engine: CorridorEngine, { state, play, redraw }: AimHost
   }
 
   return {
-    placeAt,
-    isShown,
     press,
     useKey,
     place: () => place(),

@@ -17,9 +17,7 @@ export function makeBoardView(t: TextOf<typeof texts>, aim: Aim) {
   const canvas = makeCanvas({
     prefix: "cr",
     label: t("board"),
-    cellAt: aim.placeAt,
-    stateOf: aim.isShown,
-    onTap: (_, point) => shown?.mayMove && aim.press(point),
+    onTap: (point) => shown?.mayMove && aim.press(point),
     width: SIDE,
     height: SIDE,
     redraw: draw,

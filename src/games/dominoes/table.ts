@@ -40,8 +40,10 @@ export function makeTable(engine: DominoesEngine, label: string, onPick: (side: 
     prefix: "dm",
     label,
     least: 160,
-    cellAt: (point) => ghostAt(ghosts, drawn, point)?.side,
-    onTap: (side) => side && onPick(side),
+    onTap(point) {
+      const ghost = ghostAt(ghosts, drawn, point);
+      if (ghost) onPick(ghost.side);
+    },
     redraw: arrange,
   });
   const root = Tavrin.el("div", { class: "dm-table" }, board.box);

@@ -47,7 +47,6 @@ export function makeView(t: Text, { lockTime, onPress, onButton }: ViewOptions) 
 
   /** The cell at a point; -1 for the frame and the note. */
   const cellAt = (spot: Spot) => (isOn(note, spot) ? -1 : board.cellAt(spot));
-  Tavrin.ui.tellParts(box, cellAt);
   box.toggleAttribute("data-once", true); // a second tap would swap the piece
   // not a click: its press and its release may land on different drawings of a cell
   box.addEventListener("pointerdown", (event) => takePress(event) && onPress(cellAt(event)));

@@ -87,7 +87,8 @@ export function makeTable(t: TextOf<typeof texts>, { onCell, onSlot }: TableInpu
   const hand = el("div", { class: "fo-hand", role: "img" });
   const tray = el(
     "div",
-    { class: "fo-tray", role: "group", "aria-label": t("trayL"), dir: "ltr" },
+    // a second press would hand over the piece that the first one picked
+    { class: "fo-tray", role: "group", "aria-label": t("trayL"), dir: "ltr", "data-once": true },
     slots,
   );
 

@@ -29,14 +29,12 @@ export function makeBoardView(label: string, onDrop: (column: number) => void) {
   const canvas = makeCanvas({
     prefix: "fr",
     label,
-    cellAt: ({ x }) => columnAt(x),
-    stateOf: (column) => shown?.state.h[column],
-    onTap(column) {
+    onTap({ x }) {
       if (!shown?.mayMove) return;
       isCursorShown = false;
       hover = -1;
       draw();
-      onDrop(column);
+      onDrop(columnAt(x));
     },
     width: WIDTH,
     height: HEIGHT,

@@ -28,9 +28,9 @@ export function makeView(engine: FreecellEngine, label: string, play: Play) {
     prefix: "fc",
     label,
     ratio: 4,
-    cellAt: (point): number => hitTest(game, layout, point),
     redraw: refit,
   });
+  surface.canvas.toggleAttribute("data-once", true); // a second tap would send the next card away, too
   const board = surface.box;
   const flights = makeFlights();
   const cursor = makeCursor({ tap: play.tap, put });

@@ -22,8 +22,8 @@ export function makeBoardView(label: string, onPlace: (point: number) => void) {
   const canvas = makeCanvas({
     prefix: "go",
     label,
-    cellAt,
-    onTap(point) {
+    onTap(at) {
+      const point = cellAt(at);
       if (!isOpen(point)) return;
       cursor.hide();
       onPlace(point);

@@ -31,9 +31,10 @@ export function makeBoardView(label: string, onPlace: (i: number) => void) {
   const canvas = makeCanvas({
     prefix: "gk",
     label,
-    cellAt: (point): number => (shown ? cellAt(canvas.width, shown.size, point) : -1),
-    onTap(i) {
-      if (!shown?.mayMove || shown.board[i] !== 0) return;
+    onTap(point) {
+      if (!shown?.mayMove) return;
+      const i = cellAt(canvas.width, shown.size, point);
+      if (shown.board[i] !== 0) return;
       cursor.hide();
       onPlace(i);
     },

@@ -21,9 +21,9 @@ export function makeBoardView(label: string, onTap: (cell: number) => void) {
   const canvas = makeCanvas({
     prefix: "hx",
     label,
-    cellAt: (point): number => readTap(geo(canvas), point),
-    onTap(cell) {
+    onTap(point) {
       if (!shown?.mayMove) return;
+      const cell = readTap(geo(canvas), point);
       cursor.hide();
       if (cell >= 0) onTap(cell);
     },

@@ -19,9 +19,9 @@ export function makeBoardView(label: string, onTap: (cell: number) => void) {
     label,
     width: SIDE,
     height: SIDE,
-    cellAt: (point) => (shown ? readTap(shown.board, point) : -1),
-    onTap(cell) {
+    onTap(point) {
       if (!shown?.mayMove) return;
+      const cell = readTap(shown.board, point);
       cursor.hide();
       if (cell >= 0) onTap(cell);
     },

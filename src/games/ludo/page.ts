@@ -35,9 +35,7 @@ const board = makeCanvas({
   label: t("boardLabel"),
   width: SIDE,
   height: SIDE,
-  // not the token: before the dice have fallen there is none to tap, and the next tap is meant
-  cellAt: ({ x, y }) => [x, y].map(Math.floor).join(),
-  onTap: (_, point) => pick(tokenUnder(point)),
+  onTap: (point) => pick(tokenUnder(point)),
   redraw: race.redraw,
 });
 const flights = makeFlights();

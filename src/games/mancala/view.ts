@@ -34,13 +34,12 @@ export function makeBoardView({ label, onTap, onSeed }: ViewOptions) {
   const canvas = makeCanvas({
     prefix: "mc",
     label,
-    cellAt: pitAt,
-    stateOf: () => sowing.current() !== null, // which a tap brings to its end
-    onTap(pit) {
+    onTap(point) {
       if (sowing.current()) {
         sowing.finish();
         return;
       }
+      const pit = pitAt(point);
       if (pit < 0) return;
       column = -1;
       draw();

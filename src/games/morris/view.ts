@@ -33,9 +33,8 @@ export function makeBoardView(label: string, onTap: (point: number) => void) {
   const canvas = makeCanvas({
     prefix: "mr",
     label,
-    cellAt: pointAt,
-    stateOf: (point) => (point === shown?.picked ? "picked" : shown?.board[point]),
-    onTap(point) {
+    onTap(at) {
+      const point = pointAt(at);
       if (point < 0) return;
       cursor = point;
       isCursorShown = false;

@@ -38,10 +38,7 @@ export function makeView(options: ViewOptions) {
     "aria-label": options.label,
     dir: "ltr",
   });
-  Tavrin.ui.tellParts(canvas, (spot) => {
-    const cell = cellUnder(spot, false);
-    return `${cell} ${game().cells[cell]}`; // a second tap would clear it again
-  });
+  canvas.toggleAttribute("data-once", true); // a second tap would clear the cell again
   const root = Tavrin.el("div", { class: "ng-box" }, canvas);
   const pen = canvas.getContext("2d");
   const brush = makeBrush(engine, game);

@@ -57,7 +57,6 @@ export function makeDropView({ COLS, ROWS, isOver }: NumberDropEngine, flow: Flo
   }
 
   const columnAt = (spot: Spot) => Math.floor((board.units(spot).x - MARGIN) / PITCH);
-  ui.tellParts(board.root, columnAt);
   board.root.toggleAttribute("data-once", true); // a second tap would drop the next block, too
   const drags = followDrags(board.root, (event) => {
     if (drags.isHeld() || !flow.isOpen()) return null;

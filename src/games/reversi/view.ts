@@ -16,8 +16,8 @@ export function makeBoardView(label: string, onTap: (square: number) => void) {
   const canvas = makeCanvas({
     prefix: "rv",
     label,
-    cellAt: (point) => squareAt(WIDTH, point),
-    onTap(square) {
+    onTap(point) {
+      const square = squareAt(WIDTH, point);
       if (square < 0) return;
       cursor.hide();
       onTap(square);

@@ -23,10 +23,9 @@ export function makeMapView(label: string, onTap: (region: number) => void) {
     prefix: "dl",
     label,
     isSlow: true,
-    cellAt: (point) => layout?.regionAt(point) ?? -1,
-    stateOf: (region) => region === scene?.sel,
-    onTap(region) {
+    onTap(point) {
       if (!scene || !mayAct(scene)) return;
+      const region = layout?.regionAt(point) ?? -1;
       cursor.hide();
       if (region >= 0) onTap(region);
     },

@@ -117,6 +117,7 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
     if (!table.isDealing()) play.dealRow();
   }
 
+  table.board.toggleAttribute("data-once", true); // a second tap would deal another row
   table.onStock(
     stockSlot,
     () => game.stock,

@@ -20,10 +20,6 @@ export function readTaps(
   { isArmed, onPreview, onTap }: BoardTaps,
 ): void {
   const hold = makeTimer();
-  Tavrin.ui.tellParts(canvas, (spot) => {
-    const cell = cellAt(spot);
-    return cell && [cell.r, cell.c].join();
-  });
   canvas.toggleAttribute("data-once", true); // a second tap would open the panel of what the first one built
   let from: Point = { x: 0, y: 0 };
   let holdFired = false;

@@ -33,11 +33,7 @@ const { ctx, t, day } = page;
 const { feedback } = Tavrin;
 const ladder = makeLadder(page, { dailyText: t("dailyWo"), onHint: showHint });
 const view = makeView(t("board"));
-// a second tap would meet the arrow beside the one that has left
-Tavrin.ui.tellParts(view.root, (spot) => {
-  const point = view.cellAt(spot);
-  return point && engine.pick(puzzle.current(), point.x, point.y);
-});
+view.root.toggleAttribute("data-once", true); // a second tap would meet the arrow beside the one that has left
 const presses = followFingers(view.root, press);
 const status = makeStatus();
 const rows = [ladder.badges, ladder.hintRow, status.root];

@@ -76,13 +76,7 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
   let carried: Carried | null = null;
 
   const slotNear = (point: Point): number => slotAt(surface.tray(), point);
-  Tavrin.ui.tellParts(board, (spot) => {
-    const point = surface.units(spot);
-    const slot = slotNear(point);
-    const cell = surface.cellAt(point);
-    if (slot >= 0) return slot === picked ? "picked" : `slot ${slot}`;
-    return isInShadow(cell) ? "shadow" : cell;
-  });
+  board.toggleAttribute("data-once", true); // a second tap would lay what the first one showed
 
   const drags = followDrags(board, (event) => {
     const S = rules.state();
