@@ -21,7 +21,7 @@ interface CardNode {
   face: HTMLElement | null;
   code: number; // of the face
   place: CardPlace;
-  wait: number; // ms until it set off with its last move
+  liesAt: number; // when a card that was dealt in turn will have come to rest
   index: number; // px, of rank and suit; 0 for the table's
   moved: boolean; // it lies above the others until it has come to rest
   hidden: boolean;
@@ -63,9 +63,6 @@ export function makeCardTable(options: CardTableOptions) {
   let cards: CardNode[] = [];
   let width = 0; // of a card, in pixels
   let resting = 0; // the timer of the last drawing
-  // of the cards that last set off in turn, in ms: when the first one did, and how long the last one waited
-  let dealtAt = Number.NEGATIVE_INFINITY;
-  let longestWait = 0;
 
   function place(node: HTMLElement, { x, y }: { x: number; y: number }): void {
     node.style.transform = `translate(${x}px, ${y}px)`;
@@ -83,7 +80,7 @@ export function makeCardTable(options: CardTableOptions) {
     cards = faces.map((code) => {
       const root = board.appendChild(el("div", { class: `${prefix}-card` }));
       const nowhere = { x: Number.NaN, y: Number.NaN, z: 0 };
-      const still = { wait: 0, index: 0, moved: false, hidden: false };
+      const still = { liesAt: 0, index: 0, moved: false, hidden: false };
       return { root, back: null, face: null, code, place: nowhere, ...still };
     });
   }
@@ -93,10 +90,11 @@ export function makeCardTable(options: CardTableOptions) {
     width = cardWidth;
     const largest = indexOn(width);
     const turnMs = Tavrin.ui.reduceMotion() ? 0 : Tavrin.cards.pace(TURN_MS);
+    const restMs = Tavrin.cards.pace(REST_MS);
+    const drawnAt = performance.now();
     board.style.setProperty("--cw", `${width}px`);
     board.style.setProperty("--index", `${largest}px`);
     board.style.setProperty("--move", `${Tavrin.cards.pace(MOVE_MS)}ms`);
-    let turns = 0;
     cards.forEach((card, i) => {
       const { root } = card;
       const before = card.place;
@@ -104,13 +102,11 @@ export function makeCardTable(options: CardTableOptions) {
       const moves = before.x !== now.x || before.y !== now.y;
       card.moved = !still && (moves || card.moved);
       card.place = now;
-      turns = Math.max(turns, now.turn ?? 0);
-      const wait = turnMs * (now.turn ?? 0);
-      // one that waits on the stock keeps its turn, whatever is played meanwhile
-      if (moves && wait !== card.wait) {
-        card.wait = wait;
+      if (now.turn !== undefined) {
+        const wait = turnMs * now.turn;
+        card.liesAt = drawnAt + wait + restMs;
         root.style.setProperty("--wait", `${wait}ms`);
-      }
+      } else if (moves) root.style.removeProperty("--wait");
       // rank and suit stay within what shows of a covered card, also in a column that has closed up
       const index = now.strip === undefined ? 0 : Math.min(largest, 0.93 * now.strip);
       if (index !== card.index) {
@@ -124,17 +120,10 @@ export function makeCardTable(options: CardTableOptions) {
       if (now.down) root.classList.remove(`${prefix}-flip`);
       else if (before.down && !still && !card.hidden) root.classList.add(`${prefix}-flip`);
     });
-    if (turns) {
-      dealtAt = performance.now();
-      longestWait = Tavrin.cards.pace(TURN_MS * turns);
-    }
     clearTimeout(resting);
-    resting = window.setTimeout(rest, Math.max(Tavrin.cards.pace(REST_MS), dealMsLeft()));
+    const lastAt = Math.max(drawnAt + restMs, ...cards.map(({ liesAt }) => liesAt));
+    resting = window.setTimeout(rest, lastAt - drawnAt);
   }
-
-  /** How long a card that was dealt in turn is still on its way; the last one, if none is named. */
-  const dealMsLeft = (card = -1): number =>
-    dealtAt + Tavrin.cards.pace(REST_MS) + (cards[card]?.wait ?? longestWait) - performance.now();
 
   function rest(): void {
     for (const card of cards) {
@@ -198,7 +187,8 @@ export function makeCardTable(options: CardTableOptions) {
     draw,
     nodeOf: (card: number): HTMLElement => cards[card].root,
     /** Whether a card that was dealt in turn is on its way; any of them, if none is named. */
-    isDealing: (card?: number): boolean => dealMsLeft(card) > 0,
+    isDealing: (card?: number): boolean =>
+      cards.some(({ liesAt }, i) => liesAt > performance.now() && i === (card ?? i)),
     placeOf: (card: number): CardPlace => cards[card].place,
     /** Lets cards come from a pile, one after another; those that lie face up turn on their way. */
     deal(order: number[], from: Element, { ms, gap }: { ms: number; gap: number }): void {
@@ -227,6 +217,7 @@ export function makeCardTable(options: CardTableOptions) {
     letGo(held: number[]): void {
       for (const i of held) {
         cards[i].root.classList.remove(`${prefix}-card--drag`);
+        cards[i].root.style.removeProperty("--wait"); // its turn is over
         cards[i].moved = true;
       }
     },
