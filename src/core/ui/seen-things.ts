@@ -17,7 +17,7 @@ const CONTROLS = "button, a[href], input, select, textarea, [role=button], [role
 /** What takes a press: controls, and a game's area where it is none of these. All else is bare ground. */
 const THINGS = `${CONTROLS}, canvas, .tv-scrim, .tv-toast, .tv-gamemain, ${ONCE}`;
 /** Where a game's keys act while no control has the focus. */
-const BOARD = ".tv-gamemain [data-once]:not(button)";
+const BOARD = ".tv-gamemain [data-once]";
 
 export const isControl = (thing: Element): boolean => thing.matches(CONTROLS);
 
