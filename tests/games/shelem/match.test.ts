@@ -24,14 +24,16 @@ function lastCard(tricks: number[], match: object) {
 }
 
 pageTest(
-  "bid, put-back and trump by keys",
-  { lang: "en", clock: true },
+  "bid, put-back and trump by keys, with the whole hand in sight in a low window",
+  { lang: "en", clock: true, width: 960, height: 500 },
   async ({ page, open, stored }) => {
     await open(`${GAME}?daily=${DAY}`);
     for (let i = 0; i < 14; i++) await page.keyboard.press("ArrowUp");
     await page.keyboard.press("Enter");
     const hand = page.locator(".tv-tricks__hand > button");
     assert.equal(await hand.count(), 16);
+    const { y = 0, height = 0 } = (await hand.last().boundingBox()) ?? {};
+    assert(y > 0 && y + height < 500, `the last card lies at ${y}`);
     for (let i = 0; i < 5; i++) await hand.nth(i).click();
     assert.equal(await page.locator("[aria-pressed=true]").count(), 4);
     for (const key of ["Enter", "4"]) await page.keyboard.press(key);
