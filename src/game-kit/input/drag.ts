@@ -14,6 +14,7 @@ export interface Drag {
 
 /**
  * Follows each pointer on an element by itself. `press` begins a drag, or gives null to let it pass.
+ * What scrolls by finger is followed itself, and not its frame: its own `touch-action` is asked.
  * When the phone is turned, what is under way is cancelled: it would go on over another place.
  */
 export function followFingers(element: HTMLElement, press: (event: PointerEvent) => Drag | null) {

@@ -34,7 +34,7 @@ const { feedback } = Tavrin;
 const ladder = makeLadder(page, { dailyText: t("dailyWo"), onHint: showHint });
 const view = makeView(t("board"));
 view.root.toggleAttribute("data-once", true); // a second tap would meet the arrow beside the one that has left
-const presses = followFingers(view.root, press);
+const presses = followFingers(view.scroll, press);
 const status = makeStatus();
 const rows = [ladder.badges, ladder.hintRow, status.root];
 const screen = boardWithSide(view.root, rows);

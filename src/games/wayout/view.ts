@@ -151,7 +151,7 @@ export function makeView(label: string) {
 
   root.addEventListener("contextmenu", (event) => event.preventDefault());
   return {
-    ...{ root, build, fit, draw, showArrow, showGuide, slideOut, refuse },
+    ...{ root, scroll, build, fit, draw, showArrow, showGuide, slideOut, refuse },
     hideGuide: () => guide.remove(),
     isFlying: () => flying > 0,
     /** Where a pointer stands, in cells; null while the picture has no place on the page. */

@@ -41,13 +41,13 @@ pageTest(
       clientX: x + width / 5,
       clientY: y + width / 5,
     };
-    await page.dispatchEvent(".wo-frame", "pointerdown", finger);
+    await page.dispatchEvent(".wo-board", "pointerdown", finger);
     await clock.run(450);
     assert.equal(await page.locator(".wo-guide--blocked").count(), 1);
-    await page.dispatchEvent(".wo-frame", "pointerup", finger);
+    await page.dispatchEvent(".wo-board", "pointerup", finger);
     await page.getByText("3/3").waitFor(); // a look costs nothing
-    await page.dispatchEvent(".wo-frame", "pointerdown", finger);
-    await page.dispatchEvent(".wo-frame", "pointerup", finger);
+    await page.dispatchEvent(".wo-board", "pointerdown", finger);
+    await page.dispatchEvent(".wo-board", "pointerup", finger);
     await press("ArrowDown", "ArrowDown", "Enter"); // too soon after a blocked tap
     await page.getByText("2/3").waitFor();
     await clock.run(400);
@@ -91,17 +91,17 @@ pageTest(
       clientY: y + width / 5,
     });
     const [left, right] = [thumb(7, 1), thumb(8, 4)];
-    await page.dispatchEvent(".wo-frame", "pointerdown", left);
-    await page.dispatchEvent(".wo-frame", "pointerdown", right);
-    await page.dispatchEvent(".wo-frame", "pointerup", left);
-    await page.dispatchEvent(".wo-frame", "pointerup", right);
+    await page.dispatchEvent(".wo-board", "pointerdown", left);
+    await page.dispatchEvent(".wo-board", "pointerdown", right);
+    await page.dispatchEvent(".wo-board", "pointerup", left);
+    await page.dispatchEvent(".wo-board", "pointerup", right);
     await page.locator(".wo-arrow").nth(1).waitFor({ state: "detached" });
     assert.equal(await page.locator(".wo-arrow").count(), 1);
   },
 );
 
 pageTest(
-  "a board that is larger than its frame shows on which side there is more",
+  "a board that is larger than its frame scrolls by finger, and shows on which side there is more",
   {
     lang: "en",
     touch: true,
@@ -114,7 +114,15 @@ pageTest(
     const shown = (side: string) => page.locator(`.tv-more--on.tv-more--${side}`);
     await shown("bottom").waitFor();
     assert.equal(await page.locator(".tv-more--on").count(), 1);
-    await page.locator(".wo-scroll").evaluate((board) => board.scrollTo(0, board.scrollHeight));
+    const { x, y, width } = (await page.locator(".wo-frame").boundingBox()) ?? assert.fail();
+    const finger = await page.context().newCDPSession(page);
+    const drag = (type: "touchStart" | "touchMove", down: number) =>
+      finger.send("Input.dispatchTouchEvent", {
+        type,
+        touchPoints: [{ x: x + width / 2, y: y + down }],
+      });
+    await drag("touchStart", 280);
+    for (const down of [250, 130, 10]) await drag("touchMove", down);
     await shown("top").waitFor();
     assert.equal(await page.locator(".tv-more--on").count(), 1);
   },
