@@ -360,6 +360,18 @@ pageTest(
     await says("attached");
     await page.setViewportSize({ width: 390, height: 844 });
     await says("detached");
+    await page.evaluate(async () => {
+      const panel = Tavrin.$(".tv-modal") as HTMLElement;
+      const text = Tavrin.$("#text") as HTMLElement;
+      const marked = new Promise((done) => {
+        new MutationObserver(done).observe(panel, { attributeFilter: ["class"] });
+      });
+      text.style.height = "400px";
+      text.style.transform = "translateY(600px)"; // as if it were still flying to its place
+      await marked;
+      text.style.transform = "";
+    });
+    await says("detached");
     await grow("900px");
     await says("attached");
   },

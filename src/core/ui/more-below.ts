@@ -1,5 +1,7 @@
 /** Less than this, in pixels, is no more than an edge of what lies below. */
 const EDGE = 8;
+/** Whatever was flying about has landed after so many ms. On its way it may reach below all that lies. */
+const LANDED_MS = 500;
 
 /**
  * Gives a box that scrolls the class `tv-more-below` for as long as it holds more below than can be seen,
@@ -15,6 +17,9 @@ export function markMoreBelow(box: HTMLElement): void {
   if (typeof ResizeObserver !== "function") return;
   // It reports the sizes of the beginning, too. They are not measured on the spot: web views of 2018 would then
   // miss how other boxes change.
-  const sizes = new ResizeObserver(() => requestAnimationFrame(mark));
+  const sizes = new ResizeObserver(() => {
+    requestAnimationFrame(mark);
+    setTimeout(mark, LANDED_MS);
+  });
   for (const node of [box, ...Array.from(box.children)]) sizes.observe(node);
 }
