@@ -2,6 +2,7 @@ import assert from "node:assert/strict";
 import { after, type TestContext, test } from "node:test";
 import type { Page } from "playwright-core";
 import { launchBrowser, visit } from "../tools/browser";
+import { markAll } from "../tools/build/parts";
 import { type Files, makeSite } from "../tools/build/site";
 import { answer, listen } from "../tools/server";
 
@@ -11,10 +12,10 @@ const site = await makeSite({ minify: true, games: ["lights"] }).all();
 const browser = await launchBrowser();
 after(() => browser.close());
 
-/** A host of its own, which can publish anew, and a page that keeps its files. */
+/** A host of its own, which can publish anew and lets browsers keep its files, and a page on it. */
 async function host(t: TestContext) {
   const state = { files: site, down: false, slow: null as Promise<void> | null };
-  const files = answer({ read: async (path) => state.files.get(path) });
+  const files = answer({ read: async (path) => state.files.get(path) }, { isFixed: true });
   const server = await listen(async (request, response) => {
     const { pathname, search } = new URL(request.url ?? "/", "http://localhost");
     if (state.down) return response.destroy();
@@ -34,12 +35,21 @@ async function host(t: TestContext) {
 }
 
 /** The site as a later version, marked in its home page and in its style sheet. */
-function later(version: string): Files {
+function later(version: string): Promise<Files> {
   const home = String(site.get("index.html")).replace("<body", `<body data-version="${version}"`);
   const stamp = `${site.get("version.js")}APP_VERSION = "${version}";`;
   const style = `${site.get("lib/tavrin.css")}body{--version:${version}}`;
-  return new Map([...site, ["index.html", home], ["version.js", stamp], ["lib/tavrin.css", style]]);
+  return markAll(
+    new Map([...site, ["index.html", home], ["version.js", stamp], ["lib/tavrin.css", style]]),
+  );
 }
+
+/** The versions of the page's style sheet and of its scripts. */
+const versions = (page: Page) =>
+  page.evaluate(() => [
+    getComputedStyle(document.body).getPropertyValue("--version"),
+    (window as { APP_VERSION?: string }).APP_VERSION,
+  ]);
 
 const installed = (page: Page) =>
   page.waitForFunction(() => navigator.serviceWorker.controller?.state === "activated");
@@ -52,7 +62,7 @@ test("a new version waits for the player's tap, then takes over and leaves nothi
   await page.evaluate(() => window.caches.open("another-app"));
   assert.deepEqual(await caches(page), ["another-app", "tavrin-v0.34.0"]);
 
-  const whole = later("0.35.0");
+  const whole = await later("0.35.0");
   state.files = new Map(whole);
   state.files.delete("games/lights/icon.svg");
   const failed = await page.evaluate(async () => {
@@ -78,11 +88,15 @@ test("a new version waits for the player's tap, then takes over and leaves nothi
 
   // the browser keeps some files from page to page: none may be the old version's
   await page.goto(GAME);
-  const versions = await page.evaluate(() => [
-    getComputedStyle(document.body).getPropertyValue("--version"),
-    (window as { APP_VERSION?: string }).APP_VERSION,
-  ]);
-  assert.deepEqual(versions, ["0.35.0", "0.35.0"]);
+  assert.deepEqual(await versions(page), ["0.35.0", "0.35.0"]);
+});
+
+test("a new page never runs with parts that the browser keeps of an old one", async (t) => {
+  const { state, page } = await host(t);
+  await page.goto(GAME);
+  state.files = await later("0.35.0");
+  await page.reload(); // asks anew for the page alone
+  assert.deepEqual(await versions(page), ["0.35.0", "0.35.0"]);
 });
 
 test("an update that is taken while a newer one arrives costs no game", async (t) => {
@@ -91,13 +105,13 @@ test("an update that is taken while a newer one arrives costs no game", async (t
   const shows = (version: string) => page.locator(`body[data-version='${version}']`).waitFor();
   await page.goto("");
   await installed(page);
-  state.files = later("0.35.0");
+  state.files = await later("0.35.0");
   await page.reload();
   await update.waitFor();
 
   let arrive = () => {};
   state.slow = new Promise((done) => (arrive = done));
-  state.files = later("0.36.0");
+  state.files = await later("0.36.0");
   await page.evaluate(async () => {
     const registration = await navigator.serviceWorker.ready;
     await registration.update();

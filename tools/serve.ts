@@ -1,4 +1,3 @@
-import { createHash } from "node:crypto";
 import { watch } from "node:fs";
 import type { ServerResponse } from "node:http";
 import { resolve } from "node:path";
@@ -85,17 +84,8 @@ async function update(): Promise<void> {
   }
 }
 
-/** Changes with anything that the page loads. */
+/** Changes with anything that the page loads: it names its scripts and styles by what they hold. */
 async function fingerprint(path: string): Promise<string> {
-  const hash = createHash("sha1");
-  for (const part of [
-    path,
-    ...(path === "index.html" ? ["home.js"] : []),
-    "lib/tavrin.js",
-    "lib/tavrin.css",
-    "games.json",
-  ]) {
-    hash.update(await site.read(part).then((content) => content ?? "", faultText));
-  }
-  return hash.digest("hex");
+  const parts = [path, "games.json"].map((part) => site.read(part).catch(faultText));
+  return (await Promise.all(parts)).join();
 }

@@ -60,8 +60,9 @@ const SHELL = [
 const QUIET = 300;
 
 /**
- * What the browser may keep ready from page to page, until another worker is in charge. The large
- * scripts are not among it: beside a copy the browser stores no compiled code.
+ * What the browser may keep ready from page to page. A tab can do so past an update: pages therefore
+ * name their scripts and styles by what these hold. The large scripts are not among it: beside a copy
+ * the browser stores no compiled code.
  */
 const LASTING = /\.css$|\.woff2$|\/early\.js$|\/version\.js$/;
 const TEN_YEARS = 10 * 365 * 86400; // seconds
@@ -118,7 +119,7 @@ async function activate(): Promise<void> {
 /** The stored file, else the network's. A page that neither has becomes the home page. */
 async function answer(event: Asked): Promise<Response> {
   const { request } = event;
-  // `?daily=` opens the same file, and so does the address of its folder
+  // `?daily=` opens the same file, and so do the mark of a script and the address of a page's folder
   const address = request.url.replace(/[?#].*/, "").replace(/\/$/, "/index.html");
   const stored = await caches.match(address);
   if (stored) return stored;

@@ -10,6 +10,7 @@ import { catalogue, gameIcon, gamePage } from "./games";
 import { homePage } from "./home";
 import { library } from "./library";
 import { offline } from "./offline";
+import { markAll, markParts } from "./parts";
 import { ROOT, SOURCE } from "./paths";
 
 export interface Options {
@@ -49,11 +50,14 @@ export function makeSite(options: Options) {
   const merged = async (parts: Promise<Files>[]): Promise<Files> =>
     new Map((await Promise.all(parts)).flatMap((files) => [...files]));
 
-  /**
-   * One file by its path, or nothing when the site has none there. A fault elsewhere in the sources
-   * does not keep it back.
-   */
+  /** One file by its path, or nothing when the site has none there. */
   async function read(path: string): Promise<string | Uint8Array | undefined> {
+    const content = await make(path);
+    return content && markParts(path, content, read);
+  }
+
+  /** The file without its marks. A fault elsewhere in the sources does not keep it back. */
+  async function make(path: string): Promise<string | Uint8Array | undefined> {
     const build = await current();
     const game = build.catalogue.find(({ id }) => path.startsWith(`games/${id}/`));
     if (game && path === `games/${game.id}/icon.svg`) return gameIcon(game);
@@ -74,7 +78,8 @@ export function makeSite(options: Options) {
   async function all(): Promise<Files> {
     const build = await current();
     const games = build.catalogue.map((game) => gamePage(build, game));
-    return merged([...STEPS.map((step) => step(build)), ...games]);
+    const files = await merged([...STEPS.map((step) => step(build)), ...games]);
+    return markAll(files);
   }
 
   return { read, all };

@@ -87,7 +87,7 @@ pageTest("a daily counts with its last move, and pays its bonus once", EN, async
 
 pageTest("without the list there is still chess", { ...EN, stored: IN_PUZZLES }, async (visit) => {
   const { page } = visit;
-  await page.route("**/puzzles.js", (route) =>
+  await page.route("**/puzzles.js*", (route) =>
     route.fulfill({ contentType: "text/javascript", body: "" }),
   );
   await visit.open(PAGE);

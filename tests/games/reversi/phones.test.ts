@@ -139,7 +139,7 @@ pageTest(
 
 pageTest("phones with different versions don't play", {}, async ({ page: host }) => {
   const guest = await host.context().newPage();
-  await guest.route("**/version.js", (route) => route.fulfill({ body: "var x;" }));
+  await guest.route("**/version.js*", (route) => route.fulfill({ body: "var x;" }));
   await openPhone(host, "phone 1");
   await openPhone(guest, "phone 2");
   await take(host, "Host");
