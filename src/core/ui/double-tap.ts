@@ -60,13 +60,8 @@ export function guardDoubleTaps(): void {
   function accept({ clientX, clientY, timeStamp: at }: PointerEvent, met: Met): void {
     // a dialog hides what lies beside its buttons
     const hasBorders = isControl(met.thing) && !met.thing.closest(".tv-scrim");
-    last = {
-      clientX,
-      clientY,
-      box: hasBorders ? met.thing.getBoundingClientRect() : null,
-      met,
-      at,
-    };
+    const box = hasBorders ? met.thing.getBoundingClientRect() : null;
+    last = { clientX, clientY, box, met, at };
     isRefused = false;
   }
 
