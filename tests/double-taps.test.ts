@@ -63,6 +63,8 @@ const CASES: [name: string, act: () => unknown, hears: string, isBeside?: boolea
   ["A has another label", () => scene.A.setAttribute("aria-label", "Has water"), "A"],
   ["one of A's kind takes its place", () => scene.A.replaceWith(scene.put("A 3", 100)), ""],
 ];
+/** A pile from which each tap takes a card. */
+const TAKE = "() => { scene.put('A', 100).onclick = () => scene.act(); }";
 const actOf = (name: string) => String(CASES.find(([one]) => one === name)?.[1]);
 
 pageTest(
@@ -83,12 +85,14 @@ pageTest(
       }
     }
 
-    for (const [gaps, presses] of [
-      [[110, 540, 110, 540], 2],
-      [[110, 300, 110, 300], 2],
-      [[200, 180, 220, 200], 3],
+    for (const [act, gaps, presses] of [
+      [actOf("A leads on each time"), [110, 540, 110, 540], 2],
+      [actOf("A leads on each time"), [250, 400, 250, 400], 2],
+      [actOf("A leads on each time"), [200, 180, 220, 200], 3],
+      [TAKE, [110, 540, 110, 540], 2],
+      [TAKE, [300, 260, 330, 300], 3],
     ] as const) {
-      await page.evaluate(setScene, actOf("A leads on each time"));
+      await page.evaluate(setScene, act);
       for (const gap of gaps) {
         await page.touchscreen.tap(...ON_A);
         await clock.run(gap);
@@ -105,6 +109,14 @@ pageTest(
     }
     const turns = [...pressOf("A"), ...pressOf("B"), ...pressOf("A")];
     assert.deepEqual(await heard(visit), turns, "B in between makes it another thought");
+    await clock.run(1000);
+
+    await page.evaluate(setScene, '() => scene.A.setAttribute("data-once", "8")');
+    for (const way of [0, 10, 7]) {
+      await page.touchscreen.tap(ON_A[0] + way, ON_A[1]);
+      await clock.run(230);
+    }
+    assert.deepEqual(await heard(visit), [...pressOf("A"), ...pressOf("A")], "small cells");
     await clock.run(1000);
 
     await page.evaluate(setScene, actOf("another replaces A"));
@@ -188,6 +200,52 @@ pageTest("a drag and a long press are no second tap", PLAYER, async (visit) => {
     await clock.run(1000);
   }
 });
+
+pageTest(
+  "a second press that is held counts as soon as another finger comes down",
+  { ...PLAYER, touch: true },
+  async (visit) => {
+    const { page, clock } = visit;
+    await openBlank(visit);
+    await page.evaluate(setScene, actOf("A leads on each time"));
+    await page.touchscreen.tap(...ON_A);
+    await clock.run(100);
+    const hand = await page.context().newCDPSession(page);
+    const fingers = [ON_A, BEHIND].map(([x, y], id) => ({ x, y, id }));
+    for (const count of [1, 2]) {
+      const touchPoints = fingers.slice(0, count);
+      await hand.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints });
+    }
+    assert.deepEqual(await heard(visit), [...pressOf("A"), "press A", "press B"]);
+  },
+);
+
+pageTest(
+  "the first half of a double tap counts also on a page that is busy",
+  { lang: "en", touch: true, hasty: true },
+  async (visit) => {
+    const { page } = visit;
+    await openBlank(visit);
+    await page.evaluate(setScene, "() => {}");
+    const hand = await page.context().newCDPSession(page);
+    const now = Date.now() / 1000;
+    const touch = (at: number, ...points: Point[]) =>
+      hand.send("Input.dispatchTouchEvent", {
+        type: points.length ? "touchStart" : "touchEnd",
+        touchPoints: points.map(([x, y]) => ({ x, y })),
+        timestamp: now + at,
+      });
+    await Promise.all([
+      page.evaluate(() => {
+        scene.A.toggleAttribute("data-once", true);
+        const end = performance.now() + 300;
+        while (performance.now() < end);
+      }),
+      ...[touch(0, ON_A), touch(0.05), touch(0.15, ON_A), touch(0.2)],
+    ]);
+    assert.deepEqual(await heard(visit), pressOf("A"));
+  },
+);
 
 const takeOver = () => {
   const next = scene.put("C", 100);

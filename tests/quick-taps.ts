@@ -16,7 +16,7 @@ interface Thing {
   isLast: boolean; // it was pressed last
 }
 
-declare const quickTaps: { things(): Thing[]; hasFocus(): boolean };
+declare const quickTaps: { things(): Thing[]; hasFocus(): boolean; isSpent(): boolean };
 
 /**
  * Taps on what the player sees, as quick as a hand can, often on the same thing again, and sometimes by
@@ -37,6 +37,38 @@ export async function tapQuickly(page: Page, random: Rng, taps: number): Promise
     if (isKey) await page.keyboard.press("Space");
     else await page.touchscreen.tap(thing.x, thing.y);
     await clock.run(QUICK, 50);
+    await closeDialog(page);
+  }
+  return pressed;
+}
+
+const KEYS = [
+  "ArrowLeft",
+  "ArrowRight",
+  "ArrowUp",
+  "ArrowDown",
+  "Space",
+  "Space",
+  "Space",
+  "Enter",
+];
+
+/** Plays by keys, and often presses Space and Enter twice, but once what acts once or opens a dialog. */
+export async function typeQuickly(page: Page, random: Rng, keys: number): Promise<string[]> {
+  const clock = clockOf(page);
+  const pressed: string[] = [];
+  await page.evaluate(watchThings);
+  while (pressed.length < keys) {
+    const key = random.pick(KEYS);
+    const isTwice = !key.startsWith("Arrow") && random() < 0.6;
+    pressed.push(key);
+    await page.keyboard.press(key);
+    if (isTwice && !(await page.evaluate(() => quickTaps.isSpent()))) {
+      await clock.run(QUICK, 50);
+      pressed.push(key);
+      await page.keyboard.press(key);
+    }
+    await clock.run(2 * QUICK, 50);
     await closeDialog(page);
   }
   return pressed;
@@ -98,5 +130,8 @@ function watchThings(): void {
 
   addEventListener("pointerdown", onPress, true);
   const hasFocus = () => last.includes(document.activeElement);
-  Object.assign(window, { quickTaps: { things, hasFocus } });
+  /** Whether a key that is pressed again so soon has nothing to press. */
+  const isSpent = () =>
+    document.querySelector(".tv-scrim") !== null || isOnce(document.activeElement ?? document.body);
+  Object.assign(window, { quickTaps: { things, hasFocus, isSpent } });
 }

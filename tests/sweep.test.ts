@@ -16,7 +16,7 @@ import {
   playAtRandom,
   recordsOf,
 } from "./player";
-import { tapQuickly } from "./quick-taps";
+import { tapQuickly, typeQuickly } from "./quick-taps";
 import { readable } from "./readable";
 import { ONCE, TWICE, tapAround } from "./tap-twice";
 
@@ -71,12 +71,14 @@ describe("every game", { concurrency: Math.ceil(availableParallelism() / 2) }, (
       );
       await onPage({ lang: "en" }, ({ page, open }) => open(path).then(() => readable(page)));
       const mode = people > 1 ? await modeForTwo(plain) : "";
-      const quickly = (page: Page) => tapQuickly(page, rng(path), 25);
-      const [quick, slow] = await Promise.all([
-        tapped(plain, mode, true, quickly),
-        tapped(plain, mode, false, quickly),
-      ]);
-      assert.deepEqual(quick, slow, "quick taps bring about something else than slow ones");
+      for (const play of [tapQuickly, typeQuickly]) {
+        const quickly = (page: Page) => play(page, rng(path), 25);
+        const [quick, slow] = await Promise.all([
+          tapped(plain, mode, true, quickly),
+          tapped(plain, mode, false, quickly),
+        ]);
+        assert.deepEqual(quick, slow, `quick presses bring about something else: ${play.name}`);
+      }
       if (LEADS_ON.includes(id)) return;
       const [twice, once] = await Promise.all([
         tapped(plain, mode, true, (page) => tapAround(page, rng(id), TWICE)),

@@ -4,7 +4,7 @@ import { isControl, isSame, type Met, metBy, type Spot } from "./seen-things";
 /** So little time lies between two presses that belong together, in ms. */
 const SOON = 400;
 /** The second half follows the first one in less than this part of the pause before that one. */
-const HASTE = 0.6;
+const HASTE = 0.7;
 /** A finger that goes further does not tap, and one that comes down further off taps elsewhere, in pixels. */
 const NEAR = 16;
 
@@ -20,12 +20,14 @@ export interface Press {
 interface Tap extends Press, Spot {
   /** What lies beyond its borders has been in sight, and is meant. */
   box: DOMRect | null;
+  reach: number; // how far off a second half may fall, in pixels
 }
 
 /**
- * Some players press everything twice. What has come to lie in the place of a press takes no other one that
- * follows so soon. And what acts once takes no second half of a double tap, which the rhythm of the hand tells:
- * it follows the first half much sooner than that one followed the press before, wherever that was.
+ * Some players press everything twice. The rhythm of the hand tells a second half: it follows the first one much
+ * sooner than that one followed the press before, wherever that was. What acts once takes none, nor does what has
+ * come to lie in the place of the first half. Where a dialog has opened or closed since, no press counts that
+ * follows so soon, whatever its rhythm.
  */
 export function makeHand() {
   let beat = Number.NEGATIVE_INFINITY; // when it pressed last, be it in vain
@@ -37,7 +39,8 @@ export function makeHand() {
     pause = at - beat;
     beat = at;
     if (!first || at - first.at >= SOON) return false;
-    return isSame(first.met, met) ? isHasty && (first.met.isOnce || met.isOnce) : !isThere;
+    if (first.met.sheet !== met.sheet) return true;
+    return isHasty && (isSame(first.met, met) ? first.met.isOnce || met.isOnce : !isThere);
   };
 }
 
@@ -46,34 +49,37 @@ export function guardDoubleTaps(): void {
   if (typeof document === "undefined") return;
   const isSecondHalf = makeHand();
   let last: Tap | null = null;
-  let isRefused = false; // the last press, its click included
+  let refusedAt = Number.POSITIVE_INFINITY; // when the last press came, if it was refused: later clicks are its own
   let held: PointerEvent | null = null; // a refused press whose finger is still down
   let timer = 0;
 
   /** The press that counted last, if this event lies in its place. */
   const before = (spot: Spot) =>
-    last && wayBetween(last, spot) < NEAR && (!last.box || isIn(last.box, spot)) ? last : null;
+    last && wayBetween(last, spot) < last.reach && (!last.box || isIn(last.box, spot))
+      ? last
+      : null;
 
   const isThere = ({ met, clientX, clientY }: Tap) =>
     isSame(met, metBy(document.elementFromPoint(clientX, clientY)));
 
   function accept({ clientX, clientY, timeStamp: at }: PointerEvent, met: Met): void {
     // a dialog hides what lies beside its buttons
-    const hasBorders = isControl(met.thing) && !met.thing.closest(".tv-scrim");
+    const hasBorders = isControl(met.thing) && met.sheet === document.documentElement;
     const box = hasBorders ? met.thing.getBoundingClientRect() : null;
-    last = { clientX, clientY, box, met, at };
-    isRefused = false;
+    const reach = Number(met.thing.getAttribute("data-once")) || NEAR;
+    last = { clientX, clientY, box, reach, met, at };
+    refusedAt = Number.POSITIVE_INFINITY;
   }
 
   function down(event: PointerEvent): void {
-    letGo();
+    bringBack(); // who holds one finger and taps with another means both
     const met = metBy(event.target);
     const first = before(event);
     if (!isSecondHalf(met, event.timeStamp, first, first !== null && isThere(first))) {
       accept(event, met);
       return;
     }
-    isRefused = true;
+    refusedAt = event.timeStamp;
     held = event;
     timer = window.setTimeout(bringBack, SOON);
     stop(event);
@@ -90,7 +96,10 @@ export function guardDoubleTaps(): void {
     letGo();
     if (!press) return;
     accept(press, metBy(press.target));
-    press.target?.dispatchEvent(press); // with its own time, for what a long press does
+    // a copy, since Firefox keeps an event stopped; with the press's own time, for what a long press does
+    const copy = new PointerEvent(press.type, press);
+    Object.defineProperty(copy, "timeStamp", { value: press.timeStamp });
+    press.target?.dispatchEvent(copy);
   }
 
   function move(event: PointerEvent): void {
@@ -101,18 +110,21 @@ export function guardDoubleTaps(): void {
     if (event.pointerId === held?.pointerId) {
       letGo();
       if (event.type === "pointerup") stop(event);
-    } else if (last && !isRefused) {
+    } else if (last && event.timeStamp < refusedAt) {
       last.at = event.timeStamp;
       if (wayBetween(last, event) > NEAR) last = null; // it was a drag, and no first half
     }
   }
 
-  /** A press may have changed the page before its own click comes. */
+  /**
+   * A press may have changed the page before its own click comes. On a busy page the click of a first half comes
+   * when the second one has been refused.
+   */
   function click(event: MouseEvent): void {
     if (event.detail === 0) return; // a key's
     const press = before(event);
     const isOwn = !press || isSame(press.met, metBy(event.target)) || isThere(press);
-    if (isRefused || !isOwn) stop(event);
+    if (event.timeStamp >= refusedAt || !isOwn) stop(event);
   }
 
   function leaveWord({ timeStamp }: Event): void {
@@ -124,8 +136,9 @@ export function guardDoubleTaps(): void {
     const [clientX, clientY, date] = (readTab(LAST_TAP) ?? "").split(",").map(Number);
     const age = Date.now() - date;
     if (!(age < SOON)) return;
-    const met = { thing: document.createElement("i"), isOnce: false }; // like nothing that lies on this page
-    last = { clientX, clientY, box: null, met, at: performance.now() - age };
+    const other = document.createElement("i"); // like nothing that lies on this page
+    const met = { thing: other, sheet: other, isOnce: false };
+    last = { clientX, clientY, box: null, reach: NEAR, met, at: performance.now() - age };
   }
 
   takeWord();

@@ -38,7 +38,6 @@ export function makeView(options: ViewOptions) {
     "aria-label": options.label,
     dir: "ltr",
   });
-  canvas.toggleAttribute("data-once", true); // a second tap would clear the cell again
   const root = Tavrin.el("div", { class: "ng-box" }, canvas);
   const pen = canvas.getContext("2d");
   const brush = makeBrush(engine, game);
@@ -59,6 +58,8 @@ export function makeView(options: ViewOptions) {
       pen.font = clueFont(f);
       return (run) => pen.measureText(Tavrin.num(run)).width;
     });
+    // a second tap would clear the cell again; the next cell may be meant
+    canvas.setAttribute("data-once", `${board.s / 2}`);
     const dpr = devicePixelRatio || 1;
     canvas.width = Math.round(board.W * dpr);
     canvas.height = Math.round(board.H * dpr);

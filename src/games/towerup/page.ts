@@ -65,6 +65,7 @@ const run = makeRunGame<Tower>(page, {
   result,
 });
 
+ctx.main.toggleAttribute("data-once", true); // a second tap would drop the next block, too
 screen.root.addEventListener("pointerdown", (event) => takePress(event) && drop());
 
 function show({ state }: Run<Tower>, isWaiting: boolean): void {
