@@ -61,6 +61,26 @@ pageTest("a picker that is pressed by key keeps the focus", { lang: "en" }, asyn
 });
 
 pageTest(
+  "who goes on playing by key leaves the buttons round the board",
+  { lang: "en", clock: true },
+  async ({ page, open }) => {
+    for (const [id, button, key, stays] of [
+      ["crossing", ".tv-gamebar button", "ArrowUp", false],
+      ["wrigglers", ".tv-gamebar button", "ArrowLeft", false],
+      ["blackjack", ".tv-gamebar button", "s", false],
+      ["fourrow", ".tv-side button", "ArrowLeft", false],
+      ["sudoku", ".sd-key", "ArrowLeft", true], // the digit is to be written in the next cell
+    ] as const) {
+      await open(`games/${id}/index.html`);
+      const from = page.locator(button).last();
+      await from.focus();
+      await page.keyboard.press(key);
+      assert.equal(await from.evaluate((node) => node.matches(":focus")), stays, id);
+    }
+  },
+);
+
+pageTest(
   "Tab stays with the games that use it, and Shift+Tab leads to every button",
   {},
   async (visit) => {

@@ -76,7 +76,7 @@ export const dialogOpen = (): boolean => document.querySelector(".tv-scrim") !==
 const isAsked = (): boolean => window.event instanceof UIEvent;
 
 export function makeDialogs(core: DialogNeeds) {
-  const { focus, usesKeys } = makeFocus();
+  const { focus, usesKeys, leaveButtons } = makeFocus();
   pressOnce();
   guardDoubleTaps();
   const questions = new Set<DialogHandle>(); // about the game under way
@@ -222,7 +222,7 @@ export function makeDialogs(core: DialogNeeds) {
     return { box, close: () => close("cancel") };
   }
 
-  return { modal, confirm, whenFree, closeQuestions, focus, usesKeys, dialogOpen };
+  return { modal, confirm, whenFree, closeQuestions, focus, usesKeys, leaveButtons, dialogOpen };
 }
 
 /** Plays the scrim's own entrance backwards; an animation of the same name has to start anew. */

@@ -2,10 +2,14 @@ import { $$ } from "../dom";
 
 export const FOCUSABLE = "button, a[href], input, select, textarea, [tabindex]";
 
-/** What stands round a game's board. In a dialog the focus stays where a click has put it. */
-const PAGE_BUTTONS = [".tv-btn", ".tv-iconbtn", ".tv-seg > button"]
-  .map((look) => `.tv-gameroot ${look}`)
-  .join();
+/** A game's buttons, but for those with a tabindex: they keep the focus while other keys play. */
+const GAME_BUTTONS = ".tv-gameroot button:not([tabindex])";
+
+/** Who plays on, by finger or by key, lets go of the button that was used last: Space and Enter are the game's. */
+function leaveButtons(): void {
+  const focused = document.activeElement;
+  if (focused?.matches(GAME_BUTTONS)) (focused as HTMLElement).blur();
+}
 
 /** The elements that Tab reaches, in order. */
 const inTabOrder = (box: HTMLElement): HTMLElement[] =>
@@ -42,12 +46,9 @@ export function makeFocus() {
   }
   function onPointer(): void {
     usesKeys = false;
+    leaveButtons();
   }
-  /** A button that was clicked lets the focus go: Space and Enter are the game's. */
-  function onClick({ detail, target }: MouseEvent): void {
-    const button = detail > 0 && target instanceof Element && target.closest(PAGE_BUTTONS);
-    if (button && button === document.activeElement) (button as HTMLElement).blur();
-  }
+  const onClick = ({ detail }: MouseEvent) => detail > 0 && leaveButtons(); // 0 is a key's
   if (typeof document !== "undefined") {
     document.addEventListener("keydown", onKey, true);
     document.addEventListener("pointerdown", onPointer, true);
@@ -63,5 +64,5 @@ export function makeFocus() {
     target.focus({ preventScroll: true }); // a long text stays at its beginning
   }
 
-  return { focus, usesKeys: () => usesKeys };
+  return { focus, leaveButtons, usesKeys: () => usesKeys };
 }

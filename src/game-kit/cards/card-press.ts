@@ -1,5 +1,4 @@
 import type { Spot } from "../../core/ui/seen-things";
-import { dropFocus } from "../input/focus";
 import { capture, keepMoves } from "../input/pointers";
 
 /** A table whose cards can be pressed, be they elements or drawn. */
@@ -43,7 +42,6 @@ export function followPress(table: PressedTable, actions: PressActions): void {
 
   function begin(event: PointerEvent): void {
     event.preventDefault(); // or the card takes the focus, and with it the keys
-    dropFocus();
     if (press?.pointer === event.pointerId) end(event); // its end got lost outside the window
     if (press || event.button !== 0) return;
     const cards = actions.grab(table.cardAt(event), event);

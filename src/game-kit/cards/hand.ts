@@ -1,6 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
 import { followSize } from "../boards/follow-size";
-import { dropFocus } from "../input/focus";
 import { dealBehindStart } from "./first-deal";
 import { fitHand, type HandFit } from "./hand-fit";
 
@@ -150,7 +149,6 @@ export function makeHand(options: HandOptions) {
     }
     const step = Number(key === "ArrowRight") - Number(key === "ArrowLeft");
     if (!step || !held.length) return false;
-    dropFocus();
     setCursor(cursor < 0 ? 0 : (cursor + step + held.length) % held.length);
     onCursor?.(held[cursor].card);
     return true;

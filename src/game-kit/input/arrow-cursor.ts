@@ -1,5 +1,4 @@
 import { isArrow } from "./arrows";
-import { dropFocus } from "./focus";
 import { isPress } from "./press-key";
 
 export interface ArrowCursorOptions {
@@ -26,7 +25,6 @@ export function makeArrowCursor({ move, onTap, redraw }: ArrowCursorOptions) {
     }
     if (!isArrow(event)) return false;
     move(event, !isShown);
-    dropFocus();
     isShown = true;
     redraw();
     return true;

@@ -1,5 +1,4 @@
 import { onTurned } from "../boards/media";
-import { dropFocus } from "./focus";
 import { capture, keepMoves } from "./pointers";
 
 /** A finger comes so near to the window's edge, in pixels. */
@@ -32,7 +31,6 @@ export function followFingers(element: HTMLElement, press: (event: PointerEvent)
     if (!drag) return;
     drags.set(event.pointerId, drag);
     event.preventDefault();
-    dropFocus();
     capture(element, event);
     mayScroll = getComputedStyle(element).touchAction.includes("pan");
   });

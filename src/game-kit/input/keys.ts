@@ -1,5 +1,4 @@
 import { Tavrin } from "../../core/tavrin";
-import { dropFocus } from "./focus";
 import { isPress } from "./press-key";
 
 export interface KeyOptions {
@@ -33,11 +32,11 @@ export function onKey(act: (event: KeyboardEvent) => boolean, options: KeyOption
   window.addEventListener("keydown", (event) => {
     if (!event.repeat) used.delete(event.key);
     if (Tavrin.ui.dialogOpen() || isControls(event) || isBrowsers(event)) return;
-    if (event.key === "Tab") {
+    const acts = (!event.repeat || options.repeats?.(event)) && act(event);
+    if (acts || event.key === "Tab") {
       used.add(event.key);
-      dropFocus(); // from the buttons it leads back to the board
+      Tavrin.ui.leaveButtons();
     }
-    if ((!event.repeat || options.repeats?.(event)) && act(event)) used.add(event.key);
     if (used.has(event.key)) event.preventDefault();
   });
   // some browsers click with the end of the key

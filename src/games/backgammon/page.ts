@@ -2,7 +2,6 @@ import { Tavrin } from "../../core/tavrin";
 import { followMedia } from "../../game-kit/boards/media";
 import { AI_OR_2P, makeNamedSeating } from "../../game-kit/frames/match/named-seating";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
-import { dropFocus } from "../../game-kit/input/focus";
 import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
 import { startPage } from "../../game-kit/page/life";
 import { askFirst, openPage, tellAlreadyDone } from "../../game-kit/page/page";
@@ -197,7 +196,6 @@ function moveFocus(event: KeyboardEvent): boolean {
   const [across, down] = arrowStep(event);
   const by = across + down;
   focus = wrap(focus < 0 && by < 0 ? -1 : focus + by, length);
-  dropFocus();
   refresh();
   return true;
 }

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
-import { dropFocus, refill } from "../../game-kit/input/focus";
+import { refill } from "../../game-kit/input/focus";
 import { typedDigit } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import type { TextOf } from "../../game-kit/page/page";
@@ -132,7 +132,6 @@ export function makeView(t: TextOf<typeof texts>, host: ViewHost) {
     const match = host.match();
     if (match.G?.winner) return false;
     if (!isArrow(event) && !isPress(event)) return !match.G && usePlacingKey(event);
-    dropFocus();
     if (isPress(event)) press(match);
     else {
       usesKeys = true;

@@ -1,6 +1,5 @@
 import type { BoardCanvas, Point } from "../../game-kit/boards/canvas";
 import { takePress } from "../../game-kit/frames/run/run-screen";
-import { dropFocus } from "../../game-kit/input/focus";
 import { capture } from "../../game-kit/input/pointers";
 import type { Hands } from "./steering";
 import { BW, CELL } from "./view";
@@ -61,7 +60,6 @@ export function readGestures(board: BoardCanvas, { wake, act }: Hands, pull: () 
 
   canvas.addEventListener("pointerdown", (event) => {
     if (touch || !takePress(event)) return;
-    dropFocus();
     if (!wake()) return;
     const { pointerId: id, clientX: x, clientY: y } = event;
     const start = { x, y, at: performance.now() };

@@ -2,7 +2,6 @@ import { Tavrin } from "../../core/tavrin";
 import type { BoardCanvas } from "../../game-kit/boards/canvas";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import { type Drag, followDrags } from "../../game-kit/input/drag";
-import { dropFocus } from "../../game-kit/input/focus";
 import { isOnButton } from "../../game-kit/input/pointers";
 import { isPress } from "../../game-kit/input/press-key";
 import type { PageText } from "../../game-kit/page/page";
@@ -59,7 +58,6 @@ export function makeHand(
     if (twist === 0 && !isArrow(event) && !isPress(event)) return false;
     const play = flow.play();
     keyAim ??= { x: play.G.stand[flow.turn()], angle: 0, speed: KEY_SPEED, spin: 0 };
-    dropFocus();
     if (isPress(event)) bowl(keyAim);
     else if (twist !== 0) {
       keyAim.spin = clamp(keyAim.spin + 0.25 * twist, -1, 1);

@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { BoardCanvas } from "../../game-kit/boards/canvas";
 import { takePress } from "../../game-kit/frames/run/run-screen";
-import { dropFocus } from "../../game-kit/input/focus";
 import { SIDE_KEYS, trackKeys } from "../../game-kit/input/held-keys";
 import { DT, PW, W } from "./field";
 
@@ -29,7 +28,6 @@ export function makePaddle(area: HTMLElement, board: BoardCanvas, game: PaddleGa
 
   area.addEventListener("pointerdown", (event) => {
     if (!takePress(event)) return;
-    dropFocus();
     const mayServe = !game.go();
     drags.unshift({ id: event.pointerId, x: event.clientX, y: event.clientY, mayServe });
     if (mayServe) aimAt(board.pointAt(event).x);

@@ -1,4 +1,3 @@
-import { dropFocus } from "../../game-kit/input/focus";
 import { trackKeys } from "../../game-kit/input/held-keys";
 import { trackZones } from "../../game-kit/input/held-zones";
 import type { Input } from "./race";
@@ -15,13 +14,9 @@ export function makeControls(area: HTMLElement, onPress: () => boolean) {
   const halves = trackZones({
     area,
     zoneAt: ({ clientX }) => (clientX < innerWidth / 2 ? "left" : "right"),
-    onDown() {
-      dropFocus();
-      return onPress();
-    },
+    onDown: onPress,
   });
   const keys = trackKeys([...LEFT_KEYS, ...RIGHT_KEYS, ...BRAKE_KEYS], () => {
-    dropFocus(); // or Space would press a button again that was tapped before
     if (!onPress()) keys.release();
   });
 

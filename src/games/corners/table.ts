@@ -1,6 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
-import { dropFocus } from "../../game-kit/input/focus";
 import { isPress } from "../../game-kit/input/press-key";
 import type { TextOf } from "../../game-kit/page/page";
 import type { CornersState, Placement } from "./board";
@@ -118,7 +117,6 @@ export function makeTable(engine: CornersEngine, t: TextOf<typeof texts>, host: 
     else if (event.key === "Escape" && hand.held()) hand.drop();
     else if (isPress(event) && hand.ghost()) placeGhost();
     else return false;
-    dropFocus();
     redraw();
     const held = hand.held();
     if (held) tray.reveal(held.p);

@@ -2,7 +2,6 @@ import { Tavrin } from "../../core/tavrin";
 import type { Point } from "../../game-kit/boards/canvas";
 import { makeArrowCursor } from "../../game-kit/input/arrow-cursor";
 import { arrowStep, arrowTarget, isArrow } from "../../game-kit/input/arrows";
-import { dropFocus } from "../../game-kit/input/focus";
 import { isPress } from "../../game-kit/input/press-key";
 import { type CorridorState, type Move, N, rc, type Wall } from "./board";
 import type { CorridorEngine } from "./engine";
@@ -97,7 +96,6 @@ export function makeAim(engine: CorridorEngine, { state, play, redraw }: AimHost
       const [columns, rows] = arrowStep(event);
       aimAt(wallAt(o, r + rows, c + columns), null);
     } else return false;
-    dropFocus();
     return true;
   }
 

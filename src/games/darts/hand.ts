@@ -2,7 +2,6 @@ import { Tavrin } from "../../core/tavrin";
 import type { BoardCanvas } from "../../game-kit/boards/canvas";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import { type Drag, followDrags } from "../../game-kit/input/drag";
-import { dropFocus } from "../../game-kit/input/focus";
 import { isPress } from "../../game-kit/input/press-key";
 import { makeChoices } from "../../game-kit/page/choices";
 import { dayDraws, type GamePage } from "../../game-kit/page/page";
@@ -116,7 +115,6 @@ export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board:
     const moved = (from: number, way: number) =>
       Tavrin.clamp(from + way * (event.shiftKey ? 0.01 : 0.04), -KEY_REACH, KEY_REACH);
     keyAim = [moved(x, right), moved(y, down)];
-    dropFocus();
   }
 
   function useKey(event: KeyboardEvent): boolean {

@@ -59,7 +59,7 @@ export function makeRack(
   followSize(root, layOut, true);
 
   function takeUp(t: Tile): Held {
-    const attributes = { class: "dm-tile", type: "button", "aria-label": nameOf(t) };
+    const attributes = { class: "dm-tile", type: "button", "aria-label": nameOf(t), tabindex: "0" };
     const node = el("button", { ...attributes, html: tileSvg(t) });
     const key = keyOf(t);
     node.addEventListener("click", () => onTap(held.findIndex((one) => one.key === key)));

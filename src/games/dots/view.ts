@@ -1,6 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
-import { dropFocus } from "../../game-kit/input/focus";
 import { isPress } from "../../game-kit/input/press-key";
 import { byMotion } from "../../game-kit/time/bot-turn";
 import { type Cursor, curEdge, HOME, onBoard } from "./cursor";
@@ -109,7 +108,6 @@ export function makeBoardView(label: string, onLine: (line: number) => void) {
 
   function highlight(next: Cursor): void {
     cursor = onBoard(n, next);
-    dropFocus();
     cursorLayer.textContent = "";
     add(cursorLayer, "line", { class: "dt-cursor", ...edgePos(n, curEdge(n, cursor)) });
   }

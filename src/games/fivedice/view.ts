@@ -41,7 +41,7 @@ export function makeSheet(
   }
 
   const rows = engine.CATS.map((cat) => {
-    const button = el("button", { class: "fd-row", type: "button" });
+    const button = el("button", { class: "fd-row", type: "button", tabindex: "0" });
     button.addEventListener("click", () => pick(cat));
     return { cat, ...makeRow(button, t(NAMES[cat])) };
   });

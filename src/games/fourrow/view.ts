@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import { arrowStep } from "../../game-kit/input/arrows";
-import { dropFocus } from "../../game-kit/input/focus";
 import { typedDigit } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { isWhole } from "../../game-kit/rules/checks";
@@ -103,7 +102,6 @@ export function makeBoardView(label: string, onDrop: (column: number) => void) {
     } else if (event.key === "ArrowLeft" || event.key === "ArrowRight") {
       if (isCursorShown) cursor = Tavrin.clamp(cursor + arrowStep(event)[0], 0, W - 1);
     } else return false;
-    dropFocus();
     isCursorShown = true;
     draw();
     return true;

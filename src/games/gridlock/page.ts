@@ -4,7 +4,6 @@ import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
 import { arrowNumber } from "../../game-kit/input/directions";
 import { type Drag, followDrags } from "../../game-kit/input/drag";
-import { dropFocus } from "../../game-kit/input/focus";
 import { greetUnlessResumed } from "../../game-kit/page/life";
 import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -141,7 +140,6 @@ function pickCar(v: number): void {
 function arrow(direction: number, isPicking: boolean): void {
   const board = puzzle.current();
   const { DX, DY } = engine;
-  dropFocus();
   if (cursor < 0) {
     cursor = 0;
     puzzle.draw();

@@ -1,6 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
 import { arrowStep, arrowTarget, isArrow } from "../../game-kit/input/arrows";
-import { dropFocus } from "../../game-kit/input/focus";
 import { isPress } from "../../game-kit/input/press-key";
 import type { Moves, View } from "./view";
 
@@ -29,7 +28,6 @@ export function makeKeys({ tray, frame }: View, { engine, game, landed, missed }
 
   function steer(event: KeyboardEvent): void {
     const { tray: loose, cols, rows } = game();
-    dropFocus();
     if (aim >= 0) {
       aim = arrowTarget(event, aim, cols, { height: rows });
       return;

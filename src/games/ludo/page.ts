@@ -7,7 +7,6 @@ import { modeText, playersText } from "../../game-kit/frames/race/race-choice";
 import type { Stop } from "../../game-kit/frames/race/race-parts";
 import { bareDie } from "../../game-kit/frames/race/race-screen";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
-import { dropFocus } from "../../game-kit/input/focus";
 import { isPress } from "../../game-kit/input/press-key";
 import { dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -172,7 +171,6 @@ function useKey(event: KeyboardEvent): boolean {
   const listed = choices();
   sel = listed[(listed.indexOf(sel) + (isBack ? listed.length - 1 : 1)) % listed.length];
   kbOn = true;
-  dropFocus();
   race.kick();
   return true;
 }

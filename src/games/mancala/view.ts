@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import { arrowStep } from "../../game-kit/input/arrows";
-import { dropFocus } from "../../game-kit/input/focus";
 import { typedDigit } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { isWhole } from "../../game-kit/rules/checks";
@@ -100,7 +99,6 @@ export function makeBoardView({ label, onTap, onSeed }: ViewOptions) {
     else if (event.key !== "ArrowLeft" && event.key !== "ArrowRight") return false;
     else if (column < 0) column = turn === 0 ? 0 : 5;
     else column = Tavrin.clamp(column + arrowStep(event)[0], 0, 5);
-    dropFocus();
     draw();
     return true;
   }

@@ -100,7 +100,12 @@ export function makeView(t: TextOf<typeof texts>, top: HTMLElement, controls: Co
       return line("cb-row--later", head, pegs, pins());
     }
     slots = cur.map((_, slot) =>
-      el("button", { class: "cb-slot", type: "button", onclick: () => controls.tapSlot(slot) }),
+      el("button", {
+        class: "cb-slot",
+        type: "button",
+        tabindex: "0",
+        onclick: () => controls.tapSlot(slot),
+      }),
     );
     current = line("cb-row--current", head, slots, pins());
     current.id = "cb-cur";
@@ -123,6 +128,7 @@ export function makeView(t: TextOf<typeof texts>, top: HTMLElement, controls: Co
       el("button", {
         class: "cb-color",
         type: "button",
+        tabindex: "0",
         "aria-label": t(name),
         html: drawing(face(color)),
         onclick: () => controls.putColor(color),

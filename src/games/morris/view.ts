@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
-import { dropFocus } from "../../game-kit/input/focus";
 import { isPress } from "../../game-kit/input/press-key";
 import { makeDrawLoop } from "../../game-kit/time/timing";
 import { XY } from "./board";
@@ -52,10 +51,7 @@ export function makeBoardView(label: string, onTap: (point: number) => void) {
     isCursorShown = true;
     draw();
     if (isPress(event)) onTap(cursor);
-    else {
-      cursor = pointTowards(cursor, arrowStep(event));
-      dropFocus();
-    }
+    else cursor = pointTowards(cursor, arrowStep(event));
     return true;
   }
 

@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeGoalGame } from "../../game-kit/frames/score/goal-game";
 import { keyDirection } from "../../game-kit/input/directions";
-import { dropFocus } from "../../game-kit/input/focus";
 import { typedDigit } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { openPage } from "../../game-kit/page/page";
@@ -68,7 +67,6 @@ function useKey(event: KeyboardEvent): boolean {
   else if (isPress(event) || keyDirection(event) === "down") dropAt(view.hover());
   else if (digit >= 1 && digit <= engine.COLS) dropAt(digit - 1);
   else return false;
-  dropFocus();
   return true;
 }
 

@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { afterFlights, isSideways, nextChoice } from "../../game-kit/cards/card-row";
 import { isArrow } from "../../game-kit/input/arrows";
-import { dropFocus } from "../../game-kit/input/focus";
 import { typedDigit } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
@@ -258,7 +257,6 @@ function usePickKey(event: KeyboardEvent, pick: Pick): boolean {
   if (event.key === "Escape") cancelPick();
   else if (isPress(event) && pick.cursor >= 0) toggleTable(pick.cursor);
   else if (isSideways(event)) {
-    dropFocus();
     pick.cursor = nextChoice(pickable(game, pick), pick.cursor, event);
     redraw();
   } else return false;

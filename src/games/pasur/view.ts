@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Box } from "../../core/ui/flights";
 import { makeCardRow, mark } from "../../game-kit/cards/card-row";
-import { dropFocus } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
 import { levelPicker, makeCardTop } from "../../game-kit/panels/card-top";
 import { dailyBadge } from "../../game-kit/panels/elements";
@@ -91,9 +90,6 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
     status,
     gone.root,
   ]);
-
-  // after a tap Space and Enter stay the game's
-  for (const row of [table, hand]) row.root.onclick = () => ui.usesKeys() || dropFocus();
 
   function showTop({ daily, level }: Game): void {
     if (daily === null) top.show([levelPicker(level, moves.chooseLevel)]);

@@ -139,7 +139,6 @@ function moveCursor(event: KeyboardEvent): void {
   const [across, down] = arrowStep(event);
   const by = across + down;
   sel = movable[wrap(sel < 0 && by < 0 ? -1 : movable.indexOf(sel) + by, movable.length)];
-  dropFocus();
   renderBoard();
 }
 

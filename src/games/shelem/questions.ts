@@ -1,6 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
 import { seatName } from "../../game-kit/frames/tricks/trick-table";
-import { dropFocus } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
 import { takeOut } from "../../game-kit/rules/pack";
 import type { ShelemEngine } from "./engine";
@@ -102,7 +101,6 @@ export function makeQuestions(engine: ShelemEngine, t: TextOf<typeof texts>, ans
     useKey(event: KeyboardEvent, match: Shelem): boolean {
       const pressed = buttonOf(event, match);
       if (!pressed) return false;
-      dropFocus();
       pressed.click();
       return true;
     },

@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { BoardCanvas } from "../../game-kit/boards/canvas";
 import { takePress } from "../../game-kit/frames/run/run-screen";
-import { dropFocus } from "../../game-kit/input/focus";
 import { SIDE_KEYS, trackKeys } from "../../game-kit/input/held-keys";
 import { capture } from "../../game-kit/input/pointers";
 import { EDGE, type Input, W } from "./raid";
@@ -36,7 +35,6 @@ export function makeControls(area: HTMLElement, board: BoardCanvas, { shipX, onP
   area.addEventListener("pointerdown", (event) => {
     if ((event.target instanceof Element && event.target.closest(".tv-badge")) || !takePress(event))
       return;
-    dropFocus();
     onPress(true);
     const { x } = board.pointAt(event);
     isMouseDown = event.pointerType === "mouse";

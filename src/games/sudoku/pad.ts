@@ -38,7 +38,10 @@ export function makePad(t: Text, hintPrice: number, actions: PadActions) {
   const keys = Array.from({ length: 9 }, (_, i) => {
     const left = el("small", { class: "sd-key__left" });
     const onclick = () => actions.enter(i + 1);
-    const node = el("button", { class: "sd-key", type: "button", onclick }, [num(i + 1), left]);
+    const node = el("button", { class: "sd-key", type: "button", tabindex: "0", onclick }, [
+      num(i + 1),
+      left,
+    ]);
     return { node, left };
   });
   const digits = el(

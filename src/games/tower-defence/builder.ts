@@ -3,7 +3,6 @@ import type { DialogHandle } from "../../core/ui/dialogs";
 import { replay } from "../../game-kit/boards/replay";
 import { makeArrowCursor } from "../../game-kit/input/arrow-cursor";
 import { arrowTarget } from "../../game-kit/input/arrows";
-import { dropFocus } from "../../game-kit/input/focus";
 import type { GamePage } from "../../game-kit/page/page";
 import { makeTimer } from "../../game-kit/time/timer";
 import type { Battle, Tower } from "./battle";
@@ -76,7 +75,6 @@ export function makeBuilder(
     const S = battle();
     const tower = engine.towerAt(S, r, c);
     if (S.over) return;
-    dropFocus();
     if (tower) openPanel(S, tower);
     else if (!engine.canBuild(S, r, c)) say(t("cantBuild"));
     else if (hand.armed) {

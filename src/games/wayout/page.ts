@@ -5,7 +5,6 @@ import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
 import { arrowNumber } from "../../game-kit/input/directions";
 import { type Drag, followFingers } from "../../game-kit/input/drag";
-import { dropFocus } from "../../game-kit/input/focus";
 import { isPress } from "../../game-kit/input/press-key";
 import { greetUnlessResumed } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
@@ -158,7 +157,6 @@ function askRestart(): void {
 }
 
 function steer(direction: number): void {
-  dropFocus();
   cursor = moveCursor(puzzle.current(), cursor, direction);
   puzzle.draw();
   view.showArrow(cursor);

@@ -1,7 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { BoardCanvas, Point } from "../../game-kit/boards/canvas";
 import { takePress } from "../../game-kit/frames/run/run-screen";
-import { dropFocus } from "../../game-kit/input/focus";
 import { SIDE_KEYS, trackKeys } from "../../game-kit/input/held-keys";
 import { capture } from "../../game-kit/input/pointers";
 import { makeTimer } from "../../game-kit/time/timer";
@@ -64,7 +63,6 @@ export function makeControls(board: BoardCanvas, label: string, go: () => void) 
 
   box.addEventListener("pointerdown", (event) => {
     if (!takePress(event)) return;
-    dropFocus();
     go();
     const point = board.pointAt(event);
     if (event.pointerType === "mouse") mouse = point;

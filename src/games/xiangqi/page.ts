@@ -1,6 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
-import { dropFocus } from "../../game-kit/input/focus";
 import { isPress } from "../../game-kit/input/press-key";
 import { makeChoices } from "../../game-kit/page/choices";
 import { startPage } from "../../game-kit/page/life";
@@ -143,7 +142,6 @@ function useCursorKey(event: KeyboardEvent): boolean {
     const [files, ranks] = arrowStep(event);
     const f = (file(marks.cursor) + files + FILES) % FILES;
     marks.cursor = ((rank(marks.cursor) + ranks + RANKS) % RANKS) * FILES + f;
-    dropFocus();
   } else if (isPress(event)) tap(marks.cursor);
   else if (event.key === "Escape") select(-1);
   else return false;

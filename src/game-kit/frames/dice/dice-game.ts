@@ -2,6 +2,7 @@ import type { CardLine } from "../../../core/look/share-card";
 import { Tavrin } from "../../../core/tavrin";
 import type { TutorialPage } from "../../../core/ui/guides";
 import { typedDigit } from "../../input/keys";
+import { isPress } from "../../input/press-key";
 import type { Help, KeyRow } from "../../page/help";
 import { startPage } from "../../page/life";
 import { askFirst, dayDraws, type GamePage } from "../../page/page";
@@ -160,7 +161,7 @@ export function makeDiceGame<State extends DiceRounds>(
 
   function useKey(event: KeyboardEvent): boolean {
     const digit = digitOf(event);
-    if (event.key === " " || Tavrin.keyIs(event, "r")) doRoll();
+    if (isPress(event) || Tavrin.keyIs(event, "r")) doRoll();
     else if (digit !== null && digit >= 1 && digit <= DICE) hold(digit - 1);
     else if (day === null && Tavrin.keyIs(event, "n")) askNew();
     else return view.useKey?.(event, digit) ?? false;

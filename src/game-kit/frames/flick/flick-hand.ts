@@ -1,7 +1,6 @@
 import type { Ball, Point } from "../../../cue/records";
 import type { BoardCanvas } from "../../boards/canvas";
 import { type Drag, EDGE, followDrags } from "../../input/drag";
-import { dropFocus } from "../../input/focus";
 import { isPress } from "../../input/press-key";
 import { angleTo, distance, nearestFirst } from "../../rules/shots/points";
 import type { Aimed, FlickHandling } from "./flick-parts";
@@ -126,7 +125,6 @@ export function makeFlickHand<State>(
     else if (PULLS[key]) byKeys.power = Math.max(0.1, Math.min(1, byKeys.power + PULLS[key]));
     else if (!handling.useKey(M, event, byKeys)) return false;
     showsKeys = true;
-    dropFocus();
     onChange();
     return true;
   }

@@ -1,7 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { CueLibrary } from "../../../cue/cue";
 import { EDGE, followDrags } from "../../input/drag";
-import { dropFocus } from "../../input/focus";
 import type { PageText } from "../../page/page";
 import { settingsButton } from "../../panels/settings";
 import { makeTimer } from "../../time/timer";
@@ -79,8 +78,8 @@ export function makeCueControls(
       onpointerup: repeat.stop,
       onpointercancel: repeat.stop,
       onpointerleave: repeat.stop,
-      // a key or a screen reader presses it without a pointer; after a pointer Space shoots
-      onclick: ({ detail }: MouseEvent) => (detail === 0 ? turn() : dropFocus()),
+      // a key or a screen reader presses it without a pointer
+      onclick: ({ detail }: MouseEvent) => detail === 0 && turn(),
     });
   }
 

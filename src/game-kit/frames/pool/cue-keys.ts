@@ -1,4 +1,3 @@
-import { dropFocus } from "../../input/focus";
 import { isPress } from "../../input/press-key";
 import type { KeyRow } from "../../page/help";
 import type { PageText } from "../../page/page";
@@ -50,7 +49,6 @@ export function makeCueKeys<Frame extends PoolFrame>(
       cue.kbPower = Math.max(0.05, Math.min(1, cue.kbPower + PULLS[key]));
     } else if (STEPS[code] && hand.frame().inHand) stepBall(hand.frame(), STEPS[code]);
     else return false;
-    dropFocus();
     hand.redraw();
     return true;
   };

@@ -3,7 +3,6 @@ import type { Spot } from "../../../core/ui/seen-things";
 import type { Point } from "../../boards/canvas";
 import { arrowStep, isArrow } from "../../input/arrows";
 import { type Drag, followDrags } from "../../input/drag";
-import { dropFocus } from "../../input/focus";
 import { typedDigit } from "../../input/keys";
 import { isPress } from "../../input/press-key";
 import type { TrayState } from "../../rules/tray";
@@ -189,7 +188,6 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
 
   /** An arrow moves the picked piece, Space and Enter place it; without one they pick the first. */
   function steer(S: TrayState, event: KeyboardEvent): void {
-    dropFocus();
     if (picked < 0) tab(S);
     else if (isPress(event)) rules.place(picked, cursor.anchor(S.tray[picked]));
     else {

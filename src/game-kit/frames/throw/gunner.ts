@@ -3,7 +3,6 @@ import type { SegmentOption } from "../../../core/ui/controls";
 import type { BoardCanvas } from "../../boards/canvas";
 import { arrowStep, isArrow } from "../../input/arrows";
 import { type Drag, followDrags } from "../../input/drag";
-import { dropFocus } from "../../input/focus";
 import { isPress } from "../../input/press-key";
 import { makeChoices } from "../../page/choices";
 import type { GamePage } from "../../page/page";
@@ -95,7 +94,6 @@ export function makeGunner<Game extends Who, Throw, Control extends string = nev
     const step = event.shiftKey ? 5 : 1;
     if (down) turnDial(stored(), "angle", -down * step);
     else turnDial(stored(), "power", right * facing(flow.turn()) * step);
-    dropFocus();
     dials.show();
     hold({ ...stored() });
     return true;

@@ -1,7 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
 import { isSideways, nextChoice } from "../../cards/card-row";
 import { isArrow } from "../../input/arrows";
-import { dropFocus } from "../../input/focus";
 import { typedDigit } from "../../input/keys";
 import { isPress } from "../../input/press-key";
 import { readStart, startPage } from "../../page/life";
@@ -255,7 +254,6 @@ export function makeTrickMatch<
   }
 
   function moveCursor(choices: number[], event: KeyboardEvent): void {
-    dropFocus();
     passing.cursor = nextChoice(choices, passing.cursor, event);
     redraw();
   }

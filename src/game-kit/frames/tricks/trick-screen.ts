@@ -2,7 +2,7 @@ import { Tavrin } from "../../../core/tavrin";
 import type { TutorialPage } from "../../../core/ui/guides";
 import { makeCardRow, mark } from "../../cards/card-row";
 import { dealBehindStart } from "../../cards/first-deal";
-import { dropFocus, refill } from "../../input/focus";
+import { refill } from "../../input/focus";
 import type { Help, KeyRow } from "../../page/help";
 import type { GamePage } from "../../page/page";
 import { makeCardTop } from "../../panels/card-top";
@@ -82,9 +82,6 @@ export function makeScreen<Match extends TrickState>(
     el("p", { class: "tv-tricks__question", text: view.text.chooseSub }),
     el("div", { class: "tv-tricks__suits" }, SUIT_ORDER.map(suitButton)),
   ]);
-
-  // after a tap Space and Enter stay the game's
-  for (const part of [ask, hand.root]) part.onclick = () => ui.usesKeys() || dropFocus();
 
   function suitButton(suit: number): HTMLElement {
     const label = `${t("trump")} ${cards.GLYPH[suit]}`;
