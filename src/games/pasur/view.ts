@@ -7,6 +7,7 @@ import { dailyBadge } from "../../game-kit/panels/elements";
 import { facts } from "../../game-kit/panels/facts";
 import { showPlayers } from "../../game-kit/panels/players";
 import { ownName } from "../../game-kit/panels/seats";
+import { makeStatusLine } from "../../game-kit/panels/status-line";
 import type { Level } from "../../game-kit/rules/levels";
 import { about } from "./about";
 import type { PasurEngine } from "./engine";
@@ -70,24 +71,20 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
   const table = makeCardRow("ps-table", t("table"), moves.toggleTable);
   const hand = makeCardRow("ps-hand", t("yourHand"), moves.tapHand);
   const centre = el("div", { class: "ps-centre" }); // where the riffle plays and cards are dealt from
-  const cancel = {
-    class: "tv-btn tv-btn--soft tv-btn--sm",
-    type: "button",
-    onclick: moves.cancelPick,
-  };
-  const pickBar = el("div", { class: "ps-pickbar" }, [
-    el("span", { class: "tv-dim", text: t("pickTake") }),
-    el("button", cancel, t("cancelPick")),
-  ]);
-  const status = el("div", { class: "ps-status", role: "status", "aria-live": "polite" });
+  const status = makeStatusLine("ps");
+  const cancel = el(
+    "button",
+    { class: "tv-btn tv-btn--soft tv-btn--sm", type: "button", onclick: moves.cancelPick },
+    t("cancelPick"),
+  );
   const gone = makeGonePanel(t);
   const root = el("div", { class: "ps-wrap" }, [
     top.root,
     boxes[1],
-    el("div", { class: "tv-felt ps-felt" }, [fan, table.root, centre, pickBar]),
+    el("div", { class: "tv-felt ps-felt" }, [fan, table.root, centre]),
     hand.root,
     boxes[0],
-    status,
+    el("div", { class: "tv-prompt ps-prompt" }, [status.root, cancel]),
     gone.root,
   ]);
 
@@ -104,7 +101,7 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
 
   function draw(game: Game, passing: Passing): void {
     const { pick, reveal, note, busy } = passing;
-    const told = note || (game.done ? "" : t(game.turn === 0 ? "yourTurn" : "thinking"));
+    const asked = pick ? "pickTake" : game.turn === 0 ? "yourTurn" : "thinking";
     const backs = game.hands[1].length - Number(reveal !== null);
     mark(root, { "ps-wrap--dealing": busy === "dealing", "ps-wrap--easy": game.level === "easy" });
     drawPlayers(game);
@@ -118,8 +115,8 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
       node.setAttribute("aria-pressed", String(card === pick?.card));
       node.disabled = !canHumanMove(game, passing);
     });
-    pickBar.hidden = !pick;
-    if (status.textContent !== told) status.textContent = told; // or it would be read out again
+    status.say((!pick && note) || (game.done ? "" : t(asked)));
+    cancel.hidden = !pick;
     gone.show(game);
   }
 

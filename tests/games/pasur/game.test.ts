@@ -51,6 +51,27 @@ pageTest(
 );
 
 pageTest(
+  "on a small phone on its side nothing lies over the cards to choose from",
+  visitor("AC AD AH AS 2C 2D 2H 2S 3C 3D 3H 3S", "5S", "KS", {
+    lang: "de",
+    width: 568,
+    height: 320,
+  }),
+  async ({ page, open }) => {
+    await open(GAME);
+    await page.keyboard.press("1");
+    const free = await page.locator(".ps-option").evaluateAll((options) => {
+      const isFree = (card: Element) => {
+        const { x, y, width, height } = card.getBoundingClientRect();
+        return card.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+      };
+      return options.filter(isFree).length;
+    });
+    assert.equal(free, 12);
+  },
+);
+
+pageTest(
   "the last card ends the game, which pays once",
   visitor("6H", "5S", "KS"),
   async (visit) => {
