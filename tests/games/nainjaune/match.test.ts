@@ -58,3 +58,24 @@ for (const [rival, title, coins] of [
     },
   );
 }
+
+pageTest(
+  "three rivals' tokens show whole on a small phone on its side, in the longest language",
+  {
+    lang: "fr",
+    width: 568,
+    height: 320,
+    stored: savedMatch("nainjaune", {
+      ...{ n: 4, tokens: [50, -12, 148, 103], round: 2, deals: 3, carry: [0, 0, 0, 0, 0] },
+      R: NainJauneEngineFactory().newDeal(Math.random, 4, 0),
+    }),
+  },
+  async ({ page, open }) => {
+    await open(GAME);
+    const lines = page.locator(".tv-rival > :not(.tv-fan)");
+    const cut = (nodes: Element[]) =>
+      nodes.filter((node) => node.scrollWidth > node.clientWidth).map((node) => node.textContent);
+    assert.equal(await lines.count(), 6);
+    assert.deepEqual(await lines.evaluateAll(cut), []);
+  },
+);
