@@ -23,24 +23,35 @@ function lastCard(tricks: number[], match: object) {
   return { inProgress: true, s: { ...s, level: "hard", ...match } };
 }
 
-pageTest(
-  "bid, put-back and trump by keys, with the whole hand in sight in a low window",
-  { lang: "en", clock: true, width: 960, height: 500 },
-  async ({ page, open, stored }) => {
-    await open(`${GAME}?daily=${DAY}`);
-    for (let i = 0; i < 14; i++) await page.keyboard.press("ArrowUp");
-    await page.keyboard.press("Enter");
-    const hand = page.locator(".tv-tricks__hand > button");
-    assert.equal(await hand.count(), 16);
-    const { y = 0, height = 0 } = (await hand.last().boundingBox()) ?? {};
-    assert(y > 0 && y + height < 500, `the last card lies at ${y}`);
-    for (let i = 0; i < 5; i++) await hand.nth(i).click();
-    assert.equal(await page.locator("[aria-pressed=true]").count(), 4);
-    for (const key of ["Enter", "4"]) await page.keyboard.press(key);
-    const { high, buried, trump, phase } = ((await stored(SLOT)) as { s: Shelem }).s;
-    assert.deepEqual([high, buried.length, trump, phase], [165, 4, 2, "play"]);
-  },
-);
+for (const [width, height] of [
+  [960, 500],
+  [568, 320],
+]) {
+  pageTest(
+    `bid, put-back and trump by keys, in sight in ${width} by ${height}`,
+    { lang: "en", clock: true, width, height },
+    async ({ page, open, stored }) => {
+      await open(`${GAME}?daily=${DAY}`);
+      for (let i = 0; i < 14; i++) await page.keyboard.press("ArrowUp");
+      await page.keyboard.press("Enter");
+      const hand = page.locator(".tv-tricks__hand > button");
+      assert.equal(await hand.count(), 16);
+      const last = await hand.last().boundingBox();
+      assert(
+        last && last.y > 0 && last.y + last.height < height,
+        `the last card lies at ${last?.y}`,
+      );
+      for (let i = 0; i < 5; i++) await hand.nth(i).click();
+      assert.equal(await page.locator("[aria-pressed=true]").count(), 4);
+      const putBack = page.getByRole("button", { name: "Put back (4/4)" });
+      const spilt = await putBack.evaluate((button) => button.scrollHeight - button.clientHeight);
+      assert.equal(spilt, 0, "the button holds its words");
+      for (const key of ["Enter", "4"]) await page.keyboard.press(key);
+      const { high, buried, trump, phase } = ((await stored(SLOT)) as { s: Shelem }).s;
+      assert.deepEqual([high, buried.length, trump, phase], [165, 4, 2, "play"]);
+    },
+  );
+}
 
 pageTest(
   "a lost bid keeps its sign, and the sheet comes back after a reload",
