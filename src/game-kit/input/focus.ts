@@ -25,7 +25,10 @@ export function refill(root: HTMLElement, nodes: (Node | string | false | null)[
   });
 }
 
-/** Takes the focus off a button, so that Space and Enter act on the game's own cursor. */
+/**
+ * Takes the focus off a place on the board, or off a button that a key has just pressed, where the next Space or
+ * Enter is the game's. Any other button lets go by itself when the player goes on.
+ */
 export function dropFocus(): void {
   if (document.activeElement instanceof HTMLButtonElement) document.activeElement.blur();
 }
