@@ -81,7 +81,14 @@ test("a new version waits for the player's tap, then takes over and leaves nothi
   const bar = page.locator(".tv-update:not(.tv-install)");
   await bar.waitFor();
   assert.equal(await page.locator("body[data-version]").count(), 0);
-  await bar.locator(".tv-btn--primary").click();
+  const meetsGame = await bar.locator(".tv-btn--primary").evaluate((button: HTMLElement) => {
+    const { x = 0, y = 0 } = document.querySelector(".tv-game")?.getBoundingClientRect() ?? {};
+    const look = () => document.elementFromPoint(x + 30, y + 30)?.closest(".tv-game") != null;
+    const before = look();
+    button.click();
+    return { before, after: look() };
+  });
+  assert.deepEqual(meetsGame, { before: true, after: false }, "a tap beside the bar");
   await page.locator("body[data-version='0.35.0']").waitFor();
   assert.deepEqual(await caches(page), ["another-app", "tavrin-v0.35.0"]);
   assert.equal(await bar.count(), 0);

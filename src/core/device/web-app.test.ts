@@ -41,7 +41,8 @@ async function openHome(controller: object | null, waits = false) {
   });
   const document = Object.assign(new EventTarget(), { readyState: "complete", hidden: false });
   const location = { protocol: "https:", reload: () => void log.push("reload") };
-  const win = { navigator: { serviceWorker: workers }, document, location };
+  const navigator = { serviceWorker: workers };
+  const win = Object.assign(new EventTarget(), { navigator, document, location });
 
   let update = () => {};
   const ui = {
@@ -49,6 +50,7 @@ async function openHome(controller: object | null, waits = false) {
       log.push("bar");
       update = onGo;
     },
+    updateWait: () => log.push("wait"),
     installBar: Object.assign(() => {}, { close() {} }),
   };
   const core = { ui, updates: makeUpdates() };
@@ -73,6 +75,8 @@ async function openHome(controller: object | null, waits = false) {
       registration.dispatchEvent(new Event("updatefound"));
       worker.dispatchEvent(new Event("statechange"));
     },
+    /** The player went back in the browser, and returns to the page as it was. */
+    restore: () => win.dispatchEvent(new Event("pageshow")),
     comeBack: () => document.dispatchEvent(new Event("visibilitychange")),
     update: () => update(),
   };
@@ -96,7 +100,9 @@ test("a new version is looked for on return, offered once, and loaded once", asy
   home.update();
   home.takeOver();
   t.mock.timers.tick(2500);
-  assert.deepEqual(home.log, ["skipWaiting", "reload"]);
+  assert.deepEqual(home.log.splice(0), ["wait", "skipWaiting", "reload"]);
+  home.restore();
+  assert.deepEqual(home.log, ["reload"], "else the page would wait for ever");
   assert.deepEqual((await openHome({})).log, ["check"]);
 });
 
@@ -108,8 +114,8 @@ test("an update is seen through when the old version served the page once more",
     t.mock.timers.tick(2500);
     return home.log.filter((entry) => entry !== "check").join();
   };
-  assert.equal(await load(true, true), "bar,skipWaiting,reload");
-  assert.equal(await load(true), "skipWaiting,reload");
+  assert.equal(await load(true, true), "bar,wait,skipWaiting,reload");
+  assert.equal(await load(true), "wait,skipWaiting,reload");
   assert.equal(await load(false), "reload", "it took over while the page was loading");
   assert.equal(await load(false), "");
 

@@ -5,6 +5,7 @@ import { readTab, writeTab } from "./tab";
 interface WebAppNeeds {
   ui: {
     updateBar(onGo: () => void): unknown;
+    updateWait(): void;
     installBar: { (onGo: () => unknown, onNo: () => void): unknown; close(): void };
   };
   updates: {
@@ -76,6 +77,9 @@ export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
     }
 
     function apply(worker: ServiceWorker): void {
+      core.ui.updateWait();
+      // whoever goes back meanwhile may return to this page as they left it
+      win.addEventListener("pageshow", () => win.location.reload());
       worker.postMessage({ type: "skipWaiting" });
       setTimeout(() => {
         const newest = updates.worker ?? worker; // one may have replaced it since the tap

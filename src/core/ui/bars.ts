@@ -1,4 +1,4 @@
-import { $, el } from "../dom";
+import { $, $$, el } from "../dom";
 import { icon } from "../look/icons";
 
 interface BarsNeeds {
@@ -71,6 +71,17 @@ export function makeBars(core: BarsNeeds) {
     return bar;
   }
 
+  /** The player has taken the new version: the page takes no tap and no key until it loads anew. */
+  function updateWait(): void {
+    const bar = updateBar();
+    for (const button of $$<HTMLButtonElement>("button", bar)) {
+      button.disabled = true;
+      if (button.textContent) button.textContent = "…";
+    }
+    document.body.append(el("div", { class: "tv-scrim" }, bar));
+    window.addEventListener("keydown", (event) => event.preventDefault(), true);
+  }
+
   /** Offers to install the app; null while a bar is shown. It closes once `onGo` has settled. */
   function installBar(onGo: () => unknown, onNo?: () => void): HTMLElement | null {
     if ($(".tv-update")) return null;
@@ -90,5 +101,5 @@ export function makeBars(core: BarsNeeds) {
 
   const closeInstall = () => $(".tv-install")?.remove();
 
-  return { updateBar, installBar: Object.assign(installBar, { close: closeInstall }) };
+  return { updateBar, updateWait, installBar: Object.assign(installBar, { close: closeInstall }) };
 }
