@@ -53,17 +53,16 @@ const KEYS = [
   "Enter",
 ];
 
-/** Plays by keys, and often presses Space and Enter twice, but once what acts once or opens a dialog. */
+/** Plays by keys, and presses Space and Enter twice, but for what acts once or gives way to something else. */
 export async function typeQuickly(page: Page, random: Rng, keys: number): Promise<string[]> {
   const clock = clockOf(page);
   const pressed: string[] = [];
   await page.evaluate(watchThings);
   while (pressed.length < keys) {
-    const key = random.pick(KEYS);
-    const isTwice = !key.startsWith("Arrow") && random() < 0.6;
+    const key = pressed.length ? random.pick(KEYS) : "Space"; // a game may wait for it
     pressed.push(key);
     await page.keyboard.press(key);
-    if (isTwice && !(await page.evaluate(() => quickTaps.isSpent()))) {
+    if (!key.startsWith("Arrow") && !(await page.evaluate(() => quickTaps.isSpent()))) {
       await clock.run(QUICK, 50);
       pressed.push(key);
       await page.keyboard.press(key);
@@ -87,6 +86,7 @@ function watchThings(): void {
   let before = new Set<unknown>();
   let last: unknown[] = [];
   let wasOnce = false;
+  let keyTarget: EventTarget | null = null;
 
   const nameOf = (node: Element) => node.getAttribute("aria-label") ?? node.textContent ?? "";
   const isOnce = (node: Element) =>
@@ -110,6 +110,11 @@ function watchThings(): void {
     wasOnce = node !== false && node !== null && isOnce(node);
   }
 
+  function onKey({ target }: Event): void {
+    keyTarget = target;
+    wasOnce = target instanceof Element && isOnce(target);
+  }
+
   function things(): Thing[] {
     const now = new Set<unknown>();
     const found: Thing[] = [];
@@ -129,9 +134,13 @@ function watchThings(): void {
   }
 
   addEventListener("pointerdown", onPress, true);
+  addEventListener("keydown", onKey, true);
   const hasFocus = () => last.includes(document.activeElement);
-  /** Whether a key that is pressed again so soon has nothing to press. */
-  const isSpent = () =>
-    document.querySelector(".tv-scrim") !== null || isOnce(document.activeElement ?? document.body);
+  /** Whether what the last key has pressed acts once, or has given way to something else. */
+  function isSpent(): boolean {
+    const { activeElement } = document;
+    const hasLeft = activeElement !== keyTarget || document.querySelector(".tv-scrim") !== null;
+    return hasLeft || wasOnce || activeElement === null || isOnce(activeElement);
+  }
   Object.assign(window, { quickTaps: { things, hasFocus, isSpent } });
 }

@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import { availableParallelism } from "node:os";
 import { describe, test } from "node:test";
 import type { Page } from "playwright-core";
-import { rng } from "../src/core/random";
+import { type Rng, rng } from "../src/core/random";
 import { GAMES } from "../src/games";
 import { onPage, type TestVisitor, type Visit } from "./browser";
 import { NOON } from "./clock";
@@ -71,13 +71,19 @@ describe("every game", { concurrency: Math.ceil(availableParallelism() / 2) }, (
       );
       await onPage({ lang: "en" }, ({ page, open }) => open(path).then(() => readable(page)));
       const mode = people > 1 ? await modeForTwo(plain) : "";
-      for (const play of [tapQuickly, typeQuickly]) {
-        const quickly = (page: Page) => play(page, rng(path), 25);
+      const taps = (page: Page) => tapQuickly(page, rng(path), 25);
+      const keys = (page: Page, reopen: () => Promise<void>) =>
+        typeInTwoSittings(page, rng(path), reopen);
+      for (const quickly of [taps, keys]) {
         const [quick, slow] = await Promise.all([
           tapped(plain, mode, true, quickly),
           tapped(plain, mode, false, quickly),
         ]);
-        assert.deepEqual(quick, slow, `quick presses bring about something else: ${play.name}`);
+        assert.deepEqual(
+          quick,
+          slow,
+          `quick ${quickly.name} bring about something else than slow ones`,
+        );
       }
       if (LEADS_ON.includes(id)) return;
       const [twice, once] = await Promise.all([
@@ -102,12 +108,19 @@ async function modeForTwo({ id, path }: Door): Promise<string> {
   return FOR_TWO.find((_, i) => looks[i + 1] !== looks[0]) ?? "";
 }
 
-/** What some taps bring about. The guard against double taps sees how quick they are when they are `hasty`. */
+/** Some games wait for a press when they are taken up again. */
+async function typeInTwoSittings(page: Page, random: Rng, reopen: () => Promise<void>) {
+  const first = await typeQuickly(page, random, 12);
+  await reopen();
+  return [...first, ...(await typeQuickly(page, random, 12))];
+}
+
+/** What some taps or keys bring about. The guard against double taps sees how quick they are when they are `hasty`. */
 function tapped(
   { id, path, slot }: Door,
   mode: string,
   hasty: boolean,
-  tap: (page: Page) => Promise<unknown>,
+  tap: (page: Page, reopen: () => Promise<void>) => Promise<unknown>,
 ): Promise<unknown[]> {
   const stored = {
     "app.coins": 500,
@@ -116,7 +129,7 @@ function tapped(
   };
   return onPage({ ...PHONE, lang: "en", stored, hasty }, async ({ page, open, stored }) => {
     await open(path);
-    const taps = await tap(page);
+    const taps = await tap(page, () => open(path));
     return [taps, { ...(await leave(page, slot)), at: 0 }, await stored("app.coins")];
   });
 }
