@@ -111,6 +111,13 @@ pageTest(
     assert.deepEqual(await heard(visit), turns, "B in between makes it another thought");
     await clock.run(1000);
 
+    await page.evaluate(setScene, actOf("A leads on each time"));
+    for (const gap of [110, 1000]) {
+      await page.touchscreen.tap(95, ON_A[1]);
+      await clock.run(gap);
+    }
+    assert.deepEqual(await heard(visit), pressOf("A"), "a finger that misses A by a little");
+
     await page.evaluate(setScene, '() => scene.A.setAttribute("data-once", "8")');
     for (const way of [0, 10, 7]) {
       await page.touchscreen.tap(ON_A[0] + way, ON_A[1]);

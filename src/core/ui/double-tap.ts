@@ -62,10 +62,12 @@ export function guardDoubleTaps(): void {
   const isThere = ({ met, clientX, clientY }: Tap) =>
     isSame(met, metBy(document.elementFromPoint(clientX, clientY)));
 
-  function accept({ clientX, clientY, timeStamp: at }: PointerEvent, met: Met): void {
+  function accept(event: PointerEvent, met: Met): void {
+    const { clientX, clientY, timeStamp: at } = event;
     // a dialog hides what lies beside its buttons
     const hasBorders = isControl(met.thing) && met.sheet === document.documentElement;
-    const box = hasBorders ? met.thing.getBoundingClientRect() : null;
+    const borders = hasBorders ? met.thing.getBoundingClientRect() : null;
+    const box = borders && isIn(borders, event) ? borders : null; // a finger also meets what it misses by a little
     const reach = Number(met.thing.getAttribute("data-once")) || NEAR;
     last = { clientX, clientY, box, reach, met, at };
     refusedAt = Number.POSITIVE_INFINITY;
