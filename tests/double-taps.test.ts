@@ -102,6 +102,19 @@ pageTest(
       await clock.run(1000);
     }
 
+    // who taps a board again after 0.3 s means it
+    await page.evaluate(() => {
+      const style = { position: "fixed", top: "0", left: "0", height: "500px" };
+      const board = Tavrin.el("canvas", { "data-once": true, style });
+      board.addEventListener("pointerdown", () => scene.heard.push("board"));
+      document.body.append(board);
+    });
+    for (const gap of [360, 900, 250, 1000]) {
+      await page.touchscreen.tap(...ON_A);
+      await clock.run(gap);
+    }
+    assert.deepEqual(await heard(visit), ["board", "board", "board"]);
+
     await page.evaluate(setScene, actOf("A leads on each time"));
     for (const where of [ON_A, BEHIND, ON_A]) {
       await page.touchscreen.tap(...where);
@@ -111,12 +124,19 @@ pageTest(
     assert.deepEqual(await heard(visit), turns, "B in between makes it another thought");
     await clock.run(1000);
 
-    await page.evaluate(setScene, actOf("A leads on each time"));
-    for (const gap of [110, 1000]) {
-      await page.touchscreen.tap(95, ON_A[1]);
-      await clock.run(gap);
+    for (const act of ["A leads on each time", "another replaces A"]) {
+      for (const first of [95, 102]) {
+        await page.evaluate(setScene, actOf(act));
+        for (const [x, gap] of [
+          [first, 110],
+          [95, 1000],
+        ]) {
+          await page.touchscreen.tap(x, ON_A[1]);
+          await clock.run(gap);
+        }
+        assert.deepEqual(await heard(visit), pressOf("A"), `${act}, beside its border`);
+      }
     }
-    assert.deepEqual(await heard(visit), pressOf("A"), "a finger that misses A by a little");
 
     await page.evaluate(setScene, '() => scene.A.setAttribute("data-once", "8")');
     for (const way of [0, 10, 7]) {
@@ -318,6 +338,7 @@ pageTest(
   {
     ...PLAYER,
     touch: true,
+    seed: 5, // by chance the middle of Flood's board would be its source
     stored: {
       "app.coins": 50,
       ...Object.fromEntries(BOARDS.map(([id, mode]) => [`${id}.prefs`, { mode }])),

@@ -5,6 +5,8 @@ import { isControl, isSame, type Met, metBy, type Spot } from "./seen-things";
 const SOON = 400;
 /** The second half follows the first one in less than this part of the pause before that one. */
 const HASTE = 0.7;
+/** A board that is tapped again after this pause is meant, in ms. On a button it may still be a slow double tap. */
+const AGAIN = 300;
 /** A finger that goes further does not tap, and one that comes down further off taps elsewhere, in pixels. */
 const NEAR = 16;
 
@@ -18,7 +20,7 @@ export interface Press {
 }
 
 interface Tap extends Press, Spot {
-  /** What lies beyond its borders has been in sight, and is meant. */
+  /** The borders of a button. What lies beside them has been in sight, and is meant. */
   box: DOMRect | null;
   reach: number; // how far off a second half may fall, in pixels
 }
@@ -35,12 +37,15 @@ export function makeHand() {
 
   /** Hears of every press. `first` is the one that counted last in its place; is that thing still there? */
   return function isSecondHalf(met: Met, at: number, first: Press | null, isThere = false) {
-    const isHasty = at - beat < HASTE * pause;
-    pause = at - beat;
+    const gap = at - beat;
+    const isHasty = gap < HASTE * pause;
+    pause = gap;
     beat = at;
     if (!first || at - first.at >= SOON) return false;
     if (first.met.sheet !== met.sheet) return true;
-    return isHasty && (isSame(first.met, met) ? first.met.isOnce || met.isOnce : !isThere);
+    if (!isHasty) return false;
+    if (!isSame(first.met, met)) return !isThere;
+    return (first.met.isOnce || met.isOnce) && (gap < AGAIN || isControl(met.thing));
   };
 }
 
@@ -53,11 +58,12 @@ export function guardDoubleTaps(): void {
   let held: PointerEvent | null = null; // a refused press whose finger is still down
   let timer = 0;
 
-  /** The press that counted last, if this event lies in its place. */
-  const before = (spot: Spot) =>
-    last && wayBetween(last, spot) < last.reach && (!last.box || isIn(last.box, spot))
-      ? last
-      : null;
+  /** The press that counted last, if what this event meets lies in its place. */
+  function before(event: MouseEvent): Tap | null {
+    if (!last || wayBetween(last, event) >= last.reach) return null;
+    const { thing } = metBy(event.target);
+    return !last.box || isOver(last.box, thing.getBoundingClientRect()) ? last : null;
+  }
 
   const isThere = ({ met, clientX, clientY }: Tap) =>
     isSame(met, metBy(document.elementFromPoint(clientX, clientY)));
@@ -66,8 +72,7 @@ export function guardDoubleTaps(): void {
     const { clientX, clientY, timeStamp: at } = event;
     // a dialog hides what lies beside its buttons
     const hasBorders = isControl(met.thing) && met.sheet === document.documentElement;
-    const borders = hasBorders ? met.thing.getBoundingClientRect() : null;
-    const box = borders && isIn(borders, event) ? borders : null; // a finger also meets what it misses by a little
+    const box = hasBorders ? met.thing.getBoundingClientRect() : null;
     const reach = Number(met.thing.getAttribute("data-once")) || NEAR;
     last = { clientX, clientY, box, reach, met, at };
     refusedAt = Number.POSITIVE_INFINITY;
@@ -161,8 +166,10 @@ export function guardDoubleTaps(): void {
 const wayBetween = (a: Spot, b: Spot): number =>
   Math.hypot(a.clientX - b.clientX, a.clientY - b.clientY);
 
-const isIn = ({ left, top, right, bottom }: DOMRect, { clientX: x, clientY: y }: Spot): boolean =>
-  x >= left && x <= right && y >= top && y <= bottom;
+/** Whether two boxes share more than a border. */
+const isOver = (a: DOMRect, b: DOMRect): boolean =>
+  Math.min(a.right, b.right) - Math.max(a.left, b.left) > 1 &&
+  Math.min(a.bottom, b.bottom) - Math.max(a.top, b.top) > 1;
 
 function stop(event: Event): void {
   event.preventDefault();

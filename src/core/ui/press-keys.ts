@@ -7,8 +7,8 @@ export const isRepeat = (): boolean =>
 
 /**
  * Space and Enter press a button once, however long they are held, and only the one that had the
- * focus when they went down: not that of a dialog which has opened since. The second half of a double
- * press counts where that of a double tap would.
+ * focus when they went down: not that of a dialog which has opened since. On a button the second half of a
+ * double press counts where that of a double tap would; a game's own keys count each time.
  */
 export function pressOnce(): void {
   if (typeof document === "undefined") return;
