@@ -34,7 +34,7 @@ export async function tapAround(page: Page, random: Rng, rests: number[]): Promi
 /** Runs on the page: the middles of the buttons, and four by four points of each board. */
 function spotsToTap(): Spot[] {
   const BUTTONS = "button:not([disabled], .tv-pbackbtn)"; // a card's back goes on with each tap
-  const BOARDS = "canvas, .tv-cardtable, [data-once]:not(button), svg[role=img]";
+  const BOARDS = "canvas, .tv-cardtable, [data-once]:not(button), .gl-frame, svg[role=img]";
   const spotsIn = (selector: string, shares: number[]) =>
     Array.from(document.querySelectorAll(selector)).flatMap((node) => {
       const { left, top, width, height } = node.getBoundingClientRect();

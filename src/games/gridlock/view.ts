@@ -28,7 +28,6 @@ function setRect(node: SVGElement, car: Car, grow: number): void {
 export function makeView(label: string) {
   const picture = svgElement("svg", { class: "gl-board", role: "group", "aria-label": label });
   const root = Tavrin.el("div", { class: "gl-frame", dir: "ltr" }, picture);
-  root.toggleAttribute("data-once", true); // a second key would let go of the car that the first one picked
   const layer = svgElement("g");
   const veil = svgElement("rect", { class: "gl-dim", rx: 18 });
   const ghost = svgElement("rect", { class: "gl-ghost", rx: 13 });

@@ -10,7 +10,6 @@ export function makeFrame(label: string) {
   const grid = el("div", { class: "jg-grid" });
   const cursor = el("div", { class: "jg-cur", hidden: true });
   const root = el("div", { class: "jg-frame", role: "group", "aria-label": label, dir: "ltr" });
-  root.toggleAttribute("data-once", true); // a second key would put down the piece that the first one lifted
   let cutter: Cutter | null = null;
 
   function drawGrid(): void {
