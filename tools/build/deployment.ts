@@ -1,4 +1,4 @@
-import { execFileSync } from "node:child_process";
+import { spawnSync } from "node:child_process";
 import { ROOT } from "./paths";
 
 /** One publication of the web build, as its version stamp tells it. */
@@ -12,7 +12,13 @@ export function newDeployment(): Deployment {
   const now = new Date();
   return {
     APP_BUILD: now.getTime().toString(36),
-    APP_COMMIT: execFileSync("git", ["rev-parse", "HEAD"], { cwd: ROOT, encoding: "utf8" }).trim(),
+    APP_COMMIT: commit(),
     APP_DEPLOYED_AT: now.toISOString(),
   };
+}
+
+/** The commit of the sources; empty where they came without their history. */
+function commit(): string {
+  const git = spawnSync("git", ["rev-parse", "HEAD"], { cwd: ROOT, encoding: "utf8" });
+  return git.status === 0 ? git.stdout.trim() : "";
 }
