@@ -73,11 +73,11 @@ export async function gamePage(build: Build, about: GameAbout): Promise<Files> {
       }),
     );
   };
-  const [scripts, style, icon, collection] = await Promise.all([
+  const [scripts, style, icon, { collectionPersian }] = await Promise.all([
     Promise.all(own.map(bundle)),
     gameStyle(build, join(folder, "style.css")),
     gameIcon(about),
-    collectionName(once),
+    appNames(build),
   ]);
 
   const files: Files = new Map();
@@ -91,7 +91,7 @@ export async function gamePage(build: Build, about: GameAbout): Promise<Files> {
     files.set(`${base}/${names[i]}.js`, text);
   });
   const needsCue = scripts[scripts.length - 1]?.needs.includes(CUE);
-  const title = `${about.name.fa} — ${collection}`;
+  const title = `${about.name.fa} — ${collectionPersian}`;
   files.set(
     `${base}/index.html`,
     gameDocument(title, style, [
@@ -132,8 +132,8 @@ export async function gameIcon({ id }: GameAbout): Promise<string> {
   return (await readFile(join(SOURCE, "games", id, "icon.svg"), "utf8")).trim();
 }
 
-/** The collection's name in a title, until the page has started and sets its own. */
-async function collectionName(once: Build["once"]): Promise<string> {
+/** The names of the app, as their source is now. */
+export async function appNames({ once }: Build): Promise<typeof NAMES> {
   const names = await once("names", () => evaluate(join(SOURCE, "core/language/names.ts")));
-  return (names.exports.NAMES as typeof NAMES).collectionPersian;
+  return names.exports.NAMES as typeof NAMES;
 }

@@ -1,6 +1,7 @@
 import { readdirSync } from "node:fs";
 import { join } from "node:path";
-import { buildPage } from "./page";
+import { appNames } from "./games";
+import { buildPage, escapeHtml } from "./page";
 import { SOURCE } from "./paths";
 import { bundleScript, TAVRIN } from "./scripts";
 import type { Build, Files } from "./site";
@@ -14,7 +15,12 @@ const COMPILE_AHEAD = "//# allFunctionsCalledOnLoad\n";
 /** The home page, and in a development build the pages for developers and designers. */
 export async function homePage(build: Build): Promise<Files> {
   const files: Files = new Map();
-  files.set("index.html", await buildPage(build, join(SOURCE, "home/index.html")));
+  const page = await buildPage(build, join(SOURCE, "home/index.html"));
+  const { appPersian } = await appNames(build);
+  files.set(
+    "index.html",
+    page.replace("{{title}}", () => escapeHtml(appPersian)),
+  );
   // a file of its own: it is twice the size of a game's, and the browser reads a file on the side
   const script = { file: join(SOURCE, "home/page.ts"), names: [] };
   const options = { minify: build.minify, beside: [TAVRIN], takesCore: false };

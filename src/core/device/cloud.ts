@@ -1,3 +1,4 @@
+import { NAMES } from "../language/names";
 import type { StatsRecord } from "../player/state";
 import { NS, type RawStorage } from "../player/storage";
 import type { GamesPlugin } from "./phone-shell";
@@ -21,7 +22,6 @@ export interface BoardRow {
 export type CloudOutcome = "kept" | "empty" | "restored" | "failed";
 
 const NAME = "progress";
-const DESCRIPTION = "Tavrin Plus";
 const VERSION = 1; // of the save's form
 const TOP_ROWS = 10;
 const NAME_LENGTH = 40;
@@ -107,7 +107,7 @@ export function makeCloud(plugin: GamesPlugin, raw: RawStorage, reload: () => vo
     const data = JSON.stringify({ v: VERSION, keys });
     if (data === pushed) return false;
     pushed = data;
-    const saved = await succeeds(() => plugin.save({ name: NAME, data, description: DESCRIPTION }));
+    const saved = await succeeds(() => plugin.save({ name: NAME, data, description: NAMES.plus }));
     if (!saved) pushed = "";
     return saved;
   }
