@@ -25,7 +25,7 @@ export function makeBars(core: BarsNeeds) {
   /** A text, a button that can be tapped once, and a cross. */
   function showBar(
     { classes, text, action }: Kind,
-    onGo: (button: HTMLButtonElement) => void,
+    onGo: () => void,
     onCross: () => void,
   ): HTMLElement {
     const go = el("button", {
@@ -35,7 +35,7 @@ export function makeBars(core: BarsNeeds) {
       onclick: () => {
         core.feedback("tap");
         go.disabled = true;
-        onGo(go);
+        onGo();
       },
     });
     const props = {
@@ -62,10 +62,7 @@ export function makeBars(core: BarsNeeds) {
     closeInstall();
     const bar = showBar(
       UPDATE,
-      (button) => {
-        button.textContent = "…";
-        onGo?.();
-      },
+      () => onGo?.(),
       () => bar.remove(),
     );
     return bar;

@@ -1,4 +1,5 @@
 import type { GameAbout } from "../../core/game/about";
+import type { GameConfig } from "../../core/game/game-shell";
 import type { Strings } from "../../core/language/locale";
 import type { STR } from "../../core/language/texts";
 import { Tavrin } from "../../core/tavrin";
@@ -17,15 +18,7 @@ export type PageText<Key extends string> = (
 /** The text lookup of a page with these texts: `TextOf<typeof texts>`. */
 export type TextOf<Texts extends { en: object }> = PageText<keyof Texts["en"] & string>;
 
-export interface PageOptions {
-  mood?: "menu" | "sudoku" | "dots" | "minesweeper" | "tower-defence";
-  /** The soft form of the game's colour; a thin veil of it when not given. */
-  accentSoft?: string;
-  /** The game area scrolls instead of fitting its view. */
-  scroll?: boolean;
-  /** Card flights follow the player's card pace. */
-  cardSpeed?: boolean;
-}
+export type PageOptions = Pick<GameConfig, "mood" | "accentSoft" | "scroll" | "cardSpeed">;
 
 /** Starts the page of a game: its frame, its texts and, on a daily, its day. */
 export function openPage<Key extends string>(

@@ -5,7 +5,7 @@ const INPUT = ["pointerdown", "click", "contextmenu", "keydown"];
 /**
  * For a first game that takes a while to make: the page shows its empty board, and `begin` runs behind
  * that frame. Input that comes sooner makes it run at once, so no handler ever finds the page without
- * its game. Register the autosave in `begin`: until then there is nothing to save.
+ * its game. Save nothing before `begin` has run.
  */
 export function slowStart(begin: () => void): void {
   let isBegun = false;
