@@ -54,12 +54,18 @@ export const withModifier = (event: KeyboardEvent): boolean =>
 /** Persian and Arabic keyboards type digits of their own. */
 const DIGITS = ["0123456789", "۰۱۲۳۴۵۶۷۸۹", "٠١٢٣٤٥٦٧٨٩"];
 
-/** The digit that a key types, in whatever script; null for any other key. */
-export function typedDigit(key: string): number | null {
-  const digit = key.length === 1 ? Math.max(...DIGITS.map((digits) => digits.indexOf(key))) : -1;
+/** The digit that a sign is, in whatever script; null for any other sign. */
+function digitOf(sign: string): number | null {
+  const digit = sign.length === 1 ? Math.max(...DIGITS.map((digits) => digits.indexOf(sign))) : -1;
   return digit < 0 ? null : digit;
+}
+
+/** The digit of a key, or null. French keyboards type digits with Shift only: there its place tells. */
+export function typedDigit({ key, code }: KeyboardEvent): number | null {
+  const place = /^Digit(\d)$/.exec(code)?.[1];
+  return digitOf(key) ?? (place ? Number(place) : null);
 }
 
 /** A typed text with its digits, in whatever script, as 0 to 9. */
 export const plainDigits = (text: string): string =>
-  Array.from(text, (sign) => typedDigit(sign) ?? sign).join("");
+  Array.from(text, (sign) => digitOf(sign) ?? sign).join("");

@@ -120,7 +120,7 @@ export function makeView(t: TextOf<typeof texts>, host: ViewHost) {
   }
 
   function usePlacingKey(event: KeyboardEvent): boolean {
-    const digit = typedDigit(event.key) ?? 0;
+    const digit = typedDigit(event) ?? 0;
     if (Tavrin.keyIs(event, "r")) placing.rotateSel();
     else if (Tavrin.keyIs(event, "x")) placing.randomize();
     else if (digit >= 1 && digit <= FLEET.length) placing.selectShip(digit - 1);

@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
+import { typedDigit } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { makeChoices } from "../../game-kit/page/choices";
 import { startPage } from "../../game-kit/page/life";
@@ -233,10 +234,10 @@ function askNew(): void {
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  const digit = /^Digit([1-9])$/.exec(event.code);
+  const digit = typedDigit(event);
   const tile = lifted();
   if (digit) {
-    const place = Number(digit[1]) - 1;
+    const place = digit - 1;
     if (place < match.H.hands[0].length) {
       showsPointer = true;
       tap(place);

@@ -92,7 +92,7 @@ export function makeBoardView(label: string, onDrop: (column: number) => void) {
 
   /** The first arrow or Enter only shows the cursor; a digit drops at once. */
   function useKey(event: KeyboardEvent): boolean {
-    const digit = typedDigit(event.key);
+    const digit = typedDigit(event);
     const drops = isPress(event) || event.key === "ArrowDown";
     if (isWhole(digit, 1, W)) {
       cursor = digit - 1;

@@ -89,7 +89,7 @@ export function makeBoardView({ label, onTap, onSeed }: ViewOptions) {
   /** Arrows and digits move the cursor, Space and Enter sow its pit. Tells whether it used the key. */
   function useKey(event: KeyboardEvent): boolean {
     const turn = shown?.turn ?? 0;
-    const digit = typedDigit(event.key);
+    const digit = typedDigit(event);
     if (isPress(event)) {
       if (column < 0) return false;
       onTap(pitIn(turn, column));

@@ -113,9 +113,10 @@ function submit(): void {
   view.scrollToRow();
 }
 
-function useKey({ key }: KeyboardEvent): boolean {
+function useKey(event: KeyboardEvent): boolean {
+  const { key } = event;
   if (puzzle.isOver()) return false;
-  const digit = typedDigit(key) ?? 0;
+  const digit = typedDigit(event) ?? 0;
   if (digit >= 1 && digit <= 8) putColor(digit - 1);
   else if (key === "ArrowLeft") moveSelection(-1);
   else if (key === "ArrowRight") moveSelection(1);

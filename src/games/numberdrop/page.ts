@@ -62,7 +62,7 @@ function sideStep(event: KeyboardEvent): number {
 
 function useKey(event: KeyboardEvent): boolean {
   if (!game.isOpen()) return false;
-  const digit = typedDigit(event.key) ?? 0;
+  const digit = typedDigit(event) ?? 0;
   if (sideStep(event)) view.setHover(view.hover() + sideStep(event));
   else if (isPress(event) || keyDirection(event) === "down") dropAt(view.hover());
   else if (digit >= 1 && digit <= engine.COLS) dropAt(digit - 1);
@@ -80,7 +80,7 @@ game.start({
   wait: (sheet) => view.timeLeft() + WAITS[sheet][ui.reduceMotion() ? 1 : 0],
   onOver: (sheet) => void sheet.then(() => Tavrin.feedback("bad")),
   useKey,
-  keyOptions: { repeats: (event) => sideStep(event) !== 0 || typedDigit(event.key) !== null },
+  keyOptions: { repeats: (event) => sideStep(event) !== 0 || typedDigit(event) !== null },
   tutorial: tutorialPages((key) => t(key, goal), [1, 2, 3], drawings),
   help: () => ({
     rules: t("rules", goal),

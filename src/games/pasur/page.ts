@@ -246,7 +246,7 @@ function useKey(event: KeyboardEvent): boolean {
     return true;
   }
   if (!canHumanMove(game, passing)) return false;
-  const place = typedDigit(event.key);
+  const place = typedDigit(event);
   if (!isWhole(place, 1, 4)) return passing.pick !== null && usePickKey(event, passing.pick);
   if (place > game.hands[0].length) feedback("bad");
   else tapHand(game.hands[0][place - 1]);

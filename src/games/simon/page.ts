@@ -138,7 +138,7 @@ function tapPad(pad: number, sinceLast = Number.POSITIVE_INFINITY): void {
 
 function useKey(event: KeyboardEvent): boolean {
   if (isPress(event)) return tapHub();
-  const digit = typedDigit(event.key);
+  const digit = typedDigit(event);
   const pad = PADS.findIndex(({ letter }, i) => digit === i + 1 || Tavrin.keyIs(event, letter));
   if (pad >= 0) tapPad(pad);
   return pad >= 0;

@@ -269,7 +269,7 @@ function finish(wave = 0): void {
 function useKey(event: KeyboardEvent): boolean {
   if (game.done) return false;
   if (moveSelection(event.key)) return true;
-  const digit = typedDigit(event.key);
+  const digit = typedDigit(event);
   if (digit !== null) enter(digit);
   else if (event.key === "Backspace" || event.key === "Delete") enter(0);
   else if (Tavrin.undoKey(event)) undo();

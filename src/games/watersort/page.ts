@@ -3,6 +3,7 @@ import { followSize } from "../../game-kit/boards/follow-size";
 import { makePicker } from "../../game-kit/frames/puzzle/picker";
 import { makePuzzle } from "../../game-kit/frames/puzzle/puzzle";
 import { isArrow } from "../../game-kit/input/arrows";
+import { typedDigit } from "../../game-kit/input/keys";
 import type { KeyRow } from "../../game-kit/page/help";
 import { askFirst, openPage } from "../../game-kit/page/page";
 import { payHint } from "../../game-kit/page/paid-hint";
@@ -183,10 +184,10 @@ function useDigit(digit: number): void {
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  const digit = /^(?:Digit|Numpad)(\d)$/.exec(event.code)?.[1];
+  const digit = typedDigit(event);
   if (Tavrin.undoKey(event)) undo();
   else if (isArrow(event)) view.useArrow(event);
-  else if (digit) useDigit(Number(digit));
+  else if (digit !== null) useDigit(digit);
   else if (event.key === "Escape" && marks.lifted >= 0) {
     putDown();
     puzzle.draw();

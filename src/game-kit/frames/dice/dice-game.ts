@@ -44,12 +44,6 @@ export interface DiceView<State> extends DiceScreenParts {
 
 const SEEN_MS = 400;
 
-/** The digit of a key: the typed one, else that of its place on the keyboard. */
-function digitOf({ key, code }: KeyboardEvent): number | null {
-  const isDigitKey = key.length === 1 && /^Digit\d$/.test(code);
-  return typedDigit(key) ?? (isDigitKey ? Number(code.slice(-1)) : null);
-}
-
 /** The page of a game in which one player fills a sheet from five dice, round by round. */
 export function makeDiceGame<State extends DiceRounds>(
   page: GamePage<DiceKey>,
@@ -160,7 +154,7 @@ export function makeDiceGame<State extends DiceRounds>(
   }
 
   function useKey(event: KeyboardEvent): boolean {
-    const digit = digitOf(event);
+    const digit = typedDigit(event);
     if (isPress(event) || Tavrin.keyIs(event, "r")) doRoll();
     else if (digit !== null && digit >= 1 && digit <= DICE) hold(digit - 1);
     else if (day === null && Tavrin.keyIs(event, "n")) askNew();

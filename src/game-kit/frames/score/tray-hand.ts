@@ -199,7 +199,7 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
   function useKey(event: KeyboardEvent): boolean {
     const S = rules.state();
     if (!S) return false;
-    const slot = (typedDigit(event.key) ?? 0) - 1;
+    const slot = (typedDigit(event) ?? 0) - 1;
     if (event.key === "Tab") tab(S);
     else if (SLOTS.includes(slot)) pick(S, slot);
     else if (isArrow(event) || isPress(event)) steer(S, event);

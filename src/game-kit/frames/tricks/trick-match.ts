@@ -244,7 +244,7 @@ export function makeTrickMatch<
 
   function useKey(event: KeyboardEvent): boolean {
     if (view.useKey?.(event, match)) return true;
-    const suit = SUIT_ORDER[(typedDigit(event.key) ?? 0) - 1];
+    const suit = SUIT_ORDER[(typedDigit(event) ?? 0) - 1];
     const choices = screen.choicesOf(match, passing);
     if (namesTrump(match) && suit !== undefined) pickTrump(suit);
     else if (isPress(event) && choices.includes(passing.cursor)) tapCard(passing.cursor);
