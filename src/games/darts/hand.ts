@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { BoardCanvas } from "../../game-kit/boards/canvas";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import { type Drag, followDrags } from "../../game-kit/input/drag";
+import { dropFocus } from "../../game-kit/input/focus";
 import { isPress } from "../../game-kit/input/press-key";
 import { makeChoices } from "../../game-kit/page/choices";
 import { dayDraws, type GamePage } from "../../game-kit/page/page";
@@ -146,6 +147,7 @@ export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board:
       return touchSeen ? "aimTouch" : "aim";
     },
     toggle(): void {
+      dropFocus(); // Space stops the lines next
       choices.keep({ aim: usesBars() ? "drag" : "bars" });
       drop();
       keyAim = null;

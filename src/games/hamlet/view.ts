@@ -41,7 +41,7 @@ export function makePlots(
       cell.append(building, el("span", { class: "hm-pts", text: num(points) }));
       return { cell, building };
     });
-    const button = el("button", { class: "hm-row", type: "button" }, [
+    const button = el("button", { class: "hm-row", type: "button", tabindex: "0" }, [
       el("span", { class: "hm-cost" }, [
         faces,
         el("span", { class: "hm-bon" }, [`★ +${num(bonus)}`, Tavrin.icon("lock", 14)]),

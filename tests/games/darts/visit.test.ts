@@ -42,7 +42,7 @@ pageTest(
   async (visit) => {
     const { page, open, clock } = visit;
     await open(GAME);
-    await page.getByRole("button", { name: "Aim: Drag" }).click();
+    await page.getByRole("button", { name: "Aim: Drag" }).press("Enter");
     for (let dart = 0; dart < 3; dart++) {
       await clock.run(500);
       await pressKeys(visit, "Space");

@@ -36,6 +36,11 @@ pageTest(
     await open(daily);
     await page.getByText("2 left").waitFor();
     await page.getByRole("button", { name: "Die 2", pressed: true }).waitFor();
+    // a die keeps the focus while another one is held by its digit
+    await page.getByRole("button", { name: "Die 1" }).focus();
+    for (const key of ["3", "Space"]) await page.keyboard.press(key);
+    await page.getByRole("button", { name: "Die 1", pressed: true }).waitFor();
+    await page.getByText("2 left").waitFor();
     for (let round = 0; round < 13; round++) {
       await page.keyboard.press("Space");
       await page.keyboard.press("ArrowDown");

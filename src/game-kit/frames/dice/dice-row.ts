@@ -19,7 +19,7 @@ export function makeDiceRow(look: DiceLook, hold: (i: number) => void) {
   const { el, t, ui } = Tavrin;
   const dice = Array.from({ length: DICE }, (_, i) => {
     const picture = svgElement("svg", { viewBox: "0 0 100 100", "aria-hidden": "true" }, BODY);
-    const button = el("button", { class: "tv-dice__die", type: "button" });
+    const button = el("button", { class: "tv-dice__die", type: "button", tabindex: "0" });
     button.append(picture);
     button.addEventListener("click", () => hold(i));
     return { button, picture, shown: 0 };
