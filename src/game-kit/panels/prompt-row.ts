@@ -5,12 +5,17 @@ import { makeStatusLine } from "./status-line";
  * A status line that now and then offers a button. The board stays where it is when the button comes
  * and goes. Its style is `prompt-row.css`.
  */
-export function makePromptRow(prefix: string, label: (Node | string)[], onclick: () => void) {
+export function makePromptRow(
+  prefix: string,
+  label: (Node | string)[],
+  onclick: () => void,
+  look: "primary" | "soft" = "primary",
+) {
   const { el } = Tavrin;
   const status = makeStatusLine(prefix);
   const button = el(
     "button",
-    { class: "tv-btn tv-btn--primary tv-btn--sm", type: "button", onclick },
+    { class: `tv-btn tv-btn--${look} tv-btn--sm`, type: "button", onclick },
     label,
   );
 

@@ -6,8 +6,8 @@ import { levelPicker, makeCardTop } from "../../game-kit/panels/card-top";
 import { dailyBadge } from "../../game-kit/panels/elements";
 import { facts } from "../../game-kit/panels/facts";
 import { showPlayers } from "../../game-kit/panels/players";
+import { makePromptRow } from "../../game-kit/panels/prompt-row";
 import { ownName } from "../../game-kit/panels/seats";
-import { makeStatusLine } from "../../game-kit/panels/status-line";
 import type { Level } from "../../game-kit/rules/levels";
 import { about } from "./about";
 import type { PasurEngine } from "./engine";
@@ -71,12 +71,7 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
   const table = makeCardRow("ps-table", t("table"), moves.toggleTable);
   const hand = makeCardRow("ps-hand", t("yourHand"), moves.tapHand);
   const centre = el("div", { class: "ps-centre" }); // where the riffle plays and cards are dealt from
-  const status = makeStatusLine("ps");
-  const cancel = el(
-    "button",
-    { class: "tv-btn tv-btn--soft tv-btn--sm", type: "button", onclick: moves.cancelPick },
-    t("cancelPick"),
-  );
+  const prompt = makePromptRow("ps", [t("cancelPick")], moves.cancelPick, "soft");
   const gone = makeGonePanel(t);
   const root = el("div", { class: "ps-wrap" }, [
     top.root,
@@ -84,7 +79,7 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
     el("div", { class: "tv-felt ps-felt" }, [fan, table.root, centre]),
     hand.root,
     boxes[0],
-    el("div", { class: "tv-prompt ps-prompt" }, [status.root, cancel]),
+    prompt.root,
     gone.root,
   ]);
 
@@ -115,8 +110,7 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
       node.setAttribute("aria-pressed", String(card === pick?.card));
       node.disabled = !canHumanMove(game, passing);
     });
-    status.say((!pick && note) || (game.done ? "" : t(asked)));
-    cancel.hidden = !pick;
+    prompt.say((!pick && note) || (game.done ? "" : t(asked)), pick !== null);
     gone.show(game);
   }
 
