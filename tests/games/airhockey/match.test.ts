@@ -45,6 +45,7 @@ pageTest(
         y: box.y + (y * box.height) / 640,
       }));
       await device.send("Input.dispatchTouchEvent", { type, touchPoints });
+      await page.evaluate("new Promise(realFrame)"); // a busy browser hands moves over late
       await clock.run(250);
     };
 
