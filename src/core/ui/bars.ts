@@ -25,7 +25,7 @@ export function makeBars(core: BarsNeeds) {
   /** A text, a button that can be tapped once, and a cross. */
   function showBar(
     { classes, text, action }: Kind,
-    onGo: () => void,
+    onGo: (button: HTMLButtonElement) => void,
     onCross: () => void,
   ): HTMLElement {
     const go = el("button", {
@@ -35,7 +35,7 @@ export function makeBars(core: BarsNeeds) {
       onclick: () => {
         core.feedback("tap");
         go.disabled = true;
-        onGo();
+        onGo(go);
       },
     });
     const props = {
@@ -62,7 +62,10 @@ export function makeBars(core: BarsNeeds) {
     closeInstall();
     const bar = showBar(
       UPDATE,
-      () => onGo?.(),
+      (button) => {
+        button.textContent = "…";
+        onGo?.();
+      },
       () => bar.remove(),
     );
     return bar;
