@@ -58,10 +58,9 @@ export function guardDoubleTaps(): void {
   let held: PointerEvent | null = null; // a refused press whose finger is still down
   let timer = 0;
 
-  /** The press that counted last, if what this event meets lies in its place. */
-  function before(event: MouseEvent): Tap | null {
-    if (!last || wayBetween(last, event) >= last.reach) return null;
-    const { thing } = metBy(event.target);
+  /** The press that counted last, if what is met now lies in its place. */
+  function before(spot: Spot, { thing }: Met): Tap | null {
+    if (!last || wayBetween(last, spot) >= last.reach) return null;
     return !last.box || isOver(last.box, thing.getBoundingClientRect()) ? last : null;
   }
 
@@ -81,7 +80,7 @@ export function guardDoubleTaps(): void {
   function down(event: PointerEvent): void {
     bringBack(); // who holds one finger and taps with another means both
     const met = metBy(event.target);
-    const first = before(event);
+    const first = before(event, met);
     if (!isSecondHalf(met, event.timeStamp, first, first !== null && isThere(first))) {
       accept(event, met);
       return;
@@ -129,8 +128,9 @@ export function guardDoubleTaps(): void {
    */
   function click(event: MouseEvent): void {
     if (event.detail === 0) return; // a key's
-    const press = before(event);
-    const isOwn = !press || isSame(press.met, metBy(event.target)) || isThere(press);
+    const met = metBy(event.target);
+    const press = before(event, met);
+    const isOwn = !press || isSame(press.met, met) || isThere(press);
     if (event.timeStamp >= refusedAt || !isOwn) stop(event);
   }
 
