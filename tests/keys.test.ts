@@ -80,6 +80,15 @@ pageTest(
   },
 );
 
+pageTest("an undone move takes the focus back to its cell", {}, async ({ page, open }) => {
+  await open("games/lights/index.html");
+  const focused = () => page.locator(":focus").getAttribute("aria-label");
+  await page.keyboard.press("ArrowRight");
+  const cell = await focused();
+  for (const key of ["Space", "ArrowRight", "u"]) await page.keyboard.press(key);
+  assert.equal(await focused(), cell);
+});
+
 pageTest(
   "Tab stays with the games that use it, and Shift+Tab leads to every button",
   {},

@@ -62,15 +62,18 @@ export function makeCellGrid(options: CellGridOptions) {
     return cell;
   }
 
-  /** Makes a cell the focus cell; the page's focus stays where it is. */
+  const hasFocus = () => root.contains(document.activeElement);
+
+  /** Puts the page's focus on the focus cell. */
+  const takeFocus = () => cells[focus]?.focus();
+
+  /** Makes a cell the focus cell. If the page's focus is on the board, it goes along. */
   function setFocus(cell: number): void {
     if (cells[focus]) cells[focus].tabIndex = -1;
     focus = cell;
     cells[focus].tabIndex = 0;
+    if (hasFocus()) takeFocus();
   }
-
-  /** Puts the page's focus on the focus cell. */
-  const takeFocus = () => cells[focus]?.focus();
 
   root.addEventListener("focusin", ({ target }) => {
     const cell = cells.indexOf(target as HTMLButtonElement);
@@ -78,10 +81,8 @@ export function makeCellGrid(options: CellGridOptions) {
   });
   root.addEventListener("keydown", (event) => {
     if (event.ctrlKey || event.metaKey || event.altKey) return;
-    if (isArrow(event)) {
-      setFocus(arrowTarget(event, focus, side, { dir }));
-      takeFocus();
-    } else if (!isPress(event)) return;
+    if (isArrow(event)) setFocus(arrowTarget(event, focus, side, { dir }));
+    else if (!isPress(event)) return;
     else if (!event.repeat) onTap(focus); // a held key presses once
     event.preventDefault();
   });
@@ -104,7 +105,7 @@ export function makeCellGrid(options: CellGridOptions) {
       cells[cell].setAttribute("aria-label", facts(options.cellName({ r, c }, cell), ...state));
     },
     focusCell: () => focus,
-    hasFocus: () => root.contains(document.activeElement),
+    hasFocus,
   };
 }
 
