@@ -80,6 +80,21 @@ pageTest(
   },
 );
 
+pageTest(
+  "after a finger or a mouse, Space and Enter don't press the same digit or colour again",
+  {},
+  async ({ page, open }) => {
+    for (const [id, button] of [
+      ["sudoku", ".sd-key"],
+      ["mastermind", ".cb-color"],
+    ]) {
+      await open(`games/${id}/index.html`);
+      await page.locator(button).first().click();
+      assert.equal(await page.locator(`${button}:focus`).count(), 0, id);
+    }
+  },
+);
+
 pageTest("an undone move takes the focus back to its cell", {}, async ({ page, open }) => {
   await open("games/lights/index.html");
   const focused = () => page.locator(":focus").getAttribute("aria-label");

@@ -32,3 +32,8 @@ export function refill(root: HTMLElement, nodes: (Node | string | false | null)[
 export function dropFocus(): void {
   if (document.activeElement instanceof HTMLButtonElement) document.activeElement.blur();
 }
+
+/** Lets buttons that keep the focus while other keys play let go of it after a finger or a mouse. */
+export function dropPointerFocus(root: HTMLElement): void {
+  root.addEventListener("click", ({ detail }) => detail > 0 && dropFocus());
+}

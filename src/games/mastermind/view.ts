@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { refill } from "../../game-kit/input/focus";
+import { dropPointerFocus, refill } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
 import { facts } from "../../game-kit/panels/facts";
 import type { CodeGame, GuessRow, Level } from "./engine";
@@ -45,6 +45,7 @@ export function makeView(t: TextOf<typeof texts>, top: HTMLElement, controls: Co
   );
   const actions = el("div", { class: "cb-actions" }, [erase, submit]);
   const root = el("div", { class: "cb-column" }, [top, board, palette, actions]);
+  dropPointerFocus(root); // Space would put a colour again, or clear its slot
   let level: Level;
   let current: HTMLElement | null = null; // the row being composed
   let slots: HTMLElement[] = []; // its buttons

@@ -1,5 +1,6 @@
 import type { IconName } from "../../core/look/icons";
 import { Tavrin } from "../../core/tavrin";
+import { dropPointerFocus } from "../../game-kit/input/focus";
 import type { Text } from "./board";
 import type { SudokuGame } from "./game";
 
@@ -49,6 +50,7 @@ export function makePad(t: Text, hintPrice: number, actions: PadActions) {
     { class: "sd-keys" },
     keys.map(({ node }) => node),
   );
+  dropPointerFocus(digits); // Enter would write the digit again
 
   /** Counts what is left of each digit; the count never tells whether a digit stands right. */
   function paint({ grid, solution }: SudokuGame, notesMode: boolean): void {

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
 import { followSize } from "../../boards/follow-size";
-import { dropFocus } from "../../input/focus";
+import { dropPointerFocus } from "../../input/focus";
 import type { GamePage } from "../../page/page";
 import { dailyBadge, middleRow } from "../../panels/elements";
 import { scoreCard } from "../../panels/score-card";
@@ -75,8 +75,7 @@ export function makeDiceScreen(
   sheet.tabIndex = -1;
   sheet.classList.add("tv-dice__sheet");
   roll.addEventListener("click", on.roll);
-  // dice and rows keep the focus while other keys play; after a finger or a mouse Space throws
-  board.addEventListener("click", ({ detail }) => detail > 0 && dropFocus());
+  dropPointerFocus(board); // Space throws next
   // a held Enter would press its button again and again
   board.addEventListener("keydown", (event) => {
     if (event.repeat && event.key === "Enter") event.preventDefault();
