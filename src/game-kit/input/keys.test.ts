@@ -16,4 +16,7 @@ test("digit keys on keyboards of the world", () => {
   ] as const) {
     assert.equal(typedDigit({ key, code } as KeyboardEvent), digit, `${key} of ${code}`);
   }
+  const shifted = (key: string) =>
+    typedDigit({ key, code: "Digit7", shiftKey: true } as KeyboardEvent);
+  assert.deepEqual(["7", "&"].map(shifted), [7, null]); // French and English
 });

@@ -61,8 +61,8 @@ function digitOf(sign: string): number | null {
 }
 
 /** The digit of a key, or null. French keyboards type digits with Shift only: there its place tells. */
-export function typedDigit({ key, code }: KeyboardEvent): number | null {
-  const place = /^Digit(\d)$/.exec(code)?.[1];
+export function typedDigit({ key, code, shiftKey }: KeyboardEvent): number | null {
+  const place = shiftKey ? null : /^Digit(\d)$/.exec(code)?.[1];
   return digitOf(key) ?? (place ? Number(place) : null);
 }
 
