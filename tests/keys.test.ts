@@ -95,6 +95,27 @@ pageTest(
   },
 );
 
+pageTest(
+  "the first key shows where it would act, and the next one acts there",
+  { lang: "en", clock: true },
+  async ({ page, open, stored }) => {
+    const day = "2026-11-20";
+    for (const [id, slot, key] of [
+      ["sums", "session", "k"],
+      ["minesweeper", `session.daily.${day}`, "Space"],
+      ["corridor", "session", "Space"],
+    ]) {
+      await open(`games/${id}/index.html${slot === "session" ? "" : `?daily=${day}`}`);
+      if (id === "corridor") await page.getByRole("tab", { name: "Wall" }).click();
+      const fresh = await stored(`${id}.${slot}`);
+      await page.keyboard.press(key);
+      assert.deepEqual(await stored(`${id}.${slot}`), fresh, id);
+      await page.keyboard.press(key);
+      assert.notDeepEqual(await stored(`${id}.${slot}`), fresh, id);
+    }
+  },
+);
+
 pageTest("an undone move takes the focus back to its cell", {}, async ({ page, open }) => {
   await open("games/lights/index.html");
   const focused = () => page.locator(":focus").getAttribute("aria-label");

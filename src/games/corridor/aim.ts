@@ -51,7 +51,7 @@ export function makeAim(engine: CorridorEngine, { state, play, redraw }: AimHost
     set("pawn", null, "noWalls");
   }
 
-  function place(wall = preview ?? FIRST_WALL): void {
+  function place(wall: Wall): void {
     if (!fits(wall)) aimAt(wall, null);
     play({ t: "w", ...wall });
   }
@@ -63,7 +63,7 @@ export function makeAim(engine: CorridorEngine, { state, play, redraw }: AimHost
 
   function tryWall(wall: Wall): void {
     if (!hasWalls()) refuseWall();
-    else if (preview?.o === wall.o && preview.r === wall.r && preview.c === wall.c) place();
+    else if (preview?.o === wall.o && preview.r === wall.r && preview.c === wall.c) place(wall);
     else {
       Tavrin.feedback("select");
       aimAt(wall, "wallHint");
@@ -90,7 +90,7 @@ export function makeAim(engine: CorridorEngine, { state, play, redraw }: AimHost
     else if (mode === "pawn") return cursor.useKey(event);
     else if (Tavrin.keyIs(event, "r")) rotate();
     else if (event.key === "Escape") set("pawn");
-    else if (isPress(event)) place();
+    else if (isPress(event)) tryWall(preview ?? FIRST_WALL);
     else if (isArrow(event)) {
       const { o, r, c } = preview ?? FIRST_WALL;
       const [columns, rows] = arrowStep(event);
@@ -115,7 +115,7 @@ export function makeAim(engine: CorridorEngine, { state, play, redraw }: AimHost
   return {
     press,
     useKey,
-    place: () => place(),
+    place: () => preview && place(preview),
     rotate,
     drop: () => set(mode),
     choose: (next: Mode) => (next === "wall" && !hasWalls() ? refuseWall() : set(next)),

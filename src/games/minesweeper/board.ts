@@ -37,6 +37,7 @@ export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
   let cells: HTMLButtonElement[] = [];
   let shown: { look: string; content: Content }[] = [];
   let cursor = 0;
+  let isChosen = false; // the player has tapped the cursor's cell, or moved onto it
 
   /** Puts a game on the board. */
   function show(next: MinesGame): void {
@@ -45,6 +46,7 @@ export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
     cells = game.mine.map((_, cell) => makeCell(cell));
     shown = [];
     cursor = 0;
+    isChosen = false;
     ringed.clear();
     root.textContent = "";
     root.style.setProperty("--cols", String(cols));
@@ -112,6 +114,7 @@ export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
   function setCursor(cell: number): void {
     const old = cursor;
     cursor = cell;
+    isChosen = true;
     update(old);
     update(cell);
   }
@@ -120,6 +123,11 @@ export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
     const cell = cells.indexOf(target as HTMLButtonElement);
     if (cell >= 0) setCursor(cell);
   });
+
+  function bringIntoView(cell: number): void {
+    const behavior = Tavrin.ui.reduceMotion() ? "auto" : "smooth";
+    cells[cell].scrollIntoView({ block: "nearest", inline: "nearest", behavior });
+  }
 
   root.addEventListener("animationend", ({ target }) => {
     if (!(target instanceof Element)) return;
@@ -133,12 +141,14 @@ export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
     setCursor,
     cursor: () => cursor,
 
-    /** Puts the page's focus on a cell, which brings it into view. */
-    focus: (cell: number): void => cells[cell].focus(),
+    isChosen: () => isChosen,
+    bringIntoView,
 
-    bringIntoView(cell: number): void {
-      const behavior = Tavrin.ui.reduceMotion() ? "auto" : "smooth";
-      cells[cell].scrollIntoView({ block: "nearest", inline: "nearest", behavior });
+    /** Puts the page's focus on a cell and brings it into view. From now on the cursor shows. */
+    focus(cell: number): void {
+      document.documentElement.dataset.kb = "1";
+      cells[cell].focus();
+      bringIntoView(cell); // it may have had the focus, and been scrolled away
     },
 
     cell: (cell: number): HTMLElement => cells[cell],

@@ -243,19 +243,19 @@ function win(): void {
 
 // ---- keys and the page
 
+/** Nobody opens a cell unseen: the first press only shows where the keys act. A fresh board is safe. */
 function useKey(event: KeyboardEvent): boolean {
   if (game.done) return false;
   const cursor = board.cursor();
-  if (isPress(event)) {
-    keyPress(event, cursor);
-    return true;
-  }
-  document.documentElement.dataset.kb = "1"; // from now on the cursor shows
   const { rows, cols } = game.spec;
+  const acts = isPress(event) || Tavrin.keyIs(event, "f");
+  const isSeen = !game.started || (board.isChosen() && board.seen()[cursor]);
   const to = engine.step(cursor, event.key, rows, cols, Tavrin.isRtl());
   const zooms = !event.ctrlKey && !event.metaKey;
   if (to >= 0) board.focus(to);
-  else if (Tavrin.keyIs(event, "f")) flag(cursor);
+  else if (acts && !isSeen) board.focus(cursor);
+  else if (isPress(event)) keyPress(event, cursor);
+  else if (acts) flag(cursor);
   else if (Tavrin.keyIs(event, "h")) hint();
   else if (zooms && (event.key === "+" || event.key === "=")) frame.zoomBy(1);
   else if (zooms && event.key === "-") frame.zoomBy(-1);

@@ -68,8 +68,11 @@ function decide(sums: Game, cell: number, used: Tool): boolean {
   return true;
 }
 
+/** The first key shows the focus cell: nobody decides on a number unseen. */
 function decideFocused(used: Tool): void {
-  if (decide(puzzle.current(), puzzle.grid().focusCell(), used)) puzzle.changed();
+  const grid = puzzle.grid();
+  if (!grid.hasFocus()) grid.takeFocus();
+  else if (decide(puzzle.current(), grid.focusCell(), used)) puzzle.changed();
 }
 
 function hint(): void {
@@ -79,9 +82,7 @@ function hint(): void {
   const [cell] = found;
   sums.hints++;
   sums.hinted.push(cell);
-  const hadFocus = puzzle.grid().hasFocus();
   puzzle.grid().setFocus(cell);
-  if (hadFocus) puzzle.grid().takeFocus();
   feedback("coin");
   answer = t("hintUsed");
   mark(sums, cell);
