@@ -39,7 +39,7 @@ export function makeView(engine: GinRummyEngine, t: TextOf<typeof texts>, moves:
   const knock = button("tv-btn--primary", "", () => moves.discard(true));
   const actions = el("div", { class: "gr-actions" }, [
     el("div", null, [button("tv-btn--soft", t("arrange"), moves.arrange), deadwood]),
-    el("div", null, [discard, knock]),
+    el("div", { class: "gr-throw" }, [discard, knock]),
   ]);
   pile.root.append(take);
 
@@ -66,12 +66,17 @@ export function makeView(engine: GinRummyEngine, t: TextOf<typeof texts>, moves:
     pile.root.classList.toggle("gr-hint", !take.disabled);
   }
 
+  /** What isn't offered keeps its room: no button moves from under a finger. */
+  function offer(button: HTMLElement, isOffered: boolean): void {
+    button.style.visibility = isOffered ? "" : "hidden";
+  }
+
   function drawActions(H: Hand, chosen: number): void {
     const left = engine.deadwood(engine.without(H.hands[0], chosen));
     deadwood.textContent = t("deadwood", { n: num(left) });
-    discard.hidden = H.turn !== 0 || H.phase !== "discard";
+    offer(discard, H.turn === 0 && H.phase === "discard");
     discard.disabled = chosen < 0;
-    knock.hidden = !engine.canKnock(H, chosen);
+    offer(knock, engine.canKnock(H, chosen));
     knock.textContent = left === 0 ? t("gin") : t("knock", { n: num(left) });
   }
 

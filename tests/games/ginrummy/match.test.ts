@@ -48,7 +48,10 @@ pageTest(
     await page.locator(".gr-pile").click();
     await tapCard(page, "A♦");
     assert.match(String(await statusOf(page)), /can’t go straight back/);
+    const discardAt = () => page.getByText("Discard", { exact: true }).boundingBox();
+    const before = await discardAt();
     await tapCard(page, "8♣");
+    assert.deepEqual(await discardAt(), before); // no knock comes under the finger
     await page.getByText("Knock (1)").click();
     await open(GAME);
     await clock.until(page.getByText("Your hand: +60"));
