@@ -69,6 +69,13 @@ export function bowlingRules(page: GamePage<keyof typeof texts.en>, engine: Bowl
   function end({ mode, level, s, strikes, spares }: Game): Ending {
     const [mine, theirs = 0] = s.frames.map(engine.total);
     const won = mode === "bot" ? mine > theirs : null;
+    const isOthers = mode === "people" && theirs > mine; // the result is player two's
+    const score = isOthers ? theirs : mine;
+    const lines = [{ label: t("score"), value: num(score) }];
+    if (!isOthers) {
+      lines.push({ label: t("strikesLabel"), value: num(strikes) });
+      lines.push({ label: t("sparesLabel"), value: num(spares) });
+    }
     const alone = {
       title: num(mine),
       pay: { coins: Math.max(2, Math.round(mine / 20)), points: Math.round(mine / 2) },
@@ -81,12 +88,8 @@ export function bowlingRules(page: GamePage<keyof typeof texts.en>, engine: Bowl
       winner: mine === theirs ? -1 : Number(theirs > mine),
       ...(mode === "solo" && alone),
       daily: { label: num(mine), win: true },
-      lines: [
-        { label: t("score"), value: num(mine) },
-        { label: t("strikesLabel"), value: num(strikes) },
-        { label: t("sparesLabel"), value: num(spares) },
-      ],
-      shareText: shareText(about.name.fa, day, String(mine)),
+      lines,
+      shareText: shareText(about.name.fa, day, String(score)),
       paint: fittedBoard(PICTURE, (pen) => {
         paintLane(pen);
         paintPlay(pen, rackOf(s.standing));

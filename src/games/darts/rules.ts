@@ -78,6 +78,14 @@ export function dartsRules(
     const { s, mode, marks } = G;
     const won = s.winner === 0;
     const darts = s.thrown[0];
+    const isOthers = mode === "people" && !won; // the result is player two's
+    const lines = isOthers
+      ? [{ label: t("dartsN", { n: num(s.thrown[1]) }), value: "" }]
+      : [
+          { label: t("dartsLabel"), value: num(darts) },
+          { label: t("bestTurn"), value: num(G.bestTurn) },
+        ];
+    if (won || isOthers) lines.push({ label: t("checkoutLabel"), value: num(s.turnStart) });
     if (won && mode === "bot") {
       achievements.unlock("dr-win");
       if (G.level === "hard") achievements.unlock("dr-hard");
@@ -89,11 +97,7 @@ export function dartsRules(
       title: s.winner < 0 ? t("lost") : undefined,
       pay: payOf(G),
       daily: { label: won ? t("dartsN", { n: num(darts) }) : t("outOf"), win: won },
-      lines: [
-        { label: t("dartsLabel"), value: num(darts) },
-        { label: t("bestTurn"), value: num(G.bestTurn) },
-        ...(won ? [{ label: t("checkoutLabel"), value: num(s.turnStart) }] : []),
-      ],
+      lines,
       shareText: shareText(about.name.fa, day && `${day} · ${darts} دارت`),
       paint: fittedBoard({ width: SIDE, height: SIDE }, (pen) => {
         pen.translate(SIDE / 2, SIDE / 2);

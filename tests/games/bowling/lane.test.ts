@@ -61,6 +61,24 @@ pageTest(
 );
 
 pageTest(
+  "between two people the result shows the winner's score",
+  {
+    lang: "en",
+    clock: true,
+    stored: savedMatch("bowling", "g", {
+      mode: "people",
+      s: { ...tenth([...nine([1, 0]), [1, 0]], [...nine([9, 0]), [9]]), turn: 1 },
+    }),
+  },
+  async (visit) => {
+    await visit.open(GAME);
+    await pressKeys(visit, ...Array(9).fill("ArrowDown"), "Space"); // a gutter ball
+    await visit.clock.until(visit.page.getByText("Player 2 wins"));
+    await visit.page.getByText("Score90").waitFor();
+  },
+);
+
+pageTest(
   "a daily's last ball, hidden while it rolls, ends the game when the page is back",
   {
     lang: "en",

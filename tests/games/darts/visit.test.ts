@@ -37,6 +37,27 @@ pageTest(
 );
 
 pageTest(
+  "between two people the result shows the winner's darts",
+  {
+    lang: "en",
+    clock: true,
+    stored: savedMatch("darts", "g", {
+      mode: "people",
+      start: 501,
+      s: { ...nearEnd, rem: [300, 50], turn: 1 },
+    }),
+  },
+  async (visit) => {
+    const { page, open, clock } = visit;
+    await open(GAME);
+    await page.evaluate("Math.random = () => 0.25"); // no scatter
+    await pressBoard(visit, 0.5, 0.5);
+    await clock.until(page.getByText("Player 2 wins"));
+    await page.getByText("22 darts").waitFor();
+  },
+);
+
+pageTest(
   "two stopped lines throw a dart; a pause holds the dart in the air and the bot",
   { lang: "en", clock: true },
   async (visit) => {
