@@ -19,6 +19,7 @@ export function newDeployment(): Deployment {
 
 /** The commit of the sources; empty where they came without their history. */
 function commit(): string {
-  const git = spawnSync("git", ["rev-parse", "HEAD"], { cwd: ROOT, encoding: "utf8" });
+  const call = ["--git-dir=.git", "rev-parse", "HEAD"]; // never a repository around them
+  const git = spawnSync("git", call, { cwd: ROOT, encoding: "utf8" });
   return git.status === 0 ? git.stdout.trim() : "";
 }
