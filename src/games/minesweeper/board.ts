@@ -124,11 +124,6 @@ export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
     if (cell >= 0) setCursor(cell);
   });
 
-  function bringIntoView(cell: number): void {
-    const behavior = Tavrin.ui.reduceMotion() ? "auto" : "smooth";
-    cells[cell].scrollIntoView({ block: "nearest", inline: "nearest", behavior });
-  }
-
   root.addEventListener("animationend", ({ target }) => {
     if (!(target instanceof Element)) return;
     target.closest("[data-move]")?.removeAttribute("data-move");
@@ -140,15 +135,14 @@ export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
     paint,
     setCursor,
     cursor: () => cursor,
-
     isChosen: () => isChosen,
-    bringIntoView,
 
-    /** Puts the page's focus on a cell and brings it into view. From now on the cursor shows. */
-    focus(cell: number): void {
-      document.documentElement.dataset.kb = "1";
-      cells[cell].focus();
-      bringIntoView(cell); // it may have had the focus, and been scrolled away
+    /** Puts the page's focus on a cell, which brings it into view. */
+    focus: (cell: number): void => cells[cell].focus(),
+
+    bringIntoView(cell: number): void {
+      const behavior = Tavrin.ui.reduceMotion() ? "auto" : "smooth";
+      cells[cell].scrollIntoView({ block: "nearest", inline: "nearest", behavior });
     },
 
     cell: (cell: number): HTMLElement => cells[cell],

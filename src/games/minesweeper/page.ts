@@ -243,19 +243,33 @@ function win(): void {
 
 // ---- keys and the page
 
+const { dataset } = document.documentElement;
+
+/** Whether the player sees on which cell the keys act: it has its ring, or they chose it. */
+function seesCursor(): boolean {
+  const isKnown = dataset.kb !== undefined || board.isChosen();
+  return isKnown && board.seen()[board.cursor()];
+}
+
 /** Nobody opens a cell unseen: the first press only shows where the keys act. A fresh board is safe. */
 function useKey(event: KeyboardEvent): boolean {
   if (game.done) return false;
   const cursor = board.cursor();
-  const { rows, cols } = game.spec;
   const acts = isPress(event) || Tavrin.keyIs(event, "f");
-  const isSeen = !game.started || (board.isChosen() && board.seen()[cursor]);
+  const isUnseen = acts && game.started && !seesCursor();
+  if (isPress(event) && !isUnseen) {
+    keyPress(event, cursor);
+    return true;
+  }
+  dataset.kb = "1"; // from now on the cursor shows
+  const { rows, cols } = game.spec;
   const to = engine.step(cursor, event.key, rows, cols, Tavrin.isRtl());
   const zooms = !event.ctrlKey && !event.metaKey;
   if (to >= 0) board.focus(to);
-  else if (acts && !isSeen) board.focus(cursor);
-  else if (isPress(event)) keyPress(event, cursor);
-  else if (acts) flag(cursor);
+  else if (isUnseen) {
+    board.focus(cursor);
+    board.bringIntoView(cursor); // it may have had the focus, and been scrolled away
+  } else if (Tavrin.keyIs(event, "f")) flag(cursor);
   else if (Tavrin.keyIs(event, "h")) hint();
   else if (zooms && (event.key === "+" || event.key === "=")) frame.zoomBy(1);
   else if (zooms && event.key === "-") frame.zoomBy(-1);
