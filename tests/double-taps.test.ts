@@ -28,7 +28,8 @@ function setScene(act: string): void {
   document.body.removeAttribute("data-once");
   for (const node of Tavrin.$$("body > :not(script)")) node.remove();
   put("beneath", 100);
-  const [A, B] = [put("A", 100), put("B", 160)];
+  const A = put("A", 100);
+  const B = put("B", 160);
   A.addEventListener("click", () => scene.act());
   Object.assign(window, { scene: { heard, A, B, put, act: new Function(`(${act})()`) } });
 }

@@ -215,7 +215,8 @@ pageTest(
     const hold = async (name: string) => {
       await closed();
       const box = await page.getByRole("link", { name, exact: true }).first().boundingBox();
-      const [x, y] = [(box?.x ?? 0) + 30, (box?.y ?? 0) + 30];
+      const x = (box?.x ?? 0) + 30;
+      const y = (box?.y ?? 0) + 30;
       await finger.send("Input.dispatchTouchEvent", {
         type: "touchStart",
         touchPoints: [{ x, y }],

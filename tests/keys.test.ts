@@ -33,8 +33,9 @@ for (const key of ["Enter", "Space"]) {
       await page.getByRole("button", { name: "New match" }).focus();
       await page.keyboard.press("F2"); // a key of no meaning: this player uses keys
       await page.keyboard.down(key);
-      if (key === "Space")
+      if (key === "Space") {
         await page.getByRole("button", { name: "New match" }).dispatchEvent("click");
+      }
       const cancel = page.locator(".tv-modal button:focus");
       await cancel.waitFor();
       await hold(page, key, 2);

@@ -66,6 +66,7 @@ pageTest("the share card holds the board, and survives a painter that fails", {}
       whole: empty.toDataURL() === broken.toDataURL(),
     };
   });
-  const [board, panel] = ["255,0,0", "255,255,255"];
+  const board = "255,0,0";
+  const panel = "255,255,255";
   assert.deepEqual(seen, { corners: [board, board, panel, panel], whole: true });
 });

@@ -419,7 +419,8 @@ pageTest("the tutorial turns as pages do, and shows until its end", {}, async (v
     });
   const swipe = async (dx: number, dy: number) => {
     const card = (await page.locator(".tv-tut").boundingBox()) ?? assert.fail();
-    const [x, y] = [card.x + card.width / 2, card.y + 5];
+    const x = card.x + card.width / 2;
+    const y = card.y + 5;
     await page.mouse.move(x, y);
     await page.mouse.down();
     await page.mouse.move(x + dx, y + dy);
@@ -496,10 +497,8 @@ for (const [width, height] of [
       const told = new Set<string>();
       const tops = new Set<number>();
       while (await shown.count()) {
-        const [notice, panel] = [
-          await shown.boundingBox(),
-          await page.locator(".tv-modal").boundingBox(),
-        ];
+        const notice = await shown.boundingBox();
+        const panel = await page.locator(".tv-modal").boundingBox();
         assert(notice && panel && notice.y + notice.height <= panel.y, "covers the sheet");
         assert(panel.y + panel.height <= height);
         told.add(await shown.innerText());

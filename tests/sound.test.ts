@@ -81,7 +81,8 @@ async function renderSounds({ expected, gap }: { expected: Expected[]; gap: numb
     const hz = pitch.map(([from, to]) => {
       const rises: number[] = []; // where the wave crosses zero upwards
       for (let n = Math.ceil(from * rate); n < to * rate; n++) {
-        const [before, after] = [sound[n - 1], sound[n]];
+        const before = sound[n - 1];
+        const after = sound[n];
         if (before < 0 && after >= 0) rises.push(n - after / (after - before));
       }
       return ((rises.length - 1) * rate) / (rises[rises.length - 1] - rises[0]);

@@ -186,8 +186,9 @@ async function opensDamaged(
   assert.deepEqual(faults, []);
   await leave(page, door.slot);
   await page.evaluate((all) => {
-    for (const [key, value] of Object.entries(all))
+    for (const [key, value] of Object.entries(all)) {
       localStorage.setItem(`tavrin.${key}`, JSON.stringify(value));
+    }
   }, records);
   await open(door.path);
   await clock.run(1000, 250); // a bot may be to move
@@ -215,8 +216,9 @@ function outside(page: Page): Promise<string[]> {
       .filter((part) => !part.closest("svg *") && !isCut(part))
       .filter((part) => {
         const { left, right, top, bottom, width, height } = part.getBoundingClientRect();
-        if (width <= 1 || height <= 1 || getComputedStyle(part).visibility === "hidden")
+        if (width <= 1 || height <= 1 || getComputedStyle(part).visibility === "hidden") {
           return false;
+        }
         const wide = left < -1 || right > innerWidth + 1;
         return wide || (!scrolls && (top < -1 || bottom > innerHeight + 1));
       })

@@ -44,8 +44,9 @@ pageTest(
     for (const tab of tabs) await tab.getByRole("tab", { name: "Profile" }).click();
     /** Both tabs ask first; then the player says yes in one after the other. */
     async function buy(...names: string[]): Promise<void> {
-      for (const [i, tab] of tabs.entries())
+      for (const [i, tab] of tabs.entries()) {
         await tab.locator(".tv-char", { hasText: names[i] }).click();
+      }
       for (const [i, tab] of tabs.entries()) {
         await tab.locator(".tv-scrim .tv-btn--primary").click();
         await tabs[1 - i].locator(".tv-char[aria-pressed=true]", { hasText: names[i] }).waitFor();

@@ -53,7 +53,8 @@ test("no ball leaves the cloth but through a pocket, and the balls handed in sta
   for (let shots = 0; shots < 150; shots++) {
     const balls = at();
     while (balls.length < 12) {
-      const [x, y] = [random() * 200, random() * 100];
+      const x = random() * 200;
+      const y = random() * 100;
       if (Cue.free(T, balls, x, y)) balls.push(...Cue.clone([{ id: balls.length, x, y }]));
     }
     const before = JSON.stringify(balls);

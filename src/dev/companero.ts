@@ -107,10 +107,11 @@ if (main && sheet) {
     cells.push(...mascots);
   }
   const seed = query.get("shuffle");
-  if (seed)
+  if (seed) {
     cells = rng(seed)
       .shuffle(cells)
       .map(({ html }, i) => ({ caption: `${i + 1}`, html }));
+  }
 
   main.style.setProperty("--width", `${width}px`);
   main.style.gridTemplateColumns = `repeat(${name === "animals" ? 4 : columns.length}, auto)`;

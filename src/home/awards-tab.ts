@@ -25,7 +25,8 @@ const listView = (): boolean => Tavrin.state.settings.awardView === "list";
 /** The Awards tab: every award there is, earned or not. */
 export function viewAchievements(): HTMLElement {
   const { el, t, achievements } = Tavrin;
-  const [earned, all] = [achievements.count(), achievements.all.length];
+  const earned = achievements.count();
+  const all = achievements.all.length;
   const box = el("div", { class: "tv-achbox" });
   const draw = () => {
     box.textContent = "";

@@ -39,8 +39,9 @@ function start(): void {
     // Safari leaves parts undrawn when a page scrolls before it is fully shown
     if (fromCache) Tavrin.ui.afterFrame(resume);
     // a player who comes back to a field in which they were writing finds it as it was
-    else if (records(Tavrin.dateKey()) !== left && !document.activeElement?.matches("#app input"))
+    else if (records(Tavrin.dateKey()) !== left && !document.activeElement?.matches("#app input")) {
       render(true);
+    }
   };
   if (Tavrin.store.get("welcomeSeen") === true) playMenuMusic();
   else openWelcome();

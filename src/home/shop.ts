@@ -77,8 +77,9 @@ function buy(kind: Kind, item: Unlock): void {
   }
   if (!Tavrin.coins.spend(price)) return; // another page of the app spent them meanwhile
   // what was paid for is never taken back as a gift
-  if (kind === "mascot" && Tavrin.store.get("mascotGift") === key)
+  if (kind === "mascot" && Tavrin.store.get("mascotGift") === key) {
     Tavrin.store.remove("mascotGift");
+  }
   unlock(`${kind}.${key}`);
   choose(kind, key, "coin");
 }

@@ -40,7 +40,8 @@ export function applyPalette(): void {
   const { style } = document.documentElement;
   style.setProperty("--c-accent", color);
   style.setProperty("--c-accent-soft", Tavrin.alpha(color, 0.16));
-  const [onLight, onDark] = [Tavrin.textOnLight(color), Tavrin.textOnDark(color)];
+  const onLight = Tavrin.textOnLight(color);
+  const onDark = Tavrin.textOnDark(color);
   style.setProperty("--c-accent-text", `var(--light, ${onLight}) var(--dark, ${onDark})`);
 }
 

@@ -4,7 +4,10 @@ import type { Page } from "playwright-core";
 /** The stored records of a visitor who left a score game in this state. */
 export const savedScore = (id: string, state: object, day: string | null = null) => ({
   [day ? `${id}.session.daily.${day}` : `${id}.session`]: {
-    ...{ inProgress: true, at: 1, daily: day, elapsed: 60_000 },
+    inProgress: true,
+    at: 1,
+    daily: day,
+    elapsed: 60_000,
     ...state,
   },
 });

@@ -11,16 +11,17 @@ export function lastTrick(tricks: number[], buried: number[] = []) {
   const hands = [0, 1, 2, 3].map(() => rest.splice(0, each));
   hands[0] = [...cards("2S"), ...hands[0]];
   return {
-    ...{
-      phase: "play",
-      handNo: 2,
-      done: false,
-      trump: 3,
-      turn: 0,
-      lastTrick: null,
-      lastHand: null,
-    },
-    ...{ hands, played, tricks, trick: trick.map((c, i) => ({ p: i + 1, c })) },
+    phase: "play",
+    handNo: 2,
+    done: false,
+    trump: 3,
+    turn: 0,
+    lastTrick: null,
+    lastHand: null,
+    hands,
+    played,
+    tricks,
+    trick: trick.map((c, i) => ({ p: i + 1, c })),
   };
 }
 

@@ -54,8 +54,9 @@ function pickTier(tier: Tier, candidates: Candidate[], accept: (one: Candidate) 
 
   while (rows.length < TIER_ROWS) {
     const open = hundreds.filter((hundred) => hundred.length > 0);
-    if (open.length === 0)
+    if (open.length === 0) {
       throw new Error(`Too few puzzles are rated from ${tier.from} to ${tier.below - 1}.`);
+    }
     const left = open[rows.length % open.length];
     const best = left.reduce((a, b) => (want(b) > want(a) ? b : a));
     left.splice(left.indexOf(best), 1);

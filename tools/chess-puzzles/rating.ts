@@ -103,7 +103,8 @@ const keysOf = (traits: Traits) => Object.keys(traits) as (keyof Traits)[];
 const mean = (values: number[]) => values.reduce((a, b) => a + b, 0) / values.length;
 
 function covariance(a: number[], b: number[]): number {
-  const [meanA, meanB] = [mean(a), mean(b)];
+  const meanA = mean(a);
+  const meanB = mean(b);
   return mean(a.map((value, i) => (value - meanA) * (b[i] - meanB)));
 }
 

@@ -14,7 +14,8 @@ function lozenge(w: number, h: number): string {
 const scallops = (w: number, h: number, n: number): Point[] =>
   Array.from({ length: n }, (_, i) => {
     const angle = (2 * Math.PI * i) / n;
-    const [x, y] = [Math.cos(angle), Math.sin(angle)];
+    const x = Math.cos(angle);
+    const y = Math.sin(angle);
     const reach = 1 / (Math.abs(x) + Math.abs(y));
     return [25 + w * x * reach, 35 + h * y * reach];
   });
@@ -30,7 +31,8 @@ function field(): string {
   const sown = rows(11, 10, 7, 5)
     .flat()
     .filter(([x, y]) => {
-      const [right, down] = [x - 25, Math.abs(y - 35)];
+      const right = x - 25;
+      const down = Math.abs(y - 35);
       const toCorner = Math.hypot(18.8 - right, 28.8 - down);
       return right > 4 && right / 13 + down / 19 >= 1.05 && toCorner > 14;
     });

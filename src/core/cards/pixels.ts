@@ -13,7 +13,8 @@ export const svgAddress = (svg: string): string => `data:image/svg+xml,${encodeU
  */
 export async function toPixels(svg: string): Promise<string | null> {
   const ratio = Math.min(devicePixelRatio || 1, 2);
-  const [width, height] = [WIDTH * ratio, HEIGHT * ratio];
+  const width = WIDTH * ratio;
+  const height = HEIGHT * ratio;
   try {
     const drawing = await load(
       svgAddress(svg.replace("<svg", `<svg width="${width}" height="${height}"`)),

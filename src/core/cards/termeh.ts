@@ -30,7 +30,8 @@ interface Place {
 /** Points of the drop's own grid on the carpet. */
 function placed({ at, scale, angle }: Place, points: Point[]): Point[] {
   const turn = (angle * Math.PI) / 180;
-  const [cos, sin] = [Math.cos(turn) * scale, Math.sin(turn) * scale];
+  const cos = Math.cos(turn) * scale;
+  const sin = Math.sin(turn) * scale;
   return points.map(([x, y]) => [at[0] + x * cos - y * sin, at[1] + x * sin + y * cos]);
 }
 

@@ -90,7 +90,8 @@ function readableOn(hex: string, surface: string, shade: typeof lightened): stri
     return behind.every((other) => contrast(light, other) >= 4.5);
   };
   // by halving: the home page asks for every game while it starts
-  let [least, most] = [0, STEPS];
+  let least = 0;
+  let most = STEPS;
   while (least < most) {
     const middle = (least + most) >> 1;
     if (reads(middle)) most = middle;

@@ -9,7 +9,8 @@ beforeEach(() => void newDevice());
 afterEach(() => mock.timers.reset());
 
 test("an award is earned once, and no page forgets another's", async () => {
-  const [first, second] = [await openPage(), await openPage()];
+  const first = await openPage();
+  const second = await openPage();
   assert.equal(first.page.achievements.unlock("play-10"), true);
   assert.equal(first.page.achievements.unlock("play-10"), false);
   assert.equal(first.page.achievements.unlock("no-such"), false);

@@ -5,7 +5,8 @@ import { newDevice, openPage } from "../test-page";
 beforeEach(newDevice);
 
 test("two pages share one wallet", async () => {
-  const [{ page: home }, { page: game }] = [await openPage(), await openPage()];
+  const { page: home } = await openPage();
+  const { page: game } = await openPage();
   game.coins.add(40);
   assert.equal(home.coins.can(30), false); // it knows only its own memory
   assert.equal(home.coins.spend(30), true);

@@ -5,7 +5,8 @@ import { newDevice, openPage } from "../test-page";
 beforeEach(() => void newDevice());
 
 test("the opened game comes first, once, among the last 200", async () => {
-  const [{ page }, { page: other }] = [await openPage(), await openPage()];
+  const { page } = await openPage();
+  const { page: other } = await openPage();
   for (let i = 0; i < 200; i++) page.recent.touch(`game${i}`);
   other.recent.touch("game7");
   other.recent.touch("new");

@@ -220,8 +220,9 @@ function filled<T>(stored: unknown, empty: T): T {
   if (stored === null || kindOf(stored) !== kindOf(empty)) return empty;
   if (kindOf(stored) === "object") {
     const record = stored as Record<string, unknown>;
-    for (const [key, value] of Object.entries(empty ?? {}))
+    for (const [key, value] of Object.entries(empty ?? {})) {
       record[key] = filled(record[key], value);
+    }
   }
   return stored as T;
 }

@@ -59,7 +59,7 @@ export function guardDoubleTaps(): void {
   let timer = 0;
 
   /** The press that counted last, if what is met now lies in its place. */
-  function before(spot: Spot, { thing }: Met): Tap | null {
+  function lastInPlaceOf(spot: Spot, { thing }: Met): Tap | null {
     if (!last || wayBetween(last, spot) >= last.reach) return null;
     return !last.box || isOver(last.box, thing.getBoundingClientRect()) ? last : null;
   }
@@ -80,7 +80,7 @@ export function guardDoubleTaps(): void {
   function down(event: PointerEvent): void {
     bringBack(); // who holds one finger and taps with another means both
     const met = metBy(event.target);
-    const first = before(event, met);
+    const first = lastInPlaceOf(event, met);
     if (!isSecondHalf(met, event.timeStamp, first, first !== null && isThere(first))) {
       accept(event, met);
       return;
@@ -129,17 +129,17 @@ export function guardDoubleTaps(): void {
   function click(event: MouseEvent): void {
     if (event.detail === 0) return; // a key's
     const met = metBy(event.target);
-    const press = before(event, met);
+    const press = lastInPlaceOf(event, met);
     const isOwn = !press || isSame(press.met, met) || isThere(press);
     if (event.timeStamp >= refusedAt || !isOwn) stop(event);
   }
 
-  function leaveWord({ timeStamp }: Event): void {
+  function saveLastTap({ timeStamp }: Event): void {
     if (!last) return;
     writeTab(LAST_TAP, [last.clientX, last.clientY, Date.now() - (timeStamp - last.at)].join());
   }
 
-  function takeWord(): void {
+  function restoreLastTap(): void {
     const [clientX, clientY, date] = (readTab(LAST_TAP) ?? "").split(",").map(Number);
     const age = Date.now() - date;
     if (!(age < SOON)) return;
@@ -148,19 +148,19 @@ export function guardDoubleTaps(): void {
     last = { clientX, clientY, box: null, reach: NEAR, met, at: performance.now() - age };
   }
 
-  takeWord();
-  window.addEventListener("pagehide", leaveWord);
-  window.addEventListener("pageshow", ({ persisted }) => persisted && takeWord());
+  restoreLastTap();
+  window.addEventListener("pagehide", saveLastTap);
+  window.addEventListener("pageshow", ({ persisted }) => persisted && restoreLastTap());
   // what scripts send is meant
-  const heed =
+  const ifTrusted =
     <E extends Event>(act: (event: E) => void) =>
     (event: E) =>
       event.isTrusted && act(event);
-  window.addEventListener("pointerdown", heed(down), true);
-  window.addEventListener("pointermove", heed(move), true);
-  window.addEventListener("pointerup", heed(lift), true);
-  window.addEventListener("pointercancel", heed(lift), true);
-  window.addEventListener("click", heed(click), true);
+  window.addEventListener("pointerdown", ifTrusted(down), true);
+  window.addEventListener("pointermove", ifTrusted(move), true);
+  window.addEventListener("pointerup", ifTrusted(lift), true);
+  window.addEventListener("pointercancel", ifTrusted(lift), true);
+  window.addEventListener("click", ifTrusted(click), true);
 }
 
 const wayBetween = (a: Spot, b: Spot): number =>

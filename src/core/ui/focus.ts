@@ -20,7 +20,8 @@ const inTabOrder = (box: HTMLElement): HTMLElement[] =>
 /** Keeps Tab from walking out of the box onto the page behind it. */
 export function holdTab(event: KeyboardEvent, box: HTMLElement): void {
   const nodes = inTabOrder(box);
-  const [first, last] = [nodes[0], nodes[nodes.length - 1]];
+  const first = nodes[0];
+  const last = nodes[nodes.length - 1];
   if (!first || !last) return;
   const now = document.activeElement;
   if (now !== (event.shiftKey ? first : last) && box.contains(now)) return;

@@ -39,8 +39,9 @@ export function followFingers(element: HTMLElement, press: (event: PointerEvent)
   element.addEventListener("pointercancel", end);
   keepMoves(element, () => drags.size > 0 && !mayScroll);
   onTurned(() => {
-    for (const pointerId of Array.from(drags.keys()))
+    for (const pointerId of Array.from(drags.keys())) {
       end(new PointerEvent("pointercancel", { pointerId }));
+    }
   });
 
   return {

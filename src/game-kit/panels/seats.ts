@@ -51,8 +51,9 @@ export function makeSeats(t: PageText<never>, { seats, sitter, level }: Seating)
     const n = Tavrin.num(seats().indexOf(seat) + 1);
     if (typeof who === "object" && who.name) return who.name;
     if (isYou(seat)) return t("you");
-    if (isBot(seat))
+    if (isBot(seat)) {
       return isOnlyBot(seat) ? t(kindOf(seat) === "rival" ? "rival" : "bot") : `${t("bot")} ${n}`;
+    }
     return (isOwner(seat) && Tavrin.state.profile.name) || t("playerN", { n });
   }
 

@@ -22,8 +22,9 @@ export function boardWithSide(board: HTMLElement, rows: Row[], look = ""): HTMLE
 export function boardRoom(split: HTMLElement, rows: HTMLElement[]): Size {
   const { clientWidth: width, clientHeight: height } = split;
   const gap = Number.parseFloat(getComputedStyle(split).rowGap) || 12;
-  if (width >= 1.25 * height)
+  if (width >= 1.25 * height) {
     return { width: width - Math.max(240, Math.min(380, 0.28 * width)) - gap, height };
+  }
   return { width, height: rows.reduce((left, row) => left - row.offsetHeight - gap, height) };
 }
 

@@ -13,8 +13,9 @@ test("a hint is given after the fourth level and then every fifth, and a level c
 });
 
 test("a damaged stock never shuts the ladder", () => {
-  for (const stored of [null, { level: 0, hints: 2 }, { level: 5 }, { level: 2.5, hints: 1 }])
+  for (const stored of [null, { level: 0, hints: 2 }, { level: 5 }, { level: 2.5, hints: 1 }]) {
     assert.deepEqual(readStock(stored), progress());
+  }
   const stock = readStock({ level: 7, hints: 1, since: "x", gap: 0, last: 9 });
   levelDone(stock, 7);
   assert.deepEqual(stock, { level: 8, hints: 1, since: 1, gap: 4, last: 7 });

@@ -21,7 +21,8 @@ function shop(stored: unknown, coins: number) {
 
 test("a purchase keeps what another open page has bought, and is paid once", () => {
   const { kept, store, wallet } = shop(null, 1200);
-  const [one, other] = [makeOwned(store, "cars", CARS), makeOwned(store, "cars", CARS)];
+  const one = makeOwned(store, "cars", CARS);
+  const other = makeOwned(store, "cars", CARS);
   assert.equal(one.buy("jeep", 300, wallet), "bought");
   assert.equal(other.buy("truck", 800, wallet), "bought");
   assert.deepEqual(kept.cars, ["buggy", "jeep", "truck"]);

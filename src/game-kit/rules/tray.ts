@@ -112,7 +112,9 @@ export function makeTrayRules({ cells: size, lines, shapes, fits }: TrayBoard) {
     S.tray[slot] = -1;
     const refilled = S.tray.every((si) => si < 0);
     if (refilled) deal(S);
-    const [{ k }, { streak }, over] = [shapes[shape], S, isOver(S)];
+    const { k } = shapes[shape];
+    const { streak } = S;
+    const over = isOver(S);
     return { slot, shape, k, cells, cleared, gain, bonus: earned, streak, refilled, over };
   }
 

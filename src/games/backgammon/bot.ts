@@ -31,8 +31,9 @@ for (let roll = 0; roll < 36; roll++) {
 /** The places, in the player's count, from which the rival can shoot; the rival's bar is 0. */
 function shooters(position: Position, player: Player): number[] {
   const places = position.bar[other(player)] > 0 ? [0] : [];
-  for (let place = 1; place < BAR; place++)
+  for (let place = 1; place < BAR; place++) {
     if (opp(position, player, place) > 0) places.push(place);
+  }
   return places;
 }
 

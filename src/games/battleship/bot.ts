@@ -29,8 +29,9 @@ const inRow = (cell: number, step: number) =>
 function beyond(open: number[]): number[] {
   const first = open[0];
   const isUpright = open.includes(first + N);
-  if (!isUpright && !open.includes(inRow(first, 1)))
+  if (!isUpright && !open.includes(inRow(first, 1))) {
     return [first - N, first + N, inRow(first, -1), inRow(first, 1)];
+  }
   const next = (cell: number) => (isUpright ? cell + N : inRow(cell, 1));
   let end = first;
   while (open.includes(end)) end = next(end);

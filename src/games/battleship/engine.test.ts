@@ -29,8 +29,9 @@ test("a fleet is five ships in the sea that don't touch, not even at a corner", 
     { c: 0.5 },
     { c: "0" },
   ].map(withLast);
-  for (const fleet of [...broken, null, ROWS.slice(1), [...ROWS.slice(1), null]])
+  for (const fleet of [...broken, null, ROWS.slice(1), [...ROWS.slice(1), null]]) {
     assert(!engine.validFleet(fleet));
+  }
   for (let seed = 1; seed <= 50; seed++) assert(engine.validFleet(engine.randomFleet(rng(seed))));
   assert.throws(() => engine.randomFleet(() => 0), /fleet/);
 });
@@ -115,8 +116,9 @@ test("two phones finish their battle though messages are lost and the phones res
       assert(step < 5000, "stuck");
       const at = random.int(2);
       deliver(1 - at, engine.netFire(phones[at], random.int(100)));
-      if (!phones[at].winner && random() < 0.05)
+      if (!phones[at].winner && random() < 0.05) {
         phones[at] = engine.readNetBattle(copy(phones[at])) ?? assert.fail("lost");
+      }
       const theirs = readLists(copy(engine.netState(phones[1 - at]))) ?? assert.fail("unread");
       assert(!isForeign(phones[at], theirs));
       for (const message of engine.netSync(phones[at], theirs)) deliver(1 - at, message);

@@ -34,7 +34,8 @@ export function fits(ship: unknown): ship is Ship {
 export function halo(cells: number[]): number[] {
   const flags = CELLS.map(() => 0);
   for (const cell of cells) {
-    const [row, column] = [rowOf(cell), cell % N];
+    const row = rowOf(cell);
+    const column = cell % N;
     for (let r = Math.max(0, row - 1); r <= Math.min(N - 1, row + 1); r++) {
       flags.fill(1, r * N + Math.max(0, column - 1), r * N + Math.min(N, column + 2));
     }

@@ -96,7 +96,7 @@ function startBattle(): void {
   Tavrin.feedback(mayStart() ? "good" : "bad");
   if (!mayStart() || !engine.validFleet(ships)) return;
   if (mode === "net") phones.announce(prefs().again);
-  else
+  else {
     begin(
       engine.newGame(
         ships,
@@ -105,6 +105,7 @@ function startBattle(): void {
         day === null && prefs().again,
       ),
     );
+  }
 }
 
 function begin(battle: Battle | NetBattle): void {

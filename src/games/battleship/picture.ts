@@ -31,7 +31,9 @@ export interface SeaPicture {
   splashes?: { cell: number; age: number }[];
 }
 
-export const [OWN, GHOST, HIDDEN] = [0.9, 0.4, 0];
+export const OWN = 0.9;
+export const GHOST = 0.4;
+export const HIDDEN = 0;
 
 const middleOf = (cell: number): [number, number] => [(cell % N) + 0.5, rowOf(cell) + 0.5];
 

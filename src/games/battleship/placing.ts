@@ -6,7 +6,8 @@ import type { Preview } from "./picture";
 /** A ship whose first cell is this one, pushed back along itself where it would leave the sea. */
 function shipFor(slot: number, cell: number, v: boolean): Ship {
   const len = FLEET[slot];
-  const [r, c] = [rowOf(cell), cell % N];
+  const r = rowOf(cell);
+  const c = cell % N;
   return v ? { r: Math.min(r, N - len), c, len, v } : { r, c: Math.min(c, N - len), len, v };
 }
 

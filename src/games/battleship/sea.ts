@@ -1,6 +1,8 @@
 import { CELLS, cellsOf, copyFleet, halo, isCell, type Ship, slotAt } from "./fleet";
 
-export const [UNFIRED, MISS, HIT] = [0, 1, 2];
+export const UNFIRED = 0;
+export const MISS = 1;
+export const HIT = 2;
 
 /** One side's sea. */
 export interface Board {

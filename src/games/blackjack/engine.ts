@@ -61,7 +61,8 @@ export function BlackjackEngineFactory() {
   function resultOf({ player, dealer }: Hand): Result {
     if (isBlackjack(player)) return isBlackjack(dealer) ? "push" : "blackjack";
     if (isBlackjack(dealer)) return "lose";
-    const [mine, theirs] = [total(player).value, total(dealer).value];
+    const mine = total(player).value;
+    const theirs = total(dealer).value;
     if (mine > 21) return "bust";
     if (theirs > 21 || mine > theirs) return "win";
     return mine < theirs ? "lose" : "push";

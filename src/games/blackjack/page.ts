@@ -62,7 +62,8 @@ function dealt(): void {
   const { H: hand } = match;
   changed();
   view.begin(match);
-  const [mine, theirs] = [view.showPlayer(hand), view.showDealer(hand, hand.done ? 2 : 1)];
+  const mine = view.showPlayer(hand);
+  const theirs = view.showDealer(hand, hand.done ? 2 : 1);
   view.flyIn(mine, 0, 2 * STEP);
   view.flyIn(theirs, STEP, 2 * STEP);
   if (hand.done && !ui.reduceMotion()) timer.after(cards.pace(3 * STEP + DEAL_MS), tellEnd);

@@ -54,8 +54,9 @@ export function readGestures(board: BoardCanvas, { wake, act }: Hands, pull: () 
     const down = event.clientY - start.y;
     const isLong = Math.abs(down) > Math.max(2 * cellPx(), 1.5 * Math.abs(event.clientX - start.x));
     if (isLong && Math.abs(speed) > FLICK_SPEED) act(down > 0 ? "drop" : "hold");
-    else if (!hasMoved && now - start.at < TAP_MS)
+    else if (!hasMoved && now - start.at < TAP_MS) {
       act(board.pointAt(event).x < BW / 3 ? "ccw" : "cw");
+    }
   }
 
   canvas.addEventListener("pointerdown", (event) => {

@@ -40,7 +40,10 @@ export function makeFieldView(
   let colors = readColors();
   let flashes: Flash[] = [];
   const board = makeCanvas({
-    ...{ prefix: "bd", label: t("scene"), width: FW, height: BH },
+    prefix: "bd",
+    label: t("scene"),
+    width: FW,
+    height: BH,
     redraw() {
       colors = readColors();
       redraw();

@@ -46,7 +46,12 @@ export function BreakoutEngineFactory() {
       attached: true,
       speed: options.speed ?? baseSpeed(level),
       state: "play",
-      ...{ score: 0, steps: 0, serves: 0, lost: 0, idle: 0, hits: 0 },
+      score: 0,
+      steps: 0,
+      serves: 0,
+      lost: 0,
+      idle: 0,
+      hits: 0,
     };
   }
 
@@ -62,8 +67,9 @@ export function BreakoutEngineFactory() {
     const events: FieldEvent[] = [];
     if (S.state !== "play") return events;
     S.steps++;
-    if (typeof paddleX === "number" && !Number.isNaN(paddleX))
+    if (typeof paddleX === "number" && !Number.isNaN(paddleX)) {
       S.px = clamp(paddleX, PW / 2, W - PW / 2);
+    }
     if (S.attached) S.ball = resting(S.px);
     else sweep(S, events);
     if (S.state === "play" && S.ball.y - R > H) loseBall(S, events);
@@ -111,8 +117,9 @@ export function BreakoutEngineFactory() {
     if (!saved || !isWhole(saved.level, 0, LEVELS.length - 1)) return null;
     const S = createGame(saved.level);
     const { hp, lives } = saved;
-    if (!Array.isArray(hp) || hp.length !== S.bricks.length || !isNumber(lives, 1, LIVES))
+    if (!Array.isArray(hp) || hp.length !== S.bricks.length || !isNumber(lives, 1, LIVES)) {
       return null;
+    }
     const count = (value: unknown) => (isNumber(value, 0) ? Math.floor(value) : 0);
     S.bricks.forEach((brick, i) => {
       if (!brick.steel) brick.hp = Math.min(brick.max, count(hp[i]));
@@ -123,8 +130,34 @@ export function BreakoutEngineFactory() {
   }
 
   return {
-    ...{ W, H, COLS, ROWS, BW, BH, TOP, R, PW, PH, PY, DT, MAX_SPEED, MAX_ANGLE, LIVES, LEVELS },
-    ...{ parseLevel, baseSpeed, createGame, launch, step, advance, sweepBox },
-    ...{ breakableLeft, stars, dailyLevel, serialize, restore, recordClear },
+    W,
+    H,
+    COLS,
+    ROWS,
+    BW,
+    BH,
+    TOP,
+    R,
+    PW,
+    PH,
+    PY,
+    DT,
+    MAX_SPEED,
+    MAX_ANGLE,
+    LIVES,
+    LEVELS,
+    parseLevel,
+    baseSpeed,
+    createGame,
+    launch,
+    step,
+    advance,
+    sweepBox,
+    breakableLeft,
+    stars,
+    dailyLevel,
+    serialize,
+    restore,
+    recordClear,
   };
 }

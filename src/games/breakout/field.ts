@@ -68,9 +68,9 @@ export function parseLevel(rows?: unknown[] | null) {
     row.split("").forEach((mark, c) => {
       const steel = mark === "#";
       const hp = steel ? 1 : "123".indexOf(mark) + 1;
-      if (hp > 0)
+      if (hp > 0) {
         bricks.push({ r, c, x: c * BW, y: TOP + r * BH, w: BW, h: BH, hp, max: hp, steel });
-      else if (mark !== ".") errors.push(`row ${r} col ${c} "${mark}"`);
+      } else if (mark !== ".") errors.push(`row ${r} col ${c} "${mark}"`);
     });
   }
 

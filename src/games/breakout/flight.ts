@@ -63,8 +63,9 @@ function firstContact({ ball: { x, y }, bricks, px }: Field, dx: number, dy: num
     if (contact && contact.t <= 1 && (!first || contact.t < first.t)) first = { ...contact, what };
   }
 
-  if (dx !== 0)
+  if (dx !== 0) {
     offer("wall", { t: Math.max(0, ((dx < 0 ? R : W - R) - x) / dx), nx: true, ny: false });
+  }
   if (dy < 0) offer("wall", { t: Math.max(0, (R - y) / dy), nx: false, ny: true });
   for (const b of bricks) {
     if (b.hp > 0) offer(b, sweepBox(x, y, dx, dy, b.x - R, b.y - R, b.x + b.w + R, b.y + b.h + R));

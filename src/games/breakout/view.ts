@@ -34,7 +34,10 @@ export function makeFieldView(label: string, redraw: () => void) {
   let squashAt = Number.NEGATIVE_INFINITY;
   let drawnX = 0; // of the paddle
   const board = makeCanvas({
-    ...{ prefix: "bo", label, width: W, height: H },
+    prefix: "bo",
+    label,
+    width: W,
+    height: H,
     redraw() {
       colors = readColors();
       redraw();
@@ -43,8 +46,9 @@ export function makeFieldView(label: string, redraw: () => void) {
 
   function drawBricks(pen: Pen, { bricks }: Field): void {
     for (const brick of bricks) {
-      if (brick.hp > 0)
+      if (brick.hp > 0) {
         drawBrick(pen, brick.steel ? colors.steel : colors.bricks[brick.hp - 1], brick);
+      }
     }
   }
 
@@ -77,8 +81,9 @@ export function makeFieldView(label: string, redraw: () => void) {
     drawBricks(pen, S);
     drawFlashes(pen, now);
     drawPlay(pen, S, squashed < 1 ? Math.sin(Math.PI * squashed) : 0);
-    if (hint)
+    if (hint) {
       writeWord(pen, hint, W / 2, 370, { size: 16, fill: colors.hint, outline: colors.field });
+    }
   }
 
   /** A broken brick flashes and throws sparks. */

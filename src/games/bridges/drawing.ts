@@ -38,7 +38,8 @@ export function dots(size: number): string {
 }
 
 export function islandMarkup({ r, c, n }: Island): string {
-  const [x, y] = [px(c), px(r)];
+  const x = px(c);
+  const y = px(r);
   return `<g><circle cx="${x}" cy="${y}" r="${RADIUS}"/><text x="${x}" y="${y + 9}">${Tavrin.num(n)}</text></g>`;
 }
 

@@ -78,7 +78,8 @@ test("the solver finds every network and nothing else", () => {
 
 test("moves go round, are refused across a bridge and taken back", () => {
   const graph = draw(".1.", "2.2", ".1.");
-  const [down, across] = [edgeOf(graph, 0, 3), edgeOf(graph, 2, 1)];
+  const down = edgeOf(graph, 0, 3);
+  const across = edgeOf(graph, 2, 1);
   const play = { bridges: [0, 0], history: [] };
   assert.deepEqual(
     [across, across, down, across, down, across].map((edge) => cycle(graph, play, edge)),
@@ -91,12 +92,10 @@ test("moves go round, are refused across a bridge and taken back", () => {
 
 test("numbers that fit don't make a network", () => {
   const graph = draw("2.2", "...", "2.2");
-  const [top, left, right, bottom] = [
-    edgeOf(graph, 0, 1),
-    edgeOf(graph, 0, 2),
-    edgeOf(graph, 1, 3),
-    edgeOf(graph, 2, 3),
-  ];
+  const top = edgeOf(graph, 0, 1);
+  const left = edgeOf(graph, 0, 2);
+  const right = edgeOf(graph, 1, 3);
+  const bottom = edgeOf(graph, 2, 3);
   const bridges = [0, 0, 0, 0];
   bridges[top] = bridges[bottom] = 2;
   const apart = { counts: true, crossing: false, connected: false, solved: false };
@@ -136,7 +135,10 @@ test("a tap where lines cross means the one that can take a bridge", () => {
   const graph = draw("..1.1.", "1....1", "......", "..1.1.", "1.....", "......");
   const edge = (a: number, b: number) =>
     graph.edges.findIndex((line) => line.a === a && line.b === b);
-  const [level, upright, left, across] = [edge(2, 3), edge(0, 4), edge(2, 6), edge(1, 5)];
+  const level = edge(2, 3);
+  const upright = edge(0, 4);
+  const left = edge(2, 6);
+  const across = edge(1, 5);
   const tap = (x: number, y: number, built: number) => {
     const bridges = graph.edges.map((_, line) => Number(line === built));
     return aimOf(engine, graph, bridges, { pointer: 1, at: { x, y }, island: -1 }, { x, y });

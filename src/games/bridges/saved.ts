@@ -11,7 +11,6 @@ export interface BridgesGame extends Play {
   elapsed: number; // ms played when it was saved
 }
 
-/** The player's choices, as they are stored. */
 /**
  * Reads a stored puzzle; null when it can't be played on. Bridges that don't fit its islands are
  * dropped, together with the moves that built them.
@@ -24,8 +23,9 @@ export function readGame(engine: BridgesEngine, saved: unknown): BridgesGame | n
     const { r, c, n } = (island ?? {}) as Partial<Island>;
     return isCell(r) && isCell(c) && isWhole(n, 1, 8);
   };
-  if (!engine.SIZES[Number(size)] || !isList(islands, isIsland) || islands.length === 0)
+  if (!engine.SIZES[Number(size)] || !isList(islands, isIsland) || islands.length === 0) {
     return null;
+  }
   if (!Array.isArray(bridges)) return null;
   const { edges } = engine.build(Number(size), islands);
   const isCount = (count: unknown): count is number => isWhole(count, 0, 2);

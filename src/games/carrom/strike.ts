@@ -86,8 +86,9 @@ export function makeStrikes(Cue: CueLibrary) {
   function ray(M: Board, x: number, y: number, angle: number): Ray {
     const toBoard = Cue.aim(bare, [], x, y, angle).t;
     const { ball: id, t } = Cue.aim(sighting, lying(M), x, y, angle);
-    if (id === null || t > toBoard)
+    if (id === null || t > toBoard) {
       return { id: null, t: toBoard, ...ahead({ x, y }, angle, toBoard) };
+    }
     const contact = ahead({ x, y }, angle, t);
     return { id, t, ...contact, obj: angleTo(contact, M.b[id]) };
   }

@@ -10,11 +10,12 @@ measureEach("chain: a move of the hard bot in two large games", { worst: 100 }, 
   for (const seed of [1, 2]) {
     const random = rng(seed);
     let state = engine.newGame(6, 9, 2);
-    while (!state.winner)
+    while (!state.winner) {
       state = after(
         state,
         timed(() => engine.think(state, "hard", random)),
       );
+    }
   }
 });
 

@@ -39,8 +39,9 @@ test("a colour without a cell is out once all have started, and the last one win
   const last = position({ 0: [1, 1], 1: [2, 2], 20: [1, 1] });
   const won = play(last, 0);
   assert.deepEqual([won.state.winner, won.state.turn, won.state.orbs[1], won.bursts], [1, 1, 3, 1]);
-  for (const level of ["easy", "medium", "hard"] as const)
+  for (const level of ["easy", "medium", "hard"] as const) {
     assert.equal(engine.think(last, level), 0);
+  }
 });
 
 test("a cell counts for its place and readiness, or against its owner under threat", () => {

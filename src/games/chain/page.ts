@@ -123,8 +123,9 @@ function move(cell: number): boolean {
   game.last = cell;
   if (s.turn === 1) game.myMoves++;
   if (!match.seats.isBot(s.turn)) game.longest = Math.max(game.longest, bursts);
-  if (game.mode === "bots" && s.turn === 1 && bursts >= LONG_CHAIN)
+  if (game.mode === "bots" && s.turn === 1 && bursts >= LONG_CHAIN) {
     Tavrin.achievements.unlock("cr-chain");
+  }
   match.changed(waves.length > 0 ? view.animate(s, cell, waves) : undefined);
   return true;
 }

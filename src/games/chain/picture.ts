@@ -69,7 +69,8 @@ export function paintBoard(
     const mass = around[cell].length;
     const count = board.orbs[cell] - (wave?.burst.includes(cell) ? mass : 0);
     const angle = now !== undefined && count >= mass - 1 ? Math.sin(now / 90 + cell) * 0.06 : 0;
-    const [cos, sin] = [Math.cos(angle) * CELL, Math.sin(angle) * CELL];
+    const cos = Math.cos(angle) * CELL;
+    const sin = Math.sin(angle) * CELL;
     const { x, y } = middleOf(board, cell);
     for (const [dx, dy] of ORB_SPOTS[Math.min(count, 4)]) {
       paintOrb(pen, x + dx * cos - dy * sin, y + dx * sin + dy * cos, colors[board.owner[cell]]);

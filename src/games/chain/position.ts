@@ -55,8 +55,9 @@ function isRunning(choice: Choice, stored: unknown): stored is ChainState {
   const { cols, rows, players, owner, orbs, turn, moves, out, winner } = fieldsOf(stored) ?? {};
   const shape = shapeOf(choice);
   const cells = shape.cols * shape.rows;
-  if (cols !== shape.cols || rows !== shape.rows || players !== choice.players || winner !== 0)
+  if (cols !== shape.cols || rows !== shape.rows || players !== choice.players || winner !== 0) {
     return false;
+  }
   return (
     isWholes(owner, cells, 0, choice.players) &&
     isWholes(orbs, cells, 0, 4 * cells) &&

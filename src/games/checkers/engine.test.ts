@@ -73,8 +73,9 @@ test("each rule set has its own captures", () => {
     ["tolvar", true, { 56: 3, 49: 2, 28: 2 }, "56-42"],
     ["tolvar", true, { 56: 7, 49: 2, 28: 2 }, "56-42 56-42-21"], // an Empress flies on every hop
   ];
-  for (const [rules, free, pieces, expected] of cases)
+  for (const [rules, free, pieces, expected] of cases) {
     assert.equal(engine.moves(boardOf(pieces), 1, rules, free).map(nameOf).join(" "), expected);
+  }
 });
 
 test("a game ends for the right reason, and undo restores all of it", () => {
@@ -129,11 +130,12 @@ test("taps enter a chain, and under tolvar stop it anywhere", () => {
   for (const [rules, pieces, [from, ...taps], expected] of cases) {
     const moves = engine.moves(boardOf(pieces), 1, rules);
     let tapped: { sel: Pick } | { move: Move } | null = { sel: { from, steps: [] } };
-    for (const square of taps)
+    for (const square of taps) {
       tapped =
         tapped && "sel" in tapped
           ? engine.tapPick(moves, tapped.sel, square, rules === "tolvar")
           : null;
+    }
     assert.ok(tapped);
     const dots = (pick: Pick) => String(engine.pickOf(moves, pick, rules === "tolvar").targets);
     assert.equal("move" in tapped ? nameOf(tapped.move) : dots(tapped.sel), expected);

@@ -73,8 +73,9 @@ function jumps(board: Board, rules: Rules, code: number, from: number, at: numbe
     }
     caps.pop();
   }
-  if (rules !== "tolvar" && path.length > 0 && found.length === before)
+  if (rules !== "tolvar" && path.length > 0 && found.length === before) {
     found.push(chain(from, false));
+  }
 }
 
 const chain = (from: number, crown: boolean): Move => ({

@@ -17,11 +17,13 @@ export function pickOf(moves: Move[], { steps, goal }: Pick, isTolvar: boolean) 
   const targets = new Set<number>();
   for (const { path } of cands) {
     const isAnywhere = isTolvar && goal === undefined;
-    for (const square of isAnywhere ? path : path.slice(steps.length, steps.length + 1))
+    for (const square of isAnywhere ? path : path.slice(steps.length, steps.length + 1)) {
       targets.add(square);
+    }
   }
-  if (goal !== undefined && cands.some(({ path }) => path.length === steps.length))
+  if (goal !== undefined && cands.some(({ path }) => path.length === steps.length)) {
     targets.add(goal);
+  }
   return { cands, targets: Array.from(targets) };
 }
 

@@ -92,13 +92,15 @@ export function paintBoard(pen: Pen, { board, last, motion, marks }: Picture): v
 
 function fillSquares(pen: Pen, color: string, squares: number[]): void {
   pen.fillStyle = color;
-  for (const square of squares)
+  for (const square of squares) {
     pen.fillRect(PAD + columnOf(square) * CELL, PAD + rowOf(square) * CELL, CELL, CELL);
+  }
 }
 
 function placeOfMover(motion: Motion): Point {
   const { from, to, done } = hopOf(motion);
-  const [a, b] = [middle(from), middle(to)];
+  const a = middle(from);
+  const b = middle(to);
   const lift = motion.took.length > 0 ? Math.sin(Math.PI * done) * 0.25 * CELL : 0;
   return { x: a.x + (b.x - a.x) * done, y: a.y + (b.y - a.y) * done - lift };
 }
@@ -161,8 +163,9 @@ function paintCrown(pen: Pen, color: string, x: number, y: number, r: number): v
 }
 
 function paintMarks(pen: Pen, color: string, { movable, picked, targets, cursor }: Marks): void {
-  for (const { x, y } of movable.map(middle))
+  for (const { x, y } of movable.map(middle)) {
     strokeRing(pen, "rgba(255,255,255,.55)", 0.05 * CELL, x, y, 1.12 * RADIUS);
+  }
   if (picked !== null) {
     const { x, y } = middle(picked);
     strokeRing(pen, color, 0.08 * CELL, x, y, 1.15 * RADIUS);

@@ -77,8 +77,9 @@ export function makeSearch(board: Board, rules: Rules, free: boolean, plies: num
   /** The score of a position that ends the game; null for one that goes on. */
   function verdict(side: Side, takes: Move[], ply: number): number | null {
     if (rules !== "tolvar") return takes.length > 0 || canStep(board, side) ? null : ply - WIN;
-    if (canStep(board, side) || takes.some(({ from }) => !isRoyal(board[from])))
+    if (canStep(board, side) || takes.some(({ from }) => !isRoyal(board[from]))) {
       return takes.some(takesRoyal) ? WIN - ply : null;
+    }
     const { all } = count(board);
     return Math.sign(all[side] - all[opponent(side)]) * (WIN - ply);
   }

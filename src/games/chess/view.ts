@@ -103,8 +103,9 @@ export function makeBoardView(engine: ChessEngine, name: string) {
   /** The copy lives outside the board, so that a repaint does not end it. */
   function fade(square: number, letter: string): void {
     const copy = el("span", { class: "cs-gone", html: drawing(letter) });
-    for (const [edge, px] of Object.entries(innerBox(square)))
+    for (const [edge, px] of Object.entries(innerBox(square))) {
       copy.style.setProperty(edge, `${px}px`);
+    }
     document.body.append(copy);
     setTimeout(() => copy.remove(), FADE_MS);
   }

@@ -11,5 +11,9 @@ export interface Heat {
 }
 
 export const newHeat = (track: Heat["track"], S: Race): Heat => ({
-  ...{ S, track, isClean: true, isRecord: false, bumpAt: 0 },
+  S,
+  track,
+  isClean: true,
+  isRecord: false,
+  bumpAt: 0,
 });

@@ -52,7 +52,10 @@ const run = makeRunGame<Heat>(page, {
   isOver: ({ S }) => S.over,
   atStake: ({ S }) => S.t > 0,
   snapshot: ({ state: { S, track, isClean } }) => ({
-    ...{ s: engine.snapshot(S), track, level: S.level, clean: isClean },
+    s: engine.snapshot(S),
+    track,
+    level: S.level,
+    clean: isClean,
     daily: track === "daily" ? day : null,
   }),
   restore(saved, random) {

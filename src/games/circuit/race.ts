@@ -81,10 +81,23 @@ export function race(T: Track, level: unknown): Race {
   const cars = GRID.map(({ s, d }, idx): Car => {
     const { x, y, ang, i } = at(T, s, d);
     return {
-      ...{ x, y, ang, v: 0, st: 0, i, k: -1, d },
+      x,
+      y,
+      ang,
+      v: 0,
+      st: 0,
+      i,
+      k: -1,
+      d,
       pace: idx === 0 ? 1 : PACE[known][idx - 1],
       lane: idx === 0 ? 0 : LANES[idx - 1],
-      ...{ lapAt: 0, laps: [], best: 0, off: false, wall: 0, done: 0, place: 0 },
+      lapAt: 0,
+      laps: [],
+      best: 0,
+      off: false,
+      wall: 0,
+      done: 0,
+      place: 0,
     };
   });
   return { T, level: known, cars, cd: GO, t: 0, over: false, finished: 0, ev: [] };

@@ -11,7 +11,11 @@ const CAR_NUMBERS = [
 
 /** A race to be stored. The track is not part of it. */
 export const snapshot = ({ level, cd, t, over, finished, cars }: Race) => ({
-  ...{ level, cd, t, over, finished },
+  level,
+  cd,
+  t,
+  over,
+  finished,
   cars: cars.map((car) => ({
     ...pickNumbers(car, CAR_NUMBERS),
     laps: car.laps.slice(),

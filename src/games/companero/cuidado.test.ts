@@ -81,7 +81,8 @@ test("care, a fulfilled wish and a stilled craving add to the bond", () => {
 
 test("two live pages share the bond, and each visit keeps its own wish", () => {
   const { visit, care } = companion({ puntos: 98 });
-  const [first, second] = [visit("te"), visit("ropa")];
+  const first = visit("te");
+  const second = visit("ropa");
   first.hecho({ usar: "te" });
   assert.deepEqual(second.deseo(), { id: "ropa", cumplido: false });
   second.hecho({ accion: "jugar" });

@@ -68,7 +68,8 @@ test("only what is owned is worn, one garment in each place", () => {
 
 test("two live pages share what was bought, also while storage is full", () => {
   const { store, open } = device(1000);
-  const [first, second] = [open(), open()];
+  const first = open();
+  const second = open();
   first.comprar("corona");
   second.comprar("botas");
   first.comprar("fruta");

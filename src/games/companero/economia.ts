@@ -207,8 +207,9 @@ function crear({ store, coins, nucleo, ahora = Date.now }: EconomyOptions) {
 function usable(stored: unknown): Inventory | null {
   const record = fieldsOf(stored);
   const outfit = fieldsOf(record?.equipado);
-  if (!record || !outfit || record.version !== VERSION || !fieldsOf(record.consumibles))
+  if (!record || !outfit || record.version !== VERSION || !fieldsOf(record.consumibles)) {
     return null;
+  }
   if (!Array.isArray(record.permanentes) || !Array.isArray(record.movimientos)) return null;
   outfit.prendas = fieldsOf(outfit.prendas) ?? {};
   return record as unknown as Inventory;

@@ -39,8 +39,9 @@ test("features lie where the face has them", () => {
   ];
   for (const [animal, mood, shapes] of cases) {
     const svg = drawn(animal, mood);
-    for (const shape of shapes)
+    for (const shape of shapes) {
       assert.ok(svg.includes(`data-expr="1" ${shape}`), `${animal} ${shape}`);
+    }
   }
   assert.ok(drawn("bear", "nam").includes(`d="${expresiones.animales.bear?.boca?.prefijo}"`));
 });

@@ -120,8 +120,9 @@ function eye(face: FaceData, side: 0 | 1, expression: string): string {
     case "mareado":
       return stroke(color, spiral, spiralPath(x, y, r * size));
     case "guino":
-      if (side === 0)
+      if (side === 0) {
         return tipo === "panda" ? pandaEye(face, side, "") : dot(x, y, r, color) + shine(x, y, r);
+      }
   }
   const ends = y + 0.4 * r;
   return stroke(color, lid, path`M${x - r} ${ends}Q${x} ${y - 1.4 * r} ${x + r} ${ends}`);
@@ -149,7 +150,8 @@ function pandaEye(
   if (expression !== "antojado") {
     return light + pupil(pupilX, pupilY, pupilR, pupila) + shine(pupilX, pupilY, pupilR);
   }
-  const [toX, toY] = [pupilX + 1.4, pupilY - 0.9];
+  const toX = pupilX + 1.4;
+  const toY = pupilY - 0.9;
   return light + pupil(toX, toY, pupilR, pupila) + shine(toX, toY, 1.6 * pupilR);
 }
 
@@ -203,7 +205,9 @@ function mouth(
 
 /** Wide open, with the tongue in it; the nose's line would stick to it. */
 function laugh(cx: number, top: number, w: number, color: string): string {
-  const [left, right, low] = [cx - w / 2, cx + w / 2, top + 0.8 * w];
+  const left = cx - w / 2;
+  const right = cx + w / 2;
+  const low = top + 0.8 * w;
   const d = path`M${left} ${top}H${right}C${right} ${low} ${left} ${low} ${left} ${top}Z`;
   return (
     shape("path", `d="${d}" fill="${color}"`) +

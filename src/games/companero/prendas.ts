@@ -49,7 +49,8 @@ function placed(layer: string, id: string, slot: keyof Anchors["ajustes"], ancho
 /** Two rings around the animal's own eyes, and a bridge where they don't touch. */
 function glassesOn({ ojos: { izq, der, y, r } }: Anchors, id: string): string {
   const ring = rounded(r + AROUND_EYE);
-  const [from, to] = [rounded(izq + ring), rounded(der - ring)];
+  const from = rounded(izq + ring);
+  const to = rounded(der - ring);
   const bridge = to > from ? `<path d="M${from} ${y}H${to}" fill="none"/>` : "";
   const rings = [izq, der].map((x) => `<circle cx="${x}" cy="${y}" r="${ring}"/>`).join("");
   const glints = [izq, der].map((x) => glint(x, y, 0.66 * ring)).join("");
@@ -58,6 +59,7 @@ function glassesOn({ ojos: { izq, der, y, r } }: Anchors, id: string): string {
 
 /** Light on the upper left of a glass, so far from its middle. */
 function glint(x: number, y: number, away: number): string {
-  const [cx, cy] = [rounded(x - away * Math.SQRT1_2), rounded(y - away * Math.SQRT1_2)];
+  const cx = rounded(x - away * Math.SQRT1_2);
+  const cy = rounded(y - away * Math.SQRT1_2);
   return `<ellipse cx="${cx}" cy="${cy}" rx="2.4" ry="1" fill-opacity="0.9" stroke="none" transform="rotate(-45 ${cx} ${cy})"/>`;
 }

@@ -87,8 +87,9 @@ export function legal(
 function squaresOf(rows: Rows): number[] {
   const squares: number[] = [];
   for (let row = 0; row < N; row++) {
-    for (let bits = rows[row]; bits !== 0; bits &= bits - 1)
+    for (let bits = rows[row]; bits !== 0; bits &= bits - 1) {
       squares.push(row * N + 31 - Math.clz32(bits & -bits));
+    }
   }
   return squares;
 }

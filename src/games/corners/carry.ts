@@ -54,9 +54,9 @@ export function makeCarry(tray: HTMLElement, { onLift, onCarry, onDrop }: CarryL
     if (pressed?.down.pointerId !== event.pointerId) return;
     const { piece, down } = pressed;
     if (float) carry(float, event);
-    else if (Math.hypot(event.clientX - down.clientX, event.clientY - down.clientY) <= TAP_SLACK)
+    else if (Math.hypot(event.clientX - down.clientX, event.clientY - down.clientY) <= TAP_SLACK) {
       return;
-    else if (isFinger(event)) end(event);
+    } else if (isFinger(event)) end(event);
     else lift(piece, event);
   });
   window.addEventListener("pointerup", end);

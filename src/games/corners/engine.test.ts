@@ -12,8 +12,9 @@ const { ORIENT } = engine;
 function played(plies: number, levels = ["easy", "easy"]): CornersState {
   const state = engine.newGame();
   const random = rng(7);
-  while (state.plies < plies && !state.over)
+  while (state.plies < plies && !state.over) {
     assert.ok(engine.play(state, engine.think(state, levels[state.turn], random, 60_000)));
+  }
   return state;
 }
 
@@ -54,8 +55,9 @@ function plainMoves({ cells, used, turn }: CornersState): string[] {
         used[turn][p] ||
         c + ORIENT[p][o].w > 14 ||
         squares.some((square) => cells[square] !== -1)
-      )
+      ) {
         return false;
+      }
       return meets(squares, 1, 1) && !meets(squares, 0, 1) && !meets(squares, 1, 0);
     })
     .map((placement) => JSON.stringify(placement));
@@ -105,8 +107,9 @@ test("a tap finds the placement meant, and a piece turns around its middle", () 
   for (const [r, c] of [
     [13, 0],
     [0, 13],
-  ])
+  ]) {
     engine.play(state, { p: 0, o: 0, r, c });
+  }
   const second = makeHand(engine, () => state);
   second.take(2);
   second.fitAt([12, 1]); // centred it would lie along the first piece
@@ -115,11 +118,12 @@ test("a tap finds the placement meant, and a piece turns around its middle", () 
 
 test("a daily's bot keeps its answers", () => {
   const state = engine.newGame();
-  while (!state.over)
+  while (!state.over) {
     engine.play(
       state,
       engine.think(state, "medium", daily("corners", `2026-11-20|${state.plies}`).rng),
     );
+  }
   assert.deepEqual(
     [state.log[1], state.log[15], engine.score(state)],
     [

@@ -89,8 +89,9 @@ export function paintBoard(pen: Pen, { cells, last = [], holding }: Picture): vo
   fillRounded(pen, colors.line, 0, 0, WIDTH, WIDTH, 0.3 * CELL);
   for (const [square, side] of cells.entries()) paintSquare(pen, colors, square, side);
   for (const [side, square] of START.entries()) {
-    if (cells[square] < 0)
+    if (cells[square] < 0) {
       strokeRing(pen, colors.sides[side], 0.1 * CELL, ...at(square), 0.28 * CELL);
+    }
   }
   outline(
     pen,
@@ -110,6 +111,7 @@ export function paintBoard(pen: Pen, { cells, last = [], holding }: Picture): vo
   pen.setLineDash(fits ? [] : [0.22 * CELL, 0.14 * CELL]);
   outline(pen, fits ? colors.ok : colors.bad, 0.12, ghost, 0.08);
   pen.setLineDash([]);
-  if (!fits && ghost.length > 0)
+  if (!fits && ghost.length > 0) {
     strokeCross(pen, colors.bad, 0.14 * CELL, ...at(ghost[ghost.length >> 1]), 0.22 * CELL);
+  }
 }

@@ -100,9 +100,9 @@ export function makeTable(engine: CornersEngine, t: TextOf<typeof texts>, host: 
       return;
     }
     const placement = hand.fitting();
-    if (placement && engine.cellsOf(placement).includes(square[0] * engine.N + square[1]))
+    if (placement && engine.cellsOf(placement).includes(square[0] * engine.N + square[1])) {
       placeGhost();
-    else {
+    } else {
       hand.fitAt(square);
       answer(hand.fitting() ? "tap" : "bad");
     }

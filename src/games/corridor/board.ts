@@ -38,7 +38,10 @@ export const at = (r: number, c: number): number =>
   r < 0 || r >= N || c < 0 || c >= N ? -1 : r * N + c;
 
 /** Every search tries the directions in this order. */
-export const [UP, DOWN, LEFT, RIGHT] = [0, 1, 2, 3];
+export const UP = 0;
+export const DOWN = 1;
+export const LEFT = 2;
+export const RIGHT = 3;
 export const DIRS = [UP, DOWN, LEFT, RIGHT];
 
 const NEIGHBOURS = Array.from({ length: N * N }, (_, cell) => {
@@ -68,7 +71,8 @@ export const across = (closed: Closed, cell: number, direction: number): number 
 /** Whether a wall would cross or overlap one of these. */
 export const clashes = (walls: Wall[], wall: Wall): boolean =>
   walls.some(({ o, r, c }) => {
-    const [rows, columns] = [Math.abs(r - wall.r), Math.abs(c - wall.c)];
+    const rows = Math.abs(r - wall.r);
+    const columns = Math.abs(c - wall.c);
     if (o !== wall.o) return rows === 0 && columns === 0;
     return o === "h" ? rows === 0 && columns <= 1 : columns === 0 && rows <= 1;
   });

@@ -8,10 +8,11 @@ measureEach("corridor: a move of the hard bot in three games", { worst: 50 }, (t
   for (const flag of ["none", "edge", "both"]) {
     const random = rng(flag);
     const state = engine.newGame(flag);
-    while (state.winner < 0)
+    while (state.winner < 0) {
       engine.play(
         state,
         timed(() => engine.think(state, "hard", random)),
       );
+    }
   }
 });

@@ -45,8 +45,9 @@ test("a wall may not cross or overlap another, or shut a pawn in", () => {
     v22: true,
     h42: true,
   };
-  for (const [name, fits] of Object.entries(cases))
+  for (const [name, fits] of Object.entries(cases)) {
     assert.equal(engine.wallOk(state, wall(name)), fits, name);
+  }
   assert.equal(engine.wallOk({ ...state, left: [0, 10] }, wall("h00")), false);
 });
 
@@ -80,8 +81,9 @@ test("the bots play legal games, the same from the same draws", () => {
   const play = (levels: Level[], flag: string) => {
     const random = rng(flag);
     const state = engine.newGame(flag);
-    while (state.winner < 0)
+    while (state.winner < 0) {
       assert(engine.play(state, engine.think(state, levels[state.turn], random)));
+    }
     return `${state.winner}:${engine.stepsOf(state)}`;
   };
   assert.deepEqual(

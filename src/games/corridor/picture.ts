@@ -83,8 +83,9 @@ export function paintBoard(pen: Pen, { pos, walls, flags }: Ground, marks: Marks
     if (flags.length === 0 && goalOf >= 0) fillCell(pen, seats[goalOf], cell, 0.16);
   }
   pen.globalAlpha = 0.85;
-  for (const { x, y } of targets.map(cellXY))
+  for (const { x, y } of targets.map(cellXY)) {
     fillOval(pen, accent, x + CELL / 2, y + CELL / 2, 0.14 * CELL);
+  }
   pen.globalAlpha = 1;
   for (const cell of flags) paintFlag(pen, cell);
   for (const wall of walls) paintWall(pen, wall, read("--cr-wall"), read("--cr-wall-dk"));

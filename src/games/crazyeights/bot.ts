@@ -67,7 +67,8 @@ function thoughtfulPlay(round: Round, cards: number[], remembers: boolean): BotM
     effectWorth(card);
 
   const plain = cards.filter((card) => !isWild(round, card));
-  if (plain.length)
+  if (plain.length) {
     return { play: plain.sort((a, b) => worth(b) - worth(a) || a - b)[0], suit: -1 };
+  }
   return { play: cards[0], suit: counts[missing] > 0 ? missing : bestSuit(hand, wild) };
 }

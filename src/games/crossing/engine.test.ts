@@ -45,8 +45,9 @@ test("a player who looks ahead wins all five levels, also when resumed at every 
           if (direction) hop(tried, direction);
           if (tried.homes > S.homes) return hops;
           steps(tried, engine.HOP);
-          if (!tried.deaths)
+          if (!tried.deaths) {
             next.set(`${tried.row} ${Math.round(tried.px * 2)}`, { S: tried, hops });
+          }
         }
       }
       open = [...next.values()];

@@ -259,8 +259,9 @@ export function CrossingEngineFactory() {
     const { lv, row, lives } = numbers;
     if (!isList(seeds, isSeed) || seeds.length !== LEVELS) return null;
     if (!Array.isArray(filled) || filled.length !== BURROWS.length) return null;
-    if (!isWhole(lv, 1, LEVELS) || !isWhole(row, 0, START) || !isWhole(lives, 0, LIVES))
+    if (!isWhole(lv, 1, LEVELS) || !isWhole(row, 0, START) || !isWhole(lives, 0, LIVES)) {
       return null;
+    }
     return {
       seeds: seeds.slice(),
       ...freshLevel(seeds, lv),
@@ -281,9 +282,34 @@ export function CrossingEngineFactory() {
   });
 
   return {
-    ...{ COLS, ROWS, DT, HOME, MID, START, START_X, BURROWS, LEVELS, LIVES, HOP, LIFE, DYING },
-    ...{ newGame, fromSeeds, makeLevel, step, hop, canHop, drain, objects },
-    ...{ snapshot, restore, clone, isRiver, isRoad, onPlatform, hitByTraffic },
+    COLS,
+    ROWS,
+    DT,
+    HOME,
+    MID,
+    START,
+    START_X,
+    BURROWS,
+    LEVELS,
+    LIVES,
+    HOP,
+    LIFE,
+    DYING,
+    newGame,
+    fromSeeds,
+    makeLevel,
+    step,
+    hop,
+    canHop,
+    drain,
+    objects,
+    snapshot,
+    restore,
+    clone,
+    isRiver,
+    isRoad,
+    onPlatform,
+    hitByTraffic,
   };
 }
 

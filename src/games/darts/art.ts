@@ -87,8 +87,10 @@ export function stanceAt({ DART }: DartsEngine, x: number, y: number): Stance {
   const above = y + Math.sqrt(Math.max(0, room ** 2 - (Math.abs(x) + half) ** 2));
   const height = above < 0.5 * length ? 1 : Math.min(1, above / length);
   const isCut = (tilt: number) => {
-    const [right, up] = [Math.sin(tilt), Math.cos(tilt)];
-    const [topX, topY] = [x + height * length * right, y - height * length * up];
+    const right = Math.sin(tilt);
+    const up = Math.cos(tilt);
+    const topX = x + height * length * right;
+    const topY = y - height * length * up;
     const farthest = Math.max(
       Math.hypot(topX - half * up, topY - half * right),
       Math.hypot(topX + half * up, topY + half * right),

@@ -257,6 +257,7 @@ test("a damaged hand or match is refused", () => {
     { goal: 150 },
     { level: "expert" },
   ];
-  for (const change of matches)
+  for (const change of matches) {
     assert.equal(readMatch(engine, { ...saved, ...change }, null), null);
+  }
 });

@@ -24,10 +24,29 @@ export function DominoesEngineFactory() {
   const { deal, spinner, sides, open, moves, legal, count, scoreOf } = hand;
   const { play, draw, pass, round5, bonusPts, boardTiles, clone } = hand;
   return {
-    ...{ set, pips, isDouble, handPips },
-    ...{ deal, spinner, sides, open, moves, legal, count, scoreOf },
-    ...{ play, draw, pass, round5, bonusPts, think, boardTiles, clone, valid },
-    ...{ layout, overlaps },
+    set,
+    pips,
+    isDouble,
+    handPips,
+    deal,
+    spinner,
+    sides,
+    open,
+    moves,
+    legal,
+    count,
+    scoreOf,
+    play,
+    draw,
+    pass,
+    round5,
+    bonusPts,
+    think,
+    boardTiles,
+    clone,
+    valid,
+    layout,
+    overlaps,
   };
 }
 

@@ -34,7 +34,10 @@ const lying = (x: number, y: number, a: number, b: number): TileRect => ({
   b,
 });
 const standing = (x: number, y: number, a: number, b: number): TileRect => ({
-  ...{ x, y, w: 1, h: 2 },
+  x,
+  y,
+  w: 1,
+  h: 2,
   a,
   b,
 });
@@ -44,7 +47,10 @@ const innerOf = ({ t, out }: Laid): number => (t[0] === out ? t[1] : t[0]);
 
 /** Turns a rectangle by half a turn around the middle of the table. */
 const opposite = ({ x, y, w, h, a, b }: TileRect): TileRect => ({
-  ...{ x: -x - w, y: -y - h, w, h },
+  x: -x - w,
+  y: -y - h,
+  w,
+  h,
   a: b,
   b: a,
 });

@@ -77,7 +77,12 @@ export function readMatch(
     return null;
   }
   return {
-    ...{ level, goal, daily, score, H, done: false },
+    level,
+    goal,
+    daily,
+    score,
+    H,
+    done: false,
     rules: saved.rules === "plain" ? "plain" : "fives",
     hands: isWhole(hands, 0) ? hands : 0,
     leader: isWhole(leader, 0, 1) ? leader : null,

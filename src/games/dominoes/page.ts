@@ -78,8 +78,16 @@ function newMatch(choice: Choice): void {
   const { rules, goal, level } = day === null ? choice : DAILY_CHOICE;
   if (day === null) choices.keep({ rules, goal, level });
   match = {
-    ...{ rules, goal, level, daily: day, score: [0, 0], hands: 0, leader: null, best: 0 },
-    ...{ done: false, H: deal(0, null) },
+    rules,
+    goal,
+    level,
+    daily: day,
+    score: [0, 0],
+    hands: 0,
+    leader: null,
+    best: 0,
+    done: false,
+    H: deal(0, null),
   };
   beginHand();
 }

@@ -30,8 +30,10 @@ export function readInk(): Ink {
 
 /** A place on the surface, in pixels. */
 const pixels = ({ x, y, w, h }: TileRect, { u, ox, oy }: Fit) => ({
-  ...{ x: ox + x * u, y: oy + y * u },
-  ...{ width: w * u, height: h * u },
+  x: ox + x * u,
+  y: oy + y * u,
+  width: w * u,
+  height: h * u,
 });
 
 export function paintTile(pen: Pen, ink: Ink, rect: TileRect, fit: Fit): void {

@@ -108,8 +108,9 @@ export function makeRack(
     nodeOf: (place: number): HTMLButtonElement | undefined => held[place]?.node,
     /** Takes the focus to a tile, if any button has it: the next Enter is not meant for that one. */
     moveFocus(place: number): void {
-      if (document.activeElement instanceof HTMLButtonElement)
+      if (document.activeElement instanceof HTMLButtonElement) {
         held[place]?.node.focus({ preventScroll: true });
+      }
     },
   };
 }

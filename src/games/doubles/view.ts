@@ -41,7 +41,8 @@ export function makeDoublesView(size: number) {
 
   function wayOf({ from, to }: TileMove): Keyframe[] {
     const pitch = PITCH * board.unit();
-    const [across, down] = [(from % size) - (to % size), rowOf(from) - rowOf(to)];
+    const across = (from % size) - (to % size);
+    const down = rowOf(from) - rowOf(to);
     return [
       { transform: `translate(${across * pitch}px, ${down * pitch}px)` },
       { transform: "none" },

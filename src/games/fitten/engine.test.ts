@@ -40,8 +40,9 @@ test("a refused placement changes nothing", () => {
 });
 
 test("a new tray always holds a piece that has room", () => {
-  for (let seed = 0; seed < 60; seed++)
+  for (let seed = 0; seed < 60; seed++) {
     assert.ok(engine.deal(game({ g: CROWDED, seed })).includes(0));
+  }
 });
 
 test("a tapped cell gets a square of the picked piece wherever one can lie on it", () => {

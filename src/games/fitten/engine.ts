@@ -58,8 +58,22 @@ export function FitTenEngineFactory() {
   }
 
   return {
-    ...{ N, SHAPES, rand, deal, newGame, canPlace, fits, anyFits },
-    ...{ preview, bonus, place, isOver, full, valid, coverage, firstFit },
+    N,
+    SHAPES,
+    rand,
+    deal,
+    newGame,
+    canPlace,
+    fits,
+    anyFits,
+    preview,
+    bonus,
+    place,
+    isOver,
+    full,
+    valid,
+    coverage,
+    firstFit,
   };
 }
 

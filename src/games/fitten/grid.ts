@@ -74,7 +74,10 @@ export function makeGrid(engine: FitTenEngine) {
   }
 
   return {
-    ...{ effects, paint, play, cellAt },
+    effects,
+    paint,
+    play,
+    cellAt,
     root: el("div", { class: "ft-grid" }, cells),
     fade: (g: number[]) => setCells(g.map((k) => (k ? `${filled(k)} is-end` : ""))),
   };

@@ -113,7 +113,9 @@ export function makeFitTenView(
   }
 
   return {
-    ...{ reset, lift, play },
+    reset,
+    lift,
+    play,
     board: board.root,
     tray: place,
     cursor: makeCursor(engine),

@@ -68,7 +68,8 @@ function die(seed: number, round: number, roll: number, i: number): number {
 }
 
 function longestRun(counts: number[]): number {
-  let [run, longest] = [0, 0];
+  let run = 0;
+  let longest = 0;
   for (const count of counts) {
     run = count > 0 ? run + 1 : 0;
     longest = Math.max(longest, run);
@@ -139,8 +140,24 @@ export function FiveDiceEngineFactory() {
   }
 
   return {
-    ...{ CATS, UPPER, ROUNDS, ROLLS, BONUS_AT, BONUS },
-    ...{ score, die, newGame, over, roll, toggle, place, upper, bonus, total, potentials, valid },
+    CATS,
+    UPPER,
+    ROUNDS,
+    ROLLS,
+    BONUS_AT,
+    BONUS,
+    score,
+    die,
+    newGame,
+    over,
+    roll,
+    toggle,
+    place,
+    upper,
+    bonus,
+    total,
+    potentials,
+    valid,
   };
 }
 

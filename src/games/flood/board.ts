@@ -104,7 +104,8 @@ export function makeBoard() {
   function cellAt({ clientX, clientY }: Spot): number {
     const { left, top, width, height } = root.getBoundingClientRect();
     const line = (part: number) => Math.floor((part * SIDE - RIM) / CELL);
-    const [col, row] = [line((clientX - left) / width), line((clientY - top) / height)];
+    const col = line((clientX - left) / width);
+    const row = line((clientY - top) / height);
     return col >= 0 && col < COLS && row >= 0 && row < ROWS ? row * COLS + col : -1;
   }
 

@@ -62,10 +62,11 @@ export const isBend = (piece: PieceName | ""): boolean =>
 
 /** The way from one side to another: round their corner in a bend, else through the middle. */
 export function segD(from: number, to: number, bends: boolean): string {
-  if (!bends)
+  if (!bends) {
     return from && from !== opp(to)
       ? `M${EDGE[from]} 50,50 ${EDGE[to]}`
       : `M${EDGE[from]} ${EDGE[to]}`;
+  }
   const turnsLeft = (ROT[to] - ROT[from] + 360) % 360 === 90;
   return `M${EDGE[from]}A50 50 0 0 ${turnsLeft ? 0 : 1} ${EDGE[to]}`;
 }
@@ -153,7 +154,8 @@ export function groundSvg(columns: number, rows: number, rim: number): string {
     const place = `x="${(cell % columns) * CELL}" y="${Math.floor(cell / columns) * CELL}"`;
     return `<rect ${place} width="${CELL}" height="${CELL}" fill="${color(shadeOf(cell, columns))}"/>`;
   });
-  const [width, height] = [columns * CELL + rim, rows * CELL + rim];
+  const width = columns * CELL + rim;
+  const height = rows * CELL + rim;
   const frame = `<rect x="${-rim / 2}" y="${-rim / 2}" width="${width}" height="${height}" rx="${2 * rim}" fill="none" stroke="${color("frame")}" stroke-width="${rim}"/>`;
   return `<g stroke="${color("line")}" stroke-width="1.5" style="clip-path:inset(0 round ${1.5 * rim}px)">${tiles.join("")}</g>${frame}`;
 }

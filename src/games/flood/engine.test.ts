@@ -133,6 +133,7 @@ test("a level comes back in mid-flow with the same pieces to come, and a damaged
     { grid: at(saved.grid, 0, "constructor") },
     { segs: at(saved.segs, 0, [[0, 2]]) },
   ];
-  for (const fault of faults)
+  for (const fault of faults) {
     assert.equal(restore({ ...saved, ...fault }), null, Object.keys(fault)[0]);
+  }
 });

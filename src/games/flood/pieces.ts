@@ -4,7 +4,10 @@ export const ROWS = 8;
 export const NN = COLS * ROWS;
 
 /** The sides of a cell, as bits. */
-export const [N, E, S, W] = [1, 2, 4, 8];
+export const N = 1;
+export const E = 2;
+export const S = 4;
+export const W = 8;
 export const DIRS = [N, E, S, W];
 
 /** The next side, clockwise. */

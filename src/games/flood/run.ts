@@ -55,8 +55,9 @@ export function readRun(engine: FloodEngine, saved: Fields, daily: string | null
   const { speed: storedSpeed, cleared, bestFill } = fieldsOf(saved.run) ?? {};
   const speed = SPEED_NAMES.find((name) => name === storedSpeed);
   const level = engine.restore(saved.S);
-  if (!level || !speed || !isWhole(cleared, 0) || level.over !== (saved.between === true))
+  if (!level || !speed || !isWhole(cleared, 0) || level.over !== (saved.between === true)) {
     return null;
+  }
   const { head, spill, over, crosses, replaced, placed, t } = level;
   const flows = (!head || engine.DIRS.includes(head.to)) && (over || spill === null);
   if (!flows || ![crosses, replaced, placed, t].every((count) => isNumber(count))) return null;

@@ -29,7 +29,8 @@ export function makeView(t: Text, { lockTime, onPress, onButton }: ViewOptions) 
   const board = makeBoard();
   const queue = makeQueue(t);
   const status = makeStatus();
-  const [title, line] = [el("b"), el("span")];
+  const title = el("b");
+  const line = el("span");
   const note = el("div", { class: "fl-note", role: "status" }, [title, line]);
   const timer = el("span", { class: "fl-timer", role: "timer" });
   const button = el("button", {

@@ -4,7 +4,9 @@ import { axis, exitOf, nb, opp } from "./pieces";
 /** Seconds for a cell once the tap is open. */
 export const HURRY_T = 0.12;
 /** Points for a cell up to the goal, for one past it, and for a second pass through a cross. */
-export const [P_CELL, P_EXTRA, P_CROSS] = [10, 20, 50];
+export const P_CELL = 10;
+export const P_EXTRA = 20;
+export const P_CROSS = 50;
 
 /** A sum of steps misses a whole second by less than this. */
 const SLACK = 1e-9;

@@ -62,7 +62,8 @@ function paintEnd(pen: Pen): void {
   pen.stroke();
 
   const area = (width: number, depth: number) => {
-    const [left, right] = [(W - width) / 2, (W + width) / 2];
+    const left = (W - width) / 2;
+    const right = (W + width) / 2;
     through(pen, left, 0.7, left, depth, right, depth, right, 0.7);
   };
   const leaves = Math.asin((24 - 17) / 11); // where the arc meets the penalty box

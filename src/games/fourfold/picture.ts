@@ -25,8 +25,9 @@ export function paintBoard(pen: Pen, width: number, board: Board, won: number[])
       margin + Math.floor(cell / SIDE) * (size + gap),
     );
     fillOval(pen, read("--ff-cell"), size / 2, size / 2, size / 2);
-    if (won.includes(cell))
+    if (won.includes(cell)) {
       strokeRing(pen, read("--ff-ring"), ring, size / 2, size / 2, (size - ring) / 2);
+    }
     pen.translate(0.08 * size, 0.08 * size);
     pen.scale(0.0084 * size, 0.0084 * size);
     if (piece >= 0 && typeof Path2D === "function") paintPiece(pen, piece, read);

@@ -50,8 +50,9 @@ test("a game ends with its whole runs, or drawn with a full board", () => {
     [17, 23, 29, 35],
   ]);
 
-  for (const column of [0, -1, 7, 1.5, "1"])
+  for (const column of [0, -1, 7, 1.5, "1"]) {
     assert.equal(engine.play(played("000000"), column as number), -1);
+  }
   assert.deepEqual([engine.play(five, 6), engine.think(five, "hard")], [-1, -1]);
 });
 
@@ -68,8 +69,9 @@ test("only states that play can reach are valid", () => {
     { winner: 3 },
     { b: "x" },
   ];
-  for (const damage of damages)
+  for (const damage of damages) {
     assert(!engine.valid({ ...good, ...damage }), JSON.stringify(damage));
+  }
   assert(!engine.valid({ ...played("0101010"), winner: -1, turn: 1 }));
   assert(!engine.valid(null));
 });
@@ -84,8 +86,9 @@ function worth(board: number[], seat: number): number {
     if (theirs === 0) sum += mine === 3 ? 5 : mine === 2 ? 2 : 0;
     if (mine === 0) sum -= theirs === 3 ? 6 : theirs === 2 ? 2 : 0;
   }
-  for (let cell = 3; cell < 42; cell += 7)
+  for (let cell = 3; cell < 42; cell += 7) {
     if (board[cell] >= 0) sum += board[cell] === seat ? 3 : -3;
+  }
   return sum;
 }
 

@@ -62,8 +62,9 @@ export function FourRowEngineFactory() {
   /** Whether a stored state is one that the rules can reach. */
   function valid(saved: unknown): saved is FourRowState {
     const { b, h, first, turn, winner, plies } = (saved ?? {}) as Record<string, unknown>;
-    if (!isList(b, isCell) || b.length !== N || !isList(h, isHeight) || h.length !== W)
+    if (!isList(b, isCell) || b.length !== N || !isList(h, isHeight) || h.length !== W) {
       return false;
+    }
     if (first !== 0 && first !== 1) return false;
     if (!h.every((height, column) => isStack(b, column, height))) return false;
     const [firsts, seconds] = [first, other(first)].map(

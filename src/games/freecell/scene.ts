@@ -23,8 +23,9 @@ export function paintScene(pen: Pen, art: Art, scene: Scene): void {
   for (const i of SUITS) {
     const parked = game.cells[i];
     art.slot(pen, slotAt(layout, CELL + i));
-    if (parked >= 0 && rests(parked))
+    if (parked >= 0 && rests(parked)) {
       art.card(pen, parked, places[parked], picked.includes(parked));
+    }
     art.slot(pen, slotAt(layout, FOUND + i), i);
     // while a card flies home, the one below it shows
     let top = 4 * (game.found[i] - 1) + i;

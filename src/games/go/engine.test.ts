@@ -50,8 +50,9 @@ test("an eye bears one foe on its diagonals, on the edge none", () => {
     [".X X.", 0, true],
     [".X XO", 0, false],
   ] as const;
-  for (const [picture, point, isEye] of cases)
+  for (const [picture, point, isEye] of cases) {
     assert.equal(engine.isEye(stateOf(picture).board, point, 1), isEye, picture);
+  }
 });
 
 test("a hopeless stone is counted as dead, unless the game has run too long", () => {
@@ -85,7 +86,8 @@ test("the fast board of the playouts plays the same games as the plain rules", (
   const start = engine.newState();
   for (let seed = 1; seed < 200; seed++) {
     engine.play(start, rng(seed).int(81));
-    const [fast, plain] = [engine.clone(start), engine.clone(start)];
+    const fast = engine.clone(start);
+    const plain = engine.clone(start);
     engine.playout(fast, rng(seed));
     plainPlayout(plain, rng(seed));
     assert.deepEqual([fast.board, fast.moves], [plain.board, plain.moves]);
@@ -100,8 +102,9 @@ test("the bot answers a pass with a pass only when it leads, and never fills an 
     [stateOf(open, { turn: 1, passes: 1 }), false],
     [stateOf(`${DIVIDED} XXXXOOOOO`), true],
   ];
-  for (const [state, passes] of cases)
+  for (const [state, passes] of cases) {
     assert.equal(engine.think(state, "easy", rng(1)) === PASS, passes);
+  }
 });
 
 test("a daily keeps its opening and its bot's answer", () => {

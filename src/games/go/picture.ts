@@ -69,6 +69,7 @@ export function paintBoard(
 
   if (end) return;
   if (last >= 0) strokeRing(pen, read("--c-gold"), 0.14 * RADIUS, ...middle(last), 0.32 * RADIUS);
-  if (typeof cursor === "number")
+  if (typeof cursor === "number") {
     strokeRing(pen, read("--game"), 2.5, ...middle(cursor), 1.05 * RADIUS);
+  }
 }

@@ -52,8 +52,9 @@ export function writeMatch({
 /** Reads them again; null when they are damaged. */
 export function readMatch(saved: Fields): (Position & StoneChoice) | null {
   const { g, last, history, human } = saved;
-  if (!isState(g) || !isSide(human) || !isList(history, isMoment) || history.length === 0)
+  if (!isState(g) || !isSide(human) || !isList(history, isMoment) || history.length === 0) {
     return null;
+  }
   return {
     mode: saved.mode === "2p" ? "2p" : "ai",
     level: readLevel(saved.level),

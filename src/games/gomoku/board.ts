@@ -55,8 +55,9 @@ export function winLine(board: Board, n: number, i: number, side: Side): number[
     const columns = DIRS[d][1];
     const before = runFrom(board, n, i, side, 0 - rows, 0 - columns);
     const length = before + 1 + runFrom(board, n, i, side, rows, columns);
-    if (length >= 5)
+    if (length >= 5) {
       return Array.from({ length }, (_, k) => i + (k - before) * idx(n, rows, columns));
+    }
   }
   return null;
 }

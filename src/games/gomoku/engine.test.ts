@@ -107,8 +107,9 @@ test("the hard bot misses no better move, and leaves the board as it was", () =>
     assert.deepEqual(board, before);
     const moves = best(board, side, 10);
     const values: number[] = moves.map((i): number => plainValue(board, side, i, 2));
-    if (!canWin(board, opponent(side)))
+    if (!canWin(board, opponent(side))) {
       assert.equal(move, moves[values.indexOf(Math.max(...values))]);
+    }
     board[move] = side;
   }
 });

@@ -65,8 +65,9 @@ export function paintBoard(pen: Pen, width: number, picture: Picture): void {
 
   fillRounded(pen, colors.wood, 0, 0, width, width, Math.round(0.03 * width));
   paintLines(pen, geo(width, size), colors.line, Math.max(1, width / 420));
-  for (const i of starPoints(size))
+  for (const i of starPoints(size)) {
     fillOval(pen, colors.line, ...middle(i), Math.max(2, 0.1 * cell));
+  }
 
   board.forEach((side, i) => {
     if (side === 0) return;

@@ -30,7 +30,8 @@ function box(
   nose = tail,
 ): string {
   const corner = (r: number, dx: number, dy: number) => `a${r} ${r} 0 0 1 ${dx * r} ${dy * r}`;
-  const [right, bottom] = [x + width, y + height];
+  const right = x + width;
+  const bottom = y + height;
   return `M${x + tail} ${y}H${right - nose}${corner(nose, 1, 1)}V${bottom - nose}${corner(nose, -1, 1)}H${x + tail}${corner(tail, -1, -1)}V${y + tail}${corner(tail, 1, -1)}z`;
 }
 
@@ -90,7 +91,8 @@ export function vehicle(car: Car, look: number, isGoal: boolean): Figure {
 
 /** The asphalt with its bays and kerb, and the blocks on it. */
 export function ground({ rows, cols, walls }: Omit<Lot, "cars">, exitRow = EXIT_ROW): Figure[] {
-  const [width, height] = [cols * U, rows * U];
+  const width = cols * U;
+  const height = rows * U;
   const bays = Array.from({ length: rows }, (_, row) => ({
     d: Array.from({ length: cols }, (_, col) => box(col * U + 2, row * U + 2, 36, 36, 7)).join(""),
     fill: row === exitRow ? "cell-exit" : "cell",

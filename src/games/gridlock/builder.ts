@@ -97,8 +97,9 @@ export function build(solver: Solver, plan: Plan, random: Rng): Lot | null {
       solver.learn(lot, space);
       return pickStart();
     }
-    if (stuck <= plan.stuck + 1 && depth > (nearMiss?.depth ?? 1))
+    if (stuck <= plan.stuck + 1 && depth > (nearMiss?.depth ?? 1)) {
       nearMiss = { lot: pickStart(), depth };
+    }
     if (base && depth > base.depth) changes = 0;
     if (depth >= (base?.depth ?? plan.lo - 4)) base = { lot, depth };
   }

@@ -26,8 +26,9 @@ export function dragCar(
 
   function move(event: PointerEvent): void {
     if (trail.length === 0) {
-      if (Math.hypot(event.clientX - press.clientX, event.clientY - press.clientY) < DRAG_PX)
+      if (Math.hypot(event.clientX - press.clientX, event.clientY - press.clientY) < DRAG_PX) {
         return;
+      }
       view.raise(v);
       Tavrin.haptic("tap");
     }
@@ -40,7 +41,8 @@ export function dragCar(
 
   function end({ type, timeStamp }: PointerEvent): void {
     if (trail.length === 0) return;
-    const [first, last] = [trail[0], trail[trail.length - 1]];
+    const first = trail[0];
+    const last = trail[trail.length - 1];
     const speed =
       last.time > first.time ? (1000 * (last.at - first.at)) / (last.time - first.time) : 0;
     const isFlick =

@@ -38,10 +38,12 @@ function fewestMoves(start: Lot): number {
   for (const { lot, moves } of seen.values()) {
     if (solved(lot)) return moves;
     for (let i = 0; i < 6 * lot.cars.length; i++) {
-      const [v, to] = [Math.floor(i / 6), i % 6];
+      const v = Math.floor(i / 6);
+      const to = i % 6;
       const places = Object.assign(placesOf(lot), { [v]: to });
-      if (!seen.has(places.join()) && canSlide(lot, v, to))
+      if (!seen.has(places.join()) && canSlide(lot, v, to)) {
         seen.set(places.join(), { lot: withPlaces(lot, places), moves: moves + 1 });
+      }
     }
   }
   return -1;
@@ -69,8 +71,9 @@ test("a level needs the moves that it says, within its band, and the hints take 
     const board = levelBoard(level);
     assert.ok(board.best >= plan(level).lo && board.best <= plan(level).hi, `level ${level}`);
     if (level <= 12 || level === 80) assert.equal(fewestMoves(board), board.best);
-    for (let next = nextMove(board); next; next = nextMove(board))
+    for (let next = nextMove(board); next; next = nextMove(board)) {
       assert.ok(move(board, next.v, next.to).moved);
+    }
     assert.deepEqual([board.done, board.moves], [true, board.best]);
   }
 });

@@ -186,8 +186,9 @@ export function GridlockEngineFactory() {
   function playsBack(board: Board): boolean {
     const lot = withPlaces(board, placesOf(board));
     for (const entry of [...board.stack].reverse()) {
-      if (!isWholes(entry, 2, 0) || !lot.cars[entry[0]] || !canSlide(lot, entry[0], entry[1]))
+      if (!isWholes(entry, 2, 0) || !lot.cars[entry[0]] || !canSlide(lot, entry[0], entry[1])) {
         return false;
+      }
       lot.cars[entry[0]].p = entry[1];
     }
     return board.moves > board.stack.length || placesOf(lot).join() === board.start.join();
@@ -199,8 +200,9 @@ export function GridlockEngineFactory() {
       fieldsOf(saved) ?? {};
     const now = saved as Lot;
     if (!sound(rows, cols, walls, cars) || !isWholes(start, now.cars.length, 0)) return null;
-    if (!isWhole(level, 0, TOP_LEVEL) || !Array.isArray(stack) || stack.length > UNDO_MAX)
+    if (!isWhole(level, 0, TOP_LEVEL) || !Array.isArray(stack) || stack.length > UNDO_MAX) {
       return null;
+    }
     const first = make(now.rows, now.cols, now.walls, withPlaces(now, start).cars, level, look);
     const space = first && solver.table(first);
     if (!first || !space || find(space, now) < 0 || !isWhole(moves, stack.length, 1e6)) return null;
@@ -215,16 +217,43 @@ export function GridlockEngineFactory() {
     if (!playsBack(board)) return null;
     if (hint === null || hint === undefined) return board;
     const { v, to, left } = fieldsOf(hint) ?? {};
-    if (board.done || !isWhole(v, 0, start.length - 1) || !isWhole(left, 1, HINT_MOVES))
+    if (board.done || !isWhole(v, 0, start.length - 1) || !isWhole(left, 1, HINT_MOVES)) {
       return null;
+    }
     return isWhole(to, 0) && canSlide(board, v, to) ? { ...board, hint: { v, to, left } } : null;
   }
 
   return {
-    ...{ EXIT_ROW, MAXV, DX, DY, CAP, HINT_MOVES },
-    ...{ sound, grid, cellsOf, make, solved, range, locked, clear, move, step, undo, restart },
-    ...{ pick, nearest, cycle, restore, nextMove, dist, useHint },
-    ...{ progress, levelDone, plan, dailyPlan, generate },
+    EXIT_ROW,
+    MAXV,
+    DX,
+    DY,
+    CAP,
+    HINT_MOVES,
+    sound,
+    grid,
+    cellsOf,
+    make,
+    solved,
+    range,
+    locked,
+    clear,
+    move,
+    step,
+    undo,
+    restart,
+    pick,
+    nearest,
+    cycle,
+    restore,
+    nextMove,
+    dist,
+    useHint,
+    progress,
+    levelDone,
+    plan,
+    dailyPlan,
+    generate,
   };
 }
 

@@ -78,7 +78,8 @@ export function makeExplorer() {
   const lowMasks = new Int32Array(8 * MAXV);
   const highMasks = new Int32Array(8 * MAXV);
   const lastPlaces = new Int32Array(MAXV);
-  let [lowWalls, highWalls] = [0, 0];
+  let lowWalls = 0;
+  let highWalls = 0;
   let edges = 0;
   let movers = 0; // a bit for every car that has slid
   let spent = 0;

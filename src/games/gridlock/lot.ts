@@ -61,7 +61,8 @@ export function range(lot: Lot, v: number): { lo: number; hi: number } {
   const cells = grid(lot);
   const isFree = (place: number) =>
     place >= 0 && place < laneLength(lot, car) && cells[laneCell(lot, car, place)] === EMPTY;
-  let [lo, hi] = [car.p, car.p];
+  let lo = car.p;
+  let hi = car.p;
   while (isFree(lo - 1)) lo--;
   while (isFree(hi + car.n)) hi++;
   return { lo, hi };

@@ -48,8 +48,9 @@ const puzzle = makePuzzle<Board>(page, {
 
 function levelBoard(): Board {
   const level = ladder.level();
-  if (pending?.level !== level)
+  if (pending?.level !== level) {
     pending = engine.generate(level, Tavrin.rng(levelSeed(level, SALT)));
+  }
   return pending;
 }
 
@@ -90,10 +91,11 @@ function press(event: PointerEvent): Drag | null {
   cursor = -1;
   puzzle.draw();
   if (v < 0) return null;
-  if (!engine.locked(board, v))
+  if (!engine.locked(board, v)) {
     return dragCar(engine, view, board, v, event, (to) =>
       moved(engine.move(board, v, to), "place"),
     );
+  }
   lockedTry(board);
   return null;
 }
@@ -156,9 +158,9 @@ function useKey(event: KeyboardEvent): boolean {
   else if (Tavrin.keyIs(event, "h")) showHint();
   else if (Tavrin.keyIs(event, "r")) askRestart();
   else if (isArrow(event)) arrow(arrowNumber(event), event.shiftKey);
-  else if (event.key === " ")
+  else if (event.key === " ") {
     pickCar(engine.cycle(puzzle.current(), cursor, event.shiftKey ? -1 : 1));
-  else return false;
+  } else return false;
   return true;
 }
 

@@ -19,7 +19,8 @@ export function ending(
   const { achievements, num } = Tavrin;
   const { level, moves, best } = board;
   const isClean = moves <= best && board.hints === 0;
-  const [score, time] = [Tavrin.pair([moves, best]), Tavrin.time(ms)];
+  const score = Tavrin.pair([moves, best]);
+  const time = Tavrin.time(ms);
   achievements.unlock("gl-win");
   if (day === null && level >= 50) achievements.unlock("gl-deep");
   if (isClean && best >= 10) achievements.unlock("gl-clean");

@@ -20,8 +20,9 @@ function frameRect(car: Car, grow: number) {
 }
 
 function setRect(node: SVGElement, car: Car, grow: number): void {
-  for (const [name, value] of Object.entries(frameRect(car, grow)))
+  for (const [name, value] of Object.entries(frameRect(car, grow))) {
     node.setAttribute(name, String(value));
+  }
 }
 
 /** The car park. It is drawn once for a board; after that its cars are only moved and marked. */
@@ -37,7 +38,8 @@ export function makeView(label: string) {
   let veiledFor = -1;
 
   function showGround(lot: Omit<Lot, "cars">): void {
-    const [width, height] = [lot.cols * U + 2 * PAD + ROAD, lot.rows * U + 2 * PAD];
+    const width = lot.cols * U + 2 * PAD + ROAD;
+    const height = lot.rows * U + 2 * PAD;
     const road = `<rect class="gl-road" x="${lot.cols * U}" y="${EXIT_ROW * U + 4}" width="${ROAD}" height="32" rx="12"/>`;
     const chevrons = [11, 23, 35].map(
       (x, i) =>

@@ -8,7 +8,12 @@ import {
   ROLLS,
 } from "../../game-kit/rules/dice-rounds";
 
-const [TIMBER, STONE, REED, WATER, SEED, SUN] = [1, 2, 3, 4, 5, 6];
+const TIMBER = 1;
+const STONE = 2;
+const REED = 3;
+const WATER = 4;
+const SEED = 5;
+const SUN = 6;
 const ROUNDS = 12;
 const KINDS = ["path", "hut", "well", "field"] as const;
 const BALANCE = 5; // points for BALANCE_AT buildings of every kind
@@ -132,9 +137,33 @@ export function HamletEngineFactory() {
   }
 
   return {
-    ...{ SUN, DICE, ROLLS, ROUNDS, KINDS, PLAN, BALANCE, BALANCE_AT, MAX },
-    ...{ newGame, die, over, roll, toggle, pay, canBuild, build, endRound, valid },
-    ...{ unlocked, room, rowDone, balanced, rowPoints, rowBonuses, total, count },
+    SUN,
+    DICE,
+    ROLLS,
+    ROUNDS,
+    KINDS,
+    PLAN,
+    BALANCE,
+    BALANCE_AT,
+    MAX,
+    newGame,
+    die,
+    over,
+    roll,
+    toggle,
+    pay,
+    canBuild,
+    build,
+    endRound,
+    valid,
+    unlocked,
+    room,
+    rowDone,
+    balanced,
+    rowPoints,
+    rowBonuses,
+    total,
+    count,
   };
 }
 

@@ -79,8 +79,9 @@ export function makePlots(
     for (const { kind, button, slots } of rows) {
       const state = stateOf(S, kind);
       const built = S.built[kind];
-      for (const look of ["full", "can", "lock"])
+      for (const look of ["full", "can", "lock"]) {
         button.classList.toggle(`hm-${look}`, look === state);
+      }
       button.disabled = state !== "can";
       button.setAttribute("aria-label", spoken(kind, state, built));
       slots.forEach(({ cell }, i) => {

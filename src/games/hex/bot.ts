@@ -54,7 +54,8 @@ function easyCell(
 ): number {
   const pick = (pool: number[]) => pool[Math.floor(random() * pool.length)];
   if (threats.length > 0 && random() < 0.5) return pick(threats);
-  const [fromFirst, fromFar] = [distances(cells, turn), distances(cells, turn, true)];
+  const fromFirst = distances(cells, turn);
+  const fromFar = distances(cells, turn, true);
   const shortest = need(cells, turn);
   const onRoute = empty.filter((cell) => fromFirst[cell] + fromFar[cell] - 1 === shortest);
   if (onRoute.length > 0 && random() < 0.7) return pick(onRoute);

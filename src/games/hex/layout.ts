@@ -34,7 +34,8 @@ export function geo({ width, height }: Size): Layout {
     (Math.min(width, height) - room) / short,
   );
   const step = (turn: number) => ({ x: d * Math.cos(angle + turn), y: d * Math.sin(angle + turn) });
-  const [a, b] = [step(-SIXTH / 2), step(SIXTH / 2)];
+  const a = step(-SIXTH / 2);
+  const b = step(SIXTH / 2);
   const origin = { x: (width - FAR * (a.x + b.x)) / 2, y: (height - FAR * (a.y + b.y)) / 2 };
   return { angle, origin, a, b, d };
 }
@@ -48,7 +49,8 @@ export const middleOf = (layout: Layout, cell: number): Point => pointOf(layout,
 
 /** The corners of the board grown by some cells, from that of the first cell along the first row. */
 function inflate(layout: Layout, margin: number): Point[] {
-  const [near, far] = [-outward(margin), FAR + outward(margin)];
+  const near = -outward(margin);
+  const far = FAR + outward(margin);
   const corners = [near, far, far, near];
   return [near, near, far, far].map((row, k) => pointOf(layout, row, corners[k]));
 }
@@ -68,7 +70,8 @@ export function hexagonOf(layout: Layout, cell: number, share: number): Point[] 
 
 /** The cell under a point; -1 beside the cells. */
 export function readTap({ origin, a, b }: Layout, point: Point): number {
-  const [u, v] = [point.x - origin.x, point.y - origin.y];
+  const u = point.x - origin.x;
+  const v = point.y - origin.y;
   const det = a.x * b.y - a.y * b.x;
   const [column, row] = roundHexagon((u * b.y - v * b.x) / det, (a.x * v - a.y * u) / det);
   return at(row, column);

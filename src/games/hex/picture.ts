@@ -67,8 +67,9 @@ export function paintBoard(pen: Pen, layout: Layout, picture: Picture): void {
     fillOval(pen, colors.shines[side], x - 1.1 * dot, y - 1.1 * dot, dot);
     pen.globalAlpha = 1;
   });
-  for (const cell of chain)
+  for (const cell of chain) {
     outline(pen, "#fff", Math.max(1.5, 0.08 * d), hexagonOf(layout, cell, 0.62));
+  }
 
   if (cursor && cells[cursor.cell] < 0) {
     pen.globalAlpha = 0.4;

@@ -40,7 +40,8 @@ function joinGroups(cells: Cells, side: Side): void {
     if (cells[cell] !== side) continue;
     for (const next of NB[cell]) {
       if (cells[next] !== side) continue;
-      const [a, b] = [find(cell), find(next)];
+      const a = find(cell);
+      const b = find(next);
       par[Math.max(a, b)] = Math.min(a, b); // a group's root is its first stone
     }
   }

@@ -89,9 +89,9 @@ test("bots play matches to their end, and every position on the way can be resum
       assert(isSound({ ...match }), `${seed}: ${match.phase}`);
       const { phase, turn, hands } = match;
       if (phase === "handover") engine.newHand(match, random);
-      else if (phase === "trump")
+      else if (phase === "trump") {
         engine.chooseTrump(match, engine.aiTrump(hands[turn], level, random));
-      else assert(engine.play(match, turn, engine.aiPlay(match, turn, level, random) ?? -1));
+      } else assert(engine.play(match, turn, engine.aiPlay(match, turn, level, random) ?? -1));
     }
     assert(Math.max(...match.score) >= 3 && Math.min(...match.score) < 3);
   }

@@ -15,7 +15,8 @@ type Text = TextOf<typeof texts>;
 
 export const TARGETS = [3, 7];
 
-const [small, large] = [namedCards(34), namedCards(44)];
+const small = namedCards(34);
+const large = namedCards(44);
 
 const drawings = () => [
   cardDrawing(

@@ -19,7 +19,8 @@ export function makeCursor({ CELLS, cellAt, canPlace, anchorFor }: HoneycombEngi
   }
 
   function squaredDistance([q, r]: Axial): number {
-    const [dq, dr] = [q - cur[0], r - cur[1]];
+    const dq = q - cur[0];
+    const dr = r - cur[1];
     return dq * dq + dq * dr + dr * dr;
   }
 

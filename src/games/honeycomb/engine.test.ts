@@ -66,7 +66,8 @@ test("the cursor zigzags up and down, and a pick takes it to the nearest room", 
 
 test("a day's game stays the same", () => {
   const S = engine.newGame(drawSeed(daily("honeycomb", "2026-11-20").rng));
-  while (!engine.isOver(S))
+  while (!engine.isOver(S)) {
     [0, 1, 2].some((slot) => CELLS.some((at) => engine.place(S, slot, ...at)));
+  }
   assert.deepEqual([S.score, S.placed, S.seed], [180, 28, -1854068008]);
 });

@@ -47,8 +47,27 @@ export function HoneycombEngineFactory() {
   }
 
   return {
-    ...{ R, N, CELLS, LINES, LINES_OF, SHAPES, cellAt, rand, deal, newGame, canPlace, fits },
-    ...{ anyFits, coverage, anchorFor, preview, bonus, place, isOver, full, valid },
+    R,
+    N,
+    CELLS,
+    LINES,
+    LINES_OF,
+    SHAPES,
+    cellAt,
+    rand,
+    deal,
+    newGame,
+    canPlace,
+    fits,
+    anyFits,
+    coverage,
+    anchorFor,
+    preview,
+    bonus,
+    place,
+    isOver,
+    full,
+    valid,
   };
 }
 

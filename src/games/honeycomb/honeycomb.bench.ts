@@ -3,7 +3,12 @@ import { CELLS } from "./comb";
 
 const halfFull = {
   g: CELLS.map(([q, r], i) => ((q + r < 0 && q > -4 && r > -4) || i % 7 === 0 ? 1 + (i % 8) : 0)),
-  ...{ tray: [16, 62, 4], score: 200, placed: 20, lines: 4, streak: 0, seed: 1 },
+  tray: [16, 62, 4],
+  score: 200,
+  placed: 20,
+  lines: 4,
+  streak: 0,
+  seed: 1,
 };
 
 measureFrames("honeycomb", "one frame of a drag over a half-full board", {

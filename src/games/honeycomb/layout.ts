@@ -41,6 +41,7 @@ export function boxMid({ bx, by }: Shape, anchor: Axial): Point {
 
 /** The cell that holds a point; -1 beside the board. */
 export function cellNear({ x, y }: Point): number {
-  const [across, down] = [(x - MIDDLE.x) / SB, (y - MIDDLE.y) / SB];
+  const across = (x - MIDDLE.x) / SB;
+  const down = (y - MIDDLE.y) / SB;
   return cellAt(...roundHexagon((Math.sqrt(3) * across - down) / 3, (2 * down) / 3));
 }

@@ -58,14 +58,19 @@ const isStraight = (c: Axial[]) =>
 
 function shapeOf(c: Axial[], _: number, alike: Axial[][]): Shape {
   const centres = c.map((cell) => centreOf(cell));
-  const [xs, ys] = [centres.map(({ x }) => x), centres.map(({ y }) => y)];
-  const [left, right] = [Math.min(...xs), Math.max(...xs)];
-  const [top, bottom] = [Math.min(...ys), Math.max(...ys)];
-  const [bx, by] = [(left + right) / 2, (top + bottom) / 2];
+  const xs = centres.map(({ x }) => x);
+  const ys = centres.map(({ y }) => y);
+  const left = Math.min(...xs);
+  const right = Math.max(...xs);
+  const top = Math.min(...ys);
+  const bottom = Math.max(...ys);
+  const bx = (left + right) / 2;
+  const by = (top + bottom) / 2;
   const far = centres.map(({ x, y }) => Math.hypot(x - bx, y - by));
   const hd = c[far.findIndex((distance) => distance <= Math.min(...far) + 1e-9)];
   const { weight, family } = SIZES[c.length];
-  const [w, k] = [weight / alike.length, isStraight(c) ? family : family + 1];
+  const w = weight / alike.length;
+  const k = isStraight(c) ? family : family + 1;
   return {
     c,
     n: c.length,

@@ -5,8 +5,10 @@ import { cellXY } from "./layout";
 const SIZE = 12;
 
 function hexagon({ x, y }: Point, share: number, look: string): string {
-  const [half, side] = [(share * SIZE * Math.sqrt(3)) / 2, share * SIZE];
-  const [down, up] = [`l${half} ${side / 2}v${side}`, `l${-half} ${-side / 2}v${-side}`];
+  const half = (share * SIZE * Math.sqrt(3)) / 2;
+  const side = share * SIZE;
+  const down = `l${half} ${side / 2}v${side}`;
+  const up = `l${-half} ${-side / 2}v${-side}`;
   return `<path d="M${x} ${y - side}${down}l${-half} ${side / 2}${up}z" ${look}/>`;
 }
 

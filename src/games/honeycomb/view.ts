@@ -30,7 +30,9 @@ export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayV
   const { SHAPES, CELLS, LINES } = engine;
   const { reduceMotion } = Tavrin.ui;
   const board = makeCanvas({
-    ...{ prefix: "hc", label, redraw: draw },
+    prefix: "hc",
+    label,
+    redraw: draw,
     shape: ({ width, height }) => (width > height ? LYING : STANDING),
   });
   const picture = makePicture(engine, board);
@@ -90,8 +92,9 @@ export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayV
         change({ carried: null });
         if (reduceMotion()) return;
         if (how === "lands") dropped = from;
-        if (how === "flies")
+        if (how === "flies") {
           scene.flights.push({ t0: performance.now(), dur: 220, si, from, to, slot });
+        }
       },
     };
   }
@@ -129,7 +132,9 @@ export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayV
   }
 
   return {
-    ...{ reset, lift, play },
+    reset,
+    lift,
+    play,
     board: board.canvas,
     box: board.box,
     tray: place,

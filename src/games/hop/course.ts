@@ -43,8 +43,12 @@ export interface Climb {
 }
 
 export const platform = (kind: Platform["kind"], x: number, y: number, w = PW): Platform => ({
-  ...{ x, y, w, kind },
-  ...{ vx: 0, broken: false },
+  x,
+  y,
+  w,
+  kind,
+  vx: 0,
+  broken: false,
 });
 
 /** Where the view's lower edge is once Hop has been at a height. The summit stays in sight. */

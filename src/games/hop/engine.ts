@@ -50,9 +50,25 @@ export function HopEngineFactory() {
   function newGame(random: () => number, summit = 0): Climb {
     const ground = platform("base", W / 2, 0, W);
     const S: Climb = {
-      ...{ x: W / 2, y: PH, vx: 0, vy: JUMP, cam: 0, best: 0, over: false, won: false, t: 0 },
-      ...{ plats: [ground], top: 0, summit, squash: 0, face: 1 },
-      ...{ landed: 0, floor: 0, floorPlat: ground, draws: 0, rnd: random },
+      x: W / 2,
+      y: PH,
+      vx: 0,
+      vy: JUMP,
+      cam: 0,
+      best: 0,
+      over: false,
+      won: false,
+      t: 0,
+      plats: [ground],
+      top: 0,
+      summit,
+      squash: 0,
+      face: 1,
+      landed: 0,
+      floor: 0,
+      floorPlat: ground,
+      draws: 0,
+      rnd: random,
     };
     S.rnd = counted(S, random);
     grow(S, 2 * VIEW);
@@ -149,8 +165,21 @@ export function HopEngineFactory() {
   const metres = (height: number): number => Math.max(0, Math.floor(height / 10));
 
   return {
-    ...{ W, VIEW, R, PW, PH, REACH, DT },
-    ...{ newGame, grow, step, snapshot, restore, metres, gapRange, botSteer },
+    W,
+    VIEW,
+    R,
+    PW,
+    PH,
+    REACH,
+    DT,
+    newGame,
+    grow,
+    step,
+    snapshot,
+    restore,
+    metres,
+    gapRange,
+    botSteer,
   };
 }
 

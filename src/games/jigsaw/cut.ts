@@ -39,7 +39,8 @@ export function cut(cols: number, rows: number, rnd: Random): Cut {
 }
 
 export function edges({ cols, rows, h, v }: Cut, piece: number): Edges {
-  const [column, row] = [piece % cols, Math.floor(piece / cols)];
+  const column = piece % cols;
+  const row = Math.floor(piece / cols);
   return {
     top: row === 0 ? 0 : -h[piece - cols],
     right: column === cols - 1 ? 0 : v[piece - row],

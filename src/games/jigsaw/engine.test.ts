@@ -25,10 +25,8 @@ test("the pieces of every cut fit: each point off the border lies on two outline
     for (let piece = 0; piece < count; piece++) {
       const points = engine.outline(engine.edges(cut, piece), cw, ch).flatMap(([, ...at]) => at);
       for (let i = 0; i < points.length; i += 2) {
-        const [x, y] = [
-          points[i] + (piece % cols) * cw,
-          points[i + 1] + Math.floor(piece / cols) * ch,
-        ];
+        const x = points[i] + (piece % cols) * cw;
+        const y = points[i + 1] + Math.floor(piece / cols) * ch;
         const fromBorder = Math.min(x, y, w - x, h - y);
         assert(fromBorder > -1e-6, `piece ${piece} of ${count} reaches out of the picture`);
         const key = `${x.toFixed(3)} ${y.toFixed(3)}`;
@@ -117,8 +115,9 @@ test("damaged records are refused or mended", () => {
     ...[[game.tray[0]], [12], [2.5], [], "3"].map((placed) => ({ placed })),
     ...[{ seed: -1 }, { seed: 0.5 }, { misses: undefined }, { pic: "toString" }, { count: 36 }],
   ];
-  for (const damage of damages)
+  for (const damage of damages) {
     assert.equal(engine.restore({ ...game, ...damage }), null, JSON.stringify(damage));
+  }
 
   const done = { 12: 7, 24: ["owl"], 36: ["owl"], 48: ["owl", 3] };
   assert.deepEqual(readDone(done, engine.COUNTS), { 24: ["owl"], 48: ["owl"] });

@@ -82,9 +82,22 @@ export function JigsawEngineFactory() {
 
   return {
     ...sizes,
-    ...{ DAILY_COUNT, TAB, SNAP, FITS, PICS },
-    ...{ cut, edges, outline, picsFor, pick },
-    ...{ deal, fits, fitsCell, place, miss, restore },
+    DAILY_COUNT,
+    TAB,
+    SNAP,
+    FITS,
+    PICS,
+    cut,
+    edges,
+    outline,
+    picsFor,
+    pick,
+    deal,
+    fits,
+    fitsCell,
+    place,
+    miss,
+    restore,
   };
 }
 

@@ -35,7 +35,8 @@ export function makeHand(
   function drop(piece: number, from: DOMRect): void {
     const { w, h, cw, ch, m } = cutter().layout;
     const { left, top } = frame.root.getBoundingClientRect();
-    const [x, y] = [from.left + m - left, from.top + m - top];
+    const x = from.left + m - left;
+    const y = from.top + m - top;
     if (engine.fits(game(), piece, x, y, cw, ch)) landed(piece, from);
     else if (x > -cw && x < w && y > -ch && y < h) missed(piece);
   }
@@ -52,7 +53,8 @@ export function makeHand(
     held = piece;
     const scale = trayScale(cutter().layout);
     // the spot of the piece that stays under the pointer
-    const [gripX, gripY] = [(down.clientX - slot.left) / scale, (down.clientY - slot.top) / scale];
+    const gripX = (down.clientX - slot.left) / scale;
+    const gripY = (down.clientY - slot.top) / scale;
 
     function move(event: PointerEvent): void {
       const [dx, dy] = [event.clientX - down.clientX, event.clientY - down.clientY].map(Math.abs);

@@ -38,7 +38,8 @@ export function makeKeys({ tray, frame }: View, { engine, game, landed, missed }
   }
 
   function putDown(): void {
-    const [piece, cell] = [sel, aim];
+    const piece = sel;
+    const cell = aim;
     const loose = game().tray;
     aim = -1;
     if (!engine.fitsCell(game(), piece, cell)) {

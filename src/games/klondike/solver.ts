@@ -201,7 +201,12 @@ function describe(row: Uint8Array, move: number): SolverMove {
   if (from === WASTE) return { src: { k: "waste" }, dst };
   const col = from % TOPS;
   let i = 0;
-  for (let card = row[from < TOPS ? LOWEST + col : TOP + col]; row[card] < COLUMN; card = row[card])
+  for (
+    let card = row[from < TOPS ? LOWEST + col : TOP + col];
+    row[card] < COLUMN;
+    card = row[card]
+  ) {
     i++;
+  }
   return { src: { k: "tab", col, i }, dst };
 }

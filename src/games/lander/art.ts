@@ -28,7 +28,8 @@ export function drawStars(pen: Pen, colors: Palette, sky: Size, clock: number | 
 // Everything below is drawn in metres, with y upwards; `pixel` is one of the page's.
 
 export function drawEarth(pen: Pen, colors: Palette, pixel: number): void {
-  const [x, y] = [0.82 * W, TOP - 2];
+  const x = 0.82 * W;
+  const y = TOP - 2;
   const r = Math.max(8 * pixel, 2.2);
   fillOval(pen, colors.earth, x, y, r);
   fillOval(pen, colors.earthLand, x - 0.25 * r, y + 0.15 * r, 0.45 * r, 0.3 * r, -0.5);
@@ -42,7 +43,8 @@ export function drawGround(
   beyond: number,
   pixel: number,
 ): void {
-  const [left, right] = [-beyond - 1, W + beyond + 1];
+  const left = -beyond - 1;
+  const right = W + beyond + 1;
   beginLine(pen, colors.rim, Math.max(1.5 * pixel, 0.25));
   through(pen, left, FLOOR - 1, left, height(L, left));
   for (const { x, y } of L.pts) pen.lineTo(x, y);

@@ -51,9 +51,34 @@ export function LanderEngineFactory() {
   }
 
   return {
-    ...{ DT, G, THRUST, TURN, W, TOP, START_Y, WALL, FLOOR, LIM, FEET, HULL, DAILY, MAX_T },
-    ...{ rng: seeded, params, terrain, height, windAt, ship, world, step },
-    ...{ bot, fly, newLevel, grade, snapshot, restore },
+    DT,
+    G,
+    THRUST,
+    TURN,
+    W,
+    TOP,
+    START_Y,
+    WALL,
+    FLOOR,
+    LIM,
+    FEET,
+    HULL,
+    DAILY,
+    MAX_T,
+    rng: seeded,
+    params,
+    terrain,
+    height,
+    windAt,
+    ship,
+    world,
+    step,
+    bot,
+    fly,
+    newLevel,
+    grade,
+    snapshot,
+    restore,
   };
 }
 

@@ -60,8 +60,9 @@ export function makeMissions(engine: LanderEngine, isDaily: boolean) {
   }
 
   function restore(saved: Fields, random: Random): Mission | null {
-    if (!isNumber(saved.n, 1) || !isNumber(saved.score, 0) || !isNumber(saved.landings, 0))
+    if (!isNumber(saved.n, 1) || !isNumber(saved.score, 0) || !isNumber(saved.landings, 0)) {
       return null;
+    }
     const [n, score, landings] = [saved.n, saved.score, saved.landings].map(Math.trunc);
     if (isDaily && n > DAILY.length) return null;
     const seeds = drawSeeds(random);

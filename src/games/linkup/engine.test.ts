@@ -41,8 +41,9 @@ test("four seats take turns in two teams, and a team wins", () => {
   assert.equal(state.turn, 2);
   assert.equal(engine.play(state, 7), false);
   assert(engine.valid(state));
-  for (const damage of [{ turn: 1 }, { plies: 5 }, { seats: 3 }, { n: 5 }])
+  for (const damage of [{ turn: 1 }, { plies: 5 }, { seats: 3 }, { n: 5 }]) {
     assert(!engine.valid({ ...state, ...damage }));
+  }
   engine.play(state, 21);
   assert.deepEqual([state.winner, engine.chain(state, 0)], [0, [21, 14, 7, 0]]);
 });

@@ -39,8 +39,9 @@ export function LinkUpEngineFactory() {
     const { size, n, seats, own, turn, plies } = fieldsOf(saved) ?? {};
     const empty = newGame(size, seats);
     if (size !== empty.size || n !== empty.n || seats !== empty.seats) return false;
-    if (!isWholes(own, empty.own.length, FREE, 1) || !isWhole(turn, 0, empty.seats - 1))
+    if (!isWholes(own, empty.own.length, FREE, 1) || !isWhole(turn, 0, empty.seats - 1)) {
       return false;
+    }
     const [orange, blue] = linksOf(own);
     return orange - blue === team(turn) && plies === orange + blue;
   }

@@ -64,8 +64,9 @@ export function LudoEngineFactory() {
   function rivals(S: LudoState, me: number) {
     const found: { seat: number; k: number; p: number; sq: number }[] = [];
     for (const [seat, own] of S.pos.entries()) {
-      for (const [k, p] of own.entries())
+      for (const [k, p] of own.entries()) {
         found.push({ seat, k, p, sq: square(S.colours[seat], p) });
+      }
     }
     return found.filter(({ seat, sq }) => seat !== me && sq >= 0);
   }

@@ -31,7 +31,8 @@ export function clash(tiles: HTMLElement[], view: HTMLElement): void {
 
   // the one further left lands on the left, so that their ways don't cross
   for (const [side, { tile, box }] of pair.sort((a, b) => a.box.left - b.box.left).entries()) {
-    const [left, top] = [middle.x + (side - 1) * w, middle.y - h / 2];
+    const left = middle.x + (side - 1) * w;
+    const top = middle.y - h / 2;
     const copy = overlay("mj-flying", left, top, w, h);
     copy.innerHTML = tile.innerHTML;
     copy.style.setProperty("--depth", px(DEPTH));

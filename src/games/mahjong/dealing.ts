@@ -70,7 +70,8 @@ export function assign(places: Place[], indices: number[], pairs: Pair[], rnd: R
 export function groundSpots(places: Place[], indices: number[], rnd: Random): number[] | null {
   const mean = (axis: 0 | 1) =>
     indices.reduce((sum, i) => sum + places[i][axis], 0) / indices.length;
-  const [middleX, middleY] = [mean(0), mean(1)];
+  const middleX = mean(0);
+  const middleY = mean(1);
   const ground = places.flatMap(([x, y, z], i) =>
     z === 0 ? { i, far: Math.abs(x - middleX) + Math.abs(y - middleY) + 0.5 * rnd() } : [],
   );

@@ -49,8 +49,9 @@ test("every deal and every shuffle can be cleared, and all of it undone", () => 
       for (const pair of S.solution) assert.ok(engine.remove(S, ...pair));
       assert.ok(S.done);
       for (let i = 0; i <= 2 * seed; i++) engine.undo(S);
-      for (const pair of engine.reshuffle(S, seeded(seed)) || [])
+      for (const pair of engine.reshuffle(S, seeded(seed)) || []) {
         assert.ok(engine.remove(S, ...pair));
+      }
       assert.ok(S.done);
       while (engine.undo(S));
       assert.deepEqual([S.faces, engine.left(S), S.shuffles], [dealt, dealt.length, 0]);
@@ -60,7 +61,8 @@ test("every deal and every shuffle can be cleared, and all of it undone", () => 
 
 test("two tiles on top of each other are shuffled to the ground floor", () => {
   const S = engine.deal("turtle", seeded(1));
-  const [under, over] = [inTurtle("8,2,0"), inTurtle("8,2,1")];
+  const under = inTurtle("8,2,0");
+  const over = inTurtle("8,2,1");
   S.gone = S.gone.map((_, i) => i !== under && i !== over);
   S.faces.fill(7);
   assert.ok(!engine.remove(S, under, over) && !engine.remove(S, over, over));

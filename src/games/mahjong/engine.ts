@@ -39,8 +39,15 @@ export function MahjongEngineFactory() {
     let dealt: Assignment | null = null;
     while (!dealt) dealt = assign(places, [...places.keys()], pairs, rnd);
     return {
-      ...{ layout, faces: dealt.faces, gone: places.map(() => false), history: [] },
-      ...{ shuffles: 0, hints: 0, undos: 0, done: false, solution: dealt.order },
+      layout,
+      faces: dealt.faces,
+      gone: places.map(() => false),
+      history: [],
+      shuffles: 0,
+      hints: 0,
+      undos: 0,
+      done: false,
+      solution: dealt.order,
     };
   }
 
@@ -118,8 +125,18 @@ export function MahjongEngineFactory() {
   }
 
   return {
-    ...{ LAYOUTS, matches, deal, isFree, freeTiles, freePairs },
-    ...{ left, remove, undo, reshuffle, freeIn, bounds },
+    LAYOUTS,
+    matches,
+    deal,
+    isFree,
+    freeTiles,
+    freePairs,
+    left,
+    remove,
+    undo,
+    reshuffle,
+    freeIn,
+    bounds,
   };
 }
 

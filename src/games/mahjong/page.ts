@@ -196,7 +196,8 @@ function finish(): void {
 function moveCursor(step: number): void {
   const places = engine.LAYOUTS[S.layout];
   const free = engine.freeTiles(S).sort((a, b) => {
-    const [[ax, ay, az], [bx, by, bz]] = [places[a], places[b]];
+    const [ax, ay, az] = places[a];
+    const [bx, by, bz] = places[b];
     return ax - bx || ay - by || bz - az;
   });
   const at = free.indexOf(marks.cur);

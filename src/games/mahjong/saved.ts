@@ -33,8 +33,9 @@ function readHistory(stored: unknown, { faces, gone }: Tiles): Step[] | null {
     }
     if (!isWholes(fields.pair, 2, 0, faces.length - 1)) return null;
     const [i, j] = fields.pair;
-    if (i === j || !now.gone[i] || !now.gone[j] || !matches(now.faces[i], now.faces[j]))
+    if (i === j || !now.gone[i] || !now.gone[j] || !matches(now.faces[i], now.faces[j])) {
       return null;
+    }
     now.gone[i] = false;
     now.gone[j] = false;
     history.unshift({ pair: [i, j] });
@@ -50,7 +51,11 @@ export function readDeal(saved: Fields, daily: string | null): Deal | null {
   if (!layout || !tiles || !history?.length || saved.done === true) return null;
   const count = (stored: unknown) => (isWhole(stored, 0) ? stored : 0);
   return {
-    ...{ layout, ...tiles, history, daily, done: false },
+    layout,
+    ...tiles,
+    history,
+    daily,
+    done: false,
     shuffles: history.filter((step) => "faces" in step).length,
     hints: count(saved.hints),
     undos: count(saved.undos),

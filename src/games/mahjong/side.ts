@@ -74,7 +74,8 @@ export function makeSide(t: TextOf<typeof texts>, flow: Flow) {
   }
 
   return {
-    ...{ show, showTime },
+    show,
+    showTime,
     root: el("div", { class: "tv-side" }, [top.root, actions, status.root]),
     say: status.say,
     /** The button keeps its place, so that the row never shifts during a gesture. */

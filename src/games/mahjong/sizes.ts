@@ -27,9 +27,11 @@ export function sizeBoard(bounds: ReturnType<MahjongEngine["bounds"]>, room: Siz
   const rows = (bounds.maxY - bounds.minY) / 2 + 1;
 
   function sized(tw: number) {
-    const [th, depth] = [Math.round(TALL * tw), depthOf(tw)];
+    const th = Math.round(TALL * tw);
+    const depth = depthOf(tw);
     const more = (bounds.maxZ + 1) * depth + 2 * RIM;
-    const [width, height] = [cols * tw + more, rows * th + more];
+    const width = cols * tw + more;
+    const height = rows * th + more;
     return { tw, th, depth, width, height };
   }
 

@@ -48,7 +48,9 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
     drawn = [];
     nodes = places.map(([x, y, z], i) => {
       const style = {
-        ...{ "--x": `${x / 2}`, "--y": `${y / 2}`, "--z": `${z}` },
+        "--x": `${x / 2}`,
+        "--y": `${y / 2}`,
+        "--z": `${z}`,
         "--order": `${100 * z + x + y}`,
         "background-color": LAYER_FACE[z],
       };
@@ -124,7 +126,9 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
   });
 
   return {
-    ...{ root, build, paint },
+    root,
+    build,
+    paint,
     fitBoard: zoom.fitBoard,
     showTile: (tile: number) => zoom.showTile(nodes[tile]),
     showAll: (tiles: number[]) => zoom.showAll(tiles.map((tile) => nodes[tile])),

@@ -40,7 +40,9 @@ export function makeZoom(view: HTMLElement, board: HTMLElement, onZoom: (isIn: b
   /** What lies under a point of the window stays there. */
   function zoomAt(point: Point, scale: number): void {
     const { left, top } = view.getBoundingClientRect();
-    const [x, y, z] = [point.x - left, point.y - top, Tavrin.clamp(scale, 1, MOST)];
+    const x = point.x - left;
+    const y = point.y - top;
+    const z = Tavrin.clamp(scale, 1, MOST);
     Object.assign(Z, { z, x: x - ((x - Z.x) * z) / Z.z, y: y - ((y - Z.y) * z) / Z.z });
     applyZoom();
   }

@@ -56,7 +56,8 @@ type Colors = ReturnType<typeof readColors>;
 /** Draws the bare wood around the middle of the board, as a stamp does. */
 export function paintWood(pen: Pen): void {
   const { wood, grain, rim } = readColors();
-  const [left, top] = [-WIDTH / 2, -HEIGHT / 2];
+  const left = -WIDTH / 2;
+  const top = -HEIGHT / 2;
   pen.save();
   const light = pen.createLinearGradient(0, top, 0, -top);
   for (const [k, color] of wood.entries()) light.addColorStop(k / 2, color);

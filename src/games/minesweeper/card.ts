@@ -40,7 +40,8 @@ export function cardPaint({ spec, mine, num, revealed, flagged }: MinesGame): Bo
       pen.fillStyle = !isOpen ? colors.surface3 : isMine ? RED : colors.surface2;
       pen.fill();
 
-      const [middleX, middleY] = [x + cs / 2, y + cs / 2];
+      const middleX = x + cs / 2;
+      const middleY = y + cs / 2;
       if (isOpen && isMine) drawMine(pen, middleX, middleY, cs);
       else if (isOpen && num[cell]) {
         pen.fillStyle = NUMBERS[num[cell]];

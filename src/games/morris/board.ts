@@ -101,8 +101,9 @@ export function steps(board: Board, hand: Hand, side: Side): [from: number, to: 
   const found: [number, number][] = [];
   for (const from of phase === "place" ? [-1] : POINTS) {
     if (from >= 0 && board[from] !== side) continue;
-    for (const to of phase === "move" ? ADJ[from] : POINTS)
+    for (const to of phase === "move" ? ADJ[from] : POINTS) {
       if (board[to] === 0) found.push([from, to]);
+    }
   }
   return found;
 }

@@ -39,8 +39,9 @@ function linesOf(board: Board, side: Side): number {
     const b = board[mill[1]];
     const c = board[mill[2]];
     const holder = a | b | c; // 3 for both sides
-    if (holder === 1 || holder === 2)
+    if (holder === 1 || holder === 2) {
       sum += (holder === side ? 1 : -1) * LINE_WORTH[(a + b + c) / holder];
+    }
   }
   return sum;
 }

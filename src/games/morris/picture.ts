@@ -70,24 +70,27 @@ export function paintBoard(pen: Pen, picture: Picture, colors = readColors()): v
 
   strokeMills(pen, colors.line, 0.07, MILLS);
   for (const mill of closedMills(board)) strokeMills(pen, veil(board[mill[0]], 0.55), 0.2, [mill]);
-  for (const point of POINTS)
+  for (const point of POINTS) {
     if (board[point] === 0) fillOval(pen, colors.point, ...at(point), 0.1 * STEP);
+  }
   if (last && last.from >= 0) {
     pen.setLineDash([0.08 * STEP]);
     pen.lineCap = "butt";
     strokeRing(pen, veil(board[last.to], 0.8), 0.04 * STEP, ...at(last.from), 0.3 * STEP);
     pen.setLineDash([]);
   }
-  if (last && last.remove >= 0)
+  if (last && last.remove >= 0) {
     strokeCross(pen, colors.bad, 0.06 * STEP, ...at(last.remove), 0.18 * STEP);
+  }
   for (const point of targets) fillOval(pen, veil(1, 0.28), ...at(point), 0.26 * STEP);
-  if (flash)
+  if (flash) {
     strokeMills(
       pen,
       veil(board[flash.mills[0][0]], 0.9 * Math.sin(Math.PI * flash.k)),
       0.34,
       flash.mills,
     );
+  }
   if (gone && board[gone.point] === 0) {
     const left = (1 - gone.k) ** 2;
     fillOval(pen, veil(gone.side, left), ...at(gone.point), RADIUS * (0.4 + 0.6 * left));
@@ -101,9 +104,9 @@ function paintPiece(pen: Pen, point: number, { board, last, move }: Picture, col
   let radius = RADIUS;
   if (move?.to === point) {
     const left = (1 - move.k) ** 3;
-    if (move.from >= 0)
+    if (move.from >= 0) {
       [x, y] = at(move.from).map((start, axis) => start * left + at(point)[axis] * (1 - left));
-    else {
+    } else {
       radius *= 1 + 0.4 * left;
       pen.globalAlpha = 1 - 0.7 * left;
     }
@@ -119,9 +122,10 @@ function paintMarks(
   { picked, prey = [], pulse = 1, cursor }: Picture,
   colors: Colors,
 ): void {
-  if (typeof picked === "number")
+  if (typeof picked === "number") {
     strokeRing(pen, colors.text, 0.06 * STEP, ...at(picked), RADIUS + 0.08 * STEP);
-  for (const point of prey)
+  }
+  for (const point of prey) {
     strokeRing(
       pen,
       colors.bad,
@@ -129,6 +133,7 @@ function paintMarks(
       ...at(point),
       RADIUS + (0.08 + 0.06 * pulse) * STEP,
     );
+  }
   if (typeof cursor !== "number") return;
   const [x, y] = at(cursor);
   beginLine(pen, colors.sides[1], 0.05 * STEP);

@@ -32,9 +32,9 @@ export function makeTurn({ onMill, onMove, onRefused }: TurnListener) {
     else if (!isPlacing && match.board[point] === match.turn) {
       picked = picked === point ? null : point;
       Tavrin.feedback("tap");
-    } else if (targetsOf(match, isPlacing ? -1 : picked).includes(point))
+    } else if (targetsOf(match, isPlacing ? -1 : picked).includes(point)) {
       step(match, picked ?? -1, point);
-    else onRefused();
+    } else onRefused();
   }
 
   function step({ board, hand, turn }: Position, from: number, to: number): void {

@@ -14,7 +14,8 @@ interface Shown extends Picture {
 /** The nearest point ahead, where a step aside counts three times: the cursor follows the lines. */
 function pointTowards(point: number, [right, down]: [number, number]): number {
   const distances = XY.map(([x, y]) => {
-    const [dx, dy] = [x - XY[point][0], y - XY[point][1]];
+    const dx = x - XY[point][0];
+    const dy = y - XY[point][1];
     const along = dx * right + dy * down;
     return along > 0 ? along + 3 * Math.abs(dx * down - dy * right) : Number.POSITIVE_INFINITY;
   });

@@ -70,9 +70,20 @@ export function MuncherEngineFactory() {
     const generator = { rs: seed };
     const order = withDraws(() => draw(generator)).shuffle(MAZE_NUMBERS);
     return {
-      ...{ seed, rs: generator.rs, level, order, ...freshStage(order, 0, level) },
-      ...{ lives: LIVES, score: 0, cleared: 0, deaths: 0, bugs: 0 },
-      ...{ over: false, won: false, ev: [], tick: 0 },
+      seed,
+      rs: generator.rs,
+      level,
+      order,
+      ...freshStage(order, 0, level),
+      lives: LIVES,
+      score: 0,
+      cleared: 0,
+      deaths: 0,
+      bugs: 0,
+      over: false,
+      won: false,
+      ev: [],
+      tick: 0,
     };
   }
 
@@ -237,15 +248,45 @@ export function MuncherEngineFactory() {
     const left = food.filter(Boolean).length;
     if (left === 0 || food.some((held, tile) => held && fresh.M.home[tile] < 0)) return null;
     return {
-      ...{ level, order: order.slice(), ...fresh, ...numbers, food, left },
-      ...{ over: false, won: false, ev: [], tick: 0 },
+      level,
+      order: order.slice(),
+      ...fresh,
+      ...numbers,
+      food,
+      left,
+      over: false,
+      won: false,
+      ev: [],
+      tick: 0,
     };
   }
 
   return {
-    ...{ W, H, DT, LIVES, STAGES, READY, DYING, CLEAR, DIRS, NAMES, KINDS, CORNERS, LEVELS },
-    ...{ newGame, step, setWant, drain, snapshot, restore },
-    ...{ cell, walkable, ahead, walk, pos, target },
+    W,
+    H,
+    DT,
+    LIVES,
+    STAGES,
+    READY,
+    DYING,
+    CLEAR,
+    DIRS,
+    NAMES,
+    KINDS,
+    CORNERS,
+    LEVELS,
+    newGame,
+    step,
+    setWant,
+    drain,
+    snapshot,
+    restore,
+    cell,
+    walkable,
+    ahead,
+    walk,
+    pos,
+    target,
     get MAZES(): Maze[] {
       return MAZE_NUMBERS.map(mazeOf);
     },

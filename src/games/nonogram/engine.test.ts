@@ -47,7 +47,9 @@ test("every puzzle is finished without a guess, and a seed gives the same one fo
 });
 
 test("a stroke runs straight and changes only cells like its first", () => {
-  const [o, x, _] = [FILL, MARK, BLANK];
+  const o = FILL;
+  const x = MARK;
+  const _ = BLANK;
   const cases = [
     // start, end, kind, the middle row before and after
     [10, 14, "fill", [_, x, _, o, _], [o, x, o, o, o]],

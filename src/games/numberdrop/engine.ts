@@ -158,8 +158,21 @@ export function NumberDropEngineFactory() {
   }
 
   return {
-    ...{ COLS, ROWS, GOAL, rand, pick, capExp, newGame, landRow },
-    ...{ gravity, resolve, drop, isOver, maxTile, packed, valid },
+    COLS,
+    ROWS,
+    GOAL,
+    rand,
+    pick,
+    capExp,
+    newGame,
+    landRow,
+    gravity,
+    resolve,
+    drop,
+    isOver,
+    maxTile,
+    packed,
+    valid,
   };
 }
 

@@ -28,7 +28,8 @@ export function makeFilm({ columns, pitch, onChain }: FilmOptions) {
 
   /** Moves a block that stands on one cell to another. */
   function shift(cell: number, to: number): string {
-    const [across, down] = [(to % columns) - (cell % columns), rowOf(to) - rowOf(cell)];
+    const across = (to % columns) - (cell % columns);
+    const down = rowOf(to) - rowOf(cell);
     return `translate(${across * pitch()}px, ${down * pitch()}px)`;
   }
 

@@ -83,7 +83,8 @@ export function makeDropView({ COLS, ROWS, isOver }: NumberDropEngine, flow: Flo
   }
 
   return {
-    ...{ show, setHover },
+    show,
+    setHover,
     board: board.root,
     next: el("div", { class: "nd-next" }, chip),
     hover: () => hover,

@@ -30,7 +30,8 @@ export function PairsEngineFactory() {
 
   function laidOut(cards: number[]): Table {
     const [cols, rows] = SIZES[cards.length];
-    const [found, seen] = [cards.map(() => false), cards.map(() => false)];
+    const found = cards.map(() => false);
+    const seen = cards.map(() => false);
     const n = cards.length;
     return { n, cols, rows, cards, found, open: [], seen, moves: 0, misses: 0, done: false };
   }

@@ -63,7 +63,8 @@ export function makeView(t: TextOf<typeof texts>, onTap: (place: number) => void
   function draw(): void {
     if (table.done) setCursor(-1);
     buttons.forEach((button, place) => {
-      const [isFound, isOpen] = [table.found[place], table.open.includes(place)];
+      const isFound = table.found[place];
+      const isOpen = table.open.includes(place);
       const s = Tavrin.t(`s${table.cards[place]}`);
       button.classList.toggle("pr-card--up", isFound || isOpen);
       button.classList.toggle("pr-card--found", isFound);

@@ -11,7 +11,8 @@ const name = (card: number): string => RANKS[rank(card)] + SUITS[suit(card)];
 
 /** The card of a name; -1 for none. */
 function parse(text: string): number {
-  const [itsRank, itsSuit] = [RANKS.indexOf(text.slice(0, -1)), SUITS.indexOf(text.slice(-1))];
+  const itsRank = RANKS.indexOf(text.slice(0, -1));
+  const itsSuit = SUITS.indexOf(text.slice(-1));
   return itsRank < 0 || itsSuit < 0 ? -1 : 4 * itsRank + itsSuit;
 }
 

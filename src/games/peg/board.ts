@@ -44,7 +44,8 @@ export const allJumps = (): Jump[] =>
 export const symmetries = (): number[][] =>
   Array.from({ length: 8 }, (_, t) =>
     CELLS.map((cell) => {
-      let [row, col] = [rowOf(cell), colOf(cell)];
+      let row = rowOf(cell);
+      let col = colOf(cell);
       for (let turn = 0; turn < t % 4; turn++) [row, col] = [col, N - 1 - row];
       return row * N + (t < 4 ? col : N - 1 - col);
     }),

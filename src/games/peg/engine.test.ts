@@ -38,8 +38,9 @@ test("the solver tells when there is no way", () => {
     engine.VALID.map((_, cell) => Number(holes.includes(cell)));
   assert.deepEqual(solve(pegsOn(17)), []);
   assert.deepEqual(solve(pegsOn(10, 17), CENTRE), [{ from: 10, over: 17, to: 24 }]);
-  for (const board of [pegsOn(), pegsOn(17), pegsOn(10, 24)])
+  for (const board of [pegsOn(), pegsOn(17), pegsOn(10, 24)]) {
     assert.equal(solve(board, CENTRE), null);
+  }
 });
 
 test("a saved game is played again, not believed", () => {

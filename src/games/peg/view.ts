@@ -55,8 +55,10 @@ export function makeView() {
   function playJump({ from, over, to }: Jump, isDragged: boolean): void {
     if (ui.reduceMotion()) return;
     const peg = pegs[HOLES.indexOf(to)];
-    const [[fromX, fromY], [x, y]] = [centreOf(from), centreOf(to)];
-    const [dx, dy] = [fromX - x, fromY - y];
+    const [fromX, fromY] = centreOf(from);
+    const [x, y] = centreOf(to);
+    const dx = fromX - x;
+    const dy = fromY - y;
     const holder = peg.parentElement;
     holder?.parentElement?.append(holder); // it passes over all others
     if (isDragged) {

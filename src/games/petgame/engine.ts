@@ -47,9 +47,18 @@ export function PetEngineFactory() {
   /** A field without critters: `fill` brings them. */
   function newField(W: number, H: number, mode: string, speed: string): Field {
     return {
-      ...{ W, H, mode: oneOf(MODES, mode, "mixed"), speed: speedOf(speed) },
-      ...{ critters: [], bits: [], rings: [], queue: [] },
-      ...{ popped: 0, time: 0, nextId: 1, hold: 0 },
+      W,
+      H,
+      mode: oneOf(MODES, mode, "mixed"),
+      speed: speedOf(speed),
+      critters: [],
+      bits: [],
+      rings: [],
+      queue: [],
+      popped: 0,
+      time: 0,
+      nextId: 1,
+      hold: 0,
     };
   }
 
@@ -70,7 +79,13 @@ export function PetEngineFactory() {
       phase: rnd() * 6.28,
       wob: rnd() * 6.28,
       variant: Math.floor(rnd() * 3),
-      ...{ tx: 0, ty: 0, v: 0, wait: 0, age: 0, turn: 0, turnT: 0 },
+      tx: 0,
+      ty: 0,
+      v: 0,
+      wait: 0,
+      age: 0,
+      turn: 0,
+      turnT: 0,
     };
     retarget(field, critter, rnd);
     field.critters.push(critter);
@@ -179,7 +194,11 @@ export function PetEngineFactory() {
       const angle = (n / FLECKS) * 2 * Math.PI + rnd() * 0.4;
       const speed = 120 + rnd() * 220;
       bits.push({
-        ...{ x, y, kind, variant, tone: n % 3 },
+        x,
+        y,
+        kind,
+        variant,
+        tone: n % 3,
         vx: Math.cos(angle) * speed,
         vy: Math.sin(angle) * speed - 60, // a little upwards
         life: 0.45 + rnd() * 0.4,
@@ -229,9 +248,28 @@ export function PetEngineFactory() {
   }
 
   return {
-    ...{ KINDS, MODES, SPEEDS, HOLD_S, RESPAWN_S, HIT_K, radius, wanted },
-    ...{ newField, spawn, fill, resize, setMode, setSpeed, step, hit, pop, popAny },
-    ...{ zoneSize, zones, cornersHeld, holdStep },
+    KINDS,
+    MODES,
+    SPEEDS,
+    HOLD_S,
+    RESPAWN_S,
+    HIT_K,
+    radius,
+    wanted,
+    newField,
+    spawn,
+    fill,
+    resize,
+    setMode,
+    setSpeed,
+    step,
+    hit,
+    pop,
+    popAny,
+    zoneSize,
+    zones,
+    cornersHeld,
+    holdStep,
   };
 }
 

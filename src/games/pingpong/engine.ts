@@ -162,8 +162,24 @@ export function PingPongEngineFactory() {
   }
 
   return {
-    ...{ W, H, DT, PW, PH, PY, R, WIN, V0, VMAX },
-    ...{ match, step, server, setBot, predictX, faceY, snapshot, restore },
+    W,
+    H,
+    DT,
+    PW,
+    PH,
+    PY,
+    R,
+    WIN,
+    V0,
+    VMAX,
+    match,
+    step,
+    server,
+    setBot,
+    predictX,
+    faceY,
+    snapshot,
+    restore,
   };
 }
 
@@ -172,8 +188,9 @@ const isDecided = ([a, b]: number[]): boolean => Math.max(a, b) >= WIN && Math.a
 function slide(paddle: Paddle, target: number | null, speed: number): void {
   const from = paddle.x;
   const reach = speed * DT;
-  if (target !== null)
+  if (target !== null) {
     paddle.x = clamp(clamp(target, PW / 2, W - PW / 2), from - reach, from + reach);
+  }
   paddle.vx = (paddle.x - from) / DT;
 }
 

@@ -39,8 +39,9 @@ test("every map is dealt fairly, holds together, and is crossed by arrow keys", 
     }
     for (let region = 0; region < S.n; region++) {
       const piece = new Set([spots[region]]);
-      for (const cell of piece)
+      for (const cell of piece) {
         for (const next of engine.NB[cell]) if (S.cells[next] === region) piece.add(next);
+      }
       assert.equal(piece.size, count(S.cells, region), `seed: ${seed}, region: ${region}`);
     }
     const middles = spots.map((cell) => {
@@ -48,8 +49,9 @@ test("every map is dealt fairly, holds together, and is crossed by arrow keys", 
       return { x, y };
     });
     const reached = new Set([0]);
-    for (const region of reached)
+    for (const region of reached) {
       for (const arrow of arrows) reached.add(regionToward({ middles }, region, arrow));
+    }
     assert.equal(reached.size, S.n, `seed: ${seed}`);
   }
 });
@@ -134,8 +136,9 @@ test("a damaged game is refused", () => {
   ];
   const S = engine.newGame(2, rng(7));
   assert(engine.valid(S));
-  for (const damage of damages)
+  for (const damage of damages) {
     assert(!engine.valid({ ...S, ...damage }), Object.keys(damage).join());
+  }
   assert(!engine.valid(null) && !engine.valid([]));
 });
 

@@ -40,7 +40,8 @@ export function layOut(S: War, { width, height }: Size): Layout {
   const places = land.map(px);
   const across = places.map((at) => at[0]);
   const down = places.map((at) => at[1]);
-  const [left, right] = [Math.min(...across) - HALF, Math.max(...across) + HALF];
+  const left = Math.min(...across) - HALF;
+  const right = Math.max(...across) + HALF;
   const top = Math.min(Math.min(...down) - 1, Math.min(...heights) - OVER);
   const bottom = Math.max(Math.max(...down) + 1, Math.max(...heights) + UNDER);
   const rim = 0.02 * Math.min(width, height);
@@ -62,8 +63,9 @@ export function layOut(S: War, { width, height }: Size): Layout {
   }
 
   function addGround(path: Path2D, region: number): void {
-    for (const cell of regions[region])
+    for (const cell of regions[region]) {
       for (let k = 0; k < 6; k++) toCorner(path, cell, k, k === 0, 1.03 * unit);
+    }
   }
 
   /** Walks around it in one go, so that a dashed line runs evenly. */
@@ -74,7 +76,8 @@ export function layOut(S: War, { width, height }: Size): Layout {
     for (const start of regions[region]) {
       for (let first = 0; first < 6; first++) {
         if (isInside(NB[start][first]) || walked.has(6 * start + first)) continue;
-        let [cell, k] = [start, first];
+        let cell = start;
+        let k = first;
         toCorner(path, cell, k, true);
         while (!walked.has(6 * cell + k)) {
           walked.add(6 * cell + k);
@@ -89,7 +92,8 @@ export function layOut(S: War, { width, height }: Size): Layout {
     return path;
   }
 
-  const [coast, borders] = [new Path2D(), new Path2D()];
+  const coast = new Path2D();
+  const borders = new Path2D();
   for (const cell of land) {
     for (let k = 0; k < 6; k++) {
       const other = S.cells[NB[cell][k]] ?? SEA;
@@ -135,7 +139,8 @@ export function regionToward(
   let lowest = Number.POSITIVE_INFINITY;
   middles.forEach(({ x, y }, other) => {
     if (other === region) return;
-    const [dx, dy] = [x - from.x, y - from.y];
+    const dx = x - from.x;
+    const dy = y - from.y;
     const away = distance([dx, dy], [0, 0]);
     const along = (dx * right + dy * down) / away; // 1 straight ahead
     const score = away * (2 - along);

@@ -124,8 +124,9 @@ function addRegion(growth: Growth, a: number, size: number, random: Random): boo
 function fillLakes(cells: number[]): void {
   for (let cell = 0; cell < CELLS; cell++) {
     const around = cells[NB[cell][0]] ?? SEA;
-    if (cells[cell] === SEA && around !== SEA && NB[cell].every((next) => cells[next] === around))
+    if (cells[cell] === SEA && around !== SEA && NB[cell].every((next) => cells[next] === around)) {
       cells[cell] = around;
+    }
   }
 }
 

@@ -67,7 +67,8 @@ function addPattern(pen: Pen, side: number, { x, y }: Point, unit: number): void
     }
     return;
   }
-  const [dx, dy] = [(Math.sqrt(3) / 4) * unit, 0.75 * unit]; // to the middle of a side
+  const dx = (Math.sqrt(3) / 4) * unit;
+  const dy = 0.75 * unit; // to the middle of a side
   pen.moveTo(x - dx, y + dy);
   pen.lineTo(x + dx, y - dy);
   if (side < 3) return;
@@ -86,8 +87,9 @@ function paintGrounds(pen: Pen, { S }: Picture, layout: Layout, colors: Colors):
     pen.globalAlpha = side === 2 ? 0.28 : 0.2;
     beginLine(pen, colors.ink, 0.26 * layout.unit);
     pen.lineCap = "butt";
-    for (const region of regions)
+    for (const region of regions) {
       for (const cell of layout.cells[region]) addPattern(pen, side, cell, layout.unit);
+    }
     pen.fillStyle = colors.ink;
     if (side === 2) pen.fill();
     else pen.stroke();
@@ -119,12 +121,14 @@ function paintLines(pen: Pen, picture: Picture, layout: Layout, colors: Colors):
   }
   if (showsTargets) {
     pen.setLineDash([0.55 * unit, 0.6 * unit]);
-    for (const target of foes(S, sel))
+    for (const target of foes(S, sel)) {
       stroke(layout.outline(target), colors.ink, Math.max(2, 0.26 * unit));
+    }
     pen.setLineDash([]);
   }
-  if (cursor >= 0)
+  if (cursor >= 0) {
     stroke(layout.outline(cursor), colors.strong[S.owner[cursor]], Math.max(2, 0.28 * unit));
+  }
 }
 
 /** Dice on one another, seen from above over an edge. */
@@ -184,8 +188,9 @@ function paintStacks(pen: Pen, stacks: Stack[], edge: number, colors: Colors): v
     shape(stack, [0, dice], [1, dice + 0.5], [0, dice + 1], [-1, dice + 0.5]);
     const radius = (edge < 8 ? 0.18 : 0.15) * edge;
     for (let k = 0; k < dice; k++) {
-      for (const [right, up] of edge < 8 ? SMALL_PIPS : PIPS)
+      for (const [right, up] of edge < 8 ? SMALL_PIPS : PIPS) {
         dot(x + right * wide, y - (k + up) * edge, radius);
+      }
     }
   });
   beginLine(pen, colors.edge, Math.max(0.8, 0.1 * edge));
@@ -234,7 +239,8 @@ function paintArmies(pen: Pen, { S }: Picture, layout: Layout, colors: Colors): 
   const { die, font } = sizesOf(layout);
   const edge = 0.64 * die;
   const stacks = layout.middles.flatMap(({ x, y }, region): Stack[] => {
-    const [side, dice] = [S.owner[region], S.dice[region]];
+    const side = S.owner[region];
+    const dice = S.dice[region];
     const foot = y + 0.95 * die - 0.45 * font;
     if (dice <= 4) return [{ side, dice, x, y: foot }];
     const aside = 0.85 * edge;
@@ -278,7 +284,8 @@ function paintOdds(pen: Pen, picture: Picture, layout: Layout, counts: Label[], 
     const count = counts[target];
     const odds = Math.round(100 * pwin(S.dice[sel], S.dice[target]));
     const label = labelAt(pen, `${Tavrin.num(odds)}%`, count, count.font);
-    const [aside, above] = [(count.width + label.width) / 2, 1.5 * count.font];
+    const aside = (count.width + label.width) / 2;
+    const above = 1.5 * count.font;
     const places = [
       { ...label, y: count.y - above },
       { ...label, x: count.x + aside },

@@ -136,8 +136,10 @@ export const roll = (S: War, from: number, to: number, random: Random): Roll => 
 
 /** Carries an attack out, whether or not it is legal. */
 export function resolve(S: War, from: number, to: number, { a, d }: Roll): Attack {
-  const [sa, sd] = [sum(a), sum(d)];
-  const [side, was] = [S.owner[from], S.owner[to]];
+  const sa = sum(a);
+  const sd = sum(d);
+  const side = S.owner[from];
+  const was = S.owner[to];
   const win = sa > sd;
   if (win) {
     S.owner[to] = side;

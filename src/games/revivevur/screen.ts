@@ -95,7 +95,8 @@ export function makeScreen(
 
   /** How a side stands, in figures: words would need a second line on a phone. */
   function standing({ S }: Match, side: number): HTMLElement {
-    const [r, d] = [num(regionsOf(S, side).length), num(diceOf(S, side))];
+    const r = num(regionsOf(S, side).length);
+    const d = num(diceOf(S, side));
     const kept = S.reserve[side] > 0 ? `+${num(S.reserve[side])}` : "";
     const label = facts(t("sideInfo", { r, d }), kept);
     return el("span", { class: "dl-standing", role: "img", "aria-label": label, title: label }, [

@@ -26,7 +26,8 @@ export function drawCar(pen: Pen, colors: Palette, id: CarId, pose: Pose, wind: 
 }
 
 function drawSprings(pen: Pen, colors: Palette, { x, y, a, wh }: Pose): void {
-  const [cos, sin] = [Math.cos(a), Math.sin(a)];
+  const cos = Math.cos(a);
+  const sin = Math.sin(a);
   beginLine(pen, colors.cage, 0.1);
   ANCH.forEach(([along, up], i) => {
     through(pen, x + along * cos - up * sin, y + along * sin + up * cos, wh[i].x, wh[i].y);
@@ -66,7 +67,8 @@ function drawDriver(pen: Pen, colors: Palette, wind: number): void {
 
 /** Two strands that stream back from the neck. */
 function drawScarf(pen: Pen, color: string, wind: number): void {
-  const [x, y] = [HEAD_X, HEAD_Y - 0.2];
+  const x = HEAD_X;
+  const y = HEAD_Y - 0.2;
   beginLine(pen, color, 0.1);
   through(pen, x + 0.12, y - 0.04, x - 0.1, y, x - 0.42, y + 0.05 - wind / 2, x - 0.75, y + wind);
   pen.stroke();
@@ -109,8 +111,9 @@ function drawTub(pen: Pen, colors: Palette, paint: Paint): void {
     [-0.45, 0.22],
     [-1.1, 0.34],
     [-1.4, 0.2],
-  ])
+  ]) {
     pen.lineTo(x, y);
+  }
   pen.closePath();
   pen.fillStyle = paint.body;
   pen.fill();

@@ -131,7 +131,8 @@ export function fuelAt({ seed, fx }: Course, n: number): number {
 function nearestFuel(S: Course, x: number): number {
   let n = 0;
   while (fuelAt(S, n + 1) < x) n++;
-  const [before, after] = [fuelAt(S, n), fuelAt(S, n + 1)];
+  const before = fuelAt(S, n);
+  const after = fuelAt(S, n + 1);
   return Math.abs(after - x) < Math.abs(before - x) ? after : before;
 }
 

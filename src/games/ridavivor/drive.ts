@@ -202,7 +202,8 @@ export function step(S: Run, ctl: number, settling = false, hold = false): Drive
   const gas = ctl > 0 && S.fuel > 0;
   const before = S.a;
   const [rear, front] = S.wh;
-  const [rearX, frontX] = [rear.x, front.x];
+  const rearX = rear.x;
+  const frontX = front.x;
   pointTo(facing, S.a);
   for (let i = 0; i < SUB; i++) substep(S, gas, ctl < 0);
   if (settling) return events;
@@ -387,7 +388,8 @@ function scrape(S: Run): void {
 
 /** Throws a wheel up that has crossed a rock or a branch since it was at `from`. */
 function jolt(S: Run, wheel: Wheel, from: number): boolean {
-  const [left, right] = [Math.min(from, wheel.x), Math.max(from, wheel.x)];
+  const left = Math.min(from, wheel.x);
+  const right = Math.max(from, wheel.x);
   if (right - left < 1e-6) return false;
   let isJolted = false;
   for (const { x } of bumps(S, left, right)) {

@@ -53,8 +53,9 @@ export function makeGarage({ t, owned, chosen, drive, note }: GarageOptions): HT
   }
 
   function choice(id: CarId): HTMLElement {
-    if (id === chosen())
+    if (id === chosen()) {
       return el("span", { class: "tv-badge tv-badge--accent", text: t("carOn") });
+    }
     const onclick = () => {
       Tavrin.feedback("select");
       pick(id);
@@ -106,8 +107,10 @@ function picture(id: CarId): HTMLElement {
   const { width, height } = PICTURE;
   const ratio = Math.min(2, devicePixelRatio || 1);
   const canvas = Tavrin.el("canvas", {
-    ...{ class: "hr-car__pic", "aria-hidden": "true" },
-    ...{ width: Math.round(width * ratio), height: Math.round(height * ratio) },
+    class: "hr-car__pic",
+    "aria-hidden": "true",
+    width: Math.round(width * ratio),
+    height: Math.round(height * ratio),
   });
   const pen = penOf(canvas);
   const metre = 20 * ratio;

@@ -119,7 +119,8 @@ function drawDial(
   { speed, unit, unitName }: Readings,
 ): void {
   const R = dial.w / 2;
-  const [x, y] = [dial.x + R, dial.y + R];
+  const x = dial.x + R;
+  const y = dial.y + R;
   const shown = speedOf(speed, unit) ?? 0;
   const needle = SCALE_FROM + SCALE * dialFrac(shown, unit);
   pen.globalAlpha = 0.88;
@@ -133,8 +134,10 @@ function drawDial(
   arc(`${colors.pedal}0.2)`, SCALE_FROM + SCALE);
   if (needle > SCALE_FROM + 0.01) arc(colors.body, needle);
 
-  const [cos, sin] = [Math.cos(needle), Math.sin(needle)];
-  const [inner, outer] = [0.5 * R, R - 3 * u];
+  const cos = Math.cos(needle);
+  const sin = Math.sin(needle);
+  const inner = 0.5 * R;
+  const outer = R - 3 * u;
   beginLine(pen, colors.text, 2.5 * u);
   through(pen, x + inner * cos, y + inner * sin, x + outer * cos, y + outer * sin);
   pen.stroke();

@@ -50,7 +50,10 @@ const raceBadge = Tavrin.el("span", { class: "tv-badge tv-badge--accent" });
 const gear = settingsButton(() => {
   const before = prefs();
   showSettings({
-    ...{ t, choices, owned, isDaily },
+    t,
+    choices,
+    owned,
+    isDaily,
     redraw: () => run.redraw(),
     onClose: () => followChoices(before),
   });

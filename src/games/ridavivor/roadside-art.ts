@@ -161,7 +161,8 @@ const ANIMAL_ART: Record<AnimalKind, (pen: Pen, colors: Palette, t: number) => v
     fillOval(pen, colors.deer, 0, 0.85, 0.62, 0.26);
     fillOval(pen, "#FFFFFF", -0.6, 0.93, 0.07, 0.1);
 
-    const [x, y] = [0.86, 0.95 + 0.55 * nod];
+    const x = 0.86;
+    const y = 0.95 + 0.55 * nod;
     beginLine(pen, colors.deer, 0.2);
     through(pen, 0.46, 0.93, x - 0.08, y - 0.03);
     pen.stroke();

@@ -50,7 +50,8 @@ function toNumber(stored: unknown): number | null {
 
 function readWheel(stored: unknown): Wheel | null {
   const fields = fieldsOf(stored);
-  const [x, y] = [toNumber(fields?.x), toNumber(fields?.y)];
+  const x = toNumber(fields?.x);
+  const y = toNumber(fields?.y);
   if (!fields || x === null || y === null) return null;
   const rest = (key: string) => toNumber(fields[key]) ?? 0;
   return { x, y, vx: rest("vx"), vy: rest("vy"), sp: rest("sp"), rot: rest("rot") };

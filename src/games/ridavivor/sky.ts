@@ -43,7 +43,8 @@ function drawStars(pen: Pen, color: string, { width, height }: Size): void {
 /** A crescent: what a second, smaller disc leaves of the first. */
 function drawMoon(pen: Pen, color: string, { width, height }: Size): void {
   const r = 0.05 * Math.min(width, height);
-  const [x, y] = [0.75 * width, 0.25 * height];
+  const x = 0.75 * width;
+  const y = 0.25 * height;
   pen.save();
   pen.beginPath();
   pen.rect(0, 0, width, height);

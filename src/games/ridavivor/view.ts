@@ -95,7 +95,8 @@ export function makeRoadView(label: string, redraw: () => void) {
     ratio: number,
   ): void {
     const metre = Math.min(width / 16, height / 12);
-    const [left, top] = [EYE.x * width, EYE.y * height];
+    const left = EYE.x * width;
+    const top = EYE.y * height;
     const span = {
       x0: camera.x - left / metre - 1,
       x1: camera.x + (width - left) / metre + 1,

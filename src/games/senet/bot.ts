@@ -24,8 +24,9 @@ function pieceValue(board: number[], square: number): number {
   if (isProtected(board, square)) return value + 1.5;
   // a swap costs about twice its distance
   const foe = 1 - board[square];
-  for (let d = 1; d <= 5 && d <= square; d++)
+  for (let d = 1; d <= 5 && d <= square; d++) {
     if (board[square - d] === foe) value -= 2 * d * PROB[d];
+  }
   return value;
 }
 
@@ -76,8 +77,9 @@ export function search(state: SenetState, ms: number, deepest = DEEPEST): number
   function choice(node: SenetState, depth: number): number {
     const sign = node.turn === side ? 1 : -1;
     let most = Number.NEGATIVE_INFINITY;
-    for (const from of moves(node))
+    for (const from of moves(node)) {
       most = Math.max(most, sign * chance(after(node, from), depth - 1));
+    }
     return sign * most;
   }
 

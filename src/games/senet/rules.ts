@@ -106,8 +106,9 @@ export function dest({ b }: SenetState, from: number, roll: number): Dest | null
 export function moves(state: SenetState, roll = state.roll): number[] {
   const squares: number[] = [];
   if (state.winner >= 0) return squares;
-  for (let i = 0; i < N; i++)
+  for (let i = 0; i < N; i++) {
     if (state.b[i] === state.turn && dest(state, i, roll)) squares.push(i);
+  }
   return squares;
 }
 

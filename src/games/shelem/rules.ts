@@ -56,8 +56,9 @@ export const sumPoints = (cards: number[]): number =>
 function deal(dealer: number, random: Random) {
   const widow = shuffledPack(random);
   const hands = SEATS.map((): number[] => []);
-  for (let packet = 1; packet <= 12; packet++)
+  for (let packet = 1; packet <= 12; packet++) {
     hands[(dealer + packet) % 4].push(...widow.splice(-4));
+  }
   return {
     ...unplayed(),
     phase: "bid" as const,
@@ -165,7 +166,8 @@ export function play(state: Shelem, seat: number, card: number): Outcome<HandRes
 export function score(state: Shelem): HandResult {
   const { declarer, high, trump } = state;
   const bidders = team(declarer);
-  const [made, other] = [state.taken[bidders], state.taken[1 - bidders]];
+  const made = state.taken[bidders];
+  const other = state.taken[1 - bidders];
   const shelem = state.tricks[bidders] === 12;
   const set = !shelem && made < high;
   const loss = other > made ? -2 * high : -high;

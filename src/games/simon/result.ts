@@ -26,8 +26,9 @@ export function ending({ about, t, day }: Page, rounds: number, tries: number): 
     points: Math.min(120, 4 + 4 * rounds),
   };
   // a slip on the very first note doesn't use up the day
-  if (rounds > 0)
+  if (rounds > 0) {
     pay = recordPlainDaily(about.id, day, pay, { label: t("roundN", { n }), win, tries });
+  }
   if (day !== null && win) achievements.unlock("smn-daily");
   const isBest = day === null && stats.best(about.id, "rounds", rounds, false);
 

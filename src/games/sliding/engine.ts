@@ -62,8 +62,9 @@ export function SlidingEngineFactory() {
   function make(n: number, random: () => number): Tray {
     const least = Math.ceil((n * n - 1) * 0.6);
     let tiles = deal(n, random);
-    for (let deals = 1; deals < MOST_DEALS && misplaced(tiles) < least; deals++)
+    for (let deals = 1; deals < MOST_DEALS && misplaced(tiles) < least; deals++) {
       tiles = deal(n, random);
+    }
     return { n, tiles, start: tiles.slice(), moves: 0, done: false };
   }
 
@@ -80,7 +81,8 @@ export function SlidingEngineFactory() {
     const { tiles, n } = tray;
     if (tray.done) return { moved: [], won: false };
     const moved = line(tiles, n, cell).map((from) => {
-      const [tile, to] = [tiles[from], tiles.indexOf(0)];
+      const tile = tiles[from];
+      const to = tiles.indexOf(0);
       tiles[to] = tile;
       tiles[from] = 0;
       return { tile, from, to };

@@ -32,8 +32,13 @@ function startDive(S: Raid, { diveShots }: Knobs, events: RaidEvent[]): void {
   if (ready.length === 0) return;
   const raider = ready[Math.floor(drawFrom(S) * ready.length)];
   Object.assign(raider, {
-    ...{ st: "dive", dt: 0, side: raider.x < S.p.x ? -1 : 1, vx: 0, vy: -90 },
-    ...{ sh: diveShots, shootY: 170 + drawFrom(S) * 90 },
+    st: "dive",
+    dt: 0,
+    side: raider.x < S.p.x ? -1 : 1,
+    vx: 0,
+    vy: -90,
+    sh: diveShots,
+    shootY: 170 + drawFrom(S) * 90,
   } satisfies Partial<Raider>);
   events.push({ e: "dive", k: raider.k });
 }
@@ -80,7 +85,8 @@ function command(S: Raid, flagship: Raider, speed: number, events: RaidEvent[]):
   }
   const fan = bossFan(S.stage);
   const aim = Math.atan2(S.p.x - flagship.x, PY - flagship.y - MUZZLE);
-  for (let i = 0; i < fan; i++)
+  for (let i = 0; i < fan; i++) {
     shoot(S, flagship, aim + (i - (fan - 1) / 2) * (fan === 7 ? 0.22 : 0.28), speed);
+  }
   events.push({ e: "eshot" });
 }

@@ -12,8 +12,12 @@ export interface Campaign {
 }
 
 export const freshCamp = (): Campaign => ({
-  ...{ v: 1, unlocked: 1, cur: 1 },
-  ...{ best: new Array(STAGES).fill(0), kits: {}, done: false },
+  v: 1,
+  unlocked: 1,
+  cur: 1,
+  best: new Array(STAGES).fill(0),
+  kits: {},
+  done: false,
 });
 
 /** Keeps what is usable of a stored campaign. */
@@ -24,8 +28,9 @@ export function readCamp(stored: unknown): Campaign {
   camp.unlocked = unlocked;
   camp.cur = isWhole(cur, 1, unlocked) ? cur : unlocked;
   camp.done = done === true;
-  if (Array.isArray(best))
+  if (Array.isArray(best)) {
     camp.best = camp.best.map((_, i) => (isWhole(best[i], 0, 1e9) ? best[i] : 0));
+  }
   for (let stage = 2; stage <= unlocked; stage++) {
     const kit = fieldsOf(kits)?.[stage];
     if (kit) camp.kits[stage] = normKit(kit);

@@ -33,8 +33,12 @@ export function makeControls(area: HTMLElement, board: BoardCanvas, { shipX, onP
   }
 
   area.addEventListener("pointerdown", (event) => {
-    if ((event.target instanceof Element && event.target.closest(".tv-badge")) || !takePress(event))
+    if (
+      (event.target instanceof Element && event.target.closest(".tv-badge")) ||
+      !takePress(event)
+    ) {
       return;
+    }
     onPress(true);
     const { x } = board.pointAt(event);
     isMouseDown = event.pointerType === "mouse";

@@ -52,7 +52,9 @@ export function makeEffects() {
   }
 
   return {
-    ...{ spark, label, draw },
+    spark,
+    label,
+    draw,
     isPlaying: (): boolean => effects.length > 0,
     clear: (): void => void effects.splice(0),
   };

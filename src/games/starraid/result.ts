@@ -10,11 +10,12 @@ import { texts } from "./texts";
 const { num, achievements } = Tavrin;
 
 function payOf(S: Raid): Pay {
-  if (!S.won)
+  if (!S.won) {
     return {
       coins: Math.max(2, Math.round(1.6 * cleared(S))),
       points: Math.max(3, 6 * cleared(S)),
     };
+  }
   return S.daily ? { coins: 20, points: 70 } : { coins: 8 + 2 * S.stage, points: 25 + 8 * S.stage };
 }
 

@@ -42,8 +42,9 @@ export function moveShip(S: Raid, { x, dir, fire }: Partial<Input>, events: Raid
 function fireVolley(S: Raid, events: RaidEvent[]): void {
   if (new Set(S.pb.map(({ g }) => g)).size >= maxVolleys(S)) return;
   S.vol++;
-  for (const { dx, dy, vx } of BARRELS[S.up.wl - 1])
+  for (const { dx, dy, vx } of BARRELS[S.up.wl - 1]) {
     S.pb.push({ x: S.p.x + dx, y: PY + dy, vx, g: S.vol });
+  }
   S.shots += S.up.wl;
   S.p.cd = cooldown(S);
   events.push({ e: "shot" });

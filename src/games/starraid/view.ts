@@ -78,13 +78,14 @@ function drawChips(pen: Pen, { up }: Raid): void {
   let x = 16;
   function chip(kind: DropKind, level?: number): void {
     drawPickup(pen, x, CHIP_Y, kind, 0, 8);
-    if (level)
+    if (level) {
       writePlain(pen, Tavrin.pair([`×${level}`]), x + 11, CHIP_Y - 6, {
         size: 13,
         weight: 800,
         fill: "#FFF",
         align: "left",
       });
+    }
     x += 44;
   }
   if (up.wl > 1) chip("W", up.wl);
@@ -141,7 +142,9 @@ export function makeSkyView(page: Page, redraw: () => void) {
   }
 
   return {
-    ...{ board, effects, draw },
+    board,
+    effects,
+    draw,
     /** The last scene on the share card. */
     paint: (S: Raid) => sceneCard(board, skyGradient, (pen) => paintRun(pen, S)),
   };

@@ -23,10 +23,21 @@ function raiderAt(S: Raid, place: Place, index: number): Raider {
   const side = place.c < 3.5 ? -1 : 1;
   const hp = place.k === "k" ? bossHp(S.stage) : KIND[place.k].hp;
   return {
-    ...{ id: S.wave * 100 + index, ...place, hp, hpMax: hp, st: "wait", side },
+    id: S.wave * 100 + index,
+    ...place,
+    hp,
+    hpMax: hp,
+    st: "wait",
+    side,
     d: 0.2 + Math.floor(place.r) * 0.55 + Math.abs(place.c - 3.5) * 0.07,
     x: clamp(slot(S, place).x + side * 160, -40, W + 40),
-    ...{ y: -30, vx: 0, vy: 0, dt: 0, sh: 0, shootY: 0, fl: 0 },
+    y: -30,
+    vx: 0,
+    vy: 0,
+    dt: 0,
+    sh: 0,
+    shootY: 0,
+    fl: 0,
   };
 }
 
@@ -35,8 +46,16 @@ export function startWave(S: Raid, events: RaidEvent[]): void {
   const places = S.wave < WAVES ? placesOf(TEMPLATES[pick(S, weight)]) : bossWave(S.stage);
   S.foes = places.map((place, index) => raiderAt(S, place, index));
   Object.assign(S, {
-    ...{ phase: "play", pb: [], eb: [], lost: false, bonus: 0 },
-    ...{ diveT: diveGap + 1.6, fireT: fireGap + 1.2, bossT: 2, bossN: 0, burst: 0 },
+    phase: "play",
+    pb: [],
+    eb: [],
+    lost: false,
+    bonus: 0,
+    diveT: diveGap + 1.6,
+    fireT: fireGap + 1.2,
+    bossT: 2,
+    bossN: 0,
+    burst: 0,
   } satisfies Partial<Raid>);
   events.push({ e: "wave", n: S.wave });
 }

@@ -31,17 +31,20 @@ function paintBricks(pen: Pen, colors: Palette, plan: Plan): void {
   pen.fillRect(0, 0, width, height);
   pen.fillStyle = colors.brick;
   for (let row = 0; row * high < height; row++) {
-    for (let x = -(row % 2) * high; x < width; x += 2 * high)
+    for (let x = -(row % 2) * high; x < width; x += 2 * high) {
       pen.fillRect(x + 1, row * high + 1, 2 * high - 2, high - 2);
+    }
   }
 }
 
 function paintGoal(pen: Pen, colors: Palette, x: number, y: number): void {
-  const [half, arm] = [0.3 * CELL, 0.12 * CELL];
+  const half = 0.3 * CELL;
+  const arm = 0.12 * CELL;
   beginLine(pen, colors.goal, 0.06 * CELL);
   for (const across of [-1, 1]) {
     for (const down of [-1, 1]) {
-      const [cornerX, cornerY] = [x + across * half, y + down * half];
+      const cornerX = x + across * half;
+      const cornerY = y + down * half;
       through(
         pen,
         cornerX - across * arm,
@@ -94,7 +97,8 @@ function outline(pen: Pen, color: string, width: number): void {
 /** Around the point 0, 0. */
 export function paintCrate(pen: Pen, colors: Palette, look: "crate" | "stored" | "stuck"): void {
   const { body, edge, frame } = look === "stored" ? colors.stored : colors.crate;
-  const [half, radius] = [0.41 * CELL, 0.08 * CELL];
+  const half = 0.41 * CELL;
+  const radius = 0.08 * CELL;
   const inner = 0.68 * half;
   fillRounded(pen, "rgba(0,0,0,.18)", 2 - half, 3 - half, 2 * half, 2 * half, radius);
   fillRounded(pen, body, -half, -half, 2 * half, 2 * half, radius);

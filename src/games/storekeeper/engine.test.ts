@@ -59,6 +59,13 @@ test("a damaged puzzle is refused, a damaged undo entry dropped", () => {
   const saved = { lv, ...start(lv), stack: [null, [[8, 8], 7, 0, 0, 0], entry] };
   assert.deepEqual(restore(saved)?.stack, [entry]);
   const holed = { ...lv, map: `${map.slice(0, 11)} ${map.slice(12)}` };
-  for (const fault of [{ lv: holed }, { face: 4 }, { player: 8 }, { boxes: [8, 0] }, { moves: -1 }])
+  for (const fault of [
+    { lv: holed },
+    { face: 4 },
+    { player: 8 },
+    { boxes: [8, 0] },
+    { moves: -1 },
+  ]) {
     assert.equal(restore({ ...saved, ...fault }), null);
+  }
 });

@@ -56,16 +56,18 @@ export function StorekeeperEngineFactory() {
   /** Whether the keeper and a crate for every goal stand on floor cells of their own. */
   function standApart(plan: Plan, { boxes, player }: Fields): boolean {
     const isPlace = (cell: unknown): cell is number => isWhole(cell, 0) && isFloor(plan, cell);
-    if (!isList(boxes, isPlace) || !isPlace(player) || boxes.length !== plan.goals.length)
+    if (!isList(boxes, isPlace) || !isPlace(player) || boxes.length !== plan.goals.length) {
       return false;
+    }
     return new Set([...boxes, player]).size === boxes.length + 1;
   }
 
   function validLevel(stored: unknown): stored is Level {
     const fields = fieldsOf(stored) ?? {};
     const { size, w, h, map, goals, best } = fields;
-    if (!ORDER.includes(size as Size) || !isWhole(w, 3) || !isWhole(h, 3) || !isWhole(best, 1))
+    if (!ORDER.includes(size as Size) || !isWhole(w, 3) || !isWhole(h, 3) || !isWhole(best, 1)) {
       return false;
+    }
     if (typeof map !== "string" || map.length !== w * h) return false;
     const walledIn = new RegExp(`^#{${w}}(#[#. ]{${w - 2}}#)*#{${w}}$`);
     const isMark = (cell: unknown): cell is number => isWhole(cell, 0) && map[cell] === ".";
@@ -91,12 +93,33 @@ export function StorekeeperEngineFactory() {
   }
 
   return {
-    ...{ DX, DY, SIZES, ORDER },
-    ...{ off, isFloor, isGoal, reach, walk, start, step, won, stars },
+    DX,
+    DY,
+    SIZES,
+    ORDER,
+    off,
+    isFloor,
+    isGoal,
+    reach,
+    walk,
+    start,
+    step,
+    won,
+    stars,
     /** The play is not looked at, but callers hand it in. */
     stuck: (plan: Plan, _: Play, box: number) => stuck(plan, box),
-    ...{ live, solve, room, deepest, generate, build },
-    ...{ snap, unsnap, remember, validLevel, validState, restore },
+    live,
+    solve,
+    room,
+    deepest,
+    generate,
+    build,
+    snap,
+    unsnap,
+    remember,
+    validLevel,
+    validState,
+    restore,
   };
 }
 

@@ -22,7 +22,8 @@ const pockets = (m: string[], w: number): boolean =>
 
 /** A room in one piece and without dead ends. Draws one shuffle. */
 export function room({ cols, rows, walls }: (typeof SIZES)[Size], random: () => number) {
-  const [w, h] = [cols + 2, rows + 2];
+  const w = cols + 2;
+  const h = rows + 2;
   const m = Array.from("#".repeat(w) + `#${" ".repeat(cols)}#`.repeat(rows) + "#".repeat(w));
   let placed = 0;
   for (const cell of withDraws(random).shuffle(floorOf(m))) {
@@ -62,8 +63,9 @@ export function generate(size: Size, random: () => number): Level | null {
 export function build(size: Size, random: () => number): Level | null {
   for (let i = 0; i < 8; i++) {
     const level = generate(size, random);
-    if (level && solve(level, level.boxes, level.player, 60000)?.pushes === level.best)
+    if (level && solve(level, level.boxes, level.player, 60000)?.pushes === level.best) {
       return level;
+    }
   }
   return null;
 }

@@ -21,7 +21,8 @@ function drawing(rows: string[]): string {
     "@": `<ellipse cx="11" cy="11" rx="8" ry="5" fill="${colors.coat}"/><circle cx="11" cy="11" r="4" fill="${colors.cap}" stroke="${colors.capEdge}"/>`,
     ">": `<path d="M5 11h12m-4-4 4 4-4 4" fill="none" stroke="${colors.goal}" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"/>`,
   };
-  const [width, height] = [22 * rows[0].length, 22 * rows.length];
+  const width = 22 * rows[0].length;
+  const height = 22 * rows.length;
   const cell = (sign: string, x: number, y: number) =>
     sign === "#"
       ? ""

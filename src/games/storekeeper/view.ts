@@ -47,7 +47,8 @@ export function makeView({ label, slide, onSwipe, onTap }: ViewOptions) {
     const { by = 0, slot = -1, progress = 1 } = slide() ?? {};
 
     function paintAt(cell: number, isMoving: boolean, paint: () => void): void {
-      const [to, from] = [middleOf(lv, cell), middleOf(lv, isMoving ? cell - by : cell)];
+      const to = middleOf(lv, cell);
+      const from = middleOf(lv, isMoving ? cell - by : cell);
       const left = (1 - progress) ** 2;
       pen.save();
       pen.translate(to.x + (from.x - to.x) * left, to.y + (from.y - to.y) * left);

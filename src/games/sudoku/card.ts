@@ -20,7 +20,8 @@ export function cardPaint(game: SudokuGame): BoardPainter {
     pen.textAlign = "center";
     pen.textBaseline = "middle";
     grid.forEach((digit, cell) => {
-      const [left, top] = [x(columnOf(cell)), rowOf(cell) * s];
+      const left = x(columnOf(cell));
+      const top = rowOf(cell) * s;
       const isGiven = puzzle[cell] !== 0;
       pen.fillStyle = isGiven ? colors.surface2 : colors.surface;
       pen.fillRect(left + 1, top + 1, s - 2, s - 2);
@@ -44,7 +45,8 @@ export function cardPaint(game: SudokuGame): BoardPainter {
       for (const cell of cells) cageAt[cell] = cage;
     });
     cageAt.forEach((cage, cell) => {
-      const [left, top] = [x(columnOf(cell)), rowOf(cell) * s];
+      const left = x(columnOf(cell));
+      const top = rowOf(cell) * s;
       const edge = isRtl ? left : left + s; // toward the next column
       if (columnOf(cell) < 8 && cageAt[cell + 1] !== cage) line(pen, edge, top, edge, top + s);
       if (cell < 72 && cageAt[cell + 9] !== cage) line(pen, left, top + s, left + s, top + s);

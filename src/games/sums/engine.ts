@@ -81,8 +81,9 @@ export function SumsEngineFactory() {
       unknown
     >;
     if (!isWhole(n, 1) || !SIZES.includes(n)) return false;
-    if (!isWholes(d, n * n, 1, 9) || !isWholes(keep, n * n, 0, 1) || !isWholes(st, n * n, 0, 2))
+    if (!isWholes(d, n * n, 1, 9) || !isWholes(keep, n * n, 0, 1) || !isWholes(st, n * n, 0, 2)) {
       return false;
+    }
     if (!isWholes(rows, n, 0) || !isWholes(cols, n, 0)) return false;
     const puzzle = { n, d, keep, ...targets(n, d, keep) };
     return (

@@ -100,9 +100,9 @@ function showSettings(): void {
 }
 
 function useKey(event: KeyboardEvent): boolean {
-  if (keyIs(event, "e") || event.key === "Delete" || event.key === "Backspace")
+  if (keyIs(event, "e") || event.key === "Delete" || event.key === "Backspace") {
     decideFocused("erase");
-  else if (keyIs(event, "k")) decideFocused("keep");
+  } else if (keyIs(event, "k")) decideFocused("keep");
   else if (keyIs(event, "t")) setTool(otherTool());
   else if (keyIs(event, "h")) hint();
   else return false;

@@ -5,7 +5,8 @@ const DIGITS = [3, 5, 2, 4, 1, 6, 7, 2, 8];
 const KEEP = [1, 0, 1, 0, 1, 1, 1, 1, 0];
 
 function tile(column: number, row: number, look: string, ink: string, value?: number): string {
-  const [x, y] = [46 + 28 * column, 6 + 28 * row];
+  const x = 46 + 28 * column;
+  const y = 6 + 28 * row;
   const figure = `<text x="${x + 12}" y="${y + 16.5}" fill="${ink}">${Tavrin.num(value)}</text>`;
   return `<rect x="${x}" y="${y}" width="24" height="24" rx="5" ${look}/>${value ? figure : ""}`;
 }
@@ -14,7 +15,8 @@ const target = (column: number, row: number, sum: number): string =>
   tile(column, row, 'fill="#D5EFEC"', "#0B4F4A", sum);
 
 function cell(i: number, mark: number): string {
-  const [column, row] = [1 + (i % 3), 1 + Math.floor(i / 3)];
+  const column = 1 + (i % 3);
+  const row = 1 + Math.floor(i / 3);
   if (mark === ERASED) return tile(column, row, 'fill="#EDE6DC"', "");
   const ring = `<circle cx="${58 + 28 * column}" cy="${18 + 28 * row}" r="9.5" fill="none" stroke="#0F766E" stroke-width="2"/>`;
   return (

@@ -44,7 +44,8 @@ export function makeView(
 
   function draw(game: Game, grid: CellGrid, tool: Tool): void {
     grid.cells().forEach(({ classList }, i) => {
-      const [isKept, isGone] = [game.st[i] === KEPT, game.st[i] === ERASED];
+      const isKept = game.st[i] === KEPT;
+      const isGone = game.st[i] === ERASED;
       classList.toggle("su-cell--kept", isKept);
       classList.toggle("su-cell--gone", isGone);
       classList.toggle("su-cell--miss", isKept && game.miss.includes(i));

@@ -85,8 +85,9 @@ export function paintImpact(pen: Pen, { impact }: Game, now: number, zoom: numbe
     const age = (ms - i * BLAST_GAP_MS) / BLAST_MS;
     if (age < 0 || age > 1) return;
     if (blast.arm !== "dirt") paintBlast(pen, blast, age);
-    else
+    else {
       fillOval(pen, `rgba(139,106,68,${1 - age})`, blast.x, blast.y, blast.r * (0.4 + 0.8 * age));
+    }
   });
   const risen = ms / FLOAT_MS;
   for (const { x, y, text, seat } of impact.floaters) {

@@ -85,9 +85,26 @@ export function createGame(options: {
   const blocked: Battle["blocked"] = {};
   for (const cell of path) blocked[cellKey(cell)] = 1;
   return {
-    ...{ path, blocked, geo: pathGeometry(path), towers: [], enemies: [], effects: [], queue: [] },
-    ...{ money: options.money || 200, lives, maxLives: lives, lastWave: options.lastWave || 20 },
-    ...{ wave: 0, time: 0, nextId: 1, kills: 0, leaked: 0, spent: 0 },
-    ...{ waveActive: false, endless: false, over: false, won: false },
+    path,
+    blocked,
+    geo: pathGeometry(path),
+    towers: [],
+    enemies: [],
+    effects: [],
+    queue: [],
+    money: options.money || 200,
+    lives,
+    maxLives: lives,
+    lastWave: options.lastWave || 20,
+    wave: 0,
+    time: 0,
+    nextId: 1,
+    kills: 0,
+    leaked: 0,
+    spent: 0,
+    waveActive: false,
+    endless: false,
+    over: false,
+    won: false,
   };
 }

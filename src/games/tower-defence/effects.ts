@@ -34,9 +34,9 @@ export function makeEffects() {
     const isCalm = Tavrin.ui.reduceMotion();
     for (const effect of S.effects.splice(0)) {
       if (shots.length >= MOST_SHOTS) return;
-      if (effect.kind !== "kill")
+      if (effect.kind !== "kill") {
         shots.push({ shot: effect, flight: isCalm ? WITHOUT_MOTION : FLIGHTS[effect.kind], t0 });
-      else if (!isCalm && deaths.length < MOST_DEATHS) deaths.push({ ...effect, t0 });
+      } else if (!isCalm && deaths.length < MOST_DEATHS) deaths.push({ ...effect, t0 });
     }
   }
 
@@ -48,8 +48,9 @@ export function makeEffects() {
     }
     shots = shots.filter(lasts);
     impacts = impacts.filter(lasts);
-    for (const { shot, flight, t0 } of [...shots, ...impacts])
+    for (const { shot, flight, t0 } of [...shots, ...impacts]) {
       flight.draw(pen, shot, (now - t0) / flight.ms);
+    }
   }
 
   function drawDeaths(pen: Pen, now: number): void {
@@ -68,7 +69,9 @@ export function makeEffects() {
   }
 
   return {
-    ...{ take, drawShots, drawDeaths },
+    take,
+    drawShots,
+    drawDeaths,
     isPlaying: (): boolean => shots.length + impacts.length + deaths.length > 0,
     clear(): void {
       shots = [];

@@ -22,8 +22,9 @@ test("the six maps are what their seeds have always made, and every path is soun
       [64, 8, 9],
     ],
   );
-  for (let seed = 1; seed < 300; seed++)
+  for (let seed = 1; seed < 300; seed++) {
     assert.equal(engine.validatePath(engine.genPath(rng(seed))), null);
+  }
   assert.deepEqual(
     straight.map(({ c }) => c),
     new Array(15).fill(5),

@@ -126,10 +126,34 @@ export function TdEngineFactory() {
   }
 
   return {
-    ...{ GW, GH, TYPES, TOWERS, MAX_LEVEL, genPath, validatePath, pathGeometry, posAt },
-    ...{ waveComposition, waveScale, waveBudget, towerStats, upgradeCost },
-    ...{ createGame, canBuild, towerAt, buildPreview, build, upgrade, sellValue, sell },
-    ...{ startWave, step, stars, inProgress, snapshot, restore },
+    GW,
+    GH,
+    TYPES,
+    TOWERS,
+    MAX_LEVEL,
+    genPath,
+    validatePath,
+    pathGeometry,
+    posAt,
+    waveComposition,
+    waveScale,
+    waveBudget,
+    towerStats,
+    upgradeCost,
+    createGame,
+    canBuild,
+    towerAt,
+    buildPreview,
+    build,
+    upgrade,
+    sellValue,
+    sell,
+    startWave,
+    step,
+    stars,
+    inProgress,
+    snapshot,
+    restore,
   };
 }
 

@@ -29,8 +29,9 @@ export function paintGround(pen: Pen, colors: Colors, path: Spot[]): void {
   pen.fillStyle = colors.grass;
   pen.fillRect(0, 0, GW * CS, GH * CS);
   pen.fillStyle = colors.grass2;
-  for (let r = 0; r < GH; r++)
+  for (let r = 0; r < GH; r++) {
     for (let c = r % 2; c < GW; c += 2) pen.fillRect(c * CS, r * CS, CS, CS);
+  }
   beginLine(pen, colors.path, 0.8 * CS);
   for (const { x, y } of path) pen.lineTo(x * CS, y * CS);
   pen.stroke();

@@ -34,7 +34,7 @@ export function fireTowers(S: Battle, dt: number): void {
     if (tower.cd > 0) continue;
     const stats = towerStats(tower.kind, tower.level);
     const target = targetOf(marks, centreOf(tower), stats.range);
-    if (target)
+    if (target) {
       fire(
         S,
         tower,
@@ -42,6 +42,7 @@ export function fireTowers(S: Battle, dt: number): void {
         target,
         marks.filter(({ enemy }) => enemy.hp > 0),
       );
+    }
   }
   S.enemies = S.enemies.filter(({ hp }) => hp > 0);
 }

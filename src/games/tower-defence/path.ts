@@ -85,8 +85,9 @@ export function validatePath(path: Cell[], w = GW, h = GH): string | null {
     const before = path[i - 1];
     if (!isOnBoard(cell, w, h)) return `بیرون از تخته در گام ${i}`;
     if (met.has(cellKey(cell))) return `خانه‌ی تکراری در گام ${i}`;
-    if (before && Math.abs(cell.r - before.r) + Math.abs(cell.c - before.c) !== 1)
+    if (before && Math.abs(cell.r - before.r) + Math.abs(cell.c - before.c) !== 1) {
       return `پرش در گام ${i}`;
+    }
     met.add(cellKey(cell));
   }
   return null;

@@ -42,8 +42,9 @@ export function readTaps(
   });
   canvas.addEventListener("pointermove", (event) => {
     if (event.pointerType === "mouse" || holdFired) onPreview(cellAt(event));
-    else if (Math.abs(event.clientX - from.x) + Math.abs(event.clientY - from.y) > HOLD_SLACK)
+    else if (Math.abs(event.clientX - from.x) + Math.abs(event.clientY - from.y) > HOLD_SLACK) {
       hold.stop();
+    }
   });
   canvas.addEventListener("pointerup", hold.stop);
   canvas.addEventListener("pointerleave", stop);

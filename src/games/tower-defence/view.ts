@@ -25,7 +25,10 @@ export interface Hand {
 export function makeMapView(engine: TdEngine, label: string, redraw: () => void) {
   let colors = readColors();
   const board = makeCanvas({
-    ...{ prefix: "td", label, width: WIDTH, height: HEIGHT },
+    prefix: "td",
+    label,
+    width: WIDTH,
+    height: HEIGHT,
     redraw() {
       colors = readColors();
       redraw();

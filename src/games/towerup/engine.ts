@@ -74,7 +74,13 @@ export function TowerUpEngineFactory() {
       mode: modeOf(mode),
       blocks: [plinth],
       cur: { axis: "x", side: 1, v: 0, t: 0, w: BASE, d: BASE },
-      ...{ streak: 0, bestStreak: 0, perfects: 0, over: false, draws: 0, hue0: 0, rnd: random },
+      streak: 0,
+      bestStreak: 0,
+      perfects: 0,
+      over: false,
+      draws: 0,
+      hue0: 0,
+      rnd: random,
     };
     tower.rnd = counted(tower, random);
     tower.hue0 = Math.floor(tower.rnd() * 360);
@@ -205,9 +211,24 @@ export function TowerUpEngineFactory() {
   }
 
   return {
-    ...{ BASE, BH, RANGE, GROW, REGROW_AFTER, MODES },
-    ...{ speed, newGame, height, top, hueAt, offset, curPos, advance, drop, aimIn },
-    ...{ snapshot, restore },
+    BASE,
+    BH,
+    RANGE,
+    GROW,
+    REGROW_AFTER,
+    MODES,
+    speed,
+    newGame,
+    height,
+    top,
+    hueAt,
+    offset,
+    curPos,
+    advance,
+    drop,
+    aimIn,
+    snapshot,
+    restore,
   };
 }
 

@@ -19,7 +19,8 @@ test("a table is refilled in place, a grown one closes up, and no card is lost",
   for (let seed = 1; seed <= 60; seed++) {
     const game = newGame(seed % 2 ? "deck" : "short", rng(seed));
     while (!game.over) {
-      const [table, next] = [game.table.slice(), game.deck.slice(-3).reverse()];
+      const table = game.table.slice();
+      const next = game.deck.slice(-3).reverse();
       const places = trios(table)[0].reverse();
       assert(take(game, places));
       if (table.length === 12 && next.length === 3) {

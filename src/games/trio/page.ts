@@ -77,7 +77,9 @@ function pick(place: number): void {
 
 function takePicked(): void {
   const trio = puzzle.current();
-  const [places, before, { added }] = [picked, trio.table.slice(), trio];
+  const places = picked;
+  const before = trio.table.slice();
+  const { added } = trio;
   picked = [];
   if (engine.take(trio, places)) {
     revealed = [];

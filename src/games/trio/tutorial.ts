@@ -1,6 +1,10 @@
-const [ORANGE, TEAL, VIOLET] = ["#E8590C", "#0C8599", "#7048E8"];
+const ORANGE = "#E8590C";
+const TEAL = "#0C8599";
+const VIOLET = "#7048E8";
 /** How opaque each fill is drawn: stripes would not show at this size. */
-const [EMPTY, STRIPED, SOLID] = [0, 0.35, 1];
+const EMPTY = 0;
+const STRIPED = 0.35;
+const SOLID = 1;
 const CIRCLE = '<circle r="7"/>';
 const TRIANGLE = '<path d="M0-7 8 7H-8Z"/>';
 const SQUARE = '<rect x="-7" y="-7" width="14" height="14" rx="2"/>';

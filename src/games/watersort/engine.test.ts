@@ -37,8 +37,9 @@ test("an easy target is the fewest pours, hints sort every level, and a day keep
   }
   for (const level of LEVELS) {
     const { tubes } = begin(dealt(level, rng(7)));
-    for (let i = 0; i < 60 && !solved(tubes); i++)
+    for (let i = 0; i < 60 && !solved(tubes); i++) {
       assert.ok(pour(tubes, ...(hint(tubes).move ?? [0, 0])));
+    }
     assert.ok(solved(tubes));
   }
   const { start, min } = dealt("medium", rng("tavrin|watersort|2026-12-26"));
@@ -54,8 +55,9 @@ test("a damaged puzzle is refused, and an undo that would spoil the tubes is for
   assert.deepEqual(restore({ ...puzzle, stack: [[0, 9, 1], poured, [0, 1, 5]] })?.stack, [poured]);
   assert.deepEqual(restore({ ...puzzle, stack: [poured, poured] })?.stack, []);
   const recoloured = puzzle.tubes.map((tube) => tube.map((color) => color || 1));
-  for (const fault of [{ extra: true }, { tubes: recoloured }, { min: 0 }, { level: "hard" }])
+  for (const fault of [{ extra: true }, { tubes: recoloured }, { min: 0 }, { level: "hard" }]) {
     assert.equal(restore({ ...puzzle, ...fault }), null);
+  }
 });
 
 test("tubes take another row only when it makes them clearly larger", () => {
@@ -66,6 +68,7 @@ test("tubes take another row only when it makes them clearly larger", () => {
     [8, 800, 540, 2],
     [7, 0, -9, 1],
   ];
-  for (const [tubes, width, height, rows] of cases)
+  for (const [tubes, width, height, rows] of cases) {
     assert.equal(rowsFor(tubes, { width, height }), rows);
+  }
 });

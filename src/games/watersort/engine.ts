@@ -126,8 +126,29 @@ export function WaterSortEngineFactory() {
   }
 
   return {
-    ...{ CAP, LEVELS, COLORS, EMPTY, WEIGHT },
-    ...{ clone, top, run, full, canPour, pour, pourBack, solved, runs, key, moves },
-    ...{ solve, hint, generate, begin, restart, stars, valid, restore },
+    CAP,
+    LEVELS,
+    COLORS,
+    EMPTY,
+    WEIGHT,
+    clone,
+    top,
+    run,
+    full,
+    canPour,
+    pour,
+    pourBack,
+    solved,
+    runs,
+    key,
+    moves,
+    solve,
+    hint,
+    generate,
+    begin,
+    restart,
+    stars,
+    valid,
+    restore,
   };
 }

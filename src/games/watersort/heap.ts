@@ -4,8 +4,9 @@ export function makeHeap<T>(compare: (a: T, b: T) => number) {
 
   function add(item: T): void {
     let at = items.length;
-    for (; at > 0 && compare(item, items[(at - 1) >> 1]) < 0; at = (at - 1) >> 1)
+    for (; at > 0 && compare(item, items[(at - 1) >> 1]) < 0; at = (at - 1) >> 1) {
       items[at] = items[(at - 1) >> 1];
+    }
     items[at] = item;
   }
 

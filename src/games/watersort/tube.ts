@@ -40,7 +40,8 @@ export function makeTube(onTap: () => void) {
   /** Flies over another tube's cell, tips and comes back. Cells are measured: they never move. */
   function flyTo(target: HTMLElement): void {
     land();
-    const [from, to] = [cell.getBoundingClientRect(), target.getBoundingClientRect()];
+    const from = cell.getBoundingClientRect();
+    const to = target.getBoundingClientRect();
     const { offsetWidth: width, offsetHeight: height } = button;
     const side = to.left >= from.left ? 1 : -1;
     const dx = to.left - from.left - side * 0.35 * width;

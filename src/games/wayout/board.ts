@@ -57,8 +57,9 @@ export function line(field: Field, head: number, direction: number): number[] {
     let cell = stepFrom(field, head, direction);
     cell >= 0;
     cell = stepFrom(field, cell, direction)
-  )
+  ) {
     if (!field.hole?.[cell]) cells.push(cell);
+  }
   return cells;
 }
 

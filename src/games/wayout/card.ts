@@ -8,7 +8,8 @@ import { type Board, playable } from "./board";
 export const cardPaint =
   (board: Board): BoardPainter =>
   (card, cardWidth, cardHeight, colors) => {
-    const [width, height] = [(board.w + 1) * U, (board.h + 1) * U];
+    const width = (board.w + 1) * U;
+    const height = (board.h + 1) * U;
     const paint = fittedBoard({ width, height }, (pen) => {
       fillRounded(
         pen,

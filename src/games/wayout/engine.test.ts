@@ -77,6 +77,7 @@ test("a damaged board is refused", () => {
     { d: 3, c: [2, 3] },
   ];
   const faults = lasts.map((last) => ({ arrows: [...board.arrows.slice(0, 4), last] }));
-  for (const fault of [...faults, { hole: undefined }, { hearts: 4 }, { gone: [] }])
+  for (const fault of [...faults, { hole: undefined }, { hearts: 4 }, { gone: [] }]) {
     assert.equal(restore({ ...board, ...fault }), null);
+  }
 });

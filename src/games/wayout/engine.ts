@@ -122,8 +122,9 @@ export function WayOutEngineFactory() {
     const isOf = (length: number, list: unknown): list is unknown[] =>
       Array.isArray(list) && list.length === length;
     const count = (value: unknown) => (isWhole(value, 0) ? value : 0);
-    if (!isWhole(w, 2, MAX_W) || !isWhole(h, 2, MAX_H) || (hole !== null && !isOf(w * h, hole)))
+    if (!isWhole(w, 2, MAX_W) || !isWhole(h, 2, MAX_H) || (hole !== null && !isOf(w * h, hole))) {
       return null;
+    }
     const holes = hole?.map((is) => (is ? 1 : 0)) ?? null;
     const read = readArrows({ w, h, hole: holes }, arrows);
     const board = read && make(w, h, holes, read, count(level));
@@ -145,8 +146,28 @@ export function WayOutEngineFactory() {
   }
 
   return {
-    ...{ HEARTS, MAX_W, MAX_H, DX, DY },
-    ...{ make, ray, blocker, isFree, freeArrows, left, bent, tap, restart, carryOn, useHint },
-    ...{ progress, levelDone, chain, pick, plan, generate, restore },
+    HEARTS,
+    MAX_W,
+    MAX_H,
+    DX,
+    DY,
+    make,
+    ray,
+    blocker,
+    isFree,
+    freeArrows,
+    left,
+    bent,
+    tap,
+    restart,
+    carryOn,
+    useHint,
+    progress,
+    levelDone,
+    chain,
+    pick,
+    plan,
+    generate,
+    restore,
   };
 }

@@ -44,7 +44,8 @@ function build(field: Field, planned: Plan, turn: number, random: Rng): Arrow[] 
 
   /** A head whose way out leads through an arrow. */
   function aimAt({ c }: Arrow): [head: number, d: number] | null {
-    const [target, d] = [random.pick(c), random.int(4)];
+    const target = random.pick(c);
+    const d = random.int(4);
     const head = stepFrom(field, target, d, -1 - random.int(planned.reach));
     return isOpen(head) ? [head, d] : null;
   }
@@ -100,7 +101,8 @@ export function generate(level: number, next: () => number): Board {
   const planned = plan(level);
   const vary = (size: number, most: number) =>
     planned.level >= 6 ? clamp(size + random.int(3) - 1, 3, most) : size;
-  const [w, h] = [vary(planned.w, MAX_W), vary(planned.h, MAX_H)];
+  const w = vary(planned.w, MAX_W);
+  const h = vary(planned.h, MAX_H);
   const hole = planned.shaped ? shape(w, h, random) : null;
   const turn = planned.twisty ? 0.75 : random() < 0.5 ? 0.25 * random() : 0.1 + 0.2 * random();
   const found: Board[] = [];

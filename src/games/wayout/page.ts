@@ -151,8 +151,14 @@ function restartLevel(): void {
 }
 
 function askRestart(): void {
-  if (puzzle.isOver() || view.isFlying() || askHearts.isPending() || performance.now() < lockUntil)
+  if (
+    puzzle.isOver() ||
+    view.isFlying() ||
+    askHearts.isPending() ||
+    performance.now() < lockUntil
+  ) {
     return;
+  }
   askFirst(puzzle.atStake(), t("restartLevel"), restartLevel);
 }
 

@@ -67,8 +67,9 @@ export function makePlacing(field: Field, minLen: number, maxLen: number, random
       ...arrow.c.flatMap((cell) => crossers[cell]).map((a) => order.indexOf(a)),
     );
     if (after >= before) return null;
-    if (isDull(arrow) && dullBeside(arrow, (d + 1) % 4) + dullBeside(arrow, (d + 3) % 4) >= 2)
+    if (isDull(arrow) && dullBeside(arrow, (d + 1) % 4) + dullBeside(arrow, (d + 3) % 4) >= 2) {
       return null;
+    }
     for (const cell of arrow.c) owners[cell] = arrows.length;
     for (const cell of way) crossers[cell].push(arrows.length);
     order.splice(after + 1 + random.int(before - after), 0, arrows.length);

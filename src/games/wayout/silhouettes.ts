@@ -29,7 +29,8 @@ const SHAPES: ((x: number, y: number, w: number, h: number) => boolean)[] = [
 /** Draws a silhouette and its two mirrorings, and gives its holes; null when too little would be left. */
 export function shape(w: number, h: number, random: Rng): number[] | null {
   const isHole = random.pick(SHAPES);
-  const [flipsX, flipsY] = [random() < 0.5, random() < 0.5];
+  const flipsX = random() < 0.5;
+  const flipsY = random() < 0.5;
   const spots = Array.from({ length: w * h }, (_, cell) => [cell % w, floor(cell / w)]);
   const hole = spots.map(([x, y]) =>
     Number(isHole(flipsX ? w - 1 - x : x, flipsY ? h - 1 - y : y, w, h)),

@@ -1,4 +1,6 @@
-const [GAME, GOOD, BAD] = ["var(--game)", "var(--c-good)", "var(--c-bad)"];
+const GAME = "var(--game)";
+const GOOD = "var(--c-good)";
+const BAD = "var(--c-bad)";
 
 const stroke = (d: string, color: string, width: number, more = "") =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" ${more}/>`;

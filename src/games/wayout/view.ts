@@ -31,7 +31,8 @@ export function makeView(label: string) {
 
   /** The body is one dash on a path that leads off the board: moving the dash takes it round every bend. */
   function arrowNode(arrow: Arrow): SVGElement {
-    const [length, run] = [(arrow.c.length - 1) * U, runOf(arrow)];
+    const length = (arrow.c.length - 1) * U;
+    const run = runOf(arrow);
     const path = `d="${bodyPath(board, arrow, run)}" stroke-dasharray="${length} ${length + run + U}"`;
     const parts = `<path class="wo-glow" ${path}/><path class="wo-body" ${path}/><path class="wo-head" d="${headPath(board, arrow)}"/>`;
     // its box includes the unseen part of the path, so its middle is given
@@ -70,11 +71,13 @@ export function makeView(label: string) {
   }
 
   function fit(room: Size): void {
-    const [across, down] = [board.w + 1, board.h + 1];
+    const across = board.w + 1;
+    const down = board.h + 1;
     const high = Math.max(96, room.height);
     const fitting = Math.floor(Math.min(room.width / across, high / down));
     const cell = Tavrin.clamp(fitting, FLOOR, CEILING);
-    const [width, height] = [Math.min(room.width, across * cell), Math.min(high, down * cell)];
+    const width = Math.min(room.width, across * cell);
+    const height = Math.min(high, down * cell);
     picture.style.width = `${across * cell}px`;
     picture.style.height = `${down * cell}px`;
     root.style.width = `${width}px`;
@@ -124,7 +127,8 @@ export function makeView(label: string) {
 
   /** `step` is how bright it shines in a chain of exits; -1 for not at all. */
   function slideOut(a: number, step: number): void {
-    const [node, arrow] = [nodes[a], board.arrows[a]];
+    const node = nodes[a];
+    const arrow = board.arrows[a];
     const run = runOf(arrow);
     node.remove();
     if (ui.reduceMotion()) return;
@@ -151,7 +155,15 @@ export function makeView(label: string) {
 
   root.addEventListener("contextmenu", (event) => event.preventDefault());
   return {
-    ...{ root, scroll, build, fit, draw, showArrow, showGuide, slideOut, refuse },
+    root,
+    scroll,
+    build,
+    fit,
+    draw,
+    showArrow,
+    showGuide,
+    slideOut,
+    refuse,
     hideGuide: () => guide.remove(),
     isFlying: () => flying > 0,
     /** Where a pointer stands, in cells; null while the picture has no place on the page. */

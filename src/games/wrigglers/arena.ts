@@ -102,12 +102,23 @@ export function makeSnake(
   bot: boolean,
 ): Snake {
   const pts: number[] = [];
-  for (let i = 0; i < segs(len); i++)
+  for (let i = 0; i < segs(len); i++) {
     pts.push(x - i * SP * Math.cos(ang), y - i * SP * Math.sin(ang));
+  }
   return {
-    ...{ id: S.nextId++, bot, pts, ang, len, boost: false, alive: true },
+    id: S.nextId++,
+    bot,
+    pts,
+    ang,
+    len,
+    boost: false,
+    alive: true,
     col: bot ? Math.floor(COLOURS * rnd(S)) : -1,
-    ...{ wander: ang, kills: 0, drop: 0, wait: 0, ctl: { aim: ang, turn: 0, boost: false } },
+    wander: ang,
+    kills: 0,
+    drop: 0,
+    wait: 0,
+    ctl: { aim: ang, turn: 0, boost: false },
   };
 }
 

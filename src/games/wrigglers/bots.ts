@@ -25,8 +25,9 @@ export function spawnBot(S: Arena): Snake {
       ({ alive, bot, pts }) => alive && squared(pts[0] - x, pts[1] - y) < (bot ? 220 : 520) ** 2,
     );
   let place = drawPlace(S, R - 250);
-  for (let tries = 1; tries < PLACE_TRIES && isCrowded(place); tries++)
+  for (let tries = 1; tries < PLACE_TRIES && isCrowded(place); tries++) {
     place = drawPlace(S, R - 250);
+  }
   const len = MIN + rnd(S) * (LEVELS[S.level].startMax - MIN);
   return makeSnake(S, ...place, 2 * Math.PI * rnd(S) - Math.PI, len, true);
 }

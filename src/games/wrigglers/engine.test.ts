@@ -19,7 +19,8 @@ test("a day's arena begins with four draws a pellet, and keeps its pellets and b
   const S = engine.newGame(seed, "medium");
   const draws = rng(seed);
   for (const { x, y, v, c } of S.food) {
-    const [distance, angle] = [1470 * Math.sqrt(draws()), 2 * Math.PI * draws()];
+    const distance = 1470 * Math.sqrt(draws());
+    const angle = 2 * Math.PI * draws();
     const place = [distance * Math.cos(angle), distance * Math.sin(angle)];
     assert.deepEqual([x, y, v, c], [...place, 1 + draws.int(3) / 2, draws.int(8)]);
   }

@@ -47,8 +47,17 @@ export function WrigglersEngineFactory() {
 
   function newGame(seed: number, level: string): Arena {
     const S: Arena = {
-      ...{ v: 1, rs: seed >>> 0, level: readLevel(level), t: 0, snakes: [], food: [] },
-      ...{ nextId: 0, over: false, peak: MIN, kills: 0, baseFood: 0 },
+      v: 1,
+      rs: seed >>> 0,
+      level: readLevel(level),
+      t: 0,
+      snakes: [],
+      food: [],
+      nextId: 0,
+      over: false,
+      peak: MIN,
+      kills: 0,
+      baseFood: 0,
     };
     S.snakes.push(makeSnake(S, 0, 0, -Math.PI / 2, MIN, false));
     sowPellets(S);
@@ -79,8 +88,9 @@ export function WrigglersEngineFactory() {
     for (let i = 1; i < snakes.length; i++) {
       if (snakes[i].alive && (S.t + snakes[i].id) % LEVELS[S.level].think === 0) think(S, grids, i);
     }
-    for (const snake of snakes)
+    for (const snake of snakes) {
       if (snake.alive) move(S, snake, snake.bot ? snake.ctl : (input ?? STRAIGHT_ON));
+    }
     for (const snake of snakes) if (snake.alive) eat(S, snake, events);
     ageFood(S);
     sowPellets(S);
@@ -187,23 +197,30 @@ export function WrigglersEngineFactory() {
   }
 
   return {
-    ...{
-      DT,
-      R,
-      SP,
-      MIN,
-      MINB,
-      MAXSEG,
-      SPEED,
-      BOOST,
-      BOOST_COST,
-      FOOD_N,
-      FOOD_CAP,
-      MAXTOT,
-      LEVELS,
-      COLOURS,
-    },
-    ...{ newGame, step, score, segs, radius, makeSnake, addFood, kill, snapshot, restore },
+    DT,
+    R,
+    SP,
+    MIN,
+    MINB,
+    MAXSEG,
+    SPEED,
+    BOOST,
+    BOOST_COST,
+    FOOD_N,
+    FOOD_CAP,
+    MAXTOT,
+    LEVELS,
+    COLOURS,
+    newGame,
+    step,
+    score,
+    segs,
+    radius,
+    makeSnake,
+    addFood,
+    kill,
+    snapshot,
+    restore,
     rebuild: grids.buildBodies,
   };
 }

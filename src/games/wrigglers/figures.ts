@@ -28,8 +28,9 @@ const coreOf = ({ v }: Food): number => 2.5 + Math.min(6, 1.6 * v);
 /** The food of a colour is two paths, however much there is of it. */
 export function drawFood(pen: Pen, P: Palette, food: Food[], seen: Bounds, seconds: number): void {
   for (const bucket of buckets) bucket.length = 0;
-  for (const item of food)
+  for (const item of food) {
     if (isIn(seen, item.x, item.y)) buckets[item.c & (COLOURS - 1)].push(item);
+  }
   buckets.forEach((bucket, color) => {
     if (bucket.length === 0) return;
     pen.fillStyle = P.food[color];

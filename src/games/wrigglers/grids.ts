@@ -82,8 +82,9 @@ export function makeGrids() {
     for (let i = 0; i < count; i++) {
       const entry = bodies.near[i];
       const reach = 0.8 * (r + bR[entry]);
-      if (bSnake[entry] !== self && squared(bX[entry] - x, bY[entry] - y) < reach * reach)
+      if (bSnake[entry] !== self && squared(bX[entry] - x, bY[entry] - y) < reach * reach) {
         return bSnake[entry];
+      }
     }
     return -1;
   }
@@ -94,8 +95,9 @@ export function makeGrids() {
     for (let i = 0; i < count; i++) {
       const entry = bodies.near[i];
       const reach = clear + bR[entry] + bHd[entry] * HEADROOM;
-      if (bSnake[entry] !== self && squared(bX[entry] - x, bY[entry] - y) < reach * reach)
+      if (bSnake[entry] !== self && squared(bX[entry] - x, bY[entry] - y) < reach * reach) {
         return true;
+      }
     }
     return false;
   }

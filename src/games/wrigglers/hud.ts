@@ -31,13 +31,14 @@ export function drawHud(
 ): void {
   const size = Math.round(Tavrin.clamp(width / 18, 18, 26));
   writePlain(pen, length, 14, 12, { size, weight: 800, fill: P.text, align: "left" });
-  if (best)
+  if (best) {
     writePlain(pen, best, 14, 16 + size, {
       size: Math.round(0.6 * size),
       weight: 700,
       fill: P.dim,
       align: "left",
     });
+  }
   if (stick) drawStick(pen, P, stick);
   if (!veil) return;
   pen.fillStyle = P.scrim;
@@ -72,8 +73,9 @@ export function drawMap(
   pen.fillStyle = P.mapBot;
   pen.beginPath();
   for (const { bot, alive, pts, len } of snakes) {
-    if (bot && alive)
+    if (bot && alive) {
       addDisc(pen, x + shrink * pts[0], y + shrink * pts[1], 1.2 + Math.min(2.5, len / 120));
+    }
   }
   pen.fill();
   fillOval(pen, P.player.body, x + shrink * camera.x, y + shrink * camera.y, 3.2);

@@ -14,7 +14,9 @@ export const snapshot = (S: Arena) => ({
     ...snake,
     pts: snake.pts.map(r1),
     ang: Math.round(1000 * snake.ang) / 1000,
-    ...{ len: r1(snake.len), wander: r1(snake.wander), drop: r1(snake.drop) },
+    len: r1(snake.len),
+    wander: r1(snake.wander),
+    drop: r1(snake.drop),
     ctl: { ...snake.ctl, aim: r1(snake.ctl.aim) },
   })),
   food: S.food.map(({ x, y, v, k, c, t }) => [r1(x), r1(y), r1(v), k, c, t]),
@@ -27,9 +29,18 @@ function readSnake(stored: unknown): Snake | null {
   if (!isNumber(ang) || !isNumber(len, MIN)) return null;
   const ctl = fieldsOf(o.ctl);
   const snake: Snake = {
-    ...{ id: whole(o.id), bot: Boolean(o.bot), pts: [...o.pts], ang, len, boost: false },
-    ...{ alive: Boolean(o.alive), col: whole(o.col), wander: isNumber(o.wander) ? o.wander : ang },
-    ...{ kills: whole(o.kills), drop: isNumber(o.drop) ? o.drop : 0, wait: whole(o.wait) },
+    id: whole(o.id),
+    bot: Boolean(o.bot),
+    pts: [...o.pts],
+    ang,
+    len,
+    boost: false,
+    alive: Boolean(o.alive),
+    col: whole(o.col),
+    wander: isNumber(o.wander) ? o.wander : ang,
+    kills: whole(o.kills),
+    drop: isNumber(o.drop) ? o.drop : 0,
+    wait: whole(o.wait),
     ctl: { aim: isNumber(ctl?.aim) ? ctl.aim : ang, turn: 0, boost: Boolean(ctl?.boost) },
   };
   fit(snake);
@@ -57,7 +68,13 @@ export function readArena(stored: unknown): Arena | null {
   if (snakes?.length !== 1 + LEVELS[level].bots || snakes[0].bot) return null;
   if (!food || food.length > FOOD_CAP) return null;
   return {
-    ...{ v: 1, rs: o.rs >>> 0, level, t: whole(o.t), snakes, food, nextId: whole(o.nextId) },
+    v: 1,
+    rs: o.rs >>> 0,
+    level,
+    t: whole(o.t),
+    snakes,
+    food,
+    nextId: whole(o.nextId),
     over: Boolean(o.over) || !snakes[0].alive,
     peak: o.peak,
     kills: whole(o.kills),

@@ -89,7 +89,8 @@ export const paintShare =
   (pen, width, height) => {
     const [across, down] = [0, 1].map((axis) => {
       const places = player.pts.filter((_, i) => i % 2 === axis);
-      const [low, high] = [Math.min(...places), Math.max(...places)];
+      const low = Math.min(...places);
+      const high = Math.max(...places);
       return { middle: (low + high) / 2, size: Math.max(40, high - low + 2 * radius(player.len)) };
     });
     const zoom = Math.min((width - 40) / across.size, (height - 40) / down.size, 2.5);

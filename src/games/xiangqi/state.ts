@@ -116,7 +116,13 @@ export function clone(state: XiangqiState): XiangqiState {
     u: u.slice(),
     hist: hist.map((entry) => ({ ...entry })),
     keys: { ...keys },
-    ...{ turn, moves, undos, human, level, mode, daily },
+    turn,
+    moves,
+    undos,
+    human,
+    level,
+    mode,
+    daily,
   };
 }
 

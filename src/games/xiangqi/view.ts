@@ -81,7 +81,8 @@ export function makeBoardView(name: string, hand: Omit<PieceBoard, "cellAt">) {
     const { left, top, width, height } = grid.getBoundingClientRect();
     const x = ((clientX - left) / width) * (FILES - 1);
     const y = ((clientY - top) / height) * (RANKS - 1);
-    const [f, r] = [Math.round(x), Math.round(y)];
+    const f = Math.round(x);
+    const r = Math.round(y);
     const isInside = f >= 0 && f < FILES && r >= 0 && r < RANKS;
     return isInside && Math.hypot(x - f, y - r) <= REACH ? r * FILES + f : -1;
   }

@@ -190,7 +190,10 @@ export function palette(isDarkTheme: boolean, S: Ride): Palette {
   const P = {
     ...(isDark ? NIGHT : DAY),
     ...WEATHER[S.scene]?.[isDark ? "dark" : "light"],
-    ...{ scene: S.scene, isDark, land, snowcap: "" },
+    scene: S.scene,
+    isDark,
+    land,
+    snowcap: "",
   };
   const isWhite = S.scene === "snowy";
   for (const key of Object.keys(LAND.fields) as (keyof LandColors)[]) {

@@ -12,7 +12,14 @@ const { DIFF, SCENES, BIKE_L, BIKE_IDS, DT, RACE_P } = engine;
 /** A ride on an empty road, but for a row that begins just ahead. */
 function meeting(cars: Partial<Vehicle>[], more: Partial<Ride> = {}): Ride {
   const row = cars.map(({ lane = 0, ...rest }) => ({
-    ...{ lane, x: lane, o: 0, len: 4.4, kind: "car" as const, paint: 0, md: 9, done: false },
+    lane,
+    x: lane,
+    o: 0,
+    len: 4.4,
+    kind: "car" as const,
+    paint: 0,
+    md: 9,
+    done: false,
     ...rest,
   }));
   const waves = cars.length > 0 ? [{ y: 1, span: 10, f: 3, cars: row }] : [];

@@ -151,8 +151,9 @@ function answer(event: RideEvent): void {
       const { n, m, lane } = event;
       audio.sfx("coin");
       view.glow();
-      if (n > 0 && n < m)
+      if (n > 0 && n < m) {
         view.pop({ text: t("nitroN", { n: num(n), m: num(m) }), lane, life: 1.1 });
+      }
       return;
     }
     case "boost":

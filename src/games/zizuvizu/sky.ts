@@ -155,7 +155,8 @@ function drawClouds(pen: Pen, P: Palette, camera: Camera): void {
 /** They are too far away to move. */
 function drawMountains(pen: Pen, P: Palette): void {
   const { from, to, t } = P.land;
-  const [before, now] = [ridgeOf(from), ridgeOf(to)];
+  const before = ridgeOf(from);
+  const now = ridgeOf(to);
   fillOutline(pen, P.snowcap === P.mount ? P.mount : snowy(pen, P), RIDGE_STEP, (x) => {
     const i = x / RIDGE_STEP;
     return before[i] * (1 - t) + now[i] * t;

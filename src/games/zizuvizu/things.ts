@@ -128,7 +128,13 @@ const pole: Painter = (pen, P) => {
 };
 
 const PAINTERS: Record<Exclude<PropKind, "house">, Painter> = {
-  ...{ tree, pine, bush, rock, cactus, sign, pole },
+  tree,
+  pine,
+  bush,
+  rock,
+  cactus,
+  sign,
+  pole,
   animal: drawAnimal,
 };
 

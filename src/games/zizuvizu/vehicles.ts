@@ -108,7 +108,8 @@ function drawCarBody(
   const dark = shade(paint, -0.28);
   const wall = (color: string, ...corners: number[]) => fillWall(pen, camera, color, side, corners);
   const body = [near, 0.2, near, high, roof, high, screen, bonnet, far, bonnet - 0.15, far, 0.2];
-  const [sill, top] = [bonnet + 0.05, high - 0.12];
+  const sill = bonnet + 0.05;
+  const top = high - 0.12;
   wall(dark, ...body);
   wall(P.glass, near + 0.5, sill, near + 0.7, top, roof, top, screen - 0.25, sill);
   for (const axle of [near + 0.85, far - 0.85]) {

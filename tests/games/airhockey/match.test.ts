@@ -22,7 +22,8 @@ const colorAt = (page: Page, x: number, y: number): Promise<number[]> =>
   page.locator(".ah-canvas").evaluate(
     (node, [x, y]) => {
       const canvas = node as HTMLCanvasElement;
-      const [left, top] = [(x * canvas.width) / 360, (y * canvas.height) / 640];
+      const left = (x * canvas.width) / 360;
+      const top = (y * canvas.height) / 640;
       const pixel = canvas.getContext("2d")?.getImageData(left, top, 1, 1).data ?? [];
       return Array.from(pixel).slice(0, 3);
     },

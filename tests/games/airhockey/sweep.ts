@@ -10,7 +10,8 @@ export async function begin(page: Page, clock: Clock): Promise<void> {
   const score = async () => String(await page.locator(".ah-player__score").allTextContents());
   const atFirst = await score();
   await clock.until(async () => {
-    const [across, down] = [random(), 0.5 + random() / 2];
+    const across = random();
+    const down = 0.5 + random() / 2;
     await page.mouse.move(rink.x + across * rink.width, rink.y + down * rink.height);
     return (await score()) !== atFirst;
   }, 50);

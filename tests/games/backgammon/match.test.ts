@@ -45,8 +45,9 @@ pageTest(
       await page.getByRole("button", { name: "Undo move" }).click();
       await page.getByRole("button", { name: "Rotate the board" }).click();
     }
-    for (const key of "ArrowDown Enter Enter ArrowUp Enter Enter".split(" "))
+    for (const key of "ArrowDown Enter Enter ArrowUp Enter Enter".split(" ")) {
       await page.keyboard.press(key);
+    }
     assert.equal(await status(visit), "Dice used, tap Done");
     await page.keyboard.press("Space");
     await clock.run(700);

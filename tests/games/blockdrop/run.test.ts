@@ -46,7 +46,8 @@ pageTest(
 
     /** Resumes, makes a gesture from a column of the board, and gives the game after it. */
     async function gesture(column: number, across: number, down: number, ms: number) {
-      const [x, y] = [box.x + column * cell, box.y + 10 * cell];
+      const x = box.x + column * cell;
+      const y = box.y + 10 * cell;
       await page.mouse.click(x, y);
       await page.mouse.down();
       await clock.run(ms);

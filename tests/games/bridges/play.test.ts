@@ -26,7 +26,8 @@ pageTest("the day's bridges are built by drags and taps, in two sittings", {}, a
 
   async function play(from: number, to: number): Promise<void> {
     for (let e = from; e < to; e++) {
-      const [a, b] = [islands[edges[e].a], islands[edges[e].b]];
+      const a = islands[edges[e].a];
+      const b = islands[edges[e].b];
       if (solution[e] > 0) {
         await page.mouse.move(...(await place(page, b.r, b.c)));
         await page.mouse.down();
@@ -37,7 +38,8 @@ pageTest("the day's bridges are built by drags and taps, in two sittings", {}, a
       }
       if (solution[e] > 1) {
         // beside the middle, where another edge may cross
-        const [r, c] = [(a.r + 3 * b.r) / 4, (a.c + 3 * b.c) / 4];
+        const r = (a.r + 3 * b.r) / 4;
+        const c = (a.c + 3 * b.c) / 4;
         await page.mouse.click(...(await place(page, r, c)));
       }
     }

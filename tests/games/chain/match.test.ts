@@ -8,8 +8,9 @@ const PLAYER = { lang: "en", clock: true, motion: true } as const;
 
 /** Taps cells of the small board. */
 async function tap(visit: Visit, ...cells: number[]): Promise<void> {
-  for (const cell of cells)
+  for (const cell of cells) {
     await pressBoard(visit, ((cell % 5) + 0.5) / 5, (Math.floor(cell / 5) + 0.5) / 7);
+  }
 }
 
 const stateOf = async ({ stored }: Visit) =>

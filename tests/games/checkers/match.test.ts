@@ -36,8 +36,9 @@ pageTest(
 
 pageTest("the choice of capture outlasts a game of tolvar", PLAYER, async ({ page, open }) => {
   await open(PAGE);
-  for (const name of ["Tolvar Style", "Easy", "Spanish"])
+  for (const name of ["Tolvar Style", "Easy", "Spanish"]) {
     await page.getByRole("tab", { name }).click();
+  }
   await page.getByRole("tab", { name: "Forced capture", selected: true }).waitFor();
 });
 

@@ -43,7 +43,8 @@ pageTest(
 
     const box = await companion.boundingBox();
     assert(box);
-    const [x, y] = [box.x + 100, box.y + 150];
+    const x = box.x + 100;
+    const y = box.y + 150;
     const strokes: [length: number, hearts: number, points: number, face: string][] = [
       [39, 1, 1, "antojado"],
       [100, 3, 2, "feliz"],

@@ -16,8 +16,19 @@ function visitor(names: string[], match: object = {}, given?: number[]) {
   const rest = restOfPack(...hands, cards("5H"), given ?? []);
   const discard = [...(given ? rest : []), ...cards("5H")];
   const R = {
-    ...{ n, hands, discard, stock: given ?? rest, suit: 2, turn: 0, drawn: -1 },
-    ...{ passes: 0, winner: -1, blocked: false, rules: "iran", dir: 1, pending: 0 },
+    n,
+    hands,
+    discard,
+    stock: given ?? rest,
+    suit: 2,
+    turn: 0,
+    drawn: -1,
+    passes: 0,
+    winner: -1,
+    blocked: false,
+    rules: "iran",
+    dir: 1,
+    pending: 0,
   };
   const stored = savedMatch("crazyeights", {
     n,

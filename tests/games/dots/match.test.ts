@@ -39,8 +39,9 @@ pageTest(
   async (visit) => {
     const { page, clock } = visit;
     await visit.open(PAGE);
-    for (const line of [13, 14, 5, 18, 17, 6, 21, 22])
+    for (const line of [13, 14, 5, 18, 17, 6, 21, 22]) {
       await page.locator(".dt-hit path").nth(line).click();
+    }
     await clock.until(page.getByText("You won"));
     assert.deepEqual(await earned(visit, "dt"), {
       coins: 11,

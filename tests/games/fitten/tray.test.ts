@@ -8,14 +8,22 @@ const DAY = "2026-11-20";
 
 const game = (isFilled: (cell: number) => boolean, tray: number[], score = 0): TrayState => ({
   g: Array.from({ length: 100 }, (_, cell) => Number(isFilled(cell))),
-  ...{ tray, score, placed: 9, lines: 0, streak: 0, seed: 1 },
+  tray,
+  score,
+  placed: 9,
+  lines: 0,
+  streak: 0,
+  seed: 1,
 });
 const middle = (step: number) => 5.9 + 9.8 * step;
 
 pageTest(
   "pieces are placed by a drag, by taps and by keys",
   {
-    ...{ lang: "en", clock: true, motion: true, touch: true },
+    lang: "en",
+    clock: true,
+    motion: true,
+    touch: true,
     stored: savedScore(
       "fitten",
       game((cell) => cell > 90, [0, 0, 1]),
@@ -55,7 +63,9 @@ pageTest(
 pageTest(
   "on a phone that is turned on its side, the tray stands beside the board",
   {
-    ...{ lang: "fa", clock: true, touch: true },
+    lang: "fa",
+    clock: true,
+    touch: true,
     stored: savedScore(
       "fitten",
       game(() => false, [-1, 0, 10]),
@@ -77,7 +87,8 @@ pageTest(
 pageTest(
   "a daily that reaches its goal is won when no piece has room",
   {
-    ...{ lang: "en", clock: true },
+    lang: "en",
+    clock: true,
     stored: savedScore(
       "fitten",
       game((cell) => (cell + Math.floor(cell / 10)) % 2 === 1, [0, 9, -1], 399),

@@ -4,8 +4,19 @@ import { savedScore } from "../scores";
 
 const GAME = "games/fivedice/index.html";
 const sheet = {
-  ...{ ones: 3, twos: 6, threes: 9, fours: 12, fives: 15, sixes: null },
-  ...{ three: 20, four: 20, full: 25, small: 30, large: 40, yacht: 0, chance: 22 },
+  ones: 3,
+  twos: 6,
+  threes: 9,
+  fours: 12,
+  fives: 15,
+  sixes: null,
+  three: 20,
+  four: 20,
+  full: 25,
+  small: 30,
+  large: 40,
+  yacht: 0,
+  chance: 22,
 };
 const last = { dice: [6, 6, 6, 1, 2], held: Array(5).fill(false), rolls: 3, round: 12, seed: 0 };
 

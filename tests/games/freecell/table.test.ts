@@ -26,7 +26,8 @@ pageTest("a game is played to its end by drag and keys", { lang: "en" }, async (
   assert.ok(box);
   const layout = layoutOf(box);
   const king = positions(s, layout)[engine.parse("KD")];
-  const [x, y] = [box.x + king.x + layout.cw - 2, box.y + king.y + 5];
+  const x = box.x + king.x + layout.cw - 2;
+  const y = box.y + king.y + 5;
   await page.mouse.move(x, y);
   await page.mouse.down();
   await page.mouse.move(x + 1.4 * layout.cw, y, { steps: 2 });

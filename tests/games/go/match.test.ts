@@ -7,8 +7,9 @@ const DAY = "2026-11-20";
 const PLAYER = { lang: "en", clock: true } as const;
 
 async function place(visit: Visit, ...points: number[]): Promise<void> {
-  for (const point of points)
+  for (const point of points) {
     await pressBoard(visit, ((point % 9) + 0.7) / 9.4, (Math.floor(point / 9) + 0.7) / 9.4);
+  }
 }
 
 async function savedOf({ stored }: Visit, slot = "session") {

@@ -5,7 +5,12 @@ import { savedScore } from "../scores";
 const GAME = "games/hamlet/index.html";
 const none = Array(5).fill(false);
 const last = {
-  ...{ dice: [2, 6, 4, 4, 1], held: none, used: none, rolls: 3, round: 11, seed: 0 },
+  dice: [2, 6, 4, 4, 1],
+  held: none,
+  used: none,
+  rolls: 3,
+  round: 11,
+  seed: 0,
   built: { path: 4, hut: 4, well: 2, field: 1 },
 };
 

@@ -7,8 +7,13 @@ import { boardUnits, savedScore, swipeThrough } from "../scores";
 // One cell in three is filled, so that the flower has no room. The bottom row lacks three.
 const g = CELLS.map(([q, r]) => Number(r === 4 ? q > -2 : (q - r) % 3 === 0));
 const stored = savedScore("honeycomb", {
-  ...{ g, tray: [4, 62, -1], score: 587 },
-  ...{ placed: 50, lines: 9, streak: 0, seed: 1 },
+  g,
+  tray: [4, 62, -1],
+  score: 587,
+  placed: 50,
+  lines: 9,
+  streak: 0,
+  seed: 1,
 });
 
 pageTest(

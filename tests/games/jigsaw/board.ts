@@ -27,7 +27,8 @@ export function cellMiddle(page: Page, count: number, cell: number): Promise<Poi
 
 /** Lifts the piece that is picked, which then hovers over `from`, and puts it down on `to`. */
 export async function aimByKeys(page: Page, from: number, to: number, cols: number): Promise<void> {
-  const [dx, dy] = [(to % cols) - (from % cols), Math.floor(to / cols) - Math.floor(from / cols)];
+  const dx = (to % cols) - (from % cols);
+  const dy = Math.floor(to / cols) - Math.floor(from / cols);
   const keys = [
     ...Array(Math.abs(dx)).fill(dx < 0 ? "ArrowLeft" : "ArrowRight"),
     ...Array(Math.abs(dy)).fill(dy < 0 ? "ArrowUp" : "ArrowDown"),

@@ -93,7 +93,8 @@ pageTest(
   { lang: "en", clock: true, motion: true, width: 1280, height: 800, stored: session(48, [5]) },
   async ({ page, open, clock, stored }) => {
     await open(PAGE);
-    const [from, to] = [await middle(slot(page, 5)), await cellMiddle(page, 48, 5)];
+    const from = await middle(slot(page, 5));
+    const to = await cellMiddle(page, 48, 5);
     await page.mouse.move(from.x, from.y);
     await page.mouse.down();
     await page.mouse.move(to.x, to.y);
@@ -131,15 +132,17 @@ pageTest(
       10, 23, 21, 17, 3, 13, 20, 7, 6, 12, 16, 11, 8, 22, 19, 0, 14, 15, 18, 2, 5, 1, 9, 4,
     ];
     async function solve(): Promise<void> {
-      for (const [i, piece] of tray.entries())
+      for (const [i, piece] of tray.entries()) {
         await aimByKeys(page, Math.min(...tray.slice(i)), piece, 4);
+      }
       await clock.until(page.getByRole("heading", { name: "Jigsaw complete!" }));
     }
 
     await open(`${PAGE}?daily=${DAY}`);
     assert.equal(await knobsBelow(page), "11011001011000101011");
-    for (const key of ["ArrowLeft", "ArrowUp", "Enter", "Escape", "r"])
+    for (const key of ["ArrowLeft", "ArrowUp", "Enter", "Escape", "r"]) {
       await page.keyboard.press(key);
+    }
     await aimByKeys(page, 0, (tray[0] + 1) % 24, 4);
     const { pic, misses, ...dealt } = await saved(visit, `jigsaw.session.daily.${DAY}`);
     assert.deepEqual([pic, misses, dealt.tray], ["comet", 1, tray]);
@@ -182,8 +185,9 @@ pageTest(
     await page.mouse.up();
     assert.equal(await page.locator(".jg-piece").count(), 18, "the piece in the hand went back");
     // three or four lie in a line, so down from its end leads to the last of all
-    for (const key of ["Enter", ...Array(5).fill("ArrowRight"), "ArrowDown"])
+    for (const key of ["Enter", ...Array(5).fill("ArrowRight"), "ArrowDown"]) {
       await page.keyboard.press(key);
+    }
     assert.equal(await page.locator(".jg-slot--sel").getAttribute("data-piece"), "8");
 
     await page.getByRole("tab", { name: "150" }).click();

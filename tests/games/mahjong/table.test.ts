@@ -92,7 +92,8 @@ pageTest(
     const tile = page.locator(".is-free").last();
     const before = await tile.boundingBox();
     assert.ok(before);
-    const [x, y] = [before.x + 10, before.y + 10];
+    const x = before.x + 10;
+    const y = before.y + 10;
     await page.mouse.move(x, y);
     await page.keyboard.down("Control");
     await page.mouse.wheel(0, -300);

@@ -62,8 +62,9 @@ for (const [title, stored, coins, awards] of [
       assert.deepEqual(await earned(visit, "mc"), { coins, awards });
 
       await visit.page.evaluate((records) => {
-        for (const [key, value] of Object.entries(records))
+        for (const [key, value] of Object.entries(records)) {
           localStorage.setItem(`tavrin.${key}`, JSON.stringify(value));
+        }
       }, stored);
       await visit.open(PAGE);
       await tap(visit, 0);

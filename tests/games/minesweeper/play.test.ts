@@ -128,8 +128,9 @@ pageTest(
   async ({ page, open, stored }) => {
     await open(PAGE);
     await page.getByRole("tab", { name: "دلخواه" }).click();
-    for (const [i, typed] of ["۱۴", "9", "٣٠"].entries())
+    for (const [i, typed] of ["۱۴", "9", "٣٠"].entries()) {
       await page.getByRole("textbox").nth(i).fill(typed);
+    }
     await page.getByRole("button", { name: "شروع" }).click();
     const { custom } = (await stored("minesweeper.prefs")) as { custom: object };
     assert.deepEqual(custom, { rows: 14, cols: 9, mines: 30 });

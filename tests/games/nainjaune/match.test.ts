@@ -66,7 +66,11 @@ pageTest(
     width: 568,
     height: 320,
     stored: savedMatch("nainjaune", {
-      ...{ n: 4, tokens: [50, -12, 148, 103], round: 2, deals: 3, carry: [0, 0, 0, 0, 0] },
+      n: 4,
+      tokens: [50, -12, 148, 103],
+      round: 2,
+      deals: 3,
+      carry: [0, 0, 0, 0, 0],
       R: NainJauneEngineFactory().newDeal(Math.random, 4, 0),
     }),
   },

@@ -8,7 +8,12 @@ const GAME = "games/numberdrop/index.html";
 const saved = (...columns: number[][]) =>
   savedScore("numberdrop", {
     g: Array.from({ length: 35 }, (_, i) => columns[i % 5]?.[6 - Math.floor(i / 5)] ?? 0),
-    ...{ cur: 2, next: 8, score: 500, drops: 40, seed: 1, won: false },
+    cur: 2,
+    next: 8,
+    score: 500,
+    drops: 40,
+    seed: 1,
+    won: false,
   });
 
 pageTest(

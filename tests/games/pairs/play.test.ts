@@ -26,8 +26,9 @@ pageTest(
     await clock.run(1000);
     assert.equal(await inView(), 1);
     // the cursor shows on the card tapped last
-    for (const key of ["ArrowDown", "ArrowUp", "ArrowRight", "Enter"])
+    for (const key of ["ArrowDown", "ArrowUp", "ArrowRight", "Enter"]) {
       await page.keyboard.press(key);
+    }
     await page.getByText("1 pair left").waitFor();
     await turn(2, 3);
     await clock.until(page.getByText("Best: 12 moves"));

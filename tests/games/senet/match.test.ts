@@ -21,8 +21,9 @@ pageTest(
     assert.deepEqual((await saved())?.sticks, sticks(rng(`tavrin|senet|${DAY}|0`)));
     for (let round = 0; round < 400 && (await saved()); round++) {
       await page.evaluate(() => {
-        for (const key of ["t", "ArrowLeft", "Enter"])
+        for (const key of ["t", "ArrowLeft", "Enter"]) {
           dispatchEvent(new KeyboardEvent("keydown", { key }));
+        }
       });
       await clock.run(1200, 100);
     }

@@ -34,8 +34,9 @@ pageTest(
       [2, 2],
       [3, 1],
       [2, 1],
-    ])
+    ]) {
       await tap(x, y);
+    }
     const stuck = page.getByText("That crate can never move again");
     await stuck.waitFor();
     await page.keyboard.press("r");

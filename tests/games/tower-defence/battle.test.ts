@@ -11,7 +11,8 @@ pageTest(
   async ({ page, open, stored, clock }) => {
     await open(GAME);
     const box = (await page.locator(".td-canvas").boundingBox()) ?? assert.fail();
-    const [clientX, clientY] = [box.x + box.width * 0.15, box.y + box.height * 0.1];
+    const clientX = box.x + box.width * 0.15;
+    const clientY = box.y + box.height * 0.1;
     const money = async () =>
       ((await stored("tower-defence.session")) as { s: Battle } | null)?.s.money;
     const touch = (type: string) =>
@@ -69,8 +70,9 @@ pageTest(
   async ({ page, open }) => {
     await open(GAME);
     await page.getByRole("button", { name: "Archer" }).focus();
-    for (const key of ["Enter", "ArrowUp", "ArrowLeft", "ArrowLeft", "ArrowUp", "Enter", "Enter"])
+    for (const key of ["Enter", "ArrowUp", "ArrowLeft", "ArrowLeft", "ArrowUp", "Enter", "Enter"]) {
       await page.keyboard.press(key);
+    }
     assert(await page.getByRole("dialog").getByText("Sell 36").isVisible());
   },
 );

@@ -29,7 +29,8 @@ pageTest(
     await page.getByRole("timer").getByText("1:01").waitFor();
 
     while (!game.over) {
-      const [places, left] = [trios(game.table)[0], game.deck.length];
+      const places = trios(game.table)[0];
+      const left = game.deck.length;
       take(game, places);
       await pick(visit, places);
       assert.equal(await page.locator(".tr-card--in").count(), left - game.deck.length);

@@ -86,11 +86,13 @@ pageTest(
     await open("games/wayout/index.html");
     const { x, y, width } = (await page.locator(".wo-board").boundingBox()) ?? assert.fail();
     const thumb = (pointerId: number, column: number) => ({
-      ...{ pointerId, pointerType: "touch" },
+      pointerId,
+      pointerType: "touch",
       clientX: x + (width * column) / 5,
       clientY: y + width / 5,
     });
-    const [left, right] = [thumb(7, 1), thumb(8, 4)];
+    const left = thumb(7, 1);
+    const right = thumb(8, 4);
     await page.dispatchEvent(".wo-board", "pointerdown", left);
     await page.dispatchEvent(".wo-board", "pointerdown", right);
     await page.dispatchEvent(".wo-board", "pointerup", left);

@@ -26,7 +26,9 @@ const crashing = (more: Partial<Ride>): Ride =>
   ride({
     waves: [
       {
-        ...{ y: (more.p ?? 0) + 0.1, span: 9, f: 0 },
+        y: (more.p ?? 0) + 0.1,
+        span: 9,
+        f: 0,
         cars: [{ lane: 1, x: 1, o: 0, len: 4.4, kind: "car", paint: 0, md: 9, done: false }],
       },
     ],
@@ -99,7 +101,9 @@ async function saved(page: Page, stored: (key: string) => Promise<unknown>): Pro
 pageTest(
   "one thumb holds the pedal while the other steers, a lane for every bit of its way",
   {
-    ...{ lang: "en", clock: true, touch: true },
+    lang: "en",
+    clock: true,
+    touch: true,
     stored: savedRun("zizuvizu", engine.snapshot(ride({ tl: 0, x: 0 }))),
   },
   async ({ page, open, clock, stored }) => {
@@ -125,7 +129,8 @@ pageTest(
 pageTest(
   "held arrows move one lane; a refill is bought, and a bike to ride the next race on",
   {
-    ...{ lang: "en", clock: true },
+    lang: "en",
+    clock: true,
     stored: { ...savedRun("zizuvizu", engine.snapshot(ride({}))), "app.coins": 315 },
   },
   async ({ page, open, clock, stored }) => {

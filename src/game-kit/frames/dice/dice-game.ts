@@ -172,7 +172,9 @@ export function makeDiceGame<State extends DiceRounds>(
     view = shown;
     screen = makeDiceScreen(page, view, { roll: doRoll, hold });
     startPage(page, {
-      ...{ help, useKey, resume },
+      help,
+      useKey,
+      resume,
       view: screen.root,
       tutorial: view.tutorial,
       buttons: [day === null && { icon: "refresh", label: t("newGame"), onClick: askNew }],

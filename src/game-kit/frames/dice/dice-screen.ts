@@ -46,9 +46,12 @@ export function makeDiceScreen(
   const { el, num } = Tavrin;
   const { prefix, sheet } = parts;
   const dice = makeDiceRow(parts, on.hold);
-  const [label, left] = [el("span"), el("small")];
+  const label = el("span");
+  const left = el("small");
   const roll = el("button", { class: "tv-btn tv-dice__roll" }, [label, left]);
-  const [round, score, best] = [el("b", { dir: "ltr" }), el("b"), el("b")];
+  const round = el("b", { dir: "ltr" });
+  const score = el("b");
+  const best = el("b");
   const status = makeStatusLine(prefix);
   const top = day !== null && middleRow(dailyBadge(t("dailyL"), day));
   const column = el("div", { class: "tv-dice__column" }, [

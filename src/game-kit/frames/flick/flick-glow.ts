@@ -15,8 +15,11 @@ export interface GlowLook {
  */
 export function makeFlickGlow(board: BoardCanvas, origin: Point, look: GlowLook) {
   const drawing = svgElement("svg", {
-    ...{ class: "tv-flick__glow", "aria-hidden": "true", fill: "none" },
-    ...{ stroke: look.color, "stroke-width": look.width },
+    class: "tv-flick__glow",
+    "aria-hidden": "true",
+    fill: "none",
+    stroke: look.color,
+    "stroke-width": look.width,
   });
   let shown = "";
   board.box.append(drawing);
@@ -25,7 +28,8 @@ export function makeFlickGlow(board: BoardCanvas, origin: Point, look: GlowLook)
     const { width, height } = board;
     const isOnItsSide = board.turns() === 1;
     const rings = pieces.map((piece) => {
-      const [x, y] = [piece.x + origin.x, piece.y + origin.y];
+      const x = piece.x + origin.x;
+      const y = piece.y + origin.y;
       const [cx, cy] = isOnItsSide ? [height - y, x] : [x, y];
       return `<circle cx="${cx}" cy="${cy}" r="${look.radius}"/>`;
     });

@@ -98,8 +98,9 @@ export function makeFlickHand<State>(
     const [piece] = nearestFirst(handling.pieces(M), at);
     const { units, pixels } = handling.reach;
     const slide = handling.slideAt?.(M, at);
-    if (distance(piece, at) <= Math.max(units, pixels / board.scale()))
+    if (distance(piece, at) <= Math.max(units, pixels / board.scale())) {
       return slide ? take(piece, at, slide) : pullFrom(piece, at);
+    }
     if (!slide) return null;
     slide(at);
     return slideWith(slide);

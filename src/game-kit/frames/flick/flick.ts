@@ -147,11 +147,11 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
   }
 
   function endShot(shot: Move, why = ""): void {
-    const told = game.tell(play, rules.resolve(play.M, shot));
-    if (told.feedback) Tavrin.feedback(told.feedback);
+    const { feedback, message } = game.tell(play, rules.resolve(play.M, shot));
+    if (feedback) Tavrin.feedback(feedback);
     if (isOver()) finish();
     else ctx.save();
-    nextTurn(`${why} ${told.message}`.trim());
+    nextTurn(`${why} ${message}`.trim());
   }
 
   function finish(): void {

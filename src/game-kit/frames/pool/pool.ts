@@ -175,10 +175,10 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
     }
     if (run.moving) return;
 
-    const told = game.tell(judged.F, judged.res);
-    if (told.feedback) Tavrin.feedback(told.feedback);
+    const { feedback, message } = game.tell(judged.F, judged.res);
+    if (feedback) Tavrin.feedback(feedback);
     honour();
-    takeUp(judged.F, told.message);
+    takeUp(judged.F, message);
     onRest?.();
   }
 

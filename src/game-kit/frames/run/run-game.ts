@@ -229,7 +229,14 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
   }
 
   return {
-    ...{ start, newRun, askNew, atStake, act, hold, go, show },
+    start,
+    newRun,
+    askNew,
+    atStake,
+    act,
+    hold,
+    go,
+    show,
     /** Saves the run at a checkpoint. */
     save: ctx.save,
     /** Draws the board as it stands: it has another size or other colours. */

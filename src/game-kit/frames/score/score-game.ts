@@ -140,7 +140,9 @@ export function makeScoreGame<State extends { score: number }>(
     view = shown;
     screen = makeScoreScreen(view, day !== null && dailyBadge(view.daily, day));
     startPage(page, {
-      ...{ help, useKey, resume },
+      help,
+      useKey,
+      resume,
       view: screen.root,
       tutorial: view.tutorial,
       keyOptions: view.keyOptions,
@@ -151,7 +153,11 @@ export function makeScoreGame<State extends { score: number }>(
   }
 
   return {
-    ...{ start, moved, recordDay, summary, over },
+    start,
+    moved,
+    recordDay,
+    summary,
+    over,
     say: (text: string): void => screen.say(text),
     state: (): State => S,
     isEnded: (): boolean => isEnded,

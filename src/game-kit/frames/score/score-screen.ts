@@ -21,7 +21,8 @@ export interface ScoreScreenParts {
 export function makeScoreScreen(parts: ScoreScreenParts, badge: HTMLElement | false) {
   const { prefix, board, box = board, cards = [], controls = [] } = parts;
   const { el, t, num } = Tavrin;
-  const [score, best] = [el("b", { class: `${prefix}-score` }), el("b")];
+  const score = el("b", { class: `${prefix}-score` });
+  const best = el("b");
   const first = scoreCard(t("score"), score);
   const status = makeStatusLine(prefix);
   const top = badge && middleRow(badge);

@@ -140,7 +140,9 @@ export function startTrayGame<Move extends Placement>(
   }
 
   game.start({
-    ...{ prefix, daily, tutorial },
+    prefix,
+    daily,
+    tutorial,
     board: view.board,
     box: view.box,
     useKey: hand.useKey,

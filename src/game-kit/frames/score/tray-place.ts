@@ -19,7 +19,8 @@ export function slotMiddle(
   { isBeside, band: [near, far], length }: TrayPlace,
   slot: number,
 ): Point {
-  const [along, away] = [(length * (slot + 0.5)) / 3, (near + far) / 2];
+  const along = (length * (slot + 0.5)) / 3;
+  const away = (near + far) / 2;
   return isBeside ? { x: away, y: along } : { x: along, y: away };
 }
 

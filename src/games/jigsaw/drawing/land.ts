@@ -48,7 +48,9 @@ export function brushed(g: Pen, h: number, stops: Stops): void {
   ]);
   sky(g, h, stops);
   steps(6, h, 9).forEach((y, i) => {
-    const [x, w, bow] = [330 * ((0.618 * i) % 1) - 100, 100 + 110 * next(), 7 + 15 * next()];
+    const x = 330 * ((0.618 * i) % 1) - 100;
+    const w = 100 + 110 * next();
+    const bow = 7 + 15 * next();
     const streak = `M${x} ${y}c${0.3 * w} ${-bow} ${0.6 * w} ${-bow / 3} ${w} ${-bow}c${-0.3 * w} ${1.5 * bow} ${-0.6 * w} ${bow / 2} ${-w} ${bow}Z`;
     const dragged = (i % 2 ? -1 : 1) * h * (0.1 + 0.14 * next());
     const paint = lin(g, 0, dragged, 0, h + dragged, i % 2 ? pale : stops);
@@ -139,7 +141,9 @@ export function snowfall(g: Pen, seed: number, n: number, smallest: number, larg
 export function ripples(g: Pen, y0: number, y1: number, n: number, col: Paint, seed: number): void {
   const next = seq(seed);
   for (const _ of upTo(n)) {
-    const [y, x, w] = [y0 + next() * (y1 - y0), next() * 280, 12 + next() * 26];
+    const y = y0 + next() * (y1 - y0);
+    const x = next() * 280;
+    const w = 12 + next() * 26;
     line(g, `M${x} ${y}q${w / 2} -3 ${w} 0`, col, 1.5);
   }
 }
@@ -149,8 +153,10 @@ export function swell(g: Pen, y0: number, y1: number, n: number, col: string, se
   const next = seq(seed);
   g.beginPath();
   for (const _ of upTo(n)) {
-    const [depth, x] = [next(), 340 * next() - 40];
-    const [y, w] = [y0 + depth * (y1 - y0), (24 + 50 * next()) * (0.5 + depth)];
+    const depth = next();
+    const x = 340 * next() - 40;
+    const y = y0 + depth * (y1 - y0);
+    const w = (24 + 50 * next()) * (0.5 + depth);
     g.moveTo(x, y);
     g.quadraticCurveTo(x + 0.4 * w, y - 2 - 5 * depth, x + w, y);
     g.quadraticCurveTo(x + 0.6 * w, y + 1 + 2 * depth, x, y);
@@ -163,8 +169,10 @@ export function tufts(g: Pen, y0: number, y1: number, n: number, col: string, se
   const next = seq(seed);
   g.beginPath();
   for (const _ of upTo(n)) {
-    const [depth, x] = [next(), WIDTH * next()];
-    const [y, tall] = [y0 + depth * (y1 - y0), 2.5 + 5 * depth];
+    const depth = next();
+    const x = WIDTH * next();
+    const y = y0 + depth * (y1 - y0);
+    const tall = 2.5 + 5 * depth;
     for (const lean of [-0.5, 0.1, 0.6]) {
       g.moveTo(x + 2 * lean, y);
       g.quadraticCurveTo(x + 2 * lean, y - tall / 2, x + lean * tall, y - tall * (1 - lean ** 2));

@@ -38,7 +38,8 @@ export function strew(
   const room = ([x, y]: number[]) =>
     places.reduce((least, [px, py]) => Math.min(least, (x - px) ** 2 + (y - py) ** 2), w * h);
   function anyFree(): number[] {
-    const [x, y] = [left + w * next(), top + h * next()];
+    const x = left + w * next();
+    const y = top + h * next();
     return isTaken(x, y) ? anyFree() : [x, y];
   }
   while (places.length < n) {

@@ -58,7 +58,8 @@ export function leaf(
     const pairs = Math.round(3 + len / 30);
     for (const i of upTo(pairs)) {
       const along = (0.66 * (i + 0.4)) / pairs;
-      const [dx, dy] = [0.15 * len, 0.85 * w * sin(0.55 + 2.9 * along)];
+      const dx = 0.15 * len;
+      const dy = 0.85 * w * sin(0.55 + 2.9 * along);
       const fork = `M${along * len + dx} ${-dy}q${-dx / 3} ${0.7 * dy} ${-dx} ${dy}q${0.67 * dx} ${0.3 * dy} ${dx} ${dy}`;
       line(g, fork, vein, 0.4 + len / 220);
     }
@@ -93,7 +94,8 @@ export function foliage(g: Pen, x: number, y: number, r: number, col: string, de
   const next = seq(Math.round(97 * Math.abs(x) + 13 * r));
   const size = 0.9 + 0.075 * r;
   const dabs = upTo(Math.round(8 + 2.2 * r)).map(() => {
-    const [angle, reach] = [TAU * next(), next() ** 0.4];
+    const angle = TAU * next();
+    const reach = next() ** 0.4;
     const lit = -reach * (0.5 * cos(angle) + 0.7 * sin(angle)) + 1.1 * (next() - 0.5);
     return {
       x: x + r * reach * cos(angle),
@@ -154,7 +156,8 @@ export function cypress(g: Pen, x: number, y: number, w: number, h: number, col:
   petal(g, x - 0.22 * w, y - 0.16 * h, 0.74 * h, 0.5 * w, UP, sunlit(col, 0.12));
   const next = seq(Math.round(7 * Math.abs(x) + h));
   for (const _ of upTo(Math.round(h / 2.5))) {
-    const [up, side] = [0.1 + 0.74 * next(), 2 * next() - 1];
+    const up = 0.1 + 0.74 * next();
+    const side = 2 * next() - 1;
     const sun = 0.3 * next() - 0.22 * side - 0.12;
     const tone = sun > 0 ? sunlit(col, sun) : darker(col, -sun);
     petal(

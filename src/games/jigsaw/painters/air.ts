@@ -122,11 +122,9 @@ export function rainbow(g: Pen): void {
     arc(g, 150, 300, 190 - 14 * i, PI, TAU);
     stroke(g, across(g, 0, 300, lighter(col, 0.32), col, lighter(col, 0.12)), 14.4);
   });
-  const [far, middle, near] = [
-    [270, 18, 55, 0.2],
-    [310, 16, 45, 2],
-    [350, 12, 35, 4.2],
-  ];
+  const far = [270, 18, 55, 0.2];
+  const middle = [310, 16, 45, 2];
+  const near = [350, 12, 35, 4.2];
   hillside(g, far, mix(ink.lime, ink.sage, 0.4));
   road(g, far, [186, 4], [146, 322, 8], -6);
   hillside(g, middle, ink.grass);
@@ -180,7 +178,8 @@ export function planes(g: Pen): void {
   const purple = mix(ink.mauve, ink.indigo, 0.35);
   wash(g, mix(ink.peach, ink.apricot, 0.35));
   for (const i of upTo(7)) {
-    const [x, y] = [20 + 230 * ((0.62 + 0.382 * i + 0.05 * next()) % 1), 40 + 54 * i];
+    const x = 20 + 230 * ((0.62 + 0.382 * i + 0.05 * next()) % 1);
+    const y = 40 + 54 * i;
     const puffs = [
       [x + 50, y + 10, 16],
       [x - 28, y + 7, 20],
@@ -199,7 +198,8 @@ export function planes(g: Pen): void {
     [100, 240, 30, 0.2, purple],
     [230, 320, 24, -0.6, ink.rose],
   ] as const) {
-    const [dx, dy] = [s * cos(turn), s * sin(turn)];
+    const dx = s * cos(turn);
+    const dy = s * sin(turn);
     g.setLineDash([6, 6]);
     line(
       g,
@@ -260,7 +260,8 @@ function lights(g: Pen): void {
   ] as const;
   for (const [h, phase, col, opacity] of curtains) {
     for (const x of steps(-3, 300, 3)) {
-      const [top, hem] = [h + 30 * sin(x / 40 + phase), h + 110 + 20 * sin(x / 50 + phase)];
+      const top = h + 30 * sin(x / 40 + phase);
+      const hem = h + 110 + 20 * sin(x / 50 + phase);
       const bright = opacity * (0.66 + 0.12 * sin(x / 4.1 + phase) + 0.2 * sin(x / 9.3));
       box(
         g,

@@ -35,8 +35,10 @@ export function peacock(g: Pen): void {
 function spreadTail(g: Pen): void {
   for (const k of [4, 3, 2, 1, 0]) {
     for (const i of upTo(13)) {
-      const [angle, reach] = [PI + (i * PI) / 12, 70 + 44 * k];
-      const [dx, dy] = [reach * cos(angle), 1.05 * reach * sin(angle)];
+      const angle = PI + (i * PI) / 12;
+      const reach = 70 + 44 * k;
+      const dx = reach * cos(angle);
+      const dy = 1.05 * reach * sin(angle);
       const len = Math.hypot(dx, dy);
       const vane = mix(ink.forest, k % 2 ? ink.grass : ink.green, 0.5 + 0.3 * sin(i));
       at(g, 150 + dx, 300 + dy, 1, Math.atan2(dy, dx), () => {
@@ -71,8 +73,9 @@ function peacockBody(g: Pen): void {
     2.8,
   );
   twice(g, 150, () => {
-    for (const i of upTo(3))
+    for (const i of upTo(3)) {
       leaf(g, 16 - 2 * i, 270 + 8 * i, 54, 9, 1.15 + 0.12 * i, darker(ink.cobalt, 0.2));
+    }
   });
   const body =
     "M150 342C116 340 112 296 130 272C142 256 146 236 142 214C139 198 146 188 156 188C166 188 171 196 170 203C166 208 160 209 159 215C158 236 164 256 173 272C188 298 184 340 150 342Z";
@@ -92,7 +95,8 @@ function peacockFace(g: Pen): void {
   oval(g, 160, 198, 6, 3.8, 0.2, ink.white);
   beadyEye(g, 160.5, 198, 2.4);
   for (const i of upTo(4)) {
-    const [x, y] = [141 + 8 * i, 166 + 2 * Math.abs(i - 1.5)];
+    const x = 141 + 8 * i;
+    const y = 166 + 2 * Math.abs(i - 1.5);
     rod(g, [154, 189, x, y], ink.paleBlue, 1.1);
     disc(g, x, y, 3.2, ink.azure);
     stroke(g, ink.ice, 0.8);
@@ -145,8 +149,9 @@ export function parrot(g: Pen): void {
     [128, 1.12, ink.cobalt],
     [132, 1.42, ink.azure],
     [152, 1.27, ink.blue],
-  ] as const)
+  ] as const) {
     leaf(g, 166, 244, len, 11, turn, col);
+  }
   bough(g, "M-10 304C70 286 190 296 310 278", 20, ink.brown);
   parrotBody(g);
   parrotWing(g);
@@ -163,8 +168,9 @@ function parrotBody(g: Pen): void {
 }
 
 function parrotWing(g: Pen): void {
-  for (const i of upTo(4))
+  for (const i of upTo(4)) {
     leaf(g, 152 + 10 * i, 204 - 4 * i, 74 + 5 * i, 8, 1.1 + 0.07 * i, darker(ink.forest, 0.06 * i));
+  }
   const outline =
     "M150 148C176 134 202 170 202 226Q196 238 188 232Q182 244 172 237Q162 244 154 234C134 206 128 164 150 148Z";
   marked(g, outline, across(g, 136, 204, ink.forest, ink.fir), () => {
@@ -233,8 +239,9 @@ function fullMoon(g: Pen): void {
     [224, 150, 15],
     [72, 156, 9],
     [160, 72, 8],
-  ])
+  ]) {
     disc(g, x, y, r, alpha(ink.tan, 0.16));
+  }
 }
 
 function owlBody(g: Pen): void {
@@ -244,8 +251,9 @@ function owlBody(g: Pen): void {
     plumage(g, 100, 128, 100, 84, 8, alpha(ink.bark, 0.35));
     oval(g, 150, 254, 35, 46, 0, down(g, 208, 300, ink.cream, ink.sand));
   });
-  for (const i of upTo(12))
+  for (const i of upTo(12)) {
     line(g, `M${129 + 15 * (i % 3)} ${228 + 15 * Math.floor(i / 3)}q6 9 12 0`, ink.wood, 1.8);
+  }
   twice(g, 150, () => {
     const outline = "M46 200C64 222 62 266 38 296C26 266 26 222 46 200Z";
     marked(g, outline, across(g, 28, 60, ink.brown, ink.bark), () =>
@@ -331,8 +339,9 @@ function hoopoeBody(g: Pen, buff: string): void {
   );
   const outline = "M140 190C160 172 206 192 232 236C196 244 134 232 140 190Z";
   marked(g, outline, ink.black, () => {
-    for (const i of upTo(6))
+    for (const i of upTo(6)) {
       line(g, `M${160 + 13 * i} 170q4 34 -20 70`, i % 2 ? ink.black : ink.white, 11);
+    }
     line(g, "M146 196Q190 204 228 234M148 208Q180 224 222 236", alpha(ink.grey, 0.5), 0.8);
   });
   beadyEye(g, 109, 138, 3.8);

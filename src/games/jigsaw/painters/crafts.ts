@@ -30,15 +30,17 @@ export function samovar(g: Pen): void {
     for (const x of steps(0, 300, 50)) {
       const arabesque = `M${x} ${y - 16}C${x + 12} ${y - 8} ${x + 12} ${y + 8} ${x} ${y + 16}C${x - 12} ${y + 8} ${x - 12} ${y - 8} ${x} ${y - 16}`;
       line(g, arabesque, alpha(ink.gold, 0.22), 1);
-      for (const turn of [0, PI / 2, PI, -PI / 2])
+      for (const turn of [0, PI / 2, PI, -PI / 2]) {
         petal(g, x, y, 8, 2, turn, alpha(ink.coral, 0.32));
+      }
     }
   }
   wash(g, down(g, 300, 400, ink.straw, ink.gold), 288);
   for (const x of steps(0, 300, 30)) box(g, x, 288, 15, 112, alpha(ink.rust, 0.15 + x / 2000));
   steps(15, 285, 30).forEach((x, i) => {
-    for (const y of [304 + 12 * (i % 2), 344 + 12 * (i % 2), 384])
+    for (const y of [304 + 12 * (i % 2), 344 + 12 * (i % 2), 384]) {
       boteh(g, x + 7.5, y, i % 2 ? ink.rust : ink.teal);
+    }
   });
   footing(g, 142, 312, 74, 11, 0.45);
   urnHandles(g);
@@ -88,16 +90,18 @@ function urn(g: Pen): void {
   const outline =
     "M96 120H164C164 142 186 160 186 204C186 240 178 266 152 273H108C82 266 74 240 74 204C74 160 96 142 96 120Z";
   marked(g, outline, across(g, 74, 186, ...BRASS), () => {
-    for (const i of steps(-4, 4, 1))
+    for (const i of steps(-4, 4, 1)) {
       line(
         g,
         `M${130 + 12 * i} 214Q${130 + 12.5 * i} 250 ${130 + 6 * i} 272`,
         alpha(ink.brown, 0.4),
         1.2,
       );
+    }
     line(g, "M70 200Q130 216 190 200M70 176Q130 192 190 176", alpha(ink.brown, 0.6), 1.6);
-    for (const i of steps(-4, 4, 1))
+    for (const i of steps(-4, 4, 1)) {
       rhombus(g, 130 + 12 * i, 196 - 0.32 * i * i, 4, 7, alpha(ink.brown, 0.45));
+    }
     line(g, "M104 146Q92 164 90 190", light(0.6), 4);
   });
   line(g, "M95 122Q130 129 165 122", ink.brown, 8);
@@ -117,8 +121,9 @@ function chinaTeapot(g: Pen): void {
       [130, 78, 8],
       [112, 75, 5],
       [148, 75, 5],
-    ])
+    ]) {
       floret(g, x, y, r, ink.blue, ink.snow);
+    }
     line(g, "M100 93H160", ink.blue, 1.6);
   });
   shape(g, "M114 58Q130 42 146 58Z", ink.white);
@@ -257,7 +262,9 @@ function streamOfTea(g: Pen, tea: string): void {
 }
 
 function jug(g: Pen, x: number, y: number, w: number, h: number, col: string): void {
-  const [belly, neck, foot] = [w / 2, w / 4, 0.3 * w];
+  const belly = w / 2;
+  const neck = w / 4;
+  const foot = 0.3 * w;
   footing(g, x + 8, y + 1, 0.55 * w, 4, 0.45);
   at(g, x, y, 1, 0, () => {
     const side = (s: number) => [
@@ -325,18 +332,21 @@ function lamp(g: Pen, x: number, y: number, s: number, col: string): void {
       ),
     );
     clipped(g, () => {
-      for (const level of steps(-1, 1, 0.18))
+      for (const level of steps(-1, 1, 0.18)) {
         line(g, `M-1 ${level}q1 .16 2 0`, alpha(ink.maroon, 0.12), 0.02);
+      }
     });
-    for (const i of steps(-2, 2, 1))
+    for (const i of steps(-2, 2, 1)) {
       line(
         g,
         `M${0.12 * i} -1.1C${0.46 * i} -.7 ${0.46 * i} .7 ${0.12 * i} 1.1`,
         alpha(ink.maroon, 0.55),
         0.04,
       );
-    for (const top of [-1.26, 1.04])
+    }
+    for (const top of [-1.26, 1.04]) {
       box(g, -0.38, top, 0.76, 0.22, barrel(g, -0.38, 0.38, ink.bark));
+    }
     line(g, "M0 1.26V1.7", ink.gold, 0.06);
   });
 }
@@ -369,13 +379,14 @@ export function lanterns(g: Pen): void {
   ];
   const stringAt = (x: number, [edge, middle]: number[]) =>
     middle - (middle - edge) * (x / 150 - 1) ** 2;
-  for (const string of strings)
+  for (const string of strings) {
     rod(
       g,
       steps(0, 300, 10).flatMap((x) => [x, stringAt(x, string)]),
       ink.black,
       1.8,
     );
+  }
   for (const [x, y, s, col] of lamps) {
     rod(g, [x, stringAt(x, strings[y < 200 ? 0 : 1]), x, y], ink.black, 1.4);
     lamp(g, x, y, s, col);
@@ -390,7 +401,8 @@ function townBelow(g: Pen): void {
     [356, 58, ink.charcoal],
   ] as const) {
     steps(-24, 300, pitch).forEach((x, i) => {
-      const [w, y] = [pitch + 2, top + 12 * next()];
+      const w = pitch + 2;
+      const y = top + 12 * next();
       const eaves = `M${x - 5} ${y + 3}Q${x + 0.3 * w} ${y - 3} ${x + w / 2} ${y - 18}Q${x + 0.7 * w} ${y - 3} ${x + w + 5} ${y + 3}Z`;
       box(g, x, y, w, 80, darker(col, 0.1 * (i % 3)));
       shape(g, eaves, darker(col, 0.3));
@@ -422,16 +434,18 @@ function cupOfTea(g: Pen): void {
   const cup = "M91 146Q92 170 104 175H116Q128 170 129 146Z";
   marked(g, cup, barrel(g, 91, 129, mix(ink.blush, ink.pink, 0.35)), () => {
     line(g, "M90 153Q110 158 130 153", ink.gold, 1);
-    for (const x of steps(98, 122, 8))
+    for (const x of steps(98, 122, 8)) {
       floret(g, x, 162 - 0.01 * (x - 110) ** 2, 2.6, ink.rose, ink.lemon);
+    }
   });
   oval(g, 110, 146, 19, 4.4, 0, ink.blush);
   oval(g, 110, 146.4, 16.4, 3.2, 0, mix(ink.rust, ink.maroon, 0.4));
   for (const [x, lean] of [
     [104, 1],
     [115, -1],
-  ])
+  ]) {
     line(g, `M${x} 140C${x - 9 * lean} 128 ${x + 9 * lean} 120 ${x} 106`, light(0.2), 2.4);
+  }
 }
 
 function stackOfBooks(g: Pen): void {
@@ -447,10 +461,12 @@ function stackOfBooks(g: Pen): void {
     for (const page of steps(y + 7, y + h - 5, 3)) box(g, end, page, 31, 0.6, alpha(ink.wood, 0.5));
     const cover = `M${x + 6} ${y}H${x + w}v4H${end + 4}q-6 ${h / 2 - 4} 0 ${h - 8}H${x + w}v4H${x + 6}q-12 ${-h / 2} 0 ${-h}Z`;
     marked(g, cover, down(g, y, y + h, col, lighter(col, 0.2), col, darker(col, 0.4)), () => {
-      for (const band of [x + 14, x + 21, end - 18, end - 11])
+      for (const band of [x + 14, x + 21, end - 18, end - 11]) {
         line(g, `M${band + 3} ${y}q-7 ${h / 2} 0 ${h}`, shadow(0.28), 2.4);
-      for (const level of [0.36, 0.64])
+      }
+      for (const level of [0.36, 0.64]) {
         rod(g, [x + 36, y + level * h, end - 32, y + level * h], ink.cream, 2);
+      }
     });
   }
 }

@@ -37,11 +37,13 @@ export function dunes(g: Pen): void {
       across(g, 0, 300, darker(sands[i], 0.1), lighter(sands[i], 0.1)),
     );
     clipped(g, () => {
-      const [x, y] = [cycle([235, 190, 40, 250], i), y0 - amp - 8];
+      const x = cycle([235, 190, 40, 250], i);
+      const y = y0 - amp - 8;
       const lee = `M${x} ${y}c-30 30 34 34 -6 58s-50 24 -70 50H-20V${y}Z`;
       shape(g, lee, across(g, x - 150, x + 10, alpha(ink.wine, 0), alpha(ink.wine, 0.3)));
-      for (const k of steps(1, 11, 1))
+      for (const k of steps(1, 11, 1)) {
         rod(g, crest(7 * k, 0.07 * k), k % 2 ? light(0.12) : shadow(0.07), 1);
+      }
       rod(g, crest(0), alpha(ink.primrose, 0.5), 2.4);
     });
   });
@@ -49,8 +51,9 @@ export function dunes(g: Pen): void {
     [70, 247, 1],
     [104, 251, 0.9],
     [134, 254, 0.8],
-  ])
+  ]) {
     camel(g, x, y, 1.08 * scale, ink.umber);
+  }
 }
 
 export function oasis(g: Pen): void {
@@ -86,8 +89,9 @@ export function oasis(g: Pen): void {
     [196, 268, 110, 16],
     [50, 330, 150, 20],
     [250, 320, 170, -24],
-  ])
+  ]) {
     palm(g, x, y, h, shift);
+  }
 }
 
 /** Reeds along the far shore of the pool in the middle of x, y. */
@@ -95,7 +99,8 @@ function reedsRound(g: Pen, x: number, y: number): void {
   const next = seq(16);
   for (const i of upTo(90)) {
     const turn = PI + (PI * (i + next())) / 90;
-    const [footX, footY] = [x + 132 * cos(turn), y + 36 * sin(turn) + 3 * next()];
+    const footX = x + 132 * cos(turn);
+    const footY = y + 36 * sin(turn) + 3 * next();
     const col = mix(ink.grass, ink.forest, 0.7 * next());
     petal(g, footX, footY, 8 + 13 * next(), 1.2, UP + 0.5 * next() - 0.25, col);
   }
@@ -104,8 +109,11 @@ function reedsRound(g: Pen, x: number, y: number): void {
 function palm(g: Pen, x: number, y: number, h: number, shift: number): void {
   footing(g, x + 4, y, h / 7, h / 36);
   for (const i of upTo(21)) {
-    const [up, w] = [i / 21, h * (0.036 - 0.0006 * i)];
-    const [cx, cy, high] = [x + shift * up * up, y - h * up, h / 21 + 1];
+    const up = i / 21;
+    const w = h * (0.036 - 0.0006 * i);
+    const cx = x + shift * up * up;
+    const cy = y - h * up;
+    const high = h / 21 + 1;
     facet(
       g,
       [cx - 0.8 * w, cy, cx - w, cy - high, cx + w, cy - high, cx + 0.8 * w, cy],
@@ -115,13 +123,15 @@ function palm(g: Pen, x: number, y: number, h: number, shift: number): void {
   at(g, x + shift, y - h, h / 150, 0, () => {
     for (const k of [3, 4, 2, 5, 1, 6, 0, 7]) {
       const angle = PI + (k * PI) / 7;
-      const [dx, dy, droop] = [cos(angle), sin(angle) - 0.25, 12 + 22 * Math.abs(cos(angle))];
+      const dx = cos(angle);
+      const dy = sin(angle) - 0.25;
+      const droop = 12 + 22 * Math.abs(cos(angle));
       const rib = (t: number) => [56 * dx * t, 50 * dy * t + droop * t * t];
       const col = k % 2 ? ink.forest : mix(ink.forest, ink.green, 0.55);
       for (const t of steps(0.14, 1, 0.066)) {
         const [px, py] = rib(t);
         const heading = Math.atan2(50 * dy + 2 * droop * t, 56 * dx);
-        for (const side of [-1, 1])
+        for (const side of [-1, 1]) {
           petal(
             g,
             px,
@@ -131,12 +141,14 @@ function palm(g: Pen, x: number, y: number, h: number, shift: number): void {
             heading + side * (0.95 - 0.5 * t),
             toned(col, 0.1 * side),
           );
+        }
       }
       rod(g, steps(0, 1, 0.125).flatMap(rib), ink.fir, 1.3);
     }
     for (const cx of [-8, 8, 0]) {
-      for (const i of upTo(8))
+      for (const i of upTo(8)) {
         ball(g, cx + 3 * sin(2.4 * i), 4 + 1.4 * i + (cx ? 0 : 3), 2.3, ink.rust);
+      }
     }
   });
 }
@@ -147,7 +159,7 @@ export function desertnight(g: Pen): void {
     [0.7, darker(ink.violet, 0.15)],
     [1, ink.lilac],
   ]);
-  for (const i of upTo(9))
+  for (const i of upTo(9)) {
     glow(
       g,
       38 * i,
@@ -156,6 +168,7 @@ export function desertnight(g: Pen): void {
       i % 3 ? ink.lilac : ink.pink,
       0.22,
     );
+  }
   starfield(g, seq(37), 120, 260, ink.white, 1.7);
   hill(g, 280, darker(ink.purple, 0.3), 12, 50, 0.5);
   hill(g, 320, mix(ink.purple, ink.mauve, 0.3), 9, 42, 2.6);
@@ -172,8 +185,9 @@ function tent(g: Pen): void {
   line(g, "M100 270Q70 318 24 342M100 270Q130 318 174 342M100 272V262", ink.tan, 0.9);
   const outline = "M40 340Q78 310 100 270Q122 310 160 340Z";
   marked(g, outline, across(g, 40, 160, darker(ink.brass), ink.gold, ink.lemon), () => {
-    for (const x of [52, 76, 124, 148])
+    for (const x of [52, 76, 124, 148]) {
       line(g, `M100 270Q${(x + 200) / 3} 312 ${x} 340`, alpha(ink.rust, 0.45), 3);
+    }
     shape(g, "M100 292Q98 322 86 340H114Q102 322 100 292Z", ink.umber);
   });
 }
@@ -201,8 +215,9 @@ export function caravanserai(g: Pen): void {
   for (const [x, h, shift] of [
     [10, 88, -6],
     [292, 104, 8],
-  ])
+  ]) {
     palm(g, x, 292, h, shift);
+  }
   inn(g);
   ground(g, 288, mix(ink.gold, ink.straw, 0.45));
   box(g, 0, 288, 300, 14, down(g, 288, 302, shadow(0.2), shadow(0)));
@@ -211,8 +226,9 @@ export function caravanserai(g: Pen): void {
     [60, 350, 1.4],
     [120, 360, 1.3],
     [180, 368, 1.2],
-  ])
+  ]) {
     camel(g, x, y, 1.1 * scale, ink.bark);
+  }
 }
 
 function inn(g: Pen): void {

@@ -16,8 +16,9 @@ function worker(g: Pen, x: number, y: number, scale: number, shirt: string, hat:
     for (const [handX, handY] of [
       [-6, 28],
       [23, 25],
-    ])
+    ]) {
       disc(g, handX, handY, 2.3, skin);
+    }
     ball(g, 0, 3.5, 5.6, skin, 0.25);
     const outline = "M-18 0L0 -13L18 0Q0 5 -18 0Z";
     marked(g, outline, barrel(g, -16, 16, hat), () => {
@@ -78,7 +79,8 @@ export function wheat(g: Pen): void {
   hill(g, 178, mix(ink.sage, ink.aqua, 0.35), 10, 38, 4);
   hill(g, 200, mix(ink.lime, ink.sage, 0.4), 8, 50, 1);
   for (const i of upTo(14)) {
-    const [x, r] = [108 + 14.5 * i, 7 + 3 * sin(2.2 * i)];
+    const x = 108 + 14.5 * i;
+    const r = 7 + 3 * sin(2.2 * i);
     foliage(g, x, 229 - 0.8 * r, r, toned(ink.moss, 0.14 * sin(3 * i)));
   }
   barn(g);
@@ -101,13 +103,14 @@ function barn(g: Pen): void {
 
 function windmill(g: Pen): void {
   shape(g, "M206 232L212 132H228L234 232Z", barrel(g, 206, 234, ink.cream));
-  for (const y of steps(146, 224, 11))
+  for (const y of steps(146, 224, 11)) {
     line(
       g,
       `M${212 - (y - 132) * 0.06} ${y}q${8 + (y - 132) * 0.06} 3 ${16 + (y - 132) * 0.12} 0`,
       alpha(ink.tan, 0.5),
       0.7,
     );
+  }
   shape(g, "M209 134Q210 120 220 116Q230 120 231 134Z", barrel(g, 209, 231, ink.mauve));
   sails(g, 220, 132, 46, 0.3, ink.brown);
   disc(g, 220, 132, 3, ink.bark);
@@ -145,13 +148,14 @@ export function teafield(g: Pen): void {
     [7, [120, 340]],
   ]);
   for (const row of upTo(10)) {
-    const [y, s] = [160 + 26 * row + 0.6 * row * row, 10 + 2.4 * row];
+    const y = 160 + 26 * row + 0.6 * row * row;
+    const s = 10 + 2.4 * row;
     const col = row % 2 ? mix(ink.forest, ink.green, 0.35) : mix(ink.grass, ink.green, 0.3);
     const picker = pickers.get(row - 1);
     if (picker) worker(g, picker[0], picker[1], 1, ink.red, ink.cream);
     for (const x of steps(-s + (row % 2) * 0.8 * s, 310 + s / 2, 1.6 * s)) {
       foliage(g, x, y, s, toned(col, 0.1 * sin(x / 47 + row)));
-      for (const k of upTo(5))
+      for (const k of upTo(5)) {
         petal(
           g,
           x + 0.32 * s * (k - 2),
@@ -161,6 +165,7 @@ export function teafield(g: Pen): void {
           UP + 0.4 * (k - 2),
           ink.lime,
         );
+      }
     }
   }
 }
@@ -172,20 +177,23 @@ export function saffron(g: Pen): void {
   hill(g, 122, mix(ink.mauve, ink.peach, 0.55), 14, 38, 0.4);
   hill(g, 146, ink.tan, 9, 44, 3.4);
   for (const i of upTo(9)) {
-    const [x, h] = [150 + 17 * i, 30 + 8 * sin(3 * i)];
+    const x = 150 + 17 * i;
+    const h = 30 + 8 * sin(3 * i);
     cypress(g, x, 162, 0.13 * h, h, toned(ink.moss, 0.1 * sin(2 * i)));
   }
   wash(g, down(g, 180, 400, ink.wood, ink.brown, ink.bark), 180);
   swell(g, 186, 400, 110, alpha(ink.tan, 0.22), 1);
   for (const row of upTo(9)) {
-    const [y, s] = [190 + 6 * row + 2.8 * row * row, 4 + 1.6 * row];
+    const y = 190 + 6 * row + 2.8 * row * row;
+    const s = 4 + 1.6 * row;
     box(g, 0, y, 300, 1.8 * s, down(g, y, y + 1.8 * s, shadow(0), shadow(0.3), shadow(0)));
     for (const x of steps(s, 299, 3 * s)) {
       const col = toned(mix(ink.violet, ink.lilac, 0.25), 0.16 * sin(x / 19 + row));
       at(g, x, y, s, 0.2 * sin(x), () => {
         line(g, "M0 1.4Q-.3 .4 -1.4 .7M0 1.4Q.3 .4 1.4 .6M0 1.4V0", ink.grass, 0.1);
         for (const p of [4, 5, 3, 0, 2, 1]) {
-          const [dx, dy] = [cos((p * PI) / 3), 0.72 * sin((p * PI) / 3) - 0.16];
+          const dx = cos((p * PI) / 3);
+          const dy = 0.72 * sin((p * PI) / 3) - 0.16;
           const len = 1.42 * Math.hypot(dx, dy);
           petal(
             g,
@@ -222,7 +230,8 @@ export function blossom(g: Pen): void {
   ground(g, 180, mix(ink.grass, ink.lime, 0.3));
   tufts(g, 200, 402, 120, alpha(ink.forest, 0.5), 1);
   for (const row of upTo(4)) {
-    const [y, s] = [210 + 56 * row, 14 + 8 * row];
+    const y = 210 + 56 * row;
+    const s = 14 + 8 * row;
     for (const x of steps(s, 299 + s, 2.4 * s)) {
       const col = (x / s + row) % 2 < 1 ? ink.pink : lighter(ink.blush, 0.55);
       const crown = [
@@ -253,6 +262,7 @@ export function blossom(g: Pen): void {
       });
     }
   }
-  for (const _ of upTo(60))
+  for (const _ of upTo(60)) {
     oval(g, 300 * next(), 190 + 210 * next(), 2.5, 1.5, TAU * next(), ink.pink);
+  }
 }

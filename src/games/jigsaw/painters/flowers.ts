@@ -131,8 +131,9 @@ function wallpaper(g: Pen): void {
     line(g, `M${x} 20${climb}`, alpha(leafy, 0.7), 1.2);
     for (const y of steps(0, 300, 40)) {
       const side = (x + y) % 80 ? 1 : -1;
-      for (const turn of [-0.9, 0.2, 1.3])
+      for (const turn of [-0.9, 0.2, 1.3]) {
         petal(g, x + 9 * side, y + 38, 11, 2.6, side > 0 ? turn : PI - turn, alpha(leafy, 0.55));
+      }
       floret(g, x + 20, y + 20, 5, alpha(ink.dustyRose, 0.6), ink.gold);
       disc(g, x, y + 20, 2.6, alpha(ink.tan, 0.8));
     }
@@ -151,7 +152,8 @@ function table(g: Pen): void {
   g.restore();
   marked(g, cloth, down(g, 303, 397, ink.ivory, ink.white), () => {
     for (const i of steps(-7, 7, 1)) {
-      const [x, y] = [150 + 22 * i, 303 + 7 * Math.abs(i)];
+      const x = 150 + 22 * i;
+      const y = 303 + 7 * Math.abs(i);
       line(g, `M${x} ${y}l-150 48M${x} ${y}l150 48`, alpha(ink.rose, 0.4), 1);
     }
   });
@@ -182,7 +184,7 @@ function bouquet(g: Pen): void {
     [150, 138, 28, ink.crimson],
   ] as const;
   for (const [x, y] of blooms) line(g, `M${x} ${y}Q150 180 ${135 + x / 10} 210`, ink.moss, 3);
-  for (const [x, y, r] of blooms)
+  for (const [x, y, r] of blooms) {
     leaf(
       g,
       x,
@@ -192,6 +194,7 @@ function bouquet(g: Pen): void {
       y === 138 ? 1.7 : Math.atan2(y - 146, x - 150) + 0.25,
       mix(ink.sage, ink.forest, 0.5),
     );
+  }
   for (const [x, y, r, col] of blooms) rose(g, x, y, r + 3, col);
 }
 
@@ -203,8 +206,9 @@ function whiteJug(g: Pen): void {
   const outline =
     "M110 196Q150 206 182 200C174 214 174 226 186 238C212 264 204 300 180 316L183 322Q150 328 117 322L120 316C96 300 88 264 114 238C126 226 124 212 110 196Z";
   marked(g, outline, barrel(g, 96, 206, ink.snow, 0.3), () => {
-    for (const y of [220, 240, 302])
+    for (const y of [220, 240, 302]) {
       line(g, `M90 ${y - 3}Q150 ${y + 13} 210 ${y - 3}`, ink.cobalt, 4.5);
+    }
     star(g, 150, 276, 8, 20, 10, 0);
     fill(g, ink.cobalt);
     disc(g, 150, 276, 4.5, ink.snow);
@@ -238,7 +242,7 @@ export function irises(g: Pen): void {
   sun(g, 226, 152, 20, ink.primrose);
   hill(g, 168, mix(ink.mauve, ink.straw, 0.5), 12, 42, 2.2);
   hill(g, 186, mix(ink.sage, ink.straw, 0.35), 7, 36, 0.2);
-  for (const i of upTo(12))
+  for (const i of upTo(12)) {
     foliage(
       g,
       10 + 25 * i + 6 * sin(5 * i),
@@ -246,6 +250,7 @@ export function irises(g: Pen): void {
       8 + 3 * sin(2 * i),
       toned(ink.moss, 0.12),
     );
+  }
   ground(g, 200, ink.grass);
   tufts(g, 206, 400, 160, alpha(ink.forest, 0.5), 1);
   irisMeadow(g);
@@ -290,8 +295,9 @@ function irisMeadow(g: Pen): void {
     disc(g, x - 0.5 * s, y - 2.6 * s, 0.8 * s, ink.purple);
     disc(g, x + 0.5 * s, y - 2.8 * s, 0.8 * s, ink.violet);
   }
-  for (const [x, y] of strew(next, 34, [0, 318, 300, 80]))
+  for (const [x, y] of strew(next, 34, [0, 318, 300, 80])) {
     floret(g, x, y, 2 + (y - 310) / 30, ink.white, ink.yellow);
+  }
 }
 
 /** The leaves and the bud that stand behind a flower. */
@@ -303,8 +309,9 @@ function irisClump(g: Pen, x: number, y: number, s: number): void {
       [0.16, 1.35, 0.46],
       [-0.08, 1.75, -0.1],
       [0.1, 1.5, 0.14],
-    ])
+    ]) {
       leaf(g, foot, 0.05, len, 0.08, UP + lean, mix(ink.forest, ink.green, 0.3));
+    }
     line(g, `M${0.1 * side} 0Q${0.3 * side} -.7 ${0.66 * side} -1.06`, ink.forest, 0.05);
     petal(g, 0.64 * side, -1.02, 0.36, 0.08, UP + 0.4 * side, ink.purple);
     petal(g, 0.62 * side, -1, 0.2, 0.08, UP + 0.4 * side, ink.green);
@@ -332,21 +339,20 @@ export function lotus(g: Pen): void {
 function lilyPads(g: Pen): void {
   const next = seq(12);
   for (const i of upTo(9)) {
-    const [x, y, r] = [
-      30 + 240 * ((0.8 + 0.618 * i + 0.1 * next()) % 1),
-      30 + 42 * i,
-      26 + 20 * next(),
-    ];
+    const x = 30 + 240 * ((0.8 + 0.618 * i + 0.1 * next()) % 1);
+    const y = 30 + 42 * i;
+    const r = 26 + 20 * next();
     for (const wider of [6, 14]) ring(g, x, y, r + wider, alpha(ink.aqua, 1.2 / wider), 0.8);
     arc(g, x, y, r, 0.2, TAU - 0.2);
     g.lineTo(x, y);
     g.closePath();
     fill(g, rounded(g, x, y, r, i % 2 ? mix(ink.green, ink.forest, 0.4) : ink.grass, 0.3));
     stroke(g, alpha(ink.lime, 0.6), 1);
-    for (const k of upTo(6))
+    for (const k of upTo(6)) {
       at(g, x, y, r, k + 0.5, () =>
         line(g, "M0 0H.96M.5 0L.88 .26M.5 0L.88 -.26", alpha(ink.fir, 0.35), 1.2 / r),
       );
+    }
   }
 }
 
@@ -360,7 +366,8 @@ function lotusFlowers(g: Pen): void {
     [ink.hotPink, lighter(ink.pink, 0.3)].forEach((col, layer) => {
       for (const p of upTo(8)) {
         const angle = (TAU * p) / 8 + 0.4 * layer;
-        const [dx, dy] = [cos(angle), 0.78 * sin(angle)];
+        const dx = cos(angle);
+        const dy = 0.78 * sin(angle);
         const len = size * (1.25 - 0.33 * layer) * Math.hypot(dx, dy);
         petal(
           g,

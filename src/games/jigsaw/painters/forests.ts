@@ -24,14 +24,17 @@ export function autumn(g: Pen): void {
   );
   for (const i of upTo(15)) bush(g, 6 + 21 * i, 178, 8, cycle(fires, 3 * i));
   for (const k of upTo(5)) {
-    const [y, r, apart] = [196 + 49 * k, 16 + 10 * k, 14 + 15 * k];
+    const y = 196 + 49 * k;
+    const r = 16 + 10 * k;
+    const apart = 14 + 15 * k;
     for (const side of [-1, 1]) {
       footing(g, 150 + side * (apart + r), y, r, r / 7, 0.25);
       bush(g, 150 + side * (apart + r), y, r, cycle(fires, k + 1 + side));
     }
   }
-  for (const i of upTo(60))
+  for (const i of upTo(60)) {
     petal(g, 70 + 160 * next(), 220 + 175 * next(), 7, 1.8, TAU * next(), cycle(fires, i));
+  }
 }
 
 const DAWN_NEEDLES = [
@@ -54,8 +57,9 @@ export function pines(g: Pen): void {
     [92, 68, 7],
     [112, 58, 5],
     [46, 78, 5],
-  ])
+  ]) {
     flyer(g, x, y, s, DAWN_NEEDLES[2], 1.4);
+  }
   pineRows(g);
   pond(g);
   reeds(g);
@@ -91,7 +95,7 @@ function pond(g: Pen): void {
       pine(g, stem, 334, 46 * (0.74 + 0.56 * next()), DAWN_NEEDLES[3], DAWN_NEEDLES[3]);
     }
   });
-  for (const k of upTo(7))
+  for (const k of upTo(7)) {
     oval(
       g,
       200 + 3 * sin(2.4 * k),
@@ -101,6 +105,7 @@ function pond(g: Pen): void {
       0,
       alpha(ink.ivory, 0.75 - 0.07 * k),
     );
+  }
   swell(g, 338, 398, 26, alpha(ink.blush, 0.28), 4);
   ripples(g, 340, 396, 22, alpha(DAWN_NEEDLES[3], 0.3), 9);
 }
@@ -112,10 +117,13 @@ function reeds(g: Pen): void {
   const next = seq(6);
   for (const i of upTo(34)) {
     const x = i % 3 ? 70 * next() : 300 - 46 * next();
-    const [foot, tall, lean] = [382 + 14 * next(), 34 + 42 * next(), 0.3 * next() - 0.15];
+    const foot = 382 + 14 * next();
+    const tall = 34 + 42 * next();
+    const lean = 0.3 * next() - 0.15;
     petal(g, x, foot, tall, 1.4, UP + lean, dark);
-    if (i % 4 === 0)
+    if (i % 4 === 0) {
       line(g, `M${x + 0.9 * lean * tall} ${foot - 0.9 * tall}l${lean * 8} -9`, dark, 3.4);
+    }
   }
   at(g, 96, 398, 0.8, 0, () => {
     line(g, "M-1 0L-2 -26M4 0L3 -25", dark, 1.2);
@@ -163,8 +171,9 @@ export function birches(g: Pen): void {
       stem,
       across(g, x - w / 2, x + w / 2, ink.ivory, ink.white, ink.mist, ink.stone),
       () => {
-        for (const y of steps(4, foot, 6))
+        for (const y of steps(4, foot, 6)) {
           box(g, x - w * 0.5 + w * ((y * 0.37 + k / 3) % 1), y, w / 3, 0.6, shadow(0.25));
+        }
         for (const j of upTo(9)) {
           petal(
             g,
@@ -180,7 +189,7 @@ export function birches(g: Pen): void {
       },
     );
   });
-  for (const i of upTo(80))
+  for (const i of upTo(80)) {
     petal(
       g,
       300 * next(),
@@ -190,6 +199,7 @@ export function birches(g: Pen): void {
       TAU * next(),
       cycle([ink.orange, ink.primrose, ink.wood], i),
     );
+  }
 }
 
 /** Thin stems in the haze, under crowns of their own, and the bushes at their feet. */
@@ -198,7 +208,8 @@ function farBirches(g: Pen): void {
   const haze = mix(ink.ice, ink.straw, 0.3);
   hill(g, 276, mix(ink.sage, ink.paleBlue, 0.4), 9, 40, 1.4, 306);
   for (const i of upTo(16)) {
-    const [x, w] = [10 + 19 * i + 9 * next(), 3 + 3 * next()];
+    const x = 10 + 19 * i + 9 * next();
+    const w = 3 + 3 * next();
     box(
       g,
       x,
@@ -207,11 +218,13 @@ function farBirches(g: Pen): void {
       304,
       across(g, x, x + w, lighter(haze, 0.6), haze, mix(haze, ink.greyBlue, 0.4)),
     );
-    for (const y of steps(20, 290, 26))
+    for (const y of steps(20, 290, 26)) {
       box(g, x, y + 20 * next(), 0.6 * w, 1.4, alpha(ink.slate, 0.5));
+    }
   }
   for (const i of upTo(26)) {
-    const [x, y] = [300 * next(), 60 + 120 * next()];
+    const x = 300 * next();
+    const y = 60 + 120 * next();
     foliage(g, x, y, 13 + 9 * next(), mix(ink.lemon, haze, 0.3 + 0.3 * (i % 2)), 0.16);
   }
   for (const i of upTo(17)) {
@@ -232,7 +245,8 @@ export function hyrcan(g: Pen): void {
     const next = seq(61 + n);
     const green = [mix(ink.sage, ink.teal, 0.2), mix(ink.green, ink.teal, 0.25), ink.forest][n];
     for (const i of upTo(6)) {
-      const [x, top] = [56 * i + 24 * next() - 4, base - 40 - 30 * next()];
+      const x = 56 * i + 24 * next() - 4;
+      const top = base - 40 - 30 * next();
       const col = toned(green, 0.14 * sin(2.5 * i + n));
       const wood = mix(green, ink.bark, 0.3 + 0.3 * n);
       trunk(g, x, 330, 7 + 4 * n, 330 - top, wood);
@@ -246,7 +260,7 @@ export function hyrcan(g: Pen): void {
       foliage(g, x - 0.7 * r, top + 14, 0.7 * r, col, 0.16 + 0.08 * n);
       foliage(g, x + 0.7 * r, top + 12, 0.75 * r, col, 0.16 + 0.08 * n);
     }
-    if (n < 2)
+    if (n < 2) {
       box(
         g,
         0,
@@ -255,6 +269,7 @@ export function hyrcan(g: Pen): void {
         50,
         down(g, base + 10, base + 60, alpha(fog, 0), alpha(fog, 0.75), alpha(fog, 0)),
       );
+    }
   });
   hill(g, 300, mix(ink.moss, ink.grass, 0.4), 8, 40, 0.7);
   tufts(g, 312, 400, 110, alpha(ink.lime, 0.5), 3);
@@ -274,7 +289,8 @@ function brook(g: Pen): void {
 function stones(g: Pen): void {
   const next = seq(7);
   for (const _ of upTo(14)) {
-    const [x, y] = [40 + 220 * next(), 320 + 75 * next()];
+    const x = 40 + 220 * next();
+    const y = 320 + 75 * next();
     oval(g, x + 1, y + 2, 8, 3.4, 0, shadow(0.25));
     oval(g, x, y, 7, 4, 0, rounded(g, x, y, 6, ink.stone, 0.45));
   }
@@ -292,8 +308,9 @@ export function mushroom(g: Pen): void {
     [100, 330, 52],
     [210, 350, 38],
     [60, 370, 24],
-  ])
+  ]) {
     at(g, x, y, size / 50, 0, () => toadstool(g));
+  }
 }
 
 function ferns(g: Pen): void {
@@ -306,12 +323,14 @@ function ferns(g: Pen): void {
       line(g, "M0 0V-168", ink.grass, 2);
       leaf(g, 0, -160, 18, 3, UP, ink.lime);
       for (const i of upTo(9)) {
-        const [len, col] = [40 - 3.3 * i, mix(ink.grass, ink.lime, i / 8)];
+        const len = 40 - 3.3 * i;
+        const col = mix(ink.grass, ink.lime, i / 8);
         twice(g, 0, () =>
           at(g, 0, -26 - 16.5 * i, 1, -0.3 - 0.04 * i, () => {
             for (const t of steps(0.08, 0.85, 0.11)) {
-              for (const side of [-1, 1])
+              for (const side of [-1, 1]) {
                 petal(g, t * len, 0, 0.25 * len * (1.15 - t), 0.05 * len, 0.95 * side, col);
+              }
             }
             petal(g, 0, 0, len, 0.05 * len, 0, lighter(col, 0.15));
           }),
@@ -324,8 +343,9 @@ function ferns(g: Pen): void {
 function toadstool(g: Pen): void {
   footing(g, 6, 0, 40, 8, 0.5);
   oval(g, 0, -62, 52, 10, 0, ink.sand);
-  for (const i of steps(-8, 8, 1))
+  for (const i of steps(-8, 8, 1)) {
     rod(g, [0, -66, 50 * sin(0.18 * i), -62 + 9.5 * cos(0.18 * i)], ink.wood, 0.6);
+  }
   shape(
     g,
     "M-10 -64C-10 -40 -13 -24 -17 -10Q-18 3 0 3T17 -10C13 -24 10 -40 10 -64Z",
@@ -339,7 +359,8 @@ function toadstool(g: Pen): void {
       [-10, -95, 8],
       [8, -76, 7],
       [32, -86, 7.5],
-    ])
+    ]) {
       oval(g, x, y, r, 0.72 * r, x / 60, ink.ivory);
+    }
   });
 }

@@ -18,8 +18,9 @@ function pom(g: Pen, x: number, y: number, s: number): void {
     ball(g, 0, 0, 1, ink.crimson, 0.5);
     clipped(g, () => {
       glow(g, 0.3, -0.6, 0.8, ink.orange, 0.4);
-      for (const bow of [-1.2, -0.5, 0.5, 1.2])
+      for (const bow of [-1.2, -0.5, 0.5, 1.2]) {
         line(g, `M${0.14 * bow} -.94Q${1.2 * bow} 0 ${0.2 * bow} 1`, alpha(ink.maroon, 0.14), 0.07);
+      }
     });
     oval(g, -0.4, -0.35, 0.22, 0.12, -0.6, alpha(ink.white, 0.28));
   });
@@ -62,8 +63,10 @@ function brokenOpen(g: Pen): void {
   oval(g, 156, 314, 63, 41, 0, ink.cream);
   oval(g, 156, 314, 56, 35, 0, ink.rose);
   for (const k of upTo(120)) {
-    const [angle, reach] = [2.4 * k + 0.2 * next(), Math.sqrt((k + next()) / 120)];
-    const [x, y] = [156 + 54 * reach * cos(angle), 314 + 33 * reach * sin(angle)];
+    const angle = 2.4 * k + 0.2 * next();
+    const reach = Math.sqrt((k + next()) / 120);
+    const x = 156 + 54 * reach * cos(angle);
+    const y = 314 + 33 * reach * sin(angle);
     seed(g, x, y, angle, k % 4 ? ink.ruby : ink.red);
   }
   line(
@@ -92,8 +95,9 @@ export function watermelon(g: Pen): void {
 function plate(g: Pen): void {
   oval(g, 155, 208, 137, 151, 0, alpha(ink.rust, 0.25));
   oval(g, 150, 200, 136, 150, 0, rounded(g, 150, 200, 170, ink.white, 0.16));
-  for (const turn of steps(0, TAU - 0.05, TAU / 48))
+  for (const turn of steps(0, TAU - 0.05, TAU / 48)) {
     petal(g, 150 + 115 * cos(turn), 200 + 129 * sin(turn), 17, 3.4, turn, alpha(ink.greyBlue, 0.3));
+  }
   oval(g, 150, 200, 112, 126, 0, lin(g, 60, 90, 240, 310, even(ink.silver, ink.mist, ink.snow)));
 }
 
@@ -120,7 +124,8 @@ function slices(g: Pen): void {
         },
       );
       for (const i of upTo(7)) {
-        const [angle, reach] = [0.36 + 0.403 * i, i % 2 ? 25 : 35];
+        const angle = 0.36 + 0.403 * i;
+        const reach = i % 2 ? 25 : 35;
         petal(g, reach * cos(angle), reach * sin(angle), 8, 2.3, angle + PI, ink.black);
       }
     });
@@ -142,8 +147,9 @@ export function oranges(g: Pen): void {
     [104, 168, -2.45],
     [160, 130, -1.25],
     [200, 176, -0.6],
-  ])
+  ]) {
     leaf(g, x, y, 88, 19, turn, ink.forest);
+  }
   heapOfOranges(g);
   blueBowl(g);
 }
@@ -167,8 +173,9 @@ function heapOfOranges(g: Pen): void {
       34,
       radial(g, x - 12, y - 14, 54, lighter(peel, 0.3), peel, mix(peel, ink.rust, 0.8)),
     );
-    for (const [poreX, poreY] of spiral(x, y, 32, 70))
+    for (const [poreX, poreY] of spiral(x, y, 32, 70)) {
       disc(g, poreX, poreY, 0.6, alpha(ink.rust, 0.25));
+    }
     glow(g, x - 13, y - 15, 14, ink.white, 0.7);
     star(g, x + 17 * sin(2 * i + 0.6), y - 18, 5, 3.6, 1.5, i);
     fill(g, ink.moss);
@@ -210,10 +217,8 @@ export function grapes(g: Pen): void {
     for (const row of upTo(8).reverse()) {
       const wide = Math.max(1, 6 - Math.floor(0.7 * row));
       for (const j of upTo(wide)) {
-        const [gx, gy] = [
-          x + 19 * (j - (wide - 1) / 2) + 2 * sin(3 * row + j),
-          top + 19 * row + 2.5 * sin(2 * j + row + x),
-        ];
+        const gx = x + 19 * (j - (wide - 1) / 2) + 2 * sin(3 * row + j);
+        const gy = top + 19 * row + 2.5 * sin(2 * j + row + x);
         ball(g, gx, gy, 11, toned(col, (row + j) % 2 ? -0.1 : 0.1), 0.42);
         oval(g, gx - 3.6, gy - 4.2, 2.4, 1.5, -0.7, alpha(ink.white, 0.75));
       }
@@ -255,8 +260,9 @@ function farm(g: Pen): void {
     [232, 314, 26],
     [240, 316, 32],
     [278, 318, 24],
-  ])
+  ]) {
     cypress(g, x, y, 0.13 * h, h, ink.forest);
+  }
   wall(g, 246, 300, 26, 18, ink.cream);
   facet(g, [243, 300, 250, 292, 268, 292, 275, 300], ink.terracotta);
   for (const x of [250, 258, 266]) box(g, x, 305, 3, 5, ink.brown);
@@ -305,8 +311,9 @@ function printedWall(g: Pen): void {
     for (const i of upTo(9)) {
       const x = 36 * i + 11 * row - 6;
       floret(g, x, y + 10, 6.4, lighter(ink.blush, 0.3), ink.gold);
-      for (const turn of [0.5, 2.6])
+      for (const turn of [0.5, 2.6]) {
         petal(g, x + 18, y + 30, 12, 3, turn + PI * (i % 2), alpha(ink.sage, 0.75));
+      }
       disc(g, x + 18, y + 30, 2, alpha(ink.coral, 0.7));
     }
   });
@@ -315,7 +322,8 @@ function printedWall(g: Pen): void {
 
 /** A cloth in red and white that runs away from the viewer. */
 function checkedCloth(g: Pen): void {
-  const [top, away] = [312, 180]; // where it begins, and how far above that its lines meet
+  const top = 312; // where it begins
+  const away = 180; // how far above that its lines meet
   wash(g, down(g, top, 400, ink.linen, ink.white), top);
   const rows = [0, 12, 27, 46, 70, 100].map((deep) => top + deep);
   rows.slice(1).forEach((foot, row) => {
@@ -323,12 +331,13 @@ function checkedCloth(g: Pen): void {
   });
   for (const i of steps(-7, 6, 1)) {
     const edge = (n: number, y: number) => 150 + 30 * n * ((y - top + away) / away);
-    if (i % 2 === 0)
+    if (i % 2 === 0) {
       facet(
         g,
         [edge(i, top), top, edge(i + 1, top), top, edge(i + 1, 400), 400, edge(i, 400), 400],
         alpha(ink.red, 0.4),
       );
+    }
   }
   box(g, 0, top, 300, 8, down(g, top, top + 8, shadow(0.2), shadow(0)));
 }
@@ -346,8 +355,9 @@ function heapOfApples(g: Pen): void {
     at(g, x, y, 1.05, (x - 150) / 240, () => {
       marked(g, APPLE, rounded(g, 0, 0, 36, col, 0.45), () => {
         glow(g, 16, -18, 28, ink.yellow, 0.4);
-        for (const k of steps(-4, 4, 1))
+        for (const k of steps(-4, 4, 1)) {
           line(g, `M${k} -23Q${9 * k} -22 ${8 * k} 14`, alpha(ink.primrose, 0.13), 1.2);
+        }
         line(g, "M-9 -22Q0 -16 9 -22", shadow(0.35), 1.8);
       });
       oval(g, -19, -12, 4.5, 9, 0.5, light(0.45));
@@ -362,7 +372,8 @@ function basket(g: Pen): void {
   marked(g, outline, ink.bark, () => {
     for (const row of upTo(8)) {
       for (const i of upTo(14)) {
-        const [wide, y] = [18 - 0.5 * row, 251 + 13.4 * row];
+        const wide = 18 - 0.5 * row;
+        const y = 251 + 13.4 * row;
         const reed = (row + i) % 2 ? ink.tan : ink.wood;
         oval(
           g,

@@ -12,7 +12,8 @@ export function garden(g: Pen): void {
   backdrop(g, 150, ink.skyBlue, ink.ice);
   hill(g, 122, mix(ink.greyBlue, ink.paleBlue, 0.5), 12, 46, 2, 160);
   for (const i of upTo(18)) {
-    const [x, r] = [6 + 17.4 * i, 11 + 5 * sin(2.7 * i)];
+    const x = 6 + 17.4 * i;
+    const r = 11 + 5 * sin(2.7 * i);
     foliage(g, x, 146 - 0.5 * r, r, toned(mix(ink.forest, ink.sage, 0.35), 0.12 * sin(5 * i)));
   }
   ground(g, 150, ink.grass);
@@ -31,8 +32,9 @@ function pavilion(g: Pen): void {
     [79, 73, 44],
     [177, 73, 44],
     [117, 53, 66],
-  ])
+  ]) {
     box(g, x, y, w, 7, down(g, y, y + 7, ink.tan, ink.wood));
+  }
   for (const [x, y, w, h] of [
     [132, 154, 36, 54],
     [94, 134, 18, 24],
@@ -61,7 +63,8 @@ function pathAndPool(g: Pen): void {
 function flowerBeds(g: Pen): void {
   const next = seq(3);
   for (const i of upTo(90)) {
-    const [y, side] = [170 + 220 * next(), next() < 0.5 ? -1 : 1];
+    const y = 170 + 220 * next();
+    const side = next() < 0.5 ? -1 : 1;
     const near = (y - 150) / 250;
     const x = 150 + side * (30 + 70 * near + 50 * next() * (0.4 + near));
     floret(g, x, y, 2.2 + 3.2 * near, cycle([ink.crimson, ink.amber, ink.pink], i), ink.primrose);
@@ -70,7 +73,8 @@ function flowerBeds(g: Pen): void {
 
 function cypressAvenue(g: Pen): void {
   for (const t of steps(0, 1, 0.25)) {
-    const [y, s] = [175 + 205 * t, 0.45 + 0.9 * t];
+    const y = 175 + 205 * t;
+    const s = 0.45 + 0.9 * t;
     for (const side of [-1, 1]) {
       const x = 150 + side * (22 + 92 * t + 14 * s);
       footing(g, x + 4 * s, y, 12 * s, 3 * s);
@@ -99,7 +103,8 @@ function fourBeds(g: Pen): void {
     box(g, x, y, 110, 160, lin(g, 0, 0, 300, 400, even(ink.lime, ink.grass, ink.green)));
     for (const row of upTo(4)) {
       for (const column of upTo(3)) {
-        const [cx, cy] = [x + 22 + 33 * column, y + 24 + 38 * row];
+        const cx = x + 22 + 33 * column;
+        const cy = y + 24 + 38 * row;
         disc(g, cx + 3, cy + 4, 13, shadow(0.25));
         foliage(g, cx, cy, 12, (row + column) % 2 ? mix(ink.lime, ink.yellow, 0.15) : ink.forest);
       }
@@ -139,7 +144,7 @@ export function orangegrove(g: Pen): void {
     [70, 62, 1.1],
     [196, 40, 0.8],
     [278, 104, 0.7],
-  ])
+  ]) {
     cloud(
       g,
       [
@@ -150,6 +155,7 @@ export function orangegrove(g: Pen): void {
       ink.white,
       ink.paleBlue,
     );
+  }
   hill(g, 146, mix(ink.sage, ink.skyBlue, 0.35), 9, 40, 1, 200);
   hill(g, 154, mix(ink.green, ink.sage, 0.5), 5, 26, 3.4, 200);
   ground(g, 160, mix(ink.lime, ink.grass, 0.3));
@@ -159,7 +165,8 @@ export function orangegrove(g: Pen): void {
     swell(g, 170, 400, 60, alpha(ink.wood, 0.17), 2);
     for (const k of upTo(5)) {
       // the trees on the right throw their shade over it
-      const [y, s] = [178 + 52.5 * k, 12 + 8.5 * k];
+      const y = 178 + 52.5 * k;
+      const s = 12 + 8.5 * k;
       footing(g, 156 + 12 * k + s, y, 2 * s, 0.4 * s, 0.3);
     }
   });
@@ -185,14 +192,18 @@ function meadowFlowers(g: Pen): void {
 }
 
 function orangeTree(g: Pen, k: number, side: number): void {
-  const [y, s] = [176 + 52.5 * k, 12 + 8.5 * k];
+  const y = 176 + 52.5 * k;
+  const s = 12 + 8.5 * k;
   const next = seq(2 * k + (side < 0 ? 1 : 2));
   const x = 150 + side * (26 + 22.5 * k + 0.6 * s);
   footing(g, x, y, 1.2 * s, s / 5, 0.3);
   bush(g, x, y, s, toned(mix(ink.forest, ink.green, 0.2 * next()), k % 2 ? 0.08 : -0.06));
   for (const n of upTo(7)) {
-    const [dx, dy] = [(n + next()) / 7 - 0.5, ((0.4 * n + 0.2 * next()) % 1) - 0.5];
-    const [fruitX, fruitY, r] = [x + 1.8 * s * dx, y - 1.4 * s + 1.2 * s * dy, 0.14 * s + 1];
+    const dx = (n + next()) / 7 - 0.5;
+    const dy = ((0.4 * n + 0.2 * next()) % 1) - 0.5;
+    const fruitX = x + 1.8 * s * dx;
+    const fruitY = y - 1.4 * s + 1.2 * s * dy;
+    const r = 0.14 * s + 1;
     ball(g, fruitX, fruitY, r, mix(ink.orange, ink.amber, 0.4));
     petal(g, fruitX, fruitY - 0.8 * r, 1.2 * r, 0.35 * r, -0.5, ink.lime);
   }
@@ -219,12 +230,14 @@ function windfalls(g: Pen): void {
       [15, -29],
       [-8, -25],
       [8, -25],
-    ])
+    ]) {
       ball(g, x, y, 8, orange);
+    }
     const outline = "M-27 -25Q0 -16 27 -25Q25 -8 20 0Q0 5 -20 0Q-25 -8 -27 -25Z";
     marked(g, outline, barrel(g, -27, 27, ink.tan), () => {
-      for (const row of upTo(5))
+      for (const row of upTo(5)) {
         line(g, `M-27 ${-20 + 5.5 * row}q27 9 54 0`, alpha(ink.brown, 0.55), 1);
+      }
       for (const x of steps(-24, 24, 6)) rod(g, [x, -26, 0.8 * x, 4], alpha(ink.brown, 0.4), 1.2);
     });
     line(g, "M-27 -25Q0 -16 27 -25", ink.wood, 3);
@@ -259,7 +272,7 @@ function gardenBehind(g: Pen): void {
     [182, 20],
     [232, 28],
     [290, 38],
-  ])
+  ]) {
     bush(
       g,
       x,
@@ -268,8 +281,10 @@ function gardenBehind(g: Pen): void {
       toned(mix(ink.sage, ink.green, 0.35), 0.14 * sin(x)),
       mix(ink.wood, ink.sage, 0.4),
     );
+  }
   for (const i of upTo(19)) {
-    const [x, y] = [16.6 * i, 312 + 2 * sin(3 * i)];
+    const x = 16.6 * i;
+    const y = 312 + 2 * sin(3 * i);
     foliage(g, x, y, 13, toned(mix(ink.forest, ink.sage, 0.3), 0.08 * sin(5 * i)));
   }
 }
@@ -291,7 +306,8 @@ function borders(g: Pen): void {
 function trellis(g: Pen): void {
   const rungs = steps(172, 322, 15).map((y) => `M40 ${y}h20M240 ${y}h20`);
   const spokes = steps(0.12, 3.1, 0.15).map((turn) => {
-    const [dx, dy] = [cos(turn), -sin(turn)];
+    const dx = cos(turn);
+    const dy = -sin(turn);
     return `M${150 + 90 * dx} ${160 + 90 * dy}L${150 + 110 * dx} ${160 + 110 * dy}`;
   });
   const rails = "M40 334V160a110 110 0 0 1 220 0V334M60 334V160a90 90 0 0 1 180 0V334";
@@ -343,8 +359,9 @@ export function columns(g: Pen): void {
     [274, 18, 162],
     [298, 20, 170],
     [270, 13, 181],
-  ])
+  ]) {
     foliage(g, x, top, r, toned(ink.moss, 0.12 * sin(x)));
+  }
   ground(g, 190, ink.grass);
   tufts(g, 196, 400, 120, alpha(ink.forest, 0.5), 1);
   function hall(): void {
@@ -382,7 +399,7 @@ export function columns(g: Pen): void {
     ripples(g, 210, 396, 20, alpha(ink.white, 0.6), 9);
   });
   for (const k of upTo(5)) {
-    for (const side of [-1, 1])
+    for (const side of [-1, 1]) {
       cypress(
         g,
         150 + side * (126 + 4 * k),
@@ -391,5 +408,6 @@ export function columns(g: Pen): void {
         54 + 11 * k,
         toned(ink.forest, k % 2 ? -0.05 : -0.25),
       );
+    }
   }
 }

@@ -12,8 +12,9 @@ const FIELD = "M24 24H276V376H24Z";
 /** Rows of knots, and the bands that each new batch of dyed wool leaves in a rug. */
 function pile(g: Pen, seed: number): void {
   const next = seq(seed);
-  for (const y of steps(0, 400, 8))
+  for (const y of steps(0, 400, 8)) {
     box(g, 0, y, 300, 4 + 14 * next(), next() < 0.5 ? light(0.035) : shadow(0.05));
+  }
   for (const y of steps(0, 400, 2)) box(g, 0, y, 300, 0.6, shadow(0.09));
   for (const x of steps(0, 300, 2)) box(g, x, 0, 0.5, 400, light(0.045));
   sheen(g, 0.6);
@@ -22,10 +23,12 @@ function pile(g: Pen, seed: number): void {
 /** A running thread of stitches round the rug, `by` inside its edge. */
 function guard(g: Pen, by: number, col: string, size: number): void {
   const stitch = (x: number, y: number) => rhombus(g, x, y, size, size, col);
-  for (const x of steps(by, 300 - by + 0.1, (300 - 2 * by) / 33))
+  for (const x of steps(by, 300 - by + 0.1, (300 - 2 * by) / 33)) {
     for (const y of [by, 400 - by]) stitch(x, y);
-  for (const y of steps(by, 400 - by, (400 - 2 * by) / 45))
+  }
+  for (const y of steps(by, 400 - by, (400 - 2 * by) / 45)) {
     for (const x of [by, 300 - by]) stitch(x, y);
+  }
 }
 
 /** Tendrils that curl all over a field, woven tone in tone. */
@@ -39,8 +42,9 @@ function tendrils(g: Pen, col: string): void {
             [-14, -5, -2],
             [3, -11, -0.7],
             [12, 5, 0.9],
-          ])
+          ]) {
             petal(g, leafX, leafY, 8, 2.2, turn, col);
+          }
           disc(g, 3, 1, 2.2, col);
         });
       }
@@ -161,11 +165,13 @@ function diamonds(g: Pen, red: string): void {
   /** Four rhombi, each with a toothed edge as a loom makes it. */
   function diamond(y: number, w: number, h: number, cols: string[]): void {
     cols.forEach((col, layer) => {
-      const [rx, ry] = [w * (1 - layer / 4), h * (1 - layer / 4)];
+      const rx = w * (1 - layer / 4);
+      const ry = h * (1 - layer / 4);
       const teeth = 12 - 3 * layer;
       rhombus(g, 150, y, rx, ry, col);
       for (const i of steps(-teeth + 1, teeth - 1, 1)) {
-        const [dx, dy] = [(rx * i) / teeth, ry * (1 - Math.abs(i) / teeth)];
+        const dx = (rx * i) / teeth;
+        const dy = ry * (1 - Math.abs(i) / teeth);
         box(g, 150 + dx - 1.8, y - dy - 1.8, 3.6, 2 * dy + 3.6, col);
       }
     });
@@ -251,7 +257,8 @@ export function gardenrug(g: Pen): void {
 function beds(g: Pen): void {
   for (const row of upTo(5)) {
     for (const column of upTo(4)) {
-      const [x, y] = [54 + 64 * column, 57 + 70 * row];
+      const x = 54 + 64 * column;
+      const y = 57 + 70 * row;
       const isFlower = (row + column) % 2 === 0;
       if (row === 2) {
         for (const side of [-1, 1]) halfBed(g, x, y + 18 * side, isFlower);

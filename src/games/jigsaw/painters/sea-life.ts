@@ -25,20 +25,22 @@ export function fishes(g: Pen): void {
     [40, 90],
     [120, 170],
     [210, 250],
-  ])
+  ]) {
     facet(
       g,
       [a, 0, b, 0, b + 70, 400, a + 30, 400],
       down(g, 0, 400, alpha(ink.white, 0.24), alpha(ink.white, 0.12), alpha(ink.white, 0)),
     );
+  }
   shoal(g, next);
   fish(g, 70, 340, 26, mix(ink.coral, ink.pink, 0.4));
   for (const [x, y, r] of strew(next, 14, [40, 250, 60, 90]).map(([x, y]) => [
     x,
     y,
     1.4 + 2 * next(),
-  ]))
+  ])) {
     bubble(g, x + 60, y, r);
+  }
   kelp(g);
   seabed(g, 380, 6, 40, 1);
 }
@@ -51,7 +53,8 @@ function shoal(g: Pen, next: () => number): void {
     const facing = sin(angle) > 0 ? -1 : 1;
     // along the ring, but none swims on its back
     const turn = 0.8 * (facing > 0 ? angle - 1.5 * PI : angle - PI / 2);
-    const [x, y] = [150 + reach * cos(angle), 188 + 1.06 * reach * sin(angle)];
+    const x = 150 + reach * cos(angle);
+    const y = 188 + 1.06 * reach * sin(angle);
     const col = toned(i % 5 ? ink.lemon : ink.apricot, 0.2 * next() - 0.1);
     at(g, x, y, 1, turn, () => fish(g, 0, 0, 8 + 2.4 * next(), col, facing));
   }
@@ -97,21 +100,25 @@ function branchingCorals(g: Pen): void {
     depth: number,
     col: string,
   ): void {
-    const [tipX, tipY] = [x + len * cos(angle), y + len * sin(angle)];
+    const tipX = x + len * cos(angle);
+    const tipY = y + len * sin(angle);
     rod(g, [x, y, tipX, tipY], toned(col, 0.3 - 0.11 * depth), width);
-    for (const t of [0.3, 0.6, 0.9])
+    for (const t of [0.3, 0.6, 0.9]) {
       disc(g, x + t * (tipX - x) - width / 6, y + t * (tipY - y), width / 8, light(0.45));
+    }
     if (!depth) return;
-    for (const bend of [-0.45, 0.4])
+    for (const bend of [-0.45, 0.4]) {
       coral(tipX, tipY, 0.72 * len, angle + bend, 0.7 * width, depth - 1, col);
+    }
   }
   for (const [x, y] of [
     [60, 354],
     [240, 360],
     [150, 373],
     [196, 381],
-  ])
+  ]) {
     footing(g, x, y, 22, 4);
+  }
   coral(60, 350, 46, UP, 12, 4, ink.hotPink);
   coral(240, 356, 40, UP - 0.2, 11, 4, ink.orange);
   coral(150, 370, 34, UP + 0.2, 9, 4, ink.violet);
@@ -148,8 +155,9 @@ function sponges(g: Pen): void {
     [280, ink.teal],
   ] as const) {
     ball(g, x, 394, 22, col);
-    for (const [poreX, poreY] of spiral(x, 394, 20, 26))
+    for (const [poreX, poreY] of spiral(x, 394, 20, 26)) {
       disc(g, poreX, poreY, 1.7, darker(col, 0.4));
+    }
   }
 }
 
@@ -174,8 +182,9 @@ function bandedFish(g: Pen): void {
 export function jelly(g: Pen): void {
   const next = seq(15);
   brushed(g, 400, even(mix(ink.navy, ink.ocean, 0.3), ink.navy, darker(ink.midnight)));
-  for (const [x, y] of strew(next, 40, [0, 0, 300, 400]))
+  for (const [x, y] of strew(next, 40, [0, 0, 300, 400])) {
     disc(g, x, y, 0.5 + 1.5 * next(), alpha(ink.paleBlue, 0.5));
+  }
   const swarm = [
     [90, 130, 46, ink.hotPink],
     [210, 220, 38, lighter(ink.violet, 0.1)],
@@ -195,8 +204,9 @@ export function jelly(g: Pen): void {
     at(g, x, y, s, 0, () => {
       const bell = `M-1 0A1 .75 0 0 1 1 0${"q-.125 .18 -.25 0".repeat(8)}Z`;
       marked(g, bell, rounded(g, 0, -0.3, 0.95, col), () => {
-        for (const i of steps(-3, 3, 1))
+        for (const i of steps(-3, 3, 1)) {
           line(g, `M0 -.75Q${0.25 * i} -.6 ${0.25 * i} 0`, light(0.25), 0.025);
+        }
       });
       line(g, bell, lighter(col, 0.55), 0.03);
       shape(g, "M-.6 0A.6 .45 0 0 1 .6 0Z", alpha(ink.white, 0.3));
@@ -213,8 +223,9 @@ export function turtle(g: Pen): void {
   for (const i of upTo(16)) bubble(g, 230 + 40 * next(), 60 + 12 * i, 3 + 3 * next());
   const scaly = (outline: string, [x, y]: number[]) =>
     marked(g, outline, rounded(g, x, y, 50, skin), () => {
-      for (const [spotX, spotY] of spiral(x, y, 54, 70))
+      for (const [spotX, spotY] of spiral(x, y, 54, 70)) {
         oval(g, spotX, spotY, 4.4, 3.4, spotX, alpha(ink.fir, 0.28));
+      }
       line(g, outline, alpha(ink.primrose, 0.6), 3);
     });
   at(g, 150, 200, 1, -0.3, () => {
@@ -232,8 +243,9 @@ export function turtle(g: Pen): void {
     for (const x of [-15, 15]) beadyEye(g, x, -121, 4.4);
     oval(g, 0, 0, 70, 84, 0, rounded(g, 0, 0, 80, ink.wood, 0.4));
     stroke(g, ink.bark, 1.5);
-    for (const a of steps(0, TAU, TAU / 22))
+    for (const a of steps(0, TAU, TAU / 22)) {
       rod(g, [63 * cos(a), 75 * sin(a), 70 * cos(a), 84 * sin(a)], ink.bark, 1.3);
+    }
     oval(g, 0, 0, 63, 75, 0, rounded(g, 0, 0, 76, ink.brown));
     stroke(g, ink.bark, 1.3);
     const plates = [
@@ -258,12 +270,13 @@ export function whale(g: Pen): void {
     [0.4, ink.azure],
     [1, ink.navy],
   ]);
-  for (const x of steps(6, 270, 62))
+  for (const x of steps(6, 270, 62)) {
     facet(
       g,
       [x, 0, x + 30, 0, 1.3 * x + 10, 400, 1.3 * x - 20, 400],
       down(g, 0, 400, alpha(ink.white, 0.2), alpha(ink.white, 0.1), alpha(ink.white, 0.02)),
     );
+  }
   const outline =
     "M-116 -6C-116 -34 -80 -48 -36 -46C10 -44 44 -24 74 -18C88 -16 96 -24 100 -34C86 -40 78 -54 78 -70C90 -62 104 -64 110 -50C118 -58 132 -52 148 -56C142 -40 128 -32 114 -30C110 4 80 28 36 40C-20 56 -112 44 -116 -6Z";
   for (const [x, y, scale, hide] of [
@@ -277,13 +290,14 @@ export function whale(g: Pen): void {
           "M-118 -2C-96 8 -76 12 -58 8C-20 26 40 30 100 0L60 60H-118Z",
           down(g, 0, 50, ink.ice, ink.aqua, ink.skyBlue),
           () => {
-            for (const i of upTo(6))
+            for (const i of upTo(6)) {
               line(
                 g,
                 `M-118 ${3 + 2 * i}C-90 ${15 + 6 * i} -50 ${17 + 6 * i} 10 ${27 + 4 * i}`,
                 alpha(ink.steel, 0.55),
                 1,
               );
+            }
           },
         );
         line(g, "M-118 -2C-96 8 -76 12 -58 8q5 -2 6 -6", darker(hide, 0.5), 1.6);

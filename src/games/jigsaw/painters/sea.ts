@@ -30,8 +30,9 @@ export function sail(g: Pen): void {
     [88, 118, 9],
     [44, 140, 7],
     [246, 70, 10],
-  ])
+  ]) {
     flyer(g, x, y, s, ink.dusk);
+  }
 }
 
 function sailingBoat(g: Pen): void {
@@ -83,8 +84,9 @@ function cliff(g: Pen): void {
     [136, 350],
     [148, 330],
     [158, 310],
-  ])
+  ]) {
     oval(g, x, y, 16, 2.4, 0, light(0.35));
+  }
   marked(g, `${coast}V400Z`, down(g, 250, 400, ink.charcoal, ink.black), () => {
     shape(
       g,
@@ -102,7 +104,8 @@ function cliff(g: Pen): void {
 
 function bandedTower(g: Pen): void {
   for (const i of upTo(6)) {
-    const [y, w] = [254 - 22 * i, 22 - 1.6 * i];
+    const y = 254 - 22 * i;
+    const w = 22 - 1.6 * i;
     const band = `M${222 - w} ${y}Q222 ${y + 5} ${222 + w} ${y}l-1.6 -22.5H${223.6 - w}Z`;
     shape(g, band, barrel(g, 222 - w, 222 + w, i % 2 ? ink.snow : ink.red, 0.45));
   }
@@ -170,8 +173,9 @@ function hillHouse(g: Pen, w: number, h: number, plaster: string): void {
   facet(g, [-2, -h, w / 2, -h - 9, w + 2, -h], tiles);
   box(g, w / 2 - 3, -10, 6, 10, ink.steel);
   for (const x of [3, w - 8]) {
-    for (const y of h > 25 ? [-h + 4, -12] : [-h + 5])
+    for (const y of h > 25 ? [-h + 4, -12] : [-h + 5]) {
       casement(g, x, y, 5, 6, ink.azure, ink.white);
+    }
   }
 }
 
@@ -243,15 +247,17 @@ export function dhow(g: Pen): void {
     [124, 48, 7],
     [148, 62, 5],
     [100, 74, 5],
-  ])
+  ]) {
     flyer(g, x, y, s, ink.slate, 1.6);
+  }
   shape(g, "M236 221Q250 200 264 210Q282 190 302 216V221Z", down(g, 198, 222, ink.straw, ink.tan));
   wash(g, down(g, 220, 400, lighter(ink.turquoise, 0.2), ink.teal, ink.deepTeal), 220);
   for (const [x, s] of [
     [24, 1.1],
     [52, 0.7],
-  ])
+  ]) {
     farDhow(g, x, 224, s);
+  }
   swell(g, 224, 400, 60, alpha(ink.aqua, 0.18), 1);
   ripples(g, 230, 390, 34, alpha(ink.white, 0.55), 13);
   shape(g, "M76 304H238Q226 334 160 336T76 304Z", down(g, 304, 338, shadow(0.45), shadow(0.05)));
@@ -283,8 +289,9 @@ function dhowHull(g: Pen): void {
   const hull =
     "M24 242Q70 274 130 274Q176 274 204 266L207 250L260 242Q256 280 238 306H86Q54 284 24 242Z";
   marked(g, hull, down(g, 250, 306, ink.wood, ink.brown, ink.bark), () => {
-    for (const dy of [18, 25, 32])
+    for (const dy of [18, 25, 32]) {
       line(g, `M24 ${242 + dy}C90 ${286 + dy} 190 ${278 + dy} 260 ${252 + dy}`, shadow(0.3), 0.8);
+    }
     line(g, "M28 253C90 295 190 287 260 260", ink.cream, 5);
     line(g, "M24 242Q70 274 130 274Q176 274 204 266L207 250L260 242", ink.bark, 4);
     for (const x of steps(214, 250, 8)) line(g, `M${x} ${285 - 0.15 * x}v9`, ink.bark, 2);
@@ -334,11 +341,13 @@ function breaker(g: Pen): void {
     [74, 149],
     [89, 129],
     [104, 113],
-  ])
+  ]) {
     claws(g, x, y, 0.45 + x / 200, 0.3);
+  }
   for (const i of upTo(9).reverse()) {
     const angle = 1.3 * PI + 0.29 * i;
-    const [x, y] = [172 + 68 * cos(angle), 148 + 60 * sin(angle)];
+    const x = 172 + 68 * cos(angle);
+    const y = 148 + 60 * sin(angle);
     claws(g, x, y, 1.35 - 0.07 * i, angle + 1.9);
     disc(g, x, y, 10 - 0.6 * i, ink.white);
     disc(g, x + 8 - i, y + 6, 4, ink.white);
@@ -352,8 +361,9 @@ function breaker(g: Pen): void {
 function nearSwell(g: Pen): void {
   const swellTop = "M0 300C40 296 70 332 120 340S220 300 300 326";
   marked(g, `${swellTop}V400H0Z`, down(g, 300, 400, ink.azure, ink.blue, ink.cobalt), () => {
-    for (const dy of [14, 30, 48, 68])
+    for (const dy of [14, 30, 48, 68]) {
       at(g, 0, dy, 1, 0, () => line(g, swellTop, alpha(ink.navy, 0.25), 5));
+    }
   });
   line(g, swellTop, ink.ivory, 3.5);
   ripples(g, 340, 395, 18, alpha(ink.ivory, 0.7), 3);
@@ -374,8 +384,9 @@ function claws(g: Pen, x: number, y: number, scale: number, turn: number): void 
   const hook = "M-4 -4C8 -10 23 -4 20 9C16 1 9 0 -2 5Z";
   const spread = [-0.75, 0, 0.75];
   for (const apart of spread) at(g, x, y, scale, turn + apart, () => line(g, hook, ink.steel, 1.1));
-  for (const apart of spread)
+  for (const apart of spread) {
     at(g, x, y, scale, turn + apart, () =>
       shape(g, hook, across(g, 0, 22, ink.white, ink.white, ink.paleBlue)),
     );
+  }
 }

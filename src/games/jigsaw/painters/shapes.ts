@@ -95,7 +95,8 @@ export function triangles(g: Pen): void {
   wash(g, ink.apricot);
   for (const row of upTo(8)) {
     for (const column of steps(-1, 6, 1)) {
-      const [x, y] = [50 * column + 25 * (row % 2), 50 * row];
+      const x = 50 * column + 25 * (row % 2);
+      const y = 50 * row;
       tile([x, y + 50, x + 25, y, x + 50, y + 50], 3 * next() + 0.6 * row);
       tile([x + 25, y, x + 75, y, x + 50, y + 50], 3 * next() + 0.6 * row + 1);
     }

@@ -12,8 +12,9 @@ function globe(g: Pen, x: number, y: number, r: number, col: string, bands: stri
   disc(g, x, y, r, col);
   clipped(g, () => {
     at(g, x, y, r, -0.25, () => {
-      for (const level of [-0.7, -0.3, 0.1, 0.5])
+      for (const level of [-0.7, -0.3, 0.1, 0.5]) {
         line(g, `M-1 ${level}q1 .3 2 0`, bands, 0.15 + level / 12);
+      }
       disc(g, 0, 0, 1.1, radial(g, -0.4, -0.45, 1.6, light(0.3), light(0), shadow(0.6)));
     });
   });
@@ -177,8 +178,9 @@ export function galaxy(g: Pen): void {
   ] as const) {
     disc(g, x, y, r, radial(g, x, y, r, alpha(gas, 0.55), alpha(gas, 0)));
   }
-  for (const i of upTo(160))
+  for (const i of upTo(160)) {
     disc(g, 300 * next(), 400 * next(), 0.3 + 1.3 * next(), i % 7 ? ink.ice : ink.pink);
+  }
   spiralArms(g, next);
   core(g);
 }
@@ -230,7 +232,9 @@ export function comet(g: Pen): void {
 
 function cometWithTail(g: Pen): void {
   for (const i of upTo(6)) {
-    const [opacity, endX, endY] = [0.18 + 0.05 * i, 40 + 14 * i, 190 + 5 * i];
+    const opacity = 0.18 + 0.05 * i;
+    const endX = 40 + 14 * i;
+    const endY = 190 + 5 * i;
     const dust = lin(
       g,
       222,

@@ -73,7 +73,8 @@ export function hextiles(g: Pen): void {
   wash(g, ink.cream);
   for (const row of upTo(13)) {
     for (const column of upTo(7)) {
-      const [x, y] = [46 * column + 23 * (row % 2), 34 * row];
+      const x = 46 * column + 23 * (row % 2);
+      const y = 34 * row;
       const glaze = toned((row + column) % 3 ? ink.cobalt : ink.turquoise, 0.36 * next() - 0.2);
       hexagon(g, x, y, 24);
       fill(g, rounded(g, x, y, 24, glaze, 0.25));
@@ -122,7 +123,8 @@ function niche(g: Pen): void {
   clipped(g, () => {
     for (const row of upTo(9)) {
       for (const i of upTo(row % 2 ? 5 : 4)) {
-        const [x, y] = [(row % 2 ? 82 : 99) + 34 * i, 60 + 34 * row];
+        const x = (row % 2 ? 82 : 99) + 34 * i;
+        const y = 60 + 34 * row;
         if (Math.hypot((x - 150) / 30, (y - 250) / 52) < 1) continue; // the boss would leave slivers
         cutStar(g, x, y, 8, 13, 7, PI / 8, ink.ivory);
         ball(g, x, y, 4, ink.terracotta);
@@ -136,8 +138,9 @@ function niche(g: Pen): void {
 function nicheBoss(g: Pen): void {
   oval(g, 150, 250, 24, 50, 0, barrel(g, 126, 174, ink.gold));
   stroke(g, ink.navy, 1.2);
-  for (const turn of steps(0, TAU - 0.1, TAU / 22))
+  for (const turn of steps(0, TAU - 0.1, TAU / 22)) {
     disc(g, 150 + 19 * cos(turn), 250 + 43 * sin(turn), 1.8, ink.navy);
+  }
   oval(g, 150, 250, 14, 36, 0, barrel(g, 136, 164, ink.terracotta));
   stroke(g, ink.ivory, 1.2);
   around(g, 150, 250, 4, 0, (i) => petal(g, 0, 0, i % 2 ? 30 : 11, 4, 0, ink.straw));
@@ -190,8 +193,9 @@ export function haftrang(g: Pen): void {
   for (const [x, y, facing] of [
     [54, 222, 1],
     [246, 224, -1],
-  ])
+  ]) {
     at(g, x, y, facing, 0, () => tileBird(g));
+  }
 }
 
 function tileWall(g: Pen): void {
@@ -241,8 +245,9 @@ function birdVines(g: Pen): void {
       [90, 252, -1.9],
       [104, 245, 1.2],
       [138, 256, 0.2],
-    ])
+    ]) {
       leaf(g, x, y, 15, 4, turn, side > 0 ? ink.forest : ink.green);
+    }
     ball(g, 123, 254, 3.6, ink.red);
   });
 }
@@ -257,7 +262,8 @@ function bouquet(g: Pen): void {
     [-2.3, 100],
   ];
   flowers.forEach(([angle, reach], i) => {
-    const [x, y] = [150 + reach * cos(angle), 260 + reach * sin(angle)];
+    const x = 150 + reach * cos(angle);
+    const y = 260 + reach * sin(angle);
     const col = cycle([ink.gold, plum, ink.terracotta, plum, ink.gold], i);
     line(g, `M150 260Q${150 + 0.3 * reach * cos(angle)} 230 ${x} ${y}`, ink.forest, 4);
     around(g, x, y, 6, 0, () => {

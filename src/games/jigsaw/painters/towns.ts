@@ -27,13 +27,14 @@ function dome(g: Pen, x: number, y: number, r: number): void {
       outline,
       across(g, -1, 1, darker(ink.deepTeal), ink.teal, lighter(ink.teal, 0.2)),
       () => {
-        for (const i of steps(-3, 3, 1))
+        for (const i of steps(-3, 3, 1)) {
           line(
             g,
             `M${0.24 * i} 0C${0.37 * i} -.8 ${0.14 * i} -1.16 0 -1.56`,
             alpha(ink.aqua, 0.3),
             0.02,
           );
+        }
       },
     );
     line(g, "M-.84 .02H.84M-.84 .26H.84", ink.brass, 0.03);
@@ -75,7 +76,7 @@ function litFront(g: Pen, stone: string): void {
   wash(g, down(g, 360, 400, stone, ink.navy), 360);
   for (const x of steps(13, 269, 32)) {
     litArch(g, x, 360, 18, 28);
-    for (const k of upTo(6))
+    for (const k of upTo(6)) {
       oval(
         g,
         x + 9 + 2 * sin(x + 2 * k),
@@ -85,6 +86,7 @@ function litFront(g: Pen, stone: string): void {
         0,
         alpha(ink.amber, 0.45 - 0.06 * k),
       );
+    }
   }
 }
 
@@ -121,7 +123,7 @@ export function bridge(g: Pen): void {
   ];
   wash(g, lin(g, 0, 228, 0, 400, rough), 228);
   for (const x of bays) {
-    for (const k of upTo(22))
+    for (const k of upTo(22)) {
       oval(
         g,
         x + 9 + 2.5 * sin(x + 2 * k),
@@ -131,9 +133,11 @@ export function bridge(g: Pen): void {
         0,
         alpha(ink.amber, 0.6 - 0.025 * k),
       );
+    }
   }
-  for (const k of upTo(9))
+  for (const k of upTo(9)) {
     oval(g, 60 + 5 * sin(2 * k), 300 + 11 * k, 13 + 1.6 * k, 1.6, 0, alpha(ink.ice, 0.34));
+  }
   swell(g, 290, 400, 50, alpha(ink.azure, 0.16), 2);
   ripples(g, 228, 396, 36, alpha(ink.yellow, 0.5), 21);
   lanternBoat(g);
@@ -146,14 +150,16 @@ function farBank(g: Pen): void {
   for (const [x, r] of [
     [196, 17],
     [236, 11],
-  ])
+  ]) {
     shape(
       g,
       `M${x - r} 142C${x - 1.3 * r} ${142 - r} ${x - 0.5 * r} ${142 - 1.4 * r} ${x} ${142 - 1.9 * r}C${x + 0.5 * r} ${142 - 1.4 * r} ${x + 1.3 * r} ${142 - r} ${x + r} 142Z`,
       dusk,
     );
-  for (const x of [168, 260])
+  }
+  for (const x of [168, 260]) {
     facet(g, [x - 2.5, 146, x - 1.6, 96, x, 88, x + 1.6, 96, x + 2.5, 146], dusk);
+  }
   for (const i of upTo(11)) disc(g, 12 + 27 * i + 4 * sin(i), 141, 0.9, alpha(ink.amber, 0.8));
 }
 
@@ -178,8 +184,9 @@ function strollers(g: Pen): void {
 
 function lanternBoat(g: Pen): void {
   glow(g, 226, 338, 46, ink.amber, 0.5);
-  for (const k of upTo(5))
+  for (const k of upTo(5)) {
     oval(g, 226 + 2 * sin(2 * k), 364 + 6 * k, 12 - 2 * k, 1.5, 0, alpha(ink.amber, 0.6));
+  }
   shape(
     g,
     "M184 350Q222 360 262 347Q254 362 242 364H202Q190 360 184 350Z",
@@ -214,8 +221,9 @@ export function rooftops(g: Pen): void {
   for (const [x, y, r] of [
     [205, 68, 9],
     [234, 96, 6.5],
-  ])
+  ]) {
     disc(g, x, y, r, alpha(ink.grey, 0.28));
+  }
   gabledHouses(g);
 }
 
@@ -224,7 +232,8 @@ function gabledHouses(g: Pen): void {
   wash(g, ink.midnight, 170);
   for (const row of upTo(3)) {
     for (const column of steps(row ? -1 : 0, 3, 1)) {
-      const [x, y] = [80 * column - 20 + 24 * row, 172 + 76 * row];
+      const x = 80 * column - 20 + 24 * row;
+      const y = 172 + 76 * row;
       const rise = 7 * sin(4 * row + 2.3 * column);
       const isCatsPlace = (row === 0 && column === 0) || (row === 1 && column === 2);
       if (isCatsPlace) {
@@ -316,8 +325,9 @@ function shaftAndPod(g: Pen): void {
   oval(g, 150, 130, 17, 10, 0, barrel(g, 133, 167, ink.violet));
   const outline = "M118 152Q126 176 145 184H155Q174 176 182 152Z";
   marked(g, outline, barrel(g, 118, 182, darker(ink.violet, 0.15)), () => {
-    for (const i of steps(-4, 4, 1))
+    for (const i of steps(-4, 4, 1)) {
       line(g, `M${150 + 8 * i} 152l12 32m-12 -32l-12 32`, alpha(ink.lilac, 0.6), 0.7);
+    }
   });
   oval(g, 150, 148, 36, 14, 0, barrel(g, 114, 186, ink.violet));
   stroke(g, ink.lilac, 0.8);
@@ -329,11 +339,12 @@ function skyline(g: Pen, next: () => number): void {
   wash(g, darker(ink.dusk, 0.5), 322);
   for (const block of upTo(16)) {
     const drawn = 40 + 90 * next();
-    const [x, h] = [20 * block, block === 7 || block === 8 ? 40 : drawn]; // low before the shaft
+    const x = 20 * block;
+    const h = block === 7 || block === 8 ? 40 : drawn; // low before the shaft
     wall(g, x, 360 - h, 18, h + 40, cycle(purples, block));
     box(g, x, 360 - h, 18, 1, alpha(ink.lilac, 0.6));
     for (const k of upTo(Math.ceil(h / 14))) {
-      for (const left of [3, 11])
+      for (const left of [3, 11]) {
         box(
           g,
           x + left,
@@ -342,6 +353,7 @@ function skyline(g: Pen, next: () => number): void {
           6,
           next() < 0.55 ? lighter(ink.amber, 0.15 * (k % 3)) : light(0.07),
         );
+      }
     }
   }
   wash(g, down(g, 380, 400, darker(ink.dusk, 0.4), ink.black), 380);
@@ -360,7 +372,8 @@ export function bazaar(g: Pen): void {
 
 /** The vaults, from the nearest to the farthest: half their width, where they spring and stand. */
 const VAULTS = upTo(4).map((v) => {
-  const [top, base] = [20 + 34 * v, 400 - 30 * v];
+  const top = 20 + 34 * v;
+  const base = 400 - 30 * v;
   return { r: 150 - 30 * v, spring: base - 0.55 * (base - top), base, s: 1 - 0.2 * v };
 });
 
@@ -372,10 +385,11 @@ function vaults(g: Pen): void {
     stroke(g, shadow(0.45), 3);
     clipped(g, () => {
       courses(g, 150 - r, spring, 2 * r, base - spring, 15 * s, 7 * s);
-      for (const k of upTo(40))
+      for (const k of upTo(40)) {
         at(g, 150, spring, 1, PI + (PI * k) / 40, () =>
           rod(g, [r - 30, 0, r, 0], shadow(0.2), 0.8),
         );
+      }
       arc(g, 150, spring, r - 14, PI, TAU);
       stroke(g, shadow(0.2), 0.8);
     });
@@ -413,15 +427,17 @@ function laneFloor(g: Pen): void {
     for (const i of upTo(9)) {
       const s = 0.3 * 1.16 ** i;
       rod(g, [...deep(0, 400, s), ...deep(300, 400, s)], shadow(0.25), 1.2 * s);
-      for (const x of steps(10 + 15 * (i % 2), 300, 30))
+      for (const x of steps(10 + 15 * (i % 2), 300, 30)) {
         rod(g, [...deep(x, 400, s), ...deep(x, 400, 1.16 * s)], shadow(0.22), s);
+      }
     }
   });
 }
 
 function skylights(g: Pen): void {
   for (const v of upTo(4)) {
-    const [s, y] = [1 - 0.2 * v, 20 + 34 * v + 22 * (1 - 0.2 * v)];
+    const s = 1 - 0.2 * v;
+    const y = 20 + 34 * v + 22 * (1 - 0.2 * v);
     glow(g, 150, y, 30 * s, ink.ivory, 0.6);
     disc(g, 150, y, 10 * s, ink.ivory);
   }
@@ -444,7 +460,8 @@ function skylights(g: Pen): void {
 function hangingLamps(g: Pen): void {
   twice(g, 150, () => {
     VAULTS.forEach(({ r, spring }, i) => {
-      const [x, y] = [80 - 8 * i, 90 + 40 * i];
+      const x = 80 - 8 * i;
+      const y = 90 + 40 * i;
       const hook = spring - Math.sqrt(r * r - x * x);
       rod(g, [x, hook, x, y], ink.umber, 1.5);
       disc(g, x, hook, 2.2 - 0.3 * i, ink.brass);
@@ -476,7 +493,9 @@ const SHOPS: Shop[] = [
 /** A table along the lane's wall, under a cloth, with heaped bowls on it. */
 function stall(g: Pen, { side, near, far, cloth, goods }: Shop): void {
   const place = (x: number, y: number, s: number) => deep(150 + side * x, y, s);
-  const [inner, outer, table] = [82, 150, 346];
+  const inner = 82;
+  const outer = 150;
+  const table = 346;
   const quad = (corners: number[][], col: Parameters<typeof facet>[2]) =>
     facet(g, corners.flat(), col);
   const [x, y] = place(112, 402, near);

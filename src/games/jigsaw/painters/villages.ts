@@ -92,8 +92,9 @@ function geranium(g: Pen, x: number, y: number): void {
     [2.3, -2.6],
     [0, -5],
     [0.4, -1],
-  ])
+  ]) {
     disc(g, x + dx, y + dy, 1.3, ink.red);
+  }
 }
 
 function hungCarpet(g: Pen, x: number, y: number, col: string): void {
@@ -128,7 +129,7 @@ export function kandovan(g: Pen): void {
   glow(g, 10, 50, 170, ink.ivory, 0.6);
   hill(g, 232, mix(ink.mauve, ink.tan, 0.55), 18, 40, 5);
   hill(g, 268, mix(ink.olive, ink.sand, 0.6), 10, 34, 1.6);
-  for (const i of upTo(11))
+  for (const i of upTo(11)) {
     cypress(
       g,
       14 + 27 * i + 7 * sin(4 * i),
@@ -137,6 +138,7 @@ export function kandovan(g: Pen): void {
       34 + 8 * sin(5 * i),
       ink.moss,
     );
+  }
   hill(g, 330, ink.tan, 6, 40, 0.5);
   swell(g, 340, 400, 30, light(0.18), 1);
   const rocks = [
@@ -160,16 +162,18 @@ export function kandovan(g: Pen): void {
     at(g, x, y, 1, 0, () => {
       const cone = `M${-w} 0Q${-0.62 * w} ${-0.4 * h} ${-0.14 * w} ${-0.97 * h}Q0 ${-1.06 * h} ${0.14 * w} ${-0.97 * h}Q${0.62 * w} ${-0.4 * h} ${w} 0Q0 12 ${-w} 0Z`;
       marked(g, cone, barrel(g, -0.8 * w, 0.8 * w, rocks[i], 0.4), () => {
-        for (const level of steps(-h, 0, 11))
+        for (const level of steps(-h, 0, 11)) {
           line(
             g,
             `M${-w} ${level}q${w} ${4 + 12 * next()} ${2 * w} ${8 * next() - 4}`,
             next() < 0.5 ? light(0.14) : shadow(0.1),
             1 + 3 * next(),
           );
-        for (const _ of upTo(50))
+        }
+        for (const _ of upTo(50)) {
           oval(g, w * (2 * next() - 1), -h * next(), 1 + 2 * next(), 1 + next(), 0, shadow(0.14));
-        for (const side of [-0.75, 0.45, 0.8])
+        }
+        for (const side of [-0.75, 0.45, 0.8]) {
           petal(
             g,
             0.1 * side * w,
@@ -179,6 +183,7 @@ export function kandovan(g: Pen): void {
             PI / 2 - (0.75 * side * w) / h,
             shadow(0.12),
           );
+        }
       });
       arch(g, -0.17 * w, 5, 0.34 * w, 0.18 * h, false);
       fill(g, down(g, -0.25 * h, 5, ink.umber, ink.bark));
@@ -186,8 +191,9 @@ export function kandovan(g: Pen): void {
       for (const [left, top] of [
         [-0.34, -0.5],
         [0.16, -0.42],
-      ])
+      ]) {
         casement(g, left * w, top * h, 0.18 * w, 0.08 * h, ink.steel, ink.bark);
+      }
     });
   });
 }
@@ -212,11 +218,13 @@ export function abyaneh(g: Pen): void {
       );
     },
   );
-  for (const [x, y] of strew(next, 26, [0, 108, 300, 22]))
+  for (const [x, y] of strew(next, 26, [0, 108, 300, 22])) {
     cypress(g, x, y + 8, 3.4, 26, toned(ink.moss, 0.3 * next() - 0.2));
+  }
   for (const row of upTo(6)) {
     for (const column of steps(-1, 5, 1)) {
-      const [x, y] = [62 * column + 30 * (row % 2) - 10, 122 + 46 * row + 9 * next()];
+      const x = 62 * column + 30 * (row % 2) - 10;
+      const y = 122 + 46 * row + 9 * next();
       const clay = toned(cycle(reds, row + column + 3), 0.1 * sin(5 * row + 2 * column));
       at(g, x, y, 1, 0, () => clayHouse(g, clay, 3 * row + 2 * column + (row % 3) + 9));
     }
@@ -288,7 +296,8 @@ function oldTown(g: Pen): void {
   );
   const walls = mix(ink.tan, ink.apricot, 0.45);
   for (const i of upTo(13)) {
-    const [x, tall] = [25 * i - 8, 24 + 14 * sin(2.3 * i)];
+    const x = 25 * i - 8;
+    const tall = 24 + 14 * sin(2.3 * i);
     wall(g, x, 300 - tall, 24, tall, toned(walls, 0.16 + 0.08 * sin(4 * i)));
     if (i % 3 === 1) disc(g, x + 12, 300 - tall, 8, lighter(walls, 0.2));
     if (i % 4 === 2) {
@@ -306,8 +315,9 @@ function oldTown(g: Pen): void {
     [160, 92, 4],
     [40, 40, 5],
     [56, 48, 4],
-  ])
+  ]) {
     flyer(g, x, y, s, ink.brown, 1.3);
+  }
 }
 
 function windTowers(g: Pen, clay: string): void {
@@ -324,8 +334,9 @@ function windTowers(g: Pen, clay: string): void {
       arch(g, x + w * (0.09 + 0.215 * k), top + 0.32 * h, 0.14 * w, 0.24 * h, true);
       fill(g, down(g, top, top + 0.4 * h, ink.umber, ink.brown));
     }
-    for (const level of [0.16, 0.26])
+    for (const level of [0.16, 0.26]) {
       rod(g, [x - 5, top + level * h, x + w + 5, top + level * h], ink.brown, 1.2);
+    }
     box(g, x - 2, top + 0.34 * h, w + 4, 3, lighter(clay));
     box(g, x - 4, top - 6, w + 8, 7, down(g, top - 6, top + 1, lighter(clay), darker(clay)));
   }
@@ -338,8 +349,9 @@ function clayDomes(g: Pen): void {
     [260, 36],
   ]) {
     marked(g, `M${x - r} 300a${r} ${r} 0 0 1 ${2 * r} 0Z`, rounded(g, x, 288, r, ink.sand), () => {
-      for (const y of steps(300 - r, 296, 6))
+      for (const y of steps(300 - r, 296, 6)) {
         line(g, `M${x - r} ${y}q${r} 7 ${2 * r} 0`, alpha(ink.wood, 0.3), 0.7);
+      }
     });
   }
 }
@@ -362,8 +374,9 @@ export function seaside(g: Pen): void {
     [236, 38, 4.5],
     [252, 46, 3.5],
     [222, 52, 3.5],
-  ])
+  ]) {
     flyer(g, x, y, s, ink.steel, 1.2);
+  }
   headland(g);
   whiteHouses(g);
   wash(g, lin(g, 0, 270, 0, 400, even(ink.cyan, ink.blue, ink.navy)), 270);
@@ -384,8 +397,9 @@ function headland(g: Pen): void {
     [150, 92],
     [208, 102],
     [288, 128],
-  ])
+  ]) {
     cypress(g, x, y, 4.6, 34, ink.forest);
+  }
 }
 
 /** Eighteen of them on three levels, the nearest on the quay. */
@@ -423,7 +437,8 @@ function whiteHouse(g: Pen, w: number, h: number, i: number): void {
   facet(g, [0, -h, 9, -h - 4, w + 9, -h - 4, w, -h], ink.ivory);
   if (i % 4 === 0) {
     const r = 0.36 * w;
-    const [x, y] = [w / 2 + 4, -h - 2];
+    const x = w / 2 + 4;
+    const y = -h - 2;
     shape(g, `M${x - r} ${y}a${r} ${r} 0 0 1 ${2 * r} 0Z`, rounded(g, x, y - 5, r, ink.blue));
     line(g, `M${x} ${y - r}v-4`, ink.gold, 1.2);
   }
@@ -443,8 +458,9 @@ function whiteHouse(g: Pen, w: number, h: number, i: number): void {
       [w + 2, -6],
       [w + 7, -7],
       [w + 2, -14],
-    ])
+    ]) {
       disc(g, x, y, 1.9, ink.hotPink);
+    }
   }
 }
 

@@ -25,23 +25,26 @@ export function lake(g: Pen): void {
     [240, 44, 5],
     [254, 58, 5],
     [236, 64, 4],
-  ])
+  ]) {
     flyer(g, x, y, s, ink.slate, 1.4);
+  }
   function mountains(): void {
     peak(g, [-70, 44, 170], 130, 230, ink.greyBlue);
     peak(g, [140, 256, 370], 116, 230, mix(ink.greyBlue, ink.steel, 0.4));
     peak(g, [34, 150, 266], 60, 230, ink.slate, 116);
     ridge(g, 220, down(g, 214, 230, ink.grass, ink.forest), 3, 22, 1, 230);
     for (const i of upTo(26)) {
-      const [x, h] = [12 * i + 5 * sin(5 * i), 15 + 6 * sin(2.3 * i)];
+      const x = 12 * i + 5 * sin(5 * i);
+      const h = 15 + 6 * sin(2.3 * i);
       if (Math.abs(x - 150) > 26) pine(g, x, 229, h, toned(ink.fir, 0.14 + 0.1 * sin(3 * i)));
     }
   }
   mountains();
   reflection(g, 230, 0.45, down(g, 230, 400, ink.azure, ink.cobalt), mountains);
   swell(g, 234, 380, 50, alpha(ink.skyBlue, 0.2), 1);
-  for (const i of upTo(9))
+  for (const i of upTo(9)) {
     line(g, `M${20 + 31 * i} ${260 + ((15 * i) % 110)}h26`, alpha(ink.white, 0.35), 1.5);
+  }
   const shore = "M0 364C50 358 80 378 130 380S240 372 300 362";
   line(g, shore, light(0.45), 5);
   shape(g, `${shore}V400H0Z`, down(g, 360, 400, ink.straw, ink.tan));
@@ -77,7 +80,8 @@ function volcano(g: Pen): void {
     ]);
     facet(g, [90, 60, ...teeth, 210, 60], ink.white);
     for (const i of steps(-5, 5, 1)) {
-      const [x, foot] = [150 + 2.4 * i, 150 + 27 * i + 6 * sin(3 * i)];
+      const x = 150 + 2.4 * i;
+      const foot = 150 + 27 * i + 6 * sin(3 * i);
       shape(
         g,
         `M${x} ${84 + 10 * Math.abs(sin(5 * i))}Q${150 + 11 * i} 180 ${foot} 264h12Q${156 + 11 * i} 180 ${x} 90Z`,
@@ -117,8 +121,9 @@ export function autumnlake(g: Pen): void {
   function trees(): void {
     const next = seq(53);
     const colours = [ink.orange, ink.red, ink.amber, ink.rust];
-    for (const i of upTo(26))
+    for (const i of upTo(26)) {
       bush(g, 12 * i + 10 * next(), 200, 10 + 10 * next(), cycle(colours, i));
+    }
   }
   trees();
   // the shore's water is pale: on a deep blue the reflected reds would turn to mud
@@ -204,7 +209,7 @@ function mapleBough(g: Pen): void {
   leaves.forEach(([x, y], i) => {
     const col = cycle(FIRES, 2 * i);
     at(g, x, y, 11 + 3 * sin(2 * i), 0.6 * sin(3 * i), () => {
-      for (const turn of [-1.5, -0.75, 0, 0.75, 1.5])
+      for (const turn of [-1.5, -0.75, 0, 0.75, 1.5]) {
         petal(
           g,
           0,
@@ -214,6 +219,7 @@ function mapleBough(g: Pen): void {
           PI / 2 + turn,
           turn < 0 ? col : darker(col, 0.12),
         );
+      }
       line(g, "M0 0V.8M0 0L.5 .6M0 0L-.5 .6", alpha(ink.maroon, 0.5), 0.05);
     });
   });
@@ -259,7 +265,8 @@ function cracks(g: Pen): void {
     [60, 360, 200, 380],
     [210, 250, 290, 270],
   ]) {
-    const [x, y] = [(x0 + x1) / 2, y0 + 10];
+    const x = (x0 + x1) / 2;
+    const y = y0 + 10;
     const crack = `M${x0} ${y0}L${(x0 + x) / 2} ${y0 + 1}L${x} ${y}L${(x + x1) / 2} ${(y + y1) / 2 - 4}L${x1} ${y1}M${x} ${y}l-9 8l-14 2M${(x0 + x) / 2} ${y0 + 1}l10 -8h11`;
     at(g, 0, 1.2, 1, 0, () => line(g, crack, ink.white, 1.6));
     line(g, crack, mix(ink.skyBlue, ink.azure, 0.6), 1.4);
@@ -298,7 +305,9 @@ function gorge(g: Pen): void {
     marked(g, outline, down(g, top, 380, lighter(col, 0.18), col, darker(col, 0.3)), () => {
       for (const y of steps(top, 380, 20)) {
         for (const start of steps(left - 20, left + 130, 30)) {
-          const [x, w, h] = [start + 20 * rough(), 18 + 22 * rough(), 20 + 26 * rough()];
+          const x = start + 20 * rough();
+          const w = 18 + 22 * rough();
+          const h = 20 + 26 * rough();
           const ledge = y + 14 * rough();
           facet(
             g,
@@ -315,7 +324,7 @@ function gorge(g: Pen): void {
     "M118 92Q150 86 182 92L186 334H114Z",
     down(g, 90, 330, lighter(ink.cyan, 0.5), ink.ice, ink.white),
     () => {
-      for (const i of upTo(6))
+      for (const i of upTo(6)) {
         petal(
           g,
           124 + 10.5 * i,
@@ -325,8 +334,10 @@ function gorge(g: Pen): void {
           PI / 2,
           alpha(ink.azure, 0.35),
         );
-      for (const i of upTo(26))
+      }
+      for (const i of upTo(26)) {
         petal(g, 119 + ((23 * i) % 62), 90 + ((61 * i) % 200), 50, 0.9, PI / 2, light(0.8));
+      }
     },
   );
   cliff(
@@ -363,8 +374,9 @@ function plungePool(g: Pen): void {
     [278, 334, 22],
     [238, 331, 8],
     [18, 336, 20],
-  ])
+  ]) {
     boulder(g, x, y, r);
+  }
 }
 
 function boulder(g: Pen, x: number, y: number, r: number): void {

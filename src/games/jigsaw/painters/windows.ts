@@ -49,7 +49,8 @@ function halfRose(g: Pen, next: () => number): void {
     const panes = 6 + 2 * k;
     const first = Math.floor(6 * next());
     for (const i of upTo(panes)) {
-      const [from, to] = [PI + (PI * i) / panes, PI + (PI * (i + 1)) / panes];
+      const from = PI + (PI * i) / panes;
+      const to = PI + (PI * (i + 1)) / panes;
       const middle = (from + to) / 2;
       const away = (inner + outer) / 2;
       arc(g, 150, 124, outer, from, to);
@@ -58,7 +59,8 @@ function halfRose(g: Pen, next: () => number): void {
       const col = cycle(OROSI_GLASS, first + Math.min(i, panes - 1 - i));
       fill(g, glass(g, 150 + away * cos(middle), 124 + away * sin(middle), 16, col));
       stroke(g, ink.umber, 3.4);
-      const [x, y] = [150 + away * cos(middle), 124 + away * sin(middle)];
+      const x = 150 + away * cos(middle);
+      const y = 124 + away * sin(middle);
       if (k % 2) rhombus(g, x, y, 5, 7, light(0.35));
     }
   });
@@ -73,8 +75,9 @@ function halfRose(g: Pen, next: () => number): void {
 /** Eleven rows of five panes, with two stars in every third pair of rows. */
 function sash(g: Pen, left: number, next: () => number): void {
   for (const y of steps(138, 358, 22)) {
-    for (const x of steps(left, left + 88, 22))
+    for (const x of steps(left, left + 88, 22)) {
       box(g, x + 2, y + 2, 18, 18, glass(g, x + 11, y + 11, 13, cycle(OROSI_GLASS, 6 * next())));
+    }
   }
   for (const y of steps(160, 358, 66)) {
     for (const x of [left + 22, left + 88]) {
@@ -98,8 +101,9 @@ export function rosewin(g: Pen): void {
   const colours = [ink.red, ink.blue, ink.amber, ink.azure, ink.green, ink.cobalt];
   wash(g, darker(brick, 0.3));
   steps(0, 400, 24).forEach((y, row) => {
-    for (const x of steps(row % 2 ? 0 : -20, 300, 40))
+    for (const x of steps(row % 2 ? 0 : -20, 300, 40)) {
       wall(g, x, y, 38, 22, toned(brick, 0.26 * next() - 0.08));
+    }
   });
   disc(g, 150, 200, 136, ink.charcoal);
   around(g, 150, 200, 48, 0, (i) =>
@@ -117,14 +121,17 @@ export function rosewin(g: Pen): void {
       [122, -6],
       [122, 6],
       [112, 0],
-    ])
+    ]) {
       ring(g, x, y, 6, ink.grey, 2);
+    }
   });
   around(g, 150, 200, 12, 0.26, () => rod(g, [0, 0, 134, 0], lead, 3));
   for (const round of [3, 2, 1, 0]) {
     around(g, 150, 200, 12, 0.13 * round, (i) => {
-      const [x, long] = [26 + 28 * round, 15 + 2 * round];
-      const [wide, col] = [9 + 1.5 * round, cycle(colours, i + round)];
+      const x = 26 + 28 * round;
+      const long = 15 + 2 * round;
+      const wide = 9 + 1.5 * round;
+      const col = cycle(colours, i + round);
       oval(g, x, 0, long, wide, 0, radial(g, x, 0, long, sunlit(col, 0.7), sunlit(col, 0.15), col));
       stroke(g, lead, 2.4);
       stroke(g, ink.stone, 0.6);
@@ -161,7 +168,7 @@ export function triptych(g: Pen): void {
     arch(g, left + 6, 384, 64, tall - 44, false);
     clipped(g, () => {
       for (const y of steps(0, 380, 20)) {
-        for (const x of steps(left, left + 60, 20))
+        for (const x of steps(left, left + 60, 20)) {
           rhombus(
             g,
             x + 10,
@@ -170,6 +177,7 @@ export function triptych(g: Pen): void {
             10,
             glass(g, x + 10, y + 10, 8, cycle(palettes[n], (x + y) / 20)),
           );
+        }
       }
       wash(g, down(g, 60, 390, light(0.22), light(0), shadow(0.15)));
     });
@@ -220,10 +228,12 @@ function glassFan(g: Pen): void {
     fill(g, radial(g, 150, 190, 115, ink.ivory, lighter(col, 0.3), darker(col, 0.02 * i)));
   }
   shape(g, "M120 190a30 30 0 0 1 60 0Z", glass(g, 150, 180, 30, mix(ink.coral, ink.hotPink, 0.5)));
-  for (const j of upTo(13))
+  for (const j of upTo(13)) {
     at(g, 150, 190, 1, PI + (PI * j) / 12, () => rod(g, [0, 0, 108, 0], ink.brick, 3));
-  for (const j of upTo(30))
+  }
+  for (const j of upTo(30)) {
     at(g, 150, 190, 1, PI + (PI * j) / 30, () => rod(g, [110, 0, 119.5, 0], light(0.4), 0.8));
+  }
 }
 
 export function lattice(g: Pen): void {

@@ -72,8 +72,9 @@ function scarf(g: Pen): void {
     "M120 158Q150 176 180 158Q188 166 184 175Q150 194 116 175Q112 166 120 158Z",
     barrel(g, 114, 186, ink.red),
     () => {
-      for (const x of steps(118, 184, 5))
+      for (const x of steps(118, 184, 5)) {
         rod(g, [x, 156, x + (x - 150) / 12, 190], shadow(0.14), 1.2);
+      }
     },
   );
 }
@@ -151,7 +152,8 @@ function snowyFir(g: Pen, x: number, y: number, h: number): void {
   footing(g, x, y, 0.4 * h, 0.06 * h, 0.2);
   pine(g, x, y, h, mix(ink.fir, ink.dusk, 0.45));
   for (const { base, apex, w } of tiers(y, h)) {
-    const [top, hem] = [apex, apex + 0.5 * (base - apex)];
+    const top = apex;
+    const hem = apex + 0.5 * (base - apex);
     facet(
       g,
       [
@@ -269,8 +271,9 @@ export function skating(g: Pen): void {
     [180, 214, 50],
     [226, 220, 88],
     [276, 232, 70],
-  ])
+  ]) {
     tree(g, x, y, h);
+  }
   skater(g, 156, 264, 0.1, ink.navy, 0.9);
   skater(g, 96, 304, 0.2, ink.red, 1.1);
   skater(g, 200, 328, -0.2, ink.orange, -1.2);
@@ -332,8 +335,9 @@ function skater(g: Pen, x: number, y: number, lean: number, coat: string, scale:
     for (const [handX, handY] of [
       [-22, -46],
       [25, -40.5],
-    ])
+    ]) {
       disc(g, handX, handY, 2.1, ink.peach);
+    }
     ball(g, 4, -53, 5.6, ink.peach, 0.15);
     shape(g, "M-2 -52C-5 -64 10 -64 10 -56Z", coat);
     disc(g, 0.5, -63, 2.4, lighter(coat, 0.3));
@@ -343,7 +347,8 @@ function skater(g: Pen, x: number, y: number, lean: number, coat: string, scale:
 
 function flake(g: Pen, x: number, y: number, s: number, col: string): void {
   const width = Math.max(1.5, 0.08 * s);
-  const [dx, dy] = [0.28 * s * cos(0.7), 0.28 * s * sin(0.7)];
+  const dx = 0.28 * s * cos(0.7);
+  const dy = 0.28 * s * sin(0.7);
   const twigs = [s / 3, (2 * s) / 3].map((along) => `M${along + dx} ${-dy}L${along} 0l${dx} ${dy}`);
   around(g, x, y, 6, 0, () => line(g, `M0 0H${s}${twigs.join("")}`, col, width));
   disc(g, x, y, 0.12 * s, col);
@@ -362,8 +367,9 @@ export function snowflakes(g: Pen): void {
   ] as const;
   const isTaken = (x: number, y: number) =>
     large.some(([atX, atY, s]) => Math.hypot(x - atX, y - atY) < s + 16);
-  for (const [x, y] of strew(next, 14, [10, 10, 280, 380], isTaken))
+  for (const [x, y] of strew(next, 14, [10, 10, 280, 380], isTaken)) {
     flake(g, x, y, 8 + 10 * next(), alpha(ink.white, 0.55));
+  }
   for (const [x, y, s, col] of large) {
     glow(g, x, y, 1.7 * s, ink.skyBlue, 0.6);
     flake(g, x, y, s, col);

@@ -4,11 +4,13 @@ import { fill, round, strewn } from "../pen";
 /** Five petals around each place, in relative steps; `size` is the distance of their middles from it. */
 function petals(size: number): string {
   const r = rounded(0.8 * size);
-  let [x, y] = [0, 0];
+  let x = 0;
+  let y = 0;
   return [0, 72, 144, 216, 288]
     .map((turn) => {
       const angle = (turn * Math.PI) / 180;
-      const [toX, toY] = [Math.sin(angle) * size - r, -Math.cos(angle) * size];
+      const toX = Math.sin(angle) * size - r;
+      const toY = -Math.cos(angle) * size;
       const step = `m${rounded(toX - x)} ${rounded(toY - y)}`;
       [x, y] = [toX, toY];
       return `${step}a${r} ${r} 0 1 1 0 .1z`;

@@ -41,7 +41,8 @@ function pearls(): string {
   const discs = (places: [number, number][]) =>
     cut(strewn(round(2.5), ...places), "#FFFFFF", "#8D90A8", 0.9);
   // every other one lies over its neighbours
-  const [under, over] = [on(-12, -4, 4, 12), on(-16, -8, 0, 8, 16)];
+  const under = on(-12, -4, 4, 12);
+  const over = on(-16, -8, 0, 8, 16);
   const all = [...under, ...over];
   return (
     // what they throw on the fur tells them from a white chest
