@@ -32,6 +32,7 @@ import { awards } from "./player/awards";
 import { makeCoins } from "./player/coins";
 import { makeErase } from "./player/erase";
 import { makeLeague } from "./player/league";
+import { dropOldDailies } from "./player/old-dailies";
 import { makeRecent } from "./player/recent";
 import { makeAppStore } from "./player/state";
 import { makeStats } from "./player/stats";
@@ -141,8 +142,9 @@ function makeTavrin() {
     ...makeSharing(core, shell),
   };
   Object.assign(core, services);
-  if (core.cloud && typeof document !== "undefined") {
-    keepInCloud(core.cloud, () => core.league.state().points);
+  if (typeof document !== "undefined") {
+    afterStart(() => dropOldDailies(raw));
+    if (core.cloud) keepInCloud(core.cloud, () => core.league.state().points);
   }
   return core;
 }

@@ -3,6 +3,8 @@ import { test } from "node:test";
 import { dateKey, isDayKey } from "../days";
 import { LANGS } from "../language/locale";
 import { newDevice, openPage } from "../test-page";
+import { dropOldDailies } from "./old-dailies";
+import { makeStorage } from "./storage";
 
 test("a page starts on whatever is stored, and keeps what it can use", async () => {
   const damaged: Record<string, unknown> = {
@@ -87,4 +89,22 @@ test("storage that is full is still read, and can be emptied", async () => {
   Object.assign(globalThis, { location: { reload() {} } });
   page.eraseAll();
   assert.deepEqual([...device.keys()], []);
+});
+
+test("of the unfinished dailies, the latest million characters stay", async () => {
+  const device = newDevice();
+  const save = (at: number) => JSON.stringify({ inProgress: true, at, s: "x".repeat(400_000) });
+  device.set("tavrin.go.session", save(1));
+  ["2026-01-03", "2026-01-02", "2026-01-01"].forEach((day, i) => {
+    device.set(`tavrin.hex.session.daily.${day}`, save(2 + i));
+  });
+  dropOldDailies(makeStorage());
+  assert.deepEqual(
+    [...device.keys()],
+    [
+      "tavrin.go.session",
+      "tavrin.hex.session.daily.2026-01-02",
+      "tavrin.hex.session.daily.2026-01-01",
+    ],
+  );
 });
