@@ -141,8 +141,6 @@ export function makeAppStore(raw: RawStorage): AppStore {
     });
     fillEach(stats.byGame, () => ({ plays: 0, wins: 0, timeMs: 0, best: {} }));
     for (const { best } of Object.values(stats.byGame)) onlyNumbers(best);
-    fillEach(stats.daily, () => ({}));
-    for (const day of Object.values(stats.daily)) fillEach(day, () => ({ at: 0 }));
     if ("days" in stats) stats.days = filled(stats.days, {});
     fillEach(stats.days ?? {}, () => ({ p: 0, t: 0, w: 0, g: [] }));
     return stats;
@@ -153,13 +151,24 @@ export function makeAppStore(raw: RawStorage): AppStore {
     return league.season ? league : null;
   }
 
+  /** Read on first use, because it grows with every daily and most games start without it. */
+  let stats: StatsRecord | null = null;
+  let isStatsStale = false; // another page may have changed what is stored
+
   const state: AppState = {
     settings: readSettings(),
     profile: readProfile(""),
     coins: read("coins", 0),
     unlocks: read("unlocks", []),
     achievements: read("achievements", {}),
-    stats: readStats(),
+    get stats() {
+      if (!stats || (isStatsStale && store.get("stats"))) stats = readStats();
+      isStatsStale = false;
+      return stats;
+    },
+    set stats(record) {
+      stats = record;
+    },
     league: readLeague(),
     counters: onlyNumbers(read("counters", {})),
   };
@@ -187,7 +196,7 @@ export function makeAppStore(raw: RawStorage): AppStore {
     state.unlocks = read("unlocks", []);
     state.achievements = read("achievements", {});
     state.counters = onlyNumbers(read("counters", {}));
-    if (store.get("stats")) state.stats = readStats();
+    isStatsStale = true;
     state.league = readLeague() ?? state.league;
   }
 
@@ -225,6 +234,13 @@ function filled<T>(stored: unknown, empty: T): T {
     }
   }
   return stored as T;
+}
+
+/** Makes the stored results of one day usable. */
+export function readDay(stored: unknown): Record<string, DailyRecord> {
+  const day = filled(stored, {});
+  fillEach(day, () => ({ at: 0 }));
+  return day;
 }
 
 /** Makes every entry of a map usable. */

@@ -1,6 +1,12 @@
 import { addDays, dateKey, isDayKey, keyToDate } from "../days";
 import { own } from "../own";
-import type { AppStore, DailyRecord, GameStats, StatsRecord } from "./state";
+import {
+  type AppStore,
+  type DailyRecord,
+  type GameStats,
+  readDay,
+  type StatsRecord,
+} from "./state";
 
 interface StatsNeeds {
   league: { add(points: number): number };
@@ -100,7 +106,7 @@ export function makeStats(core: StatsNeeds, app: AppStore) {
 
   /** The results of a day by game id. The day may come from the page's address. */
   const dailyOf = (day: string): Record<string, DailyRecord> =>
-    own(get().daily, day) ? get().daily[day] : {};
+    own(get().daily, day) ? readDay(get().daily[day]) : {};
 
   const dailyDone = (gameId: string, day: string): boolean => own(dailyOf(day), gameId);
 
