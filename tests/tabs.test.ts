@@ -83,6 +83,33 @@ pageTest(
   },
 );
 
+pageTest(
+  "so do a killer Sudoku and the game of a tab that has loaded unseen",
+  { lang: "en", stored: { "sudoku.prefs": { mode: "killer" }, "sudoku.tutSeen": true } },
+  async ({ page, open }) => {
+    /** Another tab has saved that game again when this one is shown. */
+    async function givesWay(key: string): Promise<void> {
+      await page.evaluate((key) => {
+        localStorage[key] = localStorage[key].replace('"at":', '"at":1');
+      }, key);
+      await Promise.all([page.waitForEvent("load"), setHidden(page, false)]);
+    }
+    await open("games/sudoku/index.html");
+    await page.locator(".sd-cell").first().click();
+    await page.keyboard.press("5");
+    await setHidden(page, true);
+    await givesWay("tavrin.sudoku.killer");
+
+    await open(GAME);
+    await page.locator(".lt-cell").first().click();
+    await page.addInitScript(() =>
+      Object.defineProperty(document, "hidden", { value: true, configurable: true }),
+    );
+    await page.reload();
+    await givesWay("tavrin.lights.session");
+  },
+);
+
 pageTest("the home page shows today's challenge in the morning", { clock: true }, async (visit) => {
   const { page, open, clock } = visit;
   await open("");

@@ -10,7 +10,7 @@ import { type GameResult, makeResults } from "./finish";
 import { onBackKey } from "./keys";
 import { isStandalone } from "./lifecycle";
 import { makeResultSheet, type SheetNeeds } from "./result-sheet";
-import { makeSaveSlot } from "./save-slot";
+import { makeSaveSlot, type SaveSlot } from "./save-slot";
 
 /** What a page says of its game. */
 export interface GameConfig {
@@ -73,6 +73,8 @@ export interface GameContext {
   save(): void;
   loadSave(): SavedGame | null;
   clearSave(): void;
+  /** Opens a slot for a second game that the page saves besides its own. */
+  openSlot(key: string): SaveSlot;
 
   /**
    * Shows the tutorial until the player has seen it once; false when they have. `onDone` runs when it
@@ -139,7 +141,9 @@ export function makeGame(core: GameNeeds) {
     const { id, mood } = config;
     const store = core.storage(id);
     const query = pageQuery();
-    const slot = makeSaveSlot(core, store, query.get("daily"));
+    const openSlot = (key: string) => makeSaveSlot(core, store, key);
+    const day = query.get("daily"); // every day has its own slot, separate from the ordinary game's
+    const slot = openSlot(day ? `session.daily.${day}` : "session");
     const standalone = isStandalone(id, query);
     const name = () => config.name[core.state.settings.lang] ?? config.name.en;
 
@@ -237,6 +241,7 @@ export function makeGame(core: GameNeeds) {
       },
       save,
       loadSave: slot.read,
+      openSlot,
       clearSave,
       tutorialIfNew(pages, onDone) {
         if (store.get("tutSeen") === true) return false;

@@ -5,29 +5,28 @@ interface SlotNeeds {
   startAnew(): void;
 }
 
-/**
- * Where a page keeps its game. Every day's daily has a slot of its own, beside the ordinary game's.
- * When another tab has played on while this one was hidden, the other's game stands.
- */
-export function makeSaveSlot(core: SlotNeeds, store: Store, day: string | null) {
-  const key = day ? `session.daily.${day}` : "session";
-  let left: string | null = null; // what this page left there, while it is hidden
-
+/** Where a page saves one game. If another tab plays on while this one is hidden, the other tab's game is kept. */
+export function makeSaveSlot(core: SlotNeeds, store: Store, key: string) {
   const read = () => store.get<Record<string, unknown> | null>(key);
-  const isOvertaken = () => left !== null && left !== JSON.stringify(read());
+  const readWhileHidden = () => (document.hidden ? JSON.stringify(read()) : null);
+
+  let lastSeen = readWhileHidden(); // what was stored when this page last looked; null while it is shown
+  const isOvertaken = () => lastSeen !== null && lastSeen !== JSON.stringify(read());
 
   /** Stores a game; null empties the slot. */
   function write(game: object | null): void {
     if (isOvertaken()) return;
     if (game) store.set(key, game);
     else store.remove(key);
-    if (document.hidden) left = JSON.stringify(read());
+    lastSeen = readWhileHidden();
   }
 
   core.onResume(() => {
     if (isOvertaken()) core.startAnew();
-    left = null;
+    lastSeen = null;
   });
 
   return { read, write };
 }
+
+export type SaveSlot = ReturnType<typeof makeSaveSlot>;

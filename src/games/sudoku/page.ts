@@ -34,7 +34,7 @@ import {
 import { help } from "./help";
 import { makePad } from "./pad";
 import { solvedResult } from "./result";
-import { keepGames, loadGames } from "./saved";
+import { makeSaves } from "./saved";
 import { LEVELS, PREFS, type Prefs, showSettings } from "./settings";
 import { texts } from "./texts";
 import { applyTheme } from "./themes";
@@ -62,6 +62,7 @@ const view = boardWithSide(board.root, [top.root, pad.tools, pad.digits], "sd-vi
 
 const choices = makeChoices<Prefs>(ctx, PREFS);
 const prefs = choices.last;
+const saves = makeSaves(ctx, day);
 let game: SudokuGame;
 /** The game of the other mode, which waits while this one is played. */
 let parked: SudokuGame | null = null;
@@ -317,7 +318,7 @@ function start(): void {
   });
   applyTheme(view, prefs().boardTheme);
 
-  const saved = loadGames(ctx, day);
+  const saved = saves.load();
   const mode = preferredMode();
   const resumed = saved[mode];
   parked = saved[mode === "killer" ? "classic" : "killer"];
@@ -329,7 +330,7 @@ function start(): void {
 function begin(resumed: SudokuGame | null): void {
   ctx.autosave(() => {
     game.elapsed = clock.played();
-    return keepGames(ctx, day, [game, parked]);
+    return saves.keep([game, parked]);
   });
   if (resumed) show(resumed);
   else if (day === null) startFresh();

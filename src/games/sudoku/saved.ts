@@ -5,32 +5,35 @@ import type { Cage } from "./cages";
 import { type Mode, modeOf, type SudokuGame, type UndoStep } from "./game";
 import { CELLS, type Grid } from "./grid";
 
-/*
- * A player can have a game of each mode under way. The page's own slot keeps the classic one, on a
- * daily that of the day; the killer game has a record of its own, which dailies leave alone.
- */
-const KILLER = "killer";
-
 export type BothGames = Record<Mode, SudokuGame | null>;
 
-/** The saved games that can go on. */
-export function loadGames(ctx: GameContext, day: string | null): BothGames {
-  const classic = readGame(ctx.loadSave()?.s);
-  const killer = day === null && readGame(ctx.store.get<{ s?: unknown } | null>(KILLER)?.s);
-  return {
-    classic: classic && classic.daily === day && modeOf(classic) === "classic" ? classic : null,
-    killer: killer && modeOf(killer) === "killer" ? killer : null,
-  };
-}
+/**
+ * A player can have one game of each mode in progress. The classic game, or the day's puzzle on a daily,
+ * is saved in the page's own slot. The killer game has a separate slot, which dailies don't touch.
+ */
+export function makeSaves(ctx: GameContext, day: string | null) {
+  const killerSlot = day === null ? ctx.openSlot("killer") : null;
 
-/** Keeps the games that are not done: stores the killer game, and gives what the slot keeps. */
-export function keepGames(ctx: GameContext, day: string | null, games: (SudokuGame | null)[]) {
-  const find = (mode: Mode) => games.find((game) => game && !game.done && modeOf(game) === mode);
-  const killer = find("killer");
-  const classic = find("classic");
-  if (killer) ctx.store.set(KILLER, { s: killer, at: Date.now() });
-  else if (day === null) ctx.store.remove(KILLER);
-  return classic ? { s: classic, ...copyOfPrefs(ctx)() } : null;
+  /** Returns the saved games that can be resumed. */
+  function load(): BothGames {
+    const classic = readGame(ctx.loadSave()?.s);
+    const killer = readGame(killerSlot?.read()?.s);
+    return {
+      classic: classic && classic.daily === day && modeOf(classic) === "classic" ? classic : null,
+      killer: killer && modeOf(killer) === "killer" ? killer : null,
+    };
+  }
+
+  /** Stores the killer game, and returns what the page's own slot saves. Finished games aren't kept. */
+  function keep(games: (SudokuGame | null)[]) {
+    const find = (mode: Mode) => games.find((game) => game && !game.done && modeOf(game) === mode);
+    const killer = find("killer");
+    const classic = find("classic");
+    killerSlot?.write(killer ? { s: killer, at: Date.now() } : null);
+    return classic ? { s: classic, ...copyOfPrefs(ctx)() } : null;
+  }
+
+  return { load, keep };
 }
 
 const isDigit = (value: unknown): value is number => isWhole(value, 1, 9);
