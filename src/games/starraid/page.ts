@@ -7,7 +7,7 @@ import { dailyBadge } from "../../game-kit/panels/elements";
 import { settingsButton } from "../../game-kit/panels/settings";
 import { drawSeed } from "../../game-kit/rules/draws";
 import { about } from "./about";
-import { freshCamp, readCamp, recordStage } from "./campaign";
+import { type Campaign, freshCamp, readCamp, recordStage } from "./campaign";
 import { COLORS, DROP_COL } from "./colors";
 import { makeControls } from "./controls";
 import { StarRaidEngineFactory } from "./engine";
@@ -27,8 +27,10 @@ const page = openPage(about, texts, { mood: "tower-defence" });
 const { ctx, t, day } = page;
 const { el, icon, num, audio } = Tavrin;
 
-let camp = readCamp(ctx.store.get("camp"));
-let stage = camp.cur; // that a new run plays
+/** Read from storage each time, since another tab may have played on. */
+const campaign = () => readCamp(ctx.store.get("camp"));
+const keepCampaign = (changed: Campaign) => void ctx.store.set("camp", changed);
+let stage = campaign().cur; // the one a new run plays
 let isTouched = false; // since the page opened
 
 const view = makeSkyView(page, () => run.redraw());
@@ -47,7 +49,7 @@ const run = makeRunGame<Raid>(page, {
   DT: engine.DT,
   create: () =>
     day === null
-      ? engine.newRun(drawSeed(), { stage, kit: camp.kits[stage] })
+      ? engine.newRun(drawSeed(), { stage, kit: campaign().kits[stage] })
       : engine.newRun(Tavrin.daily(about.id, day).seed, { daily: true }),
   step(S) {
     const events = engine.step(S, controls.input());
@@ -62,23 +64,20 @@ const run = makeRunGame<Raid>(page, {
   snapshot: ({ state }) => state.wave > 0 && { s: engine.snapshot(state) },
   restore(saved) {
     const S = engine.restore(saved.s);
-    return S?.daily === (day !== null) && (S.daily || S.stage <= camp.unlocked) ? S : null;
+    return S?.daily === (day !== null) && (S.daily || S.stage <= campaign().unlocked) ? S : null;
   },
   result({ state }) {
+    const camp = campaign();
     if (day === null) {
       recordStage(camp, state);
-      saveCamp();
+      keepCampaign(camp);
     }
     return { ...recordResult(page, state, camp), ...wayOn(state), paint: view.paint(state) };
   },
 });
 
-function saveCamp(): void {
-  ctx.store.set("camp", camp);
-}
-
 function campaignBadges() {
-  const best = camp.best[stage - 1];
+  const best = campaign().best[stage - 1];
   return [
     el("span", { class: "tv-badge tv-badge--accent", text: stageName(t, stage) }),
     best > 0 &&
@@ -93,7 +92,7 @@ function begin(chosen: number): void {
 }
 
 function chooseStage(): void {
-  showStages(page, camp, stage, {
+  showStages(page, campaign(), stage, {
     onPick: (chosen) =>
       askFirst(run.atStake(), t("stageN", { n: num(chosen) }), () => begin(chosen)),
     onStartOver: () => askStartOver(),
@@ -108,8 +107,7 @@ function askStartOver(onCancel?: () => void): void {
     danger: true,
     onCancel,
     onOk() {
-      camp = freshCamp();
-      saveCamp();
+      keepCampaign(freshCamp());
       begin(1);
     },
   });
@@ -175,10 +173,8 @@ run.start({
   reset(S) {
     view.effects.clear();
     stage = S.stage;
-    if (day === null && camp.cur !== stage) {
-      camp.cur = stage;
-      saveCamp();
-    }
+    const camp = campaign();
+    if (day === null && camp.cur !== stage) keepCampaign({ ...camp, cur: stage });
     screen.showBadges(day === null ? campaignBadges() : [dailyBadge(t("dailySr"), day)]);
   },
   show({ state }, isWaiting) {
