@@ -40,7 +40,10 @@ const prefs = makePrefRows<{ ship: number; side: Side }>(ctx, {
       { value: "right", label: t("lnSideR") },
     ],
     usual: "right",
-    onChange: () => run.show(),
+    onChange() {
+      run.show();
+      run.redraw();
+    },
   },
 });
 
