@@ -25,7 +25,7 @@ export function recordResult(
   goal: number,
 ): RunResult {
   const { won, mode } = S;
-  const timeMs = Math.round(S.time);
+  const timeMs = Math.floor(S.time); // rounded up, a best could read a second more than its own run
   const label = won ? time(S.time) : Tavrin.pair([S.lines, goal]);
   const pay = recordDaily(about.id, day, payOf(S), { label, win: won });
   if (won) achievements.unlock(`bd-${mode}`);
