@@ -18,7 +18,7 @@ const { values } = parseArgs({
 
 if (values.help) {
   console.log(`npm run build -- [options]
-  --out DIR    where to write it (public)
+  --out DIR    where to write it (public); the folder is replaced
   --game ID    only this game; repeat it for more
   --readable   not minified, with source maps
   --dev        with the pages of src/dev

@@ -1,5 +1,5 @@
-import { statSync } from "node:fs";
-import { mkdir, rename, rm, writeFile } from "node:fs/promises";
+import { existsSync, statSync } from "node:fs";
+import { mkdir, readdir, rename, rm, writeFile } from "node:fs/promises";
 import { dirname, join, resolve } from "node:path";
 import type { GameAbout } from "../../src/core/game/about";
 import type { GAMES } from "../../src/games";
@@ -117,8 +117,15 @@ function makeOnce(): Once {
   };
 }
 
-/** Writes a site into a folder in one go: whoever reads it sees the old one or the new one. */
+/**
+ * Writes a site into a folder in one go, so that readers see either the old site or the new one. The whole
+ * folder is replaced, so it must be new, empty, or the site of an earlier build.
+ */
 export async function writeSite(files: Files, folder: string): Promise<void> {
+  const found = existsSync(folder) ? await readdir(folder) : [];
+  if (found.length > 0 && (!found.includes("games.json") || found.includes(".git"))) {
+    throw new Error(`${folder} holds other files, which a build would delete. Name a new folder.`);
+  }
   const fresh = `${folder}.${process.pid}`;
   for (const [path, content] of files) {
     await mkdir(dirname(join(fresh, path)), { recursive: true });
