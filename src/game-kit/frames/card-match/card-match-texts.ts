@@ -14,7 +14,7 @@ const en = {
 
 export type CardMatchText = keyof typeof en;
 
-/** What the pages of card matches say alike. A game's own texts take them in. */
+/** Texts that all card matches share. A game spreads them into its own. */
 export const cardMatchTexts = {
   en,
   fa: {

@@ -12,60 +12,60 @@ import { makeTimer } from "../../time/timer";
 import type { CardMatchText } from "./card-match-texts";
 import { type CardMatchView, makeScreen } from "./card-screen";
 
-/** What every match of cards against bots keeps. A game adds its cards and its scores. */
+/** The state that every card match against bots has. A game adds its cards and scores. */
 export interface CardMatch {
   level: Level;
   daily: string | null;
-  startedAt: number; // when it began, ms; the time played is saved beside it
+  startedAt: number; // timestamp in ms; the time played is saved separately
 }
 
-/** What a game says of a match that is over. */
+/** What a game reports about a finished match. */
 export interface CardMatchResult {
   won: boolean;
   title: string;
-  /** The short result of a daily; the title without it. */
+  /** Short result for the daily's record; the title by default. */
   label?: string;
   lines: CardLine[];
-  /** The last line of the text that is shared. */
+  /** Last line of the shared text. */
   shared: string;
-  /** False ones are skipped. */
+  /** False entries are skipped. */
   awards: (string | false)[];
 }
 
-/** The part of a game whose match has several rounds. */
+/** Additional rules for a match of several rounds. */
 export interface Rounds<Match> {
   isOver(match: Match): boolean;
-  /** Tells how the round went. */
+  /** The sheet that shows how the round went. */
   sheet(match: Match): RoundSheet;
   /** Deals the next round. */
   deal(match: Match): void;
-  /** Whether a match that was saved with its round over has yet to show the sheet. */
+  /** Whether a match saved after a round's last move has yet to show that round's sheet. */
   owesSheet?(match: Match): boolean;
-  /** The sheet is on the page. The match is saved behind it. */
+  /** Called when the sheet has opened. The match is saved right after. */
   sheetShown?(match: Match): void;
 }
 
-/** The rules of a match over its plain record, which is saved as it is. */
+/** The rules of a match. Its state `Match` is a plain record, which is saved as it is. */
 export interface CardMatchRules<Match> {
   /** The player's choices for the next match, and their rows in the settings. */
   prefs: { last(): { level: Level }; rows(): HTMLElement[] };
   dailyLevel: Level;
-  /** A match with its first round dealt. */
+  /** Returns a match with its first round dealt. */
   create(base: CardMatch): Match;
   /** Reads a saved match; null when it is damaged. */
   read(saved: Fields, base: CardMatch): Match | null;
-  /** A saved round is on the table again. */
+  /** Called when a saved round is back on the table. */
   onResume?(match: Match): void;
-  /** Whether the round runs and seat 0 is to move. */
+  /** Whether a round is under way and seat 0 is to move. */
   isPlayersTurn(match: Match): boolean;
-  /** What happens by itself after a pause: a bot's move, or one that leaves the player no choice. */
+  /** What is played automatically after a pause: a bot's move, or the player's if it is forced. */
   bot: BotTurnOptions;
   rounds?: Rounds<Match>;
   isOver(match: Match): boolean;
-  /** Whether a new match needs asking while this one runs. */
+  /** Whether to ask before a new match replaces this one. */
   atStake(match: Match): boolean;
   result(match: Match): CardMatchResult;
-  /** What the result's sheet waits for, in place of the usual pause. */
+  /** What the result sheet waits for, instead of the usual pause. */
   lastPause?(): number | Promise<unknown>;
 }
 
@@ -73,10 +73,10 @@ const LOSS_SHARE = 0.3;
 const SHEET_MS = 700;
 const RESULT_MS = 900;
 
-/** A bot's pause before its move, at the player's card pace. */
+/** A bot's pause before its move, adjusted to the player's card speed. */
 export const botPause = (ms: number): number => byPace(ms, 300);
 
-/** The sparks of something won. */
+/** Shows a burst of sparks where something was won. */
 export function celebrate(
   at: Element,
   colors: string[],
@@ -97,7 +97,7 @@ export function makeCardMatch<Match extends CardMatch>(
   let view: CardMatchView<Match>;
   let screen: ReturnType<typeof makeScreen<Match>>;
   let match: Match;
-  let news = ""; // what the last move has to tell; it stands in the place of the prompt
+  let news = ""; // message about the last move, shown instead of the prompt
 
   const redraw = () => screen.draw(match, news);
 
@@ -115,23 +115,26 @@ export function makeCardMatch<Match extends CardMatch>(
     moved(view.dealIn);
   }
 
-  /** The match has changed: shows it, with the flights of `dress`, saves it and goes on. */
-  function moved(dress?: () => void): void {
+  /** Called after every change: shows the match, runs `animate`, saves and continues. */
+  function moved(animate?: () => void): void {
     redraw();
-    dress?.();
+    animate?.();
     ctx.save();
     bot.plan();
     if (rules.isOver(match)) finish();
     else if (rounds?.isOver(match)) void showSheet().then(nextRound);
   }
 
-  /** Shows the round's sheet after a pause. Kept when it closes, never after a new match has begun. */
+  /**
+   * Shows the round's sheet after a pause. The promise resolves when the sheet is closed, but never
+   * once a new match has begun.
+   */
   function showSheet(pause = byPace(SHEET_MS)): Promise<void> {
     const ended = match;
-    return new Promise((goOn) => {
+    return new Promise((resolve) => {
       const open = () => {
         if (!rounds || match !== ended) return;
-        openRoundSheet(rounds.sheet(match), () => match === ended && goOn());
+        openRoundSheet(rounds.sheet(match), () => match === ended && resolve());
         rounds.sheetShown?.(match);
         ctx.save();
       };
@@ -144,7 +147,7 @@ export function makeCardMatch<Match extends CardMatch>(
     showDeal();
   }
 
-  /** Records and pays the match in the moment of its last move; only the result's sheet waits. */
+  /** Records and pays the match right after its last move; only the result sheet waits. */
   function finish(): void {
     const { won, title, label = title, lines, shared, awards } = rules.result(match);
     for (const award of awards) if (award) Tavrin.achievements.unlock(award);
@@ -217,15 +220,15 @@ export function makeCardMatch<Match extends CardMatch>(
     showSheet,
     /** The match on the table. */
     current: (): Match => match,
-    /** Plans anew what happens by itself: a setting has changed it. */
+    /** Plans the next automatic move again, after a setting has changed it. */
     replan: bot.plan,
     /** Whether the player may move now. */
     canAct: (): boolean => rules.isPlayersTurn(match) && !Tavrin.ui.dialogOpen(),
-    /** The status line tells this from the next redraw on; "" gives it back to the prompt. */
+    /** Sets the status line from the next redraw on; "" brings back the prompt. */
     say(text: string): void {
       news = text;
     },
-    /** Refuses what the player tried, and tells why until the next redraw. */
+    /** Refuses what the player tried, and shows why until the next redraw. */
     refuse(why: string): void {
       Tavrin.feedback("bad");
       news = "";

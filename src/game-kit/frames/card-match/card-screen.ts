@@ -8,37 +8,37 @@ import { dailyBadge } from "../../panels/elements";
 import { openSettings, settingsButton } from "../../panels/settings";
 import type { CardMatchText } from "./card-match-texts";
 
-/** What the player sees and touches of a match. */
+/** What the player sees and uses. */
 export interface CardMatchView<Match> {
-  prefix: string; // of the game's own classes
+  prefix: string; // of the game's CSS classes
   rivals: HTMLElement;
   table: HTMLElement;
   hand: Hand;
-  /** Buttons under the hand. */
+  /** Buttons below the hand. */
   actions?: HTMLElement;
   text: {
     daily: string;
     newMatch: string;
-    /** What Enter does to the cursor's card. */
+    /** Says what Enter does with the selected card, for the help. */
     enter: string;
   };
   rules(): string;
   tutorial(): TutorialPage[];
   /** The game's letter keys, in lower case. */
   letters?: { key: string; what: string; act(): void }[];
-  /** Whether keys count now; without it they do in the player's turn. */
+  /** Whether keys work now; by default, on the player's turn. */
   takesKeys?(match: Match): boolean;
-  /** The badges of the top row. `daily` is that of the day, null in an ordinary match. */
+  /** The badges of the top row. `daily` is the badge of a daily, null in an ordinary match. */
   badges(match: Match, daily: HTMLElement | null): (string | HTMLElement)[];
   /** Draws rivals, table, hand and actions. */
   draw(match: Match): void;
-  /** What the status line says while no move has anything to tell. */
+  /** The status line when there is no message about the last move. */
   prompt(match: Match): string;
-  /** Lets a hand that was just dealt fly in. */
+  /** Makes a newly dealt hand fly in. */
   dealIn(): void;
 }
 
-/** The column of a card match, from the top row down to the actions, and the sheets about it. */
+/** The column of a card match, from the top row down to the actions, with its settings and help. */
 export function makeScreen<Match>(
   { day, t }: GamePage<CardMatchText>,
   view: CardMatchView<Match>,
@@ -67,8 +67,9 @@ export function makeScreen<Match>(
   ]);
 
   function draw(match: Match, news: string): void {
-    const told = news || view.prompt(match);
-    if (status.textContent !== told) status.textContent = told; // or it would be read out again
+    const text = news || view.prompt(match);
+    // a screen reader would read out the same text again
+    if (status.textContent !== text) status.textContent = text;
     top.show(view.badges(match, daily));
     view.draw(match);
   }

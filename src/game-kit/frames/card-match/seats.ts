@@ -6,10 +6,10 @@ import type { CardMatchText } from "./card-match-texts";
 
 const t: PageText<CardMatchText> = (key, vars) => Tavrin.t(key, vars);
 
-/** A longer fan would not fit its box, and the count stands under it. */
-const MOST_BACKS = 9;
+/** A longer fan wouldn't fit in its box; the number of cards is written below it anyway. */
+const MAX_BACKS = 9;
 
-/** The player is "You", whatever the profile says; a bot goes by its seat. */
+/** The player is "You", even with a name in the profile; bots are named by their seat number. */
 export const seatName = (seat: number): string =>
   seat === 0 ? t("you") : t("rivalN", { n: Tavrin.num(seat) });
 
@@ -18,16 +18,16 @@ export const cardsText = (cards: number): string =>
 
 export const thinkingText = (seat: number): string => t("thinking", { n: seatName(seat) });
 
-/** The title of a match that a seat has won. */
+/** Result title of a match that `seat` has won. */
 export const winnerText = (seat: number): string =>
   seat === 0 ? t("matchWon") : t("matchLost", { n: seatName(seat) });
 
-/** What the rivals' boxes say. `turn` is -1 when nobody is to move; a score follows the count. */
+/** Contents of the rivals' boxes. `turn` is -1 when nobody is to move. */
 export const rivalSights = (hands: number[][], turn: number, scores?: string[]): RivalSight[] =>
   hands
     .map(({ length }, seat) => ({
       name: seatName(seat),
-      backs: Math.min(length, MOST_BACKS),
+      backs: Math.min(length, MAX_BACKS),
       count: facts(cardsText(length), scores?.[seat]),
       isOn: seat === turn,
     }))

@@ -20,11 +20,11 @@ export interface DiceRules<State> {
   toggle(state: State, i: number): boolean;
   over(state: State): boolean;
   total(state: State): number;
-  /** The engine's fields of a saved game; null when it is damaged. */
+  /** Reads a saved game; null when it is damaged. */
   restore(saved: Fields): State | null;
-  /** Before the least and the most that any game pays. */
+  /** The pay before the minimum and maximum of every game are applied. */
   pay(total: number): Pay;
-  /** The lines of the result between the score and the previous best. */
+  /** Lines of the result sheet, between the score and the previous best. */
   lines(state: State): CardLine[];
   awards: { daily: string; big: string; bigFrom: number };
 }
@@ -32,17 +32,17 @@ export interface DiceRules<State> {
 export interface DiceView<State> extends DiceScreenParts {
   tutorial: TutorialPage[];
   render(state: State): void;
-  /** The dice are on their way. */
+  /** Called when the dice have been thrown. */
   onRoll?(state: State): void;
-  /** What the status line says once nothing more can come of the round; null while something can. */
+  /** The status line once the dice are of no more use in this round; null before that. */
   deadEnd?(state: State): string | null;
   /** The game's own keys, for the help. */
   keys?: KeyRow[];
-  /** Tells whether it used the key; `digit` is what a digit key stands for. */
+  /** Handles a key. Returns whether it was used. `digit` is the number on a digit key. */
   useKey?(event: KeyboardEvent, digit: number | null): boolean;
 }
 
-const SEEN_MS = 400;
+const MIN_SEEN_MS = 400; // how long a throw is shown before the next one can follow
 
 /** The page of a game in which one player fills a sheet from five dice, round by round. */
 export function makeDiceGame<State extends DiceRounds>(
@@ -54,7 +54,7 @@ export function makeDiceGame<State extends DiceRounds>(
   let view: DiceView<State>;
   let screen: ReturnType<typeof makeDiceScreen>;
   let S: State;
-  let liesAt = 0; // ms: the dice of the last throw have come to rest and have been seen
+  let seenAt = 0; // timestamp in ms from which the last throw counts as seen
 
   const best = () => stats.getBest(about.id, "score") ?? 0;
 
@@ -66,7 +66,7 @@ export function makeDiceGame<State extends DiceRounds>(
     });
   }
 
-  /** The engine has changed the game within a round. */
+  /** Called when the engine has changed the game within a round. */
   function changed(): void {
     render();
     ctx.save();
@@ -74,7 +74,7 @@ export function makeDiceGame<State extends DiceRounds>(
 
   function newGame(): void {
     page.begin();
-    liesAt = 0;
+    seenAt = 0;
     S = rules.newGame(drawSeed(dayDraws(page)));
     changed();
   }
@@ -91,14 +91,14 @@ export function makeDiceGame<State extends DiceRounds>(
     askFirst(!rules.over(S) && S.round + S.rolls > 0, t("newGame"), newGame);
   }
 
-  /** A throw that comes before the last one has been seen is a slip, and would be spent in vain. */
+  /** Throws the dice. Ignored until the last throw has been seen: it would be a slip, and wasted. */
   function doRoll(): void {
     const now = performance.now();
-    const thrown = now < liesAt ? null : rules.roll(S);
+    const thrown = now < seenAt ? null : rules.roll(S);
     if (!thrown) return;
     Tavrin.feedback("clack");
     changed();
-    liesAt = now + Math.max(SEEN_MS, screen.dice.tumble(thrown, screen.roll));
+    seenAt = now + Math.max(MIN_SEEN_MS, screen.dice.tumble(thrown, screen.roll));
     view.onRoll?.(S);
   }
 
@@ -108,9 +108,9 @@ export function makeDiceGame<State extends DiceRounds>(
     changed();
   }
 
-  /** The engine has ended a round, perhaps the last. */
+  /** Called when the engine has ended a round, perhaps the last one. */
   function roundEnded(): void {
-    liesAt = 0;
+    seenAt = 0;
     if (rules.over(S)) {
       finishGame();
       return;

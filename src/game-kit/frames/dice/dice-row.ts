@@ -3,9 +3,9 @@ import { svgElement } from "../../boards/svg";
 import { DICE, type DiceRounds, ROLLS } from "../../rules/dice-rounds";
 
 export interface DiceLook {
-  /** What a face shows, as markup on a square of 100 units. */
+  /** SVG markup of a face's symbol, on a square of 100 units. */
   symbol(face: number): string;
-  /** What a screen reader calls a thrown die; `place` counts from 1. */
+  /** Name of a thrown die for screen readers; `place` counts from 1. */
   dieName(place: number, face: number, isUsed: boolean): string;
 }
 
@@ -14,7 +14,7 @@ const BODY = '<rect class="tv-dice__face" x="3" y="3" width="94" height="94" rx=
 const FLIGHT_MS = 380;
 const GAP_MS = 45; // from one die to the next
 
-/** Five dice to tap. A button is never replaced, so a finger that is on one keeps it. */
+/** Five dice to tap. Their buttons are never replaced, so no press is lost by a redraw. */
 export function makeDiceRow(look: DiceLook, hold: (i: number) => void) {
   const { el, t, ui } = Tavrin;
   const dice = Array.from({ length: DICE }, (_, i) => {
@@ -43,17 +43,17 @@ export function makeDiceRow(look: DiceLook, hold: (i: number) => void) {
     });
   }
 
-  /** The thrown dice fly in one after another, turning left and right in turn. Gives the ms it takes. */
+  /** Makes the thrown dice fly in one after another. Returns the time that takes, in ms. */
   function tumble(thrown: number[], from: Element): number {
     if (ui.reduceMotion()) return 0;
     thrown.forEach((i, n) => {
       const delay = GAP_MS * n;
-      const way = n % 2 === 0 ? 1 : -1;
+      const direction = n % 2 === 0 ? 1 : -1;
       ui.fly(dice[i].button, from, { ms: FLIGHT_MS, delay });
       dice[i].picture.animate(
         [
-          { transform: `rotate(${-260 * way}deg) scale(.7)` },
-          { transform: `rotate(${12 * way}deg) scale(1.06)`, offset: 0.75 },
+          { transform: `rotate(${-260 * direction}deg) scale(.7)` },
+          { transform: `rotate(${12 * direction}deg) scale(1.06)`, offset: 0.75 },
           { transform: "rotate(0deg) scale(1)" },
         ],
         { duration: 480, delay, easing: "cubic-bezier(.2,.8,.3,1)", fill: "backwards" },
@@ -65,7 +65,7 @@ export function makeDiceRow(look: DiceLook, hold: (i: number) => void) {
   return { root: el("div", { class: "tv-dice__row" }, buttons), buttons, render, tumble };
 }
 
-/** A tutorial's drawing: five dice, those at the places `held` raised, over the markup `below`. */
+/** A drawing for the tutorial: five dice, those with an index in `held` raised, above `below`. */
 export function diceArt(symbol: DiceLook["symbol"], faces: number[], held: number[], below = "") {
   const dice = faces.map((face, i) => {
     const isHeld = held.includes(i);
@@ -73,7 +73,7 @@ export function diceArt(symbol: DiceLook["symbol"], faces: number[], held: numbe
     const style = isHeld ? ' class="tv-dice__held"' : "";
     return `<g${style} transform="${place}">${BODY}${symbol(face)}</g>`;
   });
-  // dice that stand alone stand in the middle
+  // with nothing below them, the dice are centred
   const box = `0 ${below ? 0 : -30} 200 120`;
   return `<svg class="tv-dice__art" viewBox="${box}">${dice.join("")}${below}</svg>`;
 }

@@ -13,26 +13,26 @@ export type DiceKey =
   keyof typeof diceTexts.en | "dailyL" | "doneT" | "hintHold" | "hintLast" | "rules";
 
 export interface DiceScreenParts extends DiceLook {
-  /** Begins the names of its classes. */
+  /** Prefix of the game's CSS classes. */
   prefix: string;
-  /** What the dice are written into or spent on. */
+  /** What the dice are entered in or spent on. */
   sheet: HTMLElement;
-  /** What stands beside the Roll button. */
+  /** Further buttons beside the Roll button. */
   buttons?: HTMLElement[];
-  /** What stands before the status line. */
+  /** Shown above the status line. */
   chip?: HTMLElement;
-  /** What the Roll button says when no throw is left, if not the usual. */
+  /** Label of the Roll button when no throw is left; the usual one by default. */
   lastLabel?: string;
 }
 
-/** What the cards beside the board count. */
+/** The figures on the cards beside the board. */
 export interface Standing {
   rounds: number;
   total: number;
   best: number;
 }
 
-/** Writes a text only when it is another one. */
+/** Sets a text only if it has changed. */
 export function write(node: HTMLElement, text: string): void {
   if (node.textContent !== text) node.textContent = text;
 }
@@ -78,8 +78,8 @@ export function makeDiceScreen(
   sheet.tabIndex = -1;
   sheet.classList.add("tv-dice__sheet");
   roll.addEventListener("click", on.roll);
-  dropPointerFocus(board); // Space throws next
-  // a held Enter would press its button again and again
+  dropPointerFocus(board); // so that Space throws next
+  // holding Enter would press the button again and again
   board.addEventListener("keydown", (event) => {
     if (event.repeat && event.key === "Enter") event.preventDefault();
   });
@@ -87,10 +87,10 @@ export function makeDiceScreen(
     const width = board.clientWidth;
     const units = Number(getComputedStyle(board).getPropertyValue("--units"));
     if (width) board.style.setProperty("--u", `${(width / units).toFixed(2)}px`);
-    if (!column.parentElement) board.append(column); // sooner, all of it would be laid out twice
+    if (!column.parentElement) board.append(column); // any earlier, all of it would be laid out twice
   });
 
-  /** `deadEnd` is what to say once nothing more can come of the round: then Roll isn't the way on. */
+  /** `deadEnd` is the status once the dice are of no more use; Roll then isn't the primary button. */
   function render(S: DiceRounds, standing: Standing, deadEnd: string | null): void {
     const isOver = S.round >= standing.rounds;
     const canRoll = S.rolls < ROLLS;
@@ -106,7 +106,7 @@ export function makeDiceScreen(
     status.say(isOver ? "" : (deadEnd ?? t(hint)), t("hintHold"));
   }
 
-  /** Redraws. The focus of a button that goes out of use waits before the sheet's rows. */
+  /** Redraws. If that disables the focused button, the focus moves to the sheet, before its rows. */
   function redraw(draw: () => void): void {
     const focused = document.activeElement;
     draw();

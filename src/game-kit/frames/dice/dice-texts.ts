@@ -17,7 +17,7 @@ const en = {
   tutText1: "Roll up to three times a round. Tap a die to keep it; the rest roll again.",
 };
 
-/** What the games of five dice say alike. A game's own texts take them in. */
+/** Texts that games with five dice share. A game spreads them into its own. */
 export const diceTexts = {
   en,
   fa: {

@@ -4,7 +4,7 @@ import type { Size } from "../../boards/canvas";
 import type { Pen } from "../../boards/shapes";
 import { pageFont } from "../../boards/words";
 
-/** Writes each seat's score on its half of the table, to be read from its own end. */
+/** Writes each seat's score on its half of the table, facing that seat. */
 export function writeScores(
   pen: Pen,
   { width, height }: Size,
@@ -24,7 +24,7 @@ export function writeScores(
   pen.restore();
 }
 
-/** Fits a table with corners of that radius on the share card; `paint` draws in the table's units. */
+/** Returns the painter that fits a table on the share card; `paint` draws in the table's units. */
 export const tableOnCard =
   ({ width, height }: Size, radius: number, paint: (pen: Pen) => void): BoardPainter =>
   (pen, w, h) => {

@@ -3,7 +3,7 @@ import { makeMatchScreen } from "../../panels/match-screen";
 import { makeStatusLine } from "../../panels/status-line";
 
 /**
- * The screen of a duel: the board, and beside it badges, the two players and a line that speaks.
+ * The screen of a duel: the board, and beside it badges, the two players and the status line.
  * Its style is `duel.css`.
  */
 export function makeDuelScreen(prefix: string, board: BoardCanvas) {

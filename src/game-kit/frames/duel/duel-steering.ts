@@ -13,13 +13,13 @@ const LETTERS: Record<Axis, Pair> = { x: ["a", "d"], y: ["w", "s"] };
 export interface DuelSteeringOptions {
   area: HTMLElement;
   board: BoardCanvas;
-  /** Whether a person sits at the top end too. */
+  /** Whether there is also a person at the top end. */
   forTwo(): boolean;
-  /** Along which keys move a piece. */
+  /** The axes along which keys move a piece. */
   axes: readonly Axis[];
-  /** A finger came down. */
+  /** Called when a finger touches the screen. */
   onTouch(): void;
-  /** A key that steers went down. */
+  /** Called when a steering key is pressed. */
   onSteer(): void;
 }
 
@@ -39,26 +39,26 @@ export function makeDuelSteering(options: DuelSteeringOptions) {
     onSteer();
   });
 
-  // the letters are the top end's, or the bottom end's too where nobody sits at the top
-  function heldWay(seat: number, axis: Axis): number {
+  // letters steer the top piece or, if nobody sits there, the bottom one, as arrows do
+  function heldDirection(seat: number, axis: Axis): number {
     const arrows = seat === 0 ? keys.axis(...ARROWS[axis]) : 0;
     const letters = seat === (forTwo() ? 1 : 0) ? keys.axis(...LETTERS[axis]) : 0;
     return Math.sign(arrows + letters);
   }
 
-  const led: (Point | null)[] = [null, null]; // where keys lead the pieces
+  const led: (Point | null)[] = [null, null]; // the points that keys steer to, by seat
 
   return {
-    /** Leads a seat's piece on by `stride`, the ways of the keys that are held. */
+    /** Makes a seat steer to a point `stride` from its piece, in the direction of the held keys. */
     lead(seat: number, piece: Point, stride: number): void {
-      const x = heldWay(seat, "x");
-      const y = heldWay(seat, "y");
+      const x = heldDirection(seat, "x");
+      const y = heldDirection(seat, "y");
       const isLed = x !== 0 || y !== 0;
       led[seat] = isLed ? { x: piece.x + stride * x, y: piece.y + stride * y } : null;
     },
-    /** The point that a seat makes for; null for none. */
+    /** The point that a seat steers to; null for none. */
     aim: (seat: number): Point | null => led[seat] ?? fingers.at(seat),
-    /** Lets go of everything. */
+    /** Releases all fingers and keys. */
     release(): void {
       fingers.release();
       keys.release();

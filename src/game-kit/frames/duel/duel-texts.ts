@@ -5,7 +5,7 @@ const en = {
   tapGo: "Tap to go on",
 };
 
-/** What the pages of duels in real time say alike. A game's own texts take them in. */
+/** Texts that all duels share. A game spreads them into its own. */
 export const duelTexts = {
   en,
   fa: {
@@ -42,5 +42,5 @@ export const duelTexts = {
   },
 } satisfies Strings<keyof typeof en>;
 
-/** The texts of every duel; how to play it, alone and with two people, is the game's to say. */
+/** The texts of every duel. `howBot` and `howTwo`, which say how to play, are the game's own. */
 export type DuelText = keyof typeof en | "howBot" | "howTwo";

@@ -25,29 +25,29 @@ import { makeDuelScreen } from "./duel-screen";
 import { type Axis, makeDuelSteering } from "./duel-steering";
 import type { DuelText } from "./duel-texts";
 
-/** A match as its engine keeps it. Seat 0 is at the bottom end, seat 1 at the top. */
+/** A match, as the engine stores it. Seat 0 is at the bottom end, seat 1 at the top. */
 export interface DuelState {
   score: [number, number];
-  winner: number; // -1 while the match runs
+  winner: number; // -1 during the match
 }
 
 export interface Duel<State extends DuelState> extends Sides {
   state: State;
 }
 
-/** Of a game in which every point begins with a serve. */
+/** Further rules for games in which every point begins with a serve. */
 export interface DuelServe<State> {
-  /** The seat whose serve it is at this score. */
+  /** The seat that serves at this score. */
   seat(state: State): number;
-  /** Somebody tapped, or pressed Space or Enter, while the match was running. */
+  /** Called when somebody taps, or presses Space or Enter, during the match. */
   release(state: State): void;
 }
 
 export interface DuelRules<State extends DuelState> {
-  DT: number; // seconds of a step
+  DT: number; // seconds per step
   match(): State;
   setBot(state: State, seat: number, level: string): void;
-  /** Plays a step and tells what happened. `aims` are the points that people make for, by seat. */
+  /** Plays a step, and returns what happened. `aims` are the points that people steer to, by seat. */
   step(state: State, aims: readonly (Point | null)[], random: () => number): readonly string[];
   /** Whether anything moved in the last step. */
   moves(state: State): boolean;
@@ -55,53 +55,53 @@ export interface DuelRules<State extends DuelState> {
   restore(saved: unknown): State | null;
   /** The events that give a point to seat 0 and to seat 1. */
   points: readonly [string, string];
-  /** Names the draws of a daily until the next point, with the number of points before it. */
+  /** Seeds a daily's random draws, together with the number of points so far. */
   tag: string;
-  /** What a seat moves. */
+  /** The piece that a seat moves. */
   piece(state: State, seat: number): Point;
   /** The seat whose piece hit last; -1 for none. */
   hitter(state: State): number;
-  /** How far held keys move it in a 60th of a second. */
+  /** How far held keys move a piece in a 60th of a second. */
   stride: number;
-  /** Along which they move it. */
+  /** The axes along which they move it. */
   axes: readonly Axis[];
   serve?: DuelServe<State>;
-  /** The awards of a match that was won against the bot. */
+  /** The awards of a match won against the bot. */
   awards(duel: Duel<State>): string[];
   /** The awards of any finished match, whoever won it. */
   feats?(state: State): string[];
 }
 
-/** What the players see of it. */
+/** What the players see and use. */
 export interface DuelView<State extends DuelState> {
-  prefix: string; // of the game's own classes
+  prefix: string; // of the game's CSS classes
   board: BoardCanvas;
-  colors: readonly [string, string]; // of the seats
+  colors: readonly [string, string]; // by seat
   text: {
     daily: string;
-    goal?: string; // how far a match goes
+    goal?: string; // says how many points win
     pointOf(name: string, isYou: boolean): string;
     score: string;
     rules: string;
   };
-  /** What the status line says while the match runs, in place of the last point's message. */
+  /** The status line during the match, instead of the message about the last point. */
   status?: {
-    /** Nothing leaves the line to the hint. */
+    /** An empty text shows the hint on how to play. */
     text(duel: Duel<State>, message: string): string;
-    /** The line keeps room for it, so that the board does not jump. */
+    /** The longest such text: the line keeps room for it, so that the board doesn't jump. */
     longest(duel: Duel<State>): string;
   };
   keys: KeyRow[];
   tutorial: TutorialPage[];
   /** Shows a frame. `ahead` is the time since the last step, in seconds. */
   draw(duel: Duel<State>, now: number, ahead: number): void;
-  /** Something happened in the frame that is about to be drawn. */
+  /** Called when something happened in the frame that is about to be drawn. */
   react?(events: readonly string[], duel: Duel<State>, now: number): void;
-  /** Whether something of its own still moves. */
+  /** Whether an animation of the view is still running. */
   isBusy?(now: number): boolean;
-  /** What a result tells besides the score. */
+  /** The line of the result sheet below the score. */
   line(state: State): CardLine;
-  /** Draws the finished match on the share card. */
+  /** Returns the painter that draws the finished match on the share card. */
   paint(duel: Duel<State>): BoardPainter;
 }
 
@@ -114,27 +114,27 @@ export function makeDuel<State extends DuelState>(
   const { el, num } = Tavrin;
   const choices = makeSidesChoice(ctx);
   const seats = sidesSeats(t, () => duel);
-  const loop = makeFrameLoop({ step: rules.DT, holds: () => waits, frame });
+  const loop = makeFrameLoop({ step: rules.DT, holds: () => isWaiting, frame });
 
   let view: DuelView<State>;
   let screen: ReturnType<typeof makeDuelScreen>;
   let steering: ReturnType<typeof makeDuelSteering>;
   let duel: Duel<State>;
   let random: () => number; // until the next point
-  let waits = false; // for a tap
-  let message = ""; // of the last point
+  let isWaiting = false; // for a tap
+  let message = ""; // about the last point
   const aims: (Point | null)[] = [null, null];
-  let stepsLed = 0; // played since held keys led the pieces on
-  const events: string[] = []; // of the present frame
-  let knocked = false; // in the frame before
-  let wasMoving = false; // in the frame before: where it came to rest is still to be drawn
+  let keySteps = 0; // steps since held keys last moved the pieces' targets
+  const events: string[] = []; // of the current frame
+  let hasKnocked = false; // in the last frame
+  let wasMoving = false; // in the last frame; the first one at rest must still be drawn
 
   const isOver = () => duel.state.winner >= 0;
   const points = () => duel.state.score[0] + duel.state.score[1];
   const atStake = () => !isOver() && points() > 0;
 
-  /** In a daily every stretch between two points has draws of its own, the same for everyone. */
-  const chances = () => dayDraws(page, `${rules.tag}${points()}`);
+  /** Returns the random draws until the next point. In a daily they are the same for everyone. */
+  const newDraws = () => dayDraws(page, `${rules.tag}${points()}`);
 
   function newMatch({ mode, level }: Sides): void {
     if (day === null) choices.keep({ mode, level });
@@ -145,14 +145,14 @@ export function makeDuel<State extends DuelState>(
   function play(next: Duel<State>, waiting = false): void {
     duel = next;
     if (duel.mode === "bot") rules.setBot(duel.state, 1, duel.level);
-    random = chances();
-    waits = waiting;
+    random = newDraws();
+    isWaiting = waiting;
     message = "";
     render();
     loop.start();
   }
 
-  /** Goes on with a saved match, at the next tap. */
+  /** Restores a saved match, which continues at the next tap. */
   function resume(saved: Fields): boolean {
     const sides = choices.read(saved);
     const state = rules.restore(saved.s);
@@ -167,27 +167,27 @@ export function makeDuel<State extends DuelState>(
   /** Stops the match until somebody taps. */
   function hold(): void {
     steering.release();
-    waits = !isOver();
+    isWaiting = !isOver();
     showStatus();
   }
 
-  function goOn(): void {
-    if (!waits) return;
-    waits = false;
+  function proceed(): void {
+    if (!isWaiting) return;
+    isWaiting = false;
     showStatus();
     loop.start();
   }
 
   /** The press that ends a wait does nothing else. */
   function press(): void {
-    if (waits) goOn();
+    if (isWaiting) proceed();
     else rules.serve?.release(duel.state);
   }
 
   function frame({ steps, now, ahead, isHeld }: FrameTime): boolean {
     const { state } = duel;
     events.length = 0;
-    let isMoving = wasMoving && steps === 0 && !isHeld; // on its way to the next step
+    let isMoving = wasMoving && steps === 0 && !isHeld; // still moving towards the next step
     for (let i = 0; i < steps && !isOver(); i++) {
       steer();
       events.push(...rules.step(state, aims, random));
@@ -201,32 +201,32 @@ export function makeDuel<State extends DuelState>(
     isMoving ||= Boolean(view.isBusy?.(now));
     if (isMoving || wasMoving) draw(now, ahead);
     wasMoving = isMoving;
-    return !isOver() && (isMoving || !waits);
+    return !isOver() && (isMoving || !isWaiting);
   }
 
-  /** Finds what the people make for. Keys lead by the game's time: a faster screen moves nothing faster. */
+  /** Updates `aims`. Held keys are applied 60 times per second of game time, at any frame rate. */
   function steer(): void {
-    const isDue = stepsLed === 0;
-    stepsLed = (stepsLed + 1) % Math.round(1 / 60 / rules.DT);
+    const isDue = keySteps === 0;
+    keySteps = (keySteps + 1) % Math.round(1 / 60 / rules.DT);
     for (let seat = 0; seat < 2; seat++) {
       if (isDue) steering.lead(seat, rules.piece(duel.state, seat), rules.stride);
       aims[seat] = steering.aim(seat);
     }
   }
 
-  /** One sound for a knock, however long a piece presses on; one's own hits can be felt. */
+  /** Plays one sound per knock, however long a piece keeps pressing. A person's hits also vibrate. */
   function knock(hit: boolean, wall: boolean): void {
-    if (!knocked && (hit || wall)) Tavrin.audio.sfx(hit ? "tap" : "select");
+    if (!hasKnocked && (hit || wall)) Tavrin.audio.sfx(hit ? "tap" : "select");
     const isOwn = duel.mode === "people" || rules.hitter(duel.state) === 0;
-    if (!knocked && hit && isOwn) Tavrin.haptic("tap");
-    knocked = hit || wall;
+    if (!hasKnocked && hit && isOwn) Tavrin.haptic("tap");
+    hasKnocked = hit || wall;
   }
 
   function onPoint(scorer: number): void {
     const forOne = scorer === 0 ? "good" : "bad";
     Tavrin.feedback(duel.mode === "people" ? "thud" : forOne);
     message = view.text.pointOf(seats.name(scorer), seats.isYou(scorer));
-    random = chances();
+    random = newDraws();
     if (isOver()) finish();
     else ctx.save();
     render();
@@ -288,14 +288,17 @@ export function makeDuel<State extends DuelState>(
     const hint = t(duel.mode === "people" ? "howTwo" : "howBot");
     const text = view.status && !isOver() ? view.status.text(duel, message) : message;
     const longest = view.status?.longest(duel) ?? "";
-    screen.say(waits ? t("tapGo") : text || hint, longest.length > hint.length ? longest : hint);
+    screen.say(
+      isWaiting ? t("tapGo") : text || hint,
+      longest.length > hint.length ? longest : hint,
+    );
   }
 
   function draw(now: number, ahead: number): void {
     if (view.board.isFitted()) view.draw(duel, now, ahead);
   }
 
-  /** Shows the match as it stands. */
+  /** Redraws the match. */
   const redraw = () => draw(performance.now(), 0);
 
   function useKey(event: KeyboardEvent): boolean {
@@ -313,8 +316,8 @@ export function makeDuel<State extends DuelState>(
       forTwo: () => duel.mode === "people",
       axes: rules.axes,
       onTouch: press,
-      // where a press serves, only a press goes on
-      onSteer: () => rules.serve || goOn(),
+      // in games with a serve, only a press continues the match
+      onSteer: () => rules.serve || proceed(),
     });
     Tavrin.onPause(hold);
     onTurned(hold);

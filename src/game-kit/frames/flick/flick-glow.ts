@@ -2,7 +2,7 @@ import type { Point } from "../../../cue/records";
 import type { BoardCanvas } from "../../boards/canvas";
 import { svgElement } from "../../boards/svg";
 
-/** Rings around what a person can shoot, in the board's units. */
+/** The rings around pieces that a person can shoot; sizes are in the board's units. */
 export interface GlowLook {
   radius: number;
   width: number;
@@ -10,8 +10,8 @@ export interface GlowLook {
 }
 
 /**
- * The rings lie over the board, and their style lets them breathe: the board itself is painted only when
- * something on it moves.
+ * Draws the rings in a layer above the board, where CSS makes them pulse. So the board itself needs
+ * painting only when something on it moves.
  */
 export function makeFlickGlow(board: BoardCanvas, origin: Point, look: GlowLook) {
   const drawing = svgElement("svg", {

@@ -5,28 +5,28 @@ import { isPress } from "../../input/press-key";
 import { angleTo, distance, nearestFirst } from "../../rules/shots/points";
 import type { Aimed, FlickHandling } from "./flick-parts";
 
-const LEAST_POWER = 0.06; // a finger that comes back onto the piece shoots nothing
-const SLACK = 8; // a finger has to go so far before it means something, in pixels
-const ALONG = 3; // a way so much longer across than up or down goes along the line
+const MIN_POWER = 0.06; // a finger that lets go near the piece's centre doesn't shoot
+const DRAG_START_PX = 8; // a finger must move this far before it counts as a slide or a pull
+const SLIDE_RATIO = 3; // a slide goes at least this many times further sideways than up or down
 const TURNS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
-const PULLS: Record<string, number> = { ArrowUp: 0.05, ArrowDown: -0.05 };
+const POWERS: Record<string, number> = { ArrowUp: 0.05, ArrowDown: -0.05 };
 
 export interface FlickHandOptions<State> {
   view: { board: BoardCanvas; origin: Point };
-  /** The board while a person is to shoot, else null. */
+  /** The game's state on a person's turn to shoot, otherwise null. */
   onTurn(): State | null;
   shoot(shot: Aimed): void;
-  /** A finger begins to pull or to slide. */
+  /** Called when a finger starts to pull or slide. */
   onTouch(): void;
   onChange(): void;
 }
 
-/** How a person aims and shoots: a finger pulls back from a piece and lets go, or keys do it. */
+/** How a person aims and shoots: a finger pulls back from a piece and lets go, or keys are used. */
 export function makeFlickHand<State>(
   handling: FlickHandling<State>,
   { view: { board, origin }, onTurn, shoot, onTouch, onChange }: FlickHandOptions<State>,
 ) {
-  const byKeys: Aimed = { id: 0, angle: 0, power: 0.6 }; // the power stays from turn to turn
+  const byKeys: Aimed = { id: 0, angle: 0, power: 0.6 }; // the power carries over from turn to turn
   let showsKeys = false;
   let pull: (Aimed & { finger: Point }) | null = null;
 
@@ -35,9 +35,12 @@ export function makeFlickHand<State>(
     return { x: x - origin.x, y: y - origin.y };
   }
 
-  /** Where the window ends before a full pull does, the way to its edge counts as one. */
+  /**
+   * Returns the factor by which a pull counts as longer. It is above 1 where the window's edge is too
+   * near for a full pull, so that reaching the edge gives full power.
+   */
   function stretch(piece: Point, finger: Point, { clientX, clientY }: PointerEvent): number {
-    const [x, y] = [finger.x - piece.x, finger.y - piece.y].map((way) => way * board.scale());
+    const [x, y] = [finger.x - piece.x, finger.y - piece.y].map((offset) => offset * board.scale());
     const room = [
       x > 0 ? (innerWidth - EDGE - clientX) / x : (EDGE - clientX) / x,
       y > 0 ? (innerHeight - EDGE - clientY) / y : (EDGE - clientY) / y,
@@ -60,7 +63,7 @@ export function makeFlickHand<State>(
       end({ type }) {
         const shot = pull;
         pull = null;
-        if (shot && shot.power >= LEAST_POWER && type === "pointerup" && onTurn()) shoot(shot);
+        if (shot && shot.power >= MIN_POWER && type === "pointerup" && onTurn()) shoot(shot);
         onChange();
       },
     };
@@ -74,23 +77,23 @@ export function makeFlickHand<State>(
     return { move, end: onChange };
   }
 
-  /** On a piece that slides, too, the first real move decides: along its line it slides, else it pulls. */
-  function take(piece: Ball, at: Point, slide: (to: Point) => void): Drag {
-    const pulls = pullFrom(piece, at);
+  /** Drags a piece that can also slide. The first clear movement decides: sideways slides it. */
+  function slideOrPull(piece: Ball, at: Point, slide: (to: Point) => void): Drag {
+    const pulling = pullFrom(piece, at);
     const offset = piece.x - at.x;
-    let meant: Drag | null = null;
+    let chosen: Drag | null = null;
     return {
       move(event) {
         const to = pointAt(event);
-        if (!meant && distance(at, to) * board.scale() < SLACK) return;
-        if (!meant && Math.abs(to.x - at.x) > ALONG * Math.abs(to.y - at.y)) {
+        if (!chosen && distance(at, to) * board.scale() < DRAG_START_PX) return;
+        if (!chosen && Math.abs(to.x - at.x) > SLIDE_RATIO * Math.abs(to.y - at.y)) {
           pull = null;
-          meant = slideWith(({ x, y }) => slide({ x: x + offset, y }));
+          chosen = slideWith(({ x, y }) => slide({ x: x + offset, y }));
         }
-        meant ??= pulls;
-        meant.move(event);
+        chosen ??= pulling;
+        chosen.move(event);
       },
-      end: (event) => (meant ?? pulls).end?.(event),
+      end: (event) => (chosen ?? pulling).end?.(event),
     };
   }
 
@@ -99,7 +102,7 @@ export function makeFlickHand<State>(
     const { units, pixels } = handling.reach;
     const slide = handling.slideAt?.(M, at);
     if (distance(piece, at) <= Math.max(units, pixels / board.scale())) {
-      return slide ? take(piece, at, slide) : pullFrom(piece, at);
+      return slide ? slideOrPull(piece, at, slide) : pullFrom(piece, at);
     }
     if (!slide) return null;
     slide(at);
@@ -123,14 +126,14 @@ export function makeFlickHand<State>(
     if (isPress(event)) {
       if (showsKeys) shoot({ ...byKeys });
     } else if (TURNS[key]) byKeys.angle += TURNS[key] * (shiftKey ? 0.01 : handling.keyTurn);
-    else if (PULLS[key]) byKeys.power = Math.max(0.1, Math.min(1, byKeys.power + PULLS[key]));
+    else if (POWERS[key]) byKeys.power = Math.max(0.1, Math.min(1, byKeys.power + POWERS[key]));
     else if (!handling.useKey(M, event, byKeys)) return false;
     showsKeys = true;
     onChange();
     return true;
   }
 
-  /** Takes the finger off without a shot. */
+  /** Ends a drag without shooting. */
   function drop(): void {
     drags.drop();
     pull = null;
@@ -140,12 +143,12 @@ export function makeFlickHand<State>(
     useKey,
     drop,
     isTouching: drags.isHeld,
-    /** A person's turn begins. */
+    /** Called when a person's turn begins. */
     beginTurn: (M: State): void => void Object.assign(byKeys, handling.firstAim(M)),
     hideKeys(): void {
       showsKeys = false;
     },
-    /** The shot that is being made ready, if any. */
+    /** The shot being aimed, if any. */
     aimed: () => pull ?? (showsKeys ? byKeys : null),
   };
 }

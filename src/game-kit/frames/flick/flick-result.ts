@@ -8,7 +8,7 @@ import { sidesPay } from "../../panels/two-sides";
 import type { FlickGame, Flicking, FlickState } from "./flick-parts";
 import type { FlickText } from "./flick-texts";
 
-/** Records a game that is over, and says what it pays and what its sheet shows. */
+/** Records a finished game, and returns its pay and the contents of its result sheet. */
 export function recordGame<State extends FlickState, Move extends Run, Outcome>(
   { about, day }: GamePage<FlickText>,
   game: FlickGame<State, Move, Outcome>,

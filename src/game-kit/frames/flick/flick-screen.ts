@@ -8,7 +8,7 @@ import { sidesBadge } from "../../panels/two-sides";
 import type { FlickGame, Flicking, FlickState } from "./flick-parts";
 import type { FlickText } from "./flick-texts";
 
-/** The board, and beside it badges, the players and a line that speaks. Its style is `flick.css`. */
+/** The board, and beside it badges, the players and the status line. Its style is `flick.css`. */
 export function makeFlickScreen<State extends FlickState, Move extends Run, Outcome>(
   { t, day }: GamePage<FlickText>,
   game: FlickGame<State, Move, Outcome>,
@@ -37,7 +37,7 @@ export function makeFlickScreen<State extends FlickState, Move extends Run, Outc
     return t("turnOf", { n: seats.name(play.M.turn) });
   }
 
-  /** Shows the last message and, while a shot is awaited, whose it is. */
+  /** Shows the last message and, while a shot is awaited, whose turn it is. */
   const say = (play: Flicking<State>, message: string, isAwaited: boolean) =>
     status.say(game.status(message, isAwaited ? promptOf(play) : ""), t("yourTurn"));
 

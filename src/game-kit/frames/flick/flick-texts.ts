@@ -6,7 +6,7 @@ const en = {
   tutTitle1: "The aim",
 };
 
-/** What the games of pulling back and letting go say alike. A game's own texts take them in. */
+/** Texts shared by games of pulling back and letting go. A game spreads them into its own. */
 export const flickTexts = {
   en,
   fa: {
@@ -51,5 +51,5 @@ export const flickTexts = {
   },
 } satisfies Strings<keyof typeof en>;
 
-/** The texts of every such page; how to call a person to shoot is the game's to say. */
+/** The texts of every such page. `yourTurn` and `turnOf` are the game's own. */
 export type FlickText = keyof typeof en | "yourTurn" | "turnOf";

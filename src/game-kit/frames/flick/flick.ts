@@ -24,8 +24,9 @@ import { makeKnocks } from "./knocks";
 const FORFEIT_MS = 1500; // time to read what the last shot did
 
 /**
- * The page of a game in which a piece is pulled back and let go. A shot is stepped as it is shown and
- * judged when it rests; until then the board, and so the saved game, is the one before it.
+ * The page of a game in which pieces are shot by pulling back and letting go. A shot is simulated
+ * while it is shown, and judged once everything is at rest. Until then the game's state, and so the
+ * saved game, is the one before the shot.
  */
 export function makeFlickPage<State extends FlickState, Move extends Run, Outcome>(
   page: GamePage<FlickText>,
@@ -37,8 +38,8 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
   let play: Flicking<State>;
   let move: Move | null = null;
   let botAim: (BotAim & { at: number }) | null = null;
-  let told = ""; // of the last shot
-  let forfeit: { move: Move; why: string } | null = null; // of a turn without a shot
+  let told = ""; // message about the last shot
+  let forfeit: { move: Move; why: string } | null = null; // for a turn in which no shot can be played
 
   const isOver = () => rules.isOver(play.M);
   const atStake = () => !isOver() && rules.played(play.M) > 0;
@@ -59,7 +60,7 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
     onTouch: () => say(""),
     onChange: loop.start,
   });
-  const unmanned = makeBotTurn({
+  const autoPlay = makeBotTurn({
     delay: () => (forfeit ? FORFEIT_MS : byMotion(650, 250)),
     isDue: () => forfeit !== null || (isAwaited() && isBots() && !botAim),
     move: () => (forfeit ? endShot(forfeit.move, forfeit.why) : botMove()),
@@ -99,13 +100,13 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
     view.onRest?.();
     forfeit = isOver() ? null : (rules.forfeit?.(play.M) ?? null);
     if (humanTurn()) hand.beginTurn(play.M);
-    unmanned.plan();
+    autoPlay.plan();
     screen.showRows(play);
     say(said);
     loop.start();
   }
 
-  /** In a daily every turn of the bot has draws of its own, the same for everyone. */
+  /** In a daily, each turn of the bot has its own random draws, the same for everyone. */
   function botMove(): void {
     const { M, level } = play;
     const random = dayDraws(page, `t${rules.played(M)}`);
@@ -120,7 +121,7 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
       hand.drop();
       Tavrin.audio.sfx(game.sounds.shot);
     } else Tavrin.feedback("bad");
-    // what a person's shot did can be read until that of the bot has come to rest
+    // the message about a person's shot stays until the bot's shot has come to rest
     say(move ? (isBots() ? told : "") : (game.text.refused ?? ""));
     loop.start();
   }
@@ -137,13 +138,13 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
 
   function roll(shot: Move, steps: number, now: number): void {
     const { contacts, cushions } = shot.ev;
-    let moves = true;
-    for (let i = 0; i < steps && moves; i++) {
-      moves = rules.step(shot);
+    let isMoving = true;
+    for (let i = 0; i < steps && isMoving; i++) {
+      isMoving = rules.step(shot);
       view.onStep(shot, now);
     }
     knock(shot, contacts, cushions, now);
-    if (!moves) endShot(shot);
+    if (!isMoving) endShot(shot);
   }
 
   function endShot(shot: Move, why = ""): void {
@@ -218,9 +219,9 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
     redraw: () => draw(),
     /** The game in play. */
     current: () => play,
-    /** Whether no shot moves, or is being made ready by a finger or the bot. */
+    /** Whether no shot is moving or being aimed, by a finger or by the bot. */
     isAtRest: () => !move && !botAim && !hand.isTouching(),
-    /** A setting has changed the game in play: saves and shows it. */
+    /** Saves and shows the game in play, after a setting has changed it. */
     changed(): void {
       ctx.save();
       if (humanTurn()) hand.beginTurn(play.M);

@@ -6,25 +6,25 @@ import { choiceRow } from "../../panels/choice-rows";
 import { choiceBadge } from "../../panels/elements";
 import { settingsButton } from "../../panels/settings";
 
-/** The match's page, as far as choosing the next one needs it. */
+/** The parts of the match's page that choosing the next match needs. */
 export interface ChoiceHost<C> {
   current(): C;
   isUnderWay(): boolean;
   start(choice: C): void;
-  /** Begins the same kind of match again, after asking when one is under way. */
+  /** Starts the same kind of match again, after asking if one is under way. */
   askAgain(): void;
   showTop(): void;
 }
 
 /** How the player chooses the next match. A daily has no choice. */
 export interface Chooser<C> {
-  /** What stands in the top row. */
+  /** The contents of the top row. */
   controls(host: ChoiceHost<C>): HTMLElement[];
-  /** The bar's button for a new match. */
+  /** Called by the bar's button for a new match. */
   askNew(host: ChoiceHost<C>): void;
 }
 
-/** Makes the picker of one field of the choice. `label` names it to a screen reader. */
+/** Makes the picker of one field of the choice. `label` is its name for screen readers. */
 export type Picker<C> = <Field extends keyof C>(
   field: Field,
   options: SegmentOption<C[Field]>[],
@@ -36,7 +36,7 @@ export type ChoiceRows<C> = (choice: C, pick: Picker<C>) => (HTMLElement | false
 
 const present = (rows: (HTMLElement | false)[]) => rows.filter((row) => row !== false);
 
-/** Pickers in the top row. Another value begins a new match. */
+/** Pickers in the top row. Picking another value starts a new match. */
 export function byPickers<C>(t: PageText<never>, rows: ChoiceRows<C>): Chooser<C> {
   function controls(host: ChoiceHost<C>): HTMLElement[] {
     const choice = host.current();
@@ -44,7 +44,7 @@ export function byPickers<C>(t: PageText<never>, rows: ChoiceRows<C>): Chooser<C
       const choose = (value: C[typeof field]) => {
         if (value === choice[field]) return;
         askFirst(host.isUnderWay(), t("newMatch"), () => host.start({ ...choice, [field]: value }));
-        host.showTop(); // shows the old value as long as the question is open
+        host.showTop(); // shows the old value while the question is open
       };
       return Tavrin.ui.segmented(options, choice[field], choose, label);
     };
@@ -54,7 +54,7 @@ export function byPickers<C>(t: PageText<never>, rows: ChoiceRows<C>): Chooser<C
   return { controls, askNew: (host) => host.askAgain() };
 }
 
-/** A badge that sums the choice up, and a gear. Both open a dialog, as the bar's button does. */
+/** A badge that sums up the choice, and a gear. Both open a dialog, as the bar's button does. */
 export function byDialog<C extends object>(
   t: PageText<never>,
   summary: (choice: C) => string,

@@ -11,7 +11,7 @@ const en = {
   vsMedium: "against the medium bot",
 };
 
-/** What the board games with a dialog and numbered seats say alike. */
+/** Texts that board games with a dialog and numbered seats share. */
 export const dialogTexts = {
   en,
   fa: {

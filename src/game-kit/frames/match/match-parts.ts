@@ -12,7 +12,7 @@ import type { Fields } from "../../rules/checks";
 import type { Level } from "../../rules/levels";
 import type { Chooser } from "./choosers";
 
-/** What every match is played with; a game adds its own options. */
+/** The choices for every match; a game adds its own. */
 export interface MatchChoice {
   mode: string;
   level: Level; // the bot's; kept in every mode
@@ -24,77 +24,77 @@ export type Match<P, C> = P &
     done: boolean;
   };
 
-/** The coins for a win against a person. */
+/** Coins for a win against a person. */
 export const PEOPLE_COINS = 8;
 
-/** What a finished match earns and says. */
+/** What a finished match earns and reports. */
 export interface MatchResult extends Pick<PageResult, "won" | "title" | "note" | "lines"> {
-  /** Without what a daily adds or takes. */
+  /** The pay of an ordinary match; on a daily it is adjusted afterwards. */
   pay: Pay;
-  /** The awards that it earns; false is none. */
+  /** The awards that it earns; false entries are skipped. */
   awards: (string | false)[];
-  /** The record that it may set. */
+  /** A record that it may have set. */
   best?: [key: string, value: number, lowerIsBetter?: boolean] | false;
-  /** What is kept of it if it is a daily. */
+  /** The record of the day, if it is a daily. */
   daily: DailyResult;
-  /** The last line of the share text. */
+  /** Last line of the shared text. */
   shareLine: string;
-  /** Stands in its first line; the game's Persian name when not given. */
+  /** The game's name in the first line of that text; its Persian name by default. */
   shareName?: string;
-  /** From the end of the last move to the result sheet, in ms; a breath when not given. */
+  /** Time from the end of the last move to the result sheet, in ms; `seenAfter()` by default. */
   pause?: number;
 }
 
-/** How a match lies in the saved game. */
+/** How a match is saved. */
 export interface MatchSaving<P, C> {
-  key: "s" | "g";
-  /** Its fields; position and choice as they are when not given. */
+  key: "s" | "g"; // the field of the saved game that holds the match
+  /** Returns the fields to save; position and choice as they are by default. */
   write?(game: Match<P, C>): object;
-  /** Reads them again; null when they are damaged. */
+  /** Reads these fields. Returns null when they are damaged. */
   read(saved: Fields): (P & C) | null;
-  /** What the saved game holds beside the match, such as a copy of the preferences. */
+  /** Further fields of the saved game, such as a copy of the preferences. */
   beside?(): object;
 }
 
-/** The rules of a board game played in turns. Its seats are whatever numbers it likes. */
+/** The rules of a board game played in turns. It may number its seats as it likes. */
 export interface MatchRules<P, C extends MatchChoice> {
   choices: Pick<Choices<C>, "last" | "keep" | "of">;
-  /** What a daily is played with. */
+  /** The choices for every daily. */
   daily: C;
   saving: MatchSaving<P, C>;
   /**
-   * The first position; its fields hold over those of the choice. A daily draws its opening from
-   * `random`, and a resumed one asks for it too, to learn its `ply`.
+   * Returns the first position; its fields override those of the choice. A daily draws its opening
+   * from `random`. It is also called for a resumed daily, to find the `ply` of the first position.
    */
   create(choice: C, random: (() => number) | null): P;
-  /** The seats of a match, in the order of their cards. */
+  /** The seats of a match, in the order of the players' cards. */
   seats(game: Match<P, C>): readonly number[];
   sitter(game: Match<P, C>, seat: number): Sitter;
   /** The seat to move. */
   turn(game: Match<P, C>): number;
   /**
-   * How far the match has come; 0 in the first position of all but a daily. It tags the draws of a
-   * daily's bot, and tells whether the match is under way.
+   * Number of moves so far; 0 in the first position, except on a daily. It seeds the draws of a
+   * daily's bot, and shows whether the match is under way.
    */
   ply(game: Match<P, C>): number;
   isOver(game: Match<P, C>): boolean;
-  /** From the beginning of the bot's turn to its move, in ms. */
+  /** Time from the start of the bot's turn to its move, in ms. */
   botDelay(game: Match<P, C>): number;
-  /** Makes the bot's move. An answer that comes later holds only while `isStillAsked`. */
+  /** Makes the bot's move. If that comes later, it only counts while `isStillAsked` returns true. */
   moveBot(game: Match<P, C>, random: () => number, isStillAsked: () => boolean): void;
-  /** Takes moves back, with the sound of it; false when the position stays. */
+  /** Undoes moves, with a sound. Returns false when there is nothing to undo. */
   takeBack(game: Match<P, C>): boolean;
-  /** Asked once, when the match is over. */
+  /** Called once, when the match is over. */
   result(game: Match<P, C>): MatchResult;
-  /** Whether nobody here may move, because a rival's phone is to move or out of reach. */
+  /** Whether nobody on this phone may move, because a rival's phone is to move or out of reach. */
   waitsForOtherPhone?(game: Match<P, C>): boolean;
-  /** Another match comes, new or resumed. */
+  /** Called when another match starts, new or resumed. */
   reset?(): void;
-  /** The player wants another match like this one. */
+  /** Called when the player wants another match like this one. */
   onAgain?(game: Match<P, C>): void;
 }
 
-/** What the players see and touch of it. */
+/** What the players see and use. */
 export interface MatchView<P, C> {
   screen: MatchScreen;
   /** How the next match is chosen: `byPickers` or `byDialog`. */
@@ -103,17 +103,17 @@ export interface MatchView<P, C> {
   daily: { title: string; rival: string };
   help: Help;
   tutorial: TutorialPage[];
-  /** In place of the usual greeting, once the first match stands. */
+  /** Replaces the usual greeting, once the first match is on the board. */
   greet?(isResumed: boolean): void;
-  /** Another match comes, new or resumed: cursors go home and motions end. */
+  /** Called when another match starts, new or resumed: resets cursors and stops animations. */
   reset?(game: Match<P, C>): void;
-  /** The page's `turnMarks` tells who is to move. */
+  /** The players' cards. `turnMarks` of the page says who is to move. */
   cards(game: Match<P, C>): PlayerCards;
-  /** Shows the board and what the game has put beside it; called after every change. */
+  /** Draws the board and whatever the game has beside it; called after every change. */
   draw(game: Match<P, C>): void;
-  /** Gets every key, and tells whether it was used. Most games pass it on to the page's `useKeys`. */
+  /** Handles a key. Returns whether it was used. Most games pass it on to the page's `useKeys`. */
   useKey(event: KeyboardEvent): boolean;
   keyOptions?: KeyOptions;
-  /** Draws the finished board on the share card. */
+  /** Returns the painter that draws the finished board on the share card. */
   paint(game: Match<P, C>): BoardPainter;
 }

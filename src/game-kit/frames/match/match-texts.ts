@@ -6,7 +6,7 @@ const en = {
   vsHard: "against the hard AI",
 };
 
-/** What the pages of two-seat board games say alike. A game's own texts take them in. */
+/** Texts that board games for two share. A game spreads them into its own. */
 export const matchTexts = {
   en,
   fa: {

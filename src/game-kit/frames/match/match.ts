@@ -13,7 +13,7 @@ import type { Match, MatchChoice, MatchRules, MatchView } from "./match-parts";
 
 /**
  * The page of a board game played in turns: choices, daily, the bot's turn, undo, saving, resuming,
- * keys, and the end. `P` is what the game keeps of a position, `C` what the player chooses.
+ * keys, and the end. `P` is the position, `C` what the player chooses.
  */
 export function makeMatch<P extends object, C extends MatchChoice>(
   page: GamePage,
@@ -23,9 +23,9 @@ export function makeMatch<P extends object, C extends MatchChoice>(
   const { choices, saving } = rules;
   let view: MatchView<P, C>;
   let game: Match<P, C>;
-  let firstPly = 0; // of the game's first position
-  let changes = 0; // of the position so far: what was begun for an earlier one is dropped
-  let isMoving = false; // whether the last move is still being shown
+  let firstPly = 0; // `ply` of the match's first position
+  let changes = 0; // counts positions: anything started for an earlier one is dropped
+  let isMoving = false; // the last move is still being shown
 
   const seats = makeSeats(t, {
     seats: () => rules.seats(game),
@@ -34,14 +34,14 @@ export function makeMatch<P extends object, C extends MatchChoice>(
   });
   const isBotsTurn = () => !game.done && !isMoving && seats.isBot(rules.turn(game));
 
-  /** Whether somebody at this phone may move now. */
+  /** Whether a person at this phone may move now. */
   const mayMove = (): boolean =>
     !game.done && !isMoving && !isBotsTurn() && !rules.waitsForOtherPhone?.(game);
 
-  /** Whether there is something to save, and to lose. */
+  /** Whether there is anything to save or lose. */
   const isUnderWay = (): boolean => !game.done && rules.ply(game) > firstPly;
 
-  /** On a daily, everyone who comes to the point that `tag` names meets the same draws. */
+  /** Returns a random generator. On a daily, everyone gets the same draws for the same `tag`. */
   const draws = (tag: string | number) => dayDraws(page, tag);
 
   const bot = makeBotTurn({
@@ -74,7 +74,7 @@ export function makeMatch<P extends object, C extends MatchChoice>(
     enter();
   }
 
-  /** Another game of the same kind, or the same daily again. */
+  /** Starts another match of the same kind, or the same daily again. */
   function playAgain(): void {
     rules.onAgain?.(game);
     newMatch(day === null ? choices.of(game) : rules.daily);
@@ -104,24 +104,25 @@ export function makeMatch<P extends object, C extends MatchChoice>(
   }
 
   /**
-   * Shows and saves a new position, and goes on from it. A move that takes time hands in the end of
-   * its `motion`: the players, the bot and the result sheet wait for that, the save and the pay don't.
+   * Shows and saves a new position, and continues from it. A move that takes time to show passes in
+   * the promise of its `motion`. The players, the bot and the result sheet wait for that; saving and
+   * paying don't.
    */
   function changed(motion?: Promise<unknown>): void {
-    const mine = ++changes;
+    const change = ++changes;
     game.done = rules.isOver(game);
     isMoving = motion !== undefined;
     ctx.save();
-    goOn();
+    proceed();
     if (game.done) finish(motion);
     motion?.then(() => {
-      if (mine !== changes) return;
+      if (change !== changes) return;
       isMoving = false;
-      goOn();
+      proceed();
     });
   }
 
-  function goOn(): void {
+  function proceed(): void {
     draw();
     bot.plan();
   }
@@ -130,7 +131,7 @@ export function makeMatch<P extends object, C extends MatchChoice>(
     if (!game.done && rules.takeBack(game)) changed();
   }
 
-  /** Pays and records the game at once; only its sheet waits. */
+  /** Pays and records the match at once; only the result sheet waits. */
   function finish(motion?: Promise<unknown>): void {
     const {
       pay,
@@ -162,26 +163,26 @@ export function makeMatch<P extends object, C extends MatchChoice>(
     );
   }
 
-  /** Shows the players and the board anew. */
+  /** Redraws the players' cards and the board. */
   function draw(): void {
     view.screen.showPlayers(view.cards(game));
     view.draw(game);
   }
 
-  /** What the card of a seat shows of the turn. */
+  /** How a seat's card shows whose turn it is. */
   function turnMarks(seat: number) {
     const isOn = !game.done && rules.turn(game) === seat;
     return { isOn, isThinking: isOn && isBotsTurn() };
   }
 
-  /** Tells whether a key was that of undo. */
+  /** Handles the undo key. Returns whether it was pressed. */
   function useUndoKey(event: KeyboardEvent): boolean {
     if (!Tavrin.undoKey(event)) return false;
     undo();
     return true;
   }
 
-  /** The keys of most games: undo also in the bot's turn, and their own while a person may move. */
+  /** Handles keys as most games do: undo even on the bot's turn, `useOwn` while a person may move. */
   const useKeys = (event: KeyboardEvent, useOwn: (event: KeyboardEvent) => boolean): boolean =>
     useUndoKey(event) || (mayMove() && useOwn(event));
 

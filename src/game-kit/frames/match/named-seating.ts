@@ -10,7 +10,7 @@ import type { MatchText } from "./match-texts";
 
 export const AI_OR_2P: Option<"ai" | "2p"> = { known: ["ai", "2p"], usual: "ai" };
 
-/** The second person's name, which the player may give; empty for none. */
+/** The name that the player may give the second person; empty if there is none. */
 export function makeSecondName(ctx: GameContext, t: PageText<MatchText>) {
   const kept = makeChoices<{ p2name: string }>(ctx, {
     p2name: (stored) => (typeof stored === "string" ? stored.slice(0, NAME_LENGTH) : ""),
@@ -19,7 +19,7 @@ export function makeSecondName(ctx: GameContext, t: PageText<MatchText>) {
 
   return {
     get,
-    /** Asks for it. */
+    /** Asks for the name. */
     ask: (redraw: () => void): void =>
       askName({
         title: t("renameP2"),
@@ -34,8 +34,8 @@ export function makeSecondName(ctx: GameContext, t: PageText<MatchText>) {
 }
 
 /**
- * Who sits where in the games with pickers: the phone's owner, and the AI or a second person with a
- * name.
+ * The seats of games with pickers: one for the phone's owner, the other for the AI or a second person
+ * with a name.
  */
 export function makeNamedSeating(
   ctx: GameContext,
@@ -55,12 +55,12 @@ export function makeNamedSeating(
     seat === seats[0] ? "owner" : rival(choice);
 
   return {
-    /** The match's rules about it. */
+    /** The match rules that depend on the seating. */
     rules: { seats: () => seats, sitter },
     rival,
-    /** The options of the mode's picker. */
+    /** Options of the mode picker. */
     modes,
-    /** What a tap on a seat's card does: the second person's asks for the name. */
+    /** What tapping a seat's card does: the second person's card asks for the name. */
     onTap: ({ mode }: MatchChoice, seat: number, redraw: () => void): (() => void) | null =>
       mode === "2p" && seat === seats[1] ? () => secondName.ask(redraw) : null,
   };

@@ -5,7 +5,7 @@ const en = {
   resetWarn: "This ends the current game. Continue?",
 };
 
-/** For the pages that call a match a game, and say what a new one ends. They follow `matchTexts`. */
+/** For pages that call a match a game. They override some of `matchTexts`, and so come after them. */
 export const newGameTexts = {
   en,
   fa: {

@@ -11,8 +11,8 @@ import type { MatchChoice } from "./match-parts";
 export const BOT_OR_TWO: Option<"bot" | "two"> = { known: ["bot", "two"], usual: "bot" };
 
 /**
- * Who sits where in the games with a dialog: seats count from 0, in the mode "bot" the owner has the
- * first and the bot the second, and otherwise everybody goes by a number.
+ * The seats of games with a dialog, numbered from 0. In the mode "bot" the owner has the first and
+ * the bot the second; otherwise the players are named by their number.
  */
 export function makeNumberedSeating(t: PageText<DialogText>) {
   const modes: SegmentOption<"bot" | "two">[] = [
@@ -23,13 +23,13 @@ export function makeNumberedSeating(t: PageText<DialogText>) {
   const sitter = ({ mode }: MatchChoice, seat: number) => numberedSitter(seat, mode !== "bot");
 
   return {
-    /** The match's rules about it. */
+    /** The match rules that depend on the seating. */
     rules: { seats: () => [0, 1], sitter },
-    /** The options of the mode's picker. */
+    /** Options of the mode picker. */
     modes,
     /** Who plays, for the top row's badge. */
     summary: ({ mode, level }: MatchChoice): string => companyText(mode !== "bot", level),
-    /** The dialog's rows of the mode and, against the bot, of its level. */
+    /** The dialog's rows for the mode and, against the bot, its level. */
     rows: <C extends MatchChoice & { mode: "bot" | "two" }>({ mode }: C, pick: Picker<C>) => [
       captioned(t("modeT"), pick("mode", modes, t("modeT"))),
       mode === "bot" && captioned(t("levelT"), pick("level", levelOptions(), t("levelT"))),

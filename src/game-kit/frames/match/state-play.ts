@@ -2,7 +2,7 @@ import { Tavrin } from "../../../core/tavrin";
 import type { MatchChoice } from "./match-parts";
 import { makeUndoStack } from "./undo-stack";
 
-/** The position of a game whose engine keeps it all in one record. */
+/** The position of a game whose engine keeps its whole state in one record. */
 export interface StatePosition<State> {
   S: State;
 }
@@ -10,8 +10,8 @@ export interface StatePosition<State> {
 const isBotSeat = ({ mode }: MatchChoice, seat: number): boolean => mode === "bot" && seat === 1;
 
 /**
- * Moves and undo on such a record, at a numbered table. The history is a stack of copies, which is not
- * saved.
+ * Moves and undo on such a record, for games with numbered seats. The history is a stack of copies,
+ * which isn't saved.
  */
 export function makeStatePlay<State extends { turn: number; plies: number }>(
   clone: (state: State) => State,
@@ -20,7 +20,7 @@ export function makeStatePlay<State extends { turn: number; plies: number }>(
   type Playing = StatePosition<State> & MatchChoice;
   const history = makeUndoStack<State>(cap);
 
-  /** Makes a move, which tells whether it was legal. A person's sounds like `sound`. */
+  /** Makes a move. Returns whether it was legal. `sound` is for a person's move. */
   function play(
     match: Playing,
     move: (state: State) => boolean,
@@ -40,7 +40,7 @@ export function makeStatePlay<State extends { turn: number; plies: number }>(
     return true;
   }
 
-  /** Back to the latest choice of a person; without one nothing happens. */
+  /** Goes back to the last position where a person was to move. Returns false if there is none. */
   const takeBack = (match: Playing): boolean =>
     returnTo(
       match,
@@ -48,14 +48,14 @@ export function makeStatePlay<State extends { turn: number; plies: number }>(
     );
 
   return {
-    /** The rules that follow from the record. */
+    /** The match rules that depend only on the record. */
     rules: {
       turn: ({ S }: Playing) => S.turn,
       ply: ({ S }: Playing) => S.plies,
       takeBack,
       reset: (): void => history.reset(),
     },
-    /** An undo that, where no person has moved yet, takes back the bot's move. */
+    /** The same, but undoes the bot's moves if no person has moved yet. */
     takeBackAny: (match: Playing): boolean =>
       takeBack(match) || returnTo(match, history.backToOldest()),
     play,

@@ -11,12 +11,12 @@ import type { StoneText } from "./stone-texts";
 
 export interface StoneChoice extends MatchChoice {
   mode: "ai" | "2p";
-  color: 1 | 2; // the player's against the bot; black in a match of two people
+  color: 1 | 2; // the player's colour against the bot; black in a match of two people
 }
 
 export const BLACK_OR_WHITE: Option<1 | 2> = { known: [1, 2], usual: 1 };
 
-/** The same where seat 1 is black and 2 is white. Against the bot the player takes either. */
+/** Named seating where seat 1 is black and 2 is white. Against the bot the player picks a colour. */
 export function makeStoneSeating(ctx: GameContext, t: PageText<MatchText | StoneText>) {
   const seating = makeNamedSeating(ctx, t, [1, 2]);
   const colors: SegmentOption<1 | 2>[] = [
@@ -33,7 +33,7 @@ export function makeStoneSeating(ctx: GameContext, t: PageText<MatchText | Stone
   return {
     ...seating,
     rules: { ...seating.rules, sitter },
-    /** The options of the colour's picker. */
+    /** Options of the colour picker. */
     colors,
   };
 }

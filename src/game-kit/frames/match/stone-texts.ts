@@ -9,7 +9,7 @@ const en = {
   place: "Place a stone",
 };
 
-/** What the games of black and white stones say alike. They follow `matchTexts`. */
+/** Texts that games with black and white stones share. They come after `matchTexts`. */
 export const stoneTexts = {
   en,
   fa: {

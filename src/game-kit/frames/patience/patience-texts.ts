@@ -10,7 +10,7 @@ const en = {
   tutTitle1: "The goal",
 };
 
-/** What the pages of the patiences say alike. */
+/** Texts that all patience pages share. */
 export const patienceTexts = {
   en,
   fa: {

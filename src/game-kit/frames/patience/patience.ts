@@ -14,54 +14,54 @@ import type { Fields } from "../../rules/checks";
 /** Texts that every patience has. */
 type PatienceText = "movesN" | "restartDaily";
 
-/** What a patience says of a won game. */
+/** What a patience reports about a won game. */
 export interface PatienceWin {
   pay: Pay;
   awards: string[];
-  /** Ends the names of its records: `1` makes `timeMs1` and `moves1`. */
+  /** Suffix of the record names: `1` makes `timeMs1` and `moves1`. */
   record: string;
-  /** What was played, for the result. */
+  /** The line of the result sheet that says what was played. */
   line: { label: string; value: string };
-  /** Heads the text that is shared, where it says more than the game's name. */
+  /** Heading of the shared text; the game's name by default. */
   shareHead?: string;
-  /** Paints the picture that is shared. */
+  /** Paints the shared picture. */
   paint: BoardPainter;
 }
 
-/** The rules of a patience over its plain record, which is saved as it is. */
+/** The rules of a patience. Its state `G` is a plain record, which is saved as it is. */
 export interface PatienceRules<G> {
-  /** Deals: a daily from the draws of its day, any other game from chance. */
+  /** Deals a game. `random` is the generator of a daily, otherwise null. */
   create(random: (() => number) | null): G;
   /** Reads a saved game; null when it is damaged. */
   resume(saved: unknown): G | null;
-  /** Steps that stand. With none, nothing is at stake and nothing is saved. */
+  /** Moves made and not undone. At 0 nothing is at stake, and nothing is saved. */
   moves(game: G): number;
-  /** Takes back a step; null when there is none. */
+  /** Undoes a move. Returns null when there is none. */
   undo(game: G): unknown;
   won(game: G): boolean;
   win(game: G, timeMs: number): PatienceWin;
-  /** Whether the game plays on by itself, and the player waits. */
+  /** Whether cards are moving by themselves, so that the player has to wait. */
   isBusy?(game: G): boolean;
 }
 
-/** What the player sees and touches of it. */
+/** What the player sees and uses. */
 export interface PatienceView<G> {
-  prefix: string; // of the game's own classes
+  prefix: string; // of the game's CSS classes
   board: HTMLElement;
   text: { daily: string; rules: string };
   keys: KeyRow[];
   tutorial: TutorialPage[];
   /** The row above the board. `moves` is the badge that counts them. */
   top(game: G, moves: HTMLElement): HTMLElement[];
-  /** Shows another game; the cards of a fresh deal fly in. */
+  /** Puts another game on the board; the cards of a fresh deal fly in. */
   show(game: G, isFresh: boolean): void;
-  /** Moves the cards to where they lie now. */
+  /** Moves the cards to their current places. */
   draw(): void;
-  /** A key of the game's own; tells whether it was used. */
+  /** Handles the game's own keys. Returns whether it used this one. */
   useKey(event: KeyboardEvent): boolean;
-  /** The same once the game is won; without it the keys rest then. */
+  /** The same after the game is won; without it, keys do nothing then. */
   useKeyAfterWin?(event: KeyboardEvent): boolean;
-  /** Lets the player choose the next deal, in place of the plain question; never on a daily. */
+  /** Lets the player choose the next deal, instead of the usual question. Not used on a daily. */
   chooseDeal?(atStake: boolean): void;
   /** Celebrates a won game. */
   cascade(): Cascade;
@@ -104,7 +104,7 @@ export function makePatience<G extends { undos: number }>(
     show(fresh, true);
   }
 
-  /** A fresh deal; on a daily always the same. */
+  /** Deals a new game; on a daily it is always the same one. */
   function deal(): void {
     begin(rules.create(day === null ? null : Tavrin.daily(about.id, day).rng));
   }
@@ -114,7 +114,7 @@ export function makePatience<G extends { undos: number }>(
     else askFirst(atStake(), t(day === null ? "newDeal" : "restartDaily"), deal);
   }
 
-  /** A step was made or taken back: shows and saves it, or ends the game. */
+  /** Called after a move or an undo: shows and saves the game, or ends it. */
   function changed(): void {
     moves.textContent = movesText();
     view.draw();
@@ -129,7 +129,7 @@ export function makePatience<G extends { undos: number }>(
     if (step) changed();
   }
 
-  /** Records and pays the game in the moment of its last step; its sheet waits for the cascade. */
+  /** Records and pays the game right after its last move; the result sheet waits for the cascade. */
   function win(): void {
     over = true;
     const timeMs = clock.stop();
@@ -153,7 +153,7 @@ export function makePatience<G extends { undos: number }>(
       },
       ending.over,
     );
-    void ending.over.then(view.draw); // the cards that leapt off lie on their piles again
+    void ending.over.then(view.draw); // puts the cards that leapt off back on their piles
   }
 
   function useKey(event: KeyboardEvent): boolean {
@@ -202,7 +202,7 @@ export function makePatience<G extends { undos: number }>(
     changed,
     canPlay,
     game: () => game,
-    /** Whether another deal would take nothing from the player. */
+    /** Whether the player would lose nothing by a new deal. */
     isUntouched: () => !over && rules.moves(game) === 0,
   };
 }

@@ -3,9 +3,9 @@ import type { Point, Shot } from "../../../cue/records";
 import type { Planner } from "../../rules/shots/pool-planner";
 import type { CueState } from "./pool-parts";
 
-const THINK_MS = 500; // at least
+const MIN_THINK_MS = 500;
 const SWING_MS = 700;
-const TURNING = 0.7; // share of the swing in which the cue turns; then it is drawn back
+const TURN_SHARE = 0.7; // fraction of the swing that turns the cue; the rest draws it back
 
 export interface BotShotOptions {
   planner: Planner;
@@ -14,13 +14,13 @@ export interface BotShotOptions {
   place(spot: Point): void;
 }
 
-/** A turn of the bot, frame by frame: it thinks, puts the cue ball down, and swings its cue. */
+/** A turn of the bot, frame by frame: it thinks, places the cue ball in hand, and swings its cue. */
 export function makeBotShot({ planner, triesPerFrame, cue, place }: BotShotOptions) {
   const askedAt = performance.now();
   let swing: { shot: Shot; from: number; by: number; at: number } | null = null;
 
   function think(now: number): void {
-    const shot = planner.step(triesPerFrame) && now - askedAt >= THINK_MS && planner.result();
+    const shot = planner.step(triesPerFrame) && now - askedAt >= MIN_THINK_MS && planner.result();
     if (!shot) return;
     if (shot.place) place(shot.place);
     const turn = shot.angle - cue.aimA;
@@ -29,16 +29,16 @@ export function makeBotShot({ planner, triesPerFrame, cue, place }: BotShotOptio
 
   return {
     isAiming: () => swing !== null,
-    /** Does a frame's work. Gives the shot when it is to be played. */
+    /** Does one frame's work. Returns the shot when it is time to play it. */
     advance(now: number): Shot | null {
       if (!swing) think(now);
       if (!swing) return null;
       if (Tavrin.ui.dialogOpen()) swing.at = now; // the player would miss the shot
       const { shot, from, by, at } = swing;
       const progress = Math.min(1, (now - at) / SWING_MS);
-      const turned = Math.min(1, progress / TURNING);
+      const turned = Math.min(1, progress / TURN_SHARE);
       cue.aimA = from + by * turned * (2 - turned);
-      cue.power = (shot.power * Math.max(0, progress - TURNING)) / (1 - TURNING);
+      cue.power = (shot.power * Math.max(0, progress - TURN_SHARE)) / (1 - TURN_SHARE);
       return progress < 1 ? null : { angle: shot.angle, power: shot.power };
     },
   };

@@ -7,9 +7,9 @@ import { makeTimer } from "../../time/timer";
 import { type CueHand, letGo } from "./cue-hand";
 import type { PoolText } from "./pool-texts";
 
-const REPEAT_MS = 60; // of a fine-turn button that is held
+const REPEAT_MS = 60; // of a fine-turn button, while it is held
 
-/** The row under the table: the gear, the power bar and the two buttons of fine turns. */
+/** The row below the table: the gear, the power bar and the two fine-turn buttons. */
 export function makeCueControls(
   t: PageText<PoolText>,
   Cue: CueLibrary,
@@ -41,7 +41,7 @@ export function makeCueControls(
 
   const drags = followDrags(bar, (press) => {
     if (!hand.humanTurn()) return null;
-    // where the window ends before a full pull does, the way to its edge counts as one
+    // a full pull is shorter where the edge of the window is too near for it
     const room = innerWidth - EDGE - press.clientX;
     const width = Math.min(bar.clientWidth, Math.max(room / 0.8, 0.3 * bar.clientWidth));
     const move = ({ clientX }: PointerEvent) => {
@@ -78,7 +78,7 @@ export function makeCueControls(
       onpointerup: repeat.stop,
       onpointercancel: repeat.stop,
       onpointerleave: repeat.stop,
-      // a key or a screen reader presses it without a pointer
+      // only for keys and screen readers, which press it without a pointer
       onclick: ({ detail }: MouseEvent) => detail === 0 && turn(),
     });
   }
@@ -90,7 +90,7 @@ export function makeCueControls(
     const text = isPulled || cue.kbOn ? `${t("power")} ${figure}` : t("pull");
     const isOff = !hand.humanTurn();
     fill.style.width = `${percent}%`;
-    // its colours belong to the whole bar: only a hard shot reaches the red
+    // the gradient spans the whole bar, so that only a hard shot reaches the red
     fill.style.backgroundSize = `${10000 / Math.max(1, percent)}%`;
     fill.classList.toggle("tv-pool__fill--idle", !isPulled);
     if (label.textContent !== text) label.textContent = text;

@@ -8,8 +8,8 @@ import type { PoolText } from "./pool-texts";
 import type { TableView } from "./table-view";
 
 const TURNS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
-const PULLS: Record<string, number> = { ArrowUp: 0.05, ArrowDown: -0.05 };
-/** Ways on the screen, by the place of the key. */
+const POWERS: Record<string, number> = { ArrowUp: 0.05, ArrowDown: -0.05 };
+/** Directions on the screen, by the key's position on the keyboard. */
 const STEPS: Record<string, [x: number, y: number]> = {
   KeyW: [0, -1],
   KeyA: [-1, 0],
@@ -25,7 +25,7 @@ export const cueKeyRows = (t: PageText<PoolText>): KeyRow[] => [
   ["W A S D", t("kbPlace")],
 ];
 
-/** Plays by keys. Gives the function that tells whether it used a key. */
+/** Returns the function that handles keys. It returns whether it used the key. */
 export function makeCueKeys<Frame extends PoolFrame>(
   { engine, handling }: Pick<PoolGame<Frame, unknown, object>, "engine" | "handling">,
   hand: CueHand<Frame>,
@@ -34,8 +34,11 @@ export function makeCueKeys<Frame extends PoolFrame>(
   const { cue } = hand;
 
   function stepBall(F: Frame, [right, down]: [number, number]): void {
-    const way = view.wayOnTable(right * handling.keyStep, down * handling.keyStep);
-    const { x, y } = handling.stepped(F, { x: F.balls[0].x + way.x, y: F.balls[0].y + way.y });
+    const offset = view.wayOnTable(right * handling.keyStep, down * handling.keyStep);
+    const { x, y } = handling.stepped(F, {
+      x: F.balls[0].x + offset.x,
+      y: F.balls[0].y + offset.y,
+    });
     engine.placeCue(F, x, y);
   }
 
@@ -44,9 +47,9 @@ export function makeCueKeys<Frame extends PoolFrame>(
     const { key, code, shiftKey } = event;
     if (isPress(event)) hand.shoot({ angle: cue.aimA, power: cue.kbPower });
     else if (TURNS[key]) cue.aimA += TURNS[key] * (shiftKey ? engine.Cue.FINE_STEP : 0.02);
-    else if (PULLS[key]) {
+    else if (POWERS[key]) {
       cue.kbOn = true;
-      cue.kbPower = Math.max(0.05, Math.min(1, cue.kbPower + PULLS[key]));
+      cue.kbPower = Math.max(0.05, Math.min(1, cue.kbPower + POWERS[key]));
     } else if (STEPS[code] && hand.frame().inHand) stepBall(hand.frame(), STEPS[code]);
     else return false;
     hand.redraw();

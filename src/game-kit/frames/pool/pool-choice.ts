@@ -15,7 +15,7 @@ export interface PoolChoice {
 }
 
 export interface AimPrefs {
-  aim: "point" | "turn"; // the aim follows the finger, or a drag turns it from where it is
+  aim: "point" | "turn"; // the aim follows the finger, or a drag turns it
   turn: "slow" | "medium" | "normal";
 }
 
@@ -33,14 +33,14 @@ export function makePoolChoices<More extends object>(
   const choices = makeChoices(ctx, { ...who, ...more?.options } as Options<PoolChoice & More>);
   /** Who breaks the next frame against the bot. */
   const breaks = makeChoices<{ breaker: number }>(ctx, { breaker: { known: [0, 1], usual: 0 } });
-  // a newcomer turns the aim; who has played before there was a choice points
+  // new players turn the aim; those who played before there was a choice keep pointing
   const isNew = ctx.store.get("prefs") === null;
   const aiming = makeChoices<AimPrefs>(ctx, {
     aim: { known: ["point", "turn"], usual: isNew ? "turn" : "point" },
     turn: { known: ["slow", "medium", "normal"], usual: "normal" },
   });
 
-  /** A frame begins: keeps its choice, passes the break on, and gives the seat that has it now. */
+  /** Stores the choice for a new frame, and returns who breaks. Against the bot, that alternates. */
   function begin(choice: PoolChoice & More): number {
     const first = choice.mode === "ai" ? breaks.last().breaker : 0;
     choices.keep(choice);

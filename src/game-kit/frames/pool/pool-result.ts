@@ -8,11 +8,11 @@ import type { PoolGame } from "./pool-parts";
 import { seatsOf } from "./pool-seats";
 import type { PoolText } from "./pool-texts";
 
-const PEOPLE_BASE = 8;
+const PEOPLE_COINS = 8;
 
 type Ending<Frame extends PoolFrame> = Pick<PoolGame<Frame, unknown, object>, "end" | "daily">;
 
-/** Records a frame that is over, and says what it pays and what its sheet shows. */
+/** Records a finished frame, and returns its pay and the contents of its result sheet. */
 export const recordFrame = <Frame extends PoolFrame>(
   page: GamePage<PoolText>,
   game: Ending<Frame>,
@@ -27,7 +27,7 @@ function recordMatch<Frame extends PoolFrame>(
   const winner = F.winner ?? 0;
   const { won, title } = seatsOf(t, F).verdict(winner);
   const { lines, shared, worth } = game.end(F);
-  const base = Math.round((won === null ? PEOPLE_BASE : LOWER_COINS[F.level]) * worth);
+  const base = Math.round((won === null ? PEOPLE_COINS : LOWER_COINS[F.level]) * worth);
   return {
     won,
     title,

@@ -12,7 +12,7 @@ type Cards<Frame extends PoolFrame> = Pick<
   "prefix" | "engine" | "card" | "dailyCard"
 >;
 
-/** The players, the line that speaks, the table and the controls. Its style is `pool.css`. */
+/** The players, the message line, the table and the controls. Its style is `pool.css`. */
 export function makePoolScreen<Frame extends PoolFrame>(
   t: PageText<PoolText>,
   game: Cards<Frame>,

@@ -6,7 +6,7 @@ import type { PoolText } from "./pool-texts";
 
 export const isBot = (F: PoolFrame, seat: number): boolean => F.mode === "ai" && seat === 1;
 
-/** Who plays a frame. */
+/** The seats of a frame. */
 export const seatsOf = (t: PageText<PoolText>, F: PoolFrame): Seats =>
   makeSeats(t, {
     seats: () => (F.mode === "daily" ? [0] : [0, 1]),
@@ -14,16 +14,16 @@ export const seatsOf = (t: PageText<PoolText>, F: PoolFrame): Seats =>
     level: () => F.level,
   });
 
-/** Says who is to shoot. */
+/** The text that says whose shot it is. */
 export const turnText = (t: PageText<PoolText>, F: PoolFrame): string =>
   seatsOf(t, F).whoseTurn(F.turn);
 
 /** Whether the player has beaten the bot. */
 export const hasBeatenBot = (F: PoolFrame): boolean => F.mode === "ai" && F.winner === 0;
 
-/** Whether the shot that this seat played can earn an award. */
+/** Whether a shot by this seat can earn awards. */
 export const playsForAwards = (F: PoolFrame, seat: number): boolean =>
   F.mode !== "daily" && !isBot(F, seat);
 
-/** A figure of each seat, such as the two scores. */
+/** Joins one figure per seat, such as the scores. */
 export const bothSeats = (figures: number[]): string => Tavrin.pair(figures, " – ");

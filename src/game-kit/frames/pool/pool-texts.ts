@@ -36,7 +36,7 @@ const en = {
     "Drag on the table to turn the aim line. Then pull the power bar below and let go. The aiming method is behind the gear: Turn rotates the cue slowly round the white ball, Point follows your finger.",
 };
 
-/** What the games on a pool table say alike. A game's own texts take them in. */
+/** Texts shared by games on a pool table. A game spreads them into its own. */
 export const poolTexts = {
   en,
   fa: {
@@ -321,5 +321,5 @@ export const poolTexts = {
   },
 } satisfies Strings<keyof typeof en>;
 
-/** The texts of every such page; the last four are the game's to say. */
+/** The texts of every such page. The last three are the game's own. */
 export type PoolText = keyof typeof en | "dailyGoal" | "rules" | "kbPlace";

@@ -19,10 +19,10 @@ import type { PoolText } from "./pool-texts";
 import { makeTableDrags } from "./table-drags";
 import { makeTableView } from "./table-view";
 
-const RESULT_MS = 650; // from the last ball's rest to the sheet
-const HIT_GAP_MS = 60; // between two sounds of balls
+const RESULT_MS = 650; // from the last ball coming to rest to the result sheet
+const HIT_GAP_MS = 60; // minimum time between two hit sounds
 
-/** A shot that has been judged and is now shown. */
+/** A shot that has been judged and is now being shown. */
 interface Replay<Frame, Verdict> {
   judged: Judged<Frame, Verdict>;
   run: Run;
@@ -30,8 +30,8 @@ interface Replay<Frame, Verdict> {
 }
 
 /**
- * Starts the page of a game on a pool table. A shot is judged and saved the moment it is played, and
- * counted if it ends the frame; then the very same steps are shown.
+ * Starts the page of a game on a pool table. The moment a shot is played, it is simulated to its end,
+ * judged, saved, and counted if it ends the frame. Then the very same steps are run again to show it.
  */
 export function startPool<Frame extends PoolFrame, Verdict, More extends object>(
   page: GamePage<PoolText>,
@@ -41,17 +41,17 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
   const { engine } = game;
   const { Cue, T } = engine;
 
-  let F: Frame; // at rest; while a shot rolls, the one before it
+  let F: Frame; // at rest; during a shot, the frame before it
   let replay: Replay<Frame, Verdict> | null = null;
   let bot: BotShot | null = null;
   let hitAt = 0;
-  let told: Message | null = null; // of the last shot
+  let told: Message | null = null; // about the last shot
   const cue: CueState = { aimA: 0, power: 0, kbPower: game.handling.kbPower, kbOn: false };
 
   const isStill = () => !replay && !F.over;
   const humanTurn = () => isStill() && !isBot(F, F.turn);
-  const ofRecord = () => replay?.judged.F ?? F;
-  const atStake = () => ofRecord().shots > 0 && !ofRecord().over;
+  const latestFrame = () => replay?.judged.F ?? F;
+  const atStake = () => latestFrame().shots > 0 && !latestFrame().over;
 
   const choices = makePoolChoices(page, game.more);
   const view = makeTableView({ ...game, redraw: draw });
@@ -76,20 +76,20 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
   }
 
   function begin(fresh: Frame, opening: Message | null): void {
-    honour();
+    giveAwards();
     page.begin();
-    takeUp(fresh, opening);
+    setFrame(fresh, opening);
     ctx.save();
   }
 
   function resume({ f: stored }: Fields): boolean {
     if (!engine.isFrame(stored) || (stored.mode === "daily") !== (day !== null)) return false;
-    takeUp(stored, null);
+    setFrame(stored, null);
     return true;
   }
 
-  /** Makes a frame at rest the one on the table, and opens its turn. */
-  function takeUp(next: Frame, said: Message | null): void {
+  /** Puts a frame at rest on the table, and starts its turn. */
+  function setFrame(next: Frame, said: Message | null): void {
     F = next;
     replay = null;
     putCueDown();
@@ -108,7 +108,7 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
     redraw();
   }
 
-  /** Whoever held the cue lets go: no drag outlives a shot, or its frame. */
+  /** Ends drags and the bot's turn: none of them may outlast a shot or a frame. */
   function putCueDown(): void {
     bot = null;
     drags.drop();
@@ -126,7 +126,7 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
     ctx.save();
     if (replay.judged.F.over) finish(replay);
     screen.drawPlayers(F, false);
-    // what a person's shot did can be read until that of the bot has come to rest
+    // the message about a person's shot stays until the bot's shot has come to rest
     say(isBot(F, F.turn) ? told : null);
     controls.drawPower();
     loop.start();
@@ -145,8 +145,11 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
     void page.finish(result, shown);
   }
 
-  /** The awards of the shot that rolls. They would give it away: they wait, unless it is left. */
-  function honour(): void {
+  /**
+   * Unlocks the awards of the shot being shown. They would give away how it ends, so this is called
+   * when the balls have come to rest, or when the player leaves before that.
+   */
+  function giveAwards(): void {
     if (!replay) return;
     for (const award of game.awards(replay.judged.F)) if (award) Tavrin.achievements.unlock(award);
   }
@@ -177,12 +180,12 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
 
     const { feedback, message } = game.tell(judged.F, judged.res);
     if (feedback) Tavrin.feedback(feedback);
-    honour();
-    takeUp(judged.F, message);
+    giveAwards();
+    setFrame(judged.F, message);
     onRest?.();
   }
 
-  /** Without a message the line gives a hint; while the balls roll it is empty. */
+  /** Shows a message. Null shows a hint, or nothing while balls are moving. */
   function say(message: Message | null): void {
     told = message;
     screen.say(message ?? { text: isStill() ? game.hint(F) : "" });
@@ -204,7 +207,7 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
     else askFirst(atStake(), t("newFrame"), () => newDaily(day));
   }
 
-  Tavrin.onPause(honour);
+  Tavrin.onPause(giveAwards);
   startPage(page, {
     view: screen.root,
     tutorial: game.tutorial,
@@ -212,7 +215,7 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
     buttons: [{ icon: "refresh", label: t("newFrame"), onClick: askNew }],
     useKey: makeCueKeys(game, hand, view),
     keyOptions: { repeats: (event) => !isPress(event) },
-    snapshot: () => atStake() && { f: ofRecord() },
+    snapshot: () => atStake() && { f: latestFrame() },
     dayOf: ({ f }) => fieldsOf(f)?.daily,
     resume,
     fresh: () => (day === null ? newFrame(choices.last()) : newDaily(day)),

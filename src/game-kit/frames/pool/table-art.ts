@@ -13,7 +13,7 @@ import type { TableLook } from "./pool-parts";
 
 type Look = Omit<TableLook<never>, "isOn" | "ringed">;
 
-/** The colours of a table in the page's theme; the game's style sheet names them. */
+/** The colours of a table in the page's theme; the game's style sheet defines them. */
 export function tableColors(prefix: string) {
   const read = colorReader();
   const own = (name: string) => read(`--${prefix}-${name}`);
@@ -33,7 +33,7 @@ export type TableColors = ReturnType<typeof tableColors>;
 
 const white = (alpha: number) => `rgba(255,255,255,${alpha})`;
 
-/** Rails, cloth, marks and pockets. */
+/** Paints the rails, cloth, marks and pockets. */
 export function paintTable(pen: Pen, T: Table, look: Look, colors: TableColors): void {
   const { L, W } = T;
   const { rail, band } = look;
@@ -50,7 +50,7 @@ export function paintTable(pen: Pen, T: Table, look: Look, colors: TableColors):
   });
 }
 
-/** Makes what rounds a flat disc into a ball: its shadow, and the light on it. */
+/** Makes a flat disc look like a ball, with a shadow under it and light on it. */
 export function makeBallLight(
   r: number,
   { shadow, shine, fade, rim }: Record<"shadow" | "shine" | "fade" | "rim", number>,
@@ -80,12 +80,12 @@ function line(pen: Pen, color: string, width: number, from: Point, to: Point): v
   pen.stroke();
 }
 
-/** What a shot would do, as far as its first contact. */
+/** What a shot would do, up to its first contact. */
 export interface Sight {
   from: Point; // the cue ball's edge
   contact: Aim;
-  met: Point | undefined; // the ball
-  wrong: string | null; // the colour that warns of a ball which is not on
+  met: Point | undefined; // the ball that is hit
+  wrong: string | null; // a warning colour, if that ball may not be hit first
 }
 
 export function paintAim(pen: Pen, { L, W, r }: Table, { aim }: Look, sight: Sight): void {
@@ -116,10 +116,10 @@ export function paintAim(pen: Pen, { L, W, r }: Table, { aim }: Look, sight: Sig
   pen.restore();
 }
 
-/** How far the tip of the stick at rest stands behind the cue ball's centre, in radii. */
-export const TIP = 1.4;
+/** Distance of the cue's tip from the cue ball's centre before a pull, in ball radii. */
+export const TIP_GAP = 1.4;
 
-/** The stick behind the cue ball, drawn back by the power. */
+/** Paints the cue behind the cue ball, drawn back according to the power. */
 export function paintCue(
   pen: Pen,
   { r }: Table,
@@ -127,7 +127,7 @@ export function paintCue(
   ball: Point,
   { aimA, power }: { aimA: number; power: number },
 ): void {
-  const tip = ahead(ball, aimA, -(TIP * r + 22 * power));
+  const tip = ahead(ball, aimA, -(TIP_GAP * r + 22 * power));
   const butt = ahead(tip, aimA, -stick.length);
   const shifted = ({ x, y }: Point) => ({ x: x + stick.shadow.x, y: y + stick.shadow.y });
   line(pen, "rgba(0,0,0,.25)", stick.shadow.width, shifted(tip), shifted(butt));

@@ -5,15 +5,15 @@ import type { PoolFrame } from "../../rules/shots/pool-frame";
 import { type CueHand, letGo } from "./cue-hand";
 import type { AimPrefs } from "./pool-choice";
 import type { PoolGame } from "./pool-parts";
-import { TIP } from "./table-art";
+import { TIP_GAP } from "./table-art";
 import type { TableView } from "./table-view";
 
-// in the page's pixels
-const SLACK = 8; // a finger has to go so far before it means something
+// in CSS pixels
+const DRAG_START = 8; // a finger must move this far before it pulls or places anything
 const FULL_PULL = 150;
-const TURN_NEAR = 60; // closer to the ball the cue turns no faster
+const MIN_TURN_RADIUS = 60; // even nearer to the ball, a drag turns the cue no faster
 
-/** A drag, in points of the table. */
+/** A drag, in table coordinates. */
 interface Gesture {
   move(to: Point): void;
   end?: Drag["end"];
@@ -24,11 +24,11 @@ export interface TableDragOptions<Frame extends PoolFrame> {
   view: TableView;
   aiming(): AimPrefs;
   onTouch(): void;
-  /** The cue ball in hand has been put down. */
+  /** Called when the cue ball in hand has been placed. */
   onPlaced(): void;
 }
 
-/** A finger on the table: it aims, turns the cue, pulls it back, or moves the cue ball in hand. */
+/** Handles a finger on the table: it aims, turns or pulls the cue, or moves the cue ball in hand. */
 export function makeTableDrags<Frame extends PoolFrame>(
   {
     engine,
@@ -55,18 +55,18 @@ export function makeTableDrags<Frame extends PoolFrame>(
     return {
       move(to) {
         const { x, y } = cueBall();
-        const swept = Cue.turnStep(x, y, last.x, last.y, to.x, to.y, units(TURN_NEAR));
+        const swept = Cue.turnStep(x, y, last.x, last.y, to.x, to.y, units(MIN_TURN_RADIUS));
         cue.aimA += swept * Cue.TURN_SPEEDS[aiming().turn];
         last = to;
       },
     };
   }
 
-  function sling(from: Point): Gesture {
+  function pullBack(from: Point): Gesture {
     const before = cue.aimA;
     return {
       move(to) {
-        const pull = distance(from, to) * view.scale() - SLACK;
+        const pull = distance(from, to) * view.scale() - DRAG_START;
         if (pull > 0) cue.aimA = angleTo(to, from);
         cue.power = Math.max(0, Math.min(1, pull / FULL_PULL));
       },
@@ -91,40 +91,40 @@ export function makeTableDrags<Frame extends PoolFrame>(
     };
   }
 
-  /** On the ball in hand the first real move decides: straight back it pulls, else it places. */
-  function take(from: Point): Gesture {
-    let meant: Gesture | null = null;
+  /** Drags the ball in hand. The first clear movement decides: straight back pulls the cue. */
+  function placeOrPull(from: Point): Gesture {
+    let chosen: Gesture | null = null;
     return {
       move(to) {
-        if (!meant && distance(from, to) >= units(SLACK)) {
-          const pulls = Cue.pullsBack(cue.aimA, to.x - from.x, to.y - from.y);
-          meant = pulls && aiming().aim === "point" ? sling(from) : place(from);
+        if (!chosen && distance(from, to) >= units(DRAG_START)) {
+          const isPull = Cue.pullsBack(cue.aimA, to.x - from.x, to.y - from.y);
+          chosen = isPull && aiming().aim === "point" ? pullBack(from) : place(from);
         }
-        meant?.move(to);
+        chosen?.move(to);
       },
-      end: (event) => meant?.end?.(event),
+      end: (event) => chosen?.end?.(event),
     };
   }
 
   function isOnStick(at: Point): boolean {
     const { x, y } = cueBall();
-    const butt = TIP * T.r + look.stick.length + units(10);
+    const butt = TIP_GAP * T.r + look.stick.length + units(10);
     return Cue.onStick(cue.aimA, x, y, at.x, at.y, T.r, butt, Math.max(1.2 * T.r, units(14)));
   }
 
   function gestureAt(at: Point): Gesture {
     const { grab } = handling;
     const isOnBall = distance(at, cueBall()) < Math.max(grab.units, units(grab.pixels));
-    if (isOnBall && hand.frame().inHand) return take(at);
+    if (isOnBall && hand.frame().inHand) return placeOrPull(at);
     if (aiming().aim === "turn") return turn(at);
-    return isOnBall || isOnStick(at) ? sling(at) : point(at);
+    return isOnBall || isOnStick(at) ? pullBack(at) : point(at);
   }
 
   return followDrags(view.canvas, (press) => {
     if (!hand.humanTurn()) return null;
     onTouch();
     const gesture = gestureAt(view.toTable(press));
-    cue.power = 0; // of a pull that this press replaces
+    cue.power = 0; // ends a pull that this press replaces
     cue.kbOn = false;
     hand.redraw();
     return {

@@ -4,7 +4,7 @@ export interface SketchOptions {
   marks?: string;
 }
 
-/** Makes the drawings of a tutorial: a small table of 220 by 110 with something on it. */
+/** Returns the function that draws a tutorial's small table, 220 by 110, with some items on it. */
 export function tableSketch({ prefix, holes: [corner, middle], marks = "" }: SketchOptions) {
   const fill = (part: string) => `style="fill: var(--${prefix}-${part})"`;
   const hole = (x: number, y: number, r: number) => `<circle cx="${x}" cy="${y}" r="${r}"/>`;
@@ -23,7 +23,7 @@ export function tableSketch({ prefix, holes: [corner, middle], marks = "" }: Ske
 export const aimLine = (path: string): string =>
   `<path d="${path}" stroke="#FFF" stroke-width="1.5" stroke-dasharray="4 3"/>`;
 
-/** A stick that begins at x, y and is turned by some degrees. */
+/** A cue that starts at x, y and is turned by some degrees. */
 export const stickSketch = (
   [x, y, degrees]: number[],
   [length, width]: number[],

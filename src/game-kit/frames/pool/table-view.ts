@@ -15,8 +15,8 @@ import { paintAim, paintCue, paintTable, type TableColors, tableColors } from ".
 /** What is on the table now. */
 export interface TableScene<Frame> {
   F: Frame;
-  run: Run | null; // the shot that rolls
-  cue: CueState | null; // while somebody aims
+  run: Run | null; // the shot being shown
+  cue: CueState | null; // null while nobody is aiming
   isPlacing: boolean; // a person has the cue ball in hand
 }
 
@@ -27,31 +27,31 @@ export interface TableViewOptions<Frame> {
   redraw(): void;
 }
 
-/** So many times as large is worth a turn of the table. */
-const CLEARLY = 1.08;
+/** The table is only turned if that makes it larger by this factor. */
+const WORTH_TURNING = 1.08;
 
-/** The table on the screen: lying with its head at the left, or upright with its head below. */
+/** The table on the screen: horizontal with its head on the left, or upright with its head below. */
 export function makeTableView<Frame extends PoolFrame>(options: TableViewOptions<Frame>) {
   const { prefix, look, redraw } = options;
   const { Cue, T } = options.engine;
   const { rail } = look;
   const whole = { width: T.L + 2 * rail, height: T.W + 2 * rail };
-  let colors: TableColors | null = null; // read when they are first needed
+  let colors: TableColors | null = null; // read when first needed
   let sinks: Sink[] = [];
-  let stands = false;
+  let isUpright = false;
 
-  // before the surface's own redraw
+  // set up first, so that it runs before the surface redraws itself
   followColors(() => {
     colors = null;
   });
   const board = makeSurface({ prefix, label: look.label, shape, redraw });
 
-  /** It stands up when that makes it clearly larger, and lies down again when that does. */
+  /** Turns the table, either way, when that makes it clearly larger. */
   function shape({ width, height }: Size): Shape {
     const lying = Math.min(width / whole.width, height / whole.height);
     const upright = Math.min(width / whole.height, height / whole.width);
-    stands = upright > (stands ? 1 / CLEARLY : CLEARLY) * lying;
-    return { ...whole, turns: stands ? 3 : 0 };
+    isUpright = upright > (isUpright ? 1 / WORTH_TURNING : WORTH_TURNING) * lying;
+    return { ...whole, turns: isUpright ? 3 : 0 };
   }
 
   function paintBalls(pen: Pen, balls: Ball[], upright: number): void {
@@ -113,21 +113,21 @@ export function makeTableView<Frame extends PoolFrame>(options: TableViewOptions
     box: board.box,
     canvas: board.canvas,
     draw,
-    /** The page's pixels for one unit. */
+    /** CSS pixels per table unit. */
     scale: board.scale,
     /** The point of the table under a pointer. */
     toTable(pointer: { clientX: number; clientY: number }): Point {
       const { x, y } = board.pointAt(pointer);
       return { x: x - rail, y: y - rail };
     },
-    /** A way on the screen as a way on the table. */
+    /** Converts an offset on the screen to one on the table. */
     wayOnTable: (x: number, y: number): Point => (board.turns() === 0 ? { x, y } : { x: -y, y: x }),
-    /** Lets the balls sink that dropped in a run's last step. */
+    /** Starts showing how the balls sink that dropped in the run's last step. */
     sink(run: Run, now: number): void {
       if (!Tavrin.ui.reduceMotion()) sinks.push(...Cue.sinksOf(run, now));
     },
     isSinking: () => sinks.length > 0,
-    /** Draws these balls on the share card. */
+    /** Returns the painter that draws these balls on the share card. */
     cardPaint: (balls: Ball[]): BoardPainter =>
       fittedBoard(whole, (pen) => {
         pen.translate(rail, rail);
@@ -139,15 +139,15 @@ export function makeTableView<Frame extends PoolFrame>(options: TableViewOptions
 
 export type TableView = Omit<ReturnType<typeof makeTableView>, "draw">;
 
-/** Seen round a black ball on a dark card, and a white one on a light card. */
+/** Visible around a black ball on a dark card, and around a white one on a light card. */
 const CHIP_RIM = "rgba(128,120,110,.8)";
 
-/** A small ball for a player's card. `fill` is markup that fills a disc of 18 around 22, 22. */
+/** A small ball for a player's card. `fill` is markup of a filled disc of radius 18 around 22, 22. */
 export function chipBall(fill: string): SVGElement {
   const rim = `<circle cx="22" cy="22" r="18" fill="none" stroke="${CHIP_RIM}" stroke-width="2"/>`;
   return svgElement("svg", { class: "tv-pool__chip", viewBox: "0 0 44 44" }, fill + rim);
 }
 
-/** The whole disc of such a ball in one colour. */
+/** The markup of such a disc in one colour. */
 export const chipDisc = (color: string): string =>
   `<circle cx="22" cy="22" r="18" fill="${color}"/>`;

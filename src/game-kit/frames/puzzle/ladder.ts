@@ -8,24 +8,24 @@ import { levelDone, readStock, type Stock } from "../../rules/hint-stock";
 import type { ladderTexts } from "./ladder-texts";
 import type { Ending } from "./puzzle";
 
-/** What a game says of a cleared board. */
+/** What a game reports about a cleared board. */
 export interface Cleared extends Pick<Ending, "stars" | "paint" | "delay"> {
   level: number;
-  /** Coins, before those for a clean board; points are four times as many. */
+  /** Coins, without the bonus for a clean board; the points are four times as many. */
   base: number;
   isClean: boolean;
   daily: DailyResult;
-  /** The result's lines under the level or day, from the hints that are in stock now. */
+  /** Lines of the result sheet below the level or day. `hints` is the number now in stock. */
   lines(hints: number): CardLine[];
-  /** The lines of the shared text under the level or day. */
+  /** Lines of the shared text below the level or day. */
   shareLines: string[];
 }
 
-const CLEAN_COINS = 3;
+const CLEAN_BONUS = 3; // coins
 
 /**
- * An endless ladder of levels for a puzzle: the level that the player stands on, the stock of hints
- * with its button, the badges, and the end of a level. The stock is read anew for every use, for
+ * An endless ladder of levels for a puzzle: the player's current level, the stock of hints with its
+ * button, the badges, and the end of a level. The stock is read from storage for every use, because
  * another page of the game may be open.
  */
 export function makeLadder(
@@ -48,13 +48,13 @@ export function makeLadder(
 
   function change<T>(edit: (stock: Stock) => T): T {
     const changed = stock();
-    const answer = edit(changed);
+    const result = edit(changed);
     ctx.store.set("progress", changed);
     showCount();
-    return answer;
+    return result;
   }
 
-  /** `more` are the texts of further badges. */
+  /** Shows the badges; `more` holds the texts of further ones. */
   function show(level: number, ...more: string[]): void {
     const name =
       day === null
@@ -64,7 +64,10 @@ export function makeLadder(
     showCount();
   }
 
-  /** `use` takes a hint from the stock and gives what it points at, or -1. Tells whether it did. */
+  /**
+   * Gives a hint, if there is one in stock. Returns whether it did. `use` takes the hint from the stock
+   * and returns what it points at, or -1.
+   */
   function spendHint(use: (stock: Stock) => number): boolean {
     const isEmpty = stock().hints === 0;
     const isGiven = !isEmpty && change(use) >= 0;
@@ -73,7 +76,7 @@ export function makeLadder(
     return isGiven;
   }
 
-  /** Climbs a level; the first result of a day earns a hint instead. Tells whether one was given. */
+  /** Counts a cleared level, or a daily's first result. Returns whether that earned a hint. */
   function climb(level: number): boolean {
     if (day === null) {
       stats.best(about.id, "level", level, false);
@@ -84,10 +87,10 @@ export function makeLadder(
     return true;
   }
 
-  /** Records a cleared board, and gives its result. */
+  /** Records a cleared board, and returns its result. */
   function ending({ level, base, isClean, daily, lines, shareLines, ...result }: Cleared): Ending {
     const isGift = climb(level);
-    const pay = { coins: base + (isClean ? CLEAN_COINS : 0), points: 4 * base };
+    const pay = { coins: base + (isClean ? CLEAN_BONUS : 0), points: 4 * base };
     const shared = day === null ? `مرحله‌ی ${num(level)}` : "";
     return {
       ...result,
@@ -106,9 +109,9 @@ export function makeLadder(
   return {
     badges,
     hintRow: middleRow(button),
-    /** The next one to play. */
+    /** The next level to play. */
     level: () => stock().level,
-    /** A saved board goes on only if no other page has cleared its level meanwhile. */
+    /** Returns a saved board, or null if another page has cleared its level in the meantime. */
     ifCurrent: <B extends { level: number }>(board: B | null): B | null =>
       day !== null || board?.level === stock().level ? board : null,
     show,

@@ -3,19 +3,19 @@ import type { GamePage } from "../../page/page";
 import { makeTopRow } from "../../panels/top-row";
 
 export interface PickerOptions<Choice> {
-  /** Names the choice in the stored preferences. */
+  /** The name of the choice in the stored preferences. */
   key: string;
   choices: readonly Choice[];
   name(choice: Choice): string;
-  /** What a newcomer plays. */
+  /** The default for new players. */
   usual: Choice;
-  /** What every daily is played at. */
+  /** The choice for every daily. */
   daily: Choice;
   /** The text of a daily's badge. */
   badge: string;
-  /** Names the choices to a screen reader. */
+  /** The name of the row for screen readers. */
   label: string;
-  /** Stands beside the picker or the badge. */
+  /** Shown beside the picker or the badge. */
   more?: HTMLElement[];
   /** The page's `askNew`. */
   askNew(prepare: () => void): void;
@@ -44,14 +44,14 @@ export function makePicker<Choice>({ ctx, day }: GamePage, options: PickerOption
 
   return {
     root: row.root,
-    /** Marks what is played. */
+    /** Marks what is being played. */
     show(played: Choice): void {
       current = played;
       row.show(day, played, ...more);
     },
-    /** What the player chose last, or the daily's. */
+    /** The player's last choice, or that of the daily. */
     preferred,
-    /** What is played or just chosen; a resumed puzzle may differ from what is preferred. */
+    /** What is being played or was just chosen. For a resumed puzzle, `preferred` may differ. */
     current: () => current,
   };
 }

@@ -5,25 +5,25 @@ import { type PageLife, type PageParts, startPage } from "../../page/life";
 import { askFirst, dayDraws, type GamePage } from "../../page/page";
 import type { Fields } from "../../rules/checks";
 
-/** The result of a puzzle. The frame adds, but on a daily, the way to the next one. */
+/** The result of a puzzle. Except on a daily, the frame adds the button for the next one. */
 export interface Ending extends PageResult {
-  /** From the last move to the result sheet, in ms. */
+  /** Time from the last move to the result sheet, in ms. */
   delay: number;
-  /** A new puzzle may begin during the delay; otherwise none does before the sheet has opened. */
+  /** Whether a new puzzle may start during the delay, and not only once the sheet has opened. */
   isSkippable?: boolean;
 }
 
-/** What a game brings to the page of a solo puzzle. `P` is what it keeps of a puzzle under way. */
+/** The rules of a solo puzzle. `P` is the state of a puzzle under way. */
 export interface PuzzleRules<P> {
-  /** Names the button for a new puzzle, and the question before one. */
+  /** Label of the button for a new puzzle, and title of the question before one. */
   newTitle: string;
-  /** Makes a puzzle; null when the generator gave up, which is then asked again. */
+  /** Makes a puzzle. Returns null when the generator gave up; it is then called again. */
   create(random: () => number): P | null;
-  /** What is stored of a puzzle; false while there is nothing to come back to. */
+  /** Returns what to save of a puzzle; false while there is nothing worth saving. */
   snapshot(game: P): object | false;
-  /** The field of the stored record that holds it; without it that is the record. */
+  /** The field of the saved record that holds the puzzle; by default the puzzle is the record. */
   savedAs?: string;
-  /** What the record holds beside it. */
+  /** Further fields of the saved record. */
   savedBeside?(game: P): object;
   /** Reads a saved puzzle; null when it is damaged. */
   resume(fields: Fields, saved: SavedGame): P | null;
@@ -31,13 +31,13 @@ export interface PuzzleRules<P> {
   /** Whether the player has done something that a new puzzle would throw away. */
   atStake(game: P): boolean;
   isOver(game: P): boolean;
-  /** Records what a puzzle has earned: awards, bests, the day's result. Runs once, in its last move. */
+  /** Records what a puzzle has earned: awards, bests, the day's result. Called once, at the end. */
   end(game: P, timeMs: number): Ending;
 }
 
-/** What the player sees and touches of it. */
+/** What the player sees and uses. */
 export interface PuzzleView<P> extends PageParts, Pick<PageLife, "showEmpty" | "greet"> {
-  /** Sets the board up for another puzzle, new or resumed. `draw` follows. */
+  /** Sets the board up for another puzzle, new or resumed; `draw` is called next. */
   show(game: P): void;
   draw(game: P, isOver: boolean): void;
 }
@@ -81,7 +81,7 @@ export function makePuzzle<P>(page: GamePage, rules: PuzzleRules<P>) {
     return true;
   }
 
-  /** Begins a new puzzle, if the player can spare the old one. `prepare` runs just before. */
+  /** Starts a new puzzle, after asking if progress would be lost. `prepare` runs just before. */
   function askNew(prepare?: () => void): void {
     if (awaitsSheet) return;
     askFirst(atStake(), rules.newTitle, () => {
@@ -90,7 +90,7 @@ export function makePuzzle<P>(page: GamePage, rules: PuzzleRules<P>) {
     });
   }
 
-  /** The puzzle has changed: draws it, and saves or ends it. */
+  /** Called after every change: draws the puzzle, and saves or ends it. */
   function changed(): void {
     if (isOver()) return;
     if (rules.isOver(game)) end();
@@ -120,7 +120,7 @@ export function makePuzzle<P>(page: GamePage, rules: PuzzleRules<P>) {
     startPage(page, { ...view, savedAs, savedBeside, snapshot, resume, fresh: newPuzzle });
   }
 
-  /** For the bar. */
+  /** The bar's button for a new puzzle. */
   const newButton: BarButtonOptions = {
     icon: "refresh",
     label: rules.newTitle,
@@ -132,7 +132,7 @@ export function makePuzzle<P>(page: GamePage, rules: PuzzleRules<P>) {
     /** The puzzle on the board. */
     current: () => game,
     isOver,
-    /** Whether the puzzle is over and its result still to be shown. */
+    /** Whether the puzzle is over but its result sheet hasn't opened yet. */
     awaitsSheet: () => awaitsSheet,
     atStake,
     draw,

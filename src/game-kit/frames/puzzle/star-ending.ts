@@ -11,40 +11,40 @@ import {
 } from "../../page/results";
 import type { Ending } from "./puzzle";
 
-/** What a game says of a solved puzzle. */
+/** What a game reports about a solved puzzle. */
 export interface StarResult {
   title: string;
   note?: string;
-  /** Lines of the result between its size or day and its time. */
+  /** Lines of the result sheet, between the size or day and the time. */
   lines: CardLine[];
-  /** The short result that the calendar shows of a daily, and further fields of its record. */
+  /** A daily's record, with the short result that the calendar shows. */
   daily: DailyResult;
-  /** A count whose lowest value is kept, but for dailies; `note` tells of a new one. */
+  /** A count whose lowest value is recorded, except on dailies; `note` announces a new record. */
   best?: { key: string; value: number; note: string };
   awards: string[];
   /** Awards that every solve of a daily can earn. */
   dailyAwards: string[];
-  /** From the solving move to the result sheet, in ms. */
+  /** Time from the solving move to the result sheet, in ms. */
   delay: number;
-  /** The same with reduced motion; 200 when not given. */
+  /** The same with reduced motion; 200 by default. */
   calmDelay?: number;
-  /** A new puzzle may begin during the delay. */
+  /** Whether a new puzzle may start during the delay. */
   isSkippable?: boolean;
 }
 
 export interface Graded extends StarResult {
   stars: number;
-  /** What three stars pay. */
+  /** The pay for three stars. */
   pay: Pay;
   timeMs: number;
   /** The name of the size or level that was played. */
   played: string;
-  /** The lines of the shared text under the game's name and the day. */
+  /** Lines of the shared text below the game's name and the day. */
   shareLines: string[];
   againLabel: string;
 }
 
-/** Records a puzzle that is graded with one to three stars, and gives its result. */
+/** Records a puzzle that is graded with one to three stars, and returns its result. */
 export function starEnding({ about, t, day }: GamePage, graded: Graded): Ending {
   const { achievements, stats, ui } = Tavrin;
   const { title, stars, best, againLabel, isSkippable } = graded;

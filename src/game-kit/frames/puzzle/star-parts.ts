@@ -6,80 +6,80 @@ import type { Pay } from "../../page/results";
 import type { StarResult } from "./star-ending";
 import type { StarSideText } from "./star-side";
 
-// What a game brings to the page of a star puzzle. Lights Off is the shortest example.
+// What a game passes to the page of a star puzzle. Lights Off is the shortest example.
 
-/** What a game keeps of a puzzle under way; it adds fields of its own. */
+/** The state of a puzzle under way; a game adds its own fields. */
 export interface StarPuzzle {
-  n: number; // cells a side
+  n: number; // cells per side
 }
 
-/** The rules of a solo puzzle on a square board that grades its solver with one to three stars. */
+/** The rules of a solo puzzle on a square board that is graded with one to three stars. */
 export interface StarRules<P extends StarPuzzle> {
   sizes: readonly number[];
   defaultSize: number;
   dailySize: number;
-  /** What three stars pay, by size. */
+  /** The pay for three stars, by size. */
   pay: Record<number, Pay>;
-  /** Makes a puzzle; null when the generator gave up, which is then asked again. */
+  /** Makes a puzzle. Returns null when the generator gave up; it is then called again. */
   create(n: number, random: () => number): P | null;
-  /** Making a puzzle takes a while: a page that starts shows its empty board first. */
+  /** Whether making a puzzle takes so long that the page starts with an empty board. */
   isSlow?: boolean;
   /** Reads a saved puzzle; null when it is damaged. */
   resume(saved: SavedGame): P | null;
-  /** What is saved of a puzzle; all of it when not given. */
+  /** What to save of a puzzle; all of it by default. */
   snapshot?(puzzle: P): object;
   firstFocus(n: number): number;
 
-  /** The player taps a cell. False when it refuses, so that there is nothing new to save. */
+  /** Called when the player taps a cell. Returns false when that changes nothing. */
   tap(puzzle: P, cell: number): boolean;
-  /** A long press or a right click on a cell. */
+  /** Called on a long press or a right click on a cell. */
   hold?(puzzle: P, cell: number): void;
-  /** Takes the last move back. Gives the cell where the focus goes, null when there is no move. */
+  /** Undoes the last move. Returns the cell to focus, or null when there is no move. */
   undo?(puzzle: P, focus: number): number | null;
-  /** Clears the board of all that is at stake. */
+  /** Undoes everything that is at stake. */
   reset?(puzzle: P): void;
-  /** Whether a reset throws away so much that it asks first. */
+  /** Whether a reset would lose enough to ask first. */
   asksToReset?(puzzle: P): boolean;
 
   /** Whether the player has done something that a new puzzle would throw away. */
   atStake(puzzle: P): boolean;
   solved(puzzle: P): boolean;
-  /** The stars for the puzzle as it stands. */
+  /** The stars for the puzzle in its present state. */
   stars(puzzle: P): number;
-  /** `share` stands before the stars in the shared text. */
+  /** `share` is put before the stars in the shared text. */
   result(puzzle: P, stars: number): StarResult & { share?: string };
 }
 
-/** The texts that every star puzzle has under these keys. */
+/** Keys of the texts that every star puzzle has. */
 export type StarText =
   | "board" // the board's name
-  | "cellN" // a cell's
+  | "cellN" // a cell's name
   | "rules"
   | "kMove"
   | `tut${"Title" | "Text"}${1 | 2 | 3}`;
 
-/** What the player sees and touches of it. */
+/** What the player sees and uses. */
 export interface StarView<P extends StarPuzzle> {
-  prefix: string; // of the game's own classes
+  prefix: string; // of the game's CSS classes
   text: StarSideText & { daily: string };
   /** Where the board differs from a plain grid. */
   grid?: Partial<Pick<CellGridOptions, "cellName" | "makeHead" | "dir">>;
-  /** Draws the three pages of the tutorial, which most starts of the page don't show. */
+  /** Draws the tutorial's three pictures; a function, because the page mostly starts without them. */
   tutorial(): string[];
-  /** Keys besides the arrows, and the one for a new puzzle. */
+  /** Keys for the help, besides the arrows and the one for a new puzzle. */
   keys: KeyRow[];
-  /** A key of the game's own; tells whether it was used. */
+  /** Handles the game's own keys. Returns whether it used this one. */
   useKey?(event: KeyboardEvent): boolean;
-  /** Stands in the row of the size picker. */
+  /** A button in the row of the size picker. */
   topButton?: HTMLElement;
-  /** Stands under the status. */
+  /** Controls below the status. */
   tools?: HTMLElement;
-  /** Stand in the bar, before the button for a new puzzle. */
+  /** Bar buttons before the one for a new puzzle. */
   buttons?: BarButtonOptions[];
-  /** Facts that stand side by side under the board. */
+  /** Facts to show side by side below the board. */
   status(puzzle: P): string[];
-  /** The board's cells were made anew for this puzzle. */
+  /** Called when the board's cells have been rebuilt for this puzzle. */
   build?(puzzle: P, grid: CellGrid): void;
-  /** Brings the cells up to date and describes them. */
+  /** Updates the cells and their descriptions. */
   draw(puzzle: P, grid: CellGrid, isSolved: boolean): void;
 }

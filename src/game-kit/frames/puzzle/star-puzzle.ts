@@ -13,8 +13,8 @@ import type { StarPuzzle, StarRules, StarText, StarView } from "./star-parts";
 import { makeStarSide } from "./star-side";
 
 /**
- * A solo puzzle on a square grid of buttons, in several sizes, that is graded in stars. `grid` can be
- * asked for once the page has started.
+ * A solo puzzle on a square grid of buttons, in several sizes, that is graded in stars. The returned
+ * `grid` can't be used before `start`.
  */
 export function makeStarPuzzle<P extends StarPuzzle>(
   page: GamePage<StarText>,

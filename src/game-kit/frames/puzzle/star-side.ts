@@ -4,13 +4,13 @@ import { middleRow } from "../../panels/elements";
 import { makeStatus } from "../../panels/side";
 
 export interface StarSideText {
-  /** The button that clears the board; without it there is none. */
+  /** Label of the button that clears the board; without it there is no button. */
   reset?: string;
-  /** Names the row of stars that the puzzle would earn now; without it there is no row. */
+  /** Name of the row of stars that the puzzle would earn now; without it there is no row. */
   stars?(count: string): string;
 }
 
-/** What stands under the board of a star puzzle: stars, status, reset. */
+/** What is below the board of a star puzzle: stars, status, reset. */
 export function makeStarSide(text: StarSideText, onReset: () => void) {
   const { el, num } = Tavrin;
   const stars = text.stars && el("p", { class: "tv-stars", role: "img" });

@@ -5,7 +5,7 @@ import { svgPips } from "../../boards/pips";
 import { fillOval, type Pen, strokeRing, TURN } from "../../boards/shapes";
 import { pageFont } from "../../boards/words";
 
-/** The colours of a board as the page looks now. */
+/** The board's colours in the current theme. */
 export function boardColors(prefix: string) {
   const read = colorReader();
   return {
@@ -22,8 +22,9 @@ export function boardColors(prefix: string) {
 export type BoardColors = ReturnType<typeof boardColors>;
 
 /**
- * Keeps the picture of a board without its tokens; `paint` is told the size of one of the page's
- * pixels. Every drawing begins with the function that it gives.
+ * Caches the picture of a board without its tokens. `paint` is given the size of a CSS pixel in the
+ * board's units. Every drawing starts with the returned function, which clears the canvas and stamps
+ * the picture.
  */
 export function keepBoard(board: BoardCanvas, paint: (pen: Pen, pixel: number) => void): () => Pen {
   const { width, height } = board;
@@ -52,8 +53,8 @@ export function paintToken(pen: Pen, color: string, at: Point, radius: number): 
 }
 
 /**
- * Moves tokens that share a square 0.2 squares from its middle, the first towards `degrees` (clockwise
- * from the right). `square` is null for a token that stands apart from all others.
+ * Spreads tokens that share a square around its centre, 0.2 squares away from it and the first one
+ * towards `degrees` (clockwise from the right). Tokens whose `square` is null stay where they are.
  */
 export function huddle<Token extends Point & { square: number | null }>(
   tokens: Token[],
@@ -80,7 +81,7 @@ export function fillStar(pen: Pen, color: string, at: Point, outer: number, inne
   pen.fill();
 }
 
-/** Writes a square's number with its middle, or its top left corner, at a point. */
+/** Writes a square's number, with its centre or its top left corner at a point. */
 export function writeNumber(
   pen: Pen,
   n: number,
@@ -89,7 +90,7 @@ export function writeNumber(
 ): void {
   pen.save();
   pen.translate(at.x, at.y);
-  pen.scale(size / 20, size / 20); // a font of a fraction of a unit would be set badly
+  pen.scale(size / 20, size / 20); // browsers lay out fonts smaller than 1px badly
   pen.font = pageFont(20, 700);
   pen.direction = "ltr";
   pen.textAlign = anchor === "middle" ? "center" : "left";
@@ -99,7 +100,7 @@ export function writeNumber(
   pen.restore();
 }
 
-/** A tutorial's drawing. */
+/** A drawing for the tutorial. */
 export const sketch = (...parts: string[]): string =>
   `<svg viewBox="0 0 220 120" width="100%" style="direction: ltr" aria-hidden="true">
     ${parts.join("")}</svg>`;
@@ -134,12 +135,12 @@ export const sketchStar = (color: string, x: number, y: number, r: number): stri
   `<path transform="translate(${x} ${y}) scale(${r / 100})" fill="${color}"
     d="M0-100 26-36 95-31 43 14 59 81 0 45-59 81-43 14-95-31-26-36z"/>`;
 
-/** An arrow that arches from one place to another on its right, at the height `y`. */
+/** An arrow that arches from one x to another on its right, at height `y`. */
 export const sketchHop = (from: number, to: number, y: number): string =>
   `<path d="M${from} ${y}Q${(from + to) / 2} ${y - 46} ${to} ${y}m-11-1 11 1-3-11" fill="none"
     stroke="var(--c-text-dim)" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/>`;
 
-/** The last square with its number, and a token that stands before it. */
+/** The last square with its number, and a token just below it. */
 export const sketchGoal = (color: string, n: number, token: string): string => `
   <rect x="76" y="8" width="68" height="68" rx="14" fill="${color}"/>
   <text x="110" y="52" font-size="28" font-weight="800" text-anchor="middle"

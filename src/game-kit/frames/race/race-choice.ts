@@ -9,7 +9,7 @@ import type { OneDieText, RaceText } from "./race-texts";
 const PLAYERS = [2, 3, 4];
 const MODES = ["bots", "people"] as const;
 
-/** How many play, and whether the seats after the first are all bots or all people. */
+/** The number of players, and whether those after the first are all bots or all people. */
 export interface Table {
   players: number;
   mode: (typeof MODES)[number];
@@ -21,12 +21,12 @@ export const TABLE_OPTIONS: Options<Table> = {
   mode: { known: MODES, usual: "bots" },
 };
 
-/** Reads a stored count of something that happened in a game. */
+/** Reads a stored count; 0 when it is damaged. */
 export const readCount = (stored: unknown): number => (isWhole(stored, 0) ? stored : 0);
 
 export const readDie = (stored: unknown): number => (isWhole(stored, 1, 6) ? stored : 0);
 
-/** The waits of the races with one die. */
+/** The pauses of races with one die, in ms. */
 export const oneDieWaits = () => ({ bot: 650, air: byMotion(520, 120), result: 600 });
 
 export const playersText = (t: PageText<RaceText>, players: number): string =>

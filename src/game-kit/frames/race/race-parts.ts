@@ -9,24 +9,24 @@ import type { Sitter } from "../../panels/seats";
 import type { Fields } from "../../rules/checks";
 import type { Level } from "../../rules/levels";
 
-/** What every race keeps. All of a game's record is saved. */
+/** The state that every race has. The whole record is saved. */
 export interface Race {
   players: number;
   s: { turn: number; winner: number; rolls: number };
-  /** The die or the dice that have landed and are not yet played; 0 or null between turns. */
+  /** The die or dice that have landed but aren't played yet; 0 or null between turns. */
   roll: number | number[] | null;
 }
 
-/** Waiting for the throw, waiting for a person to pick a token, or something is under way. */
+/** Waiting for a throw, waiting for a person to pick a token, or playing by itself. */
 export type Phase = "roll" | "choose" | "busy";
 
-/** A point on a token's way. */
+/** A stop on a token's path. */
 export interface Stop {
-  ms: number; // until the next one
+  ms: number; // time until the next stop
   sound?: Parameters<typeof Tavrin.feedback>[0];
 }
 
-/** The race on the page. While a token walks, `G` is still the game before its move. */
+/** The race on the page. While a token is moving, `G` is still the game before that move. */
 export interface Racing<Game, Point> {
   G: Game;
   phase: Phase;
@@ -34,28 +34,28 @@ export interface Racing<Game, Point> {
   walk: { stop: Point; since: number } | null;
 }
 
-/** What is chosen before a race, and how a race is made of it. */
+/** What is chosen before a race, and how a race is made from it. */
 export interface RaceSetup<Choice, Game extends Race> {
   options: Options<Choice>;
-  /** The choices with which a game was begun; `preferred` has what the game leaves open. */
+  /** The choices a game was started with; `preferred` supplies what its record doesn't hold. */
   choiceOf(G: Game, preferred: Choice): Choice;
-  /** Without it the game has no daily. */
+  /** The choices of the daily; without them the game has none. */
   daily?: Choice;
   /** The controls of the new-game dialog. */
   rows(choice: Choice, rebuild: () => void): HTMLElement[];
   fresh(choice: Choice): Game;
-  /** Null for a damaged game. `choice` is what its record says of it, null for an unknown value. */
+  /** Returns null for a damaged game. `choice` was read from its record; null if a value is bad. */
   restore(saved: Fields, choice: Choice | null): Game | null;
   sitter(G: Game, seat: number): Sitter;
-  /** Of a bot that plays alone; without it the game has no levels. */
+  /** The bot's level, shown when there is only one bot; without it the game has no levels. */
   level?(G: Game): Level;
   /** The game's `roll` between turns. */
   noRoll: Game["roll"];
-  /** Draws the dice of the seat to move, and counts the throw. */
+  /** Rolls the dice for the seat to move, and counts the throw. */
   throwDice(G: Game): Game["roll"];
-  /** In ms: before a bot throws, while the dice are in the air, and before the result. */
+  /** Pauses in ms: before a bot throws, while the dice are in the air, and before the result. */
   waits(): { bot: number; air: number; result: number };
-  /** Gives a finished game's awards, and says what it pays and shows. Null: several people played. */
+  /** Unlocks a game's awards, and returns its result. `won` is null if several people played. */
   end(G: Game, won: boolean | null): Pick<PageResult, "coins" | "points" | "lines" | "paint">;
 }
 
@@ -64,28 +64,28 @@ export interface RaceView {
   prefix: string;
   board: BoardCanvas;
   dice: number;
-  /** The drawing of one die, 44 by 44, in `currentColor`; face 0 waits for the throw. */
+  /** SVG markup of one die, 44 by 44, in `currentColor`. Face 0 is a die before the throw. */
   dieFace(face: number): string;
-  /** Which of the page's colours, `--<prefix>-c0` to `-c3`, a seat has; its own number without it. */
+  /** Index of a seat's colour, `--<prefix>-c0` to `-c3`; the seat's number by default. */
   colorOf?(seat: number): number;
-  /** The row over the board. */
+  /** The row above the board. */
   badges(): HTMLElement[];
-  /** How far a seat has come: a score beside its name, or a note under it. */
+  /** A seat's progress: a score beside its name, or a note under it. */
   standing(seat: number): { score?: string; note?: string };
-  /** The lines of the status. */
+  /** Lines of the status text. */
   status(): string[];
-  /** Tells whether something still moves. */
+  /** Draws the board. Returns whether anything is still moving. */
   draw(now: number): boolean;
   /** Plays the dice that have landed; `isReplay` after a pause or a reload. */
   playRoll(isReplay: boolean): void;
-  /** What lets the turn of the seat to move go by, if it has to miss it. */
+  /** If the seat to move must miss its turn: what ends the turn, and the pause before that. */
   missedTurn?(): { ms: number; pass(): void } | null;
-  /** Keys while a person chooses. */
+  /** Handles keys while a person picks a token. */
   useKey?(event: KeyboardEvent): boolean;
   keyOptions?: KeyOptions;
-  /** Another game takes the board. */
+  /** Called when another game is put on the board. */
   reset?(): void;
-  /** The die was tapped. */
+  /** Called when the die is tapped. */
   onTap?(): void;
   tutorial: TutorialPage[];
   help(): Help;

@@ -6,7 +6,7 @@ import type { PlayerCard } from "../../panels/players";
 import { rollDie } from "../../rules/dice";
 import type { Race, RaceView } from "./race-parts";
 
-/** The pips of a die's drawing. */
+/** The pips of a die that is 44 by 44. */
 export const diePips = (face: number, radius: number): string =>
   svgPips(face, { x: 22, y: 22, step: 12, radius });
 
@@ -27,7 +27,7 @@ export function makeRaceScreen(view: RaceView, rollLabel: string, onRoll: () => 
     type: "button",
     "aria-label": rollLabel,
     onclick() {
-      dropFocus(); // Space and Enter are to move a token next
+      dropFocus(); // so that Space and Enter move a token next
       view.onTap?.();
       onRoll();
     },
@@ -44,7 +44,7 @@ export function makeRaceScreen(view: RaceView, rollLabel: string, onRoll: () => 
     die.classList.toggle(`${prefix}-die--${state}`, isOn);
   }
 
-  /** The faces keep the thrower's colour when the turn has gone on. */
+  /** Draws the dice in the colour of the seat to move; they keep it after the turn has passed. */
   function drawFaces(faceOf: (die: number) => number): void {
     const drawing = (i: number) =>
       `<svg viewBox="0 0 44 44" width="44" height="44" fill="currentColor" aria-hidden="true"
@@ -79,7 +79,7 @@ export function makeRaceScreen(view: RaceView, rollLabel: string, onRoll: () => 
       die.disabled = !canRoll;
       mark("ready", canRoll);
     },
-    /** Shows dice at rest; without a roll they wait for the throw. */
+    /** Shows the dice at rest; without a roll, as they look before a throw. */
     showDice(roll: Race["roll"]): void {
       mark("roll", false);
       drawFaces((i) => (Array.isArray(roll) ? roll[i] : (roll ?? 0)));

@@ -7,7 +7,7 @@ const en = {
   rollKey: "Roll the die",
 };
 
-/** What all dice races say alike. A game's own texts take them in. */
+/** Texts that all dice races share. A game spreads them into its own. */
 export const raceTexts = {
   en,
   fa: {
@@ -70,7 +70,7 @@ const oneDie = {
   rollsLabel: "Your rolls",
 };
 
-/** The same for races with one die, against bots or between people. */
+/** Texts shared by races with one die, against bots or between people. */
 export const oneDieTexts = {
   en: oneDie,
   fa: {

@@ -16,9 +16,9 @@ import { makeRaceScreen, type RaceScreen } from "./race-screen";
 import type { RaceText } from "./race-texts";
 
 /**
- * The page of a dice race for two to four seats. All that happens by itself waits on one timer. Dice
- * are saved as they land and a move counts when its token arrives, so that a pause or a reload plays
- * the same throw again from its start.
+ * The page of a dice race for two to four seats. Everything that happens by itself runs on one timer.
+ * Dice are saved when they land, but a move doesn't count until its token arrives: after a pause or a
+ * reload, the same throw is played again from its start.
  */
 export function makeRacePage<Choice extends object, Game extends Race, Point extends Stop>(
   page: GamePage<RaceText>,
@@ -49,7 +49,7 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
 
   function newGame(chosen: Choice): void {
     page.begin();
-    takeUp(setup.fresh(chosen));
+    setGame(setup.fresh(chosen));
     if (!daily) choices.keep(choice());
     ctx.save();
   }
@@ -57,7 +57,7 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
   function resume(saved: Fields): boolean {
     const G = setup.restore(saved, choices.read(saved));
     if (!G || G.s.winner >= 0) return false;
-    takeUp(G);
+    setGame(G);
     return true;
   }
 
@@ -66,13 +66,13 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
     return isUnderWay && play.G;
   }
 
-  function takeUp(G: Game): void {
+  function setGame(G: Game): void {
     play = { G, phase: "busy", message: "", walk: null };
     view.reset?.();
     replayTurn();
   }
 
-  /** Drops all that was under way. Dice that have not landed are thrown anew. */
+  /** Restarts the turn, dropping whatever was under way. Dice that hadn't landed are thrown again. */
   function replayTurn(): void {
     timer.stop();
     play.walk = null;
@@ -110,7 +110,7 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
     });
   }
 
-  /** Shows a token at one stop after the other. */
+  /** Moves a token from stop to stop, then calls `arrive`. */
   function walk([stop, ...rest]: Point[], arrive: () => void): void {
     play.walk = stop ? { stop, since: performance.now() } : null;
     if (!stop) {
@@ -122,7 +122,7 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
     later(stop.ms, () => walk(rest, arrive));
   }
 
-  /** The roll is played: `s` becomes the game's state, and the next turn begins after `ms`. */
+  /** Ends a turn: `s` becomes the game's state, and the next turn begins after `ms`. */
   function endTurn(s: Game["s"], ms: number): void {
     play.G.s = s;
     play.G.roll = setup.noRoll;
@@ -206,7 +206,7 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
     isYou,
     name,
     label,
-    /** Whether a person is to throw. */
+    /** Whether a person is to throw the dice. */
     canRoll,
     whoseTurn: () => whoseTurn(turn()),
     whoWon: () => winsTitle(play.G.s.winner),
@@ -217,13 +217,13 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
     startTurn,
     endTurn,
     askNew,
-    /** The badge that says what is played; a tap asks for a new game. */
+    /** The badge that says what is being played; tapping it offers a new game. */
     badge: (...words: (string | false)[]) => choiceBadge(inLine(...words), askNew),
-    /** Shows the rows beside the board anew, and the board with the next frame. */
+    /** Updates the rows beside the board now, and the board in the next frame. */
     render,
-    /** Draws frames for as long as something moves. */
+    /** Draws frames until nothing is moving any more. */
     kick,
-    /** Draws at once: the canvas has changed its size. */
+    /** Draws at once, after the canvas has changed its size. */
     redraw(): void {
       if (draw(performance.now())) kick();
     },

@@ -5,7 +5,7 @@ const en = {
   outLives: "Out of lives",
 };
 
-/** What a run says that is played for points, on a few lives. */
+/** Texts for runs that are played for points, with a few lives. */
 export const livesTexts = {
   en,
   fa: {

@@ -12,64 +12,64 @@ import { type FrameTime, makeFrameLoop } from "../../time/timing";
 /** One game of a single player in real time, from its start to its end. */
 export interface Run<State> {
   state: State;
-  seed: number; // of its generator, unless it is a daily
-  tries: number; // runs begun on this page; a saved run brings its count along
+  seed: number; // of its random generator; unused on a daily
+  tries: number; // runs started on this page; the count is saved with a run
 }
 
-/** What may make a run wait for a tap: it is new, it was saved, the page was away, a dialog opened. */
+/** Why a run may wait for a tap: it is new or resumed, the page was hidden, a dialog opened. */
 export type WaitCause = "start" | "resume" | "hiding" | "dialog";
 
-/** The frame adds the way to the next run; `onRetry: null` leaves that out. */
+/** The frame adds the button for the next run; `onRetry: null` leaves it out. */
 export interface RunResult extends Omit<PageResult, "onAgain"> {
-  /** How long the end is seen before the sheet opens, in ms. */
+  /** How long the end is shown before the result sheet opens, in ms. */
   after?: [usually: number, withoutMotion: number];
 }
 
 export interface RunRules<State> {
-  /** Seconds of a step. Without it the game steps once a frame, by `cap` seconds at most. */
+  /** Seconds per step. Without it the game takes one step per frame, of at most `cap` seconds. */
   DT?: number;
   cap?: number;
-  /** A fresh run. On a daily `random` is the day's, from its first number. */
+  /** Returns a new run. On a daily, `random` is the day's generator, at its first number. */
   create(random: Random): State;
-  /** Plays a step and answers what happened in it, with sounds, `show` and `save`. */
+  /** Plays a step, and reacts to what happened in it: with sounds, `show` and `save`. */
   step(state: State, seconds: number): void;
   isOver(state: State): boolean;
-  /** The game's own fields of the saved record, such as `s` and `seed`; false for nothing to keep. */
+  /** The game's own fields of the saved record, such as `s` and `seed`; false to save nothing. */
   snapshot(run: Run<State>): object | false;
-  /** The day of a saved run that keeps it elsewhere than under `daily`. */
+  /** The day of a saved run, for games that don't store it as `daily`. */
   dayOf?(saved: Fields): unknown;
-  /** Rebuilds a saved run; null when it is damaged. `random` is that run's, made afresh. */
+  /** Rebuilds a saved run; null when it is damaged. `random` is its generator, started over. */
   restore(saved: Fields, random: Random): State | null;
-  /** Records a run that is over (bests, the day, awards) and tells its result. Called once. */
+  /** Records a finished run (bests, the day, awards) and returns its result. Called once. */
   result(run: Run<State>): RunResult;
-  /** Whether the run waits for a tap now. Without it a run waits after `resume` and `hiding`. */
+  /** Whether the run now waits for a tap. By default it does after `resume` and `hiding`. */
   waitsAfter?(cause: WaitCause, state: State): boolean;
-  /** Whether the player is asked before a new run takes its place. Without it nobody is. */
+  /** Whether to ask before a new run replaces this one. By default there is no question. */
   atStake?(state: State): boolean;
   /**
-   * Whether the run only shows what is decided already, such as the last life's fall. It is stepped
-   * past that before it is left or replaced, so that it is saved or counted.
+   * Whether the run is only showing something already decided, such as the fall that ends the last
+   * life. Before a run is left or replaced, it is stepped past that, so that it is saved or counted.
    */
   isDecided?(state: State): boolean;
 }
 
-/** What the player sees of it. */
+/** What the player sees and uses. */
 export interface RunView<State> extends Omit<PageParts, "buttons"> {
-  /** The bar's buttons behind that of the help. Without it there is only the one for a new run. */
+  /** The bar's buttons after the help button. By default there is only the one for a new run. */
   buttons?(newRun: BarButtonOptions): (BarButtonOptions | false)[];
-  /** The letter that asks for a new run. */
+  /** The letter key for a new run. */
   restartKey?: string;
-  /** A run begins or is resumed: the effects of the last one go. */
+  /** Called when a run starts or is resumed: removes the effects of the last one. */
   reset?(state: State): void;
-  /** Refreshes what stands beside the board. */
+  /** Updates what is beside the board. */
   show(run: Run<State>, isWaiting: boolean): void;
-  /** Moves the effects on, after a frame's steps. True keeps the frames of a held or ended run coming. */
+  /** Advances the effects, after a frame's steps. True keeps frames coming on a held or ended run. */
   animate?(state: State, time: FrameTime): boolean;
-  /** Whether the board looks as it was last drawn, though the run goes on. */
+  /** Whether the board still looks as it was last drawn, although the run continues. */
   isStill?(state: State): boolean;
   /** Draws the board. `ahead` is the time since the last step, in seconds. */
   draw(state: State, ahead: number): void;
-  /** Lets go of the fingers and keys that are held. */
+  /** Releases the fingers and keys that are held. */
   release?(): void;
 }
 
@@ -84,14 +84,14 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
   let view: RunView<State>;
   let run: Run<State>;
   let isWaiting = false; // for a tap
-  let isEnded = false; // and counted
+  let isEnded = false; // the run is over and counted
   let shownRun: Run<State> | null = null; // the last one whose result sheet has opened
-  let wasMoving = false; // in the frame before: where it came to rest is still to be drawn
+  let wasMoving = false; // in the last frame; the first one at rest must still be drawn
 
   const generator = (seed: number): Random =>
     day === null ? seeded(seed) : Tavrin.daily(about.id, day).rng;
 
-  /** Begins a run at once, whatever is under way. */
+  /** Starts a run at once, even while another is under way. */
   function newRun(): void {
     if (run) settle();
     const seed = drawSeed();
@@ -160,7 +160,7 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
     refresh();
   }
 
-  /** Does what the player asks for between two steps; nothing once the run has ended. */
+  /** Applies a player's action between two steps. Does nothing once the run has ended. */
   function act(change: (state: State) => void): void {
     if (isEnded) return;
     change(run.state);
@@ -177,7 +177,7 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
     ctx.save();
   }
 
-  /** Ends a wait, and tells whether there was one: the game decides whether that input also acts. */
+  /** Ends a wait. Returns whether there was one: the game decides if the same input also acts. */
   function go(): boolean {
     if (!isWaiting) return false;
     isWaiting = false;
@@ -197,7 +197,7 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
   const show = (): void => view.show(run, isWaiting);
 
   function refresh(): void {
-    // the second half of the double tap that ends a wait must not steer
+    // if a double tap ends a wait, its second tap must not steer
     view.view.toggleAttribute("data-once", isWaiting);
     show();
     wasMoving = true;
@@ -239,12 +239,12 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
     show,
     /** Saves the run at a checkpoint. */
     save: ctx.save,
-    /** Draws the board as it stands: it has another size or other colours. */
+    /** Redraws the board, after its size or its colours have changed. */
     redraw: (): void => run && view.draw(run.state, 0),
     state: (): State => run.state,
     isWaiting: (): boolean => isWaiting,
     isEnded: (): boolean => isEnded,
-    /** Whether the run has ended and its result is still to be shown. */
+    /** Whether the run has ended but its result sheet hasn't opened yet. */
     awaitsSheet: (): boolean => isEnded && shownRun !== run,
   };
 }

@@ -6,15 +6,15 @@ import { type DailyResult, type Pay, recordBest, recordPlainDaily } from "../../
 export interface RunRecord {
   pay: Pay;
   tries: number;
-  /** What is kept of a daily, besides the tries. */
+  /** The record of a daily, without the tries. */
   daily: DailyResult;
-  /** The best that an ordinary run counts for; more is better. */
+  /** The best that an ordinary run may set; higher is better. */
   best: [key: string, value: number];
 }
 
 /**
- * Records a run as the day's result or for a best. Gives its pay, at least 1 for a repeated daily, its
- * note, and the last of its lines: the tries or the best.
+ * Records a run, as the result of a daily or as a possible best. Returns its pay (at least 1 for a
+ * repeated daily), its note, and the last line of its result sheet: the tries or the best.
  */
 export function recordRun(
   { about, t, day }: GamePage<"tries" | "bestN">,
@@ -31,11 +31,11 @@ export function recordRun(
   };
 }
 
-/** Whether a run under way is better than any before: who gives it up is asked first. */
+/** Whether a run under way beats the best so far, so that players are asked before giving it up. */
 export const beatsBest = ({ about, day }: GamePage, key: string, value: number): boolean =>
   day === null && value > (Tavrin.stats.getBest(about.id, key) ?? Number.POSITIVE_INFINITY);
 
-/** The text of the badge of a best; false on a daily, and while there is none to beat. */
+/** The text of the best's badge; false on a daily, and while there is no best yet. */
 export function bestBadge({ about, t, day }: GamePage<"bestN">, key: string): string | false {
   const best = day === null && Tavrin.stats.getBest(about.id, key);
   return best ? t("bestN", { n: Tavrin.num(best) }) : false;

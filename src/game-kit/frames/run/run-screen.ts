@@ -5,12 +5,12 @@ import { middleRow } from "../../panels/elements";
 import { boardWithSide } from "../../panels/side";
 import { makeStatusLine } from "../../panels/status-line";
 
-/** A text that becomes a plain badge. With a second, longest one it has room to grow to that. */
+/** The text of a plain badge. `longest` reserves room for the longest text it will have. */
 type Badge = string | [text: string, longest: string];
 
 /**
- * The screen of a run: the board, and beside it a row of badges, a line that speaks and what the game
- * adds. Its style is `run.css`; the game's own gives `<prefix>-wrap` the board's `--fit-ar`.
+ * The screen of a run: the board, and beside it a row of badges, the status line and what the game
+ * adds. Its style is `run.css`; the game's own sets the board's `--fit-ar` on `<prefix>-wrap`.
  */
 export function makeRunScreen(prefix: string, board: HTMLElement, ...more: HTMLElement[]) {
   const { el } = Tavrin;
@@ -19,7 +19,7 @@ export function makeRunScreen(prefix: string, board: HTMLElement, ...more: HTMLE
   const status = makeStatusLine(prefix);
   const root = boardWithSide(board, [top, status.root, ...more], `tv-run ${prefix}-wrap`);
   root.addEventListener("contextmenu", (event) => event.preventDefault());
-  const plain: HTMLElement[] = []; // the badges made of texts, by their place
+  const plain: HTMLElement[] = []; // badges made from texts, by position
 
   function plainBadge(badge: Badge, place: number): HTMLElement {
     const [text, longest = ""] = typeof badge === "string" ? [badge] : badge;
@@ -30,7 +30,7 @@ export function makeRunScreen(prefix: string, board: HTMLElement, ...more: HTMLE
     return node;
   }
 
-  /** False is left out. What stays the same is left alone. */
+  /** Skips false entries, and leaves badges alone that haven't changed. */
   function showBadges(badges: (Badge | HTMLElement | false)[]): void {
     const nodes = badges.flatMap((one, i) =>
       one instanceof HTMLElement ? one : one ? plainBadge(one, i) : [],
@@ -39,13 +39,13 @@ export function makeRunScreen(prefix: string, board: HTMLElement, ...more: HTMLE
     if (!isSame || nodes.length !== top.children.length) refill(top, nodes);
   }
 
-  /** Whether the rows lie over the board, where the game's own style may place them. */
+  /** Whether the rows are over the board, where the game's own style may place them. */
   const liesOver = () => getComputedStyle(top.parentElement ?? top).position === "absolute";
 
   return { root, showBadges, say: status.say, liesOver };
 }
 
-/** Takes a press on the screen for the game, unless it is a button's or another mouse button's. */
+/** Claims a press on the screen for the game, unless it is on a button or by another mouse button. */
 export function takePress(event: PointerEvent): boolean {
   if (isOnButton(event) || event.button > 0) return false;
   event.preventDefault();

@@ -7,7 +7,7 @@ const en = {
   bestN: "Best: {n}",
 };
 
-/** What the pages of runs say alike. A game's own texts take them in. */
+/** Texts that all runs share. A game spreads them into its own. */
 export const runTexts = {
   en,
   fa: {

@@ -15,24 +15,24 @@ interface GoalState {
 
 export interface GoalRules<State> {
   newGame(seed: number): State;
-  /** The engine's fields of a saved game; null when it is damaged. */
+  /** Reads a saved game; null when it is damaged. */
   restore(saved: Fields): Omit<State, "won"> | null;
   maxTile(state: State): number;
   moves(state: State): [label: string, count: number];
-  /** The award of the goal. */
+  /** The award for reaching the goal. */
   award: string;
 }
 
 export interface GoalView<State> extends ScoreView<State> {
-  /** How long the move that makes the goal, or the last one, is seen before its sheet, in ms. */
+  /** How long the move that reaches the goal, or the last move, is shown before its sheet, in ms. */
   wait(sheet: "goal" | "over"): number;
-  /** No move is left; `sheet` is kept when the result opens. */
+  /** Called when no move is left. `sheet` resolves when the result opens. */
   onOver(sheet: Promise<unknown>): void;
 }
 
 /**
  * A score game in which numbers merge. Making 2048 wins it, once. The player may keep going, and is
- * paid in the end for what came after.
+ * paid at the end for what came after.
  */
 export function makeGoalGame<State extends GoalState>(
   page: GamePage<GoalKey>,
@@ -40,8 +40,8 @@ export function makeGoalGame<State extends GoalState>(
 ) {
   const { about, ctx, t } = page;
   const goal = { g: Tavrin.num(GOAL) };
-  let isHeldUp = false; // by the goal, until the player goes on
-  let isStuck = false; // the last move has left no other
+  let isHeldUp = false; // the goal was reached, and the player hasn't chosen to keep going yet
+  let isStuck = false; // no move is left
 
   const game = makeScoreGame<State & { winScore: number }>(page, {
     newGame: (seed) => ({ ...rules.newGame(seed), winScore: 0 }),
@@ -58,7 +58,7 @@ export function makeGoalGame<State extends GoalState>(
     game.say(game.state().won && !isHeldUp ? t("chaseN") : t("goalN", goal));
   }
 
-  /** The engine has made a move, and the board shows it. */
+  /** Called when the engine has made a move and the board shows it. */
   function moved({ gain, reached, over: isOver }: MergeTurn): void {
     const S = game.state();
     isStuck = isOver;
@@ -138,7 +138,7 @@ export function makeGoalGame<State extends GoalState>(
     start,
     say: game.say,
     state: (): State => game.state(),
-    /** Whether a move is taken now. */
+    /** Whether the player may move now. */
     isOpen: (): boolean => !isHeldUp && !game.isEnded(),
   };
 }

@@ -10,7 +10,7 @@ const en = {
   tutTitle3: "Up to {g}",
 };
 
-/** What the games of merging numbers say alike. A game's own texts take them in. */
+/** Texts that games of merging numbers share. A game spreads them into its own. */
 export const goalTexts = {
   en,
   fa: {

@@ -1,10 +1,10 @@
 import { Tavrin } from "../../../core/tavrin";
 import { GOAL } from "../../rules/merging";
 
-/** The class by which a game's style gives a number its `--paper` and `--ink`. */
+/** The class that gives a number its `--paper` and `--ink` in the game's style. */
 const colors = (prefix: string, value: number) => `${prefix}-v${value > GOAL ? "big" : value}`;
 
-/** Makes an element the tile of a number. Its style is `number-tile.css`. */
+/** Turns an element into the tile of a number. Its style is `number-tile.css`. */
 export function showNumber(node: HTMLElement, prefix: string, value: number): HTMLElement {
   const digits = String(value).length;
   node.className = `tv-number ${prefix}-tile ${colors(prefix, value)}`;
@@ -13,7 +13,7 @@ export function showNumber(node: HTMLElement, prefix: string, value: number): HT
   return node;
 }
 
-/** A square of a tutorial's board with its corner at x, y: a number's tile, or for 0 an empty cell. */
+/** A square of a tutorial's board with its corner at x, y: a number's tile, or an empty cell for 0. */
 export function numberArt(prefix: string, value: number, x: number, y: number, side: number) {
   const square = `x="${x}" y="${y}" width="${side}" height="${side}" rx="${side * 0.15}"`;
   if (value === 0) return `<rect ${square} fill="var(--c-surface)"/>`;

@@ -15,32 +15,32 @@ export type ScoreKey = "board" | "boardN" | "scoreN" | "overT" | "newBest";
 export type Figure = [label: string, value: number];
 
 export interface ScoreRules<State> {
-  /** The seed fixes the whole game. */
+  /** Starts a game, which depends on nothing but its seed and the moves. */
   newGame(seed: number): State;
   /** Rebuilds a saved game; null when it is damaged. Every field of a state is saved. */
   restore(saved: Fields): State | null;
-  /** What the game is remembered by besides its score, which is shared too; and its moves. */
+  /** The most notable figure besides the score, which is also shared, and the number of moves. */
   figures(state: State): [feat: Figure, moves: Figure];
 }
 
-/** What the player sees of it. */
+/** What the player sees and uses. */
 export interface ScoreView<State> extends ScoreScreenParts, Omit<PageParts, "view" | "buttons"> {
   /** The text of a daily's badge. */
   daily: string;
-  /** Shows a game that begins or is resumed. Whatever moved in the last one stops. */
+  /** Shows a game that is new or resumed, and stops the animations of the last one. */
   reset(state: State, isNew: boolean): void;
-  /** What `boardN` tells a screen reader besides the score. */
+  /** What the text `boardN` tells screen readers besides the score. */
   spoken(state: State): Record<string, string>;
 }
 
 /** How a game ends. */
 export interface Ending extends Pay, Pick<PageResult, "won" | "continued"> {
-  /** How long the last move is seen before the sheet opens, in ms. */
+  /** How long the last move is shown before the result sheet opens, in ms. */
   wait: number;
 }
 
 /**
- * The page of a game that one plays alone, for points, until no move is left: its seed, the cards of
+ * The page of a game for one player, who scores points until no move is left: its seed, the cards for
  * score and best, saving and resuming, the result.
  */
 export function makeScoreGame<State extends { score: number }>(
@@ -87,18 +87,18 @@ export function makeScoreGame<State extends { score: number }>(
     screen.show(S.score, best(), `${t("board")} — ${stand}`);
   }
 
-  /** A move was made: shows and records what it scored. */
+  /** Called after a move: shows and records what it scored. */
   function moved(gain: number): void {
     if (gain > 0) screen.floatGain(gain);
     stats.best(about.id, "score", S.score);
     render();
   }
 
-  /** Records a daily. Gives the pay: of a day that was played before a fifth, and `least` or more. */
+  /** Records a daily, and returns its pay. A repeat pays only a fifth, but at least `least`. */
   const recordDay = (pay: Pay, win: boolean, least = 0): Pay =>
     recordPlainDaily(about.id, day, pay, { label: t("scoreN", { s: num(S.score) }), win }, least);
 
-  /** What every result says of the game as it stands. */
+  /** What every result sheet says about the present state of the game. */
   function summary(): Pick<PageResult, "lines" | "shareText"> {
     const [feat, moves] = rules.figures(S);
     const figures: Figure[] = [[t("score"), S.score], [t("best"), best()], feat, moves];
@@ -110,7 +110,7 @@ export function makeScoreGame<State extends { score: number }>(
     };
   }
 
-  /** No move is left. The game is counted now; the promise is kept when its sheet opens. */
+  /** Ends and counts the game at once. The promise resolves when the result sheet opens. */
   function over({ wait, ...ending }: Ending): Promise<unknown> {
     isEnded = true;
     const result = {

@@ -5,15 +5,15 @@ import { boardWithSide } from "../../panels/side";
 import { makeStatusLine } from "../../panels/status-line";
 
 export interface ScoreScreenParts {
-  /** Begins the names of its classes. The game's style gives `<prefix>-wrap` its `--fit-ar`. */
+  /** Prefix of the game's CSS classes. The game's style sets `--fit-ar` on `<prefix>-wrap`. */
   prefix: string;
-  /** Takes the focus, and tells a screen reader how the game stands. */
+  /** Takes the focus. Its label tells screen readers the state of the game. */
   board: HTMLElement;
-  /** What holds the board, where something does. */
+  /** The element that holds the board, if there is one. */
   box?: HTMLElement;
-  /** Cards between those of the score and the best. */
+  /** Cards between those for the score and the best. */
   cards?: HTMLElement[];
-  /** What stands under the status line. */
+  /** Controls below the status line. */
   controls?: HTMLElement[];
 }
 

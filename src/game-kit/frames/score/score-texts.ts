@@ -5,7 +5,7 @@ const en = {
   newBest: "New best!",
 };
 
-/** What all score games say alike. */
+/** Texts that all score games share. */
 export const scoreTexts = {
   en,
   fa: {

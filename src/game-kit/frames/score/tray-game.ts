@@ -19,17 +19,17 @@ export interface TrayEngine<Move> extends Pick<HandRules, "canPlace" | "coverage
 }
 
 export interface TrayView<Move> extends TraySurface {
-  /** What holds the board, where something does. */
+  /** The element that holds the board, if there is one. */
   box?: HTMLElement;
-  /** Shows a game that begins or is resumed. Whatever moved in the last one stops. */
+  /** Shows a game that is new or resumed, and stops the animations of the last one. */
   reset(S: TrayState, isNew: boolean): void;
   play(move: Move): void;
-  /** The game is over: the filled cells grow pale. */
+  /** Makes the filled cells pale, when the game is over. */
   fade(): void;
 }
 
 export interface TrayGame<Move> {
-  /** Begins the names of its classes and of its awards: `-triple`, `-streak`, `-daily`, `-<feat>`. */
+  /** Prefix of the game's CSS classes and of its awards: `-triple`, `-streak`, `-daily`, `-<feat>`. */
   prefix: string;
   engine: TrayEngine<Move>;
   view: TrayView<Move>;
@@ -39,12 +39,12 @@ export interface TrayGame<Move> {
   /** The score that wins a daily, and the one that earns an award in any game. */
   dailyGoal: number;
   feat: number;
-  /** The score that earns one coin, and one point. */
+  /** The score for each coin, and for each league point. */
   perCoin: number;
   perPoint: number;
 }
 
-/** Plays a score game in which pieces from a tray of three fill the lines of a board. */
+/** Starts a score game in which pieces from a tray of three fill the lines of a board. */
 export function startTrayGame<Move extends Placement>(
   page: GamePage<TrayKey>,
   { prefix, engine, view, tutorial, daily, dailyGoal, feat, perCoin, perPoint }: TrayGame<Move>,
@@ -52,7 +52,7 @@ export function startTrayGame<Move extends Placement>(
   const { ctx, t, day } = page;
   const { num, ui } = Tavrin;
   const fading = makeTimer();
-  let isRefused = false; // the status says that a piece does not fit
+  let isRefused = false; // the status line says that a piece doesn't fit
   const goalText = () =>
     day === null
       ? ""
@@ -166,7 +166,7 @@ export function startTrayGame<Move extends Placement>(
   });
 }
 
-/** The sparks of a line that a piece of this colour clears. */
+/** Shows sparks where a piece of this colour has cleared a line. */
 export const burstLine = (at: { x: number; y: number }, color: string): void =>
   void Tavrin.ui.burst(at, {
     colors: [color, "#FFFFFF"],

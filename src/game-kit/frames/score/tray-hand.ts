@@ -8,44 +8,44 @@ import { isPress } from "../../input/press-key";
 import type { TrayState } from "../../rules/tray";
 import { slotAt, type TrayPlace } from "./tray-place";
 
-/** Where a piece lies on the board, in the two coordinates of its engine. */
+/** The position of a piece on the board, in the engine's two coordinates. */
 export type Anchor = [number, number];
 
-/** A piece as it would lie. */
+/** The preview of a piece on the board. */
 export interface Shadow {
-  si: number;
+  si: number; // index of the piece's shape
   at: Anchor;
   ok: boolean; // it fits there
 }
 
-/** The place of the picked piece, which keys and taps move. */
+/** The position of the picked piece, which keys and taps move. */
 export interface TrayCursor {
   anchor(si: number): Anchor;
-  /** A piece is picked: the cursor goes to where it fits, if it does anywhere. */
+  /** Called when a piece is picked: moves to where it fits, if it fits anywhere. */
   settle(g: number[], si: number): void;
   step(si: number, columns: number, rows: number): void;
-  /** A cell is tapped. */
+  /** Moves to a tapped cell. */
   moveTo(si: number, cell: number): void;
 }
 
-/** A piece that a pointer holds. */
+/** A piece that is being dragged. */
 export interface Carried {
-  /** Takes it along. Gives where its shadow lies; null for none. */
+  /** Moves the piece with the pointer. Returns the position of its shadow; null for none. */
   moveTo(point: Point): Anchor | null;
-  /** Whether the player who lets go at this point has meant the board. */
+  /** Whether letting go at this point means a drop onto the board. */
   isOverBoard(point: Point): boolean;
-  /** It is let go: onto the board, into a flight back to its slot, or it is there at once. */
+  /** Lets go: it lands on the board, flies back to its slot, or is back there at once. */
   release(how: "lands" | "flies" | "rests"): void;
 }
 
-/** Board and tray as a hand meets them, in hundredths of the board's width. */
+/** Board and tray, as far as moving pieces needs them. Lengths are hundredths of the board's width. */
 export interface TraySurface {
   board: HTMLElement;
-  /** Where the tray lies now: it changes when the phone is turned. */
+  /** Where the tray is now: it changes when the phone is turned. */
   tray(): TrayPlace;
   cursor: TrayCursor;
   units(spot: Spot): Point;
-  /** The cell under a point; -1 beside the board. */
+  /** The cell under a point; -1 outside the board. */
   cellAt(point: Point): number;
   lift(slot: number, pointerType: string): Carried;
   /** Marks the picked slot, -1 for none, and draws the shadow. */
@@ -58,16 +58,16 @@ export interface HandRules {
   canPlace(g: number[], si: number, ...at: Anchor): boolean;
   coverage(si: number, ...at: Anchor): number[];
   place(slot: number, at: Anchor): void;
-  /** A piece was dropped on the board where it has no room. */
+  /** Called when a piece is dropped on the board where it doesn't fit. */
   onMiss(): void;
-  /** The player looks for another place. */
+  /** Called when the player tries another place. */
   onAim(): void;
 }
 
 const SLOTS = [0, 1, 2];
-const TAP_TRAVEL = 3; // units
+const TAP_TRAVEL = 3; // in units; a press that moves further is a drag
 
-/** The three ways of a piece from the tray to the board: dragged, picked and tapped, and by keys. */
+/** Moves pieces from the tray to the board: by dragging, by tapping, or by keys. */
 export function makeTrayHand(surface: TraySurface, rules: HandRules) {
   const { board, cursor } = surface;
   let picked = -1;
@@ -75,7 +75,7 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
   let carried: Carried | null = null;
 
   const slotNear = (point: Point): number => slotAt(surface.tray(), point);
-  board.toggleAttribute("data-once", true); // a second tap would lay what the first one showed
+  board.toggleAttribute("data-once", true); // a double tap would place what its first tap shows
 
   const drags = followDrags(board, (event) => {
     const S = rules.state();
@@ -174,7 +174,7 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
     show(null);
   }
 
-  // a phone that is turned takes the board away from under the piece
+  // turning the phone moves the board away from under the piece
   addEventListener("resize", () => {
     if (carried) letGo("rests");
   });
@@ -186,7 +186,7 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
     else pick(S, next);
   }
 
-  /** An arrow moves the picked piece, Space and Enter place it; without one they pick the first. */
+  /** Arrows move the picked piece, Space and Enter place it. If none is picked, they pick the first. */
   function steer(S: TrayState, event: KeyboardEvent): void {
     if (picked < 0) tab(S);
     else if (isPress(event)) rules.place(picked, cursor.anchor(S.tray[picked]));
@@ -210,7 +210,7 @@ export function makeTrayHand(surface: TraySurface, rules: HandRules) {
 
   return {
     useKey,
-    /** Holds nothing any more: a piece was placed, or another game begins. */
+    /** Lets go of any piece, because one was placed or another game begins. */
     empty(): void {
       picked = -1;
       letGo("rests");

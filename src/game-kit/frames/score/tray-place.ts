@@ -2,14 +2,14 @@ import { clamp } from "../../../core/random";
 import type { Point, Size } from "../../boards/canvas";
 
 /**
- * Where the three slots of a tray lie, in hundredths of the board's width: in a row under the board
- * or, on a phone on its side, one under the other to the right of it.
+ * Where the three slots of a tray are, in hundredths of the board's width: in a row below the board
+ * or, on a phone in landscape, in a column to its right.
  */
 export interface TrayPlace {
   isBeside: boolean;
-  /** Where the slots begin and end, seen from the board. */
+  /** Where the slots begin and end, going away from the board. */
   band: [near: number, far: number];
-  /** All three, along the board's edge. */
+  /** The length of all three slots, along the board's edge. */
   length: number;
 }
 
@@ -24,7 +24,7 @@ export function slotMiddle(
   return isBeside ? { x: away, y: along } : { x: along, y: away };
 }
 
-/** The slot under a point; -1 beside the tray. */
+/** The slot under a point; -1 outside the tray. */
 export function slotAt(
   { isBeside, band: [near, far], length }: TrayPlace,
   { x, y }: Point,
@@ -35,8 +35,8 @@ export function slotAt(
 }
 
 /**
- * How far from a finger the middle of a piece is carried, which the finger must not hide: the piece
- * keeps to the side where the board lies as seen from the tray, `gap` away.
+ * Offset from a finger to the centre of the piece that it drags. The finger must not hide the piece,
+ * so it stays `gap` away, on the side that leads from the tray to the board.
  */
 export const clearOfFinger = (
   { isBeside }: TrayPlace,

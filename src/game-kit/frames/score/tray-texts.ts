@@ -21,7 +21,7 @@ const en = {
   tutText3: "After all three pieces, three new ones come. When none fits, the game is over.",
 };
 
-/** What the games with a tray of pieces say alike. A game's own texts take them in. */
+/** Texts that games with a tray of pieces share. A game spreads them into its own. */
 export const trayTexts = {
   en,
   fa: {

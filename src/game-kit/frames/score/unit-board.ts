@@ -4,8 +4,8 @@ import type { Point } from "../../boards/canvas";
 import { followSize } from "../../boards/follow-size";
 
 /**
- * A board of elements that are sized in units: hundredths of its shorter side. The unit is measured,
- * since older web views know no container units. Its style is in `score.css`.
+ * A board of elements that are sized in units: hundredths of its shorter side. The unit is measured
+ * here, because older web views don't support container units. Its style is in `score.css`.
  */
 export function makeUnitBoard(look: string, ...parts: HTMLElement[]) {
   const root = Tavrin.el("div", { class: `tv-unitboard ${look}` }, parts);
@@ -19,7 +19,7 @@ export function makeUnitBoard(look: string, ...parts: HTMLElement[]) {
     root.classList.toggle("is-lying", isLying());
   });
 
-  /** Where a pointer stands, in units; it may be beside the board. */
+  /** The position of a pointer in units; it may be outside the board. */
   function units({ clientX, clientY }: Spot): Point {
     const { left, top, width, height } = root.getBoundingClientRect();
     const side = Math.min(width, height);
@@ -29,18 +29,18 @@ export function makeUnitBoard(look: string, ...parts: HTMLElement[]) {
   return { root, units, unit: () => unit, isLying };
 }
 
-/** Covers such a board with things that take no input and mean nothing to a screen reader. */
+/** A layer over such a board, which takes no input and is hidden from screen readers. */
 export const boardLayer = (...nodes: HTMLElement[]): HTMLElement =>
   Tavrin.el("div", { class: "tv-unitboard__layer", "aria-hidden": "true" }, nodes);
 
-/** Tells the style sheet the row and column in which an element stands. */
+/** Passes an element's row and column on to the style sheet. */
 export function standAt(node: HTMLElement, row: number, column: number): HTMLElement {
   node.style.setProperty("--row", String(row));
   node.style.setProperty("--column", String(column));
   return node;
 }
 
-/** Plays an element's last animation. */
+/** Plays an element's last animation, then removes it. */
 export function playOut(node: HTMLElement, frames: Keyframe[], timing: KeyframeAnimationOptions) {
   node.animate(frames, { fill: "both", ...timing }).onfinish = () => node.remove();
 }

@@ -16,7 +16,7 @@ const en = {
   tutTitle2: "Aim",
 };
 
-/** The same for the games of angle, power and wind. */
+/** Texts shared by games of angle, power and wind. */
 export const artilleryTexts = {
   en,
   fa: {

@@ -9,20 +9,20 @@ import type { Who } from "./throw-parts";
 
 const STEP_MS = 1000 / 60;
 
-/** How long the longest of some paths takes, in ms. */
+/** The flight time of the longest path, in ms. */
 export const flightMs = (paths: Path[]): number =>
   Math.max(...paths.map(({ length }) => length - 1)) * STEP_MS;
 
-/** The point of a path that is reached after some ms. */
+/** The index of the point that a path has reached after `ms`. */
 export const stepAt = (path: Path, ms: number): number =>
   Tavrin.clamp(Math.floor(ms / STEP_MS), 0, path.length - 1);
 
-/** Both seats' points, as a result names them. */
+/** Both seats' points, as shown in a result. */
 export const scoreText = (score: number[]): string => Tavrin.pair(score, "–");
 
 /**
- * The status line, and its longest text. `hint` says how to aim, `rivals` what a turn is called that
- * nobody at this phone plays.
+ * Returns the status line, and the longest text it may show. `hint` says how to aim; `rivals` is the
+ * text for a turn that nobody at this phone plays.
  */
 export function artilleryStatus<Game extends Who, Throw>(
   t: PageText<ArtilleryText>,

@@ -17,12 +17,12 @@ export interface DialParts {
   fireLabel: string;
   stored(): Aim;
   canAim(): boolean;
-  /** Draws the changed aim. */
+  /** Redraws the board after the aim has changed. */
   kick(): void;
   fire(): void;
 }
 
-/** Angle and power as numbers, and the button that fires. */
+/** Angle and power as numbers, and the fire button. */
 export function makeDials(t: PageText<ArtilleryText>, parts: DialParts) {
   const { el, num } = Tavrin;
   const repeat = makeTimer();
@@ -55,7 +55,7 @@ export function makeDials(t: PageText<ArtilleryText>, parts: DialParts) {
       onpointerup: repeat.stop,
       onpointerleave: repeat.stop,
       onpointercancel: repeat.stop,
-      // a key or a screen reader clicks without a pointer
+      // only for keys and screen readers, which click without a pointer
       onclick: (event: Event) => (event as MouseEvent).detail === 0 && step(),
     });
   }

@@ -13,12 +13,12 @@ import { makeDials, turnDial } from "./dials";
 import type { ThrowPage } from "./throw";
 import type { Who } from "./throw-parts";
 
-/** A pull of this share of the board's width is full power. */
+/** A pull over this fraction of the board's width gives full power. */
 const FULL_PULL = 0.4;
-/** A weaker pull or push is taken back. */
-const LEAST_POWER = 6;
+/** A weaker pull or push doesn't fire. */
+const MIN_POWER = 6;
 
-/** The aim of a push towards the other side and upwards, of which `full` is full power. */
+/** The aim of a push, `ahead` to the other side and `up`. A length of `full` gives full power. */
 export function pushAim(ahead: number, up: number, full: number): Aim {
   const degrees = (Math.atan2(up, ahead) * 180) / Math.PI;
   const backwards = up >= 0 ? 90 : 0;
@@ -33,7 +33,7 @@ export interface GunnerParts<Control> {
   /** Ways to aim besides the slingshot and the dials. */
   moreControls: SegmentOption<Control>[];
   fireLabel: string;
-  /** The aim that the seat on turn keeps from shot to shot. It is changed in place. */
+  /** The aim that the seat to move keeps from shot to shot. It is changed in place. */
   stored(): Aim;
   fire(aim: Aim): void;
 }
@@ -54,7 +54,7 @@ export function makeGunner<Game extends Who, Throw, Control extends string = nev
   const choices = makeChoices<{ control: Known }>(ctx, { control: { known, usual: "drag" } });
   const drags = followDrags(board.canvas, pull);
   const dials = makeDials(t, { ...flow, fireLabel, stored, fire: fireStored });
-  let held: Aim | null = null; // of a pull, a push or the keys
+  let held: Aim | null = null; // by a pull, a push or keys
 
   function fireStored(): void {
     fire({ ...stored() });
@@ -65,11 +65,11 @@ export function makeGunner<Game extends Who, Throw, Control extends string = nev
     flow.kick();
   }
 
-  /** Fires what is held, unless it is too weak or its pointer was cancelled. */
+  /** Fires the held aim, unless it is too weak or its pointer was cancelled. */
   function letGo({ type }: PointerEvent): void {
     const aim = held;
     hold(null);
-    if (!aim || aim.power < LEAST_POWER || type !== "pointerup" || !flow.canAim()) return;
+    if (!aim || aim.power < MIN_POWER || type !== "pointerup" || !flow.canAim()) return;
     Object.assign(stored(), aim);
     fireStored();
   }
@@ -86,7 +86,7 @@ export function makeGunner<Game extends Who, Throw, Control extends string = nev
     };
   }
 
-  /** The arrow that points to the other side raises the power. */
+  /** Handles a key. The arrow that points to the other side raises the power. */
   function useKey(event: KeyboardEvent): boolean {
     if (isPress(event)) fireStored();
     if (!isArrow(event)) return isPress(event);
@@ -115,7 +115,7 @@ export function makeGunner<Game extends Who, Throw, Control extends string = nev
     openSettings([settingRow(t("control"), picker)]);
   }
 
-  /** A control's pad keeps its room while nobody aims: the board must not jump. */
+  /** Shows the pad of a control. It keeps its room while nobody aims: the board must not jump. */
   function showPad(pad: HTMLElement, of: (typeof known)[number]): void {
     pad.hidden = choices.last().control !== of;
     pad.style.visibility = flow.isAiming() ? "" : "hidden";
@@ -125,7 +125,7 @@ export function makeGunner<Game extends Who, Throw, Control extends string = nev
     control: () => choices.last().control,
     dials: dials.root,
     gear: settingsButton(askControl),
-    /** The aim to draw. */
+    /** The aim to draw; null for none. */
     aim(): Aim | null {
       if (!flow.isAiming()) return null;
       return choices.last().control === "nums" ? stored() : held;

@@ -8,7 +8,7 @@ const en = {
   resetWarn: "This ends the current game. Continue?",
 };
 
-/** The same as it is said at the dartboard and on the lane. */
+/** Texts shared by games at the dartboard and on the lane. */
 export const sportsTexts = {
   en,
   fa: {

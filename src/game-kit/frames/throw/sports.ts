@@ -3,7 +3,7 @@ import type { SportsText } from "./sports-texts";
 import type { ThrowPage } from "./throw";
 import type { Who } from "./throw-parts";
 
-/** Whose turn it is at the dartboard or on the lane. */
+/** The text that says whose turn it is, at the dartboard or on the lane. */
 export function whoseTurn<Game extends Who, Throw>(
   t: PageText<SportsText | "botThrows">,
   flow: ThrowPage<Game, Throw>,

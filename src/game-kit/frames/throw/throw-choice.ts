@@ -10,20 +10,20 @@ import { LEVELS } from "../../rules/levels";
 import type { Mode, ThrowChoices, Who } from "./throw-parts";
 import type { ThrowText } from "./throw-texts";
 
-/** Against the bot, or two people. */
+/** The modes for two: against the bot, or two people. */
 export const modesOfTwo = (t: PageText<ThrowText>): SegmentOption<Mode>[] => [
   { value: "bot", label: t("vsBot") },
   { value: "people", label: t("twoPlayers") },
 ];
 
-/** Asks what is played next, and remembers the answer. */
+/** Asks what to play next, and remembers the answer. */
 export function makeChooser<Choice extends Who>(
   { ctx, t, day }: GamePage<ThrowText>,
   choices: ThrowChoices<Choice>,
 ) {
   const modes = () => choices.modes().map(({ value }) => value);
   const who: Options<Who> = {
-    // two phones are not remembered: the next visit may be in an app without the link
+    // "net" isn't remembered: the next visit may be in an app that can't link two phones
     mode: { known: modes().filter((mode) => mode !== "net"), usual: "bot" },
     level: LEVEL_OPTION,
   };
@@ -31,7 +31,7 @@ export function makeChooser<Choice extends Who>(
 
   function readSaved(saved: Fields): Choice | null {
     const known: Mode[] = day === null ? modes() : [choices.daily.mode];
-    // a match of two phones goes on between two people where there is no link
+    // without a link, a match between two phones continues on this one
     const mode = oneOf<Mode | null>(
       known,
       saved.mode,
@@ -52,7 +52,7 @@ export function makeChooser<Choice extends Who>(
   }
 
   return {
-    /** The choices with which a game was begun. */
+    /** The choices a game was started with. */
     of: kept.of,
     preferred: kept.last,
     readSaved,

@@ -14,44 +14,44 @@ export type Mode = "solo" | "bot" | "people" | "net";
 
 export interface Who {
   mode: Mode;
-  level: Level; // of the bot; kept while none plays
+  level: Level; // the bot's; kept in every mode
 }
 
-/** A throw on its way. It was worked out whole when it was let go, and is only shown. */
+/** A throw in flight. It was fully calculated when it was released, and is now only shown. */
 export type Flight<Throw> = Throw & {
-  t0: number; // ms, as `performance.now` counts
+  t0: number; // its start, by `performance.now`
 };
 
-/** What goes on on the page. */
+/** The state of the page. */
 export interface Throwing<Game, Throw> {
   G: Game;
   /** `aim` while a person on this phone is to throw. */
   phase: "aim" | "busy";
   flight: Flight<Throw> | null;
-  /** What the last throw did. */
+  /** Says what the last throw did. */
   message: string;
 }
 
-/** The time in which the player sees what has happened. */
+/** A pause in which the player sees what has happened. */
 export interface Wait {
   message: string;
-  /** Until the next turn, or the result's sheet. With 0 the turn begins at once. */
+  /** Time until the next turn or the result sheet. With 0 the turn begins at once. */
   ms: number;
-  /** What happens after it, before the next turn. A pause skips it: `readyTurn` makes up for that. */
+  /** What follows, before the next turn. Hiding the page skips it; `readyTurn` makes up for that. */
   next?(): Wait;
 }
 
-/** What the dialog of a new game chooses. */
+/** The choices in the dialog for a new game. */
 export interface ThrowChoices<Choice extends Who> {
   modes(): SegmentOption<Mode>[];
   daily: Choice;
-  /** The game's own, besides who plays. */
+  /** The game's own choices, besides who plays. */
   options: Options<Omit<Choice, keyof Who>>;
   /** The dialog's rows for them. */
   rows?(choice: Choice): HTMLElement[];
 }
 
-/** A game that is over. Without `pay` and `title` it has those of a game of two. */
+/** A finished game. By default, `pay` and `title` are those of a game for two. */
 export interface Ending extends Pick<PageResult, "won" | "lines" | "shareText" | "paint"> {
   winner: number; // -1 for none
   title?: string;
@@ -62,33 +62,33 @@ export interface Ending extends Pick<PageResult, "won" | "lines" | "shareText" |
 export interface ThrowRules<Choice extends Who, Game extends Choice, Throw> {
   choices: ThrowChoices<Choice>;
   fresh(choice: Choice): Game;
-  /** What a new game says before its first throw. */
+  /** The message of a new game, before its first throw. */
   opening?(G: Game): string;
-  /** The record to store; false while there is nothing to come back to. */
+  /** Returns the record to save; false while there is nothing worth saving. */
   snapshot(G: Game): object | false;
-  /** Null for a damaged record. */
+  /** Reads a saved record; null when it is damaged. */
   restore(saved: Fields, choice: Choice): Game | null;
   hasThrown(G: Game): boolean;
   isOver(G: Game): boolean;
   turn(G: Game): number;
-  /** Who sits where, unless it is the player on the first seat, and the bot or player two. */
+  /** Who sits where. By default the player has the first seat, the bot or player two the second. */
   sitter?(G: Game, seat: number): Sitter;
-  /** Whether the turn waits for another phone. */
+  /** Whether the turn is played on another phone. */
   isElsewhere?(G: Game): boolean;
-  /** Clears away what the last turn left. It may run twice for one turn. */
+  /** Clears away what the last turn left behind. It may be called twice for one turn. */
   readyTurn(G: Game): void;
-  /** A turn has begun, or a throw has landed and is saved. */
+  /** Called when a turn has begun, or when a throw has landed and been saved. */
   afterStep?(): void;
-  /** From the beginning of the bot's turn to its throw, in ms. */
+  /** Time from the start of the bot's turn to its throw, in ms. */
   botDelay(): number;
   botThrow(G: Game): Throw;
-  /** Sounds a throw that leaves the hand, and gives the ms of its flight; with 0 it lands at once. */
+  /** Plays the sound of a throw. Returns its flight time in ms; with 0 it lands at once. */
   release(G: Game, thrown: Throw): number;
-  /** The ms for which a flight that a pause broke off is shown anew. Without it, it lands at once. */
+  /** Flight time in ms when an interrupted flight is shown again. By default it lands at once. */
   replay?(thrown: Throw): number;
-  /** Brings a throw into the game. */
+  /** Applies a throw to the game. */
   land(G: Game, thrown: Throw, seats: Seats): Wait;
-  /** Records bests and awards. Null for a game that was counted before. */
+  /** Records bests and awards. Returns null for a game that was already counted. */
   end(G: Game): Ending | null;
 }
 
@@ -96,16 +96,16 @@ export interface ThrowView
   extends Pick<PageLife, "tutorial" | "help" | "useKey" | "greet" | "keyOptions"> {
   prefix: string;
   board: BoardCanvas;
-  /** What stands under the status line. */
+  /** Controls below the status line. */
   pads?: HTMLElement[];
   badges(): HTMLElement[];
   cards(): PlayerCards;
-  /** The status line's text, and the longest one that it needs room for. */
+  /** The text of the status line, and the longest one that it needs room for. */
   status(): [text: string, longest?: string];
-  /** Brings the pads up to date, and the look of the status line. */
+  /** Updates the pads and the look of the status line. */
   showPads?(status: HTMLElement): void;
-  /** Tells whether something moves, besides a throw. */
+  /** Draws the board. Returns whether anything is moving besides a throw. */
   draw(now: number): boolean;
-  /** Forgets an aim under way. */
+  /** Drops an unfinished aim. */
   dropAim(): void;
 }

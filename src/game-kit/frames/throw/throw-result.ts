@@ -6,7 +6,7 @@ import { sidesPay } from "../../panels/two-sides";
 import type { Ending, Who } from "./throw-parts";
 import type { ThrowText } from "./throw-texts";
 
-/** Records the day of a game that is over, and says what it pays and what its sheet shows. */
+/** Records the result of a daily. Returns the pay and the result sheet's contents of any game. */
 export function resultOf(
   { about, t, day }: GamePage<ThrowText>,
   { mode, level }: Who,

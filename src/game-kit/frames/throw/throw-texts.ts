@@ -4,7 +4,7 @@ const en = {
   draw: "A draw",
 };
 
-/** What all games of throws say alike. A game's own texts take them in. */
+/** Texts that all throwing games share. A game spreads them into its own. */
 export const throwTexts = {
   en,
   fa: {

@@ -15,8 +15,9 @@ import type { ThrowText } from "./throw-texts";
 const sitter = ({ mode }: Who, seat: number) => usualSitter(seat, mode !== "bot");
 
 /**
- * The page of a game in which one throw at a time is made. A throw comes into the game when it lands:
- * until then the saved game is the one before it. All that happens by itself waits on one timer.
+ * The page of a game that is played throw by throw. A throw isn't applied to the game until it lands:
+ * before that, the saved game is the one without it. Everything that happens by itself runs on one
+ * timer.
  */
 export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
   page: GamePage<ThrowText>,
@@ -60,7 +61,7 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
     return !isOver() && rules.snapshot(play.G);
   }
 
-  /** Puts a game on the page, in place of all that was going on. */
+  /** Puts a game on the page, and drops whatever was under way. */
   function takeUp(G: Game, message = ""): void {
     timer.stop();
     play = { G, phase: "busy", flight: null, message };
@@ -78,7 +79,7 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
       const seat = rules.turn(G);
       if (seats.isBot(seat)) later(rules.botDelay(), () => launch(rules.botThrow(G)));
       else play.phase = "aim";
-      // what another's throw did has been read: the line is for whoever throws now
+      // the message about the other seat's throw has been read: the line is free for this turn
       if (play.phase === "aim" && thrower >= 0 && thrower !== seat) play.message = "";
     }
     render();
@@ -177,20 +178,20 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
     turn: () => rules.turn(play.G),
     /** Whether a person on this phone is to throw. */
     isAiming,
-    /** The same, and no dialog is in the way. */
+    /** The same, and no dialog is open. */
     canAim: () => isAiming() && !Tavrin.ui.dialogOpen(),
-    /** Whether a throw flies, or what it did is still on view. */
+    /** Whether a throw is in flight, or its outcome is still being shown. */
     isBusy: () => play.flight !== null || timer.isPending(),
     launch,
-    /** Shows the rows beside the board anew, and the board with the next frame. */
+    /** Updates the rows beside the board now, and the board in the next frame. */
     render,
-    /** Draws frames for as long as something moves. */
+    /** Draws frames until nothing is moving any more. */
     kick,
-    /** Draws at once: the canvas has changed its size. */
+    /** Draws at once, after the canvas has changed its size. */
     redraw(): void {
       if (draw(performance.now())) kick();
     },
-    /** The badge that says who plays, between the game's own words; a tap asks for a new game. */
+    /** The badge that says who plays, between the game's own words; tapping it offers a new game. */
     modeBadge: (before = "", after = "") => chooser.badge(play.G, before, after, askNew),
     newGame,
     takeUp,

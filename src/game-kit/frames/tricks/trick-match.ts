@@ -18,11 +18,11 @@ import { scoreText } from "./trick-scores";
 import { makeScreen, namesTrump, type Passing, type TrickView } from "./trick-screen";
 import type { TrickText } from "./trick-texts";
 
-/** An engine's record with what the page adds to it. */
+/** An engine's record, with the fields that the page adds. */
 export type TrickMatch<State> = State & {
   level: Level;
   daily: string | null;
-  startedAt: number; // ms
+  startedAt: number; // timestamp in ms
 };
 
 export interface TrickEngine<State, HandResult> {
@@ -37,7 +37,7 @@ export interface MatchChoice {
   target: number;
 }
 
-/** Something that happens by itself after a pause, which follows the card pace. */
+/** Something that happens by itself after a pause, which is adjusted to the player's card speed. */
 export interface Due {
   ms: number;
   act(): void;
@@ -45,47 +45,47 @@ export interface Due {
 
 export interface TrickRules<State, HandResult> {
   engine: TrickEngine<State, HandResult>;
-  /** The scores that end the short match, which is also the daily's, and the long one. */
+  /** The scores that end a match: a short one, as on a daily, and a long one. */
   targets: readonly number[];
   /** The player's choice for the next match. */
   choice(): MatchChoice;
   create(target: number): State;
   isSound(saved: Fields): saved is Fields & State;
-  /** What is saved beside a match. */
+  /** Further fields to save with a match. */
   savedBeside?(): object;
   /** Whether a match is worth saving. */
   isBegun(match: TrickMatch<State>): boolean;
-  /** Whether a new match needs asking. */
+  /** Whether to ask before a new match replaces this one. */
   atStake(match: TrickMatch<State>): boolean;
   isOver(match: TrickMatch<State>): boolean;
-  /** What the bots do before the first card of a hand; null while the player is asked. */
+  /** What the bots do before the first card of a hand; null while the player has to decide. */
   beforePlay(match: TrickMatch<State>): Due | null;
-  /** The award that a hand has earned. */
+  /** The award that a hand has earned, or false. */
   awardOf(hand: HandResult): string | false;
-  /** Tells how a hand went. */
+  /** The sheet that shows how a hand went. */
   sheet(
     hand: HandResult,
     match: TrickMatch<State>,
   ): Omit<RoundSheet, "action"> & { isOurs: boolean };
-  /** Asked once, when the match is over. `pair` is its score by team; false awards are skipped. */
+  /** Called once, when the match is over. `pair` is the score by team; false awards are skipped. */
   result(match: TrickMatch<State>): { won: boolean; pair: number[]; awards: (string | false)[] };
-  /** The share of the share card's drawing that the score fills. */
+  /** Size of the score on the share card, as a fraction of the picture. */
   scoreSize?: number;
 }
 
-const LONG_MATCH = 1.8;
+const LONG_PAY = 1.8; // times the pay of a short match
 const LOSS_SHARE = 0.35;
 const BOT_MS = 600;
-const HOLD_MS = 950;
+const HOLD_MS = 950; // how long a closed trick stays on the table
 
-/** The page of a game of tricks: the player and a partner against two bots, hand after hand. */
+/** The page of a trick-taking game: the player and a partner against two bots, hand after hand. */
 export function makeTrickMatch<
   HandResult,
   State extends TrickState & { lastHand: HandResult | null },
 >(page: GamePage<TrickText>, rules: TrickRules<State, HandResult>) {
   const { about, ctx, day, t } = page;
   const { engine } = rules;
-  const timer = makeSeenTimer(); // the bots' pauses and the hold of a closed trick; it runs on when hidden
+  const timer = makeSeenTimer(); // bots' pauses and closed tricks; it keeps running when hidden
   let view: TrickView<TrickMatch<State>>;
   let screen: ReturnType<typeof makeScreen<TrickMatch<State>>>;
   const passing: Passing = { held: null, cursor: -1 };
@@ -101,7 +101,7 @@ export function makeTrickMatch<
     dealt();
   }
 
-  /** A new hand is dealt. */
+  /** Called when a new hand has been dealt. */
   function dealt(): void {
     passing.held = null;
     passing.cursor = -1;
@@ -109,7 +109,7 @@ export function makeTrickMatch<
     moved();
   }
 
-  /** The match has changed: shows it, saves it and goes on. */
+  /** Called after every change except a played card: shows the match, saves it and continues. */
   function moved(): void {
     screen.dealIn(redraw());
     ctx.save();
@@ -164,14 +164,14 @@ export function makeTrickMatch<
     else holdTrick(step);
   }
 
-  /** Lets the closed trick lie, then sweeps it to its taker. A new match drops what was to follow. */
-  function holdTrick(goOn: () => void): void {
+  /** Leaves a closed trick on the table, then slides it to its winner. A new match cancels `next`. */
+  function holdTrick(next: () => void): void {
     const { held } = passing;
     const swept = () => {
       if (passing.held !== held) return;
       passing.held = null;
       redraw();
-      goOn();
+      next();
     };
     timer.after(Tavrin.cards.pace(HOLD_MS), () => held && screen.sweep(held, swept));
   }
@@ -192,12 +192,12 @@ export function makeTrickMatch<
     });
   }
 
-  /** Records and pays the match in the moment of its last card; only the result's sheet waits. */
+  /** Records and pays the match right after its last card; only the result sheet waits. */
   function finish(wait: Promise<void> | number): void {
     const { level, target } = match;
     const { won, pair, awards } = rules.result(match);
     for (const award of awards) if (award) Tavrin.achievements.unlock(award);
-    const base = Math.round(HIGHER_COINS[level] * (target === rules.targets[0] ? 1 : LONG_MATCH));
+    const base = Math.round(HIGHER_COINS[level] * (target === rules.targets[0] ? 1 : LONG_PAY));
     const label = Tavrin.pair(pair.map(scoreText), " - ");
     const result = {
       won,
@@ -230,7 +230,7 @@ export function makeTrickMatch<
     return !rules.isOver(match) && rules.isBegun(match) && match;
   }
 
-  /** Begins a new match, after asking when one is at stake. `choose` runs when it does begin. */
+  /** Starts a new match, after asking if one is at stake. `choose` runs just before the start. */
   function askNew(choose?: () => void): void {
     if (day !== null) {
       Tavrin.feedback("bad");

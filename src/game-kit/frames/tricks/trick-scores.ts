@@ -1,19 +1,19 @@
 import { Tavrin } from "../../../core/tavrin";
 import { refill } from "../../input/focus";
 
-/** What the three boxes over the table say. */
+/** The contents of the three boxes above the table. */
 export interface Scores {
-  /** By team: the match's points, and what it has taken in this hand. */
+  /** By team: its points in the match, and what it has taken in this hand. */
   teams: { points: number; taken: (HTMLElement | false)[] }[];
-  /** Stands in the middle box, behind the trump's sign once that is named. */
+  /** Text of the middle box, after the trump's symbol once a trump is named. */
   call: string;
-  label: string;
+  label: string; // below it, in small letters
 }
 
 export const scoreText = (score: number): string =>
   score < 0 ? Tavrin.pair([`−${-score}`]) : Tavrin.num(score);
 
-/** A gain or a loss; nothing has no sign. */
+/** A gain or loss with its sign; zero has none. */
 export const changeText = (change: number): string =>
   change > 0 ? Tavrin.pair([`+${change}`]) : scoreText(change);
 
@@ -23,7 +23,7 @@ export const suitSign = (suit: number): HTMLElement =>
     text: Tavrin.cards.GLYPH[suit],
   });
 
-/** A count behind the word for it. */
+/** A label, followed by its count. */
 export const countLine = (label: string, count: number): HTMLElement =>
   Tavrin.el("span", { class: "tv-team__count" }, [
     label,

@@ -14,36 +14,36 @@ import { makeScoreboard, type Scores, suitSign } from "./trick-scores";
 import { makeTable, type SeatSight, seatName } from "./trick-table";
 import type { TrickText } from "./trick-texts";
 
-/** What is on the screen beside the match, and never saved. */
+/** State of the screen that isn't part of the match and is never saved. */
 export interface Passing {
-  held: ClosedTrick | null; // it lies on the table until it is swept
-  cursor: number; // the card of the hand that the keys point at; -1 for none
+  held: ClosedTrick | null; // on the table until it slides to its winner
+  cursor: number; // the card in the hand that is selected by keys; -1 for none
 }
 
-/** What a game shows of its own on the table that all share. */
+/** What a game adds to the screen that all trick games share. */
 export interface TrickView<Match> {
-  prefix: string; // of the game's own classes
+  prefix: string; // of the game's CSS classes
   gear: HTMLElement;
-  /** The badge of a daily, and the line over the choice of trump. */
+  /** The badge of a daily, the line above the choice of trump, and the rules in the help. */
   text: { daily: string; chooseSub: string; rules: string };
   tutorial: TutorialPage[];
-  /** From one dealt card to the next, ms. */
+  /** Time between two dealt cards, in ms. */
   dealGap: number;
-  /** The top row of an ordinary match; asked once for each hand. */
+  /** The top row of an ordinary match; called once per hand. */
   badges(match: Match): (string | HTMLElement)[];
-  /** A hand is dealt or resumed: what the player had begun to choose is gone. */
+  /** Called when a hand is dealt or resumed: drops any choice the player had begun. */
   onDeal?(): void;
   scores(match: Match): Scores;
   seat(match: Match, seat: number): Partial<SeatSight>;
   /** How many cards lie face down in the middle. */
   faceDown?(match: Match): number;
-  /** What the status line says before the first card of a hand. */
+  /** The status line before the first card of a hand. */
   prompt(match: Match): string;
-  /** The panel of a question of the game's own; null while it asks none. */
+  /** The panel of the game's own question to the player; null while there is none. */
   question?(match: Match): HTMLElement | null;
-  /** For a game in which the player also chooses among the cards without playing one. */
+  /** For games in which the player also selects cards without playing them. */
   picking?: { isOn(match: Match): boolean; has(card: number): boolean; toggle(card: number): void };
-  /** The game's own keys, which come first. */
+  /** The game's own keys; they take precedence. */
   keys?: KeyRow[];
   useKey?(event: KeyboardEvent, match: Match): boolean;
 }
@@ -54,11 +54,11 @@ interface Moves {
 }
 
 const DEAL_MS = 280;
-const ROW = 7;
+const MIN_PER_ROW = 7; // cards
 
 export const namesTrump = ({ phase, turn }: TrickState): boolean => phase === "trump" && turn === 0;
 
-/** The column of a game of tricks: top row, scores, table, question, hand and status line. */
+/** The column of a trick-taking game: top row, scores, table, question, hand and status line. */
 export function makeScreen<Match extends TrickState>(
   { day, t }: GamePage<TrickText>,
   view: TrickView<Match>,
@@ -93,7 +93,7 @@ export function makeScreen<Match extends TrickState>(
     );
   }
 
-  /** The cards of the hand that the player can act on now. */
+  /** The cards in the hand that the player can play or select now. */
   function choicesOf(match: Match, { held }: Passing): number[] {
     if (view.picking?.isOn(match)) return match.hands[0];
     return held ? [] : legal(match, 0);
@@ -106,11 +106,11 @@ export function makeScreen<Match extends TrickState>(
     hand.show([]);
   }
 
-  /** Gives the cards that are new in the hand. */
+  /** Draws everything. Returns the cards that are new in the hand. */
   function draw(match: Match, passing: Passing): HTMLElement[] {
     const { held } = passing;
     const question = namesTrump(match) ? trumpPicker : (view.question?.(match) ?? null);
-    const told = statusOf(match, passing);
+    const text = statusOf(match, passing);
     scoreboard.show(view.scores(match), match.trump);
     table.showSeats((seat) => ({
       backs: match.hands[seat].length,
@@ -119,7 +119,8 @@ export function makeScreen<Match extends TrickState>(
     }));
     table.showMiddle(held?.cards ?? match.trick, held?.winner, view.faceDown?.(match) ?? 0);
     if (ask.firstChild !== question) refill(ask, [question]);
-    if (status.textContent !== told) status.textContent = told; // or it would be read out again
+    // a screen reader would read out the same text again
+    if (status.textContent !== text) status.textContent = text;
     return drawHand(match, passing);
   }
 
@@ -127,7 +128,7 @@ export function makeScreen<Match extends TrickState>(
     const held = match.hands[0];
     const choices = choicesOf(match, passing);
     const picking = view.picking?.isOn(match) ? view.picking : null;
-    const perRow = Math.max(ROW, Math.ceil(held.length / 2));
+    const perRow = Math.max(MIN_PER_ROW, Math.ceil(held.length / 2));
     hand.root.style.setProperty("--per-row", String(perRow));
     return hand.show(held, (node, card, i) => {
       const inRow = i < perRow ? Math.min(perRow, held.length) : held.length - perRow;
@@ -180,12 +181,12 @@ export function makeScreen<Match extends TrickState>(
     draw,
     dealIn,
     help,
-    /** Where a seat's card is played from. */
+    /** The place that a seat's card is played from. */
     placeOf: (seat: number, card: number) =>
       seat === 0 ? hand.placeOf(card) : table.placeOf(seat),
-    /** Slides a closed trick to its taker. */
-    sweep(trick: ClosedTrick, goOn: () => void): void {
-      table.sweep(trick, trick.winner === 0 ? hand.root : table.fanOf(trick.winner), goOn);
+    /** Slides a closed trick to its winner. */
+    sweep(trick: ClosedTrick, onDone: () => void): void {
+      table.sweep(trick, trick.winner === 0 ? hand.root : table.fanOf(trick.winner), onDone);
     },
   };
 }

@@ -8,10 +8,10 @@ import type { ClosedTrick, TrickEntry } from "../../rules/tricks";
 /** What a bot's seat shows. */
 export interface SeatSight {
   backs: number;
-  isOn: boolean; // it is to act
-  /** What its crown means; false for a seat without one. */
+  isOn: boolean; // it is to move
+  /** Description of its crown; false for a seat without one. */
   crown?: string | false;
-  /** What it has last said. */
+  /** Its last bid or call. */
   call?: string;
 }
 
@@ -22,7 +22,7 @@ const SWEEP_GAP_MS = 30;
 export const seatName = (seat: number): string =>
   seat === 0 ? ownName() : Tavrin.t(PLACES[seat - 1]);
 
-/** Gives an element so many backs, each knowing its place from the middle. */
+/** Shows `count` card backs in an element. `--place` is each one's offset from the middle. */
 function showBacks(root: HTMLElement, count: number): void {
   while (root.children.length > count) root.lastChild?.remove();
   while (root.children.length < count) root.append(Tavrin.cards.back());
@@ -50,7 +50,7 @@ function makeSeat(seat: number) {
   return { root, fan, show };
 }
 
-/** The cloth with the three bots round it and the trick in its middle. It never mirrors. */
+/** The cloth with the three bots around it and the trick in the middle. It is never mirrored. */
 export function makeTable() {
   const { el, t, ui } = Tavrin;
   const seats = [1, 2, 3].map(makeSeat);
@@ -61,12 +61,12 @@ export function makeTable() {
     el("div", { class: "tv-trick" }, [centre, trick.root]),
   ]);
 
-  // the cloth's patterns follow the first frame: to the browser each is a document of its own
+  // the cloth's patterns come after the first frame: the browser loads each as a separate document
   ui.afterStart(() => root.classList.remove("tv-felt--plain"));
 
   const fanOf = (seat: number): HTMLElement => seats[seat - 1].fan;
 
-  /** `winner` is the seat that has taken the trick, when it is closed. */
+  /** `winner` is the seat that has taken the trick, once it is closed. */
   function showMiddle(entries: TrickEntry[], winner: number | undefined, faceDown: number): void {
     showBacks(centre, faceDown);
     trick.show(
@@ -78,16 +78,16 @@ export function makeTable() {
     );
   }
 
-  function sweep({ cards }: ClosedTrick, to: Element, goOn: () => void): void {
+  function sweep({ cards }: ClosedTrick, to: Element, onDone: () => void): void {
     const slides = cards.map(({ c }, i) =>
       ui.sendTo(trick.nodeOf(c), to, { delay: i * SWEEP_GAP_MS }),
     );
-    afterFlights(slides, goOn);
+    afterFlights(slides, onDone);
   }
 
   return {
     root,
-    /** Where cards are dealt from. */
+    /** The place that cards are dealt from. */
     centre,
     fanOf,
     showMiddle,
@@ -99,7 +99,7 @@ export function makeTable() {
     flyIn(card: number, from: Box | undefined, flip: boolean): void {
       ui.fly(trick.nodeOf(card), from, { ms: FLIGHT_MS, flip });
     },
-    /** Lets the cards that lie face down come from these places. */
+    /** Makes the face-down cards in the middle fly in from these places. */
     flyDown(from: (Box | undefined)[]): void {
       Tavrin.$$(".tv-pback", centre).forEach((back, i) => {
         ui.fly(back, from[i], { ms: FLIGHT_MS });

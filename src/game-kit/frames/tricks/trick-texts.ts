@@ -22,7 +22,7 @@ const en = {
 
 export type TrickText = keyof typeof en;
 
-/** What the pages of trick games say alike. A game's own texts take them in. */
+/** Texts that all trick games share. A game spreads them into its own. */
 export const trickTexts = {
   en,
   fa: {
