@@ -3,7 +3,7 @@ import { itemRow, outLink } from "./pieces";
 import { updateRow } from "./update-row";
 import { openWelcome } from "./welcome";
 
-/** What the app is, which version, and where its makers are found. */
+/** The card about the app: what it is, its version, and links to its source and licence. */
 export function aboutCard(): HTMLElement {
   const { el, t, icon, addresses } = Tavrin;
   const privacy = Tavrin.plus ? "privacy-plus.html" : "privacy.html";
@@ -36,7 +36,7 @@ function issuesLink(): HTMLElement {
   return outLink(issues, Tavrin.el("bdi", { dir: "ltr", text }));
 }
 
-/** The last part of an address: tavrin. */
+/** The last part of an address, such as `tavrin`. */
 const repositoryName = (address: string): string => address.replace(/.*\//, "");
 
 const showButton = (onShow: () => void): HTMLElement =>

@@ -3,9 +3,9 @@ import { test } from "node:test";
 import type { Award } from "../core/player/achievements";
 import { AWARD_SORTS, type AwardFacts, orderAwards } from "./award-sorts";
 
-test("awards go by game wherever a sort leaves them equal", () => {
+test("awards that a sort finds equal are ordered by game", () => {
   const OWNERS: Record<string, string | null> = {
-    lost: "gone", // a game that the catalogue lacks
+    lost: "gone", // a game that isn't in the catalogue
     "b-1": "b",
     "a-1": "a",
     "b-2": "b",

@@ -3,7 +3,7 @@ import type { Award } from "../core/player/achievements";
 export const AWARD_SORTS = ["game", "earned", "locked", "recent", "name"] as const;
 export type AwardSort = (typeof AWARD_SORTS)[number];
 
-/** What an order is made from besides the awards. */
+/** What sorting needs to know, besides the awards. */
 export interface AwardFacts {
   games: readonly { id: string }[]; // in catalogue order
   /** The game of an award; null for one of the whole app. */
@@ -16,8 +16,8 @@ export interface AwardFacts {
 
 interface Placed {
   award: Award;
-  place: number; // in the table
-  owner: number; // the game's place in the catalogue, the whole app before all
+  place: number; // index in the table of awards
+  owner: number; // index of the game in the catalogue; -1 for the whole app
   earned: boolean;
   at: number; // 0 without a date
   title: string;
@@ -25,11 +25,12 @@ interface Placed {
 
 type Compare = (a: Placed, b: Placed) => number;
 
-const UNLISTED = 1_000_000; // behind every game of the catalogue
-const OLDEST = 1e12; // an earlier time is none: the award was earned before times were kept
+const UNLISTED = 1_000_000; // after every game of the catalogue
+const FIRST_TIME = 1e12; // a smaller value is no time: the award was earned before times were kept
 
-/** When an award was earned; 0 when that is not known. */
-export const earnedTime = (at: unknown): number => (typeof at === "number" && at > OLDEST ? at : 0);
+/** When an award was earned, in ms since the epoch; 0 if that isn't known. */
+export const earnedTime = (at: unknown): number =>
+  typeof at === "number" && at > FIRST_TIME ? at : 0;
 
 const earnedFirst: Compare = (a, b) => Number(b.earned) - Number(a.earned);
 
@@ -44,7 +45,7 @@ const COMPARE: Record<AwardSort, (lang: string) => Compare> = {
   },
 };
 
-/** The awards in an order; those that it leaves equal go by game, then as in the table. */
+/** Sorts the awards. Equal ones are ordered by game, then as in the table of awards. */
 export function orderAwards(list: readonly Award[], by: AwardSort, facts: AwardFacts): Award[] {
   const places = new Map(facts.games.map(({ id }, i) => [id, i]));
   const ownerOf = (game: string | null) => (game === null ? -1 : (places.get(game) ?? UNLISTED));

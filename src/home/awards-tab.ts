@@ -2,9 +2,9 @@ import type { IconName } from "../core/look/icons";
 import type { Award } from "../core/player/achievements";
 import { Tavrin } from "../core/tavrin";
 import { AWARD_SORTS, type AwardSort, earnedTime, orderAwards } from "./award-sorts";
-import { GAMES, gname } from "./catalogue";
+import { GAMES, gameName } from "./catalogue";
 import { gameIcon, progressBar, sortChooser, tabHead, tabPage, viewToggle } from "./pieces";
-import { offered, saveSettings } from "./settings";
+import { knownChoice, saveSettings } from "./settings";
 
 const AWARD_SORT_KEYS: Record<AwardSort, string> = {
   game: "awSortGame",
@@ -14,7 +14,7 @@ const AWARD_SORT_KEYS: Record<AwardSort, string> = {
   name: "sortName",
 };
 
-/** Whose an award is: the whole app's or a game's. */
+/** What an award belongs to: a game or the whole app. */
 interface Owner {
   icon: string;
   name: string;
@@ -22,7 +22,7 @@ interface Owner {
 
 const listView = (): boolean => Tavrin.state.settings.awardView === "list";
 
-/** The Awards tab: every award there is, earned or not. */
+/** The Awards tab: all awards, earned or not. */
 export function viewAchievements(): HTMLElement {
   const { el, t, achievements } = Tavrin;
   const earned = achievements.count();
@@ -48,9 +48,9 @@ export function viewAchievements(): HTMLElement {
   ]);
 }
 
-const currentSort = (): AwardSort => offered(AWARD_SORTS, Tavrin.state.settings.awardSort);
+const currentSort = (): AwardSort => knownChoice(AWARD_SORTS, Tavrin.state.settings.awardSort);
 
-/** All awards in the chosen order, under a heading for each game when they go by game. */
+/** All awards in the chosen order. When sorted by game, each game has a heading. */
 function awardsBox(): HTMLElement[] {
   const { achievements, state } = Tavrin;
   const sort = currentSort();
@@ -77,11 +77,14 @@ function awardsBox(): HTMLElement[] {
 
 type OwnerOf = (award: Award) => Owner | null;
 
-/** Gives the owner of an award, the same record for all of its awards; null for an unlisted game. */
+/**
+ * Returns the function that finds an award's owner. It returns the same object for all awards of a
+ * game, and null for a game that isn't in the catalogue.
+ */
 function makeOwners(): OwnerOf {
   const app: Owner = { icon: "favicon.svg", name: Tavrin.t("awWholeApp") };
   const games = new Map(
-    GAMES.map((game): [string, Owner] => [game.id, { icon: game.icon, name: gname(game) }]),
+    GAMES.map((game): [string, Owner] => [game.id, { icon: game.icon, name: gameName(game) }]),
   );
   return ({ id }) => {
     const game = Tavrin.achievements.game(id);
@@ -141,7 +144,7 @@ function tile(award: Award, owner: Owner | null): HTMLElement {
   ]);
 }
 
-/** An award's icon, golden when it is earned. */
+/** An award's icon, gold if it was earned. */
 const achBadge = (icon: IconName, earned: boolean, size = 48): HTMLElement =>
   Tavrin.el("span", { style: { color: `var(${earned ? "--c-gold" : "--c-text-faint"})` } }, [
     Tavrin.icon(icon, size),
@@ -159,7 +162,7 @@ const ownerChip = (owner: Owner): HTMLElement =>
     Tavrin.el("span", { text: owner.name }),
   ]);
 
-/** The day on which an award was earned; empty when it is not known. */
+/** The day on which an award was earned; empty if that isn't known. */
 function earnedDate(id: string): string {
   const at = earnedTime(Tavrin.state.achievements[id]);
   return at ? new Date(at).toLocaleDateString(Tavrin.dateLocale()) : "";

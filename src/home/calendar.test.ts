@@ -3,7 +3,7 @@ import { test } from "node:test";
 import { dateKey, keyToDate } from "../core/days";
 import { makeCal } from "./calendar";
 
-test("months begin and end on the days that the calendars on the wall show", () => {
+test("months begin and end on the same days as in printed calendars", () => {
   const months: [persian: boolean, within: string, first: string, days: number, next: string][] = [
     [false, "2026-10-31", "2026-10-01", 31, "2026-11-01"],
     [false, "2028-02-15", "2028-02-01", 29, "2028-03-01"],

@@ -1,6 +1,6 @@
 /** The months of the Gregorian or the Persian calendar, over local dates at midnight. */
 export interface Calendar {
-  /** Whether it is the Persian one; a web view may lack it. */
+  /** Whether it is the Persian calendar, which a web view may lack. */
   persian: boolean;
   /** The date's day of the month. */
   day(date: Date): number;
@@ -19,7 +19,7 @@ export interface Calendar {
 export function makeCal(persian: boolean): Calendar {
   const format = persian ? persianDay() : null;
   const day = (date: Date) => (format ? Number(format.format(date)) : date.getDate());
-  // built from the calendar's parts: a day in which the clock changes isn't 24 hours long
+  // built from year, month and day: a day on which the clocks change isn't 24 hours long
   const add = (date: Date, n: number) =>
     new Date(date.getFullYear(), date.getMonth(), date.getDate() + n);
   const start = (date: Date) => add(date, 1 - day(date));

@@ -4,14 +4,14 @@ import { Tavrin } from "../core/tavrin";
 
 type Names = Partial<Record<Lang, string>>;
 
-/** A game as the served catalogue lists it. What an older or newer file may lack is optional. */
+/** A game in the catalogue file. Fields that an older or newer file may lack are optional. */
 export interface GameEntry
   extends Pick<GameAbout, "id" | "color" | "soft" | "added" | "link" | "daily"> {
   cat: string;
-  people?: number; // the most who can play together on one phone; 1 when missing
+  people?: number; // maximum number of players on one phone; 1 when missing
   name: Names;
   summary: Names;
-  updated?: string; // counts from `added` when missing
+  updated?: string; // same as `added` when missing
   path: string; // the game's page, relative to the home page
   icon: string;
 }
@@ -20,7 +20,7 @@ export interface GameEntry
 export const GAMES: GameEntry[] = [];
 export let loadError = false;
 
-/** Reads the catalogue once; settles in every case and leaves the outcome above. */
+/** Reads the catalogue into `GAMES`. It never rejects: if it fails, it sets `loadError`. */
 export async function loadCatalogue(): Promise<void> {
   try {
     const { games } = (await fetchJson("games.json")) as { games: GameEntry[] };
@@ -30,12 +30,12 @@ export async function loadCatalogue(): Promise<void> {
   }
 }
 
-/** Native shells may show the pages from plain files, which `fetch` refuses to read. */
+/** Avoids `fetch`, which can't read the plain files from which native shells may show the pages. */
 function fetchJson(url: string): Promise<unknown> {
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();
     request.open("GET", url);
-    request.responseType = "json"; // null when it is none
+    request.responseType = "json"; // the response is null if it isn't JSON
     request.onload = () => resolve(request.response);
     request.onerror = reject;
     request.send();
@@ -49,6 +49,6 @@ const inLanguage = (texts: Names): string =>
   texts[Tavrin.state.settings.lang] ?? texts.en ?? texts.fa ?? "";
 
 /** A game's name in the current language. */
-export const gname = (game: GameEntry): string => inLanguage(game.name);
+export const gameName = (game: GameEntry): string => inLanguage(game.name);
 /** A game's summary in the current language. */
-export const gsum = (game: GameEntry): string => inLanguage(game.summary);
+export const gameSummary = (game: GameEntry): string => inLanguage(game.summary);

@@ -1,9 +1,9 @@
 import { Tavrin } from "../core/tavrin";
-import { dailyGames, type GameEntry, gname } from "./catalogue";
+import { dailyGames, type GameEntry, gameName } from "./catalogue";
 import { goGame } from "./frame";
 import { gameIcon } from "./pieces";
 
-/** The game that every player finds on the card on a day; none when no game has a challenge. */
+/** The featured game of a day, the same for all players; undefined if no game has a challenge. */
 function featuredGame(day: string): GameEntry | undefined {
   const games = dailyGames();
   return games[Tavrin.hash32(day) % games.length];
@@ -16,7 +16,7 @@ function lighten(color: string, k: number): string {
   return `rgb(${channels.map((c) => Math.round(c + (255 - c) * k)).join(",")})`;
 }
 
-/** Today's challenge, done or not, opens its game. */
+/** The card of today's challenge, which opens its game; null if there is no challenge. */
 export function dailyCard(): HTMLElement | null {
   const { el, t, icon, alpha } = Tavrin;
   const today = Tavrin.dateKey();
@@ -30,7 +30,7 @@ export function dailyCard(): HTMLElement | null {
     class: "tv-card tv-today tv-tap tv-enter tv-kbnav",
     tabindex: 0,
     role: "link",
-    "aria-label": `${t("todayChallenge")} — ${gname(game)}`,
+    "aria-label": `${t("todayChallenge")} — ${gameName(game)}`,
     style: {
       "--game": color,
       background: `linear-gradient(135deg, ${alpha(color, 1)} 0%, ${lighten(color, 0.38)} 100%) ${color}`,
@@ -44,7 +44,7 @@ export function dailyCard(): HTMLElement | null {
           icon("calendar", 18),
           el("b", { text: t("todayChallenge") }),
         ]),
-        el("h2", { text: gname(game) }),
+        el("h2", { text: gameName(game) }),
         el("div", {
           class: "tv-sm",
           style: { opacity: 0.88 },

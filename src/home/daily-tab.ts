@@ -8,7 +8,7 @@ import { place } from "./place";
 
 const WEEKDAYS = ["sat", "sun", "mon", "tue", "wed", "thu", "fri"];
 
-/** The Daily tab: a month of challenges, a dot for every game of a day. */
+/** The Daily tab: a month of challenges, with a dot per game for each day. */
 export function viewDaily(): HTMLElement {
   const { el, t } = Tavrin;
   const cal = makeCal(Tavrin.state.settings.lang === "fa");
@@ -26,7 +26,7 @@ export function viewDaily(): HTMLElement {
 
   function draw(): void {
     name.textContent = monthName(month, cal.persian);
-    // dimmed, not disabled: a disabled button would drop the focus of the keyboard
+    // dimmed, not disabled: a disabled button would lose the keyboard focus
     later.style.opacity = cal.next(month) > today ? "0.35" : "";
     fillMonth(grid, cal, month, today);
   }
@@ -49,7 +49,7 @@ export function viewDaily(): HTMLElement {
 const arrow = (label: string, icon: IconName, onclick: () => void): HTMLElement =>
   Tavrin.el("button", { class: "tv-iconbtn", "aria-label": label, onclick }, [Tavrin.icon(icon)]);
 
-/** The month and its year, the month first. */
+/** The name of a month, followed by its year. */
 function monthName(first: Date, persian: boolean): string {
   const parts = { month: "long", year: "numeric" } as const;
   try {
@@ -77,7 +77,7 @@ function fillMonth(grid: HTMLElement, cal: Calendar, first: Date, today: Date): 
   }
 }
 
-/** The dots of a day on which nothing was played, copied for every day of the month. */
+/** The dots of a day on which nothing was played. Every day of the month gets a copy. */
 function dotsBox(count: number): HTMLElement {
   const box = Tavrin.el("div", { class: "tv-day__dots" });
   for (let i = 0; i < count; i++) box.appendChild(Tavrin.el("i", { class: "tv-day__dot" }));
@@ -114,7 +114,7 @@ function dayCell(
   return el("button", props, [el("span", { text: Tavrin.num(day) }), dots]);
 }
 
-/** All challenges ever done, the streak, and the best streak. */
+/** The number of challenges done so far, the streak, and the best streak. */
 function figures(): HTMLElement {
   const { el, t, num } = Tavrin;
   const { streak } = Tavrin.stats.get();

@@ -1,11 +1,11 @@
 import type { DailyRecord } from "../core/player/state";
 import { Tavrin } from "../core/tavrin";
-import { dailyGames, type GameEntry, gname } from "./catalogue";
+import { dailyGames, type GameEntry, gameName } from "./catalogue";
 import { goGame } from "./frame";
 import { gameColors, gameIcon } from "./pieces";
 import { place } from "./place";
 
-/** The challenges of a day: each with its result, or a button that plays it. */
+/** Opens the list of a day's challenges, each with its result or a button that plays it. */
 export function dayModal(key: string): void {
   const { el, t } = Tavrin;
   const list = el("div", { class: "tv-list" });
@@ -16,7 +16,7 @@ export function dayModal(key: string): void {
   }
   fill();
   place.day = key;
-  window.addEventListener("pageshow", fill); // back from a game, whose result stands now
+  window.addEventListener("pageshow", fill); // back from a game, there may be a new result
   Tavrin.ui.modal({
     title: t("dailyOf", { d: dayName(key) }),
     body: list,
@@ -53,7 +53,7 @@ function row(game: GameEntry, day: string, result: DailyRecord | undefined): HTM
   return el("div", { class: "tv-item" }, [
     icon,
     el("div", { class: "tv-item__label" }, [
-      gname(game),
+      gameName(game),
       el("div", { class: "tv-item__hint" }, Tavrin.figure(hint)),
     ]),
     result ? Tavrin.icon("check", 22) : play(),

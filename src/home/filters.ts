@@ -11,7 +11,7 @@ export const filterKey = (filter: "cat" | "people", value: string): string =>
 /** Whether two phones can be linked, which only the store edition offers. */
 export const LINK = Tavrin.link.available();
 
-/** How many people want to play on one phone, or "link" for two phones. */
+/** The filter for the number of players on one phone; "link" is for two phones. */
 export const PEOPLE = ["all", "1", "2", "3", ...(LINK ? ["link"] : [])];
 
 /** Whether a game suits the chosen number of people. */

@@ -6,9 +6,9 @@ const CONTROLS = "button, a[href], input, select, [tabindex]";
 const controls = (): HTMLElement[] =>
   Tavrin.$$("#app, #nav").flatMap((part) => Tavrin.$$(CONTROLS, part));
 
-let last: HTMLElement | null = null; // of the page's controls, the one that had the focus last
+let last: HTMLElement | null = null; // the last of the page's controls that had the focus
 
-/** Whoever uses keys goes on where they were: a dialog that closes leaves the focus to nobody. */
+/** When a dialog closes, nothing has the focus: keyboard players get it back where they were. */
 export function listenForFocus(): void {
   document.addEventListener("focusin", ({ target }) => {
     if (target instanceof HTMLElement && target.closest("#app, #nav")) last = target;
@@ -25,8 +25,8 @@ function focusLast(): void {
 }
 
 /**
- * Lets `draw` replace the page's controls. The focus goes to the one that is as far from the end as
- * the one before, since what comes and goes, such as a pinned game, stands at the top.
+ * Runs `draw`, which replaces the page's controls, and restores the focus. It goes to the control at
+ * the same distance from the end, because what comes and goes, such as a pinned game, is at the top.
  */
 export function keepFocus(draw: () => void): void {
   const before = controls();

@@ -1,19 +1,19 @@
 /**
- * The frame of the home page: one tab at a time above the navigation bar.
+ * The shell of the home page: one tab at a time above the navigation bar.
  *
- * A tab is one module with one function that draws it, named in the table of `page.ts`:
+ * A tab is a module with a function that draws it, which is listed in `page.ts`:
  *
  *     export function viewLeague(): HTMLElement {
  *       return tabPage(tabHead(Tavrin.t("league")), [tierCard(), seasonTable()]);
  *     }
  *
- * It gets nothing handed in: it reads `Tavrin`, and `GAMES` of `catalogue.ts`, afresh whenever it
- * is drawn. What the player would miss in the next drawing, it notes in `place.ts`. It gives a new
- * element, made by `tabPage` of `pieces.ts`, where the parts that tabs share lie too.
+ * The function has no parameters: each time it is called, it reads `Tavrin`, and `GAMES` of
+ * `catalogue.ts`. Whatever has to survive a redraw, it stores in `place.ts`. It returns a new
+ * element, made by `tabPage` of `pieces.ts`, which also has the elements that several tabs share.
  *
- * While it is shown it may call `render()` to be drawn anew from the top, `render(true)` to be drawn
- * anew where the player stands, and `goGame(game)` to open a game. A control that changes a part of
- * the tab redraws that part alone.
+ * A tab may call `render()` to be redrawn from the top, `render(true)` to be redrawn at the current
+ * scroll position, and `goGame(game)` to open a game. A control that changes only a part of the tab
+ * redraws only that part.
  */
 import type { IconName } from "../core/look/icons";
 import { Tavrin } from "../core/tavrin";
@@ -29,20 +29,23 @@ export interface Tab {
 }
 
 let tabs: readonly Tab[] = [];
-let drawnOn = ""; // a day key; empty before the first drawing
+let drawnOn = ""; // day key of the last drawing; empty before the first one
 
 /** The day that the page shows as today. */
 export const shownDay = (): string => drawnOn;
 
-/** Whether the player waits for the page's first frame, in which nothing can be seen yet. */
+/**
+ * Whether the page hasn't been drawn yet, or is being drawn for the first time. Elements fade in, so
+ * they can't be seen in that first frame.
+ */
 export const isStarting = (): boolean => drawnOn === "";
 
-/** Hands in the tabs, in the order of the navigation bar. The first is the one a page opens on. */
+/** Sets the tabs, in the order of the navigation bar. The page opens on the first one. */
 export function setTabs(list: readonly Tab[]): void {
   tabs = list;
 }
 
-/** Draws the current tab afresh, from the top or where the player stands. */
+/** Redraws the current tab, from the top or, with `keep`, at the current scroll position. */
 export function render(keep = false): void {
   if (keep) noteScrolls();
   else forgetPlace();
@@ -52,7 +55,7 @@ export function render(keep = false): void {
 /** Draws the page as the player left it. */
 export const resume = (): void => draw(true);
 
-/** What is there already does not come in again: `still` shows it at once. */
+/** Draws the current tab. `still` shows it at once, without its elements fading in. */
 function draw(still: boolean): void {
   const app = Tavrin.$("#app");
   const nav = Tavrin.$("#navIn");
@@ -60,7 +63,7 @@ function draw(still: boolean): void {
   if (!app || !nav || !current) return;
   place.tab = current.id;
   const today = Tavrin.dateKey();
-  if (still) drawnOn = today; // so its first frame is worth filling
+  if (still) drawnOn = today; // not "starting": everything can be seen in the first frame
   keepFocus(() => {
     app.textContent = "";
     app.classList.toggle("tv-still", still);
@@ -71,7 +74,7 @@ function draw(still: boolean): void {
     scrollBack();
   });
   drawnOn = today;
-  Tavrin.achievements.tellNews(); // the League tab may have earned some just now
+  Tavrin.achievements.tellNews(); // drawing the League tab may have earned some
 }
 
 function navButton({ id, icon, label }: Tab): HTMLElement {
@@ -96,12 +99,12 @@ function navButton({ id, icon, label }: Tab): HTMLElement {
   ]);
 }
 
-/** Opens a game, with the challenge of a day when its key is given. */
+/** Opens a game, or its challenge of a day if a day key is given. */
 export function goGame(game: GameEntry, day?: string): void {
   Tavrin.markNav();
   Tavrin.feedback("tap");
   const address = day ? `${game.path}?daily=${day}` : game.path;
   setTimeout(() => {
-    location.href = address; // the tap is seen and felt first
+    location.href = address; // delayed, so that the tap is seen and felt first
   }, 90);
 }

@@ -1,5 +1,5 @@
 import { Tavrin } from "../core/tavrin";
-import { type GameEntry, gname, gsum } from "./catalogue";
+import { type GameEntry, gameName, gameSummary } from "./catalogue";
 import { LINK } from "./filters";
 import { goGame } from "./frame";
 import { gameColors, gameIcon } from "./pieces";
@@ -7,7 +7,7 @@ import { holdToPin } from "./pins";
 
 export const listView = (): boolean => Tavrin.state.settings.gameView === "list";
 
-/** A game's short record line, or nothing before its first play. */
+/** A game's record in a few words; null before it was played. */
 export function bestLine(game: GameEntry): string | null {
   const { t, num, time, stats } = Tavrin;
   const record = stats.get().byGame[game.id];
@@ -22,15 +22,15 @@ export function bestLine(game: GameEntry): string | null {
   return t(game.id === "sudoku" ? "solvedN" : "clearedN", wins);
 }
 
-/** Sets when the `i`th card of a grid comes in: one after another, from the thirteenth on together. */
+/** Delays the entrance of a grid's card by its index: from the thirteenth on, they enter together. */
 export const enterAt = (card: HTMLElement, i: number): void => {
   card.style.animationDelay = `${60 + 55 * Math.min(i, 12)}ms`;
 };
 
-/** A game of the list, `i` its place in its grid. */
+/** The card of a game; `i` is its index in the grid. */
 export function gameCard(game: GameEntry, i: number): HTMLElement {
   const { el } = Tavrin;
-  const name = gname(game);
+  const name = gameName(game);
   const props = {
     class: "tv-card tv-game tv-tap tv-enter tv-kbnav",
     tabindex: 0,
@@ -43,7 +43,7 @@ export function gameCard(game: GameEntry, i: number): HTMLElement {
     el("div", { class: "tv-game__icon" }, [gameIcon(game, 62)]),
     el("div", { class: "tv-game__body" }, [
       el("div", { class: "tv-game__name", text: name }),
-      listView() && el("div", { class: "tv-game__sum", text: gsum(game) }),
+      listView() && el("div", { class: "tv-game__sum", text: gameSummary(game) }),
       el("div", { class: "tv-game__meta" }, badges(game)),
     ]),
   ]);

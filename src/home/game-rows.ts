@@ -1,10 +1,10 @@
 import { Tavrin } from "../core/tavrin";
-import { GAMES, type GameEntry, gname } from "./catalogue";
+import { GAMES, type GameEntry, gameName } from "./catalogue";
 import { bestLine } from "./game-card";
 import { gameSheet } from "./game-sheet";
 import { gameIcon } from "./pieces";
 
-/** Every game with the player's numbers; each row opens the game's sheet. */
+/** Every game with the player's statistics; each row opens the game's sheet. */
 export const gameRows = (): HTMLElement =>
   Tavrin.el("div", { class: "tv-card" }, [
     Tavrin.el("div", { class: "tv-pergame" }, GAMES.map(gameRow)),
@@ -21,7 +21,7 @@ function gameRow(game: GameEntry): HTMLElement {
   return el("button", { class: "tv-pergame__row", "aria-haspopup": "dialog", onclick: open }, [
     icon,
     el("span", { class: "tv-grow" }, [
-      el("b", { text: gname(game) }),
+      el("b", { text: gameName(game) }),
       el("div", { class: "tv-item__hint", text: timesPlayed(game) }),
     ]),
     el("span", { class: "tv-badge", text: bestLine(game) ?? "—" }),

@@ -1,21 +1,21 @@
 import { Tavrin } from "../core/tavrin";
-import { type GameEntry, gname, gsum } from "./catalogue";
+import { type GameEntry, gameName, gameSummary } from "./catalogue";
 import { goGame, render } from "./frame";
 import { bestLine } from "./game-card";
 import { gameColors, gameIcon, statBox } from "./pieces";
 
-/** A game's numbers, ways to play it, and erasing all that it stored. */
+/** Opens a game's sheet, with its statistics and buttons to play it or to erase its data. */
 export function gameSheet(game: GameEntry): void {
   const { el, t, num } = Tavrin;
   const { plays = 0, timeMs = 0 } = Tavrin.stats.get().byGame[game.id] ?? {};
   const erase = el("button", { class: "tv-btn tv-btn--danger tv-btn--sm", text: t("eraseGame") });
   const sheet = Tavrin.ui.modal({
-    title: gname(game),
+    title: gameName(game),
     closeButton: true,
     body: [
       el("div", { class: "tv-sheet__head", style: gameColors(game) }, [
         gameIcon(game, 56),
-        el("p", { class: "tv-dim tv-sm", text: gsum(game) }),
+        el("p", { class: "tv-dim tv-sm", text: gameSummary(game) }),
       ]),
       el("div", { class: "tv-sheet__stats" }, [
         statBox(num(plays), t("totalPlays")),
@@ -31,7 +31,7 @@ export function gameSheet(game: GameEntry): void {
       {
         label: t("howToPlay"),
         onClick() {
-          Tavrin.storage(game.id).remove("tutSeen"); // the game then explains itself again
+          Tavrin.storage(game.id).remove("tutSeen"); // so that the game shows its tutorial again
           goGame(game);
         },
       },
@@ -41,7 +41,7 @@ export function gameSheet(game: GameEntry): void {
   erase.addEventListener("click", () => askErase(game, sheet.close));
 }
 
-/** The game's record, or its wins when it keeps none. */
+/** The game's record, or the number of wins if it has no record. */
 function bestBox(game: GameEntry): HTMLElement {
   const { t, num } = Tavrin;
   const best = t("best");
@@ -56,7 +56,7 @@ function askErase(game: GameEntry, onErased: () => void): void {
   const { t } = Tavrin;
   Tavrin.ui.confirm({
     title: t("resetAsk"),
-    body: `${gname(game)} — ${t("resetWarn")}`,
+    body: `${gameName(game)} — ${t("resetWarn")}`,
     danger: true,
     onOk() {
       eraseGame(game.id);
@@ -67,7 +67,7 @@ function askErase(game: GameEntry, onErased: () => void): void {
   });
 }
 
-/** Coins, awards, the league, the totals and the results of challenges stay. */
+/** Erases a game's data. Coins, awards, the league, the totals and the results of dailies stay. */
 function eraseGame(id: string): void {
   Tavrin.storage(id).wipe();
   const stats = Tavrin.stats.get();

@@ -6,7 +6,7 @@ import { enterAt, gameCard, listView } from "./game-card";
 import { type Sort, sortGames } from "./order";
 import { fold, gameMatches } from "./search";
 
-/** What the player chose above the list; all but the search text is stored. */
+/** What the player chose above the list. Everything except the search text is stored. */
 export interface Choice {
   sort: Sort;
   cat: string;
@@ -14,13 +14,13 @@ export interface Choice {
   query: string;
 }
 
-/** Games that stand together in one grid, under a category's name when they have one. */
+/** Games that share a grid, below the name of their category if they have one. */
 interface Group {
   cat?: string;
   games: GameEntry[];
 }
 
-/** What the choice shows: the groups of games, or the line that stands for none. */
+/** The groups of games that match the choice, or the text to show if there are none. */
 function chosenGames({ sort, cat, people, query }: Choice): Group[] | string {
   const { t } = Tavrin;
   if (fold(query) !== "") {
@@ -46,19 +46,18 @@ function chosenGames({ sort, cat, people, query }: Choice): Group[] | string {
   return groups.length > 0 ? groups : t("noFit");
 }
 
-/** As many cards as a phone shows. */
+/** About as many cards as fit on a phone's screen. */
 const FIRST_CARDS = 9;
 
 /**
- * The games that are chosen, and what draws them again after a change. Each game keeps its card and
- * each category its grid, so results under a search narrow down without coming in anew at every
- * letter.
+ * The box with the chosen games, and the function that redraws it after a change. Each game keeps its
+ * card and each category its grid, so that search results don't fade in again at every letter.
  */
 export function gamesBox(choice: Choice): { box: HTMLElement; draw(): void } {
   const { el, t } = Tavrin;
   const box = el("div", { class: "tv-cats__games" });
   const cards = new Map<string, HTMLElement>();
-  const grids = new Map<string, HTMLElement>(); // by category; a list of several has none
+  const grids = new Map<string, HTMLElement>(); // by category; "" for a grid without one
 
   function card(game: GameEntry, i: number): HTMLElement {
     const known = cards.get(game.id) ?? gameCard(game, i);
@@ -92,7 +91,7 @@ export function gamesBox(choice: Choice): { box: HTMLElement; draw(): void } {
     setChildren(box, shown);
   }
 
-  /** Makes the cards over several frames, in each three times as many as before. */
+  /** Makes the cards over several frames, with three times as many cards in each as in the last. */
   function fillByFrames(most: number): void {
     Tavrin.ui.afterFrame(() => {
       fill(most);
@@ -102,14 +101,17 @@ export function gamesBox(choice: Choice): { box: HTMLElement; draw(): void } {
   }
 
   if (isStarting()) {
-    // cards come in after a delay: the first frame would show none of them, so it only keeps their room
+    // cards fade in after a delay: the first frame would show none, so it only reserves space
     box.style.minHeight = "100vh";
     fillByFrames(FIRST_CARDS);
   } else fill();
   return { box, draw: () => keepScroll(box, fill) };
 }
 
-/** Few results make a short page, which would slide under the player's finger: the box stays tall. */
+/**
+ * Runs `change` without letting the page scroll. If the box gets too short for the current scroll
+ * position, as it does with few results, it is kept taller.
+ */
 function keepScroll(box: HTMLElement, change: () => void): void {
   const { scrollX, scrollY } = window;
   box.style.minHeight = "";
@@ -123,7 +125,7 @@ function keepScroll(box: HTMLElement, change: () => void): void {
 export const gamesGrid = (): HTMLElement =>
   Tavrin.el("div", { class: listView() ? "tv-games" : "tv-games tv-games--grid" });
 
-/** Makes `wanted` the children of an element, without touching those that are in place. */
+/** Makes `wanted` the children of an element, without touching those that are already in place. */
 function setChildren(parent: HTMLElement, wanted: HTMLElement[]): void {
   const keep = new Set<Element>(wanted);
   for (const child of Array.from(parent.children)) if (!keep.has(child)) child.remove();

@@ -8,7 +8,7 @@ import { sectionHead, sortChooser, viewToggle } from "./pieces";
 import { place } from "./place";
 import { fold } from "./search";
 import { searchField } from "./search-field";
-import { offered, saveSettings } from "./settings";
+import { knownChoice, saveSettings } from "./settings";
 
 const SORT_KEYS: Record<Sort, string> = {
   default: "sortDefault",
@@ -24,9 +24,9 @@ export function gamesSection(): HTMLElement {
   const { el, t } = Tavrin;
   const { settings } = Tavrin.state;
   const choice: Choice = {
-    sort: offered(SORTS, settings.gameSort),
-    cat: offered(["all", ...CATS], settings.gameCat),
-    people: offered(PEOPLE, settings.gamePeople),
+    sort: knownChoice(SORTS, settings.gameSort),
+    cat: knownChoice(["all", ...CATS], settings.gameCat),
+    people: knownChoice(PEOPLE, settings.gamePeople),
     query: place.query,
   };
   const { box, draw } = gamesBox(choice);

@@ -9,7 +9,7 @@ import { sectionHead, streakDays, tabHead, tabPage } from "./pieces";
 import { pinHint } from "./pins";
 import { chosenMascot } from "./unlocks";
 
-/** The Home tab: today's challenge, the pinned games and the list of all. */
+/** The Home tab: today's challenge, the pinned games and the list of all games. */
 export function viewHome(): HTMLElement {
   const { t } = Tavrin;
   pinHint();
@@ -18,7 +18,7 @@ export function viewHome(): HTMLElement {
   return tabPage(head, [streakBadge(), dailyCard(), pinnedSection(), gamesSection(), friend()]);
 }
 
-/** The player's character, under the games and so out of sight at the start. */
+/** The player's character, below the games. It is out of sight at first, and so drawn later. */
 function friend(): HTMLElement {
   const node = Tavrin.el("div", { class: "tv-friend" });
   const draw = () => {

@@ -8,7 +8,7 @@ const ARROWS: Record<string, readonly [number, number]> = {
   ArrowDown: [0, 1],
 };
 
-/** The cards that arrows walk through. */
+/** The cards that arrow keys move through. */
 const cards = (): HTMLElement[] => Tavrin.$$("#app .tv-kbnav");
 
 const centre = (card: HTMLElement): [number, number] => {
@@ -16,8 +16,8 @@ const centre = (card: HTMLElement): [number, number] => {
   return [left + width / 2, top + height / 2];
 };
 
-/** The card that lies nearest in an arrow's direction, however the cards are laid out. */
-function kbStep(from: HTMLElement, key: string): HTMLElement | null {
+/** The nearest card in an arrow key's direction, however the cards are laid out. */
+function nearestCard(from: HTMLElement, key: string): HTMLElement | null {
   const [vx, vy] = ARROWS[key] ?? [0, 0];
   const [x, y] = centre(from);
   let nearest: HTMLElement | null = null;
@@ -26,7 +26,7 @@ function kbStep(from: HTMLElement, key: string): HTMLElement | null {
     if (card === from) continue;
     const [cx, cy] = centre(card);
     const ahead = (cx - x) * vx + (cy - y) * vy;
-    if (ahead < 2) continue; // behind, beside, or level but for rounding
+    if (ahead < 2) continue; // behind or beside it; 2 allows for rounding
     const score = ahead + 2 * Math.abs((cx - x) * vy + (cy - y) * vx);
     if (score < least) {
       least = score;
@@ -36,11 +36,11 @@ function kbStep(from: HTMLElement, key: string): HTMLElement | null {
   return nearest;
 }
 
-/** Where a walk begins: whoever comes back from a game is still far down the list. */
+/** The first card in view. Players who come back from a game may be far down the list. */
 const firstInSight = (): HTMLElement | undefined =>
   cards().find((card) => card.getBoundingClientRect().top >= 0) ?? cards()[0];
 
-/** Lets the games be found and opened from a keyboard alone. */
+/** Lets players find and open games with the keyboard alone. */
 export function listenForKeys(): void {
   document.addEventListener("keydown", (event) => {
     if (event.ctrlKey || event.metaKey || event.altKey) return;
@@ -59,7 +59,7 @@ export function listenForKeys(): void {
 function moveFocus(event: KeyboardEvent, card: HTMLElement | undefined): void {
   const elsewhere = document.activeElement && document.activeElement !== document.body;
   if (!card && elsewhere) return; // the arrows belong to a field or a button
-  const target = card ? kbStep(card, event.key) : firstInSight();
+  const target = card ? nearestCard(card, event.key) : firstInSight();
   if (card || target) event.preventDefault();
   if (!target) return;
   target.focus({ preventScroll: true });

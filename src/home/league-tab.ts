@@ -8,7 +8,7 @@ const HOUR_MS = 3_600_000;
 
 const RESULT_ICONS = { promoted: "trophy", demoted: "info", stayed: "medal" } as const;
 
-/** The League tab: the player's tier, the way to the next one, and the table of the week. */
+/** The League tab: the player's tier, the progress to the next one, and the week's table. */
 export function viewLeague(): HTMLElement {
   const { cloud, league, t } = Tavrin;
   const points = league.state().points;
@@ -20,7 +20,7 @@ export function viewLeague(): HTMLElement {
   ]);
 }
 
-/** Tells how the last season ended, once. */
+/** Shows once how the last season ended. */
 function tellLastResult(): void {
   const { league, t } = Tavrin;
   const last = league.state().lastResult;
@@ -53,11 +53,11 @@ function tierCard(points: number): HTMLElement {
   ]);
 }
 
-/** A whole number of a unit: a single letter stands close to it (3d), a word does not. */
+/** A whole number with its unit. There is a space between them unless the unit is one letter (3d). */
 const amount = (n: number, unit: string): string =>
   `${Tavrin.num(Math.floor(n))}${/^[a-z]$/i.test(unit) ? "" : "\u00a0"}${unit}`;
 
-/** A medal in the colour of tier 1 to 5, as markup. */
+/** SVG markup of a medal in the colour of a tier, 1 to 5. */
 function tierMedal(tier: number, size: number): string {
   const color = Tavrin.league.tiers.find(({ id }) => id === tier)?.color;
   return `<svg width="${size}" height="${size}" viewBox="0 0 100 100" aria-hidden="true">
@@ -69,7 +69,7 @@ function tierMedal(tier: number, size: number): string {
 
 const STAR = "M50 33.8l4.1 9.8 10.6.9-8 7 2.4 10.3-9.1-5.5-9.1 5.5 2.4-10.3-8-7 10.6-.9z";
 
-/** How far it is to the next tier; in the highest, to the points that keep it. */
+/** The progress to the next tier or, in the highest one, to the points needed to stay in it. */
 function progressCard(points: number): HTMLElement {
   const { el, t, num, league } = Tavrin;
   const { up, down } = league.tier();
@@ -86,7 +86,7 @@ function progressCard(points: number): HTMLElement {
   ]);
 }
 
-/** The week's table among rivals that this device makes up. */
+/** The week's table. Its rivals are invented on this device. */
 function seasonTable(): HTMLElement {
   const { el, t, num, flag } = Tavrin;
   const row = ({ rank, name, country, points, me }: LeagueRow) =>
@@ -112,7 +112,7 @@ function rankRow(
   ]);
 }
 
-/** The games service's leaderboard; it follows the player's sign-in. */
+/** The leaderboard of the games service, or a button to sign in to it. */
 function boardCard(cloud: Cloud, points: number): HTMLElement {
   const { el, t } = Tavrin;
   const card = el("section", { class: "tv-card tv-col tv-league-play" });
@@ -134,8 +134,8 @@ function boardCard(cloud: Cloud, points: number): HTMLElement {
 }
 
 /**
- * The best of the week, as soon as the service tells them, and a way to its own screen. The service
- * hears of the player's points first, so that the table holds them.
+ * The best players of the week, as soon as the service has sent them, and a button for the service's
+ * own screen. The player's points are sent first, so that the table includes them.
  */
 function board(cloud: Cloud, points: number): HTMLElement[] {
   const { el, t } = Tavrin;
@@ -156,7 +156,7 @@ function board(cloud: Cloud, points: number): HTMLElement[] {
   return [rows, el("button", props, [Tavrin.icon("trophy", 18), label])];
 }
 
-/** An entry of the leaderboard, behind a gap when it does not follow the one before. */
+/** An entry of the leaderboard, after a gap if its rank doesn't follow the one before. */
 function boardRow(row: BoardRow, i: number, top: BoardRow[]): HTMLElement[] {
   const { el, t, num } = Tavrin;
   const { rank, score, me } = row;

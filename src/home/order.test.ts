@@ -14,7 +14,7 @@ const games = [
   game("hex", "2026-10-22", "2026-11-01"),
 ];
 
-test("games that a sort finds equal have an order too", () => {
+test("games that a sort finds equal still have a fixed order", () => {
   Tavrin.state.settings.lang = "en";
   Tavrin.store.set("recent", ["hex", "go"]);
   const record = { wins: 0, timeMs: 0, best: {} };
@@ -25,8 +25,8 @@ test("games that a sort finds equal have an order too", () => {
     name: "ajedrez chess go hex",
     recent: "hex go chess ajedrez", // then the catalogue's order
     played: "hex chess go ajedrez", // then the last opened
-    new: "hex ajedrez go chess", // of one day, the later in the catalogue
-    updated: "hex ajedrez chess go", // of one day, the new game before the changed one
+    new: "hex ajedrez go chess", // on the same day, the last in the catalogue first
+    updated: "hex ajedrez chess go", // on the same day, the new game before the changed one
   };
   for (const [by, order] of Object.entries(expected) as [Sort, string][]) {
     const ids = sortGames(games, by).map(({ id }) => id);

@@ -13,7 +13,7 @@ import { HOME } from "./texts";
 import { applyPalette } from "./unlocks";
 import { openWelcome, playMenuMusic } from "./welcome";
 
-/** Starts the home page. Nothing is drawn before the catalogue is read or has failed. */
+/** Starts the home page. Nothing is drawn until the catalogue has been read or has failed to load. */
 function start(): void {
   Tavrin.strings(HOME);
   setTabs([
@@ -28,9 +28,9 @@ function start(): void {
   Tavrin.boot({ sw: true });
   applyPalette();
   Tavrin.onLangChange = applyPalette;
-  let left = ""; // what the page showed when the player left
+  let lastRecords = ""; // when the player left the page
   Tavrin.onPause(() => {
-    left = records(shownDay());
+    lastRecords = records(shownDay());
     keepPlace();
   });
   Tavrin.onRestore = (fromCache) => {
@@ -38,19 +38,22 @@ function start(): void {
     if (isStarting()) return;
     // Safari leaves parts undrawn when a page scrolls before it is fully shown
     if (fromCache) Tavrin.ui.afterFrame(resume);
-    // a player who comes back to a field in which they were writing finds it as it was
-    else if (records(Tavrin.dateKey()) !== left && !document.activeElement?.matches("#app input")) {
+    // a field in which the player was writing must stay as it is
+    else if (
+      records(Tavrin.dateKey()) !== lastRecords &&
+      !document.activeElement?.matches("#app input")
+    ) {
       render(true);
     }
   };
   if (Tavrin.store.get("welcomeSeen") === true) playMenuMusic();
   else openWelcome();
-  history.scrollRestoration = "manual"; // the browser's own guess comes before the games
+  history.scrollRestoration = "manual"; // the browser would scroll before the games are there
   const draw = recallPlace() ? resume : render;
   loadCatalogue().then(() => draw());
 }
 
-/** All that the page may show on a day; another tab may change it. */
+/** Everything stored that the page may show, and the day. Another tab may change it. */
 function records(day: string): string {
   try {
     return day + JSON.stringify(localStorage);

@@ -1,16 +1,16 @@
-/** Elements that several tabs of the home page show. */
+/** Elements that several tabs of the home page share. */
 
 import type { Lang } from "../core/language/locale";
 import type { IconName } from "../core/look/icons";
 import { Tavrin } from "../core/tavrin";
 import type { GameEntry } from "./catalogue";
-import { offered } from "./settings";
+import { knownChoice } from "./settings";
 
 /** A tab's page: its head, then its parts from top to bottom. */
 export const tabPage = (head: HTMLElement, parts: (HTMLElement | null)[]): HTMLElement =>
   Tavrin.el("div", { class: "tv-page" }, [head, ...parts]);
 
-/** A tab's title, a line under it, the coin balance, and what else stands at the head's end. */
+/** The head of a tab: its title, a line below that, the coin balance, and further tools. */
 export function tabHead(title: string, under = "", tools: (HTMLElement | null)[] = []) {
   const { el } = Tavrin;
   return el("header", { class: "tv-head" }, [
@@ -34,7 +34,7 @@ const coinPill = (): HTMLElement =>
 export const sectionHead = (title: string, tools?: HTMLElement): HTMLElement =>
   Tavrin.el("div", { class: "tv-section__head" }, [Tavrin.el("h2", { text: title }), tools]);
 
-/** A row of a list: what it is about, and at its end the control or the value. */
+/** A row of a list: a label, and at its end a control or a value. */
 export const itemRow = (label: string, end: HTMLElement, icon?: IconName): HTMLElement =>
   Tavrin.el("div", { class: "tv-item" }, [
     icon && Tavrin.icon(icon, 22),
@@ -42,24 +42,24 @@ export const itemRow = (label: string, end: HTMLElement, icon?: IconName): HTMLE
     end,
   ]);
 
-/** A link out of the app; the page that it opens cannot reach back. */
+/** A link out of the app. The page that it opens has no access to this one. */
 export const outLink = (href: string, content: Node | string, look = ""): HTMLElement =>
   Tavrin.el("a", { class: look, href, target: "_blank", rel: "noopener" }, content);
 
-/** A number over what it counts. */
+/** A number above the label that says what it counts. */
 export const statBox = (value: string, label: string): HTMLElement =>
   Tavrin.el("div", { class: "tv-stat" }, [
     Tavrin.el("b", { text: value }),
     Tavrin.el("span", { text: label }),
   ]);
 
-/** A line filled to a share of 0 to 100; the number always stands beside it. */
+/** A bar that is filled to 0 to 100 percent. The page always shows the number as well. */
 export const progressBar = (percent: number): HTMLElement =>
   Tavrin.el("div", { class: "tv-bar" }, [
     Tavrin.el("div", { class: "tv-bar__fill", style: { width: `${percent}%` } }),
   ]);
 
-/** Asks the phone's game service to sign the player in, once; `look` is its width and size. */
+/** A button that signs the player in to the phone's games service; `look` sets its width and size. */
 export function signInButton(look: string, signIn: () => void): HTMLElement {
   const button = Tavrin.el("button", {
     class: `tv-btn tv-btn--soft ${look}`,
@@ -72,7 +72,7 @@ export function signInButton(look: string, signIn: () => void): HTMLElement {
   return button;
 }
 
-/** The days in a row with a game; one without ends them, and today has not ended yet. */
+/** The number of days in a row with a game played. Today can't break the streak yet. */
 export function streakDays(): number {
   const { count, last } = Tavrin.stats.get().streak;
   const yesterday = new Date();
@@ -80,7 +80,7 @@ export function streakDays(): number {
   return last < Tavrin.dateKey(yesterday) ? 0 : count;
 }
 
-/** The streak; a flame burns beside it. */
+/** The streak, with a flame beside it unless it is 0. */
 export function streakBox(): HTMLElement {
   const count = streakDays();
   const box = statBox(Tavrin.num(count), Tavrin.t("streak"));
@@ -88,7 +88,7 @@ export function streakBox(): HTMLElement {
   return box;
 }
 
-/** Chooses the order of a list; `names` holds the text key of each. */
+/** The menu for the order of a list; `names` holds the text keys. */
 export function sortChooser<Sort extends string>(
   sorts: readonly Sort[],
   names: Record<Sort, string>,
@@ -103,14 +103,14 @@ export function sortChooser<Sort extends string>(
   const select = el("select", { class: "tv-sort", "aria-label": label, title: label }, options);
   select.addEventListener("change", () => {
     Tavrin.feedback("select");
-    onChange(offered(sorts, select.value));
+    onChange(knownChoice(sorts, select.value));
   });
   return select;
 }
 
-/** Changes between columns and a list; it names and shows the view that a tap leads to. */
+/** The button that switches between grid and list. It shows the view that a tap leads to. */
 export function viewToggle(isList: () => boolean, flip: () => void): HTMLElement {
-  // a second tap would flip it back
+  // the second half of a double tap would flip it back
   const button = Tavrin.el("button", { class: "tv-iconbtn", "data-once": true });
   const show = () => {
     const label = Tavrin.t(isList() ? "viewGrid" : "viewList");
@@ -128,7 +128,7 @@ export function viewToggle(isList: () => boolean, flip: () => void): HTMLElement
   return button;
 }
 
-/** The nine languages, each by its own name. */
+/** The picker for the nine languages, each with its own name for itself. */
 export function langPicker(current: Lang, onChange: (lang: Lang) => void): HTMLElement {
   const languages = Tavrin.locales().map(({ code, label }) => ({ value: code, label }));
   const picker = Tavrin.ui.segmented(languages, current, onChange, Tavrin.t("language"));
@@ -137,8 +137,8 @@ export function langPicker(current: Lang, onChange: (lang: Lang) => void): HTMLE
 }
 
 /**
- * A game's colours, as the style sheet reads them on any element. The soft one of the catalogue is
- * as bright as paper; in the dark theme the text on it would not read.
+ * A game's colours, as variables that the style sheet reads on any element. The catalogue's soft
+ * colour is as bright as paper, so text on it would be unreadable in the dark theme.
  */
 export const gameColors = (game: GameEntry): Record<string, string> => ({
   "--game": game.color,
@@ -147,10 +147,10 @@ export const gameColors = (game: GameEntry): Record<string, string> => ({
   "--game-text-dark": Tavrin.textOnDark(game.color),
 });
 
-/** A game's icon; its name always stands beside it. */
+/** A game's icon. It has no text of its own, because the name is always beside it. */
 export const gameIcon = (game: { icon: string }, size: number): HTMLImageElement =>
   Tavrin.el("img", {
-    loading: "lazy", // before the source, or it comes too late
+    loading: "lazy", // has no effect if it is set after the source
     src: game.icon,
     width: size,
     height: size,

@@ -1,14 +1,14 @@
 import { Tavrin } from "../core/tavrin";
-import { type GameEntry, gname } from "./catalogue";
+import { type GameEntry, gameName } from "./catalogue";
 import { render } from "./frame";
 import { saveSettings } from "./settings";
 
 const HOLD_MS = 500;
-const HOLD_SLACK = 10; // px that a resting finger may drift
-/** One press can bring both the timer and the system's own long press. */
+const MAX_DRIFT = 10; // px that a resting finger may move
+/** One press can trigger both the timer and the system's own long press: only the first counts. */
 const REOPEN_MS = 800;
 
-/** Asks whether to pin a game to the top, or to take its pin off. */
+/** Asks whether to pin a game to the top, or to unpin it. */
 function pinMenu(game: GameEntry, onClose?: () => void): void {
   const { t, pins } = Tavrin;
   Tavrin.feedback("select");
@@ -17,7 +17,7 @@ function pinMenu(game: GameEntry, onClose?: () => void): void {
     render(true);
   };
   Tavrin.ui.modal({
-    title: gname(game),
+    title: gameName(game),
     actions: [
       { label: t("cancel") },
       { label: t(pins.has(game.id) ? "unpin" : "pin"), kind: "primary", onClick: toggle },
@@ -29,32 +29,32 @@ function pinMenu(game: GameEntry, onClose?: () => void): void {
 /** Opens the pin dialog on a long press, a right click or the menu key. */
 export function holdToPin(card: HTMLElement, game: GameEntry): void {
   let timer = 0;
-  let pressed = false; // a finger or pen is down
+  let isPressed = false; // by a finger or pen
   let from = { x: 0, y: 0 };
-  let opened = Number.NEGATIVE_INFINITY;
+  let openedAt = Number.NEGATIVE_INFINITY;
 
   const letGo = () => {
     clearTimeout(timer);
-    pressed = false;
+    isPressed = false;
   };
 
   function open(): void {
     clearTimeout(timer);
     const now = performance.now();
-    if (now - opened < REOPEN_MS) return;
-    opened = now;
-    pinMenu(game, pressed ? swallowClick() : undefined);
+    if (now - openedAt < REOPEN_MS) return;
+    openedAt = now;
+    pinMenu(game, isPressed ? swallowClick() : undefined);
   }
 
   card.addEventListener("pointerdown", (event) => {
     letGo();
     if (event.pointerType === "mouse") return;
-    pressed = true;
+    isPressed = true;
     from = { x: event.clientX, y: event.clientY };
     timer = window.setTimeout(open, HOLD_MS);
   });
   card.addEventListener("pointermove", ({ clientX, clientY }) => {
-    if (Math.abs(clientX - from.x) + Math.abs(clientY - from.y) > HOLD_SLACK) clearTimeout(timer);
+    if (Math.abs(clientX - from.x) + Math.abs(clientY - from.y) > MAX_DRIFT) clearTimeout(timer);
   });
   for (const end of ["pointerup", "pointercancel", "pointerleave"]) {
     card.addEventListener(end, letGo);
@@ -66,8 +66,8 @@ export function holdToPin(card: HTMLElement, game: GameEntry): void {
 }
 
 /**
- * Stops the click that lifting the finger after a hold may bring, on the card as on the dialog that
- * now lies over it. The next press or key, or the function returned, ends the watch.
+ * Suppresses the click that may follow when the finger is lifted after a hold, on the card or on the
+ * dialog that now covers it. The next press or key ends this, and so does the returned function.
  */
 function swallowClick(): () => void {
   const swallow = (event: Event) => {
@@ -86,7 +86,7 @@ function swallowClick(): () => void {
   return stop;
 }
 
-/** Tells once, after the welcome, that holding a game pins it. */
+/** Shows once, after the welcome, that holding a game pins it. */
 export function pinHint(): void {
   if (Tavrin.state.settings.pinHint || Tavrin.store.get("welcomeSeen") !== true) return;
   saveSettings({ pinHint: true });

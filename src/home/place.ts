@@ -1,20 +1,20 @@
 import { Tavrin } from "../core/tavrin";
 
-/** What the player looks at, as far as the page would lose it when it is drawn anew. */
+/** What the player is looking at, as far as it would be lost when the page is redrawn. */
 export const place = {
   tab: "home",
   query: "", // in the search field
   month: "", // a day key in the calendar's month; empty for the current one
   day: "", // the key of the day whose challenges are listed
-  scrolls: [] as number[], // how far down each of `boxes` is
+  scrolls: [] as number[], // the scroll position of each of `boxes`, in px
 };
 
-/** The page, and what scrolls by itself. */
+/** The page, and the elements that scroll by themselves. */
 const boxes = () => [document.documentElement, Tavrin.$(".tv-pergame"), Tavrin.$(".tv-modal")];
 
 /**
- * How far each of them is scrolled, noted as it happens: asked when the page is left, the browser would
- * lay out the whole page again before it opens the game.
+ * Their scroll positions, recorded while they scroll. If they were read when the page is left, the
+ * browser would lay out the whole page again before it opens the game.
  */
 const tops = new WeakMap<Element, number>();
 document.addEventListener(
@@ -36,18 +36,18 @@ export function scrollBack(): void {
   });
 }
 
-/** The player goes to the top of a tab. */
+/** Called when the player goes to the top of a tab. */
 export function forgetPlace(): void {
-  Object.assign(place, { query: "", month: "", scrolls: [] });
+  Object.assign(place, { query: "", month: "", scrolls: [] } satisfies Partial<typeof place>);
 }
 
-/** The page is left or hidden. */
+/** Stores the place, when the page is left or hidden. */
 export function keepPlace(): void {
   noteScrolls();
   Tavrin.keepPlace(place);
 }
 
-/** Takes up the place that the player comes back to; false on any other start. */
+/** Restores the place that the player comes back to. Returns false on any other start. */
 export function recallPlace(): boolean {
   const kept = Tavrin.recallPlace();
   if (typeof kept !== "object" || !kept) return false;
@@ -63,6 +63,6 @@ export function recallPlace(): boolean {
     month: dayKey(month),
     day: dayKey(day),
     scrolls: Array.isArray(scrolls) ? scrolls.map(Number) : [],
-  });
+  } satisfies Partial<typeof place>);
   return true;
 }

@@ -4,7 +4,7 @@ import { signInButton } from "./pieces";
 import { NAME_LENGTH, saveProfile } from "./settings";
 import { chosenMascot } from "./unlocks";
 
-/** Who plays: the character, the name and the country. */
+/** The card of the player: the character, the name and the country. */
 export function playerCard(): HTMLElement {
   const { el, t, cloud } = Tavrin;
   const { profile } = Tavrin.state;
@@ -29,7 +29,7 @@ export function playerCard(): HTMLElement {
 const optional = (key: string): string =>
   Tavrin.t("noted", { text: Tavrin.t(key), note: Tavrin.t("optional") });
 
-/** A field that shows the player's name; what it holds is stored by the caller. */
+/** A field with the player's name. The caller stores what is typed. */
 export const nameField = (label: string): HTMLInputElement =>
   Tavrin.el("input", {
     class: "tv-field",
@@ -43,7 +43,7 @@ export const nameField = (label: string): HTMLInputElement =>
     value: Tavrin.state.profile.name,
   });
 
-/** All regions; one stored by another version stays on the list. */
+/** The menu of all regions. It includes the stored one even if only another version knows it. */
 function countryList(stored: string): HTMLSelectElement {
   const { el } = Tavrin;
   const current = stored.toUpperCase();
@@ -64,8 +64,8 @@ function countryList(stored: string): HTMLSelectElement {
 }
 
 /**
- * Keeps the card in step with the games service: its name for the player is the one that others see
- * in the league, so it takes the place of the one typed here.
+ * Keeps the card in step with the games service. In the league, others see the service's name for the
+ * player, so it replaces the one typed here.
  */
 function followPlayer(
   cloud: Cloud,

@@ -6,7 +6,7 @@ import { playerCard } from "./player-card";
 import { settingsCard } from "./settings-card";
 import { unlockShop } from "./shop";
 
-/** The Profile tab: all about the player and the app that is not a game. */
+/** The Profile tab: the player, their settings and statistics, and the app itself. */
 export function viewProfile(): HTMLElement {
   const { t } = Tavrin;
   return tabPage(tabHead(t("profile")), [
@@ -34,7 +34,7 @@ function totals(): HTMLElement {
   ]);
 }
 
-/** This week beside the last one. */
+/** This week compared with the last one. */
 function weekTable(): HTMLElement {
   const { el, t, num, stats } = Tavrin;
   const weeks = [stats.week(0), stats.week(1)];

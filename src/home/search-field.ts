@@ -1,9 +1,9 @@
 import { Tavrin } from "../core/tavrin";
 
-/** On a touch screen, writing brings up a keyboard that takes half of it. */
+/** Whether typing opens an on-screen keyboard, which covers half of the page. */
 const hasKeyboardOnScreen = () => matchMedia("(pointer: coarse)").matches;
 
-/** Where a player writes a game's name, beginning with `query`; tells of every letter. */
+/** The field that searches for games, filled with `query`. `onInput` is called on every change. */
 export function searchField(query: string, onInput: (query: string) => void): HTMLElement {
   const { el, t, icon } = Tavrin;
   const input = el("input", {
@@ -44,7 +44,7 @@ export function searchField(query: string, onInput: (query: string) => void): HT
   });
   const field = el("div", { class: "tv-search" }, [icon("search", 20), input, clear]);
   input.addEventListener("focus", () => {
-    // at the top, the field leaves room for what it finds
+    // with the field at the top, there is room for the results
     if (hasKeyboardOnScreen()) requestAnimationFrame(() => field.scrollIntoView());
   });
   return field;

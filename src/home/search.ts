@@ -1,10 +1,11 @@
 import type { GameEntry } from "./catalogue";
 
-// combining accents, Arabic vowel signs, the Devanagari nukta, white space, joiners, hyphens, apostrophes
+// characters that make no difference in a search: combining accents, Arabic vowel signs, the Devanagari
+// nukta, white space, joiners, hyphens and apostrophes
 const IGNORED =
   /[\u0300-\u036f\u064b-\u065f\u0670\u093c\s\u00ad\u2010-\u2015'\u2018\u2019-]|\u200c|\u200d/g;
 
-/** Letters that look or sound the same to a player, with the one that stands for them. */
+/** Letters that look or sound like another one to players, with their replacement. */
 const SAME: Record<string, string> = {
   "\u064a": "\u06cc", // Arabic yeh
   "\u0649": "\u06cc", // alef maksura
@@ -16,7 +17,7 @@ const SAME: Record<string, string> = {
 };
 const VARIANTS = new RegExp(`[${Object.keys(SAME).join("")}]`, "g");
 
-/** The text as searching compares it: two spellings of one name fold to the same text. */
+/** Normalises a text for searching: all spellings of a name give the same result. */
 export const fold = (text: string): string =>
   text
     .toLowerCase()
@@ -26,7 +27,7 @@ export const fold = (text: string): string =>
 
 const folded = new WeakMap<GameEntry, string[]>();
 
-/** Whether the game's id or its name in any language holds the text. */
+/** Whether the game's id or its name in any language contains the text. */
 export function gameMatches(game: GameEntry, query: string): boolean {
   let texts = folded.get(game);
   if (!texts) {

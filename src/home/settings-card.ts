@@ -33,7 +33,7 @@ export function settingsCard(): HTMLElement {
   ]);
 }
 
-/** Light or dark; `redraw` shows what the choice changed. */
+/** The row for the light or dark theme; `redraw` is called after a change. */
 export function themeRow(redraw: () => void): HTMLElement {
   const { theme } = Tavrin.state.settings;
   const icon = theme === "dark" ? "moon" : "sun";
@@ -43,7 +43,7 @@ export function themeRow(redraw: () => void): HTMLElement {
   });
 }
 
-/** A setting with few values: each is named by the setting's key with the value behind it. */
+/** A row for a setting with few values. A value's text key is `key` plus the value: `themeDark`. */
 function choiceRow(
   key: string,
   icon: IconName,
@@ -57,7 +57,7 @@ function choiceRow(
   return itemRow(t(key), Tavrin.ui.segmented(options, current, onChange, t(key)), icon);
 }
 
-/** What the player hears and feels. */
+/** The rows for sounds, music and vibration. */
 export function soundRows(): HTMLElement[] {
   const { t, audio } = Tavrin;
   const { settings } = Tavrin.state;
@@ -68,7 +68,7 @@ export function soundRows(): HTMLElement[] {
     row("music", "music", settings.music, audio.setMusic),
     row("haptics", "vibrate", settings.haptics, (on) => {
       saveSettings({ haptics: on });
-      Tavrin.haptic("tap"); // felt only when it is on now
+      Tavrin.haptic("tap"); // only felt if it is on now
     }),
   ];
 }

@@ -9,7 +9,7 @@ export function saveSettings(changes: Partial<Settings>): void {
 
 export const NAME_LENGTH = 24;
 
-/** Changes what the player tells of themselves and stores it at once. */
+/** Changes the player's name or country and stores it at once. */
 export function saveProfile(changes: Partial<Pick<Profile, "name" | "country">>): void {
   const { profile } = Tavrin.state;
   Object.assign(profile, changes);
@@ -17,6 +17,6 @@ export function saveProfile(changes: Partial<Pick<Profile, "name" | "country">>)
   Tavrin.store.set("profile", profile);
 }
 
-/** A stored choice when it is among those offered, else the first of them. */
-export const offered = <T extends string>(choices: readonly T[], stored: unknown): T =>
+/** Returns the stored choice if it is one of `choices`, otherwise the first of them. */
+export const knownChoice = <T extends string>(choices: readonly T[], stored: unknown): T =>
   choices.find((choice) => choice === stored) ?? (choices[0] as T);

@@ -14,7 +14,7 @@ import {
 
 type Kind = "mascot" | "palette";
 
-/** Characters and menu palettes: the player's own to choose from, the others for coins. */
+/** Characters and menu palettes. Players can choose those they own, and buy the others with coins. */
 export function unlockShop(): HTMLElement {
   const { el, t } = Tavrin;
   const label = (key: string) => el("div", { class: "tv-xs tv-dim", text: t(key) });
@@ -52,7 +52,7 @@ function tile(kind: Kind, item: Unlock, art: HTMLElement, chosen: string): HTMLE
   return el("button", props, [art, el("b", { text: t(item.name) }), status]);
 }
 
-/** Takes what the player owns, and offers the rest for its price. */
+/** Chooses an item that the player owns, or offers it for coins. */
 function pickUnlock(kind: Kind, item: Unlock, owned: boolean): void {
   const { t, coins } = Tavrin;
   if (owned) {
@@ -75,8 +75,8 @@ function buy(kind: Kind, item: Unlock): void {
     choose(kind, key, "select"); // another tab has bought it while this one asked
     return;
   }
-  if (!Tavrin.coins.spend(price)) return; // another page of the app spent them meanwhile
-  // what was paid for is never taken back as a gift
+  if (!Tavrin.coins.spend(price)) return; // another page has spent them in the meantime
+  // a gift can be taken back, but not once it was paid for
   if (kind === "mascot" && Tavrin.store.get("mascotGift") === key) {
     Tavrin.store.remove("mascotGift");
   }

@@ -124,7 +124,7 @@ const en = {
   prefsSub: "You can change any of this later in Settings.",
 };
 
-/** What only the home page says. */
+/** Texts that only the home page uses. */
 export const HOME = {
   fa: {
     slogan: "بازی‌های کوچکی که واقعاً تمامشان می‌کنی",

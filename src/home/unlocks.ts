@@ -1,7 +1,7 @@
 import { Tavrin } from "../core/tavrin";
 import { saveSettings } from "./settings";
 
-/** What coins buy on the home page, in the shop's order; a price of 0 belongs to everyone. */
+/** An item that coins buy on the home page. At a price of 0 it belongs to everyone. */
 export interface Unlock {
   key: string;
   name: string; // text key
@@ -19,7 +19,7 @@ export const MASCOTS: readonly Unlock[] = [
   { key: "bear", name: "bear", price: 320 },
 ];
 
-/** Menu palettes: they colour the home page alone. */
+/** Menu palettes, which only colour the home page. */
 export const PALETTES: readonly Palette[] = [
   { key: "default", name: "defaultPalette", color: "#E07A5F", price: 0 },
   { key: "sea", name: "sea", color: "#4E93A8", price: 150 },
@@ -33,7 +33,7 @@ export const chosenMascot = (): string => Tavrin.state.settings.mascot || "fox";
 /** The key of the menu palette that the player chose. */
 export const chosenPalette = (): string => Tavrin.state.settings.palette || "default";
 
-/** Gives the whole page the chosen menu palette. */
+/** Applies the chosen menu palette to the whole page. */
 export function applyPalette(): void {
   const chosen = PALETTES.find(({ key }) => key === chosenPalette());
   const { color } = chosen ?? (PALETTES[0] as Palette);
@@ -49,7 +49,7 @@ export function applyPalette(): void {
 export const owns = (entry: string, { price }: Unlock): boolean =>
   price === 0 || Tavrin.state.unlocks.includes(entry);
 
-/** Puts an item among the player's own. */
+/** Adds an item to those that the player owns. */
 export function unlock(entry: string): void {
   saveUnlocks([...Tavrin.state.unlocks.filter((other) => other !== entry), entry]);
 }
@@ -60,8 +60,8 @@ function saveUnlocks(unlocks: string[]): void {
 }
 
 /**
- * Takes a character in the welcome, free of charge. The player may change their mind: of those that
- * they have not bought, only the last one stays.
+ * Gives the player a free character in the welcome. They may change their mind, but of the characters
+ * they haven't bought, they only keep the last.
  */
 export function giveMascot(item: Unlock): void {
   const gift = Tavrin.store.get<string | null>("mascotGift");

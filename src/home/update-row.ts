@@ -9,7 +9,7 @@ const NOTES: Record<UpdateResult, string> = {
   downloading: "updDownloading",
 };
 
-/** Looks for a new version by hand; nothing where the page cannot update itself. */
+/** The row that checks for a new version; null where the page can't update itself. */
 export function updateRow(): HTMLElement | null {
   const { el, t, updates } = Tavrin;
   if (Tavrin.native) return apkUpdateRow();
@@ -50,6 +50,6 @@ export function updateRow(): HTMLElement | null {
   ]);
 }
 
-/** The native app is updated where it came from. */
+/** The native app can't update itself, so the row links to the latest release. */
 const apkUpdateRow = (): HTMLElement =>
   itemRow(Tavrin.t("updRow"), outLink(Tavrin.addresses.latestRelease, Tavrin.t("updCheck")));

@@ -6,12 +6,11 @@ import { saveProfile } from "./settings";
 import { soundRows, themeRow } from "./settings-card";
 import { chosenMascot, giveMascot, MASCOTS, type Unlock } from "./unlocks";
 
-/** One more step is one more entry. */
 const WELCOME_STEPS = [stepHello, stepYou, stepPrefs];
 
-const SMALLEST_HEAD = 14; // px
+const MIN_HEAD_SIZE = 14; // px
 
-let layer: HTMLElement | null = null; // while the welcome is open
+let layer: HTMLElement | null = null; // null while the welcome is closed
 let step = 0;
 
 /** Greets a new player: the language first, then the name and a character, then look and sound. */
@@ -25,7 +24,7 @@ export function openWelcome(): void {
   drawWelcome();
 }
 
-/** Hides the page from screen readers as long as the welcome covers it. */
+/** Hides the page from screen readers while the welcome covers it. */
 function hidePage(hidden: boolean): void {
   for (const part of Tavrin.$$("#app, #nav")) {
     if (hidden) part.setAttribute("aria-hidden", "true");
@@ -33,27 +32,27 @@ function hidePage(hidden: boolean): void {
   }
 }
 
-/** Draws the current step: `anew` when the player comes to it, else to show what they chose in it. */
-function drawWelcome(anew = true): void {
+/** Draws the current step. `isNew` is false if it only has to show what the player chose in it. */
+function drawWelcome(isNew = true): void {
   const column = WELCOME_STEPS[step]?.();
   if (!layer || !column) return;
-  column.classList.toggle("tv-enter", anew);
+  column.classList.toggle("tv-enter", isNew);
   column.append(dots(), foot());
   layer.setAttribute("aria-label", Tavrin.t("welcomeTitle"));
   const old = Array.from(layer.children);
   layer.appendChild(column);
-  moveFocus(old[0], column, anew);
+  moveFocus(old[0], column, isNew);
   for (const part of old) part.remove();
   fitWelcomeHeads();
 }
 
-/** Keeps the focus on the control that was used, and on the way forward from step to step. */
-function moveFocus(from: Element | undefined, to: HTMLElement, anew: boolean): void {
+/** Keeps the focus on the control that was used or, in a new step, on the button for the next one. */
+function moveFocus(from: Element | undefined, to: HTMLElement, isNew: boolean): void {
   const controls = (column: Element) => Tavrin.$$("button, input", column);
   const focused = document.activeElement as HTMLElement | null;
   if (!focused || focused === document.body) return;
   const place = from ? controls(from).indexOf(focused) : -1;
-  const target = anew ? Tavrin.$(".tv-btn--primary", to) : controls(to)[place];
+  const target = isNew ? Tavrin.$(".tv-btn--primary", to) : controls(to)[place];
   target?.focus({ preventScroll: true });
 }
 
@@ -64,7 +63,7 @@ function dots(): HTMLElement {
   return el("div", { class: "tv-tut__dots" }, WELCOME_STEPS.map(dot));
 }
 
-/** The way back and the way on; the last step ends the welcome. */
+/** The buttons for the steps before and after; on the last step, one ends the welcome. */
 function foot(): HTMLElement {
   const { el, t } = Tavrin;
   const button = (look: string, label: string, run: () => void) =>
@@ -93,16 +92,16 @@ function closeWelcome(): void {
   layer?.remove();
   layer = null;
   hidePage(false);
-  if (!isStarting()) render(); // else the catalogue draws the page when it is read
+  if (!isStarting()) render(); // otherwise the page is drawn when the catalogue has been read
   playMenuMusic();
 }
 
-/** Begins with the first gesture, before which no page may sound. */
+/** Plays from the first gesture on, because browsers allow no sound before it. */
 export function playMenuMusic(): void {
   Tavrin.afterUnlock(() => Tavrin.audio.music("menu"));
 }
 
-/** A step's column: its heading, the line under it, and what it asks for. */
+/** A step's column: its heading, the line below it, and its controls. */
 function column(title: string, sub: string, parts: HTMLElement[], art?: HTMLElement): HTMLElement {
   const { el, t } = Tavrin;
   return el("div", { class: "tv-welcome__in" }, [
@@ -159,27 +158,27 @@ function stepPrefs(): HTMLElement {
   return column("prefsTitle", "prefsSub", [Tavrin.el("div", { class: "tv-card tv-list" }, rows)]);
 }
 
-/** Shrinks each heading until it stands on one line. */
+/** Shrinks each heading until it fits on one line. */
 function fitWelcomeHeads(): void {
   if (!layer) return;
   for (const head of Tavrin.$$("h1", layer)) {
     head.style.fontSize = "";
-    // a text does not shrink exactly as its size does, so a second look may have to take more
+    // a text's width isn't exactly proportional to its font size, so it may take several passes
     for (let pass = 0; pass < 4; pass++) {
       const { clientWidth: room, scrollWidth: width } = head;
       if (!room || width <= room) break;
       const size = (Number.parseFloat(getComputedStyle(head).fontSize) * room) / width;
-      const next = Math.max(SMALLEST_HEAD, Math.floor(size * 10) / 10 - (pass ? 0.5 : 0));
+      const next = Math.max(MIN_HEAD_SIZE, Math.floor(size * 10) / 10 - (pass ? 0.5 : 0));
       head.style.fontSize = `${next}px`;
-      if (next === SMALLEST_HEAD) break;
+      if (next === MIN_HEAD_SIZE) break;
     }
   }
 }
 
-/** Keeps the headings in their window and the focus in the welcome; a second call adds nothing. */
+/** Keeps the headings fitted and the focus in the welcome. Calling it again adds no listeners. */
 function listen(): void {
   window.addEventListener("resize", fitWelcomeHeads);
-  // a heading fitted in another font is too wide once its own has arrived
+  // a heading that was fitted in a fallback font may be too wide in its own
   document.fonts?.ready.then(fitWelcomeHeads);
   document.fonts?.addEventListener("loadingdone", fitWelcomeHeads);
   document.addEventListener("keydown", holdFocus);
