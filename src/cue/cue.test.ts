@@ -8,19 +8,19 @@ const at = (...places: [number, number][]) => Cue.clone(places.map(([x, y], id) 
 const near = (is: number, wanted: number, within = 1e-6) =>
   assert(Math.abs(is - wanted) <= within, `${is} is not ${wanted}`);
 
-test("friction stops a lone ball after the known steps and ways", () => {
+test("friction stops a lone ball after the known number of steps and distance", () => {
   const endless = Cue.table({ length: 2000 });
-  for (const [power, steps, way] of [
+  for (const [power, steps, distance] of [
     [0, 103, 2.8],
     [1.5, 1265, 820],
   ]) {
     const run = Cue.simulate(endless, at([100, 500]), { angle: 0, power });
     assert.equal(run.ticks, steps);
-    near(run.balls[0].x - 100, way, way / 50);
+    near(run.balls[0].x - 100, distance, distance / 50);
   }
 });
 
-test("an impact keeps the momentum, and of two balls met at once the earlier one is first", () => {
+test("an impact preserves momentum, and of two balls hit at once the first in the list counts", () => {
   const field = Cue.walls({ segs: [], rollA: 1e-9, rollB: 1e-9 });
   const heavy = { id: 0, x: 0, y: 0, r: 4, m: 3 };
   const run = Cue.start(field, [heavy, { id: 1, x: 9, y: 2 }], { angle: 0, power: 0.2 });
@@ -37,7 +37,7 @@ test("an impact keeps the momentum, and of two balls met at once the earlier one
   assert.equal(Cue.simulate(T, pair, { angle: 0, power: 0.3 }).ev.first, 7);
 });
 
-test("each pocket takes a ball, a cushion returns it, and one lying in a corner drops", () => {
+test("each pocket takes a ball, a cushion returns it, and a ball at rest in a corner drops", () => {
   T.pockets.forEach(({ x, y }, pocket) => {
     const from: [number, number] = [x + Math.sign(100 - x) * 30, y + Math.sign(50 - y) * 30];
     const angle = Math.atan2(y - from[1], x - from[0]);
@@ -48,7 +48,7 @@ test("each pocket takes a ball, a cushion returns it, and one lying in a corner 
   assert.deepEqual([ev.potted, ev.cushions, ev.cushionsAfter], [[1], 1, 0]);
 });
 
-test("no ball leaves the cloth but through a pocket, and the balls handed in stay as they lie", () => {
+test("balls leave the cloth only through pockets, and the balls passed in stay unchanged", () => {
   const random = rng(5);
   for (let shots = 0; shots < 150; shots++) {
     const balls = at();
@@ -83,10 +83,10 @@ test("a run that never settles is stopped", () => {
   assert(run.ev.cushions > 80);
 });
 
-test("the line of aim foretells the contact and the way of the ball that is met", () => {
+test("the aim line predicts the contact and the direction of the ball that is hit", () => {
   const balls = at([50, 50], [90, 52], [52, 50]);
   const line = Cue.aim(T, balls, 50, 50, 0);
-  assert(line.ball === 1, "the ball that overlaps the start is passed over");
+  assert(line.ball === 1, "a ball that overlaps the start is skipped");
   const run = Cue.start(T, balls.slice(0, 2), { angle: 0, power: 0.1 });
   while (run.hits === 0) Cue.tick(run);
   near(run.balls[0].x, line.x, 0.2);

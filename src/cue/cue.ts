@@ -5,8 +5,9 @@ import { SINK_MS, sinkAt, sinksOf } from "./sinks";
 import { nearestPocket, table, walls } from "./table";
 
 /**
- * Round bodies on a table, in fixed steps. It has no clock, no chance and no memory, so a shot that
- * is run twice ends the same way: what a bot foresees and the rules judge is what the player sees.
+ * Simulates round bodies on a table, in fixed steps. It uses no clock, no random numbers and no state
+ * of its own, so the same shot always ends the same way: what a bot predicts and the rules judge is
+ * what the player sees.
  */
 export const TavrinCue = {
   DT,

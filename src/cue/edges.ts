@@ -1,7 +1,7 @@
 import type { Ball, Run, Segment, Table } from "./records";
 import { nearestPocket } from "./table";
 
-/** Every ball against what bounds the table, also one at rest: it may lie in a pocket's reach. */
+/** Checks every ball against the table's edges. Even one at rest may be close enough to a pocket. */
 export function meetEdges(run: Run): void {
   const { balls } = run;
   const { L, W, r, corner, segs } = run.T;
@@ -47,7 +47,7 @@ function meetCushions(run: Run, ball: Ball): void {
 
 function meetJaws(run: Run, ball: Ball): void {
   const { L, W, r, tips } = run.T;
-  // the jaws stand on the cushion lines
+  // the jaws are on the cushion lines
   if (ball.x >= r && ball.x <= L - r && ball.y >= r && ball.y <= W - r) return;
   for (let i = 0; i < tips.length; i++) bounceOff(run, ball, tips[i].x, tips[i].y, r, 1);
 }
@@ -74,7 +74,7 @@ function meetBoards(run: Run, ball: Ball, segs: Segment[]): void {
 const isBeyond = (at: number, one: number, other: number, r: number): boolean =>
   (at - one > r && at - other > r) || (one - at > r && other - at > r);
 
-/** Keeps a ball `r` away from a point. Of its speed past the point it keeps the share `slide`. */
+/** Bounces a ball off a point closer than `r`. `slide` scales its speed past the point. */
 function bounceOff(run: Run, ball: Ball, x: number, y: number, r: number, slide: number): void {
   const dx = ball.x - x;
   const dy = ball.y - y;
@@ -94,7 +94,7 @@ function bounceOff(run: Run, ball: Ball, x: number, y: number, r: number, slide:
 }
 
 function drops({ L, W, r, corner, pockets }: Table, { x, y }: Ball): boolean {
-  if (x < 0 || x > L || y < 0 || y > W) return true; // only a mouth lets it get there
+  if (x < 0 || x > L || y < 0 || y > W) return true; // it can only get there through a pocket's mouth
   if (x >= corner && x <= L - corner && y >= r && y <= W - r) return false;
   for (let i = 0; i < pockets.length; i++) {
     const dx = x - pockets[i].x;

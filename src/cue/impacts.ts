@@ -2,7 +2,7 @@ import type { Ball, Run } from "./records";
 
 export const isMoving = (ball: Ball): boolean => ball.vx !== 0 || ball.vy !== 0;
 
-/** Ball against ball: every pair once, in list order, each on what the earlier ones left. */
+/** Lets balls collide: every pair once, in list order, each after the effects of the earlier ones. */
 export function collide(run: Run): void {
   const { balls } = run;
   const { r } = run.T;
@@ -10,15 +10,16 @@ export function collide(run: Run): void {
   for (let i = 0; i < balls.length; i++) {
     const a = balls[i];
     if (!a.inPlay) continue;
-    let moves = isMoving(a);
+    let isRolling = isMoving(a);
     for (let j = i + 1; j < balls.length; j++) {
       const b = balls[j];
-      if (b.inPlay && (moves || isMoving(b)) && touch(a, b, r) && meet(run, a, b)) moves = true;
+      if (b.inPlay && (isRolling || isMoving(b)) && touch(a, b, r) && meet(run, a, b))
+        isRolling = true;
     }
   }
 }
 
-/** In most steps few balls move and none of them touches another: then the pairs can be spared. */
+/** Whether a moving ball touches another. Mostly none does, and `collide` can skip the pairs. */
 function anyTouch(balls: Ball[], r: number): boolean {
   for (let i = 0; i < balls.length; i++) {
     const a = balls[i];
@@ -38,7 +39,7 @@ function touch(a: Ball, b: Ball, r: number): boolean {
   return dx * dx + dy * dy < reach * reach;
 }
 
-/** Parts two balls that overlap; true when they were closing in and so struck each other. */
+/** Separates two balls that overlap. Returns true if they were approaching, and so hit each other. */
 function meet(run: Run, a: Ball, b: Ball): boolean {
   const { T, ev } = run;
   const dx = b.x - a.x;

@@ -11,15 +11,15 @@ export interface Ball extends Point {
   vx: number;
   vy: number;
   inPlay: boolean; // false once it has dropped
-  r?: number; // the table's without it
-  m?: number; // 1 without it
+  r?: number; // radius; the table's by default
+  m?: number; // mass; 1 by default
 }
 
-/** A ball as it may be handed in: at rest and in play unless it says otherwise. */
+/** A ball as callers may pass it in: by default at rest and in play. */
 export type LooseBall = Point & Partial<Ball> & { id: number };
 
 export interface Pocket extends Point {
-  cap: number; // a centre closer than this drops
+  cap: number; // a ball drops when its centre is closer than this
 }
 
 export type Segment = readonly [x1: number, y1: number, x2: number, y2: number];
@@ -29,10 +29,10 @@ export interface Table {
   L: number;
   W: number;
   r: number; // of a ball
-  corner: number; // the open stretch of a rail next to a corner
-  side: number; // the whole mouth of a middle pocket
-  cushion: number; // share of the speed against a cushion that comes back
-  cushionSlide: number; // share of the speed along it that is kept
+  corner: number; // length of the opening in a cushion next to a corner
+  side: number; // width of a middle pocket's mouth
+  cushion: number; // fraction of the speed towards a cushion that comes back
+  cushionSlide: number; // fraction of the speed along the cushion that is kept
   ball: number; // restitution between two balls
   rollA: number; // friction: ds/dt = -(rollA + rollB * s)
   rollB: number;
@@ -40,7 +40,7 @@ export interface Table {
   maxSpeed: number; // of a shot at full power
   pockets: Pocket[]; // the four corners, then the two in the middle
   tips: Point[]; // the jaws of the pockets
-  segs?: Segment[]; // boards, in place of cushions and pockets
+  segs?: Segment[]; // boards, instead of cushions and pockets
 }
 
 export interface Shot {
@@ -48,49 +48,49 @@ export interface Shot {
   power: number; // 0 to 1
 }
 
-/** What happened over a whole run. */
+/** What happened during a whole run. */
 export interface ShotEvents {
-  first: number | null; // the ball that the struck one met first
-  potted: number[]; // in the order in which they dropped
-  pockets: number[]; // of those
+  first: number | null; // id of the ball that the struck one hit first
+  potted: number[]; // ids, in the order in which they dropped
+  pockets: number[]; // the pocket of each
   cushions: number; // bounces of any ball
-  cushionsAfter: number; // since the first contact
+  cushionsAfter: number; // bounces since the first contact
   contacts: number;
 }
 
 export interface Pot {
   id: number;
   pocket: number;
-  at: number; // steps before the one in which it dropped
+  at: number; // number of steps before the one in which it dropped
 }
 
-/** A shot on its way. */
+/** A shot in progress. */
 export interface Run {
   T: Table;
-  balls: Ball[]; // its own copies
+  balls: Ball[]; // the run's own copies
   ticks: number;
   moving: boolean;
   ev: ShotEvents;
   hits: number; // between balls, in the last step
   pots: Pot[]; // of the last step
-  cue: number; // the struck ball
+  cue: number; // id of the struck ball
 }
 
-/** Where a ball sent along a line stands at its first contact, `t` away. */
+/** Where a ball sent along a line is at its first contact. `t` is the distance to there. */
 export type Aim = Point & { t: number } & (
     | { ball: null }
     | {
         ball: number;
-        obj: number; // direction in which the ball that is met leaves
+        obj: number; // direction in which the ball that is hit leaves
         cue: number; // direction in which the struck ball glances off
-        cueSpeed: number; // share of its speed that it keeps
-        cut: number; // 0 for a full hit
+        cueSpeed: number; // fraction of its speed that the struck ball keeps
+        cut: number; // angle of the hit; 0 for a full one
       }
   );
 
-/** A potted ball on its way from where it dropped into its pocket. */
+/** A potted ball moving into its pocket, from the point where it dropped. */
 export interface Sink extends Point {
   id: number;
   pocket: number;
-  t0: number; // ms
+  t0: number; // when it dropped, in ms
 }

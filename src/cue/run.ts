@@ -2,9 +2,9 @@ import { meetEdges } from "./edges";
 import { collide, isMoving } from "./impacts";
 import type { Ball, LooseBall, Run, Shot, Table } from "./records";
 
-/** Seconds of a step. */
+/** Seconds per step. */
 export const DT = 1 / 300;
-/** A run that still moves after so many steps is stopped. */
+/** A run still moving after this many steps is stopped. */
 export const MAX_TICKS = 12000;
 
 export const clone = (balls: readonly LooseBall[]): Ball[] =>
@@ -18,9 +18,9 @@ export const clone = (balls: readonly LooseBall[]): Ball[] =>
 export const speedOf = (T: Table, power: number): number =>
   15 + (T.maxSpeed - 15) * Math.max(0, Math.min(1, power));
 
-/** Strikes a ball. The run works on copies. */
-export function start(T: Table, lying: readonly LooseBall[], shot: Shot, cue = 0): Run {
-  const balls = clone(lying);
+/** Strikes a ball. The run works on copies of the balls. */
+export function start(T: Table, atRest: readonly LooseBall[], shot: Shot, cue = 0): Run {
+  const balls = clone(atRest);
   const speed = speedOf(T, shot.power);
   for (const ball of balls) {
     if (ball.id !== cue || !ball.inPlay) continue;
@@ -32,8 +32,8 @@ export function start(T: Table, lying: readonly LooseBall[], shot: Shot, cue = 0
 }
 
 /**
- * One step; true while anything moves. The rules, the bots and the picture all take these steps, and
- * dailies hang on them: keep their order and their arithmetic.
+ * Takes one step. Returns true while anything is moving. The rules, the bots and the drawing all use
+ * these steps, and dailies depend on them: change neither their order nor their arithmetic.
  */
 export function tick(run: Run): boolean {
   run.hits = 0;
@@ -41,14 +41,14 @@ export function tick(run: Run): boolean {
   advance(run.balls);
   collide(run);
   meetEdges(run);
-  const rolls = slowDown(run);
+  const isRolling = slowDown(run);
   run.ticks++;
-  run.moving = rolls && run.ticks < MAX_TICKS;
+  run.moving = isRolling && run.ticks < MAX_TICKS;
   if (!run.moving) run.balls.forEach(stop);
   return run.moving;
 }
 
-/** Runs a shot until everything rests. */
+/** Runs a shot until everything is at rest. */
 export function simulate(T: Table, balls: readonly LooseBall[], shot: Shot, cue = 0): Run {
   const run = start(T, balls, shot, cue);
   while (tick(run));
@@ -64,9 +64,9 @@ function advance(balls: Ball[]): void {
   }
 }
 
-/** Friction; true when some ball rolls on. */
+/** Applies friction. Returns true if any ball is still rolling. */
 function slowDown({ T, balls }: Run): boolean {
-  let rolls = false;
+  let isRolling = false;
   for (let i = 0; i < balls.length; i++) {
     const ball = balls[i];
     if (!ball.inPlay || !isMoving(ball)) continue;
@@ -76,10 +76,10 @@ function slowDown({ T, balls }: Run): boolean {
     else {
       ball.vx *= slower / speed;
       ball.vy *= slower / speed;
-      rolls = true;
+      isRolling = true;
     }
   }
-  return rolls;
+  return isRolling;
 }
 
 function stop(ball: Ball): void {

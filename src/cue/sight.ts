@@ -1,6 +1,6 @@
 import type { Aim, Ball, Table } from "./records";
 
-/** What a ball sent from (x, y) meets first. Pure geometry: it knows no mouths and no rebounds. */
+/** What a ball sent from (x, y) hits first. Pure geometry: it ignores pocket mouths and rebounds. */
 export function aim(T: Table, balls: Ball[], x: number, y: number, angle: number, cue = 0): Aim {
   const dx = Math.cos(angle);
   const dy = Math.sin(angle);
@@ -39,12 +39,12 @@ export function aim(T: Table, balls: Ball[], x: number, y: number, angle: number
   };
 }
 
-function toCushion(from: number, way: number, low: number, high: number): number {
-  if (Math.abs(way) <= 1e-9) return Number.POSITIVE_INFINITY;
-  return ((way > 0 ? high : low) - from) / way;
+function toCushion(from: number, direction: number, low: number, high: number): number {
+  if (Math.abs(direction) <= 1e-9) return Number.POSITIVE_INFINITY;
+  return ((direction > 0 ? high : low) - from) / direction;
 }
 
-/** Whether a ball could stand at (x, y). */
+/** Whether there is room for a ball at (x, y). */
 export function free(T: Table, balls: Ball[], x: number, y: number, skipId?: number): boolean {
   const { L, W, r } = T;
   if (x < r || x > L - r || y < r || y > W - r) return false;
@@ -52,7 +52,7 @@ export function free(T: Table, balls: Ball[], x: number, y: number, skipId?: num
   return !balls.some((ball) => ball.inPlay && ball.id !== skipId && isNear(ball));
 }
 
-/** Whether a ball could roll straight from a to b. One beyond either end is never in the way. */
+/** Whether a ball could roll straight from `a` to `b`. Balls beyond either end are never in the way. */
 export function clear(
   T: Table,
   balls: Ball[],

@@ -1,6 +1,6 @@
 import type { Run, Sink, Table } from "./records";
 
-/** How long a potted ball is seen sinking. */
+/** How long a potted ball takes to sink. */
 export const SINK_MS = 220;
 
 /** The balls that dropped in the last step. */
@@ -10,7 +10,7 @@ export const sinksOf = (run: Run, now: number): Sink[] =>
     return { id, pocket, x, y, t0: now };
   });
 
-/** A sinking ball on its way from 0 to 1: its place, its scale `k` and its opacity `a`. */
+/** A sinking ball's position, scale `k` and opacity `a`. `progress` goes from 0 to 1. */
 export function sinkAt(T: Table, sink: Sink, progress: number) {
   const pocket = T.pockets[sink.pocket];
   const share = progress * progress;

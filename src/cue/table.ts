@@ -1,6 +1,6 @@
 import type { Segment, Table } from "./records";
 
-/** A zero counts as missing. */
+/** A missing value or zero means the default. */
 export interface TableOptions {
   length?: number;
   width?: number;
@@ -20,7 +20,7 @@ export interface TableOptions {
 export function table(options: TableOptions = {}): Table {
   const L = options.length || 200;
   const W = options.width || L / 2;
-  const r = options.radius || 2.6; // larger than true to scale: a finger has to find a ball
+  const r = options.radius || 2.6; // larger than to scale, so that a finger can hit a ball
   const corner = options.cornerMouth || 2.8 * r;
   const side = options.sideMouth || 3.3 * r;
   const cornerPocket = (x: number, y: number) => ({ x, y, cap: 0.8 * corner });
@@ -52,7 +52,7 @@ export function table(options: TableOptions = {}): Table {
   };
 }
 
-/** A table of straight boards. Nothing drops on it: holes and goals are the game's. */
+/** A table with straight boards. Nothing drops on it: the game itself handles holes and goals. */
 export const walls = (options: TableOptions & { segs: readonly Segment[] }): Table => ({
   ...table(options),
   pockets: [],

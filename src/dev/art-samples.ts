@@ -2,7 +2,7 @@ import type { IconName } from "../core/look/icons";
 import { Tavrin } from "../core/tavrin";
 import { card, row, type Sample, say } from "./sample";
 
-/** The types see to it that no icon is missing. */
+/** A record, so that the types reject a missing icon. */
 // biome-ignore format: many short words
 const ICONS: Record<IconName, 0> = {
   home: 0, calendar: 0, trophy: 0, medal: 0, user: 0, back: 0, forward: 0, close: 0,
@@ -29,7 +29,7 @@ function cards(width: number, codes: number[]): HTMLElement {
   return line;
 }
 
-/** The share card of a game whose board is one star. */
+/** A button that opens the share card of a game whose board is a plain disc. */
 function shareCard(): HTMLElement {
   const button = Tavrin.el("button", {
     class: "tv-btn tv-btn--soft",

@@ -1,10 +1,10 @@
 /**
- * Shows the companion's drawings side by side, composed as its page does. The address says which:
+ * Shows the companion's drawings side by side, composed as on its own page. The address says which:
  *
- *   sheet=animals     the eight, with the home's mascots beside them; else designs, garments,
- *                     faces, scenes (dressed, in each care scene) or foods
+ *   sheet=animals     all animals, with the home page's mascots. Other sheets: designs, garments,
+ *                     faces, foods, and scenes (dressed animals in every care scene)
  *   ids=fox,cat       only these animals     only=feliz,nam   only these columns
- *   width=136         of each, in px         shuffle=1        in the order of that seed, nameless
+ *   width=136         of each, in px         shuffle=1        shuffled by this seed, without names
  */
 import { rng } from "../core/random";
 import { Tavrin } from "../core/tavrin";
@@ -29,7 +29,7 @@ interface Sheet {
 const animals = Object.keys(art.cuerpos);
 const designs = art.disenos.disenos.map(({ id }) => id);
 
-/** What an animal wears in its scenes: everything is seen on some of them. */
+/** The animals' outfits in the scenes. Every garment is part of one. */
 const OUTFITS = [
   ["gorra", "panuelo", "sueter", "zapatillas"],
   ["corona", "perlas", "capa", "botas"],

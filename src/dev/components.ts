@@ -1,6 +1,7 @@
 /**
- * Every component of the design system in every state, made by the real kit where it makes them.
- * The controls at the top switch palette, theme, language and motion as the profile does.
+ * Shows every component of the design system in every state, made by the real kit wherever it has a
+ * function for it. The controls at the top switch palette, theme, language and motion, as the profile
+ * does.
  */
 import { Tavrin } from "../core/tavrin";
 import { artSamples } from "./art-samples";

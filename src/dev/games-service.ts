@@ -1,10 +1,10 @@
 import type { GamesPlugin } from "../core/device/phone-shell";
 
-/** The games service that all phones of this browser share, and how it behaves. */
+/** The state of the games service that all phones of this browser share, and how it behaves. */
 export interface Service {
   signedIn: boolean;
   answers: "fast" | "slowly" | "with errors";
-  /** The saved progress; none when null. */
+  /** The saved progress; null for none. */
   save: string | null;
   score: number;
 }
@@ -13,7 +13,7 @@ const KEY = "games service";
 const SLOW_MS = 5000;
 const RIVALS = ["Ada", "بهار", "Chidi", "Dana", "Emre", "Fen", "Gita", "Hugo", "", "Jun"];
 
-/** Stands in for the games service of the platform. */
+/** Makes a stand-in for the platform's games service. */
 export function makeGames(storage = window.localStorage): GamesPlugin {
   async function answer<T>(value: (service: Service) => T): Promise<T> {
     const service = readService(storage);

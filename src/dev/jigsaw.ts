@@ -1,9 +1,9 @@
 /**
  * Shows Jigsaw's pictures side by side. The address says which, and how:
  *
- *   ids=owl,wave  these, else all      from=8&to=16  a run of them
- *   width=150     of each, in px       shuffle=1     in the order of that seed, numbered and nameless
- *   cut=48        cut into so many pieces; `cut=fit` takes 24 for a simple picture, else 96
+ *   ids=owl,wave  only these           from=8&to=16  only this range
+ *   width=150     of each, in px       shuffle=1     shuffled by this seed, with numbers for names
+ *   cut=48        cut into 48 pieces; `cut=fit` cuts simple pictures into 24, others into 96
  */
 import { rng } from "../core/random";
 import { JigsawEngineFactory } from "../games/jigsaw/engine";

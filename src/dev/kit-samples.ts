@@ -214,7 +214,7 @@ function dialog(): void {
   });
 }
 
-/** Taller than any phone: the panel scrolls inside. */
+/** Taller than any phone, so that the panel scrolls inside. */
 function longDialog(): void {
   const rule = say(
     "هر بازیکن در نوبت خود یک مهره را جابه‌جا می‌کند.",

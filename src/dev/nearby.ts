@@ -2,12 +2,12 @@ import type { NearbyPlugin, TransportEvent } from "../core/device/phone-shell";
 
 /** What the phones of this browser send each other. */
 type Signal = { from: string } & (
-  | { type: "looking"; service: string } // a guest, to whoever hosts the service
-  | { type: "found" | "joined" | "gone"; to: string } // the host answers, the guest agrees
+  | { type: "looking"; service: string } // from a guest, to any host of the service
+  | { type: "found" | "joined" | "gone"; to: string } // the host answers, the guest joins
   | { type: "message"; to: string; data: string }
 );
 
-/** Whether the phones of this browser reach each other, and why not. */
+/** Whether the phones of this browser can reach each other, or why not. */
 export type Air = "in reach" | "out of reach" | "bluetooth" | "permission";
 
 const KEY = "nearby";
@@ -19,14 +19,14 @@ export const readAir = (storage = window.localStorage) =>
 export const changeAir = (air: Air, storage = window.localStorage): void =>
   storage.setItem(KEY, air);
 
-/** Joins windows of one browser as if they were phones close to each other. */
+/** Connects windows of one browser as if they were phones close to each other. */
 export function makeNearby(storage = window.localStorage): NearbyPlugin {
   const channel = new BroadcastChannel("nearby");
   const id = Math.random().toString(36).slice(2);
   const listeners = new Set<(event: TransportEvent) => void>();
   let hosted: string | null = null; // the service that this phone offers
   let peer: string | null = null;
-  let looking = 0; // the timer of a guest
+  let looking = 0; // the timer of a guest that looks for a host
 
   const signal = (message: Signal) => channel.postMessage(message);
   const tell = (event: TransportEvent) => {
@@ -50,7 +50,7 @@ export function makeNearby(storage = window.localStorage): NearbyPlugin {
     if (left) tell({ type: "disconnected", id: left });
   }
 
-  /** Ends what was started. */
+  /** Stops hosting or looking for a host. */
   function rest(): void {
     hosted = null;
     clearInterval(looking);

@@ -4,13 +4,13 @@ import { makeNearby } from "./nearby";
 import { phoneStorage } from "./phone-storage";
 
 /**
- * Plays the phone around a page, so that what needs the native app works in a browser too. The
- * development server puts this script into every page, before all others. It acts only in windows
- * whose name begins with "phone", which `dev/phones.html` opens: each is a phone of its own.
+ * Emulates the phone around a page, so that features of the native app work in a browser too. The
+ * development server puts this script into every page, before all others. It only acts in windows
+ * whose name begins with "phone", which `dev/phones.html` opens. Each of them is a separate phone.
  */
-if (window.name.startsWith("phone")) playPhone(window as ShellGlobals);
+if (window.name.startsWith("phone")) emulatePhone(window as ShellGlobals);
 
-function playPhone(page: ShellGlobals): void {
+function emulatePhone(page: ShellGlobals): void {
   const plugins = { TavrinNearby: makeNearby(), TavrinGames: makeGames() };
   const storage = phoneStorage(window.name);
   Object.defineProperty(window, "localStorage", { value: storage });

@@ -1,6 +1,6 @@
 /**
- * Opens phones of the store edition as windows, and sets the games service that they share. Two of
- * them find each other in a two-phone game: one hosts it, the other joins.
+ * Opens windows that act as phones with the store edition, and controls the games service that they
+ * share. Two of them can play a two-phone game with each other: one hosts it, the other joins.
  */
 import { Tavrin } from "../core/tavrin";
 import { changeService, readService, type Service } from "./games-service";
@@ -18,7 +18,7 @@ const AIR: Record<string, Air> = {
 const PHONES = ["phone 1", "phone 2"];
 const SIZE = { width: 390, height: 844 };
 
-/** The player's save as the service may hold it; the last two must not be taken. */
+/** Saves that the service may hold. The app must reject the last two. */
 const SAVES: Record<string, string | null> = {
   none: null,
   "a save": '{"v":1,"keys":{"tavrin.app.coins":"5000","tavrin.app.welcomeSeen":"true"}}',
@@ -38,7 +38,7 @@ const button = (text: string, onclick: () => void) =>
 const row = (title: string, parts: HTMLElement[]) =>
   el("section", { class: "tv-card tv-col" }, [el("h2", { text: title }), ...parts]);
 
-/** A choice among the values of one field of the service. */
+/** A control that sets one field of the service. */
 function choice<K extends keyof Service>(field: K, values: Record<string, Service[K]>) {
   const options = Object.keys(values).map((label) => ({ label, value: values[label] }));
   return ui.segmented(options, readService()[field], (value) => changeService({ [field]: value }));

@@ -70,7 +70,7 @@ function week(): HTMLElement {
   );
 }
 
-/** Covers the page, as the first start does, until its button is tapped. */
+/** Covers the page, as on the first start, until its button is tapped. */
 function welcome(): void {
   const { el, mascot } = Tavrin;
   const layer = el("div", { class: "tv-welcome", role: "dialog", "aria-modal": "true" }, [

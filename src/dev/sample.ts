@@ -1,12 +1,12 @@
 import { Tavrin } from "../core/tavrin";
 
-/** Components of one kind, drawn afresh whenever the page's look changes. */
+/** Components of one kind, drawn again whenever the page's look changes. */
 export interface Sample {
   title: string;
   parts(): HTMLElement[];
 }
 
-/** Persian or English text, after the reading direction. */
+/** Persian or English text, depending on the reading direction. */
 export const say = (persian: string, english: string): string =>
   Tavrin.isRtl() ? persian : english;
 
