@@ -12,7 +12,7 @@ export interface Shape {
   stroke?: [color: string, width: number];
 }
 
-/** Shapes, and where they stand. The board, the shared card and the tutorial all draw these. */
+/** Shapes and their transform. The board, the shared card and the tutorial all draw these. */
 export interface Figure {
   shapes: Shape[];
   matrix: Matrix;
@@ -73,13 +73,13 @@ const BLOCK: Shape[] = [
   { d: "M13 27L27 13M13 19l6-6M21 27l6-6", stroke: OUTLINE },
 ];
 
-/** A vehicle lying with its nose to the right. */
+/** The shapes of a vehicle with its nose to the right. */
 function parts(n: number, look: number, isGoal: boolean): Shape[] {
   if (isGoal) return [...sedan("goal"), HOOD_MARK];
   return (n === 2 ? sedan : pickup)(`c${(look >> 1) & 3}`);
 }
 
-/** A vehicle at its place, turned the way it faces. */
+/** A vehicle at its place on the board, turned to face the right way. */
 export function vehicle(car: Car, look: number, isGoal: boolean): Figure {
   const { x, y } = boxOf(car);
   const [way, shift] = look & 1 ? [1, 0] : [-1, car.n * U];

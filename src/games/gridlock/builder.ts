@@ -14,11 +14,11 @@ import {
 import type { Plan } from "./plan";
 import type { Solver } from "./solver";
 
-// Every level and daily hangs on the order of the draws in this file.
+// Every level and daily depends on the order of the draws in this file: never change it.
 
-const MOST_ATTEMPTS = 400;
+const MAX_ATTEMPTS = 400;
 
-/** Draws a kind, a lane and a place; null when that car does not fit among the taken `cells`. */
+/** Draws a car's kind, lane and place. Null if it can't be there: `cells` shows which are taken. */
 function drawCar(lot: Lot, cells: number[], random: Rng): Car | null {
   const kind = random();
   const h = kind <= 0.37 || (kind > 0.73 && kind <= 0.89) ? 1 : 0;
@@ -40,7 +40,7 @@ function addWall({ rows, cols, walls }: Lot, random: Rng): void {
   }
 }
 
-/** The red car stands at the exit, so that every position reached from here can be solved. */
+/** Draws a car park with the red car at the exit, so every position reachable from it is solvable. */
 function fill({ rows, cols, walls, nlo, nhi }: Plan, random: Rng): Lot {
   const lot: Lot = { rows, cols, walls: [], cars: [{ h: 1, n: 2, l: EXIT_ROW, p: cols - 2 }] };
   for (let i = 0; i < walls; i++) addWall(lot, random);
@@ -55,7 +55,7 @@ function fill({ rows, cols, walls, nlo, nhi }: Plan, random: Rng): Lot {
   return lot;
 }
 
-/** A copy with one car exchanged; null when none was found that fits. */
+/** A copy with one car replaced; null if no replacement was found that fits. */
 function mutate(base: Lot, random: Rng): Lot | null {
   const changed = 1 + random.int(base.cars.length - 1);
   const cells = grid(base).map((v) => (v === changed ? EMPTY : v));
@@ -66,7 +66,7 @@ function mutate(base: Lot, random: Rng): Lot | null {
   return null;
 }
 
-/** One of the positions that need so many moves. */
+/** Draws one of the positions that are `moves` moves from the exit. */
 function pickState(lot: Lot, space: Space, moves: number, random: Rng): Lot {
   const positions: number[] = [];
   for (let i = 0; i < space.count; i++) if (space.distances[i] === moves) positions.push(i);
@@ -74,15 +74,15 @@ function pickState(lot: Lot, space: Space, moves: number, random: Rng): Lot {
 }
 
 /**
- * Scatters cars until a board is as deep as planned, and climbs from one that comes close by changing
- * single cars. When the budget is spent it gives the deepest near miss, or null.
+ * Scatters cars until the shortest solution is as long as planned. A car park that comes close is
+ * improved by changing one car at a time. If the budget runs out, returns the best near miss, or null.
  */
 export function build(solver: Solver, plan: Plan, random: Rng): Lot | null {
   let nearMiss: { lot: Lot; depth: number } | null = null;
   let base: { lot: Lot; depth: number } | null = null;
   let changes = 0;
 
-  for (let attempts = 0, work = 0; attempts < MOST_ATTEMPTS && work < plan.work; attempts++) {
+  for (let attempts = 0, work = 0; attempts < MAX_ATTEMPTS && work < plan.work; attempts++) {
     const changed: Lot | null = base && changes < plan.climb ? mutate(base.lot, random) : null;
     const lot: Lot = changed ?? fill(plan, random);
     changes = changed ? changes + 1 : 0;

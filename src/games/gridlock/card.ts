@@ -6,11 +6,11 @@ import { chevron, ground, U, vehicle } from "./art";
 import type { Board } from "./engine";
 import { withPlaces } from "./lot";
 
-/** Paints the level as it was posed on the card that is shared. */
+/** Returns the painter that draws the level's starting position on the share card. */
 export function cardPaint(board: Board): BoardPainter {
   const { rows, cols, cars } = withPlaces(board, board.start);
   const figures = [...ground(board), ...cars.map((car, v) => vehicle(car, board.look[v], v === 0))];
-  // the chevrons need more than a cell on the right
+  // the chevrons need more than one cell's width on the right
   return fittedBoard({ width: (cols + 2.2) * U, height: (rows + 0.6) * U }, (pen) => {
     const read = colorReader();
     const color = (name: string) => read(`--gl-${name}`) || "#999";

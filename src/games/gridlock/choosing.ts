@@ -1,10 +1,10 @@
 import { distanceToBox, lowest, nextToward } from "../../game-kit/rules/compass";
 import { boxOf, EMPTY, grid, type Lot, WALL } from "./lot";
 
-/** How far beside a car a finger still takes it, in cells. */
+/** How far from a car a press still picks it, in cells. */
 const REACH = 0.34;
 
-/** The car at a point, in cells; -1 for none. */
+/** The car at or close to a point, given in cells; -1 for none. */
 export function pick(lot: Lot, x: number, y: number): number {
   const isInside = x >= 0 && y >= 0 && x < lot.cols && y < lot.rows;
   const under = isInside ? grid(lot)[Math.floor(y) * lot.cols + Math.floor(x)] : EMPTY;
@@ -23,7 +23,7 @@ export function nearest({ cars }: Lot, v: number, direction: number): number {
   return middles[v] ? nextToward(middles, middles[v], direction) : -1;
 }
 
-/** The next car in reading order, or with a negative `by` the one before; from -1 the first or last. */
+/** The next car in reading order, or the previous one if `by` is negative. From -1: the first or last. */
 export function cycle({ cars }: Lot, v: number, by: number): number {
   const boxes = cars.map(boxOf);
   const order = cars

@@ -4,12 +4,15 @@ import type { Board, GridlockEngine } from "./engine";
 import type { View } from "./view";
 
 const DRAG_PX = 8;
-/** A flick: so many cells a second over the trail's last ms, and let go of so soon after. */
+/**
+ * A flick moves at `FLING` cells a second or more, measured over the last `TRAIL_MS`, and the finger
+ * lifts within `FLING_MS` of its last move.
+ */
 const FLING = 5;
 const TRAIL_MS = 140;
 const FLING_MS = 100;
 
-/** A car under a finger. It follows between its neighbours; `onDrop` gets another place than it had. */
+/** Drags a car between its neighbours. `onDrop` is called with its new place, if that has changed. */
 export function dragCar(
   engine: GridlockEngine,
   view: View,
@@ -51,7 +54,7 @@ export function dragCar(
     if (type === "pointerup" && to !== p) onDrop(to);
     else view.put(v, p);
     if (type !== "pointerup" || lo !== hi) return;
-    // a car without room must not feel like a drag that missed
+    // a car that has no room to move must not feel like a missed drag
     Tavrin.feedback("bad");
     view.shake(v);
   }

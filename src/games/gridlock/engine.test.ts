@@ -22,7 +22,7 @@ const {
 } = GridlockEngineFactory();
 const levelBoard = (level: number) => generate(level, rng(levelSeed(level, SALT)));
 
-/** Needs three moves; there is a block in the top left corner. */
+/** A board that takes three moves, with a block in the top left corner. */
 function small() {
   const cars = [
     { h: 1, n: 2, l: 2, p: 0 },
@@ -32,7 +32,7 @@ function small() {
   return make(5, 5, [0], cars) ?? assert.fail();
 }
 
-/** Breadth first, over plain records. */
+/** A plain breadth-first search to check the solver against. */
 function fewestMoves(start: Lot): number {
   const seen = new Map([[placesOf(start).join(), { lot: start, moves: 0 }]]);
   for (const { lot, moves } of seen.values()) {
@@ -66,7 +66,7 @@ test("the plan of a level", () => {
   }
 });
 
-test("a level needs the moves that it says, within its band, and the hints take that many", () => {
+test("a level needs as many moves as it says, within its range, and the hints take that many", () => {
   for (const level of [1, 3, 10, 12, 44, 80, 201]) {
     const board = levelBoard(level);
     assert.ok(board.best >= plan(level).lo && board.best <= plan(level).hi, `level ${level}`);
@@ -78,7 +78,7 @@ test("a level needs the moves that it says, within its band, and the hints take 
   }
 });
 
-test("a level and a day have the same board for ever", () => {
+test("the board of a level or a day never changes", () => {
   const boards = [levelBoard(30), generate(0, rng("tavrin|gridlock|2026-12-26"), true)];
   assert.equal(
     boards.map(({ start, look }) => `${start.join("")} ${look.join("")}`).join(" "),
@@ -86,7 +86,7 @@ test("a level and a day have the same board for ever", () => {
   );
 });
 
-test("key steps join into one move, an undone move counts, and a hint locks the others for two", () => {
+test("key steps join into one move, an undone move counts, and a hint locks the others for two moves", () => {
   const board = small();
   for (const by of [1, -1, 1, 1]) step(board, 1, by);
   assert.deepEqual([board.moves, board.stack], [1, [[1, 1]]]);
@@ -106,7 +106,7 @@ test("key steps join into one move, an undone move counts, and a hint locks the 
   );
 });
 
-test("a stored board comes back only when play could have led to it", () => {
+test("a stored board is restored only if play could have led to it", () => {
   const board = small();
   move(board, 1, 0);
   useHint(board, progress());

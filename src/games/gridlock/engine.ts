@@ -26,15 +26,15 @@ import { makeSolver } from "./solver";
 /** A level in play. `v` is always the index of a car. */
 export interface Board extends Lot {
   level: number;
-  start: number[]; // the cars' places at first
-  best: number; // the fewest moves from there
-  moves: number; // the undone ones too
+  start: number[]; // the cars' initial places
+  best: number; // length of the shortest solution from there
+  moves: number; // including undone ones
   stack: [v: number, place: number][]; // for undo, oldest first
-  hint: { v: number; to: number; left: number } | null; // `left` moves are still to be shown
-  hints: number; // spent on it
-  merge: number; // the car whose key steps still join the last move; -1 for none
+  hint: { v: number; to: number; left: number } | null; // `left`: moves still to be shown, with this one
+  hints: number; // hints used on this level
+  merge: number; // the car whose next key step still belongs to the last move; -1 for none
   done: boolean;
-  look: number[]; // paint * 2 + facing
+  look: number[]; // by car: paint * 2 + facing
 }
 
 export type MoveResult =
@@ -47,7 +47,7 @@ export function GridlockEngineFactory() {
   const solver = makeSolver();
   const { dist, nextMove } = solver;
 
-  /** Null unless the car park is sound, small enough to be known whole, and can be solved. */
+  /** Null unless the car park is valid, solvable, and small enough to be explored completely. */
   function make(
     rows: number,
     cols: number,
@@ -103,7 +103,7 @@ export function GridlockEngineFactory() {
     return next && { v: next.v, to: next.to, left: Math.min(left, next.dist) };
   }
 
-  /** Gives the hinted car, or -1 and spends nothing. */
+  /** Spends a hint and returns the car to move; -1, with nothing spent, if there can be no hint. */
   function useHint(board: Board, stock: Stock): number {
     if (board.done || board.hint || stock.hints <= 0) return -1;
     board.hint = aim(board, HINT_MOVES);
@@ -132,7 +132,7 @@ export function GridlockEngineFactory() {
     return { moved: true, v, from, to, won: board.done, hinted };
   }
 
-  /** A drag: one move, however far. */
+  /** Moves a dragged car. This counts as one move, however far it goes. */
   function move(board: Board, v: number, to: number): MoveResult {
     if (!board.cars[v] || !Number.isInteger(to) || board.done) return { ignored: true };
     if (locked(board, v)) return { locked: true };
@@ -143,7 +143,10 @@ export function GridlockEngineFactory() {
     return slide(board, v, to);
   }
 
-  /** A key's step. Steps of one car in a row are one move, and none when they end where they began. */
+  /**
+   * Moves a car by one cell, for the keys. Consecutive steps of one car count as one move, or as none
+   * if they end where they began.
+   */
   function step(board: Board, v: number, by: number): MoveResult {
     if (!board.cars[v] || Math.abs(by) !== 1 || board.done) return { ignored: true };
     if (locked(board, v)) return { locked: true };
@@ -161,7 +164,7 @@ export function GridlockEngineFactory() {
     return slide(board, v, to);
   }
 
-  /** The move stays counted. */
+  /** Takes back the last move, which still counts. */
   function undo(board: Board): { v: number; from: number; to: number } | null {
     const last = !board.done && !board.hint && board.stack.pop();
     if (!last) return null;
@@ -178,11 +181,11 @@ export function GridlockEngineFactory() {
       stack: [],
       hint: null,
       merge: -1,
-    });
+    } satisfies Partial<Board>);
     board.done = solved(board);
   }
 
-  /** Whether a stored stack slides back from here: to the start, when no move is missing from it. */
+  /** Whether the stored undo stack can be played back from here; if complete, it must lead to the start. */
   function playsBack(board: Board): boolean {
     const lot = withPlaces(board, placesOf(board));
     for (const entry of [...board.stack].reverse()) {

@@ -1,22 +1,22 @@
 import { type Lot, laneCell, laneLength, MAXV } from "./lot";
 
-/** The most positions of a board that is played. */
+/** The most positions that a board in play may have. */
 export const CAP = 40000;
 const SLOTS = 65536;
-/** A probing search gives up when, with so many positions handled, it has found more than so many. */
+/** A probing search gives up if, after handling PROBE_AT[i] positions, it has found over PROBE_MAX[i]. */
 const PROBE_AT = [500, 1000, 1500, 2500, 4000];
 const PROBE_MAX = [1600, 2550, 3400, 4700, 6800];
-/** Cells below it are bits of a first mask, the others of a second. */
-const SPLIT = 25;
+/** Cells below this number are bits of the low mask, the others of the high mask. */
+const LOW_MASK_CELLS = 25;
 
-/** All positions that can be reached from one, numbered breadth first, and the slides between them. */
+/** All positions reachable from one, numbered in breadth-first order, and the slides between them. */
 export interface Space {
   count: number;
-  slots: Int32Array; // a hash table of positions' numbers + 1
-  words: Int32Array; // three a position: ten cars a word, three bits a car
-  firstEdge: Int32Array; // of a position; the next position's is its end
-  targets: Int32Array; // by edge
-  slides: Uint8Array; // by edge: car * 8 + its new place
+  slots: Int32Array; // hash table of position numbers + 1; 0 is an empty slot
+  words: Int32Array; // three words per position, ten cars per word, three bits per car
+  firstEdge: Int32Array; // by position; its edges end where the next position's begin
+  targets: Int32Array; // by edge: the position it leads to
+  slides: Uint8Array; // by edge: car * 8 + the car's new place
   distances: Int16Array; // moves to the nearest solved position; -1 for none
 }
 
@@ -42,7 +42,7 @@ function pack({ cars }: Lot): [number, number, number] {
   return words;
 }
 
-/** The number of a car park's position; -1 when it is not in the space. */
+/** The number of a car park's position; -1 if it isn't in the space. */
 export const find = (space: Space, lot: Lot): number =>
   space.slots[slotOf(space, ...pack(lot))] - 1;
 
@@ -50,7 +50,7 @@ export const find = (space: Space, lot: Lot): number =>
 export const decode = ({ words }: Space, { cars }: Lot, position: number): number[] =>
   cars.map((_, v) => (words[3 * position + Math.floor(v / 10)] >> (3 * (v % 10))) & 7);
 
-/** A copy that outlives the next exploration. */
+/** A copy that stays valid after the next exploration. */
 export const keep = (space: Space): Space => ({
   count: space.count,
   slots: space.slots.slice(),
@@ -61,7 +61,7 @@ export const keep = (space: Space): Space => ({
   distances: space.distances.slice(0, space.count),
 });
 
-/** Lists state spaces. A level takes hundreds of them, so all share one set of arrays. */
+/** Explores state spaces. Building a level takes hundreds, so they all share one set of arrays. */
 export function makeExplorer() {
   const space: Space = {
     count: 0,
@@ -74,19 +74,19 @@ export function makeExplorer() {
   };
   const queue = new Int32Array(CAP);
   const places = new Int32Array(MAXV);
-  // by car * 8 + place: the masks of the cells that it covers there
+  // indexed by car * 8 + place: masks of the cells that the car covers there
   const lowMasks = new Int32Array(8 * MAXV);
   const highMasks = new Int32Array(8 * MAXV);
   const lastPlaces = new Int32Array(MAXV);
   let lowWalls = 0;
   let highWalls = 0;
   let edges = 0;
-  let movers = 0; // a bit for every car that has slid
+  let movers = 0; // one bit for each car that can move
   let spent = 0;
 
   function prepare(lot: Lot): void {
-    const low = (cell: number) => (cell < SPLIT ? 1 << cell : 0);
-    const high = (cell: number) => (cell < SPLIT ? 0 : 1 << (cell - SPLIT));
+    const low = (cell: number) => (cell < LOW_MASK_CELLS ? 1 << cell : 0);
+    const high = (cell: number) => (cell < LOW_MASK_CELLS ? 0 : 1 << (cell - LOW_MASK_CELLS));
     lowWalls = lot.walls.reduce((mask, cell) => mask | low(cell), 0);
     highWalls = lot.walls.reduce((mask, cell) => mask | high(cell), 0);
     lowMasks.fill(0);
@@ -106,8 +106,8 @@ export function makeExplorer() {
     movers = 0;
   }
 
-  /** The number of a position, which is entered when it is new; -1 when there is no room for it. */
-  function meet(lo: number, md: number, hi: number, cap: number): number {
+  /** Returns a position's number, adding the position if it is new; -1 if the space is full. */
+  function findOrAdd(lo: number, md: number, hi: number, cap: number): number {
     const { slots, words, count } = space;
     const slot = slotOf(space, lo, md, hi);
     if (slots[slot] !== 0) return slots[slot] - 1;
@@ -127,7 +127,10 @@ export function makeExplorer() {
     space.slides.set(slides);
   }
 
-  /** Lists a position's slides: car by car, first down then up, the short ones first. False past the cap. */
+  /**
+   * Lists a position's slides car by car: first towards lower places, then higher, shortest first.
+   * Returns false if that takes more than `cap` positions.
+   */
   function expand(position: number, cars: number, cap: number): boolean {
     if (edges + 8 * cars > space.targets.length) doubleEdges();
     const { words, targets, slides } = space;
@@ -149,7 +152,7 @@ export function makeExplorer() {
         for (let to = from + by; to >= 0 && to <= lastPlaces[v]; to += by) {
           if ((lowMasks[8 * v + to] & lowOthers) | (highMasks[8 * v + to] & highOthers)) break;
           const flip = (from ^ to) << (3 * (v % 10));
-          const next = meet(
+          const next = findOrAdd(
             v < 10 ? lo ^ flip : lo,
             v >= 10 && v < 20 ? md ^ flip : md,
             v >= 20 ? hi ^ flip : hi,
@@ -165,7 +168,10 @@ export function makeExplorer() {
     return true;
   }
 
-  /** Every slide can be slid back, so the distances spread from the solved positions. Gives the largest. */
+  /**
+   * Fills in the distances and returns the largest. Every slide can be reversed, so the search starts
+   * from the solved positions.
+   */
   function measure(exit: number): number {
     const { count, words, firstEdge, targets, distances } = space;
     let queued = 0;
@@ -186,14 +192,14 @@ export function makeExplorer() {
   }
 
   /**
-   * Gives the space, good until the next call, with its largest distance and the number of cars that
-   * never move. Null when it holds more than `cap` positions or, with `probe`, plainly will.
+   * Returns the space (valid until the next call), its largest distance, and the number of cars that
+   * can never move. Null if it has more than `cap` positions or, with `probe`, is clearly going to.
    */
   function explore(lot: Lot, cap: number, probe: boolean) {
     const cars = lot.cars.length;
     let check = probe ? 0 : PROBE_AT.length;
     prepare(lot);
-    meet(...pack(lot), cap);
+    findOrAdd(...pack(lot), cap);
     for (spent = 0; spent < space.count; spent++) {
       const isChecked = check < PROBE_AT.length && spent === PROBE_AT[check];
       if (isChecked && space.count > PROBE_MAX[check++]) return null;
@@ -205,6 +211,6 @@ export function makeExplorer() {
     return { space, depth: measure(lot.cols - 2), stuck };
   }
 
-  /** `spent` gives the positions that the last exploration has handled. */
+  /** `spent` returns the number of positions that the last exploration handled. */
   return { explore, spent: () => spent };
 }

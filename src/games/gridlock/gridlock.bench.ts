@@ -6,7 +6,7 @@ import { SALT } from "./plan";
 
 const { generate } = GridlockEngineFactory();
 
-let level = -1; // the run that does not count is level 0
+let level = -1; // level 0 is the warm-up run, which isn't counted
 measure("gridlock: levels 1 to 300", { limit: 50, worst: 300, runs: 300 }, () =>
   generate(++level, rng(levelSeed(level, SALT))),
 );

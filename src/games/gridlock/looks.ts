@@ -1,13 +1,13 @@
 import type { Rng } from "../../core/random";
 import { grid, type Lot } from "./lot";
 
-const MOST_STEPS = 20000;
+const MAX_STEPS = 20000;
 
-/** A look is paint * 2 + facing; facing 1 turns the nose right or down. */
+/** A look is paint * 2 + facing; with facing 1 the nose points right or down. */
 export const plainLooks = ({ cars }: Lot): number[] =>
   cars.map((_, v) => (v % 4) * 2 + (v === 0 ? 1 : v % 2));
 
-/** For every car those that it touches. */
+/** For each car, the cars that it touches. */
 function contacts(lot: Lot): number[][] {
   const cells = grid(lot);
   const touched = lot.cars.map(() => new Set<number>());
@@ -21,7 +21,7 @@ function contacts(lot: Lot): number[][] {
   return touched.map((others) => [...others]);
 }
 
-/** Paints the cars so that no two that touch are alike; on a plane four paints are enough. */
+/** Paints the cars so that no two touching cars look alike. Four colours are enough for any map. */
 export function looks(lot: Lot, random: Rng): number[] {
   const shuffled = random.shuffle([0, 1, 2, 3]);
   const touched = contacts(lot);
@@ -37,7 +37,7 @@ export function looks(lot: Lot, random: Rng): number[] {
       .filter((paint) => touched[v].every((other) => paints[other] !== paint));
 
   function paintFrom(place: number): boolean {
-    if (place === order.length || steps > MOST_STEPS) return true;
+    if (place === order.length || steps > MAX_STEPS) return true;
     for (const paint of freePaints(order[place], place)) {
       paints[order[place]] = paint;
       steps++;

@@ -3,12 +3,12 @@ import { fieldsOf, isList, isWhole } from "../../game-kit/rules/checks";
 /** A car or a truck. */
 export interface Car {
   h: number; // 1 runs left and right, 0 up and down
-  n: number; // cells long
+  n: number; // length in cells
   l: number; // its lane: a row or a column
   p: number; // its first cell along the lane
 }
 
-/** A car park. Cells are counted row by row; the first car is the red one. */
+/** A car park. Cells are numbered row by row; the first car is the red one. */
 export interface Lot {
   rows: number;
   cols: number;
@@ -24,7 +24,7 @@ export const WALL = -2;
 
 export const laneLength = ({ rows, cols }: Lot, { h }: Pick<Car, "h">): number => (h ? cols : rows);
 
-/** The cell at a place of a car's lane. */
+/** The cell at a place in a car's lane. */
 export const laneCell = ({ cols }: Lot, { h, l }: Car, place: number): number =>
   h ? l * cols + place : place * cols + l;
 
@@ -35,7 +35,7 @@ export const cellsUnder = (lot: Lot, car: Car): number[] =>
 export const boxOf = ({ h, n, l, p }: Car) =>
   h ? { x: p, y: l, width: n, height: 1 } : { x: l, y: p, width: 1, height: n };
 
-/** A copy of a car park with its cars at other places. */
+/** A copy of a car park with its cars at the given places. */
 export const withPlaces = ({ rows, cols, walls, cars }: Lot, places: number[]): Lot => ({
   rows,
   cols,
@@ -45,7 +45,7 @@ export const withPlaces = ({ rows, cols, walls, cars }: Lot, places: number[]): 
 
 export const placesOf = ({ cars }: Lot): number[] => cars.map(({ p }) => p);
 
-/** For every cell the car on it, `EMPTY` or `WALL`. */
+/** For each cell, the car on it, `EMPTY` or `WALL`. */
 export function grid(lot: Lot): number[] {
   const cells = new Array<number>(lot.rows * lot.cols).fill(EMPTY);
   for (const wall of lot.walls) cells[wall] = WALL;
@@ -55,7 +55,7 @@ export function grid(lot: Lot): number[] {
   return cells;
 }
 
-/** The places between which a car can slide. */
+/** The lowest and highest place that a car can slide to. */
 export function range(lot: Lot, v: number): { lo: number; hi: number } {
   const car = lot.cars[v];
   const cells = grid(lot);
@@ -75,7 +75,7 @@ export function canSlide(lot: Lot, v: number, to: number): boolean {
 
 export const solved = ({ cars, cols }: Lot): boolean => cars[0].p === cols - 2;
 
-/** Whether these make a car park that can be played. */
+/** Whether these make a valid car park. */
 export function sound(rows: unknown, cols: unknown, walls: unknown, cars: unknown): boolean {
   if (!isWhole(rows, 5, 7) || !isWhole(cols, 5, 7)) return false;
   const isWall = (cell: unknown): cell is number =>

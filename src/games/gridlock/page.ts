@@ -29,8 +29,8 @@ const drags = followDrags(view.root, press);
 const status = makeStatus();
 const makeAhead = makeTimer();
 const bar: Partial<Record<"undo" | "restart", HTMLButtonElement>> = {};
-let pending: Board | null = null; // the next level, made while the result shows
-let cursor = -1; // the car that the keys have picked
+let pending: Board | null = null; // the next level, generated while the result is shown
+let cursor = -1; // the car picked with the keys; -1 for none
 
 const puzzle = makePuzzle<Board>(page, {
   newTitle: t("nextLevel"),
@@ -100,8 +100,8 @@ function press(event: PointerEvent): Drag | null {
   return null;
 }
 
-/** Tells the player when a hint has to be followed first. */
-function awaitsHint(): boolean {
+/** Whether a hint must be followed first. If so, the player is told. */
+function mustFollowHint(): boolean {
   if (!puzzle.current().hint) return false;
   feedback("bad");
   status.say(t("hintPending"));
@@ -110,13 +110,13 @@ function awaitsHint(): boolean {
 
 function showHint(): void {
   const board = puzzle.current();
-  if (awaitsHint() || !ladder.spendHint((stock) => engine.useHint(board, stock))) return;
+  if (mustFollowHint() || !ladder.spendHint((stock) => engine.useHint(board, stock))) return;
   cursor = board.hint?.v ?? -1;
   changed(t("hintOn"));
 }
 
 function undo(): void {
-  if (awaitsHint()) return;
+  if (mustFollowHint()) return;
   const undone = engine.undo(puzzle.current());
   feedback(undone ? "tap" : "bad");
   if (undone) changed();
@@ -138,7 +138,7 @@ function pickCar(v: number): void {
   puzzle.draw();
 }
 
-/** An arrow along the picked car's lane moves it; any other, or one with Shift, picks the next car. */
+/** An arrow key along the picked car's lane moves it. Any other, or one with Shift, picks another car. */
 function arrow(direction: number, isPicking: boolean): void {
   const board = puzzle.current();
   const { DX, DY } = engine;
@@ -201,7 +201,7 @@ puzzle.start({
     view.build(board);
   },
   draw(board, isOver) {
-    drags.drop(); // its free stretch may no longer hold
+    drags.drop(); // the range that the dragged car can move in may have changed
     view.draw(cursor, engine.clear(board));
     ctx.setStat("moves", board.moves);
     ladder.allowHint(!isOver && !board.hint);

@@ -1,35 +1,35 @@
 import { clamp } from "../../core/random";
 
-/** What a board is to be like, and how hard the builder may look for it. */
+/** What a board should be like, and how much work the builder may put into finding it. */
 export interface Plan {
   level: number; // 0 for a daily
   rows: number;
   cols: number;
   walls: number;
-  lo: number; // the band of the fewest moves
+  lo: number; // range for the length of the shortest solution
   hi: number;
-  nlo: number; // that of the cars
+  nlo: number; // range for the number of cars
   nhi: number;
-  stuck: number; // cars that may never move
-  climb: number; // changes of one car that may be tried in a row
-  cap: number; // positions of one exploration
+  stuck: number; // most cars that can never move
+  climb: number; // most single-car changes in a row that bring no improvement
+  cap: number; // most positions in one exploration
   probe: boolean;
-  work: number; // positions of all
+  work: number; // most positions in all explorations together
 }
 
-/** Of the seeds of the levels. */
+/** Tells the seeds of these levels from those of other games. */
 export const SALT = 0x6e1d;
 
 const BUDGET = { cap: 16000, probe: true, work: 700000 };
 
-/** By a car park's cells: the least and most cars when it is loose, and when it is packed. */
+/** By number of cells: the fewest and most cars in a loose car park, then in a packed one. */
 const CROWDS: Record<number, number[]> = {
   36: [8, 10, 13, 15],
   42: [11, 13, 17, 18],
   49: [14, 16, 21, 22],
 };
 
-/** Varies the levels. They hang on it: never change it. */
+/** The hash that varies the levels. They all depend on it: never change it. */
 function mix(a: number, b: number): number {
   const sum = Math.imul(a, 374761393) + Math.imul(b, 668265263);
   const x = Math.imul(sum ^ (sum >>> 13), 1274126177);
@@ -43,7 +43,7 @@ function sizeOf(level: number): [rows: number, cols: number] {
   return [7, mix(level, 3) % 100 < wideShare ? 7 : 6];
 }
 
-/** The fewest moves aimed at; past the first levels it has breathers and peaks. */
+/** The solution length to aim for. From level 11 on, some levels are easier or harder than the trend. */
 function targetOf(level: number): number {
   if (level <= 3) return level === 3 ? 3 : 2;
   if (level <= 10) return 3 + Math.floor((level - 4) / 2);
@@ -84,7 +84,7 @@ export function plan(asked: number): Plan {
   };
 }
 
-/** Takes one draw. */
+/** Calls `random` exactly once. */
 export function dailyPlan(random: () => number): Plan {
   const size =
     random() < 0.5

@@ -6,10 +6,10 @@ import { cardPaint } from "./card";
 import type { Board } from "./engine";
 import type { texts } from "./texts";
 
-/** The red car glides to the exit and drives off, as the style sheet times it; then the result opens. */
+/** Delay of the result while the red car glides to the exit and drives off: see the style sheet. */
 const DRIVE_OUT_MS = 360 + 720 + 60;
 
-/** Records a cleared board, and gives its result. */
+/** Records a cleared board and returns its result. */
 export function ending(
   { t, day }: GamePage<keyof typeof texts.en>,
   ladder: Ladder,

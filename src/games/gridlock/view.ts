@@ -4,7 +4,7 @@ import { chevron, ground, markup, U, vehicle } from "./art";
 import type { Board } from "./engine";
 import { boxOf, type Car, EXIT_ROW, type Lot } from "./lot";
 
-/** The margin of the picture, and the road behind the exit. */
+/** The margin around the picture, and the length of the road beyond the exit. */
 const PAD = 8;
 const ROAD = 46;
 
@@ -25,7 +25,7 @@ function setRect(node: SVGElement, car: Car, grow: number): void {
   }
 }
 
-/** The car park. It is drawn once for a board; after that its cars are only moved and marked. */
+/** The car park. It is drawn once per board; after that its cars are only moved and marked. */
 export function makeView(label: string) {
   const picture = svgElement("svg", { class: "gl-board", role: "group", "aria-label": label });
   const root = Tavrin.el("div", { class: "gl-frame", dir: "ltr" }, picture);
@@ -69,7 +69,7 @@ export function makeView(label: string) {
     showGround(board);
     nodes = board.cars.map(carNode);
     veiledFor = -1;
-    putAll(); // before they stand on the page, so that none is seen to glide to its place
+    putAll(); // before the cars are on the page, so that they don't glide to their places
     layer.textContent = "";
     layer.append(...nodes);
     picture.append(layer);
@@ -77,7 +77,7 @@ export function makeView(label: string) {
     veil.setAttribute("height", String(board.rows * U));
   }
 
-  /** Lets a car glide to a place of its lane; one that is held follows at once. */
+  /** Moves a car to a place in its lane. It glides there, unless it is held. */
   function put(v: number, p: number, isHeld = false): void {
     const { x, y } = boxOf({ ...board.cars[v], p });
     nodes[v].classList.toggle("gl-car--still", isHeld);
@@ -120,11 +120,11 @@ export function makeView(label: string) {
     build,
     draw,
     put,
-    /** Where a pointer stands, in cells; null while the picture has no place on the page. */
+    /** A pointer's position in cells; null while the picture isn't laid out. */
     pointAt: (event: PointerEvent) => pointIn(picture, event, U),
     raise: (v: number) => layer.append(nodes[v]),
     shake: (v: number) => Tavrin.ui.shake(nodes[v].firstElementChild),
-    /** Sends the red car down the road, once it has glided to the exit. */
+    /** Sends the red car down the road after its glide to the exit. */
     driveOut: () => nodes[0].classList.add("gl-car--out"),
   };
 }

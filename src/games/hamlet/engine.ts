@@ -16,12 +16,12 @@ const SEED = 5;
 const SUN = 6;
 const ROUNDS = 12;
 const KINDS = ["path", "hut", "well", "field"] as const;
-const BALANCE = 5; // points for BALANCE_AT buildings of every kind
+const BALANCE = 5; // points for having BALANCE_AT buildings of every kind
 const BALANCE_AT = 2;
 
 export type Kind = (typeof KINDS)[number];
 
-/** The faces that a building costs, the points of its row's slots, and those of the full row. */
+/** The faces that a building costs, the points for each slot in its row, and the full row's bonus. */
 const PLAN: Record<Kind, { cost: number[]; pts: number[]; bonus: number }> = {
   path: { cost: [TIMBER, TIMBER, STONE], pts: [1, 1, 1, 2, 2, 3], bonus: 4 },
   hut: { cost: [TIMBER, REED, REED, SEED], pts: [2, 3, 4, 5], bonus: 6 },
@@ -31,14 +31,14 @@ const PLAN: Record<Kind, { cost: number[]; pts: number[]; bonus: number }> = {
 
 export interface Hamlet extends DiceRounds {
   used: boolean[];
-  built: Record<Kind, number>; // a row fills from its left
+  built: Record<Kind, number>; // buildings in each row, which fills from the left
 }
 
 export interface Building {
   kind: Kind;
   slot: number;
   points: number;
-  dice: number[]; // the positions spent, in the order of payment
+  dice: number[]; // the positions of the dice spent, in order of payment
   rowDone: boolean;
   balanced: boolean;
 }
@@ -53,7 +53,7 @@ function mix(a: number, b: number): number {
   return (h ^ (h >>> 16)) >>> 0;
 }
 
-/** Saved games and dailies hang on these faces: never change them. */
+/** Saved games and dailies depend on these faces: never change them. */
 const die = (seed: number, round: number, roll: number, i: number): number =>
   (mix(mix(seed, 0x68e31da4), (round * ROLLS + roll) * DICE + i + 1) % 6) + 1;
 
@@ -82,7 +82,7 @@ export function HamletEngineFactory() {
   const total = (S: Hamlet) =>
     sum(KINDS.map((kind) => rowPoints(S, kind))) + rowBonuses(S) + (balanced(S) ? BALANCE : 0);
 
-  /** The positions that would pay: the very faces first, then suns for what is missing. */
+  /** The positions of the dice that would pay: the exact faces first, then suns for what is missing. */
   function pay(S: Hamlet, kind: Kind): number[] | null {
     const taken: number[] = [];
 

@@ -1,6 +1,6 @@
 import type { Kind } from "./engine";
 
-// All on a square of 100 units, in colours that read on light and dark.
+// All drawn on a square of 100 units, in colours that work on both light and dark backgrounds.
 
 const ROUND = 'stroke-linecap="round" stroke-linejoin="round"';
 
@@ -28,7 +28,7 @@ const SEED = `<path d="M50 66V38" stroke="#3C8A3A" stroke-width="6" ${ROUND}/>
 const SUN = `<circle cx="50" cy="50" r="19" fill="#F2B21A"/>
 <path d="M50 14v9m0 54v9M14 50h9m54 0h9M25 25l6 6m38 38 6 6m0-50-6 6M31 69l-6 6" stroke="#F2B21A" stroke-width="7" ${ROUND}/>`;
 
-/** What a die's face shows. */
+/** The drawing on a die's face. */
 export const symbol = (face: number): string => [TIMBER, STONE, REED, WATER, SEED, SUN][face - 1];
 
 export const BUILDINGS: Record<Kind, string> = {

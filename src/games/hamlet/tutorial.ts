@@ -4,7 +4,7 @@ import { BUILDINGS, symbol } from "./pictures";
 const mini = (picture: string, x: number, y: number, side: number): string =>
   `<g transform="translate(${x} ${y}) scale(${side / 100})">${picture}</g>`;
 
-/** A glowing row: a cost and its hut. */
+/** A highlighted row: the cost of a hut, and the hut. */
 const hutCard = (): string =>
   '<rect x="20" y="62" width="160" height="46" rx="8" fill="#F2B21A" fill-opacity=".24" ' +
   'stroke="#F2B21A" stroke-width="1.6"/>' +

@@ -13,7 +13,7 @@ type RowState = "full" | "can" | "lock" | "idle";
 const picture = (markup: string) =>
   svgElement("svg", { viewBox: "0 0 100 100", "aria-hidden": "true" }, markup);
 
-/** The four rows of plots, the button that ends a round, and the chip of the balance. */
+/** The four rows of plots, the button that ends a round, and the chip for the balance bonus. */
 export function makePlots(
   engine: HamletEngine,
   t: TextOf<typeof texts>,
@@ -69,7 +69,7 @@ export function makePlots(
     return t(keys[state], { b: t(NAMES[kind]), p: pts[n], n, m: pts.length });
   }
 
-  /** No dice are left that could pay for a building: only the round's end leads on. */
+  /** Whether no building can be paid for any more, so that all that is left is to end the round. */
   function isDeadEnd(S: Hamlet): boolean {
     const isSpent = S.rolls === engine.ROLLS || S.used.includes(true);
     return isSpent && !KINDS.some((kind) => engine.canBuild(S, kind));
@@ -99,7 +99,7 @@ export function makePlots(
 
   const row = (kind: Kind) => rows[KINDS.indexOf(kind)];
 
-  /** A new building comes from a die that paid for it, and grows. */
+  /** Makes a new building fly in from a die that paid for it, and grow. */
   function raise({ kind, slot }: Building, die: Element): void {
     if (ui.reduceMotion()) return;
     const { cell, building } = row(kind).slots[slot];

@@ -1,21 +1,21 @@
-/** Red is 0: it moves first and joins the first row to the last. Blue, 1, joins the columns. */
+/** Red is 0: it moves first and connects the first row to the last. Blue is 1 and connects the columns. */
 export type Side = 0 | 1;
 
-/** The cells row by row: -1 when empty, else the side whose stone is there. */
+/** The cells row by row: -1 if empty, else the side whose stone is there. */
 export type Cells = number[];
 
-export const N = 11; // cells a side
+export const N = 11; // cells along a side
 export const CELLS = N * N;
-export const FAR = N - 1; // the line of a side's far edge; its first edge is line 0
+export const FAR = N - 1; // the row or column of a side's far edge; its first edge is line 0
 
 export interface HexState {
   n: number;
   cells: Cells;
-  turn: Side; // passes also after the winning stone
+  turn: Side; // changes after the winning stone too
   plies: number; // stones placed; the swap counts as one more
   winner: -1 | Side;
   last: number; // cell of the last stone, -1 before the first
-  swap: boolean; // whether the swap rule holds
+  swap: boolean; // whether the swap rule is on
   swapped: boolean; // whether blue has used it
 }
 
@@ -23,15 +23,15 @@ export const other = (side: Side): Side => (side === 0 ? 1 : 0);
 
 export const rc = (cell: number): [row: number, column: number] => [Math.floor(cell / N), cell % N];
 
-/** The cell at a row and column; -1 beside the board. */
+/** The cell at a row and column; -1 off the board. */
 export const at = (row: number, column: number): number =>
   row < 0 || row > FAR || column < 0 || column > FAR ? -1 : row * N + column;
 
-/** How far a cell lies from a side's first edge. */
+/** How many lines a cell is away from a side's first edge. */
 export const lineOf = (side: Side, cell: number): number =>
   side === 0 ? Math.floor(cell / N) : cell % N;
 
-/** How many rings of cells lie between a cell and the border. */
+/** How many rings of cells are between a cell and the border. */
 export function rim(cell: number): number {
   const [row, column] = rc(cell);
   return Math.min(row, column, FAR - row, FAR - column);
@@ -43,7 +43,7 @@ export const ALL = Array.from({ length: CELLS }, (_, cell) => cell);
 export const edge = (side: Side, isFar = false): number[] =>
   ALL.filter((cell) => lineOf(side, cell) === (isFar ? FAR : 0));
 
-/** The steps to the six neighbours, as row and column. Every search goes round in this order. */
+/** Row and column steps to the six neighbours. Every search tries them in this order. */
 const DIRS = [
   [0, 1],
   [0, -1],

@@ -10,19 +10,19 @@ interface Rated {
   rating: number;
 }
 
-/** What the bot answers in place of a cell when it takes red's first stone over. */
+/** The bot's answer, instead of a cell, when it takes over red's first stone. */
 export const SWAP = -2;
 
 const MEDIUM_NOISE = 3;
-const CANDIDATES = 10; // the best-rated cells, which the hard bot looks into
-const ANSWERS = 14; // those that it expects the rival to answer on
+const CANDIDATE_COUNT = 10; // how many of the best-rated cells the hard bot examines
+const ANSWER_COUNT = 14; // how many of them it considers as the rival's answer
 const LOST = -1000;
 
-/** An opening in the middle square is too good to leave to red. */
+/** A first stone two or more rings from the border is too good to leave to red. */
 export const wantsSwap = (state: HexState, level: string): boolean =>
   canSwap(state) && level !== "easy" && rim(state.cells.indexOf(0)) >= 2;
 
-/** The bot's move for the side to move: a cell, `SWAP`, or -1 for none. An unknown level plays hard. */
+/** The bot's move for the side to move: a cell, `SWAP`, or -1 for none. Unknown levels play as hard. */
 export function think(state: HexState, level: string, random: Random = Math.random): number {
   const { turn } = state;
   const empty = free(state);
@@ -45,7 +45,7 @@ export function think(state: HexState, level: string, random: Random = Math.rand
   return level === "medium" ? rated[0].cell : hardCell(cells, turn, rated);
 }
 
-/** Blocks every other threat, and mostly plays somewhere on a shortest route. */
+/** Blocks a threat half of the time; otherwise it mostly plays somewhere on a shortest route. */
 function easyCell(
   { cells, turn }: HexState,
   empty: number[],
@@ -63,7 +63,7 @@ function easyCell(
   return pick(beside.length > 0 ? beside : empty);
 }
 
-/** Of the best-rated cells the one that stands best after the rival's best answer. */
+/** The candidate that leaves the best position after the rival's best answer. */
 function hardCell(cells: Cells, side: Side, ranking: Rated[]): number {
   const rival = other(side);
   const afterAnswer = () => (connected(cells, rival) ? LOST : score(cells, side));
@@ -71,22 +71,22 @@ function hardCell(cells: Cells, side: Side, ranking: Rated[]): number {
 
   function worstCase({ cell, rating }: Rated): number {
     let worst = Number.POSITIVE_INFINITY;
-    for (const answer of ranking.slice(0, ANSWERS)) {
+    for (const answer of ranking.slice(0, ANSWER_COUNT)) {
       if (answer.cell === cell) continue;
       worst = Math.min(worst, tryStone(cells, answer.cell, rival, afterAnswer));
-      if (worst <= best.rating) break; // it cannot become the best any more
+      if (worst <= best.rating) break; // it can no longer be the best
     }
     return Number.isFinite(worst) ? worst : rating;
   }
 
-  for (const candidate of ranking.slice(0, CANDIDATES)) {
+  for (const candidate of ranking.slice(0, CANDIDATE_COUNT)) {
     const rating = tryStone(cells, candidate.cell, side, () => worstCase(candidate));
     if (rating > best.rating + 1e-9) best = { cell: candidate.cell, rating };
   }
   return best.cell;
 }
 
-/** What `judge` says while a stone stands on an empty cell. */
+/** Returns the result of `judge` while a stone is on an empty cell. */
 function tryStone(cells: Cells, cell: number, side: Side, judge: () => number): number {
   cells[cell] = side;
   const value = judge();

@@ -1,8 +1,8 @@
 import { ALL, at, type Cells, FAR, type HexState, lineOf, other, rc, type Side } from "./board";
 
 /**
- * Two stones that share two empty neighbours, their carriers, cannot be cut. The steps of row and
- * column from one stone: to its partner, to the first carrier and to the second.
+ * A bridge is two stones that share two empty neighbours, the carriers, and so can't be cut apart.
+ * These are row and column steps from one stone: to its partner, to one carrier and to the other.
  */
 export const BRIDGES = [
   [-1, 2, -1, 1, 0, 1],
@@ -13,7 +13,7 @@ export const BRIDGES = [
   [-2, 1, -1, 0, -1, 1],
 ];
 
-/** The pairs of carriers that hold a stone: to its partners, then to an edge one line away. */
+/** The pairs of carriers that connect a stone to its partners, then to an edge one line away. */
 function carriersOf(cells: Cells, stone: number, side: Side): number[][] {
   const [row, column] = rc(stone);
   const step = (rows: number, columns: number) => at(row + rows, column + columns);
@@ -28,7 +28,7 @@ function carriersOf(cells: Cells, stone: number, side: Side): number[][] {
   return [...pairs, toEdge];
 }
 
-/** The other carrier of a side's bridge that the rival's last stone has cut into; -1 for none. */
+/** If the rival's last stone is on one carrier of a side's bridge, the other carrier; else -1. */
 export function bridgeSave({ cells, last }: HexState, side: Side): number {
   if (cells[last] !== other(side)) return -1;
   for (const stone of ALL.filter((cell) => cells[cell] === side)) {

@@ -9,7 +9,7 @@ import { geo, middleOf, neighbourToward, readTap } from "./layout";
 const engine = HexEngineFactory();
 const { at } = engine;
 
-/** Red to move among these stones, the last blue one being the last. */
+/** A position with red to move, in which the last blue stone was placed last. */
 function position(red: number[], blue: number[] = []): HexState {
   const cells = ALL.map((cell) => (red.includes(cell) ? 0 : blue.includes(cell) ? 1 : -1));
   return { ...engine.newGame(), cells, last: blue[blue.length - 1] ?? -1 };
@@ -52,7 +52,7 @@ test("every game ends with one side's chain, and every state on the way is valid
   }
 });
 
-test("the swap mirrors red's first stone, once, and the bot takes it in the middle", () => {
+test("the swap mirrors red's first stone, once, and the bot swaps a stone in the middle", () => {
   const opened = (cell: number, rule = true) => {
     const state = engine.newGame(rule);
     engine.play(state, cell);
@@ -82,7 +82,7 @@ test("the swap mirrors red's first stone, once, and the bot takes it in the midd
   }
 });
 
-test("the bots finish a chain, and mend a bridge that was cut into", () => {
+test("the bots finish a chain, and save a bridge that was cut into", () => {
   const column = position(Array.from({ length: 10 }, (_, row) => at(row, 5)));
   for (const level of engine.LEVELS) assert.equal(engine.think(column, level, rng(1)), 114);
 
@@ -100,13 +100,13 @@ test("the bots finish a chain, and mend a bridge that was cut into", () => {
   }
 });
 
-/** The network cell by cell, solved by elimination: a side's stones are all but free. */
+/** Solves the network cell by cell, by elimination. A side's own stones have almost no resistance. */
 function exactResistance(cells: number[], side: Side): number {
   const own = (cell: number) => (cells[cell] === side ? 1e-7 : 1);
   const toEdge = (cell: number, line: number) =>
     cells[cell] !== other(side) && lineOf(side, cell) === line ? 1 / own(cell) : 0;
   const rows = ALL.map((cell) => {
-    const row: number[] = [...ALL.map(() => 0), toEdge(cell, 10)]; // the far edge is at 1 here
+    const row: number[] = [...ALL.map(() => 0), toEdge(cell, 10)]; // the far edge has potential 1 here
     row[cell] = toEdge(cell, 0) + toEdge(cell, 10) + 1e-9;
     for (const next of engine.NB[cell]) {
       if ([cells[cell], cells[next]].includes(other(side))) continue;
@@ -126,7 +126,7 @@ function exactResistance(cells: number[], side: Side): number {
   );
 }
 
-test("the resistance is that of the network, found another way", () => {
+test("the resistance matches that of the network, computed another way", () => {
   for (const stones of [0, 7, 25, 50]) {
     const { cells } = atRandom(stones, stones);
     for (const side of [0, 1] as const) {
@@ -163,7 +163,7 @@ test("the hard bot plays the best worst case among its ten cells", () => {
   }
 });
 
-test("a day's opening and the bots' choices stay the same for ever", () => {
+test("a day's opening and the bots' choices never change", () => {
   assert.deepEqual(
     [0, 0.999].map((draw) => engine.dailyOpening(() => draw)),
     [12, 108],
@@ -177,7 +177,7 @@ test("a day's opening and the bots' choices stay the same for ever", () => {
   assert.equal(moves.join(), "53,10,115,20,83,19,8,29,84,39,28,38");
 });
 
-test("taps and arrows are right on a lying board and on a standing one", () => {
+test("taps and arrows find the right cells in landscape and in portrait", () => {
   const ARROWS = [
     [0, -1],
     [0, 1],

@@ -25,7 +25,7 @@ export function HexEngineFactory() {
   const legal = (state: HexState, cell: number): boolean =>
     state.winner === -1 && isWhole(cell, 0) && state.cells[cell] === -1;
 
-  /** Places a stone of the side to move; false when that is no move. */
+  /** Places a stone for the side to move; false if that isn't legal. */
   function play(state: HexState, cell: number): boolean {
     if (!legal(state, cell)) return false;
     state.cells[cell] = state.turn;
@@ -36,7 +36,7 @@ export function HexEngineFactory() {
     return true;
   }
 
-  /** Blue takes red's first stone over: mirrored, it is to blue what it was to red. */
+  /** Blue takes over red's first stone, mirrored so that it is worth to blue what it was to red. */
   function swap(state: HexState): boolean {
     if (!canSwap(state)) return false;
     const [row, column] = rc(state.cells.indexOf(0));
@@ -45,20 +45,20 @@ export function HexEngineFactory() {
     return play(state, at(column, row));
   }
 
-  /** The cell of a daily's first stone, on the second or third ring; one draw. */
+  /** Draws, once, the cell of a daily's first stone, on the second or third ring. */
   function dailyOpening(random: () => number): number {
     const cells = ALL.filter((cell) => isWhole(rim(cell), 1, 2));
     return cells[Math.floor(random() * cells.length)];
   }
 
-  /** Whether a stored state is one that the rules can reach. */
+  /** Whether a stored state can be reached by the rules. */
   function valid(saved: unknown): saved is HexState {
     const state = (saved ?? {}) as Record<string, unknown>;
     const { cells, turn, last } = state;
     if (state.n !== N || !isList(cells, isCell) || cells.length !== CELLS) return false;
     if (state.swapped && !state.swap) return false;
     const [stones, blues] = [0, 1].map((side) => cells.filter((cell) => cell === side).length);
-    const reds = state.swapped ? stones + 1 : stones; // that red has placed
+    const reds = state.swapped ? stones + 1 : stones; // stones that red has placed
     if (!isWhole(turn, 0, 1) || reds - blues !== turn || state.plies !== reds + blues) return false;
     if (last !== -1 && !(isWhole(last, 0) && cells[last] >= 0)) return false;
     return state.winner === [connected(cells, 0), connected(cells, 1)].indexOf(true);

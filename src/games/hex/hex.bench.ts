@@ -1,7 +1,7 @@
 import { measurePage } from "../../../tools/bench/rows";
 import type { HexEngineFactory as Factory } from "./engine";
 
-declare const HexEngineFactory: typeof Factory; // the page's engine script publishes it
+declare const HexEngineFactory: typeof Factory; // a global of the page's engine script
 
 measurePage(
   "hex: slowest move of the hard bot in a game",

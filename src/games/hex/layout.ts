@@ -2,33 +2,33 @@ import type { Point, Size } from "../../game-kit/boards/canvas";
 import { roundHexagon } from "../../game-kit/rules/hexagons";
 import { at, FAR, NB, rc } from "./board";
 
-// How far the outlines lie outside the middles of the outer cells, in cells.
-const BAND = 0.9; // that of the coloured edges
-const BASE = 0.62; // that of the ground under the cells
+// How far outside the centres of the outer cells the outlines run, in cells.
+const BAND = 0.9; // outline of the coloured edges
+const BASE = 0.62; // outline of the ground under the cells
 
-/** Where the board lies in a room, in the room's pixels. */
+/** The board's position in its box, in pixels. */
 export interface Layout {
-  /** The board's turn: 0 when its long diagonal runs across, a quarter when it runs down. */
+  /** The board's rotation in radians: 0 if its long diagonal is horizontal, π / 2 if vertical. */
   angle: number;
-  /** The middle of the first cell. */
+  /** The centre of the first cell. */
   origin: Point;
   /** The steps to the next column and to the next row. */
   a: Point;
   b: Point;
-  /** The length of such a step. */
+  /** The length of either step. */
   d: number;
 }
 
 const SIXTH = Math.PI / 3;
 
-/** Along an axis, how far a side must move to lie `margin` cells further out. */
+/** How far to move a side along an axis to bring it `margin` cells further out. */
 const outward = (margin: number) => margin / Math.sin(SIXTH);
 
-/** Lays the board out as large as it fits: lying in a wide room, standing in a tall one. */
+/** Lays the board out as large as it fits: landscape in a wide box, portrait in a tall one. */
 export function geo({ width, height }: Size): Layout {
   const angle = width >= height ? 0 : Math.PI / 2;
-  const short = FAR + 2 * outward(BAND); // diagonal; in this rhombus as long as a side
-  const room = 0.04 * Math.min(width, height); // of both margins
+  const short = FAR + 2 * outward(BAND); // the short diagonal, which is as long as a side
+  const room = 0.04 * Math.min(width, height); // both margins together
   const d = Math.min(
     (Math.max(width, height) - room) / (short * Math.sqrt(3)),
     (Math.min(width, height) - room) / short,
@@ -47,7 +47,10 @@ const pointOf = ({ origin, a, b }: Layout, row: number, column: number): Point =
 
 export const middleOf = (layout: Layout, cell: number): Point => pointOf(layout, ...rc(cell));
 
-/** The corners of the board grown by some cells, from that of the first cell along the first row. */
+/**
+ * The corners of the board with `margin` cells added all round. They start at the first cell and go
+ * along the first row.
+ */
 function inflate(layout: Layout, margin: number): Point[] {
   const near = -outward(margin);
   const far = FAR + outward(margin);
@@ -58,7 +61,7 @@ function inflate(layout: Layout, margin: number): Point[] {
 export const bandOf = (layout: Layout): Point[] => inflate(layout, BAND);
 export const baseOf = (layout: Layout): Point[] => inflate(layout, BASE);
 
-/** The corners of a hexagon around a cell's middle; at a `share` of 1 those of neighbours meet. */
+/** The corners of a hexagon around a cell's centre. With a `share` of 1, neighbours touch. */
 export function hexagonOf(layout: Layout, cell: number, share: number): Point[] {
   const { x, y } = middleOf(layout, cell);
   const radius = (share * layout.d) / Math.sqrt(3);
@@ -68,7 +71,7 @@ export function hexagonOf(layout: Layout, cell: number, share: number): Point[] 
   }));
 }
 
-/** The cell under a point; -1 beside the cells. */
+/** The cell under a point; -1 outside the cells. */
 export function readTap({ origin, a, b }: Layout, point: Point): number {
   const u = point.x - origin.x;
   const v = point.y - origin.y;
@@ -77,7 +80,7 @@ export function readTap({ origin, a, b }: Layout, point: Point): number {
   return at(row, column);
 }
 
-/** The neighbour that lies most nearly in a direction of the screen; the cell itself when none does. */
+/** The neighbour closest to a direction on the screen; the cell itself if none is near enough to it. */
 export function neighbourToward(layout: Layout, cell: number, [right, down]: number[]): number {
   const from = middleOf(layout, cell);
   let best = { cell, lean: 0.3 };

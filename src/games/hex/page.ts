@@ -30,13 +30,13 @@ import { makeBoardView } from "./view";
 interface Choice {
   mode: "bot" | "two";
   level: Level;
-  swap: boolean; // whether the swap rule holds
+  swap: boolean; // whether the swap rule is on
 }
 
 type Position = StatePosition<HexState>;
 
 const LOSS_SHARE = 0.3;
-const LEAN = 18; // the most stones of a win that earns the award for a short path
+const MAX_LEAN_STONES = 18; // the most stones in a win that earns the award for a short path
 
 const engine = HexEngineFactory();
 const page = openPage(about, texts, { mood: "sudoku" });
@@ -98,12 +98,12 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
-/** Places a stone of the side to move. */
+/** Places a stone for the side to move. */
 function place(cell: number): void {
   if (moves.play(match.current(), (state) => engine.play(state, cell))) match.changed();
 }
 
-/** Blue takes red's first stone over. */
+/** Blue takes over red's first stone. */
 function doSwap(): void {
   const game = match.current();
   if (!moves.play(game, engine.swap, "tap")) return;
@@ -120,7 +120,9 @@ function result(game: Match<Position, Choice>): MatchResult {
     title,
     lines: [{ label: t("stonesL"), value: Tavrin.pair(stones) }],
     pay: botPay(mode === "bot" ? HIGHER_COINS[level] : PEOPLE_COINS, won !== false, LOSS_SHARE),
-    awards: won ? ["hx-win", level === "hard" && "hx-hard", stones[0] <= LEAN && "hx-lean"] : [],
+    awards: won
+      ? ["hx-win", level === "hard" && "hx-hard", stones[0] <= MAX_LEAN_STONES && "hx-lean"]
+      : [],
     daily: { label: title, win: won },
     shareLine: title,
     pause: byMotion(700, 150),

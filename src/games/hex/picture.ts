@@ -7,14 +7,14 @@ import { bandOf, baseOf, hexagonOf, type Layout, middleOf } from "./layout";
 /** What a picture of the board shows. */
 export interface Picture {
   cells: Cells;
-  /** The stones that won. */
+  /** The winning stones. */
   chain: number[];
   last?: number; // cell of the last stone; -1 for none
-  /** Its cell, and the side whose stone it shows there. */
+  /** The cursor's cell, and the side whose stone it previews there. */
   cursor?: { cell: number; side: Side } | null;
 }
 
-const CELL = 0.93; // of a full hexagon: the ground shows between the cells
+const CELL_SHARE = 0.93; // share of a full hexagon, so that the ground shows between the cells
 
 function readColors() {
   const read = colorReader();
@@ -48,10 +48,10 @@ function outline(pen: Pen, color: string, width: number, corners: Point[]): void
 export function paintBoard(pen: Pen, layout: Layout, picture: Picture): void {
   const { cells, chain, last = -1, cursor } = picture;
   const { d } = layout;
-  const dot = (0.2 * d) / Math.sqrt(3); // its radius
+  const dot = (0.2 * d) / Math.sqrt(3); // radius of the mark on the last stone
   const colors = readColors();
 
-  // of four triangles around the middle the ground leaves a coloured strip along each edge
+  // four coloured triangles fill the band; the ground leaves only a strip of each, along its edge
   const band = bandOf(layout);
   const centre = { x: (band[0].x + band[2].x) / 2, y: (band[0].y + band[2].y) / 2 };
   band.forEach((corner, k) => {
@@ -60,7 +60,7 @@ export function paintBoard(pen: Pen, layout: Layout, picture: Picture): void {
   fill(pen, colors.ground, baseOf(layout));
 
   cells.forEach((side, cell) => {
-    fill(pen, side < 0 ? colors.cell : colors.sides[side], hexagonOf(layout, cell, CELL));
+    fill(pen, side < 0 ? colors.cell : colors.sides[side], hexagonOf(layout, cell, CELL_SHARE));
     if (side < 0) return;
     const { x, y } = middleOf(layout, cell);
     pen.globalAlpha = 0.55;
@@ -73,7 +73,7 @@ export function paintBoard(pen: Pen, layout: Layout, picture: Picture): void {
 
   if (cursor && cells[cursor.cell] < 0) {
     pen.globalAlpha = 0.4;
-    fill(pen, colors.sides[cursor.side], hexagonOf(layout, cursor.cell, CELL));
+    fill(pen, colors.sides[cursor.side], hexagonOf(layout, cursor.cell, CELL_SHARE));
     pen.globalAlpha = 1;
   }
   if (cells[last] >= 0 && !chain.includes(last)) {

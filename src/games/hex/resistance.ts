@@ -1,27 +1,27 @@
 import { CELLS, type Cells, FAR, lineOf, NB, other, type Side } from "./board";
 
-// A side's chances as a current between its edges, the first at potential 1 and the far one at 0.
-// An empty cell is a resistor of 1, the side's own stones conduct freely, the rival's not at all.
-// The bot's choices hang on the order of the nodes and on where the sweeps stop: change neither.
+// A side's chances are measured as the current between its edges: the first edge has potential 1,
+// the far one 0. An empty cell is a resistor of 1. The side's own stones conduct freely, the rival's
+// not at all. The bot's moves depend on the node order and on when the sweeps stop: change neither.
 
-const SWEEPS = 300; // at most
-const OVERSHOOT = 1.6; // of every correction, which settles the network sooner
-const SETTLED = 2e-4; // when no potential changes by this much in a sweep
-const TINY = 1e-9; // the resistance of a side that is across
+const MAX_SWEEPS = 300;
+const OVERSHOOT = 1.6; // factor on every correction, so that the network settles sooner
+const SETTLED_CHANGE = 2e-4; // the sweeps stop once no potential changes by this much
+const TINY = 1e-9; // resistance of a side that has connected its edges
 
-/** On which edges a node lies, as bits. */
+/** Bits for the edges that a node touches. */
 const FIRST_EDGE = 1;
 const FAR_EDGE = 2;
 
-// A move of the hard bot solves five hundred networks, all in these lists.
-const par = new Int16Array(CELLS); // by stone, a stone nearer the root of its group
-const nodeOf = new Int16Array(CELLS); // by cell; -1 under a rival's stone
-const isGroup = new Uint8Array(CELLS); // by node, as are the following
+// The hard bot solves five hundred networks for each move, so they all reuse these arrays.
+const par = new Int16Array(CELLS); // by stone: a stone nearer the root of its group
+const nodeOf = new Int16Array(CELLS); // by cell; -1 for a rival's stone
+const isGroup = new Uint8Array(CELLS); // by node, like the arrays below
 const edges = new Uint8Array(CELLS);
 const potentials = new Float64Array(CELLS);
-const totals = new Float64Array(CELLS); // of a node's conductances
-const firstLink = new Int16Array(CELLS + 1); // where its links begin in the two lists below
-const nextLink = new Int16Array(CELLS);
+const totals = new Float64Array(CELLS); // sum of a node's conductances
+const firstLink = new Int16Array(CELLS + 1); // where a node's links begin in `linkTo` and `conductances`
+const nextLink = new Int16Array(CELLS); // where a node's next link will be added
 const linkTo = new Int16Array(6 * CELLS);
 const conductances = new Float64Array(6 * CELLS);
 
@@ -42,12 +42,12 @@ function joinGroups(cells: Cells, side: Side): void {
       if (cells[next] !== side) continue;
       const a = find(cell);
       const b = find(next);
-      par[Math.max(a, b)] = Math.min(a, b); // a group's root is its first stone
+      par[Math.max(a, b)] = Math.min(a, b); // so that a group's root is its first stone
     }
   }
 }
 
-/** Makes a node of every empty cell and every group, in the order met, and tells how many. */
+/** Numbers the nodes, one for each empty cell and each group, by first cell. Returns their count. */
 function numberNodes(cells: Cells, side: Side): number {
   let nodes = 0;
   edges.fill(0);
@@ -66,7 +66,7 @@ function numberNodes(cells: Cells, side: Side): number {
   return nodes;
 }
 
-/** Calls `link` for every two neighbouring cells that lie in different nodes. */
+/** Calls `link` for every pair of neighbouring cells that belong to different nodes. */
 function eachLink(link: (a: number, b: number) => void): void {
   for (let cell = 0; cell < CELLS; cell++) {
     const node = nodeOf[cell];
@@ -92,7 +92,7 @@ function addLink(a: number, b: number): void {
   totals[b] += conductance;
 }
 
-/** A group on an edge has that edge's potential; an empty cell there is wired to it. */
+/** A group on an edge has the edge's potential. An empty cell there is only wired to the edge. */
 const isFixed = (node: number): boolean => isGroup[node] === 1 && edges[node] !== 0;
 
 function wire(nodes: number): void {
@@ -107,7 +107,7 @@ function wire(nodes: number): void {
   eachLink(addLink);
 }
 
-/** Moves every free node towards the mean of its neighbours, and gives the largest change. */
+/** Moves every free node towards the mean of its neighbours. Returns the largest change. */
 function sweep(nodes: number): number {
   let largest = 0;
   for (let node = 0; node < nodes; node++) {
@@ -124,7 +124,7 @@ function sweep(nodes: number): number {
   return largest;
 }
 
-/** What flows out of the first edge. */
+/** The current that flows out of the first edge. */
 function current(nodes: number): number {
   let sum = 0;
   for (let node = 0; node < nodes; node++) {
@@ -140,13 +140,13 @@ function current(nodes: number): number {
   return sum;
 }
 
-/** The resistance between a side's edges: the lower, the better for it. */
+/** The resistance between a side's edges; lower is better for that side. */
 export function resistance(cells: Cells, side: Side): number {
   joinGroups(cells, side);
   const nodes = numberNodes(cells, side);
   if (edges.includes(FIRST_EDGE | FAR_EDGE)) return TINY;
   wire(nodes);
-  for (let done = 0; done < SWEEPS; done++) if (sweep(nodes) < SETTLED) break;
+  for (let done = 0; done < MAX_SWEEPS; done++) if (sweep(nodes) < SETTLED_CHANGE) break;
   const flow = current(nodes);
   return flow > TINY ? 1 / flow : 1e9;
 }

@@ -1,16 +1,16 @@
 import { ALL, CELLS, type Cells, edge, FAR, type HexState, lineOf, NB, type Side } from "./board";
 
-/** The cost of a cell that no route leads to. */
+/** The cost of a cell that can't be reached. */
 const NO_ROUTE = 999;
 
 /**
- * Spreads from an edge over a side's stones, breadth first. Gives the stones in the order met, each
- * with the one from which it was reached: -1 on the edge.
+ * Searches a side's connected stones from one of its edges, breadth first. Maps each stone, in the
+ * order found, to the stone from which it was reached, or to -1 on the edge.
  */
 function reach(cells: Cells, side: Side, fromFar: boolean): Map<number, number> {
   const cameFrom = new Map<number, number>();
   for (const cell of edge(side, fromFar)) if (cells[cell] === side) cameFrom.set(cell, -1);
-  // the map is its own queue: its walk takes in what is added on the way
+  // the map is its own queue: the loop also visits keys that are added on the way
   for (const cell of cameFrom.keys()) {
     for (const next of NB[cell]) {
       if (cells[next] === side && !cameFrom.has(next)) cameFrom.set(next, cell);
@@ -19,7 +19,7 @@ function reach(cells: Cells, side: Side, fromFar: boolean): Map<number, number> 
   return cameFrom;
 }
 
-/** A shortest chain of a side's stones from its far edge back to its first; empty when it has none. */
+/** A shortest chain of a side's stones from its far edge back to its first; empty if there is none. */
 export function path({ cells }: Pick<HexState, "cells">, side: Side): number[] {
   const cameFrom = reach(cells, side, false);
   const chain: number[] = [];
@@ -30,7 +30,7 @@ export function path({ cells }: Pick<HexState, "cells">, side: Side): number[] {
 
 export const connected = (cells: Cells, side: Side): boolean => path({ cells }, side).length > 0;
 
-/** The empty cells on which one stone joins a side's edges. */
+/** The empty cells where one stone would connect a side's edges. */
 export function winningCells(cells: Cells, side: Side): number[] {
   const [touchesFirst, touchesFar] = [0, FAR].map((line) => {
     const joined = reach(cells, side, line === FAR);
@@ -40,10 +40,10 @@ export function winningCells(cells: Cells, side: Side): number[] {
   return ALL.filter((cell) => cells[cell] === -1 && touchesFirst(cell) && touchesFar(cell));
 }
 
-/** For every cell the fewest empty cells on a side's way from its edge there, the cell included. */
+/** For each cell, the fewest empty cells on a side's way there from its edge, the cell included. */
 export function distances(cells: Cells, side: Side, fromFar = false): Int16Array {
   const costs = new Int16Array(CELLS).fill(NO_ROUTE);
-  const queue: number[] = []; // the cheapest first: a stone costs nothing, and jumps the queue
+  const queue: number[] = []; // cheapest first: a stone costs nothing, so it goes to the front
 
   function enter(cell: number, before: number): void {
     const isOwn = cells[cell] === side;
@@ -61,7 +61,7 @@ export function distances(cells: Cells, side: Side, fromFar = false): Int16Array
   return costs;
 }
 
-/** The fewest stones that a side still has to place. */
+/** The fewest stones that a side still needs to connect its edges. */
 export function need(cells: Cells, side: Side): number {
   const costs = distances(cells, side);
   return Math.min(...edge(side, true).map((cell) => costs[cell]));

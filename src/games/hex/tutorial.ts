@@ -1,4 +1,4 @@
-const STEP = 17; // from one cell's middle to the next
+const STEP = 17; // between the centres of neighbouring cells
 const RADIUS = (0.93 * STEP) / Math.sqrt(3);
 const RED = "#C0262D";
 const BLUE = "#1F5FAF";

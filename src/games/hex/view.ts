@@ -9,11 +9,11 @@ const CENTRE = at(FAR / 2, FAR / 2);
 
 interface Shown {
   state: HexState;
-  chain: number[]; // that won
-  mayMove: boolean; // a person
+  chain: number[]; // the winning stones
+  mayMove: boolean; // whether it is a person's turn
 }
 
-/** The board on the screen, lying or standing as its box is shaped. It takes presses and keys. */
+/** The board on the screen, in landscape or portrait to suit its box. Handles presses and keys. */
 export function makeBoardView(label: string, onTap: (cell: number) => void) {
   let shown: Shown | null = null;
   let cursorAt = CENTRE;

@@ -21,13 +21,13 @@ import type { Hokm } from "./rules";
 
 const lowest = (cards: number[]): number => leastBy(cards, power);
 
-/** Names the suit that is longest and strongest among five cards. */
+/** Picks the longest and strongest suit among the hakem's first five cards. */
 export function aiTrump(five: number[], level: Level, random: Random): number {
   if (level === "easy" && random() < 0.4) return suit(withDraws(random).pick(five));
   return bestSuit(five, (card) => 2 + Math.max(0, power(card) - 8));
 }
 
-/** A bot knows its own hand and the cards that were played, and nothing else. */
+/** A bot knows only its own hand and the cards that have been played. */
 export function aiPlay(state: Hokm, seat: number, level: Level, random: Random): number | null {
   const cards = legal(state, seat);
   if (!cards.length) return null;

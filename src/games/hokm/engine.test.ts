@@ -30,12 +30,12 @@ test("the first ace makes the hakem, and the pack is dealt in five, four and fou
   assert.deepEqual(engine.sortHand(cards("2H AH KS 3D TC AC")), cards("AC TC 3D KS AH 2H"));
 });
 
-test("the day's deal stays as it is", () => {
+test("a day's deal never changes", () => {
   const { hakem, hands } = engine.newMatch(rng(hash32("tavrin|hokm|2026-11-20")), 3);
   assert.deepEqual([hakem, hands[hakem]], [1, cards("AC 6C 3S 9H 3H")]);
 });
 
-test("the seventh trick scores the hand and may pass the hakem on", () => {
+test("the seventh trick scores the hand and may change the hakem", () => {
   for (const [hakem, lost, points, next] of [
     [0, 0, 2, 0],
     [3, 0, 3, 0],
@@ -56,14 +56,14 @@ test("the seventh trick scores the hand and may pass the hakem on", () => {
   }
 });
 
-test("a bot's trump and cards", () => {
+test("the trump and cards that bots choose", () => {
   assert.equal(engine.aiTrump(cards("KC 2C AD 4S 3H"), "medium", noDraw), 0);
   assert.equal(engine.aiTrump(cards("2C 3S 4S 3H 4H"), "hard", noDraw), 2);
   const cases: [Level, hand: string, trick: string, gone: string, wanted: string][] = [
     ["hard", "KS 9D 4D AC", "", "AS", "KS"],
     ["medium", "KS 9D 4D AC", "", "AS", "4D"],
     ["medium", "9C 4C", "", "", "4C"],
-    ["hard", "2C 9D", "3H KH 4H", "", "9D"], // last, and the partner has it
+    ["hard", "2C 9D", "3H KH 4H", "", "9D"], // last to play, and the partner is winning
     ["hard", "AH 5H", "QH 4H", "", "AH"], // the king is still out
     ["medium", "AH 5H", "QH 4H", "", "5H"],
     ["medium", "AH JH 2H", "9H", "", "AH"],

@@ -46,7 +46,7 @@ const match = makeTrickMatch<HandResult, Hokm>(page, {
   },
 });
 
-/** Another level or length begins a new match. */
+/** Changing the level or the length starts a new match. */
 function choose(choice: MatchChoice): void {
   match.askNew(() => choices.keep(choice));
 }

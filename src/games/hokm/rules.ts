@@ -13,29 +13,28 @@ import {
 } from "../../game-kit/rules/tricks";
 
 export interface HandResult {
-  team: number; // that won
+  team: number; // the winners
   points: number;
   kot: boolean; // the losers took no trick
-  hakemKot: boolean; // and they were the hakem's team
+  hakemKot: boolean; // and the losers were the hakem's team
   tricks: number[]; // by team
-  hakem: number; // during that hand
+  hakem: number; // the hakem of that hand
 }
 
 export interface Hokm extends TrickState {
   phase: "trump" | "play" | "handover" | "done";
   hakem: number; // the seat that names trump and leads
-  rest: number[]; // the cards that are dealt once trump is named, in their order
+  rest: number[]; // the cards to deal once trump is named, in dealing order
   lastHand: HandResult | null;
 }
 
-/** So many tricks win a hand. */
-export const TO_WIN = 7;
+export const TRICKS_TO_WIN = 7;
 
-/** Cards are dealt round until one is an ace. */
+/** The seat that gets the first ace when cards are dealt round. */
 export const firstHakem = (random: Random): number =>
   shuffledPack(random).findIndex((card) => rank(card) === 0) % 4;
 
-/** The hakem has five cards to name trump from. */
+/** Deals only the hakem's first five cards, to name trump from. */
 function deal(hakem: number, random: Random) {
   const rest = shuffledPack(random);
   const hands = SEATS.map((seat) => (seat === hakem ? sortHand(rest.splice(0, 5)) : []));
@@ -48,9 +47,11 @@ export function newMatch(random: Random, target = 7): Hokm {
 }
 
 export const newHand = (state: Hokm, random: Random): Hokm =>
-  Object.assign(state, deal(state.hakem, random), { handNo: state.handNo + 1 });
+  Object.assign(state, deal(state.hakem, random), {
+    handNo: state.handNo + 1,
+  } satisfies Partial<Hokm>);
 
-/** Names trump and deals the rest: five to the other three, then twice four to all. */
+/** Names trump and deals the rest: five cards to the other three, then four to everyone, twice. */
 export function chooseTrump(state: Hokm, suit: number): boolean {
   if (state.phase !== "trump" || !isWhole(suit, 0, 3)) return false;
   for (let packet = 1; packet < 12; packet++) {
@@ -64,7 +65,7 @@ export function chooseTrump(state: Hokm, suit: number): boolean {
 
 export function play(state: Hokm, seat: number, card: number): Outcome<HandResult> | null {
   const outcome = playCard<HandResult>(state, seat, card);
-  const winners = state.tricks.indexOf(TO_WIN);
+  const winners = state.tricks.indexOf(TRICKS_TO_WIN);
   if (outcome && winners >= 0) outcome.hand = endHand(state, winners);
   return outcome;
 }

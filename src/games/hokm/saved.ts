@@ -1,7 +1,7 @@
 import { type Fields, fieldsOf, isWhole, isWholes } from "../../game-kit/rules/checks";
 import { isPile, isWholePack } from "../../game-kit/rules/pack";
 import { holdsRestOf, isTrickState } from "../../game-kit/rules/tricks";
-import { type Hokm, TO_WIN } from "./rules";
+import { type Hokm, TRICKS_TO_WIN } from "./rules";
 
 function isHandResult(stored: unknown): boolean {
   const { team, points, tricks, hakem } = fieldsOf(stored) ?? {};
@@ -10,7 +10,7 @@ function isHandResult(stored: unknown): boolean {
   );
 }
 
-/** Whether a stored match can be played on. */
+/** Whether a stored match can be resumed. */
 export function isSound(saved: Fields): saved is Fields & Hokm {
   if (!isTrickState(saved)) return false;
   const { hakem, rest, hands, phase, lastHand } = saved;
@@ -18,7 +18,7 @@ export function isSound(saved: Fields): saved is Fields & Hokm {
   if (!isWholePack([...hands, rest, saved.played])) return false;
   if (phase === "handover") return isHandResult(lastHand);
   if (lastHand !== null) return false;
-  if (phase === "play") return holdsRestOf(saved, 13) && Math.max(...saved.tricks) < TO_WIN;
+  if (phase === "play") return holdsRestOf(saved, 13) && Math.max(...saved.tricks) < TRICKS_TO_WIN;
   return (
     phase === "trump" && saved.turn === hakem && hands[hakem].length === 5 && rest.length === 47
   );

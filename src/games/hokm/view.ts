@@ -8,7 +8,7 @@ import type { TextOf } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { levelPicker, quietPicker } from "../../game-kit/panels/card-top";
 import { facts } from "../../game-kit/panels/facts";
-import { type HandResult, type Hokm, TO_WIN } from "./rules";
+import { type HandResult, type Hokm, TRICKS_TO_WIN } from "./rules";
 import type { texts } from "./texts";
 
 type Text = TextOf<typeof texts>;
@@ -29,12 +29,14 @@ const drawings = () => [
   cardDrawing(svgText(100, 72, 48, "var(--game-text)", Tavrin.num("7 - 0"))),
 ];
 
-/** The way to seven tricks: a small card for each. */
+/** A small card for each trick needed to win the hand, filled in once it is taken. */
 const trickMarks = (taken: number): HTMLElement =>
   Tavrin.el(
     "span",
     { class: "hk-marks" },
-    Array.from({ length: TO_WIN }, (_, i) => Tavrin.el("i", { class: i < taken && "hk-taken" })),
+    Array.from({ length: TRICKS_TO_WIN }, (_, i) =>
+      Tavrin.el("i", { class: i < taken && "hk-taken" }),
+    ),
   );
 
 export function makeView(
@@ -65,7 +67,7 @@ export function makeView(
     }),
     seat: (match, seat) => ({
       backs: match.phase === "trump" ? 13 : match.hands[seat].length,
-      // the crown passes on with the next deal
+      // the crown doesn't move until the next deal
       crown: seat === (match.lastHand ?? match).hakem && t("hakem"),
     }),
     prompt: ({ hakem }) => t("thinking", { n: seatName(hakem) }),

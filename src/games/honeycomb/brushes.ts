@@ -21,7 +21,7 @@ export function palette() {
 
 export type Palette = ReturnType<typeof palette>;
 
-/** Adds a hexagon that stands on a point to a path. `rim` widens it and rounds its corners. */
+/** Adds a hexagon with a corner at the top to a path. `rim` widens it and rounds its corners. */
 export function hexPath(path: CanvasPath, { x, y }: Point, size: number, rim = 0): void {
   for (const angle of CORNERS) {
     const cornerX = x + size * Math.cos(angle);
@@ -39,14 +39,14 @@ export function outline(pen: Pen, at: Point[], size: number, color: string, widt
   pen.stroke();
 }
 
-// the parts of a block of size 1: its body, the shade on its lower end, the light on its middle
+// the parts of a block of size 1: its body, the shade at the bottom, the highlight in the middle
 const BODY = new Path2D();
 const SHADE = new Path2D("M-.866 .3H.866V.5L0 1L-.866 .5z");
 const LIGHT = new Path2D();
 hexPath(BODY, { x: 0, y: 0 }, 0.92, 0.08);
 hexPath(LIGHT, { x: 0, y: -0.14 }, 0.55);
 
-/** A filled cell; `turn` is clockwise. */
+/** Draws a filled cell, rotated clockwise by `turn` radians. */
 export function block(
   pen: Pen,
   { x, y }: Point,
@@ -69,6 +69,6 @@ export function block(
   pen.restore();
 }
 
-/** The middles of the cells of a piece whose box has this middle. */
+/** The centres of a piece's cells, given the centre of its bounding box. */
 export const pieceCells = (shape: Shape, middle: Point, size: number): Point[] =>
   shape.c.map((cell) => cellXY(cell, firstAt(shape, middle, size), size));

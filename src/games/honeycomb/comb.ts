@@ -1,10 +1,10 @@
 /**
  * A cell or a step in axial coordinates: `r` counts rows downwards, `q` runs along a row. The
- * hexagons stand on a point.
+ * hexagons have a corner at the top.
  */
 export type Axial = [q: number, r: number];
 
-export const R = 4; // rings around the middle cell
+export const R = 4; // rings around the centre cell
 export const STEPS = Array.from({ length: 2 * R + 1 }, (_, i) => i - R);
 
 /** Row by row, from the left. */
@@ -20,7 +20,7 @@ export function cellAt(q: number, r: number): number {
   return ROW_STARTS[r + R] + q - Math.max(-R, -R - r);
 }
 
-/** How far the middle of a cell lies from that of the cell 0, 0, for hexagons of a size. */
+/** The offset of a cell's centre from that of the cell 0, 0, for hexagons of the given size. */
 export const centreOf = ([q, r]: Axial, size = 1) => ({
   x: size * Math.sqrt(3) * (q + r / 2),
   y: size * 1.5 * r,

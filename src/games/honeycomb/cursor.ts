@@ -4,14 +4,14 @@ import type { HoneycombEngine } from "./engine";
 
 const columnOf = ([q, r]: Axial) => q + r / 2;
 
-/** The first of some cells that has the least cost. */
+/** The cell with the lowest cost; the first such cell if there are several. */
 const cheapest = (cells: Axial[], cost: (cell: Axial) => number): Axial | undefined =>
   cells.find((cell) => cells.every((other) => cost(cell) <= cost(other)));
 
-/** It stands on the handle of the picked piece. The rest of that may hang off the board. */
+/** The cursor is where the picked piece's handle goes. The rest of the piece may be off the board. */
 export function makeCursor({ CELLS, cellAt, canPlace, anchorFor }: HoneycombEngine): TrayCursor {
   let cur: Axial = [0, 0];
-  let prefX = 0; // no cell lies straight above another: steps up and down zigzag about this column
+  let prefX = 0; // no cell is straight above another, so vertical steps zigzag around this column
 
   function put(cell: Axial): void {
     cur = cell;
@@ -26,7 +26,7 @@ export function makeCursor({ CELLS, cellAt, canPlace, anchorFor }: HoneycombEngi
 
   function step(_: number, columns: number, rows: number): void {
     const [q, r] = cur;
-    const sideways = rows === 0 ? [columns] : rows < 0 ? [1, 0] : [0, -1]; // the right one first
+    const sideways = rows === 0 ? [columns] : rows < 0 ? [1, 0] : [0, -1]; // right first
     const cells = sideways.map((dq): Axial => [q + dq, r + rows]);
     const onBoard = cells.filter((cell) => cellAt(...cell) >= 0);
     const next = cheapest(onBoard, (cell) => Math.abs(columnOf(cell) - prefX));

@@ -9,7 +9,7 @@ import { cellNear, cellXY } from "./layout";
 const engine = HoneycombEngineFactory();
 const { SHAPES, CELLS } = engine;
 
-test("the pieces grow in their order: there are 1, 3, 11 and 44 of up to four cells", () => {
+test("the pieces are in a fixed order, with 1, 3, 11 and 44 pieces of one to four cells", () => {
   const counts = [1, 2, 3, 4, 5, 7].map((cells) => SHAPES.filter(({ n }) => n === cells).length);
   assert.deepEqual(counts, [1, 3, 11, 44, 3, 1]);
   assert.equal(Math.round(SHAPES.reduce((sum, { w }) => sum + w, 0) * 1e6), 100e6);
@@ -42,7 +42,7 @@ test("lines clear in all three directions, and no piece hangs off the board", ()
   assert.deepEqual(engine.place(S, 1, 0, 0)?.cells, [30, 31, 32, 33, 34]);
 });
 
-test("every cell is found from its middle", () => {
+test("every cell is found from its centre", () => {
   assert.deepEqual(
     CELLS.map((cell) => cellNear(cellXY(cell))),
     [...CELLS.keys()],
@@ -50,7 +50,7 @@ test("every cell is found from its middle", () => {
   assert.equal(cellNear(cellXY([4, 1])), -1);
 });
 
-test("the cursor zigzags up and down, and a pick takes it to the nearest room", () => {
+test("the cursor zigzags up and down, and picking a piece moves it to the nearest place with room", () => {
   const cursor = makeCursor(engine);
   const walk = [-1, -1, -1, -1, -1, 1, 1].map((rows) => {
     cursor.step(0, 0, rows);
@@ -64,7 +64,7 @@ test("the cursor zigzags up and down, and a pick takes it to the nearest room", 
   assert.deepEqual(cursor.anchor(0), [2, -4]);
 });
 
-test("a day's game stays the same", () => {
+test("a day's game never changes", () => {
   const S = engine.newGame(drawSeed(daily("honeycomb", "2026-11-20").rng));
   while (!engine.isOver(S)) {
     [0, 1, 2].some((slot) => CELLS.some((at) => engine.place(S, slot, ...at)));

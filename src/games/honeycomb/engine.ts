@@ -5,10 +5,10 @@ import { LINES, LINES_OF } from "./lines";
 import { SHAPES } from "./tables";
 
 export interface Move extends Placement {
-  // where the piece's first cell lies
+  // the position of the piece's first cell
   q: number;
   r: number;
-  lines: number[]; // that it completed, rising
+  lines: number[]; // the lines completed, in ascending order
 }
 
 export function HoneycombEngineFactory() {
@@ -24,17 +24,17 @@ export function HoneycombEngineFactory() {
     return CELLS.some(([q, r]) => canPlace(g, si, q, r));
   }
 
-  /** The cells that a piece covers; -1 for one that hangs off the board. */
+  /** The cells that a piece covers; -1 for each that is off the board. */
   const coverage = (si: number, q: number, r: number): number[] =>
     SHAPES[si].c.map(([dq, dr]) => cellAt(q + dq, r + dr));
 
-  /** Where the first cell of a piece lies when its handle is on this cell. */
+  /** The position of a piece's first cell when its handle is on this cell. */
   const anchorFor = (si: number, q: number, r: number): Axial => [
     q - SHAPES[si].hd[0],
     r - SHAPES[si].hd[1],
   ];
 
-  /** The board with a piece on it, before anything is cleared; null where it has no room. */
+  /** The board with a piece on it, before anything is cleared; null if the piece doesn't fit there. */
   function preview(g: number[], si: number, q: number, r: number) {
     if (!canPlace(g, si, q, r)) return null;
     const cells = coverage(si, q, r);

@@ -6,9 +6,9 @@ import { slotMiddle } from "../../game-kit/frames/score/tray-place";
 import type { TrayState } from "../../game-kit/rules/tray";
 import { block, hexPath, outline, type Palette, palette, pieceCells } from "./brushes";
 import type { HoneycombEngine } from "./engine";
-import { cellXY, HIGH, SB, trayPlace, traySize } from "./layout";
+import { BOARD_HEIGHT, cellXY, SB, trayPlace, traySize } from "./layout";
 
-/** A piece in the air: the middle of its box, and the size of its hexagons. */
+/** A piece on the move: the centre of its bounding box, and the size of its hexagons. */
 export interface Aloft extends Point {
   size: number;
 }
@@ -19,35 +19,35 @@ export interface Flight {
   si: number;
   from: Aloft;
   to: Aloft;
-  slot?: number; // the one that it flies home to, which is empty until then
+  slot?: number; // the tray slot that it returns to, which is drawn empty until then
 }
 
-/** A cleared cell. It stays as it is until its own time has come. */
+/** A cleared cell. It is drawn unchanged until it starts to disappear, at `t0`. */
 interface Leaving {
   i: number;
   k: number;
-  shows: number; // from when: one of the piece that clears it has to land first
+  shows: number; // drawn from this time on: a cell of the placed piece has to land first
   t0: number;
 }
 
-/** What is to be seen. Times are in ms, as `performance.now` counts. */
+/** What the picture shows. Times are in ms, from `performance.now`. */
 export interface Scene {
   S: TrayState;
   picked: number; // slot; -1 for none
   shadow: Shadow | null;
   carried: (Point & { slot: number }) | null;
   flights: Flight[];
-  pops: Map<number, number>; // from when a cell shows that was just filled
+  pops: Map<number, number>; // by cell that was just filled: the time when it appears
   leaving: Leaving[];
-  traySpawn: number; // when the three pieces begin to rise
+  traySpawn: number; // when the three new pieces start to rise into the tray
   endFade: boolean;
 }
 
-export const POP = 230;
-export const LEAVE = 420;
-const RISE = 320;
-const RISE_STEP = 70; // from slot to slot
-export const TRAY_RISE = RISE + 2 * RISE_STEP;
+export const POP_MS = 230;
+export const LEAVE_MS = 420;
+const RISE_MS = 320;
+const RISE_STEP_MS = 70; // delay from slot to slot
+export const TRAY_RISE_MS = RISE_MS + 2 * RISE_STEP_MS;
 
 function ease(share: number): number {
   const t = Tavrin.clamp(share, 0, 1);
@@ -61,15 +61,15 @@ function popScale(t: number): number {
   return t < 0.6 ? mix(0.72, 1.08, t / 0.6) : mix(1.08, 1, Math.min(1, (t - 0.6) / 0.4));
 }
 
-/** Gives the function that draws a scene as it looks at a time. */
+/** Returns the function that draws a scene as it looks at a given time. */
 export function makePicture(engine: HoneycombEngine, board: BoardCanvas) {
   const { SHAPES, LINES } = engine;
   const centres = engine.CELLS.map((cell) => cellXY(cell));
   let pen: Pen;
   let colors: Palette;
 
-  const ground = board.stamp(100, HIGH, (own) => {
-    own.translate(-50, -HIGH / 2);
+  const ground = board.stamp(100, BOARD_HEIGHT, (own) => {
+    own.translate(-50, -BOARD_HEIGHT / 2);
     own.beginPath();
     for (const centre of centres) hexPath(own, centre, 1.02 * SB, 0.8);
     own.fillStyle = colors.plate;
@@ -87,7 +87,7 @@ export function makePicture(engine: HoneycombEngine, board: BoardCanvas) {
   function drawCells({ S, pops, endFade }: Scene, now: number): void {
     for (const [i, k] of S.g.entries()) {
       const t0 = pops.get(i);
-      const size = t0 === undefined ? SB : SB * popScale((now - t0) / POP);
+      const size = t0 === undefined ? SB : SB * popScale((now - t0) / POP_MS);
       if (k && size) block(pen, centres[i], size, colors.families[k], endFade ? 0.45 : 1);
     }
   }
@@ -116,7 +116,7 @@ export function makePicture(engine: HoneycombEngine, board: BoardCanvas) {
         pen.stroke();
       }
       const isAway = carried?.slot === slot || flights.some((flight) => flight.slot === slot);
-      const grown = ease((now - traySpawn - RISE_STEP * slot) / RISE);
+      const grown = ease((now - traySpawn - RISE_STEP_MS * slot) / RISE_MS);
       if (si < 0 || isAway || grown === 0) continue;
       const opacity = engine.fits(S.g, si) ? grown : 0.32 * grown;
       drawPiece(
@@ -129,7 +129,7 @@ export function makePicture(engine: HoneycombEngine, board: BoardCanvas) {
   }
 
   function drawLeaving({ i, k, t0 }: Leaving, now: number): void {
-    const t = Math.max(0, (now - t0) / LEAVE);
+    const t = Math.max(0, (now - t0) / LEAVE_MS);
     const gone = Math.max(0, (t - 0.25) / 0.75);
     const scale = t < 0.25 ? mix(1, 1.12, t / 0.25) : Math.max(0.01, 1.12 * (1 - gone));
     const turn = ((i % 2 ? 50 : -50) * ease(gone) * Math.PI) / 180;
@@ -143,7 +143,7 @@ export function makePicture(engine: HoneycombEngine, board: BoardCanvas) {
   }
 
   function drawCarried(si: number, middle: Point): void {
-    const pixels = board.canvas.width / board.width; // a shadow is measured in the device's
+    const pixels = board.canvas.width / board.width; // shadows are measured in device pixels
     pen.save();
     pen.shadowColor = "rgba(0, 0, 0, 0.3)";
     pen.shadowBlur = 3 * pixels;
@@ -161,7 +161,7 @@ export function makePicture(engine: HoneycombEngine, board: BoardCanvas) {
     pen = board.begin();
     colors = palette();
     pen.clearRect(0, 0, board.width, board.height);
-    ground(50, HIGH / 2);
+    ground(50, BOARD_HEIGHT / 2);
     drawCells(scene, now);
     if (shadow) drawShadow(S.g, shadow);
     drawTray(scene, now);

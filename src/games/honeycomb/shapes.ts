@@ -2,14 +2,14 @@ import type { TrayShape } from "../../game-kit/rules/tray";
 import { type Axial, centreOf } from "./comb";
 
 export interface Shape extends TrayShape {
-  c: Axial[]; // row by row, counted from the first, which is the piece's anchor
+  c: Axial[]; // row by row, relative to the first cell, which is the piece's anchor
   n: number; // cells
-  // Its box, for hexagons of size 1: the middle as seen from the anchor, the width, the height.
+  // The bounding box, for hexagons of size 1: its centre relative to the anchor, its width and height.
   bx: number;
   by: number;
   bw: number;
   bh: number;
-  hd: Axial; // the handle: the cell nearest to that middle, by which the piece is carried
+  hd: Axial; // the handle by which the piece is carried: the cell nearest to the box's centre
 }
 
 const DIRECTIONS: Axial[] = [
@@ -21,7 +21,7 @@ const DIRECTIONS: Axial[] = [
   [-1, 1],
 ];
 
-/** By the number of cells: the weight that all such pieces share, and the family of a straight one. */
+/** By number of cells: the weight that these pieces share, and the colour family of a straight one. */
 const SIZES: Record<number, { weight: number; family: number }> = {
   1: { weight: 10, family: 1 },
   2: { weight: 20, family: 2 },
@@ -37,7 +37,7 @@ function normal(cells: Axial[]): Axial[] {
   return sorted.map((cell) => [cell[0] - first[0], cell[1] - first[1]]);
 }
 
-/** All pieces that have one cell more than these, in the order in which they are first met. */
+/** All pieces with one cell more than these, in the order in which they are first found. */
 function grow(pieces: Axial[][]): Axial[][] {
   const found = new Map<string, Axial[]>();
   for (const cells of pieces) {
@@ -84,7 +84,7 @@ function shapeOf(c: Axial[], _: number, alike: Axial[][]): Shape {
   };
 }
 
-/** Saved games and dailies hang on this order. */
+/** Saved games and dailies depend on this order. */
 export function makeShapes(): Shape[] {
   const ones: Axial[][] = [[[0, 0]]];
   const twos = grow(ones);

@@ -15,8 +15,8 @@ function hexagon({ x, y }: Point, share: number, look: string): string {
 const family = (k: number | string) => `fill="var(--hc-${k})"`;
 
 /**
- * A small comb, row by row: a digit is a cell of that family, `o` a shadow in the family `shown`.
- * With `isClearing` the middle row is marked.
+ * Draws a small comb, row by row: a digit is a cell of that colour family, `o` a shadow in the family
+ * `shown`. With `isClearing`, the middle row is outlined.
  */
 function comb(picture: string, x: number, shown = 0, isClearing = false): string {
   const cells = picture.split(" ").flatMap((row, i) =>
@@ -39,7 +39,7 @@ function comb(picture: string, x: number, shown = 0, isClearing = false): string
   return [...faces, ...rings].join("");
 }
 
-/** A piece beside the comb, on its way there. */
+/** A piece beside the comb, with an arrow towards it. */
 const dragged = (k: number, x: number, ...cells: Axial[]) =>
   cells.map((cell) => hexagon(cellXY(cell, { x, y: 24 }, SIZE), 0.9, family(k))).join("") +
   '<path d="M168 60q-4 28-40 18m8 8-8-8 11-4" fill="none" stroke="var(--hc-accent)" ' +

@@ -14,16 +14,16 @@ import {
   cellNear,
   cellXY,
   firstAt,
-  LYING,
+  LANDSCAPE,
+  PORTRAIT,
   SB,
-  STANDING,
   trayPlace,
   traySize,
 } from "./layout";
-import { type Aloft, LEAVE, makePicture, POP, type Scene, TRAY_RISE } from "./picture";
+import { type Aloft, LEAVE_MS, makePicture, POP_MS, type Scene, TRAY_RISE_MS } from "./picture";
 
-const OFF_FINGER = 8; // units
-const LANDING = 130; // ms
+const FINGER_GAP = 8; // between a finger and the piece it carries
+const LANDING_MS = 130;
 const LONG_AGO = Number.NEGATIVE_INFINITY;
 
 export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayView<Move> {
@@ -33,7 +33,7 @@ export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayV
     prefix: "hc",
     label,
     redraw: draw,
-    shape: ({ width, height }) => (width > height ? LYING : STANDING),
+    shape: ({ width, height }) => (width > height ? LANDSCAPE : PORTRAIT),
   });
   const picture = makePicture(engine, board);
   const place = () => trayPlace(board);
@@ -41,18 +41,18 @@ export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayV
   const bursts = makeSchedule();
 
   let scene: Scene;
-  let dropped: Aloft | null = null; // where the piece was let go that is about to be placed
+  let dropped: Aloft | null = null; // where the piece that is about to be placed was let go
 
-  /** Tells whether something still moves. */
+  /** Returns whether anything is still moving. */
   function draw(): boolean {
     if (!scene || !board.isFitted()) return false;
     const now = performance.now();
     scene.flights = scene.flights.filter(({ t0, dur }) => now < t0 + dur);
-    scene.leaving = scene.leaving.filter(({ t0 }) => now < t0 + LEAVE);
-    for (const [cell, t0] of scene.pops) if (now >= t0 + POP) scene.pops.delete(cell);
+    scene.leaving = scene.leaving.filter(({ t0 }) => now < t0 + LEAVE_MS);
+    for (const [cell, t0] of scene.pops) if (now >= t0 + POP_MS) scene.pops.delete(cell);
     picture(scene, now);
     const moving = scene.flights.length + scene.leaving.length + scene.pops.size;
-    return moving > 0 || now < scene.traySpawn + TRAY_RISE;
+    return moving > 0 || now < scene.traySpawn + TRAY_RISE_MS;
   }
 
   function change(changes: Partial<Scene>): void {
@@ -73,7 +73,7 @@ export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayV
     const shape = SHAPES[si];
     const size = { width: shape.bw * SB, height: shape.bh * SB };
     const isMouse = pointerType === "mouse";
-    const away = isMouse ? { x: 0, y: 0 } : clearOfFinger(place(), size, OFF_FINGER);
+    const away = isMouse ? { x: 0, y: 0 } : clearOfFinger(place(), size, FINGER_GAP);
     const middle = { x: 0, y: 0, slot };
     change({ carried: middle, flights: scene.flights.filter((flight) => flight.slot !== slot) });
 
@@ -108,7 +108,7 @@ export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayV
     if (reduceMotion()) return;
 
     const now = performance.now();
-    const landing = from ? LANDING : 0;
+    const landing = from ? LANDING_MS : 0;
     const landed = now + landing;
     const middle = boxMid(SHAPES[si], [q, r]);
     if (from) scene.flights.push({ t0: now, dur: landing, si, from, to: { ...middle, size: SB } });
@@ -116,7 +116,7 @@ export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayV
     for (const cell of cells) scene.pops.set(cell, landed);
     for (const cell of cleared) {
       const { x, y } = cellXY(CELLS[cell.i]);
-      const far = Math.hypot(x - middle.x, y - middle.y) / (SB * Math.sqrt(3)); // in cells
+      const far = Math.hypot(x - middle.x, y - middle.y) / (SB * Math.sqrt(3)); // distance in cells
       const shows = cells.includes(cell.i) ? landed : now;
       scene.leaving.push({ ...cell, shows, t0: landed + 40 + 34 * far });
     }

@@ -2,7 +2,7 @@ import { clamp } from "../../core/random";
 import { wrap } from "../../game-kit/rules/wrap";
 import { type Climb, cameraAt, GRAV, type Platform, RUN, shortWay, W } from "./course";
 
-/** Steers a climb without a person, from -1 to 1: to the lowest platform above that it can reach. */
+/** Steers without a player, from -1 to 1: towards the lowest platform above that is within reach. */
 export function botSteer(S: Climb): number {
   const aim = aimOf(S);
   if (aim === null) return 0;
@@ -12,7 +12,7 @@ export function botSteer(S: Climb): number {
 
 function aimOf(S: Climb): number | null {
   const apex = S.y + Math.max(S.vy, 0) ** 2 / (2 * GRAV);
-  const lowest = cameraAt(S, apex) - 30; // that is still in view by then
+  const lowest = cameraAt(S, apex) - 30; // the lowest height still in view by then, more or less
   const firm = S.plats
     .filter(({ broken, kind, y }) => !broken && kind !== "crumble" && y >= lowest && y <= apex)
     .sort((a, b) => a.y - b.y);
@@ -20,16 +20,16 @@ function aimOf(S: Climb): number | null {
   for (const next of firm) {
     const square = S.vy ** 2 - 2 * GRAV * (next.y - S.y);
     if (next.y <= S.floor + 1 || next.y > apex - 4 || square < 0) continue;
-    const seconds = (S.vy + Math.sqrt(square)) / GRAV; // until it comes down on that height
-    const x = ahead(next, seconds);
+    const seconds = (S.vy + Math.sqrt(square)) / GRAV; // until Hop comes down to that height
+    const x = xAfter(next, seconds);
     if (Math.abs(shortWay(x - S.x)) <= 0.85 * RUN * seconds + next.w / 2) return x;
   }
   if (S.floorPlat && S.floorPlat.y >= lowest) return S.floorPlat.x;
   return firm[0]?.x ?? null;
 }
 
-/** Where a platform will be; one that moves turns back at the sides. */
-function ahead({ x, w, vx }: Platform, seconds: number): number {
+/** Where a platform will be in some seconds. Moving platforms turn back at the sides. */
+function xAfter({ x, w, vx }: Platform, seconds: number): number {
   if (!vx) return x;
   const span = W - w;
   const thereAndBack = wrap(x - w / 2 + vx * seconds, 2 * span);

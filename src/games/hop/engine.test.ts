@@ -13,14 +13,14 @@ function climb(S: Climb, steps: number): Climb {
   return S;
 }
 
-test("the day's course stays what it is", () => {
+test("a day's course never changes", () => {
   const S = engine.newGame(rng("tavrin|hop|2026-11-20"), SUMMIT);
   engine.grow(S, SUMMIT + 1);
   const laid = S.plats.map(({ kind, x, y, vx }) => [kind, ...[x, y, vx].map(Math.floor)].join());
   assert.equal(hash32(laid.join()), 3586889669);
 });
 
-test("every course leads to its one summit by plain jumps, without a platform that crumbles", () => {
+test("every course leads to its one summit by plain jumps, without crumbling platforms", () => {
   let won = 0;
   for (let seed = 1; seed <= 10; seed++) {
     const course = engine.newGame(rng(seed), SUMMIT);
@@ -36,7 +36,7 @@ test("every course leads to its one summit by plain jumps, without a platform th
   assert(won >= 9, `the automatic climber reached ${won} of 10 summits`);
 });
 
-test("a resumed climb meets the platforms that the unbroken one would have", () => {
+test("a resumed climb gets the same platforms as an uninterrupted one", () => {
   const unbroken = climb(engine.newGame(rng(3)), 900);
   const resumed = engine.restore(JSON.parse(JSON.stringify(engine.snapshot(unbroken))), rng(3));
   assert(resumed);
@@ -45,7 +45,7 @@ test("a resumed climb meets the platforms that the unbroken one would have", () 
   assert(resumed.top > top + 3000 && resumed.plats.length <= 80);
 });
 
-test("landings: only from above, also round the side, and a crumbling platform carries once", () => {
+test("Hop lands only from above, also across the sides, and a crumbling platform carries it once", () => {
   const cases: [Platform["kind"], x: number, vy: number, events: string[], vyAfter?: number][] = [
     ["normal", 350, -300, ["jump"], 820],
     ["normal", 51, -300, []],

@@ -25,9 +25,9 @@ export type HopEvent = "crumble" | "jump" | "spring" | "summit" | "fall";
 const DT = 1 / 60;
 const R = 14; // Hop's radius
 const PH = 12; // a platform's thickness
-const SPRING = 1.6; // times a plain jump's speed
-const ACCEL = 2400; // sideways, units a second, every second
-const LOST = 40; // so far under the view the climb is over
+const SPRING = 1.6; // factor on a plain jump's speed
+const ACCEL = 2400; // sideways, in units per second squared
+const LOST = 40; // the climb is over this far below the view
 
 const KEEP = [
   "x",
@@ -46,7 +46,7 @@ const KEEP = [
 ] as const;
 
 export function HopEngineFactory() {
-  /** The first jump is under way already. Without a summit the climb has no end. */
+  /** Starts in the middle of a first jump. Without a summit the climb is endless. */
   function newGame(random: () => number, summit = 0): Climb {
     const ground = platform("base", W / 2, 0, W);
     const S: Climb = {
@@ -75,7 +75,7 @@ export function HopEngineFactory() {
     return S;
   }
 
-  /** Plays one step and tells what happened. `steer` runs from -1, full left, to 1. */
+  /** Plays one step and returns what happened. `steer` goes from -1, full left, to 1. */
   function step(S: Climb, steer = 0): HopEvent[] {
     if (S.over || S.won) return [];
     const before = S.y;
@@ -114,7 +114,7 @@ export function HopEngineFactory() {
     if (moving.x !== free) moving.vx = -moving.vx;
   }
 
-  /** Whether Hop's feet came down through a platform's top since they were at `before`. */
+  /** Whether Hop's feet have come down through a platform's top since they were at height `before`. */
   const catches = ({ x, y, w, broken }: Platform, S: Climb, before: number): boolean =>
     !broken && before >= y && y >= S.y && Math.abs(shortWay(x - S.x)) <= w / 2 + 0.6 * R;
 
@@ -137,7 +137,7 @@ export function HopEngineFactory() {
     ...pickNumbers(S, KEEP),
   });
 
-  /** `random` is the climb's generator, made afresh: the course above goes on as it would have. */
+  /** `random` is a fresh generator with the climb's seed, so the course continues as it would have. */
   function restore(saved: unknown, random: () => number): Climb | null {
     const numbers = readNumbers(saved, KEEP);
     if (!numbers) return null;
@@ -145,7 +145,7 @@ export function HopEngineFactory() {
     const { x, y, vy, cam, top, floor, draws } = numbers;
     if (!Array.isArray(stored) || stored.length === 0) return null;
     if (x < 0 || x > W || y < cam - LOST || draws < 0 || draws > 1_000_000) return null;
-    // from heights and speeds that no climb has, the next step would lay platforms without end
+    // with impossible heights or speeds, the next step would go on laying platforms for ever
     if (top < y || Math.abs(top) > 1e9 || vy > JUMP * SPRING) return null;
 
     const plats = stored.map(readPlatform);
@@ -154,7 +154,7 @@ export function HopEngineFactory() {
     return Object.assign(S, { rnd: counted(S, random) });
   }
 
-  /** One that is damaged catches nothing. */
+  /** A platform with missing numbers gets NaN instead, and never catches Hop. */
   function readPlatform(stored: unknown): Platform {
     const { x, y, w, kind, vx, broken } = (stored ?? {}) as Record<string, unknown>;
     const known = KINDS.find((one) => one === kind) ?? "normal";

@@ -77,7 +77,7 @@ function sound(event: HopEvent): void {
 }
 
 function result({ state: { best, won }, tries }: Run<Climb>): RunResult {
-  const metres = engine.metres(won ? summit : best); // the last jump goes over the summit
+  const metres = engine.metres(won ? summit : best); // the last jump went higher than the summit
   if (metres >= 500) achievements.unlock("hop-500");
   if (metres >= 2000 && day === null) achievements.unlock("hop-2k");
   if (won) achievements.unlock("hop-summit");
@@ -103,7 +103,7 @@ function endless(metres: number, pay: Pay) {
   return { won: null, ...pay, ...best };
 }
 
-/** Only the summit is the day's result. */
+/** Only a climb that reaches the summit counts as the day's result. */
 function daily(won: boolean, tries: number, pay: Pay) {
   const record = { label: inMetres(engine.metres(summit)), win: true, tries };
   const paid = won ? recordDaily(about.id, day, pay, record) : FALLEN_DAILY;

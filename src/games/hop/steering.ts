@@ -14,13 +14,13 @@ export interface SteeringOptions {
   board: BoardCanvas;
   ctx: GameContext;
   t: TextOf<typeof texts>;
-  /** A finger or a key went down. */
+  /** Called when a finger or a key goes down. */
   onPress(): void;
-  /** The player chose another control. */
+  /** Called when the player chooses another way to steer. */
   onControl(): void;
 }
 
-/** Keys, the two halves of the screen and, when chosen, the phone's tilt. They add up. */
+/** Steers by keys, by the two halves of the screen and, if chosen, by tilt. These add up. */
 export function makeSteering({ area, board, ctx, t, onPress, onControl }: SteeringOptions) {
   const keys = trackKeys(["ArrowLeft", "ArrowRight", "a", "d", " "], onPress);
   const halves = trackZones({
@@ -53,7 +53,7 @@ export function makeSteering({ area, board, ctx, t, onPress, onControl }: Steeri
 
   return {
     usesTilt,
-    /** From -1, full left, to 1. */
+    /** The steering, from -1, full left, to 1. */
     way(): number {
       const byKeys = Math.sign(keys.axis("ArrowLeft", "ArrowRight") + keys.axis("a", "d"));
       const byFingers = Number(halves.isHeld("right")) - Number(halves.isHeld("left"));

@@ -3,15 +3,15 @@ import { makeTimer } from "../../game-kit/time/timer";
 
 const LEVEL = 3; // degrees that count as held straight
 const FULL = 25; // degrees for full speed
-const PATIENCE = 2000; // ms until a device that says nothing is taken to have no sensor
+const SILENCE_MS = 2000; // a device silent for this long is taken to have no sensor
 
-/** Some phones send no readings until the player has allowed it, which only a tap may ask for. */
+/** Some phones send no readings until the player allows it, and only a tap may ask for that. */
 type Guarded = { requestPermission?(): Promise<string> };
 
-/** Steering by the phone's tilt. `onMissing` is told when the phone won't give any. */
+/** Steers by the phone's tilt. `onMissing` is called if the phone gives no readings. */
 export function makeTilt(onMissing: () => void) {
   const watch = makeTimer();
-  let way: number | null = null; // null until a reading has come
+  let way: number | null = null; // null until the first reading
 
   function read({ beta, gamma }: DeviceOrientationEvent): void {
     if (gamma === null) return;
@@ -23,10 +23,10 @@ export function makeTilt(onMissing: () => void) {
 
   function listen(): void {
     addEventListener("deviceorientation", read);
-    watch.after(PATIENCE, () => way === null && onMissing());
+    watch.after(SILENCE_MS, () => way === null && onMissing());
   }
 
-  /** Listens once the player has allowed it, where that is needed. */
+  /** Asks for permission where that is needed, then starts to listen. */
   async function ask(): Promise<void> {
     const sensor = window.DeviceOrientationEvent as Guarded | undefined;
     try {
@@ -40,7 +40,7 @@ export function makeTilt(onMissing: () => void) {
   return {
     listen,
     ask,
-    /** From -1, full left, to 1. */
+    /** The steering, from -1, full left, to 1. */
     way: (): number => way ?? 0,
   };
 }

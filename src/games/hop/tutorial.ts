@@ -1,5 +1,5 @@
 import { about } from "./about";
-import { CRACK, LIGHT as P } from "./palette";
+import { CRACK, LIGHT as colors } from "./palette";
 
 const sky = (scene: string): string => `
   <svg viewBox="0 0 200 110" width="100%" style="direction: ltr" aria-hidden="true"
@@ -15,24 +15,24 @@ const platform = (x: number, y: number, color: string): string => `
 
 const hop = (x: number, y: number): string => `
   <g transform="translate(${x} ${y})">
-    <circle cy="-12" r="12" fill="${P.hop}"/>
-    <path d="M-7.5-1h5M2.5-1h5" stroke="${P.hopDk}" stroke-width="4"/>
-    <path d="M-2-15h0M6.5-15h0" stroke="${P.eye}" stroke-width="7.4"/>
-    <path d="M-.7-15h0M7.8-15h0" stroke="${P.ink}" stroke-width="3.4"/>
+    <circle cy="-12" r="12" fill="${colors.hop}"/>
+    <path d="M-7.5-1h5M2.5-1h5" stroke="${colors.hopDk}" stroke-width="4"/>
+    <path d="M-2-15h0M6.5-15h0" stroke="${colors.eye}" stroke-width="7.4"/>
+    <path d="M-.7-15h0M7.8-15h0" stroke="${colors.ink}" stroke-width="3.4"/>
   </g>`;
 
 const mark = (path: string, more = 'stroke-width="3.5"'): string =>
   `<path d="${path}" fill="none" stroke="${about.color}" ${more}/>`;
 
 export function tutorialDrawings(): string[] {
-  const climb = `${platform(38, 92, P.normal)}${platform(104, 66, P.normal)}${platform(164, 36, P.normal)}
+  const climb = `${platform(38, 92, colors.normal)}${platform(104, 66, colors.normal)}${platform(164, 36, colors.normal)}
     ${mark("M38 87Q52 22 86 40", 'stroke-width="2" stroke-dasharray="3 5"')}${hop(104, 58)}`;
   const halves = `<path d="M100 0v110H10a10 10 0 0 1-10-10V10A10 10 0 0 1 10 0z" fill="${about.color}" opacity=".14"/>
     ${mark("M68 55H32m10-10L32 55l10 10M132 55h36m-10-10 10 10-10 10")}${hop(100, 100)}`;
-  const kinds = `${platform(36, 70, P.crumble)}${platform(100, 70, P.moving)}
+  const kinds = `${platform(36, 70, colors.crumble)}${platform(100, 70, colors.moving)}
     <path d="m30 71 4 5 6-3 3 5" fill="none" stroke="${CRACK}" stroke-width="1.5"/>
     ${mark("M84 90h32M88 86l-4 4 4 4m24-8 4 4-4 4", 'stroke-width="2"')}
-    <path d="m158 70 12-4-12-4 12-4-12-4h-2 16" fill="none" stroke="${P.spring}" stroke-width="3"/>
-    ${platform(164, 70, P.normal)}`;
+    <path d="m158 70 12-4-12-4 12-4-12-4h-2 16" fill="none" stroke="${colors.spring}" stroke-width="3"/>
+    ${platform(164, 70, colors.normal)}`;
   return [climb, halves, kinds].map(sky);
 }
