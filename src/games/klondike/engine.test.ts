@@ -84,7 +84,7 @@ test("a tap sends cards home, else onto cards, else into an empty column", () =>
   }
 });
 
-test("the solver wins by the rules; once all cards are open, they go home by themselves", () => {
+test("the solver's moves are legal, and once all cards are open they go home by themselves", () => {
   const random = rng(1);
   let won = 0;
   for (let i = 0; i < 30; i++) {
@@ -103,14 +103,14 @@ test("the solver wins by the rules; once all cards are open, they go home by the
   assert.ok(won > 5);
 });
 
-test("a day has the same deal for ever, also where the first ones could not be won", () => {
+test("a day's deal never changes, even if the first deals tried couldn't be won", () => {
   const tops = (day: string) =>
     dailyDeal(rng(`tavrin|klondike|${day}`)).tab.map((cards) => cards[cards.length - 1]);
   assert.deepEqual(tops("2026-12-26"), [34, 25, 49, 7, 46, 9, 38]);
-  assert.deepEqual(tops("2026-11-05"), [29, 33, 44, 10, 45, 2, 14]); // the eighth
+  assert.deepEqual(tops("2026-11-05"), [29, 33, 44, 10, 45, 2, 14]); // the eighth deal tried
 });
 
-test("a damaged save is refused, and a damaged history harms nothing", () => {
+test("a damaged save is refused, and a damaged history does no harm", () => {
   const damage: ((game: Klondike) => unknown)[] = [
     (game) => game.stock.pop(),
     (game) => game.stock.splice(0, 1, game.stock[1]),

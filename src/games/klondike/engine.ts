@@ -10,7 +10,7 @@ export function KlondikeEngineFactory() {
   const DAILY_TRIES = 40;
   const SOLVE_LIMIT = 20000;
 
-  /** Takes 51 draws. */
+  /** Calls `random` 51 times. */
   function deal(random: () => number, draw: number): Klondike {
     const pack = withDraws(random).shuffle(newPack());
     return {
@@ -38,7 +38,7 @@ export function KlondikeEngineFactory() {
     passes: state.passes,
   });
 
-  /** Whether a column takes the card: on the next rank in the other colour, or a king if empty. */
+  /** Whether a column accepts a card: one rank lower in the other colour, or a king if it is empty. */
   function canTab({ tab }: Klondike, card: number, col: number): boolean {
     const cards = tab[col];
     if (!cards.length) return rank(card) === KING;
@@ -48,7 +48,7 @@ export function KlondikeEngineFactory() {
 
   const canFound = ({ found }: Klondike, card: number): boolean => found[suit(card)] === rank(card);
 
-  /** The cards that a place gives; null when it is empty or they lie face down. */
+  /** The cards that can be taken from a place; null if it is empty or they are face down. */
   function cardsAt({ tab, down, waste, found }: Klondike, source: Source): number[] | null {
     if (source.k === "waste") return waste.length ? waste.slice(-1) : null;
     if (source.k === "found") {
@@ -75,7 +75,7 @@ export function KlondikeEngineFactory() {
     else tab[source.col].length = source.i;
   }
 
-  /** Turns a column's top card face up; false when it is already, or when there is none. */
+  /** Turns a column's top card face up; false if it already is, or if there is none. */
   function turnTop({ tab, down }: Klondike, col: number): boolean {
     const last = tab[col].length - 1;
     if (last < 0 || down[col] <= last) return false;
@@ -83,7 +83,7 @@ export function KlondikeEngineFactory() {
     return true;
   }
 
-  /** Moves cards if the rules allow it; null when they don't. */
+  /** Moves cards; null if the rules don't allow it. */
   function move(state: Klondike, source: Source, target: Target): Step | null {
     const cards = cardsAt(state, source);
     if (!cards || !legal(state, source, target)) return null;
@@ -102,7 +102,7 @@ export function KlondikeEngineFactory() {
     return step;
   }
 
-  /** A tap on the stock: turns cards up, or turns the waste over when the stock is empty. */
+  /** Turns up cards from the stock or, if that is empty, turns the waste over to become the stock. */
   function drawStock(state: Klondike): "draw" | "recycle" | null {
     const { stock, waste, hist } = state;
     if (stock.length) {
@@ -118,7 +118,7 @@ export function KlondikeEngineFactory() {
     return "recycle";
   }
 
-  /** Takes back the last step; null when there is none. */
+  /** Takes back the last step; null if there is none. */
   function undo(state: Klondike): Step | null {
     const { stock, waste, hist } = state;
     const step = hist.pop();
@@ -127,14 +127,14 @@ export function KlondikeEngineFactory() {
       waste.push(...stock.splice(0).reverse());
       state.passes--;
     } else if (step?.t !== "mv" || !undoMove(state, step)) {
-      hist.length = 0; // after a damaged step the earlier ones fit no longer
+      hist.length = 0; // after a damaged step, the earlier ones no longer fit
       return null;
     }
     state.undos++;
     return step;
   }
 
-  /** False when the move can't have led here. */
+  /** Takes back a move; false if it can't have led to this position. */
   function undoMove(state: Klondike, { from, to, n, flip, c }: MoveStep): boolean {
     const { tab, down, waste, found } = state;
     const now: Source =
@@ -168,12 +168,12 @@ export function KlondikeEngineFactory() {
       .map((_, col): Target & { k: "tab" } => ({ k: "tab", col }))
       .filter((target) => legal(state, source, target));
     const onCards = targets.find(({ col }) => state.tab[col].length);
-    // a whole column would gain nothing in an empty one
+    // moving a whole column into an empty one gains nothing
     const isColumn = source.k === "tab" && source.i === 0;
     return onCards ?? (isColumn ? null : (targets[0] ?? null));
   }
 
-  /** Whether all that is left can go home by itself. */
+  /** Whether all remaining cards can go home without the player. */
   const canFinish = (state: Klondike): boolean =>
     !state.stock.length && !state.waste.length && !state.down.some(Boolean) && !won(state);
 
@@ -191,7 +191,7 @@ export function KlondikeEngineFactory() {
     return next;
   }
 
-  /** The first deal that the solver wins, one that draws single cards. */
+  /** The first deal that the solver can win. Dailies turn up one card at a time. */
   function dailyDeal(random: () => number): Klondike {
     for (let i = 0; i < DAILY_TRIES; i++) {
       const state = deal(random, 1);
@@ -200,7 +200,7 @@ export function KlondikeEngineFactory() {
     return deal(random, 1);
   }
 
-  /** Whether a saved game can be played: every card is there once, in a place that it can have. */
+  /** Whether a saved game is playable: its counts are possible, and every card is there exactly once. */
   function validState(saved: unknown): saved is Klondike {
     const { tab, down, stock, waste, found } = (saved ?? {}) as Partial<Klondike>;
     if (!isList(tab) || !isList(down) || !isList(stock) || !isList(waste) || !isList(found)) {

@@ -3,8 +3,8 @@ import type { CardPlace } from "../../game-kit/cards/card-table";
 import type { Klondike, Target } from "./position";
 
 /**
- * The measures of the table, in pixels of the board. It has seven slots side by side: below lie the
- * columns, above them stock, waste, a free slot, and the four foundations.
+ * The table's measurements, in pixels. It is seven slots wide: the columns are below; above them are
+ * the stock, the waste, a free slot and the four foundations.
  */
 export interface Layout {
   width: number; // of the board
@@ -15,9 +15,9 @@ export interface Layout {
   x0: number; // left edge of the first slot
   ty: number; // top of the upper row
   cy: number; // top of the columns
-  up: number; // step below a card of a column that lies face up
-  dn: number; // step below one that lies face down
-  fan: number; // step between the cards of the waste
+  up: number; // vertical step after a face-up card in a column
+  dn: number; // vertical step after a face-down card
+  fan: number; // horizontal step between the cards of the waste
 }
 
 const LEAST_STEPS = { up: 10, dn: 3 };
@@ -26,12 +26,12 @@ const STOCK = 0;
 const WASTE = 1;
 const FOUNDATIONS = 3; // and the slots after it
 
-/** Null as long as the board has no size. */
+/** Null while the board has no size. */
 export function layoutOf({ clientWidth: width, clientHeight: height }: Element): Layout | null {
   if (!width || !height) return null;
   const used = Math.min(width, 760);
   const gap = Math.max(4, Math.round(0.012 * used));
-  // a full column takes some 4.6 cards in height
+  // a full column takes up about 4.6 card heights
   const room = Math.min((used - 8 * gap) / 7, 110, height / 4.6 / 1.4);
   const cw = Math.max(30, Math.floor(room));
   const ch = Math.round(1.4 * cw);
@@ -61,7 +61,7 @@ export const homeAt = (layout: Layout, suit: number) => ({
 });
 export const columnAt = (layout: Layout, col: number) => ({ x: colX(layout, col), y: layout.cy });
 
-/** Where every card lies. */
+/** The place of every card, by card number. */
 export function positions(game: Klondike, layout: Layout): CardPlace[] {
   const { tab, down, stock, waste, found, draw } = game;
   const places: CardPlace[] = [];
@@ -71,12 +71,12 @@ export function positions(game: Klondike, layout: Layout): CardPlace[] {
     places[card] = { ...stockAt(layout), z: 1 + i, down: true, under };
   });
 
-  const fanned = waste.length - (draw === 3 ? 3 : 1); // the first card of the fan
+  const fanStart = waste.length - (draw === 3 ? 3 : 1); // index of the first card in the fan
   waste.forEach((card, i) => {
     const { x, y } = wasteAt(layout);
-    const steps = Math.max(0, i - Math.max(0, fanned));
+    const steps = Math.max(0, i - Math.max(0, fanStart));
     const z = 1 + stock.length + i;
-    places[card] = { x: x + steps * layout.fan, y, z, under: i < fanned - 1 };
+    places[card] = { x: x + steps * layout.fan, y, z, under: i < fanStart - 1 };
   });
 
   for (const suit of [0, 1, 2, 3]) {
@@ -95,7 +95,7 @@ export function positions(game: Klondike, layout: Layout): CardPlace[] {
   return places;
 }
 
-/** What cards are dropped on when the lowest one's corner is at this point: its middle decides. */
+/** The target of cards dropped with their first card's corner at x, y. That card's centre decides. */
 export function targetAt({ x0, cw, ch, gap, cy }: Layout, x: number, y: number): Target | null {
   const slot = Math.floor((x + cw / 2 - x0 + gap / 2) / (cw + gap));
   if (slot < 0 || slot > 6) return null;

@@ -19,7 +19,7 @@ const { cards, el, feedback } = Tavrin;
 
 const FIVE_MINUTES = 5 * 60 * 1000;
 
-/** The game that plays itself to its end, all its cards being open. */
+/** The game that is being finished automatically, since all its cards are open. */
 let selfPlaying: Klondike | null = null;
 
 const view = makeView(engine, t, {
@@ -91,7 +91,7 @@ function draw(): void {
   changed();
 }
 
-/** Sends cards to their best place. */
+/** Sends tapped cards to the best place for them. */
 function tap(source: Source): void {
   const target = engine.autoTarget(patience.game(), source);
   if (target) {
@@ -117,7 +117,7 @@ function changed(): void {
   sendHome(game);
 }
 
-/** Sends the cards that are left home, one after another, unless another deal takes their place. */
+/** Sends the remaining cards home one after another. Stops if another game has been dealt. */
 function sendHome(game: Klondike): void {
   if (game !== patience.game()) return;
   const next = engine.nextHome(game);

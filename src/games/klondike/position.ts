@@ -1,26 +1,26 @@
-/** A game of Klondike, in the card numbers of the shared deck. The last card of a pile is its top. */
+/** A game of Klondike, with the card numbers of the shared deck. A pile's last card is its top card. */
 export interface Klondike {
   tab: number[][]; // the seven columns
-  down: number[]; // how many cards at the bottom of each column lie face down
+  down: number[]; // how many cards at the bottom of each column are face down
   stock: number[];
   waste: number[];
-  found: number[]; // by suit, how many cards are home: those from the ace upwards
-  draw: number; // 1 or 3: cards that a tap on the stock turns up
-  hist: Step[]; // the steps that stand, oldest first
-  undos: number; // steps taken back; never falls
-  passes: number; // how often the waste was turned over
+  found: number[]; // by suit, how many cards are home, from the ace upwards
+  draw: number; // 1 or 3: how many cards a tap on the stock turns up
+  hist: Step[]; // the steps that haven't been taken back, oldest first
+  undos: number; // steps taken back; never decreases
+  passes: number; // how often the waste has been turned over
 }
 
 /** Where cards are taken from. */
 export type Source =
   | { k: "waste" }
-  | { k: "tab"; col: number; i: number } // the card at `i` with all that lie on it
+  | { k: "tab"; col: number; i: number } // the card at `i` and all cards on top of it
   | { k: "found"; s: number };
 
-/** Where cards go: home to their own suit's foundation, or onto a column. */
+/** Where cards go: home to the foundation of their suit, or onto a column. */
 export type Target = { k: "found" } | { k: "tab"; col: number };
 
-/** What it takes to undo a step. Saved games hold these records. */
+/** What is needed to undo a step. Saved games contain these records. */
 export type Step =
   | { t: "draw"; n: number } // cards turned up
   | { t: "rec"; n: number } // the waste of `n` cards was turned over
@@ -31,6 +31,6 @@ export interface MoveStep {
   from: { k: "waste" } | { k: "tab"; col: number } | { k: "found"; s: number };
   to: Target;
   n: number; // cards moved
-  flip: boolean; // the card under them turned face up
-  c: number; // the lowest of them
+  flip: boolean; // whether the card under them was turned face up
+  c: number; // the lowest card moved
 }

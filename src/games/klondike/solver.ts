@@ -11,57 +11,57 @@ export interface Solution {
 }
 
 /**
- * A position is a row of bytes: a move copies the row and changes a few of them, so nothing is ever
- * taken back. The first 52 say for each card where it lies: on another card, or in one of these places.
+ * A position is a row of bytes. A move copies the row and changes a few bytes, so it never has to be
+ * undone. The first 52 bytes say where each card is: on another card, or in one of these places.
  */
 const COLUMN = 52; // to 58: at the bottom of a column
 const HOME = 59;
-const TALON = 60; // stock and waste: one pile, drawn up to some card
+const TALON = 60; // stock and waste as one pile, part of which has been drawn
 
-/** The other fields, by their place in the row. */
+/** The offsets of the other fields in the row. */
 const FOUND = 52; // to 55: cards home, by suit
 const DOWN = 56; // to 62: face-down cards of each column
-const DRAWN = 63; // cards of the talon that are the waste
-/** The bytes up to here tell positions apart; the rest follows from them. */
+const DRAWN = 63; // how many cards of the talon are in the waste
+/** The bytes before this offset identify a position; the rest follows from them. */
 const IDENTITY = 64;
 const LOWEST = 64; // to 70: the lowest face-up card of each column
 const TOP = 71; // to 77: the top card of each column
-const LEFT = 78; // cards of the talon
-const CARDS = 79; // to 102: those cards, in the order in which they are drawn
-const ROW = 103;
+const LEFT = 78; // how many cards the talon has
+const CARDS = 79; // to 102: the talon's cards, in the order in which they are drawn
+const ROW_LENGTH = 103;
 
-const NONE = 63; // stands where there is no card
+const NONE = 63; // stands for "no card"
 const KING = 12;
 const COLUMNS = [0, 1, 2, 3, 4, 5, 6];
 
-/** A move is a number too, 8 * from + to. From 0 to 6 it takes all face-up cards of a column. */
+/** A move is a number too: 8 * from + to. If `from` is 0 to 6, it moves all face-up cards of a column. */
 const TOPS = 7; // to 13: the top card of a column
 const WASTE = 14;
 const STOCK = 15;
-/** It goes to a column, 0 to 6, or home. */
+/** `to` is a column, 0 to 6, or home. */
 const TO_HOME = 7;
 
-/** 1 at 64 * card + top where the card may go on that top card of a column. */
-const GOES_ON = new Uint8Array(64 * 64);
+/** Has a 1 at 64 * card + top if the card may go onto a column with that top card. */
+const FITS_ON = new Uint8Array(64 * 64);
 for (const card of newPack()) {
-  if (rank(card) === KING) GOES_ON[64 * card + NONE] = 1;
+  if (rank(card) === KING) FITS_ON[64 * card + NONE] = 1;
   else {
     const higher = 4 * (rank(card) + 1);
     for (let top = higher; top < higher + 4; top++) {
-      if (isRed(top) !== isRed(card)) GOES_ON[64 * card + top] = 1;
+      if (isRed(top) !== isRed(card)) FITS_ON[64 * card + top] = 1;
     }
   }
 }
 
 /**
- * Looks for a win, depth first, in at most `limit` positions. One that comes up again is not searched
- * again, which also ends the rounds through the stock. Every daily deal hangs on the order of the
- * moves: never change it.
+ * Searches for a win, depth first, in at most `limit` positions. Positions seen before are skipped,
+ * which also ends the passes through the stock. Every daily deal depends on the order of the moves:
+ * never change it.
  */
 export function solve(start: Klondike, limit: number): Solution {
-  const rows = [rowOf(start)]; // the way to the position at hand
-  const moves: number[] = []; // between them
-  const todo: number[] = []; // moves to try, the next one last: 128 * its row + the move
+  const rows = [rowOf(start)]; // the positions from the start to the current one
+  const moves: number[] = []; // the moves between them
+  const todo: number[] = []; // moves to try, the next one at the end: 128 * row index + move
   const seen = new Set<number>();
   let at = 0;
   let nodes = 0;
@@ -78,7 +78,7 @@ export function solve(start: Klondike, limit: number): Solution {
     if (step === undefined) return { solved: false, nodes, path: null };
     at = step >> 7;
     moves[at] = step & 127;
-    rows[at + 1] ??= new Uint8Array(ROW);
+    rows[at + 1] ??= new Uint8Array(ROW_LENGTH);
     rows[at + 1].set(rows[at]);
     at++;
     play(rows[at], step & 127, start.draw);
@@ -88,7 +88,7 @@ export function solve(start: Klondike, limit: number): Solution {
 }
 
 function rowOf({ tab, down, stock, waste, found }: Klondike): Uint8Array {
-  const row = new Uint8Array(ROW).fill(HOME, 0, 52);
+  const row = new Uint8Array(ROW_LENGTH).fill(HOME, 0, 52);
   const talon = waste.concat(stock.slice().reverse());
   for (const card of talon) row[card] = TALON;
   row.set(found, FOUND);
@@ -109,7 +109,7 @@ function rowOf({ tab, down, stock, waste, found }: Klondike): Uint8Array {
 const isWon = (row: Uint8Array): boolean =>
   row[FOUND] + row[FOUND + 1] + row[FOUND + 2] + row[FOUND + 3] === 52;
 
-/** 52 bits that stand for the position. */
+/** A hash of the position, of 52 bits. */
 function signature(row: Uint8Array): number {
   let a = 1;
   let b = 2;
@@ -123,32 +123,32 @@ function signature(row: Uint8Array): number {
 const canGoHome = (row: Uint8Array, card: number): boolean =>
   card !== NONE && row[FOUND + suit(card)] === rank(card);
 
-/** The moves worth a try, the best ones first. */
+/** The moves worth trying, best first. */
 function movesOf(row: Uint8Array): number[] {
   const moves: number[] = [];
   const waste = row[DRAWN] ? row[CARDS + row[DRAWN] - 1] : NONE;
   if (canGoHome(row, waste)) moves.push(8 * WASTE + TO_HOME);
-  let kingWaits = waste !== NONE && rank(waste) === KING; // for an empty column
+  let isKingWaiting = waste !== NONE && rank(waste) === KING; // whether a king could use an empty column
   for (const col of COLUMNS) {
     if (canGoHome(row, row[TOP + col])) moves.push(8 * (TOPS + col) + TO_HOME);
-    if (row[DOWN + col] && rank(row[LOWEST + col]) === KING) kingWaits = true;
+    if (row[DOWN + col] && rank(row[LOWEST + col]) === KING) isKingWaiting = true;
   }
   for (const col of COLUMNS) {
     const card = row[LOWEST + col];
-    // a run moves to uncover a card, or to clear its column for a king
-    const worthIt = row[DOWN + col] > 0 || (kingWaits && rank(card) !== KING);
-    if (card !== NONE && worthIt) addColumns(moves, row, card, col);
+    // a run is moved only to uncover a card, or to clear its column for a king
+    const isWorthIt = row[DOWN + col] > 0 || (isKingWaiting && rank(card) !== KING);
+    if (card !== NONE && isWorthIt) addColumns(moves, row, card, col);
   }
   if (waste !== NONE) addColumns(moves, row, waste, WASTE);
   if (row[LEFT]) moves.push(8 * STOCK);
   return moves;
 }
 
-/** Adds the moves of a card onto columns; empty ones are all the same, so the first is enough. */
+/** Adds a card's moves onto columns. Empty columns are all alike, so only the first one is added. */
 function addColumns(moves: number[], row: Uint8Array, card: number, from: number): void {
   for (const col of COLUMNS) {
     const top = row[TOP + col];
-    if (!GOES_ON[64 * card + top]) continue;
+    if (!FITS_ON[64 * card + top]) continue;
     moves.push(8 * from + col);
     if (top === NONE) return;
   }
@@ -179,7 +179,7 @@ function play(row: Uint8Array, move: number, draw: number): void {
   }
 }
 
-/** Puts down a run, given by its lowest and its top card. */
+/** Puts a run, given by its lowest and its top card, onto a column or home. */
 function put(row: Uint8Array, card: number, top: number, to: number): void {
   if (to === TO_HOME) {
     row[card] = HOME;
@@ -192,7 +192,7 @@ function put(row: Uint8Array, card: number, top: number, to: number): void {
   row[TOP + to] = top;
 }
 
-/** A move of a position in the terms of the rules. */
+/** Translates a move in a position into the engine's terms. */
 function describe(row: Uint8Array, move: number): SolverMove {
   const from = move >> 3;
   const to = move & 7;

@@ -7,11 +7,11 @@ import {
   svgText,
 } from "../../game-kit/cards/card-drawings";
 
-/** Four foundations, begun and finished. */
+/** The four foundations, some just started and one complete. */
 const goal = () =>
   cardDrawing(...["AC", "AD", "2H", "KS"].map((name, i) => svgIndexed(20 + 42 * i, 30, name)));
 
-/** A column, and an empty one that waits for a king. */
+/** A column, and an empty one with room for a king. */
 const columns = () =>
   cardDrawing(
     svgBack(40, 6),
@@ -22,7 +22,7 @@ const columns = () =>
     svgText(137, 60, 16, "var(--game-text)", Tavrin.cards.rankText(12)),
   );
 
-/** A card on its way onto another one. */
+/** A card with an arrow towards the one that it goes onto. */
 const tap = () =>
   cardDrawing(
     svgIndexed(30, 40, "5D"),

@@ -22,12 +22,12 @@ import type { texts } from "./texts";
 
 type Text = TextOf<typeof texts>;
 
-/** What the table asks of the game's flow. */
+/** What the table needs from the game's flow. */
 export interface Play {
   /** Whether the player may move now. */
   canPlay(): boolean;
   draw(): void;
-  /** Sends cards to their best place. */
+  /** Sends tapped cards to the best place for them. */
   tap(source: Source): void;
   move(source: Source, target: Target): void;
 }
@@ -37,7 +37,7 @@ const RANKS_DOWN = [12, 11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1, 0];
 const COLUMNS = [0, 1, 2, 3, 4, 5, 6];
 const CARDS = newPack();
 
-/** The table: shows a game, and turns taps, drags and keys into its moves. */
+/** The table: shows a game, and turns taps, drags and keys into moves. */
 export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
   const { cards, feedback, icon, num } = Tavrin;
   const table = makeCardTable({ prefix: "kl", label: t("table") });
@@ -45,10 +45,10 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
   const wasteSlot = table.addSlot(t("waste"));
   const homeSlots = SUITS.map((suit) => table.addSlot(t("home"), cards.GLYPH[suit]));
   const columnSlots = COLUMNS.map((col) => table.addSlot(t("column", { n: num(col + 1) })));
-  let game: Klondike; // the one on the table
+  let game: Klondike;
   let layout: Layout | null = null; // null while the board has no size
 
-  /** Brings everything to its place. Cards glide there, unless all lies `still`. */
+  /** Puts everything in its place. The cards glide there, unless `still` is set. */
   function render(still = false, measured = layoutOf(table.board)): void {
     layout = measured;
     if (!layout) return;
@@ -65,13 +65,13 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
     spots.draw();
   }
 
-  /** Lets the columns' cards come from the stock as a dealer lays them out, row by row. */
+  /** Makes the columns' cards fly in from the stock, row by row as a dealer lays them out. */
   function dealIn(): void {
     const order = COLUMNS.flatMap((row) => game.tab.slice(row).map((cards) => cards[row]));
     table.deal(order, stockSlot, { ms: 220, gap: 28 });
   }
 
-  /** Where a card can be taken from; null when it lies face down or under others. */
+  /** Where a card can be taken from; null if it can't be taken. */
   function sourceOf(card: number): Source | null {
     const { tab, down, waste, found } = game;
     if (card === waste[waste.length - 1]) return { k: "waste" };
@@ -109,7 +109,7 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
     giveBack: render,
   });
 
-  /** The keyboard walks the stock, the waste and the columns. */
+  /** The arrow keys step through the stock, the waste and the columns. */
   const spots = makeSpots(table, {
     count: 9,
     nodeAt(spot) {
@@ -145,13 +145,13 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
     /** Puts another game on the table; the cards of a fresh deal fly in. */
     show(next: Klondike, isFresh: boolean): void {
       game = next;
-      const measured = layoutOf(table.board); // quick as long as there are no cards
+      const measured = layoutOf(table.board); // before the cards are there, since measuring is faster then
       table.build(CARDS);
       render(true, measured);
       if (isFresh) dealIn();
     },
     draw: () => render(),
-    /** Says no to a tap. */
+    /** Shakes the tapped cards to show that they can't move. */
     shake(source: Source): void {
       const held = engine.cardsAt(game, source);
       if (held) table.shake(held[0]);
@@ -161,7 +161,7 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
       play.draw();
       return true;
     },
-    /** Lets the cards of a won game leap off the foundations, the kings first. */
+    /** Makes the cards of a won game leap off the foundations, kings first. */
     cascade(): Cascade {
       spots.hide();
       const order = RANKS_DOWN.flatMap((rank) => SUITS.map((suit) => 4 * rank + suit));

@@ -15,7 +15,7 @@ const STARS = Array.from({ length: 70 }, () => ({
 }));
 const SHIP_PATHS = SHIPS.map((pieces) => pieces.map(({ path }) => new Path2D(path)));
 
-/** Drawn in pixels; they twinkle by the `clock`, in seconds, unless it is null. */
+/** Drawn in pixels. The stars twinkle with the `clock`, in seconds, unless it is null. */
 export function drawStars(pen: Pen, colors: Palette, sky: Size, clock: number | null): void {
   pen.fillStyle = colors.star;
   for (const { x, y, size, phase } of STARS) {
@@ -25,7 +25,7 @@ export function drawStars(pen: Pen, colors: Palette, sky: Size, clock: number | 
   pen.globalAlpha = 1;
 }
 
-// Everything below is drawn in metres, with y upwards; `pixel` is one of the page's.
+// Everything below is drawn in metres, with y upwards. `pixel` is the size of a page's pixel.
 
 export function drawEarth(pen: Pen, colors: Palette, pixel: number): void {
   const x = 0.82 * W;
@@ -35,7 +35,7 @@ export function drawEarth(pen: Pen, colors: Palette, pixel: number): void {
   fillOval(pen, colors.earthLand, x - 0.25 * r, y + 0.15 * r, 0.45 * r, 0.3 * r, -0.5);
 }
 
-/** The ground reaches `beyond` the world on both sides. */
+/** The ground continues for `beyond` metres on both sides of the world. */
 export function drawGround(
   pen: Pen,
   colors: Palette,
@@ -78,7 +78,7 @@ export function drawPad(
   fillOval(pen, lamp, pad.x1 - 0.25, pad.y + 0.35, radius);
 }
 
-/** `flame` is the length of its flame; 0 for none. */
+/** `flame` is the length of the engine's flame; 0 for none. */
 export function drawShip(pen: Pen, colors: Palette, look: number, pose: Pose, flame: number): void {
   pen.save();
   pen.translate(pose.x, pose.y);

@@ -7,7 +7,7 @@ const PIECES = 64;
 const FIREBALL_LIFE = 1.3; // seconds
 const COLORS = ["flame", "flameIn", "foil", "bit", "body"] as const;
 
-/** The fireball of a crash and the pieces that fly from it. It is drawn in metres. */
+/** The fireball of a crash and the pieces that fly off, drawn in metres. */
 export function makeBurst({ L, x, y, hit }: Ship) {
   let age = 0;
   const bits = Array.from({ length: PIECES }, () => {
@@ -24,7 +24,7 @@ export function makeBurst({ L, x, y, hit }: Ship) {
     };
   });
 
-  /** Tells whether anything is left of it. */
+  /** Moves everything on. Returns whether anything is left to be seen. */
   function move(seconds: number): boolean {
     age += seconds;
     for (const bit of bits) {
@@ -40,7 +40,7 @@ export function makeBurst({ L, x, y, hit }: Ship) {
     return age < FIREBALL_LIFE || bits.some(({ life }) => life > age);
   }
 
-  /** `pixel` is one of the page's, in metres. */
+  /** `pixel` is the size of a page's pixel, in metres. */
   function draw(pen: Pen, colors: Palette, pixel: number): void {
     for (const bit of bits) {
       if (bit.life <= age) continue;

@@ -6,7 +6,7 @@ export type Zone = "left" | "right" | "engine";
 /** The half of the screen that fires the engine. */
 export type Side = "left" | "right";
 
-/** From left to right, in shares of the drawing's width, whatever the language. */
+/** From left to right in every language, as shares of the picture's width. */
 const ZONES: Record<Side, { zone: Zone; from: number; to: number }[]> = {
   right: [
     { zone: "left", from: 0, to: 0.25 },
@@ -30,11 +30,11 @@ export interface ControlsOptions {
   area: HTMLElement;
   board: BoardCanvas;
   side(): Side;
-  /** A finger or a key went down; false when it is not to steer. */
+  /** Called when a finger or a key goes down. Returns false if this press must not steer. */
   onPress(): boolean;
 }
 
-/** The thumbs and keys that fly the ship. */
+/** Tracks the fingers and keys that fly the ship. */
 export function makeControls({ area, board, side, onPress }: ControlsOptions) {
   const zones = () => ZONES[side()];
 
@@ -44,7 +44,7 @@ export function makeControls({ area, board, side, onPress }: ControlsOptions) {
   }
 
   const fingers = trackZones({ area, zoneAt, onDown: onPress });
-  // Space fires also while a button of the bar has the focus
+  // Space fires the engine even while a button in the bar has the focus
   const keys = trackKeys(Object.values(KEYS).flat(), onPress, ({ key }) => key === " ");
   const isHeld = (zone: Zone) => fingers.isHeld(zone) || KEYS[zone].some(keys.isHeld);
 

@@ -5,7 +5,7 @@ import type { Ship } from "./flight";
 
 const engine = LanderEngineFactory();
 
-test("every level can be landed on the tank that it comes with", () => {
+test("every level can be landed with the fuel that it comes with", () => {
   for (let seed = 0; seed < 150; seed++) {
     const L = engine.newLevel(seed, 1 + (seed % 15));
     const S = engine.fly(engine.ship(L), engine.MAX_T);
@@ -15,12 +15,12 @@ test("every level can be landed on the tank that it comes with", () => {
   }
 });
 
-test("a seed gives the same level for ever", () => {
+test("the level of a seed never changes", () => {
   const { seed, fuel, pad } = engine.newLevel(2026, 7);
   assert.deepEqual([seed, fuel, pad.x0], [2026, 10.9, 14.436999]);
 });
 
-test("a touch is a landing, or a crash for the first rule that it breaks", () => {
+test("touching the ground is a landing, or a crash caused by the first rule that is broken", () => {
   const L = engine.newLevel(1, 1);
   const cases: [Partial<Ship>, string | null][] = [
     [{ a: engine.LIM.a, vx: 1.5, vy: -2.47 }, null],
@@ -38,13 +38,13 @@ test("a touch is a landing, or a crash for the first rule that it breaks", () =>
   }
 });
 
-test("a tank runs dry once, and then the engine is silent", () => {
+test("a tank runs dry once, and then the engine stays off", () => {
   const S = { ...engine.ship(engine.newLevel(1, 1)), fuel: 0.01 };
   assert.deepEqual([engine.step(S, 0, true), S.burn], [["empty"], true]);
   assert.deepEqual([engine.step(S, 0, true), S.burn], [[], false]);
 });
 
-test("a saved flight goes on as it would have; a damaged one is refused", () => {
+test("a restored flight continues as it would have; a damaged one is refused", () => {
   const S = engine.fly(engine.ship(engine.newLevel(5, 9)), 3);
   const saved = JSON.parse(JSON.stringify(engine.snapshot(S)));
   const again = engine.restore(saved);

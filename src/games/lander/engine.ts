@@ -28,7 +28,7 @@ const DAILY = [3, 5, 7];
 const KEPT = ["x", "y", "vx", "vy", "a", "fuel", "t"] as const;
 
 export function LanderEngineFactory() {
-  /** What is saved of a flight. Its ground is made again from the seed. */
+  /** The part of a flight that is saved. The ground is rebuilt from its seed. */
   const snapshot = (S: Ship) => ({
     seed: S.L.seed,
     level: S.L.level,
@@ -37,7 +37,7 @@ export function LanderEngineFactory() {
     empty: S.empty,
   });
 
-  /** The flight of a snapshot; null when it is damaged. */
+  /** The flight of a snapshot; null if that is damaged. */
   function restore(saved: unknown): Ship | null {
     const { seed, level, fuel0, empty } = fieldsOf(saved) ?? {};
     const kept = readNumbers(saved, KEPT);

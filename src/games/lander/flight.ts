@@ -5,15 +5,15 @@ export const DT = 1 / 60;
 export const G = 1.62;
 export const THRUST = 4;
 export const TURN = 2.2; // rad/s
-/** The ceiling, the ship's height at the start, and the lowest height that is shown. */
+/** The ceiling, the ship's height at the start, and the lowest height shown. */
 export const TOP = 44;
 export const START_Y = 38;
 export const FLOOR = -4;
 /** The ship keeps this far from both edges. */
 export const WALL = 1.6;
-/** The most that a landing allows: tilt, speed downwards, speed sideways. */
+/** The limits for a safe landing: tilt in radians, downward speed and sideways speed in m/s. */
 export const LIM = { a: (15 * Math.PI) / 180, vy: 2.5, vx: 1.5 };
-/** How far the feet are below the ship's middle, and to each side. */
+/** How far the feet are below the ship's centre, and to each side of it. */
 export const FOOT_HALF = 1.6;
 
 /** A point of the ship: x to its right, y along its nose. */
@@ -31,7 +31,7 @@ export const HULL: Spot[] = [
   [1, 1.1],
   [0, 1.7],
 ];
-/** No point of the ship is further from its middle. */
+/** No point of the ship is further than this from its centre. */
 const REACH = 2.3;
 
 export type Cause = "rough" | "tilt" | "fast" | "drift";
@@ -49,18 +49,18 @@ export interface Ship extends Pose {
   vy: number;
   fuel: number; // seconds of burn
   t: number;
-  burn: boolean; // in the last step
+  burn: boolean; // whether the engine burned in the last step
   empty: boolean; // the tank has run dry
   landed: boolean;
   over: boolean; // crashed
   cause: Cause | null;
-  hit: { vx: number; vy: number; a: number } | null; // how it met the ground
+  hit: { vx: number; vy: number; a: number } | null; // speed and tilt when it hit the ground
 }
 
 export interface Grade {
   points: number;
-  off: number; // from the pad's middle, 0 to 1
-  soft: number; // 0 to 1
+  off: number; // 0 at the pad's centre, 1 at its edge
+  soft: number; // 0 for the fastest touchdown allowed, up to 1
   ace: boolean;
 }
 
@@ -151,7 +151,7 @@ function faultOf(S: Ship): Cause | null {
   return Math.abs(S.vx) > LIM.vx ? "drift" : null;
 }
 
-/** How good a landing was; null for a ship that has not landed. */
+/** How good a landing was; null if the ship hasn't landed. */
 export function grade({ L, x, fuel, landed, hit }: Ship): Grade | null {
   if (!landed || !hit) return null;
   const room = Math.max(0.01, L.pad.w / 2 - FOOT_HALF);

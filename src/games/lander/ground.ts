@@ -2,9 +2,9 @@ import { clamp } from "../../core/random";
 import type { Point } from "../../game-kit/boards/canvas";
 import { type Random, seeded } from "../../game-kit/rules/draws";
 
-/** The world's width. Lengths are metres, and y runs upwards. */
+/** The world's width. Lengths are in metres, and y points upwards. */
 export const W = 48;
-/** No ground is higher. */
+/** The highest that the ground can be. */
 export const PEAK = 26;
 const SPANS = 16;
 
@@ -24,27 +24,27 @@ export interface Level {
   startX: number;
   vx0: number; // the ship's drift at the start
   wind: number; // m/s², to the right
-  windPh: number; // the phase of its swell
+  windPh: number; // phase at which its strength starts to swing
   fuel: number; // the full tank, in seconds of burn
 }
 
 const wholeLevel = (level: number) => Math.max(1, Math.trunc(level));
 const toSixPlaces = (x: number) => Math.round(x * 1e6) / 1e6;
 
-/** How hard a level is. From the fifteenth on they are alike. */
+/** The difficulty of a level. From the fifteenth on, it stays the same. */
 export function params(level: number) {
   const k = Math.min(wholeLevel(level) - 1, 14);
   return {
     padW: Math.max(5.5, 10 - 0.33 * k),
-    margin: Math.max(1.35, 2.2 - 0.06 * k), // times the test pilot's burn
+    margin: Math.max(1.35, 2.2 - 0.06 * k), // factor on the fuel that the test pilot burns
     rough: Math.min(1, 0.25 + 0.06 * k),
-    dist: Math.min(24, 4 + 1.8 * k), // from the start to the pad, at least
+    dist: Math.min(24, 4 + 1.8 * k), // least distance from the start to the pad
     wind: level < 4 ? 0 : Math.min(0.35, 0.1 + 0.025 * (level - 4)),
     vx: Math.min(3, 0.25 * k),
   };
 }
 
-/** The height at x, where point `i` is the first that is not left of it. */
+/** The ground's height at x. Point `i` has to be the first that isn't to the left of x. */
 function heightBefore(pts: Point[], i: number, x: number): number {
   if (i === 0) return pts[0].y;
   const from = pts[i - 1];
@@ -58,7 +58,7 @@ export function height({ pts }: Pick<Level, "pts">, x: number): number {
   return heightBefore(pts, i, x);
 }
 
-/** The highest ground between two places and 2.5 m beyond them, looked at every half metre. */
+/** The highest ground between two places and 2.5 m beyond them, measured every half metre. */
 export function highest({ pts }: Level, xa: number, xb: number): number {
   const end = Math.max(xa, xb) + 2.5;
   let most = 0;
@@ -73,7 +73,7 @@ export function highest({ pts }: Level, xa: number, xb: number): number {
 export const windAt = ({ wind, windPh }: Level, t: number): number =>
   wind === 0 ? 0 : wind * (1 + 0.4 * Math.sin(0.9 * t + windPh));
 
-/** The level of a seed, with an empty tank. Dailies and saved flights hang on the order of its draws. */
+/** A seed's level, with an empty tank. Dailies and saved flights depend on the order of the draws. */
 export function terrain(seed: number, level: number): Level {
   const random = seeded(seed >>> 0);
   const { padW, rough, dist, wind, vx } = params(level);
@@ -115,7 +115,7 @@ function drawHills(random: Random, rough: number): Point[] {
   });
 }
 
-/** At least `dist` from the start; where there is no room for that, as far as can be. */
+/** At least `dist` away from the start or, if there is no room for that, as far away as possible. */
 function drawPadMiddle(random: Random, startX: number, dist: number, half: number): number {
   const left = 2 + half;
   const right = W - 2 - half;

@@ -9,7 +9,7 @@ import type { Palette } from "./palette";
 
 const EDGE = 8; // px
 
-/** Fuel, speeds and tilt; a figure is green while a landing would allow it. */
+/** Draws the fuel, speeds and tilt. A figure is green while it is safe for a landing. */
 export function drawReadouts(pen: Pen, colors: Palette, { width }: Size, S: Ship): void {
   const size = Tavrin.clamp(width / 28, 12, 15);
   const line = 1.45 * size;
@@ -32,7 +32,7 @@ export function drawReadouts(pen: Pen, colors: Palette, { width }: Size, S: Ship
   pen.direction = "ltr";
   pen.textAlign = "left";
   pen.textBaseline = "middle";
-  const half = 0.34 * size; // of a sign
+  const half = 0.34 * size; // half the size of a sign
   const row = (i: number, text: string, isSafe: boolean, addSign: AddSign, way = 1) => {
     const color = isSafe ? colors.good : colors.bad;
     const y = top + bar + 2 + (i + 0.5) * line;
@@ -50,18 +50,18 @@ export function drawReadouts(pen: Pen, colors: Palette, { width }: Size, S: Ship
 }
 
 /**
- * Adds a sign around x, y to the path. Our fonts lack these signs, and a browser's search for another
- * font that has them would hold up the first picture.
+ * Adds a sign around x, y to the path. Our fonts lack these signs, and the browser's search for a font
+ * that has them would delay the first picture.
  */
 type AddSign = (pen: Pen, x: number, y: number, half: number) => void;
 
-/** An arrow down, or up for a size below 0. */
+/** An arrow that points down, or up if `half` is negative. */
 const addUpright: AddSign = (pen, x, y, half) => {
   through(pen, x, y - half, x, y + half);
   through(pen, x - 0.6 * half, y + 0.4 * half, x, y + half, x + 0.6 * half, y + 0.4 * half);
 };
 
-/** An arrow to the right, or to the left for a size below 0. */
+/** An arrow that points right, or left if `half` is negative. */
 const addLevel: AddSign = (pen, x, y, half) => {
   through(pen, x - half, y, x + half, y);
   through(pen, x + 0.4 * half, y - 0.6 * half, x + half, y, x + 0.4 * half, y + 0.6 * half);
@@ -70,7 +70,7 @@ const addLevel: AddSign = (pen, x, y, half) => {
 const addAngle: AddSign = (pen, x, y, half) =>
   through(pen, x + half, y + half, x - half, y + half, x + 0.6 * half, y - half);
 
-/** An arrow that swells with the wind. */
+/** Draws an arrow whose length shows the strength of the wind. */
 export function drawWind(pen: Pen, colors: Palette, { width }: Size, { L, t }: Ship): void {
   const wind = windAt(L, t);
   if (wind === 0) return;
@@ -87,7 +87,7 @@ export function drawWind(pen: Pen, colors: Palette, { width }: Size, { L, t }: S
   pen.fill();
 }
 
-/** The buttons that show where to hold. `scale` is the pixels of a metre. */
+/** Draws the buttons that show where to press. `scale` is in pixels per metre. */
 export function drawZones(
   pen: Pen,
   colors: Palette,

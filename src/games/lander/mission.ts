@@ -7,15 +7,15 @@ import type { Grade, Ship } from "./flight";
 /** A run: pad after pad, until a crash or a daily's last landing. */
 export interface Mission {
   S: Ship;
-  n: number; // the pad, from 1
+  n: number; // number of the current pad, from 1
   score: number;
   landings: number;
-  seeds: number[] | null; // of a daily's pads
-  grade: Grade | null; // once the ship has landed
-  rest: number; // seconds for which it has stood on the pad
+  seeds: number[] | null; // for each pad of a daily; null otherwise
+  grade: Grade | null; // null until the ship has landed
+  rest: number; // seconds that the ship has been on the pad
 }
 
-const KEPT_FROM = 0.5; // seconds of the first flight
+const KEPT_FROM = 0.5; // a first flight of fewer seconds isn't saved
 
 export function makeMissions(engine: LanderEngine, isDaily: boolean) {
   const { DAILY } = engine;
@@ -31,7 +31,7 @@ export function makeMissions(engine: LanderEngine, isDaily: boolean) {
     const place = placeOf(seeds, 1);
     const S = engine.ship({ ...engine.terrain(...place), fuel: 1 });
     const mission = { S, n: 1, score: 0, landings: 0, seeds, grade: null, rest: 0 };
-    // how much the full tank holds takes a test flight to find out: the first picture does without
+    // finding out how much the full tank holds takes a test flight, which would delay the first picture
     Tavrin.ui.afterStart(() => {
       mission.S = engine.ship(engine.newLevel(...place));
     });
@@ -53,7 +53,7 @@ export function makeMissions(engine: LanderEngine, isDaily: boolean) {
 
   const isOver = ({ S, n }: Mission) => S.over || (isDaily && S.landed && n === DAILY.length);
 
-  /** After a landing it names the next pad, and has no flight. */
+  /** After a landing, the snapshot has the number of the next pad, and no flight. */
   function snapshot({ S, n, score, landings }: Mission) {
     if (S.landed) return { s: null, n: n + 1, score, landings };
     return (n > 1 || S.t >= KEPT_FROM) && { s: engine.snapshot(S), n, score, landings };
@@ -70,7 +70,7 @@ export function makeMissions(engine: LanderEngine, isDaily: boolean) {
     return S && { S, n, score, landings, seeds, grade: null, rest: 0 };
   }
 
-  /** A daily goes on only over the day's own ground. */
+  /** Null unless a daily's flight is over the ground of that day. */
   function restoreFlight(saved: unknown, seeds: number[] | null, n: number): Ship | null {
     const S = engine.restore(saved);
     if (!S || !seeds) return S;

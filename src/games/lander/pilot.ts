@@ -7,12 +7,12 @@ export const MAX_T = 45;
 const TRIES = 80;
 const TEST_TANK = 1e6;
 
-/** The speeds that the pilot wants: over the hills to the pad, then down on it. */
+/** The speeds that the test pilot aims for: first over the hills to the pad, then down onto it. */
 function wantedSpeeds({ L, x, y, vx }: Ship): { vx: number; vy: number } {
   const dx = L.pad.cx - x;
   const altitude = y - FOOT_HALF - L.pad.y;
-  const cruises = altitude < 6 ? Math.abs(dx) > 1 : Math.abs(dx) > 0.5 || Math.abs(vx) > 0.8;
-  if (!cruises) {
+  const isCruising = altitude < 6 ? Math.abs(dx) > 1 : Math.abs(dx) > 0.5 || Math.abs(vx) > 0.8;
+  if (!isCruising) {
     const sink = altitude < 2.5 ? 0.8 : clamp(0.6 + 0.3 * altitude, 0.6, 4);
     return { vx: clamp(0.45 * dx, -1, 1), vy: -sink };
   }
@@ -23,14 +23,14 @@ function wantedSpeeds({ L, x, y, vx }: Ship): { vx: number; vy: number } {
   };
 }
 
-/** Near the ground the pilot only leans into the wind, and never more than a landing allows. */
+/** Limits the tilt. Near the ground, the pilot only leans into the wind, and within a landing's limit. */
 function safeTilt({ L, x, y }: Ship, tilt: number, wind: number): number {
   if (y - FOOT_HALF - highest(L, x, x) >= 4) return clamp(tilt, -0.6, 0.6);
   const lean = Math.atan2(-wind, G);
   return clamp(clamp(tilt, lean - 0.1, lean + 0.1), -0.22, 0.22);
 }
 
-/** The test pilot's next step, with no other controls than a player has. */
+/** The test pilot's input for the next step. It has the same controls as a player. */
 export function bot(S: Ship): { turn: number; thrust: boolean } {
   const wanted = wantedSpeeds(S);
   const wind = windAt(S.L, S.t);
@@ -54,7 +54,10 @@ export function fly(S: Ship, maxT: number): Ship {
 const nextSeed = (seed: number, i: number) =>
   (Math.imul(seed ^ 0x9e3779b9, 2654435761) + i + 1) >>> 0;
 
-/** The first ground from a seed on that the pilot lands on, with a tank that has more than it burned. */
+/**
+ * The first ground, starting from a seed, on which the test pilot can land. Its tank holds more than
+ * the pilot burned.
+ */
 export function newLevel(seed: number, level: number): Level {
   let L = terrain(seed, level);
   for (let i = 0; i < TRIES; i++) {
@@ -62,7 +65,7 @@ export function newLevel(seed: number, level: number): Level {
     const test = ship(L);
     test.fuel = TEST_TANK;
     if (!fly(test, MAX_T).landed) continue;
-    const used = TEST_TANK - test.fuel; // counted steps would round some tanks to another tenth
+    const used = TEST_TANK - test.fuel; // counting steps instead would round some tanks differently
     L.fuel = Math.ceil(Math.max(used * params(level).margin, used + 4) * 10) / 10;
     break;
   }

@@ -13,7 +13,7 @@ const CRASHES = { rough: "lnRough", tilt: "lnTilt", fast: "lnFast", drift: "lnDr
 
 export const crashTitle = ({ t }: Page, { cause }: Ship): string => t(CRASHES[cause ?? "rough"]);
 
-/** Records a run that is over, and tells its result. */
+/** Records a finished run and returns its result. */
 export function recordResult(page: Page, run: Run<Mission>): RunResult {
   const { about, day, t } = page;
   const { S, score, landings } = run.state;
@@ -43,7 +43,7 @@ function endless({ about, t }: Page, { state }: Run<Mission>, pay: Pay) {
   return { won: null, ...pay, ...best };
 }
 
-/** Only the third landing is the day's result: a daily can be tried until it is won. */
+/** Only the third landing counts as the day's result: a daily can be retried until it is won. */
 function daily({ about, day, t }: Page, { state, tries }: Run<Mission>, pay: Pay) {
   const won = state.S.landed;
   if (won) Tavrin.achievements.unlock("ln-daily");

@@ -1,6 +1,6 @@
 import type { Palette } from "./palette";
 
-/** A piece of a ship's picture, as a path in metres from the ship's middle with y upwards. */
+/** One piece of a ship's drawing: a path in metres, from the ship's centre, with y upwards. */
 export interface Piece {
   path: string;
   fill?: keyof Palette;
@@ -22,11 +22,11 @@ const box = (x: number, y: number, w: number, h: number) => `M${x} ${y}h${w}v${h
 const oval = (x: number, y: number, rx: number, ry = rx) =>
   `M${x - rx} ${y}a${rx} ${ry} 0 0 0 ${2 * rx} 0a${rx} ${ry} 0 0 0 ${-2 * rx} 0z`;
 
-/** Around the ship's axis, from one width and height to another. */
+/** A shape centred on the ship's axis, from the width w0 at height y0 to the width w1 at y1. */
 const cone = (w0: number, y0: number, w1: number, y1: number) =>
   `M${-w0 / 2} ${y0}H${w0 / 2}L${w1 / 2} ${y1}H${-w1 / 2}z`;
 
-/** The looks that a player chooses from, back to front: classic, rocket, saucer, capsule. */
+/** The looks to choose from: classic, rocket, saucer, capsule. Their pieces are listed back to front. */
 export const SHIPS: Piece[][] = [
   [
     struts("M-1.2 0L-1.75-1.55L-.8-.7M1.2 0L1.75-1.55L.8-.7M-1.35-1.5H-2.2M1.35-1.5H2.2"),

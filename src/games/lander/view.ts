@@ -12,17 +12,17 @@ import { drawReadouts, drawWind, drawZones } from "./hud";
 import type { Mission } from "./mission";
 import { DAY, NIGHT, type Palette } from "./palette";
 
-const SEEN_HEIGHT = TOP + 3 - FLOOR; // metres, at least
+const SEEN_HEIGHT = TOP + 3 - FLOOR; // the least height shown, in metres
 
-/** The moon on the page. `redraw` is asked for when it changed size or colours. */
+/** The moon on the screen. `redraw` is called when its size or colours have changed. */
 export function makeMoonView(label: string, redraw: () => void) {
   const board = makeSurface({ prefix: "ln", label, least: 160, redraw });
-  const before: Pose = { x: 0, y: 0, a: 0 }; // the last step
-  let share = 1; // of a step, that has passed since
-  let clock: number | null = null; // seconds; null while nothing is to twinkle or blink
+  const before: Pose = { x: 0, y: 0, a: 0 }; // as it was before the last step
+  let share = 1; // how much of a step has passed since the last one
+  let clock: number | null = null; // seconds; null while nothing may twinkle or blink
   let burst: Burst | null = null;
 
-  /** Call it before each step: the ship is drawn on its way from there. */
+  /** Must be called before each step: the ship is drawn between this place and its new one. */
   function remember({ x, y, a }: Ship): void {
     before.x = x;
     before.y = y;
@@ -38,7 +38,7 @@ export function makeMoonView(label: string, redraw: () => void) {
     burst = makeBurst(S);
   }
 
-  /** Tells whether a crash is still to be seen. */
+  /** Returns whether a crash is still being shown. */
   function animate({ now, dt, ahead, isHeld }: FrameTime): boolean {
     clock = isHeld || Tavrin.ui.reduceMotion() ? null : now / 1000;
     share = isHeld ? 1 : ahead / DT;
@@ -58,7 +58,7 @@ export function makeMoonView(label: string, redraw: () => void) {
     const { width, height } = board;
     const colors = Tavrin.isDark() ? NIGHT : DAY;
     const scale = Math.min(width / W, height / SEEN_HEIGHT);
-    const horizon = height + FLOOR * scale; // where the height 0 lies
+    const horizon = height + FLOOR * scale; // the y of the height 0
 
     const sky = pen.createLinearGradient(0, 0, 0, height);
     sky.addColorStop(0, colors.sky0);

@@ -17,7 +17,7 @@ test("the solver finds the fewest presses", () => {
   assert.equal(solve(corner, 5), null);
 });
 
-test("every puzzle goes out in its fewest presses, and no fewer do", () => {
+test("every puzzle is solved by the number of presses that it says, and by no fewer", () => {
   for (const n of SIZES) {
     for (let seed = 1; seed <= 40; seed++) {
       const { start, min } = generate(n, rng(seed));
@@ -30,16 +30,16 @@ test("every puzzle goes out in its fewest presses, and no fewer do", () => {
   }
 });
 
-test("a seed gives the same puzzle for ever", () => {
+test("the puzzle of a seed never changes", () => {
   const { start, min } = generate(5, rng("tavrin|lights|2026-12-26"));
   assert.equal(`${start.join("")} ${min}`, "0111100110010000000001001 8");
 });
 
-test("stars fall at the fewest presses and at half as many again", () => {
+test("three stars need the fewest presses, and two stars at most half as many again", () => {
   assert.deepEqual([stars(7, 7), stars(11, 7), stars(12, 7)], [3, 2, 1]);
 });
 
-/** The board after the presses of a set. */
+/** The board after all presses of a set. */
 function pressAll(start: Lights, n: number, presses: PressSet): Lights {
   const board = start.slice();
   for (let i = 0; i < board.length; i++) if (presses[i]) press(board, n, i);

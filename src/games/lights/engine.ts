@@ -4,13 +4,13 @@ import { isList, isWhole } from "../../game-kit/rules/checks";
 /** A square board, row by row: 1 for a lit light, 0 for a dark one. */
 export type Lights = number[];
 
-/** Which lights to press, in the order of a board: 1 for pressed. The order of presses is free. */
+/** Which lights to press, in board order: 1 for pressed. The order of the presses doesn't matter. */
 export type PressSet = number[];
 
 export interface LightsPuzzle {
-  n: number; // lights a side
+  n: number; // lights along a side
   start: Lights;
-  min: number; // the fewest presses that put the board out
+  min: number; // the fewest presses that turn all lights off
 }
 
 type Random = () => number;
@@ -19,10 +19,10 @@ const TRIES = 400;
 
 export function LightsEngineFactory() {
   const SIZES = [3, 5, 7];
-  /** The fewest presses that a puzzle of a size may need, from and to. */
+  /** By size, the range for the fewest presses that solve a puzzle. */
   const BAND: Record<number, [number, number]> = { 3: [3, 6], 5: [7, 12], 7: [12, 22] };
 
-  /** The lights that a press switches; also the presses that switch a light. */
+  /** The lights that a press switches, which are also the presses that switch this light. */
   function cross(n: number, i: number): number[] {
     const row = Math.floor(i / n);
     const col = i % n;
@@ -34,7 +34,7 @@ export function LightsEngineFactory() {
     return cells;
   }
 
-  /** Presses a light on the board itself. */
+  /** Presses a light, changing the board in place. */
   function press(board: Lights, n: number, i: number): Lights {
     for (const cell of cross(n, i)) board[cell] ^= 1;
     return board;
@@ -43,9 +43,9 @@ export function LightsEngineFactory() {
   const lit = (board: Lights): number => board.reduce((sum, light) => sum + light, 0);
 
   /**
-   * One equation for each light over "is this light pressed", reduced in place until every pivot
-   * column holds a single 1. Gives the row of each column's pivot, -1 for a free column; null when
-   * the board cannot be put out.
+   * Solves one equation for each light. The unknowns are which lights are pressed. The rows are reduced
+   * in place until every pivot column has a single 1. Returns the row of each column's pivot, or -1 for
+   * a free column; null if the lights can't all be turned off.
    */
   function eliminate(rows: number[][], cells: number): number[] | null {
     const pivotRow = new Array<number>(cells).fill(-1);
@@ -63,7 +63,7 @@ export function LightsEngineFactory() {
     return rows.slice(top).some((row) => row[cells] === 1) ? null : pivotRow;
   }
 
-  /** The fewest presses that put the board out, or null when none do. */
+  /** The fewest presses that turn all lights off; null if that is impossible. */
   function solve(board: Lights, n: number): PressSet | null {
     const cells = n * n;
     const rows = board.map((light, i) => {
@@ -92,7 +92,7 @@ export function LightsEngineFactory() {
     return best;
   }
 
-  /** Draws: the number of presses, then a shuffle of all lights; anew for each try. */
+  /** Each try draws the number of presses, then a shuffle of all lights. */
   function generate(n: number, random: Random): LightsPuzzle {
     const draw = withDraws(random);
     const [low, high] = BAND[n];
@@ -114,7 +114,7 @@ export function LightsEngineFactory() {
     return moves <= Math.ceil(1.5 * min) ? 2 : 1;
   }
 
-  /** Whether a stored game has the shape of one. */
+  /** Whether a stored game has all its fields, with possible values. */
   function valid(saved: unknown): saved is LightsPuzzle & { cur: Lights; moves: number } {
     const { n, start, cur, moves, min } = (saved ?? {}) as Record<string, unknown>;
     const isLight = (light: unknown): light is number => isWhole(light, 0, 1);

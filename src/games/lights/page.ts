@@ -8,11 +8,11 @@ import { texts } from "./texts";
 import { tutorial } from "./tutorial";
 
 interface LightsGame {
-  n: number; // lights a side
+  n: number; // lights along a side
   start: Lights;
   cur: Lights;
-  min: number; // the fewest presses
-  moves: number; // presses made; one taken back still counts
+  min: number; // the fewest presses that solve it
+  moves: number; // presses made, including undone ones
   stack: number[]; // lights pressed, for undo, oldest first
 }
 
@@ -59,7 +59,7 @@ const puzzle = makeStarPuzzle<LightsGame>(page, {
     game.moves = 0;
     game.stack = [];
   },
-  asksToReset: ({ moves }) => moves > 8, // fewer are soon made again
+  asksToReset: ({ moves }) => moves > 8, // fewer are quickly made again
   atStake: ({ moves }) => moves > 0,
   solved: ({ cur }) => engine.lit(cur) === 0,
   stars: ({ moves, min }) => engine.stars(moves, min),

@@ -6,7 +6,7 @@ export const SIZE_KEYS = Object.keys(SIZES) as SizeKey[];
 
 export const FREE = -1;
 
-/** Team 0, orange, joins top and bottom; team 1, blue, left and right. */
+/** Team 0, orange, connects top and bottom; team 1, blue, connects left and right. */
 export const TEAMS = [0, 1];
 export const team = (seat: number): number => seat % 2;
 
@@ -16,23 +16,23 @@ export interface LinkUpState {
   seats: 2 | 4;
   own: number[]; // the team that holds each crossing, or FREE
   turn: number; // a seat
-  winner: number; // a team; -1 while the game runs
+  winner: number; // a team; -1 while the game is running
   plies: number;
   last: number; // the crossing taken last; -1 for none
 }
 
-/** A board of M by M points, row by row. Those of an odd row + column are dots. */
+/** A board of M by M points, numbered row by row. Points with an odd row + column are dots. */
 export interface Geometry {
   n: number;
   M: number;
   cells: [row: number, column: number][]; // of each crossing
   at: Record<number, number | undefined>; // the crossing at a point
   // by team:
-  ends: number[][][]; // the two dots that its link joins at each crossing
+  ends: number[][][]; // by crossing: the two dots that the team's link there connects
   dots: number[][];
   starts: number[][];
   goals: number[][];
-  around: [crossing: number, far: number][][][]; // the links that touch each dot
+  around: [crossing: number, far: number][][][]; // by dot: its possible links, each with the dot at the far end
 }
 
 function measure(n: number): Geometry {

@@ -4,9 +4,9 @@ import { free, type LinkUpState, team } from "./board";
 import { score, WIN } from "./resistance";
 import { chain, need } from "./routes";
 
-// of the best-rated crossings the hard bot tries the first few, each against some more as answers
-const CANDIDATES = 6;
-const ANSWERS = 12;
+// how many of the best-rated crossings the hard bot tries, and how many as answers to each of them
+const CANDIDATE_COUNT = 6;
+const ANSWER_COUNT = 12;
 const TIE = 1e-9;
 
 interface Rated {
@@ -20,7 +20,7 @@ function withLink(state: LinkUpState, cell: number, side: number): LinkUpState {
   return { ...state, own };
 }
 
-/** Often blocks a threat, mostly shortens its own way, and else plays anywhere. */
+/** Blocks a threat half of the time; otherwise it mostly shortens its own path, or plays anywhere. */
 function stumble(state: LinkUpState, threat: number | undefined, random: () => number): number {
   if (threat !== undefined && random() < 0.5) return threat;
   const side = team(state.turn);
@@ -29,14 +29,14 @@ function stumble(state: LinkUpState, threat: number | undefined, random: () => n
   return withDraws(random).pick(helpful.length > 0 && random() < 0.7 ? helpful : free(state));
 }
 
-/** The candidate whose worst answer is the least bad. */
+/** The candidate with the best worst case after the rival's answer. */
 function lookAhead(state: LinkUpState, ranked: Rated[]): number {
   const side = team(state.turn);
   let best: Rated = { cell: -1, value: Number.NEGATIVE_INFINITY };
-  for (const candidate of ranked.slice(0, CANDIDATES)) {
+  for (const candidate of ranked.slice(0, CANDIDATE_COUNT)) {
     const next = withLink(state, candidate.cell, side);
     const outcomes = ranked
-      .slice(0, ANSWERS)
+      .slice(0, ANSWER_COUNT)
       .filter((answer) => answer !== candidate)
       .map(({ cell }) => withLink(next, cell, 1 - side))
       .map((answered) => (chain(answered, 1 - side) ? -WIN : score(answered, side)));
@@ -46,7 +46,7 @@ function lookAhead(state: LinkUpState, ranked: Rated[]): number {
   return best.cell;
 }
 
-/** The bot's crossing for the seat to move; -1 when the game is over. */
+/** The bot's crossing for the seat to move; -1 if the game is over. */
 export function think(state: LinkUpState, level: Level, random: () => number): number {
   const open = free(state);
   if (state.winner >= 0 || open.length === 0) return -1;

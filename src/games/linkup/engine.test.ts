@@ -67,7 +67,7 @@ test("a bot wins before it blocks; the easy one blocks only half the time", () =
   );
 });
 
-test("the bots play the same games from the same draws", () => {
+test("the bots play the same games with the same random numbers", () => {
   const play = (levels: Level[]) => {
     const random = rng(1);
     const state = engine.newGame("m");

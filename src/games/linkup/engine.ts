@@ -18,7 +18,7 @@ export function LinkUpEngineFactory() {
   const legal = (state: LinkUpState, cell: number): boolean =>
     state.winner < 0 && state.own[cell] === FREE;
 
-  /** Lays a link for the seat to move; false when that is no move. */
+  /** Lays a link for the seat to move; false if that isn't legal. */
   function play(state: LinkUpState, cell: number): boolean {
     if (!legal(state, cell)) return false;
     const side = team(state.turn);
@@ -34,7 +34,7 @@ export function LinkUpEngineFactory() {
   const linksOf = (own: number[]): number[] =>
     TEAMS.map((side) => own.filter((holder) => holder === side).length);
 
-  /** Whether a stored state may be resumed. */
+  /** Whether a stored state can be resumed. */
   function valid(saved: unknown): saved is LinkUpState {
     const { size, n, seats, own, turn, plies } = fieldsOf(saved) ?? {};
     const empty = newGame(size, seats);

@@ -1,13 +1,13 @@
 import type { Point } from "../../game-kit/boards/canvas";
 import type { Geometry } from "./board";
 
-// The board in the units of its drawing.
+// Where things are on the board, in the units of its drawing.
 
 export const SIDE = 360;
 export const PAD = 0.07 * SIDE;
-const REACH = 0.75; // of a tap, in steps from point to point
+const REACH = 0.75; // how far a tap may be from a crossing, in steps between points
 
-/** From one point of the grid to the next. */
+/** The distance between neighbouring points. */
 export const stepOf = ({ M }: Geometry): number => (SIDE - 2 * PAD) / (M - 1);
 
 export const pointAt = (board: Geometry, point: number): Point => ({
@@ -20,7 +20,7 @@ export function crossingAt(board: Geometry, cell: number): Point {
   return pointAt(board, row * board.M + column);
 }
 
-/** The crossing that a tap means; -1 for none. */
+/** The crossing that a tap is meant for; -1 for none. */
 export function readTap(board: Geometry, tap: Point): number {
   const distances = board.cells.map((_, cell) => {
     const { x, y } = crossingAt(board, cell);
@@ -30,7 +30,7 @@ export function readTap(board: Geometry, tap: Point): number {
   return least <= REACH * stepOf(board) ? distances.indexOf(least) : -1;
 }
 
-/** The crossing that an arrow leads to. The rows are offset, so up and down also go aside. */
+/** The crossing that an arrow key leads to. Rows are offset, so up and down also move sideways. */
 export function stepCursor(
   { M, cells, at }: Geometry,
   cell: number,

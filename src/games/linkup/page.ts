@@ -111,7 +111,7 @@ function prompt({ S, mode, done }: Match<Position, Choice>): string {
   });
 }
 
-/** Lays a link for the seat to move, or refuses it. */
+/** Lays a link for the seat to move, if that is legal. */
 function layLink(cell: number): void {
   if (moves.play(match.current(), (state) => engine.play(state, cell))) match.changed();
 }

@@ -15,13 +15,13 @@ export interface Picture {
   board: Geometry;
   own: number[];
   win: number[]; // the crossings of the winning path
-  hints?: boolean; // free crossings are marked
+  hints?: boolean; // whether free crossings are marked
   last?: number;
-  /** Its crossing, and the team whose link it shows there. */
+  /** The cursor's crossing, and the team whose link it previews there. */
   cursor?: { cell: number; side: number } | null;
 }
 
-/** The bands along the two edges that each team must join. */
+/** The bands along the two edges that each team has to connect. */
 function paintBands(pen: Pen, colors: string[], width: number): void {
   for (const across of [0.45 * PAD, SIDE - 0.45 * PAD]) {
     beginLine(pen, colors[0], width);

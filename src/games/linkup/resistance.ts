@@ -1,12 +1,12 @@
 import { FREE, geom, type LinkUpState } from "./board";
 
 export const WIN = 1000;
-const OWN_WIRE = 40; // conducts so much better than a free crossing
-const SWEEPS = 120;
-const SETTLED = 1e-4;
+const OWN_WIRE = 40; // conductance of a team's own link; a free crossing has 1
+const MAX_SWEEPS = 120;
+const SETTLED_CHANGE = 1e-4;
 const CUT_OFF = 1e9;
 
-/** A team's position as a network of resistors between its edges: the lower, the better it stands. */
+/** The resistance between a team's edges, with its links as a network of resistors. Lower is better. */
 export function resistance({ n, own }: LinkUpState, side: number): number {
   const { M, dots, starts, goals, around } = geom(n);
   const wires = own.map((holder) => (holder === side ? OWN_WIRE : holder === FREE ? 1 : 0));
@@ -15,7 +15,7 @@ export function resistance({ n, own }: LinkUpState, side: number): number {
   for (const dot of goals[side]) volts[dot] = 0;
   const loose = dots[side].filter((dot) => volts[dot] === 0.5);
 
-  /** Gives a dot the mean voltage of its neighbours, and tells by how much it changed. */
+  /** Sets a dot to the mean voltage of its neighbours. Returns how much it changed. */
   function relax(dot: number): number {
     const links = around[side][dot];
     let sum = 0;
@@ -31,7 +31,7 @@ export function resistance({ n, own }: LinkUpState, side: number): number {
     return Math.abs(volts[dot] - before);
   }
 
-  for (let sweep = 0, change = 1; sweep < SWEEPS && change >= SETTLED; sweep++) {
+  for (let sweep = 0, change = 1; sweep < MAX_SWEEPS && change >= SETTLED_CHANGE; sweep++) {
     change = 0;
     for (const dot of loose) change = Math.max(change, relax(dot));
   }
@@ -42,7 +42,7 @@ export function resistance({ n, own }: LinkUpState, side: number): number {
   return current > 1e-9 ? 1 / current : CUT_OFF;
 }
 
-/** What a state is worth to a team; 0 when both stand equal. */
+/** How good a state is for a team; 0 is even. */
 export function score(state: LinkUpState, side: number): number {
   if (state.winner >= 0) return state.winner === side ? WIN : -WIN;
   return 10 * Math.log(resistance(state, 1 - side) / resistance(state, side));

@@ -1,9 +1,9 @@
 import { FREE, geom, type LinkUpState } from "./board";
 
-/** The crossings of a team's path between its edges, from the goal back; null without one. */
+/** The crossings of a team's path between its edges, from the goal back; null if there is none. */
 export function chain({ n, own }: LinkUpState, side: number): number[] | null {
   const { starts, goals, around } = geom(n);
-  // a map keeps the order in which the dots were met, and so is the queue too
+  // a map keeps the order in which dots are added, so it is also the queue
   const ways = new Map(starts[side].map((dot): [number, number[]] => [dot, []]));
   for (const [dot, way] of ways) {
     if (goals[side].includes(dot)) return way;
@@ -14,7 +14,7 @@ export function chain({ n, own }: LinkUpState, side: number): number[] | null {
   return null;
 }
 
-/** The fewest free crossings that a team still has to take; infinite when it is shut out. */
+/** The fewest free crossings that a team still needs to connect its edges; infinite if it is cut off. */
 export function need({ n, own }: LinkUpState, side: number): number {
   const { M, starts, goals, around } = geom(n);
   const costs: number[] = new Array(M * M).fill(Number.POSITIVE_INFINITY);

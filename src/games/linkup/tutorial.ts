@@ -5,7 +5,7 @@ const INK = 'fill="none" stroke="#5A4E40" stroke-width="2.2"';
 const stroke = (color: string, width: number, path: string) =>
   `<path d="${path}" stroke="${color}" stroke-width="${width}"/>`;
 
-/** Five by five points, 18 apart, with the links of each team and a mark over them. */
+/** Five by five points, 18 apart, with the links of each team and a mark on top. */
 function drawing(orange: string, blue: string, mark = ""): string {
   const dots = [0, 36, 72].flatMap((line) => [18, 54].map((along) => [along, line]));
   return `<svg viewBox="0 0 200 110"><g transform="translate(64 19)" stroke-linecap="round">${[

@@ -6,10 +6,10 @@ import { type Picture, paintBoard } from "./picture";
 
 interface Shown extends Picture {
   side: number; // the team to move
-  mayMove: boolean; // a person
+  mayMove: boolean; // whether it is a person's turn
 }
 
-/** The board on the screen. It takes presses and keys. */
+/** The board on the screen. Handles presses and keys. */
 export function makeBoardView(label: string, onTap: (cell: number) => void) {
   let shown: Shown | null = null;
   let cursorAt = 0;
@@ -54,7 +54,7 @@ export function makeBoardView(label: string, onTap: (cell: number) => void) {
       shown = next;
       draw();
     },
-    /** A board of so many crossings comes: the cursor goes to the middle one. */
+    /** Puts the cursor on the middle crossing of a new board. */
     reset(crossings: number): void {
       cursorAt = Math.floor(crossings / 2);
     },

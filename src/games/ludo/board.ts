@@ -32,7 +32,7 @@ const HOME_AT = [
   [8.35, 7.5],
   [7.5, 8.35],
 ];
-/** The corners of the centre: a colour's triangle lies between its own and the next. */
+/** The corners of the centre. A colour's triangle is between its own corner and the next. */
 const CENTRE = [
   [6, 9],
   [6, 6],
@@ -47,9 +47,9 @@ export interface Spot extends Point {
   radius: number;
 }
 
-/** What is shown otherwise than the state has it. */
+/** The tokens that are not drawn where the state has them. */
 export interface Motion {
-  /** The token of the seat to move that is on its way, and the position that it has reached. */
+  /** The current seat's moving token, and the position that it has reached. */
   walker?: { k: number; p: number };
   flying?: (Point & { seat: number; k: number })[];
 }
@@ -66,27 +66,27 @@ export function tokenAt(s: LudoState, seat: number, k: number, p: number): Point
   return colour % 2 === 0 ? { x, y: y + aside } : { x: x + aside, y };
 }
 
-/** All tokens, those that move last: they are drawn on top. */
+/** All tokens. Moving ones come last, so that they are drawn on top. */
 export function spotsOf(s: LudoState, { walker, flying = [] }: Motion = {}): Spot[] {
-  const tokens: (Spot & { square: number | null; moves: boolean })[] = [];
+  const tokens: (Spot & { square: number | null; isMoving: boolean })[] = [];
   for (const [seat, own] of s.pos.entries()) {
     for (const [k, rest] of own.entries()) {
-      const walks = seat === s.turn && k === walker?.k;
-      const p = walks ? walker.p : rest;
+      const isWalking = seat === s.turn && k === walker?.k;
+      const p = isWalking ? walker.p : rest;
       const flight = flying.find((token) => token.seat === seat && token.k === k);
       const at = cell(s.colours[seat], p);
       const square = at && !flight ? at[1] * SIDE + at[0] : null;
       const radius = flight ? 0.42 : p === HOME ? 0.22 : 0.38;
       const point = flight ?? tokenAt(s, seat, k, p);
-      tokens.push({ ...point, seat, k, radius, square, moves: walks || Boolean(flight) });
+      tokens.push({ ...point, seat, k, radius, square, isMoving: isWalking || Boolean(flight) });
     }
   }
   return huddle(tokens, -45)
     .map((token) => (token.isSmall ? { ...token, radius: 0.3 } : token))
-    .sort((a, b) => Number(a.moves) - Number(b.moves));
+    .sort((a, b) => Number(a.isMoving) - Number(b.isMoving));
 }
 
-/** Of the tokens within a finger's reach of a point, the nearest. */
+/** The nearest token within a finger's reach of a point. */
 export function spotAt(spots: Spot[], { x, y }: Point): Spot | undefined {
   const away = (spot: Spot) => Math.hypot(spot.x - x, spot.y - y);
   return spots
@@ -139,7 +139,7 @@ export function paintTokens(pen: Pen, s: LudoState, spots: Spot[], colors: Board
   for (const spot of spots) paintToken(pen, colors.seats[s.colours[spot.seat]], spot, spot.radius);
 }
 
-/** The glow under a token that can move. Its pale edge shows on squares of the token's own colour. */
+/** The glow under a token that can move. Its pale edge stands out on squares of the token's colour. */
 export function paintHalo(pen: Pen, color: string, { x, y, radius }: Spot, now: number): void {
   const reach = radius * (1.35 + 0.15 * (0.5 + 0.5 * Math.sin(now / 160)));
   fillOval(pen, "rgba(255, 255, 255, 0.6)", x, y, reach);

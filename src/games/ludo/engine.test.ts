@@ -39,7 +39,7 @@ test("moves: coming out, captures, safe squares, home and the win", () => {
   }
 });
 
-test("a third six and a roll past home are dead; a capture begins the count of sixes anew", () => {
+test("a third six or a roll past home can't be played, and a capture restarts the count of sixes", () => {
   const twoSixes = at(
     [
       [1, -1],
@@ -72,7 +72,7 @@ test("a third six and a roll past home are dead; a capture begins the count of s
   );
 });
 
-test("threats reach six squares, and not past a rival's own column", () => {
+test("threats reach six squares ahead, but not past the turn into a rival's own column", () => {
   const threat = (p: number, sq: number) =>
     engine.threats(
       at([

@@ -4,19 +4,22 @@ import type { Level } from "../../game-kit/rules/levels";
 import { cell, HOME, isSafe, LAST, SAFE, SEATS, square, TRACK } from "./track";
 
 export interface LudoState {
-  colours: number[]; // of the seats: 0 red, 1 green, 2 yellow, 3 blue
-  tokens: number; // of each seat
-  /** Steps from the seat's start: -1 in its base, to 50 on the loop, to 55 in its column, 56 home. */
+  colours: number[]; // by seat: 0 red, 1 green, 2 yellow, 3 blue
+  tokens: number; // per seat
+  /**
+   * By seat and token, the steps from the seat's start: -1 in the base, 0 to 50 on the loop, 51 to 55
+   * in the seat's own column, 56 at home.
+   */
   pos: number[][];
   turn: number;
-  sixes: number; // played in a row in this turn
-  winner: number; // -1 while the game runs
-  rolls: number; // played or given up, by all seats
+  sixes: number; // sixes played in a row in this turn
+  winner: number; // -1 while the game is running
+  rolls: number; // rolls played or passed, by all seats
 }
 
 export interface LudoMove {
   state: LudoState;
-  steps: number[]; // the positions that the token passes, and its new one
+  steps: number[]; // the positions that the token goes through, up to its new one
   captured: { seat: number; k: number }[];
   home: boolean;
   again: boolean; // the same seat rolls again
@@ -39,7 +42,7 @@ export function LudoEngineFactory() {
     return from < 0 ? roll === 6 : from + roll <= HOME;
   }
 
-  /** Of tokens on one spot only the first is listed: they make the same move. */
+  /** The tokens that can move. Of several in one place only the first is listed: their moves are equal. */
   const moves = (S: LudoState, roll: number): number[] =>
     S.pos[S.turn]
       .map((_, k) => k)
@@ -47,7 +50,7 @@ export function LudoEngineFactory() {
 
   const isThirdSix = (S: LudoState, roll: number) => roll === 6 && S.sixes === 2;
 
-  /** Why a roll can't be played; null when it must be. */
+  /** Why a roll can't be played; null if it has to be. */
   function dead(S: LudoState, roll: number): "sixes" | "none" | null {
     if (isThirdSix(S, roll)) return "sixes";
     return moves(S, roll).length === 0 ? "none" : null;
@@ -60,7 +63,7 @@ export function LudoEngineFactory() {
     rolls: S.rolls + 1,
   });
 
-  /** The tokens of other seats that stand on the loop. */
+  /** The tokens of other seats that are on the loop. */
   function rivals(S: LudoState, me: number) {
     const found: { seat: number; k: number; p: number; sq: number }[] = [];
     for (const [seat, own] of S.pos.entries()) {
@@ -95,7 +98,7 @@ export function LudoEngineFactory() {
     return { state, steps, captured, home, again };
   }
 
-  /** How many tokens of other seats could capture on a square of the loop with one roll. */
+  /** How many tokens of other seats could capture a token on this square with one roll. */
   function threats(S: LudoState, me: number, sq: number): number {
     if (sq < 0 || isSafe(sq)) return 0;
     return rivals(S, me).filter((rival) => {
@@ -122,16 +125,16 @@ export function LudoEngineFactory() {
     return worth + (isSafe(landing) ? 12 : 0) + (move.again ? 6 : 0);
   }
 
-  /** The token that a bot moves; -1 when none can. */
+  /** The token that a bot moves; -1 if none can. */
   function think(S: LudoState, roll: number, level: Level, rnd: Random = Math.random): number {
     const tokens = moves(S, roll);
     if (tokens.length === 0) return -1;
     if (level === "easy") {
-      const telling = tokens.find((k) => {
+      const decisive = tokens.find((k) => {
         const move = play(S, k, roll);
         return move && (move.captured.length > 0 || move.home);
       });
-      return telling ?? tokens[Math.floor(rnd() * tokens.length)];
+      return decisive ?? tokens[Math.floor(rnd() * tokens.length)];
     }
     const worths = tokens.map((k) => score(S, k, roll, level) + rnd() * 0.01);
     return tokens[worths.indexOf(Math.max(...worths))];

@@ -5,7 +5,7 @@ import type { LudoMove, LudoState } from "./engine";
 
 const FLY_MS = 480;
 
-/** Captured tokens on their way back to their bases. */
+/** Animates captured tokens as they fly back to their bases. */
 export function makeFlights() {
   let flights: { seat: number; k: number; from: Point; to: Point }[] = [];
   let since = 0;
@@ -24,7 +24,7 @@ export function makeFlights() {
     drop(): void {
       flights = [];
     },
-    /** Where they are; none once they have landed. */
+    /** Where the tokens are; empty once they have landed. */
     at(now: number) {
       const time = Math.max(0, (now - since) / FLY_MS);
       if (time >= 1) return [];

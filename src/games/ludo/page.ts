@@ -38,15 +38,15 @@ const board = makeCanvas({
   redraw: race.redraw,
 });
 const flights = makeFlights();
-/** The empty board, by the number of players. */
+/** Functions that show the empty board, for 2, 3 and 4 players. */
 const showBoard = [2, 3, 4].map((players) =>
   keepBoard(board, (pen) => paintBoard(pen, engine.SEATS[players], boardColors("lu"))),
 );
 
-let sel = -1; // the token that the keys have chosen
-let kbOn = false; // whether its ring shows
+let sel = -1; // the token chosen with the keys
+let kbOn = false; // whether its ring is shown
 
-/** The tokens among which a person chooses now. */
+/** The tokens that a person can choose from now. */
 function choices(): number[] {
   const { G, phase } = race.play();
   return phase === "choose" ? engine.moves(G.s, G.roll) : [];
@@ -143,12 +143,12 @@ function draw(now: number): boolean {
   return flying.length > 0 || (movable.length > 0 && !ui.reduceMotion() && !document.hidden);
 }
 
-/** The token at a point that can move; -1 for none. */
+/** The movable token at a point; -1 for none. */
 function tokenUnder(point: Point): number {
   const { s } = race.play().G;
   const own = s.pos[s.turn];
   const listed = choices();
-  /** Tokens on one spot make the same move, and the first of them is listed. */
+  /** Of tokens in one place, only the first is listed. */
   const first = (k: number) => own.indexOf(own[k]);
   const spots = spotsOf(s).filter(({ seat, k }) => seat === s.turn && listed.includes(first(k)));
   const spot = spotAt(spots, point);

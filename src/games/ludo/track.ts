@@ -11,11 +11,11 @@ export const SAFE = [0, 8, 13, 21, 26, 34, 39, 47];
 /** The colours that play, by the number of players. */
 export const SEATS: Record<number, number[]> = { 2: [0, 2], 3: [0, 1, 2], 4: [0, 1, 2, 3] };
 
-/** The board looks the same from every colour's side: turns one of red's cells to that colour's. */
+/** Rotates one of red's cells to another colour's, since the board is the same for every colour. */
 const turned = ([column, row]: Cell, colour: number): Cell =>
   colour === 0 ? [column, row] : turned([14 - row, column], colour - 1);
 
-/** From red's start up to the square before green's. */
+/** The squares from red's start up to the one before green's start. */
 const QUARTER: Cell[] = [
   ...[1, 2, 3, 4, 5].map((column): Cell => [column, 6]),
   ...[5, 4, 3, 2, 1, 0].map((row): Cell => [6, row]),
@@ -34,7 +34,7 @@ export const square = (colour: number, p: number): number =>
 
 export const isSafe = (sq: number): boolean => SAFE.includes(sq);
 
-/** Null in the base and at home. */
+/** The cell at a colour's position; null in the base and at home. */
 export function cell(colour: number, p: number): Cell | null {
   if (p < 0 || p >= HOME) return null;
   return p <= LAST ? [...TRACK[square(colour, p)]] : turned([p - LAST, 7], colour);
