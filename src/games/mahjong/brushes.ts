@@ -1,4 +1,4 @@
-// Markup for the drawings of the faces, which are 40 by 52 units.
+// Writes the SVG of tile faces, which measure 40 by 52 units.
 import { OUTLINES } from "./outlines";
 
 export const INK = "#2B2622";
@@ -58,7 +58,7 @@ export const blossom = (x: number, y: number, r: number, color: string, eye = "#
     .map((angle) => disc(...towards(x, y, 0.62 * r, angle), r / 2, color))
     .join("") + disc(x, y, 0.28 * r, eye);
 
-/** A Chinese character with its middle at x, y. */
+/** A Chinese character centred at x, y. */
 export const character = (sign: string, x: number, y: number, size: number, color: string) =>
   `<path transform="translate(${x} ${y}) scale(${size / EM})" d="${OUTLINES[sign]}" fill="${color}"/>`;
 

@@ -6,7 +6,7 @@ import { sideOf } from "./sizes";
 export const FLY_MS = 360;
 export const HOLD_MS = 220;
 const FADE_MS = HOLD_MS + 160;
-const DEPTH = 4; // px, of a flying tile
+const DEPTH = 4; // thickness of a flying tile, in px
 
 const px = (length: number) => `${length}px`;
 
@@ -16,7 +16,7 @@ function overlay(look: string, left: number, top: number, width: number, height:
   return document.body.appendChild(node);
 }
 
-/** Copies of a matched pair fly to the middle of the view and strike there. Play goes on meanwhile. */
+/** Makes copies of a matched pair collide in the centre of the view. Play continues meanwhile. */
 export function clash(tiles: HTMLElement[], view: HTMLElement): void {
   if (Tavrin.ui.reduceMotion()) {
     Tavrin.feedback("flint");
@@ -29,7 +29,7 @@ export function clash(tiles: HTMLElement[], view: HTMLElement): void {
   const w = Math.min(Math.max(44, 1.8 * width), seen.width / 5, 96);
   const h = (w * height) / width;
 
-  // the one further left lands on the left, so that their ways don't cross
+  // the tile further left lands on the left, so that their paths don't cross
   for (const [side, { tile, box }] of pair.sort((a, b) => a.box.left - b.box.left).entries()) {
     const left = middle.x + (side - 1) * w;
     const top = middle.y - h / 2;

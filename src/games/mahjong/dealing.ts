@@ -12,7 +12,7 @@ export const FACES = 42;
 
 const TRIES = 60;
 
-/** Any flower goes with any other, and so do the seasons. */
+/** All flowers are of one kind, and so are all seasons. */
 const kindOf = (face: number) => (face >= SEASONS ? SEASONS : Math.min(face, FLOWERS));
 
 export const matches = (a: number, b: number): boolean => kindOf(a) === kindOf(b);
@@ -25,7 +25,7 @@ export function pairPool(rnd: Random): Pair[] {
   return withDraws(rnd).shuffle(pairs);
 }
 
-/** Faces in matching pairs, rising; null when one is left over. */
+/** Sorts faces into matching pairs; null if any is left over. */
 export function pairUp(faces: number[]): Pair[] | null {
   const sorted = faces.slice().sort((a, b) => a - b);
   const pairs = sorted.flatMap((face, i): Pair[] => (i % 2 ? [[sorted[i - 1], face]] : []));
@@ -35,13 +35,13 @@ export function pairUp(faces: number[]): Pair[] | null {
 }
 
 export interface Assignment {
-  faces: number[]; // by place, for those that were filled
-  order: Pair[]; // in which the tiles can be taken off
+  faces: number[]; // by place, for the places that were filled
+  order: Pair[]; // an order in which the tiles can be removed
 }
 
 /**
- * Gives some places their faces, by taking free tiles off two at a time: so there is a way to clear
- * them. Null when no try gets to the end.
+ * Assigns faces to some places while removing free tiles two at a time, so that there is a way to
+ * clear them. Null if every try gets stuck.
  */
 export function assign(places: Place[], indices: number[], pairs: Pair[], rnd: Random) {
   function attempt(): Assignment | null {
@@ -66,7 +66,7 @@ export function assign(places: Place[], indices: number[], pairs: Pair[], rnd: R
   return found;
 }
 
-/** As many places of the ground floor as these, nearest to their middle; null when it has too few. */
+/** As many ground floor places as `indices`, nearest to their centre; null if there are too few. */
 export function groundSpots(places: Place[], indices: number[], rnd: Random): number[] | null {
   const mean = (axis: 0 | 1) =>
     indices.reduce((sum, i) => sum + places[i][axis], 0) / indices.length;

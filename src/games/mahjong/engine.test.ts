@@ -9,7 +9,7 @@ import { readDeal } from "./saved";
 const engine = MahjongEngineFactory();
 const inTurtle = (place: string) => LAYOUTS.turtle.findIndex((one) => one.join() === place);
 
-test("a tile is free with nothing on it and one side open, also beside half steps", () => {
+test("a tile is free if nothing is on it and one side is open, also next to tiles offset by half", () => {
   const S = engine.deal("turtle", seeded(1));
   const places = {
     "0,7,0": true,
@@ -26,7 +26,7 @@ test("a tile is free with nothing on it and one side open, also beside half step
   assert.deepEqual(engine.bounds(S), { minX: 0, maxX: 28, minY: 0, maxY: 14, maxZ: 4 });
 });
 
-test("flowers go with flowers and seasons with seasons, all others with their like", () => {
+test("flowers match flowers, seasons match seasons, and all other faces match only themselves", () => {
   const pairs = [
     [34, 37],
     [38, 41],
@@ -41,7 +41,7 @@ test("flowers go with flowers and seasons with seasons, all others with their li
   );
 });
 
-test("every deal and every shuffle can be cleared, and all of it undone", () => {
+test("every deal and every shuffle can be cleared, and undone completely", () => {
   for (const layout of LAYOUT_NAMES) {
     for (let seed = 0; seed < 12; seed++) {
       const S = engine.deal(layout, seeded(seed));
@@ -70,7 +70,7 @@ test("two tiles on top of each other are shuffled to the ground floor", () => {
   assert.ok(engine.freePairs(S)[0].includes(under) && S.gone[over]);
 });
 
-test("a stored deal is resumed only when every step of it can be undone", () => {
+test("a stored deal is resumed only if all its steps can be undone", () => {
   const { solution, ...S } = engine.deal("small", seeded(1));
   engine.remove(S, ...solution[0]);
   engine.reshuffle(S, seeded(2));
@@ -87,7 +87,7 @@ test("a stored deal is resumed only when every step of it can be undone", () => 
   for (const more of damage) assert.equal(readDeal({ ...S, ...more }, null), null);
 });
 
-test("a day's deal stays the same", () => {
+test("a day's deal never changes", () => {
   const { faces } = engine.deal("medium", daily("mahjong", "2026-11-20").rng);
   assert.deepEqual(faces.slice(-12), [39, 22, 9, 40, 17, 26, 18, 2, 7, 9, 33, 12]);
 });

@@ -12,17 +12,17 @@ import {
 import { freeIn, LAYOUTS, type Layout } from "./layouts";
 
 export interface Tiles {
-  faces: number[]; // by place; one whose tile is gone keeps its last face
+  faces: number[]; // by place; kept after the tile is gone
   gone: boolean[];
 }
 
-/** A pair that was taken off, or the tiles as they lay before a shuffle. */
+/** A pair that was removed, or the tiles as they were before a shuffle. */
 export type Step = { pair: Pair } | Tiles;
 
 export interface Mahjong extends Tiles {
   layout: Layout;
   history: Step[]; // oldest first
-  shuffles: number; // in effect: one that is undone doesn't count
+  shuffles: number; // not counting undone ones
   hints: number; // counted by the page
   undos: number;
   done: boolean;
@@ -32,7 +32,7 @@ export function MahjongEngineFactory() {
   const onTable = (S: Mahjong): number[] => S.gone.flatMap((isGone, i) => (isGone ? [] : i));
   const left = (S: Mahjong): number => onTable(S).length;
 
-  /** A deal that can be cleared, in the order of `solution`. */
+  /** Deals tiles that can be cleared in the order of `solution`. */
   function deal(layout: Layout, rnd: Random = Math.random): Mahjong & { solution: Pair[] } {
     const places = LAYOUTS[layout];
     const pairs = pairPool(rnd).slice(0, places.length / 2);
@@ -89,8 +89,8 @@ export function MahjongEngineFactory() {
   }
 
   /**
-   * Deals the tiles on the table anew, and gives an order that clears them. Where their places admit
-   * none, they move to the ground floor.
+   * Deals the tiles on the table again, and returns an order that clears them. If there is none in
+   * their present places, they move to the ground floor.
    */
   function reshuffle(S: Mahjong, rnd: Random = Math.random): Pair[] | false {
     const places = LAYOUTS[S.layout];
@@ -110,7 +110,7 @@ export function MahjongEngineFactory() {
     return dealt.order;
   }
 
-  /** Of the tiles on the table; all 0 when there is none. */
+  /** The bounds of the tiles on the table; all 0 if there are none. */
   function bounds(S: Mahjong) {
     const held = S.gone.includes(false) ? onTable(S).map((i) => LAYOUTS[S.layout][i]) : [[0, 0, 0]];
     const [xs, ys, zs] = [0, 1, 2].map((axis) => held.map((place) => place[axis]));

@@ -13,7 +13,7 @@ const HONOURS = "東南西北中發□"; // the winds, then the dragons
 const WINDS = 27;
 const DRAGONS = 31;
 
-/** The middles of the pips, for each count from 1. */
+/** The centres of the pips, for each count from 1. */
 const DOTS = [
   "20,26",
   "20,14 20,38",
@@ -26,7 +26,7 @@ const DOTS = [
   "10,12 20,12 30,12 10,26 20,26 30,26 10,40 20,40 30,40",
 ].map((pips) => pips.split(" ").map((pip) => pip.split(",").map(Number)));
 
-/** The radius of the rings, for each count from 1: as large as leaves them apart. */
+/** The radius of the rings, for each count from 1: as large as possible without touching. */
 const RINGS = [9, 5.5, 5.5, 5.5, 4.6, 4.6, 4, 4.2, 3.8];
 
 /** A rectangle around a point. */
@@ -54,7 +54,7 @@ function bamboo(count: number): string[] {
     ];
   }
   const red = count >= 5 && count % 2 === 1 ? Math.floor(count / 2) : -1;
-  const length = count >= 7 && count < 9 ? 10.4 : 12; // in closer rows the sticks would run together
+  const length = count >= 7 && count < 9 ? 10.4 : 12; // longer sticks would run into each other in closer rows
   return DOTS[count - 1].map(
     ([x, y], k) =>
       box(x, y, 4.6, length, 2.2, `fill="${k === red ? RED : GREEN}"`) +
@@ -78,7 +78,7 @@ const suitOf = (face: number) => Math.floor(face / 9);
 const countOf = (face: number) => (face % 9) + 1;
 const numberOf = (painting: number) => ((painting - FLOWERS) % 4) + 1;
 
-/** What is drawn on a face, in its own 40 by 52 units. */
+/** The drawing on a face, 40 by 52 units. */
 export function faceMarkup(face: number): string {
   if (face < WINDS) return [circles, bamboo, characters][suitOf(face)](countOf(face)).join("");
   if (face < FLOWERS) return honour(face).join("");
@@ -93,7 +93,7 @@ export function faceSvg(face: number): string {
   return faceCache[face];
 }
 
-/** For a screen reader. */
+/** The name of a face for screen readers. */
 export function faceName(face: number): string {
   if (face >= FLOWERS) return `${PAINTINGS[face - FLOWERS][1]} ${numberOf(face)}`;
   if (face >= WINDS) return HONOURS[face - WINDS];

@@ -1,4 +1,4 @@
-/** The top left corner of a tile in halves of a tile, and its layer; 0 is the ground floor. */
+/** The top left corner of a tile, in half tiles, and its layer; 0 is the ground floor. */
 export type Place = [x: number, y: number, z: number];
 
 export const LAYOUT_NAMES = ["small", "medium", "turtle"] as const;
@@ -11,7 +11,7 @@ const rect = (cols: number, rows: number, x: number, y: number, z: number): Plac
     z,
   ]);
 
-/** A tile is known by its index in these lists: saved games and dailies hang on their order. */
+/** Tiles are identified by their index here, so saved games and dailies depend on the order. */
 export const LAYOUTS: Record<Layout, Place[]> = {
   small: [...rect(8, 6, 0, 0, 0), ...rect(6, 3, 2, 2, 1), ...rect(2, 3, 6, 2, 2)],
   medium: [...rect(8, 8, 0, 0, 0), ...rect(6, 6, 2, 2, 1), ...rect(4, 2, 4, 6, 2)],
@@ -29,7 +29,7 @@ export const LAYOUTS: Record<Layout, Place[]> = {
   ],
 };
 
-/** The places whose tiles can hold up the one on a place. */
+/** The places whose tiles can block the tile on a place. */
 interface Blockers {
   above: number[];
   left: number[];
@@ -53,9 +53,9 @@ function blockersOf(places: Place[]): Blockers[] {
   return all;
 }
 
-/** Whether nothing lies on a place, and its left or its right side is open. */
+/** Whether nothing is on top of a place, and its left or right side is open. */
 export function freeIn(places: Place[], present: boolean[], i: number): boolean {
   const { above, left, right } = (known.get(places) ?? blockersOf(places))[i];
-  const holds = (place: number) => present[place];
-  return !above.some(holds) && !(left.some(holds) && right.some(holds));
+  const isPresent = (place: number) => present[place];
+  return !above.some(isPresent) && !(left.some(isPresent) && right.some(isPresent));
 }

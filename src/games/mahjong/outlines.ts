@@ -1,6 +1,6 @@
 /**
- * The signs of the tiles as paths, for devices without a Chinese font: each in a square of 250
- * around 0, 0. They are taken from Noto Serif CJK Bold; its licence lies in this folder.
+ * The characters on the tiles as paths, for devices without a Chinese font. Each fills a square of 250
+ * around 0, 0. They are taken from Noto Serif CJK Bold, whose licence is in this folder.
  */
 export const OUTLINES: Record<string, string> = {
   一: "M81-39l-20 29h-177l2 8h224c5 0 8-2 8-4-13-13-37-33-37-33z",

@@ -19,7 +19,7 @@ import { drawings } from "./tutorial";
 import { type Marks, makeMahjongView } from "./view";
 
 const MAX_SHUFFLES = 3;
-const isNarrow = followMedia("(max-width: 599px)", paint); // there the turtle has small tiles
+const isNarrow = followMedia("(max-width: 599px)", paint); // the turtle's tiles are small there
 const CURSOR_STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 
 const engine = MahjongEngineFactory();
@@ -116,7 +116,7 @@ function tap(tile: number): void {
   paint();
 }
 
-/** The tiles have changed: what was picked or hinted among them is forgotten. */
+/** Clears the selection and the hint after the tiles have changed. */
 function changed(): void {
   marks = { sel: -1, cur: S.gone[marks.cur] ? -1 : marks.cur, hint: [] };
   ctx.save();
@@ -192,7 +192,7 @@ function finish(): void {
   void page.finish(result, ui.reduceMotion() ? 0 : FLY_MS + HOLD_MS);
 }
 
-/** Walks the free tiles from left to right. */
+/** Moves the cursor through the free tiles, which are in order from left to right. */
 function moveCursor(step: number): void {
   const places = engine.LAYOUTS[S.layout];
   const free = engine.freeTiles(S).sort((a, b) => {

@@ -8,13 +8,13 @@ import type { texts } from "./texts";
 
 const MINUTE = 60_000;
 const TIME_LIMIT = { small: 5 * MINUTE, medium: 9 * MINUTE, turtle: 15 * MINUTE };
-const BASE = { small: 8, medium: 14, turtle: 22 }; // coins
+const BASE_COINS = { small: 8, medium: 14, turtle: 22 };
 
-/** What a timed deal has left after so many ms of play. */
+/** How much time a timed deal has left, in ms, after being `played` for some ms. */
 export const timeLeft = ({ layout }: Deal, played: number): number =>
   Math.max(0, TIME_LIMIT[layout] - played);
 
-/** Records a cleared deal (awards, the best time, the day), and tells its result. */
+/** Records a cleared deal (awards, the best time, the day) and returns its result. */
 export function recordDeal(S: Deal, ms: number, t: TextOf<typeof texts>): PageResult {
   const { num, achievements } = Tavrin;
   const time = Tavrin.time(ms);
@@ -22,8 +22,8 @@ export function recordDeal(S: Deal, ms: number, t: TextOf<typeof texts>): PageRe
   const spare = S.timed ? timeLeft(S, ms) : 0;
   const bonus = Math.round(spare / 6000);
   const pay = {
-    coins: BASE[S.layout] + (isClean ? 4 : 0) + Math.floor(spare / MINUTE),
-    points: 4 * BASE[S.layout] + bonus,
+    coins: BASE_COINS[S.layout] + (isClean ? 4 : 0) + Math.floor(spare / MINUTE),
+    points: 4 * BASE_COINS[S.layout] + bonus,
   };
 
   achievements.unlock("mj-win");

@@ -11,14 +11,14 @@ export interface Deal extends Mahjong {
 
 const isTruth = (value: unknown): value is boolean => typeof value === "boolean";
 
-/** Tiles on so many places, some still on the table and all of those in pairs. */
+/** Null unless some tiles are still on the table, and all of those can be paired up. */
 function readTiles({ faces, gone }: Fields, places: number): Tiles | null {
   if (!isWholes(faces, places, 0, FACES - 1) || !isList(gone, isTruth)) return null;
   const pairs = gone.length === places && pairUp(faces.filter((_, i) => !gone[i]));
   return pairs && pairs.length > 0 ? { faces, gone } : null;
 }
 
-/** Steps that can all be undone from these tiles. */
+/** Null unless all steps can be undone, starting from these tiles. */
 function readHistory(stored: unknown, { faces, gone }: Tiles): Step[] | null {
   if (!Array.isArray(stored)) return null;
   const history: Step[] = [];
@@ -43,7 +43,7 @@ function readHistory(stored: unknown, { faces, gone }: Tiles): Step[] | null {
   return history;
 }
 
-/** A stored deal of this day that was begun and is not over; null for anything else. */
+/** Reads a stored deal. Null if it is damaged, not yet started or already over. */
 export function readDeal(saved: Fields, daily: string | null): Deal | null {
   const layout = LAYOUT_NAMES.find((name) => name === saved.layout);
   const tiles = layout && readTiles(saved, LAYOUTS[layout].length);

@@ -8,7 +8,7 @@ import { LAYOUT_NAMES, type Layout } from "./layouts";
 import type { Deal } from "./saved";
 import type { texts } from "./texts";
 
-/** What the player chooses for the next deal. */
+/** The player's choices for the next deal. */
 export interface Prefs {
   layout: Layout;
   timed: boolean;
@@ -21,7 +21,7 @@ interface Flow {
   fit(): void;
 }
 
-/** What stands around the tiles: the pickers and the clock, three buttons, and a line that speaks. */
+/** Everything around the tiles: the pickers and the clock, three buttons, and the status line. */
 export function makeSide(t: TextOf<typeof texts>, flow: Flow) {
   const { el, ui, num } = Tavrin;
   const button = (icon: IconName, onclick: () => void, ...words: (Node | string)[]) =>
@@ -46,7 +46,7 @@ export function makeSide(t: TextOf<typeof texts>, flow: Flow) {
   const hint = button("bulb", flow.hint, t("hint"));
   const actions = middleRow(hint, shuffle, fit);
   actions.classList.add("mj-actions");
-  for (const aid of [hint, shuffle]) aid.toggleAttribute("data-once", true); // both are counted
+  for (const aid of [hint, shuffle]) aid.toggleAttribute("data-once", true); // a double tap must not use up two
   const status = makeStatusLine("mj");
 
   function show(S: Deal, shufflesLeft: number): void {
@@ -55,13 +55,13 @@ export function makeSide(t: TextOf<typeof texts>, flow: Flow) {
       { value: 1, label: t("timed") },
     ];
     const choose = (mode: number) => {
-      show(S, shufflesLeft); // the tap has moved the mark
+      show(S, shufflesLeft); // puts the picker back, as the player may still cancel
       flow.choose({ timed: mode === 1 });
     };
     const pickers =
       S.daily === null ? [ui.segmented(modes, Number(S.timed), choose, t("time"))] : [];
     top.show(S.daily, S.layout, ...pickers, ...(S.timed ? [clock] : []));
-    // in brackets: beside a Persian digit a dot reads as a zero
+    // in brackets, since a dot next to a Persian digit looks like a zero
     shuffleText.textContent = t("noted", { text: t("shuffle"), note: num(shufflesLeft) });
     shuffle.disabled = shufflesLeft === 0 || S.done;
     hint.disabled = S.done;
@@ -78,7 +78,7 @@ export function makeSide(t: TextOf<typeof texts>, flow: Flow) {
     showTime,
     root: el("div", { class: "tv-side" }, [top.root, actions, status.root]),
     say: status.say,
-    /** The button keeps its place, so that the row never shifts during a gesture. */
+    /** Shows or hides the button, which keeps its place so that the row never shifts during a gesture. */
     offerFit(isOffered: boolean): void {
       fit.style.visibility = isOffered ? "" : "hidden";
     },

@@ -13,10 +13,10 @@ import { makeZoom } from "./zoom";
 /** Each layer is a little lighter than the one below. */
 const LAYER_FACE = ["#E9DFC8", "#F2EBDB", "#F8F3E8", "#FCF9F2", "#FFFDF8"];
 
-/** The tiles that stand out; -1 for none. */
+/** The highlighted tiles; -1 for none. */
 export interface Marks {
   sel: number;
-  cur: number; // the cursor of the keys
+  cur: number; // the keyboard cursor
   hint: number[];
 }
 
@@ -25,7 +25,7 @@ interface Flow {
   onZoom(isIn: boolean): void;
 }
 
-/** The stacked tiles, as large as those that are left can be. */
+/** The stacked tiles, drawn as large as the remaining ones allow. */
 export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, flow: Flow) {
   const { el } = Tavrin;
   const board = el("div", { class: "mj-board", role: "group", "aria-label": t("board") });
@@ -35,10 +35,10 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
   let S: Mahjong;
   let nodes: HTMLElement[] = []; // by place
   let shown: { face: number; look: string }[] = [];
-  let drawn: number[] = []; // the face whose drawing each element holds
-  let lids: number[] = []; // the place that lies exactly on each one; -1 for none
+  let drawn: number[] = []; // by place: the face drawn in its element
+  let lids: number[] = []; // by place: the place exactly on top of it; -1 for none
   let room: Size | null = null; // until the page is laid out
-  let laid = { tw: 1, th: 1, left: 0, top: 0 }; // a tile's cell, and where the place 0, 0 lies
+  let laid = { tw: 1, th: 1, left: 0, top: 0 }; // the size of a tile's cell, and the position of the place 0, 0
 
   function build(state: Mahjong): void {
     S = state;
@@ -67,7 +67,7 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
     if (!room || !S || S.done) return;
     const bounds = engine.bounds(S);
     const { tw, th, depth, ...whole } = sizeBoard(bounds, room);
-    // where the place 0, 0 of the ground floor lies: every layer below the top one steps aside
+    // the position of the place 0, 0 on the ground floor; each layer above is shifted up and left
     const left = RIM + bounds.maxZ * depth - (bounds.minX / 2) * tw;
     const top = RIM + bounds.maxZ * depth - (bounds.minY / 2) * th;
     const round = Math.min(6, tw / 6);
@@ -83,7 +83,7 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
     }));
   }
 
-  /** A face that a tile hides is not drawn until it shows: that is a third of a new deal. */
+  /** Draws the faces, except those covered by another tile: in a new deal, that is a third of them. */
   function drawFaces(): void {
     for (const [i, face] of S.faces.entries()) {
       if (drawn[i] === face || S.gone[i] || S.gone[lids[i]] === false) continue;
@@ -94,7 +94,7 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
 
   function paint({ sel, cur, hint }: Marks): void {
     place(true);
-    Tavrin.ui.afterStart(drawFaces); // the stack shows first: its faces are most of the work
+    Tavrin.ui.afterStart(drawFaces); // the blank tiles are shown first, as the faces are most of the work
     const free = new Set(engine.freeTiles(S));
     for (const [i, face] of S.faces.entries()) {
       const marks = [
@@ -118,7 +118,7 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
   followSize(root, () => {
     const isFirst = !room;
     room = { width: root.clientWidth, height: root.clientHeight };
-    if (isFirst) board.append(...nodes); // sooner, all tiles would be styled twice
+    if (isFirst) board.append(...nodes); // any sooner, and the browser would style all tiles twice
     place(false);
   });
   board.addEventListener("focusin", ({ target }) => {

@@ -1,26 +1,26 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Point, Size } from "../../game-kit/boards/canvas";
 
-const MOST = 3;
-const TAP_TRAVEL = 8; // px
-const LATE_CLICK = 350; // ms after a gesture in which a click still belongs to it
+const MAX_ZOOM = 3;
+const TAP_TRAVEL = 8; // px that a finger may move in a tap
+const LATE_CLICK_MS = 350; // a click this soon after a gesture still belongs to it
 
 /**
- * Lets a board be zoomed with two fingers and panned with one, in a view that clips it. `onZoom` is
- * told whether it is zoomed in.
+ * Lets players zoom a board with two fingers and pan it with one, inside a view that clips it. `onZoom`
+ * is called with whether the board is zoomed in.
  */
 export function makeZoom(view: HTMLElement, board: HTMLElement, onZoom: (isIn: boolean) => void) {
-  const Z = { z: 1, x: 0, y: 0 }; // the scale, and the board's corner in the view
+  const Z = { z: 1, x: 0, y: 0 }; // the scale, and the position of the board's corner in the view
   let room: Size = { width: 0, height: 0 };
-  let whole: Size = room; // the board at its own size
+  let whole: Size = room; // the board's size at scale 1
 
   const touches = new Map<number, Point>(); // where each pointer was last
-  let pressed: Point = { x: 0, y: 0 }; // where the first one came down
+  let pressed: Point = { x: 0, y: 0 }; // where the latest one came down
   let pinch: { z: number; middle: Point } | null = null;
   let hasMoved = false;
-  let deafUntil = 0; // for clicks
+  let ignoresClicksUntil = 0;
 
-  /** What fits stands in the middle; what doesn't leaves no gap beside it. */
+  /** Centres the board where it fits; where it doesn't, it must leave no gap at either edge. */
   const held = (offset: number, spare: number) =>
     spare >= 0 ? spare / 2 : Tavrin.clamp(offset, spare, 0);
 
@@ -37,13 +37,17 @@ export function makeZoom(view: HTMLElement, board: HTMLElement, onZoom: (isIn: b
     Z.y += to.y - from.y;
   }
 
-  /** What lies under a point of the window stays there. */
+  /** Zooms around a point of the window: whatever is there stays there. */
   function zoomAt(point: Point, scale: number): void {
     const { left, top } = view.getBoundingClientRect();
     const x = point.x - left;
     const y = point.y - top;
-    const z = Tavrin.clamp(scale, 1, MOST);
-    Object.assign(Z, { z, x: x - ((x - Z.x) * z) / Z.z, y: y - ((y - Z.y) * z) / Z.z });
+    const z = Tavrin.clamp(scale, 1, MAX_ZOOM);
+    Object.assign(Z, {
+      z,
+      x: x - ((x - Z.x) * z) / Z.z,
+      y: y - ((y - Z.y) * z) / Z.z,
+    } satisfies Partial<typeof Z>);
     applyZoom();
   }
 
@@ -64,7 +68,7 @@ export function makeZoom(view: HTMLElement, board: HTMLElement, onZoom: (isIn: b
     touches.set(pointerId, { x, y });
     hasMoved = touches.size > 1;
     pressed = { x, y };
-    deafUntil = 0;
+    ignoresClicksUntil = 0;
   }
 
   function move({ pointerId, clientX: x, clientY: y }: PointerEvent): void {
@@ -78,12 +82,13 @@ export function makeZoom(view: HTMLElement, board: HTMLElement, onZoom: (isIn: b
   }
 
   function lift({ pointerId }: PointerEvent): void {
-    if (touches.delete(pointerId) && hasMoved) deafUntil = performance.now() + LATE_CLICK;
+    if (touches.delete(pointerId) && hasMoved)
+      ignoresClicksUntil = performance.now() + LATE_CLICK_MS;
   }
 
   function swallow(click: Event): void {
-    if (performance.now() < deafUntil) click.stopPropagation();
-    deafUntil = 0;
+    if (performance.now() < ignoresClicksUntil) click.stopPropagation();
+    ignoresClicksUntil = 0;
   }
 
   view.addEventListener("pointerdown", press);
@@ -91,16 +96,16 @@ export function makeZoom(view: HTMLElement, board: HTMLElement, onZoom: (isIn: b
   addEventListener("pointerup", lift);
   addEventListener("pointercancel", lift);
   view.addEventListener("click", swallow, true);
-  // the browser scrolls to a tile that gets the focus, behind the back of these offsets
+  // the browser scrolls to a tile that gets the focus, which these offsets don't know about
   view.addEventListener("scroll", () => view.scrollTo(0, 0));
 
-  /** Whether a stretch of the board is seen whole at an offset. */
+  /** Whether a section of the board is completely visible at an offset. */
   function isSeen(offset: number, start: number, length: number, seen: number): boolean {
     const at = offset + start * Z.z;
     return at >= 0 && at + length * Z.z <= seen;
   }
 
-  /** The offset at which a stretch of the board is seen: in the middle, unless it is seen already. */
+  /** The offset that shows a section of the board: centred, unless it is already visible. */
   const revealing = (offset: number, start: number, length: number, seen: number): number =>
     isSeen(offset, start, length, seen) ? offset : seen / 2 - (start + length / 2) * Z.z;
 
@@ -115,8 +120,8 @@ export function makeZoom(view: HTMLElement, board: HTMLElement, onZoom: (isIn: b
 
   return {
     /**
-     * The view or the board has another size. What lay in the middle of the view stays there:
-     * `moved` tells where a point of the old board lies on the new one.
+     * Adapts to a new size of the view or the board. Whatever was in the centre of the view stays
+     * there: `moved` converts a point on the old board to the same point on the new one.
      */
     resize(
       viewSize: Size,
@@ -139,7 +144,7 @@ export function makeZoom(view: HTMLElement, board: HTMLElement, onZoom: (isIn: b
       Z.y = revealing(Z.y, offsetTop, offsetHeight, room.height);
       applyZoom(true);
     },
-    /** Goes back to the whole board unless all of these are in view. */
+    /** Zooms out to the whole board unless all of these are in view. */
     showAll(tiles: HTMLElement[]): void {
       if (!tiles.every(isInView)) fitBoard();
     },

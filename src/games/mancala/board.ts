@@ -1,6 +1,6 @@
 /**
- * The seeds of each position in the order of sowing: 0 to 5 are the pits of player 0, 6 is their store,
- * 7 to 12 and 13 are those of player 1. Player 0 begins.
+ * The seeds in each position, in the order of sowing: 0 to 5 are the pits of player 0 and 6 is their
+ * store; 7 to 12 are the pits of player 1 and 13 is their store. Player 0 begins.
  */
 export type Board = number[];
 
@@ -9,7 +9,7 @@ export const STORE = [6, 13];
 
 export const isOwnPit = (p: number, i: number): boolean => i < STORE[p] && i >= STORE[p] - 6;
 
-/** The pit that faces pit i. */
+/** The pit opposite pit i. */
 export const opposite = (i: number): number => 12 - i;
 
 export const newBoard = (seeds: number): Board =>
@@ -34,7 +34,7 @@ export function sideSeeds(board: Board, p: number): number {
 
 export const isOver = (board: Board): boolean => sideSeeds(board, 0) + sideSeeds(board, 1) === 0;
 
-/** Drops a pit's seeds one by one, past the rival's store; gives the position of the last. */
+/** Drops a pit's seeds one by one, skipping the rival's store. Returns the position of the last. */
 export function scatter(board: Board, p: number, pit: number): number {
   const rivalStore = STORE[1 - p];
   let at = pit;
@@ -49,7 +49,10 @@ export function scatter(board: Board, p: number, pit: number): number {
   return at;
 }
 
-/** Takes the last seed and those that face it, if it lies alone in a pit of the mover. */
+/**
+ * If the last seed is alone in one of the mover's pits, captures it and the seeds opposite. Returns how
+ * many seeds that were.
+ */
 export function capture(board: Board, p: number, last: number): number {
   if (board[last] !== 1 || !isOwnPit(p, last) || board[opposite(last)] === 0) return 0;
   const taken = 1 + board[opposite(last)];
@@ -60,9 +63,9 @@ export function capture(board: Board, p: number, last: number): number {
 }
 
 /**
- * With an empty row the game ends, and each store is credited with what is left in its row. The pits
- * stay as they are. The search asks this after every move, and a branch that is seldom taken would
- * have the browser compile it anew: so there is none.
+ * Ends the game if a row is empty: each store is credited with what is left in its row, but the pits
+ * stay as they are. Returns whether the game has ended. The search calls this after every move. It has
+ * no branches, since one that is rarely taken would make the browser compile the search again.
  */
 export function close(board: Board): boolean {
   const own = sideSeeds(board, 0);
@@ -79,15 +82,15 @@ export interface Sown {
   player: number;
   path: number[]; // the position of each seed dropped
   last: number;
-  extra: boolean; // the last seed fell into the own store
-  capture: number; // seeds taken, the capturing one included
+  extra: boolean; // whether the last seed fell into the player's own store
+  capture: number; // seeds taken, including the capturing one
   captureFrom: number; // the rival's pit that was emptied; -1 for none
   over: boolean;
-  sweep: number[]; // what the end brought into each store
+  sweep: number[]; // what each store gained at the end of the game
   next: number; // the player to move
 }
 
-/** Sows a pit of player p, which changes the board. */
+/** Plays a pit of player p, changing the board. */
 export function sow(board: Board, p: number, pit: number): Sown {
   const seeds = board[pit];
   const last = scatter(board, p, pit);

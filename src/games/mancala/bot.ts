@@ -3,15 +3,15 @@ import { type Board, capture, close, legalMoves, N, STORE, scatter, sow, total }
 
 const WIN = 1000; // added to the lead of a player who has more than half of the seeds
 const MAX_DEPTH = 30;
-const FAR = 1e6; // beyond any score; a whole number, which the search is quicker with
+const SCORE_BOUND = 1e6; // beyond any score; a whole number, because that makes the search faster
 
-/** Positions that the hard bot may look at for one move. Not a time: it answers alike everywhere. */
+/** Positions that the hard bot may examine per move. Unlike a time limit, it works alike everywhere. */
 export const HARD_BUDGET = 300_000;
 
-/** The lead of player `me`. Seeds in pits don't count: nobody has them yet. */
+/** The lead of player `me`. Seeds in pits don't count, as nobody has won them yet. */
 export const evaluate = (board: Board, me: number): number => lead(board, me, total(board) / 2);
 
-/** Without branches: one that is seldom taken would have the browser compile the search anew. */
+/** Has no branches: one that is rarely taken would make the browser compile the search again. */
 function lead(board: Board, me: number, half: number): number {
   const mine = board[STORE[me]];
   const theirs = board[STORE[1 - me]];
@@ -20,7 +20,7 @@ function lead(board: Board, me: number, half: number): number {
 
 const isDecided = (score: number) => score >= WIN || score <= -WIN;
 
-/** A player's moves as the search tries them: those that earn another turn first, then from the store on. */
+/** The order in which the search tries a player's moves: extra turns first, then nearest to the store. */
 function ordered(board: Board, p: number): number[] {
   const moves = legalMoves(board, p).reverse();
   const isExtra = (pit: number) => board[pit] === STORE[p] - pit;
@@ -28,21 +28,21 @@ function ordered(board: Board, p: number): number[] {
 }
 
 export interface SearchReport {
-  move: number; // -1 when the player has none
-  depth: number; // that was searched to the end
+  move: number; // -1 if the player has none
+  depth: number; // the last depth that was searched completely
   nodes: number;
 }
 
-/** One search, over all its depths. */
+/** What all depths of a search share. */
 interface Search {
   me: number;
-  half: number; // of all seeds
+  half: number; // half of all seeds
   budget: number;
-  nodes: number; // positions seen so far; more than the budget end the search
-  boards: Board[]; // a position for each depth that is left
+  nodes: number; // positions examined so far; the search ends when they exceed the budget
+  boards: Board[]; // by remaining depth: the position there
 }
 
-/** Puts the position after a move into `to`; gives who moves next, or -1 when the game is over. */
+/** Writes the position after a move into `to`. Returns who moves next, or -1 if the game is over. */
 function play(from: Board, to: Board, turn: number, pit: number): number {
   for (let i = 0; i < N; i++) to[i] = from[i];
   const last = scatter(to, turn, pit);
@@ -52,9 +52,8 @@ function play(from: Board, to: Board, turn: number, pit: number): number {
 }
 
 /**
- * The score of the position at this depth, whose lead is `now`. It is worth nothing once the budget is
- * spent. The function stands by itself, so that a browser that has made it fast for one move keeps it
- * for the next.
+ * The score of the position at this depth, whose lead is `now`. Meaningless once the budget is spent.
+ * This isn't a closure, so that the browser can reuse the code it has optimised for the next move.
  */
 function score(
   search: Search,
@@ -71,7 +70,7 @@ function score(
   const after = boards[depth - 1];
   const store = STORE[turn];
   const isMine = turn === me;
-  let best = isMine ? -FAR : FAR;
+  let best = isMine ? -SCORE_BOUND : SCORE_BOUND;
   // first the moves that earn another turn
   for (let round = 0; round < 2; round++) {
     for (let pit = store - 1; pit >= store - 6; pit--) {
@@ -94,7 +93,7 @@ function score(
   return best;
 }
 
-/** Looks ahead deeper and deeper, until `budget` positions were seen. */
+/** Searches deeper and deeper, until `budget` positions have been examined. */
 export function searchBest(
   board: Board,
   p: number,
@@ -108,13 +107,13 @@ export function searchBest(
   const boards = Array.from({ length: maxDepth }, () => board.slice());
   const search: Search = { me: p, half, budget, nodes: 0, boards };
   for (let depth = 1; depth <= maxDepth; depth++) {
-    let best = -FAR;
+    let best = -SCORE_BOUND;
     let bestMove = -1;
     for (const pit of moves) {
       const after = boards[depth - 1];
       const next = play(board, after, p, pit);
       const then = lead(after, p, half);
-      const value = next < 0 ? then : score(search, next, depth - 1, then, best, FAR);
+      const value = next < 0 ? then : score(search, next, depth - 1, then, best, SCORE_BOUND);
       if (search.nodes > budget) return { ...report, nodes: search.nodes };
       if (value <= best) continue;
       best = value;
@@ -129,7 +128,7 @@ export function searchBest(
   return { ...report, nodes: search.nodes };
 }
 
-/** The moves that look best at once. */
+/** The moves with the best immediate result. */
 function greedyMoves(board: Board, p: number): number[] {
   const moves = legalMoves(board, p);
   const values = moves.map((pit) => {
@@ -141,7 +140,7 @@ function greedyMoves(board: Board, p: number): number[] {
   return moves.filter((_, k) => values[k] === most);
 }
 
-/** The bot's move for player p, or -1. Easy and medium draw once, hard never. */
+/** The bot's move for player p; -1 for none. Easy and medium call `rnd` once, hard never does. */
 export function aiMove(
   board: Board,
   p: number,

@@ -26,7 +26,7 @@ const SOWINGS: [
     { last: 4, capture: 3, captureFrom: 8, next: 1 },
   ],
   [
-    "fourteen pass their last pit twice, and capture nothing",
+    "fourteen seeds reach their last pit twice, and capture nothing",
     [0, 4],
     "1 1 1 1 14 1   0   1 1 1 1 1 1   0",
     "2 2 2 2 1 3    1   2 2 2 2 2 2   0",
@@ -69,7 +69,7 @@ const SOWINGS: [
   ],
 ];
 
-test("what a sowing brings", () => {
+test("the results of a move", () => {
   for (const [what, move, before, after, outcome] of SOWINGS) {
     const board = lay(before);
     const sown = sow(board, ...move);
@@ -78,7 +78,7 @@ test("what a sowing brings", () => {
   }
 });
 
-test("random matches lose no seed, end, resume anywhere and go back to their start", () => {
+test("random matches lose no seeds, end, can be resumed anywhere and taken back to the start", () => {
   for (let seed = 1; seed <= 100; seed++) {
     const random = rng(seed);
     const choice: Choice = { mode: seed % 2 ? "ai" : "2p", level: "easy" };
@@ -100,7 +100,7 @@ test("random matches lose no seed, end, resume anywhere and go back to their sta
   }
 });
 
-test("against the bot all its moves go back with the person's", () => {
+test("against the bot, taking back a move also takes back the bot's answers", () => {
   const moves = [1, 9, 12]; // the bot's first one ends in its store
   const back = (mode: Choice["mode"]) => {
     const state = newState(mode, "hard", newBoard(4));
@@ -115,7 +115,7 @@ const MOVES =
   "3 10 2 7 4 7 5 10 7 0 8 3 11 1 9 3 4 10 11 8 1 12 12 8 0 9 12 11 7 3 10 9 4 12 5 8 0 9";
 const NODES = 443_829;
 
-test("a day's start and the bots' choices stay the same for ever", () => {
+test("a day's start and the bots' choices never change", () => {
   const { rng: random } = daily("mancala", "2026-12-26");
   const start = engine.dailyLayout(random);
   const state = newState("2p", "hard", start);

@@ -15,7 +15,7 @@ import {
 } from "./board";
 import { aiMove, evaluate, HARD_BUDGET, searchBest } from "./bot";
 
-/** A move that was made, and the board before it. */
+/** A move that was played, and the board before it. */
 export interface Entry {
   b: Board;
   turn: number;
@@ -25,7 +25,7 @@ export interface Entry {
 export interface MatchState {
   mode: "ai" | "2p"; // against the bot, who is player 1, or two people
   level: Level;
-  daily: string | null; // its day
+  daily: string | null; // the day of a daily
   board: Board;
   turn: number;
   history: Entry[]; // oldest first
@@ -33,16 +33,16 @@ export interface MatchState {
 }
 
 const TOTAL_DAILY = 48;
-const MOST_DAILY = 9; // seeds in a pit
-const DRAWS = 10_000;
+const MAX_DAILY = 9; // most seeds in a pit
+const MAX_DRAWS = 10_000;
 
-/** The same random row for both players, each seen from their own seat. */
+/** Gives both players the same random row, each as seen from their own side. */
 function dailyLayout(rnd: () => number): Board {
   const row = [1, 1, 1, 1, 1, 1];
   let left = TOTAL_DAILY / 2 - row.length;
-  for (let draws = 0; left > 0 && draws < DRAWS; draws++) {
+  for (let draws = 0; left > 0 && draws < MAX_DRAWS; draws++) {
     const pit = Math.floor(rnd() * row.length);
-    if (row[pit] === MOST_DAILY) continue;
+    if (row[pit] === MAX_DAILY) continue;
     row[pit]++;
     left--;
   }
@@ -64,7 +64,7 @@ const newState = (
   done: false,
 });
 
-/** Sows a pit of the player to move; null, and nothing changes, when that is not allowed. */
+/** Plays a pit for the player to move; null, with nothing changed, if that isn't allowed. */
 function applyMove(S: Omit<MatchState, "mode" | "level" | "daily">, pit: number): Sown | null {
   const { board, turn } = S;
   if (S.done || !isOwnPit(turn, pit) || !board[pit]) return null;
@@ -75,7 +75,7 @@ function applyMove(S: Omit<MatchState, "mode" | "level" | "daily">, pit: number)
   return sown;
 }
 
-/** Takes a move back, against the bot all since the last one of player 0. Gives how many it were. */
+/** Takes back one move or, against the bot, player 0's last move and all after it. Returns how many. */
 function takeBack(S: Pick<MatchState, "mode" | "board" | "turn" | "history" | "done">): number {
   let count = 0;
   do {

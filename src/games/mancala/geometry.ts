@@ -1,7 +1,7 @@
 import type { Point } from "../../game-kit/boards/canvas";
 import { STORE } from "./board";
 
-// The board as it lies between the players, in hundredths of a column's width. Player 0 sits below.
+// The board's layout, in hundredths of a column's width. Player 0 is at the bottom.
 
 export const WIDTH = 790;
 export const HEIGHT = 290;
@@ -16,14 +16,14 @@ const LEFT = MARGIN + STORE_COLUMN; // of the first column
 
 export const rowTop = (player: number): number => (player === 1 ? MARGIN : MARGIN + ROW + ROW_GAP);
 
-/** The pit in a column, counted from the left; the same sum gives a pit's column. */
+/** The pit in a column, counted from the left. Given a pit, it returns the column instead. */
 export const pitIn = (player: number, column: number): number =>
   player === 0 ? column : 12 - column;
 
 /** The left edge of the columns with the pits. */
 export const pitsLeft = LEFT;
 
-/** Where a pit is, and its count: on the board's outer side. */
+/** The position of a pit and, nearer the edge of the board, of its count. */
 export function pitPlace(pit: number): Point & { countY: number } {
   const player = pit < STORE[0] ? 0 : 1;
   const top = rowTop(player);
@@ -33,7 +33,7 @@ export function pitPlace(pit: number): Point & { countY: number } {
     : { x, y: top + 75, countY: top + 17 };
 }
 
-/** A player's store: theirs is the end to their right. */
+/** A player's store, which is at the end of the board to their right. */
 export const storePlace = (player: number) => ({
   x: (player === 0 ? LEFT + 6 * COLUMN : MARGIN) + STORE_INSET,
   y: MARGIN + STORE_INSET,
@@ -41,7 +41,7 @@ export const storePlace = (player: number) => ({
   height: 2 * ROW + ROW_GAP - 2 * STORE_INSET,
 });
 
-/** The pit whose part of the board holds a point; -1 for none. */
+/** The pit whose part of the board a point is in; -1 for none. */
 export function pitAt({ x, y }: Point): number {
   const column = Math.floor((x - LEFT) / COLUMN);
   if (column < 0 || column > 5 || y < MARGIN || y > HEIGHT - MARGIN) return -1;
@@ -51,14 +51,14 @@ export function pitAt({ x, y }: Point): number {
 const GOLDEN_ANGLE = 2.39996;
 const PIT_STONE = 8.5; // a stone's radius
 const STORE_STONE = 7.5;
-const STORE_STEP = 17; // from one stone to the next
+const STORE_STEP = 17; // between the centres of neighbouring stones
 
 export interface StonePlace extends Point {
   radius: number;
-  color: number; // of the five
+  color: number; // index of one of the five colours
 }
 
-/** Where the stone lies that came as number `k` into a pit, and stays; null once the pit looks full. */
+/** The place of the stone that was the `k`th to fall into a pit; null once the pit looks full. */
 export function stoneInPit(pit: number, k: number): StonePlace | null {
   const away = k === 0 ? 0 : 10.5 * Math.sqrt(k + 0.4);
   if (away + 0.6 * PIT_STONE > PIT_RADIUS) return null;
@@ -72,7 +72,7 @@ export function stoneInPit(pit: number, k: number): StonePlace | null {
   };
 }
 
-/** The same for a store, which fills in rows of three from the bottom up. */
+/** The same for a store, which fills up in rows of three from the bottom. */
 export function stoneInStore(player: number, k: number): StonePlace | null {
   const { x, y, width, height } = storePlace(player);
   const row = Math.floor(k / 3);

@@ -1,7 +1,7 @@
 import { measurePage } from "../../../tools/bench/rows";
 import type { MancalaEngineFactory as Factory } from "./engine";
 
-declare const MancalaEngineFactory: typeof Factory; // the page's engine script publishes it
+declare const MancalaEngineFactory: typeof Factory; // a global of the page's engine script
 
 measurePage("mancala: slowest move of the hard bot in a match", { worst: 60 }, async (page) => {
   await page.goto("games/mancala/index.html");

@@ -32,7 +32,7 @@ type MancalaMatch = Match<Position, Choice>;
 const PLAYERS = [0, 1];
 const DAILY: Choice = { mode: "ai", level: "hard" };
 const LOSS_SHARE = 0.35;
-const HARVEST = 10; // seeds captured at once that earn an award
+const AWARD_CAPTURE = 10; // seeds captured at once that earn an award
 
 const engine = MancalaEngineFactory();
 const page = openPage(about, texts, { mood: "menu" });
@@ -43,7 +43,7 @@ const choices = makeChoices<Choice>(page.ctx, { mode: AI_OR_2P, level: LEVEL_OPT
 const seating = makeNamedSeating(page.ctx, t, [0, 1]);
 const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 const status = makeStatusLine("mc");
-let note = ""; // what the last move brought; it stands until the next one
+let note = ""; // the message about the last move, shown until the next one
 
 const view = makeBoardView({
   label: t("board"),
@@ -110,21 +110,21 @@ function longestStatus(): string {
   return own.length > theirs.length ? own : theirs;
 }
 
-/** Keys that end a sowing at once. */
+/** Skips to the end of the sowing if one of the keys for that is pressed. Returns whether it was. */
 function skipBy({ key }: KeyboardEvent): boolean {
   const isSkip = key === " " || key === "Enter" || key === "Escape";
   if (isSkip) view.skip();
   return isSkip;
 }
 
-/** A tap or a key of a person. */
+/** Handles a person's tap or key on a pit. */
 function tapPit(pit: number): void {
   if (!match.mayMove()) return;
   if (play(pit)) Tavrin.haptic("tap");
   else if (engine.isOwnPit(match.current().turn, pit)) Tavrin.feedback("bad");
 }
 
-/** Sows a pit of the player to move. False when that is not allowed. */
+/** Plays a pit for the player to move; false if that isn't allowed. */
 function play(pit: number): boolean {
   const game = match.current();
   const before = game.board.slice();
@@ -132,12 +132,12 @@ function play(pit: number): boolean {
   if (!sown) return false;
   Tavrin.audio.sfx("place");
   note = "";
-  if (sown.over && isHarvest(sown)) unlockHarvest(); // a new match may cut the sowing short
+  if (sown.over && isHarvest(sown)) unlockHarvest(); // not at the end, as a new match may cut the sowing short
   match.changed(view.sow(before, sown).then(() => tellOutcome(game, sown)));
   return true;
 }
 
-/** What is heard and said once all seeds lie. */
+/** Plays the sound and sets the message for a move once all seeds have fallen. */
 function tellOutcome(game: MancalaMatch, sown: Sown): void {
   const { player, capture, extra, over } = sown;
   if (capture > 0) {
@@ -152,7 +152,7 @@ function tellOutcome(game: MancalaMatch, sown: Sown): void {
   }
 }
 
-const isHarvest = ({ player, capture }: Sown): boolean => player === 0 && capture >= HARVEST;
+const isHarvest = ({ player, capture }: Sown): boolean => player === 0 && capture >= AWARD_CAPTURE;
 const unlockHarvest = () => Tavrin.achievements.unlock("mc-capture");
 
 function result(game: MancalaMatch): MatchResult {

@@ -22,12 +22,12 @@ import {
 /** The board, and what is marked on it. */
 export interface Picture {
   board: Board;
-  turn?: number | null; // the player whose row is lit
-  /** The move that is being shown, and the positions that are ringed for it. */
+  turn?: number | null; // the player whose row is highlighted
+  /** The move that is being animated, and the positions that are ringed for it. */
   move?: { player: number; ringed: number[] };
   legal?: number[]; // pits that a person may sow
-  cursor?: number | null; // the pit under that of the keys
-  /** The latest seed, as long as it still falls; `part` goes from 0 to 1. */
+  cursor?: number | null; // the pit under the keyboard cursor
+  /** The latest seed while it is falling; `part` goes from 0 to 1. */
   falling?: { position: number; part: number };
 }
 
@@ -53,7 +53,7 @@ function readColors() {
 
 type Colors = ReturnType<typeof readColors>;
 
-/** Draws the bare wood around the middle of the board, as a stamp does. */
+/** Draws the bare wood centred on 0, 0, as stamps are. */
 export function paintWood(pen: Pen): void {
   const { wood, grain, rim } = readColors();
   const left = -WIDTH / 2;
@@ -83,7 +83,7 @@ export function paintWood(pen: Pen): void {
     pen.stroke();
   }
   pen.restore();
-  // the edge catches the light above and loses it below
+  // the edge is lit at the top and dark at the bottom
   const edge = pen.createLinearGradient(0, top, 0, -top);
   edge.addColorStop(0, rim);
   edge.addColorStop(0.5, "rgba(0,0,0,0)");
@@ -94,7 +94,7 @@ export function paintWood(pen: Pen): void {
   pen.stroke();
 }
 
-/** Draws the board from the point 0, 0 on. `wood` draws its ground, with its middle where it is told. */
+/** Draws the board with its corner at 0, 0. `wood` draws the bare board, centred at a given point. */
 export function paintBoard(
   pen: Pen,
   picture: Picture,
@@ -170,7 +170,7 @@ function paintPit(pen: Pen, pit: number, picture: Picture, colors: Colors): void
   const { x, y, countY } = pitPlace(pit);
   const seeds = picture.board[pit];
   fillOval(pen, colors.rim, x, y + 2.5, PIT_RADIUS);
-  // the upper wall lies in the shade
+  // the upper wall is in shadow
   const depth = pen.createRadialGradient(x, y + 12, 16, x, y + 6, PIT_RADIUS + 6);
   depth.addColorStop(0, colors.pit[0]);
   depth.addColorStop(1, colors.pit[1]);
@@ -197,7 +197,7 @@ function paintRing(pen: Pen, pit: number, picture: Picture, { seats }: Colors): 
   else if (legal?.includes(pit)) ring(owner, 4, 0.5);
 }
 
-/** Draws the stones of a position, each in its place, until there is no room for more. */
+/** Draws the stones of a position, as far as there is room for them. */
 function paintStones(
   pen: Pen,
   position: number,
@@ -212,7 +212,7 @@ function paintStones(
   }
 }
 
-/** A stone that has not `fallen` all the way, to 1, is nearer to the eye. */
+/** Draws a stone. Until it has `fallen` all the way, to 1, it is larger because it is nearer. */
 function paintStone(pen: Pen, { x, y, radius, color }: StonePlace, fallen: number): void {
   const above = 1 - fallen;
   const r = radius * (1 + 0.7 * above);
@@ -222,14 +222,14 @@ function paintStone(pen: Pen, { x, y, radius, color }: StonePlace, fallen: numbe
   fillOval(pen, "rgba(255,255,255,.38)", x - 0.3 * r, top - 0.32 * r, 0.38 * r);
 }
 
-/** Writes a figure with the middle of its ink at a point: Persian ones stand higher than others. */
+/** Writes a number with its visible centre at a point, since Persian digits sit higher than others. */
 function write(pen: Pen, count: number, { x, y }: Point, font: string, color: string): void {
   const text = Tavrin.num(count);
   pen.font = font;
   pen.fillStyle = color;
   pen.textAlign = "center";
   pen.textBaseline = "middle";
-  // web views before 2019 don't measure ink: there the line's middle has to do
+  // web views before 2019 don't measure glyphs: there, the middle of the line has to do
   const { actualBoundingBoxAscent: above = 0, actualBoundingBoxDescent: below = 0 } =
     pen.measureText(text);
   pen.fillText(text, x, y + (above - below) / 2);

@@ -8,7 +8,7 @@ export interface Choice {
   level: Level;
 }
 
-/** What the page keeps of a match. */
+/** The state of a match on the page. */
 export interface Position {
   board: Board;
   turn: number;
@@ -23,8 +23,8 @@ const isEntry = (value: unknown): value is Entry => {
 };
 
 /**
- * Plays the moves of a saved match again. Null unless they all are legal, leave something to play
- * and lead to the saved board.
+ * Replays the moves of a saved match. Null unless all of them are legal, lead to the saved board and
+ * leave something to play.
  */
 export function readMatch(engine: MancalaEngine, saved: Fields, choice: Choice): Position | null {
   const { board, turn, history } = saved;

@@ -2,11 +2,11 @@ import { makeTimer } from "../../game-kit/time/timer";
 import type { Board, Sown } from "./board";
 
 const STEP_MS = 95;
-const LONG_STEP_MS = 55; // in a sowing of more than `LONG` seeds
+const LONG_STEP_MS = 55; // for a move of more than `LONG` seeds
 const LONG = 14;
-const CAPTURE_MS = 320; // the look at the two pits of a capture
+const CAPTURE_MS = 320; // how long the two pits of a capture are shown
 
-/** A move while it is shown. */
+/** A move while it is being animated. */
 export interface Sowing {
   board: Board; // with the seeds that have fallen so far
   sown: Sown;
@@ -14,7 +14,7 @@ export interface Sowing {
   isCapturing: boolean; // all have fallen, and the two pits are about to be emptied
 }
 
-/** Lets the seeds of one move at a time fall, one by one. `onStep` follows each, and the capture. */
+/** Animates one move at a time, seed by seed. `onStep` is called after each seed and at a capture. */
 export function makeSowing(onStep: (sowing: Sowing) => void) {
   const timer = makeTimer();
   let current: (Sowing & { end(): void }) | null = null;
@@ -35,13 +35,13 @@ export function makeSowing(onStep: (sowing: Sowing) => void) {
     timer.after(isFalling ? pace(sown) : CAPTURE_MS, step);
   }
 
-  /** Forgets the move: what waits for its end waits in vain. */
+  /** Cancels the move. The promise of its end is never resolved. */
   function drop(): void {
     timer.stop();
     current = null;
   }
 
-  /** Shows the end of the move at once. */
+  /** Skips to the end of the move. */
   function finish(): void {
     const ended = current;
     drop();
@@ -50,7 +50,7 @@ export function makeSowing(onStep: (sowing: Sowing) => void) {
 
   return {
     current: (): Sowing | null => current,
-    /** Shows a move from the board before it. Gives its end. */
+    /** Animates a move, starting from the board before it. Resolves when the move has ended. */
     start(before: Board, sown: Sown): Promise<void> {
       const board = before.slice();
       board[sown.pit] = 0;
@@ -64,5 +64,5 @@ export function makeSowing(onStep: (sowing: Sowing) => void) {
   };
 }
 
-/** From one seed to the next, in ms. */
+/** Time from one seed to the next, in ms. */
 export const pace = ({ path }: Sown): number => (path.length > LONG ? LONG_STEP_MS : STEP_MS);

@@ -1,11 +1,11 @@
 const OWN = "#D7A0AB";
 const RIVAL = "#8FB4E0";
-const ROWS = [32, 64]; // the middles of the upper and the lower row
+const ROWS = [32, 64]; // the centres of the upper and the lower row
 const RADIUS = 13;
 
 const column = (k: number) => 55 + 30 * k;
 
-/** A hollow, whose lower rim catches the light. */
+/** A pit with a bright lower rim. */
 const pit = (k: number, y: number) =>
   `<circle cx="${column(k)}" cy="${y + 1.2}" r="${RADIUS}" fill="var(--mc-rim)"/>` +
   `<circle cx="${column(k)}" cy="${y}" r="${RADIUS}" fill="var(--mc-pit)"/>`;
@@ -21,7 +21,7 @@ const seed = (x: number, y: number, color = OWN) =>
 const ring = (k: number, y: number) =>
   `<circle cx="${column(k)}" cy="${y}" r="${RADIUS - 1.2}" fill="none" stroke="var(--mc-p0)" stroke-width="2.6"/>`;
 
-/** A board with four pits to a row, and what lies on it. */
+/** A board with four pits in each row, and the given parts on top. */
 const drawing = (...parts: string[]) =>
   `<svg viewBox="0 0 200 110" direction="ltr">` +
   `<rect x="6" y="8" width="188" height="84" rx="16" fill="var(--mc-pit)"/>` +

@@ -18,17 +18,17 @@ interface Shown {
 
 interface ViewOptions {
   label: string;
-  /** A finger or a key chose a pit, which may be empty or the rival's. */
+  /** Called when a finger or a key picks a pit, which may be empty or the rival's. */
   onTap(pit: number): void;
-  /** A seed has fallen into a pit or a store. */
+  /** Called when a seed falls into a pit or a store. */
   onSeed(position: number): void;
 }
 
-/** The board on the screen: draws it, sows its moves seed by seed, and takes taps and keys. */
+/** The board on the screen: draws it, animates moves seed by seed, and handles taps and keys. */
 export function makeBoardView({ label, onTap, onSeed }: ViewOptions) {
   let shown: Shown | null = null;
-  let column = -1; // of the keys' cursor, from the left; -1 while it is hidden
-  let fellAt = 0; // when the latest seed began to fall, as animation frames count
+  let column = -1; // the keyboard cursor's column, from the left; -1 while it is hidden
+  let fellAt = 0; // when the latest seed started to fall, in the time of animation frames
 
   const canvas = makeCanvas({
     prefix: "mc",
@@ -76,7 +76,7 @@ export function makeBoardView({ label, onTap, onSeed }: ViewOptions) {
     };
   }
 
-  /** Tells whether a seed still falls. */
+  /** Returns whether a seed is still falling. */
   function paint(now: number): boolean {
     if (!shown || !canvas.isFitted()) return false;
     const picture = pictureOf(shown, now);
@@ -86,7 +86,7 @@ export function makeBoardView({ label, onTap, onSeed }: ViewOptions) {
     return picture.falling !== undefined && picture.falling.part < 1;
   }
 
-  /** Arrows and digits move the cursor, Space and Enter sow its pit. Tells whether it used the key. */
+  /** Arrows and digits move the cursor; Space and Enter play its pit. Returns whether the key was used. */
   function useKey(event: KeyboardEvent): boolean {
     const turn = shown?.turn ?? 0;
     const digit = typedDigit(event);
@@ -112,11 +112,11 @@ export function makeBoardView({ label, onTap, onSeed }: ViewOptions) {
       draw();
     },
     sow: (before: Board, sown: Sown): Promise<void> => sowing.start(before, sown),
-    /** Shows the end of the move at once. */
+    /** Skips to the end of the move. */
     skip: sowing.finish,
-    /** The move was taken back. */
+    /** Cancels the animation, for a move that was taken back. */
     drop: sowing.drop,
-    /** Another match comes. */
+    /** Prepares the view for another match. */
     reset(): void {
       sowing.drop();
       column = -1;

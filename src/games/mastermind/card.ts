@@ -22,7 +22,10 @@ function paintPeg(pen: Pen, color: number, x: number, y: number): void {
   pen.restore();
 }
 
-/** Paints a finished game on the card that is shared: the code over its guesses. Units are cells. */
+/**
+ * Returns the painter that draws a finished game on the share card: the secret code above its guesses.
+ * The unit of both is a cell.
+ */
 export function cardPaint({ secret, rows }: CodeGame, isMirrored: boolean): BoardPainter {
   const n = secret.length;
   const lines = rows.length + 1;

@@ -8,7 +8,7 @@ const { LEVELS, codeAt, feedback, makeSecret, newState, solve, submit, validCode
   engine;
 const code = (digits: string) => Array.from(digits, Number);
 
-test("a colour earns no more pins than its rarer side holds of it", () => {
+test("a colour earns no more pins than the code and the guess both have pegs of it", () => {
   const cases: [string, string, number, number][] = [
     ["0012", "0100", 1, 2],
     ["1234", "1111", 1, 0],
@@ -21,7 +21,7 @@ test("a colour earns no more pins than its rarer side holds of it", () => {
   }
 });
 
-test("a game ends with the code or with the tenth guess", () => {
+test("a game ends when the code is found, or with the tenth guess", () => {
   const lost = newState("easy", code("0123"));
   for (const refused of [[0, 1, 2, -1], code("0126"), code("012")]) {
     assert.equal(submit(lost, refused), null);
@@ -64,7 +64,7 @@ test("the solver finds every code of four slots within nine guesses", () => {
   assert.deepEqual(longest, [6, 9]);
 });
 
-test("an easy code never repeats a colour, and a day has the same code for ever", () => {
+test("an easy code never repeats a colour, and a day's code never changes", () => {
   for (let seed = 1; seed <= 100; seed++) {
     assert.equal(new Set(makeSecret(rng(seed), "easy")).size, 4);
   }

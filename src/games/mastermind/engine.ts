@@ -5,7 +5,7 @@ export type LevelId = "easy" | "normal" | "hard";
 export interface Level {
   pegs: number; // slots in a row
   colors: number;
-  repeats: boolean; // whether the hidden code may hold a colour twice; a guess always may
+  repeats: boolean; // whether the secret code may use a colour twice; a guess always may
   rows: number; // guesses allowed
 }
 
@@ -41,7 +41,7 @@ export function CodebreakerEngineFactory() {
   const levelOf = (id: unknown): Level | null =>
     LEVEL_IDS.includes(id as LevelId) ? LEVELS[id as LevelId] : null;
 
-  /** One draw for each slot, first to last. */
+  /** Calls `random` once for each slot, from first to last. */
   function makeSecret(random: () => number, id: LevelId): Code {
     const { pegs, colors, repeats } = LEVELS[id];
     if (repeats) return Array.from({ length: pegs }, () => Math.floor(random() * colors));
@@ -53,7 +53,7 @@ export function CodebreakerEngineFactory() {
     return pool.slice(0, pegs);
   }
 
-  /** The code whose slots are the digits of `n`, counting in colours. */
+  /** The code whose slots are the digits of `n` in base `colors`. */
   const codeAt = ({ pegs, colors }: Level, n: number): Code =>
     Array.from({ length: pegs }, (_, i) => Math.floor(n / colors ** (pegs - 1 - i)) % colors);
 
@@ -85,7 +85,7 @@ export function CodebreakerEngineFactory() {
     won: false,
   });
 
-  /** Scores a guess; null when it is refused. */
+  /** Scores a guess; null if it is refused. */
   function submit(game: CodeGame, guess: Code): GuessRow | null {
     const level = levelOf(game.level);
     if (!level || game.done || !validCode(level, guess, false)) return null;
@@ -97,14 +97,14 @@ export function CodebreakerEngineFactory() {
     return row;
   }
 
-  /** Whether a code, were it the hidden one, would have given every row its pins. */
+  /** Whether all rows would have the same pins if this were the secret code. */
   const consistent = (code: Code, rows: GuessRow[]): boolean =>
     rows.every((row) => {
       const { b, w } = feedback(code, row.g);
       return b === row.b && w === row.w;
     });
 
-  /** Whether a stored game is sound and still open. */
+  /** Whether a stored game is valid and not over yet. */
   function validState(saved: unknown): saved is Omit<CodeGame, "done" | "won"> {
     const { level: id, secret, rows, cur } = (saved ?? {}) as Record<string, unknown>;
     const level = levelOf(id);
@@ -117,8 +117,8 @@ export function CodebreakerEngineFactory() {
   }
 
   /**
-   * Plays a game by always guessing the first code that fits all answers so far. Gives the guesses;
-   * null when no code fits.
+   * Plays a game by always guessing the first code that fits all answers so far. Returns the guesses;
+   * null if no code fits.
    */
   function solve(id: LevelId, secret: Code, maxGuesses?: number): Code[] | null {
     const level = LEVELS[id];

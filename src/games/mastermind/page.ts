@@ -62,14 +62,14 @@ const puzzle = makePuzzle<Game>(page, {
 
 function tapSlot(slot: number): void {
   const code = puzzle.current();
-  const clears = slot === code.sel && code.cur[slot] >= 0;
-  if (clears) code.cur[slot] = -1;
+  const isClearing = slot === code.sel && code.cur[slot] >= 0;
+  if (isClearing) code.cur[slot] = -1;
   code.sel = slot;
-  feedback(clears ? "tap" : "select");
+  feedback(isClearing ? "tap" : "select");
   puzzle.changed();
 }
 
-/** The selection goes on to the next empty slot, round the end of the row. */
+/** Fills the selected slot, then selects the next empty one, starting over at the end of the row. */
 function putColor(color: number): void {
   const code = puzzle.current();
   const { cur, sel } = code;
@@ -89,7 +89,7 @@ function erase(): void {
   puzzle.changed();
 }
 
-/** In a row that runs from right to left the next slot lies to the left. */
+/** In a right-to-left page, the next slot is to the left. */
 function moveSelection(toTheRight: number): void {
   const code = puzzle.current();
   const step = document.dir === "rtl" ? -toTheRight : toTheRight;

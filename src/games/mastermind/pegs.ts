@@ -1,10 +1,10 @@
 const WHITE = "#FFFFFF";
 const DARK = "#2C2620";
 
-/** Of a peg in its square of 24 units. */
+/** The radius of a peg, in a square of 24 units. */
 export const RADIUS = 11;
 
-/** The colours are chosen to differ for colour-blind eyes too, and each has a shape of its own. */
+/** Colour-blind players can tell these colours apart, and each also has its own shape. */
 export const PEG = [
   {
     name: "col0",
@@ -44,7 +44,7 @@ const EMPTY = disc(
   10.5,
 );
 
-/** A peg of the code that the player can't see yet. */
+/** A peg of the secret code while that is hidden. */
 export const HIDDEN = `${disc('fill="var(--c-surface-3)"')}<path d="M9.2 9.4a2.9 2.9 0 1 1 4.3 2.5c-1 .6-1.5 1-1.5 2m0 3.4v.1" fill="none" stroke="var(--c-text-faint)" stroke-width="2.2" stroke-linecap="round"/>`;
 
 /** The drawing of a colour's peg, or of an empty slot for -1. */
@@ -56,11 +56,11 @@ export function face(color: number): string {
 
 export type Pin = "exact" | "near" | "none";
 
-/** The pins of a row in the order in which they are shown, which tells nothing of its slots. */
+/** The pins of a row in the order in which they are shown, which says nothing about its slots. */
 export const pinsOf = (slots: number, exact: number, near: number): Pin[] =>
   Array.from({ length: slots }, (_, i) =>
     i < exact ? "exact" : i < exact + near ? "near" : "none",
   );
 
-/** How many pins stand side by side. */
+/** How many pins are side by side. */
 export const pinColumns = (slots: number): number => (slots > 4 ? 3 : 2);

@@ -8,7 +8,7 @@ import { pinsOf } from "./pegs";
 import type { texts } from "./texts";
 import { revealMs } from "./view";
 
-const BASE = { easy: 5, normal: 10, hard: 18 };
+const BASE_COINS = { easy: 5, normal: 10, hard: 18 };
 const SIGNS = { exact: "●", near: "○", none: "·" };
 
 const pinsText = ({ g, b, w }: GuessRow): string =>
@@ -16,7 +16,7 @@ const pinsText = ({ g, b, w }: GuessRow): string =>
     .map((pin) => SIGNS[pin])
     .join("");
 
-/** Records a finished game in which `allowed` guesses could be made, and gives its result. */
+/** Records a finished game that `allowed` this many guesses, and returns its result. */
 export function ending(
   { about, t, day }: GamePage<keyof typeof texts.en>,
   game: CodeGame,
@@ -32,7 +32,7 @@ export function ending(
     stats.best(about.id, `guesses-${level}`, used, true);
   }
   const forSpareGuesses = won ? 1 + (allowed - used) / allowed : 1;
-  const pay = botPay(BASE[level] * forSpareGuesses, won, 0.35);
+  const pay = botPay(BASE_COINS[level] * forSpareGuesses, won, 0.35);
   const score = `${won ? num(used) : "×"}/${num(allowed)}`;
 
   return {

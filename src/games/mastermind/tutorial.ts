@@ -1,6 +1,6 @@
 import { face, HIDDEN } from "./pegs";
 
-/** Pegs side by side, from a left edge and a top edge. */
+/** Pegs side by side, with the top left corner at x, y. */
 const row = (faces: string[], x: number, y: number): string =>
   faces
     .map((peg, i) => `<g transform="translate(${x + 36 * i} ${y}) scale(1.35)">${peg}</g>`)

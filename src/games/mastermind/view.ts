@@ -15,15 +15,15 @@ export interface Controls {
 
 const TURN_MS = 300;
 
-/** When a peg of the code begins to turn over, in ms. */
+/** When a peg of the secret code starts to turn over, in ms. */
 const turnsAt = (slot: number): number => 200 + 130 * slot;
-/** How long a code of so many pegs takes to turn over. */
+/** How long a code with this many pegs takes to turn over, in ms. */
 export const revealMs = (pegs: number): number => turnsAt(pegs - 1) + TURN_MS;
 
 const drawing = (peg: string): string =>
   `<svg class="cb-peg" viewBox="0 0 24 24" aria-hidden="true">${peg}</svg>`;
 
-/** One column: the row on top, the code over its guesses, the colours, the two buttons. */
+/** One column: the top row, the secret code above the guesses, the colours, and two buttons. */
 export function makeView(t: TextOf<typeof texts>, top: HTMLElement, controls: Controls) {
   const { el, icon, num, ui } = Tavrin;
   const board = el("div", { class: "cb-board" });
@@ -38,14 +38,14 @@ export function makeView(t: TextOf<typeof texts>, top: HTMLElement, controls: Co
     {
       class: "tv-btn tv-btn--primary cb-submit",
       type: "button",
-      "data-once": true, // the next row is still empty
+      "data-once": true, // a double tap would submit the next row, which is empty
       onclick: controls.submit,
     },
     [icon("check", 18), t("submit")],
   );
   const actions = el("div", { class: "cb-actions" }, [erase, submit]);
   const root = el("div", { class: "cb-column" }, [top, board, palette, actions]);
-  dropPointerFocus(root); // Space would put a colour again, or clear its slot
+  dropPointerFocus(root); // or else Space would place the last colour again, or clear its slot
   let level: Level;
   let current: HTMLElement | null = null; // the row being composed
   let slots: HTMLElement[] = []; // its buttons
@@ -78,9 +78,10 @@ export function makeView(t: TextOf<typeof texts>, top: HTMLElement, controls: Co
 
   function codeRow({ secret, done }: CodeGame): HTMLElement {
     const pegs = secret.map((color) => holder(done ? face(color) : HIDDEN));
-    const turns = done && !ui.reduceMotion();
+    const isTurning = done && !ui.reduceMotion();
     pegs.forEach((peg, slot) => {
-      if (turns) peg.style.animation = `cb-turn ${TURN_MS}ms ${turnsAt(slot)}ms var(--ease) both`;
+      if (isTurning)
+        peg.style.animation = `cb-turn ${TURN_MS}ms ${turnsAt(slot)}ms var(--ease) both`;
     });
     const name = done ? `${t("secret")}: ${facts(...secret.map(colorName))}` : t("secret");
     const lock = icon(done ? "check" : "lock", 16);
@@ -96,7 +97,7 @@ export function makeView(t: TextOf<typeof texts>, top: HTMLElement, controls: Co
       return line(look, head, row.g.map(face).map(holder), pins(row), name);
     }
     if (done || r > rows.length) {
-      // most of the board: drawings here would be a third of the page's start
+      // these rows are most of the board: drawing pegs here would take a third of the page's start-up
       const pegs = cur.map(() => el("span", { class: "cb-hole" }));
       return line("cb-row--later", head, pegs, pins());
     }

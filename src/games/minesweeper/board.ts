@@ -10,36 +10,36 @@ export interface BoardOptions {
   t: Text;
   name: string;
   onTap(cell: number): void;
-  /** A long press or a right click. */
+  /** Called on a long press or a right click. */
   onHold(cell: number): void;
 }
 
-/** A cell opens, its flag drops in, its mine goes off, or the win runs over it. */
+/** A cell's animation: it opens, its flag drops in, its mine goes off, or the winning wave passes. */
 type Motion = "pop" | "drop" | "blow" | "wave";
 
-/** What stands in a cell: the number of an open one, or else what it is. */
+/** What a cell shows: its number if it is open, or else one of these. */
 type Content = number | keyof typeof NAMES;
 
 const NAMES = { closed: "stClosed", flag: "stFlag", mine: "stMine" } as const;
 const RING_MS = 1400;
 
 /**
- * The board: buttons in rows that run with the page's language. A cell stays the same button for the
- * whole game, so nothing that happens on the board takes it from under a finger.
+ * The board: rows of buttons, in the reading direction of the page. A cell keeps its button for the
+ * whole game, so that updates never replace the button under a finger.
  */
 export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
   const { el, icon, num } = Tavrin;
   const root = el("div", { class: "ms-board", role: "grid", "aria-label": name });
-  // a second tap would take the flag away again, or open what lies round a cell just opened
+  // the second tap of a double tap would remove the flag again, or open the cells around an open one
   root.toggleAttribute("data-once", true);
   const ringed = new Set<number>();
   let game: MinesGame;
   let cells: HTMLButtonElement[] = [];
   let shown: { look: string; content: Content }[] = [];
   let cursor = 0;
-  let isChosen = false; // the player has tapped the cursor's cell, or moved onto it
+  let isChosen = false; // whether the player has tapped the cursor's cell or moved onto it
 
-  /** Puts a game on the board. */
+  /** Shows a game from its start or from where it was left. */
   function show(next: MinesGame): void {
     game = next;
     const { rows, cols } = game.spec;
@@ -65,7 +65,7 @@ export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
     return node;
   }
 
-  /** Class names for the cell's state, and what stands in it. */
+  /** The class names for a cell's state, and its content. */
   function stateOf(cell: number): [classes: string, content: Content] {
     const { mine, num, revealed, flagged, done } = game;
     if (revealed[cell] && mine[cell]) return ["ms-cell--open ms-cell--mine", "mine"];
@@ -74,7 +74,7 @@ export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
     return [`ms-cell--flag${done && !mine[cell] ? " ms-cell--wrong" : ""}`, "flag"];
   }
 
-  /** Brings a cell up to date; one that has not changed is left alone. */
+  /** Updates a cell's button where it has changed. */
   function update(cell: number): void {
     const node = cells[cell];
     const old = shown[cell];
@@ -110,7 +110,7 @@ export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
     if (content !== "closed") node.append(icon(content));
   }
 
-  /** Chooses the cell on which the keys act. It is the only one in the Tab order. */
+  /** Sets the cell that keys act on. It is the only one in the Tab order. */
   function setCursor(cell: number): void {
     const old = cursor;
     cursor = cell;
@@ -137,7 +137,7 @@ export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
     cursor: () => cursor,
     isChosen: () => isChosen,
 
-    /** Puts the page's focus on a cell, which brings it into view. */
+    /** Gives a cell the focus, which also scrolls it into view. */
     focus: (cell: number): void => cells[cell].focus(),
 
     bringIntoView(cell: number): void {
@@ -147,7 +147,7 @@ export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
 
     cell: (cell: number): HTMLElement => cells[cell],
 
-    /** Tells of each cell whether its frame shows it now. */
+    /** Returns for each cell whether it is visible in the frame now. */
     seen(): boolean[] {
       const frame = (root.parentElement ?? root).getBoundingClientRect();
       return cells.map((node) => {
@@ -157,13 +157,13 @@ export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
       });
     },
 
-    /** Lets a cell move after a delay, in ms. */
+    /** Animates a cell after a delay, in ms. */
     move(cell: number, motion: Motion, delay: number): void {
       cells[cell].dataset.move = motion;
       cells[cell].style.setProperty("--wait", `${delay}ms`);
     },
 
-    /** Rings a cell for a moment. */
+    /** Draws a ring around a cell for a moment. */
     ring(cell: number): void {
       const node = cells[cell];
       ringed.add(cell);

@@ -15,7 +15,7 @@ const NUMBERS = [
   "#7A6A57",
 ];
 
-/** Paints the finished board on the card that is shared. */
+/** Returns the painter that draws the finished board on the share card. */
 export function cardPaint({ spec, mine, num, revealed, flagged }: MinesGame): BoardPainter {
   const { rows, cols } = spec;
   return (pen, width, height, colors) => {

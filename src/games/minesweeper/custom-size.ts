@@ -3,9 +3,9 @@ import { plainDigits } from "../../game-kit/input/keys";
 import { settingRow } from "../../game-kit/panels/settings";
 import type { Text } from "./board";
 import type { BoardSize } from "./game";
-import { COLS, FEWEST_MINES, mostMines, ROWS } from "./saved";
+import { COLS, MIN_MINES, maxMines, ROWS } from "./saved";
 
-/** Asks for the size of a board. `onStart` gets one that can be played, whatever was typed. */
+/** Asks for the size of a board. `onStart` always gets a playable size, whatever was typed. */
 export function askCustomSize(
   t: Text,
   { rows, cols, mines }: BoardSize,
@@ -15,7 +15,7 @@ export function askCustomSize(
   const field = (label: string, value: number) =>
     el("input", {
       class: "tv-field ms-field",
-      type: "text", // a field for numbers refuses Persian digits
+      type: "text", // a number field would refuse Persian digits
       inputmode: "numeric",
       autocomplete: "off",
       dir: "ltr",
@@ -33,7 +33,7 @@ export function askCustomSize(
   function start(): void {
     const rows = clamp(typed("rows", 12), ...ROWS);
     const cols = clamp(typed("cols", 12), ...COLS);
-    const mines = clamp(typed("mines", 20), FEWEST_MINES, mostMines(rows, cols));
+    const mines = clamp(typed("mines", 20), MIN_MINES, maxMines(rows, cols));
     onStart({ rows, cols, mines });
   }
 

@@ -2,25 +2,25 @@ import { Tavrin } from "../../core/tavrin";
 import type { Board } from "./board";
 import type { MinesGame } from "./game";
 
-const MOST_POPS = 48; // the cells beyond them only change colour
-const MOST_SPARKS = 10;
+const MAX_POPS = 48; // any further cells only change colour
+const MAX_SPARKS = 10;
 const COLORS = ["#F2B84B", "#E07A5F", "#6B5A4E", "#FFF1C9"];
 
-/** Rows and columns from one cell to another. */
+/** The distance between two cells, in rows and columns. */
 function distance({ spec }: MinesGame, from: number, to: number): [rows: number, cols: number] {
   const rows = Math.floor(to / spec.cols) - Math.floor(from / spec.cols);
   return [Math.abs(rows), Math.abs((to % spec.cols) - (from % spec.cols))];
 }
 
-/** Lets cells pop open one after another. */
+/** Makes cells pop open one after another. */
 export function popOpen(board: Board, opened: number[]): void {
   if (opened.length < 2 || Tavrin.ui.reduceMotion()) return;
-  opened.slice(0, MOST_POPS).forEach((cell, i) => {
+  opened.slice(0, MAX_POPS).forEach((cell, i) => {
     board.move(cell, "pop", 9 * i);
   });
 }
 
-/** The mines go off, first the one that was hit, then the nearest. Tells how long it takes, in ms. */
+/** Makes the mines go off, starting from the one that was hit. Returns how long that takes, in ms. */
 export function blowUp(board: Board, game: MinesGame, hit: number): number {
   const { ui } = Tavrin;
   board.cell(hit).dataset.hit = "";
@@ -37,7 +37,7 @@ export function blowUp(board: Board, game: MinesGame, hit: number): number {
   others.forEach((cell, i) => {
     if (!isSeen[cell]) return;
     board.move(cell, "blow", turn(i));
-    if (i >= MOST_SPARKS) return;
+    if (i >= MAX_SPARKS) return;
     const node = board.cell(cell);
     setTimeout(() => {
       if (node.isConnected) ui.burst(node, { colors: COLORS, count: 8, speed: 170, size: 2.5 });
@@ -46,7 +46,7 @@ export function blowUp(board: Board, game: MinesGame, hit: number): number {
   return turn(others.length);
 }
 
-/** A wave runs over the cleared board, and the flags drop in. Tells how long it takes, in ms. */
+/** Runs a wave over the cleared board while flags drop in. Returns how long that takes, in ms. */
 export function sweep(board: Board, game: MinesGame, from: number): number {
   if (Tavrin.ui.reduceMotion()) return 0;
   const isSeen = board.seen();

@@ -7,14 +7,14 @@ import type { Cells, Neighbors } from "./field";
 
 const engine = MinesEngineFactory();
 
-/** Clears a board as a patient player would: looks at everything anew after every step. */
+/** Plays like a patient player who looks at everything again after every step. Returns whether it wins. */
 function clearsPatiently(mine: Cells, num: Cells, nb: Neighbors, first: number): boolean {
   const revealed = nb.map(() => 0);
   const flagged = nb.map(() => 0);
   const isHidden = (cell: number) => !revealed[cell] && !flagged[cell];
   const sum = (list: Cells) => Array.from(list).reduce((a, b) => a + b, 0);
 
-  /** Of these cells so many are mines; tells whether that says which. */
+  /** Uses the fact that this many of the cells are mines. Returns whether that shows which ones. */
   function settle(cells: number[], mines: number): boolean {
     if (cells.length === 0 || (mines !== 0 && mines !== cells.length)) return false;
     for (const cell of cells) {
@@ -52,7 +52,7 @@ function clearsPatiently(mine: Cells, num: Cells, nb: Neighbors, first: number):
   return revealed.every((isOpen, cell) => isOpen || mine[cell]);
 }
 
-test("the solver clears just what patient reasoning clears", () => {
+test("the solver clears exactly the boards that patient reasoning clears", () => {
   const random = rng("patience");
   let cleared = 0;
   for (let i = 0; i < 600; i++) {
@@ -70,7 +70,7 @@ test("the solver clears just what patient reasoning clears", () => {
   assert.ok(cleared > 200 && cleared < 400, `${cleared} cleared`);
 });
 
-test("a day's board is the first that needs no guessing, or the first of all", () => {
+test("a day's board is the first that needs no guessing, or the very first if there is none", () => {
   const size = { rows: 16, cols: 16, mines: 40 };
   const nb = engine.makeNeighbors(16, 16);
   const { rng: rnd } = daily("minesweeper", "2026-11-27");
@@ -84,7 +84,7 @@ test("a day's board is the first that needs no guessing, or the first of all", (
   let tries = 1;
   for (; !clearsPatiently(mine, engine.counts(mine, nb), nb, safe); tries++) mine = lay();
   assert.deepEqual([found.noGuess, found.tries, found.mine], [true, tries, mine]);
-  // every phone has this board on this day, for ever
+  // every phone must always have this board on this day
   assert.deepEqual([safe, tries], [161, 6]);
   assert.equal(mine.slice(0, 32).join(""), "00000000001101000000000001001001");
 
@@ -94,7 +94,7 @@ test("a day's board is the first that needs no guessing, or the first of all", (
   assert.deepEqual([failed.noGuess, failed.failed, failed.mine], [false, true, plain.mine]);
 });
 
-test("mines keep off the first cell and fill the rest at most", () => {
+test("mines stay away from the first cell, and at most fill the rest", () => {
   const nb = engine.makeNeighbors(5, 6);
   for (const [safe, free] of [
     [0, 26],
@@ -107,7 +107,7 @@ test("mines keep off the first cell and fill the rest at most", () => {
   }
 });
 
-test("a hint is safe, and beside what is open when it can be", () => {
+test("a hint is safe, and next to an open cell if possible", () => {
   const nb = engine.makeNeighbors(1, 6);
   const hint = (revealed: number[], flagged: number[]) =>
     engine.safeHint([0, 0, 0, 0, 1, 0], revealed, flagged, nb, () => 0.99);
@@ -119,7 +119,7 @@ test("a hint is safe, and beside what is open when it can be", () => {
 
 test("a board is as large as its room allows, and scrolls before its cells get too small", () => {
   const cases = [
-    // room, rows, cols, zoom, cell and limit
+    // width and height of the room, rows, cols, zoom; expected cell size and height limit
     [400, 600, 9, 9, 1, 42, 0],
     [400, 600, 9, 9, 1.5, 63, 0],
     [400, 600, 9, 9, 2, 84, 600],
@@ -142,7 +142,7 @@ test("a board is as large as its room allows, and scrolls before its cells get t
   assert.deepEqual([Number.NaN, 0.5, 2.2, 9].map(engine.clampZoom), [1, 1, 2.2, 3]);
 });
 
-test("arrows and edges follow the board as it looks in the page's direction", () => {
+test("arrow keys and edges follow the page's reading direction", () => {
   const to = (cell: number, key: string, isRtl: boolean) => engine.step(cell, key, 5, 6, isRtl);
   assert.deepEqual([to(5, "ArrowRight", false), to(5, "ArrowRight", true)], [5, 4]);
   assert.deepEqual([to(6, "ArrowLeft", false), to(6, "ArrowLeft", true)], [6, 7]);

@@ -1,9 +1,9 @@
 import { withDraws } from "../../core/random";
 
-/** One number a cell, row by row from the top. */
+/** One number per cell, row by row from the top. */
 export type Cells = ArrayLike<number>;
 
-/** For each cell the up to eight cells around it, ascending. */
+/** For each cell, the up to eight cells around it, in ascending order. */
 export type Neighbors = number[][];
 
 export function makeNeighbors(rows: number, cols: number): Neighbors {
@@ -21,8 +21,8 @@ export function makeNeighbors(rows: number, cols: number): Neighbors {
 }
 
 /**
- * Lays mines anywhere but on the safe cell and around it; fewer when they don't fit. Draws a shuffle
- * of the free cells.
+ * Lays mines anywhere except on the safe cell and around it; fewer if they don't all fit. `random` is
+ * used to shuffle the free cells.
  */
 export function layMines(
   rows: number,
@@ -41,7 +41,7 @@ export function layMines(
   return mine;
 }
 
-/** The numbers of a board: how many mines touch each cell, 9 on a mine. */
+/** The numbers of a board: how many mines touch each cell, or 9 for a mine. */
 export function counts(mine: Cells, nb: Neighbors): Uint8Array {
   const num = new Uint8Array(mine.length);
   nb.forEach((around, cell) => {
@@ -50,7 +50,7 @@ export function counts(mine: Cells, nb: Neighbors): Uint8Array {
   return num.map((count, cell) => (mine[cell] ? 9 : count));
 }
 
-/** Opens a cell, and with a 0 all that it touches, and so on. Never opens a mine. */
+/** Opens a cell. Around a 0 it also opens all cells, and so on. Never opens a mine. */
 export function floodOpen(
   cell: number,
   mine: Cells,
@@ -67,8 +67,8 @@ export function floodOpen(
 }
 
 /**
- * A closed cell without a mine and without a flag, one beside an open cell when there is any; -1 for
- * none. It need not follow from what is open.
+ * A closed cell without a mine or a flag, next to an open cell if possible; -1 for none. It may be a
+ * cell that the open numbers don't prove to be safe.
  */
 export function safeHint(
   mine: Cells,

@@ -1,21 +1,21 @@
 import { clamp } from "../../core/random";
 
-/* Pixels. */
+// In pixels.
 const CELL_MIN = 26;
 const CELL_MAX = 64;
 const ZOOM_CELL = 160; // the largest cell of a zoomed board
-const GAP = 2; // goes with each cell
+const GAP = 2; // added to each cell
 
 const ZOOM_STEPS = [1, 1.5, 2, 2.5, 3];
 export const ZOOM_MAX = 3;
 
-/** The size of the cells, and the height to which their frame is limited, 0 for no limit. */
+/** The size of the cells, and the height limit of their frame; 0 for no limit. */
 export interface Fit {
   cs: number;
   maxH: number;
 }
 
-/** Fits a board into its room. One that can't get smaller, or is zoomed, scrolls in its frame. */
+/** Fits a board into its room. If it can't be made small enough, or is zoomed, its frame scrolls. */
 export function fit(roomW: number, roomH: number, rows: number, cols: number, zoom: number): Fit {
   const byWidth = Math.floor((roomW - cols * GAP) / cols);
   const byHeight = Math.floor((roomH - rows * GAP) / rows);
@@ -31,14 +31,14 @@ export function fit(roomW: number, roomH: number, rows: number, cols: number, zo
 
 export const clampZoom = (zoom: number): number => (zoom > 1 ? Math.min(zoom, ZOOM_MAX) : 1);
 
-/** The next step in (1) or out (-1); a pinch may have left the zoom between two. */
+/** The next zoom step in (1) or out (-1). After a pinch, the zoom may be between two steps. */
 export function zoomStep(zoom: number, direction: number): number {
   return direction > 0
     ? (ZOOM_STEPS.find((step) => step > zoom + 0.01) ?? ZOOM_MAX)
     : (ZOOM_STEPS.filter((step) => step < zoom - 0.01).pop() ?? 1);
 }
 
-/** Beyond which edges of its frame a board has columns that can't be seen. */
+/** Whether columns are hidden beyond the left and the right edge of the frame. */
 export function scrollEdges(
   offset: number,
   contentWidth: number,
@@ -46,13 +46,13 @@ export function scrollEdges(
   isRtl: boolean,
 ): { left: boolean; right: boolean } {
   const range = contentWidth - visibleWidth;
-  const position = Math.min(Math.abs(offset), range); // negative from right to left
+  const position = Math.min(Math.abs(offset), range); // the offset is negative in right-to-left pages
   const before = range > 1 && position > 1;
   const after = range > 1 && position < range - 1;
   return isRtl ? { left: after, right: before } : { left: before, right: after };
 }
 
-/** The cell to which an arrow key leads as the board looks on screen; -1 for any other key. */
+/** The cell that an arrow key leads to, as seen on the screen; -1 for any other key. */
 export function step(
   cursor: number,
   key: string,

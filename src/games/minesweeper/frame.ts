@@ -14,12 +14,12 @@ interface Room {
   height: number;
 }
 
-/** Pixels. Upright and narrower, rows beside the board would take more than half of the width. */
+/** In pixels. On narrower upright screens, a column beside the board would take over half the width. */
 const NARROW = 440;
 
 /**
- * The frame in which the board lies, as large as its room allows. A board that is still larger, or is
- * zoomed, scrolls in it: one finger moves it, two zoom.
+ * The frame around the board, as large as its room allows. A board that is larger than that, or is
+ * zoomed, scrolls in it: one finger scrolls, two fingers zoom.
  */
 export function makeFrame(t: Text, engine: MinesEngine, board: HTMLElement) {
   const { el, icon, ui } = Tavrin;
@@ -38,7 +38,7 @@ export function makeFrame(t: Text, engine: MinesEngine, board: HTMLElement) {
 
   const fit = (at: number) => engine.fit(room.width, room.height, size.rows, size.cols, at);
 
-  /** Finds the room: the other rows stand above and below the board or beside it, as suits it better. */
+  /** Measures the room. The other rows go above and below the board or beside it, whichever shows more. */
   function measure(): void {
     const view = root.parentElement;
     if (!view) return;
@@ -66,13 +66,13 @@ export function makeFrame(t: Text, engine: MinesEngine, board: HTMLElement) {
     markEdges();
   }
 
-  /** Where a point of the window lies on the board, in parts of its width and height. */
+  /** Converts a point in the window to a place on the board, as shares of its width and height. */
   function placeOf({ x, y }: Point): Point {
     const { left, top, width, height } = board.getBoundingClientRect();
     return { x: width ? (x - left) / width : 0.5, y: height ? (y - top) / height : 0.5 };
   }
 
-  /** Zooms, and keeps a place of the board under a point of the window. */
+  /** Zooms while keeping a place on the board at a point in the window. */
   function zoomTo(next: number, point: Point, place = placeOf(point)): void {
     zoom = engine.clampZoom(next);
     sizeCells();
@@ -88,7 +88,7 @@ export function makeFrame(t: Text, engine: MinesEngine, board: HTMLElement) {
     Tavrin.feedback("select");
   }
 
-  let held = { zoom, place: { x: 0.5, y: 0.5 } }; // when two fingers came down
+  let held = { zoom, place: { x: 0.5, y: 0.5 } }; // the zoom and the place when two fingers came down
   ui.pinch(scroll, {
     start(middle) {
       disarmPresses();
@@ -101,7 +101,7 @@ export function makeFrame(t: Text, engine: MinesEngine, board: HTMLElement) {
     root,
     buttons: [zoomOut, zoomIn],
     zoomBy,
-    /** Fits a board into the room as it is now. */
+    /** Fits a board into the room that there is now. */
     fit(rows = size.rows, cols = size.cols): void {
       size = { rows, cols };
       measure();

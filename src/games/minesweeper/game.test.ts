@@ -24,7 +24,7 @@ test("an opening spreads from its cell and stops at numbers and flags", () => {
   assert.deepEqual([openFrom(game, nb, 6), isCleared(game), game.flags], [[6], true, 0]);
 });
 
-test("a number opens what is around it once it has its flags, also beside a wrong one", () => {
+test("a number with all its flags opens the cells around it, even if a flag is wrong", () => {
   const { game, nb } = twoMines();
   openFrom(game, nb, 10); // a 2
   assert.equal(openAround(game, nb, 10), null);
@@ -37,7 +37,7 @@ test("a number opens what is around it once it has its flags, also beside a wron
   );
 });
 
-test("a saved game goes on as it was; a damaged one does not", () => {
+test("a saved game is restored as it was; a damaged one is refused", () => {
   const { game, nb } = twoMines();
   openFrom(game, nb, 12);
   toggleFlag(game, 5);

@@ -6,23 +6,23 @@ export interface BoardSize {
   mines: number;
 }
 
-/** A game of Minesweeper, as it is played and saved. Its lists run row by row from the top. */
+/** A game of Minesweeper, as it is played and saved. Its lists go row by row from the top. */
 export interface MinesGame {
   sizeKey: string;
   spec: BoardSize; // rows, columns and mines
   daily: string | null; // the day of a daily board
-  started: boolean; // the mines are laid
+  started: boolean; // whether the mines are laid
   done: boolean;
   won: boolean;
   elapsed: number; // ms played
-  flags: number; // on the board; there may be more than mines
+  flags: number; // flags on the board, possibly more than there are mines
   hints: number;
-  noGuess: boolean; // reasoning alone clears the board
-  mine: number[]; // 1 on a mine
-  num: number[]; // mines around the cell, 9 on a mine
-  revealed: number[]; // 1 when open
-  flagged: number[]; // 1 under a flag
-  startedAt: number; // of the first opening, ms since the epoch
+  noGuess: boolean; // whether reasoning alone can clear the board
+  mine: number[]; // 1 for a mine
+  num: number[]; // mines around the cell, 9 for a mine
+  revealed: number[]; // 1 if open
+  flagged: number[]; // 1 if flagged
+  startedAt: number; // time of the first opening, in ms since the epoch
 }
 
 export const SIZES: Record<string, BoardSize> = {
@@ -62,8 +62,8 @@ export function layField(game: MinesGame, field: { mine: Cells; num: Cells; noGu
 }
 
 /**
- * Opens a cell, and with a 0 all that it touches, and so on; what a flag covers stays closed. Gives
- * the cells in the order in which they opened, the nearest first.
+ * Opens a cell. Around a 0 it also opens all cells, and so on; flagged cells stay closed. Returns the
+ * opened cells in order, nearest first.
  */
 export function openFrom(game: MinesGame, nb: Neighbors, from: number): number[] {
   const { mine, num, revealed, flagged } = game;
@@ -79,8 +79,8 @@ export function openFrom(game: MinesGame, nb: Neighbors, from: number): number[]
 }
 
 /**
- * Opens what is left around an open number that has all its flags. A misplaced flag leaves a mine
- * among it: `mine` is that cell, -1 without one. Null when there is nothing to open.
+ * Opens the remaining cells around an open number that has all its flags. If a flag is misplaced, there
+ * is a mine among them: `mine` is that cell, or -1. Null if there is nothing to open.
  */
 export function openAround(
   game: MinesGame,
@@ -97,7 +97,7 @@ export function openAround(
   };
 }
 
-/** Sets a flag on a closed cell, or takes it away. */
+/** Sets or removes the flag on a closed cell. */
 export function toggleFlag(game: MinesGame, cell: number): void {
   game.flagged[cell] = 1 - game.flagged[cell];
   game.flags += game.flagged[cell] ? 1 : -1;

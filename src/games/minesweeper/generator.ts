@@ -5,12 +5,12 @@ export interface FieldOptions {
   rows: number;
   cols: number;
   mines: number;
-  /** Gives numbers in [0, 1). */
+  /** Returns random numbers in [0, 1). */
   rnd(): number;
-  /** The cell that is opened first: no mine lies on it or touches it. */
+  /** The cell that is opened first. There is no mine on it or next to it. */
   safe: number;
   nb?: Neighbors;
-  /** False takes the first layout as it comes. */
+  /** If false, the first layout is used as it is. */
   noGuess?: boolean;
   budgetMs?: number;
   maxTries?: number;
@@ -20,19 +20,19 @@ export interface Field {
   mine: Uint8Array;
   num: Uint8Array;
   nb: Neighbors;
-  /** Reasoning alone clears it. */
+  /** Whether reasoning alone can clear it. */
   noGuess: boolean;
-  /** Which layout of the search it is, from 1. */
+  /** The number of this layout in the search, from 1. */
   tries?: number;
-  /** How long the search took. */
+  /** How long the search took, in ms. */
   ms?: number;
-  /** The search found nothing, and this is its first layout. */
+  /** Set if the search found nothing. This is its first layout then. */
   failed?: true;
 }
 
 /**
- * Lays the mines of a board that needs no guessing. Every layout takes the same number of draws, so
- * all who search long enough find the same one.
+ * Lays the mines of a board that needs no guessing. Every layout draws the same number of random
+ * numbers, so every device that searches long enough finds the same board.
  */
 export function generate(options: FieldOptions): Field {
   const { rows, cols, mines, rnd, safe } = options;

@@ -2,8 +2,8 @@ import { Tavrin } from "../../core/tavrin";
 import { LONG_MS } from "../../game-kit/input/long-press";
 
 /**
- * Lets Space and Enter press a cell like a finger: a short press taps it when the key is released, a
- * long one holds it. It stays with the cell on which it began.
+ * Makes Space and Enter press a cell like a finger: a short press taps it when the key is released, a
+ * long press holds it. The press belongs to the cell on which it started.
  */
 export function makeHeldKey(tap: (cell: number) => void, hold: (cell: number) => void) {
   let held: { key: string; cell: number; timer: number; isDone: boolean } | null = null;
@@ -31,7 +31,7 @@ export function makeHeldKey(tap: (cell: number) => void, hold: (cell: number) =>
     const last = release();
     if (last && !last.isDone && !Tavrin.$(".tv-scrim")) tap(last.cell);
   });
-  window.addEventListener("blur", release); // the key is let go where nobody tells
+  window.addEventListener("blur", release); // the page isn't told if the key is released in another window
 
   return press;
 }

@@ -64,11 +64,9 @@ const choices = makeChoices<Prefs>(ctx, PREFS);
 const prefs = choices.last;
 let game: MinesGame;
 let nb: Neighbors;
-let lastAt = 0; // from where the player opened cells last
+let lastAt = 0; // where the player last opened cells
 
-// ---- showing
-
-/** Puts a game on the board, a new one or one that goes on. */
+/** Shows a new or a resumed game. */
 function show(next: MinesGame): void {
   game = next;
   const { rows, cols } = game.spec;
@@ -86,8 +84,6 @@ function paint(): void {
   countMines();
 }
 
-// ---- starting games
-
 function start(sizeKey: string, daily: string | null = null): void {
   const preset = Object.keys(SIZES).includes(sizeKey) ? SIZES[sizeKey] : SIZES.small;
   const size = sizeKey === "custom" ? prefs().custom : preset;
@@ -97,7 +93,7 @@ function start(sizeKey: string, daily: string | null = null): void {
   ctx.save();
 }
 
-/** Lays the mines around the first cell. */
+/** Lays the mines, away from the first cell. */
 function lay(safe: number, rnd: () => number): void {
   const options = { ...game.spec, rnd, safe, nb, noGuess: true, budgetMs: 1500, maxTries: 500 };
   layField(game, engine.generate(options));
@@ -106,7 +102,7 @@ function lay(safe: number, rnd: () => number): void {
   top.show(game);
 }
 
-/** The day's board opens by itself, at a cell of its own. */
+/** Starts the day's board, which opens by itself at the same cell for everyone. */
 function startDaily(date: string): void {
   const { rng } = Tavrin.daily(about.id, date);
   start("medium", date);
@@ -135,9 +131,7 @@ function startCustom(custom: Prefs["custom"]): void {
   start("custom");
 }
 
-// ---- playing
-
-/** A tap on a cell, or a short press of its key. */
+/** Handles a tap on a cell, or a short press of a key on it. */
 function press(cell: number): void {
   board.setCursor(cell);
   if (game.done) return;
@@ -182,7 +176,7 @@ function chord(cell: number): void {
   }
 }
 
-/** Shows what has opened. */
+/** Shows cells that have just been opened. */
 function open(cells: number[]): void {
   paint();
   popOpen(board, cells);
@@ -210,8 +204,6 @@ function hint(): void {
   ui.toast({ icon: "bulb", title: t("safeShown") });
   goOn();
 }
-
-// ---- ending
 
 const again = () => start(game.sizeKey);
 
@@ -241,38 +233,39 @@ function win(): void {
   void page.finish({ ...winResult(t, game), day: game.daily, onAgain: again }, wait);
 }
 
-// ---- keys and the page
-
 const { dataset } = document.documentElement;
 
-/** Whether the player sees on which cell the keys act: it has its ring, or they chose it. */
+/** Whether the player can see which cell the keys act on: it has a ring, or they chose it. */
 function seesCursor(): boolean {
   const isKnown = dataset.kb !== undefined || board.isChosen();
   return isKnown && board.seen()[board.cursor()];
 }
 
-/** Nobody opens a cell unseen: the first press only shows where the keys act. A fresh board is safe. */
+/**
+ * If the player can't see the cursor, a key press only shows it, so that no cell is opened by accident.
+ * On a fresh board, every cell is safe.
+ */
 function useKey(event: KeyboardEvent): boolean {
   if (game.done) return false;
   const cursor = board.cursor();
-  const acts = isPress(event) || Tavrin.keyIs(event, "f");
-  const isUnseen = acts && game.started && !seesCursor();
+  const isAction = isPress(event) || Tavrin.keyIs(event, "f");
+  const isUnseen = isAction && game.started && !seesCursor();
   if (isPress(event) && !isUnseen) {
     keyPress(event, cursor);
     return true;
   }
-  dataset.kb = "1"; // from now on the cursor shows
+  dataset.kb = "1"; // shows the cursor from now on
   const { rows, cols } = game.spec;
   const to = engine.step(cursor, event.key, rows, cols, Tavrin.isRtl());
-  const zooms = !event.ctrlKey && !event.metaKey;
+  const canZoom = !event.ctrlKey && !event.metaKey;
   if (to >= 0) board.focus(to);
   else if (isUnseen) {
     board.focus(cursor);
-    board.bringIntoView(cursor); // it may have had the focus, and been scrolled away
+    board.bringIntoView(cursor); // it may already have had the focus, but been scrolled out of view
   } else if (Tavrin.keyIs(event, "f")) flag(cursor);
   else if (Tavrin.keyIs(event, "h")) hint();
-  else if (zooms && (event.key === "+" || event.key === "=")) frame.zoomBy(1);
-  else if (zooms && event.key === "-") frame.zoomBy(-1);
+  else if (canZoom && (event.key === "+" || event.key === "=")) frame.zoomBy(1);
+  else if (canZoom && event.key === "-") frame.zoomBy(-1);
   else return false;
   return true;
 }
@@ -288,7 +281,7 @@ startPage(page, {
   useKey,
   keyOptions: {
     repeats: isArrow,
-    // a cell is a button, but its Space and Enter belong to the game
+    // cells are buttons, but the game handles their Space and Enter keys
     takesPress: () => board.root.contains(document.activeElement),
   },
   savedAs: "s",

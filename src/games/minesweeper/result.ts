@@ -8,14 +8,14 @@ import type { MinesGame } from "./game";
 
 const PAR_SECONDS = 420;
 const FAST_MS = 30_000;
-/** What a board pays by its size, in coins. */
+/** The coins for winning a board, by its size. */
 const COINS: Record<string, number> = { small: 8, medium: 16, large: 28, custom: 12 };
 const OTHER_COINS = 10;
 
-/** What the results of won and lost boards have in common. */
+/** The part that the results of won and lost boards have in common. */
 function resultOf(t: Text, game: MinesGame, share: string): PageResult {
   const { won, elapsed, sizeKey, daily } = game;
-  const size = t(sizeKey as "small"); // an unknown size shows as it is
+  const size = t(sizeKey as "small"); // an unknown size is shown as it is
   return {
     won,
     lines: [
@@ -32,7 +32,7 @@ export function lossResult(t: Text, game: MinesGame): PageResult {
   return { ...resultOf(t, game, share), title: t("boom"), coins: 2, points: 4 };
 }
 
-/** Records a won board and tells what it brings. */
+/** Records a won board and returns its result. */
 export function winResult(t: Text, game: MinesGame): PageResult {
   const { elapsed, sizeKey, daily } = game;
   const { achievements, num, stats } = Tavrin;

@@ -4,23 +4,23 @@ import type { BoardSize, MinesGame } from "./game";
 
 /** The player's choices, as they are stored. */
 export interface Prefs {
-  size: string; // of new boards: a key of the sizes, or "custom"
+  size: string; // for new boards: a key of `SIZES`, or "custom"
   custom: BoardSize;
 }
 
-/* What a custom board may measure. */
+// The limits of a custom board.
 export const ROWS = [5, 24] as const;
 export const COLS = [5, 30] as const;
-export const FEWEST_MINES = 3;
-/** The first opening keeps up to nine cells free of mines; one more makes it a game. */
-export const mostMines = (rows: number, cols: number): number => rows * cols - 10;
+export const MIN_MINES = 3;
+/** The first opening needs up to nine cells without mines. With one more, there is something to play. */
+export const maxMines = (rows: number, cols: number): number => rows * cols - 10;
 
 const isSize = (value: unknown): value is BoardSize => {
   const { rows, cols, mines } = (value ?? {}) as Partial<BoardSize>;
   return (
     isWhole(rows, ...ROWS) &&
     isWhole(cols, ...COLS) &&
-    isWhole(mines, FEWEST_MINES, mostMines(rows, cols))
+    isWhole(mines, MIN_MINES, maxMines(rows, cols))
   );
 };
 
@@ -33,7 +33,7 @@ export function readCustom(stored: unknown): BoardSize {
   return isSize(stored) ? stored : { rows: 12, cols: 12, mines: 24 };
 }
 
-/** A game as it is stored. Of the fields that only stand there this page reads none. */
+/** A game as it is stored. The added fields belong to the stored form, but aren't read here. */
 export const storedGame = (game: MinesGame) => ({
   ...game,
   seed: null,
@@ -42,7 +42,7 @@ export const storedGame = (game: MinesGame) => ({
   ...(game.daily === null && { pendingRng: null }),
 });
 
-/** Reads a saved game; null when it is none that can go on. */
+/** Reads a saved game; null if it can't be resumed. */
 export function readGame(saved: unknown): MinesGame | null {
   const stored = (saved ?? {}) as Partial<MinesGame>;
   const { spec, mine, num, revealed, flagged } = stored;

@@ -3,7 +3,7 @@ import { makeTopRow } from "../../game-kit/panels/top-row";
 import type { Text } from "./board";
 import { type MinesGame, SIZES } from "./game";
 
-/** The row over the board: the sizes, or the day, and whether the board needs no guessing. */
+/** The row above the board: the sizes or the day, and a badge if the board needs no guessing. */
 export function makeSizeRow(t: Text, onSize: (sizeKey: string) => void) {
   const sizes = [...Object.keys(SIZES), "custom"];
   const row = makeTopRow({
@@ -15,7 +15,7 @@ export function makeSizeRow(t: Text, onSize: (sizeKey: string) => void) {
   const badge = Tavrin.el("span", { class: "tv-badge tv-badge--good", text: t("noGuess") });
 
   function show({ daily, sizeKey, noGuess }: MinesGame): void {
-    badge.style.visibility = noGuess ? "" : "hidden"; // the board does not move when it comes
+    badge.style.visibility = noGuess ? "" : "hidden"; // keeps its place, so that the board doesn't move when it appears
     row.root.classList.toggle("ms-sizes", daily === null);
     row.show(daily, sizeKey, badge);
   }

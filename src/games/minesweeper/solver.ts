@@ -1,11 +1,12 @@
 import type { Cells, Neighbors } from "./field";
 
 /**
- * Whether the board can be cleared from its first cell by reasoning alone: from one number, from two
- * of which one touches all that the other does, and from the count of all mines.
+ * Whether the board can be cleared from its first cell by reasoning alone: from single numbers, from
+ * pairs of numbers where one touches all hidden cells of the other, and from the count of all mines.
  *
- * What is proved stays proved, so the order of the steps changes nothing in the end. This looks again
- * only where something has changed: a phone can try hundreds of boards before a tap feels slow.
+ * Whatever is proved stays proved, so the order of the steps doesn't change the result. Only places
+ * where something has changed are examined again. This way, a phone can try hundreds of boards before
+ * a tap feels slow.
  */
 export function solvable(
   mine: Cells,
@@ -17,8 +18,8 @@ export function solvable(
 ): boolean {
   const size = rows * cols;
   const isKnown = new Uint8Array(size); // open, or proved to be a mine
-  const hidden = new Uint8Array(size); // cells around it that are not known
-  const left = Uint8Array.from(num); // mines among those
+  const hidden = new Uint8Array(size); // how many cells around it are not known
+  const left = Uint8Array.from(num); // how many mines are among those
   let minesLeft = 0;
   for (let cell = 0; cell < size; cell++) {
     hidden[cell] = nb[cell].length;
@@ -27,8 +28,8 @@ export function solvable(
   let safeLeft = size - minesLeft;
 
   const proved = mine[first] ? [] : [first];
-  const fresh: number[] = []; // open numbers to read by themselves
-  const unclear: number[] = []; // those to compare with others
+  const fresh: number[] = []; // open numbers to examine on their own
+  const unclear: number[] = []; // open numbers to compare with others
 
   /** Opens a proved cell, or counts it as a mine. */
   function learn(cell: number): void {
@@ -46,33 +47,33 @@ export function solvable(
     }
   }
 
-  /** What a number tells alone: all that is hidden around it is safe, or all of it mines. */
+  /** Examines a number on its own: the hidden cells around it may all be safe, or all be mines. */
   function read(cell: number): void {
     if (hidden[cell] === 0) return;
     if (left[cell] === 0 || left[cell] === hidden[cell]) prove(cell);
     else unclear.push(cell);
   }
 
-  /** All that is hidden around a number is proved, but for what another one touches too. */
+  /** Adds the hidden cells around a number to the proved ones, except those that touch `other`. */
   function prove(cell: number, other?: number): void {
     for (const near of nb[cell]) {
-      if (!isKnown[near] && (other === undefined || !touch(near, other))) proved.push(near);
+      if (!isKnown[near] && (other === undefined || !areAdjacent(near, other))) proved.push(near);
     }
   }
 
-  const touch = (a: number, b: number) =>
+  const areAdjacent = (a: number, b: number) =>
     Math.abs((a % cols) - (b % cols)) <= 1 &&
     Math.abs(Math.floor(a / cols) - Math.floor(b / cols)) <= 1;
 
-  /** When `b` touches all that is hidden around `a`, the rest around `b` holds the rest of its mines. */
+  /** If `b` touches all hidden cells around `a`, the other cells around `b` have the rest of its mines. */
   function compare(a: number, b: number): void {
     const cells = hidden[b] - hidden[a];
     const mines = left[b] - left[a];
     if (cells <= 0 || (mines !== 0 && mines !== cells)) return;
-    if (nb[a].every((cell) => isKnown[cell] || touch(cell, b))) prove(b, a);
+    if (nb[a].every((cell) => isKnown[cell] || areAdjacent(cell, b))) prove(b, a);
   }
 
-  /** Compares a number with all that share a hidden cell with it. */
+  /** Compares a number with all numbers that share a hidden cell with it. */
   function compareAround(a: number): void {
     for (const cell of nb[a]) {
       if (isKnown[cell]) continue;
@@ -81,7 +82,7 @@ export function solvable(
         compare(a, b);
         compare(b, a);
         if (proved.length === 0) continue;
-        unclear.push(a); // it may tell more later
+        unclear.push(a); // it may prove more later
         return;
       }
     }

@@ -5,11 +5,11 @@ import type { Text } from "./board";
 interface ToolsOptions {
   hintPrice: number;
   onHint(): void;
-  /** The buttons that zoom. */
+  /** The zoom buttons. */
   zoom: HTMLElement[];
 }
 
-/** The row of tools: what a tap does, a hint for coins, and the buttons that zoom. */
+/** The row of tools: a switch between opening and flagging, a hint for coins, and the zoom buttons. */
 export function makeTools(t: Text, { hintPrice, onHint, zoom }: ToolsOptions) {
   const { el, icon, num } = Tavrin;
   let isFlagging = false;
@@ -32,7 +32,7 @@ export function makeTools(t: Text, { hintPrice, onHint, zoom }: ToolsOptions) {
   drawFlags();
 
   const hint = tool("bulb", t("hint"), onHint);
-  hint.toggleAttribute("data-once", true); // it costs coins
+  hint.toggleAttribute("data-once", true); // a double tap must not pay twice
   hint.append(el("span", { class: "tv-badge tv-badge--gold", text: num(hintPrice) }));
   const root = middleRow(flags, hint, el("div", { class: "tv-row" }, zoom));
   root.classList.add("ms-tools");

@@ -1,9 +1,9 @@
 /** The points of the three squares, numbered row by row. */
 export const N = 24;
-export const PIECES = 9; // of a side
+export const PIECES = 9; // per side
 
 export type Side = 1 | 2;
-/** For each point 0, or the side of its piece. */
+/** For each point, 0 or the side of its piece. */
 export type Board = number[];
 /** The pieces still to be placed, by side. */
 export type Hand = number[];
@@ -11,10 +11,10 @@ export type Hand = number[];
 export interface Move {
   from: number; // -1 for a piece from the hand
   to: number;
-  remove: number; // the rival's piece that its mill takes, -1 for none
+  remove: number; // the rival's piece that is taken by closing a mill; -1 for none
 }
 
-// biome-ignore format: a row of the board a line
+// biome-ignore format: one row of the board per line
 /** Column and row of each point on a grid of 7 by 7. */
 export const XY = [
   [0, 0], [3, 0], [6, 0],
@@ -34,12 +34,12 @@ export const MILLS = [
 
 export const POINTS = XY.map((_, point) => point);
 
-/** The numbers of the two mills through each point. */
+/** For each point, the indexes of the two mills through it. */
 export const MILLS_OF = POINTS.map((point) =>
   MILLS.flatMap((mill, k) => (mill.includes(point) ? [k] : [])),
 );
 
-/** The neighbours of each point, ascending. */
+/** The neighbours of each point, in ascending order. */
 export const ADJ = POINTS.map((point) =>
   POINTS.filter((next) =>
     MILLS_OF[point].some(
@@ -49,7 +49,7 @@ export const ADJ = POINTS.map((point) =>
   ),
 );
 
-/** For each point the two others of its first mill, then those of its second. */
+/** For each point, the other two points of its first mill, then those of its second. */
 const PARTNERS = POINTS.map((point) =>
   MILLS_OF[point].flatMap((k) => MILLS[k].filter((one) => one !== point)),
 );
@@ -65,7 +65,7 @@ export function countOf(board: Board, side: number): number {
 export const piecesLeft = (board: Board, hand: Hand, side: Side): number =>
   countOf(board, side) + hand[side];
 
-/** Whether a piece that comes to a point closes a mill. */
+/** Whether a piece that goes to a point closes a mill. */
 export function formsMill(board: Board, side: number, to: number, from: number): boolean {
   const partners = PARTNERS[to];
   for (let k = 0; k < 4; k += 2) {
@@ -79,11 +79,11 @@ export function formsMill(board: Board, side: number, to: number, from: number):
 export const inMill = (board: Board, point: number): boolean =>
   board[point] !== 0 && formsMill(board, board[point], point, -1);
 
-/** The mills that stand on the board. */
+/** The closed mills on the board. */
 export const closedMills = (board: Board): number[][] =>
   MILLS.filter(([a, b, c]) => board[a] !== 0 && board[a] === board[b] && board[a] === board[c]);
 
-/** The pieces of a side that a mill may take: those in mills only when there is no other. */
+/** The pieces of a side that may be taken. Those in mills are safe while there are others. */
 export function removable(board: Board, side: Side): number[] {
   const all = POINTS.filter((point) => board[point] === side);
   const loose = all.filter((point) => !inMill(board, point));
@@ -95,7 +95,7 @@ export function phaseOf(board: Board, hand: Hand, side: Side): "place" | "move" 
   return countOf(board, side) === 3 ? "fly" : "move";
 }
 
-/** Where a side's pieces can go, as from and to. A daily's bot hangs on the order. */
+/** Where a side's pieces can go, as from and to. A daily's bot depends on the order. */
 export function steps(board: Board, hand: Hand, side: Side): [from: number, to: number][] {
   const phase = phaseOf(board, hand, side);
   const found: [number, number][] = [];
@@ -108,20 +108,20 @@ export function steps(board: Board, hand: Hand, side: Side): [from: number, to: 
   return found;
 }
 
-/** Those steps, each with every removal that it may earn. */
+/** All moves of a side: its steps, each with every removal that it allows. */
 export function movesOf(board: Board, hand: Hand, side: Side): Move[] {
   const moves: Move[] = [];
-  let prey: number[] | undefined; // the same after every step
+  let prey: number[] | undefined; // the same for every step
   for (const [from, to] of steps(board, hand, side)) {
-    const closes = formsMill(board, side, to, from);
-    if (closes) prey ??= removable(board, other(side));
-    if (closes && prey?.length) for (const remove of prey) moves.push({ from, to, remove });
+    const closesMill = formsMill(board, side, to, from);
+    if (closesMill) prey ??= removable(board, other(side));
+    if (closesMill && prey?.length) for (const remove of prey) moves.push({ from, to, remove });
     else moves.push({ from, to, remove: -1 });
   }
   return moves;
 }
 
-/** The number of slides that a side's pieces have. */
+/** How many slides a side's pieces can make. */
 export function mobility(board: Board, side: Side): number {
   let slides = 0;
   for (let point = 0; point < N; point++) {

@@ -20,8 +20,8 @@ import type { MorrisState } from "./state";
 const WIN = 100_000;
 
 /**
- * `nodes` bounds each depth in place of a clock, so that a daily's bot answers alike on every device.
- * `noise` is the most that chance adds to a value, `blunder` the chance of any move at all.
+ * `nodes` limits each depth instead of a clock, so that a daily's bot plays the same on every device.
+ * `noise` is the most that is randomly added to a value. `blunder` is the chance of a random move.
  */
 export const LEVELS = {
   easy: { depth: 1, nodes: 4000, noise: 140, full: false, blunder: 0.35 },
@@ -29,7 +29,7 @@ export const LEVELS = {
   hard: { depth: 6, nodes: 40_000, noise: 2, full: true, blunder: 0 },
 };
 
-/** What a line that one side has to itself is worth, by its pieces there. */
+/** The value of a line on which only one side has pieces, by their number. */
 const LINE_WORTH = [0, 0, 14, 9];
 
 function linesOf(board: Board, side: Side): number {
@@ -38,7 +38,7 @@ function linesOf(board: Board, side: Side): number {
     const a = board[mill[0]];
     const b = board[mill[1]];
     const c = board[mill[2]];
-    const holder = a | b | c; // 3 for both sides
+    const holder = a | b | c; // 3 if both sides have pieces there
     if (holder === 1 || holder === 2) {
       sum += (holder === side ? 1 : -1) * LINE_WORTH[(a + b + c) / holder];
     }
@@ -69,7 +69,7 @@ interface Search {
   board: Board;
   hand: Hand;
   full: boolean;
-  nodesLeft: number; // below 0 the search is given up, and its values mean nothing
+  nodesLeft: number; // below 0, the search is aborted and its values are meaningless
 }
 
 function valueOfMove(
@@ -107,7 +107,7 @@ function negamax(
   return best;
 }
 
-/** The bot's move; null without a legal one. */
+/** The bot's move; null if there is no legal one. */
 export function aiMove(
   { board, hand, turn }: MorrisState,
   level: string,
@@ -118,7 +118,7 @@ export function aiMove(
   if (moves.length === 0) return null;
   if (blunder > 0 && random() < blunder) return moves[Math.floor(random() * moves.length)];
 
-  // the choice of the last depth that was searched to its end stands first
+  // the first one is the best move of the last depth that was searched completely
   const roots = moves.map((move) => ({ move, jitter: random() * noise }));
   for (let depth = 1; depth <= deepest; depth++) {
     const search = { board: board.slice(), hand: hand.slice(), full, nodesLeft: nodes };

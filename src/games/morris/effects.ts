@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { type Board, closedMills } from "./board";
 import type { Effects } from "./picture";
 
-/** Something that plays for `ms` on a clock of its own; the next of its kind takes its place. */
+/** An animation that lasts `ms`. Starting it again replaces the one that is playing. */
 function makeEffect<Fields>(ms: number) {
   let playing: { fields: Fields; since: number } | null = null;
   return {
@@ -19,20 +19,20 @@ function makeEffect<Fields>(ms: number) {
   };
 }
 
-/** What follows a move on the board. Nothing waits for it. */
+/** The animations of a move. The game doesn't wait for them. */
 export function makeEffects() {
   const move = makeEffect<{ from: number; to: number }>(200);
   const flash = makeEffect<{ mills: number[][] }>(600);
   const gone = makeEffect<{ point: number; side: number }>(260);
 
   return {
-    /** A piece slides or drops in, and the mills flash that it closes on `board`. */
+    /** Makes a piece slide or drop in, and flashes the mills that it closes on `board`. */
     step(board: Board, from: number, to: number): void {
       const mills = closedMills(board).filter((mill) => mill.includes(to));
       move.start({ from, to });
       if (mills.length > 0) flash.start({ mills });
     },
-    /** A piece is taken. */
+    /** Makes a taken piece disappear. */
     take: (point: number, side: number): void => gone.start({ point, side }),
     stop(): void {
       for (const effect of [move, flash, gone]) effect.stop();

@@ -8,14 +8,14 @@ import type { MorrisState } from "./state";
 
 const engine = MorrisEngineFactory();
 
-/** Side 1 to move, with empty hands. */
+/** A game with side 1 to move and no pieces left to place. */
 function stateOf(first: number[], second: number[], more: Partial<MorrisState> = {}): MorrisState {
   const board = POINTS.map((point) => (first.includes(point) ? 1 : second.includes(point) ? 2 : 0));
   const state = { ...engine.newState("2p"), board, hand: [0, 0, 0], ...more };
   return { ...state, reps: { [engine.key(state)]: 1 } };
 }
 
-test("the lines join the points that lie next to each other", () => {
+test("the lines connect neighbouring points", () => {
   assert.equal(engine.ADJ.flat().length, 2 * 32);
   assert.deepEqual(
     [7, 10, 23].map((point) => engine.ADJ[point]),
@@ -27,7 +27,7 @@ test("the lines join the points that lie next to each other", () => {
   );
 });
 
-test("a mill takes a loose piece, or any when all are in mills", () => {
+test("a mill takes a loose piece, or any piece if all are in mills", () => {
   const cases: [MorrisState, from: number, to: number, removals: number[]][] = [
     [stateOf([0, 1, 14, 6], [21, 22, 23, 16]), 14, 2, [16]],
     [stateOf([0, 1, 14, 6], [21, 22, 23]), 14, 2, [21, 22, 23]],
@@ -47,7 +47,7 @@ test("a mill takes a loose piece, or any when all are in mills", () => {
   }
 });
 
-test("a game ends for the right reason, and undo restores all of it", () => {
+test("a game ends for the right reason, and undo restores everything", () => {
   const apart = (more = {}) => stateOf([0, 3, 6, 8], [23, 20, 17, 15], more);
   const shuffle = [
     [0, 1],
@@ -92,7 +92,7 @@ test("the hard bot beats the easy one with legal moves", () => {
   assert.equal(state.result.winner, 2);
 });
 
-test("a daily keeps its opening and its bot's choices", () => {
+test("a day's opening and the bot's choices never change", () => {
   const day = "2026-11-19";
   const state = engine.dailyStart(daily("morris", day).rng);
   for (let ply = 0; ply < 24; ply++) {

@@ -1,7 +1,7 @@
 import { measurePage } from "../../../tools/bench/rows";
 import type { MorrisEngineFactory as Factory } from "./engine";
 
-declare const MorrisEngineFactory: typeof Factory; // the page's engine script publishes it
+declare const MorrisEngineFactory: typeof Factory; // a global of the page's engine script
 
 measurePage(
   "morris: slowest move of the hard bot in a game",

@@ -87,7 +87,7 @@ const match = makeMatch<Position, Choice>(page, {
   result,
 });
 
-/** The pieces that a side has still to place. */
+/** A dot for each of a side's pieces, filled for those that it still has to place. */
 function pips(inHand: number): HTMLElement {
   const pip = (_: unknown, k: number) =>
     el("i", { class: k < inHand ? "mr-pip" : "mr-pip mr-pip--gone" });
@@ -106,7 +106,7 @@ function statusOf(game: Position): string {
   return facts(t(last && last.remove >= 0 ? "lostPiece" : "yourTurn"), hint);
 }
 
-/** Forgets the move that a person has begun. */
+/** Cancels the move that a person has started. */
 function letGo(): void {
   turn.drop();
   view.effects.stop();
@@ -119,7 +119,7 @@ function useEscape({ key }: KeyboardEvent): boolean {
   return true;
 }
 
-/** `isShown`: its step was on the board already, and waited for the removal. */
+/** `isShown`: whether the step is already on the board, because it was waiting for a removal. */
 function doMove(move: Move, isShown: boolean): void {
   const game = match.current();
   const isBots = match.isBotsTurn();
@@ -134,7 +134,7 @@ function doMove(move: Move, isShown: boolean): void {
   match.changed();
 }
 
-/** A mill that waits for its removal is all that an undo takes back. */
+/** While a mill is waiting for its removal, undo takes back only that step. */
 function takeBack(game: Position): boolean {
   const hasMill = turn.hasMill();
   if (!hasMill && engine.takeBack(game) === 0) {

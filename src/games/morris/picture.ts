@@ -18,7 +18,7 @@ const PAD = 0.075 * WIDTH;
 const STEP = (WIDTH - 2 * PAD) / 6;
 const RADIUS = 0.33 * STEP; // of a piece
 
-/** What is under way on the board; `k` runs from 0 to 1. */
+/** The animations that are playing; `k` goes from 0 to 1. */
 export interface Effects {
   move?: { from: number; to: number; k: number };
   flash?: { mills: number[][]; k: number };
@@ -29,13 +29,13 @@ export interface Picture extends Effects {
   board: Board;
   last?: Move | null;
   picked?: number | null;
-  targets?: number[]; // of the picked piece
+  targets?: number[]; // where the picked piece can go
   prey?: number[]; // the pieces that a mill may take
-  pulse?: number; // of their rings, 0 to 1
+  pulse?: number; // size of the rings around them, 0 to 1
   cursor?: number | null;
 }
 
-/** The page's colours; on a shared card its lines take the card's. */
+/** The page's colours. On a share card, the lines take the card's colours. */
 export function readColors(card?: CardColors) {
   const read = colorReader();
   return {
@@ -54,7 +54,7 @@ const at = (point: number): [x: number, y: number] => [
   PAD + XY[point][1] * STEP,
 ];
 
-/** The point within half a step; -1 without one. */
+/** The point within half a step; -1 for none. */
 export const pointAt = ({ x, y }: Point): number =>
   POINTS.map(at).findIndex(([px, py]) => Math.hypot(px - x, py - y) <= STEP / 2);
 

@@ -6,9 +6,9 @@ import type { Entry, MorrisState } from "./state";
 
 export type Choice = Pick<MorrisState, "mode" | "level">;
 
-/** What the page keeps of a match. */
+/** The state of a match on the page. */
 export interface Position extends MorrisState {
-  last: Move | null; // that is marked; none after an undo
+  last: Move | null; // the move that is marked; null after an undo
 }
 
 const isSide = (value: unknown): value is Side => isWhole(value, 1, 2);
@@ -36,7 +36,7 @@ function isTally(value: unknown): value is Record<string, number> {
   return counts !== null && Object.values(counts).every((count) => isWhole(count, 1));
 }
 
-/** The fields under which a match is saved. */
+/** The fields of a match that are saved. */
 export function writeMatch({
   mode,
   level,
@@ -51,7 +51,7 @@ export function writeMatch({
   return { mode, level, board, hand, turn, quiet, reps, history, last };
 }
 
-/** Reads them again; null when they are damaged. */
+/** Reads a saved match; null if it is damaged. */
 export function readMatch(engine: MorrisEngine, saved: Fields): Position | null {
   const { board, hand, turn, history, quiet = 0, reps = {}, last } = saved;
   if (!isWholes(board, N, 0, 2) || !isHand(hand) || !isSide(turn)) return null;

@@ -14,7 +14,7 @@ import {
   type Side,
 } from "./board";
 
-/** So many slides and flights without a removal, of both sides together, draw the game. */
+/** After this many slides and flights of both sides without a removal, the game is a draw. */
 export const FIFTY = 50;
 
 export interface End {
@@ -22,10 +22,10 @@ export interface End {
   why: "pieces" | "blocked" | "repeat" | "fifty";
 }
 
-/** A move that was made, and the position before it. */
+/** A move that was played, and the position before it. */
 export interface Entry {
   m: Move;
-  b: string; // the board, a digit a point
+  b: string; // the board, one digit per point
   h: Hand;
   t: Side;
   q: number; // the quiet count
@@ -39,7 +39,7 @@ export interface MorrisState {
   turn: Side;
   quiet: number; // slides and flights since the last removal
   history: Entry[];
-  reps: Record<string, number>; // how often each position has stood, by its key
+  reps: Record<string, number>; // by key: how often each position has occurred
   result: End | null;
 }
 
@@ -91,7 +91,7 @@ export function apply(state: MorrisState, { from, to, remove }: Move): End | nul
   return state.result;
 }
 
-/** Takes back one move, against the bot all up to side 1's turn. Gives their number. */
+/** Takes back one move or, against the bot, all back to side 1's last turn. Returns how many. */
 export function takeBack(state: MorrisState): number {
   let undone = 0;
   do {
@@ -110,7 +110,7 @@ export function takeBack(state: MorrisState): number {
   return undone;
 }
 
-/** One draw for the side that opens, then one for each of four pieces. They are no moves. */
+/** Draws the side that opens, then the place of each of four pieces. These don't count as moves. */
 export function dailyStart(random: Random): MorrisState {
   const state = newState("ai", "hard");
   state.turn = random() < 0.5 ? 1 : 2;

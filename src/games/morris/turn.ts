@@ -3,22 +3,22 @@ import { formsMill, type Move, make, other, removable, steps } from "./board";
 import type { Picture } from "./picture";
 import type { Position } from "./position";
 
-/** A step that has closed a mill. It is shown, but not played until the piece to take is chosen. */
+/** A step that has closed a mill. It is shown, but isn't played until the piece to take is chosen. */
 interface Mill {
   from: number;
   to: number;
-  board: number[]; // with the step
-  prey: number[];
+  board: number[]; // after the step
+  prey: number[]; // the pieces that may be taken
 }
 
 export interface TurnListener {
   onMill(mill: Mill): void;
-  /** `isShown`: the step was on the board already. */
+  /** `isShown`: whether the step is already on the board. */
   onMove(move: Move, isShown: boolean): void;
   onRefused(): void;
 }
 
-/** The move that a person enters tap by tap. */
+/** Collects the taps that make up a person's move. */
 export function makeTurn({ onMill, onMove, onRefused }: TurnListener) {
   let picked: number | null = null;
   let mill: Mill | null = null;

@@ -11,7 +11,7 @@ interface Shown extends Picture {
   isOver: boolean;
 }
 
-/** The nearest point ahead, where a step aside counts three times: the cursor follows the lines. */
+/** The nearest point in a direction. Sideways steps count three times, so the cursor follows the lines. */
 function pointTowards(point: number, [right, down]: [number, number]): number {
   const distances = XY.map(([x, y]) => {
     const dx = x - XY[point][0];
@@ -23,7 +23,7 @@ function pointTowards(point: number, [right, down]: [number, number]): number {
   return Number.isFinite(least) ? distances.indexOf(least) : point;
 }
 
-/** The board on the screen: draws it with its effects, and takes taps and keys. */
+/** The board on the screen: draws it with its animations, and handles taps and keys. */
 export function makeBoardView(label: string, onTap: (point: number) => void) {
   let shown: Shown | null = null;
   let cursor = 7;
@@ -56,20 +56,20 @@ export function makeBoardView(label: string, onTap: (point: number) => void) {
     return true;
   }
 
-  /** Tells whether something still moves. */
+  /** Returns whether anything is still moving. */
   function paint(now: number): boolean {
     if (!shown || !canvas.isFitted()) return false;
     const playing = effects.at(now);
-    const pulses = shown.prey !== undefined && !Tavrin.ui.reduceMotion();
+    const isPulsing = shown.prey !== undefined && !Tavrin.ui.reduceMotion();
     const pen = canvas.begin();
     pen.clearRect(0, 0, WIDTH, WIDTH);
     paintBoard(pen, {
       ...shown,
       ...playing,
-      pulse: pulses ? 0.5 + 0.5 * Math.sin(now / 180) : 1,
+      pulse: isPulsing ? 0.5 + 0.5 * Math.sin(now / 180) : 1,
       cursor: isCursorShown && !shown.isOver ? cursor : null,
     });
-    return pulses || Object.values(playing).some(Boolean);
+    return isPulsing || Object.values(playing).some(Boolean);
   }
 
   return {
