@@ -1,11 +1,11 @@
 import type { Random } from "../../game-kit/rules/draws";
 
-/** The shape of every inner edge: 1 where the piece above or left of it has the knob, else -1. */
+/** The shape of every inner edge: 1 if the piece above or left of it has the knob, else -1. */
 export interface Cut {
   cols: number;
   rows: number;
-  h: number[]; // the edges under each row but the last, row by row
-  v: number[]; // the edges right of each column but the last, row by row
+  h: number[]; // the edges below each row except the last, row by row
+  v: number[]; // the edges right of each column except the last, row by row
 }
 
 /** The sides of a piece: 1 a knob, -1 a hole, 0 the picture's border. */
@@ -19,10 +19,10 @@ export interface Edges {
 /** Move, line or cubic curve, with its points as x, y. */
 export type Command = ["M" | "L" | "C", ...number[]];
 
-/** How far a knob reaches out of its piece, as a share of the edge's length. */
+/** How far a knob sticks out of its piece, as a share of the edge's length. */
 export const TAB = 0.3;
 
-/** An edge of length 1, along and outwards. It is its own mirror image, so neighbours fit. */
+/** An edge of length 1. Points are along it and outwards. It is symmetrical, so neighbours fit. */
 const KNOB: Command[] = [
   ["L", 0.36, 0],
   ["C", 0.4, 0, 0.42, 0.08, 0.38, 0.14],
@@ -49,7 +49,7 @@ export function edges({ cols, rows, h, v }: Cut, piece: number): Edges {
   };
 }
 
-/** The way round a piece, clockwise from the top left corner of its body, which is `w` by `h`. */
+/** The outline of a piece, clockwise from the top left corner of its body, which is `w` by `h`. */
 export function outline({ top, right, bottom, left }: Edges, w: number, h: number): Command[] {
   return [
     ["M", 0, 0],

@@ -6,7 +6,7 @@ import { readDone } from "./prefs";
 
 const engine = JigsawEngineFactory();
 
-test("a piece's outline runs clockwise over its knobs and holes", () => {
+test("a piece's outline goes clockwise along its knobs and holes", () => {
   const way = engine.outline({ top: 1, right: -1, bottom: 0, left: 0 }, 100, 80);
   const rounded = way.flat().map((part) => (typeof part === "string" ? part : +part.toFixed(6)));
   assert.equal(
@@ -17,7 +17,7 @@ test("a piece's outline runs clockwise over its knobs and holes", () => {
   );
 });
 
-test("the pieces of every cut fit: each point off the border lies on two outlines or more", () => {
+test("the pieces of every cut fit: each point off the border is on at least two outlines", () => {
   for (const count of engine.COUNTS) {
     const { w, h, cols, rows, cw, ch } = engine.layout(600, 800, count);
     const cut = engine.cut(cols, rows, rng(count));
@@ -37,7 +37,7 @@ test("the pieces of every cut fit: each point off the border lies on two outline
   }
 });
 
-test("the picture takes the larger room, and 150 pieces need a large one", () => {
+test("the picture gets the larger of two spaces, and 150 pieces need a large one", () => {
   const rooms = [
     [390, 780],
     [768, 960],
@@ -66,14 +66,14 @@ test("the picture takes the larger room, and 150 pieces need a large one", () =>
   assert.deepEqual(largest, [150, 96, 96]);
 });
 
-test("every picture of a count comes once before any comes again, and never twice in a row", () => {
+test("every picture for a count comes once before any is repeated, and never twice in a row", () => {
   for (const [count, size] of [
     [24, 70],
     [96, 67],
   ]) {
     const random = rng(count);
     const seen: string[] = [];
-    let kept = [count === 24 ? "carpet" : "dunes", "no picture"]; // neither is of this count
+    let kept = [count === 24 ? "carpet" : "dunes", "no picture"]; // neither belongs to this count
     for (let game = 0; game < 3 * size; game++) {
       const { id, finished } = engine.pick(count, kept, seen[game - 1] ?? null, random);
       assert.equal(finished.length, game % size);
@@ -87,7 +87,7 @@ test("every picture of a count comes once before any comes again, and never twic
   assert.equal(engine.pick(12, others, only, () => 0.9).id, only);
 });
 
-test("a piece lands within three tenths of a cell, once", () => {
+test("a piece lands within three tenths of a cell, and only once", () => {
   const game = engine.deal(24, 107, rng(1), "no picture");
   assert.equal(game.pic, "lighthouse");
   const drops = [
@@ -103,11 +103,11 @@ test("a piece lands within three tenths of a cell, once", () => {
   assert.deepEqual([engine.place(game, 6), engine.place(game, 6)], [true, false]);
 });
 
-test("the order of the pictures, which the dailies hang on, stays", () => {
+test("the order of the pictures, which dailies depend on, never changes", () => {
   assert.equal(hash32(engine.picsFor(24).join()), 953563741);
 });
 
-test("damaged records are refused or mended", () => {
+test("damaged records are refused or repaired", () => {
   const game = engine.deal(12, 5, rng(5), "owl");
   engine.place(game, 3);
   assert.deepEqual(engine.restore({ ...game, cols: 9, done: true, other: 1 }), game);

@@ -5,12 +5,12 @@ import { cut, edges, outline, TAB } from "./cut";
 import { FITS, isPicture, PICS, type PictureId, pick, picsFor } from "./fits";
 import * as sizes from "./sizes";
 
-/** A jigsaw. Its pieces are numbered as the cells that they belong on: row by row. */
+/** A jigsaw. Each piece has the number of the cell that it belongs in. Cells count row by row. */
 export interface JigsawState {
   count: number;
-  seed: number; // the cut follows from it
+  seed: number; // determines the cut
   pic: PictureId;
-  tray: number[]; // the loose pieces, as they lie
+  tray: number[]; // the loose pieces, in the order of the tray
   placed: number[]; // in the order in which they landed
   misses: number;
   done: boolean;
@@ -19,7 +19,7 @@ export interface JigsawState {
 }
 
 const DAILY_COUNT = 24;
-/** How near its place a dropped piece must come, as a share of a cell, in each axis. */
+/** How close to its place a piece must be dropped, as a share of a cell's width and height. */
 const SNAP = 0.3;
 
 export function JigsawEngineFactory() {
@@ -39,7 +39,7 @@ export function JigsawEngineFactory() {
     });
   }
 
-  /** Whether a piece lands that is let go with the top left corner of its body at x, y. */
+  /** Whether a piece lands if it is dropped with the top left corner of its body at x, y. */
   function fits(
     { cols }: JigsawState,
     piece: number,
@@ -55,7 +55,7 @@ export function JigsawEngineFactory() {
 
   const fitsCell = (_state: JigsawState, piece: number, cell: number): boolean => piece === cell;
 
-  /** Moves a loose piece into the frame; false for any other. */
+  /** Moves a loose piece into the frame; false if it isn't loose. */
   function place(state: JigsawState, piece: number): boolean {
     if (state.done || !state.tray.includes(piece)) return false;
     state.tray.splice(state.tray.indexOf(piece), 1);
@@ -68,7 +68,7 @@ export function JigsawEngineFactory() {
     state.misses++;
   }
 
-  /** Reads a stored jigsaw; null unless it holds each of its pieces once. */
+  /** Reads a stored jigsaw; null unless it has each of its pieces exactly once. */
   function restore(stored: unknown): JigsawState | null {
     const { count, seed, pic, tray, placed, misses } = fieldsOf(stored) ?? {};
     if (!isNumber(count) || !sizes.COUNTS.includes(count) || !isPicture(pic)) return null;

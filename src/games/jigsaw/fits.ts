@@ -1,10 +1,10 @@
 import { withDraws } from "../../core/random";
 import type { Random } from "../../game-kit/rules/draws";
 
-/** Bold pictures read well in a few large pieces; busy ones only make a puzzle when cut fine. */
+/** Bold pictures suit a few large pieces. Busy ones are only a puzzle with many small pieces. */
 export type Fit = "simple" | "detailed" | "both";
 
-/** The pictures, and the cuts that each suits. The dailies hang on this order: never change it. */
+/** The pictures, and what suits each. Dailies depend on this order: never change it. */
 export const FITS = {
   girih: "both",
   carpet: "detailed",
@@ -114,7 +114,7 @@ export const PICS = Object.keys(FITS) as PictureId[];
 
 export const isPicture = (id: unknown): id is PictureId => PICS.includes(id as PictureId);
 
-/** The counts that take simple pictures. */
+/** The numbers of pieces for which simple pictures are used. */
 const SMALL = [12, 24];
 
 export function picsFor(count: number): PictureId[] {
@@ -123,8 +123,9 @@ export function picsFor(count: number): PictureId[] {
 }
 
 /**
- * Draws the next picture among those not yet finished at this count; after the last of them all come
- * round again. It is the one before only where no other is left. Gives the list to keep with it.
+ * Draws the next picture from those not yet finished with this count. Once all are finished, it starts
+ * over. It repeats the `last` picture only if there is no other. Also returns the new list of finished
+ * pictures.
  */
 export function pick(
   count: number,

@@ -4,7 +4,7 @@ import type { Cutter } from "./pieces";
 
 const GLIDE_MS = 200;
 
-/** The frame: the dashed outlines, the pieces that have landed, and the box that the keys aim with. */
+/** The frame: the dashed outlines, the pieces that have landed, and the box for aiming with keys. */
 export function makeFrame(label: string) {
   const { el } = Tavrin;
   const grid = el("div", { class: "jg-grid" });
@@ -23,7 +23,7 @@ export function makeFrame(label: string) {
     return canvas && root.insertBefore(canvas, cursor);
   }
 
-  /** Draws everything afresh. */
+  /** Redraws everything. */
   function show(next: Cutter, placed: number[]): void {
     cutter = next;
     root.textContent = "";
@@ -32,14 +32,14 @@ export function makeFrame(label: string) {
     placed.forEach(putInFrame);
   }
 
-  /** A piece glides into its place, and flashes. */
+  /** Makes a piece glide into its place and flash. */
   function land(piece: number, from: DOMRect | undefined): void {
     const canvas = putInFrame(piece);
     canvas?.classList.add("jg-snap");
     Tavrin.ui.fly(canvas, from, { ms: GLIDE_MS });
   }
 
-  /** Puts the box on a cell; -1 hides it. */
+  /** Puts the aiming box on a cell; -1 hides it. */
   function showAim(cell: number): void {
     cursor.hidden = cell < 0;
     if (!cutter || cell < 0) return;

@@ -23,7 +23,7 @@ const drawing = (...parts: string[]) =>
 const BOX = 'stroke="var(--c-line)" stroke-width="1.5"';
 const LINE = 'fill="none" stroke="var(--game)" stroke-linecap="round" stroke-linejoin="round"';
 
-/** A frame with a gap in its top row, and the way to it from the tray, which lies below or beside. */
+/** A frame with a gap in its top row, and an arrow to it from the tray, which is below or beside. */
 function dragging(engine: JigsawEngine, isSide: boolean): string {
   function piece(
     x: number,
@@ -68,6 +68,6 @@ const eye = () =>
     '<circle cx="100" cy="55" r="11" fill="var(--game)"/>',
   );
 
-/** `isSide` tells whether the loose pieces stand beside the frame now. */
+/** `isSide` returns whether the loose pieces are beside the frame now. */
 export const tutorial = (t: TextOf<typeof texts>, engine: JigsawEngine, isSide: () => boolean) =>
   tutorialPages(t, [1, 2], () => [dragging(engine, isSide()), eye()]);

@@ -4,16 +4,16 @@ import { keepMoves } from "../../game-kit/input/pointers";
 import { trayScale } from "./tray";
 import type { Moves, View } from "./view";
 
-/** How far a pointer travels before a piece lifts. */
+/** How far a pointer has to move before it lifts a piece. */
 const LIFT_PX = 8;
 
-/** Lets a finger or the mouse carry pieces from the tray to the frame, one at a time. */
+/** Lets players drag pieces from the tray to the frame, one at a time. */
 export function makeHand(
   { tray, frame, cutter, isSide }: View,
   { engine, game, landed, missed }: Moves,
 ) {
   let held = -1; // the piece that is pressed
-  let floating: HTMLElement | null = null; // its copy of full size, once it has lifted
+  let floating: HTMLElement | null = null; // a full-size copy of it, once it has been lifted
 
   function lift(): HTMLElement {
     const canvas = cutter().pieceCanvas(held, 1);
@@ -41,8 +41,8 @@ export function makeHand(
     else if (x > -cw && x < w && y > -ch && y < h) missed(piece);
   }
 
-  /** Whether a finger's first move runs along the tray: then it scrolls, and lifts nothing. */
-  function scrolls({ pointerType }: PointerEvent, dx: number, dy: number): boolean {
+  /** Whether a finger first moves along the tray, which scrolls it instead of lifting a piece. */
+  function isScrolling({ pointerType }: PointerEvent, dx: number, dy: number): boolean {
     return pointerType !== "mouse" && (isSide() ? dy > dx : dx > dy);
   }
 
@@ -52,14 +52,14 @@ export function makeHand(
     if (!slot || held >= 0) return null;
     held = piece;
     const scale = trayScale(cutter().layout);
-    // the spot of the piece that stays under the pointer
+    // the point of the piece that stays under the pointer
     const gripX = (down.clientX - slot.left) / scale;
     const gripY = (down.clientY - slot.top) / scale;
 
     function move(event: PointerEvent): void {
       const [dx, dy] = [event.clientX - down.clientX, event.clientY - down.clientY].map(Math.abs);
       if (!floating && Math.hypot(dx, dy) < LIFT_PX) return;
-      if (!floating && scrolls(event, dx, dy)) {
+      if (!floating && isScrolling(event, dx, dy)) {
         letGo();
         return;
       }
@@ -78,7 +78,7 @@ export function makeHand(
   }
 
   const drags = followDrags(tray.root, press);
-  // the browser judges the direction a little later than we do, and could still take the finger away
+  // the browser judges the direction a little later than we do, and could still start to scroll
   keepMoves(tray.root, () => floating !== null);
 
   return { letGo, holds: (piece: number) => held === piece, isBusy: () => held >= 0 };

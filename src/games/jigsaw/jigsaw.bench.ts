@@ -3,7 +3,7 @@ import { measurePage } from "../../../tools/bench/rows";
 import { PICS } from "./fits";
 import type { JigsawPictures as Pictures } from "./pictures";
 
-declare const JigsawPictures: typeof Pictures; // the page's picture script publishes it
+declare const JigsawPictures: typeof Pictures; // a global of the page's picture script
 
 const WIDE = { width: 1280, height: 800, scale: 2 };
 
@@ -12,7 +12,7 @@ async function opened(page: Page): Promise<void> {
   await page.locator(".jg-slot").first().waitFor();
 }
 
-/** Runs on the page: the time that each picture takes, in ms. */
+/** Runs on the page. Returns the time that each picture takes, in ms. */
 function paintAll(): number[] {
   const { ids, draw } = JigsawPictures();
   const canvas = Object.assign(document.createElement("canvas"), { width: 1072, height: 1430 });
@@ -20,12 +20,12 @@ function paintAll(): number[] {
   return ids.map((id) => {
     const started = performance.now();
     draw(id, g, canvas.width, canvas.height);
-    g.getImageData(0, 0, 1, 1); // a surface puts its work off until it is read
+    g.getImageData(0, 0, 1, 1); // a canvas postpones its work until it is read
     return performance.now() - started;
   });
 }
 
-// a run is a picture; one page paints them all
+// each run is one picture, but a single page paints them all
 let times: number[] = [];
 let turn = 0;
 measurePage(

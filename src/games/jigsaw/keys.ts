@@ -3,17 +3,17 @@ import { arrowStep, arrowTarget, isArrow } from "../../game-kit/input/arrows";
 import { isPress } from "../../game-kit/input/press-key";
 import type { Moves, View } from "./view";
 
-/** Where a step leads among `n` pieces in lines of `cols`. It never runs on into another line. */
+/** Where a step leads among `n` pieces in lines of `cols`. Sideways steps stay in their line. */
 function trayStep(at: number, n: number, cols: number, dx: number, dy: number): number {
   const line = Tavrin.clamp(Math.floor(at / cols) + dy, 0, Math.ceil(n / cols) - 1);
   const length = Math.min(cols, n - line * cols);
   return line * cols + Tavrin.clamp((at % cols) + dx, 0, length - 1);
 }
 
-/** Play by keys: pick a loose piece, lift it, aim at a cell, and put it down. */
+/** Lets players use keys: pick a loose piece, lift it, aim at a cell, and put it down. */
 export function makeKeys({ tray, frame }: View, { engine, game, landed, missed }: Moves) {
   let sel = -1; // the loose piece that is picked
-  let aim = -1; // the cell that it hovers over, while it is lifted
+  let aim = -1; // the cell that it is over while it is lifted; -1 otherwise
 
   function show(): void {
     tray.markSel(sel);

@@ -20,8 +20,8 @@ import { cardPaint, finishedResult } from "./result";
 import { texts } from "./texts";
 import { type Moves, makeView } from "./view";
 
-const WIN_MS = 900; // for a look at the picture before the result covers it
-const SETTLED_MS = 60; // a page may find its height only after it has started
+const WIN_MS = 900; // time to look at the picture before the result covers it
+const SETTLED_MS = 60; // a page may get its final height shortly after it has started
 
 const engine = JigsawEngineFactory();
 const pictures = JigsawPictures();
@@ -33,7 +33,7 @@ const choices = makeChoices<Prefs>(ctx, prefsFor(engine.COUNTS));
 const prefs = choices.last;
 const redrawing = makeTimer();
 let game: JigsawState;
-let isFirst = true; // the page has had no game yet
+let isFirst = true; // whether the page has had no game yet
 let busy = false; // between the last piece and the result
 
 const view = makeView({ engine, pictures, t, main: ctx.main });
@@ -48,7 +48,7 @@ function offered(): number[] {
   return engine.offered(w, h);
 }
 
-/** That count, or the largest one that this window offers. */
+/** The count, reduced to the largest one that is offered in this window. */
 const usable = (count: number) => Math.min(count, Math.max(...offered()));
 
 function dealDaily(date: string): JigsawState {
@@ -71,14 +71,14 @@ function newGame(count: number): void {
   ctx.save();
 }
 
-/** Puts a jigsaw on the board, a new one or one that goes on. */
+/** Shows a new or a resumed jigsaw. */
 function start(state: JigsawState): void {
   hand.letGo();
   game = state;
   busy = false;
   renderTop();
   if (isFirst) {
-    // painting takes a while: the page shows its empty frame meanwhile
+    // painting takes a while, so the page shows the empty frame first
     view.fit(game.count);
     slowStart(() => view.layOut(game));
   } else {
@@ -106,7 +106,7 @@ function renderTop(): void {
   ]);
 }
 
-/** Lays the board out anew, unless a piece is in the player's hand. */
+/** Lays out the board again, unless the player is holding a piece. Returns whether it did. */
 function refit(): boolean {
   if (hand.isBusy()) return false;
   view.layOut(game);
@@ -135,7 +135,7 @@ function missed(piece: number): void {
   ctx.save();
 }
 
-/** Pays and records the jigsaw in the moment of its last piece. */
+/** Pays and records the jigsaw as soon as its last piece has landed. */
 function won(): void {
   const { count, pic } = game;
   const { done } = prefs();
@@ -154,7 +154,7 @@ function won(): void {
   });
 }
 
-/** Misses alone are nothing to lose. */
+/** A game with nothing but misses isn't worth keeping. */
 const atStake = () => !game.done && game.placed.length > 0;
 
 function askNew(): void {
@@ -163,7 +163,7 @@ function askNew(): void {
 
 function askCount(count: number): void {
   if (count === game.count) return;
-  renderTop(); // the tap has moved the mark
+  renderTop(); // puts the picker back, as the player may still cancel
   if (busy) return;
   askFirst(atStake(), t("newPicture"), () => {
     choices.keep({ count });
@@ -175,7 +175,7 @@ function showPreview(): void {
   const w = Math.min(260, innerWidth - 120);
   const { canvas } = painted(pictures, game.pic, w, Math.round(w * engine.ASPECT));
   canvas.className = "jg-preview";
-  canvas.style.width = "auto"; // a low window makes it smaller
+  canvas.style.width = "auto"; // so that a low window can make it smaller
   const { box } = ui.modal({
     title: pictureName(),
     body: [canvas],
@@ -221,6 +221,6 @@ startPage(page, {
   greet: greetUnlessResumed(page, pages),
 });
 followWindow(view.grown, refit);
-// a device may drop the drawings of a page that is away
+// a device may discard the canvases of a page that is in the background
 view.root.addEventListener("contextrestored", () => redrawing.after(0, refit), true);
 setTimeout(() => view.grown().some(Boolean) && refit(), SETTLED_MS);

@@ -5,7 +5,7 @@ const COLUMNS = ["fa", "en", "zh", "de", "es", "pl", "fr", "ar", "hi"] as const;
 
 type Names = [string, string, string, string, string, string, string, string, string];
 
-// biome-ignore format: a picture to a line
+// biome-ignore format: one picture per line
 const NAMES: Record<PictureId, Names> = {
   girih: ["کاشی خاتم", "Khatam tiles", "哈塔姆瓷砖", "Chatam-Fliesen", "Azulejos jatam", "Kafle chatam", "Carreaux khatam", "بلاط الخاتم", "ख़ातम टाइलें"],
   carpet: ["قالی لچک‌وترنج", "Medallion carpet", "团花地毯", "Medaillonteppich", "Alfombra de medallón", "Dywan z medalionem", "Tapis à médaillon", "سجادة الميدالية", "तुरंज वाला क़ालीन"],
@@ -109,7 +109,7 @@ const NAMES: Record<PictureId, Names> = {
   columns: ["کوشک ستون‌دار", "Pavilion of columns", "列柱亭", "Säulenpavillon", "Pabellón de columnas", "Pawilon kolumnowy", "Pavillon à colonnes", "جناح الأعمدة", "खंभों वाला मंडप"],
 };
 
-/** The pictures' names in one language, as the page's texts `pic_<id>`. */
+/** The names of the pictures in one language, as page texts with the keys `pic_<id>`. */
 export function pictureTexts(lang: Lang) {
   const texts = {} as Record<`pic_${PictureId}`, string>;
   for (const id of PICS) texts[`pic_${id}`] = NAMES[id][COLUMNS.indexOf(lang)];

@@ -21,7 +21,7 @@ import * as waters from "./painters/waters";
 import * as windows from "./painters/windows";
 import * as winter from "./painters/winter";
 
-/** Covers the whole frame of 300 by 400 units, and paints the same on every call. */
+/** Paints the whole frame of 300 by 400 units, exactly the same on every call. */
 type Painter = (g: Pen) => void;
 
 const PAINTERS: Record<PictureId, Painter> = {
@@ -47,11 +47,11 @@ const PAINTERS: Record<PictureId, Painter> = {
   ...winter,
 };
 
-/** The hundred pictures. None is a file: each is painted anew, at the size that is asked for. */
+/** The hundred pictures. They aren't files: code paints them, at whatever size is needed. */
 export function JigsawPictures() {
   const DRAW = new Map<string, Painter>(PICS.map((id) => [id, PAINTERS[id]]));
 
-  /** Fills 0, 0 to `w`, `h` with a picture. What reaches past that is the caller's to clip. */
+  /** Fills 0, 0 to `w`, `h` with a picture. The caller has to clip what goes beyond that. */
   function draw(id: string, g: Pen, w: number, h: number): void {
     g.save();
     g.scale(w / WIDTH, h / HEIGHT);

@@ -4,19 +4,19 @@ import type { JigsawEngine } from "./engine";
 import type { PictureSet } from "./pictures";
 import type { Layout } from "./sizes";
 
-/** A light line on a dark one: the edge of a piece shows on any part of any picture. */
+/** A light line on a dark one, so that a piece's edge is visible on any part of any picture. */
 const RIMS = [
   ["rgba(0,0,0,.45)", 1.6],
   ["rgba(255,255,255,.35)", 0.7],
 ] as const;
 
-/** A surface of `w` by `h` px that is sharp on this screen, and its pen, which draws in px. */
+/** A canvas of `w` by `h` px that is sharp on this screen, and a pen that draws on it in px. */
 function surface(w: number, h: number, round = Math.round) {
   const ratio = Math.min(devicePixelRatio || 1, 2);
   const canvas = document.createElement("canvas");
   canvas.width = round(w * ratio);
   canvas.height = round(h * ratio);
-  // not `w` and `h`: a surface that is squeezed by part of a pixel is blurred
+  // not `w` and `h`: scaling a canvas by a fraction of a pixel would blur it
   canvas.style.width = `${canvas.width / ratio}px`;
   canvas.style.height = `${canvas.height / ratio}px`;
   const pen = penOf(canvas);
@@ -24,7 +24,7 @@ function surface(w: number, h: number, round = Math.round) {
   return { canvas, pen, ratio };
 }
 
-/** A surface of `w` by `h` px with a whole picture on it. */
+/** A canvas of `w` by `h` px with a whole picture on it. */
 export function painted(pictures: PictureSet, id: string, w: number, h: number) {
   const { canvas, pen, ratio } = surface(w, h);
   pictures.draw(id, pen, canvas.width / ratio, canvas.height / ratio);
@@ -46,10 +46,10 @@ export function makeCutter(
     new Path2D(pathText(engine.outline(engine.edges(cut, piece), cw, ch)));
   const cornerOf = (piece: number) => [(piece % cols) * cw, Math.floor(piece / cols) * ch];
 
-  /** Draws the picture round a cell, whose corner is the pen's origin. */
+  /** Draws the part of the picture around a cell. The cell's corner is the pen's origin. */
   function drawWindow(pen: CanvasRenderingContext2D, [x, y]: number[]): void {
     const { canvas, ratio } = picture;
-    // some web views paint nothing at all of a window that reaches past the picture
+    // some web views paint nothing at all if the part extends beyond the picture
     const [left, top] = [x - m, y - m].map((at) => Math.max(0, at * ratio));
     const wide = Math.min(canvas.width, (x + cw + m) * ratio) - left;
     const high = Math.min(canvas.height, (y + ch + m) * ratio) - top;
@@ -67,7 +67,7 @@ export function makeCutter(
     );
   }
 
-  /** A piece at the scale `k`, with the margin round its body. */
+  /** A piece at the scale `k`, with the margin around its body. */
   function pieceCanvas(piece: number, k: number): HTMLCanvasElement {
     const { canvas, pen } = surface((cw + 2 * m) * k, (ch + 2 * m) * k, Math.ceil);
     const outline = outlineOf(piece);
@@ -87,7 +87,7 @@ export function makeCutter(
     return canvas;
   }
 
-  /** A piece of full size, moved to its place in the frame. */
+  /** A full-size piece, positioned at its place in the frame. */
   function placedCanvas(piece: number): HTMLCanvasElement {
     const canvas = pieceCanvas(piece, 1);
     const [x, y] = cornerOf(piece);

@@ -1,11 +1,11 @@
 import type { Options } from "../../game-kit/page/choices";
 import { fieldsOf } from "../../game-kit/rules/checks";
 
-/** What is kept from game to game. */
+/** What is remembered from game to game. */
 export interface Prefs {
   count: number; // chosen last
-  last: string | null; // the picture of the last ordinary game
-  done: Record<number, string[]>; // by count: the pictures finished, in that order
+  last: string | null; // the picture of the last game that wasn't a daily
+  done: Record<number, string[]>; // by count: the pictures finished, oldest first
 }
 
 const USUAL_COUNT = 24;

@@ -1,12 +1,12 @@
 import { makeTimer } from "../../game-kit/time/timer";
 
 const SETTLE_MS = 150;
-/** A game area that grows less has got the room of the address bar, which will come back. */
+/** A smaller growth only means that the address bar is hidden, and that will come back. */
 const LEAST = { width: 2, height: 60 };
 
 /**
- * Calls `refit` when the window has come to rest and the game area has `grown` or shrunk. It tells
- * whether it could act, and is asked again until it could.
+ * Calls `refit` when the window has stopped changing and the game area has `grown` or shrunk. `refit`
+ * returns whether it could do its work, and is called again until it could.
  */
 export function followWindow(grown: () => number[], refit: () => boolean): void {
   const settling = makeTimer();

@@ -9,11 +9,11 @@ import type { JigsawState } from "./engine";
 import type { PictureSet } from "./pictures";
 import type { texts } from "./texts";
 
-/** Coins, by the number of pieces. */
-const BASE: Record<number, number> = { 12: 4, 24: 9, 48: 16, 96: 30, 150: 45 };
+/** By number of pieces. */
+const BASE_COINS: Record<number, number> = { 12: 4, 24: 9, 48: 16, 96: 30, 150: 45 };
 const CLEAN_BONUS = 3;
 
-/** Records a jigsaw that was finished in `ms`, and tells what it brings. */
+/** Records a jigsaw that was finished in `ms`, and returns its result. */
 export function finishedResult(
   t: TextOf<typeof texts>,
   { count, misses }: JigsawState,
@@ -28,7 +28,10 @@ export function finishedResult(
   if (count === 48) achievements.unlock("jg-48");
   if (count >= 24 && isClean) achievements.unlock("jg-clean");
 
-  const pay = { coins: BASE[count] + (isClean ? CLEAN_BONUS : 0), points: 4 * BASE[count] };
+  const pay = {
+    coins: BASE_COINS[count] + (isClean ? CLEAN_BONUS : 0),
+    points: 4 * BASE_COINS[count],
+  };
   const isBest = day === null && stats.best(about.id, `ms${count}`, ms, true);
   const praise = isClean ? t("noWrong") : null;
   return {
@@ -52,7 +55,7 @@ export function finishedResult(
 
 const CARD = { width: 300, height: 400 };
 
-/** Paints the finished picture on the card that is shared. */
+/** Returns the painter that draws the finished picture on the share card. */
 export const cardPaint = (pictures: PictureSet, id: string): BoardPainter =>
   fittedBoard(CARD, (pen) => {
     pen.save();

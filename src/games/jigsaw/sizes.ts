@@ -1,6 +1,6 @@
 import { TAB } from "./cut";
 
-/** Columns and rows, by the number of pieces. */
+/** Columns and rows, by number of pieces. */
 export const CUTS: Record<number, [cols: number, rows: number]> = {
   12: [3, 4],
   24: [4, 6],
@@ -9,15 +9,15 @@ export const CUTS: Record<number, [cols: number, rows: number]> = {
   150: [10, 15],
 };
 export const COUNTS = Object.keys(CUTS).map(Number);
-/** Counts that are offered only where no side of a piece is under `MIN_PIECE`. */
+/** Counts that are offered only if no side of a piece is shorter than `MIN_PIECE`, in px. */
 export const BIG_ONLY = [150];
 export const MIN_PIECE = 44;
-/** A picture's height over its width. */
+/** A picture's height divided by its width. */
 export const ASPECT = 4 / 3;
 
-// What the picture leaves to other things, in px.
-export const BARS = 110; // over and under it, when the loose pieces lie below
-export const EDGE = 24; // over and under it, when they stand beside it
+// The space that the picture leaves for other things, in px.
+export const BARS = 110; // above and below it, if the loose pieces are below
+export const EDGE = 24; // above and below it, if they are beside it
 export const SIDES = 24;
 export const GAP = 12; // to the column of loose pieces
 export const MAX_W = 900;
@@ -31,12 +31,12 @@ export interface Layout {
   rows: number;
   cw: number;
   ch: number; // may be a fraction
-  m: number; // the margin round a cell that knobs and rims need
+  m: number; // the margin around a cell, for knobs and rims
 }
 
 /** The space that a picture may take. */
 export interface Room {
-  side: boolean; // the loose pieces stand beside the frame, not under it
+  side: boolean; // whether the loose pieces are beside the frame, not below it
   w: number;
   h: number;
 }
@@ -52,7 +52,7 @@ export function layout(availW: number, availH: number, count: number): Layout {
   return { w, h, cols, rows, cw, ch, m: Math.ceil(TAB * Math.max(cw, ch)) + 2 };
 }
 
-/** Of the two places for the loose pieces, the one that leaves the larger picture. */
+/** Puts the loose pieces below the frame or beside it, whichever allows the larger picture. */
 export function room(mainW: number, mainH: number, trayW: number, trayH: number): Room {
   const within = (side: boolean, w: number, h: number): Room => ({
     side,

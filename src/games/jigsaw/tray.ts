@@ -3,11 +3,11 @@ import { makeScrollFrame } from "../../game-kit/boards/scroll-frame";
 import type { Cutter } from "./pieces";
 import type { Layout } from "./sizes";
 
-/** The height of the row under the frame, and the width that is kept for a column beside it, in px. */
+/** The height of the row below the frame, and the width reserved for a column beside it, in px. */
 export const TRAY_H = 96;
 export const TRAY_W = 232;
 
-/** So many pieces are painted with the tray, the others when they are this near its window. */
+/** This many pieces are painted with the tray; the others, when they are this close to being seen. */
 const AT_ONCE = 28;
 const NEAR = "100%";
 
@@ -17,7 +17,7 @@ const pieceOf = (slot: Element) => Number(slot.getAttribute("data-piece") ?? -1)
 /** The scale of a loose piece. */
 export const trayScale = ({ ch, m }: Layout) => Math.min(1, (TRAY_H - 8) / (ch + 2 * m));
 
-/** The loose pieces: one line that scrolls sideways, or several in a column that scrolls up and down. */
+/** The loose pieces: one line that scrolls sideways, or a column of lines that scrolls up and down. */
 export function makeTray(label: string, nameOf: (piece: number) => string) {
   const { el } = Tavrin;
   const root = el("div", {
@@ -31,7 +31,7 @@ export function makeTray(label: string, nameOf: (piece: number) => string) {
   const slots = new Map<number, HTMLElement>();
   let watch: IntersectionObserver | null = null;
 
-  /** Surfaces are dear: a piece far along the tray gets its own only when it comes near. */
+  /** Canvases are expensive, so pieces far along the tray get theirs only when they come near. */
   function buildTray(cutter: Cutter, pieces: number[]): void {
     const { cw, ch, m } = cutter.layout;
     const scale = trayScale(cutter.layout);
@@ -69,7 +69,7 @@ export function makeTray(label: string, nameOf: (piece: number) => string) {
     markEdges();
   }
 
-  /** Marks the piece that the keys have picked, and brings it into view; -1 marks none. */
+  /** Marks the piece picked with the keys, and scrolls it into view; -1 marks none. */
   function markSel(picked: number): void {
     for (const [piece, slot] of slots) {
       slot.classList.toggle("jg-slot--sel", piece === picked);
@@ -78,7 +78,7 @@ export function makeTray(label: string, nameOf: (piece: number) => string) {
     slots.get(picked)?.scrollIntoView({ block: "nearest", inline: "nearest" });
   }
 
-  /** How many pieces lie in a line. */
+  /** How many pieces are in a line. */
   function trayCols(): number {
     const tops = [...slots.values()].map((slot) => slot.offsetTop);
     return Math.max(1, tops.filter((top) => top === tops[0]).length);
@@ -86,14 +86,14 @@ export function makeTray(label: string, nameOf: (piece: number) => string) {
 
   return {
     root,
-    /** Stands around it on the page. */
+    /** The element around the tray. */
     frame,
     buildTray,
     pieceAt: ({ target }: Event) => (target instanceof Element ? pieceOf(target) : -1),
     markSel,
     trayCols,
     boxOf: (piece: number) => slots.get(piece)?.getBoundingClientRect(),
-    /** A piece that is in the player's hand keeps its place: the others don't close up. */
+    /** Hides a piece while the player holds it. Its place stays empty: the others don't move up. */
     setAway: (piece: number, isAway: boolean) =>
       slots.get(piece)?.classList.toggle("jg-slot--away", isAway),
     shake: (piece: number) => Tavrin.ui.shake(slots.get(piece)),

@@ -10,12 +10,12 @@ import type { Layout, Room } from "./sizes";
 import type { texts } from "./texts";
 import { makeTray, TRAY_H, TRAY_W, trayScale } from "./tray";
 
-/** Sets the cut's draws apart from the deal's, which come from the same seed. */
+/** Gives the cut other random numbers than the deal, although both have the same seed. */
 const CUT_SALT = 0x9e3779b9;
 const SLOT_GAP = 6;
-const COLUMN_EDGE = 22; // its padding and its scroll bar
-const PICKER_W = 222; // of the five counts over that column
-const PADDING = 24; // of the game area, both sides together, on a screen without a notch
+const COLUMN_EDGE = 22; // padding and scroll bar of the column of loose pieces
+const PICKER_W = 222; // width of the picker above that column, with its five counts
+const PADDING = 24; // of the game area on a screen without a notch, both sides together
 
 interface ViewOptions {
   engine: JigsawEngine;
@@ -25,7 +25,7 @@ interface ViewOptions {
   main: HTMLElement;
 }
 
-/** The board: the frame, and under or beside it the loose pieces, the top row and the status line. */
+/** The board: the frame, the loose pieces below or beside it, the top row and the status line. */
 export function makeView({ engine, pictures, t, main }: ViewOptions) {
   const { el } = Tavrin;
   const frame = makeFrame(t("board"));
@@ -39,7 +39,7 @@ export function makeView({ engine, pictures, t, main }: ViewOptions) {
   let laidIn: Room | null = null;
   let laidArea = [0, 0];
 
-  /** The size of the game area, less what a notch or a home bar takes. */
+  /** The size of the game area, without the space for a notch or a home bar. */
   function area(): [width: number, height: number] {
     const style = getComputedStyle(main);
     const notch = (...sides: string[]) =>
@@ -66,7 +66,7 @@ export function makeView({ engine, pictures, t, main }: ViewOptions) {
     }
   }
 
-  /** Two to four pieces wide, as the picture leaves room, and never narrower than what stands on it. */
+  /** Two to four pieces, depending on the space left, but at least the width of the picker above. */
   function columnWidth(layout: Layout): number {
     const slot = Math.ceil((layout.cw + 2 * layout.m) * trayScale(layout)) + SLOT_GAP;
     const spare = area()[0] - layout.w - engine.GAP - engine.SIDES;
@@ -88,7 +88,7 @@ export function makeView({ engine, pictures, t, main }: ViewOptions) {
     return layout;
   }
 
-  /** Fits the board, and draws every piece afresh. */
+  /** Fits the board to the window and redraws every piece. */
   function layOut(game: JigsawState): void {
     const layout = fit(game.count);
     const cut = engine.cut(game.cols, game.rows, Tavrin.rng(game.seed ^ CUT_SALT));
@@ -97,7 +97,7 @@ export function makeView({ engine, pictures, t, main }: ViewOptions) {
     tray.buildTray(cutter, game.tray);
   }
 
-  /** Tells how the game stands. */
+  /** Shows whether the game is finished, and how many misses there are. */
   function render({ done, misses }: JigsawState): void {
     frame.root.classList.toggle("jg-frame--done", done);
     wrap.classList.toggle("jg-wrap--done", done);
@@ -105,7 +105,7 @@ export function makeView({ engine, pictures, t, main }: ViewOptions) {
     else status.say(misses ? t("labelled", { label: t("wrongs"), value: Tavrin.num(misses) }) : "");
   }
 
-  // a wheel has no sideways turn of its own
+  // a mouse wheel doesn't scroll sideways by itself
   tray.root.addEventListener(
     "wheel",
     (event) => {
@@ -134,11 +134,11 @@ export function makeView({ engine, pictures, t, main }: ViewOptions) {
 
 export type View = ReturnType<typeof makeView>;
 
-/** What the player's hand and keys do to the game. */
+/** What dragging and keys need to play the game. */
 export interface Moves {
   engine: JigsawEngine;
   game(): JigsawState;
-  /** A piece has found its place; `from` is where it glides from, when not from the tray. */
+  /** Called when a piece finds its place. `from` is where it glides from, if not from the tray. */
   landed(piece: number, from?: DOMRect): void;
   missed(piece: number): void;
 }

@@ -2,12 +2,12 @@ import * as ink from "./inks";
 import { at, disc, line, oval, type Paint, type Pen, shape } from "./pen";
 import { darker, down, lighter, shadow } from "./shades";
 
-/** A bird far away. */
+/** A distant bird. */
 export function flyer(g: Pen, x: number, y: number, s: number, col: Paint, lw = 2): void {
   line(g, `M${x - s} ${y}q${s / 2} ${-0.6 * s} ${s} 0q${s / 2} ${-0.6 * s} ${s} 0`, col, lw);
 }
 
-/** A fish of half the length `s` without its tail; it faces left when `dir` is -1. */
+/** A fish. `s` is half its length without the tail; it faces left if `dir` is -1. */
 export function fish(
   g: Pen,
   x: number,
@@ -35,13 +35,13 @@ export function beadyEye(g: Pen, x: number, y: number, r: number): void {
   disc(g, x - 0.3 * r, y - 0.35 * r, 0.32 * r, ink.white);
 }
 
-/** A dromedary without its legs, facing right; the origin is the middle of its body. */
+/** A dromedary without its legs, facing right. The origin is the centre of its body. */
 export const CAMEL =
   "M-13 -1C-13 -5 -9 -6 -7 -8C-5 -12.5 1 -13 3 -9C5 -6 8 -5 10 -3.5C13 -2 15 -4 15.3 -8C15.4 -11 15.5 -13.4 17.2 -14L17.2 -15.5L18.6 -14.3C20.5 -14.4 23.5 -13.6 24 -12.2C24 -10.6 21.5 -10.6 19.3 -10.7C18.8 -6 18.5 0 13 1.8C11 2.4 10 3 9 4C4 5.6 -3 4.8 -7 2.6C-10 4 -13 3 -13 -1Z";
 
-/** A camel that walks to the right; its feet are 15 below x, y at scale 1. */
+/** A camel walking to the right. At scale 1, its feet are 15 below x, y. */
 export function camel(g: Pen, x: number, y: number, scale: number, col: string): void {
-  /** From the hip over the knee to the foot: each is its x. */
+  /** Draws a leg. Hip, knee and foot are given by their x. */
   function leg(hip: number, knee: number, foot: number, hide: string): void {
     shape(g, `M${hip - 2.6} 0L${knee - 0.7} 8.6h1.5L${hip + 2.4} 0Z`, hide);
     disc(g, knee, 8.6, 0.95, hide);

@@ -1,4 +1,4 @@
-// All that the painters draw with, but for the inks.
+// Everything that the painters draw with, except the inks.
 export * from "./animals";
 export * from "./land";
 export * from "./pen";

@@ -38,10 +38,10 @@ import {
 export const sky = (g: Pen, h: number, stops: Stops) =>
   box(g, 0, 0, WIDTH, h, lin(g, 0, 0, 0, h, stops));
 
-/** Long brush strokes that drag a sky's colours into each other: no two of its pieces are alike. */
+/** A sky whose colours are blended by long brush strokes, so that no two pieces of it look alike. */
 export function brushed(g: Pen, h: number, stops: Stops): void {
   const next = seq(h);
-  // a pale sky has too little to drag: it takes some white
+  // a pale sky has too little contrast for that, so it gets some white
   const pale: Stops = stops.map(([offset, col]) => [
     offset,
     lighter(col, 0.8 * brightness(col) ** 4),
@@ -58,13 +58,13 @@ export function brushed(g: Pen, h: number, stops: Stops): void {
   });
 }
 
-/** A brushed sky down to `h` whose last colour goes on behind the land, so that no seam can open. */
+/** A brushed sky down to `h`. Its last colour continues behind the land, so that no gap can show. */
 export function backdrop(g: Pen, h: number, ...cols: string[]): void {
   wash(g, cols[cols.length - 1]);
   brushed(g, h, even(...cols));
 }
 
-/** A band of land or water under two sine waves. Its outline stays the current path. */
+/** A band of land or water with a wavy upper edge. Its outline stays the current path. */
 export function ridge(
   g: Pen,
   y0: number,
@@ -100,7 +100,7 @@ export function hill(
   });
 }
 
-/** Level ground from `top` to the foot: paler far away, and lying in soft swells. */
+/** Level ground from `top` to the bottom: paler in the distance, and gently rolling. */
 export function ground(g: Pen, top: number, col: string): void {
   wash(g, down(g, top, HEIGHT, lighter(col, 0.2), col, darker(col, 0.1)), top);
   for (const i of [1, 2, 3, 4]) {
@@ -114,7 +114,7 @@ export function sun(g: Pen, x: number, y: number, r: number, col: string): void 
   disc(g, x, y, r, radial(g, x, y, r, lighter(col, 0.75), lighter(col, 0.55), lighter(col, 0.2)));
 }
 
-/** Strews `n` stars over the sky down to `bottom`, but where it `isTaken`; the largest have a halo. */
+/** Scatters `n` stars down to `bottom`, except where `isTaken`. The largest have a halo. */
 export function starfield(
   g: Pen,
   next: () => number,
@@ -148,7 +148,7 @@ export function ripples(g: Pen, y0: number, y1: number, n: number, col: Paint, s
   }
 }
 
-/** The grain of water, ice or sand: flat lenses of a translucent colour, larger nearer. */
+/** The texture of water, ice or sand: flat translucent lenses, larger in the foreground. */
 export function swell(g: Pen, y0: number, y1: number, n: number, col: string, seed: number): void {
   const next = seq(seed);
   g.beginPath();
@@ -164,7 +164,7 @@ export function swell(g: Pen, y0: number, y1: number, n: number, col: string, se
   fill(g, col);
 }
 
-/** The grain of a meadow: tufts of three blades, larger nearer. */
+/** The texture of a meadow: tufts of three blades, larger in the foreground. */
 export function tufts(g: Pen, y0: number, y1: number, n: number, col: string, seed: number): void {
   const next = seq(seed);
   g.beginPath();
@@ -182,8 +182,8 @@ export function tufts(g: Pen, y0: number, y1: number, n: number, col: string, se
 }
 
 /**
- * Water from the line `y` down, and a scene upside down in it. The scene is painted solid and then
- * veiled by the water, so that its hidden parts do not show through each other.
+ * Water from `y` down, with a scene reflected in it. The scene is painted opaque and then covered by
+ * translucent water, so that its hidden parts don't show through.
  */
 export function reflection(
   g: Pen,
@@ -205,7 +205,7 @@ export function reflection(
   g.restore();
 }
 
-/** A mountain, lit from the left. Its snow ends in teeth about the height `snowLine`. */
+/** A mountain, lit from the left. Its snow has a jagged lower edge around `snowLine`. */
 export function peak(
   g: Pen,
   [left, x, right]: number[],
@@ -216,7 +216,7 @@ export function peak(
 ): void {
   const next = seq(x);
   const tall = foot - top;
-  /** Points from the summit down to `end`, each a little off the straight way. */
+  /** Points from the summit down to `end`, each slightly off the straight line. */
   const crag = (end: number, rough: number) =>
     upTo(9).map((i) => [
       x + ((end - x) * i) / 8 + (i % 8 ? rough * (next() - 0.5) : 0),
@@ -242,13 +242,13 @@ export function peak(
   });
 }
 
-/** A cloud of puffs, each x, y and radius, shaded from below. */
+/** A cloud of puffs, each given as x, y and radius, with a shaded underside. */
 export function cloud(g: Pen, puffs: number[][], col: string, belly: string): void {
   for (const [x, y, r] of puffs) disc(g, x, y, r, down(g, y - r, y + r, col, col, belly));
   for (const [x, y, r] of puffs) glow(g, x - 0.15 * r, y - 0.2 * r, 0.8 * r, col, 1);
 }
 
-/** A moon, given as x, y and radius, less the disc that is cut out of it. */
+/** A moon with another disc cut out of it. Both are given as x, y and radius. */
 export function crescent(
   g: Pen,
   [x, y, r]: number[],

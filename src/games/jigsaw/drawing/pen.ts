@@ -3,30 +3,30 @@ import { rng } from "../../../core/random";
 export type Pen = CanvasRenderingContext2D;
 export type Paint = string | CanvasGradient;
 
-/** The frame that every picture is painted in. Angles grow clockwise; `UP` points to its top. */
+/** The size of every picture. Angles go clockwise; `UP` points to the top. */
 export const WIDTH = 300;
 export const HEIGHT = 400;
 export const { PI, sin, cos } = Math;
 export const TAU = 2 * PI;
 export const UP = -PI / 2;
 
-/** Numbers in [0, 1) that follow from the seed alone. */
+/** Random numbers in [0, 1) that depend only on the seed. */
 export const seq = (seed: number): (() => number) => rng(seed);
 
 /** 0 to n - 1. */
 export const upTo = (n: number) => Array.from({ length: n }, (_, i) => i);
 
-/** `from`, `from + step` and so on, while they are not beyond `to`. */
+/** `from`, `from + step` and so on, up to `to`. */
 export const steps = (from: number, to: number, step: number) =>
   upTo(Math.floor((to - from) / step) + 1).map((i) => from + i * step);
 
-/** Goes round a list, in both directions. */
+/** The item at an index that wraps round the list in both directions. */
 export const cycle = <T>(list: readonly T[], i: number): T =>
   list[((Math.floor(i) % list.length) + list.length) % list.length];
 
 /**
- * Strews `n` places over a rectangle, given as x, y, width and height. Pure chance leaves heaps and
- * holes, so each is the loneliest of a few tries; none falls where `isTaken`.
+ * Scatters `n` places over a rectangle, given as x, y, width and height, except where `isTaken`. Purely
+ * random places would leave clusters and gaps, so each is the one of a few tries with the most space.
  */
 export function strew(
   next: () => number,
@@ -50,7 +50,7 @@ export function strew(
   return places;
 }
 
-/** The places of `n` seeds in a sunflower of radius `r` round x, y: an even fill of a disc. */
+/** `n` places that fill a disc evenly, like the seeds of a sunflower of radius `r` around x, y. */
 export const spiral = (x: number, y: number, r: number, n: number) =>
   upTo(n).map((k) => [
     x + r * Math.sqrt(k / n) * cos(2.4 * k),
@@ -79,10 +79,10 @@ export function box(g: Pen, x: number, y: number, w: number, h: number, col: Pai
   g.fillRect(x, y, w, h);
 }
 
-/** Fills the frame from `top` down to its foot. */
+/** Fills the picture from `top` to the bottom. */
 export const wash = (g: Pen, col: Paint, top = 0) => box(g, 0, top, WIDTH, HEIGHT - top, col);
 
-/** Fills the frame but for a margin. */
+/** Fills the picture except for a margin. */
 export const inset = (g: Pen, by: number, col: Paint) =>
   box(g, by, by, WIDTH - 2 * by, HEIGHT - 2 * by, col);
 
@@ -106,7 +106,7 @@ export function oval(
   fill(g, col);
 }
 
-/** A path round a circle, or along a part of it. */
+/** A path around a circle, or along part of it. */
 export function arc(g: Pen, x: number, y: number, r: number, from = 0, to = TAU): void {
   g.beginPath();
   g.arc(x, y, r, from, to);
@@ -141,7 +141,7 @@ export function rod(g: Pen, pts: number[], col: Paint, width: number): void {
   stroke(g, col, width);
 }
 
-/** Fills a rhombus that reaches `rx` and `ry` from its middle. */
+/** Fills a rhombus that extends `rx` and `ry` from its centre. */
 export const rhombus = (g: Pen, x: number, y: number, rx: number, ry: number, col: Paint) =>
   facet(g, [x, y - ry, x + rx, y, x, y + ry, x - rx, y], col);
 
@@ -165,7 +165,7 @@ export function star(
 /** The path of a hexagon with a corner at its top. */
 export const hexagon = (g: Pen, x: number, y: number, r: number) => star(g, x, y, 3, r, r, PI / 6);
 
-/** The path of a window from its lower left corner; `h` is the height of its straight sides. */
+/** The path of an arched window with its lower left corner at x, y. Its straight sides are `h` high. */
 export function arch(g: Pen, x: number, y: number, w: number, h: number, pointed: boolean): void {
   trail(g, [x, y, x, y - h]);
   if (pointed) {
@@ -178,7 +178,7 @@ export function arch(g: Pen, x: number, y: number, w: number, h: number, pointed
   g.closePath();
 }
 
-/** Fills an outline that is written as an SVG path. */
+/** Fills an outline, given as an SVG path. */
 export function shape(g: Pen, outline: string, col: Paint): void {
   g.fillStyle = col;
   g.fill(new Path2D(outline));
@@ -190,7 +190,7 @@ export function line(g: Pen, course: string, col: Paint, width: number): void {
   g.stroke(new Path2D(course));
 }
 
-/** Paints with the origin at x, y, scaled and turned. A negative scale mirrors left and right. */
+/** Paints with the origin at x, y, scaled and rotated. A negative scale mirrors left and right. */
 export function at(g: Pen, x: number, y: number, scale: number, turn: number, paint: () => void) {
   g.save();
   g.translate(x, y);
@@ -200,7 +200,7 @@ export function at(g: Pen, x: number, y: number, scale: number, turn: number, pa
   g.restore();
 }
 
-/** Paints `n` times round x, y, the x axis pointing outwards: first at the angle `from`. */
+/** Paints `n` times around x, y, starting at the angle `from`. The x axis always points outwards. */
 export function around(
   g: Pen,
   x: number,
@@ -212,7 +212,7 @@ export function around(
   for (const i of upTo(n)) at(g, x, y, 1, from + (i * TAU) / n, () => paint(i));
 }
 
-/** Paints a half, and its mirror image about the vertical through `x`, which is its origin. */
+/** Paints one half and its mirror image. The origin of both is on their common edge, at `x`. */
 export function twice(g: Pen, x: number, paint: (side: number) => void): void {
   for (const side of [-1, 1]) at(g, x, 0, side, 0, () => paint(side));
 }
@@ -225,7 +225,7 @@ export function clipped(g: Pen, paint: () => void): void {
   g.restore();
 }
 
-/** Fills an outline, and paints its markings, which stay inside it. */
+/** Fills an outline, and paints markings that are clipped to it. */
 export function marked(g: Pen, outline: string, col: Paint, paint: () => void): void {
   shape(g, outline, col);
   g.save();

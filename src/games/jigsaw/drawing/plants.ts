@@ -20,7 +20,7 @@ import {
 } from "./pen";
 import { across, alpha, barrel, darker, lighter, radial, sunlit } from "./shades";
 
-/** A pointed petal or blade from its foot at x, y along the angle `turn`; `w` is half its width. */
+/** A pointed petal or blade from its base at x, y along the angle `turn`; `w` is half its width. */
 export function petal(
   g: Pen,
   x: number,
@@ -39,7 +39,7 @@ export function petal(
   });
 }
 
-/** A petal that is folded along its midrib; a large one has veins. */
+/** A petal folded along its midrib. Large ones have veins. */
 export function leaf(
   g: Pen,
   x: number,
@@ -73,7 +73,7 @@ export function floret(g: Pen, x: number, y: number, r: number, col: string, eye
   disc(g, x, y, 0.28 * r, eye);
 }
 
-/** Leaves all over a ball of foliage, light where the sun reaches them. */
+/** A ball of foliage covered with leaves, which are lighter where the sun reaches them. */
 export function foliage(g: Pen, x: number, y: number, r: number, col: string, depth = 0.34): void {
   const tones = [darker(col, 0.7 * depth), col, sunlit(col, 0.9 * depth)];
   disc(
@@ -104,20 +104,20 @@ export function foliage(g: Pen, x: number, y: number, r: number, col: string, de
       turn: 2 * next() - 1,
     };
   });
-  // one by one: a surface fills many small shapes far faster than one path of them all
+  // one by one: a canvas fills many small shapes much faster than one path with all of them
   for (const { x: leafX, y: leafY, lit, turn } of dabs) {
     const tone = tones[1 + Math.sign(Math.round(1.6 * lit))];
     oval(g, leafX, leafY, 1.5 * size, 0.85 * size, turn, tone);
   }
 }
 
-/** A trunk that stands on x, y and spreads at its roots. */
+/** A trunk standing on x, y that gets wider at its roots. */
 export function trunk(g: Pen, x: number, y: number, w: number, h: number, col: string): void {
   const outline = `M${x - 0.85 * w} ${y}q${0.35 * w} ${-0.2 * w} ${0.35 * w} ${-w}V${y - h}h${w}V${y - w}q0 ${0.8 * w} ${0.35 * w} ${w}Z`;
   shape(g, outline, barrel(g, x - w / 2, x + w / 2, col));
 }
 
-/** A broadleaf tree that stands on x, y. */
+/** A broadleaf tree standing on x, y. */
 export function bush(g: Pen, x: number, y: number, r: number, col: string, wood = ink.bark): void {
   trunk(g, x, y, 0.24 * r, 1.1 * r, wood);
   foliage(g, x, y - 1.5 * r, r, col);
@@ -125,7 +125,7 @@ export function bush(g: Pen, x: number, y: number, r: number, col: string, wood 
   foliage(g, x + 0.55 * r, y - 1.25 * r, 0.72 * r, col);
 }
 
-/** The three tiers of a conifer, the lowest first: its base, its apex and half its width. */
+/** The three tiers of a conifer, lowest first. `w` is half the width of a tier. */
 export const tiers = (y: number, h: number) =>
   upTo(3).map((i) => ({
     base: y - h * (0.1 + 0.24 * i),
@@ -133,7 +133,7 @@ export const tiers = (y: number, h: number) =>
     w: h * (0.42 - 0.1 * i),
   }));
 
-/** A conifer that stands on x, y. Boughs hang from the base of each tier. */
+/** A conifer standing on x, y. Boughs hang from the base of each tier. */
 export function pine(g: Pen, x: number, y: number, h: number, col: string, wood = ink.bark): void {
   box(g, x - 0.04 * h, y - 0.12 * h, 0.08 * h, 0.12 * h, wood);
   for (const { base, apex, w } of tiers(y, h)) {
@@ -149,7 +149,7 @@ export function pine(g: Pen, x: number, y: number, h: number, col: string, wood 
   }
 }
 
-/** A cypress or a poplar that stands on x, y: a dark flame, `w` to each side. */
+/** A cypress or a poplar standing on x, y: shaped like a flame, `w` wide on each side. */
 export function cypress(g: Pen, x: number, y: number, w: number, h: number, col: string): void {
   box(g, x - 0.15 * w, y - 0.1 * h, 0.3 * w, 0.1 * h, ink.bark);
   petal(g, x, y - 0.04 * h, 0.96 * h, w, UP, darker(col, 0.15));
@@ -172,7 +172,7 @@ export function cypress(g: Pen, x: number, y: number, w: number, h: number, col:
   }
 }
 
-/** A rose from above: petals that curl ever more tightly round its heart. */
+/** A rose from above: its petals curl more and more tightly towards the centre. */
 export function rose(g: Pen, x: number, y: number, r: number, col: string): void {
   const whorls = r > 12 ? [1, 0.76, 0.54, 0.34] : [1, 0.6];
   whorls.forEach((share, k) => {

@@ -11,13 +11,13 @@ const SHADOW = "#140f26"; // a little violet: plain black makes shadows muddy
 
 export const lighter = (col: string, by = 0.25) => mix(col, SUNLIGHT, by);
 
-/** A colour in shadow. It also grows richer: sand turns to ochre, not to grey. */
+/** A colour in shadow. It also gets more saturated: sand turns into ochre, not grey. */
 export function darker(col: string, by = 0.25): string {
   const rich = channels(col).map((byte) => 255 * (byte / 255) ** (1 + 1.1 * by));
   return mix(hexColor(rich), SHADOW, 0.8 * by);
 }
 
-/** A colour in the sun. Unlike `lighter` it does not pale: a dark green turns to a fresh one. */
+/** A colour in the sun. It doesn't get pale as with `lighter`: a dark green turns into a fresh one. */
 export function sunlit(col: string, by: number): string {
   const warmth = [1.3, 1, 0.6];
   const bright = channels(col).map(
@@ -29,11 +29,11 @@ export function sunlit(col: string, by: number): string {
 /** From 0 for black to 1 for white. */
 export const brightness = (col: string) => channels(col).reduce((sum, byte) => sum + byte) / 765;
 
-/** Lighter above 0, darker below. */
+/** A lighter colour if `by` is above 0, a darker one if it is below. */
 export const toned = (col: string, by: number) => (by > 0 ? lighter(col, by) : darker(col, -by));
 
 export const alpha = (col: string, opacity: number) => `rgba(${channels(col).join()},${opacity})`;
-/** A veil of light or of shadow, to lay over any colour. */
+/** Translucent light or shadow, to paint over any colour. */
 export const light = (opacity: number) => alpha(SUNLIGHT, opacity);
 export const shadow = (opacity: number) => alpha(SHADOW, opacity);
 
@@ -42,7 +42,7 @@ function withStops(gradient: CanvasGradient, stops: Stops): CanvasGradient {
   return gradient;
 }
 
-/** Colours at equal distances. */
+/** Evenly spaced colours. */
 export const even = (...cols: string[]): Stops =>
   cols.map((col, i) => [i / (cols.length - 1), col]);
 
@@ -58,7 +58,7 @@ export const across = (g: Pen, x0: number, x1: number, ...cols: string[]) =>
 export const radial = (g: Pen, x: number, y: number, r: number, ...cols: string[]) =>
   withStops(g.createRadialGradient(x, y, 0, x, y, r), even(...cols));
 
-/** The paint of a round body that is lit from the upper left. */
+/** The gradient for a round object that is lit from the upper left. */
 export const rounded = (g: Pen, x: number, y: number, r: number, col: string, depth = 0.35) =>
   radial(
     g,
@@ -70,7 +70,7 @@ export const rounded = (g: Pen, x: number, y: number, r: number, col: string, de
     darker(col, depth),
   );
 
-/** The paint of an upright cylinder that is lit from the left. */
+/** The gradient for an upright cylinder that is lit from the left. */
 export const barrel = (g: Pen, x0: number, x1: number, col: string, depth = 0.35) =>
   across(
     g,
@@ -86,12 +86,12 @@ export const barrel = (g: Pen, x0: number, x1: number, col: string, depth = 0.35
 export const ball = (g: Pen, x: number, y: number, r: number, col: string, depth = 0.35) =>
   disc(g, x, y, r, rounded(g, x, y, r, col, depth));
 
-/** Light round its source, which is gone at the distance `r`. */
+/** Light around its source, fading to nothing at the distance `r`. */
 export function glow(g: Pen, x: number, y: number, r: number, col: string, strength: number): void {
   disc(g, x, y, r, radial(g, x, y, r, ...[1, 0.5, 0.16, 0].map((k) => alpha(col, k * strength))));
 }
 
-/** The soft shadow that a thing casts on what it stands on. */
+/** The soft shadow of an object on whatever it stands on. */
 export function footing(g: Pen, x: number, y: number, rx: number, ry: number, depth = 0.35): void {
   g.save();
   g.transform(1, 0, 0, ry / rx, x, y);

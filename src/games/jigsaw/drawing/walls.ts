@@ -2,7 +2,7 @@ import * as ink from "./inks";
 import { box, clipped, facet, type Paint, type Pen, poly, rod, seq, steps, wash } from "./pen";
 import { down, even, glow, light, lin, shadow } from "./shades";
 
-/** Bricks, `long` by `high`, over a rectangle of any colour: no two have quite the same tone. */
+/** Bricks, `long` by `high`, over a rectangle of any colour. Each has a slightly different tone. */
 export function courses(
   g: Pen,
   x: number,
@@ -32,14 +32,14 @@ export function courses(
   });
 }
 
-/** A wall that darkens towards its lower right, under the shadow of its roof. */
+/** A wall that gets darker towards its lower right, with the shadow of a roof at the top. */
 export function wall(g: Pen, x: number, y: number, w: number, h: number, col: string): void {
   box(g, x, y, w, h, col);
   box(g, x, y, w, h, lin(g, x, y, x + w, y + h, even(light(0.14), light(0), shadow(0.2))));
   box(g, x, y, w, Math.min(h, 7), down(g, y, y + 7, shadow(0.28), shadow(0)));
 }
 
-/** A window of four panes in its frame. */
+/** A window with four panes and a frame. */
 export function casement(
   g: Pen,
   x: number,
@@ -63,7 +63,7 @@ export function litWindow(g: Pen, x: number, y: number, w: number, h: number, fr
   casement(g, x, y, w, h, down(g, y, y + h, ink.primrose, ink.yellow), frame);
 }
 
-/** A windmill's four latticed sails round x, y, the first at the angle `from`. */
+/** The four latticed sails of a windmill around x, y, the first at the angle `from`. */
 export function sails(g: Pen, x: number, y: number, len: number, from: number, wood: string): void {
   g.save();
   g.translate(x, y);
@@ -80,7 +80,7 @@ export function sails(g: Pen, x: number, y: number, len: number, from: number, w
   g.restore();
 }
 
-/** Light that falls across a whole pattern, so that its repeats differ from corner to corner. */
+/** Light across a whole pattern, so that its repeats look different from corner to corner. */
 export function sheen(g: Pen, strength = 1): void {
   const veil = even(light(0.16 * strength), light(0), shadow(0), shadow(0.26 * strength));
   wash(g, lin(g, 0, 0, 300, 400, veil));

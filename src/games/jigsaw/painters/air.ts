@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   across, alpha, arc, at, backdrop, ball, barrel, box, casement, cloud, cos, crestAt, cycle, darker,
   disc, down, even, facet, footing, glow, hill, light, lighter, lin, line, marked, mix, type Pen,
@@ -62,7 +62,7 @@ function kite(g: Pen, x: number, y: number, s: number, [first, second]: string[]
   });
 }
 
-/** A child who holds a string up with the hand at x, y. */
+/** A child holding up a string, with the hand at x, y. */
 function child(g: Pen, x: number, y: number, shirt: string): void {
   const skin = mix(ink.tan, ink.wood, 0.5);
   at(g, x, y, 1, 0, () => {
@@ -139,7 +139,7 @@ export function rainbow(g: Pen): void {
 const hillside = (g: Pen, [y0, amp, len, ph]: number[], col: string) =>
   hill(g, y0, col, amp, len, ph);
 
-/** A bend of the road: it comes over the crest of a hill at x0, and is w1 wide at its near end. */
+/** A bend of the road: from the crest of a hill at x0 down to x1, y1, where it is w1 wide. */
 function road(
   g: Pen,
   [crest, amp, len, ph]: number[],
@@ -243,7 +243,7 @@ export function aurora(g: Pen): void {
   foreground(g, snow);
 }
 
-/** Drifts before the pines, in the green light of the sky. */
+/** Snowdrifts in front of the pines, in the green light of the sky. */
 function foreground(g: Pen, snow: string): void {
   ridge(g, 368, down(g, 360, 384, lighter(snow, 0.3), snow), 5, 44, 0.4);
   ridge(g, 384, down(g, 378, 402, lighter(snow, 0.5), snow, darker(snow, 0.12)), 5, 60, 3.4);

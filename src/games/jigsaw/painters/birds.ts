@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   across, alpha, around, at, backdrop, ball, barrel, beadyEye, box, cos, darker, disc, down, even,
   footing, glow, hill, leaf, light, lighter, lin, line, marked, mix, oval, type Pen, PI, petal,
@@ -7,7 +7,7 @@ import {
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
-/** Rows of small feathers over a rectangle, each an arc. */
+/** Rows of small feathers over a rectangle. Each feather is an arc. */
 function plumage(
   g: Pen,
   x: number,
@@ -204,7 +204,7 @@ function parrotFeet(g: Pen): void {
   }
 }
 
-/** A branch along its course, lit from above. */
+/** A branch along a path, lit from above. */
 function bough(g: Pen, course: string, width: number, col: string): void {
   line(g, course, darker(col), width);
   at(g, 0, -0.12 * width, 1, 0, () => line(g, course, col, 0.68 * width));

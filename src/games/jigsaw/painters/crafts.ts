@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   across, alpha, at, backdrop, ball, barrel, box, clipped, cos, courses, darker, disc, down, even,
   facet, fill, floret, footing, glow, light, lighter, lin, line, litWindow, marked, mix, oval,
@@ -7,7 +7,7 @@ import {
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
-/** Polished metal, from its left edge to its right. */
+/** The colours of polished metal, from its left edge to its right. */
 const BRASS = [
   darker(ink.brass, 0.3),
   ink.gold,
@@ -52,7 +52,7 @@ export function samovar(g: Pen): void {
   sugarCubes(g);
 }
 
-/** The bent leaf of printed cloth. */
+/** The curved teardrop of printed cloth. */
 function boteh(g: Pen, x: number, y: number, col: string): void {
   const outline = "M0 8C-7 8 -8 -1 -2 -5C1 -7 1 -10 -2 -11C5 -11 8 4 0 8Z";
   at(g, x, y, 0.8, 0, () => {
@@ -372,7 +372,7 @@ export function lanterns(g: Pen): void {
     [240, 252, 28, ink.amber],
   ] as const;
   for (const [x, y, s] of lamps) glow(g, x, y, 2.6 * s, ink.orange, 0.8);
-  // the strings run just above the lanterns' caps
+  // the strings are just above the lanterns
   const strings = [
     [40, 68],
     [184, 216],
@@ -393,7 +393,7 @@ export function lanterns(g: Pen): void {
   }
 }
 
-/** Dark roofs under the lanterns, with a light here and there. */
+/** Dark roofs below the lanterns, with a few lit windows. */
 function townBelow(g: Pen): void {
   const next = seq(5);
   for (const [top, pitch, col] of [

@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   across, alpha, arch, at, backdrop, ball, barrel, box, CAMEL, camel, clipped, cos, courses,
   cycle, darker, disc, down, facet, fill, foliage, footing, glow, ground, hill, light, lighter,
@@ -94,7 +94,7 @@ export function oasis(g: Pen): void {
   }
 }
 
-/** Reeds along the far shore of the pool in the middle of x, y. */
+/** Reeds along the far shore of a pool centred at x, y. */
 function reedsRound(g: Pen, x: number, y: number): void {
   const next = seq(16);
   for (const i of upTo(90)) {
@@ -290,7 +290,7 @@ export function mesas(g: Pen): void {
 }
 
 function rocks(g: Pen): void {
-  /** Rock in level beds, cracked from top to foot. */
+  /** Rock in level layers, with cracks from top to bottom. */
   function rock(outline: string, [left, right]: number[], top: number, col: string): void {
     const next = seq(top);
     marked(g, outline, across(g, left, right, lighter(col, 0.14), col, darker(col, 0.28)), () => {

@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   across, alpha, at, backdrop, ball, barrel, box, cloud, cos, courses, cypress, darker, disc,
   down, facet, floret, foliage, footing, glow, ground, hill, lighter, line, marked, mix, oval,
@@ -7,7 +7,7 @@ import {
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
-/** Someone at work under a conical hat that is 36 wide; x, y is the middle of its brim. */
+/** Someone working in a conical hat that is 36 wide. The centre of its brim is at x, y. */
 function worker(g: Pen, x: number, y: number, scale: number, shirt: string, hat: string): void {
   const skin = mix(ink.tan, ink.peach, 0.4);
   at(g, x, y, scale, 0, () => {

@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   across, alpha, arc, around, at, backdrop, ball, barrel, box, cos, darker, disc, down, even,
   fill, floret, foliage, footing, glow, ground, hill, leaf, light, lighter, lin, line, marked,
@@ -29,7 +29,7 @@ export function tulips(g: Pen): void {
   for (const stripe of TULIP_STRIPES) tulipStripe(g, stripe);
 }
 
-/** From far to near: the foot of its last row, the size of its flowers there, and their colour. */
+/** From far to near: the bottom of the nearest row, the size of its flowers, and their colour. */
 const TULIP_STRIPES = [
   [184, 5, ink.red],
   [208, 9, ink.amber],
@@ -38,7 +38,7 @@ const TULIP_STRIPES = [
   [396, 31, ink.orange],
 ] as const;
 
-/** Three rows of one colour, each in front of the one before, and a path of grass behind them. */
+/** Three rows of one colour, each in front of the last, with a path of grass behind them. */
 function tulipStripe(g: Pen, [foot, size, col]: (typeof TULIP_STRIPES)[number]): void {
   for (const row of upTo(3)) {
     const s = size * (0.84 + 0.08 * row);
@@ -102,7 +102,7 @@ export function sunflowers(g: Pen): void {
     [150, 0],
   ].forEach(([x, lean], j) => {
     const stem = `M${x} 404Q${x - 14 * lean} 300 ${x + 10 * lean} ${heads[j][1]}`;
-    const low = j === 2 ? 92 : 0; // below the third head, which would hide them
+    const low = j === 2 ? 92 : 0; // lower on the third stem, as its flower would hide them
     leaf(g, x, 342 - 20 * j + low, 58, 15, -0.5, ink.green);
     leaf(g, x, 302 - 10 * j + low * 1.1, 58, 15, PI + 0.5, ink.green);
     line(g, stem, ink.forest, 9);
@@ -121,7 +121,7 @@ export function roses(g: Pen): void {
   fallenPetals(g);
 }
 
-/** Garlands that climb from dot to dot, with a sprig in every loop. */
+/** Garlands climbing from dot to dot, with a sprig in every loop. */
 function wallpaper(g: Pen): void {
   const leafy = mix(ink.sage, ink.tan, 0.4);
   for (const x of steps(0, 300, 40)) {
@@ -286,7 +286,7 @@ export function irises(g: Pen): void {
   dragonfly(g, 74, 288);
 }
 
-/** Far irises are dabs of violet; near the viewer daisies fill the grass. */
+/** Irises in the distance, which are just dabs of violet, and daisies in the foreground. */
 function irisMeadow(g: Pen): void {
   const next = seq(9);
   for (const [x, y] of strew(next, 70, [0, 208, 300, 44])) {
@@ -300,7 +300,7 @@ function irisMeadow(g: Pen): void {
   }
 }
 
-/** The leaves and the bud that stand behind a flower. */
+/** The leaves and the bud behind a flower. */
 function irisClump(g: Pen, x: number, y: number, s: number): void {
   const side = x % 4 < 2 ? 1 : -1;
   at(g, x, y, s, 0, () => {

@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   across, alpha, at, backdrop, barrel, box, bush, cos, cycle, darker, down, flyer, foliage, footing,
   glow, ground, hill, leaf, light, lighter, line, marked, mix, oval, type Pen, petal, pine,
@@ -77,14 +77,14 @@ function pineRows(g: Pen): void {
     box(g, 0, crest - tall, 300, tall, mist);
     wash(g, DAWN_NEEDLES[n], crest - 0.13 * tall);
     for (const x of steps(-10, 309, spacing)) {
-      // the rows differ from tree to tree, as the sun finds them
+      // the sun lights each tree a little differently
       const col = toned(DAWN_NEEDLES[n], 0.16 * next() - 0.04);
       pine(g, x + 10 * next(), crest + 4, tall * (0.74 + 0.56 * next()), col, DAWN_NEEDLES[n]);
     }
   });
 }
 
-/** Still water that mirrors the nearest row and the sun. */
+/** Still water that reflects the nearest row and the sun. */
 function pond(g: Pen): void {
   const water = down(g, 334, 400, mix(ink.dustyRose, ink.peach, 0.5), ink.dustyRose, ink.grey);
   reflection(g, 334, 0.5, water, () => {
@@ -110,7 +110,7 @@ function pond(g: Pen): void {
   ripples(g, 340, 396, 22, alpha(DAWN_NEEDLES[3], 0.3), 9);
 }
 
-/** Reeds at both shores, and a heron that waits among them. */
+/** Reeds on both shores, and a heron standing among them. */
 function reeds(g: Pen): void {
   const dark = darker(ink.slate, 0.75);
   shape(g, "M0 372Q30 372 52 384T96 402H0ZM300 380Q268 380 250 390T226 402H300Z", dark);
@@ -202,7 +202,7 @@ export function birches(g: Pen): void {
   }
 }
 
-/** Thin stems in the haze, under crowns of their own, and the bushes at their feet. */
+/** Thin birches in the haze, with their own crowns, and bushes at their feet. */
 function farBirches(g: Pen): void {
   const next = seq(20);
   const haze = mix(ink.ice, ink.straw, 0.3);

@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   across, alpha, around, at, backdrop, ball, barrel, box, clipped, cos, cypress, darker, disc,
   down, even, facet, fill, floret, foliage, footing, glow, hill, leaf, light, lighter, lin, line,
@@ -132,7 +132,7 @@ function slices(g: Pen): void {
   }
 }
 
-/** A wooden top from `top` down, with its grain. */
+/** A wooden table from `top` down, with its grain. */
 function table(g: Pen, top: number): void {
   wash(g, lin(g, 0, top, 120, 440, even(lighter(ink.wood, 0.1), ink.brown)), top);
   swell(g, top + 6, 400, 50, alpha(ink.bark, 0.25), 1);
@@ -227,7 +227,7 @@ export function grapes(g: Pen): void {
   vineLeaves(g);
 }
 
-/** Hills far below the bunches, with rows of vines that run up to a farm. */
+/** Hills far below the grapes, with rows of vines leading up to a farm. */
 function vineyard(g: Pen): void {
   glow(g, 40, 268, 120, ink.primrose, 0.7);
   hill(g, 286, mix(ink.sage, ink.skyBlue, 0.45), 9, 44, 0.4);
@@ -304,7 +304,7 @@ export function apples(g: Pen): void {
   basket(g);
 }
 
-/** Bands of a printed paper: blossoms on the dark ones, leaves on the light ones. */
+/** Wallpaper with blossoms on its dark stripes and leaves on its light ones. */
 function printedWall(g: Pen): void {
   steps(0, 300, 40).forEach((y, row) => {
     box(g, 0, y, 300, 20, alpha(ink.tan, 0.24));
@@ -320,10 +320,10 @@ function printedWall(g: Pen): void {
   wash(g, radial(g, 70, 40, 380, light(0.4), light(0), shadow(0.25)));
 }
 
-/** A cloth in red and white that runs away from the viewer. */
+/** A red and white checked cloth, in perspective. */
 function checkedCloth(g: Pen): void {
-  const top = 312; // where it begins
-  const away = 180; // how far above that its lines meet
+  const top = 312; // its far edge
+  const away = 180; // how far above that edge its lines would meet
   wash(g, down(g, top, 400, ink.linen, ink.white), top);
   const rows = [0, 12, 27, 46, 70, 100].map((deep) => top + deep);
   rows.slice(1).forEach((foot, row) => {

@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   alpha, arch, around, at, backdrop, ball, barrel, box, bush, clipped, cloud, cos, courses, cycle,
   cypress, darker, disc, down, even, facet, fill, floret, foliage, footing, glow, ground, hill,
@@ -164,7 +164,7 @@ export function orangegrove(g: Pen): void {
   marked(g, "M140 160H160L220 400H80Z", down(g, 160, 400, ink.ivory, ink.sand), () => {
     swell(g, 170, 400, 60, alpha(ink.wood, 0.17), 2);
     for (const k of upTo(5)) {
-      // the trees on the right throw their shade over it
+      // the shadows of the trees on the right
       const y = 178 + 52.5 * k;
       const s = 12 + 8.5 * k;
       footing(g, 156 + 12 * k + s, y, 2 * s, 0.4 * s, 0.3);
@@ -209,7 +209,7 @@ function orangeTree(g: Pen, k: number, side: number): void {
   }
 }
 
-/** Oranges on the ground, and those that someone has gathered. */
+/** Oranges on the ground, and others that have been gathered. */
 function windfalls(g: Pen): void {
   const orange = mix(ink.orange, ink.amber, 0.4);
   for (const [x, y, r] of [
@@ -261,7 +261,7 @@ export function arbour(g: Pen): void {
   climbingRoses(g);
 }
 
-/** Trees in the haze, and a hedge before them. */
+/** Trees in the haze, with a hedge in front of them. */
 function gardenBehind(g: Pen): void {
   const haze = lighter(mix(ink.sage, ink.mint, 0.3), 0.25);
   hill(g, 262, haze, 12, 40, 2);
@@ -289,7 +289,7 @@ function gardenBehind(g: Pen): void {
   }
 }
 
-/** Flowers along the lawn's edges and round the feet of the trellis. */
+/** Flowers along the edges of the lawn and around the foot of the trellis. */
 function borders(g: Pen): void {
   const next = seq(14);
   const isTaken = (x: number, y: number) => Math.abs(x - 150) < 74 + 0.5 * (y - 330);
@@ -302,7 +302,7 @@ function borders(g: Pen): void {
   }
 }
 
-/** Two rails round the arch, with rungs between them. */
+/** Two rails around the arch, with rungs between them. */
 function trellis(g: Pen): void {
   const rungs = steps(172, 322, 15).map((y) => `M40 ${y}h20M240 ${y}h20`);
   const spokes = steps(0.12, 3.1, 0.15).map((turn) => {

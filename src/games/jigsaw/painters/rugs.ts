@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   alpha, arch, around, at, barrel, box, clipped, cos, cycle, cypress, darker, disc, down, facet,
   fill, fish, inset, light, lighter, line, marked, mix, oval, type Pen, PI, petal, radial, rhombus,
@@ -9,7 +9,7 @@ import * as ink from "../drawing/inks";
 
 const FIELD = "M24 24H276V376H24Z";
 
-/** Rows of knots, and the bands that each new batch of dyed wool leaves in a rug. */
+/** Rows of knots, and the bands that different batches of dyed wool leave in a rug. */
 function pile(g: Pen, seed: number): void {
   const next = seq(seed);
   for (const y of steps(0, 400, 8)) {
@@ -20,7 +20,7 @@ function pile(g: Pen, seed: number): void {
   sheen(g, 0.6);
 }
 
-/** A running thread of stitches round the rug, `by` inside its edge. */
+/** A line of stitches around the rug, `by` inside its edge. */
 function guard(g: Pen, by: number, col: string, size: number): void {
   const stitch = (x: number, y: number) => rhombus(g, x, y, size, size, col);
   for (const x of steps(by, 300 - by + 0.1, (300 - 2 * by) / 33)) {
@@ -31,7 +31,7 @@ function guard(g: Pen, by: number, col: string, size: number): void {
   }
 }
 
-/** Tendrils that curl all over a field, woven tone in tone. */
+/** Curling tendrils all over a field, in a shade close to its own. */
 function tendrils(g: Pen, col: string): void {
   twice(g, 150, () => {
     steps(30, 380, 34).forEach((y, row) => {
@@ -162,7 +162,7 @@ export function qashqai(g: Pen): void {
 }
 
 function diamonds(g: Pen, red: string): void {
-  /** Four rhombi, each with a toothed edge as a loom makes it. */
+  /** Four rhombi inside each other, with the stepped edges of woven patterns. */
   function diamond(y: number, w: number, h: number, cols: string[]): void {
     cols.forEach((col, layer) => {
       const rx = w * (1 - layer / 4);
@@ -184,7 +184,7 @@ function diamonds(g: Pen, red: string): void {
 function goatsAndStars(g: Pen): void {
   const next = seq(11);
   for (const i of upTo(16)) {
-    // eight down each side, clear of the diamonds' points
+    // eight on each side, avoiding the points of the diamonds
     const y = 46 + 44 * (i % 8) + 6 * next() - 3;
     const free = Math.min(...[90, 200, 310].map((middle) => Math.abs(y - middle)));
     const x = 150 + (i < 8 ? -1 : 1) * (112 - free * (0.3 + 0.6 * next()));
@@ -284,7 +284,7 @@ function beds(g: Pen): void {
   }
 }
 
-/** The channel runs between two of these. */
+/** Half a flower bed. The channel runs between two of these. */
 function halfBed(g: Pen, x: number, y: number, isFlower: boolean): void {
   box(g, x - 26, y - 11, 52, 22, toned(isFlower ? ink.sage : ink.green, 0.1 * sin(x)));
   line(g, `M${x - 23} ${y - 8}h46v16h-46Z`, isFlower ? ink.moss : ink.lime, 1);

@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   alpha, arc, at, ball, beadyEye, brushed, clipped, cos, darker, disc, down, even, facet, fill,
   fish, footing, glow, hill, light, lighter, line, marked, mix, oval, type Pen, PI, petal, radial,
@@ -45,13 +45,13 @@ export function fishes(g: Pen): void {
   seabed(g, 380, 6, 40, 1);
 }
 
-/** Seventy fish that swim clockwise round a hole, as evenly as seeds in a sunflower. */
+/** Seventy fish swimming clockwise around a gap, spaced as evenly as the seeds of a sunflower. */
 function shoal(g: Pen, next: () => number): void {
   for (const i of upTo(70)) {
     const reach = Math.sqrt(46 ** 2 + (122 ** 2 - 46 ** 2) * ((i + 0.5) / 70));
     const angle = (2.4 * i + 0.12 * next()) % TAU;
     const facing = sin(angle) > 0 ? -1 : 1;
-    // along the ring, but none swims on its back
+    // along the ring, but without any fish on its back
     const turn = 0.8 * (facing > 0 ? angle - 1.5 * PI : angle - PI / 2);
     const x = 150 + reach * cos(angle);
     const y = 188 + 1.06 * reach * sin(angle);
@@ -124,7 +124,7 @@ function branchingCorals(g: Pen): void {
   coral(150, 370, 34, UP + 0.2, 9, 4, ink.violet);
 }
 
-/** A lacy fan: nine ribs that fork into twigs, on a web as fine as a veil. */
+/** A coral like a lace fan: nine branching ribs on a fine web. */
 function fanCoral(g: Pen): void {
   const hem = upTo(9)
     .map((i) => {

@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   across, alpha, at, backdrop, barrel, box, casement, cloud, cos, courses, cycle, darker, disc,
   down, facet, flyer, foliage, glow, hill, light, lighter, line, marked, mix, oval, type Pen, PI,
@@ -138,7 +138,7 @@ export function harbour(g: Pen): void {
   mooredBoats(g);
 }
 
-/** Rows of houses, each at its foot's height, the nearest on the quay; and trees between them. */
+/** Rows of houses up the hill, the nearest on the quay, with trees between them. */
 function hillHouses(g: Pen): void {
   const next = seq(23);
   const walls = [
@@ -165,7 +165,7 @@ function hillHouses(g: Pen): void {
   });
 }
 
-/** Its foot's left corner is the pen's origin. */
+/** A house with its lower left corner at the origin. */
 function hillHouse(g: Pen, w: number, h: number, plaster: string): void {
   box(g, 0.7 * w, -h - 11, 4, 10, mix(plaster, ink.rust, 0.4));
   wall(g, 0, -h, w, h, plaster);
@@ -221,7 +221,7 @@ function mooredBoat(g: Pen, x: number, y: number, scale: number, col: string): v
   });
 }
 
-/** Another one at the horizon. */
+/** Another dhow on the horizon. */
 function farDhow(g: Pen, x: number, y: number, scale: number): void {
   at(g, x, y, scale, 0, () => {
     shape(g, "M-9 -2Q0 1 10 -4Q8 2 4 3H-5Q-8 1 -9 -2Z", ink.brown);
@@ -379,7 +379,7 @@ function skiff(g: Pen): void {
   });
 }
 
-/** Foam that reaches forward in three hooks. */
+/** Foam that reaches forward like three claws. */
 function claws(g: Pen, x: number, y: number, scale: number, turn: number): void {
   const hook = "M-4 -4C8 -10 23 -4 20 9C16 1 9 0 -2 5Z";
   const spread = [-0.75, 0, 0.75];

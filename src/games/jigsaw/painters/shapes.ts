@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   across, alpha, around, ball, cos, cycle, darker, disc, down, even, facet, glow, hill, lighter,
   lin, mix, type Pen, PI, radial, ring, seq, shadow, shape, sin, steps, stroke, swell, toned, upTo,
@@ -15,7 +15,7 @@ export function rings(g: Pen): void {
     ink.terracotta,
     ink.ivory,
   ];
-  /** A disc that casts a shadow, like paper on paper. */
+  /** A disc that casts a shadow, like paper lying on paper. */
   function sheet(x: number, y: number, r: number, col: string): void {
     ring(g, x + 1, y + 2, r, shadow(0.16), 5);
     disc(
@@ -45,7 +45,7 @@ export function stripes(g: Pen): void {
       col,
       darker(col, 0.3),
     );
-    // each reaches under the next one
+    // each stripe extends under the next one
     shape(g, `M${30 * i} 0h31q100 200 0 400h-31q100 -200 0 -400Z`, silk);
   }
 }

@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   across, alpha, at, backdrop, ball, barrel, clipped, cos, cycle, darker, disc, down, even, facet,
   fill, footing, glow, hill, light, lighter, lin, line, marked, mix, oval, type Pen, PI, petal,
@@ -7,7 +7,7 @@ import {
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
-/** A planet's bands of cloud, and its night side. */
+/** A planet with bands of cloud and a night side. */
 function globe(g: Pen, x: number, y: number, r: number, col: string, bands: string): void {
   disc(g, x, y, r, col);
   clipped(g, () => {
@@ -21,7 +21,7 @@ function globe(g: Pen, x: number, y: number, r: number, col: string, bands: stri
   oval(g, x - 0.42 * r, y - 0.48 * r, 0.22 * r, 0.11 * r, -0.75, alpha(ink.white, 0.6));
 }
 
-/** A ring that passes behind the planet and then in front of it. */
+/** A planet with a ring that passes behind it and in front of it. */
 function ringed(
   g: Pen,
   [x, y, rx, ry]: number[],

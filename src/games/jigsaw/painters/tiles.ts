@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   across, alpha, arch, around, at, ball, barrel, beadyEye, box, clipped, cos, courses, cycle,
   darker, disc, down, facet, fill, hexagon, inset, leaf, light, lighter, line, marked, mix, oval,
@@ -7,7 +7,7 @@ import {
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
-/** A star of glazed tile: one side of each point catches the light. */
+/** A star of glazed tile. One side of each point is lit. */
 function cutStar(
   g: Pen,
   x: number,
@@ -125,7 +125,7 @@ function niche(g: Pen): void {
       for (const i of upTo(row % 2 ? 5 : 4)) {
         const x = (row % 2 ? 82 : 99) + 34 * i;
         const y = 60 + 34 * row;
-        if (Math.hypot((x - 150) / 30, (y - 250) / 52) < 1) continue; // the boss would leave slivers
+        if (Math.hypot((x - 150) / 30, (y - 250) / 52) < 1) continue; // the boss in the middle would cut these into slivers
         cutStar(g, x, y, 8, 13, 7, PI / 8, ink.ivory);
         ball(g, x, y, 4, ink.terracotta);
       }
@@ -146,7 +146,7 @@ function nicheBoss(g: Pen): void {
   around(g, 150, 250, 4, 0, (i) => petal(g, 0, 0, i % 2 ? 30 : 11, 4, 0, ink.straw));
 }
 
-/** The frieze above the niche: inlaid blocks, and beads between them. */
+/** The frieze above the niche: inlaid blocks with beads between them. */
 function frieze(g: Pen): void {
   box(g, 26, 26, 248, 22, across(g, 26, 274, ink.yellow, ink.gold, ink.brass));
   line(g, "M26 28.5H274M26 45.5H274", ink.brass, 0.8);
@@ -189,7 +189,7 @@ export function haftrang(g: Pen): void {
   birdVines(g);
   bouquet(g);
   blueVase(g);
-  // just under the outer flowers, which they would hide
+  // just below the outer flowers, so as not to hide them
   for (const [x, y, facing] of [
     [54, 222, 1],
     [246, 224, -1],
@@ -229,7 +229,7 @@ function tileWall(g: Pen): void {
   }
 }
 
-/** A vine on each side that curls under the bird's feet. */
+/** A vine on each side, curling under the bird's feet. */
 function birdVines(g: Pen): void {
   twice(g, 150, (side) => {
     line(

@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   across, alpha, arc, arch, at, backdrop, ball, barrel, box, casement, clipped, courses, crescent,
   cycle, darker, disc, down, facet, faded, fill, footing, glow, light, lighter, lin, line,
@@ -15,7 +15,7 @@ function litArch(g: Pen, x: number, y: number, w: number, h: number): void {
   fill(g, down(g, y - h - w, y, ink.orange, ink.yellow, ink.primrose));
 }
 
-/** An onion dome on its drum, with ribs of tile; x, y is the middle of its base. */
+/** An onion dome on a drum, with tiled ribs. The centre of its base is at x, y. */
 function dome(g: Pen, x: number, y: number, r: number): void {
   at(g, x, y, r, 0, () => {
     line(g, "M0 -1.5V-1.9", ink.gold, 0.04);
@@ -114,7 +114,7 @@ export function bridge(g: Pen): void {
   strollers(g);
   const deep = darker(ink.ocean, 0.3);
   reflection(g, 220, 0.45, down(g, 220, 400, ink.midnight, ink.navy, deep), body);
-  // the river is rougher towards the viewer, and mirrors less
+  // the river is rougher in the foreground, and reflects less there
   const river = darker(ink.navy, 0.12);
   const rough: Stops = [
     [0, alpha(river, 0)],
@@ -143,7 +143,7 @@ export function bridge(g: Pen): void {
   lanternBoat(g);
 }
 
-/** Trees and domes beyond the bridge, a shade darker than the sky. */
+/** Trees and domes beyond the bridge, slightly darker than the sky. */
 function farBank(g: Pen): void {
   const dusk = mix(ink.navy, ink.indigo, 0.5);
   for (const i of upTo(22)) disc(g, 14 * i, 148 - 3 * sin(2.3 * i), 9 + 4 * sin(1.7 * i), dusk);
@@ -163,7 +163,7 @@ function farBank(g: Pen): void {
   for (const i of upTo(11)) disc(g, 12 + 27 * i + 4 * sin(i), 141, 0.9, alpha(ink.amber, 0.8));
 }
 
-/** People who walk over the bridge in the cool of the night. */
+/** People walking across the bridge at night. */
 function strollers(g: Pen): void {
   for (const [x, h] of [
     [44, 9],
@@ -200,7 +200,7 @@ function lanternBoat(g: Pen): void {
   oval(g, 227, 335, 4.4, 5.4, 0, radial(g, 227, 335, 6, ink.ivory, ink.yellow, ink.orange));
 }
 
-/** Sits on x, y with its tail curled. A negative scale turns it to the left. */
+/** A cat sitting on x, y with its tail curled. With a negative scale, it faces left. */
 function cat(g: Pen, x: number, y: number, scale: number): void {
   const body =
     "M-10 0C-16 -10 -9 -20 -1 -25C-4 -28 -4 -32 -3 -34L-3 -42L2.5 -37.5H6.5L12 -42L12 -34C14 -30 12 -26 9 -24C11 -16 9 -8 9 -3Q12 -2 11 0Z";
@@ -298,7 +298,7 @@ export function tower(g: Pen): void {
   skyline(g, next);
 }
 
-/** The mountains over the city, still pale at dusk. */
+/** The mountains above the city, still pale at dusk. */
 function snowyRange(g: Pen): void {
   const rock = mix(ink.purple, ink.mauve, 0.45);
   peak(g, [-70, 40, 150], 196, 340, mix(rock, ink.lavender, 0.25), 236);
@@ -340,7 +340,7 @@ function skyline(g: Pen, next: () => number): void {
   for (const block of upTo(16)) {
     const drawn = 40 + 90 * next();
     const x = 20 * block;
-    const h = block === 7 || block === 8 ? 40 : drawn; // low before the shaft
+    const h = block === 7 || block === 8 ? 40 : drawn; // low in front of the tower's shaft
     wall(g, x, 360 - h, 18, h + 40, cycle(purples, block));
     box(g, x, 360 - h, 18, 1, alpha(ink.lilac, 0.6));
     for (const k of upTo(Math.ceil(h / 14))) {
@@ -370,7 +370,7 @@ export function bazaar(g: Pen): void {
   for (const shop of SHOPS.slice(0, 2)) stall(g, shop);
 }
 
-/** The vaults, from the nearest to the farthest: half their width, where they spring and stand. */
+/** The vaults, from near to far. `r` is half their width, `spring` the y at which the arch starts. */
 const VAULTS = upTo(4).map((v) => {
   const top = 20 + 34 * v;
   const base = 400 - 30 * v;
@@ -396,7 +396,7 @@ function vaults(g: Pen): void {
   });
   arch(g, 105, 300, 90, 70, false);
   fill(g, radial(g, 150, 280, 100, ink.black, ink.umber));
-  // the lane goes on in the dark, to the day at its end
+  // the lane continues in the dark, towards the daylight at its end
   for (const [r, col] of [
     [31, ink.umber],
     [21, mix(ink.umber, ink.brown, 0.5)],
@@ -409,9 +409,9 @@ function vaults(g: Pen): void {
   glow(g, 150, 252, 44, ink.apricot, 0.55);
 }
 
-/** All lines of the lane run to this point. */
+/** The vanishing point of the lane. */
 const VANISHING = [150, 257];
-/** A point of the lane's near end, moved down the lane until everything is `s` times as large. */
+/** Moves a point from the near end of the lane to where everything looks `s` times as large. */
 const deep = (x: number, y: number, s: number) => [
   VANISHING[0] + (x - VANISHING[0]) * s,
   VANISHING[1] + (y - VANISHING[1]) * s,
@@ -456,7 +456,7 @@ function skylights(g: Pen): void {
   g.restore();
 }
 
-/** Each hangs from the edge of its vault. */
+/** Lamps, each hanging from the edge of a vault. */
 function hangingLamps(g: Pen): void {
   twice(g, 150, () => {
     VAULTS.forEach(({ r, spring }, i) => {
@@ -474,7 +474,7 @@ function hangingLamps(g: Pen): void {
 }
 
 interface Shop {
-  /** -1 stands on the left. */
+  /** -1 for the left, 1 for the right. */
   side: number;
   near: number;
   far: number;
@@ -490,7 +490,7 @@ const SHOPS: Shop[] = [
   { side: 1, near: 0.66, far: 0.5, cloth: ink.orange, goods: SPICES.slice(1) },
 ];
 
-/** A table along the lane's wall, under a cloth, with heaped bowls on it. */
+/** A table along the wall of the lane, with a cloth and heaped bowls on it. */
 function stall(g: Pen, { side, near, far, cloth, goods }: Shop): void {
   const place = (x: number, y: number, s: number) => deep(150 + side * x, y, s);
   const inner = 82;

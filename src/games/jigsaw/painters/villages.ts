@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   alpha, arch, at, backdrop, barrel, box, casement, courses, crestAt, cycle, cypress, darker,
   disc, down, even, facet, fill, flyer, foliage, footing, glow, hill, leaf, light, lighter, lin,
@@ -37,13 +37,13 @@ function woodedHills(g: Pen): void {
   });
 }
 
-/** The roofs of each row are the street of the row above. */
+/** The roofs of each row are the street for the row above. */
 function steppedHouses(g: Pen): void {
   const next = seq(8);
   for (const row of upTo(7)) {
     for (const column of steps(-1, 6, 1)) {
       const x = 52 * column + 24 * (row % 2) - 16;
-      const y = 152 + 36 * row + Math.round(5 * sin(x / 48 + 0.9 * row)); // the hillside's swell
+      const y = 152 + 36 * row + Math.round(5 * sin(x / 48 + 0.9 * row)); // the hillside is uneven
       const isDark = next() < 0.5;
       house(g, x, y, row, column, isDark);
       roofStreet(g, x, y, 5 * row + 3 * column);
@@ -65,7 +65,7 @@ function house(g: Pen, x: number, y: number, row: number, column: number, isDark
   else for (const k of upTo(4)) leaf(g, x + 49, y + 8 * k, 9, 3, k % 2 ? 0.6 : 2.5, ink.forest);
 }
 
-/** A roof, and what stands on it: pots of geraniums, a carpet hung out, a neighbour. */
+/** A roof with something on it: pots of geraniums, a carpet hung out to air, or a neighbour. */
 function roofStreet(g: Pen, x: number, y: number, which: number): void {
   const slab = toned(ink.linen, 0.12 * sin(2 * which));
   box(
@@ -232,7 +232,7 @@ export function abyaneh(g: Pen): void {
   sheen(g, 0.6);
 }
 
-/** It reaches down behind the roofs below; the pen stands at its upper left corner. */
+/** A house with its upper left corner at the origin. It extends down behind the roofs below. */
 function clayHouse(g: Pen, clay: string, which: number): void {
   wall(g, 0, 0, 62, 64, clay);
   courses(g, 0, 5, 62, 44, 12, 6.4);
@@ -281,7 +281,7 @@ export function windcatchers(g: Pen): void {
   arcade(g, clay);
 }
 
-/** Mountains and far roofs in the dust, and pigeons over them. */
+/** Mountains and distant roofs in the dust, with pigeons above them. */
 function oldTown(g: Pen): void {
   const dust = mix(ink.apricot, ink.dustyRose, 0.45);
   ridge(g, 196, down(g, 170, 290, lighter(dust, 0.15), lighter(ink.straw, 0.35)), 20, 37, 1.2, 300);
@@ -402,7 +402,7 @@ function headland(g: Pen): void {
   }
 }
 
-/** Eighteen of them on three levels, the nearest on the quay. */
+/** Eighteen houses on three levels, the nearest on the quay. */
 function whiteHouses(g: Pen): void {
   const next = seq(19);
   [
@@ -428,7 +428,7 @@ function terraceWall(g: Pen, y: number): void {
   box(g, 0, y + 6, 300, 5, down(g, y + 6, y + 11, shadow(0.16), shadow(0)));
 }
 
-/** A cube, seen a little from its right and from above; the pen stands at its left foot. */
+/** A cube seen slightly from the right and from above. Its lower left corner is at the origin. */
 function whiteHouse(g: Pen, w: number, h: number, i: number): void {
   const tint = cycle([ink.paleBlue, ink.lilac, ink.peach], i);
   const front = lin(g, 0, -h, w, 0, even(ink.white, mix(ink.white, tint, 0.45)));

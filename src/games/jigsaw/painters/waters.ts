@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   alpha, arc, at, backdrop, bush, cloud, cycle, cypress, darker, disc, down, even, facet, floret,
   flyer, footing, glow, hill, light, lighter, lin, line, marked, mix, oval, type Pen, PI, peak,
@@ -126,7 +126,7 @@ export function autumnlake(g: Pen): void {
     }
   }
   trees();
-  // the shore's water is pale: on a deep blue the reflected reds would turn to mud
+  // the water near the shore is pale, because reflected reds would look muddy on a deep blue
   const shallows: Stops = [
     [0, mix(ink.peach, ink.steel, 0.3)],
     [0.22, lighter(ink.steel, 0.4)],
@@ -146,7 +146,7 @@ export function autumnlake(g: Pen): void {
 
 const FIRES = [ink.orange, ink.red, ink.amber, ink.rust, ink.yellow];
 
-/** Leaves that drift on the lake, larger near the viewer. */
+/** Leaves drifting on the lake, larger in the foreground. */
 function fallenOnWater(g: Pen): void {
   const next = seq(24);
   const isBoat = (x: number, y: number) => Math.hypot(x - 150, y - 330) < 44;
@@ -180,7 +180,7 @@ function swans(g: Pen): void {
   }
 }
 
-/** A bough that hangs into the picture at its upper left. */
+/** A branch hanging into the picture at the upper left. */
 function mapleBough(g: Pen): void {
   line(
     g,
@@ -299,7 +299,7 @@ export function waterfall(g: Pen): void {
 
 function gorge(g: Pen): void {
   wash(g, down(g, 92, 330, ink.slate, ink.charcoal), 94);
-  /** A cliff that breaks into ledges. */
+  /** A cliff with ledges. */
   function cliff(outline: string, col: string, left: number, top: number): void {
     const rough = seq(top);
     marked(g, outline, down(g, top, 380, lighter(col, 0.18), col, darker(col, 0.3)), () => {
@@ -355,7 +355,7 @@ function gorge(g: Pen): void {
   cliff("M0 214L34 206L62 232L78 276L96 306L100 400H0Z", mix(ink.fir, ink.charcoal, 0.6), 0, 206);
 }
 
-/** The pool lies at the cliffs' foot and mirrors them darkly. */
+/** The pool at the foot of the cliffs, with their dark reflection. */
 function plungePool(g: Pen): void {
   const shore = "M0 330Q30 322 62 326T114 322H186Q214 326 240 322T300 330";
   marked(g, `${shore}V400H0Z`, down(g, 322, 372, ink.ocean, ink.azure, ink.skyBlue), () => {
@@ -391,7 +391,7 @@ function boulder(g: Pen, x: number, y: number, r: number): void {
   line(g, `M${x - 1.1 * r} ${y + 0.6}h${2.2 * r}`, light(0.5), 1);
 }
 
-/** Mist where the water strikes, and the bow that the sun paints in it. */
+/** Mist where the water hits the pool, with a rainbow in it. */
 function spray(g: Pen): void {
   const next = seq(30);
   g.save();

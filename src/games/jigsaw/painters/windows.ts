@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   across, alpha, arc, arch, around, at, ball, box, clipped, cos, courses, crescent, cycle, darker,
   disc, down, even, facet, fill, glow, hexagon, leaf, light, lighter, lin, line, mix, oval,
@@ -7,7 +7,7 @@ import {
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
-/** Coloured glass with the day behind it: brightest near x, y. */
+/** Coloured glass with daylight behind it, brightest near x, y. */
 const glass = (g: Pen, x: number, y: number, r: number, col: string) =>
   radial(g, x - r / 4, y - r / 4, 1.5 * r, lighter(col, 0.45), col, darker(col, 0.25));
 
@@ -20,7 +20,7 @@ const OROSI_GLASS = [
   ink.ivory,
 ];
 
-/** Two sashes on either side of a post, and a half rose of glass in the arch above them. */
+/** Two sashes with a post between them, and half a rose window in the arch above. */
 export function orosi(g: Pen): void {
   const next = seq(5);
   const wood = ink.umber;
@@ -41,7 +41,7 @@ export function orosi(g: Pen): void {
   box(g, 0, 380, 300, 20, down(g, 380, 400, ink.brown, wood, wood));
 }
 
-/** Rings of glass round the middle of the window, the outer ones cut by its arch. */
+/** Rings of glass around the centre of the window. The arch cuts off the outer ones. */
 function halfRose(g: Pen, next: () => number): void {
   const rings = [26, 54, 84, 116, 150, 190];
   rings.slice(1).forEach((outer, k) => {
@@ -247,7 +247,7 @@ export function lattice(g: Pen): void {
   crescent(g, [200, 130, 46], [220, 118, 42], ink.ivory);
   for (const [x, y] of cells) {
     const tint = cycle(panes, 4 * next());
-    const isBeforeMoon = Math.hypot(x - 190, y - 136) < 66; // clear, or it would be lost
+    const isBeforeMoon = Math.hypot(x - 190, y - 136) < 66; // coloured glass would hide the moon
     if (!tint || isBeforeMoon) continue;
     hexagon(g, x, y, 26);
     fill(
@@ -256,7 +256,7 @@ export function lattice(g: Pen): void {
     );
     line(g, `M${x - 13} ${y + 1}l11 -13m-7 16l6 -7`, light(0.25), 2);
   }
-  // all frames at once: they overlap, and are one piece of joinery
+  // all frames in one path, since they overlap and should look like one piece
   const frames = cells.map(([x, y]) => `M${x - 24} ${y + 11}v-22l24 -14l24 14`).join("");
   line(g, frames, shadow(0.45), 8.5);
   line(g, frames, lin(g, 0, 0, 300, 400, even(ink.wood, ink.brown, ink.bark)), 6);

@@ -1,4 +1,4 @@
-// biome-ignore format: a list of brushes
+// biome-ignore format: a long list of imports
 import {
   across, alpha, around, at, backdrop, ball, barrel, beadyEye, box, cos, cycle, darker, disc, down,
   even, facet, footing, glow, hill, light, lighter, lin, line, litWindow, marked, mix, oval,
@@ -7,7 +7,7 @@ import {
 } from "../drawing";
 import * as ink from "../drawing/inks";
 
-/** Blue hollows in a field of snow. */
+/** Blue hollows in a snowfield. */
 function drifts(g: Pen, y0: number, seed: number): void {
   swell(g, y0, 400, 34, alpha(ink.skyBlue, 0.3), seed);
 }
@@ -100,7 +100,7 @@ function faceAndButtons(g: Pen): void {
   for (const y of [202, 226, 274, 304]) ball(g, 150, y, 5, ink.charcoal);
 }
 
-/** A gable under thick snow, from the eaves at `y` up to its top. */
+/** A gable roof under thick snow, from the eaves at `y` upwards. */
 function snowRoof(g: Pen, x: number, y: number, w: number, h: number): void {
   const eaves = `q${-w / 12} ${h / 4} ${-w / 6} 0`.repeat(6);
   shape(
@@ -138,7 +138,7 @@ export function snowvillage(g: Pen): void {
     [128, 356, 1.02],
     [222, 348, 1.1],
   ];
-  // what stands nearer hides what stands behind it
+  // nearer things hide those behind them
   const village = [
     ...firs.map(([x, y, h]) => ({ y, paint: () => snowyFir(g, x, y, h) })),
     ...houses.map(([x, y, s], i) => ({ y, paint: () => snowyHouse(g, x, y, s, i) })),
@@ -173,7 +173,7 @@ function snowyFir(g: Pen, x: number, y: number, h: number): void {
   }
 }
 
-/** Stands on x, y with its left corner. */
+/** A house with its lower left corner at x, y. */
 function snowyHouse(g: Pen, x: number, y: number, scale: number, i: number): void {
   const timbers = [ink.brown, ink.wood, mix(ink.rust, ink.bark, 0.5)];
   at(g, x, y, scale, 0, () => {
@@ -193,7 +193,7 @@ function snowyHouse(g: Pen, x: number, y: number, scale: number, i: number): voi
   });
 }
 
-/** It drifts to the right as it thins. */
+/** Smoke that drifts to the right as it gets thinner. */
 function chimneySmoke(g: Pen, x: number, y: number): void {
   for (const k of upTo(9)) {
     glow(
@@ -323,7 +323,7 @@ function tree(g: Pen, x: number, y: number, h: number): void {
   });
 }
 
-/** Glides on one leg, whose blade is a little below x, y. A negative scale turns her to the left. */
+/** A skater on one leg, with the blade slightly below x, y. With a negative scale, she faces left. */
 function skater(g: Pen, x: number, y: number, lean: number, coat: string, scale: number): void {
   footing(g, x, y + 13, 17, 3, 0.2);
   at(g, x, y + 12, scale, lean, () => {
