@@ -185,7 +185,7 @@ export function GridlockEngineFactory() {
     board.done = solved(board);
   }
 
-  /** Whether the stored undo stack can be played back from here; if complete, it must lead to the start. */
+  /** Whether the stored undo stack can be played back from here. A complete one must lead to the start. */
   function playsBack(board: Board): boolean {
     const lot = withPlaces(board, placesOf(board));
     for (const entry of [...board.stack].reverse()) {

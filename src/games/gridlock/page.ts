@@ -138,7 +138,7 @@ function pickCar(v: number): void {
   puzzle.draw();
 }
 
-/** An arrow key along the picked car's lane moves it. Any other, or one with Shift, picks another car. */
+/** An arrow key along the picked car's lane moves it. Any other, or with Shift, picks another car. */
 function arrow(direction: number, isPicking: boolean): void {
   const board = puzzle.current();
   const { DX, DY } = engine;

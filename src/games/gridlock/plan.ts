@@ -43,7 +43,7 @@ function sizeOf(level: number): [rows: number, cols: number] {
   return [7, mix(level, 3) % 100 < wideShare ? 7 : 6];
 }
 
-/** The solution length to aim for. From level 11 on, some levels are easier or harder than the trend. */
+/** The solution length to aim for. From level 11 on, it goes up and down around the trend. */
 function targetOf(level: number): number {
   if (level <= 3) return level === 3 ? 3 : 2;
   if (level <= 10) return 3 + Math.floor((level - 4) / 2);

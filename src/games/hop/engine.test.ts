@@ -56,7 +56,8 @@ test("Hop lands only from above, also across the sides, and a crumbling platform
   ];
   for (const [kind, x, vy, events, vyAfter] of cases) {
     const start = { x, y: vy < 0 ? 102 : 98, vy };
-    const S = Object.assign(engine.newGame(rng(1)), start, { plats: [platform(kind, 10, 100)] });
+    const plats = [platform(kind, 10, 100)];
+    const S = Object.assign(engine.newGame(rng(1)), { ...start, plats } satisfies Partial<Climb>);
     assert.deepEqual(step(S), events);
     if (vyAfter) assert.equal(S.vy, vyAfter);
     if (kind === "crumble") assert.deepEqual(step(Object.assign(S, start)), []);

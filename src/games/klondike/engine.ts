@@ -200,7 +200,7 @@ export function KlondikeEngineFactory() {
     return deal(random, 1);
   }
 
-  /** Whether a saved game is playable: its counts are possible, and every card is there exactly once. */
+  /** Whether a saved game is playable: its counts are possible, and every card is there once. */
   function validState(saved: unknown): saved is Klondike {
     const { tab, down, stock, waste, found } = (saved ?? {}) as Partial<Klondike>;
     if (!isList(tab) || !isList(down) || !isList(stock) || !isList(waste) || !isList(found)) {

@@ -34,7 +34,7 @@ const NONE = 63; // stands for "no card"
 const KING = 12;
 const COLUMNS = [0, 1, 2, 3, 4, 5, 6];
 
-/** A move is a number too: 8 * from + to. If `from` is 0 to 6, it moves all face-up cards of a column. */
+/** A move is a number too: 8 * from + to. A `from` of 0 to 6 moves all face-up cards of a column. */
 const TOPS = 7; // to 13: the top card of a column
 const WASTE = 14;
 const STOCK = 15;

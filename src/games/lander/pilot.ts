@@ -23,7 +23,7 @@ function wantedSpeeds({ L, x, y, vx }: Ship): { vx: number; vy: number } {
   };
 }
 
-/** Limits the tilt. Near the ground, the pilot only leans into the wind, and within a landing's limit. */
+/** Limits the tilt. Near the ground, the pilot only leans into the wind, and little enough to land. */
 function safeTilt({ L, x, y }: Ship, tilt: number, wind: number): number {
   if (y - FOOT_HALF - highest(L, x, x) >= 4) return clamp(tilt, -0.6, 0.6);
   const lean = Math.atan2(-wind, G);

@@ -26,7 +26,7 @@ const oval = (x: number, y: number, rx: number, ry = rx) =>
 const cone = (w0: number, y0: number, w1: number, y1: number) =>
   `M${-w0 / 2} ${y0}H${w0 / 2}L${w1 / 2} ${y1}H${-w1 / 2}z`;
 
-/** The looks to choose from: classic, rocket, saucer, capsule. Their pieces are listed back to front. */
+/** The looks to choose from: classic, rocket, saucer, capsule. Pieces are listed back to front. */
 export const SHIPS: Piece[][] = [
   [
     struts("M-1.2 0L-1.75-1.55L-.8-.7M1.2 0L1.75-1.55L.8-.7M-1.35-1.5H-2.2M1.35-1.5H2.2"),

@@ -14,7 +14,7 @@ export function chain({ n, own }: LinkUpState, side: number): number[] | null {
   return null;
 }
 
-/** The fewest free crossings that a team still needs to connect its edges; infinite if it is cut off. */
+/** The fewest free crossings that a team needs to connect its edges; infinite if it is cut off. */
 export function need({ n, own }: LinkUpState, side: number): number {
   const { M, starts, goals, around } = geom(n);
   const costs: number[] = new Array(M * M).fill(Number.POSITIVE_INFINITY);

@@ -42,7 +42,7 @@ export function LudoEngineFactory() {
     return from < 0 ? roll === 6 : from + roll <= HOME;
   }
 
-  /** The tokens that can move. Of several in one place only the first is listed: their moves are equal. */
+  /** The tokens that can move. Of several in one place, only the first is listed. */
   const moves = (S: LudoState, roll: number): number[] =>
     S.pos[S.turn]
       .map((_, k) => k)

@@ -78,7 +78,7 @@ export function makeSide(t: TextOf<typeof texts>, flow: Flow) {
     showTime,
     root: el("div", { class: "tv-side" }, [top.root, actions, status.root]),
     say: status.say,
-    /** Shows or hides the button, which keeps its place so that the row never shifts during a gesture. */
+    /** Shows or hides the button. It keeps its place, so that the row never shifts during a gesture. */
     offerFit(isOffered: boolean): void {
       fit.style.visibility = isOffered ? "" : "hidden";
     },

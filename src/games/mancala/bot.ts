@@ -20,7 +20,7 @@ function lead(board: Board, me: number, half: number): number {
 
 const isDecided = (score: number) => score >= WIN || score <= -WIN;
 
-/** The order in which the search tries a player's moves: extra turns first, then nearest to the store. */
+/** A player's moves as the search tries them: extra turns first, then pits nearest to the store. */
 function ordered(board: Board, p: number): number[] {
   const moves = legalMoves(board, p).reverse();
   const isExtra = (pit: number) => board[pit] === STORE[p] - pit;

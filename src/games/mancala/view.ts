@@ -86,7 +86,7 @@ export function makeBoardView({ label, onTap, onSeed }: ViewOptions) {
     return picture.falling !== undefined && picture.falling.part < 1;
   }
 
-  /** Arrows and digits move the cursor; Space and Enter play its pit. Returns whether the key was used. */
+  /** Arrows and digits move the cursor; Space and Enter play its pit. Returns whether it used the key. */
   function useKey(event: KeyboardEvent): boolean {
     const turn = shown?.turn ?? 0;
     const digit = typedDigit(event);

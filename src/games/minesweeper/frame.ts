@@ -38,7 +38,10 @@ export function makeFrame(t: Text, engine: MinesEngine, board: HTMLElement) {
 
   const fit = (at: number) => engine.fit(room.width, room.height, size.rows, size.cols, at);
 
-  /** Measures the room. The other rows go above and below the board or beside it, whichever shows more. */
+  /**
+   * Measures the room for the board. The other rows go above and below it or beside it, whichever lets
+   * more of the board be seen.
+   */
   function measure(): void {
     const view = root.parentElement;
     if (!view) return;

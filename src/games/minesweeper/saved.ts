@@ -12,7 +12,7 @@ export interface Prefs {
 export const ROWS = [5, 24] as const;
 export const COLS = [5, 30] as const;
 export const MIN_MINES = 3;
-/** The first opening needs up to nine cells without mines. With one more, there is something to play. */
+/** The first opening takes up to nine cells without mines. One more leaves something to play for. */
 export const maxMines = (rows: number, cols: number): number => rows * cols - 10;
 
 const isSize = (value: unknown): value is BoardSize => {

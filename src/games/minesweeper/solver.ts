@@ -65,7 +65,7 @@ export function solvable(
     Math.abs((a % cols) - (b % cols)) <= 1 &&
     Math.abs(Math.floor(a / cols) - Math.floor(b / cols)) <= 1;
 
-  /** If `b` touches all hidden cells around `a`, the other cells around `b` have the rest of its mines. */
+  /** If `b` touches all hidden cells around `a`, its other hidden cells have the rest of its mines. */
   function compare(a: number, b: number): void {
     const cells = hidden[b] - hidden[a];
     const mines = left[b] - left[a];

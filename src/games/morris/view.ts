@@ -11,7 +11,7 @@ interface Shown extends Picture {
   isOver: boolean;
 }
 
-/** The nearest point in a direction. Sideways steps count three times, so the cursor follows the lines. */
+/** The nearest point in a direction. Going sideways counts three times, so that lines are followed. */
 function pointTowards(point: number, [right, down]: [number, number]): number {
   const distances = XY.map(([x, y]) => {
     const dx = x - XY[point][0];
