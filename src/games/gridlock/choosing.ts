@@ -23,7 +23,10 @@ export function nearest({ cars }: Lot, v: number, direction: number): number {
   return middles[v] ? nextToward(middles, middles[v], direction) : -1;
 }
 
-/** The next car in reading order, or the previous one if `by` is negative. It wraps round; -1 is none. */
+/**
+ * The next car in reading order, or the previous one if `by` is negative. If none is picked (-1), the
+ * first or the last.
+ */
 export function cycle({ cars }: Lot, v: number, by: number): number {
   const boxes = cars.map(boxOf);
   const order = cars

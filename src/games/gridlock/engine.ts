@@ -30,7 +30,7 @@ export interface Board extends Lot {
   best: number; // length of the shortest solution from there
   moves: number; // including undone ones
   stack: [v: number, place: number][]; // for undo, oldest first
-  hint: { v: number; to: number; left: number } | null; // `left`: moves still to be shown, with this one
+  hint: { v: number; to: number; left: number } | null; // `left`: moves to show, including this one
   hints: number; // hints used on this level
   merge: number; // the car whose next key step still belongs to the last move; -1 for none
   done: boolean;
@@ -185,7 +185,7 @@ export function GridlockEngineFactory() {
     board.done = solved(board);
   }
 
-  /** Whether the stored undo stack can be played back from here. A complete one must lead to the start. */
+  /** Whether the stored undo stack can be played back from here: to the start, if it is complete. */
   function playsBack(board: Board): boolean {
     const lot = withPlaces(board, placesOf(board));
     for (const entry of [...board.stack].reverse()) {

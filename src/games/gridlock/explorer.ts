@@ -3,7 +3,10 @@ import { type Lot, laneCell, laneLength, MAXV } from "./lot";
 /** The most positions that a board in play may have. */
 export const CAP = 40000;
 const SLOTS = 65536;
-/** With `probe`, a search gives up if it has found over PROBE_MAX[i] positions after PROBE_AT[i]. */
+/**
+ * With `probe`, an exploration gives up if it has found more than PROBE_MAX[i] positions by the time it
+ * has handled PROBE_AT[i] of them.
+ */
 const PROBE_AT = [500, 1000, 1500, 2500, 4000];
 const PROBE_MAX = [1600, 2550, 3400, 4700, 6800];
 /** Cells below this number are bits of the low mask, the others of the high mask. */

@@ -1,4 +1,4 @@
-/** Red is 0: it moves first and connects the first and the last row. Blue is 1, for the columns. */
+/** 0 is red, which moves first and connects the first and last rows. 1 is blue, for the columns. */
 export type Side = 0 | 1;
 
 /** The cells row by row: -1 if empty, else the side whose stone is there. */

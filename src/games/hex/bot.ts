@@ -16,7 +16,7 @@ export const SWAP = -2;
 const MEDIUM_NOISE = 3;
 const CANDIDATE_COUNT = 10; // how many of the best-rated cells the hard bot examines
 const ANSWER_COUNT = 14; // how many of them it considers as the rival's answer
-const LOST = -1000;
+const LOST_RATING = -1000;
 
 /** A first stone two or more rings from the border is too good to leave to red. */
 export const wantsSwap = (state: HexState, level: string): boolean =>
@@ -66,7 +66,7 @@ function easyCell(
 /** The candidate that leaves the best position after the rival's best answer. */
 function hardCell(cells: Cells, side: Side, ranking: Rated[]): number {
   const rival = other(side);
-  const afterAnswer = () => (connected(cells, rival) ? LOST : score(cells, side));
+  const afterAnswer = () => (connected(cells, rival) ? LOST_RATING : score(cells, side));
   let best: Rated = { cell: ranking[0].cell, rating: Number.NEGATIVE_INFINITY };
 
   function worstCase({ cell, rating }: Rated): number {

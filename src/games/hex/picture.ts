@@ -48,7 +48,7 @@ function outline(pen: Pen, color: string, width: number, corners: Point[]): void
 export function paintBoard(pen: Pen, layout: Layout, picture: Picture): void {
   const { cells, chain, last = -1, cursor } = picture;
   const { d } = layout;
-  const dot = (0.2 * d) / Math.sqrt(3); // radius of the mark on the last stone
+  const dot = (0.2 * d) / Math.sqrt(3); // radius of the shine on stones, and of the mark on the last one
   const colors = readColors();
 
   // four coloured triangles fill the band; the ground leaves only a strip of each, along its edge

@@ -5,7 +5,7 @@ import { type Axial, cellAt, centreOf } from "./comb";
 import type { Shape } from "./shapes";
 
 // Board and tray are drawn as one picture. The unit is a hundredth of the board's width.
-export const BOARD_HEIGHT = 90.6; // the board's height
+export const BOARD_HEIGHT = 90.6;
 const MIDDLE = { x: 50, y: BOARD_HEIGHT / 2 };
 export const SB = 6.15; // a hexagon on the board, from its centre to a corner
 const ST = 3.4; // a hexagon in the tray

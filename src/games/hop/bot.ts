@@ -12,7 +12,7 @@ export function botSteer(S: Climb): number {
 
 function aimOf(S: Climb): number | null {
   const apex = S.y + Math.max(S.vy, 0) ** 2 / (2 * GRAV);
-  const lowest = cameraAt(S, apex) - 30; // the lowest height still in view by then, more or less
+  const lowest = cameraAt(S, apex) - 30; // the lowest height still in view by then, with some margin
   const firm = S.plats
     .filter(({ broken, kind, y }) => !broken && kind !== "crumble" && y >= lowest && y <= apex)
     .sort((a, b) => a.y - b.y);

@@ -75,7 +75,7 @@ export function HopEngineFactory() {
     return S;
   }
 
-  /** Plays one step and returns what happened. `steer` goes from -1, full left, to 1. */
+  /** Plays one step and returns what happened. `steer` goes from -1 (full left) to 1. */
   function step(S: Climb, steer = 0): HopEvent[] {
     if (S.over || S.won) return [];
     const before = S.y;

@@ -53,7 +53,7 @@ export function makeSteering({ area, board, ctx, t, onPress, onControl }: Steeri
 
   return {
     usesTilt,
-    /** The steering, from -1, full left, to 1. */
+    /** The steering, from -1 (full left) to 1. */
     way(): number {
       const byKeys = Math.sign(keys.axis("ArrowLeft", "ArrowRight") + keys.axis("a", "d"));
       const byFingers = Number(halves.isHeld("right")) - Number(halves.isHeld("left"));

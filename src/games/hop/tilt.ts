@@ -1,8 +1,8 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeTimer } from "../../game-kit/time/timer";
 
-const LEVEL = 3; // degrees that count as held straight
-const FULL = 25; // degrees for full speed
+const LEVEL_DEGREES = 3; // up to here, the phone counts as held straight
+const FULL_DEGREES = 25; // from here on, Hop goes at full speed
 const SILENCE_MS = 2000; // a device silent for this long is taken to have no sensor
 
 /** Some phones send no readings until the player allows it, and only a tap may ask for that. */
@@ -18,7 +18,9 @@ export function makeTilt(onMissing: () => void) {
     const turned = screen.orientation?.angle ?? window.orientation ?? 0;
     const sideways = turned === 90 ? 1 : turned === 270 || turned === -90 ? -1 : 0;
     const degrees = sideways ? sideways * (beta ?? 0) : gamma;
-    way = Math.sign(degrees) * Tavrin.clamp((Math.abs(degrees) - LEVEL) / (FULL - LEVEL), 0, 1);
+    way =
+      Math.sign(degrees) *
+      Tavrin.clamp((Math.abs(degrees) - LEVEL_DEGREES) / (FULL_DEGREES - LEVEL_DEGREES), 0, 1);
   }
 
   function listen(): void {
@@ -40,7 +42,7 @@ export function makeTilt(onMissing: () => void) {
   return {
     listen,
     ask,
-    /** The steering, from -1, full left, to 1. */
+    /** The steering, from -1 (full left) to 1. */
     way: (): number => way ?? 0,
   };
 }

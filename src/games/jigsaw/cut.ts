@@ -22,7 +22,7 @@ export type Command = ["M" | "L" | "C", ...number[]];
 /** How far a knob sticks out of its piece, as a share of the edge's length. */
 export const TAB = 0.3;
 
-/** An edge of length 1. Points are along it and outwards. It is symmetrical, so neighbours fit. */
+/** An edge of length 1. Points are given along it and outwards. Its symmetry makes neighbours fit. */
 const KNOB: Command[] = [
   ["L", 0.36, 0],
   ["C", 0.4, 0, 0.42, 0.08, 0.38, 0.14],

@@ -5,7 +5,7 @@ import { cut, edges, outline, TAB } from "./cut";
 import { FITS, isPicture, PICS, type PictureId, pick, picsFor } from "./fits";
 import * as sizes from "./sizes";
 
-/** A jigsaw. Each piece has the number of the cell that it belongs in. Cells count row by row. */
+/** A jigsaw. Each piece has the number of the cell it belongs in. Cells are numbered row by row. */
 export interface JigsawState {
   count: number;
   seed: number; // determines the cut

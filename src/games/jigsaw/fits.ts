@@ -4,7 +4,7 @@ import type { Random } from "../../game-kit/rules/draws";
 /** Bold pictures suit a few large pieces. Busy ones are only a puzzle with many small pieces. */
 export type Fit = "simple" | "detailed" | "both";
 
-/** The pictures, and what suits each. Dailies depend on this order: never change it. */
+/** The pictures, and the kind of cut that suits each. Dailies depend on the order: never change it. */
 export const FITS = {
   girih: "both",
   carpet: "detailed",

@@ -154,7 +154,7 @@ function won(): void {
   });
 }
 
-/** A game with nothing but misses isn't worth keeping. */
+/** A game with nothing but misses can be given up without asking. */
 const atStake = () => !game.done && game.placed.length > 0;
 
 function askNew(): void {

@@ -1,8 +1,8 @@
 import { makeTimer } from "../../game-kit/time/timer";
 
 const SETTLE_MS = 150;
-/** A smaller growth only means that the address bar is hidden, and that will come back. */
-const LEAST = { width: 2, height: 60 };
+/** If the game area grows by less, the address bar has been hidden, and will come back. */
+const MIN_GROWTH = { width: 2, height: 60 };
 
 /**
  * Calls `refit` when the window has stopped changing and the game area has `grown` or shrunk. `refit`
@@ -13,7 +13,7 @@ export function followWindow(grown: () => number[], refit: () => boolean): void 
 
   function settle(): void {
     const [wider, higher] = grown();
-    if (Math.abs(wider) < LEAST.width && higher >= 0 && higher < LEAST.height) return;
+    if (Math.abs(wider) < MIN_GROWTH.width && higher >= 0 && higher < MIN_GROWTH.height) return;
     if (!refit()) settling.after(SETTLE_MS, settle);
   }
 

@@ -7,9 +7,9 @@ import type { Layout } from "./sizes";
 export const TRAY_H = 96;
 export const TRAY_W = 232;
 
-/** This many pieces are painted with the tray; the others, when they are this close to being seen. */
-const AT_ONCE = 28;
-const NEAR = "100%";
+/** How many pieces are painted at once. The others follow when they are this close to being seen. */
+const FIRST_PAINTED = 28;
+const PAINT_MARGIN = "100%";
 
 /** The piece in a slot; -1 for any other element. */
 const pieceOf = (slot: Element) => Number(slot.getAttribute("data-piece") ?? -1);
@@ -50,7 +50,7 @@ export function makeTray(label: string, nameOf: (piece: number) => string) {
 
     watch?.disconnect();
     if (typeof IntersectionObserver === "function") {
-      watch = new IntersectionObserver(paintNear, { root, rootMargin: NEAR });
+      watch = new IntersectionObserver(paintNear, { root, rootMargin: PAINT_MARGIN });
     }
     root.textContent = "";
     slots.clear();
@@ -63,7 +63,7 @@ export function makeTray(label: string, nameOf: (piece: number) => string) {
         style,
       });
       slots.set(piece, root.appendChild(slot));
-      if (watch && i >= AT_ONCE) watch.observe(slot);
+      if (watch && i >= FIRST_PAINTED) watch.observe(slot);
       else paint(slot);
     });
     markEdges();

@@ -53,9 +53,9 @@ export function makeView({ engine, pictures, t, main }: ViewOptions) {
 
   const room = () => engine.room(...area(), TRAY_W, TRAY_H);
 
-  function arrange(side: boolean): void {
-    wrap.classList.toggle("jg-wrap--side", side);
-    if (side) {
+  function arrange(isSide: boolean): void {
+    wrap.classList.toggle("jg-wrap--side", isSide);
+    if (isSide) {
       aside.append(top, tray.frame, status.root);
       mid.append(frame.root, aside);
       wrap.append(mid);

@@ -20,7 +20,7 @@ export interface Layout {
   fan: number; // horizontal step between the cards of the waste
 }
 
-const LEAST_STEPS = { up: 10, dn: 3 };
+const MIN_STEPS = { up: 10, dn: 3 };
 
 const STOCK = 0;
 const WASTE = 1;
@@ -87,7 +87,7 @@ export function positions(game: Klondike, layout: Layout): CardPlace[] {
   }
 
   tab.forEach((cards, col) => {
-    const steps = closeUp(layout, cards.length, down[col], LEAST_STEPS);
+    const steps = closeUp(layout, cards.length, down[col], MIN_STEPS);
     columnPlaces(columnAt(layout, col), cards.length, down[col], steps).forEach((place, i) => {
       places[cards[i]] = place;
     });

@@ -23,11 +23,11 @@ const FOUND = 52; // to 55: cards home, by suit
 const DOWN = 56; // to 62: face-down cards of each column
 const DRAWN = 63; // how many cards of the talon are in the waste
 /** The bytes before this offset identify a position; the rest follows from them. */
-const IDENTITY = 64;
+const IDENTITY_END = 64;
 const LOWEST = 64; // to 70: the lowest face-up card of each column
 const TOP = 71; // to 77: the top card of each column
-const LEFT = 78; // how many cards the talon has
-const CARDS = 79; // to 102: the talon's cards, in the order in which they are drawn
+const TALON_SIZE = 78; // how many cards the talon has
+const TALON_CARDS = 79; // to 102: the talon's cards, in the order in which they are drawn
 const ROW_LENGTH = 103;
 
 const NONE = 63; // stands for "no card"
@@ -94,8 +94,8 @@ function rowOf({ tab, down, stock, waste, found }: Klondike): Uint8Array {
   row.set(found, FOUND);
   row.set(down, DOWN);
   row[DRAWN] = waste.length;
-  row[LEFT] = talon.length;
-  row.set(talon, CARDS);
+  row[TALON_SIZE] = talon.length;
+  row.set(talon, TALON_CARDS);
   tab.forEach((cards, col) => {
     cards.forEach((card, i) => {
       row[card] = i > 0 ? cards[i - 1] : COLUMN + col;
@@ -113,7 +113,7 @@ const isWon = (row: Uint8Array): boolean =>
 function signature(row: Uint8Array): number {
   let a = 1;
   let b = 2;
-  for (let i = 0; i < IDENTITY; i++) {
+  for (let i = 0; i < IDENTITY_END; i++) {
     a = Math.imul(a ^ row[i], 0x01000193);
     b = Math.imul(b + row[i], 0x9e3779b1) ^ (b >>> 15);
   }
@@ -126,7 +126,7 @@ const canGoHome = (row: Uint8Array, card: number): boolean =>
 /** The moves worth trying, best first. */
 function movesOf(row: Uint8Array): number[] {
   const moves: number[] = [];
-  const waste = row[DRAWN] ? row[CARDS + row[DRAWN] - 1] : NONE;
+  const waste = row[DRAWN] ? row[TALON_CARDS + row[DRAWN] - 1] : NONE;
   if (canGoHome(row, waste)) moves.push(8 * WASTE + TO_HOME);
   let isKingWaiting = waste !== NONE && rank(waste) === KING; // whether a king could use an empty column
   for (const col of COLUMNS) {
@@ -140,7 +140,7 @@ function movesOf(row: Uint8Array): number[] {
     if (card !== NONE && isWorthIt) addColumns(moves, row, card, col);
   }
   if (waste !== NONE) addColumns(moves, row, waste, WASTE);
-  if (row[LEFT]) moves.push(8 * STOCK);
+  if (row[TALON_SIZE]) moves.push(8 * STOCK);
   return moves;
 }
 
@@ -159,11 +159,11 @@ function play(row: Uint8Array, move: number, draw: number): void {
   const to = move & 7;
   if (from === STOCK) {
     const drawn = row[DRAWN];
-    row[DRAWN] = drawn < row[LEFT] ? Math.min(drawn + draw, row[LEFT]) : 0;
+    row[DRAWN] = drawn < row[TALON_SIZE] ? Math.min(drawn + draw, row[TALON_SIZE]) : 0;
   } else if (from === WASTE) {
-    const place = CARDS + --row[DRAWN];
+    const place = TALON_CARDS + --row[DRAWN];
     const card = row[place];
-    row.copyWithin(place, place + 1, CARDS + row[LEFT]--);
+    row.copyWithin(place, place + 1, TALON_CARDS + row[TALON_SIZE]--);
     put(row, card, card, to);
   } else {
     const col = from % TOPS;

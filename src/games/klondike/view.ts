@@ -145,7 +145,7 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
     /** Puts another game on the table; the cards of a fresh deal fly in. */
     show(next: Klondike, isFresh: boolean): void {
       game = next;
-      const measured = layoutOf(table.board); // before the cards are there, since measuring is faster then
+      const measured = layoutOf(table.board); // measuring is faster before the cards are there
       table.build(CARDS);
       render(true, measured);
       if (isFresh) dealIn();

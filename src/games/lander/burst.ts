@@ -4,7 +4,7 @@ import { height } from "./ground";
 import type { Palette } from "./palette";
 
 const PIECES = 64;
-const FIREBALL_LIFE = 1.3; // seconds
+const FIREBALL_SECONDS = 1.3;
 const COLORS = ["flame", "flameIn", "foil", "bit", "body"] as const;
 
 /** The fireball of a crash and the pieces that fly off, drawn in metres. */
@@ -37,7 +37,7 @@ export function makeBurst({ L, x, y, hit }: Ship) {
       bit.vy *= -0.3;
       bit.vx *= 0.6;
     }
-    return age < FIREBALL_LIFE || bits.some(({ life }) => life > age);
+    return age < FIREBALL_SECONDS || bits.some(({ life }) => life > age);
   }
 
   /** `pixel` is the size of a page's pixel, in metres. */

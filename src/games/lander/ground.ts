@@ -24,7 +24,7 @@ export interface Level {
   startX: number;
   vx0: number; // the ship's drift at the start
   wind: number; // m/s², to the right
-  windPh: number; // phase at which its strength starts to swing
+  windPh: number; // initial phase of its swings in strength
   fuel: number; // the full tank, in seconds of burn
 }
 

@@ -15,7 +15,7 @@ export interface Mission {
   rest: number; // seconds that the ship has been on the pad
 }
 
-const KEPT_FROM = 0.5; // a first flight of fewer seconds isn't saved
+const MIN_SAVED_SECONDS = 0.5; // a first flight of fewer seconds isn't saved
 
 export function makeMissions(engine: LanderEngine, isDaily: boolean) {
   const { DAILY } = engine;
@@ -56,7 +56,7 @@ export function makeMissions(engine: LanderEngine, isDaily: boolean) {
   /** After a landing, the snapshot has the number of the next pad, and no flight. */
   function snapshot({ S, n, score, landings }: Mission) {
     if (S.landed) return { s: null, n: n + 1, score, landings };
-    return (n > 1 || S.t >= KEPT_FROM) && { s: engine.snapshot(S), n, score, landings };
+    return (n > 1 || S.t >= MIN_SAVED_SECONDS) && { s: engine.snapshot(S), n, score, landings };
   }
 
   function restore(saved: Fields, random: Random): Mission | null {

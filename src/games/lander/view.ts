@@ -12,7 +12,7 @@ import { drawReadouts, drawWind, drawZones } from "./hud";
 import type { Mission } from "./mission";
 import { DAY, NIGHT, type Palette } from "./palette";
 
-const SEEN_HEIGHT = TOP + 3 - FLOOR; // the least height shown, in metres
+const MIN_SEEN_HEIGHT = TOP + 3 - FLOOR; // the least height shown, in metres
 
 /** The moon on the screen. `redraw` is called when its size or colours have changed. */
 export function makeMoonView(label: string, redraw: () => void) {
@@ -57,7 +57,7 @@ export function makeMoonView(label: string, redraw: () => void) {
     const pen = board.begin();
     const { width, height } = board;
     const colors = Tavrin.isDark() ? NIGHT : DAY;
-    const scale = Math.min(width / W, height / SEEN_HEIGHT);
+    const scale = Math.min(width / W, height / MIN_SEEN_HEIGHT);
     const horizon = height + FLOOR * scale; // the y of the height 0
 
     const sky = pen.createLinearGradient(0, 0, 0, height);

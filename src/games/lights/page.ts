@@ -98,7 +98,7 @@ puzzle.start({
     t("labelled", { label: t("moves"), value: num(moves) }),
     t("labelled", { label: t("fewest"), value: num(min) }),
   ],
-  build: (_, { root }) => void root.toggleAttribute("data-once", true), // a lamp goes on and off
+  build: (_, { root }) => void root.toggleAttribute("data-once", true), // a double tap would switch the lights back
   draw({ cur }, grid) {
     grid.cells().forEach((cell, i) => {
       cell.classList.toggle("lt-cell--lit", cur[i] === 1);

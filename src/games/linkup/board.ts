@@ -32,7 +32,7 @@ export interface Geometry {
   dots: number[][];
   starts: number[][];
   goals: number[][];
-  around: [crossing: number, far: number][][][]; // by dot: its possible links, each with the dot at the far end
+  around: [crossing: number, far: number][][][]; // by dot: its possible links and their far dots
 }
 
 function measure(n: number): Geometry {

@@ -94,13 +94,13 @@ export function spotAt(spots: Spot[], { x, y }: Point): Spot | undefined {
     .sort((a, b) => away(a) - away(b))[0];
 }
 
-function paintBase(pen: Pen, colour: number, plays: boolean, colors: BoardColors): void {
+function paintBase(pen: Pen, colour: number, isPlaying: boolean, colors: BoardColors): void {
   const [x, y] = BASE[colour];
   const color = colors.seats[colour];
-  fillRounded(pen, Tavrin.alpha(color, plays ? 1 : 0.25), x, y, 6, 6, 0.45);
+  fillRounded(pen, Tavrin.alpha(color, isPlaying ? 1 : 0.25), x, y, 6, 6, 0.45);
   fillRounded(pen, colors.cell, x + 1, y + 1, 4, 4, 0.55);
   for (const [across, down] of BASE_SPOT) {
-    fillOval(pen, Tavrin.alpha(color, plays ? 0.3 : 0.14), x + across, y + down, 0.55);
+    fillOval(pen, Tavrin.alpha(color, isPlaying ? 0.3 : 0.14), x + across, y + down, 0.55);
   }
 }
 

@@ -1,4 +1,4 @@
-// Writes the SVG of tile faces, which measure 40 by 52 units.
+// SVG helpers for the faces of the tiles, which measure 40 by 52 units.
 import { OUTLINES } from "./outlines";
 
 export const INK = "#2B2622";

@@ -12,7 +12,7 @@ export const FACES = 42;
 
 const TRIES = 60;
 
-/** All flowers are of one kind, and so are all seasons. */
+/** All flowers count as one kind, and so do all seasons. */
 const kindOf = (face: number) => (face >= SEASONS ? SEASONS : Math.min(face, FLOWERS));
 
 export const matches = (a: number, b: number): boolean => kindOf(a) === kindOf(b);

@@ -54,7 +54,8 @@ function bamboo(count: number): string[] {
     ];
   }
   const red = count >= 5 && count % 2 === 1 ? Math.floor(count / 2) : -1;
-  const length = count >= 7 && count < 9 ? 10.4 : 12; // longer sticks would run into each other in closer rows
+  // the rows of 7 and 8 are closer: longer sticks would run into each other
+  const length = count >= 7 && count < 9 ? 10.4 : 12;
   return DOTS[count - 1].map(
     ([x, y], k) =>
       box(x, y, 4.6, length, 2.2, `fill="${k === red ? RED : GREEN}"`) +

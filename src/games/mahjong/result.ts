@@ -6,11 +6,11 @@ import { about } from "./about";
 import type { Deal } from "./saved";
 import type { texts } from "./texts";
 
-const MINUTE = 60_000;
-const TIME_LIMIT = { small: 5 * MINUTE, medium: 9 * MINUTE, turtle: 15 * MINUTE };
+const MINUTE_MS = 60_000;
+const TIME_LIMIT = { small: 5 * MINUTE_MS, medium: 9 * MINUTE_MS, turtle: 15 * MINUTE_MS };
 const BASE_COINS = { small: 8, medium: 14, turtle: 22 };
 
-/** How much time a timed deal has left, in ms, after being `played` for some ms. */
+/** How many ms a timed deal has left after `played` ms. */
 export const timeLeft = ({ layout }: Deal, played: number): number =>
   Math.max(0, TIME_LIMIT[layout] - played);
 
@@ -22,7 +22,7 @@ export function recordDeal(S: Deal, ms: number, t: TextOf<typeof texts>): PageRe
   const spare = S.timed ? timeLeft(S, ms) : 0;
   const bonus = Math.round(spare / 6000);
   const pay = {
-    coins: BASE_COINS[S.layout] + (isClean ? 4 : 0) + Math.floor(spare / MINUTE),
+    coins: BASE_COINS[S.layout] + (isClean ? 4 : 0) + Math.floor(spare / MINUTE_MS),
     points: 4 * BASE_COINS[S.layout] + bonus,
   };
 

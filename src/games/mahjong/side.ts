@@ -46,7 +46,8 @@ export function makeSide(t: TextOf<typeof texts>, flow: Flow) {
   const hint = button("bulb", flow.hint, t("hint"));
   const actions = middleRow(hint, shuffle, fit);
   actions.classList.add("mj-actions");
-  for (const aid of [hint, shuffle]) aid.toggleAttribute("data-once", true); // a double tap must not use up two
+  // a double tap must not use up two
+  for (const aid of [hint, shuffle]) aid.toggleAttribute("data-once", true);
   const status = makeStatusLine("mj");
 
   function show(S: Deal, shufflesLeft: number): void {

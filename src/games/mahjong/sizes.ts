@@ -2,7 +2,7 @@ import { clamp } from "../../core/random";
 import type { Size } from "../../game-kit/boards/canvas";
 import type { MahjongEngine } from "./engine";
 
-const HEIGHT_RATIO = 1.3; // a tile's height to its width
+const HEIGHT_RATIO = 1.3; // a tile's height divided by its width
 /** Space around the tiles for the ring of a selected one, in px. */
 export const RIM = 4;
 

@@ -38,7 +38,7 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
   let drawn: number[] = []; // by place: the face drawn in its element
   let lids: number[] = []; // by place: the place exactly on top of it; -1 for none
   let room: Size | null = null; // until the page is laid out
-  let laid = { tw: 1, th: 1, left: 0, top: 0 }; // the size of a tile's cell, and the position of the place 0, 0
+  let laid = { tw: 1, th: 1, left: 0, top: 0 }; // size of a tile's cell, position of the place 0, 0
 
   function build(state: Mahjong): void {
     S = state;
@@ -94,7 +94,7 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
 
   function paint({ sel, cur, hint }: Marks): void {
     place(true);
-    Tavrin.ui.afterStart(drawFaces); // the blank tiles are shown first, as the faces are most of the work
+    Tavrin.ui.afterStart(drawFaces); // blank tiles come first, as the faces are most of the work
     const free = new Set(engine.freeTiles(S));
     for (const [i, face] of S.faces.entries()) {
       const marks = [

@@ -33,7 +33,7 @@ export interface MatchState {
 }
 
 const TOTAL_DAILY = 48;
-const MAX_DAILY = 9; // most seeds in a pit
+const MAX_DAILY_PIT = 9;
 const MAX_DRAWS = 10_000;
 
 /** Gives both players the same random row, each as seen from their own side. */
@@ -42,7 +42,7 @@ function dailyLayout(rnd: () => number): Board {
   let left = TOTAL_DAILY / 2 - row.length;
   for (let draws = 0; left > 0 && draws < MAX_DRAWS; draws++) {
     const pit = Math.floor(rnd() * row.length);
-    if (row[pit] === MAX_DAILY) continue;
+    if (row[pit] === MAX_DAILY_PIT) continue;
     row[pit]++;
     left--;
   }

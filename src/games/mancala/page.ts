@@ -132,7 +132,8 @@ function play(pit: number): boolean {
   if (!sown) return false;
   Tavrin.audio.sfx("place");
   note = "";
-  if (sown.over && isHarvest(sown)) unlockHarvest(); // not at the end, as a new match may cut the sowing short
+  // not after the sowing, which a new match may cut short
+  if (sown.over && isHarvest(sown)) unlockHarvest();
   match.changed(view.sow(before, sown).then(() => tellOutcome(game, sown)));
   return true;
 }

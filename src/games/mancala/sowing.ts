@@ -2,8 +2,8 @@ import { makeTimer } from "../../game-kit/time/timer";
 import type { Board, Sown } from "./board";
 
 const STEP_MS = 95;
-const LONG_STEP_MS = 55; // for a move of more than `LONG` seeds
-const LONG = 14;
+const LONG_STEP_MS = 55; // for a move of more than `LONG_MOVE` seeds
+const LONG_MOVE = 14;
 const CAPTURE_MS = 320; // how long the two pits of a capture are shown
 
 /** A move while it is being animated. */
@@ -65,4 +65,4 @@ export function makeSowing(onStep: (sowing: Sowing) => void) {
 }
 
 /** Time from one seed to the next, in ms. */
-export const pace = ({ path }: Sown): number => (path.length > LONG ? LONG_STEP_MS : STEP_MS);
+export const pace = ({ path }: Sown): number => (path.length > LONG_MOVE ? LONG_STEP_MS : STEP_MS);

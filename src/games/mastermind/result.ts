@@ -16,7 +16,7 @@ const pinsText = ({ g, b, w }: GuessRow): string =>
     .map((pin) => SIGNS[pin])
     .join("");
 
-/** Records a finished game that `allowed` this many guesses, and returns its result. */
+/** Records a finished game and returns its result. `allowed` is how many guesses it allowed. */
 export function ending(
   { about, t, day }: GamePage<keyof typeof texts.en>,
   game: CodeGame,

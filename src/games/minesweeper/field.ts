@@ -50,7 +50,7 @@ export function counts(mine: Cells, nb: Neighbors): Uint8Array {
   return num.map((count, cell) => (mine[cell] ? 9 : count));
 }
 
-/** Opens a cell. Around a 0 it also opens all cells, and so on. Never opens a mine. */
+/** Opens a cell and, if it is a 0, all cells around it, and so on. Never opens a mine. */
 export function floodOpen(
   cell: number,
   mine: Cells,

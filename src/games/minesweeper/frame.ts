@@ -15,7 +15,7 @@ interface Room {
 }
 
 /** In pixels. On narrower upright screens, a column beside the board would take over half the width. */
-const NARROW = 440;
+const NARROW_PX = 440;
 
 /**
  * The frame around the board, as large as its room allows. A board that is larger than that, or is
@@ -46,7 +46,7 @@ export function makeFrame(t: Text, engine: MinesEngine, board: HTMLElement) {
     const view = root.parentElement;
     if (!view) return;
     root.classList.add("ms-frame--full");
-    const isNarrow = view.clientWidth < Math.min(NARROW, view.clientHeight);
+    const isNarrow = view.clientWidth < Math.min(NARROW_PX, view.clientHeight);
     const ways = (isNarrow ? [false] : [false, true]).map((isBeside) => {
       view.classList.toggle("ms-view--beside", isBeside);
       room = { width: root.clientWidth, height: root.clientHeight };

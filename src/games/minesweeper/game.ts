@@ -62,8 +62,8 @@ export function layField(game: MinesGame, field: { mine: Cells; num: Cells; noGu
 }
 
 /**
- * Opens a cell. Around a 0 it also opens all cells, and so on; flagged cells stay closed. Returns the
- * opened cells in order, nearest first.
+ * Opens a cell and, if it is a 0, all cells around it, and so on. Flagged cells stay closed. Returns
+ * the opened cells in order, nearest first.
  */
 export function openFrom(game: MinesGame, nb: Neighbors, from: number): number[] {
   const { mine, num, revealed, flagged } = game;

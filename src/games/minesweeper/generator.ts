@@ -26,7 +26,7 @@ export interface Field {
   tries?: number;
   /** How long the search took, in ms. */
   ms?: number;
-  /** Set if the search found nothing. This is its first layout then. */
+  /** Set if the search found nothing, so that this is just its first layout. */
   failed?: true;
 }
 

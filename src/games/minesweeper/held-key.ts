@@ -31,7 +31,8 @@ export function makeHeldKey(tap: (cell: number) => void, hold: (cell: number) =>
     const last = release();
     if (last && !last.isDone && !Tavrin.$(".tv-scrim")) tap(last.cell);
   });
-  window.addEventListener("blur", release); // the page isn't told if the key is released in another window
+  // the page isn't told if the key is released in another window
+  window.addEventListener("blur", release);
 
   return press;
 }

@@ -15,7 +15,8 @@ export function makeSizeRow(t: Text, onSize: (sizeKey: string) => void) {
   const badge = Tavrin.el("span", { class: "tv-badge tv-badge--good", text: t("noGuess") });
 
   function show({ daily, sizeKey, noGuess }: MinesGame): void {
-    badge.style.visibility = noGuess ? "" : "hidden"; // keeps its place, so that the board doesn't move when it appears
+    // it keeps its place, so that the board doesn't move when it appears
+    badge.style.visibility = noGuess ? "" : "hidden";
     row.root.classList.toggle("ms-sizes", daily === null);
     row.show(daily, sizeKey, badge);
   }

@@ -123,13 +123,13 @@ function useEscape({ key }: KeyboardEvent): boolean {
 function doMove(move: Move, isShown: boolean): void {
   const game = match.current();
   const isBots = match.isBotsTurn();
-  const takes = move.remove >= 0;
+  const isRemoval = move.remove >= 0;
   engine.apply(game, move);
   game.last = move;
   if (!isShown) view.effects.step(game.board, move.from, move.to);
-  if (takes) view.effects.take(move.remove, game.turn);
-  Tavrin.audio.sfx(takes ? "pop" : "place");
-  if (takes) Tavrin.haptic(isBots ? "error" : "success");
+  if (isRemoval) view.effects.take(move.remove, game.turn);
+  Tavrin.audio.sfx(isRemoval ? "pop" : "place");
+  if (isRemoval) Tavrin.haptic(isBots ? "error" : "success");
   else if (!isBots) Tavrin.haptic("tap");
   match.changed();
 }

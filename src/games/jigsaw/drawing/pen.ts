@@ -166,9 +166,9 @@ export function star(
 export const hexagon = (g: Pen, x: number, y: number, r: number) => star(g, x, y, 3, r, r, PI / 6);
 
 /** The path of an arched window with its lower left corner at x, y. Its straight sides are `h` high. */
-export function arch(g: Pen, x: number, y: number, w: number, h: number, pointed: boolean): void {
+export function arch(g: Pen, x: number, y: number, w: number, h: number, isPointed: boolean): void {
   trail(g, [x, y, x, y - h]);
-  if (pointed) {
+  if (isPointed) {
     g.quadraticCurveTo(x, y - h - 0.55 * w, x + w / 2, y - h - 0.75 * w);
     g.quadraticCurveTo(x + w, y - h - 0.55 * w, x + w, y - h);
   } else {

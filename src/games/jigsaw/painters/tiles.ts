@@ -125,7 +125,8 @@ function niche(g: Pen): void {
       for (const i of upTo(row % 2 ? 5 : 4)) {
         const x = (row % 2 ? 82 : 99) + 34 * i;
         const y = 60 + 34 * row;
-        if (Math.hypot((x - 150) / 30, (y - 250) / 52) < 1) continue; // the boss in the middle would cut these into slivers
+        // the boss in the middle would cut these into slivers
+        if (Math.hypot((x - 150) / 30, (y - 250) / 52) < 1) continue;
         cutStar(g, x, y, 8, 13, 7, PI / 8, ink.ivory);
         ball(g, x, y, 4, ink.terracotta);
       }
