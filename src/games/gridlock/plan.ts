@@ -17,7 +17,7 @@ export interface Plan {
   work: number; // most positions in all explorations together
 }
 
-/** Tells the seeds of these levels from those of other games. */
+/** Keeps the seeds of these levels apart from those of other games. */
 export const SALT = 0x6e1d;
 
 const BUDGET = { cap: 16000, probe: true, work: 700000 };

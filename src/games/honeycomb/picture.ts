@@ -37,7 +37,7 @@ export interface Scene {
   shadow: Shadow | null;
   carried: (Point & { slot: number }) | null;
   flights: Flight[];
-  pops: Map<number, number>; // by cell that was just filled: the time when it appears
+  pops: Map<number, number>; // when each cell that was just filled appears
   leaving: Leaving[];
   traySpawn: number; // when the three new pieces start to rise into the tray
   endFade: boolean;

@@ -10,7 +10,7 @@ import type { Layout, Room } from "./sizes";
 import type { texts } from "./texts";
 import { makeTray, TRAY_H, TRAY_W, trayScale } from "./tray";
 
-/** Gives the cut other random numbers than the deal, although both have the same seed. */
+/** Gives the cut different random numbers from the deal, although both have the same seed. */
 const CUT_SALT = 0x9e3779b9;
 const SLOT_GAP = 6;
 const COLUMN_EDGE = 22; // padding and scroll bar of the column of loose pieces

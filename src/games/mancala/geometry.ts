@@ -41,7 +41,7 @@ export const storePlace = (player: number) => ({
   height: 2 * ROW + ROW_GAP - 2 * STORE_INSET,
 });
 
-/** The pit whose part of the board a point is in; -1 for none. */
+/** The pit at a point, which may be anywhere in its part of the board; -1 for none. */
 export function pitAt({ x, y }: Point): number {
   const column = Math.floor((x - LEFT) / COLUMN);
   if (column < 0 || column > 5 || y < MARGIN || y > HEIGHT - MARGIN) return -1;
