@@ -5,13 +5,13 @@ import { openBlank } from "./blank-page";
 import { pageTest, type Visit } from "./browser";
 
 declare const Tavrin: Core;
-/** Two buttons side by side, A and B, a third one beneath A, and what has been pressed and clicked. */
+/** Buttons A and B side by side, a third one beneath A, and a log of what was pressed and clicked. */
 declare const scene: {
   heard: string[];
   A: HTMLButtonElement;
   B: HTMLButtonElement;
   put(text: string, left: number): HTMLButtonElement;
-  /** Answers a click on A. */
+  /** Runs when A is clicked. */
   act(): void;
 };
 
@@ -38,58 +38,61 @@ type Point = [x: number, y: number];
 
 const PLAYER = { lang: "en", clock: true, hasty: true } as const;
 const ON_A: Point = [130, 330];
-/** On either side of the border between A and B. */
-const [BEFORE, BEHIND]: Point[] = [
+/** Points on both sides of the border between A and B. */
+const [EDGE_OF_A, EDGE_OF_B]: Point[] = [
   [155, 330],
   [164, 332],
 ];
 const pressOf = (name: string) => (name ? [`press ${name}`, `click ${name}`] : []);
 const heard = ({ page }: Visit) => page.evaluate(() => scene.heard.splice(0));
 
-/** What a tap on A brings about, and what hears the next one: in the same place, or over the border. */
-const CASES: [name: string, act: () => unknown, hears: string, isBeside?: boolean][] = [
+/**
+ * What a tap on A changes, and which button gets the next tap ("" for none). That tap is at the same
+ * place, or with `crossesBorder` on B, just across the border.
+ */
+const CASES: [name: string, act: () => unknown, target: string, crossesBorder?: boolean][] = [
   ["nothing changes", () => {}, "A"],
   ["A counts", () => (scene.A.textContent = "A 2"), "A"],
-  ["A is drawn anew", () => scene.A.replaceWith(scene.put("A", 100)), "A"],
+  ["A is redrawn", () => scene.A.replaceWith(scene.put("A", 100)), "A"],
   ["B is meant", () => {}, "B", true],
   ["B is meant, and A has left", () => scene.A.remove(), "B", true],
-  ["A uncovers another", () => scene.A.remove(), ""],
-  ["another replaces A", () => scene.A.replaceWith(scene.put("C", 100)), ""],
-  ["A says something else", () => (scene.A.textContent = "Crossed"), "A"],
+  ["A uncovers another button", () => scene.A.remove(), ""],
+  ["another button replaces A", () => scene.A.replaceWith(scene.put("C", 100)), ""],
+  ["A shows another text", () => (scene.A.textContent = "Crossed"), "A"],
   ["A is switched on", () => scene.A.setAttribute("aria-pressed", "true"), ""],
-  ["A leads on each time", () => scene.A.toggleAttribute("data-once", true), ""],
-  ["A stands among such things", () => document.body.toggleAttribute("data-once", true), ""],
+  ["A acts only once", () => scene.A.toggleAttribute("data-once", true), ""],
+  ["everything acts only once", () => document.body.toggleAttribute("data-once", true), ""],
   ["B moves up", () => (scene.B.style.left = "110px"), ""],
   ["a dialog opens", () => Tavrin.ui.modal({ title: "?" }), ""],
   ["A has another label", () => scene.A.setAttribute("aria-label", "Has water"), "A"],
-  ["one of A's kind takes its place", () => scene.A.replaceWith(scene.put("A 3", 100)), ""],
+  ["a similar button replaces A", () => scene.A.replaceWith(scene.put("A 3", 100)), ""],
 ];
 /** A pile from which each tap takes a card. */
 const TAKE = "() => { scene.put('A', 100).onclick = () => scene.act(); }";
 const actOf = (name: string) => String(CASES.find(([one]) => one === name)?.[1]);
 
 pageTest(
-  "the second of two taps meets what the first one met, or nothing",
+  "the second half of a double tap hits what the first half hit, or nothing",
   { ...PLAYER, touch: true },
   async (visit) => {
     const { page, clock } = visit;
     await openBlank(visit);
     for (const gap of [80, 350]) {
-      for (const [name, act, hears, isBeside] of CASES) {
+      for (const [name, act, target, crossesBorder] of CASES) {
         await page.evaluate(setScene, act.toString());
-        await page.touchscreen.tap(...(isBeside ? BEFORE : ON_A));
+        await page.touchscreen.tap(...(crossesBorder ? EDGE_OF_A : ON_A));
         await clock.run(gap);
-        await page.touchscreen.tap(...(isBeside ? BEHIND : ON_A));
-        const expected = [...pressOf("A"), ...pressOf(hears)];
+        await page.touchscreen.tap(...(crossesBorder ? EDGE_OF_B : ON_A));
+        const expected = [...pressOf("A"), ...pressOf(target)];
         assert.deepEqual(await heard(visit), expected, `${name}, after ${gap} ms`);
         await clock.run(1000);
       }
     }
 
     for (const [act, gaps, presses] of [
-      [actOf("A leads on each time"), [110, 540, 110, 540], 2],
-      [actOf("A leads on each time"), [250, 400, 250, 400], 2],
-      [actOf("A leads on each time"), [200, 180, 220, 200], 3],
+      [actOf("A acts only once"), [110, 540, 110, 540], 2],
+      [actOf("A acts only once"), [250, 400, 250, 400], 2],
+      [actOf("A acts only once"), [200, 180, 220, 200], 3],
       [TAKE, [110, 540, 110, 540], 2],
       [TAKE, [300, 260, 330, 300], 3],
     ] as const) {
@@ -99,11 +102,11 @@ pageTest(
         await clock.run(gap);
       }
       const all = Array.from({ length: presses }, () => pressOf("A")).flat();
-      assert.deepEqual(await heard(visit), all, `pairs or a steady row: ${gaps}`);
+      assert.deepEqual(await heard(visit), all, `pairs or a steady series: ${gaps}`);
       await clock.run(1000);
     }
 
-    // who taps a board again after 0.3 s means it
+    // a second tap on a board counts if it comes after more than 0.3 s
     await page.evaluate(() => {
       const style = { position: "fixed", top: "0", left: "0", height: "500px" };
       const board = Tavrin.el("canvas", { "data-once": true, style });
@@ -116,16 +119,16 @@ pageTest(
     }
     assert.deepEqual(await heard(visit), ["board", "board", "board"]);
 
-    await page.evaluate(setScene, actOf("A leads on each time"));
-    for (const where of [ON_A, BEHIND, ON_A]) {
+    await page.evaluate(setScene, actOf("A acts only once"));
+    for (const where of [ON_A, EDGE_OF_B, ON_A]) {
       await page.touchscreen.tap(...where);
       await clock.run(80);
     }
     const turns = [...pressOf("A"), ...pressOf("B"), ...pressOf("A")];
-    assert.deepEqual(await heard(visit), turns, "B in between makes it another thought");
+    assert.deepEqual(await heard(visit), turns, "a tap on B in between");
     await clock.run(1000);
 
-    for (const act of ["A leads on each time", "another replaces A"]) {
+    for (const act of ["A acts only once", "another button replaces A"]) {
       for (const first of [95, 102]) {
         await page.evaluate(setScene, actOf(act));
         for (const [x, gap] of [
@@ -135,23 +138,23 @@ pageTest(
           await page.touchscreen.tap(x, ON_A[1]);
           await clock.run(gap);
         }
-        assert.deepEqual(await heard(visit), pressOf("A"), `${act}, beside its border`);
+        assert.deepEqual(await heard(visit), pressOf("A"), `${act}, tapped at its edge`);
       }
     }
 
     await page.evaluate(setScene, '() => scene.A.setAttribute("data-once", "8")');
-    for (const way of [0, 10, 7]) {
-      await page.touchscreen.tap(ON_A[0] + way, ON_A[1]);
+    for (const offset of [0, 10, 7]) {
+      await page.touchscreen.tap(ON_A[0] + offset, ON_A[1]);
       await clock.run(230);
     }
     assert.deepEqual(await heard(visit), [...pressOf("A"), ...pressOf("A")], "small cells");
     await clock.run(1000);
 
-    await page.evaluate(setScene, actOf("another replaces A"));
+    await page.evaluate(setScene, actOf("another button replaces A"));
     await page.touchscreen.tap(...ON_A);
     await clock.run(420);
     await page.touchscreen.tap(...ON_A);
-    assert.deepEqual(await heard(visit), [...pressOf("A"), ...pressOf("C")], "seen and meant");
+    assert.deepEqual(await heard(visit), [...pressOf("A"), ...pressOf("C")], "after a long pause");
 
     const actions = [{ label: "OK" }];
     await page.evaluate((actions) => void Tavrin.ui.modal({ title: "?", actions }), actions);
@@ -162,32 +165,36 @@ pageTest(
     }, ok);
     for (const [below, gap] of [
       [5, 120],
-      [-5, 1000], // the hand has slipped off the button
+      [-5, 1000], // slipped off the button
     ]) {
       await page.touchscreen.tap(ok.x + 20, ok.y + below);
       await clock.run(gap);
     }
-    assert.deepEqual(await heard(visit), [], "what lies behind a dialog that closes");
+    assert.deepEqual(await heard(visit), [], "a button behind a dialog that closes");
     await page.touchscreen.tap(ok.x + 20, ok.y - 5);
     assert.deepEqual(await heard(visit), pressOf("B"));
   },
 );
 
-pageTest("a page takes nothing of the double tap that has opened it", PLAYER, async (visit) => {
-  const { page, clock } = visit;
-  await openBlank(visit);
-  await page.mouse.click(...ON_A);
-  await page.reload();
-  await page.evaluate(setScene, "() => {}");
-  await page.mouse.click(...ON_A);
-  assert.deepEqual(await heard(visit), []);
-  await clock.run(400);
-  await page.mouse.click(...ON_A);
-  assert.deepEqual(await heard(visit), pressOf("A"));
-});
+pageTest(
+  "a page ignores the second half of the double tap that opened it",
+  PLAYER,
+  async (visit) => {
+    const { page, clock } = visit;
+    await openBlank(visit);
+    await page.mouse.click(...ON_A);
+    await page.reload();
+    await page.evaluate(setScene, "() => {}");
+    await page.mouse.click(...ON_A);
+    assert.deepEqual(await heard(visit), []);
+    await clock.run(400);
+    await page.mouse.click(...ON_A);
+    assert.deepEqual(await heard(visit), pressOf("A"));
+  },
+);
 
 pageTest(
-  "a newcomer who taps everything twice sees each step of the welcome, and then the games",
+  "a newcomer who double-taps everything sees each step of the welcome, and opens no game",
   { ...PLAYER, lang: "fa", touch: true, newcomer: true, motion: true },
   async ({ page, open, clock }) => {
     const games: string[] = [];
@@ -211,18 +218,18 @@ pageTest(
   },
 );
 
-pageTest("a drag and a long press are no second tap", PLAYER, async (visit) => {
+pageTest("a drag or a long press is never a second half", PLAYER, async (visit) => {
   const { page, clock } = visit;
   await openBlank(visit);
-  const ways = [() => page.mouse.move(150, 330, { steps: 4 }), () => clock.run(450)];
-  for (const way of ways) {
-    await page.evaluate(setScene, actOf("another replaces A"));
+  const gestures = [() => page.mouse.move(150, 330, { steps: 4 }), () => clock.run(450)];
+  for (const gesture of gestures) {
+    await page.evaluate(setScene, actOf("another button replaces A"));
     await page.mouse.click(...ON_A);
     await clock.run(100);
     await page.mouse.move(...ON_A);
     await page.mouse.down();
     assert.deepEqual(await heard(visit), pressOf("A"));
-    await way();
+    await gesture();
     assert.deepEqual(await heard(visit), ["press C"]);
     await page.mouse.up();
     await clock.run(1000);
@@ -230,16 +237,16 @@ pageTest("a drag and a long press are no second tap", PLAYER, async (visit) => {
 });
 
 pageTest(
-  "a second press that is held counts as soon as another finger comes down",
+  "a second half that is held down counts as soon as another finger comes down",
   { ...PLAYER, touch: true },
   async (visit) => {
     const { page, clock } = visit;
     await openBlank(visit);
-    await page.evaluate(setScene, actOf("A leads on each time"));
+    await page.evaluate(setScene, actOf("A acts only once"));
     await page.touchscreen.tap(...ON_A);
     await clock.run(100);
     const hand = await page.context().newCDPSession(page);
-    const fingers = [ON_A, BEHIND].map(([x, y], id) => ({ x, y, id }));
+    const fingers = [ON_A, EDGE_OF_B].map(([x, y], id) => ({ x, y, id }));
     for (const count of [1, 2]) {
       const touchPoints = fingers.slice(0, count);
       await hand.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints });
@@ -249,7 +256,7 @@ pageTest(
 );
 
 pageTest(
-  "the first half of a double tap counts also on a page that is busy",
+  "the first half of a double tap also counts on a busy page",
   { lang: "en", touch: true, hasty: true },
   async (visit) => {
     const { page } = visit;
@@ -281,34 +288,38 @@ const takeOver = () => {
   next.focus();
 };
 
-pageTest("a key pressed twice does not press what has taken the focus", PLAYER, async (visit) => {
-  const { page, clock } = visit;
-  await openBlank(visit);
-  for (const key of ["Enter", "Space"]) {
-    await page.evaluate(setScene, takeOver.toString());
-    await page.evaluate(() => scene.A.focus());
-    for (const pause of [150, 500, 1000]) {
-      await page.keyboard.press(key);
-      await clock.run(pause);
-    }
-    assert.deepEqual(await heard(visit), ["click A", "click C"], key);
+pageTest(
+  "a key pressed twice does not press what has just got the focus",
+  PLAYER,
+  async (visit) => {
+    const { page, clock } = visit;
+    await openBlank(visit);
+    for (const key of ["Enter", "Space"]) {
+      await page.evaluate(setScene, takeOver.toString());
+      await page.evaluate(() => scene.A.focus());
+      for (const pause of [150, 500, 1000]) {
+        await page.keyboard.press(key);
+        await clock.run(pause);
+      }
+      assert.deepEqual(await heard(visit), ["click A", "click C"], key);
 
-    await page.evaluate(setScene, actOf("A is switched on"));
-    await page.evaluate(() => scene.A.focus());
-    for (const pause of [240, 1000, 1000]) {
-      await page.keyboard.press(key);
-      await clock.run(pause);
+      await page.evaluate(setScene, actOf("A is switched on"));
+      await page.evaluate(() => scene.A.focus());
+      for (const pause of [240, 1000, 1000]) {
+        await page.keyboard.press(key);
+        await clock.run(pause);
+      }
+      assert.deepEqual(
+        await heard(visit),
+        ["click A", "click A"],
+        `${key} on a button that it has switched on`,
+      );
     }
-    assert.deepEqual(
-      await heard(visit),
-      ["click A", "click A"],
-      `${key} on what it has switched on`,
-    );
-  }
-});
+  },
+);
 
 pageTest(
-  "Next hand, tapped twice, leaves the new hand to the player",
+  "a double tap on Next hand makes no move in the new hand",
   { ...PLAYER, touch: true, seed: 5 },
   async ({ page, open, clock, stored }) => {
     await open("games/blackjack/index.html");
@@ -326,8 +337,8 @@ pageTest(
   },
 );
 
-/** The mode of a game, what is tapped twice in it, one after the other, and what the save has then. */
-const BOARDS: [id: string, mode: string, taps: string[], kept: RegExp][] = [
+/** Games with their mode, what is double-tapped in them in turn, and what the saved game then contains. */
+const BOARDS: [id: string, mode: string, taps: string[], saved: RegExp][] = [
   ["chess", "two", [".cs-sq[data-v='52']", ".cs-sq[data-v='36']"], /"sans":\["e4"\]/],
   ["go", "2p", ["canvas", ".go-pass"], /"passes":1\b/],
   ["flood", "", [".fl-note", ".fl-board"], /"replaced":0,"placed":1\b/],
@@ -335,27 +346,27 @@ const BOARDS: [id: string, mode: string, taps: string[], kept: RegExp][] = [
 ];
 
 pageTest(
-  "on a board the second half of a double tap moves nothing, and takes nothing back",
+  "on a board the second half of a double tap neither moves a piece nor undoes a move",
   {
     ...PLAYER,
     touch: true,
-    seed: 5, // by chance the middle of Flood's board would be its source
+    seed: 5, // with others, the middle of Flood's board may be its source
     stored: {
       "app.coins": 50,
       ...Object.fromEntries(BOARDS.map(([id, mode]) => [`${id}.prefs`, { mode }])),
     },
   },
   async ({ page, open, clock, stored }) => {
-    for (const [id, , taps, kept] of BOARDS) {
+    for (const [id, , taps, saved] of BOARDS) {
       await open(`games/${id}/index.html`);
-      for (const where of taps) {
-        const { x, y, width, height } = (await page.locator(where).boundingBox()) ?? assert.fail();
+      for (const target of taps) {
+        const { x, y, width, height } = (await page.locator(target).boundingBox()) ?? assert.fail();
         for (const gap of [120, 1000]) {
           await page.touchscreen.tap(x + width / 2, y + height / 2);
           await clock.run(gap);
         }
       }
-      assert.match(JSON.stringify(await stored(`${id}.session`)), kept);
+      assert.match(JSON.stringify(await stored(`${id}.session`)), saved);
     }
   },
 );

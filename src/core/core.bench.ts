@@ -4,9 +4,9 @@ import { measureBare, measurePage } from "../../tools/bench/rows";
 
 const SCRIPT = "lib/tavrin.js";
 
-// every page runs the core before its own script begins; on most the browser still knows its source
+// every page runs the core before its own script; usually the browser has its compiled code cached
 measureBare("core: start", { limit: 25, runs: 20 }, (tab) => secondStart(tab, ""));
-measureBare("core: start, its source read anew", { runs: 20 }, (tab) =>
+measureBare("core: start, source not cached", { runs: 20 }, (tab) =>
   secondStart(tab, `// ${Math.random()}`),
 );
 
@@ -16,8 +16,9 @@ measurePage("core: size as sent", { unit: "kB", runs: 1 }, async (page) => {
 });
 
 /**
- * The milliseconds that the core's script takes on a processor slowed 4 times, on the second page of
- * a tab: the first one pays for what the browser itself does once. `ending` makes the source new.
+ * Returns how many milliseconds the core's script takes with the processor slowed down 4 times. It is
+ * measured on the tab's second page, because the first includes one-time work of the browser. A new
+ * `ending` changes the source, so that nothing is cached for it.
  */
 async function secondStart(tab: BareTab, ending: string): Promise<number> {
   await tab.slowDown(4);
@@ -29,7 +30,7 @@ async function secondStart(tab: BareTab, ending: string): Promise<number> {
 
 /** Runs on the page. */
 async function start({ path, ending }: { path: string; ending: string }): Promise<number> {
-  localStorage.getItem("tavrin.app.settings"); // the early script of every page opens the storage
+  localStorage.getItem("tavrin.app.settings"); // as on real pages, where an earlier script opens the storage
   const script = document.createElement("script");
   script.textContent = (await (await fetch(path)).text()) + ending;
   const started = performance.now();

@@ -6,21 +6,21 @@ export const pad2 = (n: number): string => (n < 10 ? `0${n}` : String(n));
 export const dateKey = (date: Date = new Date()): string =>
   `${date.getFullYear()}-${pad2(date.getMonth() + 1)}-${pad2(date.getDate())}`;
 
-/** Whether a text has the form of a day key; such texts sort as their days do. */
+/** Whether the text has the form of a day key. Sorting day keys as text sorts them by date. */
 export const isDayKey = (text: string): boolean => /^\d{4}-\d\d-\d\d$/.test(text);
 
-/** The local midnight that starts the day. */
+/** Local midnight at the start of the day. */
 export function keyToDate(key: string): Date {
   const [year, month, day] = key.split("-").map(Number);
   return new Date(year ?? Number.NaN, (month ?? Number.NaN) - 1, day ?? Number.NaN);
 }
 
-/** Local midnight `days` calendar days on; a day is not always 24 hours long. */
+/** Local midnight, `days` calendar days later. Adding hours would go wrong: some days have 23 or 25. */
 export const addDays = (date: Date, days: number): Date =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate() + days);
 
 export interface DailySeed {
-  /** The day text exactly as it entered the seed. */
+  /** The day text exactly as it was used in the seed. */
   date: string;
   gameId: string;
   seed: number;
@@ -28,8 +28,8 @@ export interface DailySeed {
 }
 
 /**
- * The seed that every player shares on a day. `day` is a day key, a longer text such as
- * `<day>|bot` for a second stream of that day, or a date.
+ * Returns the seed that all players share on a day. `day` is a date, a day key, or a longer text such
+ * as `<day>|bot` for a second stream of random numbers on that day.
  */
 export function daily(gameId: string, day?: string | Date): DailySeed {
   const date = typeof day === "string" ? day : dateKey(day);

@@ -3,8 +3,8 @@ type Props = Record<string, unknown>;
 
 /**
  * Makes an element. `props` holds attributes and a few special names: `class`, `html` (markup),
- * `text`, `style` and `dataset` (records), and `on...` with a listener. Null, undefined and false
- * are skipped, among the children too.
+ * `text`, `style` and `dataset` (records), and `on...` with a listener. Props and children that are
+ * null, undefined or false are skipped.
  */
 export function el<K extends keyof HTMLElementTagNameMap>(
   tag: K,

@@ -1,7 +1,7 @@
 /**
- * Whether the record itself holds the key. A key may come from outside, from the page's address for
- * one, and be called `__proto__`.
+ * Whether the record itself has the key. Keys can come from outside, for example from the page's
+ * address, and may be called `__proto__`.
  */
 export const own = (record: object, key: string): boolean =>
-  // biome-ignore lint/suspicious/noPrototypeBuiltins: Object.hasOwn is younger than the web views we serve
+  // biome-ignore lint/suspicious/noPrototypeBuiltins: older web views that we support lack Object.hasOwn
   Object.prototype.hasOwnProperty.call(record, key);

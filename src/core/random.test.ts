@@ -3,7 +3,7 @@ import { test } from "node:test";
 import { daily } from "./days";
 import { hash32, rng } from "./random";
 
-test("the hash and the generator give the numbers that every daily hangs on", () => {
+test("the hash and the generator return the numbers that every daily depends on", () => {
   assert.equal(hash32(""), 2166136261);
   assert.equal(hash32("foobar"), 0xbf9cf968); // the published 32-bit FNV-1a value
   const draws = (seed: string | number) => {
@@ -18,7 +18,7 @@ test("the hash and the generator give the numbers that every daily hangs on", ()
   assert.deepEqual(draws("abc"), draws(hash32("abc")));
 });
 
-test("a shuffle takes one draw a swap and leaves its list alone", () => {
+test("a shuffle takes one draw per swap and leaves the original list alone", () => {
   const list = [1, 2, 3, 4];
   const a = rng("deck");
   const b = rng("deck");

@@ -4,14 +4,14 @@ export function clamp(v: number, lo: number, hi: number): number {
   return v;
 }
 
-/** 32-bit FNV-1a over UTF-16 code units. Daily challenges hang on it: never change it. */
+/** 32-bit FNV-1a over UTF-16 code units. Daily challenges depend on it: never change it. */
 export function hash32(text: string): number {
   let h = 2166136261;
   for (let i = 0; i < text.length; i++) h = Math.imul(h ^ text.charCodeAt(i), 16777619);
   return h >>> 0;
 }
 
-/** A seeded generator. Each call and each of `int`, `range`, `pick` takes exactly one draw. */
+/** A random number generator. Calling it, `int`, `range` or `pick` takes exactly one draw. */
 export interface Rng {
   /** The next number in [0, 1). */
   (): number;
@@ -26,7 +26,7 @@ export interface Rng {
 
 /**
  * One step of mulberry32, whose whole state is `seed`. Every daily challenge and every seeded deal
- * hangs on it: never change it.
+ * depends on it: never change it.
  */
 export function nextDraw(state: { seed: number }): number {
   const a = (state.seed + 0x6d2b79f5) | 0;
@@ -36,13 +36,13 @@ export function nextDraw(state: { seed: number }): number {
   return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
 }
 
-/** The generator of a text or a number; a seed of 0 counts as 1. */
+/** Makes a generator from a text or a number. A seed of 0 counts as 1. */
 export function rng(seed: string | number): Rng {
   const state = { seed: (typeof seed === "string" ? hash32(seed) : Number(seed)) | 0 || 1 };
   return withDraws(() => nextDraw(state));
 }
 
-/** Gives any source of numbers in [0, 1) the draws of a generator. */
+/** Makes a generator from any source of numbers in [0, 1). */
 export function withDraws(next: () => number): Rng {
   const int = (n: number) => Math.floor(next() * n);
   return Object.assign(() => next(), {
@@ -70,7 +70,7 @@ export function randomId(): string {
   try {
     bytes = Array.from(crypto.getRandomValues(new Uint8Array(12)));
   } catch {
-    // no cryptographic source: the ordinary random numbers stand
+    // no cryptographic source: keep the ordinary random numbers
   }
   return bytes.map((b) => ID_LETTERS[b % 36]).join("");
 }

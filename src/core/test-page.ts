@@ -1,7 +1,7 @@
 import type { Tavrin as Core } from "./tavrin";
 import type { ToastOptions } from "./ui/notices";
 
-/** A device with empty storage; every page that is opened from now on finds it. */
+/** Sets up a device with empty storage, for all pages that are opened from now on. */
 export function newDevice(): Map<string, string> {
   setStorage("sessionStorage");
   return setStorage("localStorage");
@@ -24,7 +24,10 @@ function setStorage(name: "localStorage" | "sessionStorage"): Map<string, string
 
 let pages = 0;
 
-/** Loads the core afresh, as each page of the app does, in English. `told` gives the titles of its awards. */
+/**
+ * Loads a new copy of the core, as each page of the app does, in English. `told` returns the titles of
+ * the awards that the page announces.
+ */
 export async function openPage(): Promise<{ page: Core; told(): string[] }> {
   const { Tavrin } = (await import(`./tavrin?page=${pages++}`)) as typeof import("./tavrin");
   Tavrin.state.settings.lang = "en";

@@ -20,9 +20,9 @@ const INSTALL: Kind = {
   action: "installNow",
 };
 
-/** The bars above the home page's navigation. They would cover each other, so one shows at a time. */
+/** The bars above the home page's navigation. They would cover each other, so only one is shown at a time. */
 export function makeBars(core: BarsNeeds) {
-  /** A text, a button that can be tapped once, and a cross. */
+  /** Shows a bar with a text, a button that can be tapped once, and a close button. */
   function showBar(
     { classes, text, action }: Kind,
     onGo: (button: HTMLButtonElement) => void,
@@ -55,7 +55,7 @@ export function makeBars(core: BarsNeeds) {
     return document.body.appendChild(bar);
   }
 
-  /** Offers a new version. The bar stays up while the page loads anew. */
+  /** Offers a new version. The bar stays visible until the page has reloaded. */
   function updateBar(onGo?: () => void): HTMLElement {
     const shown = $(".tv-update:not(.tv-install)");
     if (shown) return shown;
@@ -71,7 +71,7 @@ export function makeBars(core: BarsNeeds) {
     return bar;
   }
 
-  /** The player has taken the new version: the page takes no tap and no key until it loads anew. */
+  /** Blocks taps and keys until the page reloads, after the player has accepted the new version. */
   function updateWait(): void {
     const bar = updateBar();
     for (const button of $$<HTMLButtonElement>("button", bar)) {
@@ -82,7 +82,7 @@ export function makeBars(core: BarsNeeds) {
     window.addEventListener("keydown", (event) => event.preventDefault(), true);
   }
 
-  /** Offers to install the app; null while a bar is shown. It closes once `onGo` has settled. */
+  /** Offers to install the app; null if a bar is already shown. The bar closes once `onGo` has settled. */
   function installBar(onGo: () => unknown, onNo?: () => void): HTMLElement | null {
     if ($(".tv-update")) return null;
     const bar = showBar(

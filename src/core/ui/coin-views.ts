@@ -8,7 +8,7 @@ interface CoinViewNeeds {
 const PULSE_MS = 400;
 const VIEWS = "[data-coin-view]";
 
-/** The places on a page that show the balance. */
+/** Updates the places on a page that show the player's coins. */
 export function makeCoinViews(core: CoinViewNeeds) {
   function refreshCoins(): void {
     for (const view of $$(VIEWS)) view.textContent = core.num(core.coins.get());

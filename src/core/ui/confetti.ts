@@ -6,7 +6,7 @@ export interface ConfettiOptions {
   count?: number;
 }
 
-/** A paper strip. Canvas pixels, and moves a frame. */
+/** A paper strip. Lengths in canvas pixels, speeds per frame. */
 interface Piece {
   x: number;
   y: number;
@@ -20,9 +20,9 @@ interface Piece {
 }
 
 const COLORS = ["#E07A5F", "#6A8CBF", "#E4A853", "#7BAE7F", "#A57BD1", "#D9A441"];
-const FADE_AT = 1500; // ms
-const FADE = 900;
-const END = 2500;
+const FADE_AT_MS = 1500;
+const FADE_MS = 900;
+const END_MS = 2500;
 
 /** Throws paper strips up from the middle of the window. */
 export function throwConfetti({ colors = COLORS, count }: ConfettiOptions): void {
@@ -51,12 +51,12 @@ export function throwConfetti({ colors = COLORS, count }: ConfettiOptions): void
     const age = now - start;
     pen.setTransform(1, 0, 0, 1, 0, 0);
     pen.clearRect(0, 0, width, height);
-    pen.globalAlpha = clamp(1 - (age - FADE_AT) / FADE, 0, 1);
+    pen.globalAlpha = clamp(1 - (age - FADE_AT_MS) / FADE_MS, 0, 1);
     for (const piece of pieces) {
       fall(piece, ratio);
       draw(piece, pen);
     }
-    if (age < END) requestAnimationFrame(frame);
+    if (age < END_MS) requestAnimationFrame(frame);
     else canvas.remove();
   }
   frame(start);

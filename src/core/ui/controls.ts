@@ -7,9 +7,9 @@ interface ControlsNeeds {
 export interface SegmentOption<Value> {
   value: Value;
   label?: string;
-  /** Shown instead of the label, for what reads badly as text. */
+  /** Shown instead of the label, for options that are clearer as a drawing. */
   node?: Node;
-  /** Names a drawn option. */
+  /** Names an option that is shown as a `node`. */
   title?: string;
 }
 
@@ -21,7 +21,7 @@ const ARROW =
   'stroke-linecap="round" stroke-linejoin="round" aria-hidden="true"><path d="M12 19V5m-6 6 6-6 6 6"/></svg>';
 
 export function makeControls(core: ControlsNeeds) {
-  /** An on/off switch. `label` names it to a screen reader. */
+  /** An on/off switch. `label` names it for screen readers. */
   function toggle(
     checked: boolean,
     onChange: (checked: boolean) => void,
@@ -44,8 +44,8 @@ export function makeControls(core: ControlsNeeds) {
   }
 
   /**
-   * A choice of one among a few. Tapping the chosen option calls `onChange` too. `label` names the
-   * whole to a screen reader.
+   * A row of options, one of which is chosen. Tapping the chosen option calls `onChange` too. `label`
+   * names the row for screen readers.
    */
   function segmented<Value>(
     options: SegmentOption<Value>[],
@@ -73,12 +73,12 @@ export function makeControls(core: ControlsNeeds) {
       });
       return button;
     });
-    // the sides of the screen stay where they are in every language
+    // "left" stays on the left in right-to-left languages, too
     const dir = options[0]?.value === "left" && "ltr";
     return el("div", { class: "tv-seg", role: "tablist", "aria-label": label, dir }, buttons);
   }
 
-  /** Four arrows for a mouse; with a finger one swipes, and the style hides them. */
+  /** Four arrow buttons for the mouse. On touch screens players swipe, and the style hides the buttons. */
   function arrowPad(
     labels: Record<Direction, string>,
     onDir: (direction: Direction) => void,

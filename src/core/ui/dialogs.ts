@@ -10,43 +10,43 @@ interface DialogNeeds {
   feedback(kind: "tap"): void;
 }
 
-/** A paragraph of text, or an element; what is missing is skipped. */
+/** A paragraph of text, or an element. Empty entries are skipped. */
 type Entry = Node | string | null | undefined | false;
 
 export interface DialogAction {
   label: string;
   kind?: "primary" | "danger";
-  /** The tap leaves the dialog open, and the action may run again. */
+  /** The dialog stays open, so the action can run more than once. */
   keepOpen?: boolean;
-  /** Runs when the dialog has closed, or at once with `keepOpen`. */
+  /** Runs on a tap, after the dialog has closed unless `keepOpen` is set. */
   onClick?(): void;
 }
 
 export interface DialogOptions {
   title?: string;
-  /** Names the dialog to a screen reader when it shows no title. */
+  /** Names the dialog for screen readers if it has no title. */
   label?: string;
   body?: Entry | Entry[];
   actions?: DialogAction[];
-  /** A close cross in the head. */
+  /** Shows a close button beside the title. */
   closeButton?: boolean;
-  /** False: a tap beside the panel does nothing, and Escape only closes by way of the cross. */
+  /** If false, a tap beside the panel does nothing, and Escape only works if there is a close button. */
   dismissable?: boolean;
   /** Focuses the first primary action instead of the first action. */
   focusPrimary?: boolean;
   /**
-   * It opens by itself, over a game that the player may still be busy with: at first it takes no
-   * press and no key. Without it so does a dialog that no press and no key has opened.
+   * Whether the dialog opens by itself, while the player may still be busy with the game. It then ignores
+   * presses and keys at first. By default this is so for dialogs that no press or key has opened.
    */
   unasked?: boolean;
-  /** It asks about the game under way, and closes when that ends. */
+  /** The dialog is a question about the current game, and closes when that game ends. */
   asksOfGame?: boolean;
-  /** Runs once, with "x", "escape", "backdrop", "action" or the word given to `close`. */
+  /** Runs once. `via` is "x", "escape", "backdrop", "action" or the reason passed to `close`. */
   onClose?(via: string): void;
 }
 
 export interface DialogHandle {
-  /** Closes the dialog; the reason is "action" when none is given. */
+  /** Closes the dialog. The default reason is "action". */
   close(via?: string): void;
   /** The panel. */
   box: HTMLElement;
@@ -57,32 +57,32 @@ export interface ConfirmOptions {
   body?: DialogOptions["body"];
   okLabel?: string;
   cancelLabel?: string;
-  /** Something is lost by it: the confirming button warns. */
+  /** The player loses something by confirming, so the button is shown as a warning. */
   danger?: boolean;
   onOk?(): void;
-  /** Runs once however the question is left without a yes. */
+  /** Runs once if the dialog closes in any way other than by confirming. */
   onCancel?(): void;
 }
 
 const FOCUS_MS = 40;
 const FADE_MS = 110;
-/** From then on a dialog that has opened by itself is seen, and what meets it is meant for it. */
-const SEEN_MS = 700;
+/** For this time a dialog that opened by itself ignores input, which was meant for the game behind it. */
+const UNSEEN_MS = 700;
 
-/** Whether a dialog stands on the page; a closing one counts until it has faded. */
+/** Whether a dialog is open. One that is closing counts until it has faded out. */
 export const dialogOpen = (): boolean => document.querySelector(".tv-scrim") !== null;
 
-/** Whether the page is answering a press or a key right now. */
+/** Whether a press or a key is being handled right now. */
 const isAsked = (): boolean => window.event instanceof UIEvent;
 
 export function makeDialogs(core: DialogNeeds) {
   const { focus, usesKeys, leaveButtons } = makeFocus();
   pressOnce();
   guardDoubleTaps();
-  const questions = new Set<DialogHandle>(); // about the game under way
+  const questions = new Set<DialogHandle>(); // about the current game
   const waiting: (() => void)[] = [];
 
-  /** Opens a dialog that comes by itself as soon as no other one stands on the page. */
+  /** Calls `open` as soon as no dialog is open. For dialogs that open by themselves. */
   function whenFree(open: () => void): void {
     waiting.push(open);
     openNext();
@@ -96,7 +96,7 @@ export function makeDialogs(core: DialogNeeds) {
     }
   }
 
-  /** The game is over: what was asked about it has no meaning any more. */
+  /** Closes the questions about a game that has just ended. */
   function closeQuestions(): void {
     for (const question of questions) question.close("over");
   }
@@ -123,7 +123,7 @@ export function makeDialogs(core: DialogNeeds) {
       if (closed) return;
       closed = true;
       document.removeEventListener("keydown", onKey);
-      // a second tap during the fade must not reach a button again
+      // a second tap must not press a button while the dialog fades out
       scrim.style.pointerEvents = "none";
       fadeOut(scrim);
       questions.delete(handle);
@@ -182,11 +182,11 @@ export function makeDialogs(core: DialogNeeds) {
     function open(): void {
       isSeen = true;
       scrim.classList.remove("tv-scrim--unseen");
-      // a caller may have put the focus into a field
+      // the caller may have focused a field of the dialog
       if (target && !closed && !box.contains(document.activeElement)) focus(target);
     }
     if (unasked && document.activeElement instanceof HTMLElement) document.activeElement.blur();
-    setTimeout(open, unasked ? SEEN_MS : FOCUS_MS);
+    setTimeout(open, unasked ? UNSEEN_MS : FOCUS_MS);
     if (options.asksOfGame) questions.add(handle);
     return handle;
   }
@@ -202,7 +202,7 @@ export function makeDialogs(core: DialogNeeds) {
     return el("button", props, icon("close", 20));
   }
 
-  /** Asks before something happens. Cancel has the focus, so that Enter alone loses nothing. */
+  /** Asks the player to confirm something. Cancel has the focus, so that pressing Enter loses nothing. */
   function confirm(options: ConfirmOptions): DialogHandle {
     const cancel = () => options.onCancel?.();
     const { box, close } = modal({
@@ -225,7 +225,7 @@ export function makeDialogs(core: DialogNeeds) {
   return { modal, confirm, whenFree, closeQuestions, focus, usesKeys, leaveButtons, dialogOpen };
 }
 
-/** Plays the scrim's own entrance backwards; an animation of the same name has to start anew. */
+/** Plays the scrim's entrance animation backwards. It must be removed first, or it wouldn't start again. */
 function fadeOut(scrim: HTMLElement): void {
   scrim.style.animation = "none";
   void scrim.offsetWidth;

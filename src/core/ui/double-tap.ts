@@ -1,136 +1,148 @@
 import { readTab, writeTab } from "../device/tab";
-import { isControl, isSame, type Met, metBy, type Spot } from "./seen-things";
+import { type Hit, hitByPointer, isControl, isSame, type Spot } from "./seen-things";
 
-/** So little time lies between two presses that belong together, in ms. */
-const SOON = 400;
-/** The second half follows the first one in less than this part of the pause before that one. */
-const HASTE = 0.7;
-/** A board that is tapped again after this pause is meant, in ms. On a button it may still be a slow double tap. */
-const AGAIN = 300;
-/** A finger that goes further does not tap, and one that comes down further off taps elsewhere, in pixels. */
-const NEAR = 16;
+/** A second half comes within this time after the first half has ended. */
+const SECOND_HALF_MS = 400;
+/** The pause before a second half is shorter than this share of the pause before the first half. */
+const HASTY_SHARE = 0.7;
+/** On a board, a second press after a longer pause is meant. On a button it can still be a slow double tap. */
+const BOARD_REPEAT_MS = 300;
+/** A finger that moves further than this is dragging, and one that lands further away taps elsewhere. */
+const TAP_RADIUS = 16; // pixels
 
-/** Where and when a page was tapped last before it gave way to another one. */
+/** Session storage key: where and when the previous page of this tab was last tapped. */
 const LAST_TAP = "tavrin.tap";
 
 /** A press that counted. */
 export interface Press {
-  met: Met;
+  hit: Hit;
   at: number; // when its finger or key was last known to be down, in ms
 }
 
 interface Tap extends Press, Spot {
-  /** The borders of a button. What lies beside them has been in sight, and is meant. */
+  /** The area of a button. What is outside it was in sight all along, so a tap there is meant. */
   box: DOMRect | null;
-  reach: number; // how far off a second half may fall, in pixels
+  reach: number; // how far away a second half can land, in pixels
 }
 
 /**
- * Some players press everything twice. The rhythm of the hand tells a second half: it follows the first one much
- * sooner than that one followed the press before, wherever that was. What acts once takes none, nor does what has
- * come to lie in the place of the first half. Where a dialog has opened or closed since, no press counts that
- * follows so soon, whatever its rhythm.
+ * Recognises the second half of a double tap by its rhythm. Some players press everything twice: their
+ * second press follows the first one much sooner than the first one followed the press before it,
+ * wherever that was.
+ *
+ * For example, a player taps "Next" at 0, 1000 and 1150 ms. The last tap is a second half: it came after
+ * 150 ms, which is less than 0.7 * 1000 ms. With steady taps at 0, 200, 400 and 600 ms, only the one at
+ * 200 ms is taken for a second half, because there was no tap shortly before the first. The next two
+ * count: 200 ms is not less than 0.7 * 200 ms.
+ *
+ * A second half is ignored on things that act once, and on anything that has replaced what the first
+ * half hit. If a dialog has opened or closed since the first half, any press within `SECOND_HALF_MS`
+ * is ignored, whatever its rhythm.
  */
-export function makeHand() {
-  let beat = Number.NEGATIVE_INFINITY; // when it pressed last, be it in vain
-  let pause = Number.POSITIVE_INFINITY; // between that press and the one before
+export function makeSecondHalfCheck() {
+  let lastAt = Number.NEGATIVE_INFINITY; // time of the last press, whether it counted or not
+  let lastPause = Number.POSITIVE_INFINITY; // between that press and the one before it
 
-  /** Hears of every press. `first` is the one that counted last in its place; is that thing still there? */
-  return function isSecondHalf(met: Met, at: number, first: Press | null, isThere = false) {
-    const gap = at - beat;
-    const isHasty = gap < HASTE * pause;
-    pause = gap;
-    beat = at;
-    if (!first || at - first.at >= SOON) return false;
-    if (first.met.sheet !== met.sheet) return true;
+  /**
+   * Called for every press. `first` is the last press that counted at this place; `isThere` says whether
+   * what it hit is still there.
+   */
+  return function isSecondHalf(hit: Hit, at: number, first: Press | null, isThere = false) {
+    const pause = at - lastAt;
+    const isHasty = pause < HASTY_SHARE * lastPause;
+    lastPause = pause;
+    lastAt = at;
+    if (!first || at - first.at >= SECOND_HALF_MS) return false;
+    if (first.hit.sheet !== hit.sheet) return true;
     if (!isHasty) return false;
-    if (!isSame(first.met, met)) return !isThere;
-    return (first.met.isOnce || met.isOnce) && (gap < AGAIN || isControl(met.thing));
+    if (!isSame(first.hit, hit)) return !isThere;
+    return (first.hit.isOnce || hit.isOnce) && (pause < BOARD_REPEAT_MS || isControl(hit.thing));
   };
 }
 
-/** Drops the second halves of double taps. */
+/** Stops the second halves of double taps before the page gets them. */
 export function guardDoubleTaps(): void {
   if (typeof document === "undefined") return;
-  const isSecondHalf = makeHand();
+  const isSecondHalf = makeSecondHalfCheck();
   let last: Tap | null = null;
-  let refusedAt = Number.POSITIVE_INFINITY; // when the last press came, if it was refused: later clicks are its own
+  let refusedAt = Number.POSITIVE_INFINITY; // time of the last press if it was refused; later clicks belong to it
   let held: PointerEvent | null = null; // a refused press whose finger is still down
   let timer = 0;
 
-  /** The press that counted last, if what is met now lies in its place. */
-  function lastInPlaceOf(spot: Spot, { thing }: Met): Tap | null {
-    if (!last || wayBetween(last, spot) >= last.reach) return null;
-    return !last.box || isOver(last.box, thing.getBoundingClientRect()) ? last : null;
+  /** Returns the last tap that counted if this press came down at the same place. */
+  function lastTapAt(spot: Spot, { thing }: Hit): Tap | null {
+    if (!last || distance(last, spot) >= last.reach) return null;
+    return !last.box || overlap(last.box, thing.getBoundingClientRect()) ? last : null;
   }
 
-  const isThere = ({ met, clientX, clientY }: Tap) =>
-    isSame(met, metBy(document.elementFromPoint(clientX, clientY)));
+  const isThere = ({ hit, clientX, clientY }: Tap) =>
+    isSame(hit, hitByPointer(document.elementFromPoint(clientX, clientY)));
 
-  function accept(event: PointerEvent, met: Met): void {
+  function accept(event: PointerEvent, hit: Hit): void {
     const { clientX, clientY, timeStamp: at } = event;
-    // a dialog hides what lies beside its buttons
-    const hasBorders = isControl(met.thing) && met.sheet === document.documentElement;
-    const box = hasBorders ? met.thing.getBoundingClientRect() : null;
-    const reach = Number(met.thing.getAttribute("data-once")) || NEAR;
-    last = { clientX, clientY, box, reach, met, at };
+    // around a dialog's buttons there may be things that the player couldn't see until it closed
+    const hasEdges = isControl(hit.thing) && hit.sheet === document.documentElement;
+    const box = hasEdges ? hit.thing.getBoundingClientRect() : null;
+    const reach = Number(hit.thing.getAttribute("data-once")) || TAP_RADIUS;
+    last = { clientX, clientY, box, reach, hit, at };
     refusedAt = Number.POSITIVE_INFINITY;
   }
 
   function down(event: PointerEvent): void {
-    bringBack(); // who holds one finger and taps with another means both
-    const met = metBy(event.target);
-    const first = lastInPlaceOf(event, met);
-    if (!isSecondHalf(met, event.timeStamp, first, first !== null && isThere(first))) {
-      accept(event, met);
+    deliverHeld(); // a player who holds one finger down and taps with another means both
+    const hit = hitByPointer(event.target);
+    const first = lastTapAt(event, hit);
+    if (!isSecondHalf(hit, event.timeStamp, first, first !== null && isThere(first))) {
+      accept(event, hit);
       return;
     }
     refusedAt = event.timeStamp;
     held = event;
-    timer = window.setTimeout(bringBack, SOON);
+    timer = window.setTimeout(deliverHeld, SECOND_HALF_MS);
     stop(event);
   }
 
-  function letGo(): void {
+  function dropHeld(): void {
     clearTimeout(timer);
     held = null;
   }
 
-  /** It was no tap after all: the game hears late of a drag or a long press. */
-  function bringBack(): void {
+  /** Passes a refused press on to the page, late, because it has turned out to be a drag or a long press. */
+  function deliverHeld(): void {
     const press = held;
-    letGo();
+    dropHeld();
     if (!press) return;
-    accept(press, metBy(press.target));
-    // a copy, since Firefox keeps an event stopped; with the press's own time, for what a long press does
+    accept(press, hitByPointer(press.target));
+    // a copy, because in Firefox a stopped event stays stopped; it keeps the time, which long presses measure
     const copy = new PointerEvent(press.type, press);
     Object.defineProperty(copy, "timeStamp", { value: press.timeStamp });
     press.target?.dispatchEvent(copy);
   }
 
   function move(event: PointerEvent): void {
-    if (event.pointerId === held?.pointerId && wayBetween(held, event) > NEAR) bringBack();
+    if (event.pointerId === held?.pointerId && distance(held, event) > TAP_RADIUS) deliverHeld();
   }
 
   function lift(event: PointerEvent): void {
     if (event.pointerId === held?.pointerId) {
-      letGo();
+      dropHeld();
       if (event.type === "pointerup") stop(event);
     } else if (last && event.timeStamp < refusedAt) {
       last.at = event.timeStamp;
-      if (wayBetween(last, event) > NEAR) last = null; // it was a drag, and no first half
+      if (distance(last, event) > TAP_RADIUS) last = null; // a drag can't be a first half
     }
   }
 
   /**
-   * A press may have changed the page before its own click comes. On a busy page the click of a first half comes
-   * when the second one has been refused.
+   * Stops the click of a refused press, and a click that would hit something new because its own press
+   * has changed the page. On a busy page the first half's click may arrive after the second half was
+   * refused; its earlier timestamp lets it through.
    */
   function click(event: MouseEvent): void {
-    if (event.detail === 0) return; // a key's
-    const met = metBy(event.target);
-    const press = lastInPlaceOf(event, met);
-    const isOwn = !press || isSame(press.met, met) || isThere(press);
+    if (event.detail === 0) return; // made by a key
+    const hit = hitByPointer(event.target);
+    const press = lastTapAt(event, hit);
+    const isOwn = !press || isSame(press.hit, hit) || isThere(press);
     if (event.timeStamp >= refusedAt || !isOwn) stop(event);
   }
 
@@ -142,16 +154,16 @@ export function guardDoubleTaps(): void {
   function restoreLastTap(): void {
     const [clientX, clientY, date] = (readTab(LAST_TAP) ?? "").split(",").map(Number);
     const age = Date.now() - date;
-    if (!(age < SOON)) return;
-    const other = document.createElement("i"); // like nothing that lies on this page
-    const met = { thing: other, sheet: other, isOnce: false };
-    last = { clientX, clientY, box: null, reach: NEAR, met, at: performance.now() - age };
+    if (!(age < SECOND_HALF_MS)) return;
+    const other = document.createElement("i"); // equals nothing on this page
+    const hit = { thing: other, sheet: other, isOnce: false };
+    last = { clientX, clientY, box: null, reach: TAP_RADIUS, hit, at: performance.now() - age };
   }
 
   restoreLastTap();
   window.addEventListener("pagehide", saveLastTap);
   window.addEventListener("pageshow", ({ persisted }) => persisted && restoreLastTap());
-  // what scripts send is meant
+  // events that scripts dispatch always count
   const ifTrusted =
     <E extends Event>(act: (event: E) => void) =>
     (event: E) =>
@@ -163,11 +175,11 @@ export function guardDoubleTaps(): void {
   window.addEventListener("click", ifTrusted(click), true);
 }
 
-const wayBetween = (a: Spot, b: Spot): number =>
+const distance = (a: Spot, b: Spot): number =>
   Math.hypot(a.clientX - b.clientX, a.clientY - b.clientY);
 
-/** Whether two boxes share more than a border. */
-const isOver = (a: DOMRect, b: DOMRect): boolean =>
+/** Whether two boxes overlap by more than a shared border. */
+const overlap = (a: DOMRect, b: DOMRect): boolean =>
   Math.min(a.right, b.right) - Math.max(a.left, b.left) > 1 &&
   Math.min(a.bottom, b.bottom) - Math.max(a.top, b.top) > 1;
 

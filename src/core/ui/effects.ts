@@ -13,12 +13,12 @@ export interface CountOptions {
   suffix?: string;
 }
 
-/** Motions that dress a change: the game has changed already and never waits for them. */
+/** Animations that are only for the eye: the game's state has already changed, and never waits for them. */
 export function makeEffects(core: EffectsNeeds) {
   const spray = makeSparks();
   const shaking = new WeakMap<Element, number>();
 
-  /** Whether to do without motion: the player's setting, else the system's wish. */
+  /** Whether to leave out motion, by the player's setting or else the system's. */
   function reduceMotion(): boolean {
     const setting = document.documentElement.getAttribute("data-motion");
     if (setting === "on" || setting === "off") return setting === "off";
@@ -27,12 +27,12 @@ export function makeEffects(core: EffectsNeeds) {
     );
   }
 
-  /** Says no, and to a held key once: a short sideways shake. */
+  /** Shakes the node sideways to reject a move. For a key that is held down, it does so only once. */
   function shake(node?: Element | null): void {
     if (!node || isRepeat() || reduceMotion()) return;
     clearTimeout(shaking.get(node));
     node.classList.remove("tv-shake");
-    node.getBoundingClientRect(); // without a look at the layout the animation would not start anew
+    node.getBoundingClientRect(); // the animation only restarts if the layout is read in between
     node.classList.add("tv-shake");
     shaking.set(
       node,
@@ -44,7 +44,7 @@ export function makeEffects(core: EffectsNeeds) {
     if (!reduceMotion()) throwConfetti(options);
   }
 
-  /** Sparks from an element's centre or from a point of the window; tells whether any fly. */
+  /** Throws sparks from an element's centre or a point in the window. Returns whether there are any. */
   function burst(at?: Element | { x: number; y: number } | null, options: BurstOptions = {}) {
     if (!at || reduceMotion()) return false;
     const { x, y } = at instanceof Element ? centreOf(at) : at;
@@ -60,15 +60,15 @@ export function makeEffects(core: EffectsNeeds) {
       return;
     }
     node.textContent = textOf(Math.round(from));
-    // writing to the element replaces this text: then there is a newer value, and the count gives way
+    // when the element gets a newer value, this text node is replaced, and the counting stops
     const text = node.firstChild;
     const start = performance.now();
     function step(now: number): void {
       if (text?.parentNode !== node) return;
-      const part = clamp((now - start) / (ms || 700), 0, 1);
-      const eased = 1 - (1 - part) ** 3;
+      const progress = clamp((now - start) / (ms || 700), 0, 1);
+      const eased = 1 - (1 - progress) ** 3;
       text.nodeValue = textOf(Math.round(from + (target - from) * eased));
-      if (part < 1) requestAnimationFrame(step);
+      if (progress < 1) requestAnimationFrame(step);
     }
     requestAnimationFrame(step);
   }

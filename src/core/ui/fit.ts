@@ -2,21 +2,21 @@ import { $$ } from "../dom";
 import { clamp } from "../random";
 
 export interface ZoomBounds {
-  min?: number; // 0.7 when missing
-  max?: number; // 2 when missing
+  min?: number; // 0.7 by default
+  max?: number; // 2 by default
 }
 
-/** The game area without its paddings. */
+/** The size of the game area, or of another box, without its padding. */
 interface Room {
   width: number;
   height: number;
 }
 
-const WIDE = 1.25; // width to height from which a board stands beside its other rows
-const SCROLL = "tv-gamemain--scroll";
-const SMALLEST_LINE = 0.8; // of its size; smaller reads worse than nothing
+const WIDE_RATIO = 1.25; // width / height from which the other rows are beside the board, not above and below
+const SCROLL_CLASS = "tv-gamemain--scroll";
+const MIN_LINE_SCALE = 0.8; // a text that would have to be smaller is hidden
 
-/** The zoom that fits a layout into its room, within bounds; 1 while a size is missing. */
+/** The zoom that fits a layout into its room, between `lo` and `hi`; 1 if a size is unknown. */
 export function fitScale(
   w: number,
   h: number,
@@ -29,7 +29,7 @@ export function fitScale(
   return clamp(Math.min(roomW / w, roomH / h), lo, hi);
 }
 
-/** Reads a board's aspect as styles write it: a number or `calc(w / h)`; 1 when it says nothing. */
+/** Parses a board's aspect ratio as it is written in styles, a number or `calc(w / h)`; 1 if there is none. */
 export function fitRatio(value: string): number {
   const division = /^calc\(\s*([\d.]+)\s*\/\s*([\d.]+)\s*\)$/.exec(value.trim());
   const ratio = division ? Number(division[1]) / Number(division[2]) : Number.parseFloat(value);
@@ -37,8 +37,8 @@ export function fitRatio(value: string): number {
 }
 
 /**
- * Zooms a layout of fixed pixel sizes so that it fills the game area, now and whenever the area
- * changes. Call the result when the layout itself has changed size.
+ * Zooms a layout with fixed pixel sizes so that it fills the game area, now and whenever the area
+ * changes size. Returns a function to call when the layout itself has changed size.
  */
 export function zoomFit(node: HTMLElement, area: HTMLElement, bounds: ZoomBounds = {}): () => void {
   const min = bounds.min || 0.7;
@@ -49,11 +49,11 @@ export function zoomFit(node: HTMLElement, area: HTMLElement, bounds: ZoomBounds
     node.style.removeProperty("zoom");
     const { offsetWidth, offsetHeight } = node;
     const room = roomOf(area);
-    // smaller still would be too small to tap: fit the width alone and scroll
-    const scrolls = room.width > 0 && room.height > 0 && offsetHeight * min > room.height + 1;
-    area.classList.toggle(SCROLL, scrolls);
-    const { width, height } = roomOf(area); // beside the bar by which it scrolls
-    const zoom = scrolls
+    // any smaller, and it would be hard to tap: fit only the width, and scroll
+    const mustScroll = room.width > 0 && room.height > 0 && offsetHeight * min > room.height + 1;
+    area.classList.toggle(SCROLL_CLASS, mustScroll);
+    const { width, height } = roomOf(area); // measured again, as a scrollbar may have appeared
+    const zoom = mustScroll
       ? Math.min(1, width / offsetWidth)
       : fitScale(offsetWidth, offsetHeight, width, height, min, max);
     if (Math.abs(zoom - 1) > 0.02) node.style.setProperty("zoom", zoom.toFixed(2));
@@ -64,23 +64,23 @@ export function zoomFit(node: HTMLElement, area: HTMLElement, bounds: ZoomBounds
 }
 
 /**
- * Keeps a line of text whole in a box that clips it: it shrinks a little where it is too long, and
- * goes where that is not enough.
+ * Prevents a line of text from being cut off by its box: shrinks it a little if it is too long, and hides
+ * it if that isn't enough.
  */
 export function keepWhole(line: HTMLElement, box: HTMLElement): void {
   onResize([box, line], () => {
     const scale = Math.min(1, box.clientWidth / line.offsetWidth || 1);
-    // the line keeps its own size, or it would be measured for ever
+    // a transform, since it leaves the line's measured size alone: a new size would call this function again
     line.style.transform = scale < 1 ? `scale(${scale.toFixed(3)})` : "";
-    line.style.visibility = scale < SMALLEST_LINE ? "hidden" : "";
+    line.style.visibility = scale < MIN_LINE_SCALE ? "hidden" : "";
   });
 }
 
 export const hasContainerQueries = (): boolean => supports("width", "1cqw");
 
 /**
- * Lays a page out where the browser knows no container queries: the rules for its game area are told
- * when they hold, styles learn the area's size, and boards get theirs in pixels.
+ * Lays out a page in browsers without container queries: switches each rule for the game area on or off
+ * by the area's size, and gives the styles that size and the size of the boards in pixels.
  */
 export function fitFallback(area?: HTMLElement | null): (() => void) | null {
   if (!area || hasContainerQueries()) return null;
@@ -90,7 +90,7 @@ export function fitFallback(area?: HTMLElement | null): (() => void) | null {
   const rules = Array.from(document.styleSheets).flatMap(areaRules);
   const nodes = [area, ...$$(".tv-fit", area)];
 
-  // It only writes: some of these browsers miss a change of size that is measured between reports.
+  // This only sets styles: some of these browsers miss a size change if the page is measured between reports.
   function fit(node: HTMLElement, room: Room): void {
     if (node !== area) {
       fitBoard(node, room);
@@ -98,17 +98,17 @@ export function fitFallback(area?: HTMLElement | null): (() => void) | null {
     }
     area.style.setProperty("--game-w", px(room.width));
     area.style.setProperty("--game-h", px(room.height));
-    area.classList.toggle("tv-wide", room.width >= WIDE * room.height);
+    area.classList.toggle("tv-wide", room.width >= WIDE_RATIO * room.height);
     for (const { media, query } of rules) {
-      const told = holds(query, room) ? "all" : "not all";
-      if (media.mediaText !== told) media.mediaText = told;
+      const medium = matchesQuery(query, room) ? "all" : "not all";
+      if (media.mediaText !== medium) media.mediaText = medium;
     }
   }
 
   return onReports(nodes, fit);
 }
 
-/** The rules for the game area as the build writes them for these browsers: for a medium called `game`. */
+/** Finds the rules for the game area. For these browsers, the build writes them for a medium called `game`. */
 function areaRules(from: CSSStyleSheet | CSSRule): { media: MediaList; query: string }[] {
   const { media } = from as Partial<CSSMediaRule>;
   const query = media?.mediaText ?? "";
@@ -116,23 +116,26 @@ function areaRules(from: CSSStyleSheet | CSSRule): { media: MediaList; query: st
   try {
     return Array.from((from as Partial<CSSMediaRule>).cssRules ?? []).flatMap(areaRules);
   } catch {
-    return []; // a page that is opened as a plain file may not read its shared sheet
+    return []; // a page that was opened as a file isn't allowed to read the shared style sheet
   }
 }
 
-/** Whether a room fulfils a query such as `game and (min-aspect-ratio: 5/4) and (max-height: 460px)`. */
-export const holds = (query: string, room: Room): boolean =>
-  query.split(",").some((way) => (way.match(/\(.+?\)/g) ?? []).every((size) => has(room, size)));
+/** Whether the room matches a query such as `game and (min-aspect-ratio: 5/4) and (max-height: 460px)`. */
+export const matchesQuery = (query: string, room: Room): boolean =>
+  query
+    .split(",")
+    .some((part) => (part.match(/\(.+?\)/g) ?? []).every((bound) => isWithin(room, bound)));
 
-function has({ width, height }: Room, size: string): boolean {
+/** Whether the room is within one bound, such as `(max-height: 460px)`. */
+function isWithin({ width, height }: Room, text: string): boolean {
   const [, bound, name, limit, share = 1] =
-    /(min|max)-([a-z-]+): ?([\d.]+)(?:px)?(?: ?\/ ?([\d.]+))?/.exec(size) ?? [];
+    /(min|max)-([a-z-]+): ?([\d.]+)(?:px)?(?: ?\/ ?([\d.]+))?/.exec(text) ?? [];
   const value = name === "width" ? width : name === "height" ? height : width / height;
   const over = value - Number(limit) / Number(share);
   return bound === "min" ? over >= 0 : over <= 0;
 }
 
-/** Tells a slot's board its size. Its height, too: the rows of a grid need more than a ratio. */
+/** Sets the size of the board in a slot. Its height too, since a ratio alone doesn't size the rows of a grid. */
 function fitBoard(slot: HTMLElement, room: Room): void {
   const ratio = fitRatio(getComputedStyle(slot).getPropertyValue("--fit-ar"));
   const width = Math.min(room.width, room.height * ratio);
@@ -160,7 +163,7 @@ function supports(property: string, value: string): boolean {
   }
 }
 
-/** Runs now and whenever a size has changed. An observer's first report tells sizes that are known. */
+/** Calls `run` now and whenever a node has changed size. Skips reports that repeat the known sizes. */
 function onResize(nodes: HTMLElement[], run: () => void): void {
   const measure = () => JSON.stringify(nodes.map(roomOf));
   let sizes = "";
@@ -171,7 +174,7 @@ function onResize(nodes: HTMLElement[], run: () => void): void {
   });
 }
 
-/** Tells the room in each node now and whenever it changes; the result tells it anew. */
+/** Calls `tell` with the room in each node, now and whenever it changes. The returned function repeats that. */
 function onReports(
   nodes: HTMLElement[],
   tell: (node: HTMLElement, room: Room) => void,

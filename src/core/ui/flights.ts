@@ -9,7 +9,7 @@ interface FlightNeeds {
   ui: { reduceMotion(): boolean };
 }
 
-/** A place in the window, in page pixels. */
+/** A rectangle in the window, in page pixels. */
 export interface Box {
   left: number;
   top: number;
@@ -20,10 +20,10 @@ export interface Box {
 export interface FlyOptions {
   ms?: number;
   delay?: number;
-  /** The node is a card that turns face up on its way. */
+  /** Whether the node is a card that turns face up on its way. */
   flip?: boolean;
   easing?: string;
-  /** Runs when the flight has ended or was broken off. */
+  /** Runs when the flight has ended or was cancelled. */
   onDone?(): void;
 }
 
@@ -34,20 +34,20 @@ export interface SendOptions {
   fade?: boolean; // false keeps the node opaque
 }
 
-/** The share of a flight after which a turning card stands edge-on in its place, and opens. */
-const TURN = 0.62;
+/** How much of the flight has passed, from 0 to 1, when a turning card arrives edge-on and starts to open. */
+const EDGE_ON = 0.62;
 
-/** Flights of cards and pieces. The page shows the new state already; they only dress the way. */
+/** Animates the way of cards and pieces. The page already shows the new state: the flights are only for the eye. */
 export function makeFlights(core: FlightNeeds) {
-  const flights = new WeakMap<Element, Animation>(); // the last one of each node
+  const flights = new WeakMap<Element, Animation>(); // the latest one of each node
 
   const paced = (ms: number) => Math.round(ms * (core.cards.paced ? core.cards.speed() : 1));
 
-  /** Ends a node's flight, which would falsify its measure and hold it where it was sent. */
+  /** Ends a node's flight. It would distort the measured position, and keep the node where it was sent. */
   function land(node: Element): void {
     const flight = flights.get(node);
     if (flight?.playState === "finished" && flight.effect) {
-      // it has told its end: cancelling it would tell it a second time
+      // its `finish` event has been sent, and cancelling would send another event
       flight.effect.updateTiming({ fill: "none" });
     } else {
       flight?.cancel();
@@ -55,11 +55,12 @@ export function makeFlights(core: FlightNeeds) {
   }
 
   /**
-   * A flight runs at once, but gets its way when the calling script has run: a deal measures all its
-   * cards before the first one moves. A measure after each start would lay out the whole page anew.
+   * Starts a flight at once, but sets its keyframes only after the calling script has finished: a deal
+   * then measures all its cards before the first one moves. Otherwise, measuring each card would make the
+   * browser lay out the whole page again.
    */
   function start(node: HTMLElement, frames: Keyframe[], timing: KeyframeEffectOptions): Animation {
-    // web views of 2020 know no such thing
+    // web views of 2020 can't set keyframes later
     const canWait =
       typeof KeyframeEffect === "function" && "setKeyframes" in KeyframeEffect.prototype;
     const flight = node.animate(canWait ? [] : frames, timing);
@@ -69,7 +70,7 @@ export function makeFlights(core: FlightNeeds) {
     return flight;
   }
 
-  /** Lets a node, which stands in its place already, seem to come from another one. */
+  /** Makes a node that is already in its place appear to fly there from somewhere else. */
   function fly(
     node: HTMLElement | null | undefined,
     from: Element | Box | null | undefined,
@@ -90,15 +91,16 @@ export function makeFlights(core: FlightNeeds) {
       { transform: `${move(place, source)} ${own} scale(${scale.toFixed(3)})` },
       { transform: own || "none" },
     ];
-    // the turn itself runs evenly, so that the card is seen on its way; only the opening is eased
-    if (flip) frames.splice(1, 0, { offset: TURN, transform: `${own} scale(.02, 1.06)`, easing });
+    // a turning card flies at an even speed, so that it can be seen on its way; only the opening is eased
+    if (flip)
+      frames.splice(1, 0, { offset: EDGE_ON, transform: `${own} scale(.02, 1.06)`, easing });
     const flight = start(node, frames, {
       duration,
       delay,
       easing: flip ? "linear" : easing,
       fill: "backwards",
     });
-    node.style.pointerEvents = "none"; // a press is meant for what lies beneath its way
+    node.style.pointerEvents = "none"; // a press is meant for what the node flies over
     const cover = flip ? coverFor(duration, delay) : null;
     if (cover) void Promise.resolve().then(() => node.append(cover));
     const done = () => {
@@ -113,14 +115,14 @@ export function makeFlights(core: FlightNeeds) {
     return flight;
   }
 
-  /** Sends a node away; it stays there until the page draws anew. */
+  /** Makes a node fly away. It stays where it was sent until the page is redrawn. */
   function sendTo(
     node: HTMLElement | null | undefined,
     to: Element | Box | null | undefined,
     options: SendOptions = {},
   ): Animation | null {
     if (!node?.animate || !to || core.ui.reduceMotion()) return null;
-    const now = ownTransform(node); // somewhere on its way when it is still flying
+    const now = ownTransform(node); // somewhere on its way if it is still flying
     land(node);
     const place = boxOf(node);
     if (!place.width) return null;
@@ -148,26 +150,26 @@ export function makeFlights(core: FlightNeeds) {
 const boxOf = (place: Element | Box): Box =>
   place instanceof Element ? place.getBoundingClientRect() : place;
 
-/** The way from one box's centre to another's. */
+/** The CSS transform that moves something from the centre of one box to the centre of another. */
 function move(from: Box, to: Box): string {
   const x = to.left + to.width / 2 - from.left - from.width / 2;
   const y = to.top + to.height / 2 - from.top - from.height / 2;
   return `translate(${x.toFixed(1)}px, ${y.toFixed(1)}px)`;
 }
 
-/** What the node's style does to it, to be kept under the flight; empty for nothing. */
+/** The node's current CSS transform, or an empty text. */
 function ownTransform(node: Element): string {
   const { transform } = getComputedStyle(node);
   return transform === "none" ? "" : transform;
 }
 
-/** A card back over the face. Its style shows it for the first half of its time. */
+/** A card back that hides the face until the card is edge-on. The style shows it for half of `--turn-ms`. */
 function coverFor(duration: number, delay: number): HTMLElement {
   return el("div", {
     class: "tv-pback tv-turnback",
     "aria-hidden": "true",
     style: {
-      "--turn-ms": `${Math.round(2 * TURN * duration)}ms`,
+      "--turn-ms": `${Math.round(2 * EDGE_ON * duration)}ms`,
       "animation-delay": `${delay}ms`,
     },
   });

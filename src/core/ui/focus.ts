@@ -2,10 +2,10 @@ import { $$ } from "../dom";
 
 export const FOCUSABLE = "button, a[href], input, select, textarea, [tabindex]";
 
-/** A game's buttons, but for those with a tabindex: they keep the focus while other keys play. */
+/** A game's buttons, except those with a tabindex: these keep the focus while other keys are used to play. */
 const GAME_BUTTONS = ".tv-gameroot button:not([tabindex])";
 
-/** Who plays on, by finger or by key, lets go of the button that was used last: Space and Enter are the game's. */
+/** Takes the focus off the button that was used last, so that Space and Enter work in the game again. */
 function leaveButtons(): void {
   const focused = document.activeElement;
   if (focused?.matches(GAME_BUTTONS)) (focused as HTMLElement).blur();
@@ -17,7 +17,7 @@ const inTabOrder = (box: HTMLElement): HTMLElement[] =>
     (node) => !node.matches(":disabled") && node.tabIndex >= 0 && node.getClientRects().length > 0,
   );
 
-/** Keeps Tab from walking out of the box onto the page behind it. */
+/** Keeps Tab inside the box, instead of letting it reach the page behind. */
 export function holdTab(event: KeyboardEvent, box: HTMLElement): void {
   const nodes = inTabOrder(box);
   const first = nodes[0];
@@ -30,26 +30,26 @@ export function holdTab(event: KeyboardEvent, box: HTMLElement): void {
 }
 
 /**
- * Gives the focus by script. Browsers ring whatever a script focuses; here the ring shows to those
- * who use keys, from their first key on.
+ * Focuses elements by script. Browsers then always draw a focus ring; here only keyboard players see
+ * it, from their first key press on.
  */
 export function makeFocus() {
   let usesKeys = false;
-  let quiet: HTMLElement | null = null; // what goes without its ring
+  let ringless: HTMLElement | null = null; // the element whose focus ring is hidden
 
-  function ringAgain(): void {
-    quiet?.style.removeProperty("outline");
-    quiet = null;
+  function showRing(): void {
+    ringless?.style.removeProperty("outline");
+    ringless = null;
   }
   function onKey(): void {
     usesKeys = true;
-    ringAgain();
+    showRing();
   }
   function onPointer(): void {
     usesKeys = false;
     leaveButtons();
   }
-  const onClick = ({ detail }: MouseEvent) => detail > 0 && leaveButtons(); // 0 is a key's
+  const onClick = ({ detail }: MouseEvent) => detail > 0 && leaveButtons(); // 0: made by a key
   if (typeof document !== "undefined") {
     document.addEventListener("keydown", onKey, true);
     document.addEventListener("pointerdown", onPointer, true);
@@ -57,12 +57,12 @@ export function makeFocus() {
   }
 
   function focus(target: HTMLElement): void {
-    ringAgain();
+    showRing();
     if (!usesKeys && !target.matches("input, textarea")) {
-      quiet = target;
+      ringless = target;
       target.style.outline = "none";
     }
-    target.focus({ preventScroll: true }); // a long text stays at its beginning
+    target.focus({ preventScroll: true }); // a long text must stay scrolled to its beginning
   }
 
   return { focus, leaveButtons, usesKeys: () => usesKeys };

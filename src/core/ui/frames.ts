@@ -1,9 +1,9 @@
-/** Runs `next` when the coming frame has been drawn; the first callback still belongs to it. */
+/** Runs `next` after the next frame has been drawn. The first callback still runs before that. */
 export function afterFrame(next: () => void): void {
   requestAnimationFrame(() => requestAnimationFrame(() => next()));
 }
 
-/** Runs `next` at once. While the page still loads, it runs behind the first frame instead. */
+/** Runs `next` at once, or after the first frame if the page is still loading. */
 export function afterStart(next: () => void): void {
   if (document.readyState === "loading") afterFrame(next);
   else next();

@@ -20,7 +20,7 @@ export interface TutorialPage {
   art?: string;
 }
 
-const SWIPE = 40; // pixels that make a swipe
+const MIN_SWIPE = 40; // pixels
 
 export function makeGuides(core: GuideNeeds) {
   function help(title: string, rows: HelpRow[]): DialogHandle {
@@ -38,8 +38,8 @@ export function makeGuides(core: GuideNeeds) {
   }
 
   /**
-   * A short illustrated walk-through. Only its buttons end it; `onDone` then runs once, also when
-   * the player skipped.
+   * A short illustrated walk-through. Only its buttons close it; `onDone` then runs once, even if the
+   * player skipped pages.
    */
   function tutorial(pages: TutorialPage[], onDone?: () => void): DialogHandle {
     const art = el("div", { class: "tv-tut__art" });
@@ -62,7 +62,7 @@ export function makeGuides(core: GuideNeeds) {
     dialog.box.classList.add("tv-guide");
     const buttons = Array.from(dialog.box.querySelectorAll(".tv-modal__actions button"));
     const [left, right] = buttons;
-    // "Next" leads on to another page each time, and a double tap would skip one
+    // every press of "Next" shows another page, so a double tap would skip one
     for (const button of buttons) button.toggleAttribute("data-once", true);
 
     function show(index: number): void {
@@ -85,10 +85,10 @@ export function makeGuides(core: GuideNeeds) {
       else show(shown + step);
     }
 
-    let ended = false;
+    let hasEnded = false;
     function end(): void {
-      if (ended) return;
-      ended = true;
+      if (hasEnded) return;
+      hasEnded = true;
       dialog.close();
       onDone?.();
     }
@@ -104,7 +104,7 @@ export function makeGuides(core: GuideNeeds) {
   return { help, tutorial };
 }
 
-/** Calls back for a sideways swipe over the node. */
+/** Calls `turn` for every sideways swipe over the node. */
 function onSwipe(node: HTMLElement, turn: (toRight: boolean) => void): void {
   let start: { x: number; y: number } | null = null;
   node.addEventListener("pointerdown", (event) => {
@@ -118,6 +118,6 @@ function onSwipe(node: HTMLElement, turn: (toRight: boolean) => void): void {
     const dx = event.clientX - start.x;
     const dy = event.clientY - start.y;
     start = null;
-    if (Math.abs(dx) >= SWIPE && Math.abs(dx) >= 1.5 * Math.abs(dy)) turn(dx > 0);
+    if (Math.abs(dx) >= MIN_SWIPE && Math.abs(dx) >= 1.5 * Math.abs(dy)) turn(dx > 0);
   });
 }

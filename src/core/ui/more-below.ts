@@ -1,22 +1,22 @@
-/** Less than this, in pixels, is no more than an edge of what lies below. */
-const EDGE = 8;
-/** Whatever was flying about has landed after so many ms. On its way it may reach below all that lies. */
+/** Hidden content of this height is only the edge of something, and doesn't count. */
+const IGNORED_PIXELS = 8;
+/** By then, pieces that were flying across the page have landed. On their way they can reach below all content. */
 const LANDED_MS = 500;
 
 /**
- * Gives a box that scrolls the class `tv-more-below` for as long as it holds more below than can be seen,
- * also when its window is turned or what it holds grows.
+ * Sets the class `tv-more-below` on a scrolling box while there is more content below its visible part.
+ * Keeps it up to date when the box or its content changes size.
  */
 export function markMoreBelow(box: HTMLElement): void {
   function mark(): void {
     const hidden = box.scrollHeight - box.clientHeight - box.scrollTop;
-    box.classList.toggle("tv-more-below", hidden > EDGE);
+    box.classList.toggle("tv-more-below", hidden > IGNORED_PIXELS);
   }
 
   box.addEventListener("scroll", mark, { passive: true });
   if (typeof ResizeObserver !== "function") return;
-  // It reports the sizes of the beginning, too. They are not measured on the spot: web views of 2018 would then
-  // miss how other boxes change.
+  // The observer also reports the initial sizes. The callback itself measures nothing: web views of 2018 would
+  // then miss size changes of other boxes.
   const sizes = new ResizeObserver(() => {
     requestAnimationFrame(mark);
     setTimeout(mark, LANDED_MS);

@@ -3,20 +3,20 @@ import { figure } from "../language/figure";
 import { type IconName, icon } from "../look/icons";
 
 export interface ToastOptions {
-  icon?: IconName; // star when missing
+  icon?: IconName; // a star by default
   title?: string;
   sub?: string;
-  ms?: number; // time on screen, 3200 when missing
-  /** Runs when it has left by itself, or the player has closed it. */
+  ms?: number; // time on screen, 3200 by default
+  /** Runs when the notice has timed out or the player has closed it. */
   onGone?(): void;
 }
 
 const SHOWN_MS = 3200;
 const LEAVING_MS = 260;
 
-/** A notice on the page, by its element. */
+/** A notice that is on the page. */
 interface Notice {
-  key: string; // what it says
+  key: string; // its texts, by which a repeated notice is recognised
   hideIn(ms?: number): void;
 }
 
@@ -34,8 +34,8 @@ export function makeNotices() {
   }
 
   /**
-   * Shows a notice for a while. One that says the same and is still there stays instead, so that
-   * repeated taps don't pile copies over the page.
+   * Shows a notice for a while. If the same notice is still showing, it just stays longer, so that
+   * repeated taps don't fill the page with copies.
    */
   function toast({ title = "", sub = "", onGone, ...options }: ToastOptions): HTMLElement {
     const ms = options.ms || SHOWN_MS;
@@ -56,16 +56,16 @@ export function makeNotices() {
       ]),
     ]);
     let timer = 0;
-    const hold = () => clearTimeout(timer);
+    const stopTimer = () => clearTimeout(timer);
 
-    /** Its time begins anew. None passes while the player looks at something else than the page. */
+    /** Restarts the notice's time. While the page is hidden, no time passes. */
     function hideIn(time = ms): void {
-      hold();
+      stopTimer();
       if (!document.hidden) timer = window.setTimeout(hide, time);
     }
 
     function hide(): void {
-      hold();
+      stopTimer();
       if (node.classList.contains("tv-toast--out")) return;
       node.classList.add("tv-toast--out");
       setTimeout(() => {
@@ -75,8 +75,8 @@ export function makeNotices() {
       }, LEAVING_MS);
     }
 
-    node.addEventListener("pointerenter", hold);
-    node.addEventListener("pointerdown", hold);
+    node.addEventListener("pointerenter", stopTimer);
+    node.addEventListener("pointerdown", stopTimer);
     node.addEventListener("pointerleave", () => hideIn());
     node.addEventListener("click", hide);
     notices.set(node, { key, hideIn });
@@ -85,7 +85,7 @@ export function makeNotices() {
     return node;
   }
 
-  /** What the notices say is over: something else has the page now. */
+  /** Removes all notices, because something new is shown that they don't belong to. */
   function clearNotices(): void {
     toastHost().textContent = "";
   }

@@ -5,17 +5,17 @@ export interface Point {
 
 export interface PinchHandlers {
   start?(middle: Point): void;
-  /** `scale` counts from the start of the gesture; `middle` is a point of the window. */
+  /** `scale` is relative to the start of the gesture; `middle` is a point in the window. */
   move(scale: number, middle: Point): void;
   end?(): void;
 }
 
 /**
- * Zooming with two fingers, or with Ctrl and the wheel as trackpads report it. Pages switch the
- * browser's own zoom off. One finger is left alone: it taps and scrolls.
+ * Recognises zooming with two fingers, or with Ctrl and the wheel, which is how trackpads report it.
+ * Pages switch off the browser's own zoom. Touches with one finger are ignored: they tap and scroll.
  */
 export function pinch(node: HTMLElement, { start, move, end }: PinchHandlers): void {
-  let startDistance = 0; // 0 while no pinch runs
+  let startDistance = 0; // between the two fingers; 0 when not pinching
 
   function onStart({ touches }: TouchEvent): void {
     if (touches.length < 2 || startDistance) return;

@@ -1,35 +1,36 @@
-import { makeHand, type Press } from "./double-tap";
-import { pressedBy } from "./seen-things";
+import { makeSecondHalfCheck, type Press } from "./double-tap";
+import { hitByKey } from "./seen-things";
 
-/** Whether the page answers a key that repeats itself because it is held down. */
+/** Whether the event being handled is the automatic repeat of a key that is held down. */
 export const isRepeat = (): boolean =>
   typeof window !== "undefined" && window.event instanceof KeyboardEvent && window.event.repeat;
 
 /**
- * Space and Enter press a button once, however long they are held, and only the one that had the
- * focus when they went down: not that of a dialog which has opened since. On a button the second half of a
- * double press counts where that of a double tap would; a game's own keys count each time.
+ * Makes Space and Enter press a button only once, however long they are held, and only the button that
+ * had the focus when the key went down, not one in a dialog that has opened since. The second half of a
+ * double press on a button is treated like that of a double tap; in a game without a focused button,
+ * every press counts.
  */
 export function pressOnce(): void {
   if (typeof document === "undefined") return;
-  const isSecondHalf = makeHand();
+  const isSecondHalf = makeSecondHalfCheck();
   let downOn: EventTarget | null = null;
   let last: (Press & { key: string }) | null = null;
 
   function down(event: KeyboardEvent): void {
     const { key, target, timeStamp: at } = event;
-    const met = pressedBy(event);
-    if (isSecondHalf(met, at, last?.key === key ? last : null)) {
+    const hit = hitByKey(event);
+    if (isSecondHalf(hit, at, last?.key === key ? last : null)) {
       downOn = null;
       event.preventDefault();
       event.stopImmediatePropagation();
     } else {
       downOn = target;
-      last = { key, met, at };
+      last = { key, hit, at };
     }
   }
 
-  /** Keeps a press from a button on which it did not begin, or which has had it. */
+  /** Stops the key from pressing a button on which it didn't go down, or which it has already pressed. */
   function keepOff(event: KeyboardEvent): void {
     const { target, repeat } = event;
     if (target instanceof HTMLButtonElement && (repeat || target !== downOn)) {
@@ -42,7 +43,7 @@ export function pressOnce(): void {
     "keydown",
     (event) => {
       if (isPress(event)) (event.repeat ? keepOff : down)(event);
-      else last = null; // what comes now is another thought
+      else last = null; // after another key, the next press is meant
     },
     true,
   );

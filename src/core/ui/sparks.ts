@@ -2,7 +2,7 @@ import { clamp } from "../random";
 import { openSurface, type Surface } from "./surface";
 
 export interface BurstOptions {
-  colors?: string[]; // taken in turn
+  colors?: string[]; // used in turn
   count?: number;
   speed?: number; // of the fastest spark, px/s
   life?: number; // ms
@@ -12,7 +12,7 @@ export interface BurstOptions {
   ringColor?: string;
 }
 
-/** A spark or a ring. Page pixels, px/s and ms. */
+/** A spark or a ring. Lengths in page pixels, speeds in px/s, times in ms. */
 interface Particle {
   x: number;
   y: number;
@@ -36,7 +36,7 @@ interface Layer extends Surface {
 
 const COLORS = ["#F2B84B", "#E07A5F", "#FFF1C9"];
 
-/** All bursts of a page share one layer, which is there only while something flies. */
+/** All bursts on a page share one layer, which exists only while there are sparks or rings. */
 export function makeSparks() {
   let layer: Layer | null = null;
 
@@ -53,11 +53,11 @@ export function makeSparks() {
     const seconds = clamp((now - layer.lastFrame) / 1000, 0, 0.05);
     layer.lastFrame = now;
     pen.clearRect(0, 0, canvas.width, canvas.height);
-    keepAlive(sparks, now, (spark, age) => {
+    showAlive(sparks, now, (spark, age) => {
       fly(spark, seconds);
       drawSpark(spark, age, pen, ratio);
     });
-    keepAlive(rings, now, (ring, age) => drawRing(ring, age, pen, ratio));
+    showAlive(rings, now, (ring, age) => drawRing(ring, age, pen, ratio));
     if (sparks.length || rings.length) {
       requestAnimationFrame(frame);
     } else {
@@ -66,7 +66,7 @@ export function makeSparks() {
     }
   }
 
-  /** Throws sparks from a point of the window; false where nothing can be drawn. */
+  /** Throws sparks from a point in the window. Returns false if nothing can be drawn. */
   return function spray(x: number, y: number, options: BurstOptions): boolean {
     layer = layer ?? openLayer();
     if (!layer) return false;
@@ -95,8 +95,8 @@ export function makeSparks() {
   };
 }
 
-/** Shows what is alive, with its age from 0 to 1, and drops the rest from the list. */
-function keepAlive<P extends Particle>(
+/** Calls `show` for each particle with its age, from 0 to 1, and removes the expired ones from the list. */
+function showAlive<P extends Particle>(
   particles: P[],
   now: number,
   show: (particle: P, age: number) => void,

@@ -3,10 +3,10 @@ import { el } from "../dom";
 export interface Surface {
   canvas: HTMLCanvasElement;
   pen: CanvasRenderingContext2D;
-  ratio: number; // canvas pixels to a page pixel
+  ratio: number; // canvas pixels per page pixel
 }
 
-/** Opens a drawing surface over the window as it is now; it does not follow a resize. */
+/** Opens a drawing surface that covers the window. It doesn't adapt when the window is resized. */
 export function openSurface(className: string): Surface | null {
   const canvas = el("canvas", { class: className, "aria-hidden": "true" });
   const pen = canvas.getContext("2d");
