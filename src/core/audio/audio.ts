@@ -4,7 +4,7 @@ import { makeFader, startLoop } from "./music";
 import { type Sound, soundTable } from "./sounds";
 import { play, SILENT, type Voice } from "./voices";
 
-/** The page's sound: effects and music have a level each, under the master's. */
+/** The page's audio nodes. Effects and music each have their own volume, below the master volume. */
 interface Graph {
   context: AudioContext;
   sfxBus: GainNode;
@@ -13,18 +13,18 @@ interface Graph {
 }
 
 /**
- * Every sound is made while it plays; there are no sound files. A page stays silent until the
- * player's first gesture unlocks it, and where a device can't play, nothing ever fails.
+ * Plays effects and music. All sound is generated as it plays; there are no sound files. A page is silent
+ * until the player's first gesture unlocks it. On a device that can't play, all calls do nothing.
  */
 export function makeAudio(app: AppStore) {
-  let graph: Graph | null = null; // made by the first unlock, then kept for the page's life
+  let graph: Graph | null = null; // made by the first `unlock`
   let sounds: Record<Sound, Voice[]> | undefined;
-  let moodName: MoodName | undefined; // the last one asked for, also while the music waits
+  let moodName: MoodName | undefined; // the last one requested, even if music couldn't play then
   let loop: { stop(): void } | null = null;
 
   /**
-   * Called from a gesture. Not every gesture lets a page play (the beginning of a touch does not):
-   * call again from the next ones until `running` says yes.
+   * Lets the page play sound. Call this during a gesture. Not every gesture allows it (the start of a
+   * touch doesn't), so call it again during the next ones until `running` returns true.
    */
   function unlock(): void {
     graph = graph ?? openGraph();
@@ -34,14 +34,14 @@ export function makeAudio(app: AppStore) {
   }
 
   function sfx(name: Sound): void {
-    if (!app.state.settings.sfx || !graph || isHeldBack(graph)) return;
+    if (!app.state.settings.sfx || !graph || isBlocked(graph)) return;
     wake(graph);
     sounds = sounds ?? soundTable();
     try {
       const now = graph.context.currentTime;
       for (const voice of sounds[name] ?? []) play(graph.sfxBus, voice, now);
     } catch {
-      // a sound never stops a game
+      // a failed sound must not stop the game
     }
   }
 
@@ -51,8 +51,8 @@ export function makeAudio(app: AppStore) {
   }
 
   /**
-   * Plays a mood from its first bar, or names it for later while the page is locked or music is
-   * off. Without a name it is the last one, or the menu's.
+   * Plays a mood from its first bar, or remembers it for later if the page is locked or music is off.
+   * The default is the last mood, or else the menu's.
    */
   function music(name?: MoodName): void {
     moodName = name || moodName || "menu";
@@ -64,7 +64,7 @@ export function makeAudio(app: AppStore) {
     loop = startLoop(graph.musBus, mood);
   }
 
-  /** Notes that are already placed die away with the fade. */
+  /** Stops the music. Notes that are already scheduled fade out, in `fade` seconds. */
   function stopMusic(fade = 0.6): void {
     if (!loop) return;
     graph?.fadeMusic(SILENT, fade);
@@ -82,7 +82,7 @@ export function makeAudio(app: AppStore) {
   return {
     /** Whether a gesture has unlocked the page's sound. */
     ready: () => graph !== null,
-    /** Whether the device really plays: an unlocked page can still be held back. */
+    /** Whether the device is really playing: the browser can block a page even after `unlock`. */
     running: () => graph?.context.state === "running",
     unlock,
     sfx,
@@ -121,16 +121,16 @@ function stage(level: number, into: AudioNode): GainNode {
 }
 
 /**
- * Whether the page may not sound yet, as during a drag that is the player's first touch. What it
- * placed on the clock now would all play at once when the finger goes up.
+ * Whether the browser doesn't allow sound yet, as during a drag that is the player's first touch. All
+ * sounds scheduled by then would play at once when the finger is lifted.
  */
-const isHeldBack = ({ context }: Graph): boolean =>
+const isBlocked = ({ context }: Graph): boolean =>
   context.state !== "running" && navigator.userActivation?.hasBeenActive === false;
 
-/** The device suspends sound, for a call or in the background; any sound or gesture wakes it. */
+/** Resumes sound after the device has suspended it, for example during a phone call. */
 function wake({ context }: Graph): void {
   if (context.state === "running") return;
   context.resume().catch(() => {
-    // it stays silent until the next try
+    // the page stays silent until the next try
   });
 }

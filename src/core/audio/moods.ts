@@ -1,12 +1,12 @@
-/** What the generated music plays. */
+/** The settings from which music is generated. */
 export interface Mood {
   root: number; // Hz of scale degree 0
   scale: number[]; // semitones above the root
   bpm: number;
   pad: OscillatorType; // the chords
   lead: OscillatorType; // the melody
-  chords: number[]; // one scale degree a bar
-  air: number; // level of the music bus
+  chords: number[]; // scale degrees, one per bar
+  air: number; // volume of the music
 }
 
 const moodTable = () =>
@@ -60,13 +60,16 @@ const moodTable = () =>
 
 export type MoodName = keyof ReturnType<typeof moodTable>;
 
-/** The mood of that name, or the menu's. */
+/** The mood with that name, or the menu's if there is none. */
 export function moodOf(name: MoodName): Mood {
   const moods = moodTable();
   return moods[name] ?? moods.menu;
 }
 
-/** Degrees past the end of the scale climb into the next octave, negative ones fall below. */
+/**
+ * Returns a note's frequency in Hz. Degrees beyond the end of the scale continue in the next octave,
+ * negative ones in the octave below.
+ */
 export function noteFreq({ root, scale }: Mood, degree: number, octave: number): number {
   const shift = octave + Math.floor(degree / scale.length);
   const index = ((degree % scale.length) + scale.length) % scale.length;

@@ -9,8 +9,8 @@ interface Note {
   stop: number;
 }
 
-/** An output that plays nothing and writes down the notes. */
-function paperBus() {
+/** An output that records the notes instead of playing them. */
+function recordingBus() {
   const notes: Note[] = [];
   const level = {
     setValueAtTime() {},
@@ -35,9 +35,9 @@ function paperBus() {
   return { notes, context, bus: { context } as unknown as AudioNode };
 }
 
-test("the loop plays its chords in time, ahead of the clock, with a melody over them", (t) => {
+test("the loop schedules its chords in time, ahead of the clock, with a melody over them", (t) => {
   t.mock.timers.enable({ apis: ["setInterval"] });
-  const { notes, context, bus } = paperBus();
+  const { notes, context, bus } = recordingBus();
   const loop = startLoop(bus, moodOf("minesweeper"));
   const bar = (8 * 60) / 74 / 2;
   for (let run = 0; run < 4 * bar; run += 0.12) {
@@ -66,14 +66,14 @@ test("the loop plays its chords in time, ahead of the clock, with a melody over 
   const count = notes.length;
   context.currentTime += 5;
   t.mock.timers.tick(5000);
-  assert.equal(notes.length, count, "a stopped loop places no more notes");
+  assert.equal(notes.length, count, "a stopped loop schedules no more notes");
 });
 
-test("an unknown mood is the menu's", () => {
+test("an unknown mood falls back to the menu's", () => {
   assert.deepEqual(moodOf("chess" as MoodName), moodOf("menu"));
 });
 
-test("a fade that turns round goes on from where it stands", () => {
+test("a fade that starts during another one continues from the current level", () => {
   const calls: [string, number, number?][] = [];
   const log = (name: string) => (value: number, at?: number) => calls.push([name, value, at]);
   const param = {

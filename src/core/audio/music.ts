@@ -1,13 +1,13 @@
 import { type Mood, noteFreq } from "./moods";
 import { oscillator, SILENT } from "./voices";
 
-const TICK = 120; // ms between two looks at the clock
-const AHEAD = 0.6; // seconds of notes that are always scheduled
-const BAR = 8; // steps of half a beat
+const TICK_MS = 120; // how often new notes are scheduled
+const AHEAD_SECONDS = 0.6; // how far ahead of the clock notes are scheduled
+const STEPS_PER_BAR = 8; // a step is half a beat
 
 /**
- * An endless soft loop: a chord on every bar and a few notes of a random melody over it. Notes are
- * placed ahead of time on the clock of the bus, so a late timer never shifts one.
+ * Starts an endless soft loop: a chord in every bar, and a few notes of a random melody over it. Notes
+ * are scheduled ahead on the audio clock, so a late timer never delays one.
  */
 export function startLoop(bus: AudioNode, mood: Mood): { stop(): void } {
   const stepTime = 60 / mood.bpm / 2;
@@ -15,9 +15,9 @@ export function startLoop(bus: AudioNode, mood: Mood): { stop(): void } {
   let next = bus.context.currentTime + 0.15;
 
   function schedule(): void {
-    while (next < bus.context.currentTime + AHEAD) {
-      const chord = mood.chords[Math.floor(step / BAR) % mood.chords.length];
-      const position = step % BAR;
+    while (next < bus.context.currentTime + AHEAD_SECONDS) {
+      const chord = mood.chords[Math.floor(step / STEPS_PER_BAR) % mood.chords.length];
+      const position = step % STEPS_PER_BAR;
       if (position === 0) playChord(chord, next);
       if (position % 2 === 0 && Math.random() < 0.55) {
         playNote(chord + 2 * Math.floor(Math.random() * 4), next);
@@ -28,7 +28,7 @@ export function startLoop(bus: AudioNode, mood: Mood): { stop(): void } {
   }
 
   function playChord(chord: number, start: number): void {
-    const end = start + BAR * stepTime;
+    const end = start + STEPS_PER_BAR * stepTime;
     for (const degree of [chord, chord + 2, chord + 4]) {
       const octave = degree === chord ? -1 : 0;
       const { frequency, level } = oscillator(bus, mood.pad, start, end + 0.1);
@@ -47,14 +47,15 @@ export function startLoop(bus: AudioNode, mood: Mood): { stop(): void } {
     level.exponentialRampToValueAtTime(SILENT, start + 1.6 * stepTime);
   }
 
-  const timer = setInterval(schedule, TICK);
+  const timer = setInterval(schedule, TICK_MS);
   schedule();
   return { stop: () => clearInterval(timer) };
 }
 
 /**
- * A level that moves in straight lines and can turn round on the way. It keeps its own account of
- * where it is, because browsers disagree on what a moving level reads as.
+ * Returns a function that fades a level in a straight line, starting from its current value even during
+ * another fade. That value is calculated here, because browsers disagree on what they report during a
+ * fade.
  */
 export function makeFader(param: AudioParam, clock: BaseAudioContext) {
   let from = 0;

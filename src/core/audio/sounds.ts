@@ -10,19 +10,19 @@ const knock = (click: number, note: number, at: number): Voice[] => [
 ];
 
 /**
- * The sounds that pages play by name. A function, so that a page pays for the table when it first
- * makes a sound, not when it opens.
+ * The sounds that pages play by name. It is a function, so that the table is built when a page first
+ * plays a sound, not when the page opens.
  */
 export const soundTable = () =>
   ({
-    // the four pads of Echo, also rising notes elsewhere
+    // the four pads of Echo; other games use them as rising notes
     simon0: [{ type: "triangle", freq: 392, dur: 0.32, gain: 0.24, attack: 0.01 }],
     simon1: [{ type: "triangle", freq: 523.25, dur: 0.32, gain: 0.22, attack: 0.01 }],
     simon2: [{ type: "triangle", freq: 659.25, dur: 0.32, gain: 0.2, attack: 0.01 }],
     simon3: [{ type: "triangle", freq: 783.99, dur: 0.32, gain: 0.18, attack: 0.01 }],
     simonWrong: [{ type: "sawtooth", freq: 196, to: 98, dur: 0.6, gain: 0.26 }],
 
-    // squeaky pops, played in turn so that many taps don't repeat one beep
+    // squeaky pops, played in turn so that quick taps don't all sound the same
     pgPop0: [{ type: "sine", freq: 620, to: 1250, dur: 0.1, gain: 0.2 }],
     pgPop1: [{ type: "triangle", freq: 800, to: 1500, dur: 0.09, gain: 0.18 }],
     pgPop2: [
@@ -82,7 +82,7 @@ export const soundTable = () =>
     })),
     tick: [{ type: "square", freq: 1400, dur: 0.03, gain: 0.06 }],
 
-    // a deck riffled: paper flicks that slow down and fade, then the deck pushed square
+    // shuffling a deck: flicks of paper that slow down and fade, then the deck is squared up
     riffle: [
       ...voices(18, (i) => ({
         filter: "lowpass",
@@ -94,7 +94,7 @@ export const soundTable = () =>
       })),
       { filter: "lowpass", freq: 1800, to: 600, dur: 0.08, gain: 0.08, at: 0.6 },
     ],
-    // flint on steel, and its sparks
+    // flint striking steel, then sparks
     flint: [
       { filter: "lowpass", freq: 3400, to: 2000, dur: 0.03, gain: 0.24 },
       { type: "triangle", freq: 1600, to: 1200, dur: 0.05, gain: 0.1 },
@@ -108,12 +108,12 @@ export const soundTable = () =>
       })),
     ],
     clack: [...knock(3200, 1500, 0), ...knock(2600, 1250, 0.055)],
-    // a throw: air building up, then passing
+    // a throw: the rush of air rises, then fades
     whoosh: [
       { filter: "bandpass", freq: 500, to: 2200, dur: 0.22, gain: 0.1 },
       { filter: "bandpass", freq: 2200, to: 800, dur: 0.22, gain: 0.07, at: 0.18 },
     ],
-    // a hit, a knock as high as phone speakers need it, and a brush of fibres
+    // an impact, a knock that is high enough for phone speakers, and a rustle of fibres
     thud: [
       { filter: "lowpass", freq: 2600, to: 500, dur: 0.05, gain: 0.45 },
       { type: "triangle", freq: 340, to: 180, dur: 0.14, gain: 0.3, attack: 0.002 },
@@ -133,7 +133,7 @@ export const soundTable = () =>
       { type: "square", freq: 270, to: 780, dur: 0.4, gain: 0.07, attack: 0.02, at: 0.02 },
       { filter: "bandpass", freq: 800, to: 3200, dur: 0.5, gain: 0.12, at: 0.05 },
     ],
-    // one puff: played again while the engine burns, so there is no loop to stop
+    // one puff of an engine; pages repeat it while the engine burns, so there is no loop to stop
     jet: [{ filter: "bandpass", freq: 900, to: 380, dur: 0.16, gain: 0.07 }],
   }) satisfies Record<string, Voice[]>;
 

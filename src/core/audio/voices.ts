@@ -21,10 +21,10 @@ export interface Noise {
 
 export type Voice = Tone | Noise;
 
-/** As good as silence: an exponential ramp cannot reach zero. */
+/** Practically silent. Exponential ramps can't reach zero. */
 export const SILENT = 0.0001;
 
-/** Plays a voice of a sound that starts at `now`, on the clock of the bus. */
+/** Plays one voice of a sound that starts at `now`, in the time of the audio context. */
 export function play(bus: AudioNode, voice: Voice, now: number): void {
   if ("filter" in voice) noise(bus, voice, now);
   else tone(bus, voice, now);
@@ -71,7 +71,7 @@ function fadingNoise(context: BaseAudioContext, seconds: number): AudioBuffer {
   return buffer;
 }
 
-/** An oscillator that runs from `start` to `stop`; the caller shapes its frequency and level. */
+/** Makes an oscillator that runs from `start` to `stop`. The caller sets its frequency and level. */
 export function oscillator(bus: AudioNode, type: OscillatorType, start: number, stop: number) {
   const source = bus.context.createOscillator();
   const stage = bus.context.createGain();

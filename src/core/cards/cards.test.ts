@@ -10,7 +10,7 @@ function deck(stored: Partial<Settings>) {
   return makeCards({ t: (key) => key, num, feedback() {}, ui: {} as never }, app);
 }
 
-test("a card is named in the player's script, its suit never as a coloured picture", () => {
+test("a card's label uses the player's script, and never an emoji for the suit", () => {
   const tenOfHearts = 9 * 4 + 2;
   const names = (lang: Settings["lang"]) => [0, tenOfHearts, 47, 51].map(deck({ lang }).label);
   assert.deepEqual(names("fa"), ["تـ♣\uFE0E", "۱۰♥\uFE0E", "بـ♠\uFE0E", "شـ♠\uFE0E"]);
@@ -18,7 +18,7 @@ test("a card is named in the player's script, its suit never as a coloured pictu
   assert.deepEqual([0, 1, 2, 3].map(deck({}).isRed), [false, true, true, false]);
 });
 
-test("the pace follows the settings, and only takes what it knows", () => {
+test("the speed follows the settings, and unknown values are ignored", () => {
   const paces = ["fast", "slow", "normal", "toString"].map((cardSpeed) =>
     deck({ cardSpeed }).pace(750),
   );
@@ -29,7 +29,7 @@ test("the pace follows the settings, and only takes what it knows", () => {
   assert.deepEqual(settings, { cardSpeed: "fast", cardBack: "termeh" });
 });
 
-test("a page can hold a drawing many times: no ids, and nothing that failed to be a number", () => {
+test("a page can repeat a drawing: it has no ids, and no broken numbers", () => {
   const { faceSvg, backSvg } = deck({});
   const drawings = [10, 11, 12].map(faceSvg).concat(["carpet", "termeh"].map(backSvg));
   assert.equal(new Set(drawings).size, 5);

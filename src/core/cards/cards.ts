@@ -25,12 +25,12 @@ interface CardsNeeds {
   };
 }
 
-/** The selector behind each keeps platforms from drawing a coloured picture. */
+/** The variation selector after each symbol prevents platforms from showing an emoji. */
 const GLYPH = ["♣\uFE0E", "♦\uFE0E", "♥\uFE0E", "♠\uFE0E"];
 
 const RANKS = ["A", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K"];
 
-/** First letters of the Persian words, joined to a stroke: ace, soldier, lady, shah. */
+/** The first letters of the Persian words for ace, soldier, lady and shah, each with a joining stroke. */
 const PERSIAN: Record<number, string> = { 0: "تـ", 10: "سـ", 11: "بـ", 12: "شـ" };
 
 const PICTURES = { carpet, termeh };
@@ -40,7 +40,7 @@ const BACKS = Object.keys(PICTURES) as CardBack[];
 const SPEEDS = { slow: 1.5, normal: 1, fast: 0.6 };
 export type CardSpeed = keyof typeof SPEEDS;
 
-/** How backs and paces are called in the texts. */
+/** The text keys for the names of backs and speeds. */
 const NAMES = {
   carpet: "backCarpet",
   termeh: "backTermeh",
@@ -50,14 +50,14 @@ const NAMES = {
 };
 
 /**
- * The deck that every card game draws. A card is one number from 0 to 51: rank * 4 + suit, ranks
- * from the ace to the king, suits in the order of `GLYPH`.
+ * The playing cards of all card games: their faces, backs and speed. A card is a number from 0 to 51:
+ * rank * 4 + suit. The ranks go from the ace to the king, the suits are in the order of `GLYPH`.
  */
 export function makeCards(core: CardsNeeds, app: AppStore) {
-  /** Holds the pictures of the backs, from the page's first card on. */
+  /** The styles with the pictures of the backs. Added when the page makes its first card. */
   let pictures: HTMLStyleElement | null = null;
 
-  /** The index in a card's corner. */
+  /** The rank as it is shown in a card's corner. */
   const rankText = (r: number): string =>
     (app.state.settings.lang === "fa" && PERSIAN[r]) || core.num(RANKS[r]);
 
@@ -71,8 +71,8 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
   const backSvg = (name: string): string => (name === "termeh" ? termeh() : carpet());
 
   /**
-   * Marks the chosen back on the page. All backs share one picture of the style sheet, so another
-   * choice repaints them at once; a page that has not asked for backs never draws it.
+   * Marks the page with the chosen back. All backs get their picture from one style rule, so a new choice
+   * changes them all at once. A page without cards never draws the picture.
    */
   function markBack(): void {
     const name = cardBack();
@@ -90,7 +90,7 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
     });
   }
 
-  /** From now on every `tv-pback` of the page shows the chosen picture. */
+  /** Makes every `tv-pback` on the page show the chosen picture, also those added later. */
   function applyBack(): void {
     if (!pictures) {
       pictures = el("style", { id: "tv-pbacks" });
@@ -113,7 +113,7 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
     return el("div", { class: `tv-pback ${className}`.trim(), "aria-hidden": "true" });
   }
 
-  /** A button with the current back; each tap takes the next one. */
+  /** A button that shows the current back. Each tap changes to the next one. */
   function backPicker(): HTMLButtonElement {
     const button = el("button", { class: "tv-iconbtn tv-pbackbtn", type: "button" }, back());
     const rename = () => {
@@ -132,7 +132,7 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
 
   /** A card's face, as a button. */
   function face(card: number, className = ""): HTMLButtonElement {
-    applyBack(); // a card may fly in face down
+    applyBack(); // cards can fly in face down
     const look = `tv-pcard ${isRed(card) ? "tv-pcard--red " : ""}${className}`.trim();
     const glyph = GLYPH[suit(card)];
     const court = rank(card) >= 10;
@@ -163,7 +163,7 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
     return true;
   }
 
-  /** The pace as a row of a game's settings. */
+  /** The choice of speed, as a row for a game's settings. */
   function speedRow(): HTMLElement {
     const names = Object.keys(SPEEDS) as CardSpeed[];
     const options = names.map((value) => ({ value, label: core.t(NAMES[value]) }));
@@ -178,7 +178,7 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
     ]);
   }
 
-  /** A button for games that have no other settings than the pace. */
+  /** A settings button for games that have no other setting than the speed. */
   function speedGear(): HTMLButtonElement {
     const title = core.t("settings");
     const open = () => {
@@ -214,12 +214,12 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
     el: face,
     back,
     speed,
-    /** A pause or gap of a card game, in ms, at the player's pace. */
+    /** Adapts a pause or delay in a card game to the player's speed. In ms. */
     pace: (ms: number): number => Math.round(ms * speed()),
     setSpeed,
     speedRow,
     speedGear,
-    /** Set by the game shell: this page's card flights follow the pace too. */
+    /** Whether this page's flights follow the player's speed. Set by the page shell. */
     paced: false,
   };
 }

@@ -1,7 +1,7 @@
 import { area, discs, group, INK, line, type Point, repeated, short } from "./ink";
 import { borderPlaces, carpetOf, opposite, petals, rows } from "./weave";
 
-/** A diamond with bellied sides round the middle. */
+/** A diamond with curved sides around the centre. */
 function lozenge(w: number, h: number): string {
   const side = (x: number, y: number, bulge: [number, number]) =>
     `q${short(x * bulge[0])} ${short(y * bulge[1])} ${short(x)} ${short(y)}`;
@@ -10,7 +10,7 @@ function lozenge(w: number, h: number): string {
   return `M25 ${short(35 - h)}${side(w, h, out)}${side(-w, h, back)}${side(-w, -h, out)}${side(w, -h, back)}z`;
 }
 
-/** Places along the straight diamond of those half-widths. */
+/** `n` points on a diamond with straight sides. `w` and `h` are half its width and height. */
 const scallops = (w: number, h: number, n: number): Point[] =>
   Array.from({ length: n }, (_, i) => {
     const angle = (2 * Math.PI * i) / n;
@@ -20,13 +20,13 @@ const scallops = (w: number, h: number, n: number): Point[] =>
     return [25 + w * x * reach, 35 + h * y * reach];
   });
 
-/** Eight points: a square and the same on its corner. */
+/** A star with eight points: a square, and another one that stands on its corner. */
 const star = (r: number): string => {
   const half = short(r * Math.SQRT2);
   return `M${25 - r} ${35 - r}h${2 * r}v${2 * r}h-${2 * r}zM25 ${short(35 - r * Math.SQRT2)}l${half} ${half}-${half} ${half}-${half}-${half}z`;
 };
 
-/** The right half; clear of the medallion, its pendants and the corners. */
+/** The flowers on the field's right half. They keep clear of the medallion, its pendants and the corners. */
 function field(): string {
   const sown = rows(11, 10, 7, 5)
     .flat()
@@ -36,7 +36,7 @@ function field(): string {
       const toCorner = Math.hypot(18.8 - right, 28.8 - down);
       return right > 4 && right / 13 + down / 19 >= 1.05 && toCorner > 14;
     });
-  const beside: Point[] = [...sown, [28.7, 9.2], [28.7, 60.8]]; // the pendants
+  const beside: Point[] = [...sown, [28.7, 9.2], [28.7, 60.8]]; // two more at the pendants
   return (
     line(INK.ivory, 0.35, repeated(sown, "m1.7-.8c.4-1.5 2.1-1.5 2.2-.4.1.8-.9.9-1 .2")) +
     petals(INK.gold, 1.6, beside) +
@@ -64,7 +64,7 @@ function corner(): string {
   );
 }
 
-/** The same, seen in a mirror from left to right or from top to bottom. */
+/** These add a mirror image: left and right, or top and bottom. */
 const both = (half: string) => half + group("matrix(-1 0 0 1 50 0)", half);
 const upDown = (half: string) => half + group("matrix(1 0 0 -1 0 70)", half);
 

@@ -1,4 +1,4 @@
-/** A playing card is one number from 0 to 51: rank * 4 + suit, in ranks from the ace to the king. */
+/** A playing card is a number from 0 to 51: rank * 4 + suit. The ranks go from 0, the ace, to 12, the king. */
 
 export const rank = (card: number): number => card >> 2;
 
@@ -7,5 +7,5 @@ export const suit = (card: number): number => card & 3;
 
 export const isRed = (card: number): boolean => suit(card) === 1 || suit(card) === 2;
 
-/** All cards of a pack in their order. */
+/** All cards of a pack, in order. */
 export const newPack = (): number[] => Array.from({ length: 52 }, (_, card) => card);

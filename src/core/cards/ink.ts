@@ -1,4 +1,4 @@
-/** Printed ink: the drawings on the cards look the same in both themes. */
+/** The colours of the drawings on the cards. Like printed ink, they are the same in both themes. */
 export const INK = {
   gold: "#D4A72C",
   darkGold: "#A9801A",
@@ -27,7 +27,7 @@ export const INK = {
 
 export type Point = [x: number, y: number];
 
-/** Two decimals are finer than any screen shows. */
+/** Rounds to two decimals, which is finer than any screen can show. */
 export const short = (n: number): string => String(Math.round(n * 100) / 100);
 
 export const area = (fill: string, d: string, opacity = 1): string =>
@@ -36,11 +36,11 @@ export const area = (fill: string, d: string, opacity = 1): string =>
 export const line = (stroke: string, width: number, d: string, dash = ""): string =>
   `<path fill="none" stroke="${stroke}" stroke-width="${short(width)}" stroke-linecap="round"${dash && ` stroke-dasharray="${dash}"`} d="${d}"/>`;
 
-/** One path of many: the shape, written in relative steps, begun anew at each point. */
+/** One path that repeats a shape at each point. The shape is written in relative coordinates. */
 export const repeated = (points: Point[], shape: string): string =>
   points.map(([x, y]) => `M${short(x)} ${short(y)}${shape}`).join("");
 
-/** Discs of one size and colour: the round ends of strokes without length. */
+/** Discs of one size and colour, drawn as very short strokes with round ends. */
 export const discs = (fill: string, r: number, points: Point[]): string =>
   line(fill, 2 * r, repeated(points, "h.01"));
 

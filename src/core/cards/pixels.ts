@@ -1,15 +1,15 @@
 import { el } from "../dom";
 
-/** The size of the largest cards, in pixels of the page. */
+/** The size of the largest cards, in page pixels. */
 const WIDTH = 120;
 const HEIGHT = 168;
 
 export const svgAddress = (svg: string): string => `data:image/svg+xml,${encodeURIComponent(svg)}`;
 
 /**
- * Turns a drawing of a card's shape into pixels and gives their address, ready to be shown; null
- * where the browser refuses. A drawing is drawn line by line for every card that shows it, and again
- * whenever something moves near one.
+ * Turns an SVG with the shape of a card into a bitmap and returns its address, or null if the browser
+ * refuses. An SVG would be rendered again for every card that shows it, and whenever something moves
+ * near such a card.
  */
 export async function toPixels(svg: string): Promise<string | null> {
   const ratio = Math.min(devicePixelRatio || 1, 2);

@@ -22,7 +22,7 @@ const coat = () =>
 const HAT =
   "M13.4 15.2c-.2-5.2.2-9.2 1.4-11.6 2.2-1.8 8.2-1.8 10.4 0 1.2 2.4 1.6 6.4 1.4 11.6-4-1.6-9.2-1.6-13.2 0z";
 
-/** Lambskin, with a star on its front. */
+/** A lambskin hat with a star on the front. */
 function hat(): string {
   const wool: Point[] = [];
   for (let row = 0, y = 4.2; y < 14; row++, y += 1.7) {

@@ -1,11 +1,11 @@
 import { both, bow, curls, face, hand, jewel, patternRows, robe } from "./figure";
 import { area, discs, INK, line, type Point, repeated } from "./ink";
 
-/** A paisley drop, and the same turned over. */
+/** A paisley drop, and the same one upside down. */
 const BOTEH = "m0 .9c-.9 0-.9-1.1-.2-1.5.4-.3.4-.5.2-.7.9.2 1.1 2.2 0 2.2z";
 const BOTEH_TURNED = "m0-.9c.9 0 .9 1.1.2 1.5-.4.3-.4.5-.2.7-.9-.2-1.1-2.2 0-2.2z";
 
-/** Rows of curls from the cheeks down to a point, around the chin. */
+/** Rows of curls that narrow from the cheeks down to a point, and leave the face free. */
 function beard(): Point[] {
   const points: Point[] = [];
   for (let row = 0, y = 21.4; y < 38.6; row++, y += 1.55) {

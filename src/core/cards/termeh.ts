@@ -1,7 +1,7 @@
 import { area, discs, INK, line, type Point, short } from "./ink";
 import { borderPlaces, carpetOf, ellipse, rows, steps } from "./weave";
 
-/** A paisley drop, its round end below and its tip bent over. */
+/** The curves of a paisley drop, with its round end at the bottom and its tip bent to the side. */
 const BOTEH: Point[] = [
   [0, 3.2],
   [-1.7, 3.2],
@@ -27,7 +27,7 @@ interface Place {
   angle: number; // degrees, clockwise
 }
 
-/** Points of the drop's own grid on the carpet. */
+/** Moves points from the drop's own coordinates to its place on the carpet. */
 function placed({ at, scale, angle }: Place, points: Point[]): Point[] {
   const turn = (angle * Math.PI) / 180;
   const cos = Math.cos(turn) * scale;
@@ -35,14 +35,14 @@ function placed({ at, scale, angle }: Place, points: Point[]): Point[] {
   return points.map(([x, y]) => [at[0] + x * cos - y * sin, at[1] + x * sin + y * cos]);
 }
 
-/** The drop's outline, smaller toward its round end. */
+/** The drop's outline, scaled by `size` towards its round end. */
 function outline(place: Place, size: number): string {
   const shrunk = BOTEH.map(([x, y]): Point => [x * size, y * size + (1 - size) * 0.7]);
   const [start, ...curve] = placed(place, shrunk).map(([x, y]) => `${short(x)} ${short(y)}`);
   return `M${start}C${curve.join(" ")}z`;
 }
 
-/** Drops in three layers with a dot in the round end. */
+/** Draws drops in three layers, with a dot in the round end. */
 function drops(places: Place[], outside: string, inside: string): string {
   const layer = (size: number) => places.map((place) => outline(place, size)).join("");
   return (
@@ -76,7 +76,7 @@ function field(): string {
   );
 }
 
-/** A row of points across the field, and the same turned over. */
+/** Two rows of teeth, along the top and the bottom edge of the field. */
 const zigzag = () =>
   `M6.2 6.2${"l1.57 2.6 1.57-2.6".repeat(12)}zM43.8 63.8${"l-1.57-2.6-1.57 2.6".repeat(12)}z`;
 

@@ -1,29 +1,29 @@
 import { area, group, INK, line, type Point, repeated, short } from "./ink";
 
-/** What both card backs share: a carpet of 50 by 70, a band with a border round a field. */
+/** The size of the carpet on both card backs. A band with a border surrounds its field. */
 const WIDTH = 50;
 const HEIGHT = 70;
 
-/** The place opposite, seen from the middle. */
+/** The point on the opposite side of the centre. */
 export const opposite = ([x, y]: Point): Point => [WIDTH - x, HEIGHT - y];
 
 export const steps = (from: number, to: number, by: number): number[] =>
   Array.from({ length: Math.floor((to - from) / by + 1.001) }, (_, i) => from + i * by);
 
-/** Where the motifs of the border stand along the top and the left. */
+/** Where the border's motifs are, along the top and the left edge. */
 export const borderPlaces = (): Point[] => [
   ...steps(5, 45, 4).map((x): Point => [x, 3.4]),
   ...steps(7.6, 62.4, 4.2).map((y): Point => [3.4, y]),
 ];
 
-/** Places across the field, the odd rows shifted by half a step. */
+/** Rows of points across the field. The odd rows are shifted by half a step. */
 export function rows(left: number, top: number, across: number, down: number) {
   return steps(top, HEIGHT - top, down).map((y, row) =>
     steps(left + ((row % 2) * across) / 2, WIDTH - left + 0.5, across).map((x): Point => [x, y]),
   );
 }
 
-/** A rectangle with round corners, as far from every edge. */
+/** A rectangle with rounded corners, `inset` away from every edge. */
 function frame(inset: number, r: number): string {
   const arc = (x: number, y: number) => `a${r} ${r} 0 0 1 ${x} ${y}`;
   const across = short(WIDTH - 2 * inset - 2 * r);
@@ -34,9 +34,9 @@ function frame(inset: number, r: number): string {
 export const ellipse = (rx: number, ry: number): string =>
   `M${25 - rx} 35a${rx} ${ry} 0 1 0 ${2 * rx} 0a${rx} ${ry} 0 1 0-${2 * rx} 0z`;
 
-/** Four petals around each place. */
+/** Draws a flower with four petals at each place. */
 export function petals(color: string, r: number, places: Point[]): string {
-  // one petal from the middle to the right and back; each next one is turned by a quarter
+  // one petal, from the middle to the right and back; each of the others is turned by 90 degrees
   let petal: Point[] = [
     [0.3, -0.35],
     [1.05, -0.6],

@@ -1,7 +1,7 @@
 const WEB = "https://tavrin.example";
 const SOURCE = "https://code.example/tavrin/tavrin";
 
-/** Where the app and its makers are found. Whoever publishes a build puts their own here. */
+/** The addresses of the app and its makers. Replace them if you publish a build of your own. */
 export const ADDRESSES = {
   web: `${WEB}/`, // the web build
   android: `${SOURCE}/releases/latest`, // the Android app's page

@@ -13,7 +13,7 @@ function snapshot(keys: Record<string, unknown>, v = 1): string {
   return JSON.stringify({ v, keys });
 }
 
-/** The games service, with the save that it holds. */
+/** A games service that stores one save. */
 function makeService(save: string | null) {
   const service = { save, signedIn: true, works: true, board: {} as unknown };
   const answer = async <T>(value: () => T) => {
@@ -41,11 +41,11 @@ function openPage({ plugin }: { plugin: GamesPlugin }) {
   return page;
 }
 
-test("a new install takes over the save, and nothing that the page still does changes it", async () => {
+test("a new install restores the save, and the old page can't overwrite it", async () => {
   const service = makeService(OLD_SAVE);
   const first = openPage(service);
   assert.equal(await first.cloud.ready, "restored");
-  first.raw.open("go").set("session", "new"); // a pause hook, before the page is gone
+  first.raw.open("go").set("session", "new"); // as a pause hook does before the page reloads
   assert.deepEqual([await first.cloud.push(), first.reloads, service.save], [false, 1, OLD_SAVE]);
 
   const second = openPage(service);
@@ -56,14 +56,14 @@ test("a new install takes over the save, and nothing that the page still does ch
   assert.equal(JSON.parse(service.save ?? "").keys["tavrin.go.session"], '"next"');
 });
 
-test("an install pushes nothing before it has seen the cloud, however many pages that takes", async () => {
+test("an install pushes nothing until it has read the cloud, however many pages that takes", async () => {
   const service = makeService(OLD_SAVE);
   service.works = false;
   assert.equal(await openPage(service).cloud.ready, "failed");
   service.works = true;
 
   const silent = { ...service.plugin, status: () => new Promise(() => {}) };
-  const left = openPage({ plugin: silent }); // the player opens a game before the answer is there
+  const left = openPage({ plugin: silent }); // the player opens a game before the service answers
   left.raw.open("app").set("stats", { plays: 1 });
   assert.equal(await left.cloud.push(), false);
 
@@ -75,13 +75,13 @@ test("an install pushes nothing before it has seen the cloud, however many pages
   assert.deepEqual([later.reloads, later.raw.open("app").get("stats")], [1, { plays: 900 }]);
 });
 
-test("what the cloud holds decides whether it is taken, kept apart or replaced", async () => {
+test("the save in the cloud is restored, left alone or replaced, depending on its content", async () => {
   const cases = [
     // save, plays before the player signed in, outcome, replaced by the next push
     [null, 0, "empty", true],
     ["no json", 0, "empty", true],
     [snapshot({ "other.app.stats": "{}", "tavrin.app.coins": 5 }), 0, "empty", true],
-    [snapshot({ "tavrin.app.coins": "5" }, 2), 0, "empty", false], // a newer app's
+    [snapshot({ "tavrin.app.coins": "5" }, 2), 0, "empty", false], // from a newer version of the app
     [OLD_SAVE, 899, "restored", false],
     [OLD_SAVE, 901, "kept", true],
   ] as const;
@@ -99,12 +99,12 @@ test("what the cloud holds decides whether it is taken, kept apart or replaced",
   }
 });
 
-test("erased progress comes back only to a player who signs in for it", async () => {
+test("erased progress only comes back if the player signs in to get it", async () => {
   const cases = [
     // signed in when erasing, at the next start, signs in then, outcome of that start, restored
     [true, true, false, "kept", false],
     [false, false, true, "kept", true],
-    [false, true, false, "kept", false], // the service was only out of reach
+    [false, true, false, "kept", false], // the service was only unavailable for a while
   ] as const;
   for (const [before, after, signsIn, outcome, restored] of cases) {
     newDevice();
@@ -128,7 +128,7 @@ test("erased progress comes back only to a player who signs in for it", async ()
   }
 });
 
-test("an install that never saw the cloud still takes its save after erasing", async () => {
+test("an install that has never read the cloud still restores its save after erasing", async () => {
   const service = makeService(OLD_SAVE);
   service.signedIn = false;
   const first = openPage(service);
@@ -146,7 +146,7 @@ test("with blocked storage the cloud is left alone", async () => {
   assert.deepEqual([page.reloads, service.save], [0, OLD_SAVE]);
 });
 
-test("the leaderboard's rows are read with care", async () => {
+test("the leaderboard leaves out broken rows and corrects odd values", async () => {
   const service = makeService(null);
   const { cloud } = openPage(service);
   await cloud.ready;

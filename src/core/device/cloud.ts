@@ -16,52 +16,53 @@ export interface BoardRow {
 }
 
 /**
- * How a look for the player's save ended: nothing to restore (kept), none that can be used (empty),
- * written into storage with the page reloading (restored), the service out of reach (failed).
+ * The result of looking for the player's save. `kept`: there was nothing to restore. `empty`: there is no
+ * usable save. `restored`: the save is now in storage, and the page is reloading. `failed`: the service
+ * can't be reached, or storage is full.
  */
 export type CloudOutcome = "kept" | "empty" | "restored" | "failed";
 
-const NAME = "progress";
-const VERSION = 1; // of the save's form
+const SAVE_NAME = "progress";
+const SAVE_VERSION = 1; // of the save's format
 const TOP_ROWS = 10;
 const NAME_LENGTH = 40;
-/** Stored as long as an install that began without progress has not seen what the cloud holds. */
+/** Storage key: set while an install that began without progress hasn't read the cloud yet. */
 const UNSEEN = "cloudUnseen";
-/** Its value after the player erased everything: what the cloud holds is most likely just that. */
+/** Its value after the player has erased everything. The save in the cloud is most likely what they erased. */
 const ERASED = "erased";
 
 /**
- * Keeps the whole progress in the games service's cloud, and the week's points on its leaderboard.
+ * Saves all progress in the games service's cloud, and puts the week's points on its leaderboard.
  *
- * An install that began without progress must not put its few records over the player's old save:
- * it pushes nothing until it has read the cloud, however many pages that takes.
+ * An install that began without progress must not replace the player's old save with its few records. It
+ * pushes nothing until it has read the cloud, however many pages that takes.
  */
 export function makeCloud(plugin: GamesPlugin, raw: RawStorage, reload: () => void) {
   const store = raw.open("app");
   let player: CloudPlayer = { authenticated: false };
-  let settled = false; // no look is under way, and none has restored a save
-  let pushed = ""; // the save as it was last pushed from this page
+  let isSettled = false; // false while looking for a save, and after restoring one
+  let pushed = ""; // the last save that this page has pushed
 
   if (raw.fresh) store.set(UNSEEN, true);
-  const unseen = () => store.has(UNSEEN);
+  const isUnseen = () => store.has(UNSEEN);
 
-  /** `asked` says that the player signs in now, and so wants what the cloud holds. */
+  /** `asked` is true if the player is signing in right now, and so wants the progress from the cloud. */
   async function restore(record: unknown, asked: boolean): Promise<CloudOutcome> {
     if (isRecord(record)) player = { ...record, authenticated: record.authenticated === true };
-    if (!player.authenticated || !raw.works || !unseen()) return "kept";
+    if (!player.authenticated || !raw.works || !isUnseen()) return "kept";
     if (!asked && store.get(UNSEEN) === ERASED) {
-      store.remove(UNSEEN); // the next push replaces it
+      store.remove(UNSEEN); // the next push replaces the save
       return "kept";
     }
-    const save = await plugin.load({ name: NAME });
-    if (!unseen()) return "kept"; // another page of the app was faster
+    const save = await plugin.load({ name: SAVE_NAME });
+    if (!isUnseen()) return "kept"; // another page of the app was faster
     const texts = textsOf(isRecord(save) ? save.data : null);
-    if (!texts) return "empty"; // still unseen, so that this install never replaces it
+    if (!texts) return "empty"; // made by a newer version: `UNSEEN` stays set, so that this install never replaces it
 
     const played = playsIn(raw.get(STATS)) > playsIn(texts.get(STATS));
     if (texts.size && !played) {
       for (const [key, text] of texts) raw.set(key, text);
-      for (const [key, text] of texts) if (raw.get(key) !== text) return "failed"; // no room
+      for (const [key, text] of texts) if (raw.get(key) !== text) return "failed"; // storage is full
     }
     store.remove(UNSEEN);
     if (!texts.size) return "empty";
@@ -71,16 +72,16 @@ export function makeCloud(plugin: GamesPlugin, raw: RawStorage, reload: () => vo
     return "restored";
   }
 
-  /** Learns who the player is, and restores their save where this install needs it. */
+  /** Finds out who the player is, and restores their save if this install needs it. */
   async function look(ask: () => Promise<unknown>, asked = false): Promise<CloudOutcome> {
-    settled = false;
+    isSettled = false;
     let outcome: CloudOutcome = "failed";
     try {
       outcome = await restore(await ask(), asked);
     } catch {
-      // a later page looks again
+      // a later page tries again
     }
-    settled = outcome !== "restored";
+    isSettled = outcome !== "restored";
     return outcome;
   }
 
@@ -92,22 +93,24 @@ export function makeCloud(plugin: GamesPlugin, raw: RawStorage, reload: () => vo
     return player;
   }
 
-  /** Erases everything here, and keeps the next start from taking it back out of the cloud. */
+  /** Erases everything on this device, and prevents the next start from restoring it from the cloud. */
   function wipe(): void {
-    const mark = unseen() ? store.get(UNSEEN) : ERASED;
+    const mark = isUnseen() ? store.get(UNSEEN) : ERASED;
     raw.wipe();
     store.set(UNSEEN, mark);
   }
 
-  /** Saves the progress when it changed. */
+  /** Saves the progress if it has changed. */
   async function push(): Promise<boolean> {
-    if (!settled || !player.authenticated || !raw.works || unseen()) return false;
+    if (!isSettled || !player.authenticated || !raw.works || isUnseen()) return false;
     const keys: Record<string, string | null> = {};
     for (const key of raw.keys()) if (isOurs(key)) keys[key] = raw.get(key);
-    const data = JSON.stringify({ v: VERSION, keys });
+    const data = JSON.stringify({ v: SAVE_VERSION, keys });
     if (data === pushed) return false;
     pushed = data;
-    const saved = await succeeds(() => plugin.save({ name: NAME, data, description: NAMES.plus }));
+    const saved = await succeeds(() =>
+      plugin.save({ name: SAVE_NAME, data, description: NAMES.plus }),
+    );
     if (!saved) pushed = "";
     return saved;
   }
@@ -118,7 +121,7 @@ export function makeCloud(plugin: GamesPlugin, raw: RawStorage, reload: () => vo
     return succeeds(() => plugin.submitScore?.({ score: Math.round(points) }));
   }
 
-  /** The week's best, then the player's own row when it is not among them; null without a board. */
+  /** The week's best players, then the player if not among them; null if there is no leaderboard. */
   async function top(): Promise<BoardRow[] | null> {
     if (!player.authenticated || !plugin.loadScores) return null;
     try {
@@ -158,8 +161,8 @@ export function makeCloud(plugin: GamesPlugin, raw: RawStorage, reload: () => vo
 export type Cloud = ReturnType<typeof makeCloud>;
 
 /**
- * Saves whenever the page is hidden, since a hidden page may end without another word. Listens after
- * the page's own hooks, so that the save holds what they store.
+ * Saves whenever the page is hidden, since a hidden page may be closed without another event. Its
+ * listeners are added after those for the page's own hooks, so that the save includes what they store.
  */
 export function keepInCloud(cloud: Cloud, weekPoints: () => number): void {
   document.addEventListener("visibilitychange", () => {
@@ -185,18 +188,18 @@ function parse(text: unknown): unknown {
   }
 }
 
-/** The stored texts in a save by key; null when a newer version of the app made the save. */
+/** The stored texts in a save, by key; null if a newer version of the app made the save. */
 function textsOf(data: unknown): Map<string, string> | null {
   const save = parse(data);
   if (!isRecord(save)) return new Map();
-  if (Number(save.v) > VERSION) return null;
-  const keys = save.v === VERSION && isRecord(save.keys) ? save.keys : {};
+  if (Number(save.v) > SAVE_VERSION) return null;
+  const keys = save.v === SAVE_VERSION && isRecord(save.keys) ? save.keys : {};
   const isText = (entry: [string, unknown]): entry is [string, string] =>
     isOurs(entry[0]) && typeof entry[1] === "string";
   return new Map(Object.entries(keys).filter(isText));
 }
 
-/** How many games a stored stats record counts. */
+/** The number of games played, from a stored stats record. */
 function playsIn(stats: string | null | undefined): number {
   const record = parse(stats) as StatsRecord | null;
   return Number(record?.plays) || 0;

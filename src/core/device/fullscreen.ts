@@ -8,12 +8,12 @@ interface FullscreenNeeds {
   feedback(kind: "tap"): void;
 }
 
-/** Marks the fullscreen button. */
-const MARK = "data-fs";
+/** The attribute of fullscreen buttons. */
+const BUTTON_MARK = "data-fs";
 
-/** Fullscreen by way of the native app's bars where there are any, else by the browser's own. */
+/** Switches to fullscreen: in the native app by hiding the system bars, elsewhere by the browser's function. */
 export function makeFullscreen(core: FullscreenNeeds, shell: Shell) {
-  /** The native app's bars, when they can be hidden. */
+  /** The native app's bars, if they can be hidden. */
   function native(): BarsBridge | null {
     return shell.native && shell.bars?.setImmersive ? shell.bars : null;
   }
@@ -23,7 +23,7 @@ export function makeFullscreen(core: FullscreenNeeds, shell: Shell) {
     try {
       const { documentElement: root, fullscreenEnabled, fullscreenElement } = document;
       if (!fullscreenEnabled || !root.requestFullscreen) return false;
-      // an app that was installed to open in fullscreen has nothing to switch
+      // an installed app that always opens in fullscreen has nothing to switch
       return Boolean(fullscreenElement) || !matchMedia("(display-mode: fullscreen)").matches;
     } catch {
       return false;
@@ -40,7 +40,7 @@ export function makeFullscreen(core: FullscreenNeeds, shell: Shell) {
     }
   }
 
-  /** To be called within a gesture: a browser refuses it otherwise. */
+  /** Call this during a gesture. Otherwise browsers refuse it. */
   async function toggle(): Promise<void> {
     const bars = native();
     if (bars) {
@@ -53,7 +53,7 @@ export function makeFullscreen(core: FullscreenNeeds, shell: Shell) {
     }
   }
 
-  /** Shows on a button what its tap does. */
+  /** Updates a button's icon and label to show what a tap on it does now. */
   function label(button: Element): void {
     const full = on();
     button.textContent = "";
@@ -62,13 +62,13 @@ export function makeFullscreen(core: FullscreenNeeds, shell: Shell) {
     button.setAttribute("aria-pressed", String(full));
   }
 
-  /** A button for a page's bar; null where there is no fullscreen. */
+  /** A button for a page's bar; null if fullscreen isn't available. */
   function button(className = ""): HTMLButtonElement | null {
     if (!available()) return null;
     const node = el("button", {
       class: `tv-iconbtn ${className}`.trim(),
       type: "button",
-      [MARK]: true,
+      [BUTTON_MARK]: true,
       onclick: () => {
         core.feedback("tap");
         toggle().catch(ignore);
@@ -80,25 +80,25 @@ export function makeFullscreen(core: FullscreenNeeds, shell: Shell) {
 
   const fullscreen = { native, available, on, toggle, button };
   if (typeof document !== "undefined") {
-    document.addEventListener("fullscreenchange", () => $$(`[${MARK}]`).forEach(label));
+    document.addEventListener("fullscreenchange", () => $$(`[${BUTTON_MARK}]`).forEach(label));
     if (!shell.native) carryOver(fullscreen);
   }
   return fullscreen;
 }
 
-/** "1" in the tab's memory while the player wants fullscreen. */
+/** Session storage key: "1" while the player wants fullscreen. */
 const WANTED = "tavrin.fullscreen";
 const GESTURES = ["pointerup", "keydown", "click"];
-/** How long after a page's return the browser may still tell that it left fullscreen back then. */
-const LATE_EXIT = 1000;
+/** When a page is restored, the browser can take this long to report that leaving the page ended fullscreen. */
+const LATE_EXIT_MS = 1000;
 
 /**
- * A browser leaves fullscreen whenever a page is left. The tab remembers that the player wants it,
- * and the next page takes it back with the first gesture, which does its usual work too.
+ * Keeps fullscreen from page to page. Browsers end it whenever a page is left, so the tab remembers that
+ * the player wants it, and the next page restores it at the first gesture, which also does its usual work.
  */
 function carryOver({ on, toggle }: { on(): boolean; toggle(): Promise<void> }): void {
-  let leaving = false;
-  let asking = false; // one tap is two events: only the first may ask
+  let isLeaving = false;
+  let isAsking = false; // a tap fires two events, and only the first may ask
   let timer = 0;
 
   const wanted = () => readTab(WANTED) === "1";
@@ -116,36 +116,36 @@ function carryOver({ on, toggle }: { on(): boolean; toggle(): Promise<void> }): 
       disarm();
       return;
     }
-    if (asking || !mayAsk(event)) return;
-    asking = true;
+    if (isAsking || !mayAsk(event)) return;
+    isAsking = true;
     toggle()
       .then(disarm, ignore)
       .then(() => {
-        asking = false;
+        isAsking = false;
       });
   }
 
   document.addEventListener("fullscreenchange", () => {
-    if (!leaving) writeTab(WANTED, on() ? "1" : null);
+    if (!isLeaving) writeTab(WANTED, on() ? "1" : null);
   });
   addEventListener("pagehide", () => {
     clearTimeout(timer);
-    leaving = true;
+    isLeaving = true;
   });
   addEventListener("pageshow", ({ persisted }) => {
     if (!persisted) return;
     timer = window.setTimeout(() => {
-      leaving = false;
-    }, LATE_EXIT);
+      isLeaving = false;
+    }, LATE_EXIT_MS);
     arm();
   });
   arm();
 }
 
-/** Escape is no wish for fullscreen, and a tap on the button toggles by itself. */
+/** Whether this gesture may restore fullscreen. Not Escape, and not a tap on the button, which toggles it anyway. */
 function mayAsk(event: Event): boolean {
   if (event instanceof KeyboardEvent && event.key === "Escape") return false;
-  if (event.target instanceof Element && event.target.closest(`[${MARK}]`)) return false;
+  if (event.target instanceof Element && event.target.closest(`[${BUTTON_MARK}]`)) return false;
   return navigator.userActivation?.isActive !== false;
 }
 

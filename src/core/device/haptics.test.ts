@@ -16,7 +16,7 @@ function makePhone(vibrate?: (pattern: number[]) => boolean) {
   return { settings, sounds, ...makeHaptics(core, app) };
 }
 
-test("a kind of feedback is a sound and a vibration, each on its own", () => {
+test("feedback is a sound and a vibration, and works without the vibration", () => {
   const felt: number[][] = [];
   const phone = makePhone((pattern) => felt.push(pattern) > 0);
   const cases: [kind: string, sound: string, pattern?: number[]][] = [
@@ -24,7 +24,7 @@ test("a kind of feedback is a sound and a vibration, each on its own", () => {
     ["bad", "bad", [26, 60, 26]],
     ["thud", "thud", [8]],
     ["roll", "roll"],
-    ["boom", "tap", [8]], // a sound, but no kind of feedback
+    ["boom", "tap", [8]], // a sound that isn't a kind of feedback
   ];
   for (const [kind] of cases) phone.feedback(kind as Feedback);
   assert.deepEqual(
@@ -44,7 +44,7 @@ test("a kind of feedback is a sound and a vibration, each on its own", () => {
   assert.deepEqual([felt, phone.sounds.pop()], [[], "win"]);
 });
 
-test("a device that cannot or will not vibrate goes without", () => {
+test("a device that can't or won't vibrate causes no error", () => {
   const refuse = () => {
     throw new Error("refused");
   };

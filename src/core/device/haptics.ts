@@ -6,7 +6,7 @@ interface HapticsNeeds {
   audio: { sfx(name: Sound): void };
 }
 
-/** Milliseconds of vibration and pause in turn. */
+/** Milliseconds of vibration and pause, alternating. */
 const HAPTICS = {
   tap: [8],
   select: [5],
@@ -16,7 +16,7 @@ const HAPTICS = {
   warn: [16],
 };
 
-/** The vibration of each kind of feedback; its sound has the kind's own name. */
+/** The vibration for each kind of feedback. The sound has the same name as the kind. */
 const FEEDBACK = {
   tap: "tap",
   select: "select",
@@ -28,7 +28,7 @@ const FEEDBACK = {
   clack: "tap",
   flint: "tap",
   thud: "tap",
-  // nothing that the player touched
+  // things that the player isn't touching
   whoosh: null,
   roll: null,
   pin: null,
@@ -38,21 +38,21 @@ export type Haptic = keyof typeof HAPTICS;
 export type Feedback = keyof typeof FEEDBACK;
 
 export function makeHaptics(core: HapticsNeeds, app: AppStore) {
-  /** Vibrates a pattern; a name that the table lacks gives the tap. */
+  /** Vibrates in a pattern. Unknown names get the pattern of a tap. */
   function haptic(type: Haptic): void {
     if (!app.state.settings.haptics) return;
     try {
-      // browsers log an error for a page that vibrates before anybody has touched it
+      // browsers log an error if a page vibrates before the player has touched it
       if (navigator.userActivation?.hasBeenActive === false) return;
       navigator.vibrate?.(HAPTICS[type] ?? HAPTICS.tap);
     } catch {
-      // a device that refuses goes without
+      // the device refuses to vibrate
     }
   }
 
   /**
-   * Answers the player with a sound and a vibration; a kind that the table lacks gives the tap. A held
-   * key that finds no way is told so once.
+   * Responds to the player with a sound and a vibration. Unknown kinds get those of a tap. A key that is
+   * held down gets "bad" feedback only once.
    */
   function feedback(kind: Feedback): void {
     if (kind === "bad" && isRepeat()) return;

@@ -7,63 +7,63 @@ import type { NearbyPlugin, Shell, Subscription, TransportEvent } from "./phone-
 type Side = 0 | 1;
 
 /**
- * The air between two phones. What happens is put in line for each phone and reaches it some steps
- * later; a connection that breaks loses what was under way, and the next one has other ids.
+ * A simulated connection between two phones. Events are queued for each phone and arrive some steps
+ * later. When the connection breaks, messages on their way are lost; the next connection has a new id.
  */
-function makeAir(random: Rng) {
+function makeRadio(random: Rng) {
   const listeners: (((event: TransportEvent) => void) | null)[] = [null, null];
-  const lines: TransportEvent[][] = [[], []];
+  const queues: TransportEvent[][] = [[], []];
   let connection = 0;
   let connected = false;
 
   const transport = (side: Side): Transport => ({
     start(_, onEvent) {
-      this.stop(); // an app that was ended said nothing
-      lines[side] = [];
+      this.stop(); // an app that the system has ended didn't do so
+      queues[side] = [];
       listeners[side] = onEvent;
     },
     send(peer, data) {
       if (!connected || peer !== String(connection)) return;
       const message: TransportEvent = { type: "message", id: peer, data };
-      lines[1 - side].push(message);
-      if (random() < 0.1) lines[1 - side].push(message);
+      queues[1 - side].push(message);
+      if (random() < 0.1) queues[1 - side].push(message);
     },
     stop() {
       listeners[side] = null;
-      if (connected) turn();
+      if (connected) toggle();
     },
   });
 
-  /** Breaks the connection, or makes a new one, which one phone may notice later than the other. */
-  function turn(): void {
+  /** Breaks the connection or makes a new one. One phone may notice it later than the other. */
+  function toggle(): void {
     connected = !connected;
     if (connected) connection++;
     const id = String(connection);
     for (const side of [0, 1]) {
-      if (!connected) lines[side] = lines[side].filter(({ type }) => type !== "message");
-      lines[side].push({ type: connected ? "connected" : "disconnected", id });
+      if (!connected) queues[side] = queues[side].filter(({ type }) => type !== "message");
+      queues[side].push({ type: connected ? "connected" : "disconnected", id });
     }
   }
 
-  /** Lets one phone learn of the next thing; false when there is nothing. */
+  /** Delivers the next event to one of the phones. Returns false if there is none. */
   function step(): boolean {
     const side = random.int(2);
-    const line = lines[side].length ? lines[side] : lines[1 - side];
-    if (!line.length) return false;
-    // a message may overtake the news that there is a connection
-    const early = line[0].type === "connected" && line[1]?.type === "message" && random() < 0.5;
-    const [event] = line.splice(early ? 1 : 0, 1);
-    listeners[lines.indexOf(line)]?.(event);
+    const queue = queues[side].length ? queues[side] : queues[1 - side];
+    if (!queue.length) return false;
+    // a message may arrive before the event that reports its connection
+    const early = queue[0].type === "connected" && queue[1]?.type === "message" && random() < 0.5;
+    const [event] = queue.splice(early ? 1 : 0, 1);
+    listeners[queues.indexOf(queue)]?.(event);
     return true;
   }
 
-  /** Connects the phones and lets everything arrive. */
-  function calm(): void {
-    if (!connected) turn();
+  /** Connects the phones and delivers all events. */
+  function deliverAll(): void {
+    if (!connected) toggle();
     while (step());
   }
 
-  return { transport, turn, step, calm };
+  return { transport, toggle, step, deliverAll };
 }
 
 const LINK: LinkOptions = { role: "host", game: "reversi", version: "1" };
@@ -71,36 +71,36 @@ const LINK: LinkOptions = { role: "host", game: "reversi", version: "1" };
 test("every payload arrives once and in order, however often the connection breaks", () => {
   for (let seed = 1; seed <= 300; seed++) {
     const random = rng(seed);
-    const air = makeAir(random);
+    const radio = makeRadio(random);
     const got: unknown[][] = [[], []];
     const sent: unknown[][] = [[], []];
     const links = ([0, 1] as const).map((side) => {
-      const link = makeLink(() => air.transport(side));
+      const link = makeLink(() => radio.transport(side));
       link.open({ ...LINK, onMessage: (payload) => got[side].push(payload) });
       return link;
     });
     for (let i = 0; i < 120; i++) {
       const side = random.int(2);
-      if (random() < 0.15) air.turn();
-      else if (random() < 0.7) air.step();
+      if (random() < 0.15) radio.toggle();
+      else if (random() < 0.7) radio.step();
       else if (links[side].send(i)) sent[1 - side].push(i);
     }
-    air.calm();
+    radio.deliverAll();
     assert.deepEqual(got, sent, `seed ${seed}`);
   }
 });
 
-test("two games agree in the end, also when the system has ended one of the apps", () => {
+test("both games agree in the end, even if the system has ended one of the apps", () => {
   for (let seed = 1; seed <= 300; seed++) {
     const random = rng(seed);
-    const air = makeAir(random);
+    const radio = makeRadio(random);
     const moves = [0, 0]; // of each player
     const seen = [0, 0]; // what each knows of the other
     const start = (side: Side) => {
-      const link = makeLink(() => air.transport(side));
+      const link = makeLink(() => radio.transport(side));
       link.open({
         ...LINK,
-        // as the games do: whoever connects hears the whole state
+        // as the games do: after connecting, each phone sends its whole state
         onStatus: (status) => void (status === "connected" && link.send(moves[side])),
         onMessage(payload) {
           seen[side] = payload as number;
@@ -111,19 +111,19 @@ test("two games agree in the end, also when the system has ended one of the apps
     const links = [start(0), start(1)];
     for (let i = 0; i < 120; i++) {
       const side = random.int(2) as Side;
-      if (random() < 0.1) air.turn();
+      if (random() < 0.1) radio.toggle();
       else if (random() < 0.05) {
         if (random() < 0.5) links[side].close();
         links[side] = start(side);
-      } else if (random() < 0.7) air.step();
+      } else if (random() < 0.7) radio.step();
       else links[side].send(++moves[side]);
     }
-    air.calm();
+    radio.deliverAll();
     assert.deepEqual(seen, [moves[1], moves[0]], `seed ${seed}`);
   }
 });
 
-/** A link whose transport does what the test says. */
+/** Opens a link whose transport is controlled by the test. */
 function openLink(options: Partial<LinkOptions> = {}) {
   const statuses: [string, LinkInfo | null][] = [];
   const sent: Record<string, unknown>[] = [];
@@ -136,15 +136,15 @@ function openLink(options: Partial<LinkOptions> = {}) {
     stop() {},
   }));
   link.open({ ...LINK, ...options, onStatus: (...status) => void statuses.push(status) });
-  const hear = (message: object) =>
+  const receive = (message: object) =>
     emit({ type: "message", id: "p", data: JSON.stringify(message) });
-  return { link, statuses, sent, hear, emit: (event: TransportEvent) => emit(event) };
+  return { link, statuses, sent, receive, emit: (event: TransportEvent) => emit(event) };
 }
 
-test("a phone that started anew is greeted anew", () => {
-  const { link, statuses, sent, hear } = openLink();
+test("a phone that has restarted is greeted again", () => {
+  const { link, statuses, sent, receive } = openLink();
   for (const sid of ["first", "first", "second"]) {
-    hear({ k: "hello", game: "reversi", v: "1", got: 0, sid, of: "" });
+    receive({ k: "hello", game: "reversi", v: "1", got: 0, sid, of: "" });
     link.send(sid);
   }
   const restarts = statuses.slice(1).map(([, info]) => info?.restarted);
@@ -153,11 +153,11 @@ test("a phone that started anew is greeted anew", () => {
   assert.deepEqual(told, ["first", 1, 1, 2, "second", 1]);
 });
 
-test("phones with another game or version part, and both know why", () => {
+test("phones with different games or versions disconnect, and both know why", () => {
   for (const other of [{ v: "2" }, { game: "tanks" }, { v: undefined }]) {
-    const { link, statuses, sent, hear, emit } = openLink();
+    const { link, statuses, sent, receive, emit } = openLink();
     const hello = { k: "hello", game: "reversi", v: "1", got: 0, sid: "s", of: "", ...other };
-    hear(hello);
+    receive(hello);
     assert.deepEqual(
       sent.map(({ k, v }) => [k, v]),
       [["hello", "1"]],
@@ -168,7 +168,7 @@ test("phones with another game or version part, and both know why", () => {
   }
 });
 
-test("an error names what the player can do", () => {
+test("an error comes with its reason and code", () => {
   const { statuses, emit } = openLink();
   const cases = [
     ["bluetooth", "bluetooth", ""],
@@ -181,21 +181,21 @@ test("an error names what the player can do", () => {
   assert.deepEqual(statuses.slice(1), infos);
 });
 
-test("a fault in the page does not stop the link", (t) => {
+test("an error in the page's callback doesn't stop the link", (t) => {
   const shown = t.mock.method(console, "error", () => {});
   const got: unknown[] = [];
-  const { hear } = openLink({
+  const { receive } = openLink({
     onMessage(payload) {
       got.push(payload);
       throw new Error("the page's");
     },
   });
-  hear({ k: "hello", game: "reversi", v: "1", got: 0, sid: "s", of: "" });
-  for (const n of [1, 3, 1, 2, 3]) hear({ k: "data", n, d: n });
+  receive({ k: "hello", game: "reversi", v: "1", got: 0, sid: "s", of: "" });
+  for (const n of [1, 3, 1, 2, 3]) receive({ k: "data", n, d: n });
   assert.deepEqual([got, shown.mock.callCount()], [[1, 2, 3], 3]);
 });
 
-test("the native transport lets go of a subscription that comes after the stop", async () => {
+test("the native transport removes a subscription that arrives after `stop`", async () => {
   const calls: string[] = [];
   const subscribed = Promise.resolve<Subscription>({ remove: () => calls.push("removed") });
   const plugin: NearbyPlugin = {

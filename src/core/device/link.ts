@@ -1,6 +1,6 @@
 import type { Shell, Subscription, TransportEvent } from "./phone-shell";
 
-/** Connects phones that are close to each other and carries texts between them. */
+/** Connects phones that are near each other, and sends texts between them. */
 export interface Transport {
   start(options: TransportOptions, onEvent: (event: TransportEvent) => void): void;
   send(peer: string, text: string): void;
@@ -9,7 +9,7 @@ export interface Transport {
 
 interface TransportOptions {
   role: LinkRole;
-  service: string; // only phones that name the same one find each other
+  service: string; // phones only find each other if it is the same on both
   name: string;
 }
 
@@ -17,7 +17,7 @@ export type LinkRole = "host" | "guest";
 export type LinkStatus =
   "idle" | "searching" | "connected" | "lost" | "error" | "mismatch" | "unavailable";
 
-/** What comes with a status: a restart, an error, or the other phone's game and version. */
+/** Details of a status: a restart, an error, or the other phone's game and version. */
 export interface LinkInfo {
   restarted?: boolean;
   message?: string;
@@ -30,7 +30,7 @@ export interface LinkInfo {
 export interface LinkOptions {
   role: LinkRole;
   game: string;
-  version?: string; // both phones need the same
+  version?: string; // must be the same on both phones
   name?: string;
   onStatus?(status: LinkStatus, info: LinkInfo | null): void;
   onMessage?(payload: unknown): void;
@@ -41,17 +41,17 @@ interface Session {
   options: LinkOptions;
   transport: Transport;
   sid: string;
-  peer: string | null; // its id on the transport
-  peerSid: string; // its session, empty before its first hello
-  greeted: boolean; // whether our hello went to this peer
-  outbox: { n: number; text: string }[]; // all that was sent in this pairing
-  sent: number; // of the last payload sent
+  peer: string | null; // the transport's id for the other phone
+  peerSid: string; // the other phone's session id, empty before its first hello
+  greeted: boolean; // whether we have sent this peer our hello
+  outbox: { n: number; text: string }[]; // everything sent in this session and the other phone's
+  sent: number; // number of the last payload sent
   got: number; // number of the last payload accepted
 }
 
 /**
- * Carries the payloads of a game between two phones: each once and in order, also when the
- * connection breaks in between. Every hello says how much has arrived; the rest is sent again.
+ * Sends a game's payloads between two phones. Each arrives exactly once and in order, even if the
+ * connection breaks in between: every hello says how many have arrived, and the rest is sent again.
  */
 export function makeLink(findTransport: () => Transport | null) {
   let status: LinkStatus = "idle";
@@ -62,7 +62,7 @@ export function makeLink(findTransport: () => Transport | null) {
     guarded(() => options.onStatus?.(next, info));
   }
 
-  /** Ends the session without a word to the page. */
+  /** Ends the session without reporting it to the page. */
   function shut(): void {
     const ended = session;
     session = null;
@@ -145,7 +145,7 @@ export function makeLink(findTransport: () => Transport | null) {
     const message = parseRecord(text);
     if (!message) return;
     if (link.peer === null && message.k === "hello") {
-      // the two transports may report one connection at different moments
+      // the other phone's transport may have reported the connection earlier than ours
       link.peer = from;
       link.greeted = false;
     }
@@ -160,7 +160,7 @@ export function makeLink(findTransport: () => Transport | null) {
   function onHello(link: Session, peer: string, hello: Record<string, unknown>): void {
     const { options } = link;
     if (hello.game !== options.game || (hello.v ?? "") !== (options.version ?? "")) {
-      if (!link.greeted) greet(link, peer); // the other phone learns of it too
+      if (!link.greeted) greet(link, peer); // so that the other phone notices it, too
       shut();
       report(options, "mismatch", { game: hello.game, v: hello.v });
       return;
@@ -193,7 +193,7 @@ export function makeLink(findTransport: () => Transport | null) {
   };
 }
 
-/** The native app's transport; none outside the store edition. */
+/** The native app's transport; null outside the store edition. */
 export function nativeTransport(shell: Shell): Transport | null {
   const plugin = shell.plugin("TavrinNearby");
   if (!plugin) return null;
@@ -222,7 +222,7 @@ export function nativeTransport(shell: Shell): Transport | null {
   };
 }
 
-/** Calls the native side and lets a failure pass: the link learns of it by its events. */
+/** Calls the native app and ignores errors, since events tell the link about lost connections. */
 async function quietly(call: () => unknown): Promise<void> {
   try {
     await call();
@@ -231,7 +231,7 @@ async function quietly(call: () => unknown): Promise<void> {
   }
 }
 
-/** Runs a callback of the page; its fault must not stop the link. */
+/** Runs a callback of the page. If it throws, the link must still go on. */
 function guarded(callback: () => void): void {
   try {
     callback();
@@ -240,11 +240,11 @@ function guarded(callback: () => void): void {
   }
 }
 
-const DIGITS = 36;
+const RADIX = 36;
 
 function sessionId(): string {
-  const digit = () => Math.floor(Math.random() * DIGITS).toString(DIGITS);
-  return Date.now().toString(DIGITS) + Array.from({ length: 6 }, digit).join("");
+  const digit = () => Math.floor(Math.random() * RADIX).toString(RADIX);
+  return Date.now().toString(RADIX) + Array.from({ length: 6 }, digit).join("");
 }
 
 function parseRecord(text: string): Record<string, unknown> | null {

@@ -1,9 +1,9 @@
 /**
- * The native app around the web view. This is the only file that knows the names under which the
- * app's bridges appear on the page; in a browser none of them exists.
+ * The native app around the web view. Only this file knows the global names of the app's bridges. In a
+ * browser, none of them exists.
  *
- * A bridge or an operation may be missing (older apps) and any call may fail, so callers use them
- * guarded and leave their feature off.
+ * Older apps may lack a bridge or some of its functions, and any call may fail. Callers must handle
+ * that, and do without the feature.
  */
 
 /** The system bars. */
@@ -40,7 +40,7 @@ export interface NearbyPlugin {
   stop(): Promise<unknown>;
 }
 
-/** The platform's games service. What it answers is checked where it is used. */
+/** The platform's games service. Its answers are checked where they are used. */
 export interface GamesPlugin {
   status(): Promise<unknown>;
   signIn(): Promise<unknown>;
@@ -56,9 +56,9 @@ export interface Plugins {
   TavrinGames: GamesPlugin;
 }
 
-/** The page's global object, as far as the native app extends it. */
+/** The parts of the page's global object that show whether it runs in the native app, and in which one. */
 export interface ShellGlobals {
-  /** Its presence alone says that the page runs inside the native app. */
+  /** Exists if, and only if, the page runs inside the native app. */
   TavrinShell?: { plugins?: Partial<Plugins> };
   TavrinBars?: BarsBridge;
   TavrinAndroid?: ImageBridge;

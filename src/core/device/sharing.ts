@@ -14,11 +14,11 @@ interface SharingNeeds {
   };
 }
 
-/** A result's picture in the forms in which it can leave the page. */
+/** A result's picture, in all forms that are needed to share it. */
 interface Picture {
   canvas: HTMLCanvasElement;
   address: string;
-  /** Only where the system can share it. */
+  /** Null if the system can't share the picture as a file. */
   file: File | null;
   text: string;
 }
@@ -34,7 +34,7 @@ async function copyDirectly(text: string): Promise<boolean> {
   }
 }
 
-/** Copies by way of a selected text field, for web views without a clipboard of their own. */
+/** Copies the selection of a hidden text field, for web views without a clipboard API. */
 function copySelected(text: string): boolean {
   const focused = document.activeElement;
   const style = { position: "fixed", top: "0", opacity: "0" };
@@ -58,7 +58,7 @@ const pngOf = (canvas: HTMLCanvasElement) =>
     else resolve(null);
   });
 
-/** The picture as a file, when the system says that it can share it. */
+/** Returns the picture as a file, or null if the system can't share it. */
 function shareableFile(image: Blob | null): File | null {
   if (!image) return null;
   try {
@@ -88,11 +88,11 @@ export function makeSharing(core: SharingNeeds, shell: Shell) {
     try {
       await navigator.share({ text });
     } catch {
-      await copyText(text); // no share sheet, or the player left it
+      await copyText(text); // there is no share sheet, or the player has closed it
     }
   }
 
-  /** What the Android app offers; null elsewhere. */
+  /** The buttons in the Android app; null elsewhere. */
   function nativeActions({ canvas, text }: Picture): DialogAction[] | null {
     const { images } = shell;
     if (!images?.shareImage) return null;
@@ -114,7 +114,7 @@ export function makeSharing(core: SharingNeeds, shell: Shell) {
       },
       {
         label: core.t("saveImage"),
-        // the system's own sheet can save it too
+        // the system's share sheet can save it, too
         onClick: () => (saveImage() ? say("imageSaved") : shareImage()),
       },
     ];
@@ -129,17 +129,17 @@ export function makeSharing(core: SharingNeeds, shell: Shell) {
     return [{ label: core.t("share"), kind: "primary", onClick }, save];
   }
 
-  /** Shows the picture and every way to pass it on; the player can use them in turn. */
+  /** Shows the picture with every way to share it. It stays open, so the player can use more than one. */
   function openSheet(picture: Picture): void {
     const actions = nativeActions(picture) ?? browserActions(picture);
     if (picture.text) {
       actions.push({ label: core.t("copyText"), onClick: () => copyText(picture.text) });
     }
-    core.ui.clearNotices(); // one would lie over the title
+    core.ui.clearNotices(); // they would cover the title
     core.ui.modal({
       title: core.t("share"),
       closeButton: true,
-      unasked: false, // the picture took its time
+      unasked: false, // the player has asked for it, though drawing took a moment
       body: el("img", { class: "tv-card__img", src: picture.address, alt: "" }),
       actions: actions.map((action) => ({ ...action, keepOpen: true })),
       onClose() {
@@ -149,12 +149,12 @@ export function makeSharing(core: SharingNeeds, shell: Shell) {
     });
   }
 
-  let drawing = false;
+  let isDrawing = false;
 
-  /** Draws a result's picture and offers it; where it can't be drawn, the text alone. */
+  /** Draws a result's picture and shows how it can be shared. If drawing fails, shares only the text. */
   async function shareCard(options: ShareCardOptions & { text?: string }): Promise<void> {
-    if (drawing) return; // a second tap
-    drawing = true;
+    if (isDrawing) return; // a second tap
+    isDrawing = true;
     const text = options.text ?? "";
     try {
       const canvas = await drawShareCard(options);
@@ -164,7 +164,7 @@ export function makeSharing(core: SharingNeeds, shell: Shell) {
     } catch {
       await share(text);
     } finally {
-      drawing = false;
+      isDrawing = false;
     }
   }
 

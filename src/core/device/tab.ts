@@ -1,4 +1,4 @@
-/** What the browser's tab remembers, through every page that it shows; null when nothing. */
+/** Reads a value that is kept as long as the browser's tab is open, whatever page it shows; or null. */
 export function readTab(key: string): string | null {
   try {
     return sessionStorage.getItem(key);
@@ -7,12 +7,12 @@ export function readTab(key: string): string | null {
   }
 }
 
-/** Null removes the key. */
+/** Stores such a value. Null removes it. */
 export function writeTab(key: string, value: string | null): void {
   try {
     if (value === null) sessionStorage.removeItem(key);
     else sessionStorage.setItem(key, value);
   } catch {
-    // the tab forgets it
+    // storage is blocked: the app works without it
   }
 }

@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import { test } from "node:test";
 import { makeUpdates } from "./updates";
 
-/** A worker whose state the test moves on. */
+/** A worker whose state can be changed by the test. */
 function makeWorker(state: string) {
   const worker = Object.assign(new EventTarget(), {
     state,
@@ -16,7 +16,7 @@ function makeWorker(state: string) {
 
 const never = () => new Promise(() => {});
 
-test("a check ends in one of four answers", async () => {
+test("a check has one of four results", async () => {
   const cases = [
     { finds: null, answer: "latest" },
     { finds: makeWorker("installed"), answer: "new" },
@@ -37,7 +37,7 @@ test("a check ends in one of four answers", async () => {
       sw: { controller: first ? null : {} },
       onFound: (worker: unknown) => offered.push(worker),
       updateLimitMs: 20,
-      installLimitMs: later ? 1000 : 20, // a loaded machine is late with `later`
+      installLimitMs: later ? 1000 : 20, // on a busy machine, `later` comes late
     });
     const check = updates.check();
     if (later) setTimeout(() => finds?.become(later), 5);

@@ -1,23 +1,22 @@
-/** new: installed and waiting; downloading: still installing when the time was up. */
+/** `new`: installed and waiting to take over; `downloading`: still installing at the time limit. */
 export type UpdateResult = "new" | "latest" | "failed" | "downloading";
 
 /**
- * The update check that the player starts by hand. The home page's start fills in what it shares
- * with the automatic one; on every other page it stays unsupported.
+ * The update check that the player starts by hand. The home page fills in the fields that this check
+ * shares with the automatic one. On all other pages, `supported` stays false.
  */
 export interface Updates {
   supported: boolean;
-  /** The registration of the offline worker. */
+  /** The registration of the service worker that keeps the app's files offline. */
   ready: Promise<ServiceWorkerRegistration> | null;
-  /** The page's worker container. */
   sw: ServiceWorkerContainer | null;
-  /** The new worker that waits to take over. */
+  /** The new worker that is waiting to take over. */
   worker: ServiceWorker | null;
   onFound: ((worker: ServiceWorker) => void) | null;
   onApply: ((worker: ServiceWorker) => void) | null;
   updateLimitMs: number;
   installLimitMs: number;
-  /** Takes an installed worker as the update; false when it is the page's first one. */
+  /** Offers an installed worker as the update. Returns false if it is the first one, and so no update. */
   found(worker: ServiceWorker | null): boolean;
   check(): Promise<UpdateResult>;
   /** Waits for a worker to finish installing. */
@@ -75,7 +74,7 @@ export function makeUpdates(): Updates {
 
 const INSTALLED = ["installed", "activating", "activated"];
 
-/** Follows a worker's states until it is installed or thrown away, or the time is up. */
+/** Waits until a worker has been installed or discarded, or until the time limit. */
 function installed(worker: ServiceWorker, limitMs: number): Promise<UpdateResult> {
   return new Promise((resolve) => {
     const look = () => {

@@ -4,7 +4,7 @@ import { readVersion } from "./version";
 
 const HASH = "0123456789abcdef0123456789abcdef01234567";
 
-test("a page knows its build only from a well-formed stamp", () => {
+test("the build is only read from well-formed globals", () => {
   const released = { APP_VERSION: "0.34.0", APP_RELEASED: "2026-11-15" };
   const deployed = "2026-11-16T08:30:00Z";
   const cases = [

@@ -1,6 +1,6 @@
 import { parseWhen } from "../language/format";
 
-/** Globals of the script `version.js`. Only a published web build has the last three. */
+/** The globals that `version.js` sets. Only published web builds have the last three. */
 export interface VersionStamp {
   APP_VERSION?: unknown;
   APP_RELEASED?: unknown;
@@ -9,7 +9,7 @@ export interface VersionStamp {
   APP_DEPLOYED_AT?: unknown;
 }
 
-/** What this build is, and when it reached the player. */
+/** Reads which version this build is, from which commit, and when it was published. */
 export function readVersion(stamp: VersionStamp) {
   const commit = /^[0-9a-f]{40}$/.test(String(stamp.APP_COMMIT)) ? String(stamp.APP_COMMIT) : "";
   const times = [stamp.APP_DEPLOYED_AT, stamp.APP_RELEASED].map(String);

@@ -17,10 +17,10 @@ Object.assign(globalThis, {
 });
 
 /**
- * The home page in a browser; `controller` is the worker that serves it already, and with `waits` a
- * newer one is there.
+ * Opens the home page in a simulated browser. `controller` is the worker that already serves the page;
+ * with `hasUpdate`, a newer one is waiting.
  */
-async function openHome(controller: object | null, waits = false) {
+async function openHome(controller: object | null, hasUpdate = false) {
   const log: string[] = [];
   const makeWorker = () => {
     const made = Object.assign(new EventTarget(), {
@@ -31,7 +31,7 @@ async function openHome(controller: object | null, waits = false) {
   };
   let worker = makeWorker(); // the newest
   const registration = Object.assign(new EventTarget(), {
-    waiting: waits ? worker : null,
+    waiting: hasUpdate ? worker : null,
     installing: null as EventTarget | null,
     update: async () => void log.push("check"),
   });
@@ -67,7 +67,7 @@ async function openHome(controller: object | null, waits = false) {
       workers.controller = worker;
       workers.dispatchEvent(new Event("controllerchange"));
     },
-    /** A new version arrives whole, and takes the place of one that waits. */
+    /** A new version has been installed, and replaces one that is still waiting. */
     publish() {
       worker.state = "redundant";
       worker = makeWorker();
@@ -75,14 +75,14 @@ async function openHome(controller: object | null, waits = false) {
       registration.dispatchEvent(new Event("updatefound"));
       worker.dispatchEvent(new Event("statechange"));
     },
-    /** The player went back in the browser, and returns to the page as it was. */
+    /** The player went back in the browser's history, and now returns to the cached page. */
     restore: () => win.dispatchEvent(new Event("pageshow")),
     comeBack: () => document.dispatchEvent(new Event("visibilitychange")),
     update: () => update(),
   };
 }
 
-test("a new version is looked for on return, offered once, and loaded once", async (t) => {
+test("the page checks for a new version when the player returns, and offers and loads it once", async (t) => {
   t.mock.timers.enable({ apis: ["Date", "setTimeout"] });
   const home = await openHome({});
   for (const minutes of [4, 2]) {
@@ -102,14 +102,14 @@ test("a new version is looked for on return, offered once, and loaded once", asy
   t.mock.timers.tick(2500);
   assert.deepEqual(home.log.splice(0), ["wait", "skipWaiting", "reload"]);
   home.restore();
-  assert.deepEqual(home.log, ["reload"], "else the page would wait for ever");
+  assert.deepEqual(home.log, ["reload"], "otherwise the page would wait forever");
   assert.deepEqual((await openHome({})).log, ["check"]);
 });
 
-test("an update is seen through when the old version served the page once more", async (t) => {
+test("an update is completed even if the old version has served the page again", async (t) => {
   t.mock.timers.enable({ apis: ["Date", "setTimeout"] });
-  const load = async (waits: boolean, taps = false) => {
-    const home = await openHome({}, waits);
+  const load = async (hasUpdate: boolean, taps = false) => {
+    const home = await openHome({}, hasUpdate);
     if (taps) home.update();
     t.mock.timers.tick(2500);
     return home.log.filter((entry) => entry !== "check").join();
@@ -121,7 +121,7 @@ test("an update is seen through when the old version served the page once more",
 
   await load(true, true);
   for (let i = 0; i < 3; i++) await load(true);
-  assert.equal(await load(true), "bar", "a page that loads without end");
+  assert.equal(await load(true), "bar", "no endless reloading");
 });
 
 test("the first install neither offers nor reloads anything", async () => {

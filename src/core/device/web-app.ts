@@ -20,30 +20,31 @@ interface WebAppNeeds {
   };
 }
 
-/** The browser's question whether to install the app, held back until the player asks for it. */
+/** The browser's offer to install the app, held back until the player asks for it. */
 interface InstallPrompt extends Event {
   prompt(): Promise<unknown>;
   userChoice: Promise<unknown>;
 }
 
-const CHECK_EVERY = 300_000; // ms between two looks for a new version, at least
-const RELOAD_BY = 2500; // ms after which the page loads anew, whoever is in charge
+const MIN_CHECK_PAUSE_MS = 300_000; // between two checks for a new version
+const RELOAD_AFTER_MS = 2500; // then the page reloads, even if the new version hasn't taken over
 
 /**
- * How often the page has loaded anew while the version that the player took was still waiting. A
- * browser lets the old worker finish its work first, and such a load is the old version's again.
+ * Session storage key: how often the page has reloaded while the version that the player accepted was
+ * still waiting. Browsers let the old worker finish its work first, so that the old version served
+ * those pages again.
  */
 const EARLY_LOADS = "tavrin.updating";
-const MOST_EARLY_LOADS = 4; // then the player is asked anew
+const MAX_EARLY_LOADS = 4; // then the player is asked again
 
-/** What a browser gives the home page: the app can be installed, and its files are kept offline. */
+/** What the home page does in a browser: it can install the app, and keeps its files for offline use. */
 export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
-  /** Shows the browser's offer to install the app as a bar of our own. */
+  /** Shows our own bar in place of the browser's offer to install the app. */
   function installOffer(win?: Window | null): void {
     if (!win?.addEventListener || shell.native) return;
     win.addEventListener("beforeinstallprompt", (event) => {
       if (app.store.get("installNo") === true) return;
-      event.preventDefault(); // else the browser would show a bar too
+      event.preventDefault(); // or else the browser would show its own bar, too
       core.ui.installBar(
         async () => {
           const question = event as InstallPrompt;
@@ -57,52 +58,52 @@ export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
   }
 
   /**
-   * Registers the worker that keeps every file offline, and watches for new versions. One that has
-   * arrived waits until the player takes it; then the page loads anew.
+   * Registers the service worker that keeps all files offline, and checks for new versions. A new version
+   * waits until the player accepts it; then the page reloads.
    */
   function keepOffline(win: Window): void {
     const workers = win.navigator.serviceWorker;
     if (shell.native || !workers || !isSecure(win.location)) return;
     const { updates } = core;
-    const firstInstall = !workers.controller;
+    const isFirstInstall = !workers.controller;
     let earlyLoads = 0;
-    let offered = false;
-    let reloading = false;
+    let hasOffered = false;
+    let isReloading = false;
     let lastCheck = 0;
 
     function reload(): void {
-      if (reloading) return;
-      reloading = true;
+      if (isReloading) return;
+      isReloading = true;
       win.location.reload();
     }
 
     function apply(worker: ServiceWorker): void {
       core.ui.updateWait();
-      // whoever goes back meanwhile may return to this page as they left it
+      // if the player goes back in history now, the browser may later restore this page as it was
       win.addEventListener("pageshow", () => win.location.reload());
       worker.postMessage({ type: "skipWaiting" });
       setTimeout(() => {
-        const newest = updates.worker ?? worker; // one may have replaced it since the tap
+        const newest = updates.worker ?? worker; // a newer one may have replaced it since the tap
         if (newest.state === "installed") writeTab(EARLY_LOADS, String(earlyLoads + 1));
         reload();
-      }, RELOAD_BY);
+      }, RELOAD_AFTER_MS);
     }
 
-    /** Sees an update through, if the page before this one began one. */
+    /** Completes an update that the player accepted on the page before this one. */
     function finishUpdate({ waiting }: ServiceWorkerRegistration): void {
       const loads = Number(readTab(EARLY_LOADS));
       writeTab(EARLY_LOADS, null);
-      if (!loads || (waiting && loads >= MOST_EARLY_LOADS)) return;
+      if (!loads || (waiting && loads >= MAX_EARLY_LOADS)) return;
       earlyLoads = loads;
-      offered = true;
+      hasOffered = true;
       if (waiting) apply(waiting);
-      else reload(); // it took over while this page was loading, before anybody listened
+      else reload(); // it took over while this page was loading, before there was a listener
     }
 
     function offer(): void {
-      if (offered) return;
-      offered = true;
-      core.ui.updateBar(updates.apply); // by the tap, a newer version may be the one that waits
+      if (hasOffered) return;
+      hasOffered = true;
+      core.ui.updateBar(updates.apply); // when the player taps, a newer version may be waiting
     }
 
     function watch(registration: ServiceWorkerRegistration): void {
@@ -118,17 +119,18 @@ export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
       };
       finishUpdate(registration);
       if (registration.waiting) updates.found(registration.waiting);
-      awaitInstall(); // the browser may have found one before this page listened
+      awaitInstall(); // the browser may have found one before the listener was added
       registration.addEventListener("updatefound", awaitInstall);
       win.document.addEventListener("visibilitychange", () => {
-        if (win.document.hidden || offered || Date.now() - lastCheck < CHECK_EVERY) return;
+        if (win.document.hidden || hasOffered || Date.now() - lastCheck < MIN_CHECK_PAUSE_MS)
+          return;
         check();
       });
       check();
     }
 
     workers.addEventListener("controllerchange", () => {
-      if (!firstInstall) reload();
+      if (!isFirstInstall) reload();
     });
     updates.supported = true;
     updates.sw = workers;
@@ -143,16 +145,16 @@ export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
   return { installOffer, keepOffline };
 }
 
-/** Browsers give workers to these origins only. */
+/** Whether the page has an origin on which browsers allow service workers. */
 const isSecure = ({ protocol, hostname }: Location): boolean =>
   protocol === "https:" || hostname === "localhost" || hostname === "127.0.0.1";
 
-/** Settles behind the frame that the page draws when it has loaded. */
+/** Resolves after the page has loaded and drawn that frame. */
 const loaded = (win: Window): Promise<unknown> =>
   win.document.readyState === "complete"
     ? Promise.resolve()
     : new Promise((done) => win.addEventListener("load", () => setTimeout(done), { once: true }));
 
 function ignore(): void {
-  // the app runs on without the worker
+  // the app also works without the service worker
 }

@@ -1,27 +1,27 @@
 import type { ByLang } from "../language/locale";
 import type { IconName } from "../look/icons";
 
-/** What the collection knows of a game without opening it. */
+/** What the collection knows about a game without opening its page. */
 export interface GameAbout {
-  /** Lower-case letters and hyphens; names the folder, the stored data and the daily seeds. */
+  /** Lower-case letters and hyphens. Part of the folder, the storage keys and the daily seeds. */
   id: string;
   cat: "puzzle" | "board" | "cards" | "skill";
-  /** The most people who can play together on one phone. */
+  /** How many people can play together on one phone, at most. */
   people: 1 | 2 | 4;
   name: ByLang<string>;
   /** One short sentence: what the player does, and the main modes. */
   summary: ByLang<string>;
   /** The accent, `#RRGGBB`. */
   color: string;
-  /** A light tint of it. */
+  /** A light tint of the accent. */
   soft: string;
-  /** Day key on which the game joined. */
+  /** Day key of the game's first release. */
   added: string;
   /** Day key of the last change that a player can see. */
   updated: string;
-  /** Scripts of its own that the page loads before engine and page script, by stem. */
+  /** Names, without extension, of the game's scripts that the page loads before the engine. */
   files?: string[];
-  /** Scripts of its own that the page loads between engine and page script, by stem. */
+  /** Names, without extension, of the game's scripts that the page loads after the engine, before its own. */
   between?: string[];
   /** Can be played between two phones. */
   link?: true;
@@ -29,7 +29,7 @@ export interface GameAbout {
   daily?: false;
 }
 
-/** A game's awards in their order, by id: `<prefix>-<name>`, the prefix naming the game. */
+/** A game's awards by id, in the order in which they are listed. The id is `<prefix of the game>-<name>`. */
 export type AwardRows = Record<string, AwardRow>;
 
 /** An award: its title and, in one sentence, the condition that earns it. */

@@ -12,22 +12,22 @@ interface BarNeeds {
 
 export interface BarButtonOptions {
   icon: IconName;
-  /** What the button does; only a screen reader says it. */
+  /** What the button does, for screen readers. */
   label: string;
   onClick?(button: HTMLButtonElement): void;
-  /** Gets the button, for a page that disables it at times. */
+  /** Receives the button, for pages that disable it at times. */
   onMade?(button: HTMLButtonElement): void;
-  /** Without a background of its own. */
+  /** Leaves out the button's background. */
   plain?: boolean;
 }
 
-/** A number in the bar over a small label. */
+/** A number in the bar, above a small label. */
 interface Counter {
   node: HTMLElement; // holds the number
   value: number | string;
 }
 
-/** The row above a game: the way back, the game's name, and what the page adds. */
+/** The row above a game: the back button, the game's name, and whatever the page adds. */
 export function makeBar(core: BarNeeds, name: string, leave: (() => void) | null) {
   const title = el("span", { text: name });
   const bar = el("header", { class: "tv-gamebar" });
@@ -72,7 +72,7 @@ export function makeBar(core: BarNeeds, name: string, leave: (() => void) | null
     }
   }
 
-  // the way back points to where the line begins
+  // the arrow points to the start of the line, which is on the right in Persian and Arabic
   const back =
     leave &&
     button({
@@ -85,7 +85,7 @@ export function makeBar(core: BarNeeds, name: string, leave: (() => void) | null
 
   return {
     node: bar,
-    /** The back button, which a game that stands alone lacks. */
+    /** The back button; null if there is no home page to go back to. */
     back,
     setTitle(text: string): void {
       title.textContent = text;

@@ -16,29 +16,29 @@ interface BootNeeds {
 }
 
 export interface BootOptions {
-  /** The home page's: offers to install the app and keeps its files for offline play. */
+  /** For the home page: offers to install the app, and stores its files for offline play. */
   sw?: boolean;
-  /** An accent for a page that is no game. */
+  /** The accent colour of a page that is not a game. */
   accent?: string;
   accentSoft?: string;
 }
 
 const GESTURES = ["pointerdown", "pointerup", "click", "keydown"];
-/** Where the system's menu is of use: pasting into a field, what to do with a link. */
-const HAS_MENU = "input, textarea, [contenteditable]:not([contenteditable=false]), a[href]";
+/** Where the system's context menu is useful: on text fields, for pasting, and on links. */
+const KEEPS_MENU = "input, textarea, [contenteditable]:not([contenteditable=false]), a[href]";
 
 export function makeBoot(core: BootNeeds) {
-  let touched = false; // whether the player's first gesture came
+  let hasGesture = false; // whether the player has made a gesture on this page
   const waiting: (() => void)[] = [];
 
   /**
-   * Not every gesture lets a page sound: the beginning of a touch does not. So the page goes on
-   * asking until the device plays.
+   * Unlocks the sound at the player's first gestures. Not every gesture allows a page to play (the start
+   * of a touch doesn't), so each one tries again until the device really plays.
    */
   function armSound(): void {
     const onGesture = () => {
       core.audio.unlock();
-      touched = true;
+      hasGesture = true;
       runHooks(waiting.splice(0));
       if (!core.audio.running()) return;
       for (const name of GESTURES) document.removeEventListener(name, onGesture);
@@ -46,13 +46,13 @@ export function makeBoot(core: BootNeeds) {
     for (const name of GESTURES) document.addEventListener(name, onGesture, { passive: true });
   }
 
-  /** Runs `fn` once the player's first gesture has unlocked the sound; at once when it has. */
+  /** Runs `fn` after the player's first gesture, or at once if there has been one. */
   function afterUnlock(fn: () => void): void {
-    if (touched) fn();
+    if (hasGesture) fn();
     else waiting.push(fn);
   }
 
-  /** Brings a page up; called once, before anything is shown. */
+  /** Sets up a page. Call it once, before anything is shown. */
   function boot(options: BootOptions): BootNeeds {
     core.pageTitle ??= () => core.t("appName");
     core.applyLang();
@@ -64,7 +64,7 @@ export function makeBoot(core: BootNeeds) {
     if (options.accent) core.setAccent(options.accent, options.accentSoft);
     armSound();
     document.addEventListener("contextmenu", (event) => {
-      if (!(event.target instanceof Element && event.target.closest(HAS_MENU))) {
+      if (!(event.target instanceof Element && event.target.closest(KEEPS_MENU))) {
         event.preventDefault();
       }
     });
@@ -79,7 +79,7 @@ export function makeBoot(core: BootNeeds) {
   return { boot, afterUnlock };
 }
 
-/** Calls back whenever the device turns dark or light; older web views know only `addListener`. */
+/** Calls `apply` whenever the device switches to dark or light. Older web views only have `addListener`. */
 function followDarkMode(apply: () => void): void {
   const dark = typeof matchMedia === "function" ? matchMedia("(prefers-color-scheme: dark)") : null;
   if (dark?.addEventListener) dark.addEventListener("change", () => apply());

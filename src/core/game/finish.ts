@@ -6,51 +6,51 @@ import type { Play } from "../player/stats";
 import type { DialogHandle } from "../ui/dialogs";
 import type { ToastOptions } from "../ui/notices";
 
-/** What a page tells of a game that is over. */
+/** What a page reports about a finished game. */
 export interface GameResult {
-  /** Null when nobody won or lost for the player: two people on one phone. */
+  /** Null if the player neither won nor lost, as when two people play on one phone. */
   won: boolean | null;
-  /** Goes on from a game that was finished already: no new play or win, and pay only for what came after. */
+  /** The game was counted before and went on: it isn't counted again, and pays only for what came after. */
   continued?: boolean;
   timeMs?: number;
   /** League points of the week. */
   points?: number;
-  /** Coins for the wallet: whole, never negative. */
+  /** Coins that the player earns: a whole number, never negative. */
   coins?: number;
-  /** "You won" or "Finished" when not given. */
+  /** "You won" or "Finished" by default. */
   title?: string;
   /** A short line under the stars, such as a new best. */
   note?: string | null;
-  /** Another one, for the player alone: the share card leaves it out. */
+  /** Another short line, only for the player: it isn't on the share card. */
   privateNote?: string | null;
-  /** 0 to 3; none are shown when not given. */
+  /** 0 to 3. Without it, the sheet shows no stars. */
   stars?: number | null;
-  /** "Moves 12": both texts as they are shown. A gold one is gold on the share card. */
+  /** Rows such as "Moves 12", both texts ready to be shown. `gold` only matters on the share card. */
   lines?: CardLine[];
-  /** Goes out with the share card. Without it the result can't be shared. */
+  /** The text that is shared with the share card. Without it, the result can't be shared. */
   shareText?: string;
   /** Draws the finished board on the share card, in a box of w by h. */
   paint?: BoardPainter | null;
-  /** Says what `onAgain` does, such as "Next level"; "Play again" when not given. */
+  /** The label of the button for `onAgain`, such as "Next level"; "Play again" by default. */
   againLabel?: string;
-  /** Starts the next game. A daily has none. */
+  /** Starts the next game. After a daily there is none. */
   onAgain?: (() => void) | null;
 }
 
-/** A result that is paid and recorded. */
+/** A result that has been paid and recorded. */
 export interface CountedResult {
   result: GameResult;
   title: string;
-  /** What it really paid. */
+  /** What was actually paid. */
   coins: number;
   points: number;
 }
 
-/** The game's page, as far as its results need it. */
+/** The parts of the game's page that its results need. */
 export interface ResultPage {
   id: string;
-  /** The bar, and the whole page with it. */
   bar: HTMLElement;
+  /** The whole page, including the bar. */
   root: HTMLElement;
   sheet: {
     open(counted: CountedResult, onBoard: () => void, unasked: boolean): DialogHandle;
@@ -58,7 +58,7 @@ export interface ResultPage {
   };
   /** There is no home page to go back to. */
   standalone: boolean;
-  /** Whether a game is under way, one that the page would save. */
+  /** Whether there is an unfinished game, which the page would save. */
   playing(): boolean;
   clearSave(): void;
   button(options: { icon: IconName; label: string; onClick(): void }): HTMLButtonElement;
@@ -80,21 +80,21 @@ interface FinishNeeds {
   };
 }
 
-/** From this width on, in pixels, the bar has room for two buttons more. */
-const ROOMY = 640;
+/** From this window width on, in pixels, the bar has room for two more buttons. */
+const ROOMY_WIDTH = 640;
 
-/** Ends the games of a page: counts them, shows their results and keeps the last one at hand. */
+/** Ends the games of a page: counts them, shows their results and can show the last result again. */
 export function makeResults(core: FinishNeeds, page: ResultPage) {
   const { sheet } = page;
   let last: CountedResult | null = null;
-  let opened: DialogHandle | null = null; // the sheet that was shown last
-  /** A result whose sheet waits for the page's last animation. */
-  let waiting: { counted: CountedResult; goesOn: boolean } | null = null;
+  let opened: DialogHandle | null = null; // the last result sheet, which may be closed by now
+  /** A result whose sheet will open after the game's last animation. */
+  let waiting: { counted: CountedResult; canContinue: boolean } | null = null;
   let resultButton: HTMLButtonElement | null = null; // in the game bar, made when first needed
-  let afterBar: HTMLElement | null = null; // beside the finished board
+  let afterBar: HTMLElement | null = null; // the buttons shown with the finished board
   addEventListener("resize", placeAfterBar);
 
-  /** Pays and records a game. From here on nothing of it can be lost. */
+  /** Pays and records a game. After this call, nothing of it can be lost. */
   function count(result: GameResult): CountedResult {
     const { won, continued = false, timeMs = 0, points = 0, coins = 0 } = result;
     const play = { gameId: page.id, won: won === true, continued, timeMs, points, coins };
@@ -122,8 +122,8 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
   const finish = (result: GameResult): DialogHandle => announce(count(result));
 
   function finishAfter(wait: number | Promise<unknown>, result: GameResult): Promise<DialogHandle> {
-    const goesOn = page.playing();
-    const mine = { counted: count(result), goesOn };
+    const canContinue = page.playing();
+    const mine = { counted: count(result), canContinue };
     waiting = mine;
     return new Promise((resolve) => {
       function show(): void {
@@ -141,13 +141,13 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
     });
   }
 
-  /** A new game begins. The other one of two phones may begin it while the sheet is still open. */
+  /** Called when a new game begins. The other phone may have started it while the sheet is still open here. */
   function begin(): void {
     opened?.close();
     clear();
   }
 
-  /** Takes away what speaks of the last game. Of a sheet that was still to come, a notice is left. */
+  /** Removes everything about the last game. If its sheet hasn't opened yet, a short notice replaces it. */
   function clear(): void {
     if (resultButton) resultButton.hidden = true;
     removeAfterBar();
@@ -160,12 +160,12 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
     core.ui.toast({ icon: "trophy", title, sub });
   }
 
-  /** A game under way was saved: a new one, unless the last one goes on after its goal. */
+  /** Called when an unfinished game was saved: a new one, unless the last one continues after its goal. */
   function onSaved(): void {
-    if (!waiting?.goesOn) clear();
+    if (!waiting?.canContinue) clear();
   }
 
-  /** The player closed the sheet to see the board: keeps a way back to it, and a way on. */
+  /** Called when the player closes the sheet to see the board. Adds buttons to reopen it and to go on. */
   function keepAtHand(): void {
     resultButton ??= makeResultButton();
     resultButton.hidden = false;
@@ -189,7 +189,7 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
 
   function showAfterBar(): void {
     removeAfterBar();
-    const next = wayOn();
+    const next = nextStep();
     const goOn = () => {
       begin();
       next?.go();
@@ -201,9 +201,9 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
     placeAfterBar();
   }
 
-  /** It covers nothing: it stands in the bar, or in a row of its own under the game. */
+  /** Puts the buttons where they cover nothing: in the bar, or below the game if the window is narrow. */
   function placeAfterBar(): void {
-    const row = innerWidth < ROOMY ? page.root : page.bar;
+    const row = innerWidth < ROOMY_WIDTH ? page.root : page.bar;
     if (!afterBar || afterBar.parentNode === row) return;
     if (row === page.root) row.append(afterBar);
     else $(".tv-gamebar__title", row)?.after(afterBar);
@@ -218,8 +218,8 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
     return el("button", { class: look, type: "button", onclick }, label);
   }
 
-  /** What comes after a finished board, which may have nothing left on it to tap. */
-  function wayOn(): { label: string; go(): void } | null {
+  /** What the player can do next, as there may be nothing left to tap on the finished board. */
+  function nextStep(): { label: string; go(): void } | null {
     const again = last?.result.onAgain;
     if (last && again) return { label: sheet.againLabel(last), go: again };
     return page.standalone ? null : { label: core.t("menu"), go: () => core.back() };

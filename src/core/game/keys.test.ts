@@ -6,7 +6,7 @@ const press = (key: string, code: string, held: Partial<KeyboardEvent> = {}) =>
   ({ key, code, ...held }) as KeyboardEvent;
 const ctrlKey = true;
 
-test("letter shortcuts follow the typed letter, else the place of the key", () => {
+test("letter shortcuts follow the typed letter, or else the position of the key", () => {
   assert(keyIs(press("F", "KeyF", { shiftKey: true }), "f"));
   assert(keyIs(press("ب", "KeyF"), "f"), "on a Persian layout");
   assert(keyIs(press("q", "KeyA"), "q"), "on a French layout");

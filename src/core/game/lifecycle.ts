@@ -14,14 +14,14 @@ interface LifecycleNeeds {
 
 type Hook = () => void;
 
-/** Says that the home page opened the first game of this tab, so that going back leads home. */
+/** Set if the home page opened this tab's first game, so that going back in history leads home. */
 const NAV = "tavrin.nav";
-/** The id of the game that a shortcut of the launcher opened in this tab. */
+/** The id of the game that a launcher shortcut opened in this tab. */
 const SHORTCUT = "tavrin.shortcut";
-/** Where the player was in the home page when they left it, as JSON. */
+/** Where the player was on the home page when they left it, as JSON. */
 const PLACE = "tavrin.place";
 
-/** Runs hooks of the page in their order. One that fails shows as an error and stops no other. */
+/** Runs hooks in order. If one throws, the error is still reported, and the others run. */
 export function runHooks(hooks: Hook[]): void {
   for (const hook of hooks) {
     try {
@@ -35,15 +35,15 @@ export function runHooks(hooks: Hook[]): void {
 }
 
 /**
- * Whether the game stands alone in its tab: a shortcut of the launcher opened it, and the home page
- * has opened no game since.
+ * Whether the game has no home page to go back to: a launcher shortcut opened it, and the home page has
+ * opened no game in this tab since.
  */
 export function isStandalone(gameId: string, query: URLSearchParams): boolean {
   if (query.get("from") === "shortcut") writeTab(SHORTCUT, gameId);
   return readTab(SHORTCUT) === gameId;
 }
 
-/** What happens when pages are hidden, shown again, left and come back to. */
+/** What happens when pages are hidden, shown again, left and returned to. */
 export function makeLifecycle(core: LifecycleNeeds, app: AppStore) {
   const pauseHooks: Hook[] = [];
   const resumeHooks: Hook[] = [];
@@ -51,13 +51,13 @@ export function makeLifecycle(core: LifecycleNeeds, app: AppStore) {
   let isCached = false; // left for the back/forward cache, and not yet back
   let isGoingBack = false;
 
-  /** Takes up what other pages have stored; this page would overwrite it with what it remembers. */
-  function takeUp(): void {
+  /** Reads again what other pages have stored. Otherwise this page would overwrite it with its old values. */
+  function reloadStored(): void {
     const fromCache = isCached;
     isCached = false;
     const { settings, profile } = app.state;
     app.reloadState();
-    // all was erased, this page's game too; or the page speaks another language than the player
+    // all data was erased, including this page's game; or the player has chosen another language
     if (app.state.profile.uid !== profile.uid || app.state.settings.lang !== settings.lang) {
       if (app.state.profile.uid === profile.uid) runHooks(pauseHooks);
       core.startAnew();
@@ -76,7 +76,7 @@ export function makeLifecycle(core: LifecycleNeeds, app: AppStore) {
       core.audio.stopMusic(0.25);
       return;
     }
-    takeUp();
+    reloadStored();
     runHooks(resumeHooks);
     if (app.state.settings.music && core.audio.ready()) core.audio.music();
   }
@@ -88,28 +88,28 @@ export function makeLifecycle(core: LifecycleNeeds, app: AppStore) {
   }
 
   function onStorage({ key }: StorageEvent): void {
-    if (key === null || key.startsWith(app.store.prefix)) takeUp();
+    if (key === null || key.startsWith(app.store.prefix)) reloadStored();
   }
 
   if (typeof document !== "undefined") {
     document.addEventListener("visibilitychange", onVisibility);
     window.addEventListener("pagehide", onHide);
-    // browsers differ in whether this or the change of visibility comes first
-    window.addEventListener("pageshow", () => isCached && takeUp());
+    // browsers differ in whether this event or `visibilitychange` comes first
+    window.addEventListener("pageshow", () => isCached && reloadStored());
     window.addEventListener("storage", onStorage);
   }
 
   return {
-    /** The home page is about to open a game. */
+    /** Called when the home page is about to open a game. */
     markNav(): void {
       writeTab(NAV, "menu");
       writeTab(SHORTCUT, "");
     },
 
-    /** Notes where the player is in the home page: most phones drop it as soon as a game opens. */
+    /** Stores where the player is on the home page, as most phones unload it as soon as a game opens. */
     keepPlace: (place: object): void => writeTab(PLACE, JSON.stringify(place)),
 
-    /** What was noted, when the player comes back and the page had to load anew; else null. */
+    /** Returns that place if the player has gone back and the page was loaded again; otherwise false or null. */
     recallPlace(): unknown {
       const place = readTab(PLACE);
       writeTab(PLACE, null);
@@ -122,26 +122,26 @@ export function makeLifecycle(core: LifecycleNeeds, app: AppStore) {
       }
     },
 
-    /** Leaves a game for the home page, which the browser may still hold as it was. */
+    /** Leaves a game for the home page, if possible by the browser's history, which may still have it cached. */
     back(): void {
       core.audio.stopMusic(0.2);
       if (readTab(NAV) !== "menu" || history.length < 2) location.href = "../../index.html";
       else if (!isGoingBack) {
-        isGoingBack = true; // a second tap on a busy page would go on, out of the app
+        isGoingBack = true; // a second tap on a busy page would go back one page more, out of the app
         history.back();
       }
     },
 
     /**
-     * Runs `hook` whenever the page is hidden or left, which may be twice in a row. Hooks run in the
-     * order of their registration; the game's save comes first.
+     * Runs `hook` whenever the page is hidden or left; both can happen in a row. Hooks run in the order
+     * in which they were added, and the one that saves the game comes first.
      */
     onPause: (hook: Hook): void => void pauseHooks.push(hook),
 
     /** Runs `hook` whenever the page is shown again. */
     onResume: (hook: Hook): void => void resumeHooks.push(hook),
 
-    /** Whether an ordinary game, not a daily, waits to be resumed. */
+    /** Whether there is an unfinished ordinary game, not a daily, to resume. */
     hasResume: (gameId: string): boolean =>
       core.storage(gameId).get<{ inProgress?: unknown } | null>("session")?.inProgress === true,
   };

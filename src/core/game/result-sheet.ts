@@ -24,8 +24,8 @@ export function makeResultSheet(core: SheetNeeds, page: { name(): string; standa
   const plus = (amount: number) => `+${core.num(amount)}`;
 
   /**
-   * `onBoard` runs when the player closes the sheet to look at the board. `unasked`: it comes at the
-   * end of a game, whatever the player was doing.
+   * `onBoard` runs when the player closes the sheet to look at the board. `unasked` is true if the sheet
+   * opens by itself at the end of a game, and false if the player has opened it.
    */
   function open(counted: CountedResult, onBoard: () => void, unasked: boolean): DialogHandle {
     const { result, title } = counted;
@@ -34,7 +34,7 @@ export function makeResultSheet(core: SheetNeeds, page: { name(): string; standa
       core.feedback("tap");
       sheet.close("board");
     };
-    core.ui.clearNotices(); // what was said before, such as a hint's words
+    core.ui.clearNotices(); // older ones, such as the text of a hint
     const sheet = core.ui.modal({
       title,
       body: [

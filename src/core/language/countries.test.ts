@@ -4,7 +4,7 @@ import { newDevice, openPage } from "../test-page";
 
 beforeEach(() => void newDevice());
 
-test("regions stand in the order of their names", async () => {
+test("regions are sorted by name", async () => {
   const { page } = await openPage();
   const germany = () => page.countries().findIndex(({ code }) => code === "DE");
   const english = germany();

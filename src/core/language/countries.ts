@@ -34,7 +34,7 @@ export function makeCountries(app: AppStore) {
   return { flag, countries };
 }
 
-/** None in older web views: the codes stand in for the names. */
+/** Null in older web views, which show the codes instead of names. */
 function regionNames(tag: string): Intl.DisplayNames | null {
   try {
     return new Intl.DisplayNames([tag], { type: "region" });
@@ -43,7 +43,7 @@ function regionNames(tag: string): Intl.DisplayNames | null {
   }
 }
 
-/** The two letters that fonts draw as a region's flag; empty for anything but two characters. */
+/** The two special letters that fonts show as a region's flag; empty unless the code has two characters. */
 function flag(code: string): string {
   if (code?.length !== 2) return "";
   const letters = code.toUpperCase().split("");

@@ -1,14 +1,14 @@
 import { el } from "../dom";
 
-/** Neither a space nor a letter that runs from the right; Persian and Arabic digits run from the left. */
+/** Without spaces and right-to-left letters. Persian and Arabic digits are fine: they run from left to right. */
 const FIGURE = /^[^\s\u0590-\u065F\u066E-\u06EF\u06FA-\u08FF]+$/;
 
 /**
- * Whether a text is one figure, such as 7–1, 5×9 or +6. A figure reads from the left on every page;
- * words and numbers side by side follow one another as the page runs. (`pair` keeps 9 / 7 in order.)
+ * Whether a text is a single figure, such as 7–1, 5×9 or +6. Figures read from left to right on every page;
+ * words and separate numbers follow the page's direction. (For two numbers such as 9 / 7, use `pair`.)
  */
 export const isFigure = (text: string): boolean => FIGURE.test(text);
 
-/** Shows a text in which a figure keeps its order, also between right-to-left words. */
+/** Shows a text. If it is a figure, it keeps its order even between right-to-left words. */
 export const figure = (text: string): HTMLElement =>
   el("span", { dir: isFigure(text) && "ltr", text });

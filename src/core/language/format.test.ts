@@ -4,13 +4,13 @@ import type { AppStore } from "../player/state";
 import { makeFormat } from "./format";
 import type { Lang } from "./locale";
 
-process.env.TZ = "Europe/Berlin"; // its clock changes on 25 October 2026
+process.env.TZ = "Europe/Berlin"; // where the clocks change on 25 October 2026
 
 const words: Record<string, string> = { minutes: "m", hours: "h" };
 const speaking = (lang: Lang) =>
   makeFormat({ t: (key) => words[key] ?? key }, { state: { settings: { lang } } } as AppStore);
 
-test("numbers and spans are written as people write them", () => {
+test("numbers and durations are written as people write them", () => {
   const en = speaking("en");
   const fa = speaking("fa");
   assert.deepEqual([fa.num(-3.5), speaking("ar").num(12)], ["-۳.۵", "12"]);
@@ -23,7 +23,7 @@ test("numbers and spans are written as people write them", () => {
   assert.deepEqual(durations, ["59 m", "1 h", "1 h", "2 h"]);
 });
 
-test("decimals have the sign of the language, and a pair keeps its order in every text", () => {
+test("decimals have the language's separator, and a pair keeps its order in every text", () => {
   const points = {
     fa: "-۶٫۵",
     en: "-6.5",
@@ -43,7 +43,7 @@ test("decimals have the sign of the language, and a pair keeps its order in ever
   assert.equal(speaking("en").pair([5, 7], "×"), "5×7");
 });
 
-test("days pass by the calendar, moments by the clock", () => {
+test("days are counted by the calendar, times by the clock", () => {
   const { ago, exactDate } = speaking("en");
   const now = new Date("2026-10-26T00:30").getTime();
   const cases = [

@@ -24,7 +24,7 @@ interface When {
   day: boolean; // a whole day rather than a moment
 }
 
-/** Reads a day key or an ISO time in UTC; null for anything else. */
+/** Parses a day key or an ISO time in UTC; null for anything else. */
 export function parseWhen(text: string): When | null {
   if (/^\d{4}-\d\d-\d\d$/.test(text)) return { t: keyToDate(text).getTime(), day: true };
   if (!/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d+)?Z$/.test(text)) return null;
@@ -33,20 +33,19 @@ export function parseWhen(text: string): When | null {
 }
 
 /**
- * Web views of 2018 know no isolated text, and turn even a figure's digits round. They tell their age by
- * what else they don't know.
+ * Whether the browser supports the characters that isolate text from its surroundings. Web views of 2018
+ * don't, and even reverse the digits of a figure. They are recognised by a CSS property that they lack.
  */
-const knowsIsolates = (): boolean =>
-  typeof CSS === "undefined" || CSS.supports("aspect-ratio", "1");
+const hasIsolates = (): boolean => typeof CSS === "undefined" || CSS.supports("aspect-ratio", "1");
 
 export function makeFormat(core: FormatNeeds, app: AppStore) {
   const locale = () => localeOf(app.state.settings.lang);
 
-  /** The text of a value, with Persian digits under the Persian interface. */
+  /** The text of a value, with Persian digits if the interface is Persian. */
   function num(value: unknown): string {
     const text = String(value);
     if (app.state.settings.lang !== "fa") return text;
-    // boards call it for every cell: a plain loop spares a function call for each digit
+    // boards call this for every cell: a plain loop avoids a function call for each digit
     let written = "";
     for (let i = 0; i < text.length; i++) {
       const digit = text.charCodeAt(i) - ZERO;
@@ -55,27 +54,27 @@ export function makeFormat(core: FormatNeeds, app: AppStore) {
     return written;
   }
 
-  /** A number with its decimals (all that it has, or `places` of them) behind the language's own sign. */
+  /** A number with the language's decimal separator, and all of its decimals or only `places`. */
   const decimal = (value: number, places?: number): string =>
     num(places === undefined ? value : value.toFixed(places)).replace(".", locale().point);
 
-  /** A text that reads from the left wherever it is shown, also between right-to-left words. */
+  /** Makes a text read from left to right wherever it is shown, even between right-to-left words. */
   const fromLeft = (text: string): string =>
-    knowsIsolates() ? `\u2066${text}\u2069` : `\u200f\u202a${text}\u202c\u200f`;
+    hasIsolates() ? `\u2066${text}\u2069` : `\u200f\u202a${text}\u202c\u200f`;
 
   /**
-   * Figures that belong together, such as 5 / 3 or 47 – 44, or the names of whose they are. The first
-   * stands on the left wherever the text is shown, also between right-to-left words.
+   * Joins figures that belong together, such as 5 / 3 or 47 – 44, or the names of the players they belong
+   * to. The first one is always on the left, even between right-to-left words.
    */
   function pair(parts: readonly unknown[], between = " / "): string {
     if (locale().dir !== "rtl") return parts.map(num).join(between);
-    if (!knowsIsolates()) return fromLeft(parts.map(num).join(`\u200e${between}\u200e`));
-    // by themselves, names would turn round together with what stands between them
+    if (!hasIsolates()) return fromLeft(parts.map(num).join(`\u200e${between}\u200e`));
+    // otherwise, right-to-left names would swap places
     const alone = (part: string) => (/\p{L}/u.test(part) ? `\u2068${part}\u2069` : part);
     return fromLeft(parts.map((part) => alone(num(part))).join(between));
   }
 
-  /** A span as a clock shows it: 0:59, 12:34, 1:00:00. */
+  /** A duration as a clock shows it: 0:59, 12:34, 1:00:00. */
   function time(ms: number): string {
     const seconds = Math.max(0, Math.floor(ms / 1000));
     const hours = Math.floor(seconds / 3600);
@@ -84,7 +83,7 @@ export function makeFormat(core: FormatNeeds, app: AppStore) {
     return num(hours > 0 ? `${hours}:${pad2(minutes)}:${tail}` : `${minutes}:${tail}`);
   }
 
-  /** A span in whole minutes, from an hour on in whole hours. */
+  /** A duration in whole minutes, or in whole hours from one hour on. */
   function duration(ms: number): string {
     const minutes = Math.round(ms / 60000);
     if (minutes < 60) return `${num(minutes)} ${core.t("minutes")}`;
@@ -102,7 +101,7 @@ export function makeFormat(core: FormatNeeds, app: AppStore) {
     }
   }
 
-  /** How long ago, in words; a day counts by the calendar, never in hours. */
+  /** How long ago something was, in words. Day keys are compared by calendar days, not by hours. */
   function ago(when: string, now: number = Date.now()): string {
     const parsed = parseWhen(when);
     if (!parsed) return "";

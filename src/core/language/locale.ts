@@ -12,10 +12,10 @@ export interface Locale {
   dir: "rtl" | "ltr";
   tag: string; // for the document, relative times, region names and sorting
   date: string; // for the date formatter
-  point: string; // between a number and its decimals
+  point: string; // decimal separator
 }
 
-/** In the order of the language pickers. Arabic and Hindi dates keep the digits that games draw. */
+/** In the order of the language pickers. Arabic and Hindi dates have Latin digits, like the games. */
 export const LOCALES: readonly Locale[] = [
   { code: "fa", label: "فارسی", dir: "rtl", tag: "fa", date: "fa-IR-u-ca-persian", point: "٫" },
   { code: "en", label: "English", dir: "ltr", tag: "en", date: "en-US", point: "." },
@@ -30,6 +30,6 @@ export const LOCALES: readonly Locale[] = [
 
 const PERSIAN = LOCALES[0] as Locale;
 
-/** The locale of a code; Persian for one that is not ours. */
+/** The locale with this code; Persian for unknown codes. */
 export const localeOf = (code: string): Locale =>
   LOCALES.find((locale) => locale.code === code) ?? PERSIAN;

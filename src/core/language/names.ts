@@ -1,4 +1,4 @@
-/** The names of the app that players read. In code and stored data it is always `tavrin`. */
+/** The app's names as players see them. In code and stored data, it is always `tavrin`. */
 export const NAMES = {
   app: "Vossamer",
   appPersian: "dezez", // on Persian pages, and on the share card of any right-to-left page

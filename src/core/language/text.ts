@@ -2,7 +2,7 @@ import { own } from "../own";
 import type { AppStore } from "../player/state";
 import { type ByLang, type Lang, LOCALES, type Locale, localeOf } from "./locale";
 
-/** Hooks that a page sets on the namespace. */
+/** Hooks that a page can set on `Tavrin`. */
 interface TextNeeds {
   pageTitle?: () => string;
   onLangChange?: () => void;
@@ -11,12 +11,12 @@ interface TextNeeds {
 type Table = Record<string, string>;
 export type Vars = Record<string, unknown>;
 
-/** Keys that the store edition reads through a variant, the same key with "Plus" behind it. */
+/** Texts for which the store edition has a variant. Its key is the same, with "Plus" at the end. */
 const BRAND_KEYS = ["appName", "welcomeTitle", "welcomeSub", "aboutText", "privacyNone", "youSub"];
 
-/** `plus` says that the store edition shows the page. */
+/** `plus` is true in the store edition. */
 export function makeText(core: TextNeeds, app: AppStore, coreTexts: ByLang<Table>, plus: boolean) {
-  /** Newest first; the core's own stands last. A language is read only when a text is asked for. */
+  /** Newest first, the core's own last. A table's language is only read when a text is looked up in it. */
   const tables: Partial<ByLang<Table>>[] = [coreTexts];
 
   const locale = (): Locale => localeOf(app.state.settings.lang);
@@ -27,7 +27,7 @@ export function makeText(core: TextNeeds, app: AppStore, coreTexts: ByLang<Table
   }
 
   function find(key: string): string {
-    // English comes before Persian: a gap in a translation must not show right-to-left text
+    // English comes before Persian: a missing translation must not show right-to-left text
     for (const lang of [app.state.settings.lang, "en", "fa"] as Lang[]) {
       for (const table of tables) {
         const texts = own(table, lang) && table[lang];
@@ -37,7 +37,7 @@ export function makeText(core: TextNeeds, app: AppStore, coreTexts: ByLang<Table
     return key;
   }
 
-  /** The text of a key in the current language; `{name}` takes the value of that name. */
+  /** The text of a key in the current language. `{name}` in the text is replaced by `vars.name`. */
   function t(key: string, vars?: Vars): string {
     let text = find(plus && BRAND_KEYS.includes(key) ? `${key}Plus` : key);
     if (vars) {
@@ -53,7 +53,7 @@ export function makeText(core: TextNeeds, app: AppStore, coreTexts: ByLang<Table
     try {
       if (core.pageTitle) document.title = core.pageTitle();
     } catch {
-      // the page keeps the title that it has
+      // the page keeps its title
     }
   }
 

@@ -101,7 +101,7 @@ const en = {
   // Daily challenge
   todayChallenge: "Daily challenge",
   dailyLine: "Daily", // before a date
-  labelled: "{label}: {value}", // a fact and what it is
+  labelled: "{label}: {value}", // a value with its label
   noted: "{text} ({note})", // "Name (optional)"
   sep: " · ", // between two facts, such as a count and a score
   todayChallengeSub: "A fresh puzzle every day, the same for everyone",
@@ -210,7 +210,7 @@ const en = {
   quit: "Quit",
 };
 
-/** What the core says, and the words that pages share. */
+/** The texts of the core, and words that several pages use. */
 export const STR = {
   fa: {
     appName: NAMES.appPersian,
@@ -306,7 +306,7 @@ export const STR = {
     dailyLine: "روزانه",
     labelled: "{label}: {value}",
     noted: "{text} ({note})",
-    sep: "، ", // a dot would read as a zero
+    sep: "، ", // a dot would look like a zero
     todayChallengeSub: "هر روز یک معمای تازه، برای همه یکسان",
     today: "امروز",
     dayStreak: "{n} روز پشت سر هم",

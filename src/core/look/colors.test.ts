@@ -15,12 +15,12 @@ function luminance(rgb: number[]): number {
 
 const contrast = (a: number, b: number) => (Math.max(a, b) + 0.05) / (Math.min(a, b) + 0.05);
 
-test("text in any colour reads on every surface, and on a soft fill of its own colour", () => {
+test("text in any colour is readable on every surface, and on a soft fill of its own colour", () => {
   const palettes = readFileSync(new URL("../../styles/palettes.css", import.meta.url), "utf8");
   const surfaces = (pattern: RegExp) =>
     Array.from(palettes.matchAll(pattern), (found) => channels(found[1] ?? ""));
   const themes = [
-    // on a light page nothing in colour is written on the third surface
+    // light pages have no coloured text on the third surface
     { textOn: textOnLight, found: surfaces(/--c-(?:bg|surface(?:-2)?): .*--light, (#\w{6})\)/g) },
     { textOn: textOnDark, found: surfaces(/--c-(?:bg|surface[-\d]*):.*--dark, (#\w{6})\)/g) },
   ];
@@ -45,7 +45,7 @@ test("text in any colour reads on every surface, and on a soft fill of its own c
   }
 });
 
-test("a light page's buttons have white words where those reach 3:1", () => {
+test("buttons on a light page have white text if its contrast reaches 3:1", () => {
   const inks = ["#9AA84A", "#CA6F7D", "#3C4F9A"].map(inkOnLight);
   assert.deepEqual(inks, ["#201410", "#FFFFFF", "#FFFFFF"]);
 });

@@ -1,4 +1,4 @@
-/** Colour themes of the settings; the first is the default. The style sheet has a block for each. */
+/** The colour themes in the settings; the first is the default. The style sheet has a block for each. */
 export const COLOR_THEMES = [
   { id: "default", name: "colorsDefault" },
   { id: "paper", name: "colorsPaper" },
@@ -10,18 +10,18 @@ export const COLOR_THEMES = [
 
 const WHITE = "#FFFFFF";
 const DARK_INK = "#201410";
-/** No surface of the six dark palettes is paler than this, in any of its channels. */
+/** No surface in the six dark palettes is lighter than this, in any channel. */
 const PALEST_DARK_SURFACE = "#352E37";
-/** Nor is a page or a card of the six light ones darker. */
+/** No page or card in the six light palettes is darker than this, in any channel. */
 const DARKEST_LIGHT_SURFACE = "#EEEDDB";
-/** How much of the accent a soft fill holds. */
+/** How much of the accent is mixed into a soft fill, from 0 to 1. */
 export const SOFT = 0.16;
-/** From a colour to white or black. */
-const STEPS = 50;
+/** The number of shades between a colour and white or black. */
+const SHADE_STEPS = 50;
 
 type Channels = [number, number, number];
 
-/** The channels of "#rgb" or "#rrggbb" (the "#" may be missing), else null. */
+/** Returns the channels of "#rgb" or "#rrggbb" (the "#" may be missing), or null for any other text. */
 function channels(color: string): Channels | null {
   let hex = String(color).replace("#", "");
   if (/^[0-9a-f]{3}$/i.test(hex)) hex = hex.replace(/./g, "$&$&");
@@ -30,13 +30,13 @@ function channels(color: string): Channels | null {
   return [value >> 16, (value >> 8) & 255, value & 255];
 }
 
-/** The colour at an opacity; old web views lack a colour-mixing function. */
+/** The colour with an opacity. Old web views have no CSS function for this. */
 export function alpha(hex: string, a: number): string {
   const rgb = channels(hex);
   return rgb ? `rgba(${rgb.join(",")},${a})` : hex;
 }
 
-/** The light that a channel gives, 0 to 1. */
+/** The linear intensity of a channel, 0 to 1. */
 function lightOf(value: number): number {
   const c = value / 255;
   return c <= 0.03928 ? c / 12.92 : ((c + 0.055) / 1.055) ** 2.4;
@@ -48,17 +48,17 @@ const luminance = (rgb: Channels): number =>
 
 const luminanceOf = (hex: string) => luminance(channels(hex) as Channels);
 
-/** How well white words read on the colour. */
+/** The contrast of white text on the colour, 1 to 21. */
 const whiteOn = (rgb: Channels): number => 1.05 / (luminance(rgb) + 0.05);
 
-/** White or the dark ink, whichever reads better on the colour. */
+/** White or the dark ink, whichever is more readable on the colour. */
 export function inkOn(hex: string): string {
   const rgb = channels(hex);
   if (!rgb) return DARK_INK;
   return whiteOn(rgb) > (luminance(rgb) + 0.05) / (luminanceOf(DARK_INK) + 0.05) ? WHITE : DARK_INK;
 }
 
-/** The light theme's ink on the colour: white, unless it is too weak for the words of a button. */
+/** The colour of text on a button in the light theme: white, unless its contrast is too low. */
 export function inkOnLight(hex: string): string {
   const rgb = channels(hex);
   return rgb && whiteOn(rgb) < 3 ? DARK_INK : WHITE;
@@ -71,30 +71,33 @@ const mix = (a: Channels, b: Channels, share: number) =>
 const contrast = (a: number, b: number): number =>
   (Math.max(a, b) + 0.05) / (Math.min(a, b) + 0.05);
 
-/** The colour, closer to white by a share. */
+/** The colour, mixed with a share of white. */
 const lightened = (rgb: Channels, share: number) => mix(rgb, [255, 255, 255], share);
 
-/** Closer to black, and richer on the way: mixed with black alone it would look muddy. */
+/** The colour, darkened by a share and also more saturated. Mixed with black alone, it would look muddy. */
 const deepened = (rgb: Channels, share: number) =>
   rgb.map((c) => Math.round(255 * (c / 255) ** (1 + 3 * share) * (1 - share))) as Channels;
 
-/** Shades a colour just enough for text to read at 4.5:1 on a surface, and on its soft fill there. */
+/**
+ * Shades a colour just enough for text to have a contrast of 4.5:1 on a surface, and on a soft fill of
+ * that colour there.
+ */
 function readableOn(hex: string, surface: string, shade: typeof lightened): string {
   const rgb = channels(hex);
   if (!rgb) return hex;
   const bare = channels(surface) as Channels;
   const behind = [bare, mix(bare, rgb, SOFT)].map(luminance);
-  const shaded = (step: number) => shade(rgb, step / STEPS);
-  const reads = (step: number) => {
+  const shaded = (step: number) => shade(rgb, step / SHADE_STEPS);
+  const isReadable = (step: number) => {
     const light = luminance(shaded(step));
     return behind.every((other) => contrast(light, other) >= 4.5);
   };
-  // by halving: the home page asks for every game while it starts
+  // a binary search, because the home page needs this for every game while it starts
   let least = 0;
-  let most = STEPS;
+  let most = SHADE_STEPS;
   while (least < most) {
     const middle = (least + most) >> 1;
-    if (reads(middle)) most = middle;
+    if (isReadable(middle)) most = middle;
     else least = middle + 1;
   }
   return `#${shaded(least)
@@ -102,9 +105,9 @@ function readableOn(hex: string, surface: string, shade: typeof lightened): stri
     .join("")}`;
 }
 
-/** The colour as text reads on every dark surface. */
+/** The colour, lightened until it is readable as text on every dark surface. */
 export const textOnDark = (hex: string): string => readableOn(hex, PALEST_DARK_SURFACE, lightened);
 
-/** The same for the light ones. */
+/** The colour, darkened until it is readable as text on every light surface. */
 export const textOnLight = (hex: string): string =>
   readableOn(hex, DARKEST_LIGHT_SURFACE, deepened);

@@ -1,6 +1,6 @@
 /**
- * The app's pictograms: one stroked path each, drawn on a grid of 24 units. Outlines keep to the
- * square from 3 to 21, so all of them look equally large beside a line of text.
+ * The app's icons: one stroked path each, on a grid of 24 by 24. Their outlines stay between 3 and 21,
+ * so that all of them look equally large next to text.
  */
 const PATHS = {
   home: "M3.4 11.2 12 3.8l8.6 7.4m-14.8-2v9.1A2.2 2.2 0 0 0 8 20.5h8a2.2 2.2 0 0 0 2.2-2.2V9.2M9.7 20.4v-4.2a2.3 2.3 0 0 1 4.6 0v4.2",
@@ -84,7 +84,7 @@ const PATHS = {
 
 export type IconName = keyof typeof PATHS;
 
-/** They take the colour of the text around them, and follow it when it changes. */
+/** Icons have the colour of the surrounding text, even when it changes. */
 const FRAME = {
   viewBox: "0 0 24 24",
   fill: "none",
@@ -97,7 +97,7 @@ const FRAME = {
 
 const SVG = "http://www.w3.org/2000/svg";
 
-/** An icon as an element; a name that the table lacks shows the question mark. */
+/** An icon as an element. Unknown names show the question mark. */
 export function icon(name: IconName, size?: number, className?: string): SVGSVGElement {
   const drawing = document.createElementNS(SVG, "svg");
   for (const [key, value] of Object.entries(FRAME)) drawing.setAttribute(key, value);
@@ -110,7 +110,7 @@ export function icon(name: IconName, size?: number, className?: string): SVGSVGE
   return drawing;
 }
 
-/** The same drawing as text, for places that build markup. */
+/** An icon as a text, for code that builds markup. */
 export function iconMarkup(name: IconName, size?: number): string {
   const frame = Object.entries(FRAME).map(([key, value]) => `${key}="${value}"`);
   const side = size || 24;

@@ -1,4 +1,4 @@
-/** Size of the drawings' grid. */
+/** The width and height of the drawings. */
 const SIDE = 120;
 
 const fill = (color: string, path: string) => `<path fill="${color}" d="${path}"/>`;
@@ -9,10 +9,10 @@ const line = (color: string, width: number, path: string) =>
 const disc = (color: string, x: number, y: number, rx: number, ry = rx) =>
   `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${color}"/>`;
 
-/** The left half's shapes, and the same on the right. */
+/** The shapes of the left half, and their mirror image on the right. */
 const both = (half: string) => `${half}<g transform="matrix(-1 0 0 1 ${SIDE} 0)">${half}</g>`;
 
-/** Round eyes `apart` from the middle; the light falls on both from the same side. */
+/** Round eyes, each `apart` from the middle. Not mirrored, since both reflect the light on the same side. */
 function eyes(color: string, apart: number, y: number, r: number): string {
   const eye = (x: number) =>
     disc(color, x, y, r) + disc("#fff", x + r * 0.35, y - r * 0.38, r * 0.34);
@@ -74,7 +74,7 @@ export type MascotName = keyof typeof DRAWINGS;
 
 export const mascotNames = Object.keys(DRAWINGS) as MascotName[];
 
-/** A character's drawing as markup; the fox's for a name that is none of them. */
+/** A character's drawing as markup. Unknown names get the fox. */
 export function mascot(name: string, size?: number): string {
   const draw = mascotNames.includes(name as MascotName)
     ? DRAWINGS[name as MascotName]

@@ -1,6 +1,6 @@
 /**
- * Begins a path round a rectangle with rounded corners; the caller fills or strokes it. Older web
- * views lack the drawing surface's own. A radius too large for the box makes a capsule.
+ * Starts a path around a rectangle with rounded corners, which the caller fills or strokes. Older web
+ * views lack the canvas function for it. A radius that is too large for the box makes a capsule.
  */
 export function rrect(
   g: CanvasRenderingContext2D,

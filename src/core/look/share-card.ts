@@ -4,7 +4,7 @@ import { isFigure } from "../language/figure";
 import { NAMES } from "../language/names";
 import { rrect } from "./rrect";
 
-/** The player's theme as colours of a drawing. */
+/** The colours of the player's theme, for drawing. */
 export interface CardColors {
   bg: string;
   surface: string;
@@ -37,7 +37,7 @@ export interface ShareCardOptions {
   game?: string; // its name
   title?: string;
   note?: string | null;
-  stars?: number | null; // 0 to 3; none are drawn when absent
+  stars?: number | null; // 0 to 3; without it, no stars are drawn
   lines?: CardLine[];
   footer?: string;
   paint?: BoardPainter | null;
@@ -71,7 +71,7 @@ function readColors(): CardColors {
   };
 }
 
-/** Fonts are fetched when a page shows their letters; a drawing has to ask for them. */
+/** Loads the fonts for a text. Browsers only do this by themselves for text on a page, not for drawings. */
 async function fontsFor(text: string): Promise<void> {
   if (!document.fonts) return;
   await document.fonts.load(`700 76px ${FONT}`, text).catch(() => null);
@@ -79,15 +79,15 @@ async function fontsFor(text: string): Promise<void> {
 }
 
 interface Words {
-  at: "start" | "middle" | "end"; // of the reading direction
+  at: "start" | "middle" | "end"; // in reading direction
   y: number; // of the baseline
   size: number;
   weight: number;
   color: string;
-  room?: number; // the text shrinks to fit
+  room?: number; // largest width; a longer text is shrunk
 }
 
-/** A surface whose texts run as the page does. */
+/** A canvas whose texts have the page's reading direction. */
 function surface(width: number, height: number) {
   const canvas = el("canvas", { width, height });
   const g = canvas.getContext("2d");
@@ -95,7 +95,7 @@ function surface(width: number, height: number) {
   const rtl = document.documentElement.dir === "rtl";
   g.direction = rtl ? "rtl" : "ltr";
 
-  /** Writes a text and tells how wide it came out. */
+  /** Writes a text and returns its width. */
   const write = (text: string, { at, y, size, weight, color, room = ROOM }: Words): number => {
     const font = (px: number) => `${weight} ${px}px ${FONT}`;
     g.direction = rtl && !isFigure(text) ? "rtl" : "ltr";
@@ -147,7 +147,7 @@ function drawStars({ g }: Surface, earned: number, y: number, colors: CardColors
   }
 }
 
-/** The game paints on a surface of its own, so that one that fails spoils nothing else. */
+/** Lets the game paint on a separate canvas, so that a failing game can't spoil the rest of the card. */
 function drawBoard({ g }: Surface, paint: BoardPainter, y: number, h: number, colors: CardColors) {
   const board = surface(ROOM, h);
   try {
@@ -207,7 +207,7 @@ export async function drawShareCard(options: ShareCardOptions): Promise<HTMLCanv
   const footerTop = HEIGHT - MARGIN - 40;
   const top = y + GAP;
   const free = footerTop - lines.length * ROW - GAP - top;
-  // without a board the lines move up, so that the card is not empty in its middle
+  // without a board, the lines move up so that the middle of the card isn't empty
   const height = paint ? Math.max(160, free) : Math.max(0, free) / 3;
   if (paint) drawBoard(card, paint, top, height, colors);
   drawLines(card, lines, top + height + GAP, colors);

@@ -5,14 +5,14 @@ import { alpha, COLOR_THEMES, inkOn, inkOnLight, SOFT, textOnDark, textOnLight }
 export const DARK_PAGE = "#15120E";
 export const LIGHT_PAGE = "#FBF6EF";
 
-/** Sets an attribute of the root element, or removes it when there is no value. */
+/** Sets an attribute of the root element, or removes it if there is no value. */
 function rootAttribute(name: string, value: string | false): void {
   if (value) document.documentElement.setAttribute(name, value);
   else document.documentElement.removeAttribute(name);
 }
 
 export function makeTheme(app: AppStore, shell: Shell) {
-  let prefersDark: MediaQueryList | undefined; // drawn boards ask in every frame
+  let prefersDark: MediaQueryList | undefined; // kept, as games that draw on a canvas ask in every frame
 
   function isDark(): boolean {
     const { theme } = app.state.settings;
@@ -22,7 +22,10 @@ export function makeTheme(app: AppStore, shell: Shell) {
     return prefersDark.matches;
   }
 
-  /** The page's background, which the bar takes too. Only a palette's is asked of the style sheet. */
+  /**
+   * The page's background colour, which the system's bar gets, too. It is only read from the style sheet
+   * if the player has chosen a palette.
+   */
   function pageColor(dark: boolean): string {
     const root = document.documentElement;
     const color = root.dataset.colors && getComputedStyle(root).getPropertyValue("--c-bg").trim();
@@ -39,7 +42,7 @@ export function makeTheme(app: AppStore, shell: Shell) {
     try {
       shell.bars?.setDark?.(dark);
     } catch {
-      // the bars keep the device's look
+      // the bars keep their colours
     }
   }
 
@@ -73,7 +76,7 @@ export function makeTheme(app: AppStore, shell: Shell) {
     applyMotion();
   }
 
-  /** Puts a game's colour on the page; without one, takes it off. */
+  /** Gives the page a game's colour, or removes it if there is none. */
   function setAccent(color?: string, soft?: string): void {
     const { style } = document.documentElement;
     const values = {

@@ -8,7 +8,7 @@ import type { AppStore } from "./state";
 beforeEach(() => void newDevice());
 afterEach(() => mock.timers.reset());
 
-test("an award is earned once, and no page forgets another's", async () => {
+test("an award is earned once, and no page overwrites the awards of another", async () => {
   const first = await openPage();
   const second = await openPage();
   assert.equal(first.page.achievements.unlock("play-10"), true);
@@ -30,7 +30,7 @@ test("the app's awards follow the records", async () => {
   assert.deepEqual(told(), ["Sampler", "First daily", "Night owl"]);
 });
 
-test("the table keeps its order, and reads a row only when it is asked for", () => {
+test("the table has the given order, and reads rows only when they are needed", () => {
   let reads = 0;
   const rows = (...ids: string[]) => {
     const group: AwardRows = {};

@@ -11,11 +11,11 @@ interface AchievementsNeeds {
   haptic(pattern: "success"): void;
 }
 
-/** What the table is made of. The games' rows are read when the first of their awards is asked for. */
+/** The sources of the award table. A game's rows are only read when they are needed. */
 export interface AwardSources {
   app: AwardRows; // the awards of the whole app
   games: Record<string, AwardRows>; // by game id
-  /** Game ids in table order, with blanks between; an award's id among them places that one alone. */
+  /** Ids of games in the order of the table, separated by spaces. The id of an award places only that award. */
   order: string;
 }
 
@@ -24,14 +24,14 @@ export interface Award extends AwardRow {
 }
 
 const NOTICE_MS = 7000;
-/** Where the ids of awards are kept of which the player has not been told. */
-const NEWS = "news";
+/** Storage key: the ids of awards that the player hasn't been told about yet. */
+const NEWS_KEY = "news";
 
 export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: AwardSources) {
   let owners: Map<string, string> | undefined;
   let table: Award[] | undefined;
 
-  /** The game of each game's award. */
+  /** Maps each award of a game to that game's id. */
   function gamesOfAwards(): Map<string, string> {
     owners ??= new Map(
       Object.keys(rows.games).flatMap((game) =>
@@ -41,7 +41,7 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
     return owners;
   }
 
-  /** The game that an award belongs to; null for one of the whole app. */
+  /** The game that an award belongs to; null for an award of the whole app. */
   const game = (id: string): string | null => gamesOfAwards().get(id) ?? null;
 
   function def(id: string): Award | null {
@@ -58,7 +58,7 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
 
   const has = (id: string): boolean => own(app.state.achievements, id);
 
-  /** Earns an award; false when the player has it already or the table lacks it. */
+  /** Gives the player an award. Returns false if they already have it, or if there is no such award. */
   function unlock(id: string): boolean {
     if (has(id)) return false;
     const award = def(id);
@@ -70,23 +70,23 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
     return true;
   }
 
-  /** Most pages have none, and leave the games' rows unread. */
+  /** The awards that the player hasn't been told about. Usually none, and then no game's rows are read. */
   function news(): Award[] {
-    const ids = app.store.get(NEWS);
+    const ids = app.store.get(NEWS_KEY);
     return Array.isArray(ids) ? ids.flatMap((id) => def(String(id)) ?? []) : [];
   }
 
   function keepNews(awards: Award[]): void {
     const ids = awards.map(({ id }) => id);
-    if (ids.length) app.store.set(NEWS, ids);
-    else app.store.remove(NEWS);
+    if (ids.length) app.store.set(NEWS_KEY, ids);
+    else app.store.remove(NEWS_KEY);
   }
 
-  let told: Node | null = null; // the notice that was shown last
+  let told: Node | null = null; // the last notice about an award
 
   /**
-   * Tells of the awards that wait, one after the other: over a result, or on the home page. False when
-   * there is nothing to tell.
+   * Shows a notice for each new award, one after the other. For result sheets and the home page. Returns
+   * false if there are no new awards.
    */
   function tellNews(): boolean {
     if (told?.isConnected) return true;
@@ -104,7 +104,7 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
     return true;
   }
 
-  /** The same in a single notice, where a game is about to be played. */
+  /** Shows a single notice for all new awards. For pages on which a game is about to start. */
   function tellInShort(): void {
     const titles = news().map((award) => achText(award).title);
     if (!titles.length) return;
@@ -113,7 +113,7 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
     core.ui.toast({ title: core.t("achievements"), sub, ms: NOTICE_MS });
   }
 
-  /** Earns the app's awards whose conditions hold now. */
+  /** Gives the player all awards of the app whose conditions are met now. */
   function check(): void {
     const { plays, byGame, streak } = app.state.stats;
     const reached = (value: number, levels: Record<string, number>) => {
@@ -136,7 +136,7 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
 
   return {
     achievements: {
-      /** The whole table, made when it is first read. */
+      /** The whole table, built on first use. */
       get all(): readonly Award[] {
         table ??= makeTable();
         return table;

@@ -4,19 +4,19 @@ import { newDevice, openPage } from "../test-page";
 
 beforeEach(newDevice);
 
-test("two pages share one wallet", async () => {
+test("two pages share the player's coins", async () => {
   const { page: home } = await openPage();
   const { page: game } = await openPage();
   game.coins.add(40);
-  assert.equal(home.coins.can(30), false); // it knows only its own memory
+  assert.equal(home.coins.can(30), false); // `can` only looks at the page's own copy
   assert.equal(home.coins.spend(30), true);
   assert.equal(game.coins.add(5), 15);
   assert.equal(game.coins.spend(15), true);
   assert.equal(home.coins.spend(1), false);
 });
 
-test("coins come whole, and only whole prices are paid", async (t) => {
-  mock.timers.enable({ apis: ["Date"], now: new Date(2026, 9, 14, 12) }); // some awards are the night's
+test("earned coins are rounded, and only whole prices can be paid", async (t) => {
+  mock.timers.enable({ apis: ["Date"], now: new Date(2026, 9, 14, 12) }); // at night there is another award
   t.after(() => mock.timers.reset());
   const { page, told } = await openPage();
   for (const n of [2.4, 2.5, 0, -3, Number.NaN, Number.POSITIVE_INFINITY]) page.coins.add(n);
@@ -28,7 +28,7 @@ test("coins come whole, and only whole prices are paid", async (t) => {
   assert.deepEqual(told(), ["Hundred coins"]);
 });
 
-test("a stored balance that is no number counts as nothing", async () => {
+test("a stored balance that isn't a number counts as 0", async () => {
   newDevice().set("tavrin.app.coins", '"many"');
   const { page } = await openPage();
   assert.equal(page.coins.spend(1), false);

@@ -5,13 +5,13 @@ interface CoinsNeeds {
   ui: { refreshCoins(): void; coinFly(amount: number): void };
 }
 
-/** A whole, positive, finite number of coins. */
+/** Whether `n` is a whole, positive, finite number of coins. */
 const isPrice = (n: unknown): n is number => Number.isInteger(n) && (n as number) > 0;
 
 export function makeCoins(core: CoinsNeeds, app: AppStore) {
   const { state, store } = app;
 
-  /** Puts coins into the wallet; `silent` leaves out the pulse of the shown balance. */
+  /** Gives the player coins and returns the new balance. `silent` doesn't animate the balance on the page. */
   function add(n: number, silent = false): number {
     const amount = Math.round(n);
     if (!isPrice(amount)) return state.coins;
@@ -22,7 +22,7 @@ export function makeCoins(core: CoinsNeeds, app: AppStore) {
     return state.coins;
   }
 
-  /** Takes coins when the wallet holds them, also those that another page of the app earned. */
+  /** Takes coins if the player has enough, including those earned on another page. Returns whether it did. */
   function spend(n: number): boolean {
     if (!isPrice(n)) return false;
     const stored: unknown = store.get("coins", state.coins);

@@ -5,13 +5,13 @@ interface EraseNeeds {
 }
 
 export function makeErase(core: EraseNeeds, raw: RawStorage, reload: () => void) {
-  /** Loads the page anew from what is stored; nothing that it still does changes that. */
+  /** Reloads the page with what is stored now. The old page can't change any of it before it closes. */
   function startAnew(): void {
     raw.seal();
     reload();
   }
 
-  /** Erases all that the app ever stored, also of games that it no longer has. */
+  /** Erases everything that the app has ever stored, including data of games that have been removed. */
   function eraseAll(): void {
     (core.cloud ?? raw).wipe();
     startAnew();

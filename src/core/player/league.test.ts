@@ -4,7 +4,7 @@ import { newDevice, openPage } from "../test-page";
 
 process.env.TZ = "Europe/Berlin";
 
-const SATURDAY = "2026-10-24"; // the clock changes on the next day
+const SATURDAY = "2026-10-24"; // the clocks change on the next day
 
 beforeEach(() => {
   newDevice();
@@ -44,7 +44,7 @@ test("a season ends in promotion, demotion or neither", async () => {
   ]);
 });
 
-test("the season turns on Saturday at midnight of the place", async () => {
+test("a new season starts on Saturday at local midnight", async () => {
   const { page } = await openPage();
   assert.equal(page.league.add(2.5), 3);
   assert.equal(page.league.add(-4), 0);
@@ -67,7 +67,7 @@ test("rivals keep their names through the week while their points grow", async (
     assert(row.me ? row.points === 0 : row.points > before[i].points);
   });
 
-  // the player comes after every rival with as many points: two may be level by chance
+  // the player comes after all rivals with the same points; there can be two of them by chance
   const { points } = page.league.table()[4];
   page.league.add(points);
   const table = page.league.table();
@@ -79,7 +79,7 @@ test("rivals keep their names through the week while their points grow", async (
   assert(table[me + 1].points < points);
 });
 
-test("a clock that goes back over the week's beginning closes no season", async () => {
+test("a clock that is set back to before the season's start doesn't close the season", async () => {
   const { page } = await openPage();
   const league = { season: SATURDAY, tier: 4, points: 30, history: [], lastResult: null };
   page.state.league = structuredClone(league);
@@ -90,7 +90,7 @@ test("a clock that goes back over the week's beginning closes no season", async 
   assert.deepEqual(page.league.state(), league);
 });
 
-test("a season that a wrong clock began a year ahead gives way, and its points stay", async () => {
+test("a season that began a year ahead, by a wrong clock, is corrected and keeps its points", async () => {
   const { page } = await openPage();
   at("2027-10-24T12:00");
   page.league.add(30);

@@ -10,10 +10,10 @@ interface LeagueNeeds {
 
 export interface Tier {
   id: number; // 1 to 5
-  key: string; // of its name among the texts
+  key: string; // text key of its name
   color: string;
-  up: number; // points of a week that promote, -1 for none
-  down: number; // points of a week below which it demotes, -1 for none
+  up: number; // weekly points needed to be promoted, -1 in the highest tier
+  down: number; // weekly points needed not to be demoted, -1 in the lowest tier
 }
 
 export interface LeagueRow {
@@ -42,9 +42,9 @@ const RIVAL_COUNTRIES = "IR IR IR DE ES JP EG SE MX TR IN BR FR GH IT NL";
 const TOP_TIER_TARGET = 3200;
 
 const WEEK_MS = 7 * 86_400_000;
-const HISTORY = 12;
+const HISTORY_LENGTH = 12; // seasons
 
-/** Midnight of the Saturday that began the current season. */
+/** Midnight at the start of the Saturday on which the current season began. */
 function seasonStart(): Date {
   const now = new Date();
   return addDays(now, -((now.getDay() + 1) % 7));
@@ -54,7 +54,7 @@ export function makeLeague(core: LeagueNeeds, app: AppStore) {
   const save = (league: LeagueRecord) => void app.store.set("league", league);
   const tierOf = ({ tier }: LeagueRecord) => TIERS.find(({ id }) => id === tier) ?? TIERS[0];
 
-  /** The league record, after closing the last season when its week is over. */
+  /** Returns the league record, after closing the last season if its week is over. */
   function state(): LeagueRecord {
     const season = dateKey(seasonStart());
     const league = app.state.league;
@@ -64,10 +64,10 @@ export function makeLeague(core: LeagueNeeds, app: AppStore) {
       save(first);
       return first;
     }
-    // a clock that goes back, as on a flight west, ends no week
+    // a clock that is set back, as on a flight west, doesn't end the season
     if (league.season < season || !isDayKey(league.season)) closeSeason(league, season);
     else if (league.season > dateKey(addDays(seasonStart(), 7))) {
-      league.season = season; // the clock was wrong when that one began
+      league.season = season; // the clock was wrong when that season began
       save(league);
     }
     return league;
@@ -82,7 +82,7 @@ export function makeLeague(core: LeagueNeeds, app: AppStore) {
     league.tier = tier + Number(promoted) - Number(demoted);
     league.points = 0;
     league.season = next;
-    league.history = [{ season, points, tier, result }, ...league.history].slice(0, HISTORY);
+    league.history = [{ season, points, tier, result }, ...league.history].slice(0, HISTORY_LENGTH);
     league.lastResult = { result, tier: league.tier, season };
     save(league);
     for (const award of TIER_AWARDS.slice(0, league.tier - 1)) core.achievements.unlock(award);
@@ -93,7 +93,7 @@ export function makeLeague(core: LeagueNeeds, app: AppStore) {
     return Math.max(0, addDays(keyToDate(state().season), 7).getTime() - Date.now());
   }
 
-  /** Adds the points of a game to the week; gives what was added. */
+  /** Adds a game's points to the week. Returns how many were added. */
   function add(points: number): number {
     const league = state();
     const added = Math.max(0, Math.round(points) || 0);
@@ -104,8 +104,8 @@ export function makeLeague(core: LeagueNeeds, app: AppStore) {
   }
 
   /**
-   * The week's table: the player among rivals that are drawn anew for each season, tier and player.
-   * Their points grow from 15 % of what they will have at the end of the week.
+   * Returns the week's table: the player among simulated rivals, which differ by season, tier and player.
+   * Rivals start the week with 15 % of their final points, and gain the rest steadily.
    */
   function table(): LeagueRow[] {
     const league = state();

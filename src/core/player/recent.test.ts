@@ -4,7 +4,7 @@ import { newDevice, openPage } from "../test-page";
 
 beforeEach(() => void newDevice());
 
-test("the opened game comes first, once, among the last 200", async () => {
+test("the list has the last 200 games, each once, the latest first", async () => {
   const { page } = await openPage();
   const { page: other } = await openPage();
   for (let i = 0; i < 200; i++) page.recent.touch(`game${i}`);

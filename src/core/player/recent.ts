@@ -2,7 +2,7 @@ import type { AppStore } from "./state";
 
 const RECENT_MAX = 200;
 
-/** The games that were opened last, and those that the player pinned. */
+/** The most recently opened games, and the games that the player has pinned. */
 export function makeRecent(app: AppStore) {
   const { state, store } = app;
 
@@ -16,7 +16,7 @@ export function makeRecent(app: AppStore) {
   return {
     recent: {
       list: opened,
-      /** Puts a game first. */
+      /** Moves a game to the front. */
       touch(gameId: string): void {
         const others = opened().filter((id) => id !== gameId);
         store.set("recent", [gameId, ...others].slice(0, RECENT_MAX));
@@ -25,7 +25,7 @@ export function makeRecent(app: AppStore) {
     pins: {
       list: (): readonly string[] => pinned(),
       has: (gameId: string) => pinned().includes(gameId),
-      /** Pins a game behind the others or lets it go; true when it is pinned now. */
+      /** Pins a game, after the others, or unpins it. Returns whether it is pinned now. */
       toggle(gameId: string): boolean {
         const others = pinned().filter((id) => id !== gameId);
         const pin = !pinned().includes(gameId);

@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import { afterEach, beforeEach, mock, test } from "node:test";
 import { newDevice, openPage } from "../test-page";
 
-process.env.TZ = "Europe/Berlin"; // its clock changes on 29 March and 25 October 2026
+process.env.TZ = "Europe/Berlin"; // where the clocks change on 29 March and 25 October 2026
 
 beforeEach(() => {
   newDevice();
@@ -13,7 +13,7 @@ afterEach(() => mock.timers.reset());
 const at = (time: string) => mock.timers.setTime(new Date(time).getTime());
 const game = (gameId: string, more = {}) => ({ gameId, won: false, ...more });
 
-test("a play counts for the game, the day and the whole, and pays", async () => {
+test("a play counts for the game, the day and the total, and pays", async () => {
   at("2026-05-06T12:00");
   const { page, told } = await openPage();
   const { stats } = page;
@@ -27,7 +27,7 @@ test("a play counts for the game, the day and the whole, and pays", async () => 
   assert.deepEqual(told(), ["First step"]);
 });
 
-test("the streak follows the calendar, also where the clock changes", async () => {
+test("the streak follows the calendar, even when the clocks change", async () => {
   const { page } = await openPage();
   const days: [string, number][] = [
     ["2026-03-27T23:50", 1],
@@ -52,9 +52,9 @@ test("the streak follows the calendar, also where the clock changes", async () =
   assert.equal(page.stats.get().streak.best, 4);
 });
 
-test("day totals stay for 14 days and sum up to weeks", async () => {
+test("the totals of days are kept for 14 days and add up to weeks", async () => {
   const { page } = await openPage();
-  // a Thursday, a Friday, a Saturday, a Monday, and a Friday after the clock has changed
+  // a Thursday, a Friday, a Saturday, a Monday, and a Friday after the clocks have changed
   for (const day of ["10-15", "10-16", "10-24", "10-26", "10-30"]) {
     at(`2026-${day}T00:20`);
     page.stats.record(game(day, { timeMs: 1000 }));
@@ -84,7 +84,7 @@ test("day totals stay for 14 days and sum up to weeks", async () => {
   );
 });
 
-test("the first result of a daily challenge stands", async () => {
+test("only the first result of a daily challenge is kept", async () => {
   const { page } = await openPage();
   for (const day of ["2026-05-06", "__proto__"]) {
     assert.equal(page.stats.daily("dots", day, { label: "first" }), true);
@@ -125,7 +125,7 @@ test("milestones pay for each step beyond the previous best", async () => {
   }
 });
 
-test("a game's end writes the statistics once", async (t) => {
+test("the end of a game writes the statistics only once", async (t) => {
   const { stats } = (await openPage()).page;
   const writes = t.mock.method(localStorage, "setItem").mock;
   stats.best("dots", "score", 5);

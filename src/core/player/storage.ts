@@ -1,11 +1,11 @@
-/** Begins every storage key and the text of every daily seed. */
+/** The start of every storage key, and of every text from which a daily seed is made. */
 export const NS = "tavrin";
 
-/** JSON values under `tavrin.<namespace>.<key>`. No operation throws. */
+/** Stores JSON values under `tavrin.<namespace>.<key>`. None of its functions throws. */
 export interface Store {
   id: string;
   prefix: string;
-  /** The value, or `def` (null when not given) when nothing readable is stored. */
+  /** Returns the value, or `def` (null by default) if nothing readable is stored. */
   get<T = unknown>(key: string, def?: T): T;
   set<T>(key: string, value: T): T;
   remove(key: string): void;
@@ -14,11 +14,11 @@ export interface Store {
   wipe(): void;
 }
 
-/** Text values under full keys; memory stands in for the page's life where storage is blocked. */
+/** Stores texts under full keys. If storage is blocked, they are kept in memory until the page closes. */
 export interface RawStorage {
   /** Whether persistent storage works on this page. */
   works: boolean;
-  /** Whether no key of the app was stored when the page began. */
+  /** Whether the app had nothing stored when the page opened. */
   fresh: boolean;
   /** The keys of persistent storage. */
   keys(): string[];
@@ -27,7 +27,7 @@ export interface RawStorage {
   del(key: string): void;
   /** Removes every key of the app. */
   wipe(): void;
-  /** Ignores every later change: what is stored now shall stand until the page is gone. */
+  /** Makes this page ignore all later changes, so that what is stored now stays as it is. */
   seal(): void;
   open(namespace: string): Store;
 }
@@ -35,7 +35,7 @@ export interface RawStorage {
 export function makeStorage(): RawStorage {
   const memory = new Map<string, string>();
   const works = probe();
-  let sealed = false;
+  let isSealed = false;
 
   function keys(): string[] {
     if (!works) return [];
@@ -51,31 +51,31 @@ export function makeStorage(): RawStorage {
       try {
         return localStorage.getItem(key);
       } catch {
-        // reading failed: the copy in memory answers
+        // reading failed: use the copy in memory
       }
     }
     return memory.get(key) || null;
   }
 
   function set(key: string, text: string): void {
-    if (sealed) return;
+    if (isSealed) return;
     memory.set(key, text);
     if (!works) return;
     try {
       localStorage.setItem(key, text);
     } catch {
-      // full or refused: reads go on showing what storage holds
+      // full or refused: `get` goes on returning what is in storage
     }
   }
 
   function del(key: string): void {
-    if (sealed) return;
+    if (isSealed) return;
     memory.delete(key);
     if (!works) return;
     try {
       localStorage.removeItem(key);
     } catch {
-      // nothing to remove from
+      // storage is blocked: there is nothing to remove
     }
   }
 
@@ -95,7 +95,7 @@ export function makeStorage(): RawStorage {
         try {
           if (text !== null) return JSON.parse(text) as T;
         } catch {
-          // unreadable: the default, and the text stays
+          // unreadable: return the default, and leave the text in storage
         }
         return (def === undefined ? null : def) as T;
       },
@@ -104,7 +104,7 @@ export function makeStorage(): RawStorage {
           const text = JSON.stringify(value) as string | undefined;
           if (text !== undefined) set(prefix + key, text);
         } catch {
-          // a value without a JSON form is not stored
+          // a value that can't be written as JSON is not stored
         }
         return value;
       },
@@ -116,7 +116,7 @@ export function makeStorage(): RawStorage {
 
   const fresh = !keys().some((key) => key.startsWith(`${NS}.`));
   const seal = () => {
-    sealed = true;
+    isSealed = true;
   };
   return { works, fresh, keys, get, set, del, wipe: () => removeAll(`${NS}.`), seal, open };
 }
@@ -127,11 +127,11 @@ function probe(): boolean {
     localStorage.removeItem("__tv__");
     return true;
   } catch {
-    return holdsAnything(); // then it is only full: it can be read, and removing makes room
+    return hasEntries(); // if so, storage is only full: it can be read, and removing keys makes room
   }
 }
 
-function holdsAnything(): boolean {
+function hasEntries(): boolean {
   try {
     return localStorage.length > 0;
   } catch {
