@@ -17,10 +17,10 @@ const { values, positionals } = parseArgs({
 if (values.help) {
   console.log(`npm run bench -- [--all] [FILTER...]
 
-The speed figures, each beside its limit. With filters only the rows of these games, their first
-frames included, and the rows whose name holds one of the other filters. Without filters the first
-frames of a handful of games stand for all; --all measures those of every game.
-Files named *.bench.ts add rows; tools/bench/rows.ts says how.`);
+Measures speed, and prints each figure with its limit. A filter is the id of a game, for all rows of
+that game, or a text in the name of a row. Without filters, the first frame is only measured for a few
+games; --all includes every game.
+Rows are added in files named *.bench.ts, with the functions of tools/bench/rows.ts.`);
   process.exit();
 }
 
@@ -46,11 +46,11 @@ const rows = ROWS.filter((row) =>
   asked.some((other) => other === row || other.beside === row.name),
 );
 if (!rows.length) {
-  console.error(`No row is named ${positionals.join(" or ")}.`);
+  console.error(`No row matches ${positionals.join(" or ")}.`);
   process.exit(1);
 }
 
-// as a static host has it
+// the site as it is published
 const site = await makeSite({ minify: true, games: onlyGames ? games : undefined }).all();
 site.set("empty.html", "<!doctype html><p>.");
 const server = await listen(answer({ read: async (path) => site.get(path) }));
@@ -88,8 +88,8 @@ function short(figure: number): string {
   return figure.toFixed(figure < 10 ? 1 : 0);
 }
 
-/** The figures of the runs that count, ascending. */
+/** Returns the figures of a row's runs in ascending order. */
 async function figuresOf({ figures, runs = 10 }: Row): Promise<number[]> {
   const all = await figures(runs + 1, browser, server.url);
-  return all.slice(1).sort((a, b) => a - b); // the first one warms up
+  return all.slice(1).sort((a, b) => a - b); // the first run is a warm-up
 }

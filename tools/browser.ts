@@ -4,10 +4,10 @@ import { delimiter, join } from "node:path";
 import { type Browser, type BrowserContext, chromium, type Page } from "playwright-core";
 import { ROOT } from "./build/paths";
 
-/** Names one browser's program; without it the machine is searched. */
-const SETTING = "TAVRIN_BROWSER";
+/** The environment variable with the path of a browser. Without it, one is searched for. */
+const BROWSER_VARIABLE = "TAVRIN_BROWSER";
 
-/** Chromium without its windows: a visit costs it little more than half of the processor's time. */
+/** Chromium without windows. It needs little more than half of the processor time for a visit. */
 const LIGHTEST = "chromium-headless-shell";
 const ON_PATH = [
   LIGHTEST,
@@ -26,19 +26,19 @@ const ELSEWHERE = [
 
 const isRoot = process.getuid?.() === 0;
 
-/** The browser's program, or null when the machine has none. */
+/** Returns the path of a browser, or null if there is none. */
 function findBrowser(): string | null {
-  const named = process.env[SETTING];
+  const named = process.env[BROWSER_VARIABLE];
   if (named) {
-    if (runs(named)) return named;
-    throw new Error(`${SETTING} names ${named}, which is no program.`);
+    if (canRun(named)) return named;
+    throw new Error(`${BROWSER_VARIABLE} is set to ${named}, which can't be run.`);
   }
   const folders = (process.env.PATH ?? "").split(delimiter);
   const candidates = folders.flatMap((folder) => ON_PATH.map((name) => join(folder, name)));
-  return [...candidates, ...ELSEWHERE, chromium.executablePath()].find(runs) ?? null;
+  return [...candidates, ...ELSEWHERE, chromium.executablePath()].find(canRun) ?? null;
 }
 
-function runs(file: string): boolean {
+function canRun(file: string): boolean {
   try {
     accessSync(file, constants.X_OK);
     return true;
@@ -47,11 +47,11 @@ function runs(file: string): boolean {
   }
 }
 
-/** Finds a browser, or installs one by the machine's own means. */
+/** Finds a browser, or installs one. */
 export function ensureBrowser(): string {
   const found = findBrowser();
   if (found) return found;
-  console.log("No Chromium or Chrome here: installing one.");
+  console.log("No Chromium or Chrome found: installing one.");
   const run = (command: string, ...args: string[]) =>
     spawnSync(command, args, { stdio: "inherit" }).status === 0;
   if (isRoot && existsSync("/etc/debian_version")) {
@@ -61,26 +61,28 @@ export function ensureBrowser(): string {
   if (!findBrowser()) run(process.execPath, PLAYWRIGHT, "install", "chromium");
   const installed = findBrowser();
   if (installed) return installed;
-  throw new Error(`No browser: install Chromium or Chrome, or name one in ${SETTING}.`);
+  throw new Error(
+    `No browser found. Install Chromium or Chrome, or set ${BROWSER_VARIABLE} to the path of one.`,
+  );
 }
 
 const PLAYWRIGHT = join(ROOT, "node_modules/playwright-core/cli.js");
 
 /**
- * The pop-ups of the address bar are web pages that every new window loads, seen or not: two seconds
- * of the processor for each visit, beside the page that is being tested or measured.
+ * The pop-ups of the address bar are web pages that every new window loads, even if they never show. That
+ * costs two seconds of processor time per visit, while a page is being tested or measured.
  */
 const ADDRESS_BAR = ["WebUIOmniboxPopup", "WebUIOmniboxAimPopup"];
 
-/** A list of ours replaces the test tool's own, so it repeats what matters here of that one. */
-const UNWANTED = [
+/** This list replaces the test tool's own list, so it repeats the entries of that one that matter here. */
+const DISABLED_FEATURES = [
   ...ADDRESS_BAR,
-  // what gets in the way of steering pages
+  // these interfere with controlling pages
   "AvoidUnnecessaryBeforeUnloadCheckSync",
   "DestroyProfileOnBrowserClose",
   "PaintHolding",
   "SuppressFullscreenFromUnfocusedView",
-  // what reaches for the network
+  // these use the network
   "AimEnabled",
   "LensOverlay",
   "MediaRouter",
@@ -93,38 +95,41 @@ export function launchBrowser(): Promise<Browser> {
   return chromium.launch({
     executablePath: ensureBrowser(),
     chromiumSandbox: !isRoot, // Chromium refuses to start its sandbox as root
-    args: ["--autoplay-policy=document-user-activation-required", `--disable-features=${UNWANTED}`],
+    args: [
+      "--autoplay-policy=document-user-activation-required",
+      `--disable-features=${DISABLED_FEATURES}`,
+    ],
   });
 }
 
-/** Who opens a page, and on what. */
+/** The player who opens a page, and their device. */
 export interface Visitor {
   lang?: string;
   theme?: "light" | "dark";
   width?: number;
   height?: number;
-  /** Device pixels per pixel. */
+  /** Device pixels per page pixel. */
   scale?: number;
-  /** A finger; a mouse without it. */
+  /** Plays with a finger; otherwise with a mouse. */
   touch?: boolean;
-  /** Animations play; without it the system asks for reduced motion. */
+  /** Sees animations; otherwise the system asks for reduced motion. */
   motion?: boolean;
-  /** Meets the welcome and the tutorials; without it they have been seen. */
+  /** Sees the welcome and the tutorials; otherwise they count as seen. */
   newcomer?: boolean;
-  /** Lets the page's random numbers follow from it, so that the next visit meets the same game. */
+  /** Seeds the page's random numbers, so that each visit gets the same game. */
   seed?: number;
-  /** Stored records by their key without the app's prefix, such as `lights.session`. */
+  /** Stored records, by their key without the app's prefix, such as `lights.session`. */
   stored?: Record<string, unknown>;
-  /** The service worker may take over. */
+  /** Allows the service worker. */
   worker?: boolean;
-  /** Taps and keys follow each other as fast as they are sent; without it they count as seconds apart. */
+  /** Taps and keys have their real timing; otherwise the page sees them at least a second apart. */
   hasty?: boolean;
 }
 
-/** A visitor's window unless they name another: a phone's. */
+/** The default size of a visitor's window: that of a phone. */
 export const SIZE = { width: 390, height: 844 };
 
-/** What the storage holds when a visitor comes. */
+/** Returns what is in storage when a visitor opens the first page. */
 export async function storedRecords(url: string, visitor: Visitor) {
   const { lang = "fa", theme = "light" } = visitor;
   const seen = visitor.newcomer ? {} : { pinHint: true };
@@ -134,7 +139,7 @@ export async function storedRecords(url: string, visitor: Visitor) {
     for (const id of await gameIds(url)) stored[`${id}.tutSeen`] = true;
   }
   for (const [key, value] of Object.entries(visitor.stored ?? {})) {
-    // settings that a caller stores come on top of the language and the theme
+    // settings from the caller are added to the language and the theme
     const both = key === "app.settings" && { ...(stored[key] as object), ...(value as object) };
     stored[key] = both || value;
   }
@@ -144,7 +149,7 @@ export async function storedRecords(url: string, visitor: Visitor) {
   }));
 }
 
-/** A fresh browser profile for the site at `url`. */
+/** Opens a new browser profile for the site at `url`. */
 export async function visit(
   browser: Browser,
   url: string,
@@ -162,32 +167,32 @@ export async function visit(
     reducedMotion: visitor.motion ? "no-preference" : "reduce",
     serviceWorkers: visitor.worker ? "allow" : "block",
   });
-  // the tools' own compiler wraps functions in this helper, also those that a test hands to the page
+  // the tools' compiler wraps functions in this helper, including those that a test passes to the page
   await context.addInitScript("window.__name = (named) => named");
   await context.addInitScript(storeOnce, { origin: new URL(url).origin, records });
-  if (!visitor.hasty) await context.addInitScript(partPresses);
-  if (visitor.seed !== undefined) await context.addInitScript(seedChances, visitor.seed);
+  if (!visitor.hasty) await context.addInitScript(spreadPresses);
+  if (visitor.seed !== undefined) await context.addInitScript(seedRandom, visitor.seed);
   return context;
 }
 
 /**
- * Runs on every page before its scripts, and stores the records on the profile's first one: from then
- * on the storage is the player's. The mark is a cookie, since the app may erase all that is stored.
+ * Runs on every page before its scripts, but only stores the records on the profile's first page. After
+ * that, the app changes what is stored. It can even erase everything, so a cookie marks the first visit.
  */
 function storeOnce(site: { origin: string; records: { name: string; value: string }[] }): void {
   if (location.origin !== site.origin || document.cookie.includes("visited")) return;
-  // biome-ignore lint/suspicious/noDocumentCookie: the newer way answers after the page has begun
+  // biome-ignore lint/suspicious/noDocumentCookie: the newer function is asynchronous, and would be too late
   document.cookie = "visited=yes; path=/";
   for (const { name, value } of site.records) localStorage.setItem(name, value);
 }
 
 /**
- * Runs on a page before its scripts. Tools press quicker than any hand, and the page would take their
- * presses for those of a hand that taps everything twice.
+ * Runs on a page before its scripts. Makes presses appear further apart: tools press faster than any
+ * player, and the page would take their presses for double taps.
  */
-function partPresses(): void {
+function spreadPresses(): void {
   const time = Object.getOwnPropertyDescriptor(Event.prototype, "timeStamp")?.get;
-  const presses = { ahead: 0 }; // ms by which the times of events run ahead
+  const presses = { ahead: 0 }; // ms added to the timestamps of events
   const onPress = (event: Event) => {
     if (event.isTrusted && !(event as KeyboardEvent).repeat) presses.ahead += 1000;
   };
@@ -202,7 +207,7 @@ function partPresses(): void {
 }
 
 /** Runs on a page before its scripts. */
-function seedChances(seed: number): void {
+function seedRandom(seed: number): void {
   let state = seed;
   Math.random = () => {
     state = (state * 1103515245 + 12345) % 2 ** 31;
@@ -216,7 +221,7 @@ async function gameIds(url: string): Promise<string[]> {
   return games.map((game) => game.id);
 }
 
-/** Collects what a page complains of: errors it throws or logs, requests that fail. */
+/** Collects a page's faults: errors that it throws or logs, and requests that fail. */
 export function watchFaults(page: Page): string[] {
   const faults: string[] = [];
   page.on("pageerror", (error) => faults.push(error.stack ?? String(error)));
@@ -225,17 +230,17 @@ export function watchFaults(page: Page): string[] {
   });
   page.on("requestfailed", (request) => {
     const reason = request.failure()?.errorText;
-    // leaving a page ends what it was still loading
+    // leaving a page aborts what it was still loading
     if (reason !== "net::ERR_ABORTED") faults.push(`${request.url()}: ${reason}`);
   });
   return faults;
 }
 
-/** Waits until the page shows its letters, and one frame more. */
+/** Waits until the page's fonts have loaded and it has drawn a frame with them. */
 export async function settled(page: Page): Promise<void> {
   await page.evaluate(async () => {
     await document.fonts.ready;
-    // the browser's own frames, also where a test drives those of the page
+    // the browser's real frames, even if a test controls those of the page
     const { realFrame = requestAnimationFrame } = window as { realFrame?(next: () => void): void };
     await new Promise<void>((done) => realFrame(() => realFrame(() => done())));
   });

@@ -13,7 +13,7 @@ const { values, positionals } = parseArgs({
 if (values.help) {
   console.log(`npm run check -- [GAME...]
 
-Types and style. A game that has no line in src/games/index.ts yet is checked only when it is named.`);
+Checks types and style. A game that isn't listed in src/games/index.ts yet is only checked if you name it.`);
   process.exit();
 }
 
@@ -24,15 +24,19 @@ const outcomes = await Promise.all([
   style(),
 ]);
 for (const { output } of outcomes) process.stdout.write(output);
-const passedBy = [...new Set(unlisted.map((folder) => basename(folder)))].join(" ");
-if (passedBy) console.log(`Not in the catalogue, so NOT checked: npm run check -- ${passedBy}`);
+const skipped = [...new Set(unlisted.map((folder) => basename(folder)))].join(" ");
+if (skipped)
+  console.log(`Not in the catalogue, so NOT checked. To check them: npm run check -- ${skipped}`);
 if (outcomes.some(({ passed }) => !passed)) process.exitCode = 1;
 
-/** The compiler takes what to leave out only from a file, where it replaces the list of `config`. */
-async function types(config: string, leftOut: string[]): Promise<Outcome> {
+/**
+ * Checks the types with `config`, but without some files. The compiler only reads their list from a
+ * config file, where it replaces the list in `config`.
+ */
+async function types(config: string, excluded: string[]): Promise<Outcome> {
   mkdirSync(join(ROOT, "out"), { recursive: true });
   const folder = mkdtempSync(join(ROOT, "out/check-"));
-  const exclude = [...leftOut, ...unlisted].map((path) => `../../${path}`);
+  const exclude = [...excluded, ...unlisted].map((path) => `../../${path}`);
   writeFileSync(
     join(folder, "tsconfig.json"),
     JSON.stringify({ extends: `../../${config}`, exclude }),

@@ -10,13 +10,13 @@ import { agreement, estimate, fit, traitsOf } from "./chess-puzzles/rating";
 
 const HELP = `npm run puzzles -- (--games N --long N | --database FILE | --fit FILE) [--out FILE]
 
-Writes the list of chess puzzles. Dailies and saved sets hang on it: a published one stays.
+Writes the list of chess puzzles. Dailies and saved games depend on it: never change a published list.
 
-  --games N        found by our engine in N seeded games, a few seconds each,
-  --long N         and in N quicker ones that look for long combinations only;
-                   out/chess-puzzles/ keeps the work, so a run can be taken up again
-  --database FILE  picked from a CSV file whose first columns are id, FEN, moves and rating
-  --fit FILE       writes nothing: prints the weights of the rating estimate that fit such a file
+  --games N        lets our engine find puzzles in N seeded games, a few seconds each,
+  --long N         and in N quicker games, only for long combinations;
+                   results are kept in out/chess-puzzles/, so that a run can be continued
+  --database FILE  picks puzzles from a CSV file whose first columns are id, FEN, moves and rating
+  --fit FILE       writes no list, but prints the rating estimate's weights that fit such a file best
   --out FILE       (src/games/chess/puzzles.ts)`;
 
 const { values } = parseArgs({
@@ -41,7 +41,7 @@ async function printWeights(file: string): Promise<void> {
   const estimates = half(samples, 1).map((traits) => estimate(traits, ofHalf));
   console.log(fit(samples, ratings));
   console.log(
-    "Fitted on half the rows, tried on the others:",
+    "Fitted to half of the rows, tested on the other half:",
     agreement(estimates, half(ratings, 1)),
   );
 }

@@ -40,25 +40,26 @@ const { values, positionals, tokens } = parseArgs({
 if (values.help || !positionals.length) {
   console.log(`npm run look -- PAGE... [options]
 
-Takes pictures of pages, and one sheet of them all when there are more. A page is "home", a game's
-id or a path, with its query: lights, "lights?daily=2026-11-01", dev/components.html
+Takes pictures of pages. If there are several, it also puts them together on one sheet. A page is
+"home", a game's id or a path, and can have a query: lights, "lights?daily=2026-11-01",
+dev/components.html
 
   --size LIST     ${Object.keys(SIZES).join(", ")} or WIDTHxHEIGHT (phone)
   --theme LIST    light, dark (light)
   --lang LIST     fa, en, zh, de, es, pl, fr, ar, hi (fa)
   --all           every named size, both themes, Persian and English
 
-  Before the picture, in the order given:
+  Before the picture is taken, in the given order:
   --tap WHERE     a selector, "text=..." or X,Y
   --key KEY       such as ArrowLeft or Control+z
   --run SCRIPT    JavaScript on the page
   --wait MS
 
-  --state JSON    stored records, or a file of them: {"app.coins": 500, "lights.session": {...}}
+  --state JSON    stored records, or a file with them: {"app.coins": 500, "lights.session": {...}}
   --newcomer      with the welcome or the tutorial
   --motion        with animations
-  --full          the whole page, not only the window
-  --scale N       device pixels per pixel (1)
+  --full          the whole page, not only its visible part
+  --scale N       device pixels per page pixel (1)
   --out DIR       (out/look)`);
   process.exit(values.help ? 0 : 1);
 }
@@ -136,7 +137,7 @@ async function readState(state: string | undefined): Promise<Record<string, unkn
 async function take(browser: Browser, { name, path, visitor }: Shot): Promise<Buffer> {
   const context = await visit(browser, server.url, visitor);
   const page = await context.newPage();
-  page.setDefaultTimeout(15_000); // for what is to be tapped
+  page.setDefaultTimeout(15_000); // when looking for an element to tap
   page.setDefaultNavigationTimeout(90_000); // the first visit waits for the build
   const faults = watchFaults(page);
   const response = await page.goto(path);
@@ -161,7 +162,7 @@ async function act(page: Page, action: string, value: string): Promise<void> {
   else if (action === "wait") await page.waitForTimeout(Number(value));
 }
 
-/** All pictures in rows, each under its name; the browser lays them out. */
+/** Puts all pictures on one sheet, each below its name. The browser does the layout. */
 async function contactSheet(
   browser: Browser,
   pictures: { name: string; png: Buffer }[],

@@ -3,15 +3,15 @@ import { ROOT } from "./build/paths";
 
 export interface Outcome {
   passed: boolean;
-  /** All that it printed. */
+  /** Everything that was printed. */
   output: string;
 }
 
-/** Runs Node from the root. `hear` gets what it prints as it comes. */
+/** Runs Node in the project's root folder. `onOutput` gets the output as it arrives. */
 export function runNode(
   args: string[],
   settings: Record<string, string> = {},
-  hear?: (text: string) => void,
+  onOutput?: (text: string) => void,
 ): Promise<Outcome> {
   return new Promise((resolve) => {
     const child = spawn(process.execPath, args, {
@@ -22,7 +22,7 @@ export function runNode(
     for (const stream of [child.stdout, child.stderr]) {
       stream.setEncoding("utf8").on("data", (text: string) => {
         output += text;
-        hear?.(text);
+        onOutput?.(text);
       });
     }
     child.on("close", (code) => resolve({ passed: code === 0, output }));

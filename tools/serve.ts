@@ -19,27 +19,27 @@ const { values } = parseArgs({
 
 if (values.help) {
   console.log(`npm start -- [options]
-  --port N     the first port to try (8087)
+  --port N     the port, or the next free one (8087)
   --game ID    only this game; repeat it for more
-  --out DIR    also write the site there after each change
+  --out DIR    also write the site to this folder after each change
   --offline    with the real service worker, which keeps old files until you update`);
   process.exit();
 }
 
 const site = makeSite({ games: values.game, minify: false, dev: true });
 
-/** Pages that are open in a browser, and what they were made of. */
+/** The pages that are open in a browser, each with the fingerprint of what it has loaded. */
 const open = new Map<ServerResponse, { path: string; made: string }>();
 
-/** Tells a page to load itself again when what it shows has changed. */
+/** Makes a page reload when anything that it has loaded changes. */
 const RELOAD = `<script>
   new EventSource("/changes?of=" + location.pathname).onmessage = () => location.reload();
 </script>`;
 
-/** Plays the phone around a page in the windows that `dev/phones.html` opens. */
+/** Simulates the phone around a page, in the windows that `dev/phones.html` opens. */
 const PHONE = `<head>\n<script src="/dev/phone.js"></script>`;
 
-/** Takes the place of the app's worker, whose cache would hide every change, and removes itself. */
+/** Replaces the app's service worker, whose cache would hide every change, and then removes itself. */
 const NO_WORKER = `
   self.addEventListener("install", () => self.skipWaiting());
   self.addEventListener("activate", () => self.registration.unregister());
@@ -84,7 +84,7 @@ async function update(): Promise<void> {
   }
 }
 
-/** Changes with anything that the page loads: it names its scripts and styles by what they hold. */
+/** Changes with anything that the page loads, since its markup contains hashes of its scripts and styles. */
 async function fingerprint(path: string): Promise<string> {
   const parts = [path, "games.json"].map((part) => site.read(part).catch(faultText));
   return (await Promise.all(parts)).join();

@@ -17,13 +17,13 @@ const TYPES: Record<string, string> = {
 };
 
 interface Answers {
-  /** May rewrite a file on its way. */
+  /** Can change a file before it is sent. */
   change?(path: string, content: string | Uint8Array): string | Uint8Array;
-  /** The site stays as it is, so a browser asks for each file once. */
+  /** The site never changes, so browsers may cache its files. */
   isFixed?: boolean;
 }
 
-/** Answers requests from a site. */
+/** Answers requests with the files of a site. */
 export function answer(
   site: Pick<Site, "read">,
   { change = (_path, content) => content, isFixed = false }: Answers = {},
@@ -31,11 +31,11 @@ export function answer(
   const caching = isFixed ? "max-age=86400" : "no-cache";
   return async (request, response) => {
     const path = filePath(request.url ?? "/");
-    if (path === "favicon.ico") return void response.writeHead(204).end(); // asked for unprompted
+    if (path === "favicon.ico") return void response.writeHead(204).end(); // browsers always ask for it
     try {
       const content = path === null ? undefined : await site.read(path);
       if (path === null || content === undefined) {
-        response.writeHead(404, { "content-type": TYPES[".txt"] }).end("Not here\n");
+        response.writeHead(404, { "content-type": TYPES[".txt"] }).end("Not found\n");
         return;
       }
       const type = TYPES[extname(path)] ?? "application/octet-stream";
@@ -51,7 +51,7 @@ export function answer(
   };
 }
 
-/** The site's path of an address: folders give their page. */
+/** The path of the file at an address, which is `index.html` for a folder; null for a malformed address. */
 export function filePath(url: string): string | null {
   try {
     const path = decodeURIComponent(new URL(url, "http://localhost").pathname).slice(1);
@@ -66,7 +66,7 @@ export interface Listening {
   close(): void;
 }
 
-/** Listens on this machine only, on `port` or the next free one (0: any). */
+/** Listens for requests from this machine only, on `port` or the next free one (0: any). */
 export function listen(handler: RequestListener, port = 0): Promise<Listening> {
   return new Promise((resolve, reject) => {
     const server = createServer(handler);

@@ -18,27 +18,29 @@ const { values, positionals } = parseArgs({
 if (values.help) {
   console.log(`npm test -- [FILTER...]
 
-Types, style, build, unit tests and browser tests. With filters only the tests of these games, their
-sweep included (lights), and the test files whose path holds one of them (core/days; games/lights
-for a game's own without the sweep). A browser test file that fails is run once more, alone.`);
+Types, style, build, unit tests and browser tests. A filter runs only some of the tests:
+  lights         all tests of a game, including its part of the sweep
+  games/lights   the same without the sweep
+  core/days      the test files with this text in their path
+A browser test file that fails is run again, on its own.`);
   process.exit();
 }
 
 const SWEEP = "tests/sweep.test.ts";
-/** The counts at the end of each file's output; the run adds them up. */
+/** The totals at the end of each file's output. They are hidden, and summed up for the whole run. */
 const COUNTS = /^\S*ℹ (\w+) [\d.]+.*\n/gm;
 
 const named = positionals.filter((filter) => existsSync(join(ROOT, "src/games", filter)));
 const games = GAMES.map(({ about }) => about.id).filter((id) => named.includes(id));
 const parts = positionals.map((filter) => (named.includes(filter) ? `/games/${filter}/` : filter));
-// a game that is still being built has its tests run by whoever names it
+// the tests of a game that is not in the catalogue yet only run if a filter names it
 const all = sourcesEndingIn(
   ".test.ts",
   positionals.flatMap((filter) => filter.split("/")),
 );
 const files = parts.length ? all.filter((file) => parts.some((part) => file.includes(part))) : all;
 if (games.length && !files.includes(SWEEP)) files.unshift(SWEEP);
-if (!files.length) fail(`No test is named ${positionals.join(" or ")}.`);
+if (!files.length) fail(`No test matches ${positionals.join(" or ")}.`);
 
 const needsBrowser = (file: string) => file.startsWith("tests/");
 try {
@@ -56,19 +58,19 @@ interface FileRun {
 }
 
 const site = await listen(
-  answer(unchanging(makeSite({ minify: true, dev: true })), { isFixed: true }),
+  answer(buildOnce(makeSite({ minify: true, dev: true })), { isFixed: true }),
 );
 const startedAt = Date.now();
-// the sweep of the whole catalogue fills the machine by itself
+// the sweep of the whole catalogue keeps all cores busy by itself
 const isWide = (file: string) => file === SWEEP && !games.length;
 const runs = await sideBySide(files.filter((file) => !isWide(file)));
 for (const file of files.filter(isWide)) runs.push(await runFile(file, games));
 
 const broken: FileRun[] = [];
-const unsteady: FileRun[] = [];
+const flaky: FileRun[] = [];
 for (const run of runs.filter(({ passed }) => !passed)) {
   const last = needsBrowser(run.file) ? await runAgain(run) : run;
-  if (last.passed) unsteady.push(run);
+  if (last.passed) flaky.push(run);
   else broken.push(last);
 }
 site.close();
@@ -79,8 +81,8 @@ console.log(
   `\nTests: ${tests}, files: ${runs.length}, failed files: ${broken.length} (${seconds} s)`,
 );
 for (const { file, failed } of broken) console.log(`FAILED ${file}: ${failed.join("; ")}`);
-for (const { file, failed } of unsteady) {
-  console.log(`UNSTEADY, to be mended (it passed the second time) ${file}: ${failed.join("; ")}`);
+for (const { file, failed } of flaky) {
+  console.log(`FLAKY, please fix (it passed the second time) ${file}: ${failed.join("; ")}`);
 }
 if (broken.length) process.exitCode = 1;
 
@@ -97,9 +99,9 @@ async function sideBySide(some: string[]): Promise<FileRun[]> {
   return done;
 }
 
-/** The sweep's tests are named after their games, and only those that failed are played again. */
+/** Runs a failed file again. The sweep's tests are named after games, so it only repeats the failed ones. */
 function runAgain({ file, failed }: FileRun): Promise<FileRun> {
-  console.log(`\nOnce more, alone: ${file}`);
+  console.log(`\nRunning again, on its own: ${file}`);
   const again = failed.filter((name) => GAMES.some(({ about }) => about.id === name));
   return runFile(file, file === SWEEP && again.length ? again : games);
 }
@@ -117,8 +119,8 @@ async function runFile(file: string, sweptGames: string[]): Promise<FileRun> {
   return { file, passed, tests, failed: [...new Set(failed)] };
 }
 
-/** Makes each file once: all tests of a run meet the same site, and no request looks at the sources. */
-function unchanging({ read }: Site): Pick<Site, "read"> {
+/** Builds each file only once, so that all tests get the same site, and requests don't check the sources. */
+function buildOnce({ read }: Site): Pick<Site, "read"> {
   const made = new Map<string, ReturnType<Site["read"]>>();
   return {
     read(path) {

@@ -6,8 +6,8 @@ import { ROOT } from "./build/paths";
 const HOMES = ["src/games", "tests/games"];
 
 /**
- * The folders of games that are still being built: those without a line in the catalogue, but for
- * the `named` ones. Checks, tests and measurements pass them by, so they break nobody else's work.
+ * Returns the folders of games that are still being built: those that are not in the catalogue, except
+ * the `named` ones. Checks, tests and measurements skip them, so that they don't disturb other work.
  */
 export function unlistedFolders(named: string[] = []): string[] {
   const ids = [...GAMES.map(({ about }) => about.id), ...named];
@@ -18,7 +18,7 @@ export function unlistedFolders(named: string[] = []): string[] {
   );
 }
 
-/** The sources with this ending, by their path from the root, without those of unlisted games. */
+/** Returns the paths of all sources with this ending, from the root folder. Skips unlisted games. */
 export function sourcesEndingIn(ending: string, named: string[] = []): string[] {
   const unlisted = unlistedFolders(named);
   return ["src", "tools", "tests"]

@@ -3,7 +3,7 @@ import { type Lang, localeOf } from "../core/language/locale";
 import { NAMES } from "../core/language/names";
 import { LIGHT_PAGE } from "../core/look/theme";
 
-/** Languages in which launchers name a game; English is the plain name. */
+/** The languages, besides English, in which launchers show the names of games. */
 const SHORTCUT_LANGS: Lang[] = ["fa", "zh", "de", "es"];
 
 const DESCRIPTIONS: [Lang, string][] = [
@@ -32,7 +32,7 @@ const DESCRIPTIONS: [Lang, string][] = [
   ["hi", `${NAMES.collection} खेल संग्रह: मुफ़्त, ओपन सोर्स, बिना विज्ञापन, बिना ट्रैकर, पूरी तरह ऑफ़लाइन।`],
 ];
 
-/** A text in each of some languages, as a manifest holds it. */
+/** A text in several languages, in the form that manifests use. */
 function localized(texts: [Lang, string][]) {
   const all: Record<string, { value: string; lang: string; dir: string }> = {};
   for (const [code, value] of texts) {
@@ -50,8 +50,8 @@ const picture = (src: string, size: number, purpose?: "any" | "maskable") => ({
 });
 
 /**
- * The web app manifest: one for all languages, the device picks the name. The launcher offers the
- * given games under the app's icon.
+ * The web app manifest. It is the same for all languages: the device picks the name. The launcher offers
+ * the given games as shortcuts under the app's icon.
  */
 export const manifest = (games: GameAbout[]) => ({
   id: "./",

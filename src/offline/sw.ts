@@ -1,36 +1,36 @@
 import { NS } from "../core/player/storage";
 
-/** What the worker uses of its global object. */
-interface Worker {
+/** The parts of the service worker's global object that are used here. TypeScript's page types lack them. */
+interface WorkerScope {
   APP_VERSION: string;
   APP_BUILD?: string;
   importScripts(address: string): void;
   skipWaiting(): Promise<void>;
   clients: { claim(): Promise<void> };
-  addEventListener(type: "install" | "activate", listener: (event: Phase) => void): void;
-  addEventListener(type: "fetch", listener: (event: Asked) => void): void;
+  addEventListener(type: "install" | "activate", listener: (event: ExtendableEvent) => void): void;
+  addEventListener(type: "fetch", listener: (event: FetchEvent) => void): void;
   addEventListener(type: "message", listener: (event: MessageEvent) => void): void;
 }
 
-interface Phase {
+interface ExtendableEvent {
   waitUntil(work: Promise<unknown>): void;
 }
 
-interface Asked extends Phase {
+interface FetchEvent extends ExtendableEvent {
   request: Request;
   respondWith(answer: Promise<Response>): void;
 }
 
-const worker = self as unknown as Worker;
-worker.importScripts("version.js"); // a new stamp makes the browser see a new worker
+const worker = self as unknown as WorkerScope;
+worker.importScripts("version.js"); // when this script changes, browsers install the worker again
 
-const FAMILY = `${NS}-v`;
-const CACHE = FAMILY + [worker.APP_VERSION, worker.APP_BUILD].filter(Boolean).join("-");
+const CACHE_PREFIX = `${NS}-v`;
+const CACHE = CACHE_PREFIX + [worker.APP_VERSION, worker.APP_BUILD].filter(Boolean).join("-");
 
 const ROOT = "./";
 const CATALOGUE = "./games.json";
 
-/** Everything but the games. */
+/** All files of the app except the games. */
 const SHELL = [
   ROOT,
   "./index.html",
@@ -54,17 +54,18 @@ const SHELL = [
 ];
 
 /**
- * A pause in ms before this version takes over. The player's tap sounds, and for its sound controls
- * the browser fetches the app's icon. Chromium leaves a worker that is busy just then in charge.
+ * How long this version waits before it takes over from the old one. When the player accepts the update,
+ * the tap makes a sound, and the browser fetches the app's icon for its media controls. If the old worker
+ * is busy with that request, Chromium leaves it in charge.
  */
-const QUIET = 300;
+const TAKEOVER_DELAY_MS = 300;
 
 /**
- * What the browser may keep ready from page to page. A tab can do so past an update: pages therefore
- * name their scripts and styles by what these hold. The large scripts are not among it: beside a copy
- * the browser stores no compiled code.
+ * Files that the browser may keep in memory from page to page. A tab can keep them even after an update,
+ * so pages add a hash of the content to the addresses of scripts and styles. The large scripts are left
+ * out: for a copy made here, the browser wouldn't store compiled code.
  */
-const LASTING = /\.css$|\.woff2$|\/early\.js$|\/version\.js$/;
+const LONG_LIVED = /\.css$|\.woff2$|\/early\.js$|\/version\.js$/;
 const TEN_YEARS = 10 * 365 * 86400; // seconds
 
 interface Entry {
@@ -84,42 +85,42 @@ async function gameFiles(): Promise<string[]> {
 }
 
 /**
- * Fills this version's cache with every file or fails as a whole. The browser's own cache may hold
- * files of the version before, so everything comes from the network.
+ * Fills this version's cache with all files, or fails if one is missing. The browser's own cache may have
+ * files of the previous version, so everything is loaded from the network.
  */
 async function install(): Promise<void> {
   const addresses = Array.from(new Set([...SHELL, ...(await gameFiles())]));
   const cache = await caches.open(CACHE);
   await cache.addAll(addresses.map((address) => new Request(address, { cache: "reload" })));
-  await Promise.all(addresses.map((address) => settle(cache, address)));
+  await Promise.all(addresses.map((address) => adaptStored(cache, address)));
 }
 
 /**
- * Stores a copy of an answer where the host's own will not do. Hosts redirect `index.html` to its
- * folder, and browsers refuse a redirected answer for a page. And few hosts say that a file stays good,
- * as those of a version do.
+ * Replaces a stored response with a copy if the host's own won't do. Hosts redirect `index.html` to its
+ * folder, and browsers refuse a redirected response for a page. Also, few hosts send the header that
+ * lets browsers keep a file for long, though the files of a version never change.
  */
-async function settle(cache: Cache, address: string): Promise<void> {
+async function adaptStored(cache: Cache, address: string): Promise<void> {
   const answer = await cache.match(address);
-  const lasts = LASTING.test(address);
-  if (!answer || !(answer.redirected || lasts)) return;
+  const isLongLived = LONG_LIVED.test(address);
+  if (!answer || !(answer.redirected || isLongLived)) return;
   const copy = new Response(await answer.blob(), answer);
-  if (lasts) copy.headers.set("cache-control", `max-age=${TEN_YEARS}`);
+  if (isLongLived) copy.headers.set("cache-control", `max-age=${TEN_YEARS}`);
   await cache.put(address, copy);
 }
 
-/** Takes over from older versions. A newer one may already be filling its cache, which stays. */
+/** Takes over from older versions and deletes their caches. Keeps that of a newer one, which may be installing. */
 async function activate(): Promise<void> {
-  const names = (await caches.keys()).filter((name) => name.startsWith(FAMILY)); // oldest first
+  const names = (await caches.keys()).filter((name) => name.startsWith(CACHE_PREFIX)); // oldest first
   const old = names.slice(0, Math.max(0, names.indexOf(CACHE)));
   await Promise.all(old.map((name) => caches.delete(name)));
   await worker.clients.claim();
 }
 
-/** The stored file, else the network's. A page that neither has becomes the home page. */
-async function answer(event: Asked): Promise<Response> {
+/** Responds with the stored file, or else from the network. If both lack a page, it opens the home page. */
+async function answer(event: FetchEvent): Promise<Response> {
   const { request } = event;
-  // `?daily=` opens the same file, and so do the mark of a script and the address of a page's folder
+  // the same file is stored for an address with `?daily=` or a hash, and for the address of a page's folder
   const address = request.url.replace(/[?#].*/, "").replace(/\/$/, "/index.html");
   const stored = await caches.match(address);
   if (stored) return stored;
@@ -129,7 +130,7 @@ async function answer(event: Asked): Promise<Response> {
     return response;
   } catch (error) {
     if (request.mode !== "navigate" || !(await caches.match(ROOT))) throw error;
-    return Response.redirect(ROOT); // its links would not work from another folder
+    return Response.redirect(ROOT); // not its content: the links in it wouldn't work from another folder
   }
 }
 
@@ -141,7 +142,7 @@ async function keep(address: string, response: Response): Promise<void> {
 worker.addEventListener("install", (event) => event.waitUntil(install()));
 worker.addEventListener("activate", (event) => event.waitUntil(activate()));
 worker.addEventListener("message", ({ data }) => {
-  if (data?.type === "skipWaiting") setTimeout(() => worker.skipWaiting(), QUIET);
+  if (data?.type === "skipWaiting") setTimeout(() => worker.skipWaiting(), TAKEOVER_DELAY_MS);
 });
 worker.addEventListener("fetch", (event) => {
   if (event.request.method === "GET") event.respondWith(answer(event));

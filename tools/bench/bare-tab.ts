@@ -2,26 +2,26 @@ import type { Browser, CDPSession } from "playwright-core";
 import { SIZE, storedRecords, type Visitor } from "../browser";
 
 /**
- * A tab that nobody listens to. The test tool follows every request, script and log line of its own
- * pages and gives each a second script world, all on the page's thread: with the processor slowed,
- * that was a third of what a page took to start.
+ * A tab that the test tool doesn't observe. In its own pages, the tool follows every request, script and
+ * log line and adds a second script context, all on the page's thread. With a slowed processor, that was a
+ * third of the time that a page took to start.
  */
 export interface BareTab {
   /** Opens a page of the site, and waits until it has loaded. */
   goto(path: string): Promise<void>;
-  /** Runs on every later page before its own scripts. */
+  /** Makes a script run on every later page, before the page's own scripts. */
   prepare<Arg>(script: (arg: Arg) => void, arg: Arg): Promise<void>;
   evaluate<Result, Arg>(script: (arg: Arg) => Result, arg?: Arg): Promise<Awaited<Result>>;
-  /** Makes the processor so many times slower. */
+  /** Makes the processor `rate` times slower. */
   slowDown(rate: number): Promise<void>;
   close(): Promise<void>;
 }
 
-const PATIENCE = 30_000; // ms for any answer of the browser
+const ANSWER_LIMIT_MS = 30_000;
 
 /**
- * A browser profile for bare tabs, with the app installed as players have it. The test tool leaves alone
- * a profile that it did not make.
+ * Creates a browser profile for bare tabs, with the app installed as players have it. The test tool doesn't
+ * observe profiles that it hasn't created itself.
  */
 export async function bareProfile(browser: Browser, url: string, visitor: Visitor = {}) {
   const root = await browser.newBrowserCDPSession();
@@ -69,8 +69,8 @@ export async function bareProfile(browser: Browser, url: string, visitor: Visito
     };
   }
 
-  /** A tab in which the storage is as the visitor brings it, whatever earlier tabs have stored. */
-  async function openAnew(): Promise<BareTab> {
+  /** Opens a tab after resetting the storage, which earlier tabs may have changed, to the visitor's records. */
+  async function openReset(): Promise<BareTab> {
     const before = await open();
     await before.goto("empty.html");
     await before.evaluate(
@@ -84,7 +84,7 @@ export async function bareProfile(browser: Browser, url: string, visitor: Visito
     return open();
   }
 
-  // the home page installs the app, and from then on the worker answers
+  // the home page installs the service worker, which then serves all later pages
   const first = await open();
   await first.goto("index.html");
   await first.evaluate(async () => void (await navigator.serviceWorker.ready));
@@ -95,14 +95,14 @@ export async function bareProfile(browser: Browser, url: string, visitor: Visito
     await root.detach();
   }
 
-  return { open: openAnew, close };
+  return { open: openReset, close };
 }
 
-/** The source of a call. The tools' own compiler wraps functions in `__name`. */
+/** The source code that calls a script. The tools' compiler wraps functions in `__name`, so it is defined here. */
 const call = (script: (arg: never) => unknown, arg: unknown): string =>
   `((__name) => (${script})(${JSON.stringify(arg)}))((named) => named)`;
 
-/** An answer, by the number of its question, or news, by its name. */
+/** An answer, with the id of its request, or an event, with its name in `method`. */
 interface Message {
   id?: number;
   method?: string;
@@ -110,18 +110,21 @@ interface Message {
   result?: { result?: { value?: unknown; description?: string }; exceptionDetails?: object };
 }
 
-/** The browser's own protocol, spoken with one tab. */
+/** Connects to one tab through the browser's debugging protocol. */
 async function talkTo(root: CDPSession, targetId: string) {
   const { sessionId } = await root.send("Target.attachToTarget", { targetId });
   let asked = 0;
 
   function next(wanted: number | string, what = wanted): Promise<Message> {
     return new Promise((resolve, reject) => {
-      const timer = setTimeout(() => reject(new Error(`Waited in vain for ${what}`)), PATIENCE);
-      root.on("Target.receivedMessageFromTarget", function hear(heard) {
-        const message = JSON.parse(heard.message) as Message;
-        if (heard.sessionId !== sessionId || (message.id ?? message.method) !== wanted) return;
-        root.off("Target.receivedMessageFromTarget", hear);
+      const timer = setTimeout(
+        () => reject(new Error(`The browser didn't answer: ${what}`)),
+        ANSWER_LIMIT_MS,
+      );
+      root.on("Target.receivedMessageFromTarget", function onReceived(received) {
+        const message = JSON.parse(received.message) as Message;
+        if (received.sessionId !== sessionId || (message.id ?? message.method) !== wanted) return;
+        root.off("Target.receivedMessageFromTarget", onReceived);
         clearTimeout(timer);
         resolve(message);
       });

@@ -1,11 +1,11 @@
 import { type Limits, ROWS } from "./rows";
 
-/** Times a piece of work and gives its result. */
+/** Measures the time of a piece of work, and returns the work's result. */
 export type Timed = <T>(work: () => T) => T;
 
 /**
- * Adds a row of many figures, such as every decision of a bot in some games: `play` plays them and
- * hands each to `timed`. It plays twice, and the first time only warms the code up.
+ * Adds a row with many figures, such as the times of all decisions of a bot in some games. `play` plays
+ * the games and passes each decision to `timed`. It is called twice; the first time is only a warm-up.
  */
 export function measureEach(name: string, limits: Limits, play: (timed: Timed) => void): void {
   async function figures(): Promise<number[]> {
@@ -17,7 +17,7 @@ export function measureEach(name: string, limits: Limits, play: (timed: Timed) =
       times.push(performance.now() - started);
       return result;
     });
-    return [times[0], ...times]; // the table leaves out a row's first figure
+    return [times[0], ...times]; // the first figure of a row is ignored
   }
   ROWS.push({ name, figures, ...limits });
 }

@@ -3,44 +3,44 @@ import type { Visitor } from "../browser";
 import { measurePage } from "./rows";
 
 export interface FramesOptions {
-  /** Of the median frame, in ms. */
+  /** The longest that the median frame may take, in ms. */
   limit: number;
-  /** Frames that are timed; fewer for what is soon over, such as a shot. */
+  /** How many frames are timed. Use fewer for something short, such as a shot. */
   count?: number;
   /** Records that the page finds stored, such as a saved game. */
   stored?: Visitor["stored"];
-  /** Gets the game going, where it waits. */
+  /** Starts the game, if it waits for the player. */
   begin?(page: Page): Promise<unknown>;
 }
 
-/** Adds the row of a game in real time: what one frame of its stepping and drawing takes. */
+/** Adds a row for a real-time game: how long it takes to calculate and draw one frame. */
 export function measureFrames(id: string, what: string, options: FramesOptions): void {
   const { limit, count = 240, stored, begin } = options;
   const visitor = { motion: true, scale: 2, seed: 1, stored };
   measurePage(`${id}: ${what}`, { limit, runs: 5, visitor }, async (page) => {
     await page.addInitScript(timeFrames);
-    // the run before this one has left its game behind, which would wait for a tap
+    // the previous run has saved its game, which would wait for a tap
     await page.addInitScript(
       ([key, game]) => (game ? localStorage.setItem(key, game) : localStorage.removeItem(key)),
       [`tavrin.${id}.session`, JSON.stringify(stored?.[`${id}.session`])],
     );
     await page.goto(`games/${id}/index.html`);
     await begin?.(page);
-    // asked by a timer: frames in which the test tool asks would count as the game's
+    // checked by a timer: if it were checked in every frame, that would count as the game's time
     const times = await page.waitForFunction(enoughFrames, count, { polling: 200 });
     const sorted = ((await times.jsonValue()) as number[]).sort((a, b) => a - b);
     return sorted[Math.floor(sorted.length / 2)] ?? 0;
   });
 }
 
-/** Runs on the page: the times of the frames, once there are enough or the game has come to rest. */
+/** Runs on the page. Returns the times of all frames once there are enough, or when the game has stopped moving. */
 function enoughFrames(wanted: number): number[] | false {
   const { frameTimes = [], drawnAt = 0 } = window as { frameTimes?: number[]; drawnAt?: number };
-  const rests = frameTimes.length >= 20 && performance.now() - drawnAt > 2000;
-  return (frameTimes.length >= wanted || rests) && frameTimes;
+  const hasStopped = frameTimes.length >= 20 && performance.now() - drawnAt > 2000;
+  return (frameTimes.length >= wanted || hasStopped) && frameTimes;
 }
 
-/** Runs on the page before its scripts. A frame counts until its picture is there, pixel by pixel. */
+/** Runs on the page before its scripts. Reads a pixel in each frame, so that its time includes the drawing. */
 function timeFrames(): void {
   const frameTimes: number[] = [];
   Object.assign(window, { frameTimes });

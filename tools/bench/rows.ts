@@ -4,31 +4,31 @@ import { type Visitor, visit } from "../browser";
 import { type BareTab, bareProfile } from "./bare-tab";
 
 export interface Limits {
-  /** Of the figure and its limits; milliseconds without it. */
+  /** The unit of the figure and its limits; milliseconds by default. */
   unit?: "ms" | "kB";
-  /** The most that the median may be; without it the figure only stands beside others. */
+  /** The largest median allowed. Without it, the figure is only there for comparison. */
   limit?: number;
-  /** The most that any single run may give. */
+  /** The largest figure allowed for any single run. */
   worst?: number;
-  /** Runs that count; one more goes before them. */
+  /** The number of runs that count, 10 by default. There is one more before them, as a warm-up. */
   runs?: number;
-  /** The name of an earlier row: the figure is also shown as a multiple of that one's. */
+  /** The name of an earlier row. The figure is also shown as a multiple of that row's. */
   beside?: string;
-  /** The most that this multiple may be. */
+  /** The largest multiple allowed. */
   times?: number;
-  /** The game that it belongs to, where neither its file's folder nor its name begins with that. */
+  /** The game that the row belongs to. Needed if neither the file's folder nor the start of the name says it. */
   game?: string;
-  /** Measured only when a filter names it, or with `--all`. */
+  /** Only measured if a filter matches it, or with `--all`. */
   onRequest?: boolean;
 }
 
 export interface Row extends Limits {
   name: string;
-  /** Does the work so many times, and gives the figure of each. */
+  /** Does the work `times` times and returns the figure of each run. */
   figures(times: number, browser: Browser, url: string): Promise<number[]>;
 }
 
-/** The table's rows, in the order of their files. */
+/** All rows, in the order of their files. */
 export const ROWS: Row[] = [];
 
 /** Adds a row that runs in Node: the time that `work` takes. */
@@ -42,30 +42,30 @@ export function measure(name: string, limits: Limits, work: () => unknown): void
   ROWS.push({ name, figures, ...limits });
 }
 
-/** Gives the draws of a game's daily, for one day after the other. */
+/** Returns a function that makes the random generator of a game's daily, for the next day at each call. */
 export function dailyDraws(id: string): () => Rng {
   let days = 0;
   const nextDay = () => new Date(Date.UTC(2026, 9, ++days)).toISOString().slice(0, 10);
   return () => rng(`tavrin|${id}|${nextDay()}`);
 }
 
-/** Adds a row that runs in the browser. `work` gets a fresh page and gives the figure. */
+/** Adds a row that runs in the browser. `work` gets a new page and returns the figure. */
 export const measurePage = inBrowser<Page>(async (browser, url, visitor) => {
   const context = await visit(browser, url, visitor);
   return { open: () => context.newPage(), close: () => context.close() };
 });
 
-/** The same with a bare tab, for the start of a page: there the test tool's own work would count. */
+/** The same with a bare tab, for how a page starts: in a normal one, the test tool's work would be included. */
 export const measureBare = inBrowser<BareTab>(bareProfile);
 
-/** For a visitor who has to do something first, such as play a little. */
+/** Makes a visitor who has to do something first, such as play a little. */
 export type MakeVisitor = (browser: Browser, url: string) => Promise<Visitor>;
 
 interface Closable {
   close(): Promise<void>;
 }
 
-/** All runs of a row share a profile, and each has a tab of its own. */
+/** All runs of a row share a browser profile, but each has its own tab. */
 function inBrowser<Tab extends Closable>(
   makeProfile: (
     browser: Browser,

@@ -3,19 +3,19 @@ import { join } from "node:path";
 import { type BuildFailure, build, type Plugin } from "esbuild";
 import { ROOT } from "./paths";
 
-/** Text modules and award modules: their exports are data and nothing else. */
+/** Modules of texts and awards. They only export data. */
 const DATA_MODULE = /[\\/](texts|awards)\.ts$/;
-/** Tables that the build works out, so that no page does while it starts. */
+/** Modules of tables. The build calculates them, so that pages don't have to when they start. */
 const TABLES_MODULE = /[\\/]games[\\/][^\\/]+[\\/]tables\.ts$/;
 const LAZY_RECORD = join(import.meta.dirname, "lazy-record.ts");
 
 export interface Evaluated {
   exports: Record<string, unknown>;
-  /** Every file that was read for it. */
+  /** All files that were read for this. */
   inputs: string[];
 }
 
-/** Runs a module of plain data in the build itself and gives its exports. */
+/** Runs a module of plain data during the build, and returns its exports. */
 export async function evaluate(file: string): Promise<Evaluated> {
   const result = await build({
     entryPoints: [file],
@@ -38,14 +38,14 @@ export async function evaluate(file: string): Promise<Evaluated> {
 }
 
 /**
- * Writes the entries of data modules as text that is parsed when it is first read. A page shows one
- * language of nine, so most of this data is never needed, and skipping text is far cheaper than
- * building its objects. Tables are needed whole, and are parsed at once. For the importing module
- * nothing changes.
+ * Writes the entries of data modules as JSON texts, each of which is parsed when it is first read. A page
+ * shows one of nine languages, so most of this data is never needed, and skipping a text is much faster
+ * than creating its objects. Tables are needed completely, so they are parsed at once. Modules that import
+ * the data don't notice the difference.
  */
 export function lazyData(inputs: Set<string>): Plugin {
-  /** The module's exports, as the build has worked them out. */
-  async function written(path: string, write: (value: unknown, where: string) => string) {
+  /** Writes a module that has the same exports, with the values that the build has calculated. */
+  async function writeModule(path: string, write: (value: unknown, where: string) => string) {
     if (!/\bexport\s+const\b/.test(await readFile(path, "utf8"))) return null; // only types
     const data = await evaluate(path).catch((fault: Partial<BuildFailure>) => fault);
     if (!("exports" in data)) {
@@ -63,16 +63,16 @@ export function lazyData(inputs: Set<string>): Plugin {
   return {
     name: "lazy-data",
     setup(scripts) {
-      scripts.onLoad({ filter: DATA_MODULE }, ({ path }) => written(path, expression));
-      scripts.onLoad({ filter: TABLES_MODULE }, ({ path }) => written(path, parsed));
+      scripts.onLoad({ filter: DATA_MODULE }, ({ path }) => writeModule(path, lazyExpression));
+      scripts.onLoad({ filter: TABLES_MODULE }, ({ path }) => writeModule(path, parsedExpression));
     },
   };
 }
 
-const parsed = (value: unknown, where: string): string =>
+const parsedExpression = (value: unknown, where: string): string =>
   `/* @__PURE__ */ JSON.parse(${JSON.stringify(json(value, where))})`;
 
-function expression(value: unknown, where: string): string {
+function lazyExpression(value: unknown, where: string): string {
   if (typeof value !== "object" || value === null) return json(value, where);
   const entries = Object.entries(value).map(
     ([key, entry]) => `${JSON.stringify(key)}: ${JSON.stringify(json(entry, `${where}.${key}`))}`,
@@ -83,7 +83,9 @@ function expression(value: unknown, where: string): string {
 function json(value: unknown, where: string): string {
   const text = JSON.stringify(value, (key, part) => {
     if (typeof part === "function" || part === undefined) {
-      throw new Error(`${where}: "${key}" is no plain data. Such modules hold only literals.`);
+      throw new Error(
+        `${where}: "${key}" is not plain data. Such modules can only export what JSON can hold.`,
+      );
     }
     return part;
   });

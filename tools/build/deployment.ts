@@ -1,9 +1,9 @@
 import { spawnSync } from "node:child_process";
 import { ROOT } from "./paths";
 
-/** One publication of the web build, as its version stamp tells it. */
+/** One publication of the web build. These values become globals in `version.js`. */
 export interface Deployment {
-  APP_BUILD: string; // differs for every one
+  APP_BUILD: string; // different each time
   APP_COMMIT: string;
   APP_DEPLOYED_AT: string;
 }
@@ -17,9 +17,9 @@ export function newDeployment(): Deployment {
   };
 }
 
-/** The commit of the sources; empty where they came without their history. */
+/** The commit of the sources; empty if they have no history with them. */
 function commit(): string {
-  const call = ["--git-dir=.git", "rev-parse", "HEAD"]; // never a repository around them
+  const call = ["--git-dir=.git", "rev-parse", "HEAD"]; // never that of a repository around them
   const git = spawnSync("git", call, { cwd: ROOT, encoding: "utf8" });
   return git.status === 0 ? git.stdout.trim() : "";
 }

@@ -5,7 +5,7 @@ import type { Files } from "./site";
 
 const FOLDER = join(SOURCE, "fonts");
 
-/** The three fonts and their licences, as they lie in the source. */
+/** The three fonts and their licences, unchanged. */
 export async function fonts(): Promise<Files> {
   const names = await readdir(FOLDER);
   const files = names

@@ -19,8 +19,8 @@ import {
 import type { Build, Files } from "./site";
 
 /**
- * A game's own scripts by stem, in the order in which its page loads them. Each is a file: with a
- * stored file the browser keeps the compiled code, and with that a game starts a fifth sooner.
+ * The names of a game's scripts, without extension, in the order in which its page loads them. Each is a
+ * separate file, because browsers keep the compiled code of cached files. A game starts a fifth sooner.
  */
 const ownScripts = ({ id, files = [], between = [] }: GameAbout): string[] => [
   ...files,
@@ -29,7 +29,7 @@ const ownScripts = ({ id, files = [], between = [] }: GameAbout): string[] => [
   "page",
 ];
 
-/** What every page and the service worker read to know the games. */
+/** The list of all games, for pages and the service worker. */
 export async function catalogue({ catalogue }: Build): Promise<Files> {
   const games = catalogue.map((game) => {
     const { files: _, between: __, ...about } = game;
@@ -44,10 +44,10 @@ export async function catalogue({ catalogue }: Build): Promise<Files> {
   return new Map([["games.json", JSON.stringify({ games })]]);
 }
 
-/** The games that a launcher offers under the app's icon. */
+/** The games that launchers offer as shortcuts under the app's icon. */
 export const launcherGames = ({ catalogue }: Build) => catalogue.slice(0, 10);
 
-/** A game: its page with its style, its scripts and an icon. */
+/** Builds the files of a game: its page with the style in it, its scripts and its icon. */
 export async function gamePage(build: Build, about: GameAbout): Promise<Files> {
   const { minify, once } = build;
   const folder = join(SOURCE, "games", about.id);
@@ -83,7 +83,7 @@ export async function gamePage(build: Build, about: GameAbout): Promise<Files> {
   const files: Files = new Map();
   files.set(`${base}/icon.svg`, icon);
   if (launcherGames(build).includes(about)) files.set(`${base}/icon-192.png`, png(icon, 192));
-  // a game that brings letters of a font along publishes their licence
+  // a game that contains letters of a font also publishes the font's licence
   for (const name of (await readdir(folder)).filter((file) => file.endsWith("-OFL.txt"))) {
     files.set(`${base}/${name}`, await readFile(join(folder, name)));
   }
@@ -132,7 +132,7 @@ export async function gameIcon({ id }: GameAbout): Promise<string> {
   return (await readFile(join(SOURCE, "games", id, "icon.svg"), "utf8")).trim();
 }
 
-/** The names of the app, as their source is now. */
+/** Returns the names of the app, from their current source. */
 export async function appNames({ once }: Build): Promise<typeof NAMES> {
   const names = await once("names", () => evaluate(join(SOURCE, "core/language/names.ts")));
   return names.exports.NAMES as typeof NAMES;

@@ -7,12 +7,12 @@ import { bundleScript, TAVRIN } from "./scripts";
 import type { Build, Files } from "./site";
 
 /**
- * Asks the browser to compile a script whole while it reads it, not each function at its first call.
- * The home's script has the time, while the core loads and runs; for the core every page would wait.
+ * Asks the browser to compile all functions of a script while loading it, not each at its first call. The
+ * home page's script has time for that while the core loads and runs. The core would delay every page.
  */
 const COMPILE_AHEAD = "//# allFunctionsCalledOnLoad\n";
 
-/** The home page, and in a development build the pages for developers and designers. */
+/** Builds the home page, and in a development build also the pages for developers and designers. */
 export async function homePage(build: Build): Promise<Files> {
   const files: Files = new Map();
   const page = await buildPage(build, join(SOURCE, "home/index.html"));
@@ -21,7 +21,7 @@ export async function homePage(build: Build): Promise<Files> {
     "index.html",
     page.replace("{{title}}", () => escapeHtml(appPersian)),
   );
-  // a file of its own: it is twice the size of a game's, and the browser reads a file on the side
+  // a separate file, which browsers parse in the background: it is twice as large as a game's script
   const script = { file: join(SOURCE, "home/page.ts"), names: [] };
   const options = { minify: build.minify, beside: [TAVRIN], takesCore: false };
   const { text } = await build.once(script.file, () => bundleScript(script, options));

@@ -3,7 +3,7 @@ import { SOURCE } from "./paths";
 import { bundleScript, bundleStyle, CUE, TAVRIN } from "./scripts";
 import type { Build, Files } from "./site";
 
-/** The scripts and the style sheet that pages share. */
+/** Builds the scripts and the style sheet that pages share. */
 export async function library({ once, minify }: Build): Promise<Files> {
   const script = { minify, beside: [], takesCore: true };
   const core = await once("core", () => bundleScript(TAVRIN, script));

@@ -13,7 +13,7 @@ import type { Build, Files } from "./site";
 
 const FOLDER = join(SOURCE, "offline");
 
-/** What makes the site an app that plays without a connection. */
+/** Builds the files that make the site an app, which also works offline. */
 export async function offline(build: Build): Promise<Files> {
   const { minify, once } = build;
   const script = async (name: string) => {
@@ -31,13 +31,13 @@ export async function offline(build: Build): Promise<Files> {
   ]);
 }
 
-/** The exports of a module of `src/offline`, as its source is now. */
+/** Returns the exports of a module in `src/offline`, from its current source. */
 async function load<T>({ once }: Build, name: string): Promise<T> {
   const file = join(FOLDER, `${name}.ts`);
   return (await once(`${file}: values`, () => evaluate(file))).exports as T;
 }
 
-/** Globals for every page and for the service worker. */
+/** The script with the version's globals, for all pages and the service worker. */
 async function versionStamp(build: Build): Promise<string> {
   const { RELEASE: release } = await load<{ RELEASE: typeof RELEASE }>(build, "release");
   const stamp = {

@@ -3,12 +3,13 @@ import type { Files } from "./site";
 
 type Content = string | Uint8Array;
 
-/** Where a page names a script or a style of the site, and where its script names one for a worker. */
-const PART = /(<(?:script|link)\b[^>]* (?:src|href)="|new URL\(")([^":?]+\.(?:js|css))(?:\?\w+)?"/g;
+/** Finds the addresses of the site's scripts and styles, in a page's tags and where a script starts a worker. */
+const PART_ADDRESS =
+  /(<(?:script|link)\b[^>]* (?:src|href)="|new URL\(")([^":?]+\.(?:js|css))(?:\?\w+)?"/g;
 
 /**
- * A file in which the address of each script and style has a mark of what that one holds. Browsers know
- * files by their address and may keep them past an update, and a page must run with its own version's.
+ * Adds a hash of the content to the address of each script and style in a file. Browsers can keep a file
+ * past an update, as long as its address is the same, but a page must run with the files of its version.
  */
 export async function markParts(
   path: string,
@@ -17,18 +18,18 @@ export async function markParts(
 ): Promise<Content> {
   if (typeof content !== "string" || !/\.(html|js)$/.test(path)) return content;
   const marks = new Map<string, string>();
-  for (const [, , address = ""] of content.matchAll(PART)) {
+  for (const [, , address = ""] of content.matchAll(PART_ADDRESS)) {
     const part = await read(new URL(address, `http://localhost/${path}`).pathname.slice(1));
     if (part === undefined) continue;
     marks.set(address, `?${createHash("sha1").update(part).digest("hex").slice(0, 8)}`);
   }
   return content.replace(
-    PART,
+    PART_ADDRESS,
     (_, start: string, address: string) => `${start}${address}${marks.get(address) ?? ""}"`,
   );
 }
 
-/** The same files with marks of what they hold now. */
+/** Does this in all files of the site. */
 export async function markAll(files: Files): Promise<Files> {
   const marked: Files = new Map();
   async function read(path: string): Promise<Content | undefined> {

@@ -1,5 +1,5 @@
 import { join, resolve } from "node:path";
 
-/** The checkout. */
+/** The project's root folder. */
 export const ROOT = resolve(import.meta.dirname, "../..");
 export const SOURCE = join(ROOT, "src");

@@ -1,14 +1,14 @@
 import { Resvg } from "@resvg/resvg-js";
 
-/** A drawing as a PNG picture, `size` pixels wide. */
+/** Turns an SVG drawing into a PNG picture, `size` pixels wide. */
 export function png(svg: string, size: number): Uint8Array {
-  const font = { loadSystemFonts: svg.includes("<text") }; // which takes longer than the drawing
+  const font = { loadSystemFonts: svg.includes("<text") }; // loading them takes longer than drawing
   return new Resvg(svg, { fitTo: { mode: "width", value: size }, font }).render().asPng();
 }
 
 /**
- * The middle of the app icon's drawing, with round corners. The whole drawing is for launchers that
- * cut icons to a shape of their own.
+ * The middle of the app icon's drawing, with rounded corners. The whole drawing is for launchers that cut
+ * icons into their own shape.
  */
 export function roundedIcon(drawing: string): string {
   const content = drawing.replace(/<\/?svg[^>]*>/g, "");

@@ -27,7 +27,7 @@ async function page(code: string): Promise<string> {
   return (await bundleScript(script, { minify: true, beside, takesCore: false })).text;
 }
 
-test("a page takes the globals of the scripts beside it, and its texts unchanged", async () => {
+test("a page uses the globals of the other scripts, and gets its texts unchanged", async () => {
   const code = await page(`
     import { Tavrin } from "${core}/tavrin";
     import { LampEngineFactory } from "./engine";
@@ -45,7 +45,7 @@ test("a page takes the globals of the scripts beside it, and its texts unchanged
   assert.deepEqual(said, ["engine", true, ["fa", "en"], en, { fa: { a: "</script><!--" } }]);
 });
 
-test("a page that takes anything else from them does not build", async () => {
+test("a page that imports anything else from them does not build", async () => {
   const cases = [
     [`import { SIZE } from "./engine"; alert(SIZE)`, /"SIZE" is not published by .*engine\.ts/],
     [`import { dateKey } from "${core}/days"; alert(dateKey())`, /through Tavrin/],
@@ -61,7 +61,7 @@ test("a built script runs in strict mode, as its modules do in the tests", async
   assert.throws(new Function(code) as () => void, TypeError);
 });
 
-test("a style tells its rules for the game area once more, for browsers without container queries", async () => {
+test("a style repeats its rules for the game area, for browsers without container queries", async () => {
   const file = join(folder, "style.css");
   const inner = ".a{gap:0}@media screen{.b{gap:0}}";
   const query = "(max-aspect-ratio: 5 / 4) or (min-width: 600px)";

@@ -5,12 +5,12 @@ import { lazyData } from "./data";
 import { ROOT, SOURCE } from "./paths";
 
 const CORE = join(SOURCE, "core");
-/** A few constants, and the arithmetic of draws and cards: a page takes them with it. */
+/** Modules of the core that pages may bundle: a few constants, and functions for random numbers and cards. */
 const PORTABLE = ["language/names.ts", "random.ts", "cards/code.ts"].map((file) =>
   join(CORE, file),
 );
 
-/** A script that pages load by itself and that publishes globals. */
+/** A separate script that pages load, and that publishes globals. */
 export interface Published {
   file: string; // its source
   names: string[]; // the globals
@@ -21,9 +21,9 @@ export const CUE: Published = { file: join(SOURCE, "cue/cue.ts"), names: ["Tavri
 
 export interface Script {
   text: string;
-  /** Sources that it was made from. */
+  /** The sources that it was built from. */
   inputs: string[];
-  /** Published scripts that it needs on its page. */
+  /** The published scripts that its page must load, too. */
   needs: Published[];
 }
 
@@ -39,13 +39,13 @@ const COMMON: BuildOptions = {
 
 export interface ScriptOptions {
   minify: boolean;
-  /** Scripts beside this one on the page: importing them gives their globals. */
+  /** The other scripts on the page. Imports from them become their globals. */
   beside: Published[];
   /** Whether modules of the core may be bundled into the script. */
   takesCore: boolean;
 }
 
-/** Bundles a module and all it imports into one script that publishes `names` and nothing else. */
+/** Bundles a module and all its imports into one script, which publishes only `names`. */
 export async function bundleScript(
   { file, names }: Published,
   { minify, beside, takesCore }: ScriptOptions,
@@ -70,7 +70,7 @@ export async function bundleScript(
     plugins: [besideScripts(file, beside, needs, takesCore), lazyData(inputs)],
   });
   for (const input of Object.keys(result.metafile?.inputs ?? {})) {
-    if (existsSync(resolve(ROOT, input))) inputs.add(input); // not what the build itself wrote
+    if (existsSync(resolve(ROOT, input))) inputs.add(input); // not the code that the build has generated
   }
   return { text: outputText(result.outputFiles), inputs: [...inputs], needs: [...needs] };
 }
@@ -88,8 +88,8 @@ export async function bundleStyle(file: string, minify: boolean): Promise<Script
 }
 
 /**
- * Writes each rule for the game area once more, for browsers without container queries: as one for a
- * medium called `game`. There is none, and the core's `fitFallback` tells such a rule when it holds.
+ * Repeats each rule for the game area for browsers without container queries, as a rule for a medium
+ * called `game`. There is no such medium: the core's `fitFallback` switches these rules on and off.
  */
 const withAreaRules = (css: string): string =>
   css.replace(
@@ -121,7 +121,7 @@ export function publishedValues(file: string): Published {
   return { file, names: names as string[] };
 }
 
-/** Turns imports of scripts that stand on the page by themselves into their globals. */
+/** Replaces imports from separate scripts by the globals that those publish. */
 function besideScripts(
   entry: string,
   beside: Published[],
@@ -141,7 +141,7 @@ function besideScripts(
           return { path: file, namespace: "global" };
         }
         if (file === TAVRIN.file) {
-          const text = `${relative(ROOT, importer)} takes Tavrin, but runs without a page. Hand in what it needs.`;
+          const text = `${relative(ROOT, importer)} imports Tavrin, but must run without a page. Pass in what it needs.`;
           return { errors: [{ text }] };
         }
         if (
@@ -152,14 +152,14 @@ function besideScripts(
         ) {
           const what = relative(ROOT, file);
           const who = relative(ROOT, importer);
-          const text = `${who} takes a value from ${what}. Pages use the core through Tavrin; types come with "import type".`;
+          const text = `${who} imports a value from ${what}. Pages use the core through Tavrin. For types, use "import type".`;
           return { errors: [{ text }] };
         }
         return null;
       });
       scripts.onLoad({ filter: /.*/, namespace: "global" }, ({ path }) => {
         const names = beside.find((published) => published.file === path)?.names ?? [];
-        // a script may not have loaded; a page that can do without it looks
+        // undefined if the script hasn't loaded, for pages that can do without it
         const lines = names.map(
           (name) => `const its_${name} = typeof ${name} === "undefined" ? undefined : ${name};`,
         );

@@ -13,15 +13,15 @@ import {
 import { decode } from "../../src/games/chess/bot/think";
 import { fen, type Position, sqName } from "../../src/games/chess/position";
 
-/** A forcing line that has fallen further than this below its aim is given up. */
-const MOST_GIVEN = 750;
-/** From so many plies on, a move that is so far short of a score is no more looked at. */
-const SIFTING = 8;
-const SHORT = 100;
+/** A forcing line is abandoned when its position is further than this below the target score. */
+const MAX_SACRIFICE = 750;
+/** From this depth on, moves that are further than the margin below the target score are skipped. */
+const SIFTING_DEPTH = 8;
+const SIFTING_MARGIN = 100;
 
 /**
- * Asks the bot's search about positions, by depth and never by the clock, so that a run can be
- * repeated. Scores are for the side to move, in hundredths of a pawn; moves are in UCI.
+ * Analyses positions with the bot's search. The search is limited by depth and never by time, so that a run
+ * can be repeated. Scores are for the side to move, in hundredths of a pawn; moves are in UCI.
  */
 export function makeAnalyst() {
   const state = makeSearch();
@@ -44,7 +44,7 @@ export function makeAnalyst() {
     return verdict;
   }
 
-  /** The best move and its score at each depth from 1. */
+  /** Returns the best move and its score for each depth from 1 to `depth`. */
   function deepen(position: Position, depth: number) {
     look(position);
     return Array.from({ length: depth }, (_, i) => {
@@ -53,7 +53,7 @@ export function makeAnalyst() {
     });
   }
 
-  /** Every move with its score one ply deep. */
+  /** Returns every move with its score from a search of one ply. */
   function glance(position: Position) {
     look(position);
     return legalMoves(board).map((move) => ({
@@ -62,7 +62,7 @@ export function makeAnalyst() {
     }));
   }
 
-  /** Whether the side to move gets at least this score. */
+  /** Whether the side to move can reach this score. */
   function reaches(position: Position, score: number, depth: number): boolean {
     look(position);
     for (let d = 2 - (depth % 2); d < depth; d += 2) search(state, d, score - 1, score, 0);
@@ -70,25 +70,25 @@ export function makeAnalyst() {
   }
 
   /**
-   * Whether any move but this one gets at least this score. A check that only drives the king to and
-   * fro does too: the position comes back, with all that was to be won.
+   * Whether any other move reaches this score, too. This includes checks that only drive the king back and
+   * forth: the position is then repeated, and everything can still be won.
    */
   function hasRival(position: Position, move: string, score: number, depth: number): boolean {
     look(position);
     const reachesAt = (d: number, goal = score) => {
-      board.half = 0; // so the position before this move counts as no repetition
+      board.half = 0; // so that a return to the position before this move isn't scored as a repetition
       return -search(state, d - 1, -goal, 1 - goal, 1) >= goal;
     };
     let others = legalMoves(board).filter((other) => uci(other) !== move);
-    // a long search is for the moves that a shorter one finds nearly good enough
-    for (let d = SIFTING; d < depth - 1; d += 2) {
-      others = others.filter((other) => after(other, () => reachesAt(d, score - SHORT)));
+    // only moves that are nearly good enough in a shorter search get a longer one
+    for (let d = SIFTING_DEPTH; d < depth - 1; d += 2) {
+      others = others.filter((other) => after(other, () => reachesAt(d, score - SIFTING_MARGIN)));
     }
     for (const other of others) after(other, () => reachesAt(Math.max(1, depth - 2)));
     return others.some((other) => after(other, () => reachesAt(depth)));
   }
 
-  /** Whether the move just made mates within so many more, whatever the defence. No pruning. */
+  /** Whether the last move leads to mate within `moves` more moves, whatever the defence. Doesn't prune. */
   function isMated(moves: number, tried: number[]): boolean {
     if (moves === 0 && !inCheck(board, board.side)) return false;
     const defences = legalMoves(board);
@@ -99,7 +99,7 @@ export function makeAnalyst() {
         defence,
         () => !legalMoves(board).some((m) => after(m, () => isMated(moves - 1, tried))),
       );
-    // the defence that held last time mostly holds again
+    // the defence that worked last time usually works again
     const holding = defences
       .sort((a, b) => +(b === tried[moves]) - +(a === tried[moves]))
       .find(holds);
@@ -107,7 +107,7 @@ export function makeAnalyst() {
     return !holding;
   }
 
-  /** Whether some legal move passes a test, which is told whether it takes. Captures come first. */
+  /** Whether any legal move passes the test, which gets `true` for captures. Captures are tried first. */
   function someMove(ply: number, test: (takes: boolean) => boolean): boolean {
     const end = gen(board, state.moves, ply * MAX_MOVES, false);
     for (const takes of [true, false]) {
@@ -124,13 +124,13 @@ export function makeAnalyst() {
 
   function forces(score: number, moves: number, ply: number): boolean {
     if (quiesce(state, score - 1, score, ply) >= score) return true;
-    if (moves === 0 || evaluate(board) < score - MOST_GIVEN) return false;
+    if (moves === 0 || evaluate(board) < score - MAX_SACRIFICE) return false;
     const holds = () => someMove(ply + 1, () => !forces(score, moves - 1, ply + 2));
     return someMove(ply, (takes) => (takes || inCheck(board, board.side)) && !holds());
   }
 
   return {
-    /** Whether so many checks and captures, and the captures after them, reach a score. */
+    /** Whether up to `moves` checks or captures, and the captures after them, reach a score. */
     forces(position: Position, score: number, moves: number): boolean {
       look(position);
       return forces(score, moves, 0);
@@ -139,18 +139,18 @@ export function makeAnalyst() {
     reaches,
     hasRival,
     best: (position: Position, depth: number) => deepen(position, depth)[depth - 1],
-    /** The score once the captures at hand are played out. */
+    /** The score after all available captures have been played out. */
     settled(position: Position): number {
       look(position);
       return quiesce(state, -INF, INF, 0);
     },
-    /** The moves that at a glance fall short of the best by no more than this. */
+    /** The moves that seem at most `within` worse than the best one in a search of one ply. */
     tempting(position: Position, within: number): string[] {
       const seen = glance(position);
       const best = Math.max(...seen.map(({ score }) => score));
       return seen.filter(({ score }) => score >= best - within).map(({ move }) => move);
     },
-    /** Every move that forces mate within so many moves, itself counted. */
+    /** All moves that force mate within `moves` moves, including the first. */
     matingMoves(position: Position, moves: number): string[] {
       look(position);
       const tried: number[] = [];
@@ -158,7 +158,7 @@ export function makeAnalyst() {
         .filter((move) => after(move, () => isMated(moves - 1, tried)))
         .map(uci);
     },
-    /** What it has learnt from earlier questions would colour the next answer. */
+    /** Clears the search's table, so that earlier searches don't influence the next result. */
     forget(): void {
       state.table.key.fill(0);
     },

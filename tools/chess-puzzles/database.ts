@@ -3,13 +3,13 @@ import { createInterface } from "node:readline";
 import { isPlain, mates, pliesOf } from "./line";
 import { type Candidate, TIERS } from "./list";
 
-/** The whole database has millions of rows; this many of each hundred of rating are choice enough. */
-const MOST_OF_A_HUNDRED = 1000;
+/** Rows to read for each hundred rating points. The whole database has millions, but these are enough. */
+const MAX_PER_HUNDRED = 1000;
 
-/** Whether a row is legal, and of the kind that the list holds. */
+/** Whether a row is valid, and the kind of puzzle that the list contains. */
 function fitsList(row: Candidate): boolean {
-  const isShaped = /^[0-9A-Za-z]{5}$/.test(row.id) && /^\S+ [wb] (-|K?Q?k?q?) -$/.test(row.fen);
-  if (!isShaped || ![2, 4, 6, 8].includes(row.line.length)) return false;
+  const isWellFormed = /^[0-9A-Za-z]{5}$/.test(row.id) && /^\S+ [wb] (-|K?Q?k?q?) -$/.test(row.fen);
+  if (!isWellFormed || ![2, 4, 6, 8].includes(row.line.length)) return false;
   try {
     const plies = pliesOf(row);
     return plies.every(isPlain) && !plies.slice(0, -1).some(mates);
@@ -28,7 +28,7 @@ export async function readDatabase(file: string): Promise<Candidate[]> {
     const hundred = Math.floor(rating / 100);
     const isRated =
       Number.isInteger(rating) && rating >= TIERS.easy.from && rating < TIERS.hard.below;
-    if (!isRated || counts[hundred] >= MOST_OF_A_HUNDRED) continue;
+    if (!isRated || counts[hundred] >= MAX_PER_HUNDRED) continue;
     const fen = fields.split(" ").slice(0, 4).join(" ");
     const row = { id, fen, line: moves.split(" "), rating, source: id };
     if (!fitsList(row)) continue;

@@ -9,25 +9,25 @@ import { status } from "../../src/games/chess/status";
 import { type Analyst, makeAnalyst } from "./analyst";
 import { isPlain, lead, mates, type Ply, type Puzzle, play, solverPlies } from "./line";
 
-/** A move wins clearly from this score on. The next best stays under `NO_WIN`, and `GAP` behind. */
+/** A move with this score clearly wins. The next best move must be below `NO_WIN`, and at least `GAP` worse. */
 const WIN = 210;
 const NO_WIN = 170;
 const GAP = 130;
-/** Whoever wins a piece has solved something, whatever else there was to win. */
+/** The score for winning a piece. No other move may reach it, even if the best move wins far more. */
 const PIECE = 300;
-const MOST_MOVES = 4;
-/** Plies of the search that finds a puzzle, and of the one that confirms it. */
-const DEPTH = 6;
-const DEEPER = 12;
-/** Whoever is further ahead than this, in pawns, needs no combination. */
-const MOST_LEAD = 3;
+const MAX_PUZZLE_MOVES = 4;
+/** How many plies deep the search is that finds a puzzle, and the one that confirms it. */
+const FINDING_DEPTH = 6;
+const CONFIRMING_DEPTH = 12;
+/** A side that is further ahead than this, in pawns, needs no combination. */
+const MAX_LEAD = 3;
 
-/** How a game is played and looked through. */
+/** How games are played and searched for puzzles. */
 export interface Hunt {
   players: ThinkOptions[];
-  /** Moves that look nearly as good as the best at a glance: the mistakes that people make. */
+  /** The mistakes to try: like people's, they seem nearly as good as the best move, at most `within` worse. */
   careless: { within: number; tries: number };
-  /** The next best move stays under this score. */
+  /** The next best move must have a lower score than this. */
   noWin: number;
   /** Whether the position after a mistake is worth a real search. */
   isPromising(analyst: Analyst, position: Position): boolean;
@@ -43,7 +43,7 @@ export const ANY_PUZZLE: Hunt = {
   isPromising: () => true,
 };
 
-/** Long combinations are rare: quicker games, and a quick look for forcing lines only. */
+/** Long combinations are rare, so games are played faster, and only searched for forcing lines at first. */
 export const LONG_PUZZLES: Hunt = {
   players: [
     { maxDepth: 2, noise: 12 },
@@ -58,8 +58,8 @@ export const LONG_PUZZLES: Hunt = {
 const OPENING = { plies: 12, player: { maxDepth: 2, noise: 22 } };
 
 /**
- * The puzzles of one seeded game between two bots. At each turn a careless third one tries some
- * moves too, which are looked at and taken back.
+ * Finds the puzzles in one seeded game between two bots. At each turn, some careless moves are tried,
+ * too, and taken back.
  */
 export function puzzlesOfGame(seed: number, hunt: Hunt): Puzzle[] {
   const rand = rng(`chess puzzles ${seed}`);
@@ -96,14 +96,14 @@ export function puzzlesOfGame(seed: number, hunt: Hunt): Puzzle[] {
 }
 
 /**
- * The line that punishes a mistake, when it is worth solving and leaves the solver no choice. With
- * loot for the taking, only a mate is.
+ * Returns the line that punishes a mistake, if it is worth solving and each move is the only solution. If
+ * the solver could simply take something valuable, only a mate is worth solving.
  */
 function refutation(analyst: Analyst, position: Position, hunt: Hunt): string[] | null {
-  if (lead(position) > MOST_LEAD) return null;
-  const aim = analyst.settled(position) < WIN ? WIN : MATE - 2 * MOST_MOVES;
-  if (!analyst.reaches(position, aim, DEPTH) || legal(position).length < 3) return null;
-  const { score } = analyst.best(position, DEPTH);
+  if (lead(position) > MAX_LEAD) return null;
+  const aim = analyst.settled(position) < WIN ? WIN : MATE - 2 * MAX_PUZZLE_MOVES;
+  if (!analyst.reaches(position, aim, FINDING_DEPTH) || legal(position).length < 3) return null;
+  const { score } = analyst.best(position, FINDING_DEPTH);
   if (score < aim) return null;
   const plies = isMateScore(score)
     ? matingLine(analyst, position, (MATE - score + 1) / 2)
@@ -112,32 +112,32 @@ function refutation(analyst: Analyst, position: Position, hunt: Hunt): string[] 
 }
 
 function matingLine(analyst: Analyst, position: Position, moves: number): Ply[] | null {
-  if (moves > MOST_MOVES) return null;
-  const { move, score } = analyst.best(position, DEPTH);
+  if (moves > MAX_PUZZLE_MOVES) return null;
+  const { move, score } = analyst.best(position, FINDING_DEPTH);
   if (score !== MATE + 1 - 2 * moves) return null;
   if (analyst.hasRival(position, move, score, 2 * moves - 1)) return null;
   const own = play(position, move);
   if (moves === 1) return [own];
-  const reply = play(own.after, analyst.best(own.after, DEPTH).move);
+  const reply = play(own.after, analyst.best(own.after, FINDING_DEPTH).move);
   const rest = matingLine(analyst, reply.after, moves - 1);
   return rest && [own, reply, ...rest];
 }
 
-/** Follows the only winning moves, and ends with the last of them that has the gain in hand. */
+/** Follows moves that are each the only winning one. The line ends with the last one that secures the gain. */
 function winningLine(analyst: Analyst, start: Position, { noWin }: Hunt): Ply[] | null {
   const plies: Ply[] = [];
   let length = 0;
-  for (let position = start; plies.length < 2 * MOST_MOVES; ) {
-    const { move, score } = analyst.best(position, DEPTH);
+  for (let position = start; plies.length < 2 * MAX_PUZZLE_MOVES; ) {
+    const { move, score } = analyst.best(position, FINDING_DEPTH);
     if (score < WIN || isMateScore(score) || legal(position).length < 2) break;
-    if (analyst.hasRival(position, move, Math.min(noWin, score - GAP), DEPTH)) break;
+    if (analyst.hasRival(position, move, Math.min(noWin, score - GAP), FINDING_DEPTH)) break;
     const own = play(position, move);
     if (legal(own.after).length === 0) break;
     plies.push(own);
     const takes = own.move.promo || VALUE[own.move.captured.toLowerCase()] > 1;
     const hasGained = lead(own.after, start.turn) >= Math.max(2, lead(start) + 2);
     if (takes && hasGained && -analyst.settled(own.after) >= WIN - 60) length = plies.length;
-    const reply = play(own.after, analyst.best(own.after, DEPTH - 1).move);
+    const reply = play(own.after, analyst.best(own.after, FINDING_DEPTH - 1).move);
     plies.push(reply);
     position = reply.after;
   }
@@ -145,17 +145,21 @@ function winningLine(analyst: Analyst, start: Position, { noWin }: Hunt): Ply[] 
 }
 
 /**
- * Whether each of the solver's moves is still the only one under a closer look: a mate by trying
- * every line, a gain by a much longer search. Some of it may slip away there, but nothing else comes near.
+ * Whether each of the solver's moves is still the only solution when checked more closely. For a mate, every
+ * line is tried. For a gain, the search is much deeper: the gain may turn out smaller, but no other move may
+ * come close to it.
  */
 export function isConfirmed(analyst: Analyst, puzzle: Puzzle): boolean {
   analyst.forget();
-  const plies = solverPlies(puzzle).reverse(); // the table then knows where the line leads
+  const plies = solverPlies(puzzle).reverse(); // backwards, so that the search's table knows how the line ends
   return plies.every(({ before, move, after }, movesAfter) => {
     const uci = uciOf(move);
     if (!mates(plies[0])) {
-      const score = -analyst.best(after, DEEPER - 1).score;
-      return score >= GAP && !analyst.hasRival(before, uci, Math.min(PIECE, score - GAP), DEEPER);
+      const score = -analyst.best(after, CONFIRMING_DEPTH - 1).score;
+      return (
+        score >= GAP &&
+        !analyst.hasRival(before, uci, Math.min(PIECE, score - GAP), CONFIRMING_DEPTH)
+      );
     }
     if (movesAfter > 0 && analyst.matingMoves(before, movesAfter).length > 0) return false;
     return analyst.matingMoves(before, movesAfter + 1).join() === uci;

@@ -2,7 +2,7 @@ import { inCheck, legal, type Move, make } from "../../src/games/chess/moves";
 import { moveOf } from "../../src/games/chess/notation";
 import { material, otherSide, type Position, parse } from "../../src/games/chess/position";
 
-/** A position before a mistake, and in UCI the mistake and its refutation. */
+/** The position before a mistake, and a line with the mistake and the moves that punish it, in UCI. */
 export interface Puzzle {
   fen: string;
   line: string[];
@@ -16,7 +16,7 @@ export interface Ply {
 
 export function play(before: Position, uci: string): Ply {
   const move = moveOf(before, uci);
-  if (!move) throw new Error(`${uci} is no legal move.`);
+  if (!move) throw new Error(`${uci} is not a legal move.`);
   return { before, move, after: make(before, move) };
 }
 
@@ -28,11 +28,11 @@ export function pliesOf({ fen, line }: Puzzle): Ply[] {
 
 export const solverPlies = (puzzle: Puzzle) => pliesOf(puzzle).filter((_, i) => i % 2 === 1);
 
-/** By how many pawns' worth a side is ahead. */
+/** How far a side is ahead in material, in pawns. */
 export const lead = (position: Position, side = position.turn) =>
   material(position, side) - material(position, otherSide(side));
 
 export const mates = ({ after }: Ply) => inCheck(after) && legal(after).length === 0;
 
-/** The list holds no capture en passant, and promotions to a queen only. */
+/** Whether a move may be in the list, which has no en passant captures, and promotions only to a queen. */
 export const isPlain = ({ move }: Ply) => !move.epCapture && /^q?$/i.test(move.promo ?? "");

@@ -10,13 +10,13 @@ export interface Candidate extends Puzzle {
 }
 
 const TIER_ROWS = 200;
-const MOST_OF_A_GAME = 2;
-/** In a tier: otherwise a knight would take a rook in its corner in every other set. */
-const MOST_ALIKE = 6;
+const MAX_PER_GAME = 2;
+/** How many puzzles of a tier may end alike. Otherwise, a knight would take a rook in the corner all the time. */
+const MAX_SAME_ENDING = 6;
 
 /**
- * A tier's band of ratings, and the mix that it aims at: how many puzzles of one to four moves that
- * end in mate, and how many that win otherwise.
+ * The ratings in each tier, and the mix that it should have: how many puzzles of one, two, three and four
+ * moves end in mate, and how many win in another way.
  */
 export const TIERS = {
   easy: { from: 800, below: 1300, mates: [23, 48, 9, 2], gains: [0, 88, 29, 1] },
@@ -28,13 +28,16 @@ type Tier = (typeof TIERS)[keyof typeof TIERS];
 
 const tagOf = (puzzle: Puzzle) => (pliesOf(puzzle).some(mates) ? `m${puzzle.line.length / 2}` : "");
 
-/** Which piece ends a puzzle by taking which, and where, as seen from the solver's side. */
+/** The last move of a puzzle: which piece moves, what it takes and where, as seen from the solver's side. */
 function endingOf(puzzle: Puzzle): string {
   const { before, move } = pliesOf(puzzle)[puzzle.line.length - 1];
   return `${move.piece}${move.captured}${before.turn === "w" ? move.to : move.to ^ 56}`.toLowerCase();
 }
 
-/** The hundreds of the band take turns while they last; each gives the kind that is most wanted. */
+/**
+ * Picks the puzzles of a tier. Each range of a hundred rating points has its turn, as long as it has
+ * candidates, and supplies the kind of puzzle that is most needed.
+ */
 function pickTier(tier: Tier, candidates: Candidate[], accept: (one: Candidate) => boolean) {
   const hundreds = Array.from({ length: (tier.below - tier.from) / 100 }, (_, i) =>
     candidates
@@ -61,7 +64,8 @@ function pickTier(tier: Tier, candidates: Candidate[], accept: (one: Candidate) 
     const best = left.reduce((a, b) => (want(b) > want(a) ? b : a));
     left.splice(left.indexOf(best), 1);
     const ending = endingOf(best);
-    if (endings.filter((one) => one === ending).length >= MOST_ALIKE || !accept(best)) continue;
+    if (endings.filter((one) => one === ending).length >= MAX_SAME_ENDING || !accept(best))
+      continue;
     endings.push(ending);
     had[best.tag ? "mates" : "gains"][best.line.length / 2 - 1]++;
     had[best.opponent]++;
@@ -70,23 +74,23 @@ function pickTier(tier: Tier, candidates: Candidate[], accept: (one: Candidate) 
   return rows.sort((a, b) => a[3] - b[3] || (a[0] < b[0] ? -1 : 1));
 }
 
-/** Of equal candidates the earlier is taken. `isSound` is asked only about those that are wanted. */
+/** Of equally good candidates, the first is picked. `isSound` is only called for those that would be picked. */
 export function pickList(candidates: Candidate[], isSound = (_: Candidate) => true): PuzzleList {
   const taken: Candidate[] = [];
   const accept = (one: Candidate) => {
     const isTwin = taken.some(({ fen, id }) => fen === one.fen || id === one.id);
     const siblings = taken.filter(({ source }) => source === one.source).length;
-    if (isTwin || siblings >= MOST_OF_A_GAME || !isSound(one)) return false;
+    if (isTwin || siblings >= MAX_PER_GAME || !isSound(one)) return false;
     taken.push(one);
     return true;
   };
-  // the hard ones are the rarest
+  // hard puzzles are the rarest, so they are picked first
   const hard = pickTier(TIERS.hard, candidates, accept);
   const medium = pickTier(TIERS.medium, candidates, accept);
   return { easy: pickTier(TIERS.easy, candidates, accept), medium, hard };
 }
 
-/** The source of the game's script. */
+/** The source code of the game's script with the puzzles. */
 export function listSource(list: PuzzleList, origin: string): string {
   const line = (row: PuzzleRow) =>
     `    [${row.map((value) => JSON.stringify(value)).join(", ")}],\n`;

@@ -12,8 +12,8 @@ const DIGITS = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
 const idOf = (n: number) =>
   OWN_MARK + [62 * 62, 62, 1].map((d) => DIGITS[Math.floor(n / d) % 62]).join("");
 
-/** Keeps what slow work has given in a file, so that a run that was broken off goes on from there. */
-function remembered<Question, Answer>(file: string, work: (question: Question) => Answer) {
+/** Caches the results of slow work in a file, so that an interrupted run can be continued. */
+function cached<Question, Answer>(file: string, work: (question: Question) => Answer) {
   const lines = existsSync(file) ? readFileSync(file, "utf8").split("\n").filter(Boolean) : [];
   const entries = lines.map((line): [Question, Answer] => JSON.parse(line));
   const known = new Map(entries.map(([question, answer]) => [JSON.stringify(question), answer]));
@@ -26,7 +26,10 @@ function remembered<Question, Answer>(file: string, work: (question: Question) =
   };
 }
 
-/** A line that begins by picking up a piece, and only then meets some spite, is no riddle. */
+/**
+ * Whether the solution begins by simply taking a piece, which isn't recaptured. That is no puzzle, even if
+ * more moves follow.
+ */
 function takesLoosePiece(puzzle: Puzzle): boolean {
   const plies = pliesOf(puzzle);
   const [, first, reply] = plies;
@@ -37,15 +40,15 @@ function takesLoosePiece(puzzle: Puzzle): boolean {
 
 const isWanted = (puzzle: Puzzle) => pliesOf(puzzle).every(isPlain) && !takesLoosePiece(puzzle);
 
-/** The list that so many seeded games of each hunt give. What has been worked out lies in `folder`. */
+/** Finds puzzles in seeded games and picks the list from them. Results are cached in `folder`. */
 export function findList(games: number, longGames: number, folder: string): PuzzleList {
   mkdirSync(folder, { recursive: true });
   const analyst = makeAnalyst();
-  const play = remembered(join(folder, "games.jsonl"), (seed: number) =>
+  const play = cached(join(folder, "games.jsonl"), (seed: number) =>
     puzzlesOfGame(seed, seed > 0 ? ANY_PUZZLE : LONG_PUZZLES),
   );
-  const traits = remembered(join(folder, "traits.jsonl"), (p: Puzzle) => traitsOf(analyst, p));
-  const confirm = remembered(join(folder, "proofs.jsonl"), (p: Puzzle) => isConfirmed(analyst, p));
+  const traits = cached(join(folder, "traits.jsonl"), (p: Puzzle) => traitsOf(analyst, p));
+  const confirm = cached(join(folder, "proofs.jsonl"), (p: Puzzle) => isConfirmed(analyst, p));
 
   const candidates: Candidate[] = [];
   const seeds = [

@@ -7,7 +7,7 @@ import { TIERS } from "./list";
 
 const DEPTH = 6;
 
-/** What makes a puzzle hard for a person, in figures. */
+/** Measures what makes a puzzle hard for people. */
 export function traitsOf(analyst: Analyst, puzzle: Puzzle) {
   const plies = solverPlies(puzzle);
   const [first] = plies;
@@ -62,8 +62,8 @@ export function traitsOf(analyst: Analyst, puzzle: Puzzle) {
 export type Traits = ReturnType<typeof traitsOf>;
 
 /**
- * What one of each trait adds to a puzzle's hardness, in thousandths of its standard deviation, as
- * `fit` gave it for some 2,000 rated puzzles.
+ * How much each trait adds to a puzzle's hardness, in thousandths of the hardness's standard deviation. These
+ * are the results of `fit` for about 2,000 rated puzzles.
  */
 const WEIGHTS: Traits = {
   base: -3893,
@@ -90,8 +90,9 @@ const WEIGHTS: Traits = {
 };
 
 /**
- * Hardness bunches around its middle, while those puzzles' ratings lay evenly over the three bands.
- * So a rating is the place among them: the logistic curve stands in for the normal one.
+ * Estimates a puzzle's rating. Most puzzles have a hardness close to the average, but the ratings of those
+ * 2,000 puzzles were spread evenly over the three tiers. So the rating follows from a puzzle's rank among
+ * them. The rank is calculated with the logistic function, which is close to the normal distribution.
  */
 export function estimate(traits: Traits, weights = WEIGHTS): number {
   const hardness = keysOf(traits).reduce((sum, key) => sum + traits[key] * weights[key], 0) / 1000;
@@ -108,7 +109,7 @@ function covariance(a: number[], b: number[]): number {
   return mean(a.map((value, i) => (value - meanA) * (b[i] - meanB)));
 }
 
-/** Weights by least squares. */
+/** Calculates the weights by least squares. */
 export function fit(samples: Traits[], ratings: number[]): Traits {
   const keys = keysOf(samples[0]).filter((key) => key !== "base");
   const columns = keys.map((key) => samples.map((traits) => traits[key]));

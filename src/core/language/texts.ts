@@ -183,7 +183,7 @@ const en = {
   unlocks: "Themes and characters",
   unlockCost: "Unlock",
   owned: "Unlocked",
-  apply: "Select", // under the one in use
+  apply: "Select", // status of the character in use
   notEnoughCoins: "Not enough coins",
   playToEarn: "Play a round to earn coins",
 

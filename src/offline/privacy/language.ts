@@ -1,4 +1,4 @@
 import { storedSettings } from "../settings";
 
-/** The language that the player chose, as it is stored; Persian before a choice. */
+/** The stored code of the player's language; Persian if they haven't chosen one. */
 export const pageLang = () => String(storedSettings().lang ?? "fa");

@@ -1,6 +1,6 @@
 import { pageLang } from "./language";
 
-/** Whoever does not read the app in Persian finds the English text first. */
+/** Moves the English text to the top, unless the app's language is Persian. */
 const main = document.querySelector("main");
 const english = main?.querySelector("section[lang=en]");
 const rule = main?.querySelector("hr");

@@ -16,7 +16,7 @@ const issues = (text: string) => link(ADDRESSES.issues, text);
 const source = link(ADDRESSES.source, shown(ADDRESSES.source));
 const email = link(`mailto:${ADDRESSES.email}`, ADDRESSES.email);
 
-/** The app as the Android app and the web build ship it. */
+/** The policy of the Android app and the web build. */
 const app: Policy = {
   summary: `${NAMES.app} collects, sends and shares nothing: everything stays on your device.`,
   persianTitle: "حریم خصوصی",
@@ -61,7 +61,7 @@ const app: Policy = {
 <p>The ${issues("issue tracker")} and the source repository: ${source}</p>`,
 };
 
-/** The store edition, with two-phone play and the report form. */
+/** The policy of the store edition, which also has two-phone play and a report form. */
 const plus: Policy = {
   summary: `${NAMES.plus} keeps your progress on your phone, and in Play Games when you use it.`,
   persianTitle: `حریم خصوصی ${NAMES.plusPersian}`,

@@ -1,6 +1,6 @@
 import { DARK_PAGE, LIGHT_PAGE } from "../../core/look/theme";
 
-/** Keeps the browser's own bar in the colour of the page. */
+/** Keeps the colour of the browser's bar the same as the page's. */
 const system = matchMedia("(prefers-color-scheme: dark)");
 
 function color(): void {
@@ -11,4 +11,4 @@ function color(): void {
 }
 
 color();
-system.addListener(color); // the older name, which every web view knows
+system.addListener(color); // the older function, which all web views have
