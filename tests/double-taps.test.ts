@@ -5,7 +5,7 @@ import { openBlank } from "./blank-page";
 import { pageTest, type Visit } from "./browser";
 
 declare const Tavrin: Core;
-/** Buttons A and B side by side, a third one beneath A, and a log of what was pressed and clicked. */
+/** Buttons A and B side by side, a third one beneath A, and a log of presses and clicks. */
 declare const scene: {
   heard: string[];
   A: HTMLButtonElement;
@@ -47,8 +47,8 @@ const pressOf = (name: string) => (name ? [`press ${name}`, `click ${name}`] : [
 const heard = ({ page }: Visit) => page.evaluate(() => scene.heard.splice(0));
 
 /**
- * What a tap on A changes, and which button gets the next tap ("" for none). That tap is at the same
- * place, or with `crossesBorder` on B, just across the border.
+ * What a tap on A changes, and which button gets the next tap ("" for none). That tap is at the
+ * same place, or with `crossesBorder` on B, just across the border.
  */
 const CASES: [name: string, act: () => unknown, target: string, crossesBorder?: boolean][] = [
   ["nothing changes", () => {}, "A"],
@@ -337,7 +337,7 @@ pageTest(
   },
 );
 
-/** Games with their mode, what is double-tapped in them in turn, and what the saved game then contains. */
+/** Each game's id and mode, what is double-tapped in turn, and what the saved game has then. */
 const BOARDS: [id: string, mode: string, taps: string[], saved: RegExp][] = [
   ["chess", "two", [".cs-sq[data-v='52']", ".cs-sq[data-v='36']"], /"sans":\["e4"\]/],
   ["go", "2p", ["canvas", ".go-pass"], /"passes":1\b/],

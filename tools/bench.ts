@@ -65,18 +65,18 @@ try {
     const highest = figures[figures.length - 1] ?? 0;
     const other = medians.get(row.beside);
     const ratio = other ? median / other : 0;
-    const over =
+    const isOver =
       median > (row.limit ?? median) ||
       highest > (row.worst ?? highest) ||
       ratio > (row.times ?? ratio);
-    if (over) process.exitCode = 1;
+    if (isOver) process.exitCode = 1;
     const figure = `${short(median)} ${unit}`.padStart(9);
     const limit = row.limit === undefined ? "" : `of ${row.limit} ${unit}`;
     const worst =
       row.worst === undefined ? "" : `, worst ${short(highest)} of ${row.worst} ${unit}`;
     const times = ratio ? ` (× ${ratio.toFixed(1)}${row.times ? ` of ${row.times}` : ""})` : "";
     medians.set(row.name, median);
-    const verdict = over ? "TOO MUCH" : "";
+    const verdict = isOver ? "TOO MUCH" : "";
     console.log(`${row.name.padEnd(width)} ${figure} ${limit}${worst}${times} ${verdict}`);
   }
 } finally {

@@ -69,12 +69,13 @@ export function ensureBrowser(): string {
 const PLAYWRIGHT = join(ROOT, "node_modules/playwright-core/cli.js");
 
 /**
- * The pop-ups of the address bar are web pages that every new window loads, even if they never show. That
- * costs two seconds of processor time per visit, while a page is being tested or measured.
+ * The pop-ups of the address bar are web pages that every new window loads, even if they never
+ * show. That costs two seconds of processor time per visit, while a page is being tested or
+ * measured.
  */
 const ADDRESS_BAR = ["WebUIOmniboxPopup", "WebUIOmniboxAimPopup"];
 
-/** This list replaces the test tool's own list, so it repeats the entries of that one that matter here. */
+/** Replaces the test tool's own list, so it repeats the entries of that one that matter here. */
 const DISABLED_FEATURES = [
   ...ADDRESS_BAR,
   // these interfere with controlling pages
@@ -167,7 +168,8 @@ export async function visit(
     reducedMotion: visitor.motion ? "no-preference" : "reduce",
     serviceWorkers: visitor.worker ? "allow" : "block",
   });
-  // the tools' compiler wraps functions in this helper, including those that a test passes to the page
+  // the tools' compiler wraps functions in this helper, including those that a test passes to the
+  // page
   await context.addInitScript("window.__name = (named) => named");
   await context.addInitScript(storeOnce, { origin: new URL(url).origin, records });
   if (!visitor.hasty) await context.addInitScript(spreadPresses);
@@ -176,19 +178,20 @@ export async function visit(
 }
 
 /**
- * Runs on every page before its scripts, but only stores the records on the profile's first page. After
- * that, the app changes what is stored. It can even erase everything, so a cookie marks the first visit.
+ * Runs on every page before its scripts, but only stores the records on the profile's first page.
+ * After that, the app changes what is stored. It can even erase everything, so a cookie marks the
+ * first visit.
  */
 function storeOnce(site: { origin: string; records: { name: string; value: string }[] }): void {
   if (location.origin !== site.origin || document.cookie.includes("visited")) return;
-  // biome-ignore lint/suspicious/noDocumentCookie: the newer function is asynchronous, and would be too late
+  // biome-ignore lint/suspicious/noDocumentCookie: the newer function finishes too late
   document.cookie = "visited=yes; path=/";
   for (const { name, value } of site.records) localStorage.setItem(name, value);
 }
 
 /**
- * Runs on a page before its scripts. Makes presses appear further apart: tools press faster than any
- * player, and the page would take their presses for double taps.
+ * Runs on a page before its scripts. Makes presses appear further apart: tools press faster than
+ * any player, and the page would take their presses for double taps.
  */
 function spreadPresses(): void {
   const time = Object.getOwnPropertyDescriptor(Event.prototype, "timeStamp")?.get;

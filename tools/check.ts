@@ -13,7 +13,8 @@ const { values, positionals } = parseArgs({
 if (values.help) {
   console.log(`npm run check -- [GAME...]
 
-Checks types and style. A game that isn't listed in src/games/index.ts yet is only checked if you name it.`);
+Checks types and style. A game that isn't listed in src/games/index.ts yet is only checked if you
+name it.`);
   process.exit();
 }
 
@@ -25,8 +26,9 @@ const outcomes = await Promise.all([
 ]);
 for (const { output } of outcomes) process.stdout.write(output);
 const skipped = [...new Set(unlisted.map((folder) => basename(folder)))].join(" ");
-if (skipped)
+if (skipped) {
   console.log(`Not in the catalogue, so NOT checked. To check them: npm run check -- ${skipped}`);
+}
 if (outcomes.some(({ passed }) => !passed)) process.exitCode = 1;
 
 /**

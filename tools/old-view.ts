@@ -8,7 +8,7 @@ import { promisify } from "node:util";
 import { brotliDecompressSync } from "node:zlib";
 import { ROOT } from "./build/paths";
 
-/** The version of the oldest web view that the games support, and the package that contains it for Linux. */
+/** The oldest web view that the games support, and the package that contains it for Linux. */
 const VERSION = 70;
 const PACKAGE = "chrome-aws-lambda@1.7.0";
 
@@ -39,7 +39,7 @@ export interface OldPage {
   close(): Promise<unknown>;
 }
 
-/** Returns the path of the browser, which is downloaded from the package registry the first time. */
+/** Returns the path of the browser, which is downloaded the first time. */
 async function program(): Promise<string> {
   const home = join(ROOT, "node_modules/.cache/old-views", `${VERSION}`);
   const file = join(home, "chromium");
@@ -73,7 +73,7 @@ function toText(exceptionDetails: unknown): string {
   return exception?.description ?? text;
 }
 
-/** Starts the old browser. The test tool only supports newer ones, so this one is controlled over two pipes. */
+/** Starts the old browser. It is controlled over pipes, as the test tool needs a newer one. */
 export async function launchOldView() {
   const file = await program();
   const data = mkdtempSync(join(tmpdir(), "old-view-"));

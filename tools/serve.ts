@@ -39,7 +39,7 @@ const RELOAD = `<script>
 /** Simulates the phone around a page, in the windows that `dev/phones.html` opens. */
 const PHONE = `<head>\n<script src="/dev/phone.js"></script>`;
 
-/** Replaces the app's service worker, whose cache would hide every change, and then removes itself. */
+/** Replaces the app's service worker, whose cache would hide changes, and removes itself. */
 const NO_WORKER = `
   self.addEventListener("install", () => self.skipWaiting());
   self.addEventListener("activate", () => self.registration.unregister());
@@ -84,7 +84,7 @@ async function update(): Promise<void> {
   }
 }
 
-/** Changes with anything that the page loads, since its markup contains hashes of its scripts and styles. */
+/** Changes with anything that the page loads, as its markup has hashes of scripts and styles. */
 async function fingerprint(path: string): Promise<string> {
   const parts = [path, "games.json"].map((part) => site.read(part).catch(faultText));
   return (await Promise.all(parts)).join();

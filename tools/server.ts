@@ -31,7 +31,7 @@ export function answer(
   const caching = isFixed ? "max-age=86400" : "no-cache";
   return async (request, response) => {
     const path = filePath(request.url ?? "/");
-    if (path === "favicon.ico") return void response.writeHead(204).end(); // browsers always ask for it
+    if (path === "favicon.ico") return void response.writeHead(204).end(); // always requested
     try {
       const content = path === null ? undefined : await site.read(path);
       if (path === null || content === undefined) {
@@ -51,7 +51,7 @@ export function answer(
   };
 }
 
-/** The path of the file at an address, which is `index.html` for a folder; null for a malformed address. */
+/** The path of the file at an address (`index.html` for folders); null if it is malformed. */
 export function filePath(url: string): string | null {
   try {
     const path = decodeURIComponent(new URL(url, "http://localhost").pathname).slice(1);

@@ -18,7 +18,7 @@ const { values, positionals } = parseArgs({
 if (values.help) {
   console.log(`npm test -- [FILTER...]
 
-Types, style, build, unit tests and browser tests. A filter runs only some of the tests:
+Types, style, build, unit tests and browser tests. Filters select some of the tests:
   lights         all tests of a game, including its part of the sweep
   games/lights   the same without the sweep
   core/days      the test files with this text in their path
@@ -27,7 +27,7 @@ A browser test file that fails is run again, on its own.`);
 }
 
 const SWEEP = "tests/sweep.test.ts";
-/** The totals at the end of each file's output. They are hidden, and summed up for the whole run. */
+/** The totals at the end of each file's output. They are summed up for the whole run. */
 const COUNTS = /^\S*ℹ (\w+) [\d.]+.*\n/gm;
 
 const named = positionals.filter((filter) => existsSync(join(ROOT, "src/games", filter)));
@@ -99,7 +99,7 @@ async function sideBySide(some: string[]): Promise<FileRun[]> {
   return done;
 }
 
-/** Runs a failed file again. The sweep's tests are named after games, so it only repeats the failed ones. */
+/** Repeats a failed file. Of the sweep, whose tests are named after games, only failed games. */
 function runAgain({ file, failed }: FileRun): Promise<FileRun> {
   console.log(`\nRunning again, on its own: ${file}`);
   const again = failed.filter((name) => GAMES.some(({ about }) => about.id === name));
@@ -119,7 +119,7 @@ async function runFile(file: string, sweptGames: string[]): Promise<FileRun> {
   return { file, passed, tests, failed: [...new Set(failed)] };
 }
 
-/** Builds each file only once, so that all tests get the same site, and requests don't check the sources. */
+/** Builds each file only once, so that all tests of a run get the same site. */
 function buildOnce({ read }: Site): Pick<Site, "read"> {
   const made = new Map<string, ReturnType<Site["read"]>>();
   return {

@@ -6,8 +6,9 @@ import { ROOT } from "./build/paths";
 const HOMES = ["src/games", "tests/games"];
 
 /**
- * Returns the folders of games that are still being built: those that are not in the catalogue, except
- * the `named` ones. Checks, tests and measurements skip them, so that they don't disturb other work.
+ * Returns the folders of games that are still being built: those that are not in the catalogue,
+ * except the `named` ones. Checks, tests and measurements skip them, so that they don't disturb
+ * other work.
  */
 export function unlistedFolders(named: string[] = []): string[] {
   const ids = [...GAMES.map(({ about }) => about.id), ...named];
@@ -18,7 +19,7 @@ export function unlistedFolders(named: string[] = []): string[] {
   );
 }
 
-/** Returns the paths of all sources with this ending, from the root folder. Skips unlisted games. */
+/** Returns the paths of all sources with this ending, except those of unlisted games. */
 export function sourcesEndingIn(ending: string, named: string[] = []): string[] {
   const unlisted = unlistedFolders(named);
   return ["src", "tools", "tests"]

@@ -16,9 +16,9 @@ measurePage("core: size as sent", { unit: "kB", runs: 1 }, async (page) => {
 });
 
 /**
- * Returns how many milliseconds the core's script takes with the processor slowed down 4 times. It is
- * measured on the tab's second page, because the first includes one-time work of the browser. A new
- * `ending` changes the source, so that nothing is cached for it.
+ * Returns how many milliseconds the core's script takes with the processor slowed down 4 times. It
+ * is measured on the tab's second page, because the first includes one-time work of the browser. A
+ * new `ending` changes the source, so that nothing is cached for it.
  */
 async function secondStart(tab: BareTab, ending: string): Promise<number> {
   await tab.slowDown(4);
@@ -30,7 +30,7 @@ async function secondStart(tab: BareTab, ending: string): Promise<number> {
 
 /** Runs on the page. */
 async function start({ path, ending }: { path: string; ending: string }): Promise<number> {
-  localStorage.getItem("tavrin.app.settings"); // as on real pages, where an earlier script opens the storage
+  localStorage.getItem("tavrin.app.settings"); // on real pages, an earlier script opens the storage
   const script = document.createElement("script");
   script.textContent = (await (await fetch(path)).text()) + ending;
   const started = performance.now();

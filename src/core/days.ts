@@ -15,7 +15,7 @@ export function keyToDate(key: string): Date {
   return new Date(year ?? Number.NaN, (month ?? Number.NaN) - 1, day ?? Number.NaN);
 }
 
-/** Local midnight, `days` calendar days later. Adding hours would go wrong: some days have 23 or 25. */
+/** Local midnight, `days` calendar days later. Not in hours, as not every day has 24. */
 export const addDays = (date: Date, days: number): Date =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate() + days);
 
@@ -28,8 +28,8 @@ export interface DailySeed {
 }
 
 /**
- * Returns the seed that all players share on a day. `day` is a date, a day key, or a longer text such
- * as `<day>|bot` for a second stream of random numbers on that day.
+ * Returns the seed that all players share on a day. `day` is a date, a day key, or a longer text
+ * such as `<day>|bot` for a second stream of random numbers on that day.
  */
 export function daily(gameId: string, day?: string | Date): DailySeed {
   const date = typeof day === "string" ? day : dateKey(day);

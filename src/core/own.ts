@@ -3,5 +3,5 @@
  * address, and may be called `__proto__`.
  */
 export const own = (record: object, key: string): boolean =>
-  // biome-ignore lint/suspicious/noPrototypeBuiltins: older web views that we support lack Object.hasOwn
+  // biome-ignore lint/suspicious/noPrototypeBuiltins: older web views lack Object.hasOwn
   Object.prototype.hasOwnProperty.call(record, key);

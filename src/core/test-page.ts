@@ -25,8 +25,8 @@ function setStorage(name: "localStorage" | "sessionStorage"): Map<string, string
 let pages = 0;
 
 /**
- * Loads a new copy of the core, as each page of the app does, in English. `told` returns the titles of
- * the awards that the page announces.
+ * Loads a new copy of the core, as each page of the app does, in English. `told` returns the titles
+ * of the awards that the page announces.
  */
 export async function openPage(): Promise<{ page: Core; told(): string[] }> {
   const { Tavrin } = (await import(`./tavrin?page=${pages++}`)) as typeof import("./tavrin");

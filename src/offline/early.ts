@@ -8,8 +8,8 @@ if (theme === "light" || theme === "dark") root.setAttribute("data-theme", theme
 const palette = COLOR_THEMES.slice(1).find(({ id }) => id === colors);
 if (palette) root.setAttribute("data-colors", palette.id);
 
-// Loads the font early. By itself, the browser would only load it when there is a text to show, and show that text
-// in another font first.
+// Loads the font early. By itself, the browser would only load it when there is a text to show, and
+// show that text in another font first.
 const PERSIAN = '"Vazirmatn Alone"';
 const ARABIC = `${PERSIAN}, Nunito`; // Arabic pages have Latin digits
 const families = lang === "fa" ? PERSIAN : lang === "ar" ? ARABIC : "Nunito";

@@ -50,8 +50,8 @@ const picture = (src: string, size: number, purpose?: "any" | "maskable") => ({
 });
 
 /**
- * The web app manifest. It is the same for all languages: the device picks the name. The launcher offers
- * the given games as shortcuts under the app's icon.
+ * The web app manifest. It is the same for all languages: the device picks the name. The launcher
+ * offers the given games as shortcuts under the app's icon.
  */
 export const manifest = (games: GameAbout[]) => ({
   id: "./",

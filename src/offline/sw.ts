@@ -1,6 +1,6 @@
 import { NS } from "../core/player/storage";
 
-/** The parts of the service worker's global object that are used here. TypeScript's page types lack them. */
+/** The parts of a service worker's global object that are used here. */
 interface WorkerScope {
   APP_VERSION: string;
   APP_BUILD?: string;
@@ -54,16 +54,16 @@ const SHELL = [
 ];
 
 /**
- * How long this version waits before it takes over from the old one. When the player accepts the update,
- * the tap makes a sound, and the browser fetches the app's icon for its media controls. If the old worker
- * is busy with that request, Chromium leaves it in charge.
+ * How long this version waits before it takes over from the old one. When the player accepts the
+ * update, the tap makes a sound, and the browser fetches the app's icon for its media controls. If
+ * the old worker is busy with that request, Chromium leaves it in charge.
  */
 const TAKEOVER_DELAY_MS = 300;
 
 /**
- * Files that the browser may keep in memory from page to page. A tab can keep them even after an update,
- * so pages add a hash of the content to the addresses of scripts and styles. The large scripts are left
- * out: for a copy made here, the browser wouldn't store compiled code.
+ * Files that the browser may keep in memory from page to page. A tab can keep them even after an
+ * update, so pages add a hash of the content to the addresses of scripts and styles. The large
+ * scripts are left out: for a copy made here, the browser wouldn't store compiled code.
  */
 const LONG_LIVED = /\.css$|\.woff2$|\/early\.js$|\/version\.js$/;
 const TEN_YEARS = 10 * 365 * 86400; // seconds
@@ -85,8 +85,8 @@ async function gameFiles(): Promise<string[]> {
 }
 
 /**
- * Fills this version's cache with all files, or fails if one is missing. The browser's own cache may have
- * files of the previous version, so everything is loaded from the network.
+ * Fills this version's cache with all files, or fails if one is missing. The browser's own cache
+ * may have files of the previous version, so everything is loaded from the network.
  */
 async function install(): Promise<void> {
   const addresses = Array.from(new Set([...SHELL, ...(await gameFiles())]));
@@ -96,9 +96,9 @@ async function install(): Promise<void> {
 }
 
 /**
- * Replaces a stored response with a copy if the host's own won't do. Hosts redirect `index.html` to its
- * folder, and browsers refuse a redirected response for a page. Also, few hosts send the header that
- * lets browsers keep a file for long, though the files of a version never change.
+ * Replaces a stored response with a copy if the host's own won't do. Hosts redirect `index.html` to
+ * its folder, and browsers refuse a redirected response for a page. Also, few hosts send the header
+ * that lets browsers keep a file for long, though the files of a version never change.
  */
 async function adaptStored(cache: Cache, address: string): Promise<void> {
   const answer = await cache.match(address);
@@ -109,7 +109,7 @@ async function adaptStored(cache: Cache, address: string): Promise<void> {
   await cache.put(address, copy);
 }
 
-/** Takes over from older versions and deletes their caches. Keeps that of a newer one, which may be installing. */
+/** Takes over from older versions and deletes their caches, but not that of a newer version. */
 async function activate(): Promise<void> {
   const names = (await caches.keys()).filter((name) => name.startsWith(CACHE_PREFIX)); // oldest first
   const old = names.slice(0, Math.max(0, names.indexOf(CACHE)));
@@ -117,10 +117,10 @@ async function activate(): Promise<void> {
   await worker.clients.claim();
 }
 
-/** Responds with the stored file, or else from the network. If both lack a page, it opens the home page. */
+/** Responds with the stored file, or else from the network. Missing pages open the home page. */
 async function answer(event: FetchEvent): Promise<Response> {
   const { request } = event;
-  // the same file is stored for an address with `?daily=` or a hash, and for the address of a page's folder
+  // a query (`?daily=` or a hash) opens the same file, and a folder's address opens its page
   const address = request.url.replace(/[?#].*/, "").replace(/\/$/, "/index.html");
   const stored = await caches.match(address);
   if (stored) return stored;
@@ -130,7 +130,7 @@ async function answer(event: FetchEvent): Promise<Response> {
     return response;
   } catch (error) {
     if (request.mode !== "navigate" || !(await caches.match(ROOT))) throw error;
-    return Response.redirect(ROOT); // not its content: the links in it wouldn't work from another folder
+    return Response.redirect(ROOT); // its links wouldn't work at another address
   }
 }
 

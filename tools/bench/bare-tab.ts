@@ -2,9 +2,9 @@ import type { Browser, CDPSession } from "playwright-core";
 import { SIZE, storedRecords, type Visitor } from "../browser";
 
 /**
- * A tab that the test tool doesn't observe. In its own pages, the tool follows every request, script and
- * log line and adds a second script context, all on the page's thread. With a slowed processor, that was a
- * third of the time that a page took to start.
+ * A tab that the test tool doesn't observe. In its own pages, the tool follows every request,
+ * script and log line and adds a second script context, all on the page's thread. With a slowed
+ * processor, that was a third of the time that a page took to start.
  */
 export interface BareTab {
   /** Opens a page of the site, and waits until it has loaded. */
@@ -20,8 +20,8 @@ export interface BareTab {
 const ANSWER_LIMIT_MS = 30_000;
 
 /**
- * Creates a browser profile for bare tabs, with the app installed as players have it. The test tool doesn't
- * observe profiles that it hasn't created itself.
+ * Creates a browser profile for bare tabs, with the app installed as players have it. The test tool
+ * doesn't observe profiles that it hasn't created itself.
  */
 export async function bareProfile(browser: Browser, url: string, visitor: Visitor = {}) {
   const root = await browser.newBrowserCDPSession();
@@ -69,7 +69,7 @@ export async function bareProfile(browser: Browser, url: string, visitor: Visito
     };
   }
 
-  /** Opens a tab after resetting the storage, which earlier tabs may have changed, to the visitor's records. */
+  /** Opens a tab after resetting the storage to the visitor's records. */
   async function openReset(): Promise<BareTab> {
     const before = await open();
     await before.goto("empty.html");
@@ -98,7 +98,7 @@ export async function bareProfile(browser: Browser, url: string, visitor: Visito
   return { open: openReset, close };
 }
 
-/** The source code that calls a script. The tools' compiler wraps functions in `__name`, so it is defined here. */
+/** The source code that calls a script. The tools' compiler wraps functions in `__name`. */
 const call = (script: (arg: never) => unknown, arg: unknown): string =>
   `((__name) => (${script})(${JSON.stringify(arg)}))((named) => named)`;
 

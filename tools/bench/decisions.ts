@@ -4,8 +4,9 @@ import { type Limits, ROWS } from "./rows";
 export type Timed = <T>(work: () => T) => T;
 
 /**
- * Adds a row with many figures, such as the times of all decisions of a bot in some games. `play` plays
- * the games and passes each decision to `timed`. It is called twice; the first time is only a warm-up.
+ * Adds a row with many figures, such as the times of all decisions of a bot in some games. `play`
+ * plays the games and passes each decision to `timed`. It is called twice; the first time is only a
+ * warm-up.
  */
 export function measureEach(name: string, limits: Limits, play: (timed: Timed) => void): void {
   async function figures(): Promise<number[]> {

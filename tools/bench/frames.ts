@@ -33,14 +33,14 @@ export function measureFrames(id: string, what: string, options: FramesOptions):
   });
 }
 
-/** Runs on the page. Returns the times of all frames once there are enough, or when the game has stopped moving. */
+/** Runs on the page. Returns the frame times when there are enough or the game stands still. */
 function enoughFrames(wanted: number): number[] | false {
   const { frameTimes = [], drawnAt = 0 } = window as { frameTimes?: number[]; drawnAt?: number };
   const hasStopped = frameTimes.length >= 20 && performance.now() - drawnAt > 2000;
   return (frameTimes.length >= wanted || hasStopped) && frameTimes;
 }
 
-/** Runs on the page before its scripts. Reads a pixel in each frame, so that its time includes the drawing. */
+/** Runs on the page before its scripts. Reading a pixel makes the time include the drawing. */
 function timeFrames(): void {
   const frameTimes: number[] = [];
   Object.assign(window, { frameTimes });

@@ -16,7 +16,7 @@ export interface Limits {
   beside?: string;
   /** The largest multiple allowed. */
   times?: number;
-  /** The game that the row belongs to. Needed if neither the file's folder nor the start of the name says it. */
+  /** The row's game, if neither the file's folder nor the start of the name says it. */
   game?: string;
   /** Only measured if a filter matches it, or with `--all`. */
   onRequest?: boolean;
@@ -42,7 +42,7 @@ export function measure(name: string, limits: Limits, work: () => unknown): void
   ROWS.push({ name, figures, ...limits });
 }
 
-/** Returns a function that makes the random generator of a game's daily, for the next day at each call. */
+/** Returns a function whose calls make the random generators of a game's dailies, day by day. */
 export function dailyDraws(id: string): () => Rng {
   let days = 0;
   const nextDay = () => new Date(Date.UTC(2026, 9, ++days)).toISOString().slice(0, 10);
@@ -55,7 +55,7 @@ export const measurePage = inBrowser<Page>(async (browser, url, visitor) => {
   return { open: () => context.newPage(), close: () => context.close() };
 });
 
-/** The same with a bare tab, for how a page starts: in a normal one, the test tool's work would be included. */
+/** The same with a bare tab, to time how a page starts without the test tool's own work. */
 export const measureBare = inBrowser<BareTab>(bareProfile);
 
 /** Makes a visitor who has to do something first, such as play a little. */

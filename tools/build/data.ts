@@ -38,10 +38,10 @@ export async function evaluate(file: string): Promise<Evaluated> {
 }
 
 /**
- * Writes the entries of data modules as JSON texts, each of which is parsed when it is first read. A page
- * shows one of nine languages, so most of this data is never needed, and skipping a text is much faster
- * than creating its objects. Tables are needed completely, so they are parsed at once. Modules that import
- * the data don't notice the difference.
+ * Writes the entries of data modules as JSON texts, each of which is parsed when it is first read.
+ * A page shows one of nine languages, so most of this data is never needed, and skipping a text is
+ * much faster than creating its objects. Tables are needed completely, so they are parsed at once.
+ * Modules that import the data don't notice the difference.
  */
 export function lazyData(inputs: Set<string>): Plugin {
   /** Writes a module that has the same exports, with the values that the build has calculated. */

@@ -17,7 +17,7 @@ export function newDeployment(): Deployment {
   };
 }
 
-/** The commit of the sources; empty if they have no history with them. */
+/** The commit of the sources; empty if they are not in a git repository. */
 function commit(): string {
   const call = ["--git-dir=.git", "rev-parse", "HEAD"]; // never that of a repository around them
   const git = spawnSync("git", call, { cwd: ROOT, encoding: "utf8" });

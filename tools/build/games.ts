@@ -19,8 +19,9 @@ import {
 import type { Build, Files } from "./site";
 
 /**
- * The names of a game's scripts, without extension, in the order in which its page loads them. Each is a
- * separate file, because browsers keep the compiled code of cached files. A game starts a fifth sooner.
+ * The names of a game's scripts, without extension, in the order in which its page loads them. Each
+ * is a separate file, because browsers keep the compiled code of cached files, and a game then
+ * starts a fifth sooner.
  */
 const ownScripts = ({ id, files = [], between = [] }: GameAbout): string[] => [
   ...files,

@@ -7,8 +7,9 @@ import { bundleScript, TAVRIN } from "./scripts";
 import type { Build, Files } from "./site";
 
 /**
- * Asks the browser to compile all functions of a script while loading it, not each at its first call. The
- * home page's script has time for that while the core loads and runs. The core would delay every page.
+ * Asks the browser to compile all functions of a script while loading it, not each at its first
+ * call. The home page's script has time for that while the core loads and runs. The core would
+ * delay every page.
  */
 const COMPILE_AHEAD = "//# allFunctionsCalledOnLoad\n";
 
@@ -21,7 +22,8 @@ export async function homePage(build: Build): Promise<Files> {
     "index.html",
     page.replace("{{title}}", () => escapeHtml(appPersian)),
   );
-  // a separate file, which browsers parse in the background: it is twice as large as a game's script
+  // a separate file, which browsers parse in the background: it is twice as large as a game's
+  // script
   const script = { file: join(SOURCE, "home/page.ts"), names: [] };
   const options = { minify: build.minify, beside: [TAVRIN], takesCore: false };
   const { text } = await build.once(script.file, () => bundleScript(script, options));

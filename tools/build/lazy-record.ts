@@ -1,4 +1,4 @@
-/** Adds the entries of `texts` to `target`. Each is parsed from its JSON text when it is first read. */
+/** Adds the entries of `texts` to `target`. Each is parsed from JSON when it is first read. */
 export function lazyRecord<T extends object>(target: T, texts: Record<string, string>): T {
   for (const key of Object.keys(texts)) {
     Object.defineProperty(target, key, {

@@ -5,8 +5,9 @@ import { bundleScript, bundleStyle, CUE, type ScriptOptions, TAVRIN } from "./sc
 import type { Build } from "./site";
 
 /**
- * Builds a page from its HTML source. Scripts and styles from the same folder (`<script src="name.ts">`
- * and `<link rel="stylesheet" href="name.css">`) are built into the page; everything else stays.
+ * Builds a page from its HTML source. Scripts and styles from the same folder (`<script
+ * src="name.ts">` and `<link rel="stylesheet" href="name.css">`) are built into the page;
+ * everything else stays.
  */
 export async function buildPage(
   { minify, once }: Build,
@@ -28,7 +29,7 @@ export async function buildPage(
   return html;
 }
 
-/** Escapes what would end the script or start a comment in HTML. Both can only occur in its strings. */
+/** Escapes what would end the script or start a comment. Both can only occur in its strings. */
 export const inlineScript = (code: string) =>
   `<script>${code.replace(/<\/(?=script)/gi, "<\\/").replace(/<!--/g, "\\x3c!--")}</script>`;
 

@@ -3,13 +3,14 @@ import type { Files } from "./site";
 
 type Content = string | Uint8Array;
 
-/** Finds the addresses of the site's scripts and styles, in a page's tags and where a script starts a worker. */
+/** Addresses of the site's scripts and styles: in a page's tags, and where a worker is started. */
 const PART_ADDRESS =
   /(<(?:script|link)\b[^>]* (?:src|href)="|new URL\(")([^":?]+\.(?:js|css))(?:\?\w+)?"/g;
 
 /**
- * Adds a hash of the content to the address of each script and style in a file. Browsers can keep a file
- * past an update, as long as its address is the same, but a page must run with the files of its version.
+ * Adds a hash of the content to the address of each script and style in a file. Browsers can keep a
+ * file past an update, as long as its address is the same, but a page must run with the files of
+ * its version.
  */
 export async function markParts(
   path: string,

@@ -7,8 +7,8 @@ export function png(svg: string, size: number): Uint8Array {
 }
 
 /**
- * The middle of the app icon's drawing, with rounded corners. The whole drawing is for launchers that cut
- * icons into their own shape.
+ * The middle of the app icon's drawing, with rounded corners. The whole drawing is for launchers
+ * that cut icons into their own shape.
  */
 export function roundedIcon(drawing: string): string {
   const content = drawing.replace(/<\/?svg[^>]*>/g, "");

@@ -5,7 +5,7 @@ import { lazyData } from "./data";
 import { ROOT, SOURCE } from "./paths";
 
 const CORE = join(SOURCE, "core");
-/** Modules of the core that pages may bundle: a few constants, and functions for random numbers and cards. */
+/** Modules of the core that pages may bundle: constants, random numbers and card arithmetic. */
 const PORTABLE = ["language/names.ts", "random.ts", "cards/code.ts"].map((file) =>
   join(CORE, file),
 );
@@ -70,7 +70,7 @@ export async function bundleScript(
     plugins: [besideScripts(file, beside, needs, takesCore), lazyData(inputs)],
   });
   for (const input of Object.keys(result.metafile?.inputs ?? {})) {
-    if (existsSync(resolve(ROOT, input))) inputs.add(input); // not the code that the build has generated
+    if (existsSync(resolve(ROOT, input))) inputs.add(input); // skips generated code
   }
   return { text: outputText(result.outputFiles), inputs: [...inputs], needs: [...needs] };
 }
@@ -88,8 +88,9 @@ export async function bundleStyle(file: string, minify: boolean): Promise<Script
 }
 
 /**
- * Repeats each rule for the game area for browsers without container queries, as a rule for a medium
- * called `game`. There is no such medium: the core's `fitFallback` switches these rules on and off.
+ * Repeats each rule for the game area for browsers without container queries, as a rule for a
+ * medium called `game`. There is no such medium: the core's `fitFallback` switches these rules on
+ * and off.
  */
 const withAreaRules = (css: string): string =>
   css.replace(

@@ -15,13 +15,14 @@ import { fen, type Position, sqName } from "../../src/games/chess/position";
 
 /** A forcing line is abandoned when its position is further than this below the target score. */
 const MAX_SACRIFICE = 750;
-/** From this depth on, moves that are further than the margin below the target score are skipped. */
+/** From this depth on, moves that score further than the margin below the target are skipped. */
 const SIFTING_DEPTH = 8;
 const SIFTING_MARGIN = 100;
 
 /**
- * Analyses positions with the bot's search. The search is limited by depth and never by time, so that a run
- * can be repeated. Scores are for the side to move, in hundredths of a pawn; moves are in UCI.
+ * Analyses positions with the bot's search. The search is limited by depth and never by time, so
+ * that a run can be repeated. Scores are for the side to move, in hundredths of a pawn; moves are
+ * in UCI.
  */
 export function makeAnalyst() {
   const state = makeSearch();
@@ -70,13 +71,13 @@ export function makeAnalyst() {
   }
 
   /**
-   * Whether any other move reaches this score, too. This includes checks that only drive the king back and
-   * forth: the position is then repeated, and everything can still be won.
+   * Whether any other move reaches this score, too. This includes checks that only drive the king
+   * back and forth: the position is then repeated, and everything can still be won.
    */
   function hasRival(position: Position, move: string, score: number, depth: number): boolean {
     look(position);
     const reachesAt = (d: number, goal = score) => {
-      board.half = 0; // so that a return to the position before this move isn't scored as a repetition
+      board.half = 0; // returning to the position before this move is then no repetition
       return -search(state, d - 1, -goal, 1 - goal, 1) >= goal;
     };
     let others = legalMoves(board).filter((other) => uci(other) !== move);
@@ -88,7 +89,7 @@ export function makeAnalyst() {
     return others.some((other) => after(other, () => reachesAt(depth)));
   }
 
-  /** Whether the last move leads to mate within `moves` more moves, whatever the defence. Doesn't prune. */
+  /** Whether the last move forces mate in `moves` more moves. Tries all defences: no pruning. */
   function isMated(moves: number, tried: number[]): boolean {
     if (moves === 0 && !inCheck(board, board.side)) return false;
     const defences = legalMoves(board);
@@ -107,7 +108,7 @@ export function makeAnalyst() {
     return !holding;
   }
 
-  /** Whether any legal move passes the test, which gets `true` for captures. Captures are tried first. */
+  /** Whether any legal move passes the test, which gets `true` for captures. These come first. */
   function someMove(ply: number, test: (takes: boolean) => boolean): boolean {
     const end = gen(board, state.moves, ply * MAX_MOVES, false);
     for (const takes of [true, false]) {

@@ -9,11 +9,11 @@ import { status } from "../../src/games/chess/status";
 import { type Analyst, makeAnalyst } from "./analyst";
 import { isPlain, lead, mates, type Ply, type Puzzle, play, solverPlies } from "./line";
 
-/** A move with this score clearly wins. The next best move must be below `NO_WIN`, and at least `GAP` worse. */
+/** A clearly winning score. The next best move must be below `NO_WIN`, and `GAP` behind. */
 const WIN = 210;
 const NO_WIN = 170;
 const GAP = 130;
-/** The score for winning a piece. No other move may reach it, even if the best move wins far more. */
+/** The score of winning a piece. A move that reaches it is a solution, even if another wins more. */
 const PIECE = 300;
 const MAX_PUZZLE_MOVES = 4;
 /** How many plies deep the search is that finds a puzzle, and the one that confirms it. */
@@ -25,7 +25,7 @@ const MAX_LEAD = 3;
 /** How games are played and searched for puzzles. */
 export interface Hunt {
   players: ThinkOptions[];
-  /** The mistakes to try: like people's, they seem nearly as good as the best move, at most `within` worse. */
+  /** Mistakes as people make them: at first glance, they are at most `within` below the best. */
   careless: { within: number; tries: number };
   /** The next best move must have a lower score than this. */
   noWin: number;
@@ -43,7 +43,7 @@ export const ANY_PUZZLE: Hunt = {
   isPromising: () => true,
 };
 
-/** Long combinations are rare, so games are played faster, and only searched for forcing lines at first. */
+/** Long combinations are rare: games are played faster, and only searched for forcing lines. */
 export const LONG_PUZZLES: Hunt = {
   players: [
     { maxDepth: 2, noise: 12 },
@@ -58,8 +58,8 @@ export const LONG_PUZZLES: Hunt = {
 const OPENING = { plies: 12, player: { maxDepth: 2, noise: 22 } };
 
 /**
- * Finds the puzzles in one seeded game between two bots. At each turn, some careless moves are tried,
- * too, and taken back.
+ * Finds the puzzles in one seeded game between two bots. At each turn, some careless moves are
+ * tried, too, and taken back.
  */
 export function puzzlesOfGame(seed: number, hunt: Hunt): Puzzle[] {
   const rand = rng(`chess puzzles ${seed}`);
@@ -96,8 +96,8 @@ export function puzzlesOfGame(seed: number, hunt: Hunt): Puzzle[] {
 }
 
 /**
- * Returns the line that punishes a mistake, if it is worth solving and each move is the only solution. If
- * the solver could simply take something valuable, only a mate is worth solving.
+ * Returns the line that punishes a mistake, if it is worth solving and each move is the only
+ * solution. If the solver could simply take something valuable, only a mate is worth solving.
  */
 function refutation(analyst: Analyst, position: Position, hunt: Hunt): string[] | null {
   if (lead(position) > MAX_LEAD) return null;
@@ -123,7 +123,7 @@ function matingLine(analyst: Analyst, position: Position, moves: number): Ply[] 
   return rest && [own, reply, ...rest];
 }
 
-/** Follows moves that are each the only winning one. The line ends with the last one that secures the gain. */
+/** Follows moves that are each the only winning one, up to the last that secures the gain. */
 function winningLine(analyst: Analyst, start: Position, { noWin }: Hunt): Ply[] | null {
   const plies: Ply[] = [];
   let length = 0;
@@ -145,13 +145,13 @@ function winningLine(analyst: Analyst, start: Position, { noWin }: Hunt): Ply[] 
 }
 
 /**
- * Whether each of the solver's moves is still the only solution when checked more closely. For a mate, every
- * line is tried. For a gain, the search is much deeper: the gain may turn out smaller, but no other move may
- * come close to it.
+ * Whether each of the solver's moves is still the only solution when checked more closely. For a
+ * mate, every line is tried. For a gain, the search is much deeper: the gain may turn out smaller,
+ * but no other move may come close to it.
  */
 export function isConfirmed(analyst: Analyst, puzzle: Puzzle): boolean {
   analyst.forget();
-  const plies = solverPlies(puzzle).reverse(); // backwards, so that the search's table knows how the line ends
+  const plies = solverPlies(puzzle).reverse(); // the search's table then knows how the line ends
   return plies.every(({ before, move, after }, movesAfter) => {
     const uci = uciOf(move);
     if (!mates(plies[0])) {

@@ -2,7 +2,7 @@ import { inCheck, legal, type Move, make } from "../../src/games/chess/moves";
 import { moveOf } from "../../src/games/chess/notation";
 import { material, otherSide, type Position, parse } from "../../src/games/chess/position";
 
-/** The position before a mistake, and a line with the mistake and the moves that punish it, in UCI. */
+/** The position before a mistake, then in UCI the mistake and the moves that punish it. */
 export interface Puzzle {
   fen: string;
   line: string[];
@@ -34,5 +34,5 @@ export const lead = (position: Position, side = position.turn) =>
 
 export const mates = ({ after }: Ply) => inCheck(after) && legal(after).length === 0;
 
-/** Whether a move may be in the list, which has no en passant captures, and promotions only to a queen. */
+/** Whether the list may have the move: no en passant captures, promotions only to a queen. */
 export const isPlain = ({ move }: Ply) => !move.epCapture && /^q?$/i.test(move.promo ?? "");

@@ -11,12 +11,12 @@ export interface Candidate extends Puzzle {
 
 const TIER_ROWS = 200;
 const MAX_PER_GAME = 2;
-/** How many puzzles of a tier may end alike. Otherwise, a knight would take a rook in the corner all the time. */
-const MAX_SAME_ENDING = 6;
+/** Puzzles per tier that may end alike. Otherwise, too many knights take rooks in corners. */
+const MAX_ALIKE = 6;
 
 /**
- * The ratings in each tier, and the mix that it should have: how many puzzles of one, two, three and four
- * moves end in mate, and how many win in another way.
+ * The ratings in each tier, and the mix that it should have: how many puzzles of one, two, three
+ * and four moves end in mate, and how many win in another way.
  */
 export const TIERS = {
   easy: { from: 800, below: 1300, mates: [23, 48, 9, 2], gains: [0, 88, 29, 1] },
@@ -28,15 +28,15 @@ type Tier = (typeof TIERS)[keyof typeof TIERS];
 
 const tagOf = (puzzle: Puzzle) => (pliesOf(puzzle).some(mates) ? `m${puzzle.line.length / 2}` : "");
 
-/** The last move of a puzzle: which piece moves, what it takes and where, as seen from the solver's side. */
+/** How a puzzle ends: the piece that moves, what it takes and where, from the solver's side. */
 function endingOf(puzzle: Puzzle): string {
   const { before, move } = pliesOf(puzzle)[puzzle.line.length - 1];
   return `${move.piece}${move.captured}${before.turn === "w" ? move.to : move.to ^ 56}`.toLowerCase();
 }
 
 /**
- * Picks the puzzles of a tier. Each range of a hundred rating points has its turn, as long as it has
- * candidates, and supplies the kind of puzzle that is most needed.
+ * Picks the puzzles of a tier. Each range of a hundred rating points has its turn, as long as it
+ * has candidates, and supplies the kind of puzzle that is most needed.
  */
 function pickTier(tier: Tier, candidates: Candidate[], accept: (one: Candidate) => boolean) {
   const hundreds = Array.from({ length: (tier.below - tier.from) / 100 }, (_, i) =>
@@ -64,8 +64,7 @@ function pickTier(tier: Tier, candidates: Candidate[], accept: (one: Candidate) 
     const best = left.reduce((a, b) => (want(b) > want(a) ? b : a));
     left.splice(left.indexOf(best), 1);
     const ending = endingOf(best);
-    if (endings.filter((one) => one === ending).length >= MAX_SAME_ENDING || !accept(best))
-      continue;
+    if (endings.filter((one) => one === ending).length >= MAX_ALIKE || !accept(best)) continue;
     endings.push(ending);
     had[best.tag ? "mates" : "gains"][best.line.length / 2 - 1]++;
     had[best.opponent]++;
@@ -74,7 +73,7 @@ function pickTier(tier: Tier, candidates: Candidate[], accept: (one: Candidate) 
   return rows.sort((a, b) => a[3] - b[3] || (a[0] < b[0] ? -1 : 1));
 }
 
-/** Of equally good candidates, the first is picked. `isSound` is only called for those that would be picked. */
+/** Of equally good candidates, the first is picked. `isSound` is only called if one is needed. */
 export function pickList(candidates: Candidate[], isSound = (_: Candidate) => true): PuzzleList {
   const taken: Candidate[] = [];
   const accept = (one: Candidate) => {

@@ -27,8 +27,8 @@ function cached<Question, Answer>(file: string, work: (question: Question) => An
 }
 
 /**
- * Whether the solution begins by simply taking a piece, which isn't recaptured. That is no puzzle, even if
- * more moves follow.
+ * Whether the solution begins by simply taking a piece, which isn't recaptured. That is no puzzle,
+ * even if more moves follow.
  */
 function takesLoosePiece(puzzle: Puzzle): boolean {
   const plies = pliesOf(puzzle);

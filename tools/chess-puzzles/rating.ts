@@ -62,8 +62,8 @@ export function traitsOf(analyst: Analyst, puzzle: Puzzle) {
 export type Traits = ReturnType<typeof traitsOf>;
 
 /**
- * How much each trait adds to a puzzle's hardness, in thousandths of the hardness's standard deviation. These
- * are the results of `fit` for about 2,000 rated puzzles.
+ * How much each trait adds to a puzzle's hardness, in thousandths of the hardness's standard
+ * deviation. These are the results of `fit` for about 2,000 rated puzzles.
  */
 const WEIGHTS: Traits = {
   base: -3893,
@@ -90,9 +90,10 @@ const WEIGHTS: Traits = {
 };
 
 /**
- * Estimates a puzzle's rating. Most puzzles have a hardness close to the average, but the ratings of those
- * 2,000 puzzles were spread evenly over the three tiers. So the rating follows from a puzzle's rank among
- * them. The rank is calculated with the logistic function, which is close to the normal distribution.
+ * Estimates a puzzle's rating. Most puzzles have a hardness close to the average, but the ratings
+ * of those 2,000 puzzles were spread evenly over the three tiers. So the rating follows from a
+ * puzzle's rank among them. The rank is calculated with the logistic function, which is close to
+ * the normal distribution.
  */
 export function estimate(traits: Traits, weights = WEIGHTS): number {
   const hardness = keysOf(traits).reduce((sum, key) => sum + traits[key] * weights[key], 0) / 1000;

@@ -4,7 +4,7 @@ import { makeFader, startLoop } from "./music";
 import { type Sound, soundTable } from "./sounds";
 import { play, SILENT, type Voice } from "./voices";
 
-/** The page's audio nodes. Effects and music each have their own volume, below the master volume. */
+/** The page's audio nodes. Effects and music each have a volume, below the master volume. */
 interface Graph {
   context: AudioContext;
   sfxBus: GainNode;
@@ -13,8 +13,9 @@ interface Graph {
 }
 
 /**
- * Plays effects and music. All sound is generated as it plays; there are no sound files. A page is silent
- * until the player's first gesture unlocks it. On a device that can't play, all calls do nothing.
+ * Plays effects and music. All sound is generated as it plays; there are no sound files. A page is
+ * silent until the player's first gesture unlocks it. On a device that can't play, all calls do
+ * nothing.
  */
 export function makeAudio(app: AppStore) {
   let graph: Graph | null = null; // made by the first `unlock`
@@ -23,8 +24,8 @@ export function makeAudio(app: AppStore) {
   let loop: { stop(): void } | null = null;
 
   /**
-   * Lets the page play sound. Call this during a gesture. Not every gesture allows it (the start of a
-   * touch doesn't), so call it again during the next ones until `running` returns true.
+   * Lets the page play sound. Call this during a gesture. Not every gesture allows it (the start of
+   * a touch doesn't), so call it again during the next ones until `running` returns true.
    */
   function unlock(): void {
     graph = graph ?? openGraph();
@@ -51,8 +52,8 @@ export function makeAudio(app: AppStore) {
   }
 
   /**
-   * Plays a mood from its first bar, or remembers it for later if the page is locked or music is off.
-   * The default is the last mood, or else the menu's.
+   * Plays a mood from its first bar, or remembers it for later if the page is locked or music is
+   * off. The default is the last mood, or else the menu's.
    */
   function music(name?: MoodName): void {
     moodName = name || moodName || "menu";
@@ -121,8 +122,8 @@ function stage(level: number, into: AudioNode): GainNode {
 }
 
 /**
- * Whether the browser doesn't allow sound yet, as during a drag that is the player's first touch. All
- * sounds scheduled by then would play at once when the finger is lifted.
+ * Whether the browser doesn't allow sound yet, as during a drag that is the player's first touch.
+ * All sounds scheduled by then would play at once when the finger is lifted.
  */
 const isBlocked = ({ context }: Graph): boolean =>
   context.state !== "running" && navigator.userActivation?.hasBeenActive === false;

@@ -67,8 +67,8 @@ export function moodOf(name: MoodName): Mood {
 }
 
 /**
- * Returns a note's frequency in Hz. Degrees beyond the end of the scale continue in the next octave,
- * negative ones in the octave below.
+ * Returns a note's frequency in Hz. Degrees beyond the end of the scale continue in the next
+ * octave, negative ones in the octave below.
  */
 export function noteFreq({ root, scale }: Mood, degree: number, octave: number): number {
   const shift = octave + Math.floor(degree / scale.length);

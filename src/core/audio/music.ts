@@ -6,8 +6,8 @@ const AHEAD_SECONDS = 0.6; // how far ahead of the clock notes are scheduled
 const STEPS_PER_BAR = 8; // a step is half a beat
 
 /**
- * Starts an endless soft loop: a chord in every bar, and a few notes of a random melody over it. Notes
- * are scheduled ahead on the audio clock, so a late timer never delays one.
+ * Starts an endless soft loop: a chord in every bar, and a few notes of a random melody over it.
+ * Notes are scheduled ahead on the audio clock, so a late timer never delays one.
  */
 export function startLoop(bus: AudioNode, mood: Mood): { stop(): void } {
   const stepTime = 60 / mood.bpm / 2;
@@ -53,9 +53,9 @@ export function startLoop(bus: AudioNode, mood: Mood): { stop(): void } {
 }
 
 /**
- * Returns a function that fades a level in a straight line, starting from its current value even during
- * another fade. That value is calculated here, because browsers disagree on what they report during a
- * fade.
+ * Returns a function that fades a level in a straight line, starting from its current value even
+ * during another fade. That value is calculated here, because browsers disagree on what they report
+ * during a fade.
  */
 export function makeFader(param: AudioParam, clock: BaseAudioContext) {
   let from = 0;

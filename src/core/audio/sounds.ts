@@ -10,8 +10,8 @@ const knock = (click: number, note: number, at: number): Voice[] => [
 ];
 
 /**
- * The sounds that pages play by name. It is a function, so that the table is built when a page first
- * plays a sound, not when the page opens.
+ * The sounds that pages play by name. It is a function, so that the table is built when a page
+ * first plays a sound, not when the page opens.
  */
 export const soundTable = () =>
   ({

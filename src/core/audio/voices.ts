@@ -71,7 +71,7 @@ function fadingNoise(context: BaseAudioContext, seconds: number): AudioBuffer {
   return buffer;
 }
 
-/** Makes an oscillator that runs from `start` to `stop`. The caller sets its frequency and level. */
+/** Makes an oscillator that runs from `start` to `stop`. Callers set its frequency and level. */
 export function oscillator(bus: AudioNode, type: OscillatorType, start: number, stop: number) {
   const source = bus.context.createOscillator();
   const stage = bus.context.createGain();

@@ -30,7 +30,7 @@ const GLYPH = ["♣\uFE0E", "♦\uFE0E", "♥\uFE0E", "♠\uFE0E"];
 
 const RANKS = ["A", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K"];
 
-/** The first letters of the Persian words for ace, soldier, lady and shah, each with a joining stroke. */
+/** The first letters of "ace", "soldier", "lady" and "shah" in Persian, in joined form. */
 const PERSIAN: Record<number, string> = { 0: "تـ", 10: "سـ", 11: "بـ", 12: "شـ" };
 
 const PICTURES = { carpet, termeh };
@@ -50,8 +50,9 @@ const NAMES = {
 };
 
 /**
- * The playing cards of all card games: their faces, backs and speed. A card is a number from 0 to 51:
- * rank * 4 + suit. The ranks go from the ace to the king, the suits are in the order of `GLYPH`.
+ * The playing cards of all card games: their faces, backs and speed. A card is a number from 0 to
+ * 51: rank * 4 + suit. The ranks go from the ace to the king, the suits are in the order of
+ * `GLYPH`.
  */
 export function makeCards(core: CardsNeeds, app: AppStore) {
   /** The styles with the pictures of the backs. Added when the page makes its first card. */
@@ -71,8 +72,8 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
   const backSvg = (name: string): string => (name === "termeh" ? termeh() : carpet());
 
   /**
-   * Marks the page with the chosen back. All backs get their picture from one style rule, so a new choice
-   * changes them all at once. A page without cards never draws the picture.
+   * Marks the page with the chosen back. All backs get their picture from one style rule, so a new
+   * choice changes them all at once. A page without cards never draws the picture.
    */
   function markBack(): void {
     const name = cardBack();
@@ -135,11 +136,11 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
     applyBack(); // cards can fly in face down
     const look = `tv-pcard ${isRed(card) ? "tv-pcard--red " : ""}${className}`.trim();
     const glyph = GLYPH[suit(card)];
-    const court = rank(card) >= 10;
+    const isCourt = rank(card) >= 10;
     return el("button", { class: look, type: "button", "aria-label": label(card) }, [
       el("span", { class: "tv-pcard__r", text: rankText(rank(card)) }),
-      el("span", { class: court ? "tv-pcard__mini" : "tv-pcard__s", text: glyph }),
-      court && courtFigure(rank(card)),
+      el("span", { class: isCourt ? "tv-pcard__mini" : "tv-pcard__s", text: glyph }),
+      isCourt && courtFigure(rank(card)),
     ]);
   }
 
@@ -214,7 +215,7 @@ export function makeCards(core: CardsNeeds, app: AppStore) {
     el: face,
     back,
     speed,
-    /** Adapts a pause or delay in a card game to the player's speed. In ms. */
+    /** Adapts a pause in a card game, in ms, to the player's speed. */
     pace: (ms: number): number => Math.round(ms * speed()),
     setSpeed,
     speedRow,

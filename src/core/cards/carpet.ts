@@ -26,7 +26,7 @@ const star = (r: number): string => {
   return `M${25 - r} ${35 - r}h${2 * r}v${2 * r}h-${2 * r}zM25 ${short(35 - r * Math.SQRT2)}l${half} ${half}-${half} ${half}-${half}-${half}z`;
 };
 
-/** The flowers on the field's right half. They keep clear of the medallion, its pendants and the corners. */
+/** The flowers on the right half, clear of the medallion, its pendants and the corners. */
 function field(): string {
   const sown = rows(11, 10, 7, 5)
     .flat()

@@ -1,4 +1,4 @@
-/** A playing card is a number from 0 to 51: rank * 4 + suit. The ranks go from 0, the ace, to 12, the king. */
+/** A playing card is a number from 0 to 51: rank * 4 + suit. Rank 0 is the ace, 12 the king. */
 
 export const rank = (card: number): number => card >> 2;
 

@@ -1,6 +1,6 @@
 import { area, discs, group, INK, line, type Point, repeated, short } from "./ink";
 
-/** All court figures are shown down to the chest, in an arch. Their drawing is 40 wide and 44 high. */
+/** The court figures are shown from the chest up, in an arch 40 wide and 44 high. */
 const CENTRE = 20;
 
 /** The shapes of the left half, and their mirror image on the right. */
@@ -16,7 +16,7 @@ export const arch = (): string =>
 
 const ROBE = "M2.8 44C3.4 36.5 7.6 31.6 15 30h10c7.4 1.6 11.6 6.5 12.2 14z";
 
-/** Places for the robe's pattern below the neckline: those in the even rows, then those in the odd rows. */
+/** Places for the robe's pattern, below the neckline: the even rows, then the odd ones. */
 export function patternRows(): [Point[], Point[]] {
   const rows: [Point[], Point[]] = [[], []];
   for (let row = 0; row < 4; row++) {
@@ -53,8 +53,8 @@ export const face = (): string =>
   line(INK.skinShade, 0.5, "M20.2 18.4c-.2 1.6-.6 2.8-.8 3.5.4.5 1 .5 1.4.2");
 
 /**
- * Hair or a beard: curls with a scalloped cream rim. The `solid` shape fills the gaps between the curls,
- * which would look like bubbles.
+ * Hair or a beard: curls with a scalloped cream rim. The `solid` shape fills the gaps between the
+ * curls, which would look like bubbles.
  */
 export function curls(points: Point[], r: number, solid: string): string {
   const half = short(r / 2);
@@ -75,7 +75,7 @@ export const jewel = (color: string, r: number, x: number, y: number): string =>
   discs(color, r, [[x, y]]) +
   discs(INK.white, r / 4, [[x - r / 3, y - r / 3]]);
 
-/** `n` points on an arc, `half` to each side of the centre. The arc's middle is `depth` lower than its ends. */
+/** `n` points on an arc across the centre line. Its middle is `depth` lower than its ends. */
 export const bow = (half: number, y: number, depth: number, n: number): Point[] =>
   Array.from({ length: n }, (_, i) => {
     const t = (2 * i) / (n - 1) - 1;

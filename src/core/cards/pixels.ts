@@ -7,9 +7,9 @@ const HEIGHT = 168;
 export const svgAddress = (svg: string): string => `data:image/svg+xml,${encodeURIComponent(svg)}`;
 
 /**
- * Turns an SVG with the shape of a card into a bitmap and returns its address, or null if the browser
- * refuses. An SVG would be rendered again for every card that shows it, and whenever something moves
- * near such a card.
+ * Turns an SVG with the shape of a card into a bitmap and returns its address, or null if the
+ * browser refuses. An SVG would be rendered again for every card that shows it, and whenever
+ * something moves near such a card.
  */
 export async function toPixels(svg: string): Promise<string | null> {
   const ratio = Math.min(devicePixelRatio || 1, 2);

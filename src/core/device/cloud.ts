@@ -16,9 +16,9 @@ export interface BoardRow {
 }
 
 /**
- * The result of looking for the player's save. `kept`: there was nothing to restore. `empty`: there is no
- * usable save. `restored`: the save is now in storage, and the page is reloading. `failed`: the service
- * can't be reached, or storage is full.
+ * The result of looking for the player's save. `kept`: there was nothing to restore. `empty`: there
+ * is no usable save. `restored`: the save is now in storage, and the page is reloading. `failed`:
+ * the service can't be reached, or storage is full.
  */
 export type CloudOutcome = "kept" | "empty" | "restored" | "failed";
 
@@ -28,14 +28,14 @@ const TOP_ROWS = 10;
 const NAME_LENGTH = 40;
 /** Storage key: set while an install that began without progress hasn't read the cloud yet. */
 const UNSEEN = "cloudUnseen";
-/** Its value after the player has erased everything. The save in the cloud is most likely what they erased. */
+/** Its value after the player erased everything, which the cloud most likely still has. */
 const ERASED = "erased";
 
 /**
  * Saves all progress in the games service's cloud, and puts the week's points on its leaderboard.
  *
- * An install that began without progress must not replace the player's old save with its few records. It
- * pushes nothing until it has read the cloud, however many pages that takes.
+ * An install that began without progress must not replace the player's old save with its few
+ * records. It pushes nothing until it has read the cloud, however many pages that takes.
  */
 export function makeCloud(plugin: GamesPlugin, raw: RawStorage, reload: () => void) {
   const store = raw.open("app");
@@ -46,18 +46,18 @@ export function makeCloud(plugin: GamesPlugin, raw: RawStorage, reload: () => vo
   if (raw.fresh) store.set(UNSEEN, true);
   const isUnseen = () => store.has(UNSEEN);
 
-  /** `asked` is true if the player is signing in right now, and so wants the progress from the cloud. */
-  async function restore(record: unknown, asked: boolean): Promise<CloudOutcome> {
+  /** A player who is signing in right now wants the progress from the cloud. */
+  async function restore(record: unknown, isSigningIn: boolean): Promise<CloudOutcome> {
     if (isRecord(record)) player = { ...record, authenticated: record.authenticated === true };
     if (!player.authenticated || !raw.works || !isUnseen()) return "kept";
-    if (!asked && store.get(UNSEEN) === ERASED) {
+    if (!isSigningIn && store.get(UNSEEN) === ERASED) {
       store.remove(UNSEEN); // the next push replaces the save
       return "kept";
     }
     const save = await plugin.load({ name: SAVE_NAME });
     if (!isUnseen()) return "kept"; // another page of the app was faster
     const texts = textsOf(isRecord(save) ? save.data : null);
-    if (!texts) return "empty"; // made by a newer version: `UNSEEN` stays set, so that this install never replaces it
+    if (!texts) return "empty"; // and `UNSEEN` stays, so that a newer version's save is never replaced
 
     const played = playsIn(raw.get(STATS)) > playsIn(texts.get(STATS));
     if (texts.size && !played) {
@@ -73,11 +73,11 @@ export function makeCloud(plugin: GamesPlugin, raw: RawStorage, reload: () => vo
   }
 
   /** Finds out who the player is, and restores their save if this install needs it. */
-  async function look(ask: () => Promise<unknown>, asked = false): Promise<CloudOutcome> {
+  async function look(ask: () => Promise<unknown>, isSigningIn = false): Promise<CloudOutcome> {
     isSettled = false;
     let outcome: CloudOutcome = "failed";
     try {
-      outcome = await restore(await ask(), asked);
+      outcome = await restore(await ask(), isSigningIn);
     } catch {
       // a later page tries again
     }
@@ -93,7 +93,7 @@ export function makeCloud(plugin: GamesPlugin, raw: RawStorage, reload: () => vo
     return player;
   }
 
-  /** Erases everything on this device, and prevents the next start from restoring it from the cloud. */
+  /** Erases everything on this device, and stops the next start from restoring it. */
   function wipe(): void {
     const mark = isUnseen() ? store.get(UNSEEN) : ERASED;
     raw.wipe();
@@ -121,7 +121,7 @@ export function makeCloud(plugin: GamesPlugin, raw: RawStorage, reload: () => vo
     return succeeds(() => plugin.submitScore?.({ score: Math.round(points) }));
   }
 
-  /** The week's best players, then the player if not among them; null if there is no leaderboard. */
+  /** The week's best players, and the player if not among them; null without a leaderboard. */
   async function top(): Promise<BoardRow[] | null> {
     if (!player.authenticated || !plugin.loadScores) return null;
     try {
@@ -162,7 +162,8 @@ export type Cloud = ReturnType<typeof makeCloud>;
 
 /**
  * Saves whenever the page is hidden, since a hidden page may be closed without another event. Its
- * listeners are added after those for the page's own hooks, so that the save includes what they store.
+ * listeners are added after those for the page's own hooks, so that the save includes what they
+ * store.
  */
 export function keepInCloud(cloud: Cloud, weekPoints: () => number): void {
   document.addEventListener("visibilitychange", () => {

@@ -11,7 +11,7 @@ interface FullscreenNeeds {
 /** The attribute of fullscreen buttons. */
 const BUTTON_MARK = "data-fs";
 
-/** Switches to fullscreen: in the native app by hiding the system bars, elsewhere by the browser's function. */
+/** Fullscreen mode: in the native app without system bars, elsewhere the browser's own. */
 export function makeFullscreen(core: FullscreenNeeds, shell: Shell) {
   /** The native app's bars, if they can be hidden. */
   function native(): BarsBridge | null {
@@ -89,12 +89,13 @@ export function makeFullscreen(core: FullscreenNeeds, shell: Shell) {
 /** Session storage key: "1" while the player wants fullscreen. */
 const WANTED = "tavrin.fullscreen";
 const GESTURES = ["pointerup", "keydown", "click"];
-/** When a page is restored, the browser can take this long to report that leaving the page ended fullscreen. */
+/** How long after restoring a page the browser may report that leaving it ended fullscreen. */
 const LATE_EXIT_MS = 1000;
 
 /**
- * Keeps fullscreen from page to page. Browsers end it whenever a page is left, so the tab remembers that
- * the player wants it, and the next page restores it at the first gesture, which also does its usual work.
+ * Keeps fullscreen from page to page. Browsers end it whenever a page is left, so the tab remembers
+ * that the player wants it, and the next page restores it at the first gesture, which also does its
+ * usual work.
  */
 function carryOver({ on, toggle }: { on(): boolean; toggle(): Promise<void> }): void {
   let isLeaving = false;
@@ -142,7 +143,10 @@ function carryOver({ on, toggle }: { on(): boolean; toggle(): Promise<void> }): 
   arm();
 }
 
-/** Whether this gesture may restore fullscreen. Not Escape, and not a tap on the button, which toggles it anyway. */
+/**
+ * Whether a gesture may restore fullscreen. Escape may not, and a tap on the fullscreen button toggles
+ * it anyway.
+ */
 function mayAsk(event: Event): boolean {
   if (event instanceof KeyboardEvent && event.key === "Escape") return false;
   if (event.target instanceof Element && event.target.closest(`[${BUTTON_MARK}]`)) return false;

@@ -51,8 +51,8 @@ export function makeHaptics(core: HapticsNeeds, app: AppStore) {
   }
 
   /**
-   * Responds to the player with a sound and a vibration. Unknown kinds get those of a tap. A key that is
-   * held down gets "bad" feedback only once.
+   * Responds to the player with a sound and a vibration. Unknown kinds get those of a tap. A key
+   * that is held down gets "bad" feedback only once.
    */
   function feedback(kind: Feedback): void {
     if (kind === "bad" && isRepeat()) return;

@@ -8,7 +8,8 @@ type Side = 0 | 1;
 
 /**
  * A simulated connection between two phones. Events are queued for each phone and arrive some steps
- * later. When the connection breaks, messages on their way are lost; the next connection has a new id.
+ * later. When the connection breaks, messages on their way are lost; the next connection has a new
+ * id.
  */
 function makeRadio(random: Rng) {
   const listeners: (((event: TransportEvent) => void) | null)[] = [null, null];

@@ -198,13 +198,13 @@ export function nativeTransport(shell: Shell): Transport | null {
   const plugin = shell.plugin("TavrinNearby");
   if (!plugin) return null;
   let subscription: Subscription | null = null;
-  let stopped = false;
+  let isStopped = false;
 
   return {
     async start(options, onEvent) {
       const subscribe = async () => {
         subscription = await plugin.addListener("link", onEvent);
-        if (stopped) subscription.remove(); // it came too late to be removed by stop
+        if (isStopped) subscription.remove(); // it came too late to be removed by stop
       };
       try {
         await Promise.all([subscribe(), plugin.start(options)]);
@@ -215,7 +215,7 @@ export function nativeTransport(shell: Shell): Transport | null {
     },
     send: (id, data) => void quietly(() => plugin.send({ id, data })),
     stop() {
-      stopped = true;
+      isStopped = true;
       quietly(() => subscription?.remove());
       quietly(() => plugin.stop());
     },

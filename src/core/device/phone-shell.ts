@@ -1,6 +1,6 @@
 /**
- * The native app around the web view. Only this file knows the global names of the app's bridges. In a
- * browser, none of them exists.
+ * The native app around the web view. Only this file knows the global names of the app's bridges.
+ * In a browser, none of them exists.
  *
  * Older apps may lack a bridge or some of its functions, and any call may fail. Callers must handle
  * that, and do without the feature.
@@ -56,7 +56,7 @@ export interface Plugins {
   TavrinGames: GamesPlugin;
 }
 
-/** The parts of the page's global object that show whether it runs in the native app, and in which one. */
+/** What the native app adds to the page's global object, and the browser's name. */
 export interface ShellGlobals {
   /** Exists if, and only if, the page runs inside the native app. */
   TavrinShell?: { plugins?: Partial<Plugins> };

@@ -129,7 +129,7 @@ export function makeSharing(core: SharingNeeds, shell: Shell) {
     return [{ label: core.t("share"), kind: "primary", onClick }, save];
   }
 
-  /** Shows the picture with every way to share it. It stays open, so the player can use more than one. */
+  /** Shows the picture and every way to share it. Stays open, so players can use several. */
   function openSheet(picture: Picture): void {
     const actions = nativeActions(picture) ?? browserActions(picture);
     if (picture.text) {
@@ -151,7 +151,7 @@ export function makeSharing(core: SharingNeeds, shell: Shell) {
 
   let isDrawing = false;
 
-  /** Draws a result's picture and shows how it can be shared. If drawing fails, shares only the text. */
+  /** Draws a result's picture and offers to share it. If that fails, shares only the text. */
   async function shareCard(options: ShareCardOptions & { text?: string }): Promise<void> {
     if (isDrawing) return; // a second tap
     isDrawing = true;

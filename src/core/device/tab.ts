@@ -1,4 +1,4 @@
-/** Reads a value that is kept as long as the browser's tab is open, whatever page it shows; or null. */
+/** Reads a value that the browser's tab keeps from page to page; null if there is none. */
 export function readTab(key: string): string | null {
   try {
     return sessionStorage.getItem(key);

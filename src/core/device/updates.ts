@@ -2,8 +2,8 @@
 export type UpdateResult = "new" | "latest" | "failed" | "downloading";
 
 /**
- * The update check that the player starts by hand. The home page fills in the fields that this check
- * shares with the automatic one. On all other pages, `supported` stays false.
+ * The update check that the player starts by hand. The home page fills in the fields that this
+ * check shares with the automatic one. On all other pages, `supported` stays false.
  */
 export interface Updates {
   supported: boolean;
@@ -16,7 +16,7 @@ export interface Updates {
   onApply: ((worker: ServiceWorker) => void) | null;
   updateLimitMs: number;
   installLimitMs: number;
-  /** Offers an installed worker as the update. Returns false if it is the first one, and so no update. */
+  /** Offers an installed worker as the update. Returns false for the first one, which is none. */
   found(worker: ServiceWorker | null): boolean;
   check(): Promise<UpdateResult>;
   /** Waits for a worker to finish installing. */

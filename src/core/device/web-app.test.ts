@@ -17,8 +17,8 @@ Object.assign(globalThis, {
 });
 
 /**
- * Opens the home page in a simulated browser. `controller` is the worker that already serves the page;
- * with `hasUpdate`, a newer one is waiting.
+ * Opens the home page in a simulated browser. `controller` is the worker that already serves the
+ * page; with `hasUpdate`, a newer one is waiting.
  */
 async function openHome(controller: object | null, hasUpdate = false) {
   const log: string[] = [];

@@ -26,18 +26,18 @@ interface InstallPrompt extends Event {
   userChoice: Promise<unknown>;
 }
 
-const MIN_CHECK_PAUSE_MS = 300_000; // between two checks for a new version
+const CHECK_PAUSE_MS = 300_000; // at least, between two checks for a new version
 const RELOAD_AFTER_MS = 2500; // then the page reloads, even if the new version hasn't taken over
 
 /**
- * Session storage key: how often the page has reloaded while the version that the player accepted was
- * still waiting. Browsers let the old worker finish its work first, so that the old version served
- * those pages again.
+ * Session storage key: how often the page has reloaded while the version that the player accepted
+ * was still waiting. Browsers let the old worker finish its work first, so that the old version
+ * served those pages again.
  */
 const EARLY_LOADS = "tavrin.updating";
 const MAX_EARLY_LOADS = 4; // then the player is asked again
 
-/** What the home page does in a browser: it can install the app, and keeps its files for offline use. */
+/** For the home page: offers to install the app, and keeps its files for offline use. */
 export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
   /** Shows our own bar in place of the browser's offer to install the app. */
   function installOffer(win?: Window | null): void {
@@ -58,8 +58,8 @@ export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
   }
 
   /**
-   * Registers the service worker that keeps all files offline, and checks for new versions. A new version
-   * waits until the player accepts it; then the page reloads.
+   * Registers the service worker that keeps all files offline, and checks for new versions. A new
+   * version waits until the player accepts it; then the page reloads.
    */
   function keepOffline(win: Window): void {
     const workers = win.navigator.serviceWorker;
@@ -122,8 +122,7 @@ export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
       awaitInstall(); // the browser may have found one before the listener was added
       registration.addEventListener("updatefound", awaitInstall);
       win.document.addEventListener("visibilitychange", () => {
-        if (win.document.hidden || hasOffered || Date.now() - lastCheck < MIN_CHECK_PAUSE_MS)
-          return;
+        if (win.document.hidden || hasOffered || Date.now() - lastCheck < CHECK_PAUSE_MS) return;
         check();
       });
       check();

@@ -21,7 +21,7 @@ export interface GameAbout {
   updated: string;
   /** Names, without extension, of the game's scripts that the page loads before the engine. */
   files?: string[];
-  /** Names, without extension, of the game's scripts that the page loads after the engine, before its own. */
+  /** The same, for scripts loaded after the engine and before the page's own script. */
   between?: string[];
   /** Can be played between two phones. */
   link?: true;
@@ -29,7 +29,7 @@ export interface GameAbout {
   daily?: false;
 }
 
-/** A game's awards by id, in the order in which they are listed. The id is `<prefix of the game>-<name>`. */
+/** A game's awards in order, by id: `<prefix>-<name>`, where the prefix stands for the game. */
 export type AwardRows = Record<string, AwardRow>;
 
 /** An award: its title and, in one sentence, the condition that earns it. */

@@ -32,8 +32,8 @@ export function makeBoot(core: BootNeeds) {
   const waiting: (() => void)[] = [];
 
   /**
-   * Unlocks the sound at the player's first gestures. Not every gesture allows a page to play (the start
-   * of a touch doesn't), so each one tries again until the device really plays.
+   * Unlocks the sound at the player's first gestures. Not every gesture allows a page to play (the
+   * start of a touch doesn't), so each one tries again until the device really plays.
    */
   function armSound(): void {
     const onGesture = () => {
@@ -79,7 +79,7 @@ export function makeBoot(core: BootNeeds) {
   return { boot, afterUnlock };
 }
 
-/** Calls `apply` whenever the device switches to dark or light. Older web views only have `addListener`. */
+/** Calls `apply` when the device turns dark or light. Older web views only have `addListener`. */
 function followDarkMode(apply: () => void): void {
   const dark = typeof matchMedia === "function" ? matchMedia("(prefers-color-scheme: dark)") : null;
   if (dark?.addEventListener) dark.addEventListener("change", () => apply());

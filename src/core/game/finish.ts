@@ -10,7 +10,7 @@ import type { ToastOptions } from "../ui/notices";
 export interface GameResult {
   /** Null if the player neither won nor lost, as when two people play on one phone. */
   won: boolean | null;
-  /** The game was counted before and went on: it isn't counted again, and pays only for what came after. */
+  /** Continues a game that was counted before: only what came after is paid, no new play or win. */
   continued?: boolean;
   timeMs?: number;
   /** League points of the week. */
@@ -25,7 +25,7 @@ export interface GameResult {
   privateNote?: string | null;
   /** 0 to 3. Without it, the sheet shows no stars. */
   stars?: number | null;
-  /** Rows such as "Moves 12", both texts ready to be shown. `gold` only matters on the share card. */
+  /** Rows such as "Moves 12", as texts ready to be shown. `gold` colours one on the share card. */
   lines?: CardLine[];
   /** The text that is shared with the share card. Without it, the result can't be shared. */
   shareText?: string;
@@ -83,7 +83,7 @@ interface FinishNeeds {
 /** From this window width on, in pixels, the bar has room for two more buttons. */
 const ROOMY_WIDTH = 640;
 
-/** Ends the games of a page: counts them, shows their results and can show the last result again. */
+/** Ends the games of a page: counts them, shows their results, and can reopen the last one. */
 export function makeResults(core: FinishNeeds, page: ResultPage) {
   const { sheet } = page;
   let last: CountedResult | null = null;
@@ -141,13 +141,13 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
     });
   }
 
-  /** Called when a new game begins. The other phone may have started it while the sheet is still open here. */
+  /** Called when a new game begins. The other phone can start it while the sheet is open here. */
   function begin(): void {
     opened?.close();
     clear();
   }
 
-  /** Removes everything about the last game. If its sheet hasn't opened yet, a short notice replaces it. */
+  /** Removes the last game's result. If its sheet hasn't opened yet, a notice replaces it. */
   function clear(): void {
     if (resultButton) resultButton.hidden = true;
     removeAfterBar();
@@ -160,12 +160,12 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
     core.ui.toast({ icon: "trophy", title, sub });
   }
 
-  /** Called when an unfinished game was saved: a new one, unless the last one continues after its goal. */
+  /** Called when an unfinished game is saved: a new one, or the last one beyond its goal. */
   function onSaved(): void {
     if (!waiting?.canContinue) clear();
   }
 
-  /** Called when the player closes the sheet to see the board. Adds buttons to reopen it and to go on. */
+  /** Called when the player closes the sheet to see the board. Adds buttons to return or go on. */
   function keepAtHand(): void {
     resultButton ??= makeResultButton();
     resultButton.hidden = false;
@@ -201,7 +201,7 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
     placeAfterBar();
   }
 
-  /** Puts the buttons where they cover nothing: in the bar, or below the game if the window is narrow. */
+  /** Puts the buttons in the bar, or below the game in narrow windows, so they cover nothing. */
   function placeAfterBar(): void {
     const row = innerWidth < ROOMY_WIDTH ? page.root : page.bar;
     if (!afterBar || afterBar.parentNode === row) return;

@@ -5,8 +5,8 @@ const latin = (event: KeyboardEvent): string =>
   /^[a-z]$/i.test(event.key ?? "") ? event.key.toLowerCase() : "";
 
 /**
- * Whether a key is the shortcut `letter` (lower-case Latin) on any keyboard layout. On Latin layouts
- * the typed letter decides, on others the position of the key.
+ * Whether a key is the shortcut `letter` (lower-case Latin) on any keyboard layout. On Latin
+ * layouts the typed letter decides, on others the position of the key.
  */
 export const keyIs = (event: KeyboardEvent, letter: string): boolean =>
   latin(event) ? latin(event) === letter : event.code === `Key${letter.toUpperCase()}`;
@@ -21,8 +21,8 @@ export function undoKey(event: KeyboardEvent | null | undefined): boolean {
 const TYPING = "input, textarea, select, [contenteditable]:not([contenteditable=false])";
 
 /**
- * Makes Escape and Backspace leave the game, unless the key is meant for a field, a dialog or the page.
- * A page that uses one of these keys itself prevents its default action.
+ * Makes Escape and Backspace leave the game, unless the key is meant for a field, a dialog or the
+ * page. A page that uses one of these keys itself prevents its default action.
  */
 export function onBackKey(leave: () => void): void {
   window.addEventListener("keydown", (event) => {

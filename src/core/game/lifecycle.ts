@@ -35,8 +35,8 @@ export function runHooks(hooks: Hook[]): void {
 }
 
 /**
- * Whether the game has no home page to go back to: a launcher shortcut opened it, and the home page has
- * opened no game in this tab since.
+ * Whether the game has no home page to go back to: a launcher shortcut opened it, and the home page
+ * has opened no game in this tab since.
  */
 export function isStandalone(gameId: string, query: URLSearchParams): boolean {
   if (query.get("from") === "shortcut") writeTab(SHORTCUT, gameId);
@@ -51,7 +51,7 @@ export function makeLifecycle(core: LifecycleNeeds, app: AppStore) {
   let isCached = false; // left for the back/forward cache, and not yet back
   let isGoingBack = false;
 
-  /** Reads again what other pages have stored. Otherwise this page would overwrite it with its old values. */
+  /** Reloads what other pages have stored, or this page would overwrite it with old values. */
   function reloadStored(): void {
     const fromCache = isCached;
     isCached = false;
@@ -106,10 +106,10 @@ export function makeLifecycle(core: LifecycleNeeds, app: AppStore) {
       writeTab(SHORTCUT, "");
     },
 
-    /** Stores where the player is on the home page, as most phones unload it as soon as a game opens. */
+    /** Stores where the player is on the home page. Most phones unload it when a game opens. */
     keepPlace: (place: object): void => writeTab(PLACE, JSON.stringify(place)),
 
-    /** Returns that place if the player has gone back and the page was loaded again; otherwise false or null. */
+    /** Returns that place after going back to a page that had to reload; otherwise false or null. */
     recallPlace(): unknown {
       const place = readTab(PLACE);
       writeTab(PLACE, null);
@@ -122,19 +122,19 @@ export function makeLifecycle(core: LifecycleNeeds, app: AppStore) {
       }
     },
 
-    /** Leaves a game for the home page, if possible by the browser's history, which may still have it cached. */
+    /** Leaves a game for the home page. Goes back in history if possible: it may be cached. */
     back(): void {
       core.audio.stopMusic(0.2);
       if (readTab(NAV) !== "menu" || history.length < 2) location.href = "../../index.html";
       else if (!isGoingBack) {
-        isGoingBack = true; // a second tap on a busy page would go back one page more, out of the app
+        isGoingBack = true; // a second tap on a busy page would go back too far, out of the app
         history.back();
       }
     },
 
     /**
-     * Runs `hook` whenever the page is hidden or left; both can happen in a row. Hooks run in the order
-     * in which they were added, and the one that saves the game comes first.
+     * Runs `hook` whenever the page is hidden or left; both can happen in a row. Hooks run in the
+     * order in which they were added, and the one that saves the game comes first.
      */
     onPause: (hook: Hook): void => void pauseHooks.push(hook),
 

@@ -24,8 +24,8 @@ export function makeResultSheet(core: SheetNeeds, page: { name(): string; standa
   const plus = (amount: number) => `+${core.num(amount)}`;
 
   /**
-   * `onBoard` runs when the player closes the sheet to look at the board. `unasked` is true if the sheet
-   * opens by itself at the end of a game, and false if the player has opened it.
+   * `onBoard` runs when the player closes the sheet to look at the board. `unasked` is true if the
+   * sheet opens by itself at the end of a game, and false if the player has opened it.
    */
   function open(counted: CountedResult, onBoard: () => void, unasked: boolean): DialogHandle {
     const { result, title } = counted;
@@ -63,7 +63,7 @@ export function makeResultSheet(core: SheetNeeds, page: { name(): string; standa
   }
 
   function starsRow(earned: number): HTMLElement {
-    const still = core.ui.reduceMotion();
+    const isStill = core.ui.reduceMotion();
     const stars = [1, 2, 3].map((i) => {
       const star = icon("star", 42);
       if (i > earned) {
@@ -73,7 +73,7 @@ export function makeResultSheet(core: SheetNeeds, page: { name(): string; standa
       }
       star.style.color = "var(--c-gold)";
       star.style.fill = "currentColor";
-      if (!still) star.style.animation = `tv-pop 420ms var(--ease-back) ${i * 110}ms both`;
+      if (!isStill) star.style.animation = `tv-pop 420ms var(--ease-back) ${i * 110}ms both`;
       return star;
     });
     const label = `${core.t("stars")}: ${core.num(earned)} / ${core.num(3)}`;

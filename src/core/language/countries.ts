@@ -43,7 +43,7 @@ function regionNames(tag: string): Intl.DisplayNames | null {
   }
 }
 
-/** The two special letters that fonts show as a region's flag; empty unless the code has two characters. */
+/** The two characters that fonts show as a region's flag; empty unless the code has two letters. */
 function flag(code: string): string {
   if (code?.length !== 2) return "";
   const letters = code.toUpperCase().split("");

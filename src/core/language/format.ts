@@ -9,7 +9,7 @@ interface FormatNeeds {
 const FA_DIGITS = "۰۱۲۳۴۵۶۷۸۹";
 const ZERO = 48; // the code of "0"
 
-const DAY = 86400;
+const DAY = 86400; // seconds
 const AGO_UNITS: [Intl.RelativeTimeFormatUnit, number][] = [
   ["year", 365 * DAY],
   ["month", 30 * DAY],
@@ -33,8 +33,9 @@ export function parseWhen(text: string): When | null {
 }
 
 /**
- * Whether the browser supports the characters that isolate text from its surroundings. Web views of 2018
- * don't, and even reverse the digits of a figure. They are recognised by a CSS property that they lack.
+ * Whether the browser supports the characters that isolate text from its surroundings. Web views of
+ * 2018 don't, and even reverse the digits of a figure. They are recognised by a CSS property that
+ * they lack.
  */
 const hasIsolates = (): boolean => typeof CSS === "undefined" || CSS.supports("aspect-ratio", "1");
 
@@ -58,13 +59,13 @@ export function makeFormat(core: FormatNeeds, app: AppStore) {
   const decimal = (value: number, places?: number): string =>
     num(places === undefined ? value : value.toFixed(places)).replace(".", locale().point);
 
-  /** Makes a text read from left to right wherever it is shown, even between right-to-left words. */
+  /** Makes a text read from left to right everywhere, even between right-to-left words. */
   const fromLeft = (text: string): string =>
     hasIsolates() ? `\u2066${text}\u2069` : `\u200f\u202a${text}\u202c\u200f`;
 
   /**
-   * Joins figures that belong together, such as 5 / 3 or 47 – 44, or the names of the players they belong
-   * to. The first one is always on the left, even between right-to-left words.
+   * Joins figures that belong together, such as 5 / 3 or 47 – 44, or the names of the players they
+   * belong to. The first one is always on the left, even between right-to-left words.
    */
   function pair(parts: readonly unknown[], between = " / "): string {
     if (locale().dir !== "rtl") return parts.map(num).join(between);

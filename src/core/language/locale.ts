@@ -15,7 +15,7 @@ export interface Locale {
   point: string; // decimal separator
 }
 
-/** In the order of the language pickers. Arabic and Hindi dates have Latin digits, like the games. */
+/** In the order of the language pickers. Arabic and Hindi dates use Latin digits, as games do. */
 export const LOCALES: readonly Locale[] = [
   { code: "fa", label: "فارسی", dir: "rtl", tag: "fa", date: "fa-IR-u-ca-persian", point: "٫" },
   { code: "en", label: "English", dir: "ltr", tag: "en", date: "en-US", point: "." },

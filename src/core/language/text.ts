@@ -16,7 +16,7 @@ const BRAND_KEYS = ["appName", "welcomeTitle", "welcomeSub", "aboutText", "priva
 
 /** `plus` is true in the store edition. */
 export function makeText(core: TextNeeds, app: AppStore, coreTexts: ByLang<Table>, plus: boolean) {
-  /** Newest first, the core's own last. A table's language is only read when a text is looked up in it. */
+  /** Newest first, the core's last. A language is only read when one of its texts is needed. */
   const tables: Partial<ByLang<Table>>[] = [coreTexts];
 
   const locale = (): Locale => localeOf(app.state.settings.lang);

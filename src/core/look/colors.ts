@@ -1,4 +1,4 @@
-/** The colour themes in the settings; the first is the default. The style sheet has a block for each. */
+/** The colour themes; the first is the default. The style sheet has a block for each. */
 export const COLOR_THEMES = [
   { id: "default", name: "colorsDefault" },
   { id: "paper", name: "colorsPaper" },
@@ -21,7 +21,7 @@ const SHADE_STEPS = 50;
 
 type Channels = [number, number, number];
 
-/** Returns the channels of "#rgb" or "#rrggbb" (the "#" may be missing), or null for any other text. */
+/** Returns the channels of "#rgb" or "#rrggbb", with or without "#"; null for other texts. */
 function channels(color: string): Channels | null {
   let hex = String(color).replace("#", "");
   if (/^[0-9a-f]{3}$/i.test(hex)) hex = hex.replace(/./g, "$&$&");
@@ -74,13 +74,13 @@ const contrast = (a: number, b: number): number =>
 /** The colour, mixed with a share of white. */
 const lightened = (rgb: Channels, share: number) => mix(rgb, [255, 255, 255], share);
 
-/** The colour, darkened by a share and also more saturated. Mixed with black alone, it would look muddy. */
+/** The colour, darker by a share and more saturated: mixed only with black, it looks muddy. */
 const deepened = (rgb: Channels, share: number) =>
   rgb.map((c) => Math.round(255 * (c / 255) ** (1 + 3 * share) * (1 - share))) as Channels;
 
 /**
- * Shades a colour just enough for text to have a contrast of 4.5:1 on a surface, and on a soft fill of
- * that colour there.
+ * Shades a colour just enough for text to have a contrast of 4.5:1 on a surface, and on a soft fill
+ * of that colour there.
  */
 function readableOn(hex: string, surface: string, shade: typeof lightened): string {
   const rgb = channels(hex);

@@ -12,7 +12,7 @@ const disc = (color: string, x: number, y: number, rx: number, ry = rx) =>
 /** The shapes of the left half, and their mirror image on the right. */
 const both = (half: string) => `${half}<g transform="matrix(-1 0 0 1 ${SIDE} 0)">${half}</g>`;
 
-/** Round eyes, each `apart` from the middle. Not mirrored, since both reflect the light on the same side. */
+/** Round eyes, each `apart` from the middle. Both have their highlight on the same side. */
 function eyes(color: string, apart: number, y: number, r: number): string {
   const eye = (x: number) =>
     disc(color, x, y, r) + disc("#fff", x + r * 0.35, y - r * 0.38, r * 0.34);

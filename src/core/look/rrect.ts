@@ -1,6 +1,7 @@
 /**
- * Starts a path around a rectangle with rounded corners, which the caller fills or strokes. Older web
- * views lack the canvas function for it. A radius that is too large for the box makes a capsule.
+ * Starts a path around a rectangle with rounded corners, which the caller fills or strokes. Older
+ * web views lack the canvas function for it. A radius that is too large for the box makes a
+ * capsule.
  */
 export function rrect(
   g: CanvasRenderingContext2D,

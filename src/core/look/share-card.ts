@@ -71,7 +71,7 @@ function readColors(): CardColors {
   };
 }
 
-/** Loads the fonts for a text. Browsers only do this by themselves for text on a page, not for drawings. */
+/** Loads the fonts for a text. Browsers only do that by themselves for text on a page. */
 async function fontsFor(text: string): Promise<void> {
   if (!document.fonts) return;
   await document.fonts.load(`700 76px ${FONT}`, text).catch(() => null);
@@ -92,14 +92,14 @@ function surface(width: number, height: number) {
   const canvas = el("canvas", { width, height });
   const g = canvas.getContext("2d");
   if (!g) throw new Error("no drawing surface");
-  const rtl = document.documentElement.dir === "rtl";
-  g.direction = rtl ? "rtl" : "ltr";
+  const isRtl = document.documentElement.dir === "rtl";
+  g.direction = isRtl ? "rtl" : "ltr";
 
   /** Writes a text and returns its width. */
   const write = (text: string, { at, y, size, weight, color, room = ROOM }: Words): number => {
     const font = (px: number) => `${weight} ${px}px ${FONT}`;
-    g.direction = rtl && !isFigure(text) ? "rtl" : "ltr";
-    g.textAlign = at === "middle" ? "center" : (at === "start") === rtl ? "right" : "left";
+    g.direction = isRtl && !isFigure(text) ? "rtl" : "ltr";
+    g.textAlign = at === "middle" ? "center" : (at === "start") === isRtl ? "right" : "left";
     g.fillStyle = color;
     g.font = font(size);
     const width = g.measureText(text).width;
@@ -147,7 +147,7 @@ function drawStars({ g }: Surface, earned: number, y: number, colors: CardColors
   }
 }
 
-/** Lets the game paint on a separate canvas, so that a failing game can't spoil the rest of the card. */
+/** The game paints on a separate canvas, so that an error in it can't spoil the card. */
 function drawBoard({ g }: Surface, paint: BoardPainter, y: number, h: number, colors: CardColors) {
   const board = surface(ROOM, h);
   try {

@@ -12,7 +12,7 @@ function rootAttribute(name: string, value: string | false): void {
 }
 
 export function makeTheme(app: AppStore, shell: Shell) {
-  let prefersDark: MediaQueryList | undefined; // kept, as games that draw on a canvas ask in every frame
+  let prefersDark: MediaQueryList | undefined; // cached: some games ask in every frame
 
   function isDark(): boolean {
     const { theme } = app.state.settings;
@@ -23,8 +23,8 @@ export function makeTheme(app: AppStore, shell: Shell) {
   }
 
   /**
-   * The page's background colour, which the system's bar gets, too. It is only read from the style sheet
-   * if the player has chosen a palette.
+   * The page's background colour, which the system's bar gets, too. It is only read from the style
+   * sheet if the player has chosen a palette.
    */
   function pageColor(dark: boolean): string {
     const root = document.documentElement;

@@ -15,7 +15,7 @@ interface AchievementsNeeds {
 export interface AwardSources {
   app: AwardRows; // the awards of the whole app
   games: Record<string, AwardRows>; // by game id
-  /** Ids of games in the order of the table, separated by spaces. The id of an award places only that award. */
+  /** Ids of games in table order, separated by spaces. An award's id places that award alone. */
   order: string;
 }
 
@@ -58,7 +58,7 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
 
   const has = (id: string): boolean => own(app.state.achievements, id);
 
-  /** Gives the player an award. Returns false if they already have it, or if there is no such award. */
+  /** Gives the player an award. False if they already have it, or if there is no such award. */
   function unlock(id: string): boolean {
     if (has(id)) return false;
     const award = def(id);
@@ -70,7 +70,7 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
     return true;
   }
 
-  /** The awards that the player hasn't been told about. Usually none, and then no game's rows are read. */
+  /** Awards that the player hasn't been told about. Usually none: then no game's rows are read. */
   function news(): Award[] {
     const ids = app.store.get(NEWS_KEY);
     return Array.isArray(ids) ? ids.flatMap((id) => def(String(id)) ?? []) : [];
@@ -85,8 +85,8 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
   let told: Node | null = null; // the last notice about an award
 
   /**
-   * Shows a notice for each new award, one after the other. For result sheets and the home page. Returns
-   * false if there are no new awards.
+   * Shows a notice for each new award, one after the other. For result sheets and the home page.
+   * Returns false if there are no new awards.
    */
   function tellNews(): boolean {
     if (told?.isConnected) return true;

@@ -16,7 +16,7 @@ test("two pages share the player's coins", async () => {
 });
 
 test("earned coins are rounded, and only whole prices can be paid", async (t) => {
-  mock.timers.enable({ apis: ["Date"], now: new Date(2026, 9, 14, 12) }); // at night there is another award
+  mock.timers.enable({ apis: ["Date"], now: new Date(2026, 9, 14, 12) }); // not at night: no extra award
   t.after(() => mock.timers.reset());
   const { page, told } = await openPage();
   for (const n of [2.4, 2.5, 0, -3, Number.NaN, Number.POSITIVE_INFINITY]) page.coins.add(n);

@@ -11,7 +11,7 @@ const isPrice = (n: unknown): n is number => Number.isInteger(n) && (n as number
 export function makeCoins(core: CoinsNeeds, app: AppStore) {
   const { state, store } = app;
 
-  /** Gives the player coins and returns the new balance. `silent` doesn't animate the balance on the page. */
+  /** Gives the player coins and returns the balance. `silent` skips the balance's animation. */
   function add(n: number, silent = false): number {
     const amount = Math.round(n);
     if (!isPrice(amount)) return state.coins;
@@ -22,7 +22,7 @@ export function makeCoins(core: CoinsNeeds, app: AppStore) {
     return state.coins;
   }
 
-  /** Takes coins if the player has enough, including those earned on another page. Returns whether it did. */
+  /** Takes coins if the player has enough, counting those that were earned on other pages. */
   function spend(n: number): boolean {
     if (!isPrice(n)) return false;
     const stored: unknown = store.get("coins", state.coins);

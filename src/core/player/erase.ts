@@ -5,13 +5,13 @@ interface EraseNeeds {
 }
 
 export function makeErase(core: EraseNeeds, raw: RawStorage, reload: () => void) {
-  /** Reloads the page with what is stored now. The old page can't change any of it before it closes. */
+  /** Reloads the page from storage, which the old page can't change any more. */
   function startAnew(): void {
     raw.seal();
     reload();
   }
 
-  /** Erases everything that the app has ever stored, including data of games that have been removed. */
+  /** Erases everything that the app has stored, including data of games that were removed. */
   function eraseAll(): void {
     (core.cloud ?? raw).wipe();
     startAnew();

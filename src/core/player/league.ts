@@ -104,8 +104,8 @@ export function makeLeague(core: LeagueNeeds, app: AppStore) {
   }
 
   /**
-   * Returns the week's table: the player among simulated rivals, which differ by season, tier and player.
-   * Rivals start the week with 15 % of their final points, and gain the rest steadily.
+   * Returns the week's table: the player among simulated rivals, which differ by season, tier and
+   * player. Rivals start the week with 15 % of their final points, and gain the rest steadily.
    */
   function table(): LeagueRow[] {
     const league = state();

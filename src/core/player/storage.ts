@@ -14,7 +14,7 @@ export interface Store {
   wipe(): void;
 }
 
-/** Stores texts under full keys. If storage is blocked, they are kept in memory until the page closes. */
+/** Stores texts under full keys. If storage is blocked, they only last until the page closes. */
 export interface RawStorage {
   /** Whether persistent storage works on this page. */
   works: boolean;
@@ -127,7 +127,7 @@ function probe(): boolean {
     localStorage.removeItem("__tv__");
     return true;
   } catch {
-    return hasEntries(); // if so, storage is only full: it can be read, and removing keys makes room
+    return hasEntries(); // then it is only full: it can be read, and removing keys makes room
   }
 }
 

@@ -20,7 +20,7 @@ const INSTALL: Kind = {
   action: "installNow",
 };
 
-/** The bars above the home page's navigation. They would cover each other, so only one is shown at a time. */
+/** The bars above the home page's navigation. Only one is shown at a time: they would overlap. */
 export function makeBars(core: BarsNeeds) {
   /** Shows a bar with a text, a button that can be tapped once, and a close button. */
   function showBar(
@@ -82,7 +82,7 @@ export function makeBars(core: BarsNeeds) {
     window.addEventListener("keydown", (event) => event.preventDefault(), true);
   }
 
-  /** Offers to install the app; null if a bar is already shown. The bar closes once `onGo` has settled. */
+  /** Offers to install the app; null if there is a bar already. Closes when `onGo` has settled. */
   function installBar(onGo: () => unknown, onNo?: () => void): HTMLElement | null {
     if ($(".tv-update")) return null;
     const bar = showBar(

@@ -44,8 +44,8 @@ export function makeControls(core: ControlsNeeds) {
   }
 
   /**
-   * A row of options, one of which is chosen. Tapping the chosen option calls `onChange` too. `label`
-   * names the row for screen readers.
+   * A row of options, one of which is chosen. Tapping the chosen option calls `onChange` too.
+   * `label` names the row for screen readers.
    */
   function segmented<Value>(
     options: SegmentOption<Value>[],
@@ -78,7 +78,7 @@ export function makeControls(core: ControlsNeeds) {
     return el("div", { class: "tv-seg", role: "tablist", "aria-label": label, dir }, buttons);
   }
 
-  /** Four arrow buttons for the mouse. On touch screens players swipe, and the style hides the buttons. */
+  /** Four arrow buttons for the mouse. The style hides them on touch screens: there one swipes. */
   function arrowPad(
     labels: Record<Direction, string>,
     onDir: (direction: Direction) => void,

@@ -18,7 +18,7 @@ export interface DialogAction {
   kind?: "primary" | "danger";
   /** The dialog stays open, so the action can run more than once. */
   keepOpen?: boolean;
-  /** Runs on a tap, after the dialog has closed unless `keepOpen` is set. */
+  /** Runs on a tap, after the dialog has closed; with `keepOpen`, at once. */
   onClick?(): void;
 }
 
@@ -30,13 +30,13 @@ export interface DialogOptions {
   actions?: DialogAction[];
   /** Shows a close button beside the title. */
   closeButton?: boolean;
-  /** If false, a tap beside the panel does nothing, and Escape only works if there is a close button. */
+  /** If false, a tap beside the panel does nothing, and Escape needs a close button to work. */
   dismissable?: boolean;
   /** Focuses the first primary action instead of the first action. */
   focusPrimary?: boolean;
   /**
-   * Whether the dialog opens by itself, while the player may still be busy with the game. It then ignores
-   * presses and keys at first. By default this is so for dialogs that no press or key has opened.
+   * Whether the dialog opens by itself, while the player may still be busy with the game. It then
+   * ignores presses and keys at first. By default, true unless a press or a key has opened it.
    */
   unasked?: boolean;
   /** The dialog is a question about the current game, and closes when that game ends. */
@@ -66,7 +66,7 @@ export interface ConfirmOptions {
 
 const FOCUS_MS = 40;
 const FADE_MS = 110;
-/** For this time a dialog that opened by itself ignores input, which was meant for the game behind it. */
+/** How long a dialog that opened by itself ignores input, which may be meant for the game. */
 const UNSEEN_MS = 700;
 
 /** Whether a dialog is open. One that is closing counts until it has faded out. */
@@ -116,12 +116,12 @@ export function makeDialogs(core: DialogNeeds) {
       box,
     );
     const handle = { close, box };
-    let closed = false;
+    let isClosed = false;
     let isSeen = !unasked;
 
     function close(via = "action"): void {
-      if (closed) return;
-      closed = true;
+      if (isClosed) return;
+      isClosed = true;
       document.removeEventListener("keydown", onKey);
       // a second tap must not press a button while the dialog fades out
       scrim.style.pointerEvents = "none";
@@ -148,7 +148,7 @@ export function makeDialogs(core: DialogNeeds) {
     function actionButton(action: DialogAction): HTMLButtonElement {
       const look = action.kind ? ` tv-btn--${action.kind}` : "";
       const onclick = () => {
-        if (closed && !action.keepOpen) return;
+        if (isClosed && !action.keepOpen) return;
         core.feedback("tap");
         if (!action.keepOpen) close("action");
         action.onClick?.();
@@ -183,7 +183,7 @@ export function makeDialogs(core: DialogNeeds) {
       isSeen = true;
       scrim.classList.remove("tv-scrim--unseen");
       // the caller may have focused a field of the dialog
-      if (target && !closed && !box.contains(document.activeElement)) focus(target);
+      if (target && !isClosed && !box.contains(document.activeElement)) focus(target);
     }
     if (unasked && document.activeElement instanceof HTMLElement) document.activeElement.blur();
     setTimeout(open, unasked ? UNSEEN_MS : FOCUS_MS);
@@ -202,7 +202,7 @@ export function makeDialogs(core: DialogNeeds) {
     return el("button", props, icon("close", 20));
   }
 
-  /** Asks the player to confirm something. Cancel has the focus, so that pressing Enter loses nothing. */
+  /** Asks the player to confirm something. Cancel has the focus, so Enter alone loses nothing. */
   function confirm(options: ConfirmOptions): DialogHandle {
     const cancel = () => options.onCancel?.();
     const { box, close } = modal({
@@ -225,7 +225,7 @@ export function makeDialogs(core: DialogNeeds) {
   return { modal, confirm, whenFree, closeQuestions, focus, usesKeys, leaveButtons, dialogOpen };
 }
 
-/** Plays the scrim's entrance animation backwards. It must be removed first, or it wouldn't start again. */
+/** Plays the scrim's entrance animation backwards. It only restarts if it is removed first. */
 function fadeOut(scrim: HTMLElement): void {
   scrim.style.animation = "none";
   void scrim.offsetWidth;

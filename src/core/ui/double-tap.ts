@@ -5,9 +5,9 @@ import { type Hit, hitByPointer, isControl, isSame, type Spot } from "./seen-thi
 const SECOND_HALF_MS = 400;
 /** The pause before a second half is shorter than this share of the pause before the first half. */
 const HASTY_SHARE = 0.7;
-/** On a board, a second press after a longer pause is meant. On a button it can still be a slow double tap. */
+/** On a board, a press after a longer pause is meant. On a button, double taps can be slower. */
 const BOARD_REPEAT_MS = 300;
-/** A finger that moves further than this is dragging, and one that lands further away taps elsewhere. */
+/** A finger that moves further is dragging, and one that lands further away taps elsewhere. */
 const TAP_RADIUS = 16; // pixels
 
 /** Session storage key: where and when the previous page of this tab was last tapped. */
@@ -26,26 +26,26 @@ interface Tap extends Press, Spot {
 }
 
 /**
- * Recognises the second half of a double tap by its rhythm. Some players press everything twice: their
- * second press follows the first one much sooner than the first one followed the press before it,
- * wherever that was.
+ * Recognises the second half of a double tap by its rhythm. Some players press everything twice:
+ * their second press follows the first one much sooner than the first one followed the press before
+ * it, wherever that was.
  *
- * For example, a player taps "Next" at 0, 1000 and 1150 ms. The last tap is a second half: it came after
- * 150 ms, which is less than 0.7 * 1000 ms. With steady taps at 0, 200, 400 and 600 ms, only the one at
- * 200 ms is taken for a second half, because there was no tap shortly before the first. The next two
- * count: 200 ms is not less than 0.7 * 200 ms.
+ * For example, a player taps "Next" at 0, 1000 and 1150 ms. The last tap is a second half: it came
+ * after 150 ms, which is less than 0.7 * 1000 ms. With steady taps at 0, 200, 400 and 600 ms, only
+ * the one at 200 ms is taken for a second half, because there was no tap shortly before the first.
+ * The next two count: 200 ms is not less than 0.7 * 200 ms.
  *
- * A second half is ignored on things that act once, and on anything that has replaced what the first
- * half hit. If a dialog has opened or closed since the first half, any press within `SECOND_HALF_MS`
- * is ignored, whatever its rhythm.
+ * A second half is ignored on things that act once, and on anything that has replaced what the
+ * first half hit. If a dialog has opened or closed since the first half, any press that follows
+ * within `SECOND_HALF_MS` is ignored, whatever its rhythm.
  */
 export function makeSecondHalfCheck() {
   let lastAt = Number.NEGATIVE_INFINITY; // time of the last press, whether it counted or not
   let lastPause = Number.POSITIVE_INFINITY; // between that press and the one before it
 
   /**
-   * Called for every press. `first` is the last press that counted at this place; `isThere` says whether
-   * what it hit is still there.
+   * Called for every press. `first` is the last press that counted at this place; `isThere` says
+   * whether what it hit is still there.
    */
   return function isSecondHalf(hit: Hit, at: number, first: Press | null, isThere = false) {
     const pause = at - lastAt;
@@ -65,7 +65,7 @@ export function guardDoubleTaps(): void {
   if (typeof document === "undefined") return;
   const isSecondHalf = makeSecondHalfCheck();
   let last: Tap | null = null;
-  let refusedAt = Number.POSITIVE_INFINITY; // time of the last press if it was refused; later clicks belong to it
+  let refusedAt = Number.POSITIVE_INFINITY; // time of the last press, if refused: later clicks are its own
   let held: PointerEvent | null = null; // a refused press whose finger is still down
   let timer = 0;
 
@@ -107,13 +107,14 @@ export function guardDoubleTaps(): void {
     held = null;
   }
 
-  /** Passes a refused press on to the page, late, because it has turned out to be a drag or a long press. */
+  /** Passes a refused press on to the page after all: it was part of a drag or a long press. */
   function deliverHeld(): void {
     const press = held;
     dropHeld();
     if (!press) return;
     accept(press, hitByPointer(press.target));
-    // a copy, because in Firefox a stopped event stays stopped; it keeps the time, which long presses measure
+    // a copy, because in Firefox a stopped event stays stopped; it keeps the time, which long
+    // presses measure
     const copy = new PointerEvent(press.type, press);
     Object.defineProperty(copy, "timeStamp", { value: press.timeStamp });
     press.target?.dispatchEvent(copy);
@@ -134,9 +135,9 @@ export function guardDoubleTaps(): void {
   }
 
   /**
-   * Stops the click of a refused press, and a click that would hit something new because its own press
-   * has changed the page. On a busy page the first half's click may arrive after the second half was
-   * refused; its earlier timestamp lets it through.
+   * Stops the click of a refused press, and a click that would hit something new because its own
+   * press has changed the page. On a busy page the first half's click may arrive after the second
+   * half was refused; its earlier timestamp lets it through.
    */
   function click(event: MouseEvent): void {
     if (event.detail === 0) return; // made by a key

@@ -13,7 +13,7 @@ export interface CountOptions {
   suffix?: string;
 }
 
-/** Animations that are only for the eye: the game's state has already changed, and never waits for them. */
+/** Animations that only decorate: the game's state has changed already and never waits for them. */
 export function makeEffects(core: EffectsNeeds) {
   const spray = makeSparks();
   const shaking = new WeakMap<Element, number>();
@@ -27,7 +27,7 @@ export function makeEffects(core: EffectsNeeds) {
     );
   }
 
-  /** Shakes the node sideways to reject a move. For a key that is held down, it does so only once. */
+  /** Shakes the node sideways to reject a move. A key that is held down causes only one shake. */
   function shake(node?: Element | null): void {
     if (!node || isRepeat() || reduceMotion()) return;
     clearTimeout(shaking.get(node));
@@ -44,7 +44,7 @@ export function makeEffects(core: EffectsNeeds) {
     if (!reduceMotion()) throwConfetti(options);
   }
 
-  /** Throws sparks from an element's centre or a point in the window. Returns whether there are any. */
+  /** Throws sparks from an element's centre or a point in the window. False if none were thrown. */
   function burst(at?: Element | { x: number; y: number } | null, options: BurstOptions = {}) {
     if (!at || reduceMotion()) return false;
     const { x, y } = at instanceof Element ? centreOf(at) : at;

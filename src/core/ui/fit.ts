@@ -12,7 +12,7 @@ interface Room {
   height: number;
 }
 
-const WIDE_RATIO = 1.25; // width / height from which the other rows are beside the board, not above and below
+const WIDE_RATIO = 1.25; // width / height from which the other rows are beside the board
 const SCROLL_CLASS = "tv-gamemain--scroll";
 const MIN_LINE_SCALE = 0.8; // a text that would have to be smaller is hidden
 
@@ -29,7 +29,7 @@ export function fitScale(
   return clamp(Math.min(roomW / w, roomH / h), lo, hi);
 }
 
-/** Parses a board's aspect ratio as it is written in styles, a number or `calc(w / h)`; 1 if there is none. */
+/** Parses a board's aspect ratio from a style: a number or `calc(w / h)`; 1 if there is none. */
 export function fitRatio(value: string): number {
   const division = /^calc\(\s*([\d.]+)\s*\/\s*([\d.]+)\s*\)$/.exec(value.trim());
   const ratio = division ? Number(division[1]) / Number(division[2]) : Number.parseFloat(value);
@@ -64,13 +64,14 @@ export function zoomFit(node: HTMLElement, area: HTMLElement, bounds: ZoomBounds
 }
 
 /**
- * Prevents a line of text from being cut off by its box: shrinks it a little if it is too long, and hides
- * it if that isn't enough.
+ * Prevents a line of text from being cut off by its box: shrinks it a little if it is too long, and
+ * hides it if that isn't enough.
  */
 export function keepWhole(line: HTMLElement, box: HTMLElement): void {
   onResize([box, line], () => {
     const scale = Math.min(1, box.clientWidth / line.offsetWidth || 1);
-    // a transform, since it leaves the line's measured size alone: a new size would call this function again
+    // a transform, since it leaves the line's measured size alone: a new size would call this
+    // function again
     line.style.transform = scale < 1 ? `scale(${scale.toFixed(3)})` : "";
     line.style.visibility = scale < MIN_LINE_SCALE ? "hidden" : "";
   });
@@ -79,8 +80,8 @@ export function keepWhole(line: HTMLElement, box: HTMLElement): void {
 export const hasContainerQueries = (): boolean => supports("width", "1cqw");
 
 /**
- * Lays out a page in browsers without container queries: switches each rule for the game area on or off
- * by the area's size, and gives the styles that size and the size of the boards in pixels.
+ * Lays out a page in browsers without container queries: switches each rule for the game area on or
+ * off by the area's size, and gives the styles that size and the size of the boards in pixels.
  */
 export function fitFallback(area?: HTMLElement | null): (() => void) | null {
   if (!area || hasContainerQueries()) return null;
@@ -90,7 +91,8 @@ export function fitFallback(area?: HTMLElement | null): (() => void) | null {
   const rules = Array.from(document.styleSheets).flatMap(areaRules);
   const nodes = [area, ...$$(".tv-fit", area)];
 
-  // This only sets styles: some of these browsers miss a size change if the page is measured between reports.
+  // This only sets styles: some of these browsers miss a size change if the page is measured
+  // between reports.
   function fit(node: HTMLElement, room: Room): void {
     if (node !== area) {
       fitBoard(node, room);
@@ -108,7 +110,7 @@ export function fitFallback(area?: HTMLElement | null): (() => void) | null {
   return onReports(nodes, fit);
 }
 
-/** Finds the rules for the game area. For these browsers, the build writes them for a medium called `game`. */
+/** Finds the rules for the game area, which the build writes for a medium called `game`. */
 function areaRules(from: CSSStyleSheet | CSSRule): { media: MediaList; query: string }[] {
   const { media } = from as Partial<CSSMediaRule>;
   const query = media?.mediaText ?? "";
@@ -120,7 +122,7 @@ function areaRules(from: CSSStyleSheet | CSSRule): { media: MediaList; query: st
   }
 }
 
-/** Whether the room matches a query such as `game and (min-aspect-ratio: 5/4) and (max-height: 460px)`. */
+/** Whether the room matches a query such as `game and (min-aspect-ratio: 5/4)`. */
 export const matchesQuery = (query: string, room: Room): boolean =>
   query
     .split(",")
@@ -135,7 +137,7 @@ function isWithin({ width, height }: Room, text: string): boolean {
   return bound === "min" ? over >= 0 : over <= 0;
 }
 
-/** Sets the size of the board in a slot. Its height too, since a ratio alone doesn't size the rows of a grid. */
+/** Sets the size of the board in a slot, height included: the rows of a grid need it. */
 function fitBoard(slot: HTMLElement, room: Room): void {
   const ratio = fitRatio(getComputedStyle(slot).getPropertyValue("--fit-ar"));
   const width = Math.min(room.width, room.height * ratio);
@@ -163,7 +165,7 @@ function supports(property: string, value: string): boolean {
   }
 }
 
-/** Calls `run` now and whenever a node has changed size. Skips reports that repeat the known sizes. */
+/** Calls `run` now and whenever a node has changed size. Ignores reports of unchanged sizes. */
 function onResize(nodes: HTMLElement[], run: () => void): void {
   const measure = () => JSON.stringify(nodes.map(roomOf));
   let sizes = "";
@@ -174,7 +176,7 @@ function onResize(nodes: HTMLElement[], run: () => void): void {
   });
 }
 
-/** Calls `tell` with the room in each node, now and whenever it changes. The returned function repeats that. */
+/** Calls `tell` with each node's room, now and at every change. The result does it once more. */
 function onReports(
   nodes: HTMLElement[],
   tell: (node: HTMLElement, room: Room) => void,

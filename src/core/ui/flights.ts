@@ -34,16 +34,16 @@ export interface SendOptions {
   fade?: boolean; // false keeps the node opaque
 }
 
-/** How much of the flight has passed, from 0 to 1, when a turning card arrives edge-on and starts to open. */
+/** The point of a flight, from 0 to 1, at which a turning card arrives edge-on and opens. */
 const EDGE_ON = 0.62;
 
-/** Animates the way of cards and pieces. The page already shows the new state: the flights are only for the eye. */
+/** Animates cards and pieces on their way. The page already shows the new state. */
 export function makeFlights(core: FlightNeeds) {
   const flights = new WeakMap<Element, Animation>(); // the latest one of each node
 
   const paced = (ms: number) => Math.round(ms * (core.cards.paced ? core.cards.speed() : 1));
 
-  /** Ends a node's flight. It would distort the measured position, and keep the node where it was sent. */
+  /** Ends a node's flight. It would distort measurements, and keep the node where it was sent. */
   function land(node: Element): void {
     const flight = flights.get(node);
     if (flight?.playState === "finished" && flight.effect) {
@@ -55,9 +55,9 @@ export function makeFlights(core: FlightNeeds) {
   }
 
   /**
-   * Starts a flight at once, but sets its keyframes only after the calling script has finished: a deal
-   * then measures all its cards before the first one moves. Otherwise, measuring each card would make the
-   * browser lay out the whole page again.
+   * Starts a flight at once, but sets its keyframes only after the calling script has finished: a
+   * deal then measures all its cards before the first one moves. Otherwise, measuring each card
+   * would make the browser lay out the whole page again.
    */
   function start(node: HTMLElement, frames: Keyframe[], timing: KeyframeEffectOptions): Animation {
     // web views of 2020 can't set keyframes later
@@ -91,9 +91,10 @@ export function makeFlights(core: FlightNeeds) {
       { transform: `${move(place, source)} ${own} scale(${scale.toFixed(3)})` },
       { transform: own || "none" },
     ];
-    // a turning card flies at an even speed, so that it can be seen on its way; only the opening is eased
-    if (flip)
+    // a turning card flies at an even speed, so that it can be seen; only its opening is eased
+    if (flip) {
       frames.splice(1, 0, { offset: EDGE_ON, transform: `${own} scale(.02, 1.06)`, easing });
+    }
     const flight = start(node, frames, {
       duration,
       delay,
@@ -163,7 +164,7 @@ function ownTransform(node: Element): string {
   return transform === "none" ? "" : transform;
 }
 
-/** A card back that hides the face until the card is edge-on. The style shows it for half of `--turn-ms`. */
+/** A card back over the face. The style hides it after half of `--turn-ms`, at `EDGE_ON`. */
 function coverFor(duration: number, delay: number): HTMLElement {
   return el("div", {
     class: "tv-pback tv-turnback",

@@ -2,10 +2,10 @@ import { $$ } from "../dom";
 
 export const FOCUSABLE = "button, a[href], input, select, textarea, [tabindex]";
 
-/** A game's buttons, except those with a tabindex: these keep the focus while other keys are used to play. */
+/** A game's buttons, except those with a tabindex, which keep the focus during play. */
 const GAME_BUTTONS = ".tv-gameroot button:not([tabindex])";
 
-/** Takes the focus off the button that was used last, so that Space and Enter work in the game again. */
+/** Takes the focus off a game's button, so that Space and Enter work in the game again. */
 function leaveButtons(): void {
   const focused = document.activeElement;
   if (focused?.matches(GAME_BUTTONS)) (focused as HTMLElement).blur();
@@ -30,8 +30,8 @@ export function holdTab(event: KeyboardEvent, box: HTMLElement): void {
 }
 
 /**
- * Focuses elements by script. Browsers then always draw a focus ring; here only keyboard players see
- * it, from their first key press on.
+ * Focuses elements by script. Browsers then always draw a focus ring; here only keyboard players
+ * see it, from their first key press on.
  */
 export function makeFocus() {
   let usesKeys = false;

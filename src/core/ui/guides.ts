@@ -38,8 +38,8 @@ export function makeGuides(core: GuideNeeds) {
   }
 
   /**
-   * A short illustrated walk-through. Only its buttons close it; `onDone` then runs once, even if the
-   * player skipped pages.
+   * A short illustrated walk-through. Only its buttons close it; `onDone` then runs once, even if
+   * the player skipped pages.
    */
   function tutorial(pages: TutorialPage[], onDone?: () => void): DialogHandle {
     const art = el("div", { class: "tv-tut__art" });

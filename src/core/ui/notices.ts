@@ -85,7 +85,7 @@ export function makeNotices() {
     return node;
   }
 
-  /** Removes all notices, because something new is shown that they don't belong to. */
+  /** Removes all notices. They are out of date when something new is shown. */
   function clearNotices(): void {
     toastHost().textContent = "";
   }

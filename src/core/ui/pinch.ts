@@ -11,8 +11,9 @@ export interface PinchHandlers {
 }
 
 /**
- * Recognises zooming with two fingers, or with Ctrl and the wheel, which is how trackpads report it.
- * Pages switch off the browser's own zoom. Touches with one finger are ignored: they tap and scroll.
+ * Recognises zooming with two fingers, or with Ctrl and the wheel, which is how trackpads report
+ * it. Pages switch off the browser's own zoom. Touches with one finger are ignored: they tap and
+ * scroll.
  */
 export function pinch(node: HTMLElement, { start, move, end }: PinchHandlers): void {
   let startDistance = 0; // between the two fingers; 0 when not pinching

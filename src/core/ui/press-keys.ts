@@ -6,10 +6,10 @@ export const isRepeat = (): boolean =>
   typeof window !== "undefined" && window.event instanceof KeyboardEvent && window.event.repeat;
 
 /**
- * Makes Space and Enter press a button only once, however long they are held, and only the button that
- * had the focus when the key went down, not one in a dialog that has opened since. The second half of a
- * double press on a button is treated like that of a double tap; in a game without a focused button,
- * every press counts.
+ * Makes Space and Enter press a button only once, however long they are held, and only the button
+ * that had the focus when the key went down, not one in a dialog that has opened since. The second
+ * half of a double press on a button is treated like that of a double tap; in a game without a
+ * focused button, every press counts.
  */
 export function pressOnce(): void {
   if (typeof document === "undefined") return;
@@ -30,7 +30,7 @@ export function pressOnce(): void {
     }
   }
 
-  /** Stops the key from pressing a button on which it didn't go down, or which it has already pressed. */
+  /** Stops a key from pressing a button on which it didn't go down, or which it already pressed. */
   function keepOff(event: KeyboardEvent): void {
     const { target, repeat } = event;
     if (target instanceof HTMLButtonElement && (repeat || target !== downOn)) {

@@ -11,10 +11,10 @@ export interface Hit {
 }
 
 /**
- * Things that a double tap must press only once. `data-once` marks those on which a second press would
- * undo, confirm, buy, deal or draw again, such as a hint that costs coins, and boards full of them.
- * Its value, if any, is how far apart the two taps can be, in pixels. Options that are picked or
- * switched on need no mark: their ARIA state shows it.
+ * Things that a double tap must press only once. `data-once` marks those on which a second press
+ * would undo, confirm, buy, deal or draw again, such as a hint that costs coins, and boards full of
+ * them. Its value, if any, is how far apart the two taps can be, in pixels. Options that are picked
+ * or switched on need no mark: their ARIA state shows it.
  */
 const ACTS_ONCE = "[data-once], [aria-pressed=true], [aria-checked=true], [aria-selected=true]";
 const CONTROLS = "button, a[href], input, select, textarea, [role=button], [role=link]";

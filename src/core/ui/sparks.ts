@@ -95,7 +95,7 @@ export function makeSparks() {
   };
 }
 
-/** Calls `show` for each particle with its age, from 0 to 1, and removes the expired ones from the list. */
+/** Shows each particle that is still alive, with its age from 0 to 1, and removes the others. */
 function showAlive<P extends Particle>(
   particles: P[],
   now: number,

@@ -13,7 +13,7 @@ const TITLES: ByLang<string> = {
   hi: "निजता",
 };
 
-/** Whether the player came from a page of this app. Going back is then faster than loading the home page. */
+/** Whether the player came from this app: then going back is faster than loading the home page. */
 function cameFromApp(): boolean {
   try {
     return new URL(document.referrer).origin === location.origin && history.length > 1;
