@@ -8,8 +8,8 @@ import type { Build, Files } from "./site";
 
 /**
  * Asks the browser to compile all functions of a script while loading it, not each at its first
- * call. The home page's script has time for that while the core loads and runs. The core would
- * delay every page.
+ * call. The home page's script has time for that while the core loads and runs. The core itself has
+ * no such time: every page waits for it.
  */
 const COMPILE_AHEAD = "//# allFunctionsCalledOnLoad\n";
 

@@ -5,9 +5,9 @@ import { bundleScript, bundleStyle, CUE, type ScriptOptions, TAVRIN } from "./sc
 import type { Build } from "./site";
 
 /**
- * Builds a page from its HTML source. Scripts and styles from the same folder (`<script
- * src="name.ts">` and `<link rel="stylesheet" href="name.css">`) are built into the page;
- * everything else stays.
+ * Builds a page from its HTML source. Puts in the scripts and styles whose source is in the same
+ * folder, such as `<script src="name.ts">` and `<link rel="stylesheet" href="name.css">`.
+ * Everything else stays.
  */
 export async function buildPage(
   { minify, once }: Build,

@@ -30,7 +30,7 @@ export async function markParts(
   );
 }
 
-/** Does this in all files of the site. */
+/** Does the same for all files of the site. */
 export async function markAll(files: Files): Promise<Files> {
   const marked: Files = new Map();
   async function read(path: string): Promise<Content | undefined> {

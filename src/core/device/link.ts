@@ -44,7 +44,7 @@ interface Session {
   peer: string | null; // the transport's id for the other phone
   peerSid: string; // the other phone's session id, empty before its first hello
   greeted: boolean; // whether we have sent this peer our hello
-  outbox: { n: number; text: string }[]; // everything sent in this session and the other phone's
+  outbox: { n: number; text: string }[]; // all payloads since either phone started its session
   sent: number; // number of the last payload sent
   got: number; // number of the last payload accepted
 }

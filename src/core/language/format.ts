@@ -37,7 +37,8 @@ export function parseWhen(text: string): When | null {
  * 2018 don't, and even reverse the digits of a figure. They are recognised by a CSS property that
  * they lack.
  */
-const hasIsolates = (): boolean => typeof CSS === "undefined" || CSS.supports("aspect-ratio", "1");
+const supportsIsolates = (): boolean =>
+  typeof CSS === "undefined" || CSS.supports("aspect-ratio", "1");
 
 export function makeFormat(core: FormatNeeds, app: AppStore) {
   const locale = () => localeOf(app.state.settings.lang);
@@ -61,7 +62,7 @@ export function makeFormat(core: FormatNeeds, app: AppStore) {
 
   /** Makes a text read from left to right everywhere, even between right-to-left words. */
   const fromLeft = (text: string): string =>
-    hasIsolates() ? `\u2066${text}\u2069` : `\u200f\u202a${text}\u202c\u200f`;
+    supportsIsolates() ? `\u2066${text}\u2069` : `\u200f\u202a${text}\u202c\u200f`;
 
   /**
    * Joins figures that belong together, such as 5 / 3 or 47 – 44, or the names of the players they
@@ -69,7 +70,7 @@ export function makeFormat(core: FormatNeeds, app: AppStore) {
    */
   function pair(parts: readonly unknown[], between = " / "): string {
     if (locale().dir !== "rtl") return parts.map(num).join(between);
-    if (!hasIsolates()) return fromLeft(parts.map(num).join(`\u200e${between}\u200e`));
+    if (!supportsIsolates()) return fromLeft(parts.map(num).join(`\u200e${between}\u200e`));
     // otherwise, right-to-left names would swap places
     const alone = (part: string) => (/\p{L}/u.test(part) ? `\u2068${part}\u2069` : part);
     return fromLeft(parts.map((part) => alone(num(part))).join(between));

@@ -176,7 +176,7 @@ function onResize(nodes: HTMLElement[], run: () => void): void {
   });
 }
 
-/** Calls `tell` with each node's room, now and at every change. The result does it once more. */
+/** Calls `tell` with each node's room, now and at every change. The result does so on demand. */
 function onReports(
   nodes: HTMLElement[],
   tell: (node: HTMLElement, room: Room) => void,
