@@ -42,7 +42,7 @@ pageTest(
     await visit.open("");
     const tabs = [visit.page, await secondTab(visit, "")];
     for (const tab of tabs) await tab.getByRole("tab", { name: "Profile" }).click();
-    /** Both tabs ask first; then the player says yes in one after the other. */
+    /** Opens the question in both tabs, then confirms it in one after the other. */
     async function buy(...names: string[]): Promise<void> {
       for (const [i, tab] of tabs.entries()) {
         await tab.locator(".tv-char", { hasText: names[i] }).click();
@@ -65,7 +65,7 @@ pageTest(
 );
 
 pageTest(
-  "a hidden tab's game gives way to one played on since",
+  "a hidden tab reloads if its game was continued in another tab",
   { lang: "en", seed: 1 },
   async (visit) => {
     const { page: older, open } = visit;
@@ -84,10 +84,10 @@ pageTest(
 );
 
 pageTest(
-  "so do a killer Sudoku and the game of a tab that has loaded unseen",
+  "so does a tab that was loaded while hidden, and one with a killer Sudoku",
   { lang: "en", stored: { "sudoku.prefs": { mode: "killer" }, "sudoku.tutSeen": true } },
   async ({ page, open }) => {
-    /** Another tab has saved that game again when this one is shown. */
+    /** Shows the tab after another one has saved the same game again, and expects it to reload. */
     async function givesWay(key: string): Promise<void> {
       await page.evaluate((key) => {
         localStorage[key] = localStorage[key].replace('"at":', '"at":1');
@@ -115,7 +115,7 @@ pageTest("the home page shows today's challenge in the morning", { clock: true }
   await open("");
   await clock.until(page.locator(".tv-head"));
   const card = () => page.locator(".tv-today").innerText();
-  // the phone was put away in the evening, and on the next day after midnight
+  // the phone was put away in the evening, and the next time after midnight
   for (const [left, back] of [
     ["2026-11-20T23:00", "2026-11-21T08:00"],
     ["2026-11-22T00:10", "2026-11-22T08:00"],
@@ -129,21 +129,25 @@ pageTest("the home page shows today's challenge in the morning", { clock: true }
   }
 });
 
-pageTest("music that was switched off meanwhile stays off in a cached game", {}, async (visit) => {
-  const { page, open } = visit;
-  await open(GAME);
-  await page.locator(".lt-cell").first().click();
-  const starts = await page.evaluate(() => {
-    let count = 0;
-    Tavrin.audio.music = () => void count++;
-    const awayAndBack = (music: boolean) => {
-      dispatchEvent(new PageTransitionEvent("pagehide", { persisted: true }));
-      Tavrin.store.set("settings", { ...Tavrin.state.settings, music });
-      document.dispatchEvent(new Event("visibilitychange")); // in Chromium before the page is "shown"
-      dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true }));
-      return count;
-    };
-    return [awayAndBack(false), awayAndBack(true)];
-  });
-  assert.deepEqual(starts, [0, 1]);
-});
+pageTest(
+  "a page from the back/forward cache notices that music was switched off meanwhile",
+  {},
+  async (visit) => {
+    const { page, open } = visit;
+    await open(GAME);
+    await page.locator(".lt-cell").first().click();
+    const starts = await page.evaluate(() => {
+      let count = 0;
+      Tavrin.audio.music = () => void count++;
+      const awayAndBack = (music: boolean) => {
+        dispatchEvent(new PageTransitionEvent("pagehide", { persisted: true }));
+        Tavrin.store.set("settings", { ...Tavrin.state.settings, music });
+        document.dispatchEvent(new Event("visibilitychange")); // Chromium sends this before `pageshow`
+        dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true }));
+        return count;
+      };
+      return [awayAndBack(false), awayAndBack(true)];
+    });
+    assert.deepEqual(starts, [0, 1]);
+  },
+);

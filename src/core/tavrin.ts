@@ -51,15 +51,15 @@ import { makeGuides } from "./ui/guides";
 import { makeNotices } from "./ui/notices";
 import { pinch } from "./ui/pinch";
 
-/** Functions that a page may set and the core calls. */
+/** Functions that a page can set and the core calls. */
 export interface PageHooks {
-  /** Gives the document's title. */
+  /** Returns the document's title. */
   pageTitle?: () => string;
-  /** The language changed: draw the page again. */
+  /** Called after a change of language, to redraw the page. */
   onLangChange?: () => void;
   /**
-   * The records are read anew: the page is shown again or back from the back/forward cache, or
-   * another tab has changed them.
+   * Called when the stored records have been read again, because the page is visible again, has come
+   * back from the back/forward cache, or another tab has changed them.
    */
   onRestore?: (fromCache: boolean) => void;
 }
@@ -67,8 +67,9 @@ export interface PageHooks {
 const page = (typeof window === "undefined" ? globalThis : window) as ShellGlobals & VersionStamp;
 
 /**
- * Puts the core together. Each service gets the growing namespace and reads from it only when it
- * runs, so the order matters for nothing but storage: it comes first, before anything is written.
+ * Wires the core's services together. Each one is passed the namespace while it is still being filled,
+ * and reads from it only when it is used. So their order doesn't matter, except for storage, which comes
+ * first, before anything is written.
  */
 function makeTavrin() {
   const shell = makeShell(page);
@@ -149,7 +150,7 @@ function makeTavrin() {
   return core;
 }
 
-/** What the kit holds that needs no service. */
+/** Functions for `ui` that need no service. */
 const PLAIN_UI = {
   pinch,
   zoomFit,
@@ -162,7 +163,7 @@ const PLAIN_UI = {
   afterStart,
 };
 
-/** What the factories above make, by the names under which pages find it. */
+/** What the factories above create, under the names that pages use. */
 type Services = ReturnType<typeof makeText> &
   ReturnType<typeof makeFormat> &
   ReturnType<typeof makeTheme> &

@@ -14,30 +14,30 @@ import { markAll, markParts } from "./parts";
 import { ROOT, SOURCE } from "./paths";
 
 export interface Options {
-  /** Ids of the games to build; all without it. */
+  /** Ids of the games to build; all by default. */
   games?: string[] | undefined;
-  /** Published builds are small; a readable one is for debugging. */
+  /** Minified for publishing, readable for debugging. */
   minify: boolean;
-  /** Adds the pages of `src/dev/`, which no player sees. */
+  /** Adds the pages in `src/dev/`, which are for developers only. */
   dev?: boolean;
-  /** Marks a web build that is about to be published. */
+  /** The stamp of a web build that is going to be published. */
   deployment?: Deployment | undefined;
 }
 
-/** The files of the site by their path below `public/`. */
+/** The site's files, by path relative to its root. */
 export type Files = Map<string, string | Uint8Array>;
 
 export interface Build extends Options {
   /** The games of this build, in catalogue order. */
   catalogue: GameAbout[];
-  /** Does the work again only when a file that it read has changed. */
+  /** Repeats a step only if a file that it read has changed. */
   once: Once;
 }
 
-/** Everything that stands beside the games. Whoever adds files to the site adds a step here. */
+/** The steps that build everything except the games. To add files to the site, add a step. */
 const STEPS: ((build: Build) => Promise<Files>)[] = [library, fonts, homePage, offline, catalogue];
 
-/** The site as its sources are now. It builds what is asked for, and nothing twice. */
+/** The site as its sources are now. Files are built when they are requested, and then reused. */
 export function makeSite(options: Options) {
   const once = makeOnce();
 
@@ -50,13 +50,13 @@ export function makeSite(options: Options) {
   const merged = async (parts: Promise<Files>[]): Promise<Files> =>
     new Map((await Promise.all(parts)).flatMap((files) => [...files]));
 
-  /** One file by its path, or nothing when the site has none there. */
+  /** Returns one file by its path, or nothing if the site doesn't have it. */
   async function read(path: string): Promise<string | Uint8Array | undefined> {
     const content = await make(path);
     return content && markParts(path, content, read);
   }
 
-  /** The file without its marks. A fault elsewhere in the sources does not keep it back. */
+  /** The file without the hashes in its links. Errors elsewhere in the sources don't affect it. */
   async function make(path: string): Promise<string | Uint8Array | undefined> {
     const build = await current();
     const game = build.catalogue.find(({ id }) => path.startsWith(`games/${id}/`));
@@ -65,7 +65,7 @@ export function makeSite(options: Options) {
     return new Promise((resolve, reject) => {
       const steps = STEPS.map(async (step) => {
         const files = await step(build);
-        if (files.has(path)) resolve(files.get(path)); // the others need not be waited for
+        if (files.has(path)) resolve(files.get(path)); // without waiting for the other steps
       });
       Promise.allSettled(steps).then((ends) => {
         const fault = ends.find((end) => end.status === "rejected");
@@ -100,7 +100,7 @@ function makeOnce(): Once {
   const made = new Map<string, { started: number; value: Promise<{ inputs: string[] }> }>();
   const changedSince = (time: number, file: string) => {
     const stats = statSync(resolve(ROOT, file), { throwIfNoEntry: false });
-    return !stats || stats.mtimeMs > time - 10; // file times lag behind the clock by a few ms
+    return !stats || stats.mtimeMs > time - 10; // file times are a few ms behind the clock
   };
 
   return async (key, make) => {

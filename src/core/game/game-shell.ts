@@ -12,64 +12,64 @@ import { isStandalone } from "./lifecycle";
 import { makeResultSheet, type SheetNeeds } from "./result-sheet";
 import { makeSaveSlot, type SaveSlot } from "./save-slot";
 
-/** What a page says of its game. */
+/** A game's configuration. */
 export interface GameConfig {
-  /** Lower-case letters and hyphens; names the game's stored data and its statistics. */
+  /** Lower-case letters and hyphens. The game's data and statistics are stored under it. */
   id: string;
   name: ByLang<string>;
   /** The game's colour, `#rrggbb`. */
   accent: string;
-  /** A soft form of it; a thin veil of the accent when not given. */
+  /** A soft variant of the colour; by default, the accent at low opacity. */
   accentSoft?: string;
-  /** The music; without it the game starts none. */
+  /** The music. By default the game starts none. */
   mood?: MoodName;
-  /** The page's texts, looked up before the core's. */
+  /** The page's texts, which take precedence over the core's. */
   strings?: ByLang<Record<string, string>>;
-  /** The game area scrolls; otherwise the page fits its view into it. */
+  /** Lets the game area scroll. By default the page fits its view into it. */
   scroll?: boolean;
-  /** Card flights follow the player's card pace. */
+  /** Makes card animations follow the player's card speed. */
   cardSpeed?: boolean;
 }
 
-/** A game under way, complete enough to go on from it. `inProgress: false` says there is none. */
+/** Everything needed to resume a game in progress. `inProgress: false` means there is none. */
 export type Snapshot = object & { inProgress?: boolean };
 
-/** What a page finds stored. Check every field before you use it: an older version may have saved. */
+/** A stored game. Check every field before use: it may come from an older version. */
 export type SavedGame = Record<string, unknown>;
 
-/** The frame of one game page. Through it the page is shown, saves its game and ends it. */
+/** The shell of a game page. The page uses it to show itself, and to save and end its game. */
 export interface GameContext {
   id: string;
-  /** The game's own storage: `prefs` and whatever else the page keeps. */
+  /** The game's storage, for `prefs` and anything else that the page stores. */
   store: Store;
   /** The whole page: the bar and the game area. */
   root: HTMLElement;
   bar: HTMLElement;
-  /** The game area; build the view into it before `mount`. */
+  /** The game area. Build the view in it before calling `mount`. */
   main: HTMLElement;
   t(key: string, vars?: Record<string, unknown>): string;
   num(value: unknown): string;
 
-  /** Shows the page. Call it once, when the view and the bar's buttons are there. */
+  /** Shows the page. Call it once, after adding the view and the bar's buttons. */
   mount(): GameContext;
   /** Replaces the game's name in the bar. */
   setTitle(text: string): void;
   /** Adds a counter to the bar. */
   stat(key: string, label: string): HTMLElement;
-  /** Shows a number, or a finished text such as a time; `animate` counts up to it. */
+  /** Sets a counter to a number, or to a formatted text such as a time. `animate` counts up to it. */
   setStat(key: string, value: number | string, animate?: boolean): void;
-  /** The element that holds a counter's number. */
+  /** The element that shows a counter's number. */
   statNode(key: string): HTMLElement | null;
   /** Adds a button to the bar. */
   button(options: BarButtonOptions): HTMLButtonElement;
 
   /**
-   * Registers what is saved. `snapshot` gives the game under way, or nothing when there is none: no
-   * game, a finished one, or one without a move. It is asked at every save, and whenever the player
+   * Registers the function that returns the game to save. It returns nothing if there is no game, or
+   * if the game is finished or has no moves yet. It is called for every save, and whenever the player
    * leaves or hides the page.
    */
   autosave(snapshot: () => Snapshot | null | undefined | false): void;
-  /** Saves the game under way. Call it after every move and when a new game starts. */
+  /** Saves the current game. Call it after every move and when a new game starts. */
   save(): void;
   loadSave(): SavedGame | null;
   clearSave(): void;
@@ -77,34 +77,34 @@ export interface GameContext {
   openSlot(key: string): SaveSlot;
 
   /**
-   * Shows the tutorial until the player has seen it once; false when they have. `onDone` runs when it
-   * closes.
+   * Shows the tutorial unless the player has already seen it, and returns whether it did. `onDone` is
+   * called when the tutorial closes.
    */
   tutorialIfNew(pages: TutorialPage[], onDone?: () => void): boolean;
   showTutorial(pages: TutorialPage[]): void;
   showHelp(rows: HelpRow[]): void;
 
   /**
-   * Ends a game: counts and pays it, and opens its result sheet at once. Where an animation comes
+   * Ends a game: counts it, pays it, and opens the result sheet at once. If an animation should finish
    * first, use `finishAfter`.
    */
   finish(result: GameResult): DialogHandle;
   /**
-   * Ends a game whose last animation still runs. Call it in the moment in which the game is over,
-   * right after the page's own records of it (bests, the daily's result, awards). The game is counted
-   * and paid in this call, once, so nothing is lost when the player leaves now; only the sheet
-   * waits, for some milliseconds or for a promise, and until the page can be seen.
+   * Ends a game whose last animation is still running. Call it as soon as the game is over, right after
+   * storing the page's own records (bests, the daily's result, awards). The call itself counts and pays
+   * the game, so nothing is lost if the player leaves now. Only the result sheet waits: for `wait`, in
+   * milliseconds or as a promise, and until the page is visible.
    *
-   * The promise gives the sheet when it opens. It never does when the player starts a new game
-   * first.
+   * The returned promise resolves to the sheet when it opens. If the player starts a new game first, it
+   * never resolves.
    */
   finishAfter(wait: number | Promise<unknown>, result: GameResult): Promise<DialogHandle>;
   /**
-   * A new game begins: takes away the last one's result, also one that is still to be shown. Saving
-   * a new game does the same, so only a page that doesn't save at the start of a game calls it.
+   * Starts a new game: removes the result of the last one, even if it hasn't been shown yet. Saving a
+   * new game does the same, so only pages that don't save at the start of a game need this.
    */
   begin(): void;
-  /** The last result given on this page. */
+  /** The last result on this page. */
   lastResult(): GameResult | null;
 }
 
@@ -136,7 +136,7 @@ interface GameNeeds extends Omit<BarNeeds & ResultNeeds, "ui"> {
 }
 
 export function makeGame(core: GameNeeds) {
-  /** Builds the frame of a game page; called once, after `boot`. Nothing shows before `mount`. */
+  /** Builds the shell of a game page. Call it once, after `boot`. Nothing is visible until `mount`. */
   function game(config: GameConfig): GameContext {
     const { id, mood } = config;
     const store = core.storage(id);
@@ -165,13 +165,13 @@ export function makeGame(core: GameNeeds) {
 
     let snapshot: Parameters<GameContext["autosave"]>[0] | null = null;
 
-    /** The game that the page would save now; null when there is none. */
+    /** The game to save now; null if there is none. */
     function underWay(): Snapshot | null {
       let game: Snapshot | null | undefined | false = null;
       try {
         game = snapshot?.();
       } catch (error) {
-        // no game, as far as the save goes; the fault still shows
+        // treated as if there were no game, but the error is still reported
         setTimeout(() => {
           throw error;
         });
@@ -181,7 +181,7 @@ export function makeGame(core: GameNeeds) {
 
     const clearSave = () => slot.write(null);
 
-    /** Stores the game under way, and tells whether there is one. */
+    /** Saves the current game. Returns whether there is one. */
     function keep(): boolean {
       if (!snapshot) return false;
       const game = underWay();

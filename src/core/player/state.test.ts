@@ -41,7 +41,7 @@ test("a page starts on whatever is stored, and keeps what it can use", async () 
   assert.deepEqual([stats.plays, stats.byGame.go?.plays, stats.streak.count], [4, 4, 1]);
   assert.equal(page.coins.get(), 4);
 
-  await Promise.resolve(); // the statistics are written
+  await Promise.resolve(); // the statistics are stored now
   device.set("tavrin.app.stats", "{");
   page.reloadState();
   assert.equal(page.state.stats.plays, 4, "what can't be read leaves the page's own record");

@@ -11,9 +11,9 @@ export interface Settings {
   haptics: boolean;
   cardBack: string; // carpet, termeh
   cardSpeed: string; // slow, normal, fast
-  pinned: string[]; // game ids in the order of pinning
+  pinned: string[]; // game ids, in the order they were pinned
   colors: string; // colour theme of every page
-  // the home page's own, absent until it first writes them
+  // only used by the home page, and absent until it first stores them
   palette?: string;
   mascot?: string;
   gameView?: string;
@@ -28,7 +28,7 @@ export interface Settings {
 export interface Profile {
   name: string;
   country: string; // region code or empty
-  uid: string; // anonymous, made on the device, never sent anywhere
+  uid: string; // anonymous, created on the device, never sent anywhere
 }
 
 export interface GameStats {
@@ -38,10 +38,10 @@ export interface GameStats {
   best: Record<string, number>;
 }
 
-/** The first result of a game's daily challenge, with the fields that its page added. */
+/** The first result of a game's daily challenge, including any fields that the game adds. */
 export interface DailyRecord {
   at: number; // ms since the epoch
-  label?: string; // the short result that lists show
+  label?: string; // short result, shown in lists
   win?: boolean;
   [field: string]: unknown;
 }
@@ -91,12 +91,12 @@ export interface AppState {
 export interface AppStore {
   /** The store of the namespace "app". */
   store: Store;
-  /** One object for the page's life; only its fields are replaced. */
+  /** This object stays the same as long as the page lives; only its fields are replaced. */
   state: AppState;
   reloadState(): void;
   /**
-   * Changes a record that another live page may have changed too: reads what is stored, lets `fn`
-   * change it or return the new value, stores it.
+   * Changes a record that another open page may also have changed. It reads the stored value, lets
+   * `fn` modify it or return a new one, and stores the result.
    */
   mutate<K extends keyof AppState>(
     key: K,
@@ -104,7 +104,7 @@ export interface AppStore {
     fn: (value: AppState[K]) => AppState[K] | void,
   ): AppState[K];
   saveSettings(): void;
-  /** Writes when the running script ends: a game's end changes this large record several times. */
+  /** Stores the statistics after the current script has run, since the end of a game changes them several times. */
   saveStats(): void;
 }
 
@@ -123,7 +123,7 @@ export function makeAppStore(raw: RawStorage): AppStore {
     pinned: [],
     colors: "default",
   });
-  /** A stored record, usable whatever it holds. */
+  /** Reads a record and makes it usable, whatever is stored. */
   const read = <T>(key: keyof AppState, empty: T): T => filled(store.get(key), empty);
   function readSettings(): Settings {
     const settings = read("settings", defaults());
@@ -177,7 +177,7 @@ export function makeAppStore(raw: RawStorage): AppStore {
     store.set("profile", state.profile);
   }
 
-  let statsChanged = false; // and not yet written
+  let statsChanged = false; // since they were last stored
   function saveStatsNow(): void {
     if (statsChanged) store.set("stats", state.stats);
     statsChanged = false;
@@ -221,8 +221,8 @@ export function makeAppStore(raw: RawStorage): AppStore {
 const kindOf = (value: unknown) => (Array.isArray(value) ? "list" : typeof value);
 
 /**
- * What was stored, as far as it is of the same kind as `empty`; a record gets the fields that it
- * lacks. A damaged record, or one of another version, must not keep every page from starting.
+ * Returns the stored value, or `empty` if it is of another type. Missing fields of a record are added.
+ * This way pages still start if a record is damaged or comes from another version.
  */
 function filled<T>(stored: unknown, empty: T): T {
   if (empty === null) return stored as T;
@@ -248,13 +248,13 @@ function fillEach<T>(map: Record<string, T>, empty: () => T): void {
   for (const key of Object.keys(map)) map[key] = filled(map[key], empty());
 }
 
-/** Drops what is no number from a map of numbers. */
+/** Removes everything that isn't a number from a map of numbers. */
 function onlyNumbers(map: Record<string, number>): Record<string, number> {
   for (const key of Object.keys(map)) if (typeof map[key] !== "number") delete map[key];
   return map;
 }
 
-/** The device's first language when it is one of ours, simplified forms of Chinese only. */
+/** The device's first language, if the app has it. Of Chinese it has only the simplified script. */
 function deviceLang(): Lang {
   let tag = "";
   try {

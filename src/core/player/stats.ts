@@ -18,13 +18,13 @@ interface StatsNeeds {
 export interface Play {
   gameId: string;
   won: boolean;
-  continued?: boolean; // goes on from a game that was counted already
+  continued?: boolean; // continues a game that has already been counted
   timeMs?: number;
   points?: number;
   coins?: number;
 }
 
-const KEEP_DAYS = 14; // days of totals kept before today
+const KEEP_DAYS = 14; // daily totals are kept for this many days before today
 const MILESTONE_COINS = 5;
 const SATURDAY = 6;
 const MONDAY = 1;
@@ -32,14 +32,14 @@ const MONDAY = 1;
 export function makeStats(core: StatsNeeds, app: AppStore) {
   const get = (): StatsRecord => app.state.stats;
 
-  /** A game's record, made when missing. */
+  /** Returns a game's record, creating it if necessary. */
   function game(id: string): GameStats {
     const { byGame } = get();
     byGame[id] ??= { plays: 0, wins: 0, timeMs: 0, best: {} };
     return byGame[id];
   }
 
-  /** Counts a finished game and pays its points and coins. */
+  /** Counts a finished game, and pays its points and coins. */
   function record(play: Play): { points: number; coins: number } {
     const { gameId, won, continued } = play;
     const timeMs = Math.max(0, play.timeMs || 0);
@@ -83,10 +83,10 @@ export function makeStats(core: StatsNeeds, app: AppStore) {
     const { streak } = get();
     const now = new Date();
     const today = dateKey(now);
-    // a last day after today: the clock has gone back, and that day is counted already
+    // if the last day is after today, the clock was set back, and today has already been counted
     if (streak.last >= today && isDayKey(streak.last)) {
       const tomorrow = dateKey(addDays(now, 1));
-      if (streak.last > tomorrow) streak.last = today; // no flight: the clock was wrong then
+      if (streak.last > tomorrow) streak.last = today; // more than a change of time zone: the clock was wrong
       return;
     }
     streak.count = streak.last === dateKey(addDays(now, -1)) ? streak.count + 1 : 1;
@@ -94,7 +94,7 @@ export function makeStats(core: StatsNeeds, app: AppStore) {
     streak.best = Math.max(streak.best, streak.count);
   }
 
-  /** Keeps a value that beats the stored one; true when it did. */
+  /** Stores a value if it beats the stored one. Returns whether it did. */
   function best(gameId: string, key: string, value: number, lowerIsBetter = false): boolean {
     const bests = game(gameId).best;
     const old = bests[key] ?? null;
@@ -104,26 +104,26 @@ export function makeStats(core: StatsNeeds, app: AppStore) {
     return true;
   }
 
-  /** The results of a day by game id. The day may come from the page's address. */
+  /** The results of a day, by game id. The day may come from the page's address. */
   const dailyOf = (day: string): Record<string, DailyRecord> =>
     own(get().daily, day) ? readDay(get().daily[day]) : {};
 
   const dailyDone = (gameId: string, day: string): boolean => own(dailyOf(day), gameId);
 
-  /** Records the first result of a game's daily challenge; false when one stands already. */
+  /** Records the result of a game's daily challenge. Returns false if the day already has one. */
   function daily(gameId: string, day: string, payload: Partial<DailyRecord>): boolean {
     if (dailyDone(gameId, day)) return false;
     core.bump("dailyDone");
     const stats = get();
     const result: DailyRecord = { at: Date.now(), ...payload };
-    // built anew: a plain assignment would lose a day that is called `__proto__`
+    // copied, because a plain assignment would lose a day called `__proto__`
     stats.daily = { ...stats.daily, [day]: { ...dailyOf(day), [gameId]: result } };
     app.saveStats();
     core.achievements.check();
     return true;
   }
 
-  /** Sums up the week that lies `back` weeks before that of `from`. */
+  /** Adds up the totals of a week: the one that contains `from`, or `back` weeks earlier. */
   function week(back = 0, from: Date | number = Date.now()) {
     const firstWeekday = app.state.settings.lang === "fa" ? SATURDAY : MONDAY;
     const now = new Date(from);
@@ -143,7 +143,7 @@ export function makeStats(core: StatsNeeds, app: AppStore) {
     return sum;
   }
 
-  /** Coins for every whole step of the way newly passed beyond the previous best. */
+  /** Returns the coins for the milestones, one every `step`, passed for the first time. */
   function milestoneCoins(previousBest: unknown, reached: unknown, step: number): number {
     const before = distance(previousBest);
     const now = distance(reached);

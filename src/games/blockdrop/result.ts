@@ -18,14 +18,14 @@ function sharedLine(S: Well): string {
   return S.won ? `۴۰ خط در ${time(S.time)}` : `۴۰ خط · ${num(S.lines)} خط`;
 }
 
-/** Records a game that is over, and tells its result. */
+/** Records a finished game and returns its result. */
 export function recordResult(
   { about, t, day }: GamePage<keyof typeof texts.en>,
   S: Well,
   goal: number,
 ): RunResult {
   const { won, mode } = S;
-  const timeMs = Math.floor(S.time); // rounded up, a best could read a second more than its own run
+  const timeMs = Math.floor(S.time); // rounded up, the best could show a second more than the run itself
   const label = won ? time(S.time) : Tavrin.pair([S.lines, goal]);
   const pay = recordDaily(about.id, day, payOf(S), { label, win: won });
   if (won) achievements.unlock(`bd-${mode}`);

@@ -16,8 +16,8 @@ import { texts } from "./texts";
 import { tutorialDrawings } from "./tutorial";
 import { makeMoonView } from "./view";
 
-const REST = 0.7; // seconds on a pad, before the next one may be called
-const JETS_APART = 150; // ms
+const REST_SECONDS = 0.7; // on a pad, before the player can go on to the next
+const JET_SOUND_MS = 150; // between two puffs of the engine
 const LOOKS = [0, 1, 2, 3] as const;
 
 const engine = LanderEngineFactory();
@@ -72,9 +72,9 @@ const run = makeRunGame<Mission>(page, {
 
 function step(mission: Mission, seconds: number): void {
   const { S } = mission;
-  if (S.landed && mission.rest < REST) {
+  if (S.landed && mission.rest < REST_SECONDS) {
     mission.rest += seconds;
-    if (mission.rest >= REST) run.show();
+    if (mission.rest >= REST_SECONDS) run.show();
   }
   view.remember(S);
   for (const event of engine.step(S, controls.turn(), controls.isHeld("engine"))) {
@@ -105,14 +105,14 @@ function status({ S, grade, rest }: Mission, isWaiting: boolean): string {
   if (S.over) return crashTitle(page, S);
   if (grade) {
     const landing = t(grade.ace ? "lnAceT" : "lnLandT", { n: num(grade.points) });
-    return rest < REST ? landing : `${landing} ${t("lnTapNext")}`;
+    return rest < REST_SECONDS ? landing : `${landing} ${t("lnTapNext")}`;
   }
   if (isWaiting) return t("lnTapGo");
   if (S.empty) return t("lnEmpty");
   return t(prefs.last().side === "left" ? "lnHowToSw" : "lnHowTo");
 }
 
-/** Starts a flight that waits, or calls the next pad. Tells whether the press also steers. */
+/** Starts a waiting flight, or goes on to the next pad. Returns whether the press also steers. */
 function press(): boolean {
   const mission = run.state();
   if (run.isEnded()) return false;
@@ -120,7 +120,7 @@ function press(): boolean {
     run.go();
     return true;
   }
-  if (mission.rest >= REST) {
+  if (mission.rest >= REST_SECONDS) {
     missions.nextPad(mission);
     view.reset(mission.S);
     run.hold();
@@ -136,7 +136,7 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
-const turn = Tavrin.pair(["◀", "▶"], " "); // the buttons, as texts name them
+const turn = Tavrin.pair(["◀", "▶"], " "); // the buttons, as the texts show them
 run.start({
   view: screen.root,
   tutorial: tutorialPages((key) => t(key, { turn }), [1, 2, 3], tutorialDrawings),
@@ -167,7 +167,7 @@ run.start({
     screen.say(status(state, isWaiting), `${t("lnAceT", { n: num(888) })} ${t("lnTapNext")}`);
   },
   animate({ S }, time) {
-    if (S.burn && !time.isHeld && time.now - jetAt > JETS_APART) {
+    if (S.burn && !time.isHeld && time.now - jetAt > JET_SOUND_MS) {
       jetAt = time.now;
       Tavrin.audio.sfx("jet");
     }

@@ -30,8 +30,8 @@ const { el, icon, num, audio } = Tavrin;
 /** Read from storage each time, since another tab may have played on. */
 const campaign = () => readCamp(ctx.store.get("camp"));
 const keepCampaign = (changed: Campaign) => void ctx.store.set("camp", changed);
-let stage = campaign().cur; // the one a new run plays
-let isTouched = false; // since the page opened
+let stage = campaign().cur; // for the next run
+let isTouched = false; // whether the player has steered since the page opened
 
 const view = makeSkyView(page, () => run.redraw());
 const hud = makeHud(page);
@@ -113,7 +113,7 @@ function askStartOver(onCancel?: () => void): void {
   });
 }
 
-/** What the result sheet leads on to. */
+/** The result sheet's button for going on. */
 function wayOn({ won, daily }: Raid) {
   if (!won || daily) return { againLabel: t("retryStage") };
   if (stage < STAGES) return { againLabel: t("nextStage"), onRetry: () => begin(stage + 1) };

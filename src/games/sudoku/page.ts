@@ -64,14 +64,12 @@ const choices = makeChoices<Prefs>(ctx, PREFS);
 const prefs = choices.last;
 const saves = makeSaves(ctx, day);
 let game: SudokuGame;
-/** The game of the other mode, which waits while this one is played. */
+/** The unfinished game of the other mode. */
 let parked: SudokuGame | null = null;
 let selected = -1;
 let notesMode = false;
 
-// ---- showing
-
-/** Puts a game on the board, a new one or one that goes on. */
+/** Puts a new or resumed game on the board. */
 function show(next: SudokuGame): void {
   ctx.begin();
   game = next;
@@ -82,7 +80,7 @@ function show(next: SudokuGame): void {
 }
 
 function levelText(level: string): string {
-  return t(level as "easy"); // an unknown level shows as it is
+  return t(level as "easy"); // an unknown level is shown as it is
 }
 
 function showTop(): void {
@@ -115,8 +113,6 @@ function paint(): void {
 const notesOf = (cell: number): number[] =>
   prefs().autoNotes ? possibleDigits(engine, game, cell) : game.notes[cell];
 
-// ---- starting games
-
 function startNew(difficulty: string, mode: Mode): void {
   show(newGame(engine, Math.random, difficulty, mode, null));
   ctx.save();
@@ -134,7 +130,7 @@ function startFresh(): void {
   ctx.tutorialIfNew(tutorial);
 }
 
-/** The day's puzzle: its level and its digits hang on the day alone. */
+/** Starts the day's puzzle. Its level and digits depend only on the day. */
 function startDaily(date: string): void {
   const { seed, rng } = Tavrin.daily(about.id, date);
   show(newGame(engine, rng, DAILY_LEVELS[seed % 3], "classic", date));
@@ -156,7 +152,7 @@ function askLevel(level: string): void {
   askFirst(isBegun, t("newPuzzle"), change);
 }
 
-/** Changes to the game of the other mode, which stands as it was left. */
+/** Switches to the other mode, and resumes its game if there is one. */
 function setMode(mode: Mode): void {
   if (day !== null || mode === modeOf(game)) return;
   choices.keep({ mode });
@@ -168,8 +164,6 @@ function setMode(mode: Mode): void {
     changed();
   } else startNew(preferredLevel(mode), mode);
 }
-
-// ---- playing
 
 function pick(cell: number): void {
   if (game.done) return;
@@ -184,7 +178,7 @@ function flipNotes(): void {
   paint();
 }
 
-/** Writes a digit or a note into the selected cell; 0 erases. */
+/** Enters a digit or a note in the selected cell; 0 erases. */
 function enter(digit: number): void {
   const cell = selected;
   if (game.done || cell < 0 || game.puzzle[cell]) {
@@ -208,7 +202,7 @@ function enter(digit: number): void {
   if (digit && !isRight) board.shake(cell);
 }
 
-/** Shows and saves the board. A solved one ends the game once its last wave is over, in ms. */
+/** Shows and saves the board. If it is solved, the result waits `wave` ms for the last animation. */
 function changed(wave = 0): void {
   if (isSolved(game)) finish(wave);
   else ctx.save();
@@ -252,20 +246,17 @@ function clearNotes(): boolean {
   return true;
 }
 
-/** Pays and records the puzzle in the moment of its last digit; its result waits for the wave. */
+/** Pays and records the puzzle at once. Only the result sheet waits for the animation. */
 function finish(wave = 0): void {
   game.done = true;
   game.elapsed = clock.stop();
   selected = -1;
-  if (modeOf(game) === "killer") ctx.store.remove("killer");
   void page.finish(
     { ...solvedResult(t, game), day: game.daily, onAgain: again },
     wave || undefined,
   );
-  ctx.save(); // the game of the other mode: a win clears the slot that keeps it
+  ctx.save(); // the other mode's game: a win has cleared the page's slot, which may hold it
 }
-
-// ---- keys and sheets
 
 function useKey(event: KeyboardEvent): boolean {
   if (game.done) return false;
@@ -304,8 +295,6 @@ function openSettings(): void {
   });
 }
 
-// ---- starting up
-
 function start(): void {
   ctx.stat("mistakes", t("mistakes"));
   mountPage(page, {
@@ -326,7 +315,7 @@ function start(): void {
   else slowStart(() => begin(null));
 }
 
-/** Goes on with the saved game, or makes the page's first one. */
+/** Resumes the saved game, or starts a new one. */
 function begin(resumed: SudokuGame | null): void {
   ctx.autosave(() => {
     game.elapsed = clock.played();
