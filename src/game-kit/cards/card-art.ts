@@ -1,7 +1,7 @@
 import type { BoardPainter } from "../../core/look/share-card";
 import { Tavrin } from "../../core/tavrin";
 import { colorReader } from "../boards/page-colors";
-import { pageFont } from "../boards/words";
+import { pageFont } from "../boards/writing";
 
 /** The colours of a painted card. */
 export interface CardInk {

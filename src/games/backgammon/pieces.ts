@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { Point } from "../../game-kit/boards/canvas";
 import { paintPips } from "../../game-kit/boards/pips";
 import { fillOval, fillRounded, type Pen, strokeRing } from "../../game-kit/boards/shapes";
-import { pageFont } from "../../game-kit/boards/words";
+import { pageFont } from "../../game-kit/boards/writing";
 import type { Player } from "./position";
 
 /** The woods of the checkers, alike in both themes: the pale edge shows a dark one on a dark board. */

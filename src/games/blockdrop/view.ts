@@ -3,7 +3,7 @@ import { makeCanvas } from "../../game-kit/boards/canvas";
 import { colorReader } from "../../game-kit/boards/page-colors";
 import { replay } from "../../game-kit/boards/replay";
 import { beginLine, fillRounded, type Pen, through } from "../../game-kit/boards/shapes";
-import { writeBand, writePlain } from "../../game-kit/boards/words";
+import { writeBand, writePlain } from "../../game-kit/boards/writing";
 import { sceneCard } from "../../game-kit/frames/run/scene-card";
 import type { TextOf } from "../../game-kit/page/page";
 import type { BlockDropEngine } from "./engine";

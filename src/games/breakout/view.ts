@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import { colorReader } from "../../game-kit/boards/page-colors";
 import { fillOval, fillRounded, type Pen } from "../../game-kit/boards/shapes";
-import { writeWord } from "../../game-kit/boards/words";
+import { writeWord } from "../../game-kit/boards/writing";
 import { sceneCard } from "../../game-kit/frames/run/scene-card";
 import { about } from "./about";
 import { type Box, type BrickEvent, type Field, H, PH, PW, PY, R, W } from "./field";

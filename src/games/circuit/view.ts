@@ -2,7 +2,7 @@ import type { BoardPainter } from "../../core/look/share-card";
 import { Tavrin } from "../../core/tavrin";
 import { makeCanvas, penOf } from "../../game-kit/boards/canvas";
 import { type Pen, strokeRing } from "../../game-kit/boards/shapes";
-import { makeFloatingWords, pageFont, writeWord } from "../../game-kit/boards/words";
+import { makeFloatingWords, pageFont, writeWord } from "../../game-kit/boards/writing";
 import { sceneCard } from "../../game-kit/frames/run/scene-card";
 import { seconds } from "./clock";
 import { paintLand } from "./land";

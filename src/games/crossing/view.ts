@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { Direction } from "../../core/ui/controls";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import { beginLine, fillRounded, type Pen, TURN } from "../../game-kit/boards/shapes";
-import { makeFloatingWords } from "../../game-kit/boards/words";
+import { makeFloatingWords } from "../../game-kit/boards/writing";
 import { sceneCard } from "../../game-kit/frames/run/scene-card";
 import type { Crossing, CrossingEngine } from "./engine";
 import { drawHopping, drawMishap, drawSleeper } from "./hedgehog";

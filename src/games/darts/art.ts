@@ -8,7 +8,7 @@ import {
   TURN,
   through,
 } from "../../game-kit/boards/shapes";
-import { pageFont } from "../../game-kit/boards/words";
+import { pageFont } from "../../game-kit/boards/writing";
 import type { DartsEngine } from "./engine";
 import type { Mark } from "./game";
 

@@ -1,7 +1,7 @@
 import type { BoardPainter } from "../../core/look/share-card";
 import { Tavrin } from "../../core/tavrin";
 import { beginLine, fillOval, fillRounded, through } from "../../game-kit/boards/shapes";
-import { pageFont } from "../../game-kit/boards/words";
+import { pageFont } from "../../game-kit/boards/writing";
 import { squareBoard } from "../../game-kit/page/share-board";
 import { dotsOf, edgePos, GAP, INSET, SEAT_COLORS, sideOf, spotOf } from "./layout";
 import type { Position } from "./position";

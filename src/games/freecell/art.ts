@@ -3,7 +3,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { Point } from "../../game-kit/boards/canvas";
 import { colorReader } from "../../game-kit/boards/page-colors";
 import { fillRounded, type Pen } from "../../game-kit/boards/shapes";
-import { pageFont } from "../../game-kit/boards/words";
+import { pageFont } from "../../game-kit/boards/writing";
 import { readInk } from "../../game-kit/cards/card-art";
 import type { Layout } from "./layout";
 import { SUITS } from "./position";

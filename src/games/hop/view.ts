@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
-import { writePlain } from "../../game-kit/boards/words";
+import { writePlain } from "../../game-kit/boards/writing";
 import { drawClouds, drawHop, drawPlatform, paintSky } from "./art";
 import type { Climb } from "./course";
 import type { HopEngine } from "./engine";

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Size } from "../../game-kit/boards/canvas";
 import { beginLine, fillRounded, type Pen, through } from "../../game-kit/boards/shapes";
-import { pageFont } from "../../game-kit/boards/words";
+import { pageFont } from "../../game-kit/boards/writing";
 import type { Controls, Zone } from "./controls";
 import { LIM, type Ship } from "./flight";
 import { windAt } from "./ground";

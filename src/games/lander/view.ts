@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeSurface } from "../../game-kit/boards/canvas";
 import type { Pen } from "../../game-kit/boards/shapes";
-import { pageFont } from "../../game-kit/boards/words";
+import { pageFont } from "../../game-kit/boards/writing";
 import type { FrameTime } from "../../game-kit/time/timing";
 import { drawEarth, drawGround, drawPad, drawShip, drawStars, drawWreck } from "./art";
 import { type Burst, makeBurst } from "./burst";

@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { Point } from "../../game-kit/boards/canvas";
 import { colorReader } from "../../game-kit/boards/page-colors";
 import { fillOval, fillRounded, type Pen, strokeRing } from "../../game-kit/boards/shapes";
-import { pageFont } from "../../game-kit/boards/words";
+import { pageFont } from "../../game-kit/boards/writing";
 import { type Board, isOwnPit, STORE } from "./board";
 import {
   COLUMN,

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeCanvas, penOf, type Stamp } from "../../game-kit/boards/canvas";
 import type { Pen } from "../../game-kit/boards/shapes";
-import { makeFloatingWords, pageFont, writeWord } from "../../game-kit/boards/words";
+import { makeFloatingWords, pageFont, writeWord } from "../../game-kit/boards/writing";
 import { sceneCard } from "../../game-kit/frames/run/scene-card";
 import { speedOf } from "./beetles";
 import type { MuncherEngine } from "./engine";

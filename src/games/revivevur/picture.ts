@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { Point, Size } from "../../game-kit/boards/canvas";
 import { colorReader } from "../../game-kit/boards/page-colors";
 import { beginLine, fillRounded, type Pen, TURN } from "../../game-kit/boards/shapes";
-import { pageFont } from "../../game-kit/boards/words";
+import { pageFont } from "../../game-kit/boards/writing";
 import type { Layout } from "./layout";
 import { pwin } from "./odds";
 import { foes, regionsOf, type War } from "./rules";

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { beginLine, fillOval, fillRounded, type Pen, through } from "../../game-kit/boards/shapes";
-import { pageFont } from "../../game-kit/boards/words";
+import { pageFont } from "../../game-kit/boards/writing";
 import { type Box, dialFrac, type HudLayout, type SpeedUnit, speedOf } from "./dials";
 import { FUEL_LOW, type Run } from "./drive";
 import type { Palette } from "./palette";

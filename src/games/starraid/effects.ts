@@ -1,6 +1,6 @@
 import { clamp } from "../../core/random";
 import { type Pen, strokeRing } from "../../game-kit/boards/shapes";
-import { writeWord } from "../../game-kit/boards/words";
+import { writeWord } from "../../game-kit/boards/writing";
 import { type Spot, W } from "./raid";
 
 const LABEL_MS = 1100;

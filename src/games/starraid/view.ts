@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import { fillOval, fillRounded, type Pen, strokeRing } from "../../game-kit/boards/shapes";
-import { pageFont, writeBand, writePlain } from "../../game-kit/boards/words";
+import { pageFont, writeBand, writePlain } from "../../game-kit/boards/writing";
 import { sceneCard } from "../../game-kit/frames/run/scene-card";
 import { DROP_COL, ENEMY_SHOT, OWN_SHOT, SKIES, type Sky } from "./colors";
 import { makeEffects } from "./effects";

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { beginLine, fillOval, fillRounded, type Pen, through } from "../../game-kit/boards/shapes";
-import { writeWord } from "../../game-kit/boards/words";
+import { writeWord } from "../../game-kit/boards/writing";
 import { stepAt } from "../../game-kit/frames/throw/artillery";
 import { paintBlast, paintSky, skyInk } from "../../game-kit/frames/throw/artillery-art";
 import { launched, type Path } from "../../game-kit/rules/ballistics";

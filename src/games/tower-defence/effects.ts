@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { type Pen, strokeRing } from "../../game-kit/boards/shapes";
-import { writeWord } from "../../game-kit/boards/words";
+import { writeWord } from "../../game-kit/boards/writing";
 import type { Battle, Kill, Shot } from "./battle";
 import { CS } from "./figures";
 import { FLIGHTS, type Flight, WITHOUT_MOTION } from "./shots";

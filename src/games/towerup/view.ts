@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import type { Pen } from "../../game-kit/boards/shapes";
-import { writePlain } from "../../game-kit/boards/words";
+import { writePlain } from "../../game-kit/boards/writing";
 import { sceneCard } from "../../game-kit/frames/run/scene-card";
 import { type BoxPainter, boxPainter, drawClouds, HEIGHT, skyFill, WIDTH } from "./blocks";
 import type { Effects } from "./effects";

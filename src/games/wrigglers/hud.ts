@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Point, Size } from "../../game-kit/boards/canvas";
 import { fillOval, type Pen, strokeRing } from "../../game-kit/boards/shapes";
-import { writePlain } from "../../game-kit/boards/words";
+import { writePlain } from "../../game-kit/boards/writing";
 import { type Arena, R } from "./arena";
 import { addDisc } from "./figures";
 import type { Palette } from "./palette";

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { beginLine, fillOval, fillRounded, type Pen } from "../../game-kit/boards/shapes";
-import { pageFont } from "../../game-kit/boards/words";
+import { pageFont } from "../../game-kit/boards/writing";
 import type { TextOf } from "../../game-kit/page/page";
 import { VIEW } from "./camera";
 import { fillBolt } from "./can";

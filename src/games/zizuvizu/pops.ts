@@ -1,5 +1,5 @@
 import type { Pen } from "../../game-kit/boards/shapes";
-import { writeWord } from "../../game-kit/boards/words";
+import { writeWord } from "../../game-kit/boards/writing";
 import { type Camera, laneX, screenX, VIEW } from "./camera";
 import { ACCENT, NITRO, type Palette } from "./colors";
 

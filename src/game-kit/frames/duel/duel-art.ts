@@ -2,7 +2,7 @@ import type { BoardPainter } from "../../../core/look/share-card";
 import { Tavrin } from "../../../core/tavrin";
 import type { Size } from "../../boards/canvas";
 import type { Pen } from "../../boards/shapes";
-import { pageFont } from "../../boards/words";
+import { pageFont } from "../../boards/writing";
 
 /** Writes each seat's score on its half of the table, facing that seat. */
 export function writeScores(

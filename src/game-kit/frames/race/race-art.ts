@@ -3,7 +3,7 @@ import type { BoardCanvas, Point } from "../../boards/canvas";
 import { colorReader } from "../../boards/page-colors";
 import { svgPips } from "../../boards/pips";
 import { fillOval, type Pen, strokeRing, TURN } from "../../boards/shapes";
-import { pageFont } from "../../boards/words";
+import { pageFont } from "../../boards/writing";
 
 /** The board's colours in the current theme. */
 export function boardColors(prefix: string) {

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { BoardCanvas, Point } from "../../boards/canvas";
 import { beginLine, fillOval, fillRounded, type Pen, through } from "../../boards/shapes";
-import { pageFont } from "../../boards/words";
+import { pageFont } from "../../boards/writing";
 import { type Aim, launched } from "../../rules/ballistics";
 
 const INK = "#1F1A17";
