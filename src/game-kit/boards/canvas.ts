@@ -13,40 +13,40 @@ export interface Size {
   height: number;
 }
 
-/** A board's size in units of its own, in which everything is drawn and touched. */
+/** A board's size in its own units, which drawings and touches use, too. */
 export interface Shape extends Size {
-  /** Quarter turns clockwise with which it lies on the screen, 0 to 3. */
+  /** How far the board is turned on the screen: 0 to 3 quarter turns clockwise. */
   turns?: number;
 }
 
 interface CanvasLook {
-  /** Begins the names of its classes: `ah` makes `ah-canvas` in `ah-box`. */
+  /** The prefix of its class names: `ah` gives `ah-canvas` in `ah-box`. */
   prefix: string;
   /** What it shows, for a screen reader. */
   label: string;
-  /** The most device pixels for one of the page's. Finer than 2 costs, and seldom shows. */
+  /** The most device pixels per CSS pixel; 2 by default, since more costs time and rarely shows. */
   ratio?: number;
-  /** Drawing it takes long: the page shows first, and the board right behind it. */
+  /** Drawing it takes long: the page is shown first, and the board right after it. */
   isSlow?: boolean;
   /** Pictures are scaled without smoothing. */
   isPixelated?: boolean;
-  /** Draws the board: its size changed, or its letters have arrived. */
+  /** Draws the board. Called whenever its size, its fonts or its colours have changed. */
   redraw(): void;
   /**
-   * A tap is a move, or part of one, and the second half of a double tap does nothing. It counts as the
-   * finger lifts, since the swipe back to the menu may begin on the board.
+   * Called for a tap that makes a move, or part of one; the second tap of a double tap is ignored.
+   * A tap counts when the finger lifts, since the swipe back to the menu may start on the board.
    */
   onTap?(point: Point): void;
 }
 
-/** A board has one shape, or chooses it by the room that its box offers, in the page's pixels. */
+/** A board has a fixed shape, or picks one that suits the room in its box, given in CSS pixels. */
 export type CanvasOptions = CanvasLook & (Size | { shape(room: Size): Shape });
 
-/** Draws a part of the board that looks the same in every frame, with its middle at x, y. */
+/** Draws a part of the board that looks the same in every frame, centred on x, y. */
 export type Stamp = (x: number, y: number) => void;
 
 /**
- * A board that is drawn: sharp on every screen, and as large as its box allows. Its style is
+ * A board drawn on a canvas: sharp on every screen, and as large as its box allows. Its style is
  * `canvas.css`.
  */
 export function makeCanvas(options: CanvasOptions) {
@@ -62,21 +62,21 @@ export function makeCanvas(options: CanvasOptions) {
   const box = el("div", { class: `tv-canvasbox ${prefix}-box` }, canvas);
   const pen = penOf(canvas);
   let shape: Shape = "shape" in options ? { width: 1, height: 1 } : options;
-  // its size in the page's pixels; 0 until the box has its place
+  // size of the canvas in CSS pixels; 0 until the page is laid out
   let wide = 0;
   let high = 0;
-  // device pixels for a unit, along the board's own axes
+  // device pixels per unit, along the board's own axes
   let scaleX = 1;
   let scaleY = 1;
-  let edition = 0; // of the stamps: another one when they have to be painted anew
-  let isResized = false; // whether the drawing under way is the first in its size
+  let edition = 0; // a new number tells the stamps to paint themselves again
+  let isResized = false; // this drawing is the first one at its size
 
-  /** Before the page is laid out the canvas has no size: nothing is to be drawn. */
+  /** False until the page is laid out. The canvas has no size yet, so there is nothing to draw. */
   const isFitted = () => high > 0;
   const turns = () => shape.turns ?? 0;
   const isOnItsSide = () => turns() % 2 === 1;
 
-  /** Fits the canvas into its box, and draws at once: it must not be seen empty. */
+  /** Fits the canvas into its box, and draws at once so that it never shows empty. */
   function fit(): void {
     const isFirst = !isFitted();
     const room = { width: box.clientWidth, height: box.clientHeight };
@@ -90,13 +90,13 @@ export function makeCanvas(options: CanvasOptions) {
     wide = Math.round((high * across) / down);
     canvas.style.width = `${wide}px`;
     canvas.style.height = `${high}px`;
-    // on a small board it must not cut what is drawn there
+    // the corners of a small board are less round, so that they don't cut off what is drawn there
     canvas.style.setProperty("--corner", `${Math.min(24, wide / 15, high / 15)}px`);
     if (isFirst && isSlow) requestAnimationFrame(redraw);
     else redraw();
   }
 
-  /** Every drawing begins with it: gives the pen, which draws in the board's units. */
+  /** Starts a drawing. Returns the pen, which draws in the board's units. */
   function begin(): CanvasRenderingContext2D {
     const ratio = Math.min(devicePixelRatio || 1, finest);
     isResized = resize(canvas, Math.round(wide * ratio), Math.round(high * ratio));
@@ -112,7 +112,10 @@ export function makeCanvas(options: CanvasOptions) {
     return pen;
   }
 
-  /** Where a pointer stands on the board; it may be beside it. One that shakes is met where it rests. */
+  /**
+   * A pointer's position on the board, or beyond its edges. While the board shakes, the position is
+   * relative to where it rests.
+   */
   function pointAt({ clientX, clientY }: Spot): Point {
     const seen = canvas.getBoundingClientRect();
     const { m41: shift } = new DOMMatrix(getComputedStyle(canvas).transform);
@@ -123,20 +126,21 @@ export function makeCanvas(options: CanvasOptions) {
   }
 
   /**
-   * Keeps a drawing of `w` by `h` that takes too long to repeat in every frame, such as a glow.
-   * `paint` draws around the point 0, 0; it runs again when the canvas changes size. The first drawing
-   * in a size does without the copy: the player waits for it, and the size may not last.
+   * Caches a drawing of `w` by `h` that takes too long to repeat in every frame, such as a glow.
+   * `paint` draws around the point 0, 0; it runs again when the canvas changes size. The first
+   * drawing at a new size doesn't use the cache: the player is waiting for it, and the size may
+   * change again at once.
    */
   function stamp(w: number, h: number, paint: (pen: CanvasRenderingContext2D) => void): Stamp {
     const copy = el("canvas");
-    let painted = 0; // edition
-    // its size in units, a little more than asked for: a canvas has whole pixels
+    let painted = 0; // the edition it was painted for
+    // its size in units, slightly more than asked for: a canvas has whole pixels
     let copyWidth = 0;
     let copyHeight = 0;
 
     function renew(): void {
       painted = edition;
-      copy.width = Math.ceil(w * scaleX); // which empties it
+      copy.width = Math.ceil(w * scaleX); // this also clears it
       copy.height = Math.ceil(h * scaleY);
       copyWidth = copy.width / scaleX;
       copyHeight = copy.height / scaleY;
@@ -168,7 +172,7 @@ export function makeCanvas(options: CanvasOptions) {
     canvas.addEventListener("click", (event) => onTap(pointAt(event)));
   }
   followSize(box, fit);
-  // a device may have dropped the drawings of a page that was away
+  // a device may drop the drawings of a hidden page
   document.addEventListener("visibilitychange", repaint);
   followColors(repaint);
 
@@ -186,11 +190,11 @@ export function makeCanvas(options: CanvasOptions) {
     pointAt,
     stamp,
     turns,
-    /** The angle that turns words and dice back, so that they stand upright on a turned board. */
+    /** The angle by which to rotate words and dice so that they are upright on a turned board. */
     upright: () => (-turns() * Math.PI) / 2,
-    /** The page's pixels for one unit of the board. */
+    /** CSS pixels per unit of the board. */
     scale: () => high / (isOnItsSide() ? shape.width : shape.height),
-    /** Asks for the shape again, and draws: another board is played, or it was turned. */
+    /** Asks for the shape again, and redraws. Call it when the board was replaced or turned. */
     reshape(): void {
       if (isFitted()) fit();
     },
@@ -198,8 +202,8 @@ export function makeCanvas(options: CanvasOptions) {
 }
 
 /**
- * A canvas that fills the room which its row or column leaves, whatever the shape of that room. Its
- * units are the page's pixels, `least` or more each way, unless `shape` gives others.
+ * A canvas that fills all the space left in its row or column, whatever its proportions. Its units
+ * are CSS pixels, at least `least` each way, unless `shape` returns others.
  */
 export function makeSurface(options: CanvasLook & { least?: number; shape?(room: Size): Shape }) {
   const { least = 120 } = options;
@@ -220,7 +224,7 @@ export function penOf(canvas: HTMLCanvasElement): CanvasRenderingContext2D {
   return pen;
 }
 
-/** Gives a canvas its size in pixels, which empties it; false when it has that size already. */
+/** Sets a canvas's size in pixels, which clears it. Returns false if it already has that size. */
 function resize(canvas: HTMLCanvasElement, width: number, height: number): boolean {
   if (canvas.width === width && canvas.height === height) return false;
   canvas.width = width;

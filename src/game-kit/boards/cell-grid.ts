@@ -5,15 +5,15 @@ import { isPress } from "../input/press-key";
 import { facts } from "../panels/facts";
 
 export interface CellGridOptions {
-  /** Before the game's own classes: `<prefix>-board` and `<prefix>-cell`. */
+  /** The prefix of the game's own classes, `<prefix>-board` and `<prefix>-cell`. */
   prefix: string;
   /** The board's accessible name. */
   name: string;
-  /** A cell's, from its row and column as texts show them. */
+  /** A cell's accessible name. Its row and column are passed as text. */
   cellName(place: { r: string; c: string }, cell: number): string;
-  /** The way its rows run, for a board that follows the page's direction; "ltr" without it. */
+  /** The direction of its rows, "ltr" by default. Some boards follow the page's direction. */
   dir?: string;
-  /** Makes what stands before a row or over a column. Lines count through the rows, then the columns. */
+  /** Makes the head of a row or column. `line` counts the rows first, then the columns. */
   makeHead?(line: number): HTMLElement;
   onTap(cell: number): void;
   /** A long press or a right click. */
@@ -21,8 +21,8 @@ export interface CellGridOptions {
 }
 
 /**
- * A square board of buttons. One cell, the focus cell, is in the Tab order, and the arrow keys go
- * from there, always as the board looks on screen.
+ * A square board of buttons. Only one cell, the focus cell, is in the Tab order. The arrow keys
+ * move it, in the directions that the player sees.
  */
 export function makeCellGrid(options: CellGridOptions) {
   const { el, num } = Tavrin;
@@ -38,7 +38,7 @@ export function makeCellGrid(options: CellGridOptions) {
   let cells: HTMLButtonElement[] = [];
   let heads: HTMLElement[] = [];
 
-  /** Makes the cells anew. */
+  /** Replaces all cells. */
   function build(n: number, focusCell: number): void {
     side = n;
     root.textContent = "";
@@ -64,10 +64,10 @@ export function makeCellGrid(options: CellGridOptions) {
 
   const hasFocus = () => root.contains(document.activeElement);
 
-  /** Puts the page's focus on the focus cell. */
+  /** Moves the page's focus to the focus cell. */
   const takeFocus = () => cells[focus]?.focus();
 
-  /** Makes a cell the focus cell. If the page's focus is on the board, it goes along. */
+  /** Makes a cell the focus cell. If the page's focus is on the board, it moves there, too. */
   function setFocus(cell: number): void {
     if (cells[focus]) cells[focus].tabIndex = -1;
     focus = cell;
@@ -86,7 +86,7 @@ export function makeCellGrid(options: CellGridOptions) {
     else if (!event.repeat) onTap(focus); // a held key presses once
     event.preventDefault();
   });
-  // some browsers click with the end of the key
+  // some browsers click when the key is released
   root.addEventListener("keyup", (event) => isPress(event) && event.preventDefault());
 
   return {
@@ -96,9 +96,9 @@ export function makeCellGrid(options: CellGridOptions) {
     takeFocus,
     /** The cells, row by row. */
     cells: () => cells,
-    /** Those of the rows, then those of the columns. */
+    /** The heads of the rows, then those of the columns. */
     heads: () => heads,
-    /** Says to a screen reader where a cell is and what is there. */
+    /** Tells screen readers where a cell is and what it contains. */
     describe(cell: number, ...state: string[]): void {
       const r = num(Math.floor(cell / side) + 1);
       const c = num((cell % side) + 1);

@@ -1,11 +1,12 @@
 /**
- * Draws a board in its first frame, and anew whenever its box gets another size and when letters
- * have arrived: those that only a drawing shows are not fetched before it is drawn. With `isDrawn`
- * the page draws the board before its first frame by itself.
+ * Draws a board in the page's first frame, and again whenever its box changes size or fonts have
+ * loaded: a font that only the drawing uses isn't fetched until it is drawn. With `isDrawn`, the
+ * page makes the first drawing itself.
  */
 export function followSize(box: Element, redraw: () => void, isDrawn = false): void {
-  // The page hears of its fonts a while after they are there, mostly just behind the first drawing.
-  let fonts = isDrawn ? loadedFonts() : null; // at the last drawing; null before the first
+  // The event comes a while after the fonts have loaded, often just after the first drawing, so the
+  // loaded fonts are counted to see whether any is new.
+  let fonts = isDrawn ? loadedFonts() : null; // loaded at the last drawing; null before the first
 
   function draw(): void {
     fonts = loadedFonts();
@@ -13,7 +14,7 @@ export function followSize(box: Element, redraw: () => void, isDrawn = false): v
   }
 
   if (typeof ResizeObserver === "function") {
-    let isNews = !isDrawn; // it reports the size that the box begins with, too
+    let isNews = !isDrawn; // the observer reports the initial size, too
     const report = () => {
       if (isNews) draw();
       isNews = true;

@@ -2,20 +2,20 @@ import { Tavrin } from "../../core/tavrin";
 import { coinsReach } from "../page/paid-hint";
 
 export interface FuelButtonOptions {
-  /** Begins the name of its class, `<prefix>-refill`, which gives it its colours. */
+  /** The prefix of its class, `<prefix>-refill`, which sets its colours. */
   prefix: string;
-  /** What it says, with the price. */
+  /** Its text, including the price. */
   label: string;
   price: number;
-  /** Whether one is for sale now. */
+  /** Whether a refill is for sale now. */
   isOffered(): boolean;
-  /** It is paid: fills the tank. */
+  /** Fills the tank. Called when the refill is paid. */
   fill(): void;
 }
 
 /**
- * A button that lies over a canvas and sells a refill for coins. Add its `button` to the canvas's box;
- * its style is `fuel-button.css`.
+ * A button over a canvas that sells a refill for coins. Add its `button` to the canvas's box; its
+ * style is `fuel-button.css`.
  */
 export function makeFuelButton({ prefix, label, price, isOffered, fill }: FuelButtonOptions) {
   const button = Tavrin.el(
@@ -26,11 +26,11 @@ export function makeFuelButton({ prefix, label, price, isOffered, fill }: FuelBu
   let place = "";
 
   function buy(): void {
-    // a spend may be refused: the coins went away on another page
+    // paying may still fail: the coins may have been spent on another page
     if (isOffered() && coinsReach(price) && Tavrin.coins.spend(price)) fill();
   }
 
-  /** Shows it at a place in the box, in the page's pixels; null hides it. Call it with every drawing. */
+  /** Shows it at a position in the box, in CSS pixels; null hides it. Call it on every drawing. */
   function show(at: { x: number; y: number; h: number; w?: number } | null): void {
     if (button.hidden !== !at) button.hidden = !at;
     if (!at) return;

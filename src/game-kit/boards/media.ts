@@ -1,6 +1,6 @@
 /**
- * Calls back whenever a media query begins or ceases to hold, and gives it to be asked: on `resize` some
- * browsers still have the old answer.
+ * Calls `act` whenever a media query starts or stops matching, and returns the query. Don't check
+ * it on `resize` instead: some browsers still have the old answer then.
  */
 export function followMedia(query: string, act: () => void): MediaQueryList {
   const media = matchMedia(query);
@@ -10,5 +10,5 @@ export function followMedia(query: string, act: () => void): MediaQueryList {
   return media;
 }
 
-/** Calls back when the phone has been turned: the board has another place and size now. */
+/** Calls `act` when the phone has been rotated, which moves and resizes the board. */
 export const onTurned = (act: () => void): void => void followMedia("(orientation: portrait)", act);

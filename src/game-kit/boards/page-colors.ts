@@ -1,12 +1,12 @@
 import { followMedia } from "./media";
 
-/** Reads the colours of the page as it looks now, by the names that the style sheet gives them. */
+/** Returns a function that reads the page's current colours by the names of their CSS variables. */
 export function colorReader(): (name: string) => string {
   const style = getComputedStyle(document.documentElement);
   return (name) => style.getPropertyValue(name).trim();
 }
 
-/** Draws anew whenever the page takes other colours: a drawing keeps those it was made with. */
+/** Redraws whenever the page's colours change: a drawing keeps the ones it was made with. */
 export function followColors(redraw: () => void): void {
   const again = () => redraw();
   const attributeFilter = ["data-theme", "data-colors", "style"];

@@ -7,7 +7,7 @@ const TWO: Pip[] = [
 ];
 const FOUR: Pip[] = [...TWO, [1, -1], [-1, 1]];
 
-/** The pips of the faces 0 to 6, each -1, 0 or 1 steps from the face's middle. */
+/** The pips of the faces 0 to 6, each -1, 0 or 1 steps from the face's centre. */
 const PIPS: readonly (readonly Pip[])[] = [
   [],
   MIDDLE,
@@ -18,7 +18,7 @@ const PIPS: readonly (readonly Pip[])[] = [
   [...FOUR, [-1, 0], [1, 0]],
 ];
 
-/** Where a face's pips lie: around x, y, a `step` apart. */
+/** Where a face's pips are: centred on x, y and `step` apart. */
 export interface PipsPlace {
   x: number;
   y: number;
@@ -26,7 +26,7 @@ export interface PipsPlace {
   radius: number;
 }
 
-/** Paints a face's pips in the pen's fill. */
+/** Paints a face's pips in the pen's fill colour. */
 export function paintPips(pen: CanvasRenderingContext2D, face: number, place: PipsPlace): void {
   const { x, y, step, radius } = place;
   pen.beginPath();
@@ -37,7 +37,7 @@ export function paintPips(pen: CanvasRenderingContext2D, face: number, place: Pi
   pen.fill();
 }
 
-/** A face's pips as circles of a vector drawing; they take its fill. */
+/** A face's pips as SVG circles, which inherit the drawing's fill. */
 export const svgPips = (face: number, { x, y, step, radius }: PipsPlace): string =>
   PIPS[face]
     .map(

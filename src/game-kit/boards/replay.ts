@@ -1,6 +1,6 @@
-/** Gives an element a class with an animation, which starts anew even if the class is there already. */
+/** Adds a class with an animation, which starts again even if the element already has the class. */
 export function replay(node: Element, name: string): void {
   node.classList.remove(name);
-  node.getBoundingClientRect(); // without a look at the layout the browser sees no change
+  node.getBoundingClientRect(); // forces a layout, or the browser would see no change
   node.classList.add(name);
 }

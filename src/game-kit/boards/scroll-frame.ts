@@ -3,8 +3,8 @@ import { Tavrin } from "../../core/tavrin";
 const SIDES = ["left", "right", "top", "bottom"] as const;
 
 /**
- * A frame around a box that scrolls. It shows on which sides the box holds more than can be seen;
- * `markEdges` looks anew, as is due when the sizes or the content have changed. `look` is a class.
+ * A frame around a scrolling box that marks the sides where there is more to see. Call `markEdges`
+ * when the box or its content has changed. `look` is a class name.
  */
 export function makeScrollFrame(scroll: HTMLElement, look: string) {
   const { el } = Tavrin;
@@ -13,7 +13,7 @@ export function makeScrollFrame(scroll: HTMLElement, look: string) {
   );
   const root = el("div", { class: `tv-scrollframe ${look}` }, [scroll, ...marks]);
 
-  /** Boxes are compared, since older web views count a scroll offset from right to left in other ways. */
+  /** Compares boxes, since older web views count right-to-left scroll offsets differently. */
   function markEdges(): void {
     const seen = scroll.getBoundingClientRect();
     const first = scroll.firstElementChild?.getBoundingClientRect() ?? seen;

@@ -35,7 +35,7 @@ export function fillRounded(
   pen.fill();
 }
 
-/** Begins a path that is to be stroked, with round ends and corners. */
+/** Starts a path to be stroked with round ends and corners. */
 export function beginLine(pen: Pen, color: string, width: number): void {
   pen.strokeStyle = color;
   pen.lineWidth = width;
@@ -60,13 +60,13 @@ export function strokeRing(
   pen.stroke();
 }
 
-/** Adds straight lines through some points, given as x, y, x, y, to the path. */
+/** Adds a line through some points to the path. They are given as x, y, x, y and so on. */
 export function through(pen: Pen, ...points: number[]): void {
   pen.moveTo(points[0], points[1]);
   for (let i = 2; i < points.length; i += 2) pen.lineTo(points[i], points[i + 1]);
 }
 
-/** Strokes an × around x, y that reaches `arm` to each side. */
+/** Strokes an × centred on x, y that reaches `arm` to each side. */
 export function strokeCross(
   pen: Pen,
   color: string,

@@ -1,14 +1,17 @@
 import type { Point } from "./canvas";
 import { beginLine, fillOval, type Pen, through } from "./shapes";
 
-/** A square of lines on whose crossings black and white stones lie. */
+/** A square grid of lines, with black and white stones on their crossings. */
 export interface Lines {
-  size: number; // lines a side
-  cell: number; // from one line to the next
-  pad: number; // from the wood's edge to the outer lines
+  size: number; // lines per side
+  cell: number; // distance between two lines
+  pad: number; // distance from the wood's edge to the outer lines
 }
 
-/** The crossing nearest a point, row by row; -1 more than half a cell beyond the outer lines. */
+/**
+ * The index of the crossing nearest to a point, row by row; -1 if the point is more than half a
+ * cell beyond the outer lines.
+ */
 export function crossingAt({ size, cell, pad }: Lines, { x, y }: Point): number {
   const [row, column] = [y, x].map((along) => Math.round((along - pad) / cell));
   return Math.min(row, column) < 0 || Math.max(row, column) >= size ? -1 : row * size + column;
@@ -30,7 +33,10 @@ export function paintLines(
   pen.stroke();
 }
 
-/** Side 1 is black. A stone that has not `dropped` all the way, to 1, is larger, and faint. */
+/**
+ * Paints a stone; side 1 is black. While it drops, with `dropped` from 0 to 1, it is larger and
+ * fainter than the `resting` stone.
+ */
 export function paintStone(
   pen: Pen,
   [x, y]: [number, number],

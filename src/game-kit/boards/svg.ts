@@ -1,7 +1,7 @@
 import type { Spot } from "../../core/ui/seen-things";
 import type { Point } from "./canvas";
 
-/** Makes an element of a vector drawing; `markup` is the page's own, never a text from outside. */
+/** Makes an SVG element. `markup` must be the page's own, never text from outside. */
 export function svgElement<Tag extends keyof SVGElementTagNameMap>(
   tag: Tag,
   attributes: Record<string, string | number> = {},
@@ -13,7 +13,7 @@ export function svgElement<Tag extends keyof SVGElementTagNameMap>(
   return node;
 }
 
-/** Where a pointer stands in a drawing, in cells of so many units; null while it has no place on the page. */
+/** A pointer's position in a drawing, in cells of `cell` units; null while it isn't laid out. */
 export function pointIn(drawing: SVGSVGElement, spot: Spot, cell: number): Point | null {
   const toScreen = drawing.getScreenCTM();
   if (!toScreen) return null;

@@ -2,22 +2,22 @@ import { Tavrin } from "../../core/tavrin";
 
 let family = "";
 
-/** The page's font for a pen. */
+/** The page's font, as `pen.font` takes it. */
 export function pageFont(size: number, weight = 800): string {
   family ||= getComputedStyle(document.body).fontFamily || "sans-serif";
   return `${weight} ${size}px ${family}`;
 }
 
-/** How a word stands out from whatever lies behind it. */
+/** The look of a word that stands out from any background. */
 export interface WordLook {
   size: number;
   fill: string;
   outline: string;
-  /** The outline's width; a fifth of the size without it. */
+  /** The outline's width; a fifth of the size by default. */
   edge?: number;
 }
 
-/** Writes outlined words with their middle at x, y, in the direction of the page's language. */
+/** Writes outlined words centred on x, y, in the direction of the page's language. */
 export function writeWord(
   pen: CanvasRenderingContext2D,
   text: string,
@@ -45,11 +45,11 @@ export interface PlainLook {
   size: number;
   weight: number;
   fill: string;
-  /** The end of the words that stands at x, in place of their middle. */
+  /** Which end of the words is at x; by default their middle is. */
   align?: CanvasTextAlign;
 }
 
-/** Writes words on a calm ground, which need no outline, with the middle of their top at x, y. */
+/** Writes words without an outline, for a calm background. x, y is the middle of their top edge. */
 export function writePlain(
   pen: CanvasRenderingContext2D,
   text: string,
@@ -65,7 +65,7 @@ export function writePlain(
   pen.fillText(text, x, y);
 }
 
-/** Says on a board, from edge to edge, what a tap does: a game that waits looks frozen without it. */
+/** Writes on a band across the board what a tap does: without it, a waiting game looks frozen. */
 export function writeBand(
   pen: CanvasRenderingContext2D,
   { width, height }: { width: number; height: number },
@@ -80,17 +80,19 @@ export function writeBand(
   });
 }
 
-/** A word that floats up from x, y. It rises over the last 1 of its life, and fades over the last half. */
+/**
+ * A word that floats up from x, y. It rises while `life` falls from 1 to 0, and fades below 0.5.
+ */
 export interface FloatingWord {
   text: string;
   x: number;
   y: number;
-  rise: number; // how far it floats
+  rise: number; // how far it rises
   size: number;
   life: number;
 }
 
-/** The words that float over a board. Each loses `fade` of its life in a second. */
+/** The words that float over a board. Each loses `fade` of its life per second. */
 export function makeFloatingWords(fade = 1) {
   const words: FloatingWord[] = [];
 

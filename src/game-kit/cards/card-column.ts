@@ -1,19 +1,19 @@
 import type { CardPlace } from "./card-table";
 
-/** From a card of a column to the next one, in pixels. */
+/** The distance from one card of a column to the next, in pixels. */
 export interface Steps {
   up: number; // below a card that lies face up
   dn: number; // below one that lies face down
 }
 
-/** A table's usual steps, and the room that its columns have. */
+/** A table's usual steps, and the room for its columns. */
 interface ColumnRoom extends Steps {
   height: number; // of the board
   cy: number; // top of the columns
   ch: number; // height of a card
 }
 
-/** The steps of a column, closed up when it would reach below the board. */
+/** The steps of a column, shortened if it would reach below the board. */
 export function closeUp(table: ColumnRoom, cards: number, down: number, least: Steps): Steps {
   const { height, cy, ch, up, dn } = table;
   const need = down * dn + Math.max(0, cards - down - 1) * up;
@@ -22,7 +22,7 @@ export function closeUp(table: ColumnRoom, cards: number, down: number, least: S
   return { up: Math.max(least.up, (up * room) / need), dn: Math.max(least.dn, (dn * room) / need) };
 }
 
-/** The places of a column's cards, from its top edge on. They lie above every pile. */
+/** The places of a column's cards, from the top down. They are stacked above every pile. */
 export const columnPlaces = (
   { x, y }: { x: number; y: number },
   cards: number,

@@ -1,24 +1,29 @@
 import type { Spot } from "../../core/ui/seen-things";
 import { capture, keepMoves } from "../input/pointers";
 
-/** A table whose cards can be pressed, be they elements or drawn. */
+/** A table whose cards can be pressed, whether they are elements or drawn. */
 export interface PressedTable {
   board: HTMLElement;
-  /** The card that a press meets; -1 for none. */
+  /** The card at a point of the window; -1 for none. */
   cardAt(spot: Spot): number;
   placeOf(card: number): { x: number; y: number };
-  /** Carries cards along with a finger, that far from their places. */
+  /** Shows cards that follow a finger, at this distance from their places. */
   hold(cards: number[], dx: number, dy: number): void;
   letGo(cards: number[]): void;
 }
 
 export interface PressActions {
-  /** A press began. Gives the cards that it would carry, the lowest first; none when it is done. */
+  /**
+   * Called when a press begins. Returns the cards that it would drag, the lowest first; none ends
+   * the press.
+   */
   grab(card: number, event: PointerEvent): number[];
   tap(card: number): void;
-  /** Cards were let go with the corner of the lowest one at a point of the board. */
+  /**
+   * Called when cards are dropped. x, y is the corner of the lowest one, in pixels of the board.
+   */
   drop(card: number, x: number, y: number, event: PointerEvent): void;
-  /** Cards were let go without a word: they belong where they were. */
+  /** Called when a press is cancelled: the cards belong where they were. */
   giveBack(): void;
 }
 
@@ -27,22 +32,22 @@ interface Press {
   cards: number[];
   x: number; // where it began, in pixels of the window
   y: number;
-  dx: number; // how far it has gone
+  dx: number; // how far it has moved
   dy: number;
   drags: boolean;
 }
 
-/** From so many pixels on a press drags. */
+/** How far a press has to move to become a drag, in pixels. */
 const DRAG_FROM = 8;
 
-/** Follows the finger that taps cards or carries them; one at a time. */
+/** Follows a finger that taps or drags cards; one finger at a time. */
 export function followPress(table: PressedTable, actions: PressActions): void {
   const { board } = table;
   let press: Press | null = null;
 
   function begin(event: PointerEvent): void {
     event.preventDefault(); // or the card takes the focus, and with it the keys
-    if (press?.pointer === event.pointerId) end(event); // its end got lost outside the window
+    if (press?.pointer === event.pointerId) end(event); // its end was missed outside the window
     if (press || event.button !== 0) return;
     const cards = actions.grab(table.cardAt(event), event);
     if (!cards.length) return;

@@ -1,8 +1,9 @@
 import { Tavrin } from "../../core/tavrin";
 
 /**
- * Faces side by side, which the game's style lays out. A card keeps its element while it lies there,
- * so a redraw breaks off no flight or press. Without `onTap` the cards are only looked at.
+ * Face-up cards side by side, laid out by the game's style. A card keeps its element while it is in
+ * the row, so a redraw doesn't interrupt a flight or a press. Without `onTap` the cards can't be
+ * tapped.
  */
 export function makeCardRow(className: string, label: string, onTap?: (card: number) => void) {
   const root = Tavrin.el("div", { class: className, role: "group", "aria-label": label });
@@ -16,7 +17,7 @@ export function makeCardRow(className: string, label: string, onTap?: (card: num
     return node;
   }
 
-  /** Shows these cards in this order, each as `dress` marks it. Gives the elements that are new. */
+  /** Shows these cards in this order; `dress` can mark each of them. Returns the new elements. */
   function show(
     cards: number[],
     dress?: (node: HTMLButtonElement, card: number, index: number) => void,
@@ -40,24 +41,29 @@ export function makeCardRow(className: string, label: string, onTap?: (card: num
     root,
     show,
     nodeOf: (card: number): HTMLButtonElement | undefined => nodes.get(card),
-    /** Where a card lies now: ask before the redraw that takes it away. */
+    /** Where a card is now. Call it before the redraw that removes the card. */
     placeOf: (card: number): DOMRect | undefined => nodes.get(card)?.getBoundingClientRect(),
   };
 }
 
-/** Gives an element those of these classes that hold, and takes the others away. */
+/** Sets an element's classes: true adds one, false removes it. */
 export function mark(node: Element, classes: Record<string, boolean>): void {
-  for (const [name, holds] of Object.entries(classes)) node.classList.toggle(name, holds);
+  for (const [name, isOn] of Object.entries(classes)) node.classList.toggle(name, isOn);
 }
 
-/** Goes on when the last of these flights has ended or was broken off; at once when none flies. */
+/**
+ * Calls `goOn` when the last of these flights has ended or was cancelled; at once if there is none.
+ */
 export function afterFlights(flights: (Animation | null)[], goOn: () => void): void {
   const last = flights.filter((flight) => flight !== null).pop();
   if (!last) goOn();
   else last.onfinish = last.oncancel = goOn;
 }
 
-/** The choice beside a cursor's, round and round; the first one when the cursor is on none. */
+/**
+ * The choice next to the cursor, in the direction of an arrow key and wrapping around. If the
+ * cursor isn't on a choice, the first one.
+ */
 export function nextChoice(choices: number[], cursor: number, { key }: KeyboardEvent): number {
   const place = choices.indexOf(cursor);
   const step = key === "ArrowRight" ? 1 : choices.length - 1;

@@ -2,53 +2,54 @@ import { Tavrin } from "../../core/tavrin";
 import type { Spot } from "../../core/ui/seen-things";
 import { isOn } from "../input/pointers";
 
-/** Where a card lies on the table, and how. */
+/** Where and how a card lies on the table. */
 export interface CardPlace {
-  x: number; // its left upper corner, in pixels of the board
+  x: number; // its top left corner, in pixels of the board
   y: number;
-  z: number; // its height among all that lies on the board
+  z: number; // its position in the stacking order of the board
   down?: boolean; // it shows its back
-  turn?: number; // so many cards set off before it, one after another
-  strip?: number; // so many pixels of its face show above the next card of its column
-  under?: boolean; // others cover it: it is not drawn, or their shadows would add up
+  turn?: number; // for cards that set off one after another: how many go before it
+  strip?: number; // height in pixels of its face that shows above the next card of its column
+  under?: boolean; // others cover it completely: it isn't drawn, or the shadows would add up
 }
 
-/** A card keeps its element for the whole game; a step of play only moves it. */
+/** A card keeps its element for the whole game; a move only changes its place. */
 interface CardNode {
-  root: HTMLElement; // placed by its translation, and so it glides to a new place
-  // The sides are made when they first show. They fly, shake and turn: the root's translation is taken.
+  root: HTMLElement; // positioned by its translation, so that it glides to a new place
+  // The sides are made when they first show. They fly, shake and turn, because the root's transform
+  // is already in use.
   back: HTMLElement | null;
   face: HTMLElement | null;
   code: number; // of the face
   place: CardPlace;
-  liesAt: number; // when a card that was dealt in turn will have come to rest
-  index: number; // px, of rank and suit; 0 for the table's
-  moved: boolean; // it lies above the others until it has come to rest
+  liesAt: number; // when a card that set off in turn will have come to rest
+  index: number; // size of rank and suit in px; 0 for the table's default
+  moved: boolean; // it is shown above the others until it has come to rest
   hidden: boolean;
 }
 
 export interface CardTableOptions {
-  /** Begins the names of its classes: `kl` makes `kl-card` and `kl-slot` on `kl-board`. */
+  /** The prefix of its class names: `kl` gives `kl-card` and `kl-slot` on `kl-board`. */
   prefix: string;
   /** What it is, for a screen reader. */
   label: string;
-  /** The size of rank and suit on a card of that width, in pixels. */
+  /** The size of rank and suit on a card of this width, in pixels. */
   indexOn?(cardWidth: number): number;
 }
 
-/** The time of a card on its way, and until it has come to rest for certain. */
+/** How long a card moves, and after how long it has certainly come to rest. */
 const MOVE_MS = 180;
 const REST_MS = 220;
 
-/** From one card to the next of those that set off in turn. */
+/** The delay between cards that set off one after another. */
 const TURN_MS = 40;
 
-/** A card's height, in widths. */
-const HEIGHT = 1.4;
+/** A card's height relative to its width. */
+const ASPECT = 1.4;
 
-/** Heights over those of resting cards. */
-const MOVING = 1000;
-const HELD = 3000;
+/** Added to the `z` of cards that are moving, or held by a finger. */
+const MOVING_Z = 1000;
+const HELD_Z = 3000;
 
 /** A board with playing cards. Its style is `card-table.css`. */
 export function makeCardTable(options: CardTableOptions) {
@@ -68,13 +69,13 @@ export function makeCardTable(options: CardTableOptions) {
     node.style.transform = `translate(${x}px, ${y}px)`;
   }
 
-  /** Adds the place of a pile, with what it shows while it is empty. */
+  /** Adds the slot of a pile. `content` shows while the pile is empty. */
   function addSlot(name: string, content?: Node | string, kind?: string): HTMLElement {
     const look = `${prefix}-slot${kind ? ` ${prefix}-slot--${kind}` : ""}`;
     return board.appendChild(el("div", { class: look, role: "img", "aria-label": name }, content));
   }
 
-  /** Makes the cards anew, one for each face. They show with the next drawing. */
+  /** Replaces all cards, one for each face. They appear with the next drawing. */
   function build(faces: number[]): void {
     for (const { root } of cards) root.remove();
     cards = faces.map((code) => {
@@ -85,7 +86,7 @@ export function makeCardTable(options: CardTableOptions) {
     });
   }
 
-  /** Brings every card to its place. `still` ones are there at once. */
+  /** Moves every card to its place; with `still`, without animation. */
   function draw(places: CardPlace[], cardWidth: number, still = false): void {
     width = cardWidth;
     const largest = indexOn(width);
@@ -107,7 +108,8 @@ export function makeCardTable(options: CardTableOptions) {
         card.liesAt = drawnAt + wait + restMs;
         root.style.setProperty("--wait", `${wait}ms`);
       } else if (moves) root.style.removeProperty("--wait");
-      // rank and suit stay within what shows of a covered card, also in a column that has closed up
+      // rank and suit have to fit in the visible strip of a covered card, even if its column has
+      // closed up
       const index = now.strip === undefined ? 0 : Math.min(largest, 0.93 * now.strip);
       if (index !== card.index) {
         card.index = index;
@@ -132,13 +134,16 @@ export function makeCardTable(options: CardTableOptions) {
     }
   }
 
-  /** A card that moves passes above the others, and stays in sight even if it ends under them. */
+  /**
+   * A moving card passes above the others, and is visible until it rests, even if it ends below
+   * them.
+   */
   function stack(card: CardNode): void {
     const { root, place, moved } = card;
     card.hidden = place.under === true && (card.hidden || !moved);
-    root.style.zIndex = String(place.z + (moved ? MOVING : 0));
+    root.style.zIndex = String(place.z + (moved ? MOVING_Z : 0));
     root.style.visibility = card.hidden ? "hidden" : "";
-    root.style.pointerEvents = moved ? "none" : ""; // a finger meets what lies beneath
+    root.style.pointerEvents = moved ? "none" : ""; // a finger reaches what is underneath
     if (card.hidden) return;
     if (place.down) card.back ??= root.appendChild(Tavrin.cards.back());
     else card.face ??= root.appendChild(faceOf(card.code));
@@ -149,27 +154,28 @@ export function makeCardTable(options: CardTableOptions) {
   });
 
   /**
-   * Tells of taps on the stock, be it a card or the empty slot, as the finger lifts: the swipe back to
-   * the menu may begin there.
+   * Calls `draw` for taps on the stock, whether it is a card or the empty slot. A tap counts when
+   * the finger lifts, since the swipe back to the menu may start there.
    */
   function onStock(slot: HTMLElement, stock: () => number[], draw: () => void): void {
     const isStock = (spot: Spot) => isOn(slot, spot) || stock().includes(cardAt(spot));
-    let isPressed = false; // a card that was carried there began elsewhere
+    let isPressed = false; // false when a card is dragged there from elsewhere
     board.addEventListener("pointerdown", (event) => (isPressed = isStock(event)));
     board.addEventListener("click", (event) => {
       const isSlot = event.target instanceof Node && slot.contains(event.target);
-      // a click is the board's own where a card that flew over the stock has left it meanwhile
+      // the click's target is the board if a card that was flying over the stock has left it since
+      // the press
       if (isSlot || (isPressed && isStock(event))) draw();
     });
   }
 
-  /** The card that belongs to a point of the window, whatever flies over it; -1 for none. */
+  /** The card whose place is at a point of the window, whatever flies over it; -1 for none. */
   function cardAt({ clientX, clientY }: Spot): number {
     const { left, top } = board.getBoundingClientRect();
     const isThere = ({ place: { x, y, under } }: CardNode) =>
       !under &&
       Math.abs(clientX - left - x - width / 2) < width / 2 &&
-      Math.abs(clientY - top - y - (HEIGHT * width) / 2) < (HEIGHT * width) / 2;
+      Math.abs(clientY - top - y - (ASPECT * width) / 2) < (ASPECT * width) / 2;
     return cards.reduce(
       (found, card, i) => (isThere(card) && !(cards[found]?.place.z > card.place.z) ? i : found),
       -1,
@@ -186,15 +192,15 @@ export function makeCardTable(options: CardTableOptions) {
     build,
     draw,
     nodeOf: (card: number): HTMLElement => cards[card].root,
-    /** Whether a card that was dealt in turn is on its way; any of them, if none is named. */
+    /** Whether a card that set off in turn is still moving; without `card`, whether any is. */
     isDealing: (card?: number): boolean =>
       cards.some(({ liesAt }, i) => liesAt > performance.now() && i === (card ?? i)),
     placeOf: (card: number): CardPlace => cards[card].place,
-    /** Lets cards come from a pile, one after another; those that lie face up turn on their way. */
+    /** Deals cards from a pile, one after another. Those that end face up turn over in flight. */
     deal(order: number[], from: Element, { ms, gap }: { ms: number; gap: number }): void {
       const { ui } = Tavrin;
       if (ui.reduceMotion()) return;
-      // a page that starts shows its table first, with the cards still in the pile
+      // a page that is loading shows its table first, with the cards still in the pile
       const dealt = order.map((card) => cards[card]);
       for (const { root } of dealt) root.hidden = true;
       ui.afterStart(() => {
@@ -205,19 +211,19 @@ export function makeCardTable(options: CardTableOptions) {
         });
       });
     },
-    /** Carries cards along with a finger, that far from their places. */
+    /** Shows cards that follow a finger, at this distance from their places. */
     hold(held: number[], dx: number, dy: number): void {
       held.forEach((i, n) => {
         const { root, place: from } = cards[i];
         root.classList.add(`${prefix}-card--drag`);
-        root.style.zIndex = String(HELD + n);
+        root.style.zIndex = String(HELD_Z + n);
         place(root, { x: from.x + dx, y: from.y + dy });
       });
     },
     letGo(held: number[]): void {
       for (const i of held) {
         cards[i].root.classList.remove(`${prefix}-card--drag`);
-        cards[i].root.style.removeProperty("--wait"); // its turn is over
+        cards[i].root.style.removeProperty("--wait"); // the delay of a dealt card
         cards[i].moved = true;
       }
     },
@@ -231,7 +237,7 @@ export function makeCardTable(options: CardTableOptions) {
   };
 }
 
-/** A face whose suit shows above the card that lies on it; only court cards have it there already. */
+/** A face whose suit stays visible above the next card; only court cards already have it there. */
 function faceOf(card: number): HTMLElement {
   const { GLYPH, el, suit } = Tavrin.cards;
   const face = el(card);

@@ -2,46 +2,46 @@ import { Tavrin } from "../../core/tavrin";
 import { makeFrameLoop } from "../time/timing";
 import { paintCard, readInk } from "./card-art";
 
-/** A card that waits to fly, on the pile where it lies. */
+/** A card that is going to fly, and where it starts. */
 export interface Flier {
   card: number;
-  x: number; // its left upper corner, in pixels of the board
+  x: number; // its top left corner, in pixels of the board
   y: number;
-  /** It takes off: its pile shows it no longer. */
+  /** Called when it takes off: removes it from its pile. */
   leave?(): void;
 }
 
 export interface CascadeOptions {
   board: HTMLElement;
-  /** Of its drawing surface. */
+  /** The class of the canvas. */
   className: string;
-  /** The first one flies first. */
+  /** In the order in which they fly. */
   cards: Flier[];
   cardWidth: number;
-  /** Steps from one start to the next; a step is a sixtieth of a second. */
+  /** Steps from one start to the next; there are 60 steps per second. */
   every: number;
-  /** Until the first start, in ms: the last card that was played has to land. */
+  /** Time before the first start, in ms: the last card that was played has to land. */
   delay: number;
-  /** Paints a card as a drawn table does; a plain face without it. */
+  /** Paints a card the way that its table does; by default a plain face is painted. */
   paint?(pen: CanvasRenderingContext2D, card: number, x: number, y: number): void;
 }
 
 export interface Cascade {
-  /** Kept when the last card is gone, the player taps, or the time is over. */
+  /** Resolves when the last card is gone, the player taps, or the time is up. */
   over: Promise<void>;
   stop(): void;
 }
 
 interface Flight extends Flier {
-  vx: number; // pixels a step
+  vx: number; // pixels per step
   vy: number;
 }
 
-const LONGEST = 5000; // ms
-const GRAVITY = 0.6; // pixels a step, each step
-const BOUNCE = 0.72; // the speed that a bounce leaves
+const TIME_LIMIT_MS = 5000;
+const GRAVITY = 0.6; // pixels per step, added in each step
+const BOUNCE = 0.72; // fraction of the speed that a bounce keeps
 
-/** The end of a won patience: its cards leap off their piles, bounce, and leave trails. */
+/** Celebrates a won patience: its cards jump off their piles, bounce, and leave trails. */
 export function cascade(options: CascadeOptions): Cascade {
   const { board, className, cards, cardWidth, every, delay } = options;
   const { clientWidth: width, clientHeight: height } = board;
@@ -50,7 +50,7 @@ export function cascade(options: CascadeOptions): Cascade {
   if (Tavrin.ui.reduceMotion() || !width || !height || !g) {
     return { over: Promise.resolve(), stop() {} };
   }
-  const ratio = Math.min(devicePixelRatio || 1, 2); // finer than this costs and does not show
+  const ratio = Math.min(devicePixelRatio || 1, 2); // more costs time and doesn't show
   canvas.width = Math.round(width * ratio);
   canvas.height = Math.round(height * ratio);
   g.scale(ratio, ratio);
@@ -62,7 +62,7 @@ export function cascade(options: CascadeOptions): Cascade {
   let flying: Flight[] = [];
   let steps = 0;
 
-  /** The surface is never cleared: what was painted before is the trail. */
+  /** The canvas is never cleared: what was painted before forms the trails. */
   function step(pen: CanvasRenderingContext2D): void {
     const next = steps++ % every === 0 ? waiting.shift() : undefined;
     if (next) {
@@ -97,7 +97,7 @@ export function cascade(options: CascadeOptions): Cascade {
     step: 1 / 60,
     frame({ steps: due, now }) {
       for (let i = 0; i < due && now >= start; i++) step(g);
-      if ((!waiting.length && !flying.length) || now - start > LONGEST) stop();
+      if ((!waiting.length && !flying.length) || now - start > TIME_LIMIT_MS) stop();
       return canvas.isConnected;
     },
   });

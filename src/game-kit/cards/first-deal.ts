@@ -1,12 +1,13 @@
 import { Tavrin } from "../../core/tavrin";
 
 /**
- * Deals cards that lie in a row already. While the page loads, its table shows first and the row waits
- * empty: measuring the cards and setting them off is a good part of a new game's start.
+ * Deals cards that are already in a row. While the page loads, the table is shown first, with the
+ * row still empty: measuring the cards and starting their flights takes a good part of the loading
+ * time.
  */
 export function dealBehindStart(row: HTMLElement, deal: () => void): void {
   const { ui } = Tavrin;
-  if (ui.reduceMotion()) return; // nothing flies: the cards show at once
+  if (ui.reduceMotion()) return; // nothing flies: the cards are shown at once
   row.classList.add("tv-undealt");
   ui.afterStart(() => {
     row.classList.remove("tv-undealt");

@@ -8,14 +8,15 @@ export interface HandFit {
 
 /** A covered card shows at least this share of its width: enough for its index. */
 const STRIP = 0.38;
-/** What a finger needs of a covered card, in pixels. */
+/** How much of a covered card a finger needs, in pixels. */
 const LEAST_STEP = 17;
-/** Cards that have all the room still touch. */
+/** How much cards overlap when there is plenty of room, in pixels. */
 const LEAST_OVERLAP = 4;
 
 /**
- * Fits a hand into one row: its cards overlap more and more, then they get narrower. Only a hand
- * that could no longer be tapped takes a second row. With a `strip` above 1 the cards keep apart.
+ * Fits a hand into one row: first its cards overlap more, then they get narrower. Only a hand whose
+ * cards would be too close together to tap takes a second row. With a `strip` above 1, the cards
+ * don't touch.
  */
 export function fitHand(count: number, room: number, natural: number, strip = STRIP): HandFit {
   function fitInto(rows: number): HandFit {

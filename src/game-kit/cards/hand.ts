@@ -5,15 +5,15 @@ import { fitHand, type HandFit } from "./hand-fit";
 
 export interface HandOptions {
   className: string;
-  /** Names the hand to a screen reader. */
+  /** The hand's name for screen readers. */
   label: string;
-  /** A tap on a card, or Enter on the cursor's. */
+  /** Called for a tap on a card, or for Enter on the cursor's card. */
   onTap(card: number, index: number): void;
-  /** An arrow key has moved the cursor onto a card. */
+  /** Called when an arrow key has moved the cursor to a card. */
   onCursor?(card: number): void;
-  /** Draws the cards of a deck of the game's own. */
+  /** Makes a card's face, for a game with its own deck. */
   face?(card: number): HTMLButtonElement;
-  /** The least share of a card's width that the next one leaves in view. */
+  /** The smallest fraction of a card's width that the next card may leave visible. */
   strip?: number;
 }
 
@@ -31,10 +31,12 @@ interface Place {
 }
 
 const FLIGHT_MS = 220;
-/** So long after cards have moved up a tap may still be meant for what lay there before, in ms. */
+/**
+ * How long after cards have moved up a tap may still be meant for the card that was there before.
+ */
 const SETTLE_MS = 400;
 
-/** A face whose left edge alone tells the card: the suit is a second line under the index. */
+/** A face that can be read from its left edge alone: the suit is on a line below the rank. */
 export function cornerFace(card: number): HTMLButtonElement {
   const { cards, el } = Tavrin;
   const face = cards.el(card, "tv-pcard--corner");
@@ -45,18 +47,18 @@ export function cornerFace(card: number): HTMLButtonElement {
 }
 
 /**
- * The player's cards in a row that runs from the left in every language. A card keeps its element
- * while it is held, so a redraw breaks off no flight, press or drag.
+ * The player's cards, in a row that runs from left to right in every language. A card keeps its
+ * element while it is in the hand, so a redraw doesn't interrupt a flight, a press or a drag.
  */
 export function makeHand(options: HandOptions) {
   const { el, ui } = Tavrin;
   const { className, label, onTap, onCursor, face = cornerFace, strip } = options;
-  const gauge = el("span", { class: "tv-hand__gauge" }); // as wide as a card may be
+  const gauge = el("span", { class: "tv-hand__gauge" }); // as wide as a whole card
   const root = el("div", { class: `tv-hand ${className}`, role: "group", "aria-label": label });
   let held: Held[] = [];
   let cursor = -1;
   let places: Place[] = []; // as they are laid out now
-  let before: Place[] = []; // until the last card came or went
+  let before: Place[] = []; // as they were before cards last left the hand
   let movedAt = Number.NEGATIVE_INFINITY;
 
   root.append(gauge);
@@ -70,7 +72,10 @@ export function makeHand(options: HandOptions) {
     return entry;
   }
 
-  /** A card that leaves by itself lets its neighbour slide under a finger that is on its way. */
+  /**
+   * Whether a tap was meant for this card. When a card leaves by itself, its neighbour can slide
+   * under a finger that is about to tap.
+   */
   function isMeant({ detail, timeStamp, clientX }: MouseEvent, card: number): boolean {
     const from = before.find((place) => place.card === card);
     if (detail === 0 || !from || timeStamp - movedAt > SETTLE_MS) return true;
@@ -79,7 +84,7 @@ export function makeHand(options: HandOptions) {
     return under.pop()?.card === card;
   }
 
-  /** Shows these cards in this order. `marksOf` gives a card's classes; false ones are skipped. */
+  /** Shows these cards in this order. `marksOf` returns a card's classes; false is skipped. */
   function show(cards: number[], marksOf?: (card: number, index: number) => (string | false)[]) {
     const old = held;
     held = cards.map((card) => {
@@ -108,7 +113,7 @@ export function makeHand(options: HandOptions) {
     if (wasHeld) void node.offsetLeft; // or it would jump to its new place instead of gliding
   }
 
-  /** Null for an empty hand, which is not worth laying out the page for. */
+  /** Returns null for an empty hand: there is no need to make the browser lay out the page. */
   function measure(): (HandFit & { room: number }) | null {
     if (!held.length) return null;
     const room = root.clientWidth || 360;
@@ -133,7 +138,7 @@ export function makeHand(options: HandOptions) {
     });
   }
 
-  /** Puts the keys' cursor on the card at an index; -1 takes it away. */
+  /** Moves the keyboard cursor to the card at an index; -1 removes it. */
   function setCursor(index: number): void {
     cursor = index;
     held.forEach(({ node }, i) => {
@@ -141,7 +146,7 @@ export function makeHand(options: HandOptions) {
     });
   }
 
-  /** The left and right arrows move the cursor, round and round; Enter taps its card. */
+  /** The left and right arrows move the cursor, wrapping around; Enter taps its card. */
   function useKey({ key }: KeyboardEvent): boolean {
     if (key === "Enter" && cursor >= 0) {
       onTap(held[cursor].card, cursor);
@@ -154,7 +159,7 @@ export function makeHand(options: HandOptions) {
     return true;
   }
 
-  /** The element of a card; of equal cards the last one. */
+  /** The element of a card; if the hand has several equal ones, the last. */
   const nodeOf = (card: number): HTMLButtonElement | undefined =>
     held.filter((entry) => entry.card === card).pop()?.node;
 
@@ -166,8 +171,8 @@ export function makeHand(options: HandOptions) {
     setCursor,
     nodeOf,
     /**
-     * Says which card is picked, by its index; -1 for none. The second half of a double tap then leaves
-     * it picked, and does not play it.
+     * Marks the card at an index as picked; -1 for none. The second tap of a double tap then leaves
+     * it picked, and doesn't play it.
      */
     setPicked(index: number): void {
       held.forEach(({ node }, i) => {
@@ -176,9 +181,9 @@ export function makeHand(options: HandOptions) {
     },
     /** The cards' elements from the left. */
     nodes: (): HTMLButtonElement[] => held.map(({ node }) => node),
-    /** Where a card lies now: ask before the redraw that takes it away. */
+    /** Where a card is now. Call it before the redraw that removes the card. */
     placeOf: (card: number): DOMRect | undefined => nodeOf(card)?.getBoundingClientRect(),
-    /** Lets all the cards fly in from a place, `gap` ms apart, turning face up. */
+    /** Makes all cards fly in from an element, `gap` ms apart, turning face up. */
     dealIn(from: Element, gap: number): void {
       dealBehindStart(root, () => {
         held.forEach(({ node }, i) => {
@@ -186,11 +191,11 @@ export function makeHand(options: HandOptions) {
         });
       });
     },
-    /** Lets one new card fly in. */
+    /** Makes one new card fly in. */
     flyIn(card: number, from: Element, flip: boolean, delay = 0): void {
       ui.fly(nodeOf(card), from, { ms: FLIGHT_MS, delay, flip });
     },
-    /** Says that a card can't be played. */
+    /** Shows that a card can't be played. */
     refuse(card: number): void {
       Tavrin.feedback("bad");
       ui.shake(nodeOf(card));

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Box } from "../../core/ui/flights";
 
-/** Makes a face lie on the table: it takes no tap and no focus. */
+/** Makes a face a plain part of the table, which can't be tapped or focused. */
 export function still(face: HTMLButtonElement): HTMLButtonElement {
   face.disabled = true;
   face.tabIndex = -1;
@@ -9,7 +9,7 @@ export function still(face: HTMLButtonElement): HTMLButtonElement {
   return face;
 }
 
-/** A stack of backs, or the empty place where it lay. */
+/** A stack of face-down cards, or its empty place. */
 export function makeStack(className = "") {
   const back = Tavrin.cards.back();
   const root = Tavrin.el("span", { class: `tv-pile tv-stack ${className}` }, back);
@@ -40,13 +40,16 @@ export function makeStock(prefix: string, label: string, onclick: () => void) {
   return { root, show, /** Where drawn cards come from. */ place: stack.root };
 }
 
-/** Discards that are seen: the top one, and the edges of two beneath it. */
+/** How many discards are visible: the top one, and the edges of two beneath it. */
 const SEEN = 3;
 
-/** The discard pile, face up. A card keeps its element while it is seen, and so its flight. */
+/**
+ * The discard pile, face up. A card keeps its element while it is visible, so a redraw doesn't
+ * interrupt its flight.
+ */
 export function makeDiscards(className: string, face = (card: number) => Tavrin.cards.el(card)) {
   const root = Tavrin.el("div", { class: `tv-pile ${className}` });
-  let seen = new Map<string, HTMLElement>(); // by place in the pile and card
+  let seen = new Map<string, HTMLElement>(); // by position in the pile and card
 
   function show(cards: number[]): void {
     const old = seen;
@@ -70,7 +73,7 @@ export function makeDiscards(className: string, face = (card: number) => Tavrin.
     root,
     show,
     top,
-    /** Lets the top card fly in; `flip` turns it face up on its way. */
+    /** Makes the top card fly in; `flip` turns it face up on its way. */
     flyIn(from: Element | Box | undefined, flip: boolean): void {
       Tavrin.ui.fly(top(), from, { ms: 240, flip });
     },

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 
-/** What a rival's box says. */
+/** What a rival's box shows. */
 export interface RivalSight {
   name: string;
   backs: number; // in its fan
@@ -9,7 +9,7 @@ export interface RivalSight {
   isOn: boolean; // it is the rival's turn
 }
 
-/** A rival's place at the table: its name over a fan of backs. `prefix` is the game's. */
+/** A rival's place at the table: its name above a fan of card backs. `prefix` is the game's. */
 function makeRivalBox(prefix: string, seat: number) {
   const { cards, el, ui } = Tavrin;
   const name = el("div", { class: "tv-rival__name" });
@@ -34,7 +34,7 @@ function makeRivalBox(prefix: string, seat: number) {
     fan.style.setProperty("--middle", String((sight.backs - 1) / 2));
   }
 
-  /** Lets the last backs of the fan fly in: the rival has drawn so many cards. */
+  /** Makes the last backs of the fan fly in: the rival has drawn `drawn` cards. */
   function flyIn(from: Element, drawn = 1): void {
     const backs = Tavrin.$$(".tv-pback", fan);
     backs.slice(Math.max(0, backs.length - drawn)).forEach((back, i) => {

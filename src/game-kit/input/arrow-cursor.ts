@@ -2,22 +2,24 @@ import { isArrow } from "./arrows";
 import { isPress } from "./press-key";
 
 export interface ArrowCursorOptions {
-  /** An arrow key. `wasHidden` tells the first one, which in most games only brings the cursor out. */
+  /**
+   * Called for an arrow key. `wasHidden` marks the first one, which usually only shows the cursor.
+   */
   move(event: KeyboardEvent, wasHidden: boolean): void;
-  /** Space or Enter, where the cursor stands. */
+  /** Called for Space or Enter. */
   onTap(): void;
-  /** It has moved, come out or gone. */
+  /** Called when the cursor has moved, appeared or disappeared. */
   redraw(): void;
 }
 
 /**
- * A cursor that only an arrow key brings out: until then Space and Enter do nothing. The game knows
- * where it stands.
+ * A cursor that appears with the first arrow key; until then Space and Enter do nothing. The game
+ * keeps its position.
  */
 export function makeArrowCursor({ move, onTap, redraw }: ArrowCursorOptions) {
   let isShown = false;
 
-  /** Tells whether the key was one of the cursor's. */
+  /** Returns whether the cursor used the key. */
   function useKey(event: KeyboardEvent): boolean {
     if (isShown && isPress(event)) {
       onTap();
@@ -30,7 +32,7 @@ export function makeArrowCursor({ move, onTap, redraw }: ArrowCursorOptions) {
     return true;
   }
 
-  /** A finger plays now. */
+  /** Call it when the player touches the board. */
   function hide(): void {
     if (!isShown) return;
     isShown = false;

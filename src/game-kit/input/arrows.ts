@@ -9,13 +9,13 @@ const STEPS: Record<string, [columns: number, rows: number]> = {
 
 export const isArrow = (event: KeyboardEvent): boolean => event.key in STEPS;
 
-/** The step of an arrow key: to the right, and down. */
+/** An arrow key's step, in columns to the right and rows down. */
 export const arrowStep = (event: KeyboardEvent): [columns: number, rows: number] =>
   STEPS[event.key];
 
 /**
- * The cell that an arrow key leads to on a board `side` cells wide, row by row. The arrows go as the
- * board looks on screen, and most boards lie from left to right in every language.
+ * The cell that an arrow key leads to, on a board `side` cells wide whose cells count row by row.
+ * The arrows follow what the player sees; most boards run from left to right in every language.
  */
 export function arrowTarget(
   event: KeyboardEvent,

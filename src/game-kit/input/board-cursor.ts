@@ -2,17 +2,17 @@ import { makeArrowCursor } from "./arrow-cursor";
 import { arrowTarget } from "./arrows";
 
 export interface BoardCursorOptions {
-  side: number; // cells a side of the board
-  /** Where it stands at first. */
+  side: number; // cells per side of the board
+  /** The cell where the cursor starts. */
   cell: number;
-  /** Shows it where it stands now, or no longer. */
+  /** Draws the cursor on its cell, or hides it. */
   redraw(): void;
   onTap(cell: number): void;
 }
 
 /**
- * Plays a drawn square board by keys: the first arrow brings out a cursor, the next ones move it, and
- * Space and Enter tap its cell. It keeps its place while a finger plays.
+ * Lets keyboard players use a drawn square board: the first arrow key shows a cursor, the next ones
+ * move it, and Space and Enter tap its cell. It keeps its place while it is hidden.
  */
 export function makeBoardCursor({ side, cell, redraw, onTap }: BoardCursorOptions) {
   const cursor = makeArrowCursor({
@@ -27,7 +27,7 @@ export function makeBoardCursor({ side, cell, redraw, onTap }: BoardCursorOption
     useKey: cursor.useKey,
     /** Its cell; null while it is hidden. */
     cell: (): number | null => (cursor.isShown() ? cell : null),
-    /** A finger plays now. */
+    /** Call it when the player touches the board. */
     hide: cursor.hide,
   };
 }

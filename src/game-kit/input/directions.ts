@@ -8,14 +8,14 @@ const KEYS: [Direction, arrow: string, letter: string][] = [
   ["right", "ArrowRight", "d"],
 ];
 
-/** These keys as the help lists them. */
+/** These keys, as listed in the help. */
 export const DIRECTION_KEYS = "← ↑ → ↓ / W A S D";
 
-/** The way on the screen that an arrow or one of W, A, S, D points; null for any other key. */
+/** The direction on the screen of an arrow key or of W, A, S and D; null for any other key. */
 export const keyDirection = (event: KeyboardEvent): Direction | null =>
   KEYS.find(([, arrow, letter]) => event.key === arrow || Tavrin.keyIs(event, letter))?.[0] ?? null;
 
-/** The number by which engines know a direction: clockwise from 0, which is up. */
+/** The number that engines use for a direction: clockwise from 0, which is up. */
 export const clockwise = (direction: Direction): number =>
   ["up", "right", "down", "left"].indexOf(direction);
 

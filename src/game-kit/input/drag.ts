@@ -1,24 +1,25 @@
 import { onTurned } from "../boards/media";
 import { capture, keepMoves } from "./pointers";
 
-/** A finger comes so near to the window's edge, in pixels. */
+/** How close to the window's edge a finger can get, in pixels. */
 export const EDGE = 12;
 
-/** What a pointer does from its press on. */
+/** Follows a pointer that was pressed. */
 export interface Drag {
   move(event: PointerEvent): void;
-  /** It is lifted, or the device has cancelled it: the event's type tells. */
+  /** The pointer was lifted, or the device has cancelled it; the event's type says which. */
   end?(event: PointerEvent): void;
 }
 
 /**
- * Follows each pointer on an element by itself. `press` begins a drag, or gives null to let it pass.
- * What scrolls by finger is followed itself, and not its frame: its own `touch-action` is asked.
- * When the phone is turned, what is under way is cancelled: it would go on over another place.
+ * Follows each pointer on an element separately. `press` starts a drag, or returns null to ignore
+ * the pointer. If a finger can also scroll, pass the element that scrolls and not one around it:
+ * its own `touch-action` is checked. When the phone is rotated, drags are cancelled: they would
+ * continue at the wrong place.
  */
 export function followFingers(element: HTMLElement, press: (event: PointerEvent) => Drag | null) {
   const drags = new Map<number, Drag>(); // by pointer
-  let mayScroll = false; // on what scrolls, a drag may yet turn out to be that
+  let mayScroll = false; // the drag may still turn into a scroll
 
   function end(event: PointerEvent): void {
     const drag = drags.get(event.pointerId);
@@ -46,12 +47,14 @@ export function followFingers(element: HTMLElement, press: (event: PointerEvent)
 
   return {
     isHeld: () => drags.size > 0,
-    /** Forgets what is under way; it has no end. */
+    /** Forgets the drags under way, without calling `end`. */
     drop: () => drags.clear(),
   };
 }
 
-/** Follows one pointer at a time on an element. A press that begins a drag ends the one under way. */
+/**
+ * Follows one pointer at a time on an element. A press that starts a drag replaces the last one.
+ */
 export function followDrags(element: HTMLElement, press: (event: PointerEvent) => Drag | null) {
   const fingers = followFingers(element, (event) => {
     const drag = press(event);

@@ -2,15 +2,15 @@ import type { Point } from "../boards/canvas";
 import { capture } from "./pointers";
 
 export interface FingersOptions {
-  /** Where fingers may come down. */
+  /** Where fingers can touch down. */
   area: HTMLElement;
-  /** Where a pointer stands on the board. */
+  /** A pointer's position on the board. */
   pointAt(event: PointerEvent): Point;
-  /** The seat for which a finger comes down at a point. */
+  /** The seat that a finger plays for when it touches down at a point. */
   seatAt(point: Point): number;
-  /** Whether a mouse leads seat 0 without a pressed button. */
+  /** Whether a mouse moves seat 0 without a pressed button. */
   hovers(): boolean;
-  /** A finger came down. */
+  /** Called when a finger touches down. */
   onDown(): void;
 }
 
@@ -20,15 +20,15 @@ interface Finger {
 }
 
 /**
- * Follows the fingers of everyone who plays on one screen. A finger keeps its seat until it lifts,
+ * Follows the fingers of everyone playing on one screen. A finger keeps its seat until it lifts,
  * wherever it moves.
  */
 export function trackFingers({ area, pointAt, seatAt, hovers, onDown }: FingersOptions) {
   let fingers: Record<number, Finger> = {}; // by pointer id
   let wanted: (Point | null)[] = []; // by seat
 
-  /** Of several fingers at one seat the one with the highest id leads: it came last. */
-  function lead(): void {
+  /** If a seat has several fingers, the one with the highest id counts: it came last. */
+  function updateWanted(): void {
     wanted = [];
     for (const { seat, point } of Object.values(fingers)) wanted[seat] = point;
   }
@@ -39,7 +39,7 @@ export function trackFingers({ area, pointAt, seatAt, hovers, onDown }: FingersO
     onDown();
     const point = pointAt(event);
     fingers[event.pointerId] = { seat: seatAt(point), point };
-    lead();
+    updateWanted();
     capture(area, event);
   });
 
@@ -47,7 +47,7 @@ export function trackFingers({ area, pointAt, seatAt, hovers, onDown }: FingersO
     const finger = fingers[event.pointerId];
     if (finger) {
       finger.point = pointAt(event);
-      lead();
+      updateWanted();
     } else if (event.pointerType === "mouse" && event.buttons === 0 && hovers()) {
       wanted[0] = pointAt(event);
     }
@@ -55,16 +55,16 @@ export function trackFingers({ area, pointAt, seatAt, hovers, onDown }: FingersO
 
   function lift(event: PointerEvent): void {
     delete fingers[event.pointerId];
-    lead();
+    updateWanted();
   }
   area.addEventListener("pointerup", lift);
   area.addEventListener("pointercancel", lift);
   area.addEventListener("contextmenu", (event) => event.preventDefault());
 
   return {
-    /** The point to which a seat's finger leads; null without one. */
+    /** The point under a seat's finger; null if it has none. */
     at: (seat: number): Point | null => wanted[seat] ?? null,
-    /** Something else leads now, until a finger moves again. */
+    /** Ignores the fingers until one moves again: something else took over, such as a key. */
     rest(): void {
       wanted = [];
     },

@@ -3,8 +3,9 @@ import { Tavrin } from "../../core/tavrin";
 const CONTROLS = "button:not(:disabled), input, select, [tabindex]";
 
 /**
- * Redraws part of the page. Who plays by keys keeps the focus: it goes to the control that stands in
- * the place of the old one. After a tap it is let go, so that Space and Enter are the game's again.
+ * Redraws part of the page. Keyboard players keep the focus: it moves to the control that has taken
+ * the old one's place. After a tap the focus is dropped, so that Space and Enter go to the game
+ * again.
  */
 export function keepFocus(root: HTMLElement, redraw: () => void): void {
   const focused = document.activeElement as HTMLElement;
@@ -13,11 +14,11 @@ export function keepFocus(root: HTMLElement, redraw: () => void): void {
   redraw();
   if (place < 0 || document.activeElement !== document.body) return;
   const controls = Tavrin.$$(CONTROLS, root);
-  const heir = root.contains(focused) ? focused : controls[Math.min(place, controls.length - 1)];
-  heir?.focus({ preventScroll: true });
+  const next = root.contains(focused) ? focused : controls[Math.min(place, controls.length - 1)];
+  next?.focus({ preventScroll: true });
 }
 
-/** Gives an element other children, and keeps the focus; what is missing is skipped. */
+/** Replaces an element's children, and keeps the focus. Empty entries are skipped. */
 export function refill(root: HTMLElement, nodes: (Node | string | false | null)[]): void {
   keepFocus(root, () => {
     root.textContent = "";
@@ -26,14 +27,15 @@ export function refill(root: HTMLElement, nodes: (Node | string | false | null)[
 }
 
 /**
- * Takes the focus off a place on the board, or off a button that a key has just pressed, where the next Space or
- * Enter is the game's. Any other button lets go by itself when the player goes on.
+ * Removes the focus from a cell of the board, or from a button that a key has just pressed, when
+ * the next Space or Enter is meant for the game. Other buttons lose it by themselves when the
+ * player continues.
  */
 export function dropFocus(): void {
   if (document.activeElement instanceof HTMLButtonElement) document.activeElement.blur();
 }
 
-/** Lets buttons that keep the focus while other keys play let go of it after a finger or a mouse. */
+/** For buttons that keep the focus while other keys play: removes it after a tap or a click. */
 export function dropPointerFocus(root: HTMLElement): void {
   root.addEventListener("click", ({ detail }) => detail > 0 && dropFocus());
 }

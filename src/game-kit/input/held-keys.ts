@@ -5,8 +5,9 @@ import { type KeyOptions, onKey } from "./keys";
 export const SIDE_KEYS = ["ArrowLeft", "a", "ArrowRight", "d"];
 
 /**
- * Follows keys that move something while they are held: arrows and Space by their names, letters in
- * lower case and on any keyboard layout. `onPress` runs whenever one of them goes down.
+ * Tracks keys that move something while they are held. `keys` names arrows and Space as `event.key`
+ * does, and letters in lower case, which work on any keyboard layout. `onPress` runs whenever one
+ * of them is pressed.
  */
 export function trackKeys(
   keys: readonly string[],
@@ -21,7 +22,7 @@ export function trackKeys(
     (event) => {
       const key = nameOf(event);
       if (!key) return false;
-      held.add(key); // also by a repeat: a key that is still down steers again after a dialog
+      held.add(key); // also on a repeat: a key that is still down works again after a dialog
       if (!event.repeat) onPress(key);
       return true;
     },
@@ -29,17 +30,17 @@ export function trackKeys(
   );
   const release = () => held.clear();
   window.addEventListener("keyup", (event) => {
-    // a Mac tells nothing of the keys that are let go while Cmd is down
+    // a Mac doesn't report keys that are released while Cmd is down
     if (event.key === "Meta") release();
     else held.delete(nameOf(event) ?? "");
   });
-  window.addEventListener("blur", release); // where the key is let go then, nobody tells
+  window.addEventListener("blur", release); // the page won't see the key being released
 
   return {
     isHeld: (key: string): boolean => held.has(key),
     /** Which of two opposite keys is held: -1, 1, or 0 for none or both. */
     axis: (back: string, forth: string): number => Number(held.has(forth)) - Number(held.has(back)),
-    /** The same for left and right, by arrows or by A and D. */
+    /** The same for left and right, with the arrows or A and D. */
     sideways: (): number =>
       Number(held.has("ArrowRight") || held.has("d")) -
       Number(held.has("ArrowLeft") || held.has("a")),

@@ -1,15 +1,18 @@
 import { capture, isOnButton } from "./pointers";
 
 export interface ZonesOptions<Zone> {
-  /** Where fingers may come down. Give it `touch-action: none`. */
+  /** Where fingers can touch down. Give it `touch-action: none`. */
   area: HTMLElement;
   /** The zone that a pointer is over. */
   zoneAt(event: PointerEvent): Zone;
-  /** A finger came down; false when it is to hold nothing. */
+  /** Called when a finger touches down. Returning false ignores the finger. */
   onDown?(): boolean;
 }
 
-/** Follows the zones of the screen that are held, by any number of fingers; one may slide across. */
+/**
+ * Tracks which zones of the screen are held, by any number of fingers. They can slide from one zone
+ * to another.
+ */
 export function trackZones<Zone>({ area, zoneAt, onDown }: ZonesOptions<Zone>) {
   const fingers = new Map<number, Zone>(); // by pointer id
   let held: Zone[] = [];

@@ -1,24 +1,24 @@
-/** How long a finger or a key rests before it means something else than a tap, in ms. */
+/** How long a finger or a key is held before it counts as a long press. */
 export const LONG_MS = 420;
 
-/** How long a press has rested already, in ms: one that might have been a second tap is heard late. */
+/** How long ago a press began, in ms: one that might have been a second tap is reported late. */
 export const restOf = ({ timeStamp }: Event): number => Math.max(0, performance.now() - timeStamp);
 
-let gestures = 0; // that took presses over
+let gestures = 0; // number of gestures that have cancelled presses
 
-/** Another gesture has begun, such as a pinch: the presses under way count for nothing. */
+/** Cancels the presses under way, because another gesture has begun, such as a pinch. */
 export function disarmPresses(): void {
   gestures++;
 }
 
 /**
- * Tells a tap on a button from a long press or a right click. One press does one thing: neither the
- * click nor the system's menu that may come with a long press counts again.
+ * Distinguishes a tap on a button from a long press or a right click. One press does one thing: the
+ * click and the system's menu that may follow a long press are ignored.
  */
 export function onPress(button: HTMLElement, tap: () => void, hold: () => void): void {
-  let timer = 0; // runs while a finger rests
-  let isHeld = false; // the long press has done its work
-  let begunAt: number | null = null; // the gestures before the press; null for a click without one
+  let timer = 0; // runs while a finger is held down
+  let isLong = false; // the press has become a long one
+  let begunAt: number | null = null; // `gestures` at its press; null if it had none
 
   const isArmed = () => begunAt === null || begunAt === gestures;
 
@@ -29,13 +29,13 @@ export function onPress(button: HTMLElement, tap: () => void, hold: () => void):
 
   function longPress(): void {
     stop();
-    isHeld = true;
+    isLong = true;
     if (isArmed()) hold();
   }
 
   button.addEventListener("pointerdown", (event) => {
     stop();
-    isHeld = false;
+    isLong = false;
     begunAt = gestures;
     if (event.pointerType !== "mouse") {
       timer = window.setTimeout(longPress, LONG_MS - restOf(event));
@@ -46,13 +46,13 @@ export function onPress(button: HTMLElement, tap: () => void, hold: () => void):
   }
   button.addEventListener("contextmenu", (event) => {
     event.preventDefault();
-    if (isHeld) return;
+    if (isLong) return;
     if (timer) longPress();
     else if (isArmed()) hold();
   });
   button.addEventListener("click", () => {
-    const counts = !isHeld && isArmed();
-    isHeld = false;
+    const counts = !isLong && isArmed();
+    isLong = false;
     begunAt = null;
     if (counts) tap();
   });

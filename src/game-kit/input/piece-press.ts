@@ -1,22 +1,24 @@
 import { keepMoves } from "./pointers";
 
-/** A board whose pieces are picked and moved. -1 is no cell. */
+/** A board whose pieces are picked and moved. A cell of -1 means none. */
 export interface PieceBoard {
   cellAt(event: PointerEvent): number;
-  /** Where the picked piece stands. */
+  /** The cell of the picked piece. */
   picked(): number;
-  /** Picks the piece on a cell, unless it is picked or may not move. Tells whether it did. */
+  /**
+   * Picks the piece on a cell unless it is already picked or can't move. Returns whether it did.
+   */
   pick(cell: number): boolean;
   /** A cell was tapped, or the picked piece was let go over it. */
   tap(cell: number): void;
 }
 
 /**
- * A piece is picked as soon as it is touched, for it may be dragged. A move waits until the finger
- * lifts: the swipe back to the menu may begin on the board.
+ * Picks a piece as soon as it is touched, since it may be dragged. A move is made only when the
+ * finger lifts, since the swipe back to the menu may start on the board.
  */
 export function followPieces(root: HTMLElement, { cellAt, picked, pick, tap }: PieceBoard): void {
-  let press: { cell: number; isPicked: boolean } | null = null; // that is under way
+  let press: { cell: number; isPicked: boolean } | null = null; // the one under way
 
   root.addEventListener("pointerdown", (event) => {
     const cell = cellAt(event);
@@ -33,5 +35,5 @@ export function followPieces(root: HTMLElement, { cellAt, picked, pick, tap }: P
     press = null;
   });
   keepMoves(root, () => press !== null);
-  root.addEventListener("mousedown", (event) => event.preventDefault()); // keys alone bring the focus
+  root.addEventListener("mousedown", (event) => event.preventDefault()); // only keys set the focus
 }

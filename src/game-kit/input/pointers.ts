@@ -1,27 +1,28 @@
 import type { Spot } from "../../core/ui/seen-things";
 
-/** Whether a pointer came down on a button, which then is all that it presses. */
+/** Whether a pointer was pressed on a button, and so is not meant for the board. */
 export const isOnButton = ({ target }: Event): boolean =>
   target instanceof Element && target.closest("button") !== null;
 
-/** Whether a point of the window lies on an element, whatever covers it. */
+/** Whether a point of the window is on an element, even if something covers it there. */
 export function isOn(element: Element, { clientX, clientY }: Spot): boolean {
   const { left, right, top, bottom } = element.getBoundingClientRect();
   return clientX >= left && clientX < right && clientY >= top && clientY < bottom;
 }
 
-/** Keeps a pointer's events coming to an element, wherever the pointer goes. */
+/** Sends a pointer's events to an element, wherever the pointer moves. */
 export function capture(element: Element, { pointerId }: PointerEvent): void {
   try {
     element.setPointerCapture(pointerId);
   } catch {
-    // it is followed as long as it stays on the element
+    // the element still gets the events while the pointer is over it
   }
 }
 
 /**
- * Keeps a finger's moves on an element from the browser as long as they are the game's. It could scroll; and
- * where nothing scrolls, Chromium takes a flick for a fling all the same, and the next tap for the end of it.
+ * Keeps the browser from using a finger's moves on an element while the game uses them. The browser
+ * might scroll. Even where nothing scrolls, Chromium takes a flick for a fling, and the next tap
+ * for the end of it.
  */
 export function keepMoves(element: Element, areOurs: () => boolean): void {
   const keep = (event: Event) => event.cancelable && areOurs() && event.preventDefault();

@@ -1,2 +1,2 @@
-/** Whether a key presses what is chosen, as a tap would. */
+/** Whether a key presses what is selected, as a tap would. */
 export const isPress = ({ key }: KeyboardEvent): boolean => key === " " || key === "Enter";

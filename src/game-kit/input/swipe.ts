@@ -2,28 +2,28 @@ import type { Direction } from "../../core/ui/controls";
 import { keepMoves } from "./pointers";
 
 export interface SwipeOptions {
-  /** Where a swipe may begin; it is followed beyond. Give it `touch-action: none`. */
+  /** Where a swipe can start; it may leave this area. Give it `touch-action: none`. */
   area: HTMLElement;
-  /** How far a pointer travels until it has swiped, in the page's pixels. */
+  /** How far a pointer has to move to make a swipe, in CSS pixels. */
   distance: number | (() => number);
-  /** Measures that way; along the nearer axis when not given. */
+  /** Measures that distance; by default along the longer axis. */
   measure?(dx: number, dy: number): number;
   /**
-   * When a swipe acts: `once` as soon as it is long enough, `again` whenever the pointer has come
-   * that far anew, `lifted` when it ends.
+   * When a swipe acts: `once` as soon as it is long enough, `again` each time the pointer has moved
+   * that far again, `lifted` when it ends.
    */
   acts: "once" | "again" | "lifted";
-  /** A pointer came down; false leaves it alone. */
+  /** Called when a pointer is pressed. Returning false ignores it. */
   onDown?(event: PointerEvent): boolean;
-  /** `from` is the event with which the swipe began, `to` the one that made it long enough. */
+  /** `from` is the event that began the swipe, `to` the one that made it long enough. */
   onSwipe(direction: Direction, from: PointerEvent, to: PointerEvent): void;
-  /** The pointer lifted without a swipe. */
+  /** Called when the pointer was lifted without a swipe. */
   onTap?(down: PointerEvent): void;
 }
 
 /**
- * Tells taps from swipes; a diagonal is up or down. It follows the pointer that came down last: thumbs
- * that tap in turn may overlap, and the next one ends the tap of the one before.
+ * Distinguishes taps from swipes; a diagonal counts as up or down. Only the latest pointer is
+ * followed: thumbs that tap in turn may overlap, and the next press ends the previous tap.
  */
 export function readSwipes(options: SwipeOptions) {
   const { area, distance, measure = alongAxis, acts, onDown, onSwipe, onTap } = options;

@@ -14,7 +14,7 @@ const en = {
   linkBluetooth: "Bluetooth is off; turn it on and try again",
 };
 
-/** What the games between two phones say of their connection. A game's own texts take them in. */
+/** Texts about the connection, for games between two phones. Games add them to their own. */
 export const linkTexts = {
   en,
   fa: {

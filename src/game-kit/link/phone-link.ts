@@ -4,24 +4,24 @@ import { askFirst, type GamePage } from "../page/page";
 import { NAME_LENGTH } from "../panels/ask-name";
 import type { LinkText } from "./link-texts";
 
-/** What the other phone sent; `t` names its kind. No other field can be trusted. */
+/** A message between the phones; `t` names its kind. Check every field received. */
 export type Payload = Record<string, unknown>;
 
 export interface PhoneLinkOptions {
-  /** Whether another role would throw something away. Then the player is asked first. */
+  /** Whether changing the role would lose a match. The player is asked first then. */
   isUnderWay(): boolean;
-  /** The player takes another role: nothing of the last match may stand. The link opens after it. */
+  /** The player has chosen another role: clears the last match, before the link opens. */
   onRole(): void;
-  /** The phones have found each other, perhaps once more: bring the other one up to date. */
+  /** The phones have connected, perhaps again: brings the other one up to date. */
   onConnected(): void;
   onMessage(payload: Payload): void;
-  /** What the player sees of the connection has changed. */
+  /** Something that the player sees of the connection has changed. */
   onChange(): void;
 }
 
 /**
- * The least wait for a result, in ms. Phones that meet may begin the next match in the same breath: it
- * leaves a notice of a result that is still to be shown, but closes one that has just opened.
+ * The shortest delay before a result. Phones that reconnect may start the next match right away.
+ * That turns a result that is still to come into a notice, but closes one that has just opened.
  */
 export const MEETING_MS = 500;
 
@@ -36,11 +36,11 @@ const ERROR_TEXTS: Record<string, LinkText | undefined> = {
   permission: "linkPermission",
   bluetooth: "linkBluetooth",
 };
-/** The link is closed or stuck, and does not look for the other phone by itself. */
+/** In these states the link is closed or stuck, and doesn't look for the other phone by itself. */
 const ENDED: LinkStatus[] = ["idle", "error", "mismatch"];
 
 /**
- * Joins this phone with another one for a game. One of them hosts it, the other joins; each learns
+ * Connects this phone to another one for a game. One of them hosts, the other joins; each receives
  * the other player's name.
  */
 export function makePhoneLink(
@@ -55,7 +55,7 @@ export function makePhoneLink(
 
   const playerName = () => Tavrin.state.profile.name;
 
-  /** Phones that are apart say nothing: they compare all they have when they meet. */
+  /** Sends nothing while disconnected: the phones compare everything when they reconnect. */
   function send(payload: Payload): void {
     if (status === "connected") link.send(payload);
   }
@@ -66,7 +66,7 @@ export function makePhoneLink(
   }
 
   function onStatus(next: LinkStatus, nextInfo: LinkInfo | null): void {
-    if (!role) return; // the player plays something else by now
+    if (!role) return; // the player has moved on to something else
     status = next;
     info = nextInfo;
     if (status === "connected") {
@@ -103,7 +103,7 @@ export function makePhoneLink(
     link.close();
   }
 
-  /** Opens a link again that has ended. The match stands: the phones compare theirs when they meet. */
+  /** Reopens a link that has ended. The match is kept: the phones compare theirs once connected. */
   function tryAgain(): void {
     if (role && ENDED.includes(status)) open(role);
   }
@@ -128,7 +128,7 @@ export function makePhoneLink(
     return t(STATUS_TEXTS[status] ?? "linkPick") + code;
   }
 
-  // Another app in front leaves the phones connected; only leaving the page parts them.
+  // The phones stay connected behind another app; only leaving the page disconnects them.
   window.addEventListener("pagehide", () => role && link.close());
   Tavrin.onResume(tryAgain);
 
@@ -139,9 +139,9 @@ export function makePhoneLink(
     send,
     ending,
     /**
-     * Keeps the messages that ended a match, until the other phone has moved in the next one. They go
-     * out again before all else whenever the phones meet: the link may have broken as they left, and
-     * whoever has them drops them.
+     * Stores the messages that ended a match, until the other phone has moved in the next one.
+     * Whenever the phones connect, they are sent again before anything else: the link may have
+     * broken before they arrived. A phone that already has them ignores them.
      */
     keepEnding: (payloads: Payload[]): void => void ctx.store.set("ending", payloads),
     role: () => role,
@@ -157,7 +157,7 @@ export function makePhoneLink(
         role,
         (next) => next && pickRole(next),
       ),
-    /** How the connection stands. A tap on what has gone wrong tries again. */
+    /** Shows the state of the connection. If it has failed, a tap tries again. */
     statusBadge(): HTMLElement {
       if (!role || !ENDED.includes(status)) {
         return el("span", { class: "tv-badge tv-linkstatus", text: statusText() });

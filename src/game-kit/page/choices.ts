@@ -2,28 +2,28 @@ import type { GameContext } from "../../core/game/game-shell";
 import { type Fields, fieldsOf } from "../rules/checks";
 import { LEVELS, type Level } from "../rules/levels";
 
-/** The values that can be stored for something to choose, and the one that holds without any. */
+/** The values that a choice can take, and its default. */
 export interface Option<Value> {
   known: readonly Value[];
   usual: Value;
 }
 
-/** Reads something that can have any value, such as a name; gives the usual one for damage. */
+/** Reads a choice with no fixed list of values, such as a name. Damaged data gives a default. */
 export type Reader<Value> = (stored: unknown) => Value;
 
 export type Options<C> = { [Field in keyof C]: Option<C[Field]> | Reader<C[Field]> };
 
 export const LEVEL_OPTION: Option<Level> = { known: LEVELS, usual: "medium" };
 
-/** What is stored; a copy may travel with the saved game, for a device that lost the rest. */
+/** The stored preferences; if they are lost, the copy that some games keep with the saved game. */
 const prefsOf = (ctx: GameContext): Fields =>
   fieldsOf(ctx.store.get("prefs") ?? ctx.loadSave()?.prefs) ?? {};
 
-/** That copy, for what a page saves beside its game. */
+/** Makes a page's `savedBeside` that keeps this copy. */
 export const copyOfPrefs = (ctx: GameContext) => () => ({ prefs: prefsOf(ctx) });
 
 /**
- * What the player chooses, kept in the game's record `prefs`. Several pieces of a page may each keep
+ * The player's choices, stored in the game's record `prefs`. Several parts of a page can each keep
  * some fields there.
  */
 export function makeChoices<C extends object>(ctx: GameContext, options: Options<C>) {
@@ -31,7 +31,7 @@ export function makeChoices<C extends object>(ctx: GameContext, options: Options
   const each = (value: (field: keyof C & string) => unknown) =>
     fields.reduce((choice, field) => Object.assign(choice, { [field]: value(field) }), {}) as C;
 
-  /** The value if it can be chosen, else `otherwise`. */
+  /** Returns the value if it can be chosen, else `otherwise`, else the default. */
   function known<Field extends keyof C>(field: Field, value: unknown, otherwise?: C[Field]) {
     const option: Option<C[Field]> | Reader<C[Field]> = options[field];
     if (typeof option === "function") return option(value);
@@ -43,21 +43,21 @@ export function makeChoices<C extends object>(ctx: GameContext, options: Options
   let chosen = each((field) => known(field, stored[field]));
 
   return {
-    /** What the player chose last. */
+    /** The player's latest choices. */
     last: (): Readonly<C> => chosen,
-    /** Keeps a change for this visit and the next. A value that can't be chosen changes nothing. */
+    /** Stores a change. Values that can't be chosen are ignored. */
     keep(change: Partial<C>): void {
       chosen = each((field) =>
         field in change ? known(field, change[field], chosen[field]) : chosen[field],
       );
-      // another page may have kept something since
+      // another page may have stored something since
       ctx.store.set("prefs", { ...prefsOf(ctx), ...chosen });
     },
-    /** The choice alone, out of a record that holds more. */
+    /** Picks the choices out of a record that holds more. */
     of: (record: C): C => each((field) => record[field]),
-    /** The choice in a stored record; what is missing or damaged there is as usual. */
+    /** Reads the choices from a stored record. Missing or damaged ones get their defaults. */
     readOrUsual: (record: Fields): C => each((field) => known(field, record[field])),
-    /** The same, but null when a value is none of those known. */
+    /** The same, but returns null if a value can't be chosen. */
     read(record: Fields): C | null {
       const choice = each((field) => known(field, record[field]));
       const isKnown = (field: keyof C & string) =>

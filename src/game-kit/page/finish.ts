@@ -5,25 +5,31 @@ import type { DialogHandle } from "../../core/ui/dialogs";
 import { byMotion } from "../time/bot-turn";
 import type { PlayClock } from "../time/play-clock";
 
-/** A result as a game tells it. The page adds the time played. */
+/** A result as the game passes it in. The page adds the time played. */
 export interface PageResult extends Omit<GameResult, "timeMs"> {
-  /** Begins the next game. A daily has none. */
+  /** Starts the next game. Not offered on a daily. */
   onAgain?: (() => void) | null;
-  /** The day whose challenge it was, for a page that also plays ordinary games on a daily's address. */
+  /**
+   * The day whose challenge this was, if it can differ from the page's: some pages that were opened
+   * for a daily go on to ordinary games.
+   */
   day?: string | null;
-  /** Begins another try, in place of that; a daily allows it, too. */
+  /** Starts another try, in place of `onAgain`. Offered on a daily, too. */
   onRetry?: (() => void) | null;
 }
 
-/** For a look at the last move before the result covers it, in ms. */
-const BREATH_MS = 400;
-
-/** The wait for the result after a last move that is shown for some ms; with reduced motion the least. */
-export const seenAfter = (ms = 0, least = 0): number => byMotion(ms + BREATH_MS, least);
+/** Time to look at the last move before the result covers it. */
+const LAST_LOOK_MS = 400;
 
 /**
- * Makes the function that ends a page's games. It counts and pays a game at once, and opens its result
- * when the last move has been seen: after so many ms, or when the promise is kept.
+ * How long the result waits, in ms, after a last move whose animation takes `ms`. Only `least` with
+ * reduced motion.
+ */
+export const seenAfter = (ms = 0, least = 0): number => byMotion(ms + LAST_LOOK_MS, least);
+
+/**
+ * Makes the function that ends a page's games. It counts and pays a game at once, and opens the
+ * result when the last move has been seen: after `seen` ms, or when that promise resolves.
  */
 export const makeFinish =
   (ctx: GameContext, clock: PlayClock, pageDay: string | null) =>

@@ -7,44 +7,44 @@ import { type Help, showRules } from "./help";
 import { type GamePage, tellAlreadyDone } from "./page";
 import { slowStart } from "./slow-start";
 
-/** What stands on a page. */
+/** What a page shows, and the keys it takes. */
 export interface PageParts {
   /** Everything under the bar. */
   view: HTMLElement;
   tutorial: TutorialPage[];
-  /** What the help sheet says now. */
+  /** The current contents of the help sheet. */
   help(): Help;
-  /** The bar's buttons behind that of the help; false leaves one out. */
+  /** The buttons after the help button in the bar; `false` entries are skipped. */
   buttons?: (BarButtonOptions | false)[];
-  /** Tells whether it used the key. */
+  /** Returns whether it used the key. */
   useKey?(event: KeyboardEvent): boolean;
-  /** Which keys act again while they are held, and whether the game takes Tab, Space and Enter. */
+  /** Which keys repeat while they are held, and whether the game takes Tab, Space and Enter. */
   keyOptions?: KeyOptions;
 }
 
-/** How a page's game is kept, taken up again and begun. */
+/** How a page's game is saved, resumed and started. */
 export interface PageLife extends PageParts {
   /**
-   * The game to store; nothing when none is under way. The page adds its day, as `daily`, and the time
-   * played, as `elapsed`.
+   * The game to store, or a falsy value when none is under way. The page adds the day as `daily`
+   * and the time played as `elapsed`.
    */
   snapshot(): object | null | undefined | false;
-  /** The field of the stored record that holds the game; without it the record is the game. */
+  /** The field of the stored record that holds the game. By default the record is the game. */
   savedAs?: string;
-  /** What that record holds beside the game, such as the preferences. */
+  /** What else the record holds, such as the preferences. */
   savedBeside?(): object;
-  /** The day of a game that keeps it elsewhere than under `daily`; null for an ordinary game. */
+  /** The day of a saved game that doesn't store it as `daily`; null for an ordinary game. */
   dayOf?(game: Fields): unknown;
   /**
-   * Goes on with a saved game of this page's day. False when it is damaged: none of its fields has
-   * been checked. The clock has taken up the time played.
+   * Resumes a saved game of this page's day, or returns false if it is damaged: none of its fields
+   * has been checked yet. The clock already continues from the time played.
    */
   resume(game: Fields, saved: SavedGame): boolean;
-  /** Begins the page's first game, or the day's. */
+  /** Starts the page's first game, or the day's challenge. */
   fresh(): void;
-  /** For a first game that takes a while to make: shows the empty board, behind which it is made. */
+  /** Shows an empty board while `fresh` makes the first game, where that takes a while. */
   showEmpty?(): void;
-  /** In place of `greet`, for a page that says something else once its game stands. */
+  /** Replaces the function `greet`, for a page that says something else once its game is shown. */
   greet?(isResumed: boolean): void;
 }
 
@@ -62,7 +62,7 @@ export function mountPage({ ctx, t }: GamePage, parts: PageParts): void {
   if (parts.useKey) onKey(parts.useKey, parts.keyOptions);
 }
 
-/** Shows a page, resumes its saved game or begins one, and greets the player. */
+/** Shows a page, resumes its saved game or starts a new one, and greets the player. */
 export function startPage(page: GamePage, life: PageLife): void {
   let isEmpty = false;
 
@@ -88,13 +88,13 @@ export function startPage(page: GamePage, life: PageLife): void {
   }
 }
 
-/** Tells of a daily that is already recorded, and shows a newcomer the tutorial. */
+/** Says if the day's challenge is already recorded, and shows newcomers the tutorial. */
 export function greet({ about, ctx, day }: GamePage, tutorial: TutorialPage[]): void {
   tellAlreadyDone(about.id, day);
   ctx.tutorialIfNew(tutorial);
 }
 
-/** A `greet` for a page that doesn't call a daily done while a try at it is under way. */
+/** A `greet` that doesn't call a daily done when the player resumes another try at it. */
 export const greetUnlessResumed =
   (page: GamePage, tutorial: TutorialPage[]) =>
   (isResumed: boolean): void => {
@@ -102,19 +102,19 @@ export const greetUnlessResumed =
     else greet(page, tutorial);
   };
 
-/** A `greet` that leaves the player alone who comes back to an ordinary game. */
+/** A `greet` that says nothing to players who resume an ordinary game. */
 export const greetNewGames =
   (page: GamePage, tutorial: TutorialPage[]) =>
   (isResumed: boolean): void => {
     if (!isResumed || page.day !== null) greet(page, tutorial);
   };
 
-/** The record to store, with the game's day and time in it. */
+/** Returns the record to store, including the game's day and time played. */
 function record({ day, clock }: GamePage, life: PageLife): Snapshot | null {
   const { savedAs, savedBeside, dayOf } = life;
   const own = life.snapshot();
   if (!own) return null;
-  // a game may say itself that it is none of the day
+  // a game may set `daily` itself: ordinary games can run on a page that was opened for a daily
   const game = { ...(dayOf ? null : { daily: day }), ...own, elapsed: clock.uncounted() };
   return { ...(savedAs ? { [savedAs]: game } : game), ...savedBeside?.() };
 }
@@ -128,7 +128,7 @@ function resume({ ctx, day, clock }: GamePage, life: PageLife): boolean {
     clock.start(readElapsed(game.elapsed));
     return life.resume(game, saved);
   } catch (error) {
-    // damage that the checks missed must not shut the game for good; the fault still shows
+    // damage that the checks missed must not lock the player out; the error is still reported
     setTimeout(() => {
       throw error;
     });
@@ -136,10 +136,10 @@ function resume({ ctx, day, clock }: GamePage, life: PageLife): boolean {
   }
 }
 
-/** Reads a stored time of play, in ms. */
+/** Reads the stored time played, in ms. */
 export const readElapsed = (stored: unknown): number =>
   typeof stored === "number" && stored > 0 ? stored : 0;
 
-/** When a saved game was begun, in ms since the epoch: now, if it doesn't tell. */
+/** When a saved game was started, in ms since the epoch; now if that isn't stored. */
 export const readStart = ({ startedAt }: Fields): number =>
   isNumber(startedAt) ? startedAt : Date.now();

@@ -20,7 +20,10 @@ export type TextOf<Texts extends { en: object }> = PageText<keyof Texts["en"] & 
 
 export type PageOptions = Pick<GameConfig, "mood" | "accentSoft" | "scroll" | "cardSpeed">;
 
-/** Starts the page of a game: its frame, its texts and, on a daily, its day. */
+/**
+ * Opens a game's page: boots the core, sets up the page shell with the game's texts, and reads from
+ * the address whether this is a daily.
+ */
 export function openPage<Key extends string>(
   about: GameAbout,
   texts: Strings<Key>,
@@ -45,12 +48,12 @@ export function openPage<Key extends string>(
     day,
     /** The time played, which is saved with the game. */
     clock,
-    /** A new game takes the page: the last result goes, and the time begins at nothing. */
+    /** Call it when a new game starts. Removes the last result, and restarts the clock from 0. */
     begin(): void {
       ctx.begin();
       clock.start();
     },
-    /** The game that has ended goes on: its result goes, and its time runs again. */
+    /** Call it when a finished game continues. Removes its result, and lets the clock run on. */
     goOn(): void {
       ctx.begin();
       clock.goOn();
@@ -62,7 +65,7 @@ export function openPage<Key extends string>(
 
 export type GamePage<Key extends string = never> = ReturnType<typeof openPage<Key>>;
 
-/** The day for which the page was opened, as its address says it; null for none. */
+/** The day whose challenge the page's address asks for; null for an ordinary game. */
 function dailyDay(): string | null {
   try {
     return new URLSearchParams(location.search).get("daily") || null;
@@ -71,13 +74,16 @@ function dailyDay(): string | null {
   }
 }
 
-/** Chance; on a daily the draws of its day, or of the stream of that day which `tags` name. */
+/**
+ * The random numbers for a game: `Math.random`, or on a daily those of its day. `tags` name a
+ * separate stream of the same day.
+ */
 export const dayDraws = ({ about, day }: GamePage, ...tags: (string | number)[]): (() => number) =>
   day === null ? Math.random : Tavrin.daily(about.id, [day, ...tags].join("|")).rng;
 
 /**
- * Tells that the day's challenge is already recorded; it can be played again. `say` makes a sentence
- * of the short result.
+ * Tells the player if the day's challenge is already recorded; it can still be played again. `say`
+ * turns the short result into a sentence.
  */
 export function tellAlreadyDone(
   id: string,
@@ -89,7 +95,7 @@ export function tellAlreadyDone(
   Tavrin.ui.toast({ icon: "check", title: Tavrin.t("dailyDone"), sub: label && say(label) });
 }
 
-/** Does it at once, or asks first when the game under way would be lost. */
+/** Calls `go` at once, or asks the player first if the game under way would be lost. */
 export function askFirst(
   atStake: boolean,
   title: string,

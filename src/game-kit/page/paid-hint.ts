@@ -1,9 +1,9 @@
 import { Tavrin } from "../../core/tavrin";
 
-/** Whether the player can pay a price; if not, they are told. */
+/** Whether the player can afford a price. If not, a message says so. */
 export const coinsReach = (price: number): boolean => Tavrin.coins.can(price) || refuse();
 
-/** Takes the price of a hint. False when the coins don't reach, which the player is told. */
+/** Pays for a hint. Returns false if the player can't afford it, and says so. */
 export const payHint = (price: number): boolean =>
   coinsReach(price) && (Tavrin.coins.spend(price) || refuse());
 

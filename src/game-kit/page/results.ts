@@ -16,7 +16,7 @@ const scale = ({ coins, points }: Pay, by: number): Pay => ({
   points: Math.round(points * by),
 });
 
-/** At least one coin and one point. */
+/** Raises a pay to at least one coin and one point. */
 export const atLeastOne = ({ coins, points }: Pay): Pay => ({
   coins: Math.max(1, coins),
   points: Math.max(1, points),
@@ -26,7 +26,7 @@ export const atLeastOne = ({ coins, points }: Pay): Pay => ({
 export const starPay = (full: Pay, stars: number): Pay =>
   atLeastOne(scale(full, stars === 3 ? 1 : stars === 2 ? 0.7 : 0.4));
 
-/** The two scales of pay that the games share: coins for a win against the bot, by its level. */
+/** The two pay scales that games share: coins for beating the bot, by its level. */
 export const LOWER_COINS: Record<Level, number> = { easy: 5, medium: 10, hard: 18 };
 export const HIGHER_COINS: Record<Level, number> = { easy: 6, medium: 12, hard: 20 };
 
@@ -37,29 +37,29 @@ export const botPay = (base: number, won: boolean, lossShare: number): Pay => ({
 });
 
 /**
- * The pay of a puzzle solved against the clock: its base times `most` for an instant, less by the
- * share of the par that passed, and never less than 0.6 times.
+ * The pay of a puzzle solved against the clock: the base pay times a factor that starts at `most`,
+ * loses 1 for each par time that passes, and never falls below 0.6.
  */
 export function speedPay(coins: number, ms: number, parSeconds: number, most: number): Pay {
   const speed = Math.max(0.6, most - Math.round(ms / 1000) / parSeconds);
   return scale({ coins, points: 4 * coins }, speed);
 }
 
-/** A daily that was already played pays a fifth, and at least `least` coins and points. */
+/** A repeated daily pays a fifth, but at least `least` coins and points. */
 function repeatPay(pay: Pay, least = 0): Pay {
   const { coins, points } = scale(pay, 0.2);
   return { coins: Math.max(least, coins), points: Math.max(least, points) };
 }
 
-/** What is kept of a daily; `label` is its short result. */
+/** What is stored of a finished daily; `label` is its short result. */
 export interface DailyResult {
   label: string;
   [field: string]: unknown;
 }
 
 /**
- * Records the result of a daily that pays no more than an ordinary game, and gives its pay: all of
- * it the first time, then that of a repeat. Without a day nothing changes.
+ * Records the result of a daily that pays no more than an ordinary game. Returns the pay: all of it
+ * the first time, less for a repeat. Without a day it only returns `pay`.
  */
 export function recordPlainDaily(
   id: string,
@@ -90,17 +90,20 @@ export function recordDaily(
 }
 
 export interface BestOptions {
-  /** Of the result's line that shows the best. */
+  /** The label of the line that shows the best in the result. */
   label: string;
-  /** What a new best says under the title, from the value as it is shown. */
+  /** The note under the title for a new best. `shown` is the value as text. */
   note(shown: string): string;
-  /** Writes a value; as a number without it. */
+  /** Turns a value into text; by default as a plain number. */
   show?(value: number): string;
-  /** Less is better, as of times and moves. */
+  /** Lower is better, as with times and moves. */
   isLower?: boolean;
 }
 
-/** Records a best. Gives the result's line of it, and a note when it is new and more than nothing. */
+/**
+ * Records a value if it is a new best. Returns the result's line for the best, and a note if it is
+ * new and above 0.
+ */
 export function recordBest(
   id: string,
   key: string,
@@ -114,7 +117,7 @@ export function recordBest(
   };
 }
 
-/** The best of all tries at a daily, stored as `field` of `dailyBest`. One day is kept. */
+/** The best of all tries at a daily, stored as `field` of `dailyBest`. Only one day is kept. */
 export function makeDayBest(store: Store, day: string | null, field: string) {
   function get(): number {
     const stored = fieldsOf(store.get("dailyBest"));
@@ -124,7 +127,7 @@ export function makeDayBest(store: Store, day: string | null, field: string) {
 
   return {
     get,
-    /** Keeps a try that is better; tells whether it has beaten an earlier one. */
+    /** Stores a try if it is the best so far. Returns whether it beat an earlier one. */
     record(value: number): boolean {
       const before = get();
       if (day === null || value <= before) return false;
@@ -142,8 +145,8 @@ export const dayLine = (day: string | null): CardLine | null =>
 export const starsText = (stars: number): string => "★".repeat(stars);
 
 /**
- * The text that goes out with a shared result, in Persian whatever the page speaks. The first line
- * names the app and the game, on a daily the second gives the day.
+ * The text sent along with a shared result, always in Persian, whatever the page's language. The
+ * first line names the app and the game; on a daily, the second gives the day.
  */
 export function shareText(name: string, day: string | null, ...lines: string[]): string {
   return [`${NAMES.appPersian} · ${name}`, day === null ? "" : `روزانه ${day}`, ...lines]

@@ -1,7 +1,7 @@
 import type { BoardPainter, CardColors } from "../../core/look/share-card";
 import type { Size } from "../boards/canvas";
 
-/** Draws a square board in the middle of the card that is shared. */
+/** Draws a square board in the middle of the share card. */
 export const squareBoard =
   (
     paint: (pen: CanvasRenderingContext2D, side: number, colors: CardColors) => void,
@@ -12,7 +12,7 @@ export const squareBoard =
     paint(pen, side, colors);
   };
 
-/** Draws a board in its own units, as large as it fits, in the middle of that card. */
+/** Draws a board in its own units in the middle of the share card, as large as fits. */
 export const fittedBoard =
   (board: Size, paint: (pen: CanvasRenderingContext2D) => void): BoardPainter =>
   (pen, width, height) => {

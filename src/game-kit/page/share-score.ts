@@ -2,7 +2,7 @@ import type { BoardPainter } from "../../core/look/share-card";
 import { Tavrin } from "../../core/tavrin";
 import { colorReader } from "../boards/page-colors";
 
-/** Paints a score on the card that is shared; `size` is its share of the height. */
+/** Paints a score on the share card; `size` is the font size as a fraction of the height. */
 export const paintScore =
   (score: string, size = 0.34): BoardPainter =>
   (pen, width, height, colors) => {

@@ -3,9 +3,9 @@ import { Tavrin } from "../../core/tavrin";
 const INPUT = ["pointerdown", "click", "contextmenu", "keydown"];
 
 /**
- * For a first game that takes a while to make: the page shows its empty board, and `begin` runs behind
- * that frame. Input that comes sooner makes it run at once, so no handler ever finds the page without
- * its game. Save nothing before `begin` has run.
+ * Runs `begin` right after the page's first frame, which shows an empty board: for a first game
+ * that takes a while to make. Input that arrives earlier runs it at once, so no handler ever finds
+ * the page without a game. Save nothing before `begin` has run.
  */
 export function slowStart(begin: () => void): void {
   let isBegun = false;

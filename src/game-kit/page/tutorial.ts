@@ -2,7 +2,8 @@ import type { TutorialPage } from "../../core/ui/guides";
 
 /**
  * The pages of a tutorial whose texts are `tutTitle1`, `tutText1` and so on. Texts and drawings are
- * made when they are shown, which most starts of a page don't, and may follow what has changed since.
+ * made only when they are shown: most visits never open the tutorial, and the settings may have
+ * changed by then.
  */
 export const tutorialPages = <Page extends number>(
   t: (key: `tut${"Title" | "Text"}${NoInfer<Page>}`) => string,

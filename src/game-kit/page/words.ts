@@ -5,7 +5,7 @@ const en = {
   playerWon: "{n} wins",
   playerN: "Player {n}",
   bot: "Bot",
-  theBot: "Bot", // in a sentence, where it comes first
+  theBot: "Bot", // at the start of a sentence
   rival: "Rival",
   theRival: "Rival",
   yourTurn: "Your turn",
@@ -46,7 +46,7 @@ const en = {
 
 export type Word = keyof typeof en;
 
-/** What many games say alike. Every page has these texts; a game that says one otherwise has its own. */
+/** Texts that many games share. Every page has them; a game can replace any with its own. */
 export const words = {
   en,
   fa: {

@@ -3,15 +3,15 @@ import { Tavrin } from "../../core/tavrin";
 export interface NameQuestion {
   title: string;
   name: string;
-  /** Stands in the empty field: who it is without a name. */
+  /** Shown in the empty field: what the player is called without a name. */
   placeholder: string;
-  /** Gets the new name, which may be empty. */
+  /** Called with the new name, which may be empty. */
   onName(name: string): void;
 }
 
 export const NAME_LENGTH = 16;
 
-/** Asks for the name of somebody who plays without a profile. */
+/** Asks for the name of a player who has no profile. */
 export function askName({ title, name, placeholder, onName }: NameQuestion): void {
   const { el, t, ui } = Tavrin;
   const field = el("input", {

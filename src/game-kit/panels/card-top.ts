@@ -4,21 +4,21 @@ import { refill } from "../input/focus";
 import type { Level } from "../rules/levels";
 import { levelOptions } from "./choice-rows";
 
-/** The row over a card table: what is played, then the picker of card backs and a gear. */
+/** The row above a card table: what is being played, the picker for card backs, and the gear. */
 export function makeCardTop(className: string, gear: HTMLElement) {
   const { el } = Tavrin;
-  const told = el("div", { class: "tv-cardtop__told" });
+  const info = el("div", { class: "tv-cardtop__told" });
   const root = el("div", { class: `tv-cardtop ${className}` }, [
-    told,
+    info,
     Tavrin.cards.backPicker(),
     gear,
   ]);
 
-  /** A text becomes a plain badge. */
+  /** Shows what is being played. Strings become plain badges. */
   function show(parts: (string | HTMLElement)[]): void {
     const badge = (text: string) => el("span", { class: "tv-badge", text });
     refill(
-      told,
+      info,
       parts.map((part) => (typeof part === "string" ? badge(part) : part)),
     );
   }
@@ -26,7 +26,7 @@ export function makeCardTop(className: string, gear: HTMLElement) {
   return { root, show };
 }
 
-/** A picker whose mark stays on what is played: after a tap the player may still think better of it. */
+/** A picker that keeps marking what is being played: after a tap the player may still cancel. */
 export function quietPicker<Value>(
   options: SegmentOption<Value>[],
   played: Value,
@@ -45,7 +45,7 @@ export function quietPicker<Value>(
   return picker;
 }
 
-/** Such a picker of the bots' level. */
+/** The same for the bots' level. */
 export function levelPicker(played: Level, onOther: (level: Level) => void): HTMLElement {
   return quietPicker(levelOptions(), played, onOther, Tavrin.t("difficulty"));
 }

@@ -3,24 +3,24 @@ import { refill } from "../input/focus";
 
 export interface ChoiceDialogOptions<Choice> {
   title: string;
-  /** What is chosen when the dialog opens; it works on a copy. */
+  /** What is selected when the dialog opens. The dialog works on a copy. */
   choice: Choice;
-  /** The controls, which change the copy. `rebuild` makes them anew, where one depends on another. */
+  /** The controls, which change the copy. `rebuild` renews them, if one depends on another. */
   rows(choice: Choice, rebuild: () => void): HTMLElement[];
   /** Whether a game under way would be lost. */
   atStake: boolean;
   onStart(choice: Choice): void;
 }
 
-/** Small print in such a dialog: what a row chooses, or what a choice means. */
+/** A small text in such a dialog: what a row is for, or what a choice means. */
 export const caption = (text: string): HTMLElement =>
   Tavrin.el("p", { class: "tv-xs tv-dim tv-center", text });
 
-/** A control under its caption; in a low window beside it. */
+/** A control below its caption, or beside it in a low window. */
 export const captioned = (text: string, control: HTMLElement): HTMLElement =>
   Tavrin.el("div", { class: "tv-choice" }, [caption(text), control]);
 
-/** Asks how the next game shall be played. Nothing changes until the player starts it. */
+/** Asks how to play the next game. Nothing changes until the player starts it. */
 export function askChoice<Choice extends object>(options: ChoiceDialogOptions<Choice>): void {
   const { el, t } = Tavrin;
   const choice = { ...options.choice };

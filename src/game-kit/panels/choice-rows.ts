@@ -5,7 +5,7 @@ import { captioned } from "./choice-dialog";
 import { facts } from "./facts";
 
 export interface ChoiceRowOptions {
-  /** Names the control to a screen reader. */
+  /** The control's name for screen readers. */
   label?: string;
   onChange?(): void;
 }
@@ -27,7 +27,7 @@ export const choiceRow = <Choice, Key extends keyof Choice>(
     label,
   );
 
-/** Such a control under its caption. */
+/** The same control below a caption. */
 export const captionedRow = <Choice, Key extends keyof Choice>(
   label: string,
   choice: Choice,
@@ -36,15 +36,15 @@ export const captionedRow = <Choice, Key extends keyof Choice>(
   onChange?: () => void,
 ): HTMLElement[] => [captioned(label, choiceRow(choice, key, options, { label, onChange }))];
 
-/** How well a bot plays, to choose from. */
+/** The options for a bot's level. */
 export const levelOptions = (): SegmentOption<Level>[] =>
   LEVELS.map((value) => ({ value, label: Tavrin.t(value) }));
 
-/** Who plays, in short: against a bot of this level, or two people. */
+/** Says briefly who plays: against a bot of this level, or two people. */
 export const companyText = (isPeople: boolean, level: Level): string =>
   isPeople ? Tavrin.t("twoPlayers") : facts(Tavrin.t("vsBot"), Tavrin.t(level));
 
-/** Who plays, and the bot's level, which shows in the mode "bot" alone. */
+/** The controls for who plays and for the bot's level, which is shown only in the mode "bot". */
 export function modeRows<Mode extends string>(
   choice: { mode: Mode; level: Level },
   modes: SegmentOption<Mode>[],

@@ -1,13 +1,13 @@
 import { Tavrin } from "../../core/tavrin";
 
-/** A row of small things in the middle of the line, such as a picker or a button. */
+/** A centred row of small things, such as a picker or a button. */
 export const middleRow = (...nodes: HTMLElement[]): HTMLElement =>
   Tavrin.el("div", { class: "tv-row tv-center tv-wrap" }, nodes);
 
-/** The size of a square board. */
+/** The size of a square board as text, such as 9×9. */
 export const sizeText = (side: number): string => `${Tavrin.num(side)}×${Tavrin.num(side)}`;
 
-/** The badge that stands on a daily in place of the pickers. */
+/** The badge that a daily shows in place of the pickers. */
 export const dailyBadge = (text: string, day: string): HTMLElement =>
   Tavrin.el("span", { class: "tv-badge tv-badge--accent tv-badge--day" }, [
     Tavrin.icon("calendar", 14),
@@ -15,11 +15,11 @@ export const dailyBadge = (text: string, day: string): HTMLElement =>
     Tavrin.figure(Tavrin.num(day)),
   ]);
 
-/** A badge that says what is played, and lets the player choose anew. */
+/** A badge that says what is being played. A tap lets the player change it. */
 export const choiceBadge = (text: string, onclick: () => void): HTMLElement =>
   Tavrin.el("button", { class: "tv-badge tv-tap", type: "button", text, onclick });
 
-/** Shows the end of a list that has grown. A far place needs no measuring, and waits for the frame. */
+/** Scrolls to the end of a list, in the next frame. A huge offset needs no measuring. */
 export function scrollToEnd(list: HTMLElement): void {
   if (list.firstChild) requestAnimationFrame(() => (list.scrollTop = 1e6));
 }

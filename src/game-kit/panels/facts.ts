@@ -2,9 +2,9 @@ import { Tavrin } from "../../core/tavrin";
 
 type Fact = string | false | null | undefined;
 
-/** Says several things side by side, and leaves out those that are missing. */
+/** Joins several facts in one text, without the missing ones. */
 export const facts = (...parts: Fact[]): string => parts.filter(Boolean).join(Tavrin.t("sep"));
 
-/** The same for short ones, such as figures: the line breaks only between them. */
+/** The same for short facts, such as numbers: lines break only between them. */
 export const inLine = (...parts: Fact[]): string =>
   facts(...parts.map((part) => (part || "").replace(/ /g, "\u00a0")));

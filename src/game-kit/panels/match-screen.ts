@@ -6,7 +6,7 @@ import { boardWithSide } from "./side";
 
 /**
  * The screen of a game for two: the board, and beside it a row of choices or badges, the players,
- * and what the game adds. Its style is `players.css`.
+ * and anything the game adds. Its style is `players.css`.
  */
 export function makeMatchScreen(prefix: string, board: HTMLElement, ...more: HTMLElement[]) {
   const { el } = Tavrin;
@@ -24,7 +24,7 @@ export function makeMatchScreen(prefix: string, board: HTMLElement, ...more: HTM
 
 export type MatchScreen = ReturnType<typeof makeMatchScreen>;
 
-/** The same with the players facing each other: the first card under the board, the others above. */
+/** The same with the players facing each other: the first card is below the board. */
 export function makeFacingScreen(
   prefix: string,
   board: HTMLElement,

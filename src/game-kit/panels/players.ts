@@ -3,8 +3,8 @@ import { refill } from "../input/focus";
 
 export interface PlayerCard {
   name: string | Node;
-  color?: string; // of the player's pieces
-  /** A drawing of them, in place of the colour's dot. */
+  color?: string; // the colour of the player's pieces
+  /** A drawing of the pieces, in place of a dot in their colour. */
   piece?: Node;
   /** A small sign between the name and the score. */
   mark?: Node | false;
@@ -13,16 +13,19 @@ export interface PlayerCard {
   score?: string;
   /** What the score counts, for a screen reader. */
   scoreLabel?: string;
-  isOn?: boolean; // to move
-  isThinking?: boolean; // the others wait for this player
+  isOn?: boolean; // it is this player's turn
+  isThinking?: boolean; // the others are waiting for this player
   isOut?: boolean; // knocked out
   onTap?: (() => void) | null;
 }
 
-/** Cards in their order; an element among them stands there as it is. */
+/** Cards in order. An element among them is shown as it is. */
 export type PlayerCards = (PlayerCard | HTMLElement)[];
 
-/** The cards of the players, who they are and how they stand. Their style is `players.css`. */
+/**
+ * Shows the players' cards: who they are, and how the game is going for them. Their style is
+ * `players.css`.
+ */
 export function showPlayers(row: HTMLElement, prefix: string, players: PlayerCards): void {
   const { el } = Tavrin;
   /** The classes of a part: the look that games share, and the game's own. */
@@ -41,14 +44,14 @@ export function showPlayers(row: HTMLElement, prefix: string, players: PlayerCar
     score,
     scoreLabel,
     onTap,
-    ...is
+    ...state
   }: PlayerCard) => {
     const look = named(
       "player",
       name === Tavrin.state.profile.name && "player--own",
-      is.isOn && "player--on",
-      is.isOut && "player--out",
-      is.isThinking && "thinking",
+      state.isOn && "player--on",
+      state.isOut && "player--out",
+      state.isThinking && "thinking",
     );
     return el(
       onTap ? "button" : "div",

@@ -6,18 +6,18 @@ import type { Level } from "../rules/levels";
 import { levelOptions } from "./choice-rows";
 import { settingRow } from "./settings";
 
-/** Something that the player chooses in a row of the settings. */
+/** A choice that has a row in the settings. */
 export interface Pref<Value> {
   label: string;
   options: SegmentOption<Value>[];
-  /** Stands until the player chooses, and for anything stored that is no option. */
+  /** The default. It also replaces stored values that aren't an option. */
   usual: Value;
-  /** There are many options: they take rows of their own under the label. */
+  /** Puts the options in rows of their own below the label, because there are many. */
   wraps?: true;
   onChange?(): void;
 }
 
-/** What the player chooses in the settings, and the rows that change it, in the order of `prefs`. */
+/** The player's choices in the settings, and the rows that change them, in the order of `prefs`. */
 export function makePrefRows<Chosen extends object>(
   ctx: GameContext,
   prefs: { [Key in keyof Chosen]: Pref<Chosen[Key]> },
@@ -47,14 +47,14 @@ export function makePrefRows<Chosen extends object>(
   return { last: choices.last, rows: (): HTMLElement[] => keys.map(row) };
 }
 
-/** The choice of the bots' level. */
+/** The choice of the bots' level, as a row of the settings. */
 export const levelPref = (label: string): Pref<Level> => ({
   label,
   options: levelOptions(),
   usual: "medium",
 });
 
-/** A choice of one among some numbers. */
+/** A choice between some numbers. */
 export const numberPref = (label: string, numbers: number[], usual: number): Pref<number> => ({
   label,
   options: numbers.map((value) => ({ value, label: Tavrin.num(value) })),

@@ -2,8 +2,8 @@ import { Tavrin } from "../../core/tavrin";
 import { makeStatusLine } from "./status-line";
 
 /**
- * A status line that now and then offers a button. The board stays where it is when the button comes
- * and goes. Its style is `prompt-row.css`.
+ * A status line that sometimes offers a button. The board doesn't move when the button appears or
+ * disappears. Its style is `prompt-row.css`.
  */
 export function makePromptRow(
   prefix: string,

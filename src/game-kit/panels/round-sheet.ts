@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { DialogOptions } from "../../core/ui/dialogs";
 
-/** How a round went, and the label of the way on. */
+/** How a round went, and the label of the button that continues. */
 export interface RoundSheet {
   title: string;
   body: DialogOptions["body"];
@@ -13,7 +13,10 @@ export function openRoundSheet({ title, body, action }: RoundSheet, goOn: () => 
   Tavrin.ui.modal({ title, body, actions: [{ label: action, kind: "primary" }], onClose: goOn });
 }
 
-/** A list of the seats' names, each with its score in bold. A score reads from the left. */
+/**
+ * A list of the seats' names, each with its score in bold. Scores run from left to right in every
+ * language.
+ */
 export function scoreList(rows: [name: string, score: string][]): HTMLElement {
   const { el } = Tavrin;
   const items = rows.map(([name, score]) =>

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 
-/** A setting: what it is called, and the control that changes it. */
+/** A row with a setting's name and its control. */
 export const settingRow = (label: string, control: HTMLElement): HTMLElement =>
   Tavrin.el("div", { class: "tv-item" }, [
     Tavrin.el("div", { class: "tv-item__label", text: label }),
@@ -8,8 +8,8 @@ export const settingRow = (label: string, control: HTMLElement): HTMLElement =>
   ]);
 
 /**
- * Opens a sheet of settings. They hold at once; `note` says more about `rows`, and stands between them
- * and those that it doesn't mean.
+ * Opens the settings sheet. Changes apply at once. `note` explains `rows`, and is shown between
+ * them and `others`, to which it doesn't apply.
  */
 export function openSettings(
   rows: HTMLElement[],
@@ -25,7 +25,7 @@ export function openSettings(
   });
 }
 
-/** The button with the gear. */
+/** The gear button that opens the settings. */
 export function settingsButton(open: () => void, title = Tavrin.t("settings")): HTMLElement {
   const onclick = () => {
     Tavrin.feedback("tap");

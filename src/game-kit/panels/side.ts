@@ -7,8 +7,8 @@ import { makeStatusLine } from "./status-line";
 type Row = HTMLElement | false | undefined;
 
 /**
- * A board as large as its room allows, with rows around it. A row marked `tv-above` stands over it.
- * `look` are further classes.
+ * A board as large as there is room for, with rows beside or below it. Rows with the class
+ * `tv-above` go above it. `look` adds classes.
  */
 export function boardWithSide(board: HTMLElement, rows: Row[], look = ""): HTMLElement {
   const { el } = Tavrin;
@@ -18,7 +18,7 @@ export function boardWithSide(board: HTMLElement, rows: Row[], look = ""): HTMLE
   ]);
 }
 
-/** What the rows leave of such a box, for a board whose shape depends on its room. */
+/** The space that the rows leave in such a box, for a board whose shape depends on it. */
 export function boardRoom(split: HTMLElement, rows: HTMLElement[]): Size {
   const { clientWidth: width, clientHeight: height } = split;
   const gap = Number.parseFloat(getComputedStyle(split).rowGap) || 12;
@@ -28,14 +28,14 @@ export function boardRoom(split: HTMLElement, rows: HTMLElement[]): Size {
   return { width, height: rows.reduce((left, row) => left - row.offsetHeight - gap, height) };
 }
 
-/** The row over a puzzle that has nothing to pick: empty, or the badge of a daily. */
+/** The row above a puzzle that has no picker: empty, or the badge of a daily. */
 export function badgeAbove(day: string | null, text: string): HTMLElement {
   const row = day === null ? middleRow() : middleRow(dailyBadge(text, day));
   row.classList.add("tv-above");
   return row;
 }
 
-/** The line that says how a game stands; its style is `side.css`. */
+/** The line that says how a game is going; its style is `side.css`. */
 export function makeStatus() {
   const { root, say } = makeStatusLine("tv-side");
   return {

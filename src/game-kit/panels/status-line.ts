@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 
 /**
- * A line beside a board that moves; a screen reader reads it out when it changes. Its style is
+ * A line of text beside a board. Screen readers read it out when it changes. Its style is
  * `status-line.css`.
  */
 export function makeStatusLine(prefix: string) {
@@ -11,7 +11,7 @@ export function makeStatusLine(prefix: string) {
 
   return {
     root,
-    /** `longest` is a text that there has to be room for. */
+    /** `longest` is the longest text that the line must have room for. */
     say(text: string, longest = text): void {
       if (message.textContent !== text) message.textContent = text;
       if (root.dataset.room !== longest) root.dataset.room = longest;

@@ -4,28 +4,29 @@ import { refill } from "../input/focus";
 import { dailyBadge, middleRow } from "./elements";
 
 export interface TopRowOptions<Choice> {
-  /** What else can be played, such as the sizes of a board. */
+  /** What can be played, such as the sizes of a board. */
   choices: SegmentOption<Choice>[];
-  /** Names the choices to a screen reader. */
+  /** The picker's name for screen readers. */
   label: string;
   /** The text of a daily's badge. */
   daily: string;
-  /** The player taps a choice, maybe the one that is played. */
+  /** Called when the player taps a choice, even the one being played. */
   onChoose(choice: Choice): void;
 }
 
 /**
- * The row over a puzzle: a picker of what else to play, on a daily the badge of its day. The picker
- * always marks what is played. A tap alone moves nothing: the player may still think better of it.
+ * The row above a puzzle: a picker for what to play or, on a daily, the badge with its day. The
+ * picker always marks what is being played. A tap doesn't move the mark, since the player may still
+ * cancel.
  */
 export function makeTopRow<Choice>({ choices, label, daily, onChoose }: TopRowOptions<Choice>) {
   const root = middleRow();
   root.classList.add("tv-above");
 
-  /** Marks the puzzle that is played. `more` stands beside the picker or the badge. */
+  /** Marks the puzzle being played. `more` is shown beside the picker or the badge. */
   function show(day: string | null, played: Choice, ...more: HTMLElement[]): void {
     const choose = (choice: Choice) => {
-      show(day, played, ...more); // the tap has moved the mark
+      show(day, played, ...more); // the tap has moved the mark: move it back
       onChoose(choice);
     };
     refill(root, [

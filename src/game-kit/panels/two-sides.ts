@@ -17,7 +17,7 @@ export interface Sides {
   level: Level; // of the bot; kept while two people play
 }
 
-/** Also those of every daily. */
+/** The default, also used by every daily. */
 export const USUAL_SIDES: Sides = { mode: "bot", level: "medium" };
 
 export const makeSidesChoice = (ctx: GameContext) =>
@@ -41,17 +41,17 @@ export function askSides(t: PageText<never>, question: SidesQuestion): void {
   });
 }
 
-/** The badge that says who plays, and asks anew when it is tapped. */
+/** The badge that says who plays. `onclick` should let the player change it. */
 export const sidesBadge = ({ mode, level }: Sides, onclick: () => void): HTMLElement =>
   choiceBadge(companyText(mode === "people", level), onclick);
 
-/** The two seats; `sides` tells who plays now. */
+/** The two seats; `sides` returns who plays now. */
 export const sidesSeats = (t: PageText<never>, sides: () => Sides): Seats =>
   makeSeats(t, {
     seats: () => [0, 1],
     sitter: (seat) => numberedSitter(seat, sides().mode === "people"),
   });
 
-/** What a match pays; a draw against the bot as much as a loss. */
+/** What a match pays. A draw against the bot pays as much as a loss. */
 export const sidesPay = ({ mode, level }: Sides, won: boolean | null): Pay =>
   mode === "people" ? PEOPLE_PAY : botPay(HIGHER_COINS[level], won === true, 0.3);

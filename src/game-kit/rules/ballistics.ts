@@ -2,16 +2,16 @@ import { clamp } from "../../core/random";
 import { fieldsOf, isNumber } from "./checks";
 import type { Random } from "./draws";
 
-/** A step of a flight, in seconds. */
+/** One step of a flight, in seconds. */
 const DT = 1 / 60;
 const GRAVITY = 300;
 
 export interface Aim {
-  angle: number; // degrees above the level, towards the other side
+  angle: number; // degrees above the horizontal, towards the other side
   power: number; // up to 100
 }
 
-/** The places of a flight: where it begins, then one for each step. */
+/** The positions along a flight: its start, then one for each step. */
 export type Path = [x: number, y: number][];
 
 /** Something in the air; y grows downwards. */
@@ -22,7 +22,7 @@ export interface Missile {
   vy: number;
 }
 
-/** Seat 0 stands on the left and throws to the right. */
+/** The direction in which a seat throws. Seat 0 is on the left. */
 export const facing = (seat: number): number => (seat === 0 ? 1 : -1);
 
 export function isAim(stored: unknown): stored is Aim {
@@ -40,7 +40,10 @@ export function launched(
   return { x, y, vx: Math.cos(angle) * speed * facing(seat), vy: -Math.sin(angle) * speed };
 }
 
-/** The speed changes first, then the place: dailies and linked phones hang on this order. */
+/**
+ * Moves a missile by one step. Its speed changes before its position: dailies and linked phones
+ * depend on this order.
+ */
 export function flyStep(missile: Missile, wind: number): void {
   missile.vx += wind * DT;
   missile.vy += GRAVITY * DT;
@@ -48,21 +51,21 @@ export function flyStep(missile: Missile, wind: number): void {
   missile.y += missile.vy * DT;
 }
 
-/** A whole number up to `most` either way; never the -0 that storing would turn into 0. */
+/** Draws a whole number from `-most` to `most`; never -0, which storing would turn into 0. */
 export const drawWind = (random: Random, most: number): number =>
   Math.round((random() * 2 - 1) * most) || 0;
 
-/** The aims that a bot tries: a coarse grid, then a fine one around the best of it. */
+/** The aims that a bot tries: first a coarse grid, then a fine one around its best aim. */
 export interface AimGrid {
   angles: Steps;
   powers: Steps;
-  /** How far the fine grid reaches to each side, and the step of its powers. */
+  /** How far the fine grid reaches to each side, and its step in power. */
   fine: { angle: number; power: number; powerStep: number };
 }
 
 type Steps = [from: number, to: number, step: number];
 
-/** The aim that `rate` gives the highest score; among equals the first. */
+/** Returns the aim that `rate` scores highest; in a tie, the first. */
 export function searchAim<Rating extends { score: number }>(
   { angles, powers, fine }: AimGrid,
   rate: (angle: number, power: number) => Rating,
@@ -86,13 +89,19 @@ export function searchAim<Rating extends { score: number }>(
   return best;
 }
 
-/** A normal draw. It reads its first number otherwise than that of `draws.ts`, and dailies know it. */
+/**
+ * Draws a normally distributed number. It uses its first random number differently from the `gauss`
+ * of `draws.ts`, and dailies depend on that.
+ */
 function gauss(random: Random): number {
   const size = Math.sqrt(-2 * Math.log(1 - random()));
   return size * Math.cos(2 * Math.PI * random());
 }
 
-/** What a bot's hand makes of its aim: `a` and `p` are the spreads of angle and power. */
+/**
+ * Adds a bot's random error to its aim. `a` and `p` are the standard deviations of angle and power;
+ * `by` scales both.
+ */
 export function scatter(aim: Aim, { a, p }: { a: number; p: number }, random: Random, by = 1): Aim {
   const off = (value: number, spread: number, most: number) =>
     clamp(Math.round((value + gauss(random) * spread * by) * 10) / 10, 5, most);

@@ -1,15 +1,18 @@
-/** A whole number from `least` to `most`. Stored data may hold anything; ask before using it. */
+/**
+ * Whether this is a whole number from `least` to `most`. Stored data may hold anything: check it
+ * before using it.
+ */
 export const isWhole = (
   value: unknown,
   least: number,
   most = Number.POSITIVE_INFINITY,
 ): value is number => Number.isInteger(value) && Number(value) >= least && Number(value) <= most;
 
-/** A list of nothing but such entries. */
+/** Whether this is a list in which every entry passes the check. */
 export const isList = <T>(value: unknown, is: (entry: unknown) => entry is T): value is T[] =>
   Array.isArray(value) && value.every(is);
 
-/** A list of so many whole numbers from `least` to `most`. */
+/** Whether this is a list of `length` whole numbers from `least` to `most`. */
 export const isWholes = (
   value: unknown,
   length: number,
@@ -21,17 +24,17 @@ export const isWholes = (
 /** A record from outside: any field may be missing or hold anything. */
 export type Fields = Record<string, unknown>;
 
-/** The fields of a record; null for anything else, a list included. */
+/** Returns a record's fields; null for anything else, including a list. */
 export const fieldsOf = (value: unknown): Fields | null =>
   typeof value === "object" && value !== null && !Array.isArray(value) ? (value as Fields) : null;
 
-/** A finite number from `least` to `most`. */
+/** Whether this is a finite number from `least` to `most`. */
 export const isNumber = (
   value: unknown,
   least = Number.NEGATIVE_INFINITY,
   most = Number.POSITIVE_INFINITY,
 ): value is number => Number.isFinite(value) && Number(value) >= least && Number(value) <= most;
 
-/** Reads a stored choice: one of the known ones, else the usual one. */
+/** Reads a stored choice. Returns `usual` if it isn't one of the known ones. */
 export const oneOf = <T>(known: readonly T[], stored: unknown, usual: T): T =>
   known.find((choice) => choice === stored) ?? usual;

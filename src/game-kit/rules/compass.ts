@@ -1,4 +1,4 @@
-/** The steps of the directions 0 up, 1 right, 2 down, 3 left on a grid whose rows run downward. */
+/** The steps in the directions 0 up, 1 right, 2 down, 3 left, on a grid with row 0 at the top. */
 export const DX = [0, 1, 0, -1];
 export const DY = [-1, 0, 1, 0];
 export const DIRECTIONS = [0, 1, 2, 3];
@@ -9,8 +9,8 @@ interface Spot {
 }
 
 /**
- * Which spot lies next in a direction; a step aside counts double, and the first wins a tie. Null
- * spots are passed by. -1 when none lies that way.
+ * Returns the index of the nearest spot in a direction; -1 if there is none. Distance to the side
+ * counts double, and the first spot wins a tie. Null spots are skipped.
  */
 export function nextToward(spots: (Spot | null)[], from: Spot, direction: number): number {
   const scores = spots.map((spot) => {
@@ -22,13 +22,13 @@ export function nextToward(spots: (Spot | null)[], from: Spot, direction: number
   return lowest(scores);
 }
 
-/** The place of the first lowest score; -1 when none is below `bound`. */
+/** The index of the lowest score, the first in a tie; -1 if none is below `bound`. */
 export function lowest(scores: number[], bound = Number.POSITIVE_INFINITY): number {
   const least = Math.min(...scores);
   return least < bound ? scores.indexOf(least) : -1;
 }
 
-/** How far a point lies from a rectangle; 0 inside it. */
+/** The distance from a point to a rectangle; 0 inside it. */
 export const distanceToBox = (point: Spot, { x, y }: Spot, width = 1, height = 1): number =>
   Math.hypot(
     Math.max(x - point.x, 0, point.x - x - width),

@@ -1,20 +1,20 @@
 import { type Fields, isList, isWhole, isWholes } from "./checks";
 
 export const DICE = 5;
-/** Throws in a round. */
+/** Throws allowed in a round. */
 export const ROLLS = 3;
 
 /** Five dice that are thrown up to three times a round. */
 export interface DiceRounds {
-  dice: number[]; // faces 1 to 6, from the left; they mean nothing before a round's first throw
+  dice: number[]; // faces 1 to 6, from the left; meaningless before a round's first throw
   held: boolean[];
-  used?: boolean[]; // spent in this round, in a game that spends dice
+  used?: boolean[]; // used up in this round; only in games that use up dice
   rolls: number; // throws made in this round
-  round: number; // rounds ended
-  seed: number; // fixes every face of the game
+  round: number; // rounds finished
+  seed: number; // determines every throw of the game
 }
 
-/** The face of position `i` at a throw (from 0) of a round. */
+/** Returns the face of the die at position `i`. Throws and rounds count from 0. */
 export type DieFace = (seed: number, round: number, roll: number, i: number) => number;
 
 export const noDice = (): boolean[] => Array<boolean>(DICE).fill(false);
@@ -22,7 +22,7 @@ export const noDice = (): boolean[] => Array<boolean>(DICE).fill(false);
 export const isDiceFlags = (value: unknown): value is boolean[] =>
   isList(value, (flag): flag is boolean => typeof flag === "boolean") && value.length === DICE;
 
-/** Throwing and holding, in a game of so many rounds. What is refused changes nothing. */
+/** Throwing and holding dice in a game of `rounds` rounds. A refused action changes nothing. */
 export function makeDiceRounds(rounds: number, die: DieFace) {
   const over = (S: DiceRounds): boolean => S.round >= rounds;
 
@@ -31,7 +31,7 @@ export function makeDiceRounds(rounds: number, die: DieFace) {
     if (S.used) S.used = noDice();
   }
 
-  /** Throws the free dice and gives their positions; null when there is nothing to throw. */
+  /** Throws the free dice and returns their positions; null if there is nothing to throw. */
   function roll(S: DiceRounds): number[] | null {
     if (over(S) || S.rolls >= ROLLS) return null;
     if (S.rolls === 0) freeDice(S);
@@ -55,7 +55,7 @@ export function makeDiceRounds(rounds: number, die: DieFace) {
     freeDice(S);
   }
 
-  /** Whether a stored record has the dice of a game under way. */
+  /** Whether a stored record has valid dice of a game under way. */
   const hasDice = (s: Fields): s is Fields & DiceRounds =>
     isWholes(s.dice, DICE, 1, 6) &&
     isDiceFlags(s.held) &&

@@ -3,12 +3,12 @@ import { test } from "node:test";
 import { rng } from "../../core/random";
 import { counted, nextDraw, seeded } from "./draws";
 
-test("a seed of 0 stays 0; any other gives the numbers of the core's generator", () => {
+test("a seed of 0 stays 0; any other yields the numbers of the core's generator", () => {
   assert.equal(seeded(0)(), 1144304738 / 2 ** 32);
   assert.equal(seeded(2 ** 32 - 5)(), rng(2 ** 32 - 5)());
 });
 
-test("a stored game goes on with the numbers that it would have met", () => {
+test("a stored game continues with the numbers that it would have drawn", () => {
   const unbroken = seeded(7);
   const third = [unbroken(), unbroken(), unbroken()][2];
 

@@ -12,7 +12,7 @@ test("a hint is given after the fourth level and then every fifth, and a level c
   assert.deepEqual([stock.level, stock.hints], [15, 6]);
 });
 
-test("a damaged stock never shuts the ladder", () => {
+test("a damaged stock never blocks the next level", () => {
   for (const stored of [null, { level: 0, hints: 2 }, { level: 5 }, { level: 2.5, hints: 1 }]) {
     assert.deepEqual(readStock(stored), progress());
   }

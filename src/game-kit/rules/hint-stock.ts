@@ -1,19 +1,19 @@
 import { fieldsOf, isWhole } from "./checks";
 
-/** Where a player stands on an endless ladder of levels, and the hints earned on the way. */
+/** A player's progress through endless levels, and the hints earned on the way. */
 export interface Stock {
   level: number; // the next one to play
   hints: number;
-  since: number; // levels counted since the last gift
-  gap: number; // levels to count for the next one
-  last: number; // the highest level counted
+  since: number; // levels cleared since the last earned hint
+  gap: number; // levels to clear for the next hint
+  last: number; // the highest level cleared
 }
 
 export const TOP_LEVEL = 1_000_000;
 
 export const progress = (): Stock => ({ level: 1, hints: 3, since: 0, gap: 4, last: 0 });
 
-/** Counts a cleared level, once, and gives the hints that it brings: 1 or 0. */
+/** Counts a cleared level, once. Returns how many hints that earns: 0 or 1. */
 export function levelDone(stock: Stock, level: number): number {
   if (level <= stock.last) return 0;
   stock.last = level;
@@ -25,7 +25,10 @@ export function levelDone(stock: Stock, level: number): number {
   return 1;
 }
 
-/** Reads a stored stock. `last` stays below the level, or clearing it would never open the next. */
+/**
+ * Reads a stored stock. `last` must stay below `level`, or clearing that level would never open the
+ * next.
+ */
 export function readStock(stored: unknown): Stock {
   const { level, hints, since, gap, last } = fieldsOf(stored) ?? {};
   const fresh = progress();
@@ -39,6 +42,9 @@ export function readStock(stored: unknown): Stock {
   };
 }
 
-/** A level is the same board for every player: never change it. `salt` tells the games apart. */
+/**
+ * The seed of a level's board, which is the same for every player: never change the formula. `salt`
+ * gives each game its own boards.
+ */
 export const levelSeed = (level: number, salt: number): number =>
   (Math.imul(level, 2654435761) + salt) >>> 0;

@@ -1,6 +1,6 @@
 import { fieldsOf, isNumber } from "./checks";
 
-/** A copy of some of a record's numbers, to be stored. */
+/** Copies some of a record's numbers, for storage. */
 export function pickNumbers<Key extends string>(
   record: Record<NoInfer<Key>, number>,
   keys: readonly Key[],
@@ -10,7 +10,7 @@ export function pickNumbers<Key extends string>(
   return copy;
 }
 
-/** Reads them again; null unless every one is there and finite. */
+/** Reads them back; null unless all of them are there and finite. */
 export function readNumbers<Key extends string>(
   stored: unknown,
   keys: readonly Key[],

@@ -6,11 +6,11 @@ export interface Wallet {
 }
 
 /**
- * The things of a game that are bought once with coins, such as its cars, under `key` of its store.
- * The first of `ids` comes with the game.
+ * The things that a player owns in a game, such as cars, stored under `key`. Each is bought once,
+ * with coins; the first of `ids` comes free.
  */
 export function makeOwned<Id extends string>(store: Store, key: string, ids: readonly Id[]) {
-  // also what a newer build sells, so that it is still there after an update
+  // includes stored things that this build doesn't know: a newer one may have sold them
   const owned = new Set<unknown>([ids[0]]);
 
   function read(): void {
@@ -18,9 +18,9 @@ export function makeOwned<Id extends string>(store: Store, key: string, ids: rea
     if (Array.isArray(stored)) for (const id of stored) owned.add(id);
   }
 
-  /** Pays for a thing, at most once. "short" when the coins don't reach: nothing is bought then. */
+  /** Buys a thing, at most once. Returns "short", buying nothing, if the coins don't suffice. */
   function buy(id: Id, price: number, wallet: Wallet): "bought" | "owned" | "short" {
-    read(); // another page of the app may have bought it, or something else
+    read(); // another open page may have bought this or something else
     if (owned.has(id)) return "owned";
     if (!wallet.can(price) || !wallet.spend(price)) return "short";
     owned.add(id);

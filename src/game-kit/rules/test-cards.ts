@@ -7,6 +7,6 @@ export const cards = (names: string): number[] =>
 
 export const card = (name: string): number => cards(name)[0];
 
-/** The cards of the pack that lie in none of these piles. */
+/** The cards of the pack that are in none of these piles. */
 export const restOfPack = (...piles: number[][]): number[] =>
   [...new Array(52).keys()].filter((other) => !piles.flat().includes(other));

@@ -1,7 +1,10 @@
 import { cards } from "./test-cards";
 import { sortHand } from "./tricks";
 
-/** For tests: seat 0 holds `hand` and is to play to `trick`; `gone` was played before. Clubs are trump. */
+/**
+ * A position for tests: seat 0 holds `hand` and plays next to `trick`; `gone` was played earlier.
+ * Clubs are trumps.
+ */
 export function toPlay(hand: string, trick = "", gone = "") {
   const lying = cards(trick);
   return {

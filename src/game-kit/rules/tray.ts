@@ -6,10 +6,10 @@ export interface TrayState {
   g: number[]; // by cell: 0, or the colour family of the piece that filled it
   tray: number[]; // the shape in each slot; -1 once it is placed
   score: number;
-  placed: number; // pieces
-  lines: number; // cleared
+  placed: number; // pieces so far
+  lines: number; // cleared so far
   streak: number; // placements in a row that cleared a line
-  seed: number; // the whole state of the draws
+  seed: number; // the random generator's whole state
 }
 
 export interface TrayShape {
@@ -22,11 +22,11 @@ export interface Placement {
   slot: number;
   shape: number;
   k: number;
-  cells: number[]; // that the piece filled, in its own order
-  cleared: { i: number; k: number }[]; // each emptied cell with the family it held, rising
+  cells: number[]; // filled by the piece, in the order of its shape
+  cleared: { i: number; k: number }[]; // emptied cells and their families, in ascending order
   gain: number;
   bonus: number; // the part of the gain that lines earned
-  streak: number; // after it
+  streak: number; // including this placement
   refilled: boolean; // a new tray was dealt
   over: boolean;
 }
@@ -35,19 +35,21 @@ export interface TrayBoard {
   cells: number;
   /** The cells of every line that clears when it is full. */
   lines: number[][];
-  /** Saved games and dailies hang on their order. */
+  /** Saved games and dailies depend on their order. */
   shapes: TrayShape[];
-  /** Whether a shape has room anywhere. */
+  /** Whether a shape fits anywhere. */
   fits(g: number[], shape: number): boolean;
 }
 
 const SLOTS = [0, 1, 2];
-const FAIR_TRIES = 12;
+const RANDOM_DEALS = 12;
 
-/** For n lines at once, after `streak` placements in a row that cleared some. */
+/**
+ * The bonus for clearing `n` lines at once, after `streak` placements in a row that cleared some.
+ */
 const bonus = (n: number, streak: number): number => 5 * n * (n + 1) + 10 * n * streak;
 
-/** The rules of such a game that don't hang on the form of its cells. */
+/** The rules of such a game that don't depend on the shape of its cells. */
 export function makeTrayRules({ cells: size, lines, shapes, fits }: TrayBoard) {
   const all = shapes.map((_, shape) => shape);
   const families = Math.max(...shapes.map(({ k }) => k));
@@ -67,9 +69,12 @@ export function makeTrayRules({ cells: size, lines, shapes, fits }: TrayBoard) {
     return list[list.length - 1];
   }
 
-  /** Deals three pieces, of which one at least has room. */
+  /**
+   * Deals three pieces, at least one of which fits if any shape does: if no random deal has one, a
+   * piece is replaced.
+   */
   function deal(S: TrayState): number[] {
-    for (let tries = 0; tries < FAIR_TRIES; tries++) {
+    for (let tries = 0; tries < RANDOM_DEALS; tries++) {
       S.tray = SLOTS.map(() => pickFrom(S, all));
       if (!isOver(S)) return S.tray;
     }
@@ -88,14 +93,14 @@ export function makeTrayRules({ cells: size, lines, shapes, fits }: TrayBoard) {
     return S;
   }
 
-  /** A copy of a board with a piece on these cells, and the lines that are full on it. */
+  /** Returns a copy of a board with a piece on these cells, and the lines that are then full. */
   function filled(board: number[], shape: number, cells: number[]) {
     const g = board.slice();
     for (const i of cells) g[i] = shapes[shape].k;
     return { g, lines: fullLines(g) };
   }
 
-  /** Puts the piece of a slot on cells that are free for it. */
+  /** Places a slot's piece on these cells, which must be free. */
   function put(S: TrayState, slot: number, cells: number[]): Placement {
     const shape = S.tray[slot];
     const { g, lines: done } = filled(S.g, shape, cells);
@@ -118,7 +123,7 @@ export function makeTrayRules({ cells: size, lines, shapes, fits }: TrayBoard) {
     return { slot, shape, k, cells, cleared, gain, bonus: earned, streak, refilled, over };
   }
 
-  /** Whether a stored record is a game that can go on. */
+  /** Whether a stored record is a game that can be continued. */
   function valid(stored: unknown): stored is TrayState {
     const s = fieldsOf(stored);
     return (

@@ -13,27 +13,27 @@ export interface ClosedTrick {
   winner: number; // a seat
 }
 
-/** A match of tricks for two teams. Seat 0 is the player, 1 sits to the right, 2 is the partner. */
+/** A trick-taking match of two teams. Seat 0 is the player, 1 is to the right, 2 the partner. */
 export interface TrickState {
   target: number; // the score that ends the match
   score: number[]; // by team
   handNo: number; // counts from 1
-  phase: string; // cards are played in "play"; "handover" stands between two hands
+  phase: string; // "play" while cards are played, "handover" between two hands
   done: boolean;
-  hands: number[][]; // by seat, each in hand order
+  hands: number[][]; // by seat, each sorted by `sortHand`
   trump: number; // a suit; -1 until it is named
-  trick: TrickEntry[]; // the open one, in the order of play
+  trick: TrickEntry[]; // the current one, in the order of play
   lastTrick: ClosedTrick | null;
   tricks: number[]; // taken in this hand, by team
-  played: number[]; // in this hand, the open trick included
+  played: number[]; // in this hand, including the current trick
   turn: number;
 }
 
-/** What a card has brought about. */
+/** What happened when a card was played. */
 export interface Outcome<HandResult> extends TrickEntry {
   trickDone: boolean;
-  winner?: number; // of the trick that it closed
-  hand: HandResult | null; // of the hand that it ended
+  winner?: number; // of the trick, if the card completed it
+  hand: HandResult | null; // the hand's result, if the card ended the hand
 }
 
 export const SEATS = [0, 1, 2, 3];
@@ -48,7 +48,7 @@ export const power = (card: number): number => (rank(card) + 12) % 13;
 export const ofSuit = (cards: number[], wanted: number): number[] =>
   cards.filter((card) => suit(card) === wanted);
 
-/** The cards that are no trumps. */
+/** The cards that aren't trumps. */
 export const sideCards = (cards: number[], trump: number): number[] =>
   cards.filter((card) => suit(card) !== trump);
 
@@ -57,17 +57,17 @@ export const sortHand = (hand: number[]): number[] =>
 
 export const highest = (cards: number[]): number => leastBy(cards, (card) => -power(card));
 
-/** The suit whose cards are worth most together; of equal ones the lowest. */
+/** The suit whose cards are worth most in total; in a tie, the lowest. */
 export const bestSuit = (hand: number[], worth: (card: number) => number): number =>
   leastBy([0, 1, 2, 3], (one) => -ofSuit(hand, one).reduce((sum, card) => sum + worth(card), 0));
 
-/** The cards of the longest suit among these; of equal suits the first. */
+/** The cards of the longest suit; in a tie, of the first one in `SUIT_ORDER`. */
 export function longestSuit(cards: number[]): number[] {
   const suits = SUIT_ORDER.map((one) => ofSuit(cards, one));
   return leastBy(suits, ({ length }) => -length);
 }
 
-/** What a seat may play now: it follows suit if it can. */
+/** The cards that a seat may play now. It has to follow suit if it can. */
 export function legal(state: TrickState, seat: number): number[] {
   if (state.phase !== "play" || state.turn !== seat) return [];
   const hand = state.hands[seat];
@@ -78,14 +78,14 @@ export function legal(state: TrickState, seat: number): number[] {
 export const beats = (card: number, best: number, trump: number): boolean =>
   suit(card) === suit(best) ? power(card) > power(best) : suit(card) === trump;
 
-/** The entry that takes a begun trick as it stands. */
+/** The entry that is winning a trick so far. The trick must not be empty. */
 export const taker = (trick: TrickEntry[], trump: number): TrickEntry =>
   trick.reduce((best, entry) => (beats(entry.c, best.c, trump) ? entry : best));
 
 export const trickBest = (trick: TrickEntry[], trump: number): TrickEntry | null =>
   trick.length ? taker(trick, trump) : null;
 
-/** Whether no card of its suit that a seat has yet to see can beat this one. */
+/** Whether a seat knows that no other player holds a higher card of this one's suit. */
 export const isTop = (state: TrickState, seat: number, card: number): boolean =>
   ofSuit(newPack(), suit(card)).every(
     (other) =>
@@ -94,7 +94,7 @@ export const isTop = (state: TrickState, seat: number, card: number): boolean =>
       state.hands[seat].includes(other),
   );
 
-/** The fields of a hand in which nothing has happened. */
+/** The fields of a hand in which nothing has happened yet. */
 export const unplayed = () => ({
   trump: -1,
   trick: [],
@@ -104,7 +104,9 @@ export const unplayed = () => ({
   lastHand: null,
 });
 
-/** Plays a card and closes a full trick, whose taker leads. Null when the card may not be played. */
+/**
+ * Plays a card. The winner of a completed trick leads next. Returns null if the card isn't legal.
+ */
 export function playCard<HandResult>(
   state: TrickState,
   p: number,
@@ -129,7 +131,10 @@ export function playCard<HandResult>(
 const isEntry = (value: unknown): value is TrickEntry =>
   isWhole(fieldsOf(value)?.p, 0, 3) && isCard(fieldsOf(value)?.c);
 
-/** Whether a stored match that is not over has these fields in order. The game checks its own. */
+/**
+ * Whether these fields of a stored match are valid and the match isn't over. Each game checks its
+ * own fields.
+ */
 export function isTrickState(saved: Fields): saved is Fields & TrickState {
   const { hands, trick, tricks, played, turn } = saved;
   if (!isList(hands, isPile) || hands.length !== 4 || !isPile(played)) return false;
@@ -147,7 +152,7 @@ export function isTrickState(saved: Fields): saved is Fields & TrickState {
   );
 }
 
-/** Whether each seat holds what is left of so many cards. */
+/** Whether each seat still holds the right number of the `dealt` cards. */
 export const holdsRestOf = ({ hands, trick, tricks }: TrickState, dealt: number): boolean =>
   hands.every(
     ({ length }, seat) =>

@@ -2,7 +2,9 @@ import { Tavrin } from "../../core/tavrin";
 import { makeSeenTimer } from "./timer";
 
 export interface BotTurnOptions {
-  /** From the beginning of its turn to its move, in ms: the player wants to see their own first. */
+  /**
+   * From the start of the bot's turn to its move, in ms: players want to see their own move first.
+   */
   delay: number | (() => number);
   /** Whether the bot is to move. */
   isDue(): boolean;
@@ -10,14 +12,14 @@ export interface BotTurnOptions {
 }
 
 /**
- * Plans the bot's moves, one at a time. It does not play while the page is hidden or a dialog stands
- * over the board: the player would miss the move.
+ * Schedules the bot's moves, one at a time. The bot doesn't move while the page is hidden or a
+ * dialog covers the board: the player would miss it.
  */
 export function makeBotTurn({ delay, isDue, move }: BotTurnOptions) {
   const timer = makeSeenTimer();
   let isAway = false;
 
-  /** The position has changed: the bot moves after the delay if it is its turn. */
+  /** Call it when the position has changed. If it is the bot's turn, it moves after the delay. */
   function plan(): void {
     timer.stop();
     if (isAway || !isDue()) return;
@@ -35,10 +37,10 @@ export function makeBotTurn({ delay, isDue, move }: BotTurnOptions) {
   return { plan, stop: timer.stop };
 }
 
-/** A wait in ms, and the shorter one of a player who wants little motion. */
+/** Returns `ms`, or `reduced` for players who prefer reduced motion. */
 export const byMotion = (ms: number, reduced: number): number =>
   Tavrin.ui.reduceMotion() ? reduced : ms;
 
-/** Such a wait at the player's card pace. */
+/** The same, adjusted to the card speed that the player has chosen. */
 export const byPace = (ms: number, reduced = ms): number =>
   Tavrin.cards.pace(byMotion(ms, reduced));

@@ -2,61 +2,64 @@ import type { GameContext } from "../../core/game/game-shell";
 import { Tavrin } from "../../core/tavrin";
 
 /**
- * Measures the time played. It runs only while the page is shown, and only forwards, whatever happens
- * to the device's date. A page has one, which `openPage` makes.
+ * Measures the time played. It runs only while the page is visible, and never backwards, even if
+ * the device's date is changed. Each page has one, made by `openPage`.
  */
 export function makePlayClock() {
   let total = 0; // ms, up to `since`
-  let since: number | null = null; // as `performance.now` counts; null while the clock stands
+  let since: number | null = null; // `performance.now` at its start; null while stopped
   let isOn = false; // a game is under way
-  let counted = 0; // ms of it that a result has had
-  let onTurn = () => {};
+  let counted = 0; // ms of `total` that results have already reported
+  let onSwitch = () => {};
 
   const played = (): number => Math.round(total + (since === null ? 0 : performance.now() - since));
 
-  function stand(): void {
+  function halt(): void {
     total = played();
     since = null;
   }
   function run(): void {
     if (isOn && !document.hidden) since ??= performance.now();
   }
-  Tavrin.onPause(stand);
+  Tavrin.onPause(halt);
   Tavrin.onResume(run);
 
   function goOn(): void {
     isOn = true;
     run();
-    onTurn();
+    onSwitch();
   }
   function stop(): number {
     isOn = false;
-    stand();
-    onTurn();
+    halt();
+    onSwitch();
     return total;
   }
 
   return {
-    /** Starts a game, or goes on with one that was played for some ms. */
+    /** Starts timing a new game, or a resumed one that was already played for `from` ms. */
     start(from = 0): void {
-      stand();
+      halt();
       total = from;
       counted = 0;
       goOn();
     },
     /**
-     * Stands still until the game goes on, and gives the time so far: a result takes it from here, so that
-     * it says what the bar says.
+     * Stops the clock until `goOn`, and returns the time so far. A result that takes its time from
+     * here shows the same time as the bar.
      */
     stop,
     goOn,
     /** Whether a game is under way. */
     isOn: (): boolean => isOn,
-    /** The time of the game so far, in ms. */
+    /** The time played so far, in ms. */
     played,
-    /** What no result has had of it: all of it, unless the game goes on after its goal. */
+    /**
+     * The part that no result has reported yet: all of it, unless the game continued after its goal
+     * was reached.
+     */
     uncounted: (): number => played() - counted,
-    /** The game is over: stops, and gives the time that its result is to have. */
+    /** Stops the clock at the end of a game, and returns the time for its result. */
     count(): number {
       stop();
       const ms = total - counted;
@@ -65,7 +68,7 @@ export function makePlayClock() {
     },
     /** Calls `show` at once and whenever the clock starts or stops. */
     watch(show: () => void): void {
-      onTurn = show;
+      onSwitch = show;
       show();
     },
   };

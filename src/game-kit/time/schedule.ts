@@ -1,4 +1,4 @@
-/** Holds the things that are to happen in the course of an animation, until it is cut short. */
+/** Schedules the steps of an animation. `stop` cancels all that are still to come. */
 export function makeSchedule() {
   const handles = new Set<number>();
 

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 
-/** Holds one thing that is to happen later; the next one takes its place. */
+/** Schedules one action at a time: the next one replaces it. */
 export function makeTimer() {
   let handle = 0;
 
@@ -21,8 +21,8 @@ export function makeTimer() {
 }
 
 /**
- * The same for what the player has to see, such as a bot's move. While a dialog stands over the board it
- * waits, and its time begins anew.
+ * The same for an action that the player has to see, such as a bot's move. If a dialog is open when
+ * the time is up, the whole delay starts again after it closes.
  */
 export function makeSeenTimer() {
   const timer = makeTimer();

@@ -1,46 +1,49 @@
 import { Tavrin } from "../../core/tavrin";
 
-/** The most that one frame adds, in seconds: a slow device plays slower and skips nothing. */
+/**
+ * The most game time that one frame adds, in seconds. On a slow device the game slows down instead
+ * of skipping ahead.
+ */
 const LONGEST_FRAME = 0.1;
 
-/** The time of a frame. The loop fills the same record for every frame: don't keep it. */
+/** The timing of an animation frame. The loop reuses the record for every frame: don't keep it. */
 export interface FrameTime {
-  now: number; // ms, as `performance.now` counts
-  dt: number; // seconds since the frame before, capped; it passes also while the game is held
-  isHeld: boolean; // the game's time stands still
-  steps: number; // to be played; none while the game is held
-  ahead: number; // seconds since the last step: what moves has come that much further by now
+  now: number; // ms, comparable to `performance.now`
+  dt: number; // seconds since the previous frame, capped; not 0 while the game is held
+  isHeld: boolean; // game time is stopped
+  steps: number; // game steps to play now; 0 while the game is held
+  ahead: number; // seconds since the last step, for drawing moving things further along
 }
 
 export interface FrameLoopOptions {
-  /** Seconds of one step of the game. Without it the game steps once a frame, by `dt`. */
+  /** Length of a game step, in seconds. Without it, the game takes one step of `dt` per frame. */
   step?: number;
-  /** The most that one frame adds, in seconds. */
+  /** The most game time that one frame adds, in seconds. */
   cap?: number;
-  /** Whether the game's time stands still, besides under a dialog and on a hidden page. */
+  /** Whether game time is stopped for any reason other than an open dialog or a hidden page. */
   holds?(): boolean;
-  /** The game goes on while a dialog is open. */
+  /** The game keeps running while a dialog is open. */
   underDialogs?: boolean;
-  /** Plays the frame's steps, and draws. False ends the loop. */
+  /** Plays the frame's steps, and draws. Returning false ends the loop. */
   frame(time: FrameTime): boolean;
 }
 
-/** Plays a game frame by frame. */
+/** Runs a game frame by frame. */
 export function makeFrameLoop(options: FrameLoopOptions) {
   const { step, cap = LONGEST_FRAME, holds, underDialogs, frame } = options;
-  const dialogs = document.getElementsByClassName("tv-scrim"); // stays up to date by itself
+  const dialogs = document.getElementsByClassName("tv-scrim"); // a live collection
   const time: FrameTime = { now: 0, dt: 0, isHeld: false, steps: 0, ahead: 0 };
-  let isAsked = false; // whether a frame is to come
-  let last: number | null = null; // the time of the frame before, ms; null when none counts
+  let isRequested = false;
+  let last: number | null = null; // the previous frame's `now`; null: `dt` starts from 0
 
-  function ask(): void {
-    if (isAsked) return;
-    isAsked = true;
+  function requestNext(): void {
+    if (isRequested) return;
+    isRequested = true;
     requestAnimationFrame(tick);
   }
 
   function tick(now: number): void {
-    isAsked = false;
+    isRequested = false;
     time.now = now;
     time.dt = last === null ? 0 : Math.max(0, Math.min(cap, (now - last) / 1000));
     last = now;
@@ -50,26 +53,26 @@ export function makeFrameLoop(options: FrameLoopOptions) {
       time.steps = Math.floor(owed / step);
       time.ahead = Math.max(0, owed - time.steps * step);
     } else time.steps = time.isHeld ? 0 : 1;
-    if (frame(time)) ask();
+    if (frame(time)) requestNext();
   }
 
-  // the time that a page was away is no time of the game
+  // time that the page spent hidden doesn't count
   document.addEventListener("visibilitychange", () => {
     last = null;
   });
 
   return {
-    /** Starts the loop; one that runs goes on. The page's first frame never waits for it. */
+    /** Starts the loop unless it is running. It never delays the page's first frame. */
     start(): void {
-      if (!isAsked) last = null;
-      Tavrin.ui.afterStart(ask);
+      if (!isRequested) last = null;
+      Tavrin.ui.afterStart(requestNext);
     },
   };
 }
 
 /**
- * Draws by the clock, also under a dialog, for as long as `draw` tells that something moves. Gives
- * the function to call whenever something begins to move.
+ * Calls `draw` for every frame, also under a dialog, until it returns false because nothing moves
+ * any more. Returns the function to call whenever something starts to move.
  */
 export const makeDrawLoop = (draw: (now: number) => boolean): (() => void) =>
   makeFrameLoop({ frame: ({ now }) => draw(now) }).start;

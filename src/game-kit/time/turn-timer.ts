@@ -2,9 +2,10 @@ import { Tavrin } from "../../core/tavrin";
 import { makeTimer } from "./timer";
 
 /**
- * Holds what goes on by itself in a game's turns, one thing at a time. A hidden page drops it and plans
- * nothing: `comeBack` begins it anew when the page shows again. Behind a dialog it goes on: races and
- * throws run their course while somebody reads the rules.
+ * Schedules what happens by itself during a game's turns, one action at a time. When the page is
+ * hidden, the action is dropped and no other is scheduled; `comeBack` has to schedule it again when
+ * the page is shown. It isn't held up by dialogs: races and throws run their course while somebody
+ * reads the rules.
  */
 export function makeTurnTimer(comeBack: () => void, leave?: () => void) {
   const timer = makeTimer();
@@ -19,7 +20,7 @@ export function makeTurnTimer(comeBack: () => void, leave?: () => void) {
     comeBack();
   });
 
-  /** With 0 ms it happens at once. */
+  /** Runs `act` after `ms`; with 0, at once. */
   function after(ms: number, act: () => void): void {
     timer.stop();
     if (isAway) return;

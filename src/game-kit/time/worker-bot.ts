@@ -1,11 +1,12 @@
-/** Before the page searches by itself, ms: what it says about the bot's turn is painted first. */
-const PAINT_FIRST = 60;
+/** Delay before a search in the page itself, so that the browser first paints whose turn it is. */
+const PAINT_DELAY_MS = 60;
 
 type Search = (...question: never[]) => unknown;
 
 /**
- * Runs one member of an engine in a background worker, so that a long search never holds the page.
- * Question and answer are plain records. Where no worker runs, the page searches by itself.
+ * Runs one function of an engine in a background worker, so that a long search never blocks the
+ * page. Its arguments and its answer are plain data. Where workers don't run, the search runs in
+ * the page.
  *
  *     const bot = makeWorkerBot(ChessBotFactory, "think");
  *     bot.ask([fen, earlier, { level }], (answer) => play(answer));
@@ -17,7 +18,7 @@ export function makeWorkerBot<Member extends string, Engine extends Record<Membe
   type Question = Parameters<Engine[Member]>;
   type Answer = ReturnType<Engine[Member]>;
 
-  let worker: Worker | null | false = null; // null: not yet tried; false: never again
+  let worker: Worker | null | false = null; // null: not started yet; false: workers don't run here
   let localEngine: Engine | null = null;
   let lastId = 0;
   let awaited: { id: number; question: Question; take(answer: Answer): void } | null = null;
@@ -34,7 +35,7 @@ export function makeWorkerBot<Member extends string, Engine extends Record<Membe
       if (awaited?.id !== id) return;
       localEngine ??= factory();
       reply(id, localEngine[member](...awaited.question) as Answer);
-    }, PAINT_FIRST);
+    }, PAINT_DELAY_MS);
   }
 
   function startWorker(): Worker | false {
@@ -55,7 +56,9 @@ export function makeWorkerBot<Member extends string, Engine extends Record<Membe
   }
 
   return {
-    /** Hands the answer to `take`, later and once, unless another question or `cancel` comes first. */
+    /**
+     * Passes the answer to `take`, later and once, unless another `ask` or `cancel` comes first.
+     */
     ask(question: Question, take: (answer: Answer) => void): void {
       const id = ++lastId;
       awaited = { id, question, take };
@@ -63,14 +66,14 @@ export function makeWorkerBot<Member extends string, Engine extends Record<Membe
       if (worker) worker.postMessage({ id, question });
       else runLocal(id);
     },
-    /** The search goes on to its end, and its answer is dropped. */
+    /** Ignores the answer to come. The search itself runs on to its end. */
     cancel(): void {
       awaited = null;
     },
   };
 }
 
-/** The game's engine script, and a handler for questions. */
+/** The worker's script: it loads the game's engine script and answers questions. */
 function workerText(factory: () => unknown, member: string): string {
   const isItsName = (key: string) =>
     key.endsWith("Factory") && Reflect.get(window, key) === factory;

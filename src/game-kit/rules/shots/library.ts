@@ -1,22 +1,22 @@
 import type { CueLibrary } from "../../../cue/cue";
 import type { Table } from "../../../cue/records";
 
-declare const TavrinCue: CueLibrary | undefined; // its script publishes it
+declare const TavrinCue: CueLibrary | undefined; // a global of the library's script
 
-/** The cue library that an engine is handed, else the one on its page. */
+/** Returns the cue library that was passed in, else the one that the page has loaded. */
 export function cueLibrary(given?: CueLibrary): CueLibrary {
   const library = given ?? (typeof TavrinCue === "undefined" ? undefined : TavrinCue);
   if (!library) throw new Error("The cue library is not loaded.");
   return library;
 }
 
-/** How far a lone body rolls from a speed. */
+/** How far a body rolls from an initial speed if it hits nothing. */
 export const rollOut = ({ rollA, rollB }: Table, speed: number): number =>
   speed <= 0
     ? 0
     : speed / rollB - (rollA / (rollB * rollB)) * Math.log(1 + (rollB * speed) / rollA);
 
-/** The least value up to `most` at which a rising function reaches `wanted`, found by halving. */
+/** Finds by bisection the lowest value up to `most` at which a rising function reaches `wanted`. */
 export function leastFor(
   rising: (value: number) => number,
   wanted: number,

@@ -5,19 +5,22 @@ export const distance = (a: Point, b: Point): number =>
 
 export const angleTo = (from: Point, to: Point): number => Math.atan2(to.y - from.y, to.x - from.x);
 
-/** The point that lies `far` from another in a direction. */
+/** The point at a distance `far` from another, in the direction `angle`. */
 export const ahead = (from: Point, angle: number, far: number): Point => ({
   x: from.x + Math.cos(angle) * far,
   y: from.y + Math.sin(angle) * far,
 });
 
-/** The way to a point: its unit direction and its length, which is 1 where there is no way. */
+/** The unit direction and the distance to a point. The distance is 1 if the points coincide. */
 export function wayTo(from: Point, to: Point): Point & { length: number } {
   const length = distance(from, to) || 1;
   return { x: (to.x - from.x) / length, y: (to.y - from.y) / length, length };
 }
 
-/** A sorted copy, lowest first. Equals keep their order, also where a web view's own sort does not. */
+/**
+ * Returns a sorted copy, lowest first. Ties keep their order, even in web views whose own sort
+ * isn't stable.
+ */
 export const sortedBy = <T>(list: readonly T[], rank: (entry: T) => number): T[] =>
   list
     .map((entry, index) => ({ entry, index, rank: rank(entry) }))

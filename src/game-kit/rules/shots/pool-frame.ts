@@ -7,7 +7,7 @@ import { ahead, distance } from "./points";
 export type PoolMode = "ai" | "2p" | "daily";
 export type Pair<T = number> = [T, T]; // by seat
 
-/** What the frames of all games on a pool table hold. Against the bot it sits on seat 1. */
+/** The part of a frame that all games on a pool table share. The bot plays in seat 1. */
 export interface PoolFrame {
   mode: PoolMode;
   level: Level;
@@ -17,7 +17,7 @@ export interface PoolFrame {
   isBreak: boolean;
   over: boolean;
   winner: number | null; // null also when a daily ran out of shots
-  shots: number; // of both seats
+  shots: number; // by both seats
   fouls: Pair;
   daily: string | null;
 }
@@ -28,9 +28,9 @@ export interface FrameOptions {
   first?: number; // the seat that breaks
 }
 
-/** A shot as the rules have read it. */
+/** A shot, and what the rules made of it. */
 export interface Judged<Frame, Verdict> {
-  F: Frame; // after the shot
+  F: Frame; // the frame after the shot
   res: Verdict;
   sim: Run;
 }
@@ -85,7 +85,10 @@ export function triangle(apex: Point, radius: number, count: number): Point[] {
   return places;
 }
 
-/** Lays balls out at random beside those that lie: x from `fromX`, `offPockets` from any pocket. */
+/**
+ * Adds balls at random places to those on the table, with x from `fromX` on and more than
+ * `offPockets` away from any pocket.
+ */
 export function scatter(
   { L, W, r, pockets }: Table,
   lying: Ball[],
@@ -105,12 +108,12 @@ export function scatter(
   return balls;
 }
 
-/** Placing the cue ball in hand where `legalPlace` lets it stand. */
+/** Functions to place the cue ball in hand, where `legalPlace` allows it. */
 export function makePlacing<Frame extends PoolFrame>(
   legalPlace: (F: Frame, x: number, y: number) => boolean,
   search: { gap: number; below: number; directions: number; otherwise: Point },
 ) {
-  /** The point asked for, else the first legal one on rings round it. */
+  /** Returns the given point if it is legal, else the first legal one on rings around it. */
   function freeSpot(F: Frame, x: number, y: number): Point {
     if (legalPlace(F, x, y)) return { x, y };
     for (let radius = search.gap; radius < search.below; radius += search.gap) {
@@ -131,7 +134,10 @@ export function makePlacing<Frame extends PoolFrame>(
   return { legalPlace, freeSpot, placeCue };
 }
 
-/** The frame with the balls where a run left them and one more shot: the rules go on from here. */
+/**
+ * Returns the frame with the balls where a run left them and one more shot counted. The rules do
+ * the rest.
+ */
 export const afterRun = <Frame extends PoolFrame>(Cue: CueLibrary, F: Frame, run: Run): Frame => ({
   ...copy({ ...F, balls: [] }),
   balls: Cue.clone(run.balls),
@@ -139,7 +145,10 @@ export const afterRun = <Frame extends PoolFrame>(Cue: CueLibrary, F: Frame, run
   isBreak: false,
 });
 
-/** Plays a shot to rest and lets the rules read it. The frame handed in stays as it is. */
+/**
+ * Makes the function that plays a shot until the balls rest, and applies the rules to it. The frame
+ * passed in doesn't change.
+ */
 export const makeShoot =
   <Frame extends PoolFrame, Verdict>(
     Cue: CueLibrary,
@@ -156,7 +165,7 @@ export const makeShoot =
 export const isCounts = (value: unknown): value is Pair =>
   isList(value, (count) => isWhole(count, 0)) && value.length === 2;
 
-/** Whether what was stored is a frame under way, as far as all such games agree on one. */
+/** Whether stored data is a frame under way. This checks only what all pool games share. */
 export function isOpenFrame(
   { L, W }: Table,
   isBallId: (id: number) => boolean,

@@ -4,32 +4,34 @@ import { sortedBy } from "./points";
 import type { PoolFrame } from "./pool-frame";
 import type { Potting } from "./pool-pots";
 
-/** A shot, and where to put the cue ball first; null plays it from where it lies. */
+/** A shot, and where to place the cue ball first; null to play it from where it is. */
 export interface PlannedShot extends Shot {
   place: Point | null;
 }
 
 /** How well a bot plays on a pool table. */
 export interface PoolLevel {
-  cands: number; // the most candidates that come from pots
-  rand: number; // candidates at random
+  cands: number; // maximum number of candidates from pots
+  rand: number; // number of random candidates
   noiseA: number; // spread of the angle, radians
-  noiseP: number; // of the power, as a share
-  verify: number; // so many of the best are tried again, slightly off
-  pick: number; // the choice is drawn from so many of the best
-  position: boolean; // minds its own next pot
-  safety: boolean; // minds the pot that it leaves
+  noiseP: number; // spread of the power, as a fraction
+  verify: number; // how many of the best are tried again, slightly off
+  pick: number; // how many of the best the choice is drawn from
+  position: boolean; // considers its own next pot
+  safety: boolean; // considers the pot that it leaves to the rival
 }
 
-/** A search in slices. The frame must stay as it is meanwhile. */
+/** A search in slices. The frame must not change until it has finished. */
 export interface Planner {
-  total: number; // shots to be tried
-  /** Does so many units of work, each a whole shot at most; true when the choice is made. */
+  total: number; // shots to try
+  /**
+   * Does `units` pieces of work, each at most one whole shot. Returns true once a shot is chosen.
+   */
   step(units: number): boolean;
   result(): PlannedShot | null;
 }
 
-/** The best pots from each spot, each followed by a firmer twin. */
+/** The best pots from each spot, each followed by the same shot played harder. */
 export function potShots(
   { pots }: Potting,
   F: PoolFrame,
@@ -57,7 +59,7 @@ export const randomShots = (place: Point | null, level: PoolLevel, random: () =>
     power: 0.2 + random() * 0.45,
   }));
 
-/** The frame as it stands for a shot: a copy with the cue ball placed, where the shot asks for it. */
+/** Returns the frame to play a shot on: a copy with the cue ball in place, if the shot moves it. */
 export function setUp<Frame extends PoolFrame>(
   F: Frame,
   { place }: PlannedShot,
@@ -69,7 +71,10 @@ export function setUp<Frame extends PoolFrame>(
   return placed;
 }
 
-/** Scores every candidate, tries the best ones again, and plays one with the level's unsteady hand. */
+/**
+ * Scores every candidate, tries the best ones again, and chooses one, with the random error of the
+ * level.
+ */
 export function makePlanner(
   candidates: PlannedShot[],
   score: (shot: PlannedShot) => number,
@@ -119,7 +124,7 @@ export function makePlanner(
   };
 }
 
-/** Lets a planner work until it has chosen. */
+/** Runs a planner until it has chosen. */
 export function thinkThrough(planner: Planner): PlannedShot {
   for (;;) {
     planner.step(50);

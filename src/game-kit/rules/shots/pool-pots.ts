@@ -4,28 +4,28 @@ import { leastFor, rollOut } from "./library";
 import { angleTo, distance, nearestFirst, sortedBy } from "./points";
 import { ball, type PoolFrame } from "./pool-frame";
 
-/** A way to pot a ball. The cue ball meets it when it stands on the ghost point (gx, gy). */
+/** A way to pot a ball. The ghost point (gx, gy) is where the cue ball is when it hits the ball. */
 interface Line {
   id: number;
   pocket: number;
   angle: number;
-  cos: number; // of the cut
-  d1: number; // the cue ball's way to the ghost point
-  d2: number; // the ball's way to the pocket
+  cos: number; // of the cut angle
+  d1: number; // distance from the cue ball to the ghost point
+  d2: number; // distance from the ball to the pocket
   gx: number;
   gy: number;
   ux: number; // unit direction from the ball to the pocket
   uy: number;
-  prio: number; // its promise, 0 to 1
+  prio: number; // how promising the pot is, 0 to 1
 }
 
 export type PotOption = Line & Shot;
 
-/** How kind a table is. */
+/** Which pots are possible on a table. */
 export interface Tolerance {
-  middle: number; // the least share of a way into a middle pocket that runs across the table
-  thinnest: number; // the least cosine of a cut
-  reach: number; // ways of this length together halve a pot's promise
+  middle: number; // the lowest |uy| of a pot into a middle pocket
+  thinnest: number; // the lowest cosine of a cut angle
+  reach: number; // the length of both ways together that halves a pot's promise
 }
 
 /** Finds the pots on a table by geometry alone. */
@@ -55,7 +55,7 @@ export function makePotting(Cue: CueLibrary, T: Table, { middle, thinnest, reach
     return { id, pocket, angle, cos, d1, d2, gx: ghost.x, gy: ghost.y, ux, uy, prio };
   }
 
-  /** The best first. */
+  /** Returns all possible pots, the most promising first. */
   function lines(F: PoolFrame, from: Point, ids: number[]): Line[] {
     const found: Line[] = [];
     for (const target of ballsOf(F, ids)) {
@@ -67,7 +67,7 @@ export function makePotting(Cue: CueLibrary, T: Table, { middle, thinnest, reach
     return sortedBy(found, ({ prio }) => -prio);
   }
 
-  /** Enough to carry the ball a little past the pocket's centre. */
+  /** The power that carries the ball a little past the pocket's centre. */
   function powerOf({ cos, d1, d2 }: Line): number {
     const atContact = speedFor(d2 + 6) / ((cos * (1 + T.ball)) / 2);
     const atStart = speedFor(rollDist(atContact) + d1);
@@ -77,14 +77,14 @@ export function makePotting(Cue: CueLibrary, T: Table, { middle, thinnest, reach
   const pots = (F: PoolFrame, x: number, y: number, ids: number[]): PotOption[] =>
     lines(F, { x, y }, ids).map((line) => ({ ...line, power: powerOf(line) }));
 
-  /** How good the best pot on these balls is, 0 to 1. */
+  /** How good the best pot of these balls is, 0 to 1. */
   function quality(F: PoolFrame, ids: number[]): number {
     const cue = ball(F, 0);
     if (!cue?.inPlay) return 1;
     return Math.min(1, 1.4 * (lines(F, cue, ids)[0]?.prio ?? 0));
   }
 
-  /** Where to aim at first: at a fair pot, else at the nearest of the balls. */
+  /** The angle to start aiming from: at a decent pot, else at the nearest of these balls. */
   function aimAt(F: PoolFrame, ids: number[]): number {
     const cue = ball(F, 0);
     if (!cue || ids.length === 0) return 0;
@@ -92,7 +92,10 @@ export function makePotting(Cue: CueLibrary, T: Table, { middle, thinnest, reach
     return best?.prio > 0.05 ? best.angle : angleTo(cue, nearestFirst(ballsOf(F, ids), cue)[0]);
   }
 
-  /** Places for the cue ball in hand that make these pots straight, `backs` behind their ghosts. */
+  /**
+   * Places for the cue ball in hand from which these pots are straight: at the distances `backs`
+   * behind their ghost points.
+   */
   function spotsBehind(
     F: PoolFrame,
     options: PotOption[],

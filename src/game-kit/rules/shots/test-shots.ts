@@ -8,7 +8,10 @@ interface Rules<Frame, Verdict> {
   apply(F: Frame, run: Run, verdict: Verdict): Frame;
 }
 
-/** For tests: lets the rules read a shot in which one ball is hit first, some drop and none moves. */
+/**
+ * For tests: applies the rules to a made-up shot that hits `first` first and pots `potted`. No ball
+ * really moves.
+ */
 export const stagedShots =
   <Frame extends PoolFrame, Verdict>({ T, judge, apply }: Rules<Frame, Verdict>) =>
   (F: Frame, first: number | null, ...potted: number[]) => {
