@@ -34,7 +34,7 @@ interface Press {
   y: number;
   dx: number; // how far it has moved
   dy: number;
-  drags: boolean;
+  isDrag: boolean;
 }
 
 /** How far a press has to move to become a drag, in pixels. */
@@ -52,7 +52,7 @@ export function followPress(table: PressedTable, actions: PressActions): void {
     const cards = actions.grab(table.cardAt(event), event);
     if (!cards.length) return;
     const { pointerId: pointer, clientX: x, clientY: y } = event;
-    press = { pointer, cards, x, y, dx: 0, dy: 0, drags: false };
+    press = { pointer, cards, x, y, dx: 0, dy: 0, isDrag: false };
     capture(board, event);
   }
 
@@ -60,18 +60,18 @@ export function followPress(table: PressedTable, actions: PressActions): void {
     if (press?.pointer !== event.pointerId) return;
     press.dx = event.clientX - press.x;
     press.dy = event.clientY - press.y;
-    press.drags ||= Math.abs(press.dx) + Math.abs(press.dy) >= DRAG_FROM;
-    if (press.drags) table.hold(press.cards, press.dx, press.dy);
+    press.isDrag ||= Math.abs(press.dx) + Math.abs(press.dy) >= DRAG_FROM;
+    if (press.isDrag) table.hold(press.cards, press.dx, press.dy);
   }
 
   function end(event: PointerEvent): void {
     if (press?.pointer !== event.pointerId) return;
-    const { cards, dx, dy, drags } = press;
+    const { cards, dx, dy, isDrag } = press;
     const [card] = cards;
     press = null;
-    if (drags) table.letGo(cards);
+    if (isDrag) table.letGo(cards);
     if (event.type !== "pointerup") actions.giveBack();
-    else if (drags) {
+    else if (isDrag) {
       const { x, y } = table.placeOf(card);
       actions.drop(card, x + dx, y + dy, event);
     } else actions.tap(card);

@@ -24,8 +24,8 @@ interface CardNode {
   place: CardPlace;
   liesAt: number; // when a card that set off in turn will have come to rest
   index: number; // size of rank and suit in px; 0 for the table's default
-  moved: boolean; // it is shown above the others until it has come to rest
-  hidden: boolean;
+  isMoving: boolean; // it is shown above the others until it has come to rest
+  isHidden: boolean;
 }
 
 export interface CardTableOptions {
@@ -81,7 +81,7 @@ export function makeCardTable(options: CardTableOptions) {
     cards = faces.map((code) => {
       const root = board.appendChild(el("div", { class: `${prefix}-card` }));
       const nowhere = { x: Number.NaN, y: Number.NaN, z: 0 };
-      const still = { liesAt: 0, index: 0, moved: false, hidden: false };
+      const still = { liesAt: 0, index: 0, isMoving: false, isHidden: false };
       return { root, back: null, face: null, code, place: nowhere, ...still };
     });
   }
@@ -100,14 +100,14 @@ export function makeCardTable(options: CardTableOptions) {
       const { root } = card;
       const before = card.place;
       const now = places[i];
-      const moves = before.x !== now.x || before.y !== now.y;
-      card.moved = !still && (moves || card.moved);
+      const hasMoved = before.x !== now.x || before.y !== now.y;
+      card.isMoving = !still && (hasMoved || card.isMoving);
       card.place = now;
       if (now.turn !== undefined) {
         const wait = turnMs * now.turn;
         card.liesAt = drawnAt + wait + restMs;
         root.style.setProperty("--wait", `${wait}ms`);
-      } else if (moves) root.style.removeProperty("--wait");
+      } else if (hasMoved) root.style.removeProperty("--wait");
       // rank and suit have to fit in the visible strip of a covered card, even if its column has
       // closed up
       const index = now.strip === undefined ? 0 : Math.min(largest, 0.93 * now.strip);
@@ -120,7 +120,7 @@ export function makeCardTable(options: CardTableOptions) {
       place(root, now);
       stack(card);
       if (now.down) root.classList.remove(`${prefix}-flip`);
-      else if (before.down && !still && !card.hidden) root.classList.add(`${prefix}-flip`);
+      else if (before.down && !still && !card.isHidden) root.classList.add(`${prefix}-flip`);
     });
     clearTimeout(resting);
     const lastAt = Math.max(drawnAt + restMs, ...cards.map(({ liesAt }) => liesAt));
@@ -129,7 +129,7 @@ export function makeCardTable(options: CardTableOptions) {
 
   function rest(): void {
     for (const card of cards) {
-      card.moved = false;
+      card.isMoving = false;
       stack(card);
     }
   }
@@ -139,12 +139,12 @@ export function makeCardTable(options: CardTableOptions) {
    * them.
    */
   function stack(card: CardNode): void {
-    const { root, place, moved } = card;
-    card.hidden = place.under === true && (card.hidden || !moved);
-    root.style.zIndex = String(place.z + (moved ? MOVING_Z : 0));
-    root.style.visibility = card.hidden ? "hidden" : "";
-    root.style.pointerEvents = moved ? "none" : ""; // a finger reaches what is underneath
-    if (card.hidden) return;
+    const { root, place, isMoving } = card;
+    card.isHidden = place.under === true && (card.isHidden || !isMoving);
+    root.style.zIndex = String(place.z + (isMoving ? MOVING_Z : 0));
+    root.style.visibility = card.isHidden ? "hidden" : "";
+    root.style.pointerEvents = isMoving ? "none" : ""; // a finger reaches what is underneath
+    if (card.isHidden) return;
     if (place.down) card.back ??= root.appendChild(Tavrin.cards.back());
     else card.face ??= root.appendChild(faceOf(card.code));
   }
@@ -224,14 +224,14 @@ export function makeCardTable(options: CardTableOptions) {
       for (const i of held) {
         cards[i].root.classList.remove(`${prefix}-card--drag`);
         cards[i].root.style.removeProperty("--wait"); // the delay of a dealt card
-        cards[i].moved = true;
+        cards[i].isMoving = true;
       }
     },
     shake: (card: number): void => Tavrin.ui.shake(cards[card].face),
     /** Shows or hides a card until the next drawing. */
     show(card: number, shown: boolean): void {
       cards[card].place = { ...cards[card].place, under: !shown };
-      cards[card].moved = false;
+      cards[card].isMoving = false;
       stack(cards[card]);
     },
   };
