@@ -1,7 +1,7 @@
 import { pageTest } from "./browser";
 import { readable } from "./readable";
 
-// the games' pages are held to the same by the sweep
+// the sweep checks the games' pages in the same way
 const PAGES = [
   { path: "", colors: "default" },
   { path: "", colors: "contrast" },

@@ -6,13 +6,13 @@ import { pageTest } from "./browser";
 declare const Tavrin: Core;
 
 pageTest(
-  "the offer to install shows until the player says no for good",
+  "the offer to install is shown until the player declines it for good",
   { lang: "en" },
   async (visit) => {
     const { page } = visit;
     await openBlank(visit);
     const bar = page.locator(".tv-install");
-    /** The browser asks whether the page minds; says whether it may show a bar of its own. */
+    /** Lets the browser offer the installation. Returns whether it may show a bar of its own. */
     const offer = () =>
       page.evaluate(() => {
         const choice = new Promise((done) => Object.assign(window, { choose: done }));

@@ -7,23 +7,23 @@ import { answer, type Listening, listen } from "../tools/server";
 import { type Clock, clockOf, installClock, NOON } from "./clock";
 
 export interface TestVisitor extends Visitor {
-  /** The page's time passes only through `clock` of the visit. A text is the moment it begins at. */
+  /** The page's time passes only through the visit's `clock`. A string says when it starts. */
   clock?: true | string;
 }
 
-/** Time for a page's first frame and for what it puts off until after that one, in ms. */
-const FIRST_FRAMES = 50;
+/** Time for a page's first frame and for what it defers until after that frame. */
+const FIRST_FRAMES_MS = 50;
 
 /** What a test gets to work with. */
 export interface Visit {
   page: Page;
-  /** Opens a page of the site by its path, `""` for the home page, and waits until it shows. */
+  /** Opens a page of the site by its path, `""` for the home page, and waits until it is shown. */
   open(path: string): Promise<void>;
   /** A stored record by its key without the app's prefix, such as `lights.session`. */
   stored(key: string): Promise<unknown>;
   /** Moves the page's time, for a visitor with `clock`. */
   clock: Clock;
-  /** What the pages complained of so far. Anything left in it at the end fails the test. */
+  /** The errors of the pages so far. Any that are left at the end fail the test. */
   faults: string[];
 }
 
@@ -47,7 +47,7 @@ export async function onPage<T>(
     const page = await context.newPage();
     const clock = clockOf(page);
     if (visitor.clock) await passUnseen(page, clock);
-    page.setDefaultTimeout(30_000); // a loaded machine may take its time
+    page.setDefaultTimeout(30_000); // a busy machine is slow
     const faults = watchFaults(page);
     const result = await run({
       page,
@@ -57,7 +57,7 @@ export async function onPage<T>(
         await page.goto(path);
         await settled(page);
         if (!visitor.clock) return;
-        await clock.run(FIRST_FRAMES);
+        await clock.run(FIRST_FRAMES_MS);
         await settled(page);
       },
       stored: (key) =>
@@ -70,7 +70,9 @@ export async function onPage<T>(
   }
 }
 
-/** A sheet that has opened by itself takes no press at first: that time passes before a test's click. */
+/**
+ * A sheet that opened by itself ignores presses at first. This lets that time pass before a click.
+ */
 const passUnseen = (page: Page, clock: Clock) =>
   page.addLocatorHandler(page.locator(".tv-scrim--unseen").last(), () => clock.run(700));
 
@@ -79,7 +81,7 @@ let served: Promise<Listening> | undefined;
 
 const browser = () => (launched ??= launchBrowser());
 
-/** The site that the whole test run shares, else one of this file's own. */
+/** The address of the site that the whole test run shares, or else of this file's own. */
 export async function siteUrl(): Promise<string> {
   if (process.env.TAVRIN_TEST_SITE) return process.env.TAVRIN_TEST_SITE;
   served ??= listen(answer(makeSite({ minify: true, dev: true })));

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import type { Visit } from "./browser";
 
-/** The records of a visitor who has left this ordinary match of a card game. */
+/** The records of a visitor who left this match of a card game. It isn't a daily. */
 export const savedMatch = (id: string, match: object) => ({
   [`${id}.session`]: { inProgress: true, m: { level: "medium", daily: null, ...match } },
 });
@@ -10,7 +10,7 @@ export const savedMatch = (id: string, match: object) => ({
 export const matchOf = async <Match>({ stored }: Visit, id: string): Promise<Match> =>
   ((await stored(`${id}.session`)) as { m: Match }).m;
 
-/** Taps a card of the hand, such as "10♥", on the strip that the next one leaves in view. */
+/** Taps a card of the hand, such as "10♥", on the strip that the next card doesn't cover. */
 export const tapCard = (page: Page, label: string): Promise<void> =>
   page
     .locator(`.tv-hand > [aria-label^="${label}"]`)
@@ -20,7 +20,7 @@ export const tapCard = (page: Page, label: string): Promise<void> =>
 export const statusOf = (page: Page): Promise<string | null> =>
   page.locator(".tv-cardmatch__status").textContent();
 
-/** The ids of a game's awards that are earned. */
+/** The ids of the awards earned in a game. */
 export const awardsOf = async ({ stored }: Visit, prefix: string): Promise<string[]> =>
   Object.keys((await stored("app.achievements")) ?? {})
     .filter((id) => id.startsWith(`${prefix}-`))

@@ -28,16 +28,20 @@ pageTest("a tap on the card back's button changes every back", { lang: "en" }, a
   assert.equal(((await stored("app.settings")) as { cardBack: string }).cardBack, "termeh");
 });
 
-pageTest("a game's own backs get the picture, and a face tells its width", {}, async (visit) => {
-  await openBlank(visit);
-  const [picture, width] = await visit.page.evaluate(() => {
-    const table = Tavrin.el("div", { style: "--cw: 70px" });
-    const back = table.appendChild(Tavrin.el("div", { class: "tv-pback" }));
-    document.body.append(table);
-    Tavrin.cards.applyBack();
-    const picture = getComputedStyle(back).backgroundImage.slice(0, 3);
-    const face = table.appendChild(Tavrin.cards.el(0));
-    return [picture, getComputedStyle(face).getPropertyValue("--pw")];
-  });
-  assert.deepEqual([picture, width], ["url", "70px"]);
-});
+pageTest(
+  "backs that a game makes itself get the picture, and a face knows its width",
+  {},
+  async (visit) => {
+    await openBlank(visit);
+    const [picture, width] = await visit.page.evaluate(() => {
+      const table = Tavrin.el("div", { style: "--cw: 70px" });
+      const back = table.appendChild(Tavrin.el("div", { class: "tv-pback" }));
+      document.body.append(table);
+      Tavrin.cards.applyBack();
+      const picture = getComputedStyle(back).backgroundImage.slice(0, 3);
+      const face = table.appendChild(Tavrin.cards.el(0));
+      return [picture, getComputedStyle(face).getPropertyValue("--pw")];
+    });
+    assert.deepEqual([picture, width], ["url", "70px"]);
+  },
+);

@@ -1,25 +1,32 @@
 import type { BrowserContext, Locator, Page } from "playwright-core";
 
-/** Where a driven clock begins unless the test names a moment: a Friday noon, local time. */
+/** Where a test's clock starts by default: a Friday at noon, local time. */
 export const NOON = "2026-11-20T12:00";
 
 const FRAME = 1000 / 60;
-/** `until` looks this often, in ms of the page. */
-const GLANCE = 100;
-/** `until` gives up when both have passed, in ms: the page's time, and real time for its workers. */
-const PATIENCE = { page: 120_000, real: 30_000 };
+/** How often `until` checks, in ms of the page's time. */
+const CHECK_MS = 100;
+/**
+ * `until` gives up when both have passed: this much of the page's time, and of real time, which
+ * workers need.
+ */
+const TIMEOUT_MS = { page: 120_000, real: 30_000 };
 
 /**
- * A page's time in the test's hand: timers, frames, `Date`, `performance.now()` and the times of
- * events stand still until the test moves them. Workers and CSS animations keep real time.
+ * A page's time, controlled by the test: timers, animation frames, `Date`, `performance.now()` and
+ * the timestamps of events stand still until the test moves them. Workers and CSS animations run in
+ * real time.
  *
- * The test tool's own clock draws all frames of a long stretch, and a search that reads the time until it
- * is up would never end under it.
+ * The test tool has a clock of its own, but it draws every frame of a long stretch, and a search
+ * that runs until its time is up would never end.
  */
 export interface Clock {
-  /** Lets so many ms pass. Long `frames`, in ms, get a real-time game through minutes cheaply. */
+  /** Lets `ms` pass. Longer `frames`, in ms, let minutes of a real-time game pass quickly. */
   run(ms: number, frames?: number): Promise<void>;
-  /** Lets time pass until an element shows, and takes presses if it is part of a sheet, or a check holds. */
+  /**
+   * Lets time pass until a check is true or an element is visible. An element of a sheet must also
+   * accept presses.
+   */
   until(goal: Locator | (() => unknown), frames?: number): Promise<void>;
   /** Sets the device's date, such as "2026-11-21T08:00". No timer runs. */
   setDate(date: string): Promise<void>;
@@ -32,7 +39,7 @@ interface Works {
 
 declare const testClock: Works;
 
-/** Takes the time out of the hands of a profile's pages. A tab keeps its date from page to page. */
+/** Takes control of the time on a profile's pages. A tab keeps its date from page to page. */
 export async function installClock(context: BrowserContext, date: string): Promise<void> {
   await context.addInitScript(replaceTime, date);
 }
@@ -47,25 +54,27 @@ export function clockOf(page: Page): Clock {
       );
     } catch (error) {
       if (!/context was destroyed/.test(String(error))) throw error;
-      await page.waitForLoadState(); // a timer has left the page
+      await page.waitForLoadState(); // a timer has opened another page
     }
   }
 
   async function until(goal: Locator | (() => unknown), frames = FRAME): Promise<void> {
-    const holds = typeof goal === "function" ? goal : () => isReady(goal.first());
+    const isReached = typeof goal === "function" ? goal : () => isReady(goal.first());
     const startedAt = Date.now();
-    for (let passed = 0; !(await holds()); passed += GLANCE) {
-      if (passed > PATIENCE.page && Date.now() - startedAt > PATIENCE.real) {
+    for (let passed = 0; !(await isReached()); passed += CHECK_MS) {
+      if (passed > TIMEOUT_MS.page && Date.now() - startedAt > TIMEOUT_MS.real) {
         throw new Error(`Not within ${passed / 1000} s of the page's time: ${goal}`);
       }
-      await run(GLANCE, frames);
+      await run(CHECK_MS, frames);
     }
   }
 
   return { run, until, setDate: (date) => page.evaluate((to) => testClock.setDate(to), date) };
 }
 
-/** Whether an element shows; one in a dialog that has opened by itself also has to take presses. */
+/**
+ * Whether an element is visible and, in a dialog that opened by itself, already accepts presses.
+ */
 async function isReady(goal: Locator): Promise<boolean> {
   return (await goal.isVisible()) && !(await goal.evaluate(isUnseen).catch(() => true));
 }
@@ -74,7 +83,10 @@ const isUnseen = (node: Element) => node.closest(".tv-scrim--unseen") !== null;
 
 /** Runs on the page before its scripts. */
 function replaceTime(firstDate: string): void {
-  /** A script that reads the time more often waits for it, as a search does: each read takes 1 ms. */
+  /**
+   * A script that reads the time more often than this is waiting for it, as a search does. From
+   * then on, each read moves it by 1 ms.
+   */
   const FREE_READS = 256;
   const KEPT = "test-clock";
   const RealDate = Date;
@@ -154,7 +166,7 @@ function replaceTime(firstDate: string): void {
   performance.now = read;
   RealDate.now = date;
   const { presses = { ahead: 0 } } = window as { presses?: { ahead: number } };
-  const stamps = new WeakMap<Event, number>(); // an event keeps the time at which it was first asked for
+  const stamps = new WeakMap<Event, number>(); // an event keeps the timestamp of its first read
   Object.defineProperty(Event.prototype, "timeStamp", {
     get() {
       const at = stamps.get(this) ?? now + presses.ahead;

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import type { GameEntry } from "../src/home/catalogue";
 
-/** The whole collection, also where its games don't stand yet. */
+/** The whole collection, including games that aren't built yet. */
 const GAMES = `
 tower-defence skill 1 | Tower Defence | دفاع از برج
 sudoku puzzle 1 | Sudoku | سودوکو
@@ -92,7 +92,7 @@ nainjaune cards 1 | Yellow Dwarf | کوتولهٔ زرد
 hamlet board 1 | Hamlet | دهکده
 `;
 
-/** Every entry joined a day after the one before it, and changed on its tenth day. */
+/** Each entry was added a day after the one before it, and updated ten days later. */
 export const collection: GameEntry[] = GAMES.trim()
   .split("\n")
   .map((line, i) => {
@@ -116,7 +116,7 @@ export const collection: GameEntry[] = GAMES.trim()
     };
   });
 
-/** Lets the home page find these games; a game's page shows nothing but its address. */
+/** Makes the home page list these games. Their own pages are empty. */
 export async function serveCollection(page: Page, games: unknown = collection): Promise<void> {
   await page.route("**/games.json", (route) => route.fulfill({ json: { games } }));
   await page.route("**/games/*/index.html*", (route) =>

@@ -4,10 +4,12 @@ import type { Point } from "../src/cue/records";
 import type { Visit } from "./browser";
 import type { Clock } from "./clock";
 
-/** Long frames, in ms: a shot takes the same steps and is drawn less often. */
+/** Long frames, in ms: a shot takes the same steps, but is drawn less often. */
 export const FRAMES = 100;
 
-/** The mouse on a board that stands upright. `share` gives a point's place as shares of the canvas. */
+/**
+ * The mouse on an upright board. `share` turns a point of the table into fractions of the canvas.
+ */
 export async function mouseOn(page: Page, share: (at: Point) => Point) {
   const box = await page.locator(".tv-canvas").boundingBox();
   assert(box && box.height >= box.width);
@@ -31,7 +33,7 @@ export async function mouseOn(page: Page, share: (at: Point) => Point) {
   return { move, hold, drag };
 }
 
-/** For a pool table with rails of this width: its head is at the bottom. */
+/** Such a `share` for a pool table with rails of this width, whose head is at the bottom. */
 export const onTable =
   (rail: number) =>
   ({ x, y }: Point): Point => ({
@@ -39,13 +41,15 @@ export const onTable =
     y: (200 - x + rail) / (200 + 2 * rail),
   });
 
-/** The awards of a game that have been earned. */
+/** The ids of the awards earned in a game. */
 export async function awardsOf({ stored }: Visit, prefix: string): Promise<string[]> {
   const earned = Object.keys((await stored("app.achievements")) ?? {});
   return earned.filter((id) => id.startsWith(`${prefix}-`)).sort();
 }
 
-/** Plays a first flick by keys, and waits until it rests: random taps seldom pull a piece. */
+/**
+ * Plays a first flick by keys, and waits until the pieces rest: random taps seldom pull a piece.
+ */
 export async function firstFlick(page: Page, clock: Clock): Promise<void> {
   await page.keyboard.press("ArrowUp");
   await page.keyboard.press("Space");

@@ -10,14 +10,14 @@ export interface Damaged {
 
 /** What a field may hold after another version, a broken write or a curious player. */
 const WRONG = [undefined, null, "x", -1, 999, 0.5, true, [], {}];
-/** How many lists or records are lost, one at a time, and how many other fields go wrong. */
+/** How many lists or records are lost, one at a time, and how many other fields are altered. */
 const LOST = 3;
 const ALTERED = 2;
 
 const holdsFields = (value: unknown): value is Fields =>
   typeof value === "object" && value !== null;
 
-/** A few ways in which `records` may be damaged. A page trips most easily over a missing list. */
+/** A few ways in which `records` may be damaged. A page fails most easily over a missing list. */
 export function damages(records: Fields, random: Rng): Damaged[] {
   if (!Object.keys(records).length) return [];
   const inner = holders(records).filter((path) => path.length > 1);
@@ -30,7 +30,7 @@ export function damages(records: Fields, random: Rng): Damaged[] {
   ];
 }
 
-/** The paths of all lists and records; what lies in a list is left out. */
+/** The paths of all lists and records, except those within lists. */
 const holders = (fields: Fields): string[][] =>
   Object.entries(fields).flatMap(([key, value]) => {
     if (!holdsFields(value)) return [];
@@ -38,7 +38,7 @@ const holders = (fields: Fields): string[][] =>
     return [[key], ...within.map((path) => [key, ...path])];
   });
 
-/** The path of some field, mostly one that holds no others. */
+/** The path of a random field, usually one without fields of its own. */
 function anyPath(fields: Fields, random: Rng): string[] {
   const key = random.pick(Object.keys(fields));
   const value = fields[key];

@@ -10,22 +10,23 @@ import { MOST_SITTINGS, ownWays, playAndLeave, recordsOf } from "./player";
 const HOME = "index.html";
 const GAME = "games/lights/index.html";
 
-const REST = 400; // ms for what a page does behind its first frame
+const REST_MS = 400; // for what a page does after its first frame
 
 const EMPTY = "first frame: empty page";
 const visitor = { motion: true };
 const LIMITS = { times: 3, beside: EMPTY, visitor, runs: 7 };
-/** A game of each kind; the others are measured when they are asked for. */
+/** One game of each kind; the others are measured only on request. */
 const HANDFUL = ["sudoku", "reversi", "klondike", "airhockey", "lights"];
 
 /**
- * From navigation to the first frame with the page's content, on a processor slowed 4 times, on the
- * way that players go: from the home page into a game and back. The empty page is what the browser
- * itself takes; twice that is where we want to be, three times the limit.
+ * The time from navigation to the first frame that shows the page's content, on a processor slowed
+ * down 4 times. Pages are opened as players open them: a game from the home page, the home page
+ * from a game. The empty page shows how long the browser itself takes; the goal is twice that, the
+ * limit three times.
  */
 measureBare(EMPTY, { visitor, runs: 7 }, (tab) => firstFrame(tab, HOME, "empty.html", "p"));
 measureBare("first frame: home", LIMITS, (tab) => firstFrame(tab, GAME, HOME, "#app > *"));
-// no page of ours has run before it
+// the first of our pages that runs
 measureBare("first frame: home, at launch", { beside: EMPTY, visitor }, (tab) =>
   firstFrame(tab, "empty.html", HOME, "#app > *"),
 );
@@ -38,7 +39,7 @@ for (const { id } of GAMES.map(({ about }) => about)) {
   measureBare(`first frame: ${id}, resumed`, { ...limits, visitor: hasPlayed(id, path) }, work);
 }
 
-/** A visitor who left the game in the middle. */
+/** A visitor who left the game unfinished. */
 function hasPlayed(id: string, path: string): MakeVisitor {
   return async (browser, url) => {
     const context = await visit(browser, url, { seed: 1, touch: true });
@@ -66,23 +67,25 @@ async function firstFrame(
   content: string,
 ): Promise<number> {
   await tab.goto(from);
-  await sleep(REST);
+  await sleep(REST_MS);
   await tab.slowDown(4);
   await tab.prepare(noteFirstFrame, content);
   await tab.goto(path);
-  await sleep(REST); // a question now could come before the frame
+  await sleep(REST_MS); // evaluating now could get in before the frame
   return tab.evaluate(() => (window as unknown as { firstFrame: Promise<number> }).firstFrame);
 }
 
-/** Runs on the page before its scripts. The page itself takes the time: asking it would cost some. */
+/**
+ * Runs on the page before its scripts. The page itself notes the time: asking it would take some.
+ */
 function noteFirstFrame(selector: string): void {
   const firstFrame = new Promise((resolve) => {
     const note = () => resolve(performance.now());
-    // no frame is asked for before the page has something to show: an empty one takes its time too
+    // don't request a frame before there is something to show: an empty frame takes time, too
     const content = new MutationObserver(() => {
       if (!document.querySelector(selector)) return;
       content.disconnect();
-      // the next task after the frame; what the page does behind it does not count
+      // the first task after the frame, so that what the page does later doesn't count
       requestAnimationFrame(() => scheduler.postTask(note, { priority: "user-blocking" }));
     });
     content.observe(document, { childList: true, subtree: true });

@@ -51,7 +51,7 @@ pageTest(
 );
 
 pageTest(
-  "boards stand the same where the browser knows no container queries",
+  "boards are laid out the same in browsers without container queries",
   {},
   async (visit) => {
     const rooms = [
@@ -133,7 +133,7 @@ pageTest(
   },
 );
 
-/** Runs on the page: takes from it what browsers before 2022 did not know. */
+/** Runs on the page: removes what browsers before 2022 didn't support. */
 function forgetContainers(): void {
   Object.assign(CSS, { supports: (_: string, value: string) => !value.includes("cq") });
   for (const sheet of Array.from(document.styleSheets)) {
@@ -143,7 +143,7 @@ function forgetContainers(): void {
       if (!(rule instanceof CSSStyleRule)) continue;
       for (const name of Array.from(rule.style as ArrayLike<string>)) {
         const value = rule.style.getPropertyValue(name);
-        // what holds a variable is read once its value is known
+        // browsers don't check a value with a variable until the variable is resolved
         const unknown = value.includes("cq") && !value.includes("var(");
         if (unknown || name.startsWith("container")) rule.style.removeProperty(name);
       }

@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import { pageTest } from "./browser";
 
-/** One board for each way to follow a finger, and what is dragged there. */
+/** One game for each way of following a finger, and what to drag there. */
 const BOARDS = {
   klondike: ".kl-card:not(.kl-card--down)",
   gridlock: ".gl-car",
@@ -9,8 +9,9 @@ const BOARDS = {
   doubles: ".tv-unitboard",
 };
 
-// or the browser takes a flick for a fling, and the next tap, on whatever it is, for the end of it
-pageTest("a drag leaves none of its moves to the browser", { touch: true }, async (visit) => {
+// otherwise the browser takes a flick for a fling, and the next tap, wherever it is, for the end of
+// it
+pageTest("the browser doesn't handle the moves of a drag", { touch: true }, async (visit) => {
   const { page, open } = visit;
   const finger = await page.context().newCDPSession(page);
   for (const [game, selector] of Object.entries(BOARDS)) {

@@ -9,7 +9,7 @@ const BUTTON = "[data-fs]";
 const BOARD = "#board";
 
 pageTest(
-  "fullscreen is taken back on the next page, once a tap",
+  "the first tap on the next page brings fullscreen back, with one request per tap",
   { touch: true },
   async (visit) => {
     const { page } = visit;
@@ -34,7 +34,7 @@ pageTest(
         });
       });
     };
-    /** What a tap asks of the display, once it is so. */
+    /** Taps, and returns what that asked of the display, once it has happened. */
     const tap = async (target: string) => {
       await page.evaluate(() => {
         document.title = "";
@@ -52,7 +52,7 @@ pageTest(
 
     await openPage();
     await page.keyboard.press("Escape");
-    assert.equal(await page.title(), "-", "no wish for it");
+    assert.equal(await page.title(), "-", "a key doesn't ask for it");
     assert.equal(await tap(BOARD), "on");
 
     await openPage();
@@ -72,7 +72,7 @@ pageTest("only an app that always opens in fullscreen has no button", {}, async 
   await openBlank(visit);
   const available = () => visit.page.evaluate(() => Tavrin.fullscreen.available());
   assert.equal(await available(), false);
-  // browsers report that display mode too while the page itself went fullscreen
+  // browsers also report that display mode when the page itself has gone fullscreen
   await visit.page.evaluate(() =>
     document.addEventListener("click", () => Tavrin.fullscreen.toggle()),
   );

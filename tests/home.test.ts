@@ -19,7 +19,7 @@ async function openHome({ page, open }: Visit, games?: unknown): Promise<void> {
 /** The names on the cards of the games list. */
 const listed = (page: Page) => page.locator(".tv-cats__games .tv-game__name").allTextContents();
 
-/** On a page that starts, the last cards come a few frames later. */
+/** Waits for the last card: while the page loads, some cards come a few frames later. */
 const allListed = (page: Page) =>
   page
     .locator(".tv-cats__games .tv-game")
@@ -32,7 +32,7 @@ const opened = async (page: Page): Promise<string> => {
 };
 
 pageTest(
-  "any of the games is found by name, kind, company and order",
+  "games are found by name, kind, number of players and order",
   { lang: "en" },
   async (v) => {
     const { page } = v;
@@ -59,7 +59,7 @@ pageTest(
     await chip("Any number").click();
     assert.equal((await listed(page)).length, 11);
 
-    // a search looks everywhere and changes no choice
+    // a search covers all games and leaves the filters as they are
     const search = page.getByPlaceholder("Search games by name");
     await search.fill("شطر نج");
     assert.deepEqual(await listed(page), ["Chess", "Chinese chess"]);
@@ -79,7 +79,7 @@ pageTest(
 );
 
 pageTest(
-  "today's challenge stands on the home page, every other one in the calendar",
+  "today's challenge is on the home page, all others are in the calendar",
   {
     stored: {
       "app.stats": {
@@ -110,7 +110,7 @@ pageTest(
     );
     assert.deepEqual([await dots(1).count(), await dots(1, "--on").count()], [83, 2]);
     await page.getByLabel("بعدی").click();
-    await page.getByText("آبان ۱۴۰۵").waitFor(); // nobody has played tomorrow
+    await page.getByText("آبان ۱۴۰۵").waitFor(); // the future can't be played yet
 
     await month.first().click(); // 1 Aban is 23 October
     const rows = page.locator(".tv-modal .tv-item");
@@ -121,7 +121,7 @@ pageTest(
   },
 );
 
-pageTest("whoever comes back finds the home page as they left it", { lang: "en" }, async (v) => {
+pageTest("players who come back find the home page as they left it", { lang: "en" }, async (v) => {
   const { page } = v;
   await serveCollection(page);
   await v.open("");
@@ -146,7 +146,7 @@ pageTest("whoever comes back finds the home page as they left it", { lang: "en" 
   await page.locator("[data-coin-view]", { hasText: "70" }).waitFor();
   assert.deepEqual(await place(), ["an", 200]);
 
-  // browsers may drop a page that is left for a game, as they do here
+  // browsers may discard the page when a game is opened, as they do here
   const playAndComeBack = async (way: Locator) => {
     await way.click();
     await opened(page);
@@ -168,7 +168,7 @@ pageTest("whoever comes back finds the home page as they left it", { lang: "en" 
   assert.deepEqual(await place(), ["", 0]);
 });
 
-pageTest("arrows walk through the games and Enter opens one", {}, async (v) => {
+pageTest("arrow keys move through the games, and Enter opens one", {}, async (v) => {
   const { page } = v;
   await openHome(v);
   await allListed(page);
@@ -178,7 +178,7 @@ pageTest("arrows walk through the games and Enter opens one", {}, async (v) => {
     return focused();
   };
   assert.match((await walk("Down")) ?? "", /^چالش روز/);
-  // far down the list, as after a game, a walk begins there
+  // when the page is scrolled down, as after a game, the arrows start there
   await page.locator(":focus").blur();
   await page.evaluate(() => window.scrollTo(0, 600));
   await walk("Down");
@@ -247,9 +247,9 @@ pageTest("a list without games says why", { lang: "en" }, async (v) => {
   await page.route("**/games.json", (route) => route.fulfill({ status: 500 }));
   await v.open("");
   await page.getByText("Could not load the game list").waitFor();
-  v.faults.length = 0; // the browser complains of the refused file
+  v.faults.length = 0; // the browser reports the refused file
 
-  // games without a challenge leave no card of the day
+  // without any dailies there is no card for today's challenge
   await serveCollection(
     page,
     collection.filter(({ daily }) => daily === false),

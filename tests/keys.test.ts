@@ -5,12 +5,12 @@ import type { SudokuGame } from "../src/games/sudoku/game";
 import { pageTest } from "./browser";
 import { SHORT_GAME } from "./games/reversi/board";
 
-/** Presses a key and lets it repeat; it stays down. */
+/** Presses a key and lets it repeat. The key stays down. */
 async function hold(page: Page, key: string, repeats: number): Promise<void> {
   for (let i = 0; i <= repeats; i++) await page.keyboard.down(key);
 }
 
-pageTest("a held key acts once, but a cursor goes on", {}, async ({ page, open, stored }) => {
+pageTest("a held key acts once, but keeps moving a cursor", {}, async ({ page, open, stored }) => {
   await open("games/nonogram/index.html");
   await hold(page, "ArrowRight", 3); // the first press only shows the cursor
   await page.keyboard.up("ArrowRight");
@@ -31,7 +31,7 @@ for (const key of ["Enter", "Space"]) {
     async ({ page, open }) => {
       await open("games/reversi/index.html");
       await page.getByRole("button", { name: "New match" }).focus();
-      await page.keyboard.press("F2"); // a key of no meaning: this player uses keys
+      await page.keyboard.press("F2"); // does nothing, but shows that this player uses keys
       await page.keyboard.down(key);
       if (key === "Space") {
         await page.getByRole("button", { name: "New match" }).dispatchEvent("click");
@@ -62,7 +62,7 @@ pageTest("a picker that is pressed by key keeps the focus", { lang: "en" }, asyn
 });
 
 pageTest(
-  "who goes on playing by key leaves the buttons round the board",
+  "playing on by key takes the focus off the buttons around the board",
   { lang: "en", clock: true },
   async ({ page, open }) => {
     for (const [id, button, key, stays] of [
@@ -70,7 +70,7 @@ pageTest(
       ["wrigglers", ".tv-gamebar button", "ArrowLeft", false],
       ["blackjack", ".tv-gamebar button", "s", false],
       ["fourrow", ".tv-side button", "ArrowLeft", false],
-      ["sudoku", ".sd-key", "ArrowLeft", true], // the digit is to be written in the next cell
+      ["sudoku", ".sd-key", "ArrowLeft", true], // its digit is for the next cell
     ] as const) {
       await open(`games/${id}/index.html`);
       const from = page.locator(button).last();
@@ -168,7 +168,7 @@ pageTest("keys with Ctrl, Cmd or Alt are the browser's", { lang: "en" }, async (
   assert.deepEqual(await state(), [0, 0, []]);
 });
 
-pageTest("a held key that finds no way is told so once", {}, async ({ page, open }) => {
+pageTest("a held key that can't move anything is refused only once", {}, async ({ page, open }) => {
   for (const id of ["storekeeper", "sliding", "gridlock"]) {
     await open(`games/${id}/index.html`);
     await page.evaluate(() => {

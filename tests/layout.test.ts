@@ -5,14 +5,14 @@ import { pageTest } from "./browser";
 
 declare const Tavrin: Core;
 
-pageTest("a board is the largest that fits, beside its rows or between them", {}, async (visit) => {
+pageTest("a board is as large as fits, beside its rows or between them", {}, async (visit) => {
   await openBlank(visit);
   await visit.page.evaluate(() => {
     const { el } = Tavrin;
     const row = (id: string, more = "") =>
       el("p", { id, class: more, style: "height: 40px; flex: none" });
     const board = el("div", { id: "board", style: "aspect-ratio: 3 / 4" }, [
-      el("div", { style: "width: 3000px; height: 3000px" }), // content never moves its slot
+      el("div", { style: "width: 3000px; height: 3000px" }), // content never resizes its slot
     ]);
     const split = el("div", { class: "tv-split" }, [
       el("div", { id: "slot", class: "tv-fit", style: "--fit-ar: calc(3 / 4)" }, board),

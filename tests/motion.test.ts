@@ -21,12 +21,12 @@ async function openTable(visit: Visit): Promise<void> {
 
 const MOVING = { motion: true, lang: "en" };
 
-pageTest("a card ends in its place, also when it takes off again early", MOVING, async (visit) => {
+pageTest("a card lands in its place, even if it takes off again early", MOVING, async (visit) => {
   await openTable(visit);
   const seen = await visit.page.evaluate(async () => {
     const { fly, sendTo } = Tavrin.ui;
     const log: Record<string, unknown> = {};
-    /** Until a flight has ended, and told it. */
+    /** Waits until a flight has ended and has called back. */
     const end = async (flight: Animation | null) => {
       await flight?.finished;
       await new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
@@ -40,7 +40,7 @@ pageTest("a card ends in its place, also when it takes off again early", MOVING,
 
     fly(card, seat, { ms: 60_000, flip: true, onDone });
     await Promise.resolve();
-    log.start = box()[0] < 110; // at the seat still
+    log.start = box()[0] < 110; // still at the seat
     fly(card, seat, { ms: 60_000, onDone });
     await end(fly(card, seat, { ms: 100, onDone }));
     log.landed = [box(), card.childElementCount, done];
@@ -63,7 +63,7 @@ pageTest("a card ends in its place, also when it takes off again early", MOVING,
 });
 
 pageTest(
-  "a flight can be cancelled or finished at once, and tells it once",
+  "a flight can be cancelled or finished at once, and calls back once",
   MOVING,
   async (visit) => {
     await openTable(visit);
@@ -94,22 +94,26 @@ pageTest(
   },
 );
 
-pageTest("flights follow the card pace and the wish for no motion", MOVING, async (visit) => {
-  await openTable(visit);
-  const timings = await visit.page.evaluate(() => {
-    const time = () => {
-      const timing = Tavrin.ui.fly(card, seat, { ms: 220, delay: 90 })?.effect?.getTiming();
-      return timing ? [timing.duration, timing.delay] : null;
-    };
-    const plain = time();
-    Tavrin.cards.paced = true;
-    Tavrin.cards.setSpeed("slow");
-    const slow = time();
-    Tavrin.setMotion("off");
-    return { plain, slow, off: time(), burst: Tavrin.ui.burst(card) };
-  });
-  assert.deepEqual(timings, { plain: [220, 90], slow: [330, 135], off: null, burst: false });
-});
+pageTest(
+  "flights follow the card speed and the setting for reduced motion",
+  MOVING,
+  async (visit) => {
+    await openTable(visit);
+    const timings = await visit.page.evaluate(() => {
+      const time = () => {
+        const timing = Tavrin.ui.fly(card, seat, { ms: 220, delay: 90 })?.effect?.getTiming();
+        return timing ? [timing.duration, timing.delay] : null;
+      };
+      const plain = time();
+      Tavrin.cards.paced = true;
+      Tavrin.cards.setSpeed("slow");
+      const slow = time();
+      Tavrin.setMotion("off");
+      return { plain, slow, off: time(), burst: Tavrin.ui.burst(card) };
+    });
+    assert.deepEqual(timings, { plain: [220, 90], slow: [330, 135], off: null, burst: false });
+  },
+);
 
 const DRIVEN = { ...MOVING, clock: true } as const;
 
@@ -139,7 +143,7 @@ pageTest("a number that counts up gives way to a newer one", DRIVEN, async (visi
   assert.equal(await number.textContent(), "5%");
 });
 
-pageTest("bursts share one layer, which goes with the last spark", MOVING, async (visit) => {
+pageTest("bursts share one layer, which is removed with the last spark", MOVING, async (visit) => {
   await openTable(visit);
   const { page } = visit;
   const layers = await page.evaluate(() => {

@@ -12,7 +12,10 @@ const site = await makeSite({ minify: true, games: ["lights"] }).all();
 const browser = await launchBrowser();
 after(() => browser.close());
 
-/** A host of its own, which can publish anew and lets browsers keep its files, and a page on it. */
+/**
+ * A host of its own, which can publish another version and lets browsers cache its files, and a
+ * page on it.
+ */
 async function host(t: TestContext) {
   const state = { files: site, down: false, slow: null as Promise<void> | null };
   const files = answer({ read: async (path) => state.files.get(path) }, { isFixed: true });
@@ -93,20 +96,20 @@ test("a new version waits for the player's tap, then takes over and leaves nothi
   assert.deepEqual(await caches(page), ["another-app", "tavrin-v0.35.0"]);
   assert.equal(await bar.count(), 0);
 
-  // the browser keeps some files from page to page: none may be the old version's
+  // the browser caches some files from page to page: none may be of the old version
   await page.goto(GAME);
   assert.deepEqual(await versions(page), ["0.35.0", "0.35.0"]);
 });
 
-test("a new page never runs with parts that the browser keeps of an old one", async (t) => {
+test("a new page never runs with cached parts of an old one", async (t) => {
   const { state, page } = await host(t);
   await page.goto(GAME);
   state.files = await later("0.35.0");
-  await page.reload(); // asks anew for the page alone
+  await page.reload(); // requests only the page itself again
   assert.deepEqual(await versions(page), ["0.35.0", "0.35.0"]);
 });
 
-test("an update that is taken while a newer one arrives costs no game", async (t) => {
+test("accepting an update while a newer one arrives loses no game", async (t) => {
   const { state, page } = await host(t);
   const update = page.locator(".tv-update .tv-btn--primary");
   const shows = (version: string) => page.locator(`body[data-version='${version}']`).waitFor();

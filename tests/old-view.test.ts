@@ -10,20 +10,22 @@ import { siteUrl } from "./browser";
 
 /** A folder for a picture of each page. */
 const PICTURES = process.env.TAVRIN_PICTURES;
-/** Until a page must stand, in ms: a loaded machine may take its time. */
-const PATIENCE = 30_000;
+/** How long a page may take to get ready: a busy machine is slow. */
+const PATIENCE_MS = 30_000;
 const TAPS = 16;
 
 const only = (process.env.TAVRIN_TEST_GAMES ?? "").split(",").filter(Boolean);
 const ids = GAMES.map(({ about }) => about.id).filter((id) => !only.length || only.includes(id));
 const hasBrowser = process.platform === "linux" && process.arch === "x64";
-const skip = !hasBrowser && "this browser is to be had for Linux on x64 only";
+const skip = !hasBrowser && "this browser is available for Linux on x64 only";
 
 let launched: ReturnType<typeof launchOldView> | undefined;
 const browser = () => (launched ??= launchOldView());
 after(async () => (await launched?.catch(() => null))?.close());
 
-/** Phones keep the web view that they came with: what it doesn't know fails here. */
+/**
+ * Some phones keep the web view that they came with. Anything that it doesn't support fails here.
+ */
 describe("in Chromium 70", { concurrency: Math.ceil(availableParallelism() / 2), skip }, () => {
   test("home", () => onOldPage("home", "", async () => {}));
   for (const id of ids) test(id, () => onOldPage(id, `games/${id}/index.html`, turnAndTap));
@@ -34,12 +36,12 @@ async function onOldPage(name: string, path: string, play: (page: OldPage) => Pr
   const records = await storedRecords(url, {});
   const page = await (await browser()).newPage(SIZE.width, SIZE.height);
   try {
-    // the first line: the tools' own compiler wraps functions in this helper
+    // the first line is needed because the tools' own compiler wraps functions in this helper
     const source = `window.__name = (named) => named;
       for (const { name, value } of ${JSON.stringify(records)}) localStorage.setItem(name, value)`;
     await page.send("Page.addScriptToEvaluateOnNewDocument", { source });
     await page.send("Page.navigate", { url: url + path });
-    const faults = await page.run(`(${lastingFaults})(${PATIENCE})`);
+    const faults = await page.run(`(${lastingFaults})(${PATIENCE_MS})`);
     await takePicture(page, name);
     assert.deepEqual({ errors: page.errors, faults }, { errors: [], faults: [] });
     await play(page);
@@ -52,10 +54,10 @@ async function onOldPage(name: string, path: string, play: (page: OldPage) => Pr
 async function turnAndTap(page: OldPage): Promise<void> {
   const upright = await page.run(`(${partsWhen})("", 0)`);
   await page.resize(SIZE.height, SIZE.width);
-  const faults = await page.run(`(${lastingFaults})(${PATIENCE})`);
+  const faults = await page.run(`(${lastingFaults})(${PATIENCE_MS})`);
   assert.deepEqual(faults, [], "on its side");
   await page.resize(SIZE.width, SIZE.height);
-  const turnedBack = await page.run(`(${partsWhen})(${JSON.stringify(upright)}, ${PATIENCE})`);
+  const turnedBack = await page.run(`(${partsWhen})(${JSON.stringify(upright)}, ${PATIENCE_MS})`);
   assert.equal(turnedBack, upright, "upright again");
   await tapAround(page);
 }
@@ -78,7 +80,10 @@ async function takePicture(page: OldPage, name: string): Promise<void> {
   writeFileSync(join(PICTURES, `${name}.png`), String(data), "base64");
 }
 
-/** Runs in the old page. Where the large parts of the game lie, as soon as that is as expected. */
+/**
+ * Runs in the old page. Returns where the large parts of the game are, as soon as that is as
+ * expected, or when patience is up.
+ */
 async function partsWhen(expected: string, patience: number): Promise<string> {
   const area = ".tv-gamemain:not(.tv-gamemain--scroll)"; // what scrolls may still grow
   const parts = `${area} > *, ${area} > * > *, ${area} .tv-canvas`;
@@ -94,8 +99,8 @@ async function partsWhen(expected: string, patience: number): Promise<string> {
 }
 
 /**
- * Runs in the old page, so it is written as that one reads it. What a player could not see or reach,
- * once the page has had its time to set that right.
+ * Runs in the old page, so it uses only what that browser supports. Returns what a player can't see
+ * or reach, after the page has had time to correct it.
  */
 async function lastingFaults(patience: number): Promise<string[]> {
   /** These browsers measure a zoomed element in its own pixels. */
@@ -119,9 +124,9 @@ async function lastingFaults(patience: number): Promise<string[]> {
       const { left, top, width, height } = control.getBoundingClientRect();
       const { visibility, pointerEvents } = getComputedStyle(control);
       if (!width || visibility === "hidden" || pointerEvents === "none") continue;
-      // cards and tiles lie on each other
+      // cards and tiles cover each other
       if (control.matches(":disabled, [class*=card], [class*=tile]")) continue;
-      // gives nothing for a place out of the window
+      // returns null for a point outside the window
       const zoom = zoomOf(control);
       const hit = document.elementFromPoint(zoom * (left + width / 2), zoom * (top + height / 2));
       if (!hit || hit.closest(".tv-toast, .tv-nav") || control.contains(hit)) continue;

@@ -53,7 +53,7 @@ test("signing in shows the week's players, and the name that they see", () =>
     assert.equal(await page.getByPlaceholder("Name").isVisible(), false);
   }));
 
-test("two phones keep talking when one of them starts anew", () =>
+test("two phones keep talking when one of them reloads", () =>
   onPage({}, async ({ page, open }) => {
     const other = await page.context().newPage();
     const join = (phone: Page, role: LinkOptions["role"]) =>

@@ -1,14 +1,14 @@
 import type { Page } from "playwright-core";
 import { siteUrl } from "./browser";
 
-const stand = siteUrl()
+const phoneScript = siteUrl()
   .then((url) => fetch(new URL("dev/phone.js", url)))
   .then((response) => response.text());
 
-/** Makes a page's window a phone of the store edition. Each name has a storage of its own. */
+/** Turns a page into a phone with the store edition. Each name has a storage of its own. */
 export async function becomePhone(page: Page, name: string): Promise<void> {
   await page.addInitScript(`window.name = ${JSON.stringify(name)};`);
-  await page.addInitScript(await stand);
+  await page.addInitScript(await phoneScript);
 }
 
 /** Opens a game in English on a phone of its own. */
@@ -21,20 +21,23 @@ export async function openOnPhone(page: Page, name: string, id: string): Promise
   await page.goto(`games/${id}/index.html`);
 }
 
-/** Presses a button. A real click would wait for frames, which a page in the background lacks. */
+/** Presses a button. A real click would wait for frames, which a background page doesn't get. */
 export const press = (page: Page, name: string) =>
   page.locator("button", { hasText: name }).dispatchEvent("click");
 
-/** What all phones of a page's profile meet: a press on "Bluetooth off" parts them. */
+/**
+ * Opens the page that controls the connection between the phones of a profile. Returns a function
+ * that presses one of its buttons: "Bluetooth off" disconnects them.
+ */
 export async function openAir(page: Page): Promise<(press: string) => Promise<void>> {
-  const stand = await page.context().newPage();
-  await stand.goto("dev/phones.html");
+  const controls = await page.context().newPage();
+  await controls.goto("dev/phones.html");
   let changes = 0;
   return async (name) => {
-    await press(stand, name);
-    // each page learns of what another one stored in its own time, but in order
+    await press(controls, name);
+    // a page learns of what another one has stored after a while, but in order
     const change = `${name} ${++changes}`;
-    await stand.evaluate((mark) => {
+    await controls.evaluate((mark) => {
       for (const phone of ["phone 1", "phone 2"]) localStorage.setItem(`${phone}: air`, mark);
     }, change);
     const phones = page
@@ -52,7 +55,7 @@ export const stored = (page: Page, name: string) =>
 
 export const isConnected = (page: Page) => page.getByText("Connected", { exact: true }).waitFor();
 
-/** From now on the phone's messages are lost, until it looks for the other one anew. */
+/** Loses the phone's messages from now on, until it looks for the other phone again. */
 export const loseMessages = (page: Page) =>
   page.evaluate(`{
     const { send, open } = Tavrin.link;
@@ -63,7 +66,9 @@ export const loseMessages = (page: Page) =>
     };
   }`);
 
-/** Both phones lose each other, one begins the next match, and they look for each other anew. */
+/**
+ * Disconnects the phones, starts the next match on one, and lets them look for each other again.
+ */
 export async function playAgainApart(again: Page, phones: Page[]): Promise<void> {
   const air = await openAir(again);
   await air("Bluetooth off");

@@ -3,13 +3,13 @@ import type { CDPSession, Page } from "playwright-core";
 import type { Rng } from "../src/core/random";
 import { type Clock, clockOf } from "./clock";
 
-/** What a game that random play does not suit hands in: the exports of `games/<id>/sweep.ts`. */
+/** Help for a game that random play doesn't suit: the exports of `games/<id>/sweep.ts`. */
 export interface OwnWays {
-  /** Plays on a new page until something is at stake, where random taps don't get that far. */
+  /** Plays on a new page until there is a game worth saving, if random taps don't get that far. */
   begin?(page: Page, clock: Clock): Promise<void>;
-  /** What of a saved game must be the same after a resume; all of it when not given. */
+  /** The part of a saved game that must be the same after a resume; by default all of it. */
   place?(saved: Record<string, unknown>): unknown;
-  /** A toy: there is no game to come back to. */
+  /** The game is a toy that has nothing to resume. */
   savesNoGame?: true;
 }
 
@@ -18,12 +18,13 @@ export async function ownWays(id: string): Promise<OwnWays> {
   return existsSync(file) ? import(file.href) : {};
 }
 
-/** Long frames, in ms: a real-time game steps as ever and draws a third as often. */
-const FRAMES = 50;
+/** Long frames: a real-time game takes the same steps, but draws only a third as often. */
+const FRAME_MS = 50;
 
 /**
- * Ways to leave a game under way, as actions and the ms that pass after them. A slow game needs many
- * moves, a run is over after a few, and a match in real time may need a while until its first goal.
+ * Several ways to get into the middle of a game: the number of actions, and the ms that pass after
+ * them. A slow game needs many moves, a run is over after a few, and a match in real time may take
+ * a while until its first goal.
  */
 const SITTINGS = [
   [20, 1500],
@@ -32,20 +33,20 @@ const SITTINGS = [
   [8, 6000],
   [2, 1200],
 ];
-/** After so many sittings random play has had its chance. */
+/** The number of sittings after which random play gives up. */
 export const MOST_SITTINGS = 3 * SITTINGS.length;
 
 /** What a player could press right now. */
 interface Sight {
   /** The game area. */
   area: Box;
-  /** Middles of the open dialog's buttons, empty without a dialog. */
+  /** Centres of the open dialog's buttons; empty without a dialog. */
   dialog: Point[];
-  /** That dialog has opened by itself just now, and takes no press yet. */
+  /** The dialog has just opened by itself, and doesn't accept presses yet. */
   isUnseen: boolean;
-  /** Middles of the controls on the board. */
+  /** Centres of the controls on the board. */
   board: Point[];
-  /** Middles of the bar's buttons, but for the one that leaves the game. */
+  /** Centres of the bar's buttons, except the one that leaves the game. */
   bar: Point[];
 }
 
@@ -64,8 +65,8 @@ const KEYS = [
 ];
 
 /**
- * Plays any game without knowing it: taps, drags and keys drawn from `random`. Ends early when one of
- * them leaves the game, as a result's menu button does. The page's clock must be a driven one.
+ * Plays any game without knowing its rules, with random taps, drags and keys. Stops early if one of
+ * them leaves the game, as a result's menu button does. The page must have a test clock.
  */
 export async function playAtRandom(page: Page, random: Rng, actions: number): Promise<void> {
   const touch = await page.evaluate(() => navigator.maxTouchPoints > 0);
@@ -79,48 +80,51 @@ export async function playAtRandom(page: Page, random: Rng, actions: number): Pr
     ];
     const press = ([x, y]: Point) => (touch ? page.touchscreen.tap(x, y) : page.mouse.click(x, y));
     const chance = random();
-    if (sight.isUnseen) await clockOf(page).run(700, FRAMES);
+    if (sight.isUnseen) await clockOf(page).run(700, FRAME_MS);
     if (sight.dialog.length) await press(random.pick(sight.dialog));
     else if (chance < 0.55 && sight.board.length) await press(random.pick(sight.board));
     else if (chance < 0.7) await press(anywhere());
     else if (chance < 0.85) await drag(page, touch ? finger : null, anywhere(), anywhere());
     else if (chance < 0.95 || !sight.bar.length) await page.keyboard.press(random.pick(KEYS));
     else await press(random.pick(sight.bar));
-    // now and then long enough for a bot's answer
-    await clockOf(page).run(random() < 0.2 ? 1200 : 100, FRAMES);
+    // sometimes long enough for a bot's reply
+    await clockOf(page).run(random() < 0.2 ? 1200 : 100, FRAME_MS);
   }
   await finger.detach();
 }
 
 /**
- * Plays the game that is open for a while, each `sitting` in another way, leaves it and gives what
- * it saved under `key`, which is without the app's prefix.
+ * Plays the open game for a while, in a different way for each `sitting`, and leaves it. Returns
+ * what it saved under `key`, which is without the app's prefix.
  */
 export async function playAndLeave(page: Page, random: Rng, key: string, sitting: number) {
   const [actions, rest] = SITTINGS[sitting % SITTINGS.length];
   const { begin } = await ownWays(key.split(".")[0]);
   await begin?.(page, clockOf(page));
-  // random play may undo what the game's own beginning has brought about
+  // random play may undo what the game's own `begin` has achieved
   if (!begin || sitting === 0) {
     await playAtRandom(page, random, actions);
-    if (await page.locator(".tv-scrim--unseen").count()) await clockOf(page).run(700, FRAMES);
+    if (await page.locator(".tv-scrim--unseen").count()) await clockOf(page).run(700, FRAME_MS);
     if (await page.locator(".tv-scrim").count()) await page.keyboard.press("Escape");
-    await clockOf(page).run(rest, FRAMES);
+    await clockOf(page).run(rest, FRAME_MS);
   }
   return leave(page, key);
 }
 
-/** Leaves the game for a file of the site that runs nothing, and gives the game that it saved. */
+/** Leaves the game by opening a file that runs no code, and returns the game that was saved. */
 export async function leave(page: Page, key: string): Promise<Record<string, unknown> | null> {
   await page.goto("version.js").catch((error: Error) => {
-    // the last tap or key may have left the game too, and that navigation cuts ours short
+    // the last tap or key may have left the game, too, and that navigation interrupts this one
     if (!/ERR_ABORTED|interrupted by another navigation/.test(error.message)) throw error;
     return page.goto("version.js");
   });
   return page.evaluate((name) => JSON.parse(localStorage.getItem(name) ?? "null"), `tavrin.${key}`);
 }
 
-/** All that a game has stored, by key without the app's prefix, but for the flag of its tutorial. */
+/**
+ * Everything that a game has stored, except for its tutorial's flag, by key without the app's
+ * prefix.
+ */
 export function recordsOf(page: Page, id: string): Promise<Record<string, unknown>> {
   return page.evaluate(
     (prefix) =>
@@ -133,7 +137,7 @@ export function recordsOf(page: Page, id: string): Promise<Record<string, unknow
   );
 }
 
-/** What there is to press, or null on a page that is no game. */
+/** Returns what there is to press, or null if the page isn't a game's. */
 async function look(page: Page): Promise<Sight | null> {
   try {
     return await page.evaluate(see);

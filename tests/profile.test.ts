@@ -6,47 +6,51 @@ const tab = ({ page }: Visit, name: string) =>
 
 const SMALLEST_PHONE = { newcomer: true, lang: "en", width: 320, height: 568 };
 
-pageTest("the welcome gives one character and speaks every language", SMALLEST_PHONE, async (v) => {
-  const { page, open, stored } = v;
-  await page.addInitScript(() => {
-    // the store edition has the longest name
-    const userAgent = `${navigator.userAgent} TavrinPlus`;
-    Object.defineProperty(navigator, "userAgent", { value: userAgent });
-  });
-  await open("");
-  const next = page.locator(".tv-welcome__foot .tv-btn--primary");
-  const back = page.locator(".tv-welcome__foot .tv-btn--ghost");
-  const languages = await page.locator(".tv-langs button").count();
-  for (let i = 0; i < languages; i++) {
-    await page.locator(".tv-langs button").nth(i).click();
-    for (const go of [next, next, back, back]) {
-      const head = await page.locator(".tv-welcome h1").evaluate((h1) => ({
-        text: h1.textContent,
-        cut: h1.scrollWidth > h1.clientWidth,
-        size: Number.parseFloat(getComputedStyle(h1).fontSize),
-      }));
-      assert(!head.cut && head.size >= 14, JSON.stringify(head));
-      await go.click();
+pageTest(
+  "the welcome gives away one character and fits in every language",
+  SMALLEST_PHONE,
+  async (v) => {
+    const { page, open, stored } = v;
+    await page.addInitScript(() => {
+      // the store edition has the longest name
+      const userAgent = `${navigator.userAgent} TavrinPlus`;
+      Object.defineProperty(navigator, "userAgent", { value: userAgent });
+    });
+    await open("");
+    const next = page.locator(".tv-welcome__foot .tv-btn--primary");
+    const back = page.locator(".tv-welcome__foot .tv-btn--ghost");
+    const languages = await page.locator(".tv-langs button").count();
+    for (let i = 0; i < languages; i++) {
+      await page.locator(".tv-langs button").nth(i).click();
+      for (const go of [next, next, back, back]) {
+        const head = await page.locator(".tv-welcome h1").evaluate((h1) => ({
+          text: h1.textContent,
+          cut: h1.scrollWidth > h1.clientWidth,
+          size: Number.parseFloat(getComputedStyle(h1).fontSize),
+        }));
+        assert(!head.cut && head.size >= 14, JSON.stringify(head));
+        await go.click();
+      }
     }
-  }
 
-  await page.getByText("English").click();
-  await page.keyboard.press("Escape");
-  await next.click();
-  await page.getByPlaceholder("Your name").fill("  Mina ");
-  const choose = async (name: string) => {
-    await page.locator(".tv-char", { hasText: name }).click();
-    return stored("app.unlocks");
-  };
-  assert.deepEqual(await choose("Owl"), ["mascot.owl"]);
-  assert.deepEqual(await choose("Cat"), ["mascot.cat"]);
-  assert.deepEqual(await choose("Fox"), []);
-  assert.deepEqual(await choose("Bear"), ["mascot.bear"]);
-  await next.click();
-  await next.click();
-  await page.locator(".tv-game").first().waitFor();
-  assert.equal(((await stored("app.profile")) as { name: string }).name, "Mina");
-});
+    await page.getByText("English").click();
+    await page.keyboard.press("Escape");
+    await next.click();
+    await page.getByPlaceholder("Your name").fill("  Mina ");
+    const choose = async (name: string) => {
+      await page.locator(".tv-char", { hasText: name }).click();
+      return stored("app.unlocks");
+    };
+    assert.deepEqual(await choose("Owl"), ["mascot.owl"]);
+    assert.deepEqual(await choose("Cat"), ["mascot.cat"]);
+    assert.deepEqual(await choose("Fox"), []);
+    assert.deepEqual(await choose("Bear"), ["mascot.bear"]);
+    await next.click();
+    await next.click();
+    await page.locator(".tv-game").first().waitFor();
+    assert.equal(((await stored("app.profile")) as { name: string }).name, "Mina");
+  },
+);
 
 pageTest(
   "a double tap skips no step of the welcome and flips no view back",
@@ -113,7 +117,7 @@ pageTest("a game's data is erased alone, or everything at once", PLAYER, async (
   const keys = () => page.evaluate(() => Object.keys(localStorage).sort());
 
   const game = await page.context().newPage();
-  // a page in the browser's history is told of no change
+  // a page in the browser's history isn't told of changes
   await game.addInitScript(() =>
     addEventListener("storage", (event) => event.stopImmediatePropagation()),
   );
@@ -137,7 +141,7 @@ pageTest("a game's data is erased alone, or everything at once", PLAYER, async (
   const left = ["tavrin.app.league", "tavrin.app.profile"];
   assert.deepEqual(await keys(), left);
 
-  // the game comes back out of the browser's history, still full of what it knew
+  // the game comes back from the browser's history, with its old data in memory
   await Promise.all([
     game.waitForEvent("load"),
     game.evaluate(() =>
@@ -149,31 +153,35 @@ pageTest("a game's data is erased alone, or everything at once", PLAYER, async (
   assert.equal(await game.evaluate(() => window.Tavrin.stats.get().plays), 0);
 });
 
-pageTest("awards open by keys, and the league tells the way up", { lang: "en" }, async (visit) => {
-  const { page, open } = visit;
-  await open("");
-  await tab(visit, "Awards");
-  for (const key of ["Enter", "Space"]) {
-    await page.getByRole("button", { name: "First step" }).focus();
-    await page.keyboard.press(key);
-    await page.getByText("Play your first game").waitFor();
-    await page.keyboard.press("Escape");
-    await page.locator(".tv-scrim").waitFor({ state: "detached" });
-  }
-
-  const seasons = [
-    [1, 350, "0 to promotion", "100٪"],
-    [5, 0, "stay above 1900", "0٪"],
-    [5, 4000, "stay above 1900", "100٪"],
-  ] as const;
-  for (const [tier, points, aim, share] of seasons) {
-    await page.evaluate(
-      ([tier, points]) => Object.assign(window.Tavrin.league.state(), { tier, points }),
-      [tier, points],
-    );
+pageTest(
+  "awards open by key, and the league shows what promotion takes",
+  { lang: "en" },
+  async (visit) => {
+    const { page, open } = visit;
+    await open("");
     await tab(visit, "Awards");
-    await tab(visit, "League");
-    await page.getByText(aim).waitFor();
-    await page.getByText(share, { exact: true }).waitFor();
-  }
-});
+    for (const key of ["Enter", "Space"]) {
+      await page.getByRole("button", { name: "First step" }).focus();
+      await page.keyboard.press(key);
+      await page.getByText("Play your first game").waitFor();
+      await page.keyboard.press("Escape");
+      await page.locator(".tv-scrim").waitFor({ state: "detached" });
+    }
+
+    const seasons = [
+      [1, 350, "0 to promotion", "100٪"],
+      [5, 0, "stay above 1900", "0٪"],
+      [5, 4000, "stay above 1900", "100٪"],
+    ] as const;
+    for (const [tier, points, aim, share] of seasons) {
+      await page.evaluate(
+        ([tier, points]) => Object.assign(window.Tavrin.league.state(), { tier, points }),
+        [tier, points],
+      );
+      await tab(visit, "Awards");
+      await tab(visit, "League");
+      await page.getByText(aim).waitFor();
+      await page.getByText(share, { exact: true }).waitFor();
+    }
+  },
+);

@@ -3,24 +3,25 @@ import type { Rng } from "../src/core/random";
 import { clockOf } from "./clock";
 
 /**
- * Between two taps, in ms: the halves of a double tap lie no further apart. In less than that Echo forgives a
- * wrong pad that was pressed twice.
+ * The time between two taps: the longest that still makes a double tap. If it were shorter, Echo
+ * would forgive pressing a wrong pad twice.
  */
-const QUICK = 250;
+const QUICK_MS = 250;
 
-/** Something to press that lay there before the last press, too. */
+/** Something to press that was already there before the last press. */
 interface Thing {
   x: number;
   y: number;
   name: string;
-  isLast: boolean; // it was pressed last
+  isLast: boolean; // it was the last thing pressed
 }
 
 declare const quickTaps: { things(): Thing[]; hasFocus(): boolean; isSpent(): boolean };
 
 /**
- * Taps on what the player sees, as quick as a hand can, often on the same thing again, and sometimes by
- * key. What acts once on a double tap is pressed once. Gives what was pressed, which says how it stood.
+ * Taps on visible things as quickly as a hand can, often on the same one again, and sometimes by
+ * key. Things that act only once on a double tap are pressed once. Returns the names of what was
+ * pressed, which tell the state of the game.
  */
 export async function tapQuickly(page: Page, random: Rng, taps: number): Promise<string[]> {
   const clock = clockOf(page);
@@ -36,7 +37,7 @@ export async function tapQuickly(page: Page, random: Rng, taps: number): Promise
     pressed.push(`${isKey ? "Space" : "tap"} on ${thing.name}`);
     if (isKey) await page.keyboard.press("Space");
     else await page.touchscreen.tap(thing.x, thing.y);
-    await clock.run(QUICK, 50);
+    await clock.run(QUICK_MS, 50);
     await closeDialog(page);
   }
   return pressed;
@@ -53,21 +54,24 @@ const KEYS = [
   "Enter",
 ];
 
-/** Plays by keys, and presses Space and Enter twice, but for what acts once or gives way to something else. */
+/**
+ * Plays by keys. Space and Enter are pressed twice, unless what they press acts only once or is
+ * replaced by something else.
+ */
 export async function typeQuickly(page: Page, random: Rng, keys: number): Promise<string[]> {
   const clock = clockOf(page);
   const pressed: string[] = [];
   await page.evaluate(watchThings);
   while (pressed.length < keys) {
-    const key = pressed.length ? random.pick(KEYS) : "Space"; // a game may wait for it
+    const key = pressed.length ? random.pick(KEYS) : "Space"; // a game may need it to start
     pressed.push(key);
     await page.keyboard.press(key);
     if (!key.startsWith("Arrow") && !(await page.evaluate(() => quickTaps.isSpent()))) {
-      await clock.run(QUICK, 50);
+      await clock.run(QUICK_MS, 50);
       pressed.push(key);
       await page.keyboard.press(key);
     }
-    await clock.run(2 * QUICK, 50);
+    await clock.run(2 * QUICK_MS, 50);
     await closeDialog(page);
   }
   return pressed;
@@ -98,7 +102,7 @@ function watchThings(): void {
     return { x: Math.round(x + width / 2), y: Math.round(y + height / 2) };
   }
 
-  /** To a player it is the same thing if it is the same element, or one that looks the same in its place. */
+  /** What identifies a thing to a player: its element, or how it looks and where it is. */
   function marksOf(node: Element): unknown[] {
     const { x, y } = middleOf(node);
     return [node, [node.classList[0], nameOf(node), x, y].join()];
@@ -136,7 +140,7 @@ function watchThings(): void {
   addEventListener("pointerdown", onPress, true);
   addEventListener("keydown", onKey, true);
   const hasFocus = () => last.includes(document.activeElement);
-  /** Whether what the last key has pressed acts once, or has given way to something else. */
+  /** Whether what the last key has pressed acts only once, or was replaced by something else. */
   function isSpent(): boolean {
     const { activeElement } = document;
     const hasLeft = activeElement !== keyTarget || document.querySelector(".tv-scrim") !== null;

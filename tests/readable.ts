@@ -10,13 +10,16 @@ const AXE = await readFile(createRequire(import.meta.url).resolve("axe-core/axe.
 const RULES: RunOptions = {
   runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa", "wcag22aa"],
   rules: {
-    "meta-viewport": { enabled: false }, // boards zoom by themselves where it helps
+    "meta-viewport": { enabled: false }, // boards have their own zoom where it helps
     "label-content-name-mismatch": { enabled: false }, // a card's name is shorter than its text
   },
   resultTypes: ["violations"],
 };
 
-/** Fails on what bars a screen reader or weak eyes from the page as it is, in either theme. */
+/**
+ * Fails if the page, in its present state, is hard to use with a screen reader or weak eyes, in
+ * either theme.
+ */
 export async function readable(page: Page): Promise<void> {
   if (!(await page.evaluate(() => "axe" in window))) await page.evaluate(AXE);
   for (const theme of ["light", "dark"]) {
@@ -27,7 +30,7 @@ export async function readable(page: Page): Promise<void> {
   }
 }
 
-/** The faults of the levels A and AA, each with its element. */
+/** The page's faults against levels A and AA, each with its element. */
 const barriers = (page: Page): Promise<string[]> =>
   page.evaluate(async (rules) => {
     const probe = document.body.appendChild(document.createElement("i"));
@@ -37,7 +40,8 @@ const barriers = (page: Page): Promise<string[]> =>
     };
     const hex = (token: string) =>
       `#${(rgb(token).match(/\d+/g) ?? []).map((n) => Number(n).toString(16).padStart(2, "0")).join("")}`;
-    // fills are chosen colours; what is there to be read has to be readable, and in high contrast all
+    // fills may have any colour, but text in the theme's own colours has to be readable; in high
+    // contrast, everything has to be
     const isStrict = document.documentElement.dataset.colors === "contrast";
     const inks = ["--c-text", "--c-text-dim", "--game-text", "--c-accent-text"].map(hex);
     const papers = ["--c-bg", "--c-surface", "--c-surface-2"].map(hex);
@@ -48,7 +52,8 @@ const barriers = (page: Page): Promise<string[]> =>
     const { violations } = await axe.run(document, rules);
     return violations.flatMap(({ id, nodes }) =>
       nodes
-        // seventeen cards in one row of a phone can't show 24 px each; cards/hand-fit.ts sets the least
+        // seventeen cards in one row of a phone can't show 24 px each; cards/hand-fit.ts sets the
+        // minimum
         .filter(({ target }) => id !== "target-size" || !isInTightHand(String(target)))
         .filter(({ any }) => {
           const colors = id === "color-contrast" && any[0]?.data;

@@ -5,7 +5,7 @@ import { pageTest, type Visit } from "./browser";
 const engine = LightsEngineFactory();
 const TODAY = "2026-11-20";
 
-/** Presses what the solver finds for the saved board, from the `from`th press on. */
+/** Presses the first `presses` cells of the solver's answer for the saved board. */
 async function solve({ page, stored }: Visit, slot: string, presses = Number.POSITIVE_INFINITY) {
   const saved = await stored(`lights.${slot}`);
   assert.ok(engine.valid(saved));

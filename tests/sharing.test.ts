@@ -5,7 +5,7 @@ import { pageTest } from "./browser";
 
 declare const Tavrin: Core;
 
-pageTest("a copy is announced when it worked, and leaves nothing behind", {}, async (visit) => {
+pageTest("a copy is announced only if it worked, and leaves nothing behind", {}, async (visit) => {
   await openBlank(visit);
   const seen = await visit.page.evaluate(async () => {
     const set = (target: object, name: string, value: unknown) =>
@@ -56,7 +56,7 @@ pageTest("the share card holds the board, and survives a painter that fails", {}
       throw new Error("no board");
     });
     return {
-      // a title and three lines leave the board the rows from 332 to 1110
+      // with a title and three lines, the board has the rows from 332 to 1110
       corners: [
         pixel(red, 84, 332),
         pixel(red, 995, 1109),

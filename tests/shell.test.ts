@@ -8,10 +8,10 @@ import { setHidden } from "./hidden";
 
 declare const Tavrin: Core;
 declare const ctx: GameContext;
-/** What the test page saves, and what its pages and buttons did. */
+/** What the test page saves, and a log of what has happened on it. */
 declare const probe: { game: () => Snapshot | null; log: string[] };
 
-/** A game without rules: tests play its page's part. */
+/** The page of a game without rules: the tests do what its script would do. */
 const PAGE = `<!doctype html><html lang="fa" dir="rtl"><head><meta charset="utf-8">
 <title>-</title><link rel="icon" href="data:,"><link rel="stylesheet" href="../../lib/tavrin.css">
 </head><body><script src="../../lib/tavrin.js"></script><script>
@@ -46,63 +46,67 @@ const sheet = (page: Page) => page.locator(".tv-scrim");
 /** Waits until the topmost dialog has taken the focus. */
 const focused = (page: Page) =>
   page.waitForFunction(() => document.activeElement?.closest(".tv-scrim:last-of-type"));
-/** Waits for what the page has put off until its running script has ended. */
+/** Waits for what the page has deferred until the end of its running script. */
 const nextTask = (page: Page) => page.evaluate(() => new Promise((done) => setTimeout(done)));
 const log = (page: Page) => page.evaluate(() => probe.log.splice(0));
 
-pageTest("a finished game counts once, whatever happens before its sheet", PHONE, async (visit) => {
-  const { page } = visit;
-  /** The last animation runs until the test calls `land`. */
-  const win = () => {
-    const landed = new Promise((land) => Object.assign(window, { land }));
-    ctx.finishAfter(landed, { won: true, coins: 7, title: "Won" });
-  };
-  const land = () => page.evaluate("land()");
+pageTest(
+  "a finished game counts once, whatever happens before its result opens",
+  PHONE,
+  async (visit) => {
+    const { page } = visit;
+    /** The last animation runs until the test calls `land`. */
+    const win = () => {
+      const landed = new Promise((land) => Object.assign(window, { land }));
+      ctx.finishAfter(landed, { won: true, coins: 7, title: "Won" });
+    };
+    const land = () => page.evaluate("land()");
 
-  await openGame(visit);
-  await page.evaluate(win);
-  assert.deepEqual(await plays(visit), { plays: 1, coins: 7 }, "at once");
-  assert.equal(await sheet(page).count(), 0);
-  assert.equal(await page.locator(".tv-toast").count(), 0, "an award would tell how it ends");
-  await land();
-  await sheet(page).getByText("Won").waitFor();
-  await page.locator(".tv-toast").waitFor();
-  await page.evaluate(() => void ctx.finishAfter(20, { won: false, title: "Lost" }));
-  await page.locator(".tv-seeboard").click();
-  await sheet(page).getByText("Lost").waitFor();
+    await openGame(visit);
+    await page.evaluate(win);
+    assert.deepEqual(await plays(visit), { plays: 1, coins: 7 }, "at once");
+    assert.equal(await sheet(page).count(), 0);
+    assert.equal(await page.locator(".tv-toast").count(), 0, "an award would tell how it ends");
+    await land();
+    await sheet(page).getByText("Won").waitFor();
+    await page.locator(".tv-toast").waitFor();
+    await page.evaluate(() => void ctx.finishAfter(20, { won: false, title: "Lost" }));
+    await page.locator(".tv-seeboard").click();
+    await sheet(page).getByText("Lost").waitFor();
 
-  await page.reload();
-  await page.evaluate(win);
-  await page.evaluate(() => Tavrin.back());
-  await page.waitForURL((url) => !url.pathname.includes("probe"));
-  assert.deepEqual(await plays(visit), { plays: 3, coins: 14 }, "left for the home page");
+    await page.reload();
+    await page.evaluate(win);
+    await page.evaluate(() => Tavrin.back());
+    await page.waitForURL((url) => !url.pathname.includes("probe"));
+    assert.deepEqual(await plays(visit), { plays: 3, coins: 14 }, "left for the home page");
 
-  await openGame(visit);
-  await page.evaluate(win);
-  await page.evaluate(() => {
-    probe.game = () => ({ moves: 0 });
-    ctx.save();
-  });
-  await page.locator(".tv-toast", { hasText: "Won" }).waitFor();
-  await land();
-  assert.equal(await sheet(page).count(), 0, "no old result over a new game");
-  assert.deepEqual(await plays(visit), { plays: 4, coins: 21 });
+    await openGame(visit);
+    await page.evaluate(win);
+    await page.evaluate(() => {
+      probe.game = () => ({ moves: 0 });
+      ctx.save();
+    });
+    await page.locator(".tv-toast", { hasText: "Won" }).waitFor();
+    await land();
+    assert.equal(await sheet(page).count(), 0, "no old result over a new game");
+    assert.deepEqual(await plays(visit), { plays: 4, coins: 21 });
 
-  await page.evaluate(win);
-  await page.evaluate(() => ctx.save()); // this game goes on after its goal
-  const show = (hidden: boolean) => {
-    Object.defineProperty(document, "hidden", { value: hidden, configurable: true });
-    document.dispatchEvent(new Event("visibilitychange"));
-  };
-  await page.evaluate(show, true);
-  await land();
-  assert.equal(await sheet(page).count(), 0, "nobody sees the page");
-  await page.evaluate(show, false);
-  await sheet(page).getByText("Won").waitFor();
-  assert.deepEqual(await plays(visit), { plays: 5, coins: 28 });
-});
+    await page.evaluate(win);
+    await page.evaluate(() => ctx.save()); // this game continues after its goal
+    const show = (hidden: boolean) => {
+      Object.defineProperty(document, "hidden", { value: hidden, configurable: true });
+      document.dispatchEvent(new Event("visibilitychange"));
+    };
+    await page.evaluate(show, true);
+    await land();
+    assert.equal(await sheet(page).count(), 0, "nobody sees the page");
+    await page.evaluate(show, false);
+    await sheet(page).getByText("Won").waitFor();
+    assert.deepEqual(await plays(visit), { plays: 5, coins: 28 });
+  },
+);
 
-pageTest("the result stays at hand until the next game", { lang: "en" }, async (visit) => {
+pageTest("the result stays available until the next game", { lang: "en" }, async (visit) => {
   const { page } = visit;
   await openGame(visit);
   const button = page.locator(".tv-gamebar .tv-iconbtn--gold");
@@ -140,7 +144,7 @@ pageTest("the result stays at hand until the next game", { lang: "en" }, async (
 });
 
 pageTest(
-  "a result takes no key and no tap that was meant for the game",
+  "a result ignores keys and taps that were meant for the game",
   { ...PHONE, lang: "en", clock: true },
   async (visit) => {
     const { page, clock } = visit;
@@ -150,7 +154,7 @@ pageTest(
     await page.evaluate(() => {
       ctx.finish({ won: false, onAgain: () => void probe.log.push("again") });
     });
-    // a locator would let the first moment pass
+    // a locator would wait until the sheet accepts presses
     const [x, y] = await page.evaluate(() => {
       const again = Tavrin.$(".tv-modal .tv-btn--primary")?.getBoundingClientRect();
       return [again?.x ?? 0, again?.y ?? 0];
@@ -170,7 +174,7 @@ pageTest(
 );
 
 pageTest(
-  "a result waits for an open dialog, ends questions about the game, and leaves awards for later",
+  "a result waits for an open dialog, closes questions about the game, and leaves awards for later",
   { lang: "en", clock: true },
   async (visit) => {
     const { page, clock } = visit;
@@ -217,7 +221,7 @@ pageTest("a clicked button leaves Space to the game", { lang: "en" }, async (vis
   assert.deepEqual(await log(page), ["new", "new"], "reached by key");
 });
 
-pageTest("each game is saved in its own slot, also when the player leaves", {}, async (visit) => {
+pageTest("each game is saved in its own slot, even when the player leaves", {}, async (visit) => {
   const { page, stored, faults } = visit;
   const day = "session.daily.2024-03-05";
   for (const [query, slot, other] of [
@@ -277,7 +281,7 @@ pageTest("the back key leaves a game, and nothing but a game", { lang: "en" }, a
   await page.waitForURL((url) => !url.pathname.includes("probe"));
 
   await openGame(visit, "?from=shortcut");
-  await page.goto(GAME); // the tab remembers
+  await page.goto(GAME); // the tab remembers the shortcut
   assert.deepEqual(await page.locator(".tv-gamebar .tv-iconbtn--plain:not([data-fs])").count(), 0);
   await stays("stands alone", "Escape");
   await page.evaluate(() => void ctx.finish({ won: true }));
@@ -329,56 +333,52 @@ pageTest("dialogs answer once and keep keys and focus to themselves", HASTY, asy
     ctx.button({ icon: "help", label: "Rules", onClick });
   });
   await page.getByRole("button", { name: "Rules" }).dblclick();
-  const open = sheet(page).and(page.locator(':not([style*="pointer-events"])')); // not on its way out
+  const open = sheet(page).and(page.locator(':not([style*="pointer-events"])')); // not closing
   assert.equal(await open.count(), 1, "a double tap opens one, and leaves it open");
 });
 
-pageTest(
-  "a dialog says so while it hides more below",
-  { width: 844, height: 390 },
-  async (visit) => {
-    const { page } = visit;
-    await openGame(visit);
-    const says = (state: "attached" | "detached") =>
-      page.locator(".tv-modal.tv-more-below").waitFor({ state });
-    const scroll = (fromEnd: number) =>
-      page.evaluate((rest) => {
-        const panel = Tavrin.$(".tv-modal") as HTMLElement;
-        panel.scrollTop = panel.scrollHeight - panel.clientHeight - rest;
-      }, fromEnd);
-    const grow = (height: string) =>
-      page.evaluate((value) => Tavrin.$("#text")?.style.setProperty("height", value), height);
-    await page.evaluate(() => {
-      const body = Tavrin.el("div", { id: "text" });
-      Tavrin.ui.modal({ body, actions: [{ label: "OK" }] });
-    });
-    await grow("500px");
-    await says("attached");
-    await scroll(5); // so little is no more than an edge
-    await says("detached");
-    await scroll(50);
-    await says("attached");
-    await page.setViewportSize({ width: 390, height: 844 });
-    await says("detached");
-    await page.evaluate(async () => {
+pageTest("a dialog shows when there is more below", { width: 844, height: 390 }, async (visit) => {
+  const { page } = visit;
+  await openGame(visit);
+  const says = (state: "attached" | "detached") =>
+    page.locator(".tv-modal.tv-more-below").waitFor({ state });
+  const scroll = (fromEnd: number) =>
+    page.evaluate((rest) => {
       const panel = Tavrin.$(".tv-modal") as HTMLElement;
-      const text = Tavrin.$("#text") as HTMLElement;
-      const marked = new Promise((done) => {
-        new MutationObserver(done).observe(panel, { attributeFilter: ["class"] });
-      });
-      text.style.height = "400px";
-      text.style.transform = "translateY(600px)"; // as if it were still flying to its place
-      await marked;
-      text.style.transform = "";
+      panel.scrollTop = panel.scrollHeight - panel.clientHeight - rest;
+    }, fromEnd);
+  const grow = (height: string) =>
+    page.evaluate((value) => Tavrin.$("#text")?.style.setProperty("height", value), height);
+  await page.evaluate(() => {
+    const body = Tavrin.el("div", { id: "text" });
+    Tavrin.ui.modal({ body, actions: [{ label: "OK" }] });
+  });
+  await grow("500px");
+  await says("attached");
+  await scroll(5); // so little is only padding
+  await says("detached");
+  await scroll(50);
+  await says("attached");
+  await page.setViewportSize({ width: 390, height: 844 });
+  await says("detached");
+  await page.evaluate(async () => {
+    const panel = Tavrin.$(".tv-modal") as HTMLElement;
+    const text = Tavrin.$("#text") as HTMLElement;
+    const marked = new Promise((done) => {
+      new MutationObserver(done).observe(panel, { attributeFilter: ["class"] });
     });
-    await says("detached");
-    await grow("900px");
-    await says("attached");
-  },
-);
+    text.style.height = "400px";
+    text.style.transform = "translateY(600px)"; // as if it were still moving to its place
+    await marked;
+    text.style.transform = "";
+  });
+  await says("detached");
+  await grow("900px");
+  await says("attached");
+});
 
 pageTest(
-  "equal notices stay one, and one that is held or out of sight stays",
+  "equal notices show once, and a notice stays while it is pointed at or the page is hidden",
   {},
   async (visit) => {
     const { page } = visit;
@@ -409,46 +409,50 @@ pageTest(
   },
 );
 
-pageTest("the tutorial turns as pages do, and shows until its end", {}, async (visit) => {
-  const { page, stored } = visit;
-  await openGame(visit);
-  const show = () =>
-    page.evaluate(() => {
-      const pages = ["one", "two", "three"].map((title) => ({ title, text: "" }));
-      return ctx.tutorialIfNew(pages);
-    });
-  const swipe = async (dx: number, dy: number) => {
-    const card = (await page.locator(".tv-tut").boundingBox()) ?? assert.fail();
-    const x = card.x + card.width / 2;
-    const y = card.y + 5;
-    await page.mouse.move(x, y);
-    await page.mouse.down();
-    await page.mouse.move(x + dx, y + dy);
-    await page.mouse.up();
-    return page.locator(".tv-tut h2").innerText();
-  };
-  await page.evaluate(() => ctx.store.remove("tutSeen"));
-  assert.equal(await show(), true);
-  await page.locator(".tv-scrim:not(.tv-scrim--unseen)").waitFor(); // a swipe's mouse doesn't wait
-  const turns: [number, number, string][] = [
-    [39, 0, "one"],
-    [50, 40, "one"],
-    [-60, 0, "one"],
-    [60, 10, "two"],
-    [60, 10, "three"],
-    [60, 10, "three"],
-    [-60, 10, "two"],
-  ];
-  for (const [dx, dy, title] of turns) assert.equal(await swipe(dx, dy), title, `${dx} ${dy}`);
-  await page.keyboard.press("Escape");
-  assert.equal(await stored("probe.tutSeen"), null);
-  for (let i = 0; i < 2; i++) await page.locator(".tv-modal .tv-btn--primary").click();
-  await sheet(page).waitFor({ state: "detached" });
-  assert.equal(await stored("probe.tutSeen"), true);
-  assert.equal(await show(), false);
-});
+pageTest(
+  "the tutorial turns like pages, and is offered until it was read to its end",
+  {},
+  async (visit) => {
+    const { page, stored } = visit;
+    await openGame(visit);
+    const show = () =>
+      page.evaluate(() => {
+        const pages = ["one", "two", "three"].map((title) => ({ title, text: "" }));
+        return ctx.tutorialIfNew(pages);
+      });
+    const swipe = async (dx: number, dy: number) => {
+      const card = (await page.locator(".tv-tut").boundingBox()) ?? assert.fail();
+      const x = card.x + card.width / 2;
+      const y = card.y + 5;
+      await page.mouse.move(x, y);
+      await page.mouse.down();
+      await page.mouse.move(x + dx, y + dy);
+      await page.mouse.up();
+      return page.locator(".tv-tut h2").innerText();
+    };
+    await page.evaluate(() => ctx.store.remove("tutSeen"));
+    assert.equal(await show(), true);
+    await page.locator(".tv-scrim:not(.tv-scrim--unseen)").waitFor(); // a swipe doesn't wait for this
+    const turns: [number, number, string][] = [
+      [39, 0, "one"],
+      [50, 40, "one"],
+      [-60, 0, "one"],
+      [60, 10, "two"],
+      [60, 10, "three"],
+      [60, 10, "three"],
+      [-60, 10, "two"],
+    ];
+    for (const [dx, dy, title] of turns) assert.equal(await swipe(dx, dy), title, `${dx} ${dy}`);
+    await page.keyboard.press("Escape");
+    assert.equal(await stored("probe.tutSeen"), null);
+    for (let i = 0; i < 2; i++) await page.locator(".tv-modal .tv-btn--primary").click();
+    await sheet(page).waitFor({ state: "detached" });
+    assert.equal(await stored("probe.tutSeen"), true);
+    assert.equal(await show(), false);
+  },
+);
 
-pageTest("the first touch brings the sound", PHONE, async (visit) => {
+pageTest("the first touch turns the sound on", PHONE, async (visit) => {
   const { page } = visit;
   await openGame(visit);
   await page.evaluate(() => Tavrin.afterUnlock(() => probe.log.push("unlocked")));

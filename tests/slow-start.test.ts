@@ -1,7 +1,10 @@
 import assert from "node:assert/strict";
 import { pageTest } from "./browser";
 
-/** Runs on the page before its scripts: no frame ever comes, so its board stays empty by itself. */
+/**
+ * Runs on the page before its scripts: frames never come, so the board stays empty until there is
+ * input.
+ */
 function holdFrames(): void {
   window.requestAnimationFrame = () => 0;
 }
@@ -30,21 +33,17 @@ for (const [id, cell] of [
   );
 }
 
-pageTest(
-  "leaving an empty board takes no waiting game along",
-  {},
-  async ({ page, open, stored }) => {
-    await open("games/sudoku/index.html");
-    await page.goto("version.js");
-    const classic = await stored("sudoku.session");
-    assert.ok(classic);
-    await page.evaluate(() => localStorage.setItem("tavrin.sudoku.prefs", '{"mode":"killer"}'));
-    await page.addInitScript(holdFrames);
-    await page.goto("games/sudoku/index.html");
-    await page.goto("version.js");
-    assert.deepEqual(
-      [await stored("sudoku.session"), await stored("sudoku.killer")],
-      [classic, null],
-    );
-  },
-);
+pageTest("leaving an empty board changes no saved game", {}, async ({ page, open, stored }) => {
+  await open("games/sudoku/index.html");
+  await page.goto("version.js");
+  const classic = await stored("sudoku.session");
+  assert.ok(classic);
+  await page.evaluate(() => localStorage.setItem("tavrin.sudoku.prefs", '{"mode":"killer"}'));
+  await page.addInitScript(holdFrames);
+  await page.goto("games/sudoku/index.html");
+  await page.goto("version.js");
+  assert.deepEqual(
+    [await stored("sudoku.session"), await stored("sudoku.killer")],
+    [classic, null],
+  );
+});

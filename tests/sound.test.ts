@@ -6,7 +6,9 @@ import { pageTest } from "./browser";
 
 declare const Tavrin: Core;
 
-/** What a sound should be: its length in seconds, its level, and its pitch in Hz between two times. */
+/**
+ * How a sound should be: its length in seconds, its level, and its pitch in Hz between two times.
+ */
 interface Expected {
   name: Sound;
   lasts: number;
@@ -16,7 +18,7 @@ interface Expected {
 
 const EXPECTED: Expected[] = [
   { name: "simon1", lasts: 0.32, level: 0.22, pitch: [[0.01, 0.3, 523.25]] },
-  // a glide stands at the geometric mean of its ends half-way
+  // half-way, a glide has the geometric mean of its two pitches
   { name: "simonWrong", lasts: 0.6, level: 0.26, pitch: [[0.28, 0.32, 138.6]] },
   { name: "pgPop0", lasts: 0.1, level: 0.2, pitch: [[0.044, 0.056, 880.3]] },
   {
@@ -40,8 +42,8 @@ const EXPECTED: Expected[] = [
   { name: "riffle", lasts: 0.65, level: 0.07, pitch: [] },
 ];
 
-const BUSES = 0.5 * 0.9; // the levels that every effect passes
-const GAP = 1; // seconds from one sound to the next
+const BUS_LEVEL = 0.5 * 0.9; // the volumes of the buses that every effect passes through
+const GAP = 1; // seconds from the start of one sound to the next
 
 pageTest("sounds have their pitch, length and level", {}, async (visit) => {
   await openBlank(visit);
@@ -51,17 +53,19 @@ pageTest("sounds have their pitch, length and level", {}, async (visit) => {
     const near = (value: number, wanted: number, share: number, what: string) =>
       assert(Math.abs(value / wanted - 1) < share, `${name}: ${what} ${value}, not ${wanted}`);
     near(end, lasts, 0.05, "length");
-    if (pitch.length) near(peak, level * BUSES, 0.1, "level");
+    if (pitch.length) near(peak, level * BUS_LEVEL, 0.1, "level");
     for (const [n, [, , wanted]] of pitch.entries()) near(hz[n], wanted, 0.02, "pitch");
   }
 });
 
-/** Runs on the page: plays the sounds one after the other without a device, and measures them. */
+/**
+ * Runs on the page: plays the sounds one after another without an audio device, and measures them.
+ */
 async function renderSounds({ expected, gap }: { expected: Expected[]; gap: number }) {
   const rate = 44100;
   const device = new OfflineAudioContext(1, rate * gap * expected.length, rate);
   const goOn = device.resume.bind(device);
-  Object.assign(device, { resume: async () => {} }); // the clock stands until a sound is placed
+  Object.assign(device, { resume: async () => {} }); // it waits for the first sound
   Object.assign(window, {
     AudioContext: function Device() {
       return device;
@@ -94,25 +98,29 @@ async function renderSounds({ expected, gap }: { expected: Expected[]; gap: numb
   });
 }
 
-pageTest("a page is silent until a gesture, then plays the mood that waited", {}, async (visit) => {
-  const { page } = visit;
-  await openBlank(visit);
-  await page.evaluate(() => {
-    Tavrin.audio.sfx("win");
-    Tavrin.audio.music("dots");
-    const create = BaseAudioContext.prototype.createOscillator;
-    BaseAudioContext.prototype.createOscillator = function () {
-      document.title = "voices";
-      return create.call(this);
-    };
-    addEventListener("pointerdown", () => Tavrin.audio.unlock());
-  });
-  assert.equal(await page.evaluate(() => Tavrin.audio.ready()), false);
-  await page.mouse.click(100, 100);
-  await page.waitForFunction(() => Tavrin.audio.running() && document.title === "voices");
-});
+pageTest(
+  "a page is silent until a gesture, then plays the music it was asked for",
+  {},
+  async (visit) => {
+    const { page } = visit;
+    await openBlank(visit);
+    await page.evaluate(() => {
+      Tavrin.audio.sfx("win");
+      Tavrin.audio.music("dots");
+      const create = BaseAudioContext.prototype.createOscillator;
+      BaseAudioContext.prototype.createOscillator = function () {
+        document.title = "voices";
+        return create.call(this);
+      };
+      addEventListener("pointerdown", () => Tavrin.audio.unlock());
+    });
+    assert.equal(await page.evaluate(() => Tavrin.audio.ready()), false);
+    await page.mouse.click(100, 100);
+    await page.waitForFunction(() => Tavrin.audio.running() && document.title === "voices");
+  },
+);
 
-pageTest("a first touch that drags ends in one sound", { touch: true }, async ({ page }) => {
+pageTest("a first touch that is a drag makes one sound", { touch: true }, async ({ page }) => {
   await page.addInitScript(() => {
     const create = BaseAudioContext.prototype.createOscillator;
     BaseAudioContext.prototype.createOscillator = function () {
@@ -130,7 +138,7 @@ pageTest("a first touch that drags ends in one sound", { touch: true }, async ({
     }
   });
   await serveBlank(page);
-  await page.goto("blank.html"); // whatever else asks the page something counts as a gesture
+  await page.goto("blank.html"); // evaluating code on it would count as a gesture
   const finger = await page.context().newCDPSession(page);
   const touch = (type: "touchStart" | "touchMove" | "touchEnd", x?: number) =>
     finger.send("Input.dispatchTouchEvent", { type, touchPoints: x ? [{ x, y: 50 }] : [] });

@@ -4,7 +4,7 @@ import { makeSite } from "../tools/build/site";
 import { runNode } from "../tools/run-node";
 
 describe("sources", { concurrency: true }, () => {
-  test("types fit, also those of old web views, and the style is the formatter's", async () => {
+  test("types are right, even for old web views, and the code is formatted", async () => {
     const { passed, output } = await runNode(["--import", "tsx", "tools/check.ts"]);
     assert(passed, output);
   });

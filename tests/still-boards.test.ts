@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import { pageTest } from "./browser";
 
-declare const paints: Set<number>; // the moments at which a board was painted
+declare const paints: Set<number>; // the times at which a board was painted
 
 function countPaints(): void {
   const moments = new Set<number>();
@@ -17,7 +17,7 @@ function countPaints(): void {
 }
 
 pageTest(
-  "a board that waits for the player is not painted again and again, and moves when they do",
+  "a board that is waiting for the player isn't repainted, and moves when they do",
   { lang: "en", clock: true, motion: true, touch: true },
   async ({ page, open, clock }) => {
     await page.addInitScript(countPaints);

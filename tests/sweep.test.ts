@@ -20,10 +20,10 @@ import { tapQuickly, typeQuickly } from "./quick-taps";
 import { readable } from "./readable";
 import { ONCE, TWICE, tapAround } from "./tap-twice";
 
-/** How games name the mode in which two people play. */
+/** The names that games use for their mode for two people. */
 const FOR_TWO = ["two", "2p", "people"];
 
-/** One way into a game. */
+/** One way to open a game: as an ordinary one or as a daily. */
 interface Door {
   id: string;
   path: string;
@@ -43,17 +43,17 @@ const PHONE: TestVisitor = {
 };
 const WIDE: TestVisitor = { clock: true, seed: 2, lang: "en", width: 1280, height: 800 };
 
-/** Here each tap leads on, also the second half of a double tap. */
-const LEADS_ON = [
-  ...["bridges", "pipes", "territories", "watersort"], // what is tapped goes round
+/** In these games every tap counts, even the second of a double tap. */
+const EVERY_TAP_COUNTS = [
+  ...["bridges", "pipes", "territories", "watersort"], // a tap changes or turns something
   ...["mastermind", "shelem", "tanks"], // colours and steps add up
-  ...["blockdrop", "breakout", "crossing", "hop", "storekeeper", "towerup", "zizuvizu"], // all is in motion
+  ...["blockdrop", "breakout", "crossing", "hop", "storekeeper", "towerup", "zizuvizu"], // real time
 ];
 
 const only = (process.env.TAVRIN_TEST_GAMES ?? "").split(",").filter(Boolean);
 const games = GAMES.map(({ about }) => about).filter(({ id }) => !only.length || only.includes(id));
 
-/** Plays the whole catalogue: a game is in it by standing there. */
+/** Plays every game in the catalogue. New games are included automatically. */
 describe("every game", { concurrency: Math.ceil(availableParallelism() / 2) }, () => {
   for (const { id, daily, people } of games) {
     test(id, async () => {
@@ -85,7 +85,7 @@ describe("every game", { concurrency: Math.ceil(availableParallelism() / 2) }, (
           `quick ${quickly.name} bring about something else than slow ones`,
         );
       }
-      if (LEADS_ON.includes(id)) return;
+      if (EVERY_TAP_COUNTS.includes(id)) return;
       const [twice, once] = await Promise.all([
         tapped(plain, mode, true, (page) => tapAround(page, rng(id), TWICE)),
         tapped(plain, mode, true, (page) => tapAround(page, rng(id), ONCE)),
@@ -95,7 +95,10 @@ describe("every game", { concurrency: Math.ceil(availableParallelism() / 2) }, (
   }
 });
 
-/** With a name that it doesn't know, a game looks as it does without one. */
+/**
+ * Finds a game's name for its mode for two. With a name that it doesn't know, a game looks as it
+ * does without one.
+ */
 async function modeForTwo({ id, path }: Door): Promise<string> {
   const looks = await Promise.all(
     ["", ...FOR_TWO].map((mode) =>
@@ -108,14 +111,17 @@ async function modeForTwo({ id, path }: Door): Promise<string> {
   return FOR_TWO.find((_, i) => looks[i + 1] !== looks[0]) ?? "";
 }
 
-/** Some games wait for a press when they are taken up again. */
+/** Types before and after reopening the game: some games wait for a press when they are resumed. */
 async function typeInTwoSittings(page: Page, random: Rng, reopen: () => Promise<void>) {
   const first = await typeQuickly(page, random, 12);
   await reopen();
   return [...first, ...(await typeQuickly(page, random, 12))];
 }
 
-/** What some taps or keys bring about. The guard against double taps sees how quick they are when they are `hasty`. */
+/**
+ * Returns what some taps or keys lead to. The guard against double taps only sees how quick they
+ * are if `hasty` is set.
+ */
 function tapped(
   { id, path, slot }: Door,
   mode: string,
@@ -134,7 +140,9 @@ function tapped(
   });
 }
 
-/** Opens a game, plays, leaves, comes back and plays on. True when there was a game to resume. */
+/**
+ * Opens a game, plays, leaves, comes back and plays on. Returns whether there was a game to resume.
+ */
 async function sweep(visit: Visit, door: Door): Promise<boolean> {
   const { page, open } = visit;
   const random = rng(door.path);
@@ -161,10 +169,16 @@ async function sweep(visit: Visit, door: Door): Promise<boolean> {
   return resumed;
 }
 
-/** Whether a game is no daily. Started on a daily's page, it makes room when the day is opened again. */
+/**
+ * Whether a saved game isn't a daily. If it was started on a daily's page, it is replaced when the
+ * day is opened again.
+ */
 const isOrdinary = (saved: unknown): boolean => JSON.stringify(saved).includes('"daily":null');
 
-/** No time passes on the page, so a game that is resumed and left at once saves what it read. */
+/**
+ * Checks that a game resumes where it was left. No time passes on the page, so a game that is left
+ * at once should save what it has read.
+ */
 async function resumesAt(
   left: Record<string, unknown>,
   { page }: Visit,
@@ -172,7 +186,7 @@ async function resumesAt(
 ): Promise<void> {
   const { place = (saved) => ({ ...saved, at: 0 }) } = door.ways;
   await page.goto(door.path);
-  // what is found afterwards is what the page holds, not what it left untouched
+  // what is found afterwards was then saved by the page, and not just left untouched
   await page.evaluate((key) => localStorage.removeItem(key), `tavrin.${door.slot}`);
   const again = await leave(page, door.slot);
   assert.deepEqual(again && place(again), place(left), "resumed elsewhere");
@@ -191,7 +205,7 @@ async function opensDamaged(
     }
   }, records);
   await open(door.path);
-  await clock.run(1000, 250); // a bot may be to move
+  await clock.run(1000, 250); // it may be a bot's turn
   assert.deepEqual(faults, [], `with ${what}: ${faults.join("\n")}`);
   assert(await page.locator(".tv-gamemain > *").count(), `with ${what} it shows nothing`);
 }
@@ -201,7 +215,9 @@ function stayInWindow(): void {
   Object.defineProperty(Element.prototype, "requestFullscreen", { value: undefined });
 }
 
-/** Parts of the board that stand outside the window, unless a part of the board itself cuts them. */
+/**
+ * The parts of the board that are outside the window, unless another part of the board clips them.
+ */
 function outside(page: Page): Promise<string[]> {
   return page.evaluate(() => {
     const main = document.querySelector(".tv-gamemain");

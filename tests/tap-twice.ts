@@ -3,15 +3,15 @@ import type { Rng } from "../src/core/random";
 import { clockOf } from "./clock";
 import { closeDialog } from "./quick-taps";
 
-/** What passes after each tap on one thing, in ms. */
+/** The pauses after the taps on one thing, in ms. */
 export const ONCE = [650];
 export const TWICE = [110, 540];
 
 type Spot = [x: number, y: number];
 
 /**
- * Taps around on buttons and boards, often on the same spot again: with `TWICE` as a hand that taps everything
- * twice. Gives the spots.
+ * Taps on random buttons and spots of boards, often on the same one again; with `TWICE`, like a
+ * player who double-taps everything. Returns the spots.
  */
 export async function tapAround(page: Page, random: Rng, rests: number[]): Promise<Spot[]> {
   const clock = clockOf(page);
@@ -31,9 +31,9 @@ export async function tapAround(page: Page, random: Rng, rests: number[]): Promi
   return tapped;
 }
 
-/** Runs on the page: the middles of the buttons, and four by four points of each board. */
+/** Runs on the page. Returns the centres of the buttons, and four by four points of each board. */
 function spotsToTap(): Spot[] {
-  const BUTTONS = "button:not([disabled], .tv-pbackbtn)"; // a card's back goes on with each tap
+  const BUTTONS = "button:not([disabled], .tv-pbackbtn)"; // each tap on it changes the card backs
   const BOARDS = "canvas, .tv-cardtable, [data-once]:not(button), .gl-frame, svg[role=img]";
   const spotsIn = (selector: string, shares: number[]) =>
     Array.from(document.querySelectorAll(selector)).flatMap((node) => {
