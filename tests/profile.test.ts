@@ -1,4 +1,5 @@
 import assert from "node:assert/strict";
+import type { LeagueRecord } from "../src/core/player/state";
 import { pageTest, type Visit } from "./browser";
 
 const tab = ({ page }: Visit, name: string) =>
@@ -175,7 +176,11 @@ pageTest(
     ] as const;
     for (const [tier, points, aim, share] of seasons) {
       await page.evaluate(
-        ([tier, points]) => Object.assign(window.Tavrin.league.state(), { tier, points }),
+        ([tier, points]) =>
+          Object.assign(window.Tavrin.league.state(), {
+            tier,
+            points,
+          } satisfies Partial<LeagueRecord>),
         [tier, points],
       );
       await tab(visit, "Awards");

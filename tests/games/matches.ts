@@ -1,7 +1,10 @@
 import type { Fields } from "../../src/game-kit/rules/checks";
 import type { Visit } from "../browser";
 
-/** A stored match against the medium bot, unless its fields say otherwise; with `daily` that day's. */
+/**
+ * A stored match, against the medium bot unless its fields say otherwise. `daily` makes it that
+ * day's.
+ */
 export const savedMatch = (id: string, key: "s" | "g", fields: Fields) => ({
   [`${id}.session${fields.daily ? `.daily.${fields.daily}` : ""}`]: {
     inProgress: true,
@@ -15,7 +18,9 @@ export const savedMatch = (id: string, key: "s" | "g", fields: Fields) => ({
   },
 });
 
-/** What the matches so far have earned: the coins, and the game's awards by their prefix. */
+/**
+ * What has been earned so far: the coins, and the game's awards, which are found by their prefix.
+ */
 export async function earned({ stored }: Visit, prefix: string) {
   const awards = Object.keys((await stored("app.achievements")) ?? {});
   return {
@@ -24,7 +29,7 @@ export async function earned({ stored }: Visit, prefix: string) {
   };
 }
 
-/** Presses a drawn board, at shares of its width and height. */
+/** Presses a drawn board. x and y are fractions of its width and height. */
 export async function pressBoard({ page }: Visit, x: number, y: number): Promise<void> {
   const box = await page.locator(".tv-canvas").boundingBox();
   if (!box) throw new Error("no board");
@@ -38,7 +43,7 @@ export async function pressKeys({ page }: Visit, ...keys: string[]): Promise<voi
 /** Starts a match from the dialog, after tapping these options in it. */
 export async function startWith({ page, clock }: Visit, ...options: string[]): Promise<void> {
   await page.getByRole("button", { name: "Settings" }).click();
-  await clock.run(500); // or the next tap would count as half of a double one
+  await clock.run(500); // or the next tap would count as the second of a double tap
   for (const name of options) await page.getByRole("tab", { name, exact: true }).click();
   await page.getByRole("button", { name: "Start", exact: true }).click();
   await clock.until(async () => (await page.locator(".tv-scrim").count()) === 0);

@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import type { Visit } from "../browser";
 import type { Clock } from "../clock";
 
-/** Throws once with the keys, and lets the turns go on until a person is asked again. */
+/** Throws once by key, and lets the turns pass until it is a person's turn again. */
 export async function firstRoll(page: Page, clock: Clock): Promise<void> {
   await page.keyboard.press("r");
   await clock.run(20_000, 100);

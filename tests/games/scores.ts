@@ -12,7 +12,10 @@ export const savedScore = (id: string, state: object, day: string | null = null)
   },
 });
 
-/** Gives the place in the window of a point that is told in hundredths of the board's shorter side. */
+/**
+ * Returns a function that finds a point of the board in the window. The point is given in
+ * hundredths of the board's shorter side.
+ */
 export async function boardUnits(page: Page) {
   const box = await page.getByRole("application").boundingBox();
   assert.ok(box);

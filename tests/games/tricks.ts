@@ -1,7 +1,7 @@
 import { cards, restOfPack } from "../../src/game-kit/rules/test-cards";
 import type { Visit } from "../browser";
 
-/** The last trick of a hand, spades being trump: the player's two of spades will take it. */
+/** The last trick of a hand. Spades are trumps, so the player's two of spades will take it. */
 export function lastTrick(tricks: number[], buried: number[] = []) {
   const trick = cards("AH KH QH");
   const rest = restOfPack(trick, cards("2S"), buried);

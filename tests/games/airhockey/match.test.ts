@@ -6,7 +6,10 @@ const GAME = "games/airhockey/index.html";
 const CYAN = [45, 226, 230];
 const MAGENTA = [255, 63, 216];
 const WHITE = [244, 247, 255];
-/** In ms, and a little more: the light of a goal just scored fades on while the match stands still. */
+/**
+ * A bit longer than the light of a goal takes to fade, in ms. It fades even while the match is
+ * paused.
+ */
 const GOAL_LIGHT = 1000;
 
 const saved = (mode: string, score: number[]) => ({
@@ -38,7 +41,7 @@ pageTest(
     const box = await page.locator(".ah-canvas").boundingBox();
     assert(box);
     const device = await page.context().newCDPSession(page);
-    /** Puts the fingers to these points of the rink, first come first. */
+    /** Puts the fingers on these points of the rink, in the order in which they came down. */
     const touch = async (type: "touchStart" | "touchMove", ...points: [number, number][]) => {
       const touchPoints = points.map(([x, y], id) => ({
         id,
@@ -46,7 +49,7 @@ pageTest(
         y: box.y + (y * box.height) / 640,
       }));
       await device.send("Input.dispatchTouchEvent", { type, touchPoints });
-      await page.evaluate("new Promise(realFrame)"); // a busy browser hands moves over late
+      await page.evaluate("new Promise(realFrame)"); // a busy browser delivers moves late
       await clock.run(250);
     };
 
@@ -72,7 +75,7 @@ pageTest(
     const picture = () =>
       page.locator(".ah-canvas").evaluate((canvas) => (canvas as HTMLCanvasElement).toDataURL());
     let x = 60;
-    /** Whether the rink changes; the mallet follows the mouse while the match runs. */
+    /** Whether the rink changes: the mallet follows the mouse while the match runs. */
     const moves = async () => {
       const before = await picture();
       x += 70;

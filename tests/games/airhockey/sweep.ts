@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { rng } from "../../../src/core/random";
 import type { Clock } from "../../clock";
 
-/** A match is saved from its first goal on: strikes about in the lower half until there is one. */
+/** A match isn't saved before its first goal: moves around in the lower half until there is one. */
 export async function begin(page: Page, clock: Clock): Promise<void> {
   const random = rng("airhockey");
   const rink = await page.locator(".ah-canvas").boundingBox();

@@ -64,7 +64,7 @@ pageTest(
   { ...EN, width: 667, height: 375, hasty: true, stored: { "backgammon.session": session({}) } },
   async (visit) => {
     await visit.open(PAGE);
-    await tap(visit.page, 1, 8, 7); // it lies on its side there
+    await tap(visit.page, 1, 8, 7); // the board lies on its side there
     assert.deepEqual((await saved(visit)).left, [6]);
   },
 );
@@ -77,7 +77,7 @@ const PLAYED: Partial<Match> = {
 };
 
 pageTest(
-  "left after its last step, the bot ends its turn and doesn't say that it can't move",
+  "when the page was left after the bot's last step, its turn ends, and nobody says that it can't move",
   { ...EN, stored: { "backgammon.session": session(PLAYED) } },
   async (visit) => {
     await visit.open(PAGE);
@@ -115,7 +115,7 @@ for (const [name, more, title, coins, awards] of [
 }
 
 pageTest(
-  "a board that was turned half round lies so however the phone is held",
+  "a board that was turned upside down stays so, however the phone is held",
   { ...EN, stored: { "backgammon.session": session({}), "backgammon.prefs": { rot: 2 } } },
   async (visit) => {
     const { page } = visit;
@@ -134,7 +134,7 @@ pageTest(
 );
 
 pageTest(
-  "a newcomer reads where the home lies as the board is turned, then who begins",
+  "a newcomer reads where the home is on the turned board, then who begins",
   { lang: "en", newcomer: true, width: 844, height: 390 },
   async ({ page, open }) => {
     const next = page.getByRole("dialog").getByRole("button").last();

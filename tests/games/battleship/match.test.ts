@@ -18,10 +18,10 @@ pageTest(
     const { page, clock } = visit;
     const start = page.getByRole("button", { name: "Start battle" });
     await visit.open(PAGE);
-    await tap(page, 38, 44); // the first is pushed back from the edge, the second touches it
+    await tap(page, 38, 44); // the first ship is moved back from the edge, the second touches it
     await page.getByText("It does not fit here").waitFor();
     await page.getByRole("button", { name: "Rotate" }).click();
-    await tap(page, 92, 0, 0); // upright; then another is placed and turned
+    await tap(page, 92, 0, 0); // the first stands upright, the second gets turned
     await page.getByRole("button", { name: "2-cell ship" }).click();
     await tap(page, 99);
     assert(await start.isDisabled());
@@ -51,7 +51,7 @@ pageTest(
     const fleet = randomFleet(rng(`tavrin|battleship|${day}`));
     await visit.open(`${PAGE}?daily=${day}`);
     await placeRows(visit.page);
-    await pressKeys(visit, "Enter", "Space"); // starts the battle; no cell is marked to fire at
+    await pressKeys(visit, "Enter", "Space"); // the battle starts; no cell is marked to fire at
     await tap(visit.page, ...cellsOf(fleet[0]));
     await visit.open(`${PAGE}?daily=${day}`);
     await visit.clock.run(700);

@@ -87,7 +87,7 @@ pageTest(
     await sees(guest, "Accuracy");
     assert.deepEqual(await Promise.all(phones.map(coinsOf)), [8, 3]);
 
-    // the host has lost its game: it does not take the guest's old one for the next
+    // the host has lost its game, and must not take the guest's old one for the next
     await take(host, "Host");
     await guest.getByRole("button", { name: "Start battle" }).waitFor();
     await startBoth(phones);
@@ -98,7 +98,7 @@ pageTest(
 );
 
 pageTest(
-  "the winner is paid when the last answer was lost, and the loser has gone on",
+  "the winner is paid even if the last answer was lost and the loser has moved on",
   {},
   async ({ page }) => {
     const phones = await twoPhones(page);
@@ -138,7 +138,7 @@ pageTest(
     }
     await startBoth(phones);
 
-    // what has gone wrong is said in place of whose turn it is, and a tap on it tries again
+    // an error replaces the text that says whose turn it is, and a tap on it tries again
     await air("not permitted");
     for (const phone of phones) {
       await sees(phone, "The nearby devices permission is off");
@@ -151,7 +151,7 @@ pageTest(
 );
 
 pageTest(
-  "a fleet that waits for its battle stays ready when the other phone is games ahead, or still in one",
+  "a fleet that is waiting for its battle stays ready if the other phone is games ahead, or still in one",
   {},
   async ({ page }) => {
     const phones = await twoPhones(page);

@@ -7,7 +7,7 @@ export const PAGE = "games/battleship/index.html";
 export const ROWS = FLEET.map((len, slot) => ({ r: 2 * slot, c: 0, len, v: false }));
 export const ROW_CELLS = ROWS.flatMap(cellsOf);
 
-/** Taps cells of the large sea, also on a page in the background, which has no frames. */
+/** Taps cells of the large sea. This also works on a background page, which gets no frames. */
 export async function tap(page: Page, ...cells: number[]): Promise<void> {
   await page.locator(".tv-fit canvas").evaluate((canvas, all) => {
     for (const cell of all) {

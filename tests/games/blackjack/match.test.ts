@@ -5,7 +5,10 @@ import { awardsOf } from "../../card-match";
 
 const GAME = "games/blackjack/index.html";
 
-/** The tenth hand, with 18 unless it is given, against a dealer who will draw a two and a king to 13. */
+/**
+ * The tenth hand, with 18 unless `mine` is given. The dealer has 13, and will draw a two and a
+ * king.
+ */
 function visitor(motion: boolean, mine = "KS 8S") {
   const [player, dealer, next] = [mine, "9H 4H", "KC 2C"].map(cards);
   const H = { player, dealer, deck: [...restOfPack(player, dealer, next), ...next], done: false };
@@ -56,7 +59,7 @@ pageTest(
 );
 
 pageTest(
-  "who taps everything twice asks for one card",
+  "a player who double-taps asks for one card",
   { ...visitor(true, "3S 4S"), hasty: true },
   async (visit) => {
     const { page, open, clock } = visit;

@@ -7,7 +7,7 @@ import { earned, pressKeys, savedMatch } from "../matches";
 const GAME = "games/bowling/index.html";
 const DAY = "2026-11-20";
 
-/** Swipes up from right of the middle, bowed to the right by some pixels. */
+/** Swipes up from right of the middle, in a curve that bulges to the right by `bow` pixels. */
 async function swipe({ page, clock }: Visit, bow: number): Promise<void> {
   const box = await page.locator(".tv-canvas").boundingBox();
   assert.ok(box);
@@ -16,7 +16,7 @@ async function swipe({ page, clock }: Visit, bow: number): Promise<void> {
     const x = box.x + (0.668 - 0.0046 * i) * box.width + bow * Math.sin((i * Math.PI) / 10);
     const touchPoints = [{ x, y: box.y + (0.94 - 0.05 * i) * box.height }];
     const type = i ? "touchMove" : "touchStart";
-    // a touch reaches the page in its own time, and the clock must not run ahead of it
+    // a touch reaches the page with a delay, and the clock must not run ahead of it
     await page.evaluate(
       `void (arrived = new Promise((done) => { onpointerdown = onpointermove = done; }))`,
     );
@@ -31,7 +31,7 @@ const nine = (balls: number[]) => Array(9).fill(balls);
 const tenth = (...frames: number[][][]) => ({ ...newGame(frames.length), frames, frame: 9 });
 
 pageTest(
-  "on a small phone a bowed swipe hooks into the pocket, where the straight one goes wide",
+  "on a small phone a curved swipe hooks into the pocket, and a straight one misses it",
   {
     lang: "en",
     clock: true,

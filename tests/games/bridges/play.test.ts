@@ -7,7 +7,7 @@ import { pageTest } from "../../browser";
 const engine = BridgesEngineFactory();
 const DAY = "2026-11-04";
 
-/** Where a cell of a 9 x 9 board lies in the window; fractions lie between cells. */
+/** The position in the window of a cell of a 9 x 9 board. Fractions are between cells. */
 async function place(page: Page, r: number, c: number): Promise<[x: number, y: number]> {
   const box = await page.locator(".br-board").boundingBox();
   assert.ok(box);
@@ -31,13 +31,13 @@ pageTest("the day's bridges are built by drags and taps, in two sittings", {}, a
       if (solution[e] > 0) {
         await page.mouse.move(...(await place(page, b.r, b.c)));
         await page.mouse.down();
-        // towards the other island, a little crooked and not all the way
+        // towards the other island, not quite straight and not all the way
         const [r, c] = edges[e].h ? [b.r + 0.3, b.c - 0.9] : [b.r - 0.9, b.c + 0.3];
         await page.mouse.move(...(await place(page, r, c)), { steps: 3 });
         await page.mouse.up();
       }
       if (solution[e] > 1) {
-        // beside the middle, where another edge may cross
+        // away from the middle, where another edge may cross
         const r = (a.r + 3 * b.r) / 4;
         const c = (a.c + 3 * b.c) / 4;
         await page.mouse.click(...(await place(page, r, c)));

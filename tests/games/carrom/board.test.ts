@@ -32,7 +32,7 @@ pageTest(
     await mouse.drag([68, 86], [68, 100]);
     await page.getByText("The striker is on a coin").waitFor();
     await mouse.drag([40, 86]);
-    await mouse.drag([40, 86], [24.5, 85]); // taken by itself it slides, too
+    await mouse.drag([40, 86], [24.5, 85]); // a press on the striker itself slides it, too
     await mouse.drag([24.5, 86], [25, 88]);
     await page
       .getByRole("status")
@@ -49,7 +49,7 @@ pageTest(
 const covering = Object.fromEntries([0, 1, 2, 3, 4, 5].map((i) => [11 + i, [25 + 10 * i, 86]]));
 
 pageTest(
-  "a line that coins cover passes the turn, and a resumed daily meets the same shot of the bot",
+  "a line covered by coins passes the turn, and in a resumed daily the bot shoots the same",
   {
     lang: "en",
     clock: true,

@@ -58,7 +58,7 @@ const stored = savedMatch("chain", "g", {
 });
 
 pageTest(
-  "a win counts with its move, though the page is left in its bursts",
+  "a win counts with its move, even if the page is left during the bursts",
   { ...PLAYER, stored },
   async (visit) => {
     await visit.open(PAGE);

@@ -53,7 +53,7 @@ const ending = savedMatch("checkers", "s", {
 });
 
 pageTest(
-  "a double jump wins, and pays once though the page is left",
+  "a double jump wins, and pays once even if the page is left",
   { ...PLAYER, stored: ending },
   async (visit) => {
     await visit.open(PAGE);

@@ -4,7 +4,7 @@ import { pageTest, type Visit } from "../../browser";
 import { coins, moveList, PAGE, play, saved, square, status } from "./board";
 
 const EN = { lang: "en", clock: true } as const;
-/** Black mates with its next move, on every level. */
+/** A game in which Black mates with its next move, at every level. */
 const BOT_MATES = saved("f2f3 e7e5 g2g4", { mode: "ai", human: "w" });
 
 const button = ({ page }: Visit, name: string) => page.getByRole("button", { name, exact: true });
@@ -55,7 +55,7 @@ pageTest(
 );
 
 pageTest(
-  "undo drops the answer that is on its way, and never the bot's opening",
+  "undo cancels a reply that is still to come, but never takes back the bot's opening",
   EN,
   async (visit) => {
     const { page, clock } = visit;
@@ -136,7 +136,7 @@ pageTest(
     const { x, y } = (await square(page, "a8").boundingBox()) ?? assert.fail();
     const finger = await page.context().newCDPSession(page);
     const touchPoints = [{ x: x + 20, y: y + 20 }];
-    // the device takes the touch for its own swipe back
+    // the device takes over the touch, for its own swipe back
     await finger.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints });
     await finger.send("Input.dispatchTouchEvent", { type: "touchCancel", touchPoints: [] });
     assert.equal(await button(visit, "N").count(), 0);

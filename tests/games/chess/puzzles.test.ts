@@ -25,7 +25,7 @@ async function solve({ page, clock }: Visit, [, , line]: PuzzleRow): Promise<voi
   }
 }
 
-/** A legal first move of the solver that is wrong. */
+/** A wrong but legal first move for the solver. */
 function wrongMove([, fen, line]: PuzzleRow): string {
   const [opening, right] = line.split(" ");
   const start = engine.parse(fen);
@@ -85,14 +85,18 @@ pageTest("a daily counts with its last move, and pays its bonus once", EN, async
   assert.equal(await visit.stored("chess.pzProgress"), null);
 });
 
-pageTest("without the list there is still chess", { ...EN, stored: IN_PUZZLES }, async (visit) => {
-  const { page } = visit;
-  await page.route("**/puzzles.js*", (route) =>
-    route.fulfill({ contentType: "text/javascript", body: "" }),
-  );
-  await visit.open(PAGE);
-  assert.deepEqual(await page.getByRole("tab").allTextContents(), ["Versus AI", "Two players"]);
-  await visit.open(`${PAGE}?daily=${DAY}`);
-  await page.getByText("The puzzles are missing").waitFor();
-  assert.equal(await status(page), "Your move");
-});
+pageTest(
+  "if the list of puzzles is missing, chess can still be played",
+  { ...EN, stored: IN_PUZZLES },
+  async (visit) => {
+    const { page } = visit;
+    await page.route("**/puzzles.js*", (route) =>
+      route.fulfill({ contentType: "text/javascript", body: "" }),
+    );
+    await visit.open(PAGE);
+    assert.deepEqual(await page.getByRole("tab").allTextContents(), ["Versus AI", "Two players"]);
+    await visit.open(`${PAGE}?daily=${DAY}`);
+    await page.getByText("The puzzles are missing").waitFor();
+    assert.equal(await status(page), "Your move");
+  },
+);

@@ -19,9 +19,10 @@ function finishing(track: TrackId | "daily", level: Level, before: number) {
   const S = engine.race(lay(track), level);
   const me = S.cars[0];
   const laps = [500, 480, 490];
-  Object.assign(me, engine.at(S.T, -20, 0), { d: 0, k: 3, v: 90, laps, best: 480, lapAt: 1470 });
+  const lastLap = { d: 0, k: 3, v: 90, laps, best: 480, lapAt: 1470 } satisfies Partial<Car>;
+  Object.assign(me, engine.at(S.T, -20, 0), lastLap);
   for (let place = 1; place <= before; place++) S.cars[place].place = place;
-  Object.assign(S, { cd: 0, t: 1900, finished: before });
+  Object.assign(S, { cd: 0, t: 1900, finished: before } satisfies Partial<Race>);
   return saved(S, track);
 }
 

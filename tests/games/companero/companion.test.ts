@@ -8,7 +8,7 @@ const GAME = "games/companero/index.html";
 /** The mark `name` of the companion's card. */
 const mark = (page: Page, name: string) => page.locator(".cp-compa").getAttribute(`data-${name}`);
 const face = (page: Page) => mark(page, "expresion");
-/** By these random numbers it wishes to play, which no test here fulfils. */
+/** With these random numbers the companion wishes to play. No test here fulfils that wish. */
 const seed = 3;
 const card = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
@@ -54,7 +54,7 @@ pageTest(
       await page.mouse.down();
       for (let by = 1; by <= length; by++) await page.mouse.move(x + by, y);
       assert.equal(await page.locator(".cp-corazon").count(), hearts);
-      await page.mouse.up(); // and its click is no touch
+      await page.mouse.up(); // the click that follows doesn't count as a touch
       assert.deepEqual([await points(), await face(page)], [bond, shows], `${length} px`);
       await clock.run(900);
       assert.equal(await page.locator(".cp-corazon").count(), 0);
@@ -63,7 +63,7 @@ pageTest(
 );
 
 pageTest(
-  "it moves by itself, falls asleep, and a press that wakes it does its work",
+  "it moves by itself and falls asleep, and a press that wakes it still does what it should",
   { lang: "en", seed, clock: true, motion: true, stored: { "companero.inventario": inventory() } },
   async ({ page, open, clock }) => {
     await open(GAME);
@@ -157,7 +157,7 @@ pageTest(
 );
 
 pageTest(
-  "what nobody knows is not worn, and nothing owned is lost for it",
+  "unknown things aren't worn, and owned ones aren't lost because of them",
   {
     lang: "fa",
     stored: {

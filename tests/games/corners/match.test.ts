@@ -24,7 +24,7 @@ async function logOf({ stored }: Visit): Promise<number[][]> {
   return saved?.g.S.log ?? [];
 }
 
-/** A real finger: it comes down, rests for some ms, and moves. */
+/** A real finger: it touches down, rests for `rest` ms, and moves. */
 async function stroke({ page, clock }: Visit, from: Spot, rest: number, to: Spot): Promise<void> {
   const device = await page.context().newCDPSession(page);
   await device.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints: [from] });
@@ -98,7 +98,7 @@ function nearlyWon() {
 const { S, last, engine } = nearlyWon();
 
 pageTest(
-  "the last piece wins, and pays once though the page is left",
+  "the last piece wins, and pays once even if the page is left",
   { ...PLAYER, stored: savedMatch("corners", "g", { level: "hard", S }) },
   async (visit) => {
     const { page } = visit;

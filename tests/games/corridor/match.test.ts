@@ -8,7 +8,7 @@ import { earned, pressBoard, pressKeys, savedMatch, startWith } from "../matches
 const PAGE = "games/corridor/index.html";
 const PLAYER = { lang: "en", clock: true, width: 360, height: 640 } as const;
 
-/** Presses at shares of a cell's side, from its top left corner. */
+/** Presses a point of a cell, given as fractions of its side from its top left corner. */
 async function press(visit: Visit, cell: number, right = 0.5, down = 0.5): Promise<void> {
   const { x, y } = cellXY(cell);
   await visit.clock.run(400);

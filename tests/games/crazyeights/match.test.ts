@@ -7,8 +7,8 @@ import { awardsOf, matchOf, savedMatch, statusOf, tapCard } from "../../card-mat
 const GAME = "games/crazyeights/index.html";
 
 /**
- * An Iranian round on the five of hearts, the player to move; the stock ends in the king of spades
- * unless it is given.
+ * An Iranian round with the five of hearts on the pile and the player to move. The stock ends in
+ * the king of spades unless it is given.
  */
 function visitor(names: string[], match: object = {}, given?: number[]) {
   const hands = names.map(cards);
@@ -41,7 +41,7 @@ function visitor(names: string[], match: object = {}, given?: number[]) {
 }
 
 pageTest(
-  "a jack can be thought better of; sevens go on while there are any, and come back as a penalty",
+  "a jack can be taken back; sevens are passed on while there are any, and come back as a penalty",
   visitor(["JC 7C 7D 2C", "3D 4S 4C 6C 7H 7S"]),
   async (visit) => {
     const { page, open, clock } = visit;
@@ -67,7 +67,7 @@ pageTest(
 );
 
 pageTest(
-  "a drawn card that doesn't fit passes the turn, also after a reload",
+  "a drawn card that doesn't fit passes the turn, even after a reload",
   visitor(["2C", "3D 4S"]),
   async (visit) => {
     const { page, open, clock } = visit;
@@ -112,7 +112,7 @@ pageTest(
 );
 
 pageTest(
-  "the last card pays at once, though the page is left before the result",
+  "the last card pays at once, even if the page is left before the result",
   visitor(["8H", "JD"], { scores: [60, 90], level: "hard" }),
   async (visit) => {
     const { page, open, stored } = visit;

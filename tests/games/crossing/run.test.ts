@@ -9,7 +9,7 @@ const engine = CrossingEngineFactory();
 const run = (more: object) => ({ ...engine.snapshot(engine.fromSeeds([1, 2, 3, 4, 5])), ...more });
 
 pageTest(
-  "a resumed run waits; a swipe hops before the finger lifts, and a hop asked for meanwhile is kept",
+  "a resumed run waits; a swipe hops before the finger lifts, and a hop requested during it is kept",
   { lang: "en", clock: true, stored: savedRun("crossing", run({})) },
   async ({ page, open, stored, clock }) => {
     const saved = async () => {

@@ -14,7 +14,7 @@ const thrown = async ({ stored }: Visit) =>
 const nearEnd = { ...newGame(2, 501), rem: [50, 300], thrown: [20, 21], turnStart: 50 };
 
 pageTest(
-  "the bull finishes a game, which is paid once though the page is hidden before its result",
+  "the bull finishes a game, which is paid once even if the page is hidden before its result",
   {
     lang: "en",
     clock: true,
@@ -77,7 +77,7 @@ pageTest(
     assert.deepEqual(await thrown(visit), [3, 0]);
     await clock.run(9000, 100);
     assert.deepEqual(await thrown(visit), [3, 3]);
-    await page.getByRole("status").filter({ hasText: /^Tap/ }).waitFor(); // no word of the bot's darts
+    await page.getByRole("status").filter({ hasText: /^Tap/ }).waitFor(); // not the bot's darts
   },
 );
 

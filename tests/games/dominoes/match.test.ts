@@ -49,7 +49,7 @@ pageTest(
 const LIGHT = "0-0 0-1 0-2 0-3 0-4 0-6 1-1 1-2 1-3 1-4 1-6 2-2 2-3 2-4 2-6 3-3 3-4 3-6 4-4 4-6";
 
 pageTest(
-  "the longest hand stands in two rows, and its button below it",
+  "the longest hand is in two rows, with its button below",
   visitor({ mine: `${LIGHT} 6-6`, theirs: "0-5 1-5", played: "5-5" }),
   async ({ page, open }) => {
     const tops = () =>
@@ -72,7 +72,7 @@ pageTest(
 );
 
 pageTest(
-  "who must draw is told so, whatever the bot has just done",
+  "a player who must draw is told so, whatever the bot has just done",
   visitor({ mine: "1-1 2-2 1-3", theirs: "0-5 3-3", played: "5-5", turn: 1 }),
   async ({ page, open, clock }) => {
     await open(GAME);
@@ -115,7 +115,7 @@ pageTest(
 const NEXT = engine.deal(daily("dominoes", `${DAY}|deal3`).rng, 1).hands[0];
 
 pageTest(
-  "a tile that comes back in the next hand stands in its new place",
+  "a tile that is dealt again in the next hand is in its new place",
   visitor(
     { mine: NEXT[6].join("-"), theirs: "5-6", played: "1-5", turn: 1 },
     { level: "medium", daily: DAY },
@@ -153,7 +153,7 @@ pageTest(
 const LAST_PLAY: Table = { mine: "4-4 0-1", theirs: "0-0 0-2", played: "4-6 r:6-6" };
 
 pageTest(
-  "points that reach the goal end the match in mid-hand, and pay though the page is left",
+  "points that reach the goal end the match in mid-hand, and pay even if the page is left",
   visitor(LAST_PLAY, { score: [80, 95] }),
   async (visit) => {
     const { open } = visit;
@@ -170,7 +170,7 @@ pageTest(
 );
 
 pageTest(
-  "a daily has its own rules, is recorded, and begins again with the same deal",
+  "a daily has its own rules, is recorded, and starts over with the same deal",
   visitor(LAST_PLAY, { score: [80, 95], level: "medium", daily: DAY }),
   async (visit) => {
     const { page, open, clock } = visit;

@@ -18,7 +18,7 @@ pageTest(
     const box = (await visit.page.locator(".dt-svg").boundingBox()) ?? assert.fail("no board");
     const unit = box.width / 868;
     await visit.page.mouse.click(box.x + 184 * unit, box.y + (134 + 33) * unit);
-    await pressKeys(visit, "Enter"); // no cursor shows
+    await pressKeys(visit, "Enter"); // there is no cursor yet
     await pressKeys(visit, "ArrowRight", "Tab", "Enter", "Enter", "r", " ");
     assert.deepEqual(await linesOf(visit), [9, 73, 1]);
     await pressKeys(visit, "u");
@@ -27,7 +27,7 @@ pageTest(
   },
 );
 
-// three rows that are open to the right, then joined into one chain: the bot has opened it
+// three rows that are open to the right and then joined into one chain, which the bot has opened
 const SNAKE = [0, 1, 2, 9, 10, 11, 3, 4, 7, 8, 15, 16, 19, 20, 23, 12];
 
 pageTest(

@@ -7,11 +7,11 @@ const GAME = "games/doubles/index.html";
 const saved = (b: number[]) =>
   savedScore("doubles", { b, score: 20_000, moves: 900, seed: 1, won: false });
 const ROOMY = [1024, 1024, ...Array<number>(14).fill(0)];
-/** A slide to the left makes the goal and leaves no move. */
+/** A slide to the left reaches the goal and leaves no move. */
 const TIGHT = [1024, 1024, 8, 16, 8, 16, 32, 64, 16, 32, 64, 128, 32, 64, 128, 256];
 
 pageTest(
-  "a swipe acts before the finger lifts; the goal is paid at once, and a reload goes on chasing",
+  "a swipe acts before the finger lifts; the goal is paid at once, and the game continues after a reload",
   { lang: "en", clock: true, motion: true, stored: saved(ROOMY) },
   async ({ page, open, stored }) => {
     await open(GAME);
@@ -22,7 +22,7 @@ pageTest(
     assert.equal(await page.locator(".db-score").textContent(), "20000");
     await page.mouse.move(x - 25, y);
     await page.mouse.up();
-    await page.keyboard.press("ArrowDown"); // the goal holds the board
+    await page.keyboard.press("ArrowDown"); // ignored: the board stops at the goal
     assert.equal(await stored("app.coins"), 14);
 
     await open(GAME);
@@ -50,7 +50,7 @@ pageTest(
 );
 
 pageTest(
-  "who looks at another app finds the goal's sheet as it was, and after a look at the board the way on",
+  "the goal's sheet survives a look at another app, and after a look at the board the game can go on",
   { lang: "en", clock: true, stored: saved(ROOMY) },
   async ({ page, open, stored, clock }) => {
     await open(GAME);

@@ -11,7 +11,7 @@ const GAME = "games/eightball/index.html";
 const DAY = "2026-11-20";
 const engine = EightBallEngineFactory(TavrinCue);
 
-/** A frame with an easy pot of this ball, at which the cue points by itself. */
+/** A frame with an easy pot of this ball. The cue already points at it. */
 const withPot = (id: number, more: Partial<Frame>, ...others: number[]): Frame => ({
   ...engine.newFrame({ rnd: rng(1) }),
   balls: [
@@ -30,7 +30,7 @@ const frameOf = async ({ stored }: Visit) =>
   ((await stored("eightball.session")) as { f: Frame }).f;
 
 pageTest(
-  "the winning shot counts once, with its awards, though the page is left while it rolls",
+  "the winning shot counts once, with its awards, even if the page is left while it rolls",
   {
     lang: "en",
     clock: true,
@@ -52,7 +52,7 @@ pageTest(
 );
 
 pageTest(
-  "the daily table pays by shots and fouls when the balls rest, and a restart lays it out anew",
+  "the daily table pays by shots and fouls when the balls rest, and a restart lays it out again",
   {
     lang: "en",
     clock: true,
@@ -108,7 +108,7 @@ pageTest(
 );
 
 pageTest(
-  "turning: only the bar shoots, to the right also in Persian; the next frame the bot breaks",
+  "turning: only the bar shoots, to the right even in Persian; the bot breaks in the next frame",
   { lang: "fa", clock: true, seed: 1 },
   async (visit) => {
     const { page, open, clock, stored } = visit;
@@ -136,7 +136,7 @@ pageTest(
 );
 
 pageTest(
-  "the bot takes no shot behind the help, and swings its cue anew when that has closed",
+  "the bot takes no shot behind the help, and swings its cue again after that has closed",
   {
     lang: "en",
     clock: true,

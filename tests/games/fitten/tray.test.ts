@@ -49,7 +49,7 @@ pageTest(
     await page.touchscreen.tap(...at(middle(4), middle(3)));
     await clock.until(async () => (await now()).g[34] === 1);
 
-    // it has no room where the last one lies, and begins at the top
+    // it doesn't fit where the last one is, and starts at the top
     for (const key of ["3", "ArrowDown", "ArrowLeft", "Space"]) await page.keyboard.press(key);
     assert.deepEqual((await now()).g.slice(9, 13), [0, 2, 2, 0]);
     await page.keyboard.press("1");
@@ -77,7 +77,7 @@ pageTest(
     await page.locator(".is-lying").waitFor();
     const at = await boardUnits(page);
 
-    // the finger keeps to the right of the piece: there is no room for it below the lowest row
+    // the finger is to the right of the piece: there is no room for it below the lowest row
     await swipeThrough(page, at(120, 84), at(middle(3) + 9, middle(8)));
     const { g, tray } = (await stored("fitten.session")) as TrayState;
     assert.deepEqual([tray, g[70], g[92], g[93]], [[-1, 0, -1], 7, 7, 0]);
@@ -85,7 +85,7 @@ pageTest(
 );
 
 pageTest(
-  "a daily that reaches its goal is won when no piece has room",
+  "a daily that has reached its goal is won when no piece fits any more",
   {
     lang: "en",
     clock: true,

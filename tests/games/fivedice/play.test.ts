@@ -42,7 +42,7 @@ pageTest(
     await page.keyboard.down("r");
     await page.keyboard.down("r");
     await page.keyboard.up("r");
-    await page.keyboard.press("r"); // the dice have not been seen yet
+    await page.keyboard.press("r"); // ignored: the player hasn't seen the dice yet
     await page.keyboard.press("2");
     await open(daily);
     await page.getByText("2 left").waitFor();

@@ -9,7 +9,7 @@ const PAGE = "games/flood/index.html";
 const DAY = "2026-11-20";
 const engine = FloodEngineFactory();
 
-/** A run whose source, in cell 33, feeds a pipe of nine cells, which is more than its goal. */
+/** A run whose source, in cell 33, feeds a pipe of nine cells, more than its goal needs. */
 function savedRun(number: number, daily: string | null) {
   const level = engine.level(1, 1, "normal", 0);
   assert(level);
@@ -28,7 +28,7 @@ async function tap({ page }: Visit, cell: number): Promise<void> {
 }
 
 pageTest(
-  "the water waits for a tap, stands under a dialog, and goes on after a reload",
+  "the water waits for a tap, stops under a dialog, and runs on after a reload",
   { lang: "en", clock: true, stored: savedRun(1, null) },
   async (visit) => {
     const { page, open, clock, stored } = visit;
@@ -38,7 +38,8 @@ pageTest(
     }
     await open(PAGE);
     await clock.run(2000, 100);
-    for (const cell of [56, 57, 57, 58]) await tap(visit, cell); // goes on, lays, swaps, meets the lock
+    // the taps continue the run, lay a pipe, swap it, and meet the lock
+    for (const cell of [56, 57, 57, 58]) await tap(visit, cell);
     const { grid, cd, replaced } = await level();
     assert.deepEqual([grid.slice(56, 59), cd, replaced], [["", "tn", ""], 26, 1]);
 
@@ -60,7 +61,7 @@ pageTest(
 
     await page.keyboard.press("f");
     await clock.until(page.getByText("The water spilled"));
-    await page.keyboard.press("n"); // not before the result
+    await page.keyboard.press("n"); // no new run before the result
     await clock.until(page.getByText("New best: 160"));
     assert.deepEqual([await stored("app.coins"), await stored("flood.session")], [6, null]);
   },
@@ -74,7 +75,7 @@ pageTest(
     await page.keyboard.press("f");
     await clock.until(page.getByText("Level 3 cleared!"));
     assert("fl-daily" in ((await stored("app.achievements")) as object));
-    await page.keyboard.press("Space"); // was meant for the pipe
+    await page.keyboard.press("Space"); // ignored, since it was meant for the pipe
     await page.getByText("Level 3 cleared!").waitFor();
     await clock.run(500);
     await page.keyboard.press("Space");

@@ -6,7 +6,7 @@ import { awardsOf, FRAMES, mouseOn } from "../../cue-games";
 
 const GAME = "games/football/index.html";
 
-/** A saved match in which a red disc stands behind the ball before the open top goal. */
+/** A saved match with a red disc behind the ball, in front of the open top goal. */
 function beforeGoal(more: Partial<Match>) {
   const M = { ...match(), kick: false, turns: 12, ...more };
   M.b[0] = body(0, 50, 15);
@@ -17,7 +17,7 @@ function beforeGoal(more: Partial<Match>) {
 }
 
 pageTest(
-  "a flick left while it moves is played again; the last goal pays once",
+  "a flick is played again if the page was left during it; the last goal pays once",
   { lang: "en", clock: true, stored: beforeGoal({ score: [2, 0] }) },
   async (visit) => {
     const { page, open, clock, stored } = visit;
@@ -40,7 +40,7 @@ pageTest(
 );
 
 pageTest(
-  "settings reach the match when they fairly can, and a kick-off's goal counts for nobody",
+  "settings apply to the match as soon as that is fair, and a goal from the kick-off doesn't count",
   {
     lang: "en",
     clock: true,

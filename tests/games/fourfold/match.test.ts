@@ -26,7 +26,7 @@ pageTest("two people hand over by taps, button and keys", PLAYER, async (visit) 
   await page.getByRole("button", { name: "Give" }).click();
   await cell(visit, 7).click();
 
-  // the arrows take the focus off the tapped cell; the tray's cursor stands on the last tapped piece
+  // the arrows take the focus off the tapped cell; the tray's cursor is on the last tapped piece
   await pressKeys(visit, "ArrowDown", "ArrowDown", "ArrowDown", "Enter", "g");
   assert.equal((await stateOf(visit))?.hand, 11);
   await pressKeys(visit, "Enter", "ArrowRight", "ArrowRight", "Enter", "Enter", "ArrowRight", " ");
@@ -62,7 +62,10 @@ pageTest(
   },
 );
 
-/** The state before the last placement of the first game between bots that ends as wanted. */
+/**
+ * Plays games between bots until one ends as wanted, and returns its state before the last
+ * placement.
+ */
 function beforeTheEnd(isWanted: (end: FourfoldState) => boolean) {
   for (let seed = 1; ; seed++) {
     const random = rng(seed);

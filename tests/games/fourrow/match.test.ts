@@ -19,7 +19,7 @@ const drop = (visit: Visit, column: number) => pressBoard(visit, (column + 0.7) 
 const stateOf = async ({ stored }: Visit) =>
   ((await stored("fourrow.session")) as { g: { S: FourRowState } } | null)?.g.S;
 
-pageTest("two people take turns at starting, also after a reload", PLAYER, async (visit) => {
+pageTest("two people take turns at starting, even after a reload", PLAYER, async (visit) => {
   const { page, open, clock } = visit;
   await open(PAGE);
   await startWith(visit, "Take turns", "Two players");
@@ -44,7 +44,7 @@ pageTest(
     const opened = await stateOf(visit);
     assert.equal(opened?.plies, 1);
 
-    await pressKeys(visit, "u", "Enter"); // which only shows the cursor
+    await pressKeys(visit, "u", "Enter"); // Enter only shows the cursor
     assert.deepEqual(await stateOf(visit), opened);
     await pressKeys(visit, "ArrowLeft", "ArrowDown", "7");
     assert.equal((await stateOf(visit))?.plies, 2, "no key drops in the bot's turn");

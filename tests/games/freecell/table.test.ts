@@ -21,7 +21,7 @@ pageTest("a game is played to its end by drag and keys", { lang: "en" }, async (
   const history = async () => ((await stored("freecell.session")) as { s: Freecell }).s.hist;
   await open(PAGE);
 
-  // held by its right edge, with the finger over the next column; the king fits nowhere there
+  // the king is held by its right edge, with the finger over the next column, where it doesn't fit
   const box = await page.locator(".fc-canvas").boundingBox();
   assert.ok(box);
   const layout = layoutOf(box);
@@ -57,7 +57,7 @@ pageTest(
       await page.keyboard.press("n");
       await page.getByLabel("Deal number").fill(typed);
       await page.getByText("Play this deal").click();
-      await clock.run(500); // the dialog fades, and the next tap on its button is no double tap
+      await clock.run(500); // the dialog fades, and the next tap makes no double tap
       assert.equal(await page.locator(".tv-scrim").count(), 0);
       await page.getByText("Deal 123", { exact: true }).waitFor();
     }

@@ -7,7 +7,10 @@ import { awardsOf, matchOf, savedMatch, statusOf, tapCard } from "../../card-mat
 const GAME = "games/ginrummy/index.html";
 const MINE = cards("2C 3C 4C 9D 9H 9S JH QH KH 8C");
 
-/** The player is to draw; with the upcard, all but the eight of clubs is melded or an ace. */
+/**
+ * The player is about to draw. With the upcard, every card but the eight of clubs is in a meld or
+ * an ace.
+ */
 function visitor(upcard: string, scores: number[], turn = 0) {
   const hands = [MINE, cards("5C 3D 5D 7D 6S 8S JS KS QD 2H")];
   const discard = cards(upcard);
@@ -51,7 +54,7 @@ pageTest(
     const discardAt = () => page.getByText("Discard", { exact: true }).boundingBox();
     const before = await discardAt();
     await tapCard(page, "8♣");
-    assert.deepEqual(await discardAt(), before); // no knock comes under the finger
+    assert.deepEqual(await discardAt(), before); // no Knock button appears under the finger
     await page.getByText("Knock (1)").click();
     await open(GAME);
     await clock.until(page.getByText("Your hand: +60"));

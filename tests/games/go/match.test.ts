@@ -44,7 +44,7 @@ pageTest(
 );
 
 pageTest(
-  "two people hear of the ko, and Enter on Pass places no stone",
+  "two people are told about the ko, and Enter on Pass places no stone",
   { ...PLAYER, stored: { "go.prefs": { mode: "2p" } } },
   async (visit) => {
     const { page } = visit;

@@ -64,7 +64,7 @@ pageTest(
   },
 );
 
-pageTest("a daily's opening is no move, and cannot be undone", PLAYER, async (visit) => {
+pageTest("a daily's opening doesn't count as moves, and can't be undone", PLAYER, async (visit) => {
   const slot = `session.daily.${DAY}`;
   await visit.open(`${PAGE}?daily=${DAY}`);
   await place(visit, 15, 5, 5); // a stone of the opening

@@ -17,7 +17,7 @@ const saved = (seats: string[], state: object, roll: number[] | null = null) =>
   });
 
 pageTest(
-  "a chain of geese reads as one, and a held turn goes by on its own",
+  "a chain of geese is announced as one move, and a missed turn passes by itself",
   {
     lang: "en",
     clock: true,

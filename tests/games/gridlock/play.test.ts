@@ -16,7 +16,7 @@ pageTest(
   "a hint locks the other cars, a flick drives out, and the gift joins what another page has earned",
   { lang: "en", clock: true, motion: true, stored },
   async ({ page, open, clock, stored }) => {
-    /** From cell to cell, resting some ms before letting go. */
+    /** Drags from cell to cell, and rests for `rest` ms before letting go. */
     async function drag(from: number[], to: number[], rest = 200): Promise<void> {
       const box = (await page.locator(".gl-board").boundingBox()) ?? assert.fail();
       const cell = (40 * box.width) / 262;
@@ -54,7 +54,7 @@ pageTest(
 );
 
 pageTest(
-  "only the first result of a day earns a hint, and none moves the ladder",
+  "only the first result of a day earns a hint, and none changes the next level",
   { lang: "en", clock: true, stored: { "gridlock.progress": { level: 2, hints: 1 } } },
   async ({ page, open, clock, stored }) => {
     const daily = "2026-11-20";

@@ -2,5 +2,5 @@ import type { OwnWays } from "../../player";
 
 export const begin: OwnWays["begin"] = (page) => page.keyboard.press("h");
 
-/** Key steps after a resume begin a move of their own. */
+/** Steps by key after a resume count as a new move. */
 export const place: OwnWays["place"] = ({ s }) => ({ ...Object(s), merge: -1 });

@@ -48,7 +48,7 @@ pageTest(
   },
 );
 
-pageTest("undo in a daily lets the bot give its first answer again", PLAYER, async (visit) => {
+pageTest("after an undo in a daily, the bot gives the same first reply", PLAYER, async (visit) => {
   const slot = `session.daily.${DAY}`;
   await visit.open(`${PAGE}?daily=${DAY}`);
   for (let round = 0; round < 2; round++) {
@@ -60,7 +60,7 @@ pageTest("undo in a daily lets the bot give its first answer again", PLAYER, asy
   }
 });
 
-/** Red lacks only the cell above the centre. */
+/** Red needs only the cell above the centre. */
 function almostWon() {
   const engine = HexEngineFactory();
   const S = engine.newGame();

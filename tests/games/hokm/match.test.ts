@@ -33,7 +33,8 @@ pageTest(
     await clock.run(300);
     assert.equal(await page.locator(".tv-tricks__hand > button").count(), 5);
 
-    // the match has a score, so another level asks first although the hand has no card played
+    // the match has a score, so changing the level asks first, although no card of the hand was
+    // played
     await page.getByText("Easy").click();
     await page.getByText("Cancel").click();
     assert.equal(
@@ -56,7 +57,7 @@ pageTest(
     const { page, open, clock, stored } = visit;
     await open(GAME);
     await page.getByLabel("2♠").click();
-    await page.getByLabel("New match").press("Enter"); // the awards' notices lie over it
+    await page.getByLabel("New match").press("Enter"); // notices of awards cover the button
     await clock.run(5000);
     assert.equal(await page.locator(".tv-scrim").count(), 0);
     assert.equal(await stored("app.coins"), 36);

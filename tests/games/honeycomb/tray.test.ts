@@ -4,7 +4,7 @@ import { cellXY } from "../../../src/games/honeycomb/layout";
 import { pageTest } from "../../browser";
 import { boardUnits, savedScore, swipeThrough } from "../scores";
 
-// One cell in three is filled, so that the flower has no room. The bottom row lacks three.
+// One cell in three is filled, so that the flower doesn't fit. The bottom row needs three more.
 const g = CELLS.map(([q, r]) => Number(r === 4 ? q > -2 : (q - r) % 3 === 0));
 const stored = savedScore("honeycomb", {
   g,

@@ -8,7 +8,10 @@ const GAME = "games/hop/index.html";
 const DAY = "2026-11-20";
 const engine = HopEngineFactory();
 
-/** A climb that is coming down from a height, with nothing under it but the summit, if it has one. */
+/**
+ * A climb in which the player is falling from a height, with nothing below but the summit, if there
+ * is one.
+ */
 function falling(y: number, x: number, summit = 0) {
   const S = engine.newGame(rng(1), summit);
   engine.grow(S, y);
@@ -16,18 +19,18 @@ function falling(y: number, x: number, summit = 0) {
   return { ...engine.snapshot(S), plats, x, y, vy: 0, best: y, cam: y - 288, t: 90, top: y + 2000 };
 }
 
-/** Nothing but the ground: it bounces there for ever. */
+/** Nothing but the ground, on which the player bounces for ever. */
 const grounded = { ...falling(0, 180), cam: 0 };
 
 pageTest(
-  "halves, keys and tilt steer, and a page that comes back goes on with nothing held",
+  "the halves of the screen, keys and tilting steer, and nothing is held when the page comes back",
   {
     lang: "en",
     clock: true,
     stored: { ...savedRun("hop", grounded), "hop.prefs": { control: "tilt" } },
   },
   async ({ page, open, stored, clock }) => {
-    /** The speed sideways after a while. */
+    /** Returns the sideways speed after a while. */
     const speed = async () => {
       await clock.run(400, 100);
       await hideAndShow(page);

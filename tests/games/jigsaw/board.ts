@@ -9,7 +9,7 @@ export interface Point {
 
 export const slot = (page: Page, piece: number) => page.locator(`[data-piece="${piece}"]`);
 
-/** A point of an element, given in shares of its width and height. */
+/** A point of an element, given as fractions of its width and height; by default its centre. */
 export async function middle(element: Locator, across = 0.5, down = 0.5): Promise<Point> {
   const box = await element.boundingBox();
   assert(box);
@@ -25,7 +25,7 @@ export function cellMiddle(page: Page, count: number, cell: number): Promise<Poi
   );
 }
 
-/** Lifts the piece that is picked, which then hovers over `from`, and puts it down on `to`. */
+/** Lifts the picked piece, which then hovers over `from`, and puts it down on `to`. */
 export async function aimByKeys(page: Page, from: number, to: number, cols: number): Promise<void> {
   const dx = (to % cols) - (from % cols);
   const dy = Math.floor(to / cols) - Math.floor(from / cols);

@@ -3,7 +3,7 @@ import { PICS } from "../../../src/games/jigsaw/fits";
 import type { JigsawPictures as Pictures } from "../../../src/games/jigsaw/pictures";
 import { pageTest } from "../../browser";
 
-declare const JigsawPictures: typeof Pictures; // the page's picture script publishes it
+declare const JigsawPictures: typeof Pictures; // a global of the page's picture script
 
 pageTest(
   "each picture is its own, covers the frame, repeats and leaves the pen as it was",
@@ -17,7 +17,7 @@ pageTest(
       const settings = () =>
         String([g.getTransform(), g.fillStyle, g.globalAlpha, g.lineJoin, g.getLineDash()]);
       const before = settings();
-      /** A checksum of a picture that is painted over a colour. */
+      /** Returns a checksum of a picture painted over a colour. */
       function print(id: string, under: string): number {
         g.save();
         g.fillStyle = under;

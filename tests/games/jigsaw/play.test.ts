@@ -19,7 +19,7 @@ async function saved({ stored }: Visit, key = "jigsaw.session"): Promise<JigsawS
   return ((await stored(key)) as { s: JigsawState }).s;
 }
 
-/** A finger that goes from one point to another; `midway` runs before it lifts. */
+/** Moves a finger from one point through others; `midway` runs before it lifts. */
 async function swipe(page: Page, from: Point, way: Point[], midway?: () => Promise<unknown>) {
   const touch = await page.context().newCDPSession(page);
   const send = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: Point[]) =>
@@ -49,7 +49,9 @@ for (const { name, width, height, along, out } of PHONES) {
         x: x + by * step.x,
         y: y + by * step.y,
       });
-      /** Takes the second piece off its middle, and lets go with that middle on a point. */
+      /**
+       * Drags the second piece by a point beside its centre, and drops it with its centre on `to`.
+       */
       async function carry(to: Point): Promise<void> {
         const box = await slot(page, 1).boundingBox();
         assert(box);
@@ -156,7 +158,10 @@ pageTest(
   },
 );
 
-/** Reads the cut from the loose pieces: 1 for each, but those of the last row, with a knob below. */
+/**
+ * Reads the cut from the loose pieces: 1 for each that has a knob at its bottom. The last row is
+ * left out.
+ */
 function knobsBelow(page: Page): Promise<string> {
   return page.evaluate(() => {
     const knobs = Array.from({ length: 20 }, (_, piece) => {
@@ -184,7 +189,7 @@ pageTest(
     await clock.until(page.locator(".jg-aside"));
     await page.mouse.up();
     assert.equal(await page.locator(".jg-piece").count(), 18, "the piece in the hand went back");
-    // three or four lie in a line, so down from its end leads to the last of all
+    // there are three or four in a row, so down from its end leads to the very last
     for (const key of ["Enter", ...Array(5).fill("ArrowRight"), "ArrowDown"]) {
       await page.keyboard.press(key);
     }

@@ -10,7 +10,7 @@ const DAY = "2026-11-04";
 
 type Point = [x: number, y: number];
 
-/** A point near the upper edge of an element, where a column's card shows under the next one. */
+/** A point near the top edge of an element, where a column's card isn't covered by the next one. */
 async function grip(page: Page, selector: string, i: number): Promise<Point> {
   const box = await page.locator(selector).nth(i).boundingBox();
   assert.ok(box);
@@ -30,7 +30,7 @@ async function play(page: Page, game: Klondike, steps = Number.POSITIVE_INFINITY
     }
     const [card] = engine.cardsAt(game, step.src) ?? [];
     const { dst } = step;
-    // any foundation takes a card home to its own
+    // a card dropped on any foundation goes to its own
     const slot = dst.k === "found" ? 2 : 6 + dst.col;
     const column = dst.k === "found" ? [] : game.tab[dst.col];
     const onto = column.length
@@ -99,7 +99,7 @@ pageTest("quick taps on the stock all draw", { ...PLAYER, touch: true }, async (
 });
 
 pageTest(
-  "a click on the stock draws, though a card flew over it as the button went down",
+  "a click on the stock draws, even if a card was flying over it when the button was pressed",
   { ...PLAYER, motion: true },
   async (visit) => {
     const { page, open, stored, clock } = visit;

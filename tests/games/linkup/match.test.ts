@@ -8,7 +8,7 @@ import { earned, pressBoard, pressKeys, savedMatch, startWith } from "../matches
 const PAGE = "games/linkup/index.html";
 const PLAYER = { lang: "en", clock: true } as const;
 
-/** Lays links on the small board. */
+/** Places links on the small board. */
 async function lay(visit: Visit, ...cells: number[]): Promise<void> {
   for (const cell of cells) {
     const { x, y } = crossingAt(geom(4), cell);

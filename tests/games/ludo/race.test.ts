@@ -44,7 +44,7 @@ pageTest(
 );
 
 pageTest(
-  "a walk that a pause broke is played again, and the win is paid once though the page is hidden",
+  "a walk that a pause interrupted is played again, and the win is paid once even if the page is hidden",
   { lang: "en", clock: true, stored: saved([51, 56], [3, -1], { level: "hard", roll: 5 }) },
   async (visit) => {
     const { page, open, clock } = visit;

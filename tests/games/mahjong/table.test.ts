@@ -70,7 +70,7 @@ pageTest(
 );
 
 pageTest(
-  "a stuck deal without a shuffle left is not thrown away unasked",
+  "a stuck deal without a shuffle left isn't thrown away without asking",
   { lang: "en", clock: true, stored: { ...stuck() } },
   async ({ page, open, stored }) => {
     const press = (name: string) => page.getByRole("button", { name }).last().click();
@@ -111,7 +111,7 @@ pageTest(
     await tile.click();
     assert.equal(await page.locator(".is-sel").count(), 1);
 
-    await page.getByRole("button", { name: "Hint" }).click(); // its pair lies out of view
+    await page.getByRole("button", { name: "Hint" }).click(); // its pair is out of view
     await page.getByRole("button", { name: "Fit board" }).waitFor({ state: "hidden" });
   },
 );

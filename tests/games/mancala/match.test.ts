@@ -39,7 +39,7 @@ pageTest("a match is sown by finger and keys, skipped and taken back", PLAYER, a
   await page.getByText("Your turn").waitFor();
 });
 
-/** A match one move before its end: pit 0 captures all that the rival has left. */
+/** A match one move before its end: pit 0 captures everything the rival has left. */
 function ending(left: number, stores: [number, number]) {
   const engine = MancalaEngineFactory();
   const start = [1, 0, 0, 0, 0, 1, stores[0], 0, 0, 0, 0, left, 0, stores[1]];
@@ -53,7 +53,7 @@ for (const [title, stored, coins, awards] of [
   ["Draw", ending(2, [20, 24]), 6, []],
 ] as const) {
   pageTest(
-    `${title}: shown after the last sowing, and paid though the page is left in it`,
+    `${title}: shown after the last sowing, and paid even if the page is left during it`,
     { ...PLAYER, stored },
     async (visit) => {
       await visit.open(PAGE);

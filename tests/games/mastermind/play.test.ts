@@ -38,7 +38,7 @@ pageTest("a row is composed by taps and keys", { lang: "fa" }, async ({ page, op
 });
 
 pageTest(
-  "nothing begins while the code turns over, and the next code has the same level",
+  "nothing starts while the code turns over, and the next code has the same level",
   {
     lang: "en",
     clock: true,
@@ -63,7 +63,7 @@ pageTest(
     assert.equal(await page.locator(".tv-gamemain--scroll").count(), 0);
     await guess(page, [7, 7, 0, 1, 2]);
     assert.equal(await stored("app.coins"), 34);
-    await page.keyboard.press("Enter"); // the half of a double press
+    await page.keyboard.press("Enter"); // the second half of a double press
     await page.getByRole("button", { name: "New code" }).click();
     await page.getByRole("tab", { name: "Easy" }).click();
     await clock.run(1000);

@@ -10,7 +10,7 @@ const savedGame = async ({ stored }: Visit, slot = "session"): Promise<MinesGame
 
 const cellsOf = ({ page }: Visit) => page.locator(".ms-cell");
 
-/** Opens all that is safe, as a mouse would. */
+/** Opens all safe cells, as a mouse would. */
 const clear = ({ page }: Visit, { mine }: MinesGame): Promise<void> =>
   page.evaluate((mines) => {
     document.querySelectorAll<HTMLElement>(".ms-cell").forEach((cell, i) => {
@@ -19,7 +19,7 @@ const clear = ({ page }: Visit, { mine }: MinesGame): Promise<void> =>
   }, mine);
 
 pageTest(
-  "Minesweeper: a finger opens, flags by resting, and does neither when it begins to zoom",
+  "Minesweeper: a tap opens, a long press flags, and a finger that starts to zoom does neither",
   { lang: "en", touch: true, clock: true },
   async (visit) => {
     const { page, open, clock } = visit;
@@ -36,11 +36,11 @@ pageTest(
       assert.ok(box);
       return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
     };
-    /** Rests on a cell for longer than a tap; a second finger may come down on another one. */
+    /** Holds a finger on a cell for longer than a tap; a second one may touch `other`. */
     async function rest(cell: number, other?: number): Promise<void> {
       const fingers = [{ ...(await middleOf(cell)), id: 0 }];
       if (other !== undefined) fingers.push({ ...(await middleOf(other)), id: 1 });
-      // one after the other, but without a wait for the page, which would be a rest of its own
+      // one after the other, but without waiting for the page, which would make it a long press
       await Promise.all(
         fingers.map((_, i) =>
           touch.send("Input.dispatchTouchEvent", {
@@ -77,7 +77,7 @@ pageTest(
     const { page, open, stored } = visit;
     const daily = `${PAGE}?daily=${DAY}`;
     const slot = `session.daily.${DAY}`;
-    await page.clock.setFixedTime(Date.now()); // the pay falls with the time played
+    await page.clock.setFixedTime(Date.now()); // the pay depends on the time played
     await open(daily);
     const game = await savedGame(visit, slot);
     await cellsOf(visit).nth(game.mine.indexOf(1)).click();
@@ -123,7 +123,7 @@ pageTest(
 );
 
 pageTest(
-  "Minesweeper: a board of one's own size is typed in Persian digits",
+  "Minesweeper: the size of a custom board can be typed in Persian digits",
   { lang: "fa", clock: true },
   async ({ page, open, stored }) => {
     await open(PAGE);

@@ -25,7 +25,7 @@ pageTest(
   { ...PLAYER, stored: { "morris.prefs": { mode: "2p" } } },
   async (visit) => {
     await visit.open(PAGE);
-    await pressKeys(visit, "Enter", "ArrowDown", "Enter"); // over the empty centre
+    await pressKeys(visit, "Enter", "ArrowDown", "Enter"); // the arrow crosses the empty centre
     await tap(visit, 4, 21);
     for (const key of ["u", "Escape"]) {
       await tap(visit, 1, 4);

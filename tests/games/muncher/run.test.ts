@@ -6,7 +6,10 @@ import { hideAndShow, savedRun } from "../runs";
 const GAME = "games/muncher/index.html";
 const engine = MuncherEngineFactory();
 
-/** A run in the first of the mazes, as the `stage`th of its order, with seeds only on these tiles. */
+/**
+ * A run in the first maze, which comes `stage`th in the run's order, with seeds only on these
+ * tiles.
+ */
 function run(stage: number, seeds: [x: number, y: number][], more = {}) {
   const food = new Array(399).fill(0);
   for (const [x, y] of seeds) food[19 * y + x] = 1;
@@ -41,7 +44,7 @@ pageTest(
 );
 
 pageTest(
-  "the arrow pad wins a hard run, which counts though the page is hidden in the last pause",
+  "the arrow pad wins a hard run, which counts even if the page is hidden during the last pause",
   {
     lang: "en",
     clock: true,

@@ -7,7 +7,7 @@ import { awardsOf, matchOf, savedMatch, statusOf, tapCard } from "../../card-mat
 
 const GAME = "games/nainjaune/index.html";
 
-/** The player leads; the nine of diamonds will bring the dwarf home and empty the hand. */
+/** The player leads. The nine of diamonds will win the dwarf and empty the hand. */
 function visitor(round: number, tokens: number[], auto: boolean) {
   const hands = ["9D JD", "2C TD", "3C 5C"].map(cards);
   const playedBy = restOfPack().map((card) => ([0, ...hands.flat()].includes(card) ? -1 : 1));

@@ -7,7 +7,7 @@ import { savedGame } from "../tricks";
 
 const GAME = "games/pasur/index.html";
 
-/** The player leads in the last deal, and has taken all other cards. */
+/** The player leads in the last deal, and has captured all other cards. */
 function visitor(lying: string, mine: string, rivals: string, more: object = {}) {
   const [table, ...hands] = [lying, mine, rivals].map(cards);
   const caps = [restOfPack(table, ...hands), []];
@@ -29,7 +29,7 @@ pageTest(
     const lying = () => page.locator(".ps-table > button").count();
     await open(GAME);
     for (const key of ["1", "Escape", "1", "ArrowRight", "Enter"]) await page.keyboard.press(key);
-    await page.getByLabel("6♥").click(); // fits no capture with the two, and takes its place
+    await page.getByLabel("6♥").click(); // can't be captured together with the two, and replaces it
     assert.equal(
       await page.locator(".ps-table > .ps-raised").getAttribute("aria-label"),
       "6♥\uFE0E",
@@ -51,7 +51,7 @@ pageTest(
 );
 
 pageTest(
-  "on a small phone on its side nothing lies over the cards to choose from",
+  "on a small phone on its side nothing covers the cards to choose from",
   visitor("AC AD AH AS 2C 2D 2H 2S 3C 3D 3H 3S", "5S", "KS", {
     lang: "de",
     width: 568,

@@ -63,7 +63,7 @@ for (const [done, coins] of [
   [{ [DAY]: { peak: { at: 1, label: "earlier" } } }, 4],
 ] as const) {
   pageTest(
-    `a won daily pays ${coins} coins, also when a new game cuts off its result`,
+    `a won daily pays ${coins} coins, even if a new game cuts off its result`,
     {
       lang: "en",
       clock: true,

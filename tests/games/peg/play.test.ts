@@ -62,7 +62,7 @@ pageTest(
 );
 
 pageTest(
-  "a daily that was saved from another start begins anew",
+  "a daily that was saved with another starting board starts over",
   { lang: "en", stored: { [`peg.session.daily.${DAY}`]: { s: { ...s, daily: DAY } } } },
   async ({ page, open }) => {
     await open(`${PAGE}?daily=${DAY}`);

@@ -8,7 +8,7 @@ const GAME = "games/petgame/index.html";
 const pops = async (stored: (key: string) => Promise<unknown>) =>
   ((await stored("petgame.pops")) as number | null) ?? 0;
 
-/** Puts fingers down at these places of the window, and leaves them there. */
+/** Puts fingers down at these points of the window, and leaves them there. */
 const press = (device: CDPSession, ...places: [x: number, y: number][]) =>
   device.send("Input.dispatchTouchEvent", {
     type: places.length ? "touchStart" : "touchEnd",
@@ -18,7 +18,7 @@ const press = (device: CDPSession, ...places: [x: number, y: number][]) =>
 const atHome = (page: Page) => !page.url().includes("petgame");
 
 pageTest(
-  "four fingers in the corners lead out, three don't",
+  "four fingers in the corners leave the game, three don't",
   { lang: "en", clock: true, touch: true },
   async ({ page, open, clock }) => {
     await open(GAME);
@@ -36,7 +36,7 @@ pageTest(
     await press(device);
     await press(device, ...corners);
     await clock.run(1000);
-    await hideAndShow(page); // no finger counts until it comes down anew
+    await hideAndShow(page); // no finger counts until it touches down again
     await clock.run(4000);
     assert(!atHome(page));
     await press(device);
@@ -48,7 +48,7 @@ pageTest(
 );
 
 pageTest(
-  "a pressed pointer pops what it meets, and a key one critter, whatever the key",
+  "a pressed pointer pops everything it meets, and any key pops one critter",
   { lang: "en", clock: true, seed: 1, stored: { "petgame.pops": 90 } },
   async ({ page, open, clock, stored }) => {
     await open(GAME);
@@ -75,7 +75,7 @@ pageTest(
     assert.equal(await stored("app.achievements"), null);
     await page.keyboard.press("ArrowUp");
     await page.getByText("Little hunter").waitFor();
-    await clock.run(8000); // its notice lies over the bar
+    await clock.run(8000); // its notice covers the bar
 
     await page.getByRole("button", { name: "Settings" }).click();
     await clock.run(500);

@@ -6,7 +6,7 @@ const engine = PipesEngineFactory();
 const TILE = ".pw-cell:nth-child(1)";
 
 pageTest(
-  "tiles turn on and on, and a long press locks them",
+  "tiles keep turning the same way, and a long press locks them",
   { lang: "en", touch: true, seed: 1, clock: true },
   async (visit) => {
     const { page, open, stored } = visit;
@@ -33,7 +33,7 @@ pageTest(
   },
 );
 
-/** Rests a finger on the tile, long enough for the system's menu as well. */
+/** Holds a finger on the tile, long enough for the system's menu, too. */
 async function longPress({ page, clock }: Visit): Promise<void> {
   const box = await page.locator(TILE).boundingBox();
   assert(box);

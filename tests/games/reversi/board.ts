@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 
-/** Nine moves after which all discs are black. */
+/** Nine moves that leave only black discs. */
 export const SHORT_GAME = [44, 45, 46, 43, 26, 34, 42, 52, 60];
 
 /** Taps a square of the board. */
@@ -12,6 +12,6 @@ export async function tap(page: Page, square: number): Promise<void> {
   await page.mouse.click(box.x + ((square % 8) + 0.5) * cell, box.y + (row + 0.5) * cell);
 }
 
-/** The discs as the players' cards count them. */
+/** The numbers of discs on the players' cards. */
 export const score = (page: Page): Promise<string[]> =>
   page.locator(".rv-player__score").allInnerTexts();

@@ -24,7 +24,7 @@ pageTest("two people play a match, leave it and come back", { lang: "en" }, asyn
   await page.getByText("Two players").click();
   for (const square of SHORT_GAME.slice(0, 5)) await tap(page, square);
   assert.deepEqual(await score(page), ["7", "2"]);
-  await tap(page, SHORT_GAME[0]); // a disc lies there
+  await tap(page, SHORT_GAME[0]); // that square is taken
 
   await open(PAGE);
   assert.deepEqual(await score(page), ["7", "2"]);

@@ -14,7 +14,7 @@ import { SHORT_GAME, tap } from "./board";
 
 const PAGE = "games/reversi/index.html";
 
-/** Black plays the last two moves, as white must pass. */
+/** A game in which Black plays the last two moves, because White must pass. */
 const ENDED_BY_TWO = [19, 34, 41, 21, 37, 42, 50, 10, 1, 49, 56, 14];
 
 const openPhone = (page: Page, name: string) => openOnPhone(page, name, "reversi");
@@ -32,10 +32,10 @@ const sees = (page: Page, moves: number) =>
       return scores.reduce((sum, { textContent }) => sum + Number(textContent), 0) === total;
     },
     moves + 4,
-    { polling: 50 }, // a page in the background has no frames
+    { polling: 50 }, // a background page gets no frames
   );
 
-/** Plays the short game; the phone whose turn it is not taps too. */
+/** Plays the short game. The phone that isn't to move taps, too. */
 async function play(
   [host, guest]: Page[],
   afterMove?: (move: number, mover: Page, other: Page) => Promise<void>,
@@ -77,7 +77,7 @@ pageTest(
         await press(guest, "Join");
       }
       if (move === 2) {
-        await press(host, "Join"); // a slip: the other role would begin anew
+        await press(host, "Join"); // a slip: changing the role would start over
         await press(host, "Cancel");
       }
       if (move === 3) await other.reload(); // perhaps before the move arrives
@@ -85,13 +85,13 @@ pageTest(
     });
     assert.deepEqual(await coins(), [8, 3]);
 
-    // the host leaves and takes part again: the guest's old match gives way to a new one
+    // the host leaves and comes back: a new match replaces the guest's old one
     await host.goto(PAGE);
     await take(host, "Host");
     await guest.getByText("You lost").waitFor({ state: "detached" });
     assert.deepEqual(await coins(), [8, 3]);
 
-    // either phone begins anew for both; the same moves make another match
+    // either phone can start over for both; the same moves count as another match
     await sees(host, 0);
     await isConnected(host);
     await tap(host, SHORT_GAME[0]);

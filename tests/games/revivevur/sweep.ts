@@ -3,7 +3,7 @@ import type { Clock } from "../../clock";
 
 const STEPS = 14;
 
-/** Taps row by row over the map until an attack has been made: only then is a game saved. */
+/** Taps the map row by row until an attack was made: no game is saved before that. */
 export async function begin(page: Page, clock: Clock): Promise<void> {
   const map = await page.locator(".dl-canvas").boundingBox();
   if (!map) return;

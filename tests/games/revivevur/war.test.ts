@@ -18,7 +18,10 @@ const middles = engine.centers(MAP).map((cell) => {
 });
 const right = regionToward({ middles }, 0, [1, 0]); // touches region 0
 
-/** Side `winner` holds all but the region right of its eight dice: its attack can't fail. */
+/**
+ * Side `winner` holds every region but the one to the right of its eight dice, so its attack can't
+ * fail.
+ */
 const lastAttack = (sides: number, winner: number, loser: number, more: Partial<War> = {}) => ({
   ...MAP,
   sides,
@@ -45,7 +48,7 @@ const wins = [
 for (const [whom, game, title, coins, awards] of wins) {
   const address = "daily" in game ? `${PAGE}?daily=${game.daily}` : PAGE;
   pageTest(
-    `the last region is taken from ${whom} by keys, and is paid though the page is left at once`,
+    `the last region is taken from ${whom} by keys, and is paid even if the page is left at once`,
     { ...EN, stored: savedMatch("revivevur", "g", game) },
     async (visit) => {
       const { page, open, clock } = visit;
@@ -63,7 +66,7 @@ for (const [whom, game, title, coins, awards] of wins) {
 }
 
 pageTest(
-  "who is driven off the map has lost, though two bots are left",
+  "a player who is driven off the map has lost, even with two bots left",
   {
     ...EN,
     stored: savedMatch("revivevur", "g", {
@@ -108,7 +111,7 @@ pageTest(
 );
 
 pageTest(
-  "after the last round the dice decide between equals, and the result says so",
+  "after the last round the dice break a tie, and the result says so",
   {
     ...EN,
     stored: savedMatch("revivevur", "g", {
@@ -132,7 +135,7 @@ pageTest(
 );
 
 pageTest(
-  "who taps everything twice ends one turn, not the other player's, too",
+  "a player who double-taps ends one turn, and not the other player's, too",
   { ...EN, hasty: true, stored: savedMatch("revivevur", "g", { mode: "two", S: MAP }) },
   async ({ page, open, clock }) => {
     await open(PAGE);

@@ -8,11 +8,11 @@ const GAME = "games/ridavivor/index.html";
 const DAY = "2026-11-20";
 const { newGame, snapshot, world, ANCH } = RidavivorEngineFactory();
 
-/** A run that has come so far, where it begins again. */
+/** A run that has come as far as `best`, but is back at the start. */
 const after = (best: number, finish: number, change: Partial<Run> = {}) =>
-  Object.assign(newGame(1, finish), { best, t: 100, ...change });
+  Object.assign(newGame(1, finish), { best, t: 100, ...change } satisfies Partial<Run>);
 
-/** Puts the wheels to a body that was moved. */
+/** Attaches the wheels to a body that was moved. */
 function assembled(S: Run): Run {
   S.wh.forEach((wheel, i) => {
     [wheel.x, wheel.y] = world(S, ANCH[i]);
@@ -28,7 +28,7 @@ interface End {
   what: string;
   S: Run;
   day?: string;
-  /** In a race, the bot. */
+  /** The bot's run, in a race. */
   b?: Run;
   stored?: object;
   seen: string[];
@@ -98,11 +98,11 @@ for (const { what, S, day = null, b, stored: more, seen, coins } of ends) {
 }
 
 pageTest(
-  "a race sets off once its road is tried, and a finger that slides across changes the pedal",
+  "a race starts once its road has been checked, and a finger that slides across changes the pedal",
   { lang: "en", clock: true, seed: 1, stored: { "ridavivor.prefs": { mode: "race" } } },
   async ({ page, open, stored, clock }) => {
     await open(GAME);
-    await page.mouse.move(370, 800); // under the road, whose halves go on there
+    await page.mouse.move(370, 800); // below the road, where the halves of the screen still count
     await page.mouse.down();
     await clock.until(page.getByText(/Bot: [1-9]/));
     await page.mouse.move(20, 800);
@@ -115,7 +115,7 @@ pageTest(
 
 const flying = assembled(after(100, 0, { y: 3, air: 1, spin: 2 * Math.PI - 0.305, w: 0.5 }));
 pageTest(
-  "a whole turn in the air counts once the car has landed",
+  "a full turn in the air counts once the car has landed",
   { lang: "en", clock: true, stored: savedRun("ridavivor", snapshot(flying)) },
   async ({ page, open, clock }) => {
     const award = page.getByText("Full turn");
@@ -133,7 +133,7 @@ for (const [what, button, answer, coins] of [
   ["end the ride, and are paid", "Start over", "Out of fuel!", 46],
 ] as const) {
   pageTest(
-    `who have the coins may stand without fuel, until they ${what}`,
+    `players with enough coins can stand without fuel until they ${what}`,
     {
       lang: "en",
       clock: true,
@@ -151,7 +151,7 @@ for (const [what, button, answer, coins] of [
 }
 
 pageTest(
-  "other weather asks before it ends a ride, and stays away with it",
+  "changing the weather asks before it ends a ride, and is dropped if the player declines",
   { lang: "en", clock: true, stored: savedRun("ridavivor", snapshot(after(600, 0))) },
   async ({ page, open, stored, clock }) => {
     await open(GAME);

@@ -92,7 +92,7 @@ pageTest(
 );
 
 pageTest(
-  "the next match is as the player chose while the last one ran",
+  "the next match uses what the player chose during the last one",
   {
     lang: "en",
     clock: true,

@@ -32,7 +32,7 @@ pageTest(
     await clock.run(500 + 20);
     for (const pad of notes.slice(0, 4)) {
       assert.equal(await litPad(page), pad);
-      await page.keyboard.press("1"); // counts for nothing yet
+      await page.keyboard.press("1"); // ignored while the round is shown
       await clock.run(488);
       assert.equal(await litPad(page), -1);
       await clock.run(220);
@@ -45,13 +45,13 @@ pageTest(
     for (const pad of notes.slice(0, 4)) await pads.nth(pad).click();
     await page.getByText("✓").waitFor();
 
-    await page.getByRole("button", { name: "Help" }).click(); // the round waits, and is shown anew
+    await page.getByRole("button", { name: "Help" }).click(); // the round waits, and is shown again
     await clock.run(10_000);
     await page.keyboard.press("Escape");
     await clock.until(page.getByText("Watch and listen…"));
     await clock.until(page.getByText("Now repeat it"));
     await page.keyboard.press("qwas"[(notes[0] + 1) % 4]);
-    await page.keyboard.press("Space"); // no start before the result
+    await page.keyboard.press("Space"); // can't start a game before the result
     await clock.run(600);
     assert.equal(await litPad(page), notes[0]);
     assert.deepEqual([await stored("app.coins"), await stored("simon.session")], [3, null]);
@@ -63,7 +63,7 @@ pageTest(
 );
 
 pageTest(
-  "a daily lost on its first note is still open; eight rounds win it",
+  "a daily that is lost on its first note can still be won, with eight rounds",
   { lang: "en", clock: true },
   async ({ page, open, clock, stored }) => {
     const notes = sequence(rng(`tavrin|simon|${DAY}`), 9);

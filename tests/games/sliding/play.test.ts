@@ -13,10 +13,10 @@ pageTest(
     const { x, y } = (await page.locator(".sp-well").boundingBox()) ?? assert.fail();
     await page.mouse.move(x + 40, y + 40);
     await page.mouse.down();
-    await page.mouse.move(x + 58, y + 58); // far enough only in a straight line, and downwards
+    await page.mouse.move(x + 58, y + 58); // long enough only in a straight line; counts as down
     await page.mouse.up();
     await page.getByRole("button", { name: "Tile 1", exact: true }).waitFor();
-    // the pick follows its tile there and back
+    // the selection follows its tile there and back
     for (const key of ["ArrowUp", "Tab", "Enter", "Enter"]) await page.keyboard.press(key);
     await page.getByRole("button", { name: "Tile 5" }).click();
     await page.getByRole("button", { name: "Tile 6" }).click();

@@ -9,7 +9,7 @@ import { awardsOf, FRAMES, mouseOn, onTable } from "../../cue-games";
 const GAME = "games/snooker/index.html";
 const engine = SnookerEngineFactory(TavrinCue);
 
-/** Only the black is left, and the cue points at an easy pot. */
+/** Only the black is left, and the cue points at an easy pot of it. */
 function onBlack(more: Partial<Frame>) {
   const f: Frame = {
     ...engine.newFrame({ reds: 10, level: "hard" }),

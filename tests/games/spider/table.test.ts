@@ -6,7 +6,7 @@ import { pageTest } from "../../browser";
 
 const engine = SpiderEngineFactory();
 
-/** A point near a card's upper edge, where it shows under the next one. */
+/** A point near a card's top edge, which the next card doesn't cover. */
 async function grip(page: Page, card: number): Promise<[number, number]> {
   const box = await page.locator(".sp-card").nth(card).boundingBox();
   assert.ok(box);
@@ -59,7 +59,7 @@ pageTest(
       await page.getByLabel("Settings").click();
       await page.getByText(suits).click();
       await page.keyboard.press("Escape");
-      await clock.run(1000); // also lets the row before lie down
+      await clock.run(1000); // also lets the last row land
       await page.locator(".sp-slot--stock").click({ force: true });
     }
     const { s } = (await stored("spider.session")) as { s: Spider };
@@ -68,7 +68,7 @@ pageTest(
 );
 
 pageTest(
-  "the next row waits until the last one lies",
+  "the next row can't be dealt until the last one has landed",
   { lang: "en", clock: true },
   async ({ page, open, clock, stored }) => {
     await open("games/spider/index.html");
@@ -81,7 +81,7 @@ pageTest(
 );
 
 pageTest(
-  "of a dealt row the first card is free before the last one lies",
+  "the first card of a dealt row can be played before the last one has landed",
   { lang: "en", clock: true, motion: true },
   async ({ page, open, clock, stored }) => {
     await open("games/spider/index.html");

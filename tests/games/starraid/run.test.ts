@@ -38,7 +38,7 @@ pageTest(
 );
 
 pageTest(
-  "a finger steers by its slide, also after another one came and went, and the ship turns at once at a wall",
+  "a finger steers by sliding, even after another one came and went, and the ship turns at once at a wall",
   { lang: "en", clock: true, stored: savedRun("starraid", facingFlagship(1)) },
   async ({ page, open, stored, clock }) => {
     await open(GAME);

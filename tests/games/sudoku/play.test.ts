@@ -9,7 +9,7 @@ const PAGE = "games/sudoku/index.html";
 const savedGame = async ({ stored }: Visit, key: string): Promise<SudokuGame> =>
   ((await stored(`sudoku.${key}`)) as { s: SudokuGame }).s;
 
-/** Types the open cells that remain, all but the last `leave`. */
+/** Fills the open cells that remain, except the last `leave`. */
 async function type(visit: Visit, { grid, solution }: SudokuGame, leave = 0): Promise<void> {
   const { page } = visit;
   const open = grid.flatMap((digit, cell) => (digit ? [] : [cell]));
@@ -37,11 +37,11 @@ pageTest(
     await switchTo("Killer");
     const killer = await savedGame(visit, "killer");
     await type(visit, killer, 1);
-    await open(PAGE); // comes back to the killer game, the classic one waits
+    await open(PAGE); // returns to the killer game, while the classic one is kept
     await type(visit, await savedGame(visit, "killer"));
     await page.getByText("You won").waitFor();
     assert.equal(await stored("sudoku.killer"), null);
-    const classic = await savedGame(visit, "session"); // it waits safely
+    const classic = await savedGame(visit, "session"); // it was kept
     await page.getByRole("button", { name: "See the board" }).click();
     await page.locator(".tv-scrim").waitFor({ state: "detached" });
     await setHidden(page, true);
@@ -59,7 +59,7 @@ pageTest(
 );
 
 pageTest(
-  "Sudoku: a day that is played asks what to do next",
+  "Sudoku: a daily that was already played asks what to do next",
   {
     lang: "en",
     stored: { "app.stats": { daily: { [DAY]: { sudoku: { at: 1, label: "4:20" } } }, byGame: {} } },
@@ -96,7 +96,7 @@ pageTest(
     assert.deepEqual([grid[empty], undo.length, mistakes], [wrong, 1, 1]); // the second changes nothing
 
     await page.keyboard.down("h");
-    await page.keyboard.down("h"); // held, it buys no more
+    await page.keyboard.down("h"); // a held key buys only one
     await page.keyboard.up("h");
     assert.equal(await stored("app.coins"), 19);
     await page.keyboard.press("h");

@@ -8,7 +8,7 @@ import { earned, pressKeys, savedMatch } from "../matches";
 const GAME = "games/tanks/index.html";
 const engine = TanksEngineFactory();
 
-/** One shot is left, the player's; its stored aim hits with the heavy arm. */
+/** Only the player's last shot is left. The stored aim hits with the heavy weapon. */
 function lastShot(score: number[]) {
   const M = { ...engine.match(rng(1)), h: Array(641).fill(100), shots: [1, 0], n: 19, score };
   const { angle, power } = engine.aim(M, 0, "heavy");
@@ -42,7 +42,7 @@ pageTest(
 );
 
 pageTest(
-  "a match of two phones goes on between two people where there is no link",
+  "a match between two phones continues with two people on one phone if there is no link",
   {
     lang: "en",
     clock: true,

@@ -36,12 +36,14 @@ async function play(page: Page, ...keys: string[]): Promise<void> {
   for (const key of keys) await page.keyboard.press(key);
 }
 
-/** Asks the phones until they answer as hoped. */
+/** Checks again and again until `holds` returns true. */
 async function until(holds: () => Promise<boolean>): Promise<void> {
   for (let tries = 0; !(await holds()); tries++) assert.ok(tries < 20_000, "it never came");
 }
 
-/** Waits until both phones have stored the same match after so many shots, and gives it. */
+/**
+ * Waits until both phones have stored the same match after this number of shots, and returns it.
+ */
 async function agreed(phones: Page[], shots: number) {
   const matches = () =>
     Promise.all(phones.map(async (p) => (await stored(p, "tanks.session"))?.g.M));
@@ -65,7 +67,8 @@ pageTest("two phones stay in step through lost, cut off and falsified turns", {}
   await play(host, "Shift+ArrowUp");
   await until(async () => (await picture()) !== before);
 
-  // steps and the weapon travel with the shot; one way or the other is never too steep
+  // steps and the weapon are sent with the shot; at least one of the two directions is never too
+  // steep
   await play(host, ",", ".", "Tab", "Space");
   const first = await agreed(phones, 1);
   assert.ok(first.moves[0] < dealt.moves[0] && first.ammo[0].heavy === 1);
@@ -84,7 +87,7 @@ pageTest("two phones stay in step through lost, cut off and falsified turns", {}
   await guest.reload();
   await agreed(phones, 2);
 
-  // the watcher restarts and loses a turn, while the shooter's shot still flies
+  // the phone that is watching restarts and misses a turn, while the other one's shot still flies
   await play(host);
   for (const phone of phones) await setHidden(phone, true);
   await play(host, "Space");
@@ -93,7 +96,7 @@ pageTest("two phones stay in step through lost, cut off and falsified turns", {}
   await setHidden(host, false);
   await agreed(phones, 3);
 
-  // turns that are changed on their way: the host's match stands
+  // turns that are changed on their way: the host's match counts
   for (const [i, shooter] of [guest, host].entries()) {
     await shooter.evaluate(`{
       const { send } = Tavrin.link;
@@ -119,7 +122,7 @@ pageTest("a match of two phones is paid once, and so is the next", {}, async (vi
   await playOut();
   assert.deepEqual(await coins(), [6, 6]);
 
-  // the host leaves and takes part again: the guest's old match gives way to a new one
+  // the host leaves and comes back: a new match replaces the guest's old one
   await host.reload();
   await take(host, "Host");
   await guest.getByText("Best shot").waitFor({ state: "detached" });

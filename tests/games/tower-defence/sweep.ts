@@ -1,6 +1,6 @@
 import type { Battle } from "../../../src/games/tower-defence/battle";
 
-/** A resumed wave runs on without a tap. */
+/** Leaves out what changes by itself: a resumed wave runs on without a tap. */
 export function place(saved: Record<string, unknown>) {
   const { path, wave, spent, towers } = saved.s as Battle;
   return { path, wave, spent, towers: towers.map(({ kind, level, r, c }) => [kind, level, r, c]) };

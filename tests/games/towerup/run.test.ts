@@ -8,14 +8,17 @@ const GAME = "games/towerup/index.html";
 const DAY = "2026-11-20";
 const engine = TowerUpEngineFactory();
 
-/** A tower whose small sliding block creeps along right over the top; the next one starts far from it. */
+/**
+ * A tower with a small block that is sliding slowly, right above the top. The next block will start
+ * far away.
+ */
 function poised(floors: number, mode: string) {
   const tower = perfectTower(floors, mode);
   return engine.snapshot({ ...tower, cur: { ...tower.cur, w: 9, d: 9, v: 1, t: engine.RANGE } });
 }
 
 pageTest(
-  "Space drops also from a button, a double tap drops once, and a hard tower pays more",
+  "Space drops even if a button has the focus, a double tap drops once, and a hard tower pays more",
   {
     lang: "en",
     clock: true,

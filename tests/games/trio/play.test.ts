@@ -12,7 +12,7 @@ async function pick({ page }: Visit, places: number[]): Promise<void> {
 }
 
 pageTest(
-  "a daily is played to its tenth trio, and only new cards grow in",
+  "a daily is played to its tenth trio, and only new cards are animated",
   { lang: "en", clock: true, stored: { "app.coins": 40 } },
   async (visit) => {
     const { page, open, clock, stored } = visit;
@@ -77,7 +77,7 @@ pageTest(
 );
 
 pageTest(
-  "a saved game that has lost cards is dealt anew",
+  "a saved game with missing cards is dealt again",
   { lang: "en", stored: { "trio.session": { ...spent, found: 3 } } },
   async ({ page, open }) => {
     await open(PAGE);

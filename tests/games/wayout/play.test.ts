@@ -21,7 +21,7 @@ const s = {
 };
 
 pageTest(
-  "a held finger sees the way, lost hearts are asked about also after a reload, and quick exits shine",
+  "holding a finger shows the way, lost hearts are asked about even after a reload, and quick exits shine",
   {
     lang: "en",
     clock: true,
@@ -45,7 +45,7 @@ pageTest(
     await clock.run(450);
     assert.equal(await page.locator(".wo-guide--blocked").count(), 1);
     await page.dispatchEvent(".wo-board", "pointerup", finger);
-    await page.getByText("3/3").waitFor(); // a look costs nothing
+    await page.getByText("3/3").waitFor(); // looking costs nothing
     await page.dispatchEvent(".wo-board", "pointerdown", finger);
     await page.dispatchEvent(".wo-board", "pointerup", finger);
     await press("ArrowDown", "ArrowDown", "Enter"); // too soon after a blocked tap

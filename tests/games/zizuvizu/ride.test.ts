@@ -18,10 +18,10 @@ const awardsOf = (stored: unknown) =>
 /** A ride on an empty road. */
 function ride(more: Partial<Ride>, isRace = false): Ride {
   const S = engine.fromSeed(1, more.daily, "medium", "sunny", "courier", isRace);
-  return Object.assign(S, { waves: [], items: [], ny: 9000 }, more);
+  return Object.assign(S, { waves: [], items: [], ny: 9000 } satisfies Partial<Ride>, more);
 }
 
-/** One whose bike runs into a car at once. */
+/** A ride whose bike hits a car at once. */
 const crashing = (more: Partial<Ride>): Ride =>
   ride({
     waves: [
@@ -37,7 +37,11 @@ const crashing = (more: Partial<Ride>): Ride =>
 
 const race = ride({ p: RACE_P - 1, d: 4200 }, true);
 const lostRace = ride({ p: 900, d: 2000 }, true);
-Object.assign(lostRace.rival ?? {}, { p: RACE_P - 1, waves: [], ny: 9000 });
+Object.assign(lostRace.rival ?? {}, {
+  p: RACE_P - 1,
+  waves: [],
+  ny: 9000,
+} satisfies Partial<Ride>);
 const done = { daily: { [DAY]: { zizuvizu: { at: 1, label: "Score: 9" } } } };
 const bests = { byGame: { zizuvizu: { best: { dist: 2500, score: 900 } } } };
 
@@ -99,7 +103,7 @@ async function saved(page: Page, stored: (key: string) => Promise<unknown>): Pro
 }
 
 pageTest(
-  "one thumb holds the pedal while the other steers, a lane for every bit of its way",
+  "one thumb holds the pedal while the other steers, one lane for each stretch it moves",
   {
     lang: "en",
     clock: true,
@@ -160,7 +164,7 @@ pageTest(
 );
 
 pageTest(
-  "who taps everything twice starts the ride in its lane, and pauses it",
+  "a player who double-taps starts the ride in its lane, and pauses it",
   { lang: "en", clock: true, touch: true, hasty: true, seed: 1 },
   async ({ page, open, clock, stored }) => {
     await open(GAME);
