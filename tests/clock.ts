@@ -117,7 +117,10 @@ function replaceTime(firstDate: string): void {
       return lastId;
     };
 
-  /** Calls as the browser does: an error is reported, and promises settle before the next call. */
+  /**
+   * Calls a function as the browser does: errors are reported, and promises settle before the next
+   * call.
+   */
   const channel = new MessageChannel();
   function task(call: () => void): Promise<unknown> {
     try {

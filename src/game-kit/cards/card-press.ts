@@ -46,7 +46,7 @@ export function followPress(table: PressedTable, actions: PressActions): void {
   let press: Press | null = null;
 
   function begin(event: PointerEvent): void {
-    event.preventDefault(); // or the card takes the focus, and with it the keys
+    event.preventDefault(); // or the card would take the focus, and the keys with it
     if (press?.pointer === event.pointerId) end(event); // its end was missed outside the window
     if (press || event.button !== 0) return;
     const cards = actions.grab(table.cardAt(event), event);

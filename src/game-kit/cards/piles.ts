@@ -40,8 +40,8 @@ export function makeStock(prefix: string, label: string, onclick: () => void) {
   return { root, show, /** Where drawn cards come from. */ place: stack.root };
 }
 
-/** How many discards are visible: the top one, and the edges of two beneath it. */
-const SEEN = 3;
+/** The top card, and the edges of two beneath it. */
+const VISIBLE_DISCARDS = 3;
 
 /**
  * The discard pile, face up. A card keeps its element while it is visible, so a redraw doesn't
@@ -54,7 +54,7 @@ export function makeDiscards(className: string, face = (card: number) => Tavrin.
   function show(cards: number[]): void {
     const old = seen;
     seen = new Map();
-    for (let i = Math.max(0, cards.length - SEEN); i < cards.length; i++) {
+    for (let i = Math.max(0, cards.length - VISIBLE_DISCARDS); i < cards.length; i++) {
       const key = `${i}:${cards[i]}`;
       const node = old.get(key) ?? root.appendChild(still(face(cards[i])));
       const isCovered = i < cards.length - 1;

@@ -22,7 +22,7 @@ export const atLeastOne = ({ coins, points }: Pay): Pay => ({
   points: Math.max(1, points),
 });
 
-/** The pay of a puzzle graded in stars; three earn all of it. */
+/** The pay of a puzzle graded in stars; three stars earn all of it. */
 export const starPay = (full: Pay, stars: number): Pay =>
   atLeastOne(scale(full, stars === 3 ? 1 : stars === 2 ? 0.7 : 0.4));
 

@@ -1,4 +1,4 @@
-/** Cards by their names, for tests: "QH TS" are the queen of hearts and the ten of spades. */
+/** Turns names into cards, for tests: "QH TS" is the queen of hearts and the ten of spades. */
 export const cards = (names: string): number[] =>
   names
     .split(" ")

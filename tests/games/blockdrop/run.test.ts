@@ -44,7 +44,7 @@ pageTest(
     const cell = box.height / 20;
     const saved = async () => ((await stored("blockdrop.session")) as { s: Well }).s;
 
-    /** Resumes, makes a gesture from a column of the board, and gives the game after it. */
+    /** Resumes, makes a gesture from a column of the board, and returns the game after it. */
     async function gesture(column: number, across: number, down: number, ms: number) {
       const x = box.x + column * cell;
       const y = box.y + 10 * cell;
