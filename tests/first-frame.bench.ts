@@ -26,7 +26,7 @@ const HANDFUL = ["sudoku", "reversi", "klondike", "airhockey", "lights"];
  */
 measureBare(EMPTY, { visitor, runs: 7 }, (tab) => firstFrame(tab, HOME, "empty.html", "p"));
 measureBare("first frame: home", LIMITS, (tab) => firstFrame(tab, GAME, HOME, "#app > *"));
-// the first of our pages that runs
+// at launch, none of our pages has run before
 measureBare("first frame: home, at launch", { beside: EMPTY, visitor }, (tab) =>
   firstFrame(tab, "empty.html", HOME, "#app > *"),
 );

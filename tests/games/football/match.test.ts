@@ -30,7 +30,7 @@ pageTest(
     await clock.run(300, FRAMES);
     await flick();
     await clock.until(page.getByText("You scored!"), FRAMES);
-    await page.getByRole("button", { name: "New match" }).press("Enter"); // awards cover the bar
+    await page.getByRole("button", { name: "New match" }).press("Enter"); // notices of awards cover it
     await page.getByRole("button", { name: "Start" }).click();
     await clock.run(1500, FRAMES);
     await page.getByText("Turn 1 of 40").waitFor();

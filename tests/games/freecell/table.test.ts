@@ -57,7 +57,7 @@ pageTest(
       await page.keyboard.press("n");
       await page.getByLabel("Deal number").fill(typed);
       await page.getByText("Play this deal").click();
-      await clock.run(500); // the dialog fades, and the next tap makes no double tap
+      await clock.run(500); // the dialog fades, so the next tap is no double tap
       assert.equal(await page.locator(".tv-scrim").count(), 0);
       await page.getByText("Deal 123", { exact: true }).waitFor();
     }
