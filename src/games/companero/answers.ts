@@ -21,9 +21,9 @@ interface AnswerNeeds {
   sounds: CompanionSounds;
 }
 
-/** How the companion answers what is done for it. */
+/** The companion's reactions to care and presents. */
 export function makeAnswers({ care, moods, stage, sounds }: AnswerNeeds) {
-  /** Answers a care that counted; `scene` is what it looks like. */
+  /** Reacts to an act of care if it was accepted; `scene` is what to draw for it. */
   function answer(result: CareResult | { ok: false }, scene?: Scene): void {
     if (!result.ok) return;
     const { cumplioDeseo } = result;
@@ -38,12 +38,12 @@ export function makeAnswers({ care, moods, stage, sounds }: AnswerNeeds) {
   return {
     answer,
 
-    /** A care that costs nothing. */
+    /** Performs a free care action. */
     tend(accion: string): void {
       answer(care.hecho({ accion }), accion === "jugar" ? { tipo: "jugar" } : undefined);
     },
 
-    /** Uses up one unit of a food or of the soap. */
+    /** Uses up one unit of a food, or of soap. */
     feed(id: string): void {
       answer(
         care.alimentar(id),
@@ -51,7 +51,7 @@ export function makeAnswers({ care, moods, stage, sounds }: AnswerNeeds) {
       );
     },
 
-    /** Something was bought and put on. Only a garment can be what the companion wished for. */
+    /** Reacts to something just bought and put on. Only a garment can fulfil a wish. */
     unpack(isGarment: boolean): void {
       const result = isGarment ? care.hecho({ equipar: "prenda" }) : null;
       if (result?.ok && result.cumplioDeseo) {

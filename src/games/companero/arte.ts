@@ -11,7 +11,7 @@ function ofEach<T>(pick: (animal: Animal) => T): Record<string, T> {
   return picked;
 }
 
-/** All that is drawn of the companion, and the places that the other modules need to change it. */
+/** The companion's drawings, and the positions that other modules need to change them. */
 export const CompaneroArte = {
   cuerpos: lazily(ofEach(({ draw }) => draw)),
   disenos: { disenos: DESIGNS, colores: ofEach(({ coat }) => coat) },

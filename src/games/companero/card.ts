@@ -1,28 +1,28 @@
 import { Tavrin } from "../../core/tavrin";
 import { write } from "./stage";
 
-/** What a card shows now. */
+/** What a card shows. */
 export interface CardLook {
   name: string;
   note?: string;
-  /** In coins, when the note is a price. */
+  /** In coins, if the note is a price. */
   price?: number;
-  /** What a screen reader says, if it is more than the name. */
+  /** What a screen reader says, if not just the name. */
   label?: string;
-  /** Whether the companion has it on; missing on cards of care. */
+  /** Whether the companion is wearing it; missing on care cards. */
   worn?: boolean;
-  /** Missing where nothing is owned. */
+  /** Missing on cards for things that can't be owned. */
   owned?: boolean;
   art?: Art;
 }
 
-/** A drawing that is composed only when `key` says that it has changed. */
+/** A drawing that is composed again only when `key` changes. */
 export interface Art {
   key: string;
   draw(): string;
 }
 
-/** A card of the shop. It stays the same button for the page's life, whatever it comes to show. */
+/** A card of the shop. Its button stays the same element for the page's life; only its content changes. */
 export function makeCard(marks: Record<string, string>, onTap: (card: HTMLElement) => void) {
   const { el } = Tavrin;
   const picture = el("span", { class: "cp-item__dibujo", "aria-hidden": "true" });

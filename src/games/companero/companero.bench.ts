@@ -21,8 +21,8 @@ const dressed = {
 };
 
 /**
- * The time that a click on a card takes, the layout after it included. The first touch of a visit also
- * opens the device's sound, so one goes before.
+ * Measures a click on a card, including the layout that follows. The first touch of a visit also opens
+ * the device's audio, so an extra touch comes first.
  */
 async function click(page: Page, card: string): Promise<number> {
   await page.goto("games/companero/index.html");
@@ -36,12 +36,12 @@ async function click(page: Page, card: string): Promise<number> {
     target?.click();
     document.body.getBoundingClientRect();
     const took = performance.now() - started;
-    if (companion?.isConnected) throw new Error("It was not drawn anew.");
+    if (companion?.isConnected) throw new Error("The companion was not redrawn.");
     return took;
   }, card);
 }
 
-// what a run has put on is still worn in the next one
+// each run picks a coat not worn yet, because the companion keeps what earlier runs put on
 measurePage(
   "companion: another coat while fully dressed",
   { limit: 60, visitor: dressed },

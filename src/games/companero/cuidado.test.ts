@@ -5,7 +5,7 @@ import { type CareEvent, CompaneroCuidado } from "./cuidado";
 
 const { DESEOS } = CompaneroCuidado;
 
-/** A companion whose time, luck and finished games the test sets; `open` is a visit. */
+/** A companion with a clock, random numbers and finished games set by the test. */
 function companion(stored: object = {}) {
   const store = makeStorage().open("companero");
   const record = { version: 1, puntos: 0, ultimas: {}, deseo: null, ultimoDeseo: null, ganas: {} };
@@ -19,7 +19,7 @@ function companion(stored: object = {}) {
       ahora: () => state.now,
       azar: () => state.luck,
     });
-  /** Opens the page at a moment when the companion wishes for this. */
+  /** Opens the page so that the companion wishes for this. */
   function visit(wish: string) {
     const opened = care();
     state.luck = LUCK[wish] ?? 0;
@@ -29,14 +29,14 @@ function companion(stored: object = {}) {
   return { store, state, care, visit };
 }
 
-/** Dice that draw each wish: five kinds, the first of them seven foods. */
+/** Random numbers that lead to each wish: there are five kinds, and the first has seven foods. */
 const LUCK: Record<string, number> = {};
 DESEOS.forEach(({ id }, i) => {
   LUCK[id] = i < 7 ? (i + 0.5) / 35 : (i - 6 + 0.5) / 5;
 });
 
-test("each kind of wish is equally likely, and the last visit's gives way to the next", () => {
-  /** How many of 35 equal chances lead to each wish. */
+test("each kind of wish is equally likely, and a visit never repeats the last one's", () => {
+  /** How many of 35 equally spaced random numbers lead to each wish. */
   function chances(ultimoDeseo: string | null): number[] {
     const drawn = Array.from({ length: 35 }, (_, i) => {
       const { state, care } = companion({ ultimoDeseo });
@@ -50,7 +50,7 @@ test("each kind of wish is equally likely, and the last visit's gives way to the
   assert.deepEqual(chances("caricias"), [8, 1, 1, 1, 1, 1, 1, 7, 7, 7, 0]);
 });
 
-test("care, a fulfilled wish and a stilled craving add to the bond", () => {
+test("care, a fulfilled wish and a satisfied craving add to the bond", () => {
   const { state, visit } = companion();
   const care = visit("caricias");
   state.games = 8; // cravings: eat 2, play 2, bath 1
@@ -92,7 +92,7 @@ test("two live pages share the bond, and each visit keeps its own wish", () => {
   assert.deepEqual(first.deseo(), { id: "te", cumplido: true });
 });
 
-test("damaged counts and stamps are mended; a record of another shape starts over", () => {
+test("damaged counts and timestamps are repaired; a record of another shape starts over", () => {
   const { store, state, care } = companion({
     puntos: 12,
     ultimas: { tocar: "yesterday" },

@@ -4,21 +4,21 @@ import { keepRecord, type RecordStore } from "./record";
 
 export type Craving = "comer" | "jugar" | "banio";
 
-/** What the companion asks for on a visit: one opening of its page. */
+/** What the companion asks for during one visit. */
 export interface Wish {
   id: string;
   cumplido: boolean;
 }
 
-/** A free action, a food or soap that was used, or a garment that was put on. */
+/** A free action, a used food or soap, or a garment put on. */
 export type CareEvent = { accion: string } | { usar: string } | { equipar: "prenda" };
 
 export interface CareResult {
   ok: true;
-  /** Bond points that it added. */
+  /** Bond points gained. */
   suma: number;
   cumplioDeseo: boolean;
-  /** The craving that it stilled. */
+  /** The craving that was satisfied. */
   atendio: Craving | null;
 }
 
@@ -29,9 +29,9 @@ interface Care {
   /** When each free action last added a point, in ms. */
   ultimas: Fields;
   deseo: Wish | null;
-  /** The wish of the last visit, which does not come again at once. */
+  /** The previous visit's wish, which the next visit must not repeat. */
   ultimoDeseo: string | null;
-  /** How many games were finished when each craving was last stilled. */
+  /** The number of finished games when each craving was last satisfied. */
   ganas: Record<Craving, number>;
 }
 
@@ -58,42 +58,42 @@ const DESEOS: { id: string; cumple: (event: CareEvent) => boolean }[] = [
   { id: "jugar", cumple: (event) => does(event, "jugar") },
   { id: "caricias", cumple: (event) => does(event, "acariciar") || does(event, "cepillar") },
 ];
-/** Wishes of one kind share its chance; the kinds are equally likely. */
+/** All kinds of wishes are equally likely, and so are the wishes within a kind. */
 const KINDS = [FOODS, ["banio"], ["ropa"], ["jugar"], ["caricias"]];
 
 /** The care buttons. */
 const ACCIONES = ["acariciar", "cepillar", "jugar"];
-/** What costs nothing: a touch of the companion is care too. */
-const FREE = [...ACCIONES, "tocar"];
+/** All free actions: touching the companion is care too. */
+const FREE_ACTIONS = [...ACCIONES, "tocar"];
 
-/** The points at which each level of the bond begins. */
+/** The points needed for each level of the bond. */
 const NIVELES = [0, 10, 25, 50, 100];
 const MAXIMO = 100;
-const FOR_CARE = 1;
-const FOR_WISH = 3;
-const FOR_CRAVING = 2; // when it had reached level 2
-/** The same free action adds its next point after so many ms. */
-const WAIT_MS = 30_000;
+const CARE_POINTS = 1;
+const WISH_POINTS = 3;
+const CRAVING_POINTS = 2; // for satisfying a craving of level 2 or more
+/** How long until the same free action earns another point. */
+const REPEAT_MS = 30_000;
 
-/** So many finished games raise each craving by a level. */
+/** How many finished games raise each craving by one level. */
 const GANAS: Record<Craving, number> = { comer: 3, jugar: 4, banio: 5 };
 const CRAVINGS: Craving[] = ["comer", "jugar", "banio"];
-const MOST_CRAVING = 3;
+const MAX_CRAVING = 3;
 
 const uses = (event: CareEvent, id: string) => "usar" in event && event.usar === id;
 const does = (event: CareEvent, action: string) => "accion" in event && event.accion === action;
 
-/** The craving that an event stills. */
-function stilledBy(event: CareEvent): Craving | null {
+/** The craving that an event satisfies. */
+function satisfiedBy(event: CareEvent): Craving | null {
   if ("usar" in event) return event.usar === SOAP ? "banio" : "comer";
   return does(event, "jugar") ? "jugar" : null;
 }
 
 function crear({ store, economia, partidas, ahora = Date.now, azar = Math.random }: CareOptions) {
-  /** Whether a craving had no count, or one that the app has not reached. */
-  let isMended = false;
+  /** Whether a craving's count was missing, or higher than the number of games finished in the app. */
+  let wasRepaired = false;
   const care = keepRecord(store, "cuidado", read);
-  if (isMended) care.save();
+  if (wasRepaired) care.save();
 
   function gamesPlayed(): number {
     const games = partidas?.();
@@ -113,18 +113,18 @@ function crear({ store, economia, partidas, ahora = Date.now, azar = Math.random
     for (const craving of CRAVINGS) {
       if (isNumber(counts[craving], 0, games)) continue;
       counts[craving] = games;
-      isMended = true;
+      wasRepaired = true;
     }
     return { ...record, ganas: counts } as Care;
   }
 
-  /** Takes up what another page has stored; this visit keeps its own wish. */
+  /** Loads what another page has stored, but keeps this visit's wish. */
   function takeUp(): void {
     const { deseo } = care.get();
     if (care.takeUp()) care.get().deseo = deseo;
   }
 
-  /** Draws the wish of a new visit, never the last one's. */
+  /** Starts a visit and picks its wish, never the previous visit's. */
   function visitar(): Wish {
     takeUp();
     const record = care.get();
@@ -144,15 +144,15 @@ function crear({ store, economia, partidas, ahora = Date.now, azar = Math.random
     return wish && { ...wish };
   }
 
-  /** The points for the care itself: a free action adds none while its last one is recent. */
+  /** Points for the care itself. Repeating a free action too soon earns none. */
   function forCare(record: Care, event: CareEvent): number {
-    if ("usar" in event) return FOR_CARE;
+    if ("usar" in event) return CARE_POINTS;
     if (!("accion" in event)) return 0;
     const now = ahora();
     const last = record.ultimas[event.accion];
-    if (isNumber(last) && now >= last && now - last < WAIT_MS) return 0;
+    if (isNumber(last) && now >= last && now - last < REPEAT_MS) return 0;
     record.ultimas[event.accion] = now;
-    return FOR_CARE;
+    return CARE_POINTS;
   }
 
   function fulfils(wish: Wish | null, event: CareEvent): boolean {
@@ -160,9 +160,9 @@ function crear({ store, economia, partidas, ahora = Date.now, azar = Math.random
     return DESEOS.some(({ id, cumple }) => id === wish.id && cumple(event));
   }
 
-  /** Counts a care event. */
+  /** Records a care event and returns what it achieved. */
   function hecho(event: CareEvent): CareResult | { ok: false } {
-    if ("accion" in event && !FREE.includes(event.accion)) return { ok: false };
+    if ("accion" in event && !FREE_ACTIONS.includes(event.accion)) return { ok: false };
     takeUp();
     const record = care.get();
     let suma = forCare(record, event);
@@ -170,20 +170,20 @@ function crear({ store, economia, partidas, ahora = Date.now, azar = Math.random
     const cumplioDeseo = fulfils(record.deseo, event);
     if (cumplioDeseo && record.deseo) {
       record.deseo.cumplido = true;
-      suma += FOR_WISH;
+      suma += WISH_POINTS;
     }
 
-    const craving = stilledBy(event);
+    const craving = satisfiedBy(event);
     const level = craving ? levelOf(craving) : 0;
     if (craving) record.ganas[craving] = gamesPlayed();
-    if (level >= 2) suma += FOR_CRAVING;
+    if (level >= 2) suma += CRAVING_POINTS;
 
     record.puntos = Math.min(MAXIMO, record.puntos + suma);
     care.save();
     return { ok: true, suma, cumplioDeseo, atendio: level > 0 ? craving : null };
   }
 
-  /** Gives the companion one unit of a food, or a bath with one of soap. */
+  /** Feeds the companion one unit of a food, or bathes it with one of soap. */
   function alimentar(id: string): CareResult | { ok: false; motivo?: string } {
     const used = economia.usar(id);
     return used.ok ? hecho({ usar: id }) : used;
@@ -197,7 +197,7 @@ function crear({ store, economia, partidas, ahora = Date.now, azar = Math.random
 
   function levelOf(craving: Craving): number {
     const games = gamesPlayed() - care.get().ganas[craving];
-    return Math.min(MOST_CRAVING, Math.max(0, Math.floor(games / GANAS[craving])));
+    return Math.min(MAX_CRAVING, Math.max(0, Math.floor(games / GANAS[craving])));
   }
 
   const ganas = (): Record<Craving, number> => ({
@@ -206,9 +206,9 @@ function crear({ store, economia, partidas, ahora = Date.now, azar = Math.random
     banio: levelOf("banio"),
   });
 
-  /** The first craving that can grow no more. */
+  /** The first craving that is at its highest level. */
   const ganaFuerte = (): Craving | null =>
-    CRAVINGS.find((craving) => levelOf(craving) === MOST_CRAVING) ?? null;
+    CRAVINGS.find((craving) => levelOf(craving) === MAX_CRAVING) ?? null;
 
   /** The companion's face while nothing happens. */
   const expresionAlAbrir = (): "antojado" | "contento" =>
@@ -227,7 +227,7 @@ function crear({ store, economia, partidas, ahora = Date.now, azar = Math.random
   };
 }
 
-/** The stored record, or null when it is not of this version and shape. */
+/** The stored record, or null if its version or shape is wrong. */
 function usable(stored: unknown): Fields | null {
   const record = fieldsOf(stored);
   if (record?.version !== VERSION || !isNumber(record.puntos, 0)) return null;
@@ -238,7 +238,7 @@ function usable(stored: unknown): Fields | null {
 export type CompanionCare = ReturnType<typeof crear>;
 
 /**
- * What the companion wishes for and how close it has grown to the player. It may want things but needs
- * nothing: time alone changes nothing here.
+ * The companion's wishes, and its bond with the player. It may want things but never needs any: nothing
+ * here changes just because time passes.
  */
 export const CompaneroCuidado = { VERSION, DESEOS, ACCIONES, NIVELES, MAXIMO, GANAS, crear };

@@ -8,7 +8,7 @@ const SVG = `<svg viewBox="0 0 120 170">
 </svg>
 `;
 
-/** The second design's colours are the animal's own, each in another place. */
+/** The second design has the animal's natural colours, each in a different role. */
 const datos: DesignSet = {
   disenos: [
     { id: "natural" },
@@ -24,13 +24,13 @@ const datos: DesignSet = {
 const apply = (design: string, animal = "fox") =>
   CompaneroDisenos.aplicar(SVG, animal, design, datos);
 
-test("the natural coat and unknown ones leave the drawing alone", () => {
+test("the natural coat and unknown coats leave the drawing unchanged", () => {
   for (const svg of [apply("natural"), apply("constructor"), apply("turned", "constructor")]) {
     assert.equal(svg, SVG);
   }
 });
 
-test("each colour is swapped once, also into one of the animal's own", () => {
+test("each colour is replaced once, even by another of the animal's natural colours", () => {
   const swapped: Record<string, string> = { 111111: "222222", 222222: "333333", 333333: "111111" };
   assert.equal(
     apply("turned"),
@@ -38,7 +38,7 @@ test("each colour is swapped once, also into one of the animal's own", () => {
   );
 });
 
-test("a coat of several colours shades down the frame, its pattern on the main coat alone", () => {
+test("a coat of several colours is a gradient over the whole height, with the pattern only on the main coat", () => {
   const svg = apply("shaded");
   const offsets = [...svg.matchAll(/offset="([\d.]+)" stop-color="#(.)/g)].map(
     (m) => `${m[1]}${m[2]}`,

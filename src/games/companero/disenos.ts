@@ -5,21 +5,21 @@ export type PatternKind = "manchitas" | "rayas" | "brillitos";
 
 export interface Design {
   id: string;
-  /** The coat's colours; several main ones shade into each other from top to bottom. */
+  /** The coat's colours. Several base colours form a gradient from top to bottom. */
   colores?: { base: string | string[]; oscuro: string; claro: string };
   patron?: PatternKind;
 }
 
 export interface DesignSet {
   disenos: Design[];
-  /** Each animal's natural coat, in the very words of its drawing. */
+  /** Each animal's natural coat, its colours written exactly as in the drawing. */
   colores: Record<string, Coat>;
 }
 
-/** Height of the drawings' frame. */
+/** Height of the drawings' view box. */
 const HEIGHT = 170;
 
-/** Side and shapes of each pattern's square tile, for the animal's dark colour. */
+/** Each pattern's square tile: its side and its shapes, in the coat's dark colour where they use one. */
 const PATTERNS: Record<PatternKind, (color: string) => [number, string]> = {
   manchitas: (color) => [
     18,
@@ -32,15 +32,15 @@ const PATTERNS: Record<PatternKind, (color: string) => [number, string]> = {
   ],
 };
 
-/** Gives a drawn animal another coat. It works on the drawing's text and keeps nothing. */
+/** Changes a drawn animal's coat by editing the drawing's markup. Stateless. */
 export const CompaneroDisenos = {
-  /** The drawing of `animal` in a design; the same text for its natural coat and unknown designs. */
+  /** The drawing of `animal` in a design; unchanged for the natural coat and unknown designs. */
   aplicar(svg: string, animal: string, disenoId: string, datos: DesignSet): string {
     const design = datos.disenos.filter(({ id }) => id === disenoId).pop();
     const natural = entry(datos.colores, animal);
     if (!design || !natural || disenoId === "natural") return svg;
 
-    // equal ids on one page stand for equal definitions, so it doesn't matter which one is found
+    // the same id always has the same definition, so it doesn't matter which of them the page uses
     const pair = `${animal}-${disenoId}`;
     const definitions: string[] = [];
     let drawing = svg;
@@ -78,7 +78,7 @@ function pattern(id: string, kind: PatternKind, color: string): string {
   return `<pattern id="${id}" patternUnits="userSpaceOnUse" width="${side}" height="${side}">${shapes}</pattern>`;
 }
 
-/** Swaps the coat's three colours at once, so that none is swapped a second time. */
+/** Replaces the coat's three colours in one pass, so that none is replaced twice. */
 function recolored(svg: string, from: Coat, to: Coat): string {
   const colors = new Map([
     [from.base.toUpperCase(), to.base],
@@ -91,7 +91,7 @@ function recolored(svg: string, from: Coat, to: Coat): string {
   });
 }
 
-/** Lays a twin filled with the pattern on each shape of the main coat. */
+/** Covers each shape in the coat's base colour with a copy of it, filled with the pattern. */
 function patterned(svg: string, base: string, paint: string, kind: PatternKind): string {
   return svg.replace(/<(path|ellipse|circle)(\s[^>]*?)\s*\/>/g, (shape, tag, attributes) => {
     if (!attributes.includes(` fill="${base}"`)) return shape;

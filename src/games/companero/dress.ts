@@ -7,14 +7,14 @@ import { CompaneroPrendas } from "./prendas";
 
 const { cuerpos, disenos, prendas, expresiones } = CompaneroArte;
 
-/** The animals in the order of their cards. */
+/** The animals, in the order of their cards. */
 export const ANIMALS = ["vossamer", "fox", "owl", "cat", "bear", "conejo", "panda", "nutria"];
 export const SLOTS: Slot[] = ["cabeza", "cuello", "cuerpo", "pies"];
 export const DESIGNS = disenos.disenos.map(({ id }) => id);
 export const garmentsOf = (slot: Slot): string[] =>
   prendas.catalogo.filter(({ espacio }) => espacio === slot).map(({ id }) => id);
 
-/** What a stored outfit shows: an animal or a coat that nobody knows gives way to the usual one. */
+/** The outfit to draw for a stored one: defaults replace an unknown animal or coat, unknown garments go. */
 export function shown({ animal, diseno, prendas: worn }: Outfit): Outfit {
   const known: Outfit["prendas"] = {};
   for (const slot of SLOTS) {
@@ -28,12 +28,12 @@ export function shown({ animal, diseno, prendas: worn }: Outfit): Outfit {
   };
 }
 
-/** The animal by itself, with the face that it is drawn with. */
+/** The animal without clothes, in its natural coat and with its default face. */
 export const bare = (animal: string): string => entry(cuerpos, animal) ?? cuerpos.fox ?? "";
 
 /**
- * The drawing of the companion. The face comes first and the garments last: a coat colours what the
- * face brings along, but no garment.
+ * The drawing of the companion. The order matters: the coat recolours the shapes that the face adds, but
+ * must not recolour the garments.
  */
 export function dressed({ animal, diseno, prendas: worn }: Outfit, face = "contento"): string {
   const moody = CompaneroExpresiones.expresar(bare(animal), animal, face, expresiones);

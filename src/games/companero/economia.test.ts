@@ -3,7 +3,7 @@ import { test } from "node:test";
 import { makeStorage } from "../../core/player/storage";
 import { CompaneroEconomia } from "./economia";
 
-/** A device with so many coins; `open` opens the companion's page on it. */
+/** A device with a number of coins; `open` opens the companion's page on it. */
 function device(coins: number, mascot?: string) {
   const store = makeStorage().open("companero");
   const state = { coins, now: 1_000_000, unlocks: [] as string[] };
@@ -48,7 +48,7 @@ test("a purchase is charged once, and refused without a charge", () => {
   assert.deepEqual(["fruta", "zanahoria", "pastel", "gala"].map(economy.cantidad), [2, 1, 0, 0]);
 });
 
-test("only what is owned is worn, one garment in each place", () => {
+test("only owned things can be worn, one garment in each slot", () => {
   const { state, open } = device(1000, "owl");
   const economy = open();
   assert.deepEqual(economy.equipado(), { animal: "owl", diseno: "natural", prendas: {} });
@@ -66,7 +66,7 @@ test("only what is owned is worn, one garment in each place", () => {
   assert.deepEqual(economy.equipado().prendas, { pies: "botas" });
 });
 
-test("two live pages share what was bought, also while storage is full", () => {
+test("two open pages share what was bought, even while storage is full", () => {
   const { store, open } = device(1000);
   const first = open();
   const second = open();

@@ -3,19 +3,19 @@ import { keepRecord, type RecordStore } from "./record";
 
 export type Slot = "cabeza" | "cuello" | "cuerpo" | "pies";
 
-/** A thing that the companion's shop sells. */
+/** Something that the companion's shop sells. */
 export interface Item {
   id: string;
   tipo: "animal" | "diseno" | "prenda" | "consumible";
-  /** In coins; what costs nothing is everybody's. */
+  /** In coins. Everybody owns what costs nothing. */
   precio: number;
   /** Where a garment is worn. */
   espacio?: Slot;
-  /** Only what is "activo" is sold. */
+  /** Only "activo" items are sold. */
   estado: string;
 }
 
-/** What the companion has on. */
+/** What the companion is wearing. */
 export interface Outfit {
   animal: string;
   diseno: string;
@@ -24,42 +24,42 @@ export interface Outfit {
 
 interface Inventory {
   version: number;
-  /** What was bought for good, in the order of purchase. */
+  /** Permanent purchases, in the order they were bought. */
   permanentes: string[];
   /** Units left, by id. */
   consumibles: Record<string, number>;
   equipado: Outfit;
-  /** The last purchases and uses, oldest first. */
+  /** The latest purchases and uses, oldest first. */
   movimientos: Movement[];
 }
 
 interface Movement {
   tipo: "compra" | "uso";
   item: string;
-  /** The price of a purchase; 1 for a use. */
+  /** The price if it was bought, 1 if it was used. */
   cantidad: number;
   fecha: string;
 }
 
-/** `motivo` says why an operation changed nothing. */
+/** The result of an operation. `motivo` says why it changed nothing. */
 export type Answer = { ok: true; yaTenia?: true } | { ok: false; motivo: string };
 
 export interface EconomyOptions {
   store: RecordStore;
   /** The app's wallet. */
   coins: { spend(price: number): boolean };
-  /** What the home page has unlocked, and the mascot chosen there. */
+  /** What is unlocked on the home page, and the mascot chosen there. */
   nucleo?(): { unlocks: string[]; mascot?: string };
   /** The time in ms. */
   ahora?(): number;
 }
 
 const VERSION = 1;
-/** The home page's mascots. It sells them; here they are only worn. */
+/** The app's mascots. The home page sells them; here they can only be worn. */
 const CORE_ANIMALS = ["fox", "owl", "cat", "bear"];
-/** The same thing bought again within so many ms is a double tap. */
+/** Buying the same thing again within this time is a double tap. */
 const DOUBLE_MS = 400;
-const MOST_MOVEMENTS = 200;
+const MAX_MOVEMENTS = 200;
 
 const PRICES = {
   animal: { vossamer: 0, conejo: 180, panda: 260, nutria: 340 },
@@ -138,11 +138,11 @@ function crear({ store, coins, nucleo, ahora = Date.now }: EconomyOptions) {
     const record = inventory.get();
     const fecha = new Date(ahora()).toISOString();
     record.movimientos = [...record.movimientos, { tipo, item, cantidad: amount, fecha }].slice(
-      -MOST_MOVEMENTS,
+      -MAX_MOVEMENTS,
     );
   }
 
-  /** Buys one unit, or a thing for good. It is not put on by that. */
+  /** Buys one unit of a consumable, or anything else permanently, without putting it on. */
   function comprar(id: string): Answer {
     if (CORE_ANIMALS.includes(id)) return refuse("nucleo");
     const row = rowOf(id);
@@ -161,7 +161,7 @@ function crear({ store, coins, nucleo, ahora = Date.now }: EconomyOptions) {
     return { ok: true };
   }
 
-  /** Uses up one unit of a food or of the soap. */
+  /** Uses up one unit of a food, or of soap. */
   function usar(id: string): Answer {
     inventory.takeUp();
     const units = cantidad(id);
@@ -172,7 +172,7 @@ function crear({ store, coins, nucleo, ahora = Date.now }: EconomyOptions) {
     return { ok: true };
   }
 
-  /** Puts on what the player owns; a garment takes the place of the one in its slot. */
+  /** Puts on something that the player owns. A garment replaces the one in its slot. */
   function equipar(id: string): Answer {
     inventory.takeUp();
     if (!poseido(id)) return refuse("no lo tiene");
@@ -185,7 +185,7 @@ function crear({ store, coins, nucleo, ahora = Date.now }: EconomyOptions) {
     return { ok: true };
   }
 
-  /** Takes off what is worn in a slot. */
+  /** Takes off the garment in a slot. */
   function quitar(espacio: string): Answer {
     inventory.takeUp();
     delete inventory.get().equipado.prendas[espacio as Slot];
@@ -193,7 +193,7 @@ function crear({ store, coins, nucleo, ahora = Date.now }: EconomyOptions) {
     return { ok: true };
   }
 
-  /** A copy of what the companion has on. */
+  /** A copy of the current outfit. */
   function equipado(): Outfit {
     const { equipado } = inventory.get();
     return { ...equipado, prendas: { ...equipado.prendas } };
@@ -203,7 +203,7 @@ function crear({ store, coins, nucleo, ahora = Date.now }: EconomyOptions) {
   return { poseido, cantidad, comprar, usar, equipar, quitar, equipado, takeUp };
 }
 
-/** The stored inventory, or null when it is not of this version and shape. */
+/** The stored inventory, or null if its version or shape is wrong. */
 function usable(stored: unknown): Inventory | null {
   const record = fieldsOf(stored);
   const outfit = fieldsOf(record?.equipado);
@@ -217,5 +217,5 @@ function usable(stored: unknown): Inventory | null {
 
 export type Economy = ReturnType<typeof crear>;
 
-/** What the companion's shop sells, and what the player owns and has put on. */
+/** What the companion's shop sells, what the player owns, and what the companion wears. */
 export const CompaneroEconomia = { VERSION, CATALOGO, crear };

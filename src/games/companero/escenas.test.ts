@@ -9,7 +9,7 @@ const fox = cuerpos.fox ?? "";
 const scene = (tipo: string, comida?: string, animal = "fox") =>
   CompaneroEscenas.escena(fox, animal, tipo, escenas, { comida });
 
-test("every consumable is drawn, and eaten beside the mouth", () => {
+test("every consumable has a drawing, and food appears beside the mouth", () => {
   for (const { id } of CompaneroEconomia.CATALOGO.filter(({ tipo }) => tipo === "consumible")) {
     const layer = scene("comer", id).slice(fox.trimEnd().length - "</svg>".length);
     assert.match(
@@ -25,7 +25,7 @@ test("every consumable is drawn, and eaten beside the mouth", () => {
   }
 });
 
-test("nine bubbles rise in turns", () => {
+test("nine bubbles rise in groups", () => {
   const delays = [...scene("banio").matchAll(/animation-delay:([\d.]+)s/g)].map((m) =>
     Number(m[1]),
   );
@@ -38,7 +38,7 @@ test("the ball is red at its upper left and blue at its lower right", () => {
   assert.ok(ball.includes('d="M100 149H112A12 12 0 0 1 100 161Z" fill="#4A90D9"'));
 });
 
-test("without something to draw the drawing stays as it is", () => {
+test("the drawing stays unchanged if there is nothing to add", () => {
   assert.equal(scene("comer"), fox);
   assert.equal(scene("comer", "constructor"), fox);
   assert.equal(scene("comer", "fruta", "dragon"), fox);

@@ -1,18 +1,18 @@
 import type { SceneSet } from "./art/scenes";
 import { drawnOver, entry, rounded } from "./markup";
 
-/** Side of a food's own drawing, and about how wide it is by the mouth. */
+/** Width of a food's original drawing, and its approximate width beside the mouth. */
 const FOOD_SIDE = 24;
 const BITE_SIDE = 22;
-/** Bubbles rise in turns: this many, this long after each other. */
-const TURNS = 4;
-const TURN_SECONDS = 0.15;
+/** Bubbles rise in groups, each starting a little after the one before. */
+const BUBBLE_GROUPS = 4;
+const GROUP_DELAY_SECONDS = 0.15;
 
 /** Draws what happens around the companion while it eats, bathes or plays. */
 export const CompaneroEscenas = {
   ESCENAS: ["comer", "banio", "jugar"],
 
-  /** The drawing with the scene `tipo` over it; the same text where there is none to draw. */
+  /** The drawing with the scene `tipo` on top; unchanged if there is nothing to add. */
   escena(
     svg: string,
     animal: string,
@@ -29,7 +29,7 @@ export const CompaneroEscenas = {
   },
 };
 
-/** The food beside the mouth, a little to the right and up. */
+/** The food beside the mouth, slightly up and to the right. */
 function meal([x, y]: SceneSet["bocas"][string], id: string, drawing: string): string {
   const shapes = drawing.match(/<g id="comida">([\s\S]*)<\/g>\s*<\/svg>\s*$/)?.[1] ?? "";
   const left = rounded(x + 7 - BITE_SIDE / 2);
@@ -40,14 +40,14 @@ function meal([x, y]: SceneSet["bocas"][string], id: string, drawing: string): s
 
 function bath(bubbles: SceneSet["burbujas"]): string {
   const drawn = bubbles.map(([x, y, r], i) => {
-    const delay = rounded((i % TURNS) * TURN_SECONDS);
+    const delay = rounded((i % BUBBLE_GROUPS) * GROUP_DELAY_SECONDS);
     const glint = `<circle cx="${rounded(x - 0.35 * r)}" cy="${rounded(y - 0.35 * r)}" r="${rounded(0.28 * r)}" fill="#FFFFFF"/>`;
     return `<g class="cp-esc-burbuja" style="animation-delay:${delay}s"><circle cx="${x}" cy="${y}" r="${r}" fill="#D3EEFF" fill-opacity="0.55" stroke="#7CC4EA" stroke-width="1.2"/>${glint}</g>`;
   });
   return `<g data-escena="banio">${drawn.join("")}</g>`;
 }
 
-/** A beach ball with a red quarter at its upper left and a blue one at its lower right. */
+/** A beach ball with a red quarter at the upper left and a blue one at the lower right. */
 function ball([x, y, r]: SceneSet["pelota"]): string {
   const quarter = (side: 1 | -1, color: string) =>
     `<path d="M${x} ${y}H${rounded(x + side * r)}A${r} ${r} 0 0 1 ${x} ${rounded(y + side * r)}Z" fill="${color}"/>`;

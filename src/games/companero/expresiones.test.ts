@@ -24,7 +24,7 @@ test("a mood replaces the eyes and the mouth, and can be taken off again", () =>
   }
 });
 
-test("features lie where the face has them", () => {
+test("new eyes and mouths are where the face had them", () => {
   const cases: [animal: string, mood: string, shapes: string[]][] = [
     ["fox", "feliz", ['d="M41 60Q46 51 51 60"', 'd="M52.5 82H67.5C67.5 94 52.5 94 52.5 82Z"']],
     ["fox", "antojado", ['cx="48.5" cy="56.25" r="5"', 'cx="46.75" cy="54.5" r="1.5"']],

@@ -5,7 +5,7 @@ import { entry, rounded } from "./markup";
 
 export interface FaceSet {
   animales: Record<string, FaceData>;
-  /** The y of each head's top. */
+  /** The y of the top of each head. */
   cabeza: Record<string, number>;
 }
 
@@ -27,18 +27,18 @@ const TONGUE = "#F0727F";
 const GREY = "#7D7A8A";
 const LIGHT = "#FFFDF4";
 
-/** Width of a closed eye's line and of a spiral's, by the kind of eye; and the spiral's size. */
+/** By kind of eye: stroke widths of a closed lid and of a dizzy spiral, and the spiral's relative size. */
 const LINES = {
   punto: { lid: 2.8, spiral: 1.6, size: 1.2 },
   pupila: { lid: 3.4, spiral: 2, size: 1.2 },
   panda: { lid: 2.4, spiral: 1.6, size: 1.1 },
 };
 
-/** Changes the mood of a drawn animal: its eyes and its mouth, and nothing else. */
+/** Changes a drawn animal's mood by replacing its eyes and mouth. */
 export const CompaneroExpresiones = {
   EXPRESIONES: EXPRESSIONS,
 
-  /** The drawing of `animal` in a mood; the same text for `contento`, the face that it is drawn with. */
+  /** The drawing of `animal` in a mood; unchanged for `contento`, the face in the original drawing. */
   expresar(svg: string, animal: string, expression: string, datos: FaceSet): string {
     const face = entry(datos.animales, animal);
     if (!face || expression === "contento" || !EXPRESSIONS.includes(expression)) return svg;
@@ -55,7 +55,7 @@ export const CompaneroExpresiones = {
     );
   },
 
-  /** The drawing without the eyes and the mouth that it is drawn with. */
+  /** The drawing without its original eyes and mouth. */
   quitarRasgos(svg: string, { ojos, pupilas, boca }: FaceData): string {
     let bare = svg;
     for (const [x, y, r] of [...ojos, ...(pupilas ?? [])]) {
@@ -64,12 +64,12 @@ export const CompaneroExpresiones = {
     return boca ? without(bare, `<path d="${boca.d}"`) : bare;
   },
 
-  /** The drawing without what a mood has added. Its own eyes and mouth don't come back. */
+  /** The drawing without the shapes that a mood added. This doesn't restore the original eyes and mouth. */
   sinExpresion: (svg: string) =>
     svg.replace(/<(?:path|circle|ellipse|g)\s(?:[^>]*\s)?data-expr="1"[^>]*\/>/g, ""),
 };
 
-/** The drawing without the shapes whose markup begins so. */
+/** The drawing without the shapes whose markup starts with `beginning`. */
 function without(svg: string, beginning: string): string {
   const [first = "", ...others] = svg.split(beginning);
   return first + others.map((rest) => rest.slice(rest.indexOf("/>") + 2)).join("");
@@ -89,14 +89,14 @@ const oval = (x: number, y: number, rx: number, ry: number, paint: string) =>
     `cx="${rounded(x)}" cy="${rounded(y)}" rx="${rounded(rx)}" ry="${rounded(ry)}" ${paint}`,
   );
 
-/** A round-ended line; its path is written with the numbers rounded. */
+/** A line with round ends. */
 const stroke = (color: string, width: number, d: string) =>
   shape(
     "path",
     `d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"`,
   );
 
-/** Path data from words and numbers. */
+/** Template tag for path data: rounds the numbers. */
 const path = (parts: TemplateStringsArray, ...numbers: number[]) =>
   parts.map((part, i) => part + (i < numbers.length ? rounded(numbers[i] ?? 0) : "")).join("");
 
@@ -128,7 +128,10 @@ function eye(face: FaceData, side: 0 | 1, expression: string): string {
   return stroke(color, lid, path`M${x - r} ${ends}Q${x} ${y - 1.4 * r} ${x + r} ${ends}`);
 }
 
-/** Glancing up to one side, or wide with surprise; the owl's disc is wide, so its pupil shrinks. */
+/**
+ * An eye that glances up to one side, or is wide with surprise. An owl's light disc is already wide, so
+ * its pupil shrinks instead.
+ */
 function darkEye({ tipo, color, ojos }: FaceData, side: 0 | 1, expression: string): string {
   const [x, y, r] = ojos[side];
   const [toX, toY, size] =
@@ -155,7 +158,7 @@ function pandaEye(
   return light + pupil(toX, toY, pupilR, pupila) + shine(toX, toY, 1.6 * pupilR);
 }
 
-/** Three arcs, each the larger one between its ends, winding outwards. */
+/** A spiral of three arcs winding outwards, each more than half a circle. */
 function spiralPath(x: number, y: number, r: number): string {
   const s = r / 4;
   const arc = (size: number, toX: number) => path`A${size} ${size} 0 1 1 ${toX} ${y}`;
@@ -203,7 +206,7 @@ function mouth(
   }
 }
 
-/** Wide open, with the tongue in it; the nose's line would stick to it. */
+/** A wide open mouth with its tongue. The line from the nose is left out, as it would touch the mouth. */
 function laugh(cx: number, top: number, w: number, color: string): string {
   const left = cx - w / 2;
   const right = cx + w / 2;
@@ -215,11 +218,11 @@ function laugh(cx: number, top: number, w: number, color: string): string {
   );
 }
 
-/** A curve to the right whose handles lie `inwards` from its ends and `down`. */
+/** A curve from left to right. Its handles are `inwards` from its ends and `down` below them. */
 const smile = (x: number, y: number, width: number, inwards: number, down: number) =>
   path`M${x} ${y}C${x + inwards} ${y + down} ${x + width - inwards} ${y + down} ${x + width} ${y}`;
 
-/** Two Zs beside the head, clear of its ears. A light line under them shows them on a dark card. */
+/** Two Zs beside the head, clear of the ears. A light outline keeps them visible on a dark card. */
 function snores(top: number): string {
   const z = (x: number, y: number, width: number, height: number) =>
     path`M${x} ${y}H${x + width}L${x} ${y + height}H${x + width}`;

@@ -1,16 +1,19 @@
-/** Middle and radius of an eye or a pupil. */
+/** Centre and radius of an eye or a pupil. */
 export type Eye = readonly [x: number, y: number, r: number];
 
-/** Where a face has its eyes and mouth, in the very numbers and words of its drawing. */
+/**
+ * Where a face has its eyes and mouth. Numbers and path data must match the drawing's markup exactly,
+ * because they are used to find the shapes there.
+ */
 export interface FaceData {
-  /** A dark dot, a dark pupil on a light disc that stays, or the panda's light eye with a pupil. */
+  /** A dark dot, a dark pupil on a light disc that no mood changes, or the panda's light eye with a pupil. */
   tipo: "punto" | "pupila" | "panda";
   color: string;
-  /** The left one of the drawing first. */
+  /** The one on the drawing's left comes first. */
   ojos: readonly [Eye, Eye];
   pupila?: string;
   pupilas?: readonly [Eye, Eye];
-  /** Missing where the animal keeps its own mouth in every mood. */
+  /** Missing if the animal keeps the same mouth in every mood. */
   boca?: {
     d: string;
     cx: number;
@@ -18,7 +21,7 @@ export interface FaceData {
     ancho: number;
     /** The start of `d` that draws the line from the nose to the mouth. */
     prefijo?: string;
-    /** If it is not the eyes' colour. */
+    /** If it differs from the eyes' colour. */
     color?: string;
   };
 }

@@ -1,8 +1,8 @@
-/** What the record itself holds under a key; the key may come from storage and be called `constructor`. */
+/** The record's own value for a key. Keys may come from storage, and `constructor` must find nothing. */
 export const entry = <T>(record: Record<string, T>, key: string): T | undefined =>
   Object.keys(record).includes(key) ? record[key] : undefined;
 
-/** A record whose values are made when they are first read: a page begins with few of the drawings. */
+/** A record whose values are made when first read, since a page starts with only a few of the drawings. */
 export function lazily<T>(makers: Record<string, () => T>): Record<string, T> {
   const record: Record<string, T> = {};
   for (const [key, make] of Object.entries(makers)) {
@@ -16,13 +16,13 @@ export function lazily<T>(makers: Record<string, () => T>): Record<string, T> {
   return record;
 }
 
-/** A number of a drawing, to two decimals. */
+/** Rounds a number for a drawing to two decimals. */
 export const rounded = (value: number): number => Math.round(value * 100) / 100;
 
-/** The drawing with more shapes over all that it has; unchanged when its end is missing. */
+/** The drawing with `shapes` added on top; unchanged if its closing tag is missing. */
 export const drawnOver = (svg: string, shapes: string): string =>
   svg.replace(/<\/svg>\s*$/, () => `${shapes}</svg>\n`);
 
-/** The drawing with more shapes right before the first occurrence of `mark`. */
+/** The drawing with `shapes` inserted right before the first occurrence of `mark`. */
 export const drawnBefore = (svg: string, mark: string, shapes: string): string =>
   svg.replace(mark, () => shapes + mark);

@@ -1,22 +1,22 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeTimer } from "../../game-kit/time/timer";
 
-/** What happens around the companion; `comida` is what it eats. */
+/** What happens around the companion. `comida` is the food that it eats. */
 export interface Scene {
   tipo: "comer" | "banio" | "jugar";
   comida?: string;
 }
 
-/** What the companion shows for a while in place of its usual face. */
+/** A face that the companion makes for a while, with what goes with it. */
 export interface Moment {
   face: string;
   scene?: Scene;
-  /** The class of its movement. */
+  /** The CSS class of its animation. */
   move?: string;
 }
 
 interface MoodNeeds {
-  /** The companion's card, which tells what it does. */
+  /** The companion's card; its data attributes say what the companion is doing. */
   card: HTMLElement;
   /** The face while nothing happens. */
   usualFace(): string;
@@ -26,17 +26,17 @@ interface MoodNeeds {
 
 const HOP = "cp-salto";
 
-/** What the companion does by itself now and then, with the face that goes with it. */
+/** What the companion does by itself now and then, and the face it makes. */
 const GESTURES: Record<string, string | null> = {
-  estirar: null, // its usual face
+  estirar: null, // null: its usual face
   bostezar: "sorprendido",
   saludar: "guino",
   bailar: "feliz",
   mirar: null,
 };
 const GESTURE_MS = 1300;
-const CALM_MS = 8000; // from a press or a gesture to the next gesture, at least
-const MORE_CALM_MS = 7000; // and a random share of this
+const CALM_MS = 8000; // minimum time from a press or gesture to the next gesture
+const MORE_CALM_MS = 7000; // a random part of this is added
 const AWAKE_MS = 45_000;
 
 /** The companion's short moods: its answers to the player, its own gestures, and its sleep. */
@@ -55,7 +55,7 @@ export function makeMoods({ card, usualFace, draw, yawn }: MoodNeeds) {
     draw(moment);
   }
 
-  /** Shows a face for `ms`; a newer one takes its place, and ends its scene. */
+  /** Shows a face for `ms`, replacing any earlier face and its scene. */
   function show(face: string, ms: number, { scene, move = HOP }: Partial<Moment> = {}): void {
     card.dataset.reaccion = "";
     momentEnd.after(ms, () => set(null));
@@ -100,7 +100,7 @@ export function makeMoods({ card, usualFace, draw, yawn }: MoodNeeds) {
     asleep = true;
   }
 
-  /** Any press wakes the companion, before it is answered, and keeps it awake. */
+  /** Called for every press, before anything reacts to it: wakes the companion and keeps it awake. */
   function wake(): void {
     if (asleep) set(null);
     sleep.after(AWAKE_MS, fallAsleep);
@@ -117,7 +117,7 @@ export function makeMoods({ card, usualFace, draw, yawn }: MoodNeeds) {
   }
 
   function start(): void {
-    // a screen reader's press is a click and nothing else
+    // a screen reader's press sends only a click
     for (const press of ["pointerdown", "keydown", "click"]) {
       document.addEventListener(press, wake, true);
     }
@@ -130,7 +130,7 @@ export function makeMoods({ card, usualFace, draw, yawn }: MoodNeeds) {
 
 export type Moods = ReturnType<typeof makeMoods>;
 
-/** A random one that is not the last one again. */
+/** Picks a random entry other than `last`. */
 export function pickOther(all: string[], last: string): string {
   const others = all.filter((one) => one !== last);
   return others[Math.floor(Math.random() * others.length)] ?? last;

@@ -1,6 +1,6 @@
 /*
- * The names in this folder are Spanish, as are the records that players have stored and the modules that
- * the page publishes.
+ * Many names in this folder are Spanish, because the records that players have stored and the modules
+ * that the page publishes use them.
  */
 
 import { Tavrin } from "../../core/tavrin";
@@ -66,7 +66,7 @@ function draw(moment: Moment | null): void {
   noCoins.hidden = coins.get() > 0;
 }
 
-/** Other pages of the app earn and spend coins, finish games and unlock mascots. */
+/** Loads what other pages of the app have changed: coins, finished games, unlocked mascots. */
 function takeUp(): void {
   economy.takeUp();
   care.takeUp();
@@ -74,14 +74,14 @@ function takeUp(): void {
 }
 Tavrin.onRestore = takeUp;
 window.addEventListener("storage", ({ key }) => {
-  if (key?.startsWith(ctx.store.prefix)) takeUp(); // the companion is open in another window too
+  if (key?.startsWith(ctx.store.prefix)) takeUp(); // another window changed the companion
 });
 
 ctx.stat("monedas", t("monedas"));
 ctx.main.append(column);
 ctx.mount();
 
-care.visitar(); // one opening of the page is one visit
+care.visitar(); // each time the page opens counts as one visit
 moods.start();
 followTouches({ stage, care, moods, sounds, answers });
 turnRows(ctx.main);

@@ -8,13 +8,13 @@ const { cuerpos, prendas } = CompaneroArte;
 const dress = (animal: string, ...worn: string[]) =>
   CompaneroPrendas.componer(cuerpos[animal] ?? "", animal, worn, prendas);
 
-/** The marks of a drawing's groups and garments, from back to front. */
+/** The ids of a drawing's groups and garments, from back to front. */
 const layers = (svg: string) =>
   [...svg.matchAll(/<g (?:id="(cola|cuerpo|brazos|cara)"|data-prenda="(\w+)")/g)].map(
     ([, part, garment]) => part ?? garment,
   );
 
-test("each garment lies at its depth on every animal, the glasses on top", () => {
+test("garments are layered correctly on every animal, with the glasses on top", () => {
   const worn = ["lentes", "corona", "perlas", "capa", "botas"];
   const behind = ["cola", "capa", "cuerpo", "brazos", "cara"];
   for (const animal of Object.keys(cuerpos)) {
@@ -41,13 +41,13 @@ test("head garments and glasses fit the head", () => {
   }
 });
 
-test("what is unknown is not worn", () => {
+test("unknown garments are ignored", () => {
   const fox = cuerpos.fox ?? "";
   assert.equal(dress("fox", "sombrero", "constructor"), fox.replace(/\s*$/, "\n"));
   assert.equal(CompaneroPrendas.componer(fox, "constructor", ["gorra"], prendas), fox);
 });
 
-test("what the shop sells can be worn in the slot it is sold for", () => {
+test("everything in the shop can be worn in its slot", () => {
   const sold = CompaneroEconomia.CATALOGO.filter(({ tipo }) => tipo === "prenda");
   const drawn = prendas.catalogo.filter(({ id }) => prendas.piezas[id]);
   const slots = (list: { id: string; espacio?: string }[]) =>

@@ -1,12 +1,12 @@
 import type { Anchors, GarmentSet } from "./art/garments";
 import { drawnBefore, drawnOver, entry, rounded } from "./markup";
 
-/** How much wider than the eye a ring of the glasses is. */
+/** How much larger the radius of the glasses' rims is than the eye's. */
 const AROUND_EYE = 3.5;
 
-/** Dresses a drawn animal. It works on the drawing's text and keeps nothing. */
+/** Dresses a drawn animal by editing the drawing's markup. Stateless. */
 export const CompaneroPrendas = {
-  /** The drawing of `animal` wearing the garments `prendas`; unknown ones are left out. */
+  /** The drawing of `animal` wearing `prendas`. Unknown garments are left out. */
   componer(svg: string, animal: string, prendas: string[] | undefined, datos: GarmentSet): string {
     const anchors = entry(datos.anclajes, animal);
     if (!anchors) return svg;
@@ -26,7 +26,7 @@ export const CompaneroPrendas = {
       const slot = garment.espacio;
       const front = placed(piece.frente, id, slot, anchors);
       behind += placed(piece.atras, id, slot, anchors);
-      // a sweater or a dress lies on the body like a second coat; a cape only has its clasp there
+      // a sweater or a dress goes under the arms; only the clasp of a cape is in front, over everything
       if (slot === "cuerpo" && !piece.atras) underArms += front;
       else inFront += front;
     }
@@ -37,7 +37,7 @@ export const CompaneroPrendas = {
   },
 };
 
-/** One layer of a garment with its origin on the animal's anchor. */
+/** One layer of a garment, moved so that its origin is on the animal's anchor. */
 function placed(layer: string, id: string, slot: keyof Anchors["ajustes"], anchors: Anchors) {
   if (!layer) return "";
   const { x, y } = anchors[slot];
@@ -46,7 +46,7 @@ function placed(layer: string, id: string, slot: keyof Anchors["ajustes"], ancho
   return `<g data-prenda="${id}" transform="translate(${x} ${y + dy})${scale}">${layer}</g>`;
 }
 
-/** Two rings around the animal's own eyes, and a bridge where they don't touch. */
+/** Two rims around this animal's eyes, joined by a bridge unless they touch. */
 function glassesOn({ ojos: { izq, der, y, r } }: Anchors, id: string): string {
   const ring = rounded(r + AROUND_EYE);
   const from = rounded(izq + ring);
@@ -57,7 +57,7 @@ function glassesOn({ ojos: { izq, der, y, r } }: Anchors, id: string): string {
   return `<g data-prenda="${id}" fill="#FFFFFF" fill-opacity="0.18" stroke="#2B2B33" stroke-width="2.5">${rings}${bridge}${glints}</g>`;
 }
 
-/** Light on the upper left of a glass, so far from its middle. */
+/** Light on the upper left of a lens, `away` from its centre. */
 function glint(x: number, y: number, away: number): string {
   const cx = rounded(x - away * Math.SQRT1_2);
   const cy = rounded(y - away * Math.SQRT1_2);

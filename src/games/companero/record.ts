@@ -3,8 +3,8 @@ import type { Store } from "../../core/player/storage";
 export type RecordStore = Pick<Store, "get" | "set">;
 
 /**
- * A stored record that another live page of the app may change too. `read` makes a usable record of
- * whatever is stored.
+ * A stored record that another open page of the app may change too. `read` turns whatever is stored
+ * into a usable record.
  */
 export function keepRecord<T>(store: RecordStore, key: string, read: (stored: unknown) => T) {
   const look = (): unknown => store.get<unknown>(key, null);
@@ -16,8 +16,8 @@ export function keepRecord<T>(store: RecordStore, key: string, read: (stored: un
     get: () => record,
 
     /**
-     * Call it before every change: what another page has stored meanwhile takes the place of the
-     * older copy here. Tells whether it did.
+     * Call it before every change: it replaces the copy here if another page has stored a newer one,
+     * and returns whether it did.
      */
     takeUp(): boolean {
       const stored = look();
@@ -30,7 +30,7 @@ export function keepRecord<T>(store: RecordStore, key: string, read: (stored: un
 
     save(): void {
       store.set(key, record);
-      // where storage is full it keeps the old record, and the page goes on with its own
+      // full storage keeps the old record; the page carries on with its own copy
       seen = JSON.stringify(look());
     },
   };

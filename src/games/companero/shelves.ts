@@ -10,26 +10,26 @@ import type { CompanionText } from "./stage";
 const { CATALOGO } = CompaneroEconomia;
 const CONSUMABLES = CATALOGO.filter(({ tipo }) => tipo === "consumible").map(({ id }) => id);
 
-/** The home page's mascots: it unlocks them, the companion's shop never sells them. */
+/** The app's mascots. They are unlocked on the home page; the companion's shop never sells them. */
 export const MASCOTS = ["fox", "owl", "cat", "bear"];
 export const priceOf = (id: string): number => CATALOGO.find((row) => row.id === id)?.precio ?? 0;
 
 interface ShelfNeeds {
   t: CompanionText;
   economy: Economy;
-  /** What a tap on a card does. */
+  /** Called for a tap on a card. */
   onCare(action: string, card: HTMLElement): void;
   onFood(id: string, card: HTMLElement): void;
   onItem(id: string, card: HTMLElement): void;
   onNone(slot: Slot, card: HTMLElement): void;
 }
 
-/** The four sections of cards. A card is made once; a redraw changes what has changed on it. */
+/** The four sections of cards. Cards are created once; a redraw updates only what has changed. */
 export function makeShelves({ t, economy, onCare, onFood, onItem, onNone }: ShelfNeeds) {
   const { el, num } = Tavrin;
   const redraws: ((outfit: Outfit) => void)[] = [];
 
-  /** The label of an animal, a coat, a garment, a slot or a food. */
+  /** The name of an animal (a), coat (d), garment (p), slot (e) or consumable (c). */
   const nameOf = (kind: "a" | "d" | "p" | "e" | "c", id: string) => t(`${kind}_${id}` as "a_fox");
   const priceText = (id: string) => t("precio", { n: num(priceOf(id)) });
 
@@ -43,7 +43,7 @@ export function makeShelves({ t, economy, onCare, onFood, onItem, onNone }: Shel
     return node;
   }
 
-  /** What a card says of an animal, a coat or a garment. */
+  /** What the card of an animal, a coat or a garment says. */
   function goods(id: string, nombre: string, worn: boolean): CardLook {
     const owned = economy.poseido(id);
     const look = { name: nombre, worn, owned };
@@ -157,7 +157,7 @@ export function makeShelves({ t, economy, onCare, onFood, onItem, onNone }: Shel
     ...CONSUMABLES.map(foodCard),
   ];
 
-  /** The sections come behind the page's first frame, which is the companion's, a step in each. */
+  /** The sections follow the page's first frame, which shows only the companion: one step per frame. */
   const steps = [
     () => [section("cuidado", row(careCards())), section("animales", row(ANIMALS.map(animalCard)))],
     () => [
@@ -174,7 +174,7 @@ export function makeShelves({ t, economy, onCare, onFood, onItem, onNone }: Shel
   return {
     draw,
 
-    /** Puts the sections at the end of the page. */
+    /** Appends the sections to the page, over several frames. */
     fill(page: HTMLElement): void {
       const step = steps.shift();
       if (!step) return;

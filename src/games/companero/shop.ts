@@ -13,14 +13,14 @@ interface ShopNeeds {
   redraw(): void;
 }
 
-/** What a tap on a card of the shop does. After it the card has the focus. */
+/** What tapping a card of the shop does. The card has the focus afterwards. */
 export function makeShop({ t, economy, care, answers, redraw }: ShopNeeds) {
   const { num } = Tavrin;
   const focus = (card: HTMLElement) => card.focus({ preventScroll: true });
   const isGarment = (id: string) =>
     CompaneroEconomia.CATALOGO.some((row) => row.id === id && row.tipo === "prenda");
 
-  /** Asks whether to pay, unless the coins don't reach. */
+  /** Asks the player to confirm a purchase, or says how many coins are missing. */
   function offer(price: number, card: HTMLElement, buy: () => void): void {
     if (!Tavrin.coins.can(price)) {
       const missing = price - Tavrin.coins.get();
@@ -49,7 +49,7 @@ export function makeShop({ t, economy, care, answers, redraw }: ShopNeeds) {
 
   function buy(id: string): void {
     if (!economy.comprar(id).ok) {
-      redraw(); // another page of the app has spent the coins
+      redraw(); // another page of the app has spent the coins meanwhile
       return;
     }
     economy.equipar(id);

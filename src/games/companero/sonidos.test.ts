@@ -2,11 +2,11 @@ import assert from "node:assert/strict";
 import { test } from "node:test";
 import { CompaneroSonidos } from "./sonidos";
 
-test("audio opens only for a sound that a touch asks for, and a failure only means silence", () => {
+test("audio opens only for a sound that a touch triggers, and a failure only means silence", () => {
   let opened = 0;
   let isOn = false;
   let works = false;
-  /** Takes every call, whatever it is asked for. */
+  /** Accepts any call and any property. */
   const anything: object = new Proxy(() => anything, {
     get: (_target, name) => (name === Symbol.toPrimitive ? () => 100 : anything),
     set: () => true,

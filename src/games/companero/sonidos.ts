@@ -1,4 +1,4 @@
-/** A tone that glides from one pitch to another. Times in seconds, pitches in Hz. */
+/** A tone gliding from one pitch to another. Times are in seconds, pitches in Hz. */
 interface Tone {
   at: number;
   lasts: number;
@@ -8,13 +8,13 @@ interface Tone {
   volume?: number;
 }
 
-/** A bite: a burst of noise. */
+/** A bite, made of a short burst of noise. */
 interface Bite {
   at: number;
 }
 
 export interface SoundOptions {
-  /** Whether the app's sound effects are on; asked before every sound. */
+  /** Whether the app's sound effects are on. Checked before every sound. */
   activo?(): boolean;
   Contexto?: new () => AudioContext;
 }
@@ -50,7 +50,7 @@ const SOUNDS: Record<string, (Tone | Bite)[]> = {
 const SONIDOS = Object.keys(SOUNDS);
 
 function crear({ activo = () => false, Contexto = deviceContext() }: SoundOptions = {}) {
-  let master: GainNode | null = null; // made by the first sound that a touch asks for
+  let master: GainNode | null = null; // created by the first sound that a touch triggers
 
   function open(): GainNode | null {
     if (!Contexto) return null;
@@ -65,7 +65,7 @@ function crear({ activo = () => false, Contexto = deviceContext() }: SoundOption
     }
   }
 
-  /** Plays a sound; tells whether it will be heard. `suelto`: no touch asked for it. */
+  /** Plays a sound and returns whether it will be heard. `suelto`: no touch triggered it. */
   function tocar(nombre: string, suelto = false): boolean {
     if (!activo() || !SONIDOS.includes(nombre) || (suelto && !master)) return false;
     master = master ?? open();
@@ -80,7 +80,7 @@ function crear({ activo = () => false, Contexto = deviceContext() }: SoundOption
       }
       return true;
     } catch {
-      return false; // a sound never stops the page
+      return false; // sound errors must never stop the page
     }
   }
 
@@ -97,7 +97,7 @@ function deviceContext(): (new () => AudioContext) | undefined {
 
 function wake(context: AudioContext): void {
   context.resume().catch(() => {
-    // it stays silent until the next sound
+    // stays silent; the next sound tries again
   });
 }
 
@@ -120,7 +120,7 @@ function tone(
   source.stop(end + 0.02);
 }
 
-/** Noise that fades evenly, new each time: no two bites sound the same. */
+/** Plays noise that fades evenly. It is random, so no two bites sound the same. */
 function bite(into: AudioNode, start: number): void {
   const { context } = into;
   const length = Math.floor(context.sampleRate * BITE_SECONDS);
@@ -142,5 +142,5 @@ function bite(into: AudioNode, start: number): void {
 
 export type CompanionSounds = ReturnType<typeof crear>;
 
-/** The companion's own sounds, made while they play. */
+/** The companion's sounds, synthesised as they play. */
 export const CompaneroSonidos = { SONIDOS, crear };

@@ -17,7 +17,7 @@ const HEART_MS = 900;
 const CRAVINGS: Craving[] = ["comer", "jugar", "banio"];
 const MOST_CRAVING = 3;
 
-/** The companion with its wish, its bond and what it craves. It stays in view over the cards. */
+/** The companion with its wish, its bond and its cravings. It stays in view above the cards. */
 export function makeStage(t: CompanionText, economy: Economy, care: CompanionCare) {
   const { el, num } = Tavrin;
   const loading = el("div", {
@@ -44,7 +44,7 @@ export function makeStage(t: CompanionText, economy: Economy, care: CompanionCar
       role: "button",
       tabindex: "0",
       "aria-label": t("verDeseo"),
-      // some screen readers don't look into a button
+      // some screen readers ignore what is inside a button
       "aria-describedby": "cp-globo cp-vinculo cp-ganas",
     },
     [
@@ -80,7 +80,7 @@ export function makeStage(t: CompanionText, economy: Economy, care: CompanionCar
     };
   }
 
-  /** Draws the companion anew if it has changed, or when a new moment brings a movement. */
+  /** Redraws the companion if it has changed, or if a new moment has an animation to start. */
   function drawCompanion(moment: Moment | null): void {
     const outfit = shown(economy.equipado());
     const face = moment?.face ?? care.expresionAlAbrir();
@@ -91,17 +91,17 @@ export function makeStage(t: CompanionText, economy: Economy, care: CompanionCar
       markup = CompaneroEscenas.escena(markup, outfit.animal, scene.tipo, escenas, scene);
     }
     card.dataset.expresion = face;
-    const moves = !Tavrin.ui.reduceMotion();
+    const isAnimated = !Tavrin.ui.reduceMotion();
     if (markup === drawn.markup && (moment === drawn.moment || !moment?.move)) return;
     drawn = { markup, moment };
 
     picture.innerHTML = markup;
-    picture.classList.toggle("cp-dibujo--vivo", moves);
+    picture.classList.toggle("cp-dibujo--vivo", isAnimated);
     const drawing = picture.firstElementChild;
     if (!drawing) return;
     drawing.setAttribute("role", "img");
     drawing.setAttribute("aria-label", t(`a_${outfit.animal}` as "a_fox"));
-    if (moves && moment?.move) drawing.classList.add(moment.move);
+    if (isAnimated && moment?.move) drawing.classList.add(moment.move);
     holdHat(drawing, outfit.prendas.cabeza);
   }
 
@@ -133,17 +133,17 @@ export function makeStage(t: CompanionText, economy: Economy, care: CompanionCar
     for (const gauge of gauges) gauge.show(levels[gauge.craving]);
   }
 
-  /** Shows for a while what the companion says. */
+  /** Shows the companion's speech bubble for a while. */
   function speak(): void {
     const said = bubble.textContent;
-    bubble.textContent = said; // a screen reader says only what is written anew
+    bubble.textContent = said; // writing the text again makes a screen reader say it
     bubble.dataset.visible = "1";
     bubbleTime.after(BUBBLE_MS, () => {
       bubble.dataset.visible = "0";
     });
   }
 
-  /** Lets a heart rise from a point of the window. */
+  /** Makes a heart rise from a point in the window. */
   function heart(x: number, y: number): void {
     const { left, top } = card.getBoundingClientRect();
     const style = { left: `${x - left}px`, top: `${y - top}px` };
@@ -159,7 +159,7 @@ export function makeStage(t: CompanionText, economy: Economy, care: CompanionCar
     draw,
     speak,
     heart,
-    /** The first drawing stands. */
+    /** Called once the companion is drawn: hides the loading notice. */
     ready(): void {
       loading.hidden = true;
     },
@@ -168,12 +168,12 @@ export function makeStage(t: CompanionText, economy: Economy, care: CompanionCar
 
 export type Stage = ReturnType<typeof makeStage>;
 
-/** Writes only what is new: a screen reader would say it again. */
+/** Sets a text only if it differs, because a screen reader would repeat the old one. */
 export function write(node: HTMLElement, text: string): void {
   if (node.textContent !== text) node.textContent = text;
 }
 
-/** Puts the head's garment into a group that can turn with the face. */
+/** Wraps the head's garment in a group that moves with the face. */
 function holdHat(drawing: Element, id: string | undefined): void {
   const hat = Tavrin.$$("[data-prenda]", drawing).find(({ dataset }) => dataset.prenda === id);
   if (!hat) return;

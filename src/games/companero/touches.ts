@@ -10,15 +10,15 @@ import type { Stage } from "./stage";
 const REACTION_MS = 1500;
 const DIZZY_MS = 2000;
 const DOUBLE_MS = 250;
-/** So many touches within so many ms make the companion dizzy. */
-const MANY = 5;
-const MANY_MS = 3000;
+/** This many touches within this time make the companion dizzy. */
+const DIZZYING_TOUCHES = 5;
+const DIZZYING_MS = 3000;
 
-/** How far a finger strokes, in pixels: to the next heart, until it counts, until it is no tap. */
-const HEART_STEP = 30;
-const CUDDLE = 40;
-const NO_TAP = 10;
-const CLICK_MS = 400; // the click that ends a stroke comes within this
+/** Lengths of a finger's stroke, in pixels. */
+const HEART_STEP = 30; // from one heart to the next
+const CUDDLE_LENGTH = 40; // from here on it counts as care
+const TAP_LENGTH = 10; // anything longer is no tap
+const CLICK_MS = 400; // the click that follows a stroke arrives within this time
 
 const REACTIONS: Record<string, { face: string; move?: string; laughs?: true }> = {
   feliz: { face: "feliz", laughs: true },
@@ -32,7 +32,7 @@ interface Stroke {
   x: number;
   y: number;
   length: number;
-  heartAt: number; // the length at the last heart
+  heartAt: number; // stroke length at the last heart
   counted: boolean;
 }
 
@@ -44,25 +44,25 @@ interface TouchNeeds {
   answers: Answers;
 }
 
-/** Taps on the companion, and strokes of a finger over it. */
+/** Handles taps on the companion and strokes across it. */
 export function followTouches({ stage, care, moods, sounds, answers }: TouchNeeds): void {
   const { card } = stage;
-  let touches: number[] = []; // times of the last ones, in ms
+  let touches: number[] = []; // times of recent touches, in ms
   let lastTouch = Number.NEGATIVE_INFINITY;
   let lastReaction = "";
   let stroke: Stroke | null = null;
-  const strokeClick = makeTimer(); // while it runs, a click belongs to a stroke
+  const strokeClick = makeTimer(); // while it runs, a click is the end of a stroke
 
   function touch(): void {
     const now = performance.now();
     const isDouble = now - lastTouch < DOUBLE_MS;
     lastTouch = now;
-    touches = [...touches.filter((time) => now - time < MANY_MS), now];
+    touches = [...touches.filter((time) => now - time < DIZZYING_MS), now];
     stage.speak();
     care.hecho({ accion: "tocar" });
     Tavrin.feedback("tap");
 
-    if (touches.length >= MANY) {
+    if (touches.length >= DIZZYING_TOUCHES) {
       touches = [];
       lastReaction = "mareado";
       moods.show("mareado", DIZZY_MS);
@@ -95,7 +95,7 @@ export function followTouches({ stage, care, moods, sounds, answers }: TouchNeed
 
   function begin({ pointerId: pointer, clientX: x, clientY: y }: PointerEvent): void {
     stroke = { pointer, x, y, length: 0, heartAt: 0, counted: false };
-    // a finger is held to where it went down; the card shall hear when it leaves
+    // browsers capture a touch where it started; released, it fires `pointerleave` when it leaves the card
     if (card.hasPointerCapture(pointer)) card.releasePointerCapture(pointer);
   }
 
@@ -108,7 +108,7 @@ export function followTouches({ stage, care, moods, sounds, answers }: TouchNeed
       stroke.heartAt = stroke.length;
       stage.heart(x, y);
     }
-    if (stroke.length < CUDDLE || stroke.counted) return;
+    if (stroke.length < CUDDLE_LENGTH || stroke.counted) return;
     stroke.counted = true;
     Tavrin.haptic("select");
     answers.tend("acariciar");
@@ -116,7 +116,7 @@ export function followTouches({ stage, care, moods, sounds, answers }: TouchNeed
 
   function end({ pointerId }: PointerEvent): void {
     if (stroke?.pointer !== pointerId) return;
-    if (stroke.length > NO_TAP) strokeClick.after(CLICK_MS, () => {});
+    if (stroke.length > TAP_LENGTH) strokeClick.after(CLICK_MS, () => {});
     stroke = null;
   }
 

@@ -1,11 +1,11 @@
 import { Tavrin } from "../../core/tavrin";
 
 /**
- * A mouse wheel turns the row of cards under it. At the row's end, and over anything else, it scrolls
- * the page.
+ * Lets the mouse wheel scroll the row of cards under the pointer. At the row's end, and over anything
+ * else, the wheel scrolls the page.
  */
 export function turnRows(page: HTMLElement): void {
-  let turned = { row: null as Element | null, by: 0 }; // what has not yet moved the row
+  let turned = { row: null as Element | null, by: 0 }; // distance turned that hasn't moved the row yet
 
   function onWheel(event: WheelEvent): void {
     const { deltaX, deltaY, ctrlKey, target } = event;
@@ -15,7 +15,7 @@ export function turnRows(page: HTMLElement): void {
     if (!canScroll(row, forward)) return;
     event.preventDefault();
 
-    // the row rests on whole cards: small turns add up until they reach the next one
+    // the row snaps to whole cards, so small turns add up until they reach the next card
     const by = row === turned.row && turned.by * forward > 0 ? turned.by + forward : forward;
     const before = row.scrollLeft;
     row.scrollLeft = before + by;

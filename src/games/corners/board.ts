@@ -6,14 +6,14 @@ export interface CornersState {
   cells: number[]; // row by row: -1, or the side that covers the square
   turn: number; // 0 or 1
   used: number[][]; // by side and piece: 1 once it is placed
-  passed: boolean[]; // by side: it has found no room, and never will
+  passed: boolean[]; // by side: has no legal placement, and never will again
   plies: number;
   over: boolean;
-  log: number[][]; // of the placements: side, piece, orientation, row, column
-  last: number[]; // the squares of the latest one
+  log: number[][]; // one entry per placement: side, piece, orientation, row, column
+  last: number[]; // the squares of the latest placement
 }
 
-/** Piece `p` in orientation `o`, with the top left of its box on row `r` and column `c`. */
+/** Piece `p` in orientation `o`, with the top left of its bounding box at row `r`, column `c`. */
 export interface Placement {
   p: number;
   o: number;
@@ -24,12 +24,12 @@ export interface Placement {
 export const cellsOf = ({ p, o, r, c }: Placement): number[] =>
   ORIENT[p][o].cells.map(([row, column]) => (r + row) * N + c + column);
 
-/** Squares as one number a row, with a bit for each column. */
+/** A set of squares: one number per row, with a bit for each column. */
 type Rows = number[];
 
-/** The squares that a side may cover, and those of them where it may begin a piece. */
+/** The squares that a side may cover, and the anchors: those that touch one of its corners. */
 function roomOf({ cells, used }: CornersState, side: number): { open: Rows; anchors: Rows } {
-  const own = [0]; // with an empty row above the board, and one below
+  const own = [0]; // padded with an empty row above the board and one below
   const open: Rows = [];
   for (let row = 0; row < N; row++) {
     let owned = 0;
@@ -69,7 +69,7 @@ function fits(room: Room, { cells, h, w }: Orientation, r: number, c: number): b
   return touches !== 0;
 }
 
-/** Whether a side may place a piece there, whoever's turn it is. */
+/** Whether a side may place a piece there, regardless of whose turn it is. */
 export function legal(
   state: CornersState,
   side: number,
@@ -94,11 +94,11 @@ function squaresOf(rows: Rows): number[] {
   return squares;
 }
 
-/** The squares where a side may begin its next piece, ascending. */
+/** The squares that a side's next piece may start from, in ascending order. */
 export const anchors = (state: CornersState, side: number): number[] =>
   squaresOf(roomOf(state, side).anchors);
 
-/** Adds the places of one orientation: each of its cells is tried on each anchor. */
+/** Adds the legal placements of one orientation, by trying each of its cells on each anchor. */
 function addPlaces(found: Placement[], room: Room, starts: number[], p: number, o: number): void {
   const tried = new Set<number>();
   for (const anchor of starts) {
@@ -112,7 +112,7 @@ function addPlaces(found: Placement[], room: Room, starts: number[], p: number, 
   }
 }
 
-/** The legal placements, until there are `enough`. A daily's bot hangs on their order. */
+/** The legal placements; stops early once it has `enough`. The daily's bot depends on their order. */
 export function moves(
   state: CornersState,
   side: number,
@@ -131,7 +131,7 @@ export function moves(
 export const hasMove = (state: CornersState, side: number): boolean =>
   moves(state, side, 1).length > 0;
 
-/** Puts a piece on the board, and no more. Gives its squares. */
+/** Puts a piece on the board without passing the turn. Returns the squares it covers. */
 export function lay(state: CornersState, side: number, placement: Placement): number[] {
   const squares = cellsOf(placement);
   for (const square of squares) state.cells[square] = side;

@@ -3,11 +3,11 @@ import { anchors, type CornersState, lay, moves, type Placement } from "./board"
 import { N } from "./grid";
 
 const MIDDLE = (N - 1) / 2;
-const OPENING = 5; // the pieces of a side that head for the centre
-const CANDIDATES = 10; // whose answers the hard bot looks at
+const OPENING_PIECES = 5; // a side's first pieces, which head for the centre
+const CANDIDATES = 10; // the best placements, for which the hard bot checks the replies
 const BUDGET_MS = 700;
 
-/** Asks something of the board with a piece laid on it for the moment. */
+/** Calls `ask` with a piece placed on the board, and takes the piece off again. */
 function withPiece<T>(
   state: CornersState,
   side: number,
@@ -26,9 +26,12 @@ const fromCentre = (square: number) =>
 
 const sum = (numbers: number[]) => numbers.reduce((a, b) => a + b, 0);
 
-/** What a placement is worth: its size, the corners that it opens and shuts, and early on the centre. */
+/**
+ * Rates a placement by its size, by the anchors that both sides have after it and, early in the game, by
+ * its distance from the centre.
+ */
 export function value(state: CornersState, side: number, placement: Placement): number {
-  const isEarly = sum(state.used[side]) < OPENING;
+  const isEarly = sum(state.used[side]) < OPENING_PIECES;
   return withPiece(state, side, placement, (squares) => {
     const worth =
       4 * squares.length + anchors(state, side).length - 1.2 * anchors(state, 1 - side).length;
@@ -36,7 +39,7 @@ export function value(state: CornersState, side: number, placement: Placement): 
   });
 }
 
-/** The value of a side's best placement, 0 without one; null when the time runs out. */
+/** The value of a side's best placement: 0 if it has none, null if time runs out. */
 function bestReply(state: CornersState, side: number, deadline: number): number | null {
   const replies = moves(state, side);
   let best = replies.length > 0 ? Number.NEGATIVE_INFINITY : 0;
@@ -65,7 +68,7 @@ function lookAhead(state: CornersState, legal: Placement[], deadline: number): P
   return choice;
 }
 
-/** The bot's placement; null without a legal one. Only the hard bot minds the time. */
+/** The bot's placement, or null if none is legal. Only the hard bot has a time limit. */
 export function think(
   state: CornersState,
   level: string,

@@ -3,26 +3,26 @@ import { keepMoves } from "../../game-kit/input/pointers";
 import { makeTimer } from "../../game-kit/time/timer";
 import { TAP_SLACK } from "./view";
 
-/** A finger rests so long before it lifts a piece, in ms: a swipe must still scroll the tray. */
+/** How long a finger must rest to pick up a piece. A shorter touch can still scroll the tray. */
 const HOLD_MS = 260;
-/** It carries the piece so many pixels above itself. */
+/** How far above the finger the carried piece is shown, in pixels. */
 const FINGER_LIFT = 70;
 
 export interface CarryListener {
-  /** A piece leaves the tray. Gives its drawing. */
+  /** Called when a piece leaves the tray. Returns its drawing. */
   onLift(piece: number): string;
-  /** Tells whether it is over the board, where its ghost stands for it. */
+  /** Returns whether the piece is over the board, where its ghost is shown instead. */
   onCarry(point: { clientX: number; clientY: number }): boolean;
-  /** `isMeant`: it was let go, and not cancelled by the device. */
+  /** `isMeant` is false if the device cancelled the drag. */
   onDrop(isMeant: boolean): void;
 }
 
-/** Carries pieces out of a tray: at once with a mouse or pen, after a hold with a finger. */
+/** Lets players drag pieces out of the tray: at once with a mouse or pen, after a hold with a finger. */
 export function makeCarry(tray: HTMLElement, { onLift, onCarry, onDrop }: CarryListener) {
   const hold = makeTimer();
   let pressed: { piece: number; down: PointerEvent } | null = null;
-  let float: HTMLElement | null = null; // the piece under way
-  let hasLifted = false; // with the latest press
+  let float: HTMLElement | null = null; // the piece being carried
+  let hasLifted = false; // during the latest press
 
   const isFinger = (event: PointerEvent) => event.pointerType === "touch";
 
@@ -61,7 +61,7 @@ export function makeCarry(tray: HTMLElement, { onLift, onCarry, onDrop }: CarryL
   });
   window.addEventListener("pointerup", end);
   window.addEventListener("pointercancel", end);
-  // or the tray would scroll under the piece, and the browser cancel the pointer
+  // otherwise the tray would scroll during the drag, and the browser would cancel the pointer
   keepMoves(tray, () => float !== null);
   tray.addEventListener("contextmenu", (event) => event.preventDefault());
 
@@ -72,7 +72,7 @@ export function makeCarry(tray: HTMLElement, { onLift, onCarry, onDrop }: CarryL
       pressed = { piece, down };
       if (isFinger(down)) hold.after(HOLD_MS, () => lift(piece, down));
     },
-    /** Whether a click is only the end of a press that has carried a piece. */
+    /** Whether a click merely ends a press that carried a piece. */
     isAftermath: (click: MouseEvent): boolean => hasLifted && click.detail > 0,
   };
 }

@@ -1,7 +1,7 @@
 import { measurePage } from "../../../tools/bench/rows";
 import type { CornersEngineFactory as Factory } from "./engine";
 
-declare const CornersEngineFactory: typeof Factory; // the page's engine script publishes it
+declare const CornersEngineFactory: typeof Factory; // published by the page's engine script
 
 measurePage(
   "corners: slowest move of the hard bot with all its candidates in a game",

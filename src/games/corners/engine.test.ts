@@ -18,7 +18,7 @@ function played(plies: number, levels = ["easy", "easy"]): CornersState {
   return state;
 }
 
-test("the pieces have the known numbers of squares and orientations, in the order of saved games", () => {
+test("the pieces have the right numbers of squares and orientations, in the order that saved games use", () => {
   assert.deepEqual([ORIENT.length, engine.TOTAL, ORIENT.flat().length], [21, 89, 91]);
   assert.deepEqual(
     ORIENT[3].map(({ cells }) => cells.join(" ")),
@@ -34,7 +34,7 @@ test("the pieces have the known numbers of squares and orientations, in the orde
   assert.equal(engine.moves(engine.newGame(), 0).length, 58); // ways to cover a corner
 });
 
-/** Every placement that the rule allows, found square by square. */
+/** Every legal placement, found by checking each square against the rules. */
 function plainMoves({ cells, used, turn }: CornersState): string[] {
   const meets = (squares: number[], down: number, across: number) =>
     squares.some((a) =>
@@ -63,7 +63,7 @@ function plainMoves({ cells, used, turn }: CornersState): string[] {
     .map((placement) => JSON.stringify(placement));
 }
 
-test("pieces meet their own at corners only", () => {
+test("pieces of one side touch only at corners", () => {
   for (const plies of [2, 9, 20]) {
     const state = played(plies);
     const found = engine.moves(state, state.turn).map((placement) => JSON.stringify(placement));
@@ -80,7 +80,7 @@ test("a side without room passes for good, and the other plays on to win", () =>
   assert.ok(engine.valid(state));
 });
 
-test("a stored game must be what its log leads to", () => {
+test("a stored game must match its log", () => {
   const state = played(6);
   const withEntry = (entry: unknown) => ({ log: [...state.log.slice(0, 5), entry] });
   const faults = [
@@ -96,7 +96,7 @@ test("a stored game must be what its log leads to", () => {
   for (const fault of faults) assert.equal(engine.valid({ ...state, ...fault }), false);
 });
 
-test("a tap finds the placement meant, and a piece turns around its middle", () => {
+test("a tap finds the intended placement, and a piece turns around its centre", () => {
   const hand = makeHand(engine, engine.newGame);
   hand.take(10); // five in a row
   hand.putAt([5, 5]);
@@ -112,11 +112,11 @@ test("a tap finds the placement meant, and a piece turns around its middle", () 
   }
   const second = makeHand(engine, () => state);
   second.take(2);
-  second.fitAt([12, 1]); // centred it would lie along the first piece
+  second.fitAt([12, 1]); // centred there, it would share an edge with the first piece
   assert.deepEqual(second.fitting(), { p: 2, o: 0, r: 12, c: 1 });
 });
 
-test("a daily's bot keeps its answers", () => {
+test("the daily's bot always plays the same moves", () => {
   const state = engine.newGame();
   while (!state.over) {
     engine.play(

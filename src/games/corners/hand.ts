@@ -3,7 +3,7 @@ import type { CornersState, Placement } from "./board";
 import type { CornersEngine } from "./engine";
 import type { Cell } from "./pieces";
 
-/** The cell nearest the middle of a shape; the first of them. */
+/** The cell nearest the centre of a shape; the first one if there are several. */
 function centreOf(cells: Cell[]): Cell {
   const [rows, columns] = cells.reduce((a, b) => [a[0] + b[0], a[1] + b[1]]);
   const distances = cells.map(
@@ -13,13 +13,13 @@ function centreOf(cells: Cell[]): Cell {
   return cells[distances.indexOf(Math.min(...distances))];
 }
 
-/** The piece that a person holds, and its ghost: where it would lie on the board. */
+/** The piece that a player holds, and its ghost: the place where it would go on the board. */
 export function makeHand(engine: CornersEngine, position: () => CornersState) {
   const { N, ORIENT, PIECES } = engine;
   let held: { p: number; o: number } | null = null;
-  let middle: Cell | null = null; // the square under the middle of its ghost
+  let middle: Cell | null = null; // the square under the ghost's central cell
 
-  /** The ghost of a piece whose `cell` lies on a square. */
+  /** The placement that puts a given cell of a piece on a square. */
   const over = (piece: { p: number; o: number }, [row, column]: Cell, cell: Cell): Placement => ({
     ...piece,
     r: row - cell[0],
@@ -32,13 +32,13 @@ export function makeHand(engine: CornersEngine, position: () => CornersState) {
   const isLegal = ({ p, o, r, c }: Placement) =>
     engine.legal(position(), position().turn, p, o, r, c);
 
-  /** The ghost, if the piece may lie there. */
+  /** The ghost, if it is a legal placement. */
   function fitting(): Placement | null {
     const placement = ghost();
     return placement && isLegal(placement) ? placement : null;
   }
 
-  /** Lays the ghost around a square, as far as the board's edge allows; null takes it off. */
+  /** Centres the ghost on a square, or as near as the board's edge allows. Null removes the ghost. */
   function putAt(square: Cell | null): void {
     middle = null;
     if (!held || !square) return;
@@ -47,7 +47,7 @@ export function makeHand(engine: CornersEngine, position: () => CornersState) {
     middle = [clamp(square[0], row, N - h + row), clamp(square[1], column, N - w + column)];
   }
 
-  /** The same; but where it does not fit so, any of its cells may lie on the square. */
+  /** Like `putAt`, but if the piece doesn't fit there, looks for a fit with any of its cells on the square. */
   function fitAt(square: Cell | null): void {
     putAt(square);
     if (!held || !square || fitting()) return;
@@ -58,7 +58,7 @@ export function makeHand(engine: CornersEngine, position: () => CornersState) {
     if (found) middle = [found.r + row, found.c + column];
   }
 
-  /** The next piece that the side to move has left, going round. */
+  /** The next unused piece of the side to move, starting over after the last one. */
   function nextFree(): number {
     const { used, turn } = position();
     const from = held?.p ?? -1;
@@ -66,7 +66,7 @@ export function makeHand(engine: CornersEngine, position: () => CornersState) {
     return round.find((p) => used[turn][p] === 0) ?? 0;
   }
 
-  /** Brings a piece and its ghost out, for those who play by keys. */
+  /** Makes sure that keyboard players have a piece in hand and its ghost on the board. */
   function ensure(): void {
     const state = position();
     held ??= { p: nextFree(), o: 0 };
@@ -81,7 +81,7 @@ export function makeHand(engine: CornersEngine, position: () => CornersState) {
     putAt,
     fitAt,
     ensure,
-    /** Takes a piece; its ghost comes where that of the one before was. */
+    /** Takes a piece. Its ghost appears where the previous piece's ghost was. */
     take(p: number): void {
       held = { p, o: 0 };
       fitAt(middle);
@@ -91,12 +91,12 @@ export function makeHand(engine: CornersEngine, position: () => CornersState) {
       putAt(middle);
       ensure();
     },
-    /** Turns or mirrors the piece around its middle square. */
+    /** Turns or mirrors the piece around its central cell. */
     reorient(how: (p: number, o: number) => number): void {
       if (held) held = { p: held.p, o: how(held.p, held.o) };
       putAt(middle);
     },
-    /** Moves the ghost by a square; without one it only brings one out. */
+    /** Moves the ghost; if there is none, only shows it. */
     shift(right: number, down: number): void {
       if (middle) putAt([middle[0] + down, middle[1] + right]);
       else ensure();

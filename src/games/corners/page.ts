@@ -37,7 +37,7 @@ type Position = StatePosition<CornersState>;
 
 const SIDES = [0, 1];
 const LOSS_SHARE = 0.3;
-const DRAW = 2; // as the engine's winner
+const DRAW = 2; // what the engine returns as winner
 
 const engine = CornersEngineFactory();
 const page = openPage(about, texts, { mood: "sudoku" });
@@ -87,7 +87,7 @@ const match = makeMatch<Position, Choice>(page, {
 
 const colourName = (side: number): string => t(side === 0 ? "orange" : "blue");
 
-/** The squares that a side has not placed. */
+/** Says how many squares a side has left to place. */
 function leftOf(state: CornersState, side: number): string {
   const left = engine.TOTAL - engine.score(state)[side];
   return t(left === 1 ? "leftOne" : "leftN", { n: num(left) });
@@ -107,7 +107,7 @@ function prompt({ S, mode, done }: Match<Position, Choice>): string {
     : t("pickPiece");
 }
 
-/** Places a piece of the side to move. */
+/** Places a piece for the side to move. */
 function act(placement: Placement | null): void {
   const game = match.current();
   const { S } = game;

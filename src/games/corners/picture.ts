@@ -15,13 +15,13 @@ import type { Cell } from "./pieces";
 
 const CELL = 24;
 const RIM = 3;
-/** The board's side in its own units. */
+/** The board's width and height, in drawing units. */
 export const WIDTH = N * CELL + 2 * RIM;
 
 export interface Picture {
   cells: number[];
   last?: number[];
-  /** Of a person who holds a piece. */
+  /** Set while a player holds a piece. */
   holding?: { side: number; anchors: number[]; ghost: number[]; fits: boolean } | null;
 }
 
@@ -41,7 +41,7 @@ function readColors() {
 
 type Colors = ReturnType<typeof readColors>;
 
-/** The square so many squares above a point; it may lie off the board. */
+/** The square `lift` squares above a point. It may be off the board. */
 export const cellUnder = ({ x, y }: Point, lift = 0): Cell => [
   Math.floor((y - RIM) / CELL - lift),
   Math.floor((x - RIM) / CELL),
@@ -49,13 +49,13 @@ export const cellUnder = ({ x, y }: Point, lift = 0): Cell => [
 
 export const onBoard = (cell: Cell): boolean => cell.every((line) => line >= 0 && line < N);
 
-/** A point of a square, in shares of its side. */
+/** A point in a square, given as fractions of the square's side. */
 const at = (square: number, across = 0.5, down = across): [x: number, y: number] => [
   RIM + ((square % N) + across) * CELL,
   RIM + (Math.floor(square / N) + down) * CELL,
 ];
 
-/** A covered square has a dot or two stripes: the sides never differ by colour alone. */
+/** Covered squares also have a dot or two stripes, so that the sides don't differ by colour alone. */
 function paintSquare(pen: Pen, colors: Colors, square: number, side: number): void {
   fillRounded(
     pen,

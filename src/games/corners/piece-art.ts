@@ -1,12 +1,12 @@
 import type { Cell, Orientation } from "./pieces";
 
-// What a square shows, from the top left of its 10 by 10 on.
+// Shapes on a square of 10 by 10, as path commands relative to its top left corner.
 const SQUARE =
   "m2.1 .5h5.8a1.6 1.6 0 0 1 1.6 1.6v5.8a1.6 1.6 0 0 1-1.6 1.6h-5.8a1.6 1.6 0 0 1-1.6-1.6v-5.8a1.6 1.6 0 0 1 1.6-1.6z";
 const DOT = "m3.3 5a1.7 1.7 0 1 0 3.4 0a1.7 1.7 0 1 0-3.4 0z";
 const STRIPES = "m1 5.5 4.5-4.5m-1 8 4.5-4.5";
 
-/** Squares of a side, or with -1 empty ones. All of them are one path: the tray has ninety. */
+/** Squares of a side, or empty ones for -1. They share one path, since the tray shows about ninety. */
 export function squaresArt(side: number, cells: Cell[]): string {
   const path = (shape: string, look: string) =>
     `<path d="${cells.map(([row, column]) => `M${10 * column} ${10 * row}${shape}`).join("")}" ${look}/>`;
@@ -17,8 +17,8 @@ export function squaresArt(side: number, cells: Cell[]): string {
   return squares;
 }
 
-/** A piece in the middle of a box of `least` squares or more, so that the small ones share a scale. */
-export function pieceSvg({ cells, h, w }: Orientation, side: number, least = 3): string {
-  const n = Math.max(h, w, least);
+/** A piece centred in a box at least `minSize` squares wide, so that small pieces have the same scale. */
+export function pieceSvg({ cells, h, w }: Orientation, side: number, minSize = 3): string {
+  const n = Math.max(h, w, minSize);
   return `<svg viewBox="${5 * (w - n)} ${5 * (h - n)} ${10 * n} ${10 * n}" aria-hidden="true">${squaresArt(side, cells)}</svg>`;
 }

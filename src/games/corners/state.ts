@@ -19,7 +19,7 @@ export const clone = (state: CornersState): CornersState => ({
   ...JSON.parse(JSON.stringify(state)),
 });
 
-/** Places a piece of the side to move; false, and nothing changes, where it may not lie. */
+/** Places a piece for the side to move. Returns false and changes nothing if the move is illegal. */
 export function play(state: CornersState, placement?: Placement | null): boolean {
   if (!placement) return false;
   const { p, o, r, c } = placement;
@@ -36,7 +36,7 @@ export function play(state: CornersState, placement?: Placement | null): boolean
   return true;
 }
 
-/** The squares that each side covers. */
+/** How many squares each side covers. */
 export const score = ({ cells }: CornersState): number[] =>
   [0, 1].map((side) => cells.filter((owner) => owner === side).length);
 
@@ -47,7 +47,7 @@ export function winner(state: CornersState): number {
   return first === second ? 2 : first > second ? 0 : 1;
 }
 
-/** Whether a stored record is what its own log leads to. Its `last` is not looked at. */
+/** Whether replaying a stored record's log leads to the same position. Its `last` is ignored. */
 export function valid(stored: unknown): stored is CornersState {
   const fields = fieldsOf(stored);
   if (!fields || !Array.isArray(fields.log)) return false;

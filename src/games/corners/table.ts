@@ -15,18 +15,18 @@ const MIRROR =
   '<svg viewBox="0 0 24 24" width="20" height="20" fill="none" stroke="currentColor" stroke-width="2" stroke-linecap="round" stroke-linejoin="round" aria-hidden="true">' +
   '<path d="M12 3v18M8 7v10H2.5zM16 7v10h5.5z"/></svg>';
 
-/** The match, as far as the table needs it. */
+/** What the table needs from the match. */
 export interface TableHost {
   position(): CornersState;
   mayMove(): boolean;
-  /** The piece in hand or its ghost has changed. */
+  /** Called when the piece in hand or its ghost has changed. */
   redraw(): void;
-  /** Somebody taps the board with no piece in hand. */
+  /** Called when a player taps the board with no piece in hand. */
   askForPiece(): void;
   act(placement: Placement): void;
 }
 
-/** Board, tools and tray, and every way to bring a piece from the one to the other. */
+/** The board, the tools and the tray, with every way of moving a piece from the tray to the board. */
 export function makeTable(engine: CornersEngine, t: TextOf<typeof texts>, host: TableHost) {
   const { el, feedback, icon } = Tavrin;
   const { position, mayMove, redraw } = host;
@@ -73,7 +73,7 @@ export function makeTable(engine: CornersEngine, t: TextOf<typeof texts>, host: 
   const flip = tool("soft", el("span", { class: "cn-mirror", html: MIRROR }), t("flipL"), () =>
     reorient(engine.flip),
   );
-  flip.toggleAttribute("data-once", true); // a second tap would turn it back
+  flip.toggleAttribute("data-once", true); // a double tap would flip it back
   const place = tool("primary", icon("check", 20), t("placeL"), placeGhost);
 
   function answer(kind: "tap" | "bad"): void {
@@ -92,7 +92,7 @@ export function makeTable(engine: CornersEngine, t: TextOf<typeof texts>, host: 
     else feedback("bad");
   }
 
-  /** A first tap shows the piece where it would go, a second one on it puts it down. */
+  /** The first tap shows where the piece would go; tapping that ghost places it. */
   function tapBoard(square: Cell): void {
     if (!hand.held()) {
       feedback("bad");
@@ -123,7 +123,7 @@ export function makeTable(engine: CornersEngine, t: TextOf<typeof texts>, host: 
     return true;
   }
 
-  /** Shows the position, with the pieces of a side in the tray. */
+  /** Shows the position, with the given side's pieces in the tray. */
   function show(side: number): void {
     const state = position();
     const held = hand.held();

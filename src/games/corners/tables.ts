@@ -1,6 +1,6 @@
 export type Cell = [row: number, column: number];
 
-/** A piece as it lies: its cells from row 0 and column 0 on, in reading order. */
+/** A piece in one orientation: its cells in reading order, counted from row 0 and column 0. */
 export interface Orientation {
   cells: Cell[];
   h: number;
@@ -41,7 +41,7 @@ const indexIn = (known: Orientation[], cells: Cell[]) =>
 function orientationsOf(piece: Cell[]): Orientation[] {
   const known = new Map<string, Orientation>();
   for (let cells of [piece, mirrored(piece)]) {
-    // from one that is known, every further turn leads to known ones
+    // once a turn leads to a known orientation, all further turns do too
     for (let name = String(cells); !known.has(name); name = String(cells)) {
       const h = 1 + Math.max(...cells.map((cell) => cell[0]));
       const w = 1 + Math.max(...cells.map((cell) => cell[1]));
@@ -52,11 +52,11 @@ function orientationsOf(piece: Cell[]): Orientation[] {
   return [...known.values()];
 }
 
-/** By piece. Saved games name an orientation by its place here: never change the order. */
+/** By piece. Saved games refer to an orientation by its index here, so never change the order. */
 export const ORIENT = PIECES.map(orientationsOf);
 
-/** By piece and orientation: the one after a quarter turn clockwise. */
+/** By piece and orientation: the orientation after a quarter turn clockwise. */
 export const TURNED = ORIENT.map((all) => all.map(({ cells }) => indexIn(all, turned(cells))));
 
-/** By piece and orientation: the one with left and right exchanged. */
+/** By piece and orientation: the orientation mirrored left to right. */
 export const MIRRORED = ORIENT.map((all) => all.map(({ cells }) => indexIn(all, mirrored(cells))));

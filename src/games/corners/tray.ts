@@ -9,7 +9,7 @@ export interface TrayListener extends CarryListener {
   onChoose(piece: number): void;
 }
 
-/** A side's 21 pieces. Their buttons stay and change in place: a finger may rest on one. */
+/** A side's 21 pieces. Buttons are updated and never replaced, because a finger may be on one. */
 export function makeTray({ ORIENT, PIECES }: CornersEngine, label: string, listener: TrayListener) {
   const { el, num } = Tavrin;
   const root = el("div", { class: "cn-tray", role: "listbox", "aria-label": label });
@@ -50,7 +50,7 @@ export function makeTray({ ORIENT, PIECES }: CornersEngine, label: string, liste
   return {
     root,
     show,
-    /** Scrolls a piece into sight. */
+    /** Scrolls a piece into view. */
     reveal: (piece: number): void => slots[piece].button.scrollIntoView({ block: "nearest" }),
   };
 }

@@ -1,7 +1,7 @@
 import { squaresArt } from "./piece-art";
 import type { Cell } from "./pieces";
 
-/** The bottom left of the board. Each digit tells from which page on a square is covered. */
+/** The bottom left of the board. A digit is the first page of the tutorial that shows the square covered. */
 const ORANGE = "....... ....33. ....3.. ..22... ..2.... 11..... 11.....";
 const BLUE = "..3.... ...2... ..22... ....... ...33.. ....3.. .......";
 
@@ -13,7 +13,7 @@ const cellsOf = (picture: string, shows: (sign: string) => boolean): Cell[] =>
 const ring = (x: number, y: number, radius: number, color: string) =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="none" stroke="var(--cn-${color})" stroke-width="1.6"/>`;
 
-function tArt(page: number, over = ""): string {
+function drawing(page: number, over = ""): string {
   const covered = [ORANGE, BLUE].map((picture, side) =>
     squaresArt(
       side,
@@ -31,7 +31,7 @@ function tArt(page: number, over = ""): string {
 }
 
 export const drawings = (): string[] => [
-  tArt(1, ring(5, 65, 7, "ink")),
-  tArt(2, ring(20, 50, 4.5, "ok")),
-  tArt(3),
+  drawing(1, ring(5, 65, 7, "ink")),
+  drawing(2, ring(20, 50, 4.5, "ok")),
+  drawing(3),
 ];

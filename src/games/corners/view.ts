@@ -4,19 +4,19 @@ import { makeDrawLoop } from "../../game-kit/time/timing";
 import { cellUnder, onBoard, type Picture, paintBoard, WIDTH } from "./picture";
 import type { Cell } from "./pieces";
 
-/** How far a pointer may stray and still tap, in the page's pixels. */
+/** How far a pointer may move and still count as a tap, in CSS pixels. */
 export const TAP_SLACK = 8;
-/** A finger drags the ghost so many squares above itself, where it can be seen. */
+/** How many squares above the finger the dragged ghost is, so that the finger doesn't hide it. */
 const FINGER_LIFT = 1.6;
 
 export interface BoardListener {
   mayMove(): boolean;
   onTap(square: Cell): void;
-  /** The square may lie off the board. */
+  /** The square may be off the board. */
   onDrag(square: Cell): void;
 }
 
-/** The board on the screen: draws it, and tells taps from drags. */
+/** Shows the board, and tells taps from drags. */
 export function makeBoardView(label: string, { mayMove, onTap, onDrag }: BoardListener) {
   let shown: Picture | null = null;
 
@@ -27,10 +27,10 @@ export function makeBoardView(label: string, { mayMove, onTap, onDrag }: BoardLi
     height: WIDTH,
     redraw: paint,
   });
-  canvas.canvas.toggleAttribute("data-once", true); // a second tap would lay the piece that the first one showed
+  canvas.canvas.toggleAttribute("data-once", true); // a double tap would place the piece that the first tap only showed
   const draw = makeDrawLoop(paint);
 
-  /** The square at a point of the window; null off the board. */
+  /** The square at a point in the window, or null if it is off the board. */
   function squareAt(point: { clientX: number; clientY: number }): Cell | null {
     const square = cellUnder(canvas.pointAt(point));
     return onBoard(square) ? square : null;
@@ -53,7 +53,7 @@ export function makeBoardView(label: string, { mayMove, onTap, onDrag }: BoardLi
     };
   });
 
-  /** Nothing moves by itself. */
+  /** Returns false because there is no animation to continue. */
   function paint(): false {
     if (!shown || !canvas.isFitted()) return false;
     const pen = canvas.begin();

@@ -19,11 +19,11 @@ export interface AimHost {
   redraw(): void;
 }
 
-/** What a person is about to do: move the pawn, or lay a wall that is aimed first and laid second. */
+/** What a player is about to do: move the pawn, or place a wall, which takes one tap to aim and one to confirm. */
 export function makeAim(engine: CorridorEngine, { state, play, redraw }: AimHost) {
   let mode: Mode = "pawn";
   let preview: Wall | null = null;
-  let message: Message = null; // stands in place of the status line
+  let message: Message = null; // replaces the status line's text
   let cursorAt = 0;
 
   const ownCell = () => state().pos[state().turn];
@@ -77,7 +77,7 @@ export function makeAim(engine: CorridorEngine, { state, play, redraw }: AimHost
     else if (targets().includes(cell)) play({ t: "m", to: cell });
   }
 
-  /** A wall begins in the groove just ahead of the own pawn. */
+  /** Switches between pawn and wall. A new wall starts right in front of the player's own pawn. */
   function switchByKey(): void {
     const [r, c] = rc(ownCell());
     if (mode === "wall") set("pawn");
@@ -104,9 +104,9 @@ export function makeAim(engine: CorridorEngine, { state, play, redraw }: AimHost
     return { targets: targets(), cursor: cursor.isShown() ? cursorAt : null };
   }
 
-  /** The position is another one. Only an undo `keepsMode`. */
-  function reset(keepsMode = false): void {
-    if (!keepsMode || !hasWalls()) mode = "pawn";
+  /** Called when the position has changed. Only undo keeps the mode. */
+  function reset(keepMode = false): void {
+    if (!keepMode || !hasWalls()) mode = "pawn";
     preview = null;
     message = null;
     cursorAt = ownCell();

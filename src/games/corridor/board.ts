@@ -1,13 +1,16 @@
-export const N = 9; // cells a side
-export const WALLS = 10; // of each seat
+export const N = 9; // cells per side
+export const WALLS = 10; // per seat
 export const START = [76, 4];
 
-/** The cells of the flags in each variant. */
+/** The cells with flags in each variant. */
 export const FLAGS = { none: [], edge: [36], centre: [40], both: [36, 40] };
 export type Flag = keyof typeof FLAGS;
 export const FLAG_KEYS = Object.keys(FLAGS) as Flag[];
 
-/** It lies under (`h`) or right of (`v`) its anchor cell and the next one. */
+/**
+ * `h`: below the cell at row `r`, column `c` and the cell to its right. `v`: to the right of that cell and
+ * the cell below it.
+ */
 export interface Wall {
   o: "h" | "v";
   r: number;
@@ -16,7 +19,7 @@ export interface Wall {
 
 export type Move = { t: "m"; to: number } | ({ t: "w" } & Wall);
 
-/** What the ways across the board depend on. */
+/** What the paths across the board depend on. */
 export interface Ground {
   pos: number[]; // the cell of each seat's pawn
   walls: Wall[];
@@ -24,7 +27,7 @@ export interface Ground {
 }
 
 export interface CorridorState extends Ground {
-  left: number[]; // walls that each seat holds
+  left: number[]; // walls left, by seat
   turn: number;
   winner: number; // -1 while the game runs, 2 for a draw
   plies: number;
@@ -33,7 +36,7 @@ export interface CorridorState extends Ground {
 
 export const rc = (cell: number): [number, number] => [Math.floor(cell / N), cell % N];
 
-/** The cell at a row and column; -1 off the board. */
+/** The cell at a row and column, or -1 off the board. */
 export const at = (r: number, c: number): number =>
   r < 0 || r >= N || c < 0 || c >= N ? -1 : r * N + c;
 
@@ -49,7 +52,7 @@ const NEIGHBOURS = Array.from({ length: N * N }, (_, cell) => {
   return [at(r - 1, c), at(r + 1, c), at(r, c - 1), at(r, c + 1)];
 });
 
-/** The closed passages: for each cell a bit for each direction. */
+/** The blocked passages: by cell, one bit per direction. */
 export type Closed = Uint8Array;
 
 export function blockedSet(walls: Wall[]): Closed {
@@ -64,11 +67,11 @@ export function blockedSet(walls: Wall[]): Closed {
   return closed;
 }
 
-/** The cell beside this one; -1 behind a wall or the edge. */
+/** The neighbouring cell in a direction, or -1 if a wall or the board's edge is in between. */
 export const across = (closed: Closed, cell: number, direction: number): number =>
   closed[cell] & (1 << direction) ? -1 : NEIGHBOURS[cell][direction];
 
-/** Whether a wall would cross or overlap one of these. */
+/** Whether a wall would cross or overlap one of `walls`. */
 export const clashes = (walls: Wall[], wall: Wall): boolean =>
   walls.some(({ o, r, c }) => {
     const rows = Math.abs(r - wall.r);

@@ -5,10 +5,10 @@ import { apply, clone, wallOk } from "./rules";
 import { dist, isGoal, path, pawnMoves } from "./ways";
 
 const WIN = 1000;
-const NEAR_STEPS = 6; // of the other's way, across which walls are considered
+const NEAR_STEPS = 6; // walls are considered only across this many steps of the opponent's path
 const TIE = 1e-9;
 
-/** What a state is worth to a seat. */
+/** Rates a position from a seat's point of view. */
 export function score(state: CorridorState, seat: number): number {
   const other = 1 - seat;
   if (state.winner === seat) return WIN;
@@ -18,7 +18,7 @@ export function score(state: CorridorState, seat: number): number {
   return 10 * lead + 3 * (state.left[seat] - state.left[other]) + (state.turn === seat ? 5 : 0);
 }
 
-/** The two walls that close the passage between two cells; they may lie off the board. */
+/** The two walls that would close the passage between two cells. They may be off the board. */
 function wallsBetween(one: number, other: number): Wall[] {
   const [r, c] = rc(Math.min(one, other));
   const o = Math.abs(one - other) === N ? "h" : "v";
@@ -33,7 +33,7 @@ function wallsOnPath(state: CorridorState): Wall[] {
   return walls.filter((wall) => firstOf(wall) === wall && wallOk(state, wall));
 }
 
-/** The moves that the bot considers: its steps, then walls across the other's way. */
+/** The moves that the bot considers: its pawn's moves, then walls across the opponent's path. */
 export const candidates = (state: CorridorState): Move[] => [
   ...pawnMoves(state, state.turn).map((to): Move => ({ t: "m", to })),
   ...wallsOnPath(state).map((wall): Move => ({ t: "w", ...wall })),
@@ -45,7 +45,7 @@ function after(state: CorridorState, move: Move): CorridorState {
   return next;
 }
 
-/** Mostly walks its shortest way; now and then it lays a wall or strays. */
+/** Mostly follows the shortest path, but sometimes places a wall or takes a random step. */
 function wander(state: CorridorState, moves: Move[], random: () => number): Move | null {
   const { pick } = withDraws(random);
   const next = path(state, state.turn)?.[1];
@@ -58,7 +58,7 @@ function wander(state: CorridorState, moves: Move[], random: () => number): Move
   return pick(walk ? [...steps, walk] : steps) ?? null;
 }
 
-/** What a state is worth to a seat after the other's best reply. */
+/** Rates a position for a seat after the opponent's best reply. */
 function afterReply(state: CorridorState, seat: number): number {
   const replies = state.winner < 0 ? candidates(state) : [];
   if (replies.length === 0) return score(state, seat);

@@ -17,7 +17,7 @@ const position = (pos: number[], walls: string[] = [], flag = "none"): CorridorS
   left: [10, 10 - walls.length],
 });
 
-test("a pawn steps, jumps, and goes beside the other where it can't jump", () => {
+test("a pawn steps, jumps over the other pawn, and goes beside it if it can't jump", () => {
   const cases: [CorridorState, number[]][] = [
     [engine.newGame(), [67, 75, 77]],
     [position([49, 40]), [31, 58, 48, 50]],
@@ -51,7 +51,7 @@ test("a wall may not cross or overlap another, or shut a pawn in", () => {
   assert.equal(engine.wallOk({ ...state, left: [0, 10] }, wall("h00")), false);
 });
 
-test("the far row wins, or with flags a cell that is open to one; the 300th move draws", () => {
+test("reaching the far row wins, or with flags a cell next to one; the 300th move draws", () => {
   const cases: [CorridorState, number, number][] = [
     [position([9, 4]), 0, 0],
     [position([9, 4], [], "centre"), 0, -1],
@@ -66,7 +66,7 @@ test("the far row wins, or with flags a cell that is open to one; the 300th move
   }
 });
 
-test("stored states that no game reaches are refused", () => {
+test("stored states that no game can reach are refused", () => {
   assert(engine.valid(position([9, 4], ["h32"])));
   const damaged = [
     null,
@@ -77,7 +77,7 @@ test("stored states that no game reaches are refused", () => {
   for (const state of damaged) assert.equal(engine.valid(state), false);
 });
 
-test("the bots play legal games, the same from the same draws", () => {
+test("the bots play legal games, and the same games from the same random numbers", () => {
   const play = (levels: Level[], flag: string) => {
     const random = rng(flag);
     const state = engine.newGame(flag);

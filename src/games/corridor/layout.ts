@@ -2,7 +2,7 @@ import { clamp } from "../../core/random";
 import type { Point } from "../../game-kit/boards/canvas";
 import { at, N, rc, type Wall } from "./board";
 
-// The board in the units of its drawing.
+// Sizes and positions on the board, in drawing units.
 
 export const SIDE = 360;
 export const PAD = 0.035 * SIDE;
@@ -24,19 +24,19 @@ export function wallRect({ o, r, c }: Wall) {
     : { x: x + CELL, y, width: GROOVE, height: length };
 }
 
-/** The nearest place for a wall. */
+/** The wall at a row and column, moved onto the board if it would be off it. */
 export const wallAt = (o: Wall["o"], r: number, c: number): Wall => ({
   o,
   r: clamp(r, 0, N - 2),
   c: clamp(c, 0, N - 2),
 });
 
-/** The cell under a point (-1 for none), and the wall in the groove that is nearest to it. */
+/** The cell under a point (-1 for none), and the wall in the nearest groove. */
 export function readTap(point: Point): { cell: number; wall: Wall } {
   const x = point.x - PAD;
   const y = point.y - PAD;
   const isInCell = x % STEP <= CELL && y % STEP <= CELL;
-  // in steps from the first crossing of two grooves
+  // distance from the first crossing of two grooves, in steps
   const [column, row] = [x, y].map((along) => (along - CELL - GROOVE / 2) / STEP);
   const { r, c } = wallAt("h", Math.round(row), Math.round(column));
   return {

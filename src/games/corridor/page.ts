@@ -116,7 +116,7 @@ function prompt(game: Match<Position, Choice>): string {
   return match.isBotsTurn() ? t("thinking") : invitation(game);
 }
 
-/** Makes a move of the seat to move, or refuses it. */
+/** Plays a move for the seat to move, or refuses it. */
 function act(move: Move): void {
   const sound = move.t === "w" ? "place" : "tap";
   if (!moves.play(match.current(), (state) => engine.play(state, move), sound)) return;

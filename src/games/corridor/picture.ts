@@ -12,7 +12,7 @@ import {
 import { type Ground, N, rc, type Wall } from "./board";
 import { CELL, cellXY, GROOVE, PAD, SIDE, wallRect } from "./layout";
 
-/** What is shown over the position while a game runs. */
+/** What is drawn over the position during a game. */
 export interface Marks {
   turn?: number; // the seat whose pawn has a ring
   targets?: number[];
@@ -20,7 +20,7 @@ export interface Marks {
   cursor?: number | null;
 }
 
-const PAWN = 0.34 * CELL; // its radius
+const PAWN_RADIUS = 0.34 * CELL;
 const SHINES = ["#FFF6E2", "#A56A44"];
 
 function fillInset(pen: Pen, color: string, inset: number, radius: number): void {
@@ -57,13 +57,20 @@ function paintWall(pen: Pen, wall: Wall, fill: string, edge: string): void {
 }
 
 function paintPawn(pen: Pen, x: number, y: number, color: string, shine: string): void {
-  fillOval(pen, "rgba(0,0,0,.35)", x + 0.08 * PAWN, y + 0.14 * PAWN, PAWN);
-  const light = pen.createRadialGradient(x - 0.35 * PAWN, y - 0.4 * PAWN, 0.1 * PAWN, x, y, PAWN);
+  fillOval(pen, "rgba(0,0,0,.35)", x + 0.08 * PAWN_RADIUS, y + 0.14 * PAWN_RADIUS, PAWN_RADIUS);
+  const light = pen.createRadialGradient(
+    x - 0.35 * PAWN_RADIUS,
+    y - 0.4 * PAWN_RADIUS,
+    0.1 * PAWN_RADIUS,
+    x,
+    y,
+    PAWN_RADIUS,
+  );
   light.addColorStop(0, shine);
   light.addColorStop(1, color);
   pen.fillStyle = light;
   beginLine(pen, "rgba(0,0,0,.45)", 1);
-  pen.arc(x, y, PAWN, 0, TURN);
+  pen.arc(x, y, PAWN_RADIUS, 0, TURN);
   pen.fill();
   pen.stroke();
 }
@@ -92,13 +99,13 @@ export function paintBoard(pen: Pen, { pos, walls, flags }: Ground, marks: Marks
   if (preview) {
     const color = read(preview.fits ? "--cr-ok" : "--cr-bad");
     pen.globalAlpha = 0.78;
-    // red alone would be lost in the red grooves
+    // red alone would be invisible in the red grooves
     paintWall(pen, preview.wall, color, preview.fits ? color : "#fff");
     pen.globalAlpha = 1;
   }
   pos.map(cellXY).forEach(({ x, y }, seat) => {
     paintPawn(pen, x + CELL / 2, y + CELL / 2, seats[seat], SHINES[seat]);
-    if (seat === turn) strokeRing(pen, accent, 2, x + CELL / 2, y + CELL / 2, 1.22 * PAWN);
+    if (seat === turn) strokeRing(pen, accent, 2, x + CELL / 2, y + CELL / 2, 1.22 * PAWN_RADIUS);
   });
   if (cursor === null) return;
   const { x, y } = cellXY(cursor);

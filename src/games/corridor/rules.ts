@@ -13,7 +13,7 @@ import {
 } from "./board";
 import { isGoal, path, pawnMoves } from "./ways";
 
-const MAX_PLIES = 300; // then it is a draw
+const MAX_PLIES = 300; // after this many the game is a draw
 export const DRAW = 2;
 
 export function newGame(variant?: unknown): CorridorState {
@@ -43,7 +43,7 @@ function isWall(value: unknown): value is Wall {
   return (o === "h" || o === "v") && isWhole(r, 0, N - 2) && isWhole(c, 0, N - 2);
 }
 
-/** Whether the seat to move may lay this wall. */
+/** Whether the seat to move may place this wall. */
 export function wallOk(state: CorridorState, wall: Wall | null): boolean {
   if (!isWall(wall) || state.left[state.turn] === 0 || clashes(state.walls, wall)) return false;
   const closed = blockedSet([...state.walls, wall]);
@@ -56,7 +56,7 @@ export function legal(state: CorridorState, move: Move | null): boolean {
   return move.t === "w" && wallOk(state, move);
 }
 
-/** Makes a move that is known to be legal. */
+/** Plays a move without checking that it is legal. */
 export function apply(state: CorridorState, move: Move): void {
   const seat = state.turn;
   if (move.t === "m") {
@@ -70,18 +70,18 @@ export function apply(state: CorridorState, move: Move): void {
   state.turn = 1 - seat;
 }
 
-/** Makes a move of the seat to move; false when it is none. */
+/** Plays a move for the seat to move. Returns false if it is illegal. */
 export function play(state: CorridorState, move: Move | null): boolean {
   if (!move || !legal(state, move)) return false;
   apply(state, move);
   return true;
 }
 
-/** How often each seat has moved its pawn: all its moves that were no walls. */
+/** How many times each seat has moved its pawn: all of its moves that weren't walls. */
 export const stepsOf = ({ plies, left }: CorridorState): number[] =>
   left.map((held, seat) => Math.ceil((plies - seat) / 2) - (WALLS - held));
 
-/** Whether a stored state may be resumed. Its `flags` follow from `flag`, and are not looked at. */
+/** Whether a stored state can be resumed. Ignores `flags`, since they follow from `flag`. */
 export function valid(saved: unknown): saved is CorridorState {
   const { pos, walls, left, turn, plies, flag } = fieldsOf(saved) ?? {};
   return (

@@ -8,7 +8,7 @@ const middle = (index: number) => index * STEP + CELL / 2;
 const pawn = (seat: number, row: number) =>
   `<circle cx="${middle(2)}" cy="${middle(row)}" r="6.5" fill="var(--cr-p${seat})" stroke="#fff" stroke-opacity=".35"/>`;
 
-/** Five rows of five cells, the goal at the top. */
+/** Five rows of five cells, with the goal row at the top. */
 function drawing(...things: string[]): string {
   const cells = Array.from(
     { length: 25 },

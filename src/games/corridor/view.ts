@@ -9,7 +9,7 @@ import { SIDE } from "./layout";
 import { type Marks, paintBoard } from "./picture";
 import type { texts } from "./texts";
 
-/** The board, the picker of pawn or wall, and the tools of a wall that is aimed. */
+/** The board, the choice between pawn and wall, and the tools for placing a wall. */
 export function makeBoardView(t: TextOf<typeof texts>, aim: Aim) {
   const { el, icon } = Tavrin;
   let shown: { state: CorridorState; mayMove: boolean; marks: Marks } | null = null;
@@ -31,7 +31,7 @@ export function makeBoardView(t: TextOf<typeof texts>, aim: Aim) {
     onclick: aim.place,
   });
   const tools = middleRow(
-    // a wall lies one way or the other: a second tap would turn it back
+    // a wall has only two directions, so a double tap would turn it back
     el("button", { class: `${small} tv-btn--soft`, "data-once": true, onclick: aim.rotate }, [
       icon("rotate", 16),
       t("rotate"),
@@ -57,7 +57,7 @@ export function makeBoardView(t: TextOf<typeof texts>, aim: Aim) {
     paintBoard(pen, shown.state, shown.marks);
   }
 
-  /** `seat` is the one whose walls the picker counts. */
+  /** The picker shows how many walls `seat` has left. */
   function show(state: CorridorState, seat: number, mayMove: boolean): void {
     const marks = { ...(mayMove && aim.marks()), turn: state.winner < 0 ? state.turn : -1 };
     shown = { state, mayMove, marks };

@@ -13,7 +13,7 @@ import {
 
 const UNREACHED = -2;
 
-/** The cell that a pawn could step to from here; -1 for none. Flags are closed ground. */
+/** The cell that a pawn could step to in a direction, or -1. Pawns can't enter cells with flags. */
 function stepTo({ flags }: Ground, closed: Closed, cell: number, direction: number): number {
   const next = across(closed, cell, direction);
   return flags.includes(next) ? -1 : next;
@@ -29,7 +29,7 @@ export function isGoal(
   return DIRS.some((direction) => flags.includes(across(closed, cell, direction)));
 }
 
-/** The shortest way of a pawn to a goal, both ends included; null for none. Pawns don't block it. */
+/** A seat's shortest path to its goal, including both ends, or null. Pawns don't block paths. */
 export function path(
   ground: Ground,
   seat: number,
@@ -57,7 +57,7 @@ export function path(
 export const dist = (ground: Ground, seat: number, closed?: Closed): number =>
   (path(ground, seat, closed)?.length ?? Number.POSITIVE_INFINITY) - 1;
 
-/** Where a pawn may go: a step, a jump over the other, or beside it where no jump is possible. */
+/** Where a pawn may go: a step, a jump over the other pawn, or beside that pawn if it can't jump. */
 export function pawnMoves(ground: Ground, seat: number): number[] {
   const closed = blockedSet(ground.walls);
   const step = (cell: number, direction: number) => stepTo(ground, closed, cell, direction);

@@ -15,19 +15,19 @@ import {
 } from "./rules";
 
 export type BotMove =
-  | { play: number; suit: number } // the suit named, -1 with a card that is not wild
+  | { play: number; suit: number } // the suit named, or -1 if the card isn't wild
   | { draw: true }
   | { pass: true }
   | { take: true };
 
-/** How many cards of each suit a hand holds, wild ones left out. */
+/** How many cards of each suit are in a hand, not counting wild cards. */
 function suitCounts(hand: number[], wild: number): number[] {
   const counts = [0, 0, 0, 0];
   for (const card of hand) if (rank(card) !== wild) counts[suit(card)]++;
   return counts;
 }
 
-/** The suit to name with a wild card: the longest, the lower one of two. */
+/** The suit to name with a wild card: the longest one, and the first of equals. */
 export function bestSuit(hand: number[], wild = EIGHT): number {
   const counts = suitCounts(hand, wild);
   return counts.indexOf(Math.max(...counts));
@@ -43,14 +43,14 @@ export function botMove(round: Round, level: Level, random: () => number = Math.
   return { play: card, suit: isWild(round, card) ? chance.int(4) : -1 };
 }
 
-/** Sheds costly cards of long suits first, and keeps wild cards while anything else fits. */
+/** Prefers costly cards from long suits, and keeps wild cards as long as anything else fits. */
 function thoughtfulPlay(round: Round, cards: number[], remembers: boolean): BotMove {
   const hand = round.hands[round.turn];
   const wild = wildRank(round.rules);
   const counts = suitCounts(hand, wild);
   const next = seatAfter(round, round.turn);
   const isLow = round.hands[next].length <= 2;
-  /** The suit that a next seat on the point of going out has failed to follow; -1 for none. */
+  /** If the next seat is about to go out, the suit that it last failed to follow; otherwise -1. */
   const missing = (remembers && isLow ? round.short?.[next] : null) ?? -1;
 
   function effectWorth(card: number): number {

@@ -10,7 +10,7 @@ import type { Round } from "./rules";
 const engine = CrazyEightsEngineFactory();
 const IRAN = { rules: "iran", dir: 1, pending: 0 } as const;
 
-/** A round with these hands on the five of hearts, seat 0 to move. */
+/** A round with these hands, the five of hearts on the pile and seat 0 to move. */
 function table(names: string[], more: Partial<Round> = {}): Round {
   const hands = names.map(cards);
   const discard = cards("5H");
@@ -30,7 +30,7 @@ test("a deck whose back half is all special still gets a plain starter", () => {
   const wanted = [...restOfPack(special), ...special];
   const deck = restOfPack();
   let place = 52;
-  /** The draws that shuffle the pack into the wanted order. */
+  /** Returns the random numbers that shuffle the pack into the wanted order. */
   function random(): number {
     const from = deck.indexOf(wanted[--place]);
     [deck[place], deck[from]] = [deck[from], deck[place]];
@@ -41,7 +41,7 @@ test("a deck whose back half is all special still gets a plain starter", () => {
   assert.ok(engine.validRound(round));
 });
 
-test("what a card does to the turn, under both rules", () => {
+test("the effect of each special card on the turn, under both sets of rules", () => {
   const cases: [played: string, seats: number, iran: Partial<Round>][] = [
     ["8H", 3, { turn: 0 }],
     ["7H", 3, { turn: 1, pending: 2 }],
@@ -65,7 +65,7 @@ test("what a card does to the turn, under both rules", () => {
   }
 });
 
-test("sevens stack, must be answered, and cost what there is to take", () => {
+test("sevens stack, must be answered, and cost at most the cards that are left", () => {
   const round = table(["7H 2C", "7S JC", "JH 3H"], IRAN);
   engine.play(round, card("7H"));
   assert.deepEqual(engine.takePenalty(round), []);
@@ -76,7 +76,7 @@ test("sevens stack, must be answered, and cost what there is to take", () => {
   assert.deepEqual([round.discard, round.pending, round.turn], [cards("7S"), 0, 0]);
 });
 
-test("one draw a turn, only when nothing fits; passes without one block the round", () => {
+test("a seat draws once per turn, only if nothing fits; passes without a draw block the round", () => {
   assert.equal(engine.draw(table(["2H", "3C"])), -1);
   const round = table(["KC", "4D 6D", "2C 9C"], { stock: cards("QD") });
   assert.ok(!engine.pass(round));
@@ -89,7 +89,7 @@ test("one draw a turn, only when nothing fits; passes without one block the roun
   assert.deepEqual([engine.handPoints(hand), engine.handPoints(hand, "iran")], [97, 149]);
 });
 
-test("bots keep wild cards, and the hard one uses the suit that the next seat lacks", () => {
+test("bots keep wild cards, and the hard bot plays the suit that the next seat lacks", () => {
   const short = [null, 0];
   const cases: [Round, medium: [string, number], hard: [string, number]][] = [
     [table(["8C KH 5C", "2D 3D"], { short }), ["KH", -1], ["5C", -1]],
@@ -106,7 +106,7 @@ test("bots keep wild cards, and the hard one uses the suit that the next seat la
   }
 });
 
-test("bots play any round to its end, and every position can be resumed", () => {
+test("bots finish every round, and every position can be resumed", () => {
   for (let seed = 1; seed <= 90; seed++) {
     const random = rng(seed);
     const round = engine.newRound(random, 2 + random.int(3), 0, seed % 2 ? "iran" : "intl");

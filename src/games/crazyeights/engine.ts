@@ -4,7 +4,7 @@ import { isPile, isWholePack } from "../../game-kit/rules/pack";
 import { bestSuit, botMove } from "./bot";
 import * as rules from "./rules";
 
-/** Whether a stored round can be played on. */
+/** Whether a stored round can be resumed. */
 function validRound(stored: unknown): stored is rules.Round {
   const round = fieldsOf(stored) ?? {};
   const { n, hands, stock, discard, turn, drawn, winner, pending } = round;

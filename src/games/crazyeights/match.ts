@@ -3,18 +3,18 @@ import { type Fields, isWhole, isWholes } from "../../game-kit/rules/checks";
 import type { CrazyEightsEngine } from "./engine";
 import type { Round, Rules } from "./rules";
 
-/** Rounds until somebody has 100 points; a daily is a single one. */
+/** A match lasts until a player has 100 points. A daily is a single round. */
 export interface Match extends CardMatch {
   n: number; // seats
   rules: Rules;
   scores: number[];
-  round: number; // counts from 1
+  round: number; // starts at 1
   roundsWon: number; // by the player
-  eightOut: boolean; // the player has gone out with an eight in some round
+  eightOut: boolean; // the player has gone out with an eight in any round
   R: Round;
 }
 
-/** Reads a saved match; null when it is damaged. */
+/** Reads a saved match, or returns null if it is damaged. */
 export function readMatch(engine: CrazyEightsEngine, saved: Fields, base: CardMatch): Match | null {
   const { R, n, scores, round, roundsWon } = saved;
   if (!engine.validRound(R) || n !== R.n || !isWholes(scores, R.n, 0) || !isWhole(round, 1)) {

@@ -20,7 +20,7 @@ const { ctx, day, t } = page;
 const { cards, feedback, num } = Tavrin;
 
 const BOT_MS = 750;
-/** The player sees a drawn card that doesn't fit for so long before the turn passes. */
+/** How long the player sees a drawn card that doesn't fit before the turn passes. */
 const PASS_MS = 450;
 
 const prefs = makePrefRows<{ rules: Rules; rivals: number; level: Level }>(ctx, {
@@ -36,8 +36,8 @@ const prefs = makePrefRows<{ rules: Rules; rivals: number; level: Level }>(ctx, 
   level: levelPref(t("level")),
 });
 
-/** Serves the bots and every reshuffle of the stock. */
-let botRnd = Math.random;
+/** Random numbers for the bots and for reshuffling the stock. */
+let botRandom = Math.random;
 
 const view = makeView(engine, t, { play: humanPlay, draw: humanDraw, pass: humanPass });
 
@@ -53,11 +53,11 @@ const match = makeCardMatch<Match>(page, {
   },
   read: (saved, base) => readMatch(engine, saved, base),
   onResume({ R }) {
-    botRnd = dayDraws(page, "bots", R.stock.length);
+    botRandom = dayDraws(page, "bots", R.stock.length);
   },
   isPlayersTurn: ({ R }) => R.winner < 0 && R.turn === 0,
   bot: {
-    isDue: () => round().winner < 0 && (round().turn > 0 || drewInVain(round())),
+    isDue: () => round().winner < 0 && (round().turn > 0 || hasDrawnUnplayable(round())),
     delay: () => (round().turn > 0 ? botPause(BOT_MS) : byPace(PASS_MS)),
     move: () => (round().turn > 0 ? botMove() : pass()),
   },
@@ -76,15 +76,15 @@ const match = makeCardMatch<Match>(page, {
 
 const round = (): Round => match.current().R;
 
-const iranNow = (): boolean => round().rules === "iran";
+const isIranian = (): boolean => round().rules === "iran";
 
-const drewInVain = (now: Round) => now.drawn >= 0 && !engine.canPlay(now, now.drawn);
+const hasDrawnUnplayable = (now: Round) => now.drawn >= 0 && !engine.canPlay(now, now.drawn);
 
 const isUntouched = ({ n, rules, stock, discard }: Round) =>
   discard.length === 1 && stock.length === 51 - n * engine.perHand(n, rules);
 
 function newRound(n: number, first: number, rules: Rules): Round {
-  botRnd = dayDraws(page, "bots");
+  botRandom = dayDraws(page, "bots");
   return engine.newRound(dayDraws(page), n, first, rules);
 }
 
@@ -111,7 +111,7 @@ function humanPass(): void {
 }
 
 function botMove(): void {
-  const move = engine.botMove(round(), match.current().level, botRnd);
+  const move = engine.botMove(round(), match.current().level, botRandom);
   if ("play" in move) play(move.play, move.suit);
   else if ("take" in move) takePenalty();
   else if ("draw" in move) draw();
@@ -134,13 +134,13 @@ function play(card: number, suit: number): void {
   });
 }
 
-/** What a card that was just played has done. */
+/** Says what the card that was just played did. */
 function effectText(card: number, seat: number): string {
   const now = round();
   if (seat > 0 && engine.isWild(now, card)) {
     return t("changedN", { n: seatName(seat), s: cards.GLYPH[now.suit] });
   }
-  const rank = iranNow() ? engine.rank(card) : -1;
+  const rank = isIranian() ? engine.rank(card) : -1;
   if (rank === engine.EIGHT && seat === 0 && engine.legal(now, 0).length) return t("eightAgain");
   if (rank === engine.TEN && now.n > 2) return t("reversed");
   if (rank !== engine.ACE) return "";
@@ -150,14 +150,14 @@ function effectText(card: number, seat: number): string {
 
 function draw(): void {
   const { turn: seat, suit } = round();
-  const card = engine.draw(round(), botRnd);
+  const card = engine.draw(round(), botRandom);
   engine.noteShort(round(), seat, suit);
   after(seat > 0 ? t("drewN", { n: seatName(seat) }) : "", () => view.flyDrawn(seat, [card]));
 }
 
 function takePenalty(): void {
   const seat = round().turn;
-  const taken = engine.takePenalty(round(), botRnd);
+  const taken = engine.takePenalty(round(), botRandom);
   const [one, many] =
     seat === 0 ? (["youDrew", "youTook"] as const) : (["drewN", "tookN"] as const);
   const news = t(taken.length === 1 ? one : many, { n: seatName(seat), k: num(taken.length) });
@@ -170,12 +170,12 @@ function pass(): void {
   after(seat > 0 ? t("passedN", { n: seatName(seat) }) : "");
 }
 
-/** Whether the player has no free choice of a card: what they can do now matters more than any news. */
+/** Whether the player can't choose freely. Then a hint on what to do is more important than any news. */
 const isBound = (now: Round): boolean =>
   now.turn === 0 && (now.drawn >= 0 || engine.legal(now, 0).length === 0);
 
-/** Ends every move, which has this to tell; one that ends the round scores it. */
-function after(news: string, dress?: () => void): void {
+/** Called after every move, with the news to show and its animation. Scores the round if it has ended. */
+function after(news: string, animate?: () => void): void {
   const game = match.current();
   const { winner } = game.R;
   match.say(isBound(game.R) ? "" : news);
@@ -184,7 +184,7 @@ function after(news: string, dress?: () => void): void {
     if (winner === 0) game.roundsWon++;
     match.say(roundText(t, winner));
   }
-  match.moved(dress);
+  match.moved(animate);
   if (winner === 0) celebrate(view.pile.root, ["#F2B84B", about.color, "#FFF1C9"]);
 }
 
@@ -192,8 +192,8 @@ match.start({
   ...view,
   prefix: "ce",
   text: { daily: t("dailyCe"), newMatch: t("newMatch"), enter: t("kbPlay") },
-  rules: () => t(iranNow() ? "rulesIranText" : "rules"),
-  tutorial: () => tutorialPages(t, iranNow()),
+  rules: () => t(isIranian() ? "rulesIranText" : "rules"),
+  tutorial: () => tutorialPages(t, isIranian()),
   letters: [
     { key: "d", what: t("kbDraw"), act: humanDraw },
     { key: "p", what: t("passTurn"), act: humanPass },

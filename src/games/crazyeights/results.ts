@@ -12,7 +12,7 @@ type Text = TextOf<typeof texts>;
 export const roundText = (t: Text, winner: number): string =>
   winner === 0 ? t("youWonRound") : t("roundWon", { n: seatName(winner) });
 
-/** The sheet of a round whose winner has scored so many points. */
+/** The result sheet of a round. `points` is what its winner scored. */
 export function roundSheet(t: Text, { R: round, scores }: Match, points: number): RoundSheet {
   const { num } = Tavrin;
   const scored = t(points === 1 ? "plusOne" : "plusPts", { n: Tavrin.pair([`+${points}`]) });

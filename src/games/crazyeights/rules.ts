@@ -8,35 +8,35 @@ export const EIGHT = 7;
 export const TEN = 9;
 export const JACK = 10;
 
-/** The points that win a match. */
+/** Points needed to win a match. */
 export const TARGET = 100;
 
-/** Under the Iranian rules the jack is wild and four ranks have effects; else the eight is wild. */
+/** With Iranian rules the jack is wild and four ranks have effects; otherwise the eight is wild. */
 export type Rules = "iran" | "intl";
 
-/** One round. Seat 0 is the player's; the last card of a pile is its top. */
+/** One round. The player has seat 0. The last card of a pile is on top. */
 export interface Round {
   n: number; // seats, 2 to 4
   hands: number[][];
   stock: number[];
   discard: number[]; // never empty
-  suit: number; // in play: the top card's, or the one named with it
+  suit: number; // the suit to follow: the top card's, or the one that it named
   turn: number;
-  drawn: number; // the card that the seat to move drew in this turn; -1 before it draws
-  passes: number; // in a row, without a draw before them
-  winner: number; // -1 while the round runs
-  blocked: boolean; // it ended because every seat passed
+  drawn: number; // the card that the seat to move has drawn this turn, or -1
+  passes: number; // consecutive passes without drawing
+  winner: number; // -1 during the round
+  blocked: boolean; // whether the round ended because every seat passed
   rules?: "iran";
   dir?: number; // Iranian rules: 1 or -1, the step to the next seat
-  pending?: number; // Iranian rules: cards that sevens have stacked for the seat to move
-  short?: (number | null)[]; // by seat, the suit that it last failed to follow
+  pending?: number; // Iranian rules: cards that the seat to move must take because of sevens
+  short?: (number | null)[]; // by seat: the suit that it last failed to follow
 }
 
 export const wildRank = (rules?: Rules): number => (rules === "iran" ? JACK : EIGHT);
 
 export const isWild = (round: Round, card: number): boolean => rank(card) === wildRank(round.rules);
 
-/** Iranian ranks that do something to the turn. */
+/** Ranks that affect the turn under Iranian rules. */
 const EFFECTS = [SEVEN, EIGHT, TEN, ACE];
 
 const isSpecial = (card: number, rules?: Rules): boolean =>
@@ -44,11 +44,11 @@ const isSpecial = (card: number, rules?: Rules): boolean =>
 
 export const perHand = (n: number, rules?: Rules): number => (rules === "iran" || n === 2 ? 7 : 5);
 
-/** Takes the first plain card off the end of the deck; special ones go into its middle. */
+/** Takes the first plain card from the end of the deck. Special cards go back into its middle. */
 function takeStarter(deck: number[], rules?: Rules): number {
   const isPlain = (card: number) => !isSpecial(card, rules);
   const middle = Math.floor(deck.length / 2);
-  // burying only turns the back half round, and would never end without a plain card in it
+  // this only rotates the back half, and would never end if that half had no plain card
   const canBury = deck.slice(middle).some(isPlain);
   while (canBury && !isPlain(deck[deck.length - 1])) deck.splice(middle, 0, ...deck.splice(-1));
   const [starter] = deck.filter(isPlain).slice(-1);
@@ -87,7 +87,7 @@ export function canPlay(round: Round, card: number): boolean {
   return isWild(round, card) || suit(card) === round.suit || rank(card) === rank(top(round));
 }
 
-/** The cards that a seat may play, in the order of its hand; after a draw at most the new one. */
+/** The cards that a seat may play, in the order of its hand. After drawing, only the drawn card. */
 export const legal = (round: Round, seat: number): number[] =>
   round.hands[seat].filter(
     (card) => (round.drawn < 0 || card === round.drawn) && canPlay(round, card),
@@ -95,7 +95,7 @@ export const legal = (round: Round, seat: number): number[] =>
 
 const isStuck = (round: Round): boolean => legal(round, round.turn).length === 0;
 
-/** The seat that follows one in the direction of play. */
+/** The next seat in the direction of play. */
 export const seatAfter = ({ n, dir = 1 }: Round, seat: number): number => (seat + dir + n) % n;
 
 function moveOn(round: Round): void {
@@ -103,7 +103,7 @@ function moveOn(round: Round): void {
   round.drawn = -1;
 }
 
-/** Plays a card for the seat to move; `chosen` is the suit that a wild card names. */
+/** Plays a card for the seat to move. `chosen` is the suit that a wild card names. */
 export function play(round: Round, card: number, chosen = -1): boolean {
   if (round.winner >= 0 || !legal(round, round.turn).includes(card)) return false;
   const hand = round.hands[round.turn];
@@ -128,10 +128,10 @@ function takeEffect(round: Round, played: number): void {
   moveOn(round);
 }
 
-/** Whether a card can be had, if need be by shuffling the discards. */
+/** Whether there is a card to draw, counting discards that can be reshuffled. */
 const hasStock = ({ stock, discard }: Round): boolean => stock.length > 0 || discard.length > 1;
 
-/** Gives the seat to move a card of the stock; -1 when there is none. */
+/** Moves a card from the stock to the hand of the seat to move. Returns it, or -1 if there is none. */
 function takeCard(round: Round, random: () => number): number {
   if (round.stock.length === 0) {
     round.stock = withDraws(random).shuffle(round.discard.splice(0, round.discard.length - 1));
@@ -141,20 +141,20 @@ function takeCard(round: Round, random: () => number): number {
   return card;
 }
 
-/** Whether the seat to move has nothing to play and must go to the stock. */
+/** Whether the seat to move has nothing to play and must draw. */
 export const mustDraw = (round: Round): boolean =>
   round.winner < 0 &&
   isStuck(round) &&
   (Boolean(round.pending) || (round.drawn < 0 && hasStock(round)));
 
-/** The one draw of a turn; -1 when it is refused. */
+/** Draws the one card allowed per turn. Returns -1 if drawing is not allowed. */
 export function draw(round: Round, random: () => number = Math.random): number {
   if (round.pending || !mustDraw(round)) return -1;
   round.drawn = takeCard(round, random);
   return round.drawn;
 }
 
-/** Takes the cards that sevens have stacked, or as many as there are. That ends the turn. */
+/** Takes the cards owed because of sevens, or as many as there are, and ends the turn. */
 export function takePenalty(round: Round, random: () => number = Math.random): number[] {
   if (!round.pending || !mustDraw(round)) return [];
   const taken: number[] = [];
@@ -189,11 +189,11 @@ export function cardPoints(card: number, rules?: Rules): number {
 export const handPoints = (hand: number[], rules?: Rules): number =>
   hand.reduce((sum, card) => sum + cardPoints(card, rules), 0);
 
-/** What the winner scores: the cards that the others hold. */
+/** The winner's points: the value of all cards in the other hands. */
 export const roundPoints = ({ hands, winner, rules }: Round): number =>
   handPoints(hands.filter((_, seat) => seat !== winner).flat(), rules);
 
-/** Notes that a seat could not follow a suit. */
+/** Records that a seat could not follow a suit. */
 export function noteShort(round: Round, seat: number, missing: number): void {
   round.short ??= [];
   round.short[seat] = missing;

@@ -11,7 +11,7 @@ import type { texts } from "./texts";
 
 const twoNines = () => cardDrawing(svgFace(50, 30, "9H"), svgFace(116, 30, "9S"));
 
-/** An eight names spades. */
+/** An eight that names spades. */
 const wildEight = () =>
   cardDrawing(
     svgFace(40, 34, "KC"),

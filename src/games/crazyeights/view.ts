@@ -61,7 +61,7 @@ export function makeView(engine: CrazyEightsEngine, t: TextOf<typeof texts>, mov
     pending.textContent = Tavrin.pair([`+${round.pending}`]);
   }
 
-  /** Lets the suit that a wild card has named pop in. */
+  /** Animates the suit that a wild card has just named. */
   const popSuit = () => replay(suitBox, "ce-suit--new");
 
   function prompt({ R: round }: Match): string {
@@ -74,7 +74,7 @@ export function makeView(engine: CrazyEightsEngine, t: TextOf<typeof texts>, mov
     return t(round.rules === "iran" ? "yourTurnIran" : "yourTurn");
   }
 
-  /** Asks which suit a wild card names. The player may think better of playing it. */
+  /** Asks which suit a wild card names. The player can still cancel the move. */
   function askSuit(done: (suit: number) => void): void {
     const buttons = cards.GLYPH.map((text, suit) =>
       el("button", {
@@ -97,7 +97,7 @@ export function makeView(engine: CrazyEightsEngine, t: TextOf<typeof texts>, mov
     if (ui.usesKeys()) buttons[0].focus();
   }
 
-  /** Lets the cards that a seat has drawn fly from the stock. */
+  /** Shows the cards that a seat has drawn flying from the stock. */
   function flyDrawn(seat: number, drawn: number[]): void {
     if (seat > 0) rivals.boxOf(seat).flyIn(stock.place, drawn.length);
     else for (const [i, card] of drawn.entries()) hand.flyIn(card, stock.place, true, 90 * i);
@@ -115,7 +115,7 @@ export function makeView(engine: CrazyEightsEngine, t: TextOf<typeof texts>, mov
     popSuit,
     flyDrawn,
     dealIn: () => hand.dealIn(stock.place, DEAL_MS),
-    /** Where a seat's card is played from. */
+    /** The element that a seat's card flies from when it is played. */
     placeOf: (seat: number, card: number) =>
       seat === 0 ? hand.placeOf(card) : rivals.boxOf(seat).fan,
   };

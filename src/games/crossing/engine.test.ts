@@ -9,7 +9,7 @@ const { step, hop, drain, clone } = engine;
 
 const fresh = (more: Partial<Crossing> = {}) => ({ ...engine.fromSeeds([1, 2, 3, 4, 5]), ...more });
 
-/** A run whose hedgehog is in a river with one thing in it, whose left edge is at column `x`. */
+/** A run with the hedgehog in a river lane that has one thing in it, with its left edge at column `x`. */
 function afloat(row: number, px: number, x: number, lane: Partial<Lane>, dive = {}): Crossing {
   const S = fresh({ row, px, reach: row });
   S.lanes[row] = { ...S.lanes[row], v: 0, objs: [{ s: x + 6, len: 3, ...dive }], ...lane };
@@ -20,7 +20,7 @@ function steps(S: Crossing, count: number): void {
   for (let i = 0; i < count; i++) step(S);
 }
 
-test("the day's lanes stay what they are", () => {
+test("the day's lanes never change", () => {
   const { seeds } = engine.newGame(rng("tavrin|crossing|2026-11-20"));
   const levels = seeds.map((seed, i) => engine.makeLevel(i + 1, seed));
   const figures = levels
@@ -32,8 +32,8 @@ test("the day's lanes stay what they are", () => {
   assert.equal(hash32(figures.map((figure) => Math.floor(figure * 1000)).join()), 620656414);
 });
 
-test("a player who looks ahead wins all five levels, also when resumed at every burrow", () => {
-  /** The hops of the quickest way into a burrow, one every 8 ticks. */
+test("a player who plans ahead wins all five levels, even if the game is resumed after every burrow", () => {
+  /** The hops that reach a burrow fastest, one every 8 ticks; null waits. */
   function way(S: Crossing) {
     let open = [{ S, hops: [] as ("up" | "down" | "left" | "right" | null)[] }];
     while (open.length > 0) {
@@ -68,7 +68,7 @@ test("a player who looks ahead wins all five levels, also when resumed at every 
   }
 });
 
-test("a burrow takes a hop from within 0.65 cells, once, and pays for the time left", () => {
+test("a burrow can be entered once, from within 0.65 cells, and pays for the time left", () => {
   const S = afloat(1, 3.7, 2, {});
   assert(!hop(S, "up"));
   Object.assign(S, { px: 3.6, time: 3599 });
@@ -85,7 +85,7 @@ test("a burrow takes a hop from within 0.65 cells, once, and pays for the time l
   );
 });
 
-test("the river: who lands where, who is swept away, and when turtles let go", () => {
+test("the river: where a hop ashore lands, when the hedgehog is swept away, and when turtles drop it", () => {
   for (const [px, column] of [
     [4.5, 5],
     [-0.5, 0],
@@ -104,7 +104,7 @@ test("the river: who lands where, who is swept away, and when turtles let go", (
   assert.deepEqual(holds, [true, false, false, true]);
 });
 
-test("the last life ends the run only after its pause", () => {
+test("after the last life the run ends only once the pause is over", () => {
   const S = fresh({ lives: 1, time: 1 });
   steps(S, engine.DYING);
   assert.deepEqual([S.lives, S.over, drain(S)], [0, false, [{ t: "die", cause: "time" }]]);

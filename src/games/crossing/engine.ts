@@ -24,7 +24,7 @@ export type Cause = (typeof CAUSES)[number];
 
 interface Place {
   row: number;
-  px: number; // the column: whole on land, any number on the river
+  px: number; // column: whole on land, fractional on the river
 }
 
 export type CrossingEvent =
@@ -35,36 +35,36 @@ export type CrossingEvent =
   | { t: "win" }
   | { t: "over" };
 
-/** A run: five levels on three lives. Times are in ticks. */
+/** A run: five levels with three lives. Times are in ticks. */
 export interface Crossing extends Place {
-  seeds: number[]; // one a level
-  lv: number; // from 1
-  lanes: Lane[]; // by row; hedge and verges have none
-  tick: number; // since the level began; where everything in the lanes is follows from it
-  cd: number; // left of the hop under way
-  from: Place | null; // where the last hop began
-  time: number; // left of this life
-  reach: number; // the furthest row of this life
-  dying: number; // left of the pause after a lost life
+  seeds: number[]; // one per level
+  lv: number; // starts at 1
+  lanes: Lane[]; // by row; the hedge and the verges have none
+  tick: number; // since the level began; determines where everything in the lanes is
+  cd: number; // time until the current hop ends
+  from: Place | null; // where the last hop started
+  time: number; // time left in this life
+  reach: number; // the furthest row reached in this life
+  dying: number; // time left in the pause after losing a life
   cause: Cause | null;
   lives: number;
   score: number;
-  homes: number; // burrows filled in the run
+  homes: number; // burrows filled during the run
   deaths: number;
   lvDeaths: number;
-  filled: number[]; // 0 or 1 a burrow
+  filled: number[]; // by burrow: 0 or 1
   over: boolean;
   won: boolean;
-  ev: CrossingEvent[]; // since the last `drain`
+  ev: CrossingEvent[]; // events since the last `drain`
 }
 
 const START_X = 5;
-const BURROWS = [1, 3, 5, 7, 9]; // their columns
+const BURROWS = [1, 3, 5, 7, 9]; // the columns that have one
 const LEVELS = 5;
 const LIVES = 3;
-const HOP = 8;
-const LIFE = 3600;
-const DYING = 54;
+const HOP = 8; // ticks
+const LIFE = 3600; // ticks
+const DYING = 54; // ticks
 
 const WAYS = new Map<string, [columns: number, rows: number]>([
   ["up", [0, -1]],
@@ -91,25 +91,27 @@ const KEYS = [
 
 const isSeed = (seed: unknown): seed is number => isNumber(seed);
 
-const freshLife = () => ({
-  row: START,
-  px: START_X,
-  cd: 0,
-  from: null,
-  time: LIFE,
-  reach: START,
-  dying: 0,
-  cause: null,
-});
+const freshLife = () =>
+  ({
+    row: START,
+    px: START_X,
+    cd: 0,
+    from: null,
+    time: LIFE,
+    reach: START,
+    dying: 0,
+    cause: null,
+  }) satisfies Partial<Crossing>;
 
-const freshLevel = (seeds: readonly number[], lv: number) => ({
-  lv,
-  lanes: makeLevel(lv, seeds[lv - 1]),
-  tick: 0,
-  filled: BURROWS.map(() => 0),
-  lvDeaths: 0,
-  ...freshLife(),
-});
+const freshLevel = (seeds: readonly number[], lv: number) =>
+  ({
+    lv,
+    lanes: makeLevel(lv, seeds[lv - 1]),
+    tick: 0,
+    filled: BURROWS.map(() => 0),
+    lvDeaths: 0,
+    ...freshLife(),
+  }) satisfies Partial<Crossing>;
 
 export function CrossingEngineFactory() {
   const newGame = (random: () => number): Crossing =>
@@ -153,7 +155,7 @@ export function CrossingEngineFactory() {
 
   const canHop = (S: Crossing): boolean => !S.over && S.dying <= 0 && S.cd <= 0;
 
-  /** False when the hop is refused; nothing has changed then. */
+  /** Hops, or returns false and changes nothing if that isn't possible. */
   function hop(S: Crossing, dir: Direction): boolean {
     const way = WAYS.get(dir);
     if (!way || !canHop(S)) return false;
@@ -163,7 +165,12 @@ export function CrossingEngineFactory() {
     const px = isRiver(row) ? S.px + way[0] : Math.floor(S.px + way[0] + 0.5);
     if (px < -0.001 || px > COLS - 1 + 0.001) return false;
 
-    Object.assign(S, { from: { row: S.row, px: S.px }, row, px, cd: HOP });
+    Object.assign(S, {
+      from: { row: S.row, px: S.px },
+      row,
+      px,
+      cd: HOP,
+    } satisfies Partial<Crossing>);
     if (row < S.reach) {
       S.reach = row;
       S.score += 10;
@@ -173,7 +180,7 @@ export function CrossingEngineFactory() {
     return true;
   }
 
-  /** Hops into the empty burrow that lies ahead. Burrows are too far apart for two to be in reach. */
+  /** Hops into the empty burrow ahead. Burrows are too far apart for two to be within reach. */
   function enter(S: Crossing): boolean {
     const b = BURROWS.findIndex((column, i) => !S.filled[i] && Math.abs(column - S.px) <= 0.65);
     if (b < 0) return false;
@@ -194,11 +201,17 @@ export function CrossingEngineFactory() {
       return;
     }
     S.score += 200 * S.lives;
-    Object.assign(S, { over: true, won: true, row: HOME, px: column, cd: 0 });
+    Object.assign(S, {
+      over: true,
+      won: true,
+      row: HOME,
+      px: column,
+      cd: 0,
+    } satisfies Partial<Crossing>);
     S.ev.push({ t: "win" });
   }
 
-  /** Only the middle 0.7 of the hedgehog's cell can be hit. */
+  /** Only the central 70% of the hedgehog's cell can be hit. */
   function hitByTraffic({ lanes, row, px, tick }: Crossing): boolean {
     if (!isRoad(row)) return false;
     return lanes[row].objs.some((vehicle) => {
@@ -231,7 +244,7 @@ export function CrossingEngineFactory() {
     S.ev.push({ t: "die", cause });
   }
 
-  /** What lies in a row at this moment. */
+  /** What is in a row at the moment. */
   function objects({ lanes, tick }: Crossing, row: number) {
     const lane: Lane | undefined = lanes[row];
     if (!lane) return [];

@@ -2,13 +2,13 @@ import { beginLine, fillOval, type Pen, TURN, through } from "../../game-kit/boa
 import type { Cause } from "./engine";
 import { GLOW, type Palette, SHADOW } from "./palette";
 
-// The hedgehog is drawn from above, around the point 0, 0, with its nose up.
+// The hedgehog is seen from above and drawn around (0, 0), facing up.
 
 const R = 13;
 
-/** `count` spines, the first at an angle and each `apart` from the one before. */
-function drawSpines(pen: Pen, P: Palette, count: number, first: number, apart: number): void {
-  pen.fillStyle = P.spike;
+/** Draws `count` spines, starting at the angle `first` and `apart` radians from each other. */
+function drawSpines(pen: Pen, colors: Palette, count: number, first: number, apart: number): void {
+  pen.fillStyle = colors.spike;
   pen.beginPath();
   for (let i = 0; i < count; i++) {
     const angle = first + i * apart;
@@ -19,25 +19,25 @@ function drawSpines(pen: Pen, P: Palette, count: number, first: number, apart: n
   pen.fill();
 }
 
-function drawAwake(pen: Pen, P: Palette): void {
+function drawAwake(pen: Pen, colors: Palette): void {
   const fan = 0.44 * TURN;
-  drawSpines(pen, P, 14, TURN / 4 - fan / 2, fan / 13);
-  fillOval(pen, P.hog, 0, 0, 0.95 * R, R);
-  beginLine(pen, P.spike, 1.3);
+  drawSpines(pen, colors, 14, TURN / 4 - fan / 2, fan / 13);
+  fillOval(pen, colors.hog, 0, 0, 0.95 * R, R);
+  beginLine(pen, colors.spike, 1.3);
   for (const [x, y] of TUFTS) through(pen, x - 1.8, y - 2, 1.08 * x, y + 1.6, x + 1.8, y - 2);
   pen.stroke();
 
-  for (let side = -1; side <= 1; side += 2) fillOval(pen, P.face, 7.4 * side, -4.6, 2.5);
-  fillOval(pen, P.face, 0, -0.55 * R, 0.58 * R, 0.6 * R);
+  for (let side = -1; side <= 1; side += 2) fillOval(pen, colors.face, 7.4 * side, -4.6, 2.5);
+  fillOval(pen, colors.face, 0, -0.55 * R, 0.58 * R, 0.6 * R);
   pen.beginPath();
   through(pen, -0.42 * R, -0.92 * R, 0, -1.36 * R, 0.42 * R, -0.92 * R);
   pen.fill();
-  fillOval(pen, P.eye, 0, -1.32 * R, 0.15 * R);
-  fillOval(pen, P.eye, -0.27 * R, -0.68 * R, 0.1 * R);
-  fillOval(pen, P.eye, 0.27 * R, -0.68 * R, 0.1 * R);
+  fillOval(pen, colors.eye, 0, -1.32 * R, 0.15 * R);
+  fillOval(pen, colors.eye, -0.27 * R, -0.68 * R, 0.1 * R);
+  fillOval(pen, colors.eye, 0.27 * R, -0.68 * R, 0.1 * R);
 }
 
-/** The spines that lie on its back. */
+/** Positions of the spines on its back. */
 const TUFTS = [
   [-7.5, 3],
   [-2.6, 4.5],
@@ -48,38 +48,38 @@ const TUFTS = [
   [4.6, 9],
 ];
 
-/** Curled up in its burrow. */
-export function drawSleeper(pen: Pen, P: Palette): void {
+/** Draws the hedgehog curled up in its burrow. */
+export function drawSleeper(pen: Pen, colors: Palette): void {
   pen.scale(0.85, 0.85);
-  drawSpines(pen, P, 16, 0, TURN / 16);
-  fillOval(pen, P.hog, 0, 0, 0.95 * R, R);
-  fillOval(pen, P.face, 0, 0.2 * R, 0.56 * R, 0.46 * R);
-  fillOval(pen, P.eye, 0, 0.5 * R, 1.2);
+  drawSpines(pen, colors, 16, 0, TURN / 16);
+  fillOval(pen, colors.hog, 0, 0, 0.95 * R, R);
+  fillOval(pen, colors.face, 0, 0.2 * R, 0.56 * R, 0.46 * R);
+  fillOval(pen, colors.eye, 0, 0.5 * R, 1.2);
   for (const side of [-1, 1]) {
-    beginLine(pen, P.eye, 1.1);
+    beginLine(pen, colors.eye, 1.1);
     pen.arc(3.2 * side, 0.08 * R, 1.8, 0.2, Math.PI - 0.2);
     pen.stroke();
   }
 }
 
-/** `lift` is 0 on the ground and 1 at the top of a hop. */
-export function drawHopping(pen: Pen, P: Palette, angle: number, lift: number): void {
+/** Draws the hedgehog on the ground (`lift` 0) or in a hop, up to its highest point (`lift` 1). */
+export function drawHopping(pen: Pen, colors: Palette, angle: number, lift: number): void {
   fillOval(pen, SHADOW, 0, 4, 12, 7);
   pen.translate(0, -5 * lift);
   pen.rotate(angle);
   pen.scale(1 + 0.15 * lift, 1 + 0.15 * lift);
-  drawAwake(pen, P);
+  drawAwake(pen, colors);
 }
 
-/** How a life ends; `past` runs from 0 to 1. */
+/** Animates a lost life. `past` is the animation's progress, from 0 to 1. */
 export function drawMishap(
   pen: Pen,
-  P: Palette,
+  colors: Palette,
   { cause, angle, past }: { cause: Cause | null; angle: number; past: number },
   seconds: number,
 ): void {
   const isWet = cause === "water" || cause === "swept";
-  if (isWet) drawSplash(pen, P, past);
+  if (isWet) drawSplash(pen, colors, past);
   pen.save();
   if (isWet) {
     pen.globalAlpha = Math.max(0, 1 - past / 0.4);
@@ -87,7 +87,7 @@ export function drawMishap(
   }
   pen.rotate(angle);
   if (cause === "car") pen.scale(1.25, 0.55);
-  drawAwake(pen, P);
+  drawAwake(pen, colors);
   pen.restore();
   for (let dot = 0; dot < 3 && !isWet; dot++) {
     const around = 5 * seconds + 2.1 * dot;
@@ -95,11 +95,11 @@ export function drawMishap(
   }
 }
 
-function drawSplash(pen: Pen, P: Palette, past: number): void {
+function drawSplash(pen: Pen, colors: Palette, past: number): void {
   for (let ring = 0; ring < 3; ring++) {
     const radius = 6 + 22 * past - 7 * ring;
     if (radius <= 0) return;
-    beginLine(pen, P.wave, 3);
+    beginLine(pen, colors.wave, 3);
     pen.ellipse(0, 0, radius, 0.7 * radius, 0, 0, TURN);
     pen.stroke();
   }

@@ -4,31 +4,31 @@ import { wrap } from "../../game-kit/rules/wrap";
 import { COLS, HOME, type Lane, MID, ROWS, START } from "./lanes";
 import { type Palette, SHADOW } from "./palette";
 
-/** A cell's side, and the board's size, in the units of the drawing. */
-export const T = 40;
-export const WIDTH = COLS * T;
-export const BOARD = ROWS * T;
+/** The side of a cell and the size of the board, in drawing units. */
+export const CELL = 40;
+export const WIDTH = COLS * CELL;
+export const HEIGHT = ROWS * CELL;
 
-/** The middle of a column or a row. */
-export const middle = (cell: number): number => (cell + 0.5) * T;
+/** The centre of a column or row. */
+export const middle = (cell: number): number => (cell + 0.5) * CELL;
 export const HOLE_Y = middle(HOME) + 4;
 
-/** All that never moves: hedge and burrows, the river's bed, the verges and the road. */
-export function paintLand(pen: Pen, P: Palette, burrows: readonly number[]): void {
+/** Paints everything that never moves: the hedge with its burrows, the river, the verges and the road. */
+export function paintLand(pen: Pen, colors: Palette, burrows: readonly number[]): void {
   pen.save();
-  Tavrin.rrect(pen, 0, 0, WIDTH, BOARD, 14);
+  Tavrin.rrect(pen, 0, 0, WIDTH, HEIGHT, 14);
   pen.clip();
-  paintHedge(pen, P);
+  paintHedge(pen, colors);
   for (const column of burrows) {
-    fillRounded(pen, P.earth, column * T + 2, 4, T - 4, T + 12, 16); // the river covers its foot
-    fillOval(pen, P.hole, middle(column), HOLE_Y, 14, 13);
+    fillRounded(pen, colors.earth, column * CELL + 2, 4, CELL - 4, CELL + 12, 16); // the river covers its lower end
+    fillOval(pen, colors.hole, middle(column), HOLE_Y, 14, 13);
   }
-  band(pen, P.water, T, (MID - 1) * T);
-  band(pen, SHADOW, T, 4);
-  paintVerge(pen, P, MID);
-  paintVerge(pen, P, START);
-  band(pen, P.earth, MID * T, 2.5);
-  paintRoad(pen, P);
+  band(pen, colors.water, CELL, (MID - 1) * CELL);
+  band(pen, SHADOW, CELL, 4);
+  paintVerge(pen, colors, MID);
+  paintVerge(pen, colors, START);
+  band(pen, colors.earth, MID * CELL, 2.5);
+  paintRoad(pen, colors);
   pen.restore();
 }
 
@@ -37,53 +37,59 @@ function band(pen: Pen, color: string, top: number, height: number): void {
   pen.fillRect(0, top, WIDTH, height);
 }
 
-function paintHedge(pen: Pen, P: Palette): void {
-  band(pen, P.hedge, 0, T + 1);
-  for (let i = 0; i < 23; i++) fillOval(pen, P.hedge2, 20 * i, i % 2 ? 10 : 6, 9);
+function paintHedge(pen: Pen, colors: Palette): void {
+  band(pen, colors.hedge, 0, CELL + 1);
+  for (let i = 0; i < 23; i++) fillOval(pen, colors.hedge2, 20 * i, i % 2 ? 10 : 6, 9);
   for (let column = 0; column < COLS; column += 2) {
     for (const side of [-1, 1]) {
-      fillOval(pen, P.hedge2, middle(column) + 6 * side, 28 + 2 * side, 5, 2.6, -0.7 * side);
+      fillOval(pen, colors.hedge2, middle(column) + 6 * side, 28 + 2 * side, 5, 2.6, -0.7 * side);
     }
   }
 }
 
-function paintVerge(pen: Pen, P: Palette, row: number): void {
-  band(pen, P.grass, row * T, T);
-  beginLine(pen, P.grass2, 1.5);
+function paintVerge(pen: Pen, colors: Palette, row: number): void {
+  band(pen, colors.grass, row * CELL, CELL);
+  beginLine(pen, colors.grass2, 1.5);
   for (let i = 0; i < 22; i++) {
     const x = (37 * i + 13 * row) % WIDTH;
-    const y = row * T + ((11 * i) % 24) + 8;
+    const y = row * CELL + ((11 * i) % 24) + 8;
     through(pen, x - 2.5, y - 1, x, y + 4, x + 2.5, y - 2);
   }
   pen.stroke();
   for (let i = 0; i < 6; i++) {
     const x = ((73 * i + 29 * row) % WIDTH) + 6;
-    const y = row * T + ((17 * i) % 22) + 10;
-    fillOval(pen, P.flower, x, y, 2.2);
-    fillOval(pen, P.cars[1], x, y, 0.9);
+    const y = row * CELL + ((17 * i) % 22) + 10;
+    fillOval(pen, colors.flower, x, y, 2.2);
+    fillOval(pen, colors.cars[1], x, y, 0.9);
   }
 }
 
-function paintRoad(pen: Pen, P: Palette): void {
-  const top = (MID + 1) * T;
-  band(pen, P.road, top, START * T - top);
-  band(pen, P.kerb, top, 3);
-  band(pen, P.kerb, START * T - 3, 3);
-  pen.fillStyle = P.dash;
+function paintRoad(pen: Pen, colors: Palette): void {
+  const top = (MID + 1) * CELL;
+  band(pen, colors.road, top, START * CELL - top);
+  band(pen, colors.kerb, top, 3);
+  band(pen, colors.kerb, START * CELL - 3, 3);
+  pen.fillStyle = colors.dash;
   for (let row = MID + 2; row < START; row++) {
-    for (let column = 0; column < COLS; column++) pen.fillRect(8 + column * T, row * T - 1, 22, 2);
+    for (let column = 0; column < COLS; column++)
+      pen.fillRect(8 + column * CELL, row * CELL - 1, 22, 2);
   }
 }
 
-/** They drift with their lanes, at half the speed. */
-export function drawRipples(pen: Pen, P: Palette, lanes: readonly Lane[], seconds: number): void {
+/** Ripples drift with their lanes, at half the speed. */
+export function drawRipples(
+  pen: Pen,
+  colors: Palette,
+  lanes: readonly Lane[],
+  seconds: number,
+): void {
   pen.globalAlpha = 0.55;
   for (let row = HOME + 1; row < MID; row++) {
-    const shift = wrap(lanes[row].dir * lanes[row].v * seconds * T * 0.5, 120) + (row % 2) * 30;
+    const shift = wrap(lanes[row].dir * lanes[row].v * seconds * CELL * 0.5, 120) + (row % 2) * 30;
     for (let i = -2; i < 8; i++) {
       const x = 60 * i + shift;
-      const y = row * T + (i % 2 ? 12 : 26);
-      beginLine(pen, P.wave, 1.5);
+      const y = row * CELL + (i % 2 ? 12 : 26);
+      beginLine(pen, colors.wave, 1.5);
       pen.moveTo(x, y);
       pen.quadraticCurveTo(x + 6, y - 4, x + 12, y);
       pen.quadraticCurveTo(x + 18, y + 4, x + 24, y);

@@ -14,22 +14,22 @@ export const isRoad = (row: number): boolean => row > MID && row < START;
 
 export type Vehicle = "car" | "truck" | "bike";
 
-/** A vehicle, a log or a group of turtles. */
+/** A vehicle, a log, or a group of turtles. */
 export interface Thing {
-  s: number; // its place on the loop at tick 0, in cells
-  len: number; // cells
-  D?: number; // ticks from one dive to the next; only turtles that dive have it
-  ph?: number; // how far into that cycle they are at tick 0
+  s: number; // position on the loop at tick 0, in cells
+  len: number; // in cells
+  D?: number; // ticks from one dive to the next; only for turtles that dive
+  ph?: number; // ticks already passed in that cycle at tick 0
 }
 
-/** A row that moves: a loop of which the board shows a part. It never changes once it is made. */
+/** A moving row: a loop of which the board shows a part. Immutable, as positions follow from the tick. */
 export interface Lane {
   kind: Vehicle | "log" | "turtle";
   dir: number; // 1 to the right, -1 to the left
-  v: number; // cells a second
-  P: number; // cells of the loop
-  M: number; // those of them that lie before column 0
-  paint: number; // the colour of the first vehicle, 0 to 4
+  v: number; // speed, in cells per second
+  P: number; // length of the loop, in cells
+  M: number; // how many of those cells are before column 0
+  paint: number; // colour of the first vehicle, 0 to 4
   objs: Thing[];
 }
 
@@ -38,12 +38,12 @@ const RIVER = { P: 23, M: 6 };
 const VEHICLES = ["car", "truck", "bike", "car", "truck"] as const;
 const FLOATS = ["turtle", "log", "log", "turtle", "log"] as const; // from the verge up
 
-/** The phases of a dive, as shares of its cycle. */
-const SINKS = 0.6;
-const UNDER = 0.72;
-const RISES = 0.92;
+/** When turtles start to sink, are under water and start to rise, as fractions of a dive's cycle. */
+const SINK_AT = 0.6;
+const UNDER_AT = 0.72;
+const RISE_AT = 0.92;
 
-/** The lanes of a level by row. The order of the draws is part of every daily: never change it. */
+/** The lanes of a level, by row. Every daily depends on the order of the random draws: never change it. */
 export function makeLevel(lv: number, seed: number): Lane[] {
   const random = withDraws(seeded(seed));
   const firstWay = () => (random() < 0.5 ? 1 : -1);
@@ -64,7 +64,7 @@ export function makeLevel(lv: number, seed: number): Lane[] {
   return lanes;
 }
 
-/** How a lane is filled: how many things, how long they are, and the least gap behind each. */
+/** How to fill a lane: the number of things, their range of lengths, and the minimum gap after each. */
 type Filling = [count: number, shortest: number, longest: number, gap: number];
 
 function traffic(random: Rng, kind: Vehicle, lv: number) {
@@ -96,7 +96,7 @@ function turtles(random: Rng, lv: number) {
   return { v, objs };
 }
 
-/** Gives every thing a slot of the loop, and a place of its own within it. */
+/** Divides the loop into equal slots and puts one thing at a random place in each. */
 function place(random: Rng, loop: number, [count, shortest, longest, gap]: Filling): Thing[] {
   const offset = random() * loop;
   return Array.from({ length: count }, (_, i) => {
@@ -112,16 +112,16 @@ export const leftEdge = (lane: Lane, thing: Thing, tick: number): number =>
 
 const divePhase = ({ D, ph = 0 }: Thing, tick: number): number => (D ? ((tick + ph) % D) / D : 0);
 
-/** Whether it carries the hedgehog: turtles do while they sink, and again as soon as they rise. */
+/** Whether it can carry the hedgehog. Turtles do while sinking, and again as soon as they start to rise. */
 export function isUp(thing: Thing, tick: number): boolean {
   const phase = divePhase(thing, tick);
-  return phase < UNDER || phase >= RISES;
+  return phase < UNDER_AT || phase >= RISE_AT;
 }
 
-/** 0 afloat, 1 under water. */
+/** How deep turtles have dived: 0 is afloat, 1 fully under water. */
 export function depthOf(thing: Thing, tick: number): number {
   const phase = divePhase(thing, tick);
-  if (phase < SINKS) return 0;
-  if (phase < UNDER) return (phase - SINKS) / (UNDER - SINKS);
-  return phase < RISES ? 1 : (1 - phase) / (1 - RISES);
+  if (phase < SINK_AT) return 0;
+  if (phase < UNDER_AT) return (phase - SINK_AT) / (UNDER_AT - SINK_AT);
+  return phase < RISE_AT ? 1 : (1 - phase) / (1 - RISE_AT);
 }

@@ -26,7 +26,7 @@ const view = makeCrossingView(engine, t("scene"), () => run.redraw());
 const screen = makeRunScreen("cx", view.board.box);
 const dayBadge = day !== null && dailyBadge(t("dailyCx"), day);
 
-let queued: Direction | null = null; // asked for during a hop
+let queued: Direction | null = null; // requested during a hop, for right after it
 
 const run = makeRunGame<Crossing>(page, {
   DT: engine.DT,
@@ -60,7 +60,7 @@ function askHop(direction: Direction): void {
   });
 }
 
-/** The hedgehog turns that way even where it cannot go. */
+/** Turns the hedgehog in that direction, even if it can't hop there. */
 function hop(S: Crossing, direction: Direction): void {
   queued = null;
   view.face(direction);

@@ -1,6 +1,6 @@
 import { about } from "./about";
 
-/** A day in the country. */
+/** Daylight. */
 export const LIGHT = {
   hedge: "#2E7040",
   hedge2: "#3F8C4C",
@@ -34,7 +34,7 @@ export const LIGHT = {
 
 export type Palette = typeof LIGHT;
 
-/** The same at dusk. What moves keeps its light, so that a fading turtle is noticed. */
+/** Dusk. Moving things stay bright, so that players notice a fading turtle. */
 export const DARK: Palette = {
   hedge: "#173F2A",
   hedge2: "#225637",

@@ -12,11 +12,11 @@ import { pageFont } from "../../game-kit/boards/writing";
 import type { DartsEngine } from "./engine";
 import type { Mark } from "./game";
 
-/** The side of the drawing, and the radius of the double ring in it. All is drawn around its middle. */
+/** The side of the drawing and the radius of the double ring. Everything is drawn around the centre. */
 export const SIDE = 360;
 export const RADIUS = 0.39 * SIDE;
 
-export const BOARD = {
+export const BOARD_COLORS = {
   dark: "#1C1B1A",
   light: "#EFDDB8",
   red: "#C8302A",
@@ -26,13 +26,13 @@ export const BOARD = {
   number: "#F4F1EA",
 };
 
-/** Neither red nor green: the board is. */
+/** Neither red nor green, because the board has those colours. */
 export const SEAT_COLORS = ["#2F6FDE", "#E8A317"];
 
 const TAG_FONT = 12;
 const TAG_HEIGHT = 1.35 * TAG_FONT;
 
-/** The angle on the canvas of the middle of a sector. */
+/** The angle of a sector's centre on the canvas. */
 const angleOf = (sector: number) => (sector / 20 - 0.25) * TURN;
 
 function centreText(pen: Pen, font: string): void {
@@ -42,8 +42,8 @@ function centreText(pen: Pen, font: string): void {
 }
 
 export function paintBoard(pen: Pen, { ORDER, R }: DartsEngine): void {
-  const { dark, light, red, green } = BOARD;
-  fillOval(pen, BOARD.surround, 0, 0, SIDE / 2);
+  const { dark, light, red, green } = BOARD_COLORS;
+  fillOval(pen, BOARD_COLORS.surround, 0, 0, SIDE / 2);
   strokeRing(pen, "rgba(255,255,255,.12)", 2, 0, 0, SIDE / 2 - 1);
   [R.dOut, R.dIn, R.tOut, R.tIn].forEach((edge, ring) => {
     for (let i = 0; i < 20; i++) {
@@ -56,33 +56,34 @@ export function paintBoard(pen: Pen, { ORDER, R }: DartsEngine): void {
   });
   fillOval(pen, green, 0, 0, R.outer * RADIUS);
   fillOval(pen, red, 0, 0, R.bull * RADIUS);
-  for (const edge of Object.values(R)) strokeRing(pen, BOARD.wire, 0.72, 0, 0, edge * RADIUS);
+  for (const edge of Object.values(R))
+    strokeRing(pen, BOARD_COLORS.wire, 0.72, 0, 0, edge * RADIUS);
 
   const at = (sector: number, r: number): [number, number] => [
     Math.cos(angleOf(sector)) * r * RADIUS,
     Math.sin(angleOf(sector)) * r * RADIUS,
   ];
-  beginLine(pen, BOARD.wire, 0.72);
+  beginLine(pen, BOARD_COLORS.wire, 0.72);
   for (let i = 0.5; i < 20; i++) through(pen, ...at(i, R.outer), ...at(i, R.dOut));
   pen.stroke();
   centreText(pen, pageFont(0.05 * SIDE, 700));
-  pen.fillStyle = BOARD.number;
+  pen.fillStyle = BOARD_COLORS.number;
   for (let i = 0; i < 20; i++) pen.fillText(Tavrin.num(ORDER[i]), ...at(i, 1.14));
 }
 
-/** How a dart stands in the board. */
+/** How a dart sticks in the board. */
 interface Stance {
   tilt: number; // clockwise from upright, in radians
-  height: number; // the share of its length that is seen
+  height: number; // the fraction of its length that is visible
 }
 
 /**
- * The stance of a dart with its point at x, y. The round canvas must not cut its flights: near the
- * upper edge it points more at the thrower, and beside the board, where that won't do, leans inwards.
+ * The stance of a dart whose point is at (x, y). The round canvas must not cut off its flights: near the
+ * top edge the dart points more towards the player, and where that isn't enough it leans inwards.
  */
 export function stanceAt({ DART }: DartsEngine, x: number, y: number): Stance {
   const length = DART.barrel + DART.shaft + 1.05 * DART.fin;
-  const half = 0.8 * DART.fin; // the flights' width, to each side
+  const half = 0.8 * DART.fin; // half the width of the flights
   const room = (0.49 * SIDE) / RADIUS;
   const above = y + Math.sqrt(Math.max(0, room ** 2 - (Math.abs(x) + half) ** 2));
   const height = above < 0.5 * length ? 1 : Math.min(1, above / length);
@@ -103,7 +104,7 @@ export function stanceAt({ DART }: DartsEngine, x: number, y: number): Stance {
   return { tilt: way * lean, height };
 }
 
-/** A dart from behind, rising from its point at x, y in board radii. */
+/** Paints a dart seen from behind, with its point at (x, y), in board radii. */
 export function paintDart(
   pen: Pen,
   engine: DartsEngine,
@@ -112,7 +113,7 @@ export function paintDart(
   { tilt, height } = stanceAt(engine, x, y),
 ): void {
   const { width, barrel, shaft, fin } = engine.DART;
-  const root = -barrel - shaft; // of the flights
+  const root = -barrel - shaft; // where the flights begin
   const line = (color: string, thick: number, ...points: number[]) => {
     beginLine(pen, color, thick * width);
     through(pen, ...points);
@@ -123,8 +124,8 @@ export function paintDart(
   pen.rotate(tilt);
   pen.scale(RADIUS * scale, RADIUS * scale * height);
   fillOval(pen, "rgba(0,0,0,.28)", 0.3 * width, 0.2 * width, 0.7 * width, 0.4 * width);
-  line(BOARD.dark, 0.55, 0, -barrel, 0, root);
-  beginLine(pen, BOARD.dark, 0.22 * width);
+  line(BOARD_COLORS.dark, 0.55, 0, -barrel, 0, root);
+  beginLine(pen, BOARD_COLORS.dark, 0.22 * width);
   for (const reach of [-fin, fin]) {
     pen.moveTo(0, root + 0.2 * fin);
     pen.quadraticCurveTo(0.95 * reach, root - 0.05 * fin, 0.8 * reach, root - 1.05 * fin);
@@ -134,8 +135,8 @@ export function paintDart(
   pen.fillStyle = SEAT_COLORS[seat];
   pen.fill();
   pen.stroke();
-  line(BOARD.dark, 0.35, 0, root, 0, root - 0.9 * fin);
-  fillOval(pen, BOARD.dark, 0, -barrel / 2, 0.62 * width, 0.54 * barrel);
+  line(BOARD_COLORS.dark, 0.35, 0, root, 0, root - 0.9 * fin);
+  fillOval(pen, BOARD_COLORS.dark, 0, -barrel / 2, 0.62 * width, 0.54 * barrel);
   fillOval(pen, "#C9CED4", 0, -barrel / 2, 0.45 * width, barrel / 2);
   for (const grip of [-0.34, -0.5, -0.66]) {
     line("#6B7077", 0.16, -0.34 * width, grip * barrel, 0.34 * width, grip * barrel);
@@ -150,7 +151,7 @@ interface Tag {
   width: number;
 }
 
-/** Moves a tag into the round canvas. */
+/** Moves a tag so that it is completely inside the round canvas. */
 function keepInside(tag: Tag): void {
   const room = SIDE / 2 - 3;
   const lowest = Math.sqrt(room ** 2 - (tag.width / 2) ** 2);
@@ -163,7 +164,7 @@ function keepInside(tag: Tag): void {
 const overlap = (a: Tag, b: Tag) =>
   a.left < b.left + b.width && b.left < a.left + a.width && Math.abs(a.top - b.top) < TAG_HEIGHT;
 
-/** What each dart scored, beside its point; a tag that would cover another moves below or above it. */
+/** Paints each dart's score beside its point. Overlapping tags move below or above each other. */
 export function paintScores(pen: Pen, marks: Mark[]): void {
   const placed: Tag[] = [];
   centreText(pen, pageFont(TAG_FONT));
@@ -189,7 +190,7 @@ export function paintScores(pen: Pen, marks: Mark[]): void {
   }
 }
 
-/** Strokes a path in white on a dark band, which shows on every bed. */
+/** Strokes a path in white on a dark band, which is visible on any colour of the board. */
 function strokeBright(pen: Pen, width: number, trace: () => void): void {
   beginLine(pen, "rgba(0,0,0,.58)", 2.4 * width);
   trace();
@@ -213,7 +214,7 @@ export function paintSight(pen: Pen, atX: number, atY: number): void {
   fillOval(pen, "#fff", x, y, 1.5);
 }
 
-/** The upright line and, once that has stopped, the level one. The canvas is round and cuts them. */
+/** Paints the vertical line and, once that has stopped, the horizontal one. The round canvas clips them. */
 export function paintBars(pen: Pen, x: number, y?: number): void {
   strokeBright(pen, 2.1, () => {
     through(pen, x * RADIUS, -SIDE, x * RADIUS, SIDE);

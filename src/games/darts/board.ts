@@ -1,7 +1,7 @@
 /** The numbers, clockwise from the top. */
 export const ORDER = [20, 1, 18, 4, 13, 6, 10, 15, 2, 17, 3, 19, 7, 16, 8, 11, 14, 9, 12, 5];
 
-/** The edges of the rings in board radii: those of a standard board, whose radius is 170 mm. */
+/** The edges of the rings in board radii, from a standard board with a radius of 170 mm. */
 export const R = {
   bull: 6.35 / 170,
   outer: 15.9 / 170,
@@ -11,14 +11,14 @@ export const R = {
   dOut: 1,
 };
 
-/** A place on the board in radii, from its middle to the right and down. */
+/** A point on the board in board radii: right of and below the centre. */
 export type Place = [x: number, y: number];
 
 export interface Hit {
   n: number; // 25 for both beds of the bull, 0 for a miss
-  m: number; // what the ring multiplies it by
+  m: number; // multiplier of the ring
   score: number;
-  label: string; // as a game stores it: T20, D16, S5, BULL, 25, MISS
+  label: string; // as in saved games: T20, D16, S5, BULL, 25, MISS
 }
 
 function labelOf(n: number, m: number): string {
@@ -31,10 +31,10 @@ export const mk = (n: number, m: number): Hit => ({ n, m, score: n * m, label: l
 
 const ring = (m: number) => ORDER.map((_, i) => mk(20 - i, m));
 
-/** Every bed, in the order in which finishes are searched. */
+/** Every bed, in the order in which the search for finishes tries them. */
 export const THROWS = [...ring(3), mk(25, 2), mk(25, 1), ...ring(1), ...ring(2)];
 
-/** The bed of a label; a miss for any other text. */
+/** The bed with this label, or a miss for any other text. */
 export const bedOf = (label: unknown): Hit => THROWS.find((bed) => bed.label === label) ?? mk(0, 0);
 
 export function hit(x: number, y: number): Hit {
@@ -48,7 +48,7 @@ export function hit(x: number, y: number): Hit {
   return mk(n, r >= R.tIn && r <= R.tOut ? 3 : 1);
 }
 
-/** The middle of a bed; of a single the outer one. */
+/** The centre of a bed. For a single this is the outer one. */
 export function aimPoint(label: string): Place {
   const { n, m } = bedOf(label);
   if (n === 25) return [0, m === 2 ? 0 : -(R.bull + R.outer) / 2];

@@ -9,14 +9,14 @@ import type { texts } from "./texts";
 
 type Text = TextOf<typeof texts>;
 
-/** What a dart hit, as the player reads it. */
+/** Names what a dart hit. */
 export function dartText(t: Text, { n, m, label }: Hit): string {
   if (m === 0) return t("miss");
   if (n === 25) return t(m === 2 ? "bull" : "outerBull");
   return label[0] + Tavrin.num(n);
 }
 
-/** A seat's card: what it has left, and the darts of its visit, or of the one it has just ended. */
+/** A seat's card: its remaining score, and the darts of its current or latest visit. */
 export function cardOf(t: Text, engine: DartsEngine, flow: Flow, seat: number): PlayerCard {
   const { el, num } = Tavrin;
   const { s, marks } = flow.play().G;

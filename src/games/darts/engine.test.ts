@@ -6,13 +6,13 @@ import { DartsEngineFactory } from "./engine";
 
 const engine = DartsEngineFactory();
 
-test("every bed holds its own aim point, and wires belong to the right bed", () => {
+test("every aim point is inside its bed, and each wire belongs to the right bed", () => {
   for (const { label } of THROWS) assert.equal(engine.hit(...engine.aimPoint(label)).label, label);
   const edges = [-1, -1.0001, 0.6, -engine.R.outer].map((y) => engine.hit(0, y).label);
   assert.deepEqual(edges, ["D20", "MISS", "T3", "25"]);
 });
 
-test("finishes are the known ones, and only the bogey numbers have none", () => {
+test("finishes are the usual ones, and only the bogey numbers have none", () => {
   const known = {
     170: "T20 T20 BULL",
     101: "T17 BULL",
@@ -27,7 +27,7 @@ test("finishes are the known ones, and only the bogey numbers have none", () => 
   assert.deepEqual(none, [0, 1, 159, 162, 163, 165, 166, 168, 169, 171]);
 });
 
-test("a visit ends with its third dart, a bust or a double out", () => {
+test("a visit ends with its third dart, a bust, or a winning double", () => {
   const visits: [start: number, darts: string, left: number, turn: number, winner: number][] = [
     [501, "T20 T20 T20", 321, 1, -1],
     [32, "S16 MISS", 16, 0, -1],
@@ -43,7 +43,7 @@ test("a visit ends with its third dart, a bust or a double out", () => {
   }
 });
 
-test("the bot sets up a double with its last dart, and needs fewer darts the harder it is", () => {
+test("the bot leaves a double with its last dart, and harder levels need fewer darts", () => {
   const last = (rem: number) => engine.think({ ...engine.newGame(1, rem), darts: ["S1", "S1"] });
   assert.deepEqual([501, 59, 55, 52, 99].map(last), ["T20", "T9", "S15", "S20", "25"]);
   const random = rng(1);

@@ -3,7 +3,7 @@ import { gauss, type Random } from "../../game-kit/rules/draws";
 import { aimPoint, bedOf, type Hit, hit, mk, ORDER, R } from "./board";
 import { checkout, target } from "./finishes";
 
-/** Up to three darts of one player. */
+/** One player's turn of up to three darts. */
 export interface Visit {
   seat: number;
   darts: string[];
@@ -13,27 +13,27 @@ export interface Visit {
 
 export interface Darts {
   start: number;
-  rem: number[]; // what each seat has left
-  thrown: number[];
+  rem: number[]; // points left, by seat
+  thrown: number[]; // darts, by seat
   turn: number;
-  darts: string[]; // of the visit under way
-  turnStart: number; // what was left when it began
-  winner: number; // -1 for none yet
-  turns: number; // visits that ended without a win
+  darts: string[]; // of the current visit
+  turnStart: number; // points left when this visit began
+  winner: number; // -1 until somebody has won
+  turns: number; // completed visits, except a winning one
   last: Visit | null;
 }
 
-/** Where a dart sticks, in board radii. */
+/** Where a dart lands, in board radii. */
 export interface Landing {
   x: number;
   y: number;
   hit: Hit;
 }
 
-/** The bot's scatter, in board radii. */
+/** Standard deviation of the bot's throws, in board radii. */
 const SPREAD = { easy: 0.2, medium: 0.11, hard: 0.07 };
 
-/** A drawn dart, in board radii. */
+/** Measurements of a dart's drawing, in board radii. */
 const DART = { barrel: 0.2, shaft: 0.1, width: 0.06, fin: 0.17 };
 
 export function DartsEngineFactory() {
@@ -56,7 +56,7 @@ export function DartsEngineFactory() {
     darts: [...S.darts],
   });
 
-  /** `over` tells that the visit has ended. Null once the game is won. */
+  /** Returns the state after a dart; `over` means that the visit has ended. Null if the game is already won. */
   function throwDart(S: Darts, dart: Hit) {
     if (S.winner >= 0) return null;
     const state = copy(S);
@@ -89,25 +89,25 @@ export function DartsEngineFactory() {
     return { x, y, hit: hit(x, y) };
   }
 
-  /** A dart's place and heading (0 is up) from `t` 0 to 1, lifted by `h` in the middle. */
+  /** A dart's position and heading (0 is up) at time `t`, from 0 to 1. Halfway it is `h` above a straight line. */
   const arc = (t: number, x0: number, y0: number, x1: number, y1: number, h: number) => ({
     x: x0 + (x1 - x0) * t,
     y: y0 + (y1 - y0) * t - 4 * h * t * (1 - t),
     dir: Math.atan2(x1 - x0, -(y1 - y0 - 4 * h * (1 - 2 * t))),
   });
 
-  /** Runs from -1 to 1 in one unit of `u`, and back in the next. */
+  /** Goes from -1 to 1 as `u` grows by one, and back as it grows by another. */
   function sweep(u: number): number {
     const f = u - 2 * Math.floor(u / 2);
     return f < 1 ? -1 + 2 * f : 3 - 2 * f;
   }
 
-  const isDarts = (darts: unknown, most: number) =>
+  const isDarts = (darts: unknown, max: number) =>
     Array.isArray(darts) &&
-    darts.length <= most &&
+    darts.length <= max &&
     darts.every((label) => bedOf(label).label === label);
 
-  /** Whether a stored record is a game of so many seats that goes on. */
+  /** Whether a stored record is an unfinished game with these numbers of seats and starting points. */
   function isUnderWay(stored: unknown, seats: number, start: number): stored is Darts {
     const S = fieldsOf(stored) ?? {};
     const last = fieldsOf(S.last) ?? {};

@@ -1,14 +1,14 @@
 import { type Hit, mk, THROWS } from "./board";
 
-/** The beds that finish, the favourite first. */
+/** The beds that can end a game, most preferred first. */
 const DOUBLES = [20, 16, 18, 12, 10, 8, 14, 6, 4, 2, 19, 17, 15, 13, 11, 9, 7, 5, 3, 1, 25].map(
   (n) => mk(n, 2),
 );
 
-/** What the bot likes to leave, the best first. */
+/** The scores that the bot prefers to leave, best first. */
 const LEAVES = [32, 40, 16, 36, 24, 20, 8, 12, 28, 4];
 
-/** Exactly so many darts that score `need`. */
+/** Exactly `darts` darts that score `need`, or null. */
 function setUp(need: number, darts: number): string[] | null {
   if (darts === 0) return need === 0 ? [] : null;
   if (need <= 0 || need > 60 * darts) return null;
@@ -19,7 +19,7 @@ function setUp(need: number, darts: number): string[] | null {
   return null;
 }
 
-/** The shortest way to finish with at most so many darts. */
+/** The shortest way to finish with at most `darts` darts, or null. */
 export function checkout(rem: number, darts: number): string[] | null {
   for (let before = 0; before < darts; before++) {
     for (const double of DOUBLES) {
@@ -36,7 +36,7 @@ function rateLeave(leave: number): number {
   return checkout(leave, 2) ? 2 : 0;
 }
 
-/** The bed that the bot aims at. */
+/** The bed for the bot to aim at. */
 export function target(rem: number, darts: number): string {
   const finish = checkout(rem, darts);
   if (finish) return finish[0];

@@ -8,7 +8,7 @@ export interface Choice extends Who {
   start: number;
 }
 
-/** A dart in the board. */
+/** A dart sticking in the board. */
 export interface Mark {
   x: number;
   y: number;
@@ -18,8 +18,8 @@ export interface Mark {
 
 export interface Game extends Choice {
   s: Darts;
-  marks: Mark[]; // of the visit under way, or of the one that has just ended
-  bestTurn: number; // of seat 0
+  marks: Mark[]; // of the current visit, or the one that has just ended
+  bestTurn: number; // seat 0's best visit
 }
 
 export type Flow = ThrowPage<Game, Landing>;

@@ -11,18 +11,18 @@ import type { Place } from "./board";
 import type { DartsEngine } from "./engine";
 import type { Flow } from "./game";
 
-// in board radii
+// Distances in board radii.
 const WOBBLE = 0.09;
 const SCATTER = 0.025;
 const BAR_REACH = 1.15;
 const KEY_REACH = 1.2;
 
-/** A finger comes so near to the window's edge, in pixels. */
-const EDGE = 12;
+/** How close to the window's bottom edge a finger can get, in pixels. */
+const EDGE_GAP = 12;
 
-const BAR_MS = 1300; // from one end to the other
+const BAR_MS = 1300; // for a line to move from one end to the other
 
-/** Two slow waves each way: the hand never stands still. */
+/** How far the aim is off at a time. Two slow waves in each direction keep the hand always moving. */
 function wobble(ms: number): Place {
   const s = ms / 1000;
   return [
@@ -31,18 +31,18 @@ function wobble(ms: number): Place {
   ];
 }
 
-/** The two ways to aim: a wobbling sight that is dragged, and two lines that are stopped. */
+/** The two ways to aim: by dragging a wobbling sight, or by stopping two moving lines. */
 export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board: BoardCanvas) {
   const choices = makeChoices<{ aim: "drag" | "bars" }>(page.ctx, {
     aim: { known: ["drag", "bars"], usual: "drag" },
   });
   const drags = followDrags(board.canvas, press);
-  board.canvas.toggleAttribute("data-once", true); // a second tap would throw the next dart, or stop its line
+  board.canvas.toggleAttribute("data-once", true); // a double tap would also throw the next dart, or stop its line
   let dragAim: Place | null = null;
-  let keyAim: Place | null = null; // stays from dart to dart
+  let keyAim: Place | null = null; // kept from dart to dart
   let sweep: { t0: number; phase: number } | null = null;
-  let stoppedAt: number | null = null; // of the upright line
-  let touchSeen = false;
+  let stoppedAt: number | null = null; // x of the vertical line
+  let hasTouched = false;
 
   const usesBars = () => choices.last().aim === "bars";
 
@@ -58,7 +58,7 @@ export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board:
     return [base[0] + dx, base[1] + dy];
   }
 
-  /** Each line starts somewhere in its sweep, so that its stop can't be learnt as a count. */
+  /** Lines start at a random point of their sweep, so that players can't just count to hit a spot. */
   function movingBar(now: number): number {
     sweep ??= { t0: now, phase: 2 * Math.random() };
     return BAR_REACH * engine.sweep(sweep.phase + (now - sweep.t0) / BAR_MS);
@@ -77,12 +77,12 @@ export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board:
   }
 
   /**
-   * The sight stands above a finger, which would hide it. Where the window ends close below the board
-   * it comes down to the finger: the lowest doubles would be out of reach.
+   * The point aimed at. The sight is above the finger, which would otherwise hide it. If the window ends
+   * just below the board the sight moves closer to the finger, so that the lowest doubles can be reached.
    */
   function toBoard(event: PointerEvent): Place {
     const { x, y } = board.pointAt(event);
-    const room = Math.max(0, innerHeight - EDGE - event.clientY);
+    const room = Math.max(0, innerHeight - EDGE_GAP - event.clientY);
     const above = Math.min(70 / board.scale(), 0.16 * SIDE, room / board.scale());
     const lift = event.pointerType === "touch" ? above : 0;
     return [(x - SIDE / 2) / RADIUS, (y - lift - SIDE / 2) / RADIUS];
@@ -94,7 +94,7 @@ export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board:
       stopBar();
       return null;
     }
-    touchSeen ||= down.pointerType === "touch";
+    hasTouched ||= down.pointerType === "touch";
     keyAim = null;
     dragAim = toBoard(down);
     flow.render();
@@ -141,13 +141,13 @@ export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board:
     drop,
     bars: (now: number): [x: number, y?: number] =>
       stoppedAt === null ? [movingBar(now)] : [stoppedAt, movingBar(now)],
-    /** The text that tells what to do next. */
+    /** The key of the text that says what to do next. */
     hint() {
       if (usesBars()) return stoppedAt === null ? "barX" : "barY";
-      return touchSeen ? "aimTouch" : "aim";
+      return hasTouched ? "aimTouch" : "aim";
     },
     toggle(): void {
-      dropFocus(); // Space stops the lines next
+      dropFocus(); // otherwise Space would press this button again instead of stopping a line
       choices.keep({ aim: usesBars() ? "drag" : "bars" });
       drop();
       keyAim = null;

@@ -38,7 +38,7 @@ const hand = makeHand(page, engine, match, board);
 const finishLine = el("p", { class: "dt-hint" });
 const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 
-/** It leaves the hand large and tilted, and arrives as it will stand in the board. */
+/** Paints the dart in flight: large and tilted at first, and at the end as it will stick in the board. */
 function paintFlight(pen: Pen, { x, y, t0 }: Flight<Landing>, now: number): void {
   const way = Tavrin.ui.reduceMotion() ? 1 : Tavrin.clamp((now - t0) / FLIGHT_MS, 0, 1);
   const at = engine.arc(way, 0.35 * x, 1.3, x, y, 0.75);
@@ -98,7 +98,7 @@ function finishHint(): string {
   if (match.isOver() || match.seats.isBot(turn) || rem[turn] > 170) return "";
   const way = engine.checkout(rem[turn], 3 - darts.length);
   if (!way) return t("noFinish");
-  // each by itself, or Latin letters would turn the order round in Persian
+  // one element each, because Latin letters would reverse their order in Persian
   const beds = way.map((label) => Tavrin.pair([dartText(t, engine.bedOf(label))]));
   return t("labelled", { label: t("finish"), value: facts(...beds) });
 }

@@ -16,9 +16,9 @@ import type { texts } from "./texts";
 
 export const FLIGHT_MS = 420;
 const THINK_MS = 750;
-const BOT_DART_MS = 1000; // between two darts of the bot, its thinking included
-const VISIT_MS = 1700;
-const END_MS = 900;
+const BOT_DART_MS = 1000; // from one of the bot's darts to the next, including THINK_MS
+const VISIT_MS = 1700; // pause after a visit
+const END_MS = 900; // pause after the game
 const STARTS = [501, 301];
 
 const isOver = ({ mode, s }: Game) =>
@@ -39,7 +39,7 @@ function payOf({ mode, level, start, s }: Game): Pay | undefined {
   return { coins: 10, points: Math.max(20, 120 - 2 * s.thrown[0]) };
 }
 
-/** How a game of darts runs, dart by dart. */
+/** The rules of a game of darts, as the page needs them. */
 export function dartsRules(
   { about, t, day }: GamePage<keyof typeof texts.en>,
   engine: DartsEngine,
@@ -78,14 +78,14 @@ export function dartsRules(
     const { s, mode, marks } = G;
     const won = s.winner === 0;
     const darts = s.thrown[0];
-    const isOthers = mode === "people" && !won; // the result is player two's
-    const lines = isOthers
+    const isPlayerTwos = mode === "people" && !won; // whose result is shown
+    const lines = isPlayerTwos
       ? [{ label: t("dartsN", { n: num(s.thrown[1]) }), value: "" }]
       : [
           { label: t("dartsLabel"), value: num(darts) },
           { label: t("bestTurn"), value: num(G.bestTurn) },
         ];
-    if (won || isOthers) lines.push({ label: t("checkoutLabel"), value: num(s.turnStart) });
+    if (won || isPlayerTwos) lines.push({ label: t("checkoutLabel"), value: num(s.turnStart) });
     if (won && mode === "bot") {
       achievements.unlock("dr-win");
       if (G.level === "hard") achievements.unlock("dr-hard");

@@ -1,9 +1,9 @@
 import { Tavrin } from "../../core/tavrin";
-import { BOARD, SEAT_COLORS } from "./art";
+import { BOARD_COLORS, SEAT_COLORS } from "./art";
 
 const disc = (r: number, color: string) => `<circle r="${r}" fill="${color}"/>`;
 
-/** A ring in twenty beds, of which the top one has the first colour. */
+/** A ring of twenty beds in alternating colours, starting with `first` at the top. */
 const beds = (r: number, first: string, second: string) => `
   ${disc(r, second)}
   <circle r="${r / 2}" fill="none" stroke="${first}" stroke-width="${r}" pathLength="20"
@@ -14,7 +14,7 @@ const words = (y: number, size: number, text: string) =>
     fill="currentColor">${Tavrin.num(text)}</text>`;
 
 function board(x: number, more: string): string {
-  const { surround, dark, light, red, green } = BOARD;
+  const { surround, dark, light, red, green } = BOARD_COLORS;
   return `
   <svg viewBox="0 0 220 120" width="100%" style="direction: ltr" aria-hidden="true">
     <g transform="translate(${x} 60)">

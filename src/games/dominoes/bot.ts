@@ -13,11 +13,11 @@ import {
 } from "./hand";
 import { keyOf, pips, set, type Tile } from "./tiles";
 
-const OUT = 1000; // going out beats everything
+const GOING_OUT = 1000; // beats everything else
 
 /**
- * The move of the player to move; null when nothing fits. A daily hangs on the number of draws: one
- * for the easy bot, one for each legal move otherwise.
+ * A move for the player whose turn it is, or null if nothing fits. Dailies depend on how many random
+ * numbers this uses: one for the easy bot, otherwise one for each legal move.
  */
 export function think(H: Hand, level: Level, fives: boolean, rnd: () => number): Move | null {
   const open = legal(H, H.turn);
@@ -38,7 +38,7 @@ function rate(H: Hand, { i, side }: Move, level: Level, fives: boolean): number 
   const got = play(after, i, side, fives);
   const left = after.hands[H.turn];
   const weight = fives ? 1 : 3; // heavy tiles are worth getting rid of
-  let value = 10 * got + weight * pips(H.hands[H.turn][i]) + (after.over ? OUT : 0);
+  let value = 10 * got + weight * pips(H.hands[H.turn][i]) + (after.over ? GOING_OUT : 0);
   if (level === "hard") {
     if (fives && !after.over) value -= 2 * threat(after, left);
     value += 2 * new Set(left.flat()).size; // different halves keep the next moves open
@@ -47,8 +47,8 @@ function rate(H: Hand, { i, side }: Move, level: Level, fives: boolean): number 
 }
 
 /**
- * The most that the other player could score next. Every tile that the bot doesn't see may be in
- * their hand: it knows that hand no better than the boneyard.
+ * The most that the other player could score next. The bot doesn't know their hand, so they may have any
+ * tile that it can't see.
  */
 function threat(after: Hand, mine: Tile[]): number {
   const seen = new Set([...mine, ...boardTiles(after)].map(keyOf));

@@ -3,7 +3,7 @@ import { captionedRow, levelOptions } from "../../game-kit/panels/choice-rows";
 import { type Choice, GOALS, RULES } from "./match";
 import type { Text } from "./view";
 
-/** The controls of the dialog for a new match. They change the choice. */
+/** The controls in the dialog for a new match. They modify `choice`. */
 export function choiceRows(t: Text, choice: Choice): HTMLElement[] {
   const rules = RULES.map((value) => ({ value, label: t(value) }));
   const goals = GOALS.map((value) => ({ value, label: Tavrin.num(value) }));

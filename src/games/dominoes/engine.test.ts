@@ -11,7 +11,7 @@ import { handOf, tiles } from "./test-hands";
 
 const engine = DominoesEngineFactory();
 
-/** Plays a whole hand between two bots, and shows it before every move. */
+/** Plays a whole hand between two bots, and calls `see` before every move. */
 function playOut(seed: number, see: (H: Hand) => void): Hand {
   const random = rng(seed);
   const H = engine.deal(random);
@@ -25,7 +25,7 @@ function playOut(seed: number, see: (H: Hand) => void): Hand {
   return H;
 }
 
-test("the day's deal is the same for everyone, and so are the draws of the bot", () => {
+test("the day's deal is the same for everyone, and the bot always uses as many random numbers", () => {
   const H = engine.deal(daily("dominoes", "2026-11-04|deal0").rng);
   assert.deepEqual(H.hands, [
     tiles("5-5 0-1 1-6 3-3 5-6 1-5 2-2"),
@@ -40,7 +40,7 @@ test("the day's deal is the same for everyone, and so are the draws of the bot",
   }
 });
 
-test("the open ends count, and lines open, as tiles are played", () => {
+test("the count of the open ends, and the sides that can be played, after each tile", () => {
   const cases: [played: string, count: number, got: number, sides: string][] = [
     ["5-5", 10, 10, "lr"],
     ["0-5", 5, 5, "lr"],
@@ -94,8 +94,8 @@ test("a player draws until a tile fits, passes on an empty boneyard, and two pas
   assert.deepEqual([engine.bonusPts(out, true), engine.bonusPts(out, false)], [15, 13]);
 });
 
-test("the highest double leads, or the heaviest tile; the person where it is level", () => {
-  /** The draws that shuffle the set so that these tiles lie first. */
+test("the highest double leads, or the heaviest tile; the player leads in a tie", () => {
+  /** Returns the random numbers that shuffle these tiles to the front. */
   function dealing(first: string): () => number {
     const deck = engine.set().map(String);
     const front = tiles(first).map(String);
@@ -119,7 +119,7 @@ test("the highest double leads, or the heaviest tile; the person where it is lev
   }
 });
 
-test("rows turn at the edge of their room", () => {
+test("rows turn back where their space ends", () => {
   const H = handOf({ mine: "", theirs: "", played: "1-2 r:2-3 r:3-4 r:4-5 r:5-6" });
   const column = [
     { x: 1, y: -0.5, w: 2, h: 1, a: 2, b: 3 },
@@ -152,7 +152,7 @@ test("rows turn at the edge of their room", () => {
   assert.deepEqual(ghost, { x: -1, y: -4, w: 2, h: 1, a: 3, b: 3 });
 });
 
-test("no tile or ghost lies on another or off the table, and lifting a tile moves nothing", () => {
+test("no tile or ghost overlaps another or leaves the table, and lifting a tile moves nothing", () => {
   const surfaces = [
     { width: 336, height: 300 },
     { width: 366, height: 520 },
@@ -177,8 +177,8 @@ test("no tile or ghost lies on another or off the table, and lifting a tile move
   }
 });
 
-test("the hard bot weighs the best answer, and never looks at the person's tiles", () => {
-  /** The rating by its own words: every answer is really played. */
+test("the hard bot considers the best reply, and never looks at the player's tiles", () => {
+  /** The bot's rating, calculated the slow way by actually playing every reply. */
   function rate(H: Hand, i: number, side: Side): number {
     const after = engine.clone(H);
     const got = engine.play(after, i, side, true);

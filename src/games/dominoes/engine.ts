@@ -4,7 +4,7 @@ import * as hand from "./hand";
 import { layout, overlaps } from "./layout";
 import { handPips, isDouble, isTile, keyOf, pips, set, tileOf } from "./tiles";
 
-/** Whether a stored hand has all 28 tiles in their places. */
+/** Whether a stored hand has the right shape and contains each of the 28 tiles once. */
 function valid(stored: unknown): stored is hand.Hand {
   const { hands, yard, arms, root, turn } = fieldsOf(stored) ?? {};
   if (!isList(hands, Array.isArray) || hands.length !== 2 || !Array.isArray(yard)) return false;

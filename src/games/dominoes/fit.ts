@@ -5,25 +5,25 @@ import type { Arm, Hand } from "./hand";
 import type { TileRect } from "./layout";
 import type { Tile } from "./tiles";
 
-/** How the table's units lie on a surface. */
+/** How table units map to pixels. */
 export interface Fit {
-  u: number; // pixels for a unit
-  ox: number; // the pixel of the point 0, 0
+  u: number; // pixels per unit
+  ox: number; // pixel position of the table's (0, 0)
   oy: number;
 }
 
-/** Where a tile would lie on a side. */
+/** Where a tile would go if it were played on a side. */
 export interface Ghost {
   side: Arm;
   rect: TileRect;
 }
 
-const MARGIN = 10; // pixels that stay free around the tiles
-const TAP_SLACK = 0.3; // units around a ghost that still hit it
+const MARGIN = 10; // free pixels around the tiles
+const TAP_SLACK = 0.3; // taps up to this many units beside a ghost still hit it
 
 /**
- * How far the rows reach to each side, in units: farther on a wider table. Shorter rows
- * would make a thin column of a long line, with tiles too small to read on a phone.
+ * How far rows extend to each side, in units; more on a wider table. With shorter rows a long line would
+ * become a narrow column, with tiles too small to read on a phone.
  */
 export const roomFor = ({ width, height }: Size): number =>
   clamp(Math.round((4.4 * width) / height), 6, 12);
@@ -41,8 +41,8 @@ export const ghostsOf = (
   });
 
 /**
- * Every place where the next tile may come to lie, a double or not. The table keeps them free: no
- * tile moves when one is lifted and its ghosts show.
+ * Every place where the next tile could go, whether or not it is a double. The table keeps them free, so
+ * that nothing moves when a tile is lifted and its ghosts appear.
  */
 export const nextPlaces = (engine: DominoesEngine, H: Hand, size: Size): TileRect[] =>
   engine.sides(H).flatMap((side) => {
@@ -51,7 +51,7 @@ export const nextPlaces = (engine: DominoesEngine, H: Hand, size: Size): TileRec
     return tiles.flatMap((t) => ghostsOf(engine, H, size, t, [side])).map(({ rect }) => rect);
   });
 
-/** Shows these places as large as the surface allows. A few tiles don't grow to fill it. */
+/** Fits these places onto the surface as large as possible. A few tiles alone don't grow to fill it. */
 export function fitPlaces(places: TileRect[], { width, height }: Size): Fit {
   const left = Math.min(...places.map(({ x }) => x));
   const right = Math.max(...places.map(({ x, w }) => x + w));
@@ -65,7 +65,7 @@ export function fitPlaces(places: TileRect[], { width, height }: Size): Fit {
   return { u, ox: (width - u * (left + right)) / 2, oy: (height - u * (top + bottom)) / 2 };
 }
 
-/** The ghost at a point of the surface. Where two are near, the first one has it. */
+/** The ghost at a point on the surface; the first one if several are close. */
 export const ghostAt = (ghosts: Ghost[], { u, ox, oy }: Fit, point: Point): Ghost | undefined =>
   ghosts.find(({ rect }) => {
     const x = (point.x - ox) / u - rect.x;

@@ -1,51 +1,51 @@
 import { withDraws } from "../../core/random";
 import { handPips, isDouble, pips, set, type Tile } from "./tiles";
 
-/** The lines of play: left and right of the first tile, and up and down where that is a double. */
+/** The lines of play: left and right of the first tile, and up and down if that is a double. */
 export const ARMS = ["l", "r", "u", "d"] as const;
 export type Arm = (typeof ARMS)[number];
-/** Where a tile is played: the first one is the root. */
+/** Where a tile is played. The first one is the root. */
 export type Side = Arm | "root";
 
 /** A tile on a line of play. */
 export interface Laid {
   t: Tile;
-  out: number; // the pip at its far end
-  dbl: boolean; // it lies across the line
+  out: number; // the number on its outer half
+  dbl: boolean; // a double, placed across the line
 }
 
 export interface HandResult {
-  winner: number; // -1 when the hand is blocked and level
+  winner: number; // -1 if the hand is blocked and tied
   how: "out" | "blocked";
-  bonus: number; // pips by which the winner is ahead
+  bonus: number; // difference between the pips left in both hands
 }
 
-/** A play and its points, or a pass. */
+/** A played tile and its points, or a pass. */
 export type Entry = { p: number; t: Tile; side: Side; got: number } | { p: number; pass: true };
 
-/** One hand in play. Player 0 is the person, player 1 the bot. */
+/** One hand. Player 0 is the person, player 1 the bot. */
 export interface Hand {
   hands: Tile[][];
-  yard: Tile[]; // the boneyard; a draw takes its last tile
+  yard: Tile[]; // the boneyard; tiles are drawn from its end
   root: Tile | null;
-  arms: Record<Arm, Laid[]>; // each from the root outward
+  arms: Record<Arm, Laid[]>; // each from the root outwards
   turn: number;
-  passes: number; // in a row
+  passes: number; // consecutive
   over: boolean;
   result: HandResult | null;
   log: Entry[];
-  counted?: boolean; // its result is in the score of the match
+  counted?: boolean; // its result is included in the match's score
 }
 
 export interface Move {
-  i: number; // place in the mover's hand
+  i: number; // index in the hand of the player to move
   side: Side;
 }
 
 const PER_HAND = 7;
 const FIVE = 5;
 
-/** Deals a hand. Without a leader the highest double leads, or else the heaviest tile. */
+/** Deals a hand. If there is no leader, the highest double leads, or else the heaviest tile. */
 export function deal(rnd: () => number, leader?: number | null): Hand {
   const tiles = withDraws(rnd).shuffle(set());
   const hands = [tiles.slice(0, PER_HAND), tiles.slice(PER_HAND, 2 * PER_HAND)];
@@ -62,14 +62,14 @@ export function deal(rnd: () => number, leader?: number | null): Hand {
   };
 }
 
-/** Who holds the highest double, or the heaviest tile when there is none; player 0 where it is level. */
+/** Who has the highest double or, if there is none, the heaviest tile. Player 0 in a tie. */
 function highest(hands: Tile[][]): number {
   const value = (t: Tile) => pips(t) + (isDouble(t) ? 100 : 0);
   const [mine, theirs] = hands.map((tiles) => Math.max(...tiles.map(value)));
   return theirs > mine ? 1 : 0;
 }
 
-/** Whether the first tile is a double, from which up to four lines run. */
+/** Whether the first tile is a double, which can have up to four lines. */
 export const spinner = (H: Hand): boolean => H.root !== null && isDouble(H.root);
 
 export function sides(H: Hand): Arm[] {
@@ -80,7 +80,7 @@ export function sides(H: Hand): Arm[] {
 
 const lastOf = (H: Hand, side: Arm): Laid | undefined => H.arms[side][H.arms[side].length - 1];
 
-/** The pip that a tile has to match on a side. */
+/** The number that a tile must match on a side. */
 export function open(H: Hand, side: Arm): number {
   return lastOf(H, side)?.out ?? H.root?.[side === "r" ? 1 : 0] ?? -1;
 }
@@ -92,17 +92,17 @@ export const moves = (H: Hand, t: Tile): Side[] =>
 export const legal = (H: Hand, p: number): Move[] =>
   H.hands[p].flatMap((t, i) => moves(H, t).map((side) => ({ i, side })));
 
-/** A tile as it lies when it is played on a side. */
+/** A tile as it would be placed on a side. */
 export const laidOn = (H: Hand, side: Arm, t: Tile): Laid => ({
   t: [...t],
   out: t[0] === open(H, side) ? t[1] : t[0],
   dbl: isDouble(t),
 });
 
-/** Both halves of a double at an end count. */
+/** What the last tile of a line adds to the count. A double counts with both halves. */
 const worth = ({ out, dbl }: Laid): number => (dbl ? 2 * out : out);
 
-/** What a side adds to the count. Up and down add nothing until they are played. */
+/** What a side adds to the count. Up and down add nothing until they have tiles. */
 function endWorth(H: Hand, side: Arm): number {
   const last = lastOf(H, side);
   if (last) return worth(last);
@@ -117,7 +117,7 @@ export function count(H: Hand): number {
   return ARMS.reduce((sum, side) => sum + endWorth(H, side), 0);
 }
 
-/** The count that one more tile would make, on a table that has its first one. */
+/** The count after one more tile, on a table that already has its first tile. */
 export const countWith = (H: Hand, side: Arm, t: Tile): number =>
   ARMS.reduce(
     (sum, other) => sum + (other === side ? worth(laidOn(H, side, t)) : endWorth(H, other)),
@@ -126,7 +126,7 @@ export const countWith = (H: Hand, side: Arm, t: Tile): number =>
 
 export const scoreOf = (c: number): number => (c > 0 && c % FIVE === 0 ? c : 0);
 
-/** Plays a tile of the mover. Gives its points, or -1 when it may not lie there. */
+/** Plays a tile for the player to move. Returns its points, or -1 if the move is illegal. */
 export function play(H: Hand, i: number, side: Side, fives: boolean): number {
   const mover = H.turn;
   const t = H.hands[mover][i];
@@ -144,14 +144,14 @@ export function play(H: Hand, i: number, side: Side, fives: boolean): number {
 
 const isStuck = (H: Hand): boolean => !H.over && legal(H, H.turn).length === 0;
 
-/** Draws a tile for the mover, who has none that fits. */
+/** Draws a tile for the player to move, but only if none of theirs fits. */
 export function draw(H: Hand): boolean {
   const t = isStuck(H) ? H.yard.pop() : undefined;
   if (t) H.hands[H.turn].push(t);
   return t !== undefined;
 }
 
-/** Passes for the mover, who has nothing to play or draw. The second pass in a row ends the hand. */
+/** Passes, but only if there is nothing to play or draw. The second consecutive pass ends the hand. */
 export function pass(H: Hand): boolean {
   if (!isStuck(H) || H.yard.length > 0) return false;
   H.passes++;
@@ -173,7 +173,7 @@ function end(H: Hand, winner: number, how: HandResult["how"]): void {
 
 export const round5 = (n: number): number => FIVE * Math.floor(n / FIVE + 0.5);
 
-/** What the end of a hand brings its winner. */
+/** The points that a hand's winner gets at its end. */
 export function bonusPts({ result }: Hand, fives: boolean): number {
   if (!result || result.winner < 0) return 0;
   return fives ? round5(result.bonus) : result.bonus;

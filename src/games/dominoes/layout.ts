@@ -2,19 +2,19 @@ import { ARMS, type Arm, type Hand, type Laid, laidOn, type Side, spinner } from
 import type { Tile } from "./tiles";
 
 /**
- * A tile on the table. The unit is half a tile's length, which is its width; the middle of the first
- * tile is at 0, 0, and y runs down.
+ * A tile on the table. The unit is the width of a tile, which is half its length. The centre of the first
+ * tile is at (0, 0), and y points down.
  */
 export interface TileRect {
   x: number;
   y: number;
   w: number;
   h: number;
-  a: number; // pips of the left half, or of the upper one
+  a: number; // pips of the left or upper half
   b: number;
 }
 
-/** Asks where a tile would lie. */
+/** A tile and the side to show its ghost on. */
 export interface GhostRequest {
   t: Tile;
   side: Side;
@@ -42,10 +42,10 @@ const standing = (x: number, y: number, a: number, b: number): TileRect => ({
   b,
 });
 
-/** The half by which a tile hangs on its line. */
+/** The number on the half that connects a tile to its line. */
 const innerOf = ({ t, out }: Laid): number => (t[0] === out ? t[1] : t[0]);
 
-/** Turns a rectangle by half a turn around the middle of the table. */
+/** Rotates a rectangle by half a turn around the centre of the table. */
 const opposite = ({ x, y, w, h, a, b }: TileRect): TileRect => ({
   x: -x - w,
   y: -y - h,
@@ -56,23 +56,23 @@ const opposite = ({ x, y, w, h, a, b }: TileRect): TileRect => ({
 });
 
 /**
- * The right line: rows between x = 1 and `lim`, each running back under the one before it. The left
- * line is the same, half a turn round.
+ * Lays out the right line: rows between x = 1 and `limit`, each running back below the one before. The
+ * left line is the same, rotated by half a turn.
  */
-function layRow(line: Laid[], isSpinner: boolean, lim: number): TileRect[] {
-  let x = isSpinner ? 0.5 : 1; // where the next tile attaches
-  let y = 0; // the middle of the row
-  let way = 1;
-  let overhang = isSpinner ? 1 : 0.5; // how far the row's last tile reaches below its middle
+function layRow(line: Laid[], isSpinner: boolean, limit: number): TileRect[] {
+  let x = isSpinner ? 0.5 : 1; // where the next tile connects
+  let y = 0; // the row's centre line
+  let direction = 1;
+  let overhang = isSpinner ? 1 : 0.5; // how far the row's last tile extends below the centre line
   return line.map((laid) => {
     const { out, dbl } = laid;
     const inner = innerOf(laid);
-    const next = x + way * (dbl ? 1 : 2);
-    if (next > lim || next < 1) {
-      const corner = standing(way > 0 ? x - 1 : x, y + overhang, inner, out);
-      x -= way;
+    const next = x + direction * (dbl ? 1 : 2);
+    if (next > limit || next < 1) {
+      const corner = standing(direction > 0 ? x - 1 : x, y + overhang, inner, out);
+      x -= direction;
       y += overhang + 1.5;
-      way = -way;
+      direction = -direction;
       overhang = 0.5;
       return corner;
     }
@@ -80,11 +80,11 @@ function layRow(line: Laid[], isSpinner: boolean, lim: number): TileRect[] {
     x = next;
     overhang = dbl ? 1 : 0.5;
     if (dbl) return standing(left, y - 1, inner, inner);
-    return way > 0 ? lying(left, y - 0.5, inner, out) : lying(left, y - 0.5, out, inner);
+    return direction > 0 ? lying(left, y - 0.5, inner, out) : lying(left, y - 0.5, out, inner);
   });
 }
 
-/** The spinner's lower line runs straight down; the upper one is the same, half a turn round. */
+/** Lays out the lower line, straight down. The upper line is the same, rotated by half a turn. */
 function layColumn(line: Laid[]): TileRect[] {
   let y = 1;
   return line.map((laid) => {
@@ -99,37 +99,37 @@ const layRoot = ([a, b]: Tile): TileRect =>
   a === b ? standing(-0.5, -1, a, b) : lying(-1, -0.5, a, b);
 
 /**
- * Where the tiles of a hand lie when its rows may reach `maxX` to each side, and where one more tile
- * would. No tile ever lies on another.
+ * Lays out the tiles of a hand with rows that extend up to `maxX` to each side, and one more tile as a
+ * ghost. Tiles never overlap.
  */
 export function layout(H: Hand, maxX: number, ghost?: GhostRequest | null): Layout {
   const { root, arms } = H;
   if (!root) return { tiles: [], ghost: ghost ? layRoot(ghost.t) : null };
 
-  const lim = Math.max(3, maxX);
+  const limit = Math.max(3, maxX);
   const asked = ghost && ghost.side !== "root" ? { ...ghost, side: ghost.side } : null;
   const lines = ARMS.map((side: Arm) => {
     const line = asked?.side === side ? [...arms[side], laidOn(H, side, asked.t)] : arms[side];
     const isRow = side === "l" || side === "r";
-    const rects = isRow ? layRow(line, spinner(H), lim) : layColumn(line);
+    const rects = isRow ? layRow(line, spinner(H), limit) : layColumn(line);
     return side === "l" || side === "u" ? rects.map(opposite) : rects;
   });
   const shown = asked ? (lines[ARMS.indexOf(asked.side)].pop() ?? null) : null;
   return { tiles: [layRoot(root), ...lines.flat()], ghost: shown };
 }
 
-const EDGE = 1e-9;
+const TOLERANCE = 1e-9;
 
-/** Whether any two of them lie on each other; touching is none of it. */
+/** Whether any two rectangles overlap. Touching doesn't count. */
 export const overlaps = (rects: TileRect[]): boolean =>
   rects.some((one, i) =>
     rects
       .slice(i + 1)
       .some(
         (two) =>
-          one.x < two.x + two.w - EDGE &&
-          two.x < one.x + one.w - EDGE &&
-          one.y < two.y + two.h - EDGE &&
-          two.y < one.y + one.h - EDGE,
+          one.x < two.x + two.w - TOLERANCE &&
+          two.x < one.x + one.w - TOLERANCE &&
+          one.y < two.y + two.h - TOLERANCE &&
+          two.y < one.y + one.h - TOLERANCE,
       ),
   );

@@ -7,22 +7,22 @@ import { ARMS, type Hand } from "./hand";
 export const RULES = ["fives", "plain"] as const;
 export const GOALS = [100, 200];
 
-/** What the player chooses for a match, stored as `prefs`. */
+/** The player's choices for a match, stored in `prefs`. */
 export interface Choice {
   rules: (typeof RULES)[number]; // All Fives, or plain dominoes
-  goal: number; // points that win the match
-  level: Level; // the bot's
+  goal: number; // points needed to win
+  level: Level; // of the bot
 }
 
 export const DAILY_CHOICE: Choice = { rules: "fives", goal: 100, level: "medium" };
 
-/** Hands until somebody has the points of the goal. */
+/** A match lasts until a player reaches the goal. */
 export interface Match extends Choice {
   daily: string | null;
-  score: number[]; // the person's and the bot's
-  hands: number; // finished and counted
-  leader: number | null; // who won the last hand that had a winner, and leads the next one
-  best: number; // the most that the person has scored with one tile
+  score: number[]; // the player's and the bot's
+  hands: number; // finished and scored
+  leader: number | null; // who leads the next hand: the last one to have won a hand
+  best: number; // the most points that the player has scored with one tile
   done: boolean;
   H: Hand;
 }
@@ -35,11 +35,11 @@ export const CHOICE: Options<Choice> = {
 
 export const hasReachedGoal = ({ score, goal }: Match): boolean => Math.max(...score) >= goal;
 
-/** Whether something would be lost with the match. */
+/** Whether abandoning the match would lose any progress. */
 export const isUnderWay = ({ done, hands, H }: Match): boolean =>
   !done && (hands > 0 || H.log.length > 0);
 
-/** Whether every tile lies where it fits, and the hand is over only when it has a result. */
+/** Whether every played tile fits where it is, and the hand has a result if it is over. */
 function isSound(engine: DominoesEngine, H: Hand): boolean {
   const { root, arms, hands, passes, over, log } = H;
   const isLaid = ARMS.every((side) => {
@@ -64,7 +64,7 @@ function isSound(engine: DominoesEngine, H: Hand): boolean {
   );
 }
 
-/** Reads a saved match; null when it is damaged. */
+/** Reads a saved match, or returns null if it is damaged. */
 export function readMatch(
   engine: DominoesEngine,
   saved: Fields,

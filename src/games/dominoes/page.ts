@@ -29,7 +29,7 @@ import { summary } from "./summary";
 import type { Lifted } from "./table";
 import { texts } from "./texts";
 import { drawings } from "./tutorial";
-import { isBotsTurn, isPersonsTurn, makeView, type Passing } from "./view";
+import { isBotsTurn, isPersonsTurn, makeView, type ScreenState } from "./view";
 
 const engine = DominoesEngineFactory();
 const page = openPage(about, texts, { mood: "menu" });
@@ -37,7 +37,7 @@ const { ctx, day, t } = page;
 const { feedback, num } = Tavrin;
 
 const RESULT_MS = 500;
-const BIG_COUNT = 20; // points of one tile that earn an award
+const BIG_COUNT = 20; // points for a single tile that earn an award
 const SPARKS = { count: 14, speed: 200, size: 3 };
 
 const choices = makeChoices<Choice>(ctx, CHOICE);
@@ -49,26 +49,26 @@ const bot = makeBotTurn({
 });
 const view = makeView(engine, t, day, { tap, pick: playLifted, drawOrPass, askNew });
 
-const calm = (): Passing => ({ lifted: -1, news: "", isScore: false });
+const freshScreen = (): ScreenState => ({ lifted: -1, news: "", isScore: false });
 
 let match: Match;
-let passing = calm();
-let botRnd = Math.random;
-let pointer = 0; // of the keys, among the ghosts; it may run past their number
-let showsPointer = false; // keys have been used to play
+let screen = freshScreen();
+let botRandom = Math.random;
+let pointer = 0; // the ghost selected with the keyboard; wraps around their number
+let showsPointer = false; // whether the player has used the keyboard
 
-/** The lifted tile and the ends where it fits. */
+/** The lifted tile, with the ends where it fits. */
 function lifted(): Lifted | null {
-  const tile = isPersonsTurn(match) ? match.H.hands[0][passing.lifted] : undefined;
+  const tile = isPersonsTurn(match) ? match.H.hands[0][screen.lifted] : undefined;
   if (!tile) return null;
   const sides = engine.moves(match.H, tile) as Arm[];
   return { t: tile, sides, pointed: showsPointer ? sides[wrap(pointer, sides.length)] : null };
 }
 
-const render = (dealt = false) => view.show(match, passing, lifted(), dealt);
+const render = (dealt = false) => view.show(match, screen, lifted(), dealt);
 
 function tell(news: string, isScore = false): void {
-  passing = { ...calm(), news, isScore };
+  screen = { ...freshScreen(), news, isScore };
 }
 
 function newMatch(choice: Choice): void {
@@ -92,9 +92,9 @@ function newMatch(choice: Choice): void {
   beginHand();
 }
 
-/** Deals the hand after so many others. */
+/** Deals a hand, after `hands` earlier ones. */
 function deal(hands: number, leader: number | null): Hand {
-  botRnd = dayDraws(page, `bot${hands}`);
+  botRandom = dayDraws(page, `bot${hands}`);
   return engine.deal(dayDraws(page, `deal${hands}`), leader);
 }
 
@@ -104,19 +104,19 @@ function nextHand(): void {
 }
 
 function beginHand(): void {
-  passing = calm();
+  screen = freshScreen();
   render(true);
   ctx.save();
   goOn();
 }
 
-/** What comes next: the hand's end, the bot's move or the person's. */
+/** Continues with whatever comes next: the end of the hand, the bot's move or the player's. */
 function goOn(): void {
   if (match.H.over) endHand();
   else bot.plan();
 }
 
-/** A player has moved. Points may end the match in the middle of a hand. */
+/** Called after every move. Points may end the match in the middle of a hand. */
 function moved(dealt = false): void {
   render(dealt);
   if (hasReachedGoal(match)) {
@@ -131,7 +131,7 @@ function botMove(): void {
   const { H, level, rules, score } = match;
   let drawn = 0;
   while (engine.draw(H)) drawn++;
-  const move = engine.think(H, level, rules === "fives", botRnd);
+  const move = engine.think(H, level, rules === "fives", botRandom);
   if (move) {
     const got = engine.play(H, move.i, move.side, rules === "fives");
     score[1] += got;
@@ -162,10 +162,10 @@ function play(place: number, side: Side): void {
 }
 
 function playLifted(side: Side): void {
-  play(passing.lifted, side);
+  play(screen.lifted, side);
 }
 
-/** A tile that fits one end is played there; for any other the person chooses the end. */
+/** Plays a tile that fits only one end. If it fits several, lifts it so that the player can choose. */
 function tap(place: number): void {
   if (!isPersonsTurn(match)) return;
   const sides = engine.moves(match.H, match.H.hands[0][place]);
@@ -178,7 +178,7 @@ function tap(place: number): void {
     Tavrin.ui.shake(view.rack.nodeOf(place));
     return;
   }
-  passing.lifted = passing.lifted === place ? -1 : place;
+  screen.lifted = screen.lifted === place ? -1 : place;
   pointer = 0;
   showsPointer ||= Tavrin.ui.usesKeys();
   feedback("select");
@@ -193,7 +193,7 @@ function drawOrPass(): void {
   moved(true);
 }
 
-/** Counts a hand that is over, once, and tells how it went. */
+/** Scores a finished hand, only once, and shows how it went. */
 function endHand(): void {
   const { H, rules, score } = match;
   const points = engine.bonusPts(H, rules === "fives");
@@ -219,7 +219,7 @@ function endHand(): void {
   sheetTimer.after(byMotion(600, 100), () => Tavrin.ui.whenFree(open));
 }
 
-/** Records and pays the match at once; only the result's sheet waits for the last tile. */
+/** Records and pays the match at once. Only the result sheet waits until the last tile has been seen. */
 function finish(): void {
   match.done = true;
   bot.stop();
@@ -258,7 +258,7 @@ function useKey(event: KeyboardEvent): boolean {
     render();
   } else if (tile && isPress(event)) playLifted(tile.sides[wrap(pointer, tile.sides.length)]);
   else if (tile && event.key === "Escape") {
-    passing.lifted = -1;
+    screen.lifted = -1;
     render();
   } else if (Tavrin.keyIs(event, "d")) drawOrPass();
   else if (day === null && Tavrin.keyIs(event, "n")) askNew();
@@ -282,8 +282,8 @@ startPage(page, {
   useKey,
   keyOptions: {
     repeats: isArrow,
-    // the focus stays on the lifted tile, whose button would only put it down again
-    takesPress: ({ target }) => lifted() !== null && target === view.rack.nodeOf(passing.lifted),
+    // the lifted tile's button keeps the focus, and would otherwise only put the tile down again
+    takesPress: ({ target }) => lifted() !== null && target === view.rack.nodeOf(screen.lifted),
   },
   snapshot() {
     const { done, ...saved } = match;
@@ -293,7 +293,7 @@ startPage(page, {
     const stored = readMatch(engine, saved, day);
     if (!stored) return false;
     match = stored;
-    botRnd = dayDraws(page, `bot${match.hands}`, match.H.log.length);
+    botRandom = dayDraws(page, `bot${match.hands}`, match.H.log.length);
     render();
     if (hasReachedGoal(match)) finish();
     else goOn();

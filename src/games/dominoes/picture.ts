@@ -12,7 +12,7 @@ export const FELT = "#2F6B57";
 const GLOW = "rgba(255, 214, 102, .55)";
 const POINTER = "#FFD666";
 
-/** The colours of a tile, which are the same in both themes. */
+/** The colours of a tile, the same in both themes. */
 export interface Ink {
   ivory: string;
   edge: string;
@@ -28,7 +28,7 @@ export function readInk(): Ink {
   };
 }
 
-/** A place on the surface, in pixels. */
+/** Converts a place from table units to pixels. */
 const pixels = ({ x, y, w, h }: TileRect, { u, ox, oy }: Fit) => ({
   x: ox + x * u,
   y: oy + y * u,
@@ -62,7 +62,7 @@ export function paintTile(pen: Pen, ink: Ink, rect: TileRect, fit: Fit): void {
   paintPips(pen, rect.b, { x: x + width - u / 2, y: y + height - u / 2, ...half });
 }
 
-/** Lights a place where the lifted tile may go. The keys point at one of them. */
+/** Highlights a place where the lifted tile may go. `isPointed`: it is selected with the keyboard. */
 export function paintGhost(pen: Pen, rect: TileRect, fit: Fit, isPointed: boolean): void {
   const { u } = fit;
   const { x, y, width, height } = pixels(rect, fit);
@@ -80,7 +80,7 @@ export function paintGhost(pen: Pen, rect: TileRect, fit: Fit, isPointed: boolea
   pen.stroke();
 }
 
-/** Paints a hand as it ended, for the card that is shared. */
+/** Paints the final position of a hand for the share card. */
 export function paintHand(pen: Pen, engine: DominoesEngine, H: Hand, size: Size): void {
   const { tiles } = engine.layout(H, roomFor(size));
   const fit = fitPlaces(tiles, size);

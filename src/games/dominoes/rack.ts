@@ -4,10 +4,10 @@ import { svgPips } from "../../game-kit/boards/pips";
 import { keepFocus } from "../../game-kit/input/focus";
 import { keyOf, type Tile } from "./tiles";
 
-/** How a tile of the rack stands. */
+/** How a tile in the rack is shown. */
 export interface Standing {
   isLifted: boolean;
-  isDead: boolean; // it fits nowhere
+  isDead: boolean; // fits nowhere
 }
 
 interface Held {
@@ -16,24 +16,24 @@ interface Held {
 }
 
 const GAP = 4; // pixels between tiles
-/** A tile gets no narrower for the sake of one row: a thumb has to hit it. */
-const NARROWEST = 28;
-/** Two rows of tiles are a little smaller, and leave more room to the table. */
-const WIDEST_IN_ROWS = 33;
+/** If a single row would make tiles narrower than this, they would be hard to hit with a thumb. */
+const MIN_WIDTH = 28;
+/** Tiles in two rows are slightly smaller, to leave more room for the table. */
+const MAX_WIDTH_IN_TWO_ROWS = 33;
 const DEAL_GAP_MS = 40;
 const FLIGHT_MS = 220;
 
-/** Fits so many tiles into one row, or else into two. `widest` is the width of a tile with room. */
+/** Fits tiles into one row, or into two if they would be too narrow. `widest` is their maximum width. */
 export function fitRack(count: number, room: number, widest: number) {
   const inRow = (tiles: number) => room / tiles - GAP;
-  const isOneRow = inRow(count) >= Math.min(widest, NARROWEST);
+  const isOneRow = inRow(count) >= Math.min(widest, MIN_WIDTH);
   const perRow = isOneRow ? count : Math.ceil(count / 2);
-  const most = isOneRow ? widest : Math.min(widest, WIDEST_IN_ROWS);
-  const width = Math.floor(10 * Math.min(inRow(perRow), most)) / 10; // rounded up, the last one wraps
+  const maxWidth = isOneRow ? widest : Math.min(widest, MAX_WIDTH_IN_TWO_ROWS);
+  const width = Math.floor(10 * Math.min(inRow(perRow), maxWidth)) / 10; // rounding up would wrap the last tile
   return { perRow, width };
 }
 
-/** A standing tile, drawn 40 wide and 76 high. */
+/** The drawing of an upright tile, 40 wide and 76 high. */
 export function tileSvg([a, b]: Tile): string {
   const half = { x: 20, step: 10, radius: 3.6 };
   return (
@@ -44,7 +44,7 @@ export function tileSvg([a, b]: Tile): string {
   );
 }
 
-/** The person's tiles. One keeps its button while it is held, so a redraw breaks off no press. */
+/** The player's tiles. Each keeps its button while in the hand, so that a redraw never interrupts a press. */
 export function makeRack(
   label: string,
   nameOf: (t: Tile) => string,
@@ -75,7 +75,8 @@ export function makeRack(
   }
 
   /**
-   * Shows these tiles; another list is another hand. New ones fly in from an element, if there is one.
+   * Shows these tiles. A different array means a different hand. New tiles fly in from the element `from`,
+   * if given.
    */
   function show(tiles: Tile[], stands: (t: Tile, place: number) => Standing, from?: Element) {
     const before = held;
@@ -106,7 +107,7 @@ export function makeRack(
     root,
     show,
     nodeOf: (place: number): HTMLButtonElement | undefined => held[place]?.node,
-    /** Takes the focus to a tile, if any button has it: the next Enter is not meant for that one. */
+    /** Focuses a tile if any button has the focus, because the next Enter isn't meant for that button. */
     moveFocus(place: number): void {
       if (document.activeElement instanceof HTMLButtonElement) {
         held[place]?.node.focus({ preventScroll: true });

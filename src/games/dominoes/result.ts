@@ -15,7 +15,7 @@ function payFor({ level, goal }: Match): Pay {
   return { coins: Math.round(10 * factor), points: Math.round(30 * factor) };
 }
 
-/** Records a match that is over, and says what it pays and what its sheet shows. */
+/** Records a finished match. Returns its pay and the content of the result sheet. */
 export function recordMatch(
   { about, day, t }: GamePage<keyof (typeof texts)["en"]>,
   engine: DominoesEngine,

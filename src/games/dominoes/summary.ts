@@ -6,7 +6,7 @@ import type { Text } from "./view";
 
 const TITLES = { [-1]: "handTie", 0: "handWon", 1: "handLost" } as const;
 
-/** How a hand went, whose end has brought its winner these points. */
+/** The sheet that says how a hand went. `points` is what its winner got at the end. */
 export function summary(t: Text, { H, score, goal }: Match, points: number): RoundSheet {
   const { el, num } = Tavrin;
   const { how, winner } = H.result ?? { how: "blocked", winner: -1 };

@@ -9,32 +9,32 @@ import type { TileRect } from "./layout";
 import { paintGhost, paintTile, readInk } from "./picture";
 import type { Tile } from "./tiles";
 
-/** A tile that the person has lifted, and where it fits. */
+/** A tile that the player has lifted, and where it fits. */
 export interface Lifted {
   t: Tile;
   sides: Arm[];
-  pointed: Arm | null; // the keys point at this side
+  pointed: Arm | null; // the side selected with the keyboard
 }
 
 interface Glide {
-  place: number; // of the tile, in the layout
-  player: number; // who plays it
-  from: Fit | null; // how the table lay before; null for its first tile
-  since: number | null; // ms; null before its first drawing
+  place: number; // the tile's index in the layout
+  player: number; // who played it
+  from: Fit | null; // how the table was shown before; null for the first tile
+  since: number | null; // start time in ms; null until it is first drawn
 }
 
 const GLIDE_MS = 260;
 
 const between = (from: number, to: number, part: number): number => from + (to - from) * part;
 
-/** The place of a tile that was just played among the tiles of a layout. */
+/** The index in the layout of the tile that was just played. */
 function freshPlace({ arms }: Hand, played: Entry): number {
   if (!("side" in played) || played.side === "root") return 0;
   const lines = ARMS.slice(0, ARMS.indexOf(played.side) + 1);
   return lines.reduce((sum, side) => sum + arms[side].length, 0);
 }
 
-/** The table: draws the lines of play as large as they fit, and takes taps on the ghosts. */
+/** The table: draws the lines of play as large as possible, and handles taps on the ghosts. */
 export function makeTable(engine: DominoesEngine, label: string, onPick: (side: Arm) => void) {
   const board = makeSurface({
     prefix: "dm",
@@ -53,11 +53,11 @@ export function makeTable(engine: DominoesEngine, label: string, onPick: (side: 
   let tiles: TileRect[] = [];
   let ghosts: Ghost[] = [];
   let fit: Fit = { u: 1, ox: 0, oy: 0 };
-  let drawn = fit; // as the last drawing had it, on its way to `fit`
-  /** A tile on its way into its place. The rest of the table makes room for it meanwhile. */
+  let drawn = fit; // the fit last drawn, which moves towards `fit` during an animation
+  /** The animation of a tile moving into place, while the rest of the table makes room for it. */
   let glide: Glide | null = null;
 
-  /** Works out where everything lies, and draws it. */
+  /** Calculates where everything goes, and draws it. */
   function arrange(): void {
     if (!hand || !board.isFitted()) return;
     const size = { width: board.width, height: board.height };
@@ -67,7 +67,7 @@ export function makeTable(engine: DominoesEngine, label: string, onPick: (side: 
     paint(performance.now());
   }
 
-  /** Tells whether something still moves. */
+  /** Draws a frame. Returns whether the animation continues. */
   function paint(now: number): boolean {
     if (glide) glide.since ??= now;
     const passed = glide ? clamp((now - (glide.since ?? now)) / GLIDE_MS, 0, 1) : 1;
@@ -89,13 +89,13 @@ export function makeTable(engine: DominoesEngine, label: string, onPick: (side: 
     for (const { side, rect } of ghosts) paintGhost(pen, rect, drawn, side === lifted?.pointed);
     if (glide) {
       const rect = tiles[glide.place];
-      paintTile(pen, ink, rect, onItsWay(rect, glide.player, part));
+      paintTile(pen, ink, rect, fitOnItsWay(rect, glide.player, part));
     }
     return glide !== null;
   }
 
-  /** A tile comes over the edge of the table on the side of the one who plays it. */
-  function onItsWay({ x, y, w, h }: TileRect, player: number, part: number): Fit {
+  /** Where to draw a tile on its way: it comes in over the edge of the table nearest its player. */
+  function fitOnItsWay({ x, y, w, h }: TileRect, player: number, part: number): Fit {
     const { u, ox, oy } = drawn;
     const edge = player === 0 ? board.height + u : -u;
     return {
@@ -105,7 +105,7 @@ export function makeTable(engine: DominoesEngine, label: string, onPick: (side: 
     };
   }
 
-  /** Shows a hand. A tile that has joined the table since the last time glides into its place. */
+  /** Shows a hand. If a tile has been played since the last call, it glides into place. */
   function show(H: Hand, next: Lifted | null, name: string): void {
     const isGrown = hand === H && engine.boardTiles(H).length > tiles.length;
     if (hand !== H) glide = null;

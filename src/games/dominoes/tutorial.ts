@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { svgPips } from "../../game-kit/boards/pips";
 import { FELT } from "./picture";
 
-/** A row of lying tiles on the felt. The last one is lit: it is the one just played. */
+/** A row of tiles on the felt. The last one is highlighted as the one just played. */
 function row(tiles: [number, number][], caption = ""): string {
   const drawn = tiles.map((halves, i) => {
     const x = 100 - 22 * tiles.length + 44 * i;

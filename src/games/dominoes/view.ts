@@ -13,11 +13,11 @@ import type { texts } from "./texts";
 
 export type Text = TextOf<typeof texts>;
 
-/** What is on the screen beside the match, and never saved. */
-export interface Passing {
-  lifted: number; // place in the person's hand; -1 for none
-  news: string; // in place of the usual status
-  isScore: boolean; // the news are points of the person
+/** What the screen shows besides the match. Never saved. */
+export interface ScreenState {
+  lifted: number; // index of the lifted tile in the player's hand, or -1
+  news: string; // replaces the usual status
+  isScore: boolean; // the news says that the player scored
 }
 
 interface Moves {
@@ -44,7 +44,7 @@ export function makeView(engine: DominoesEngine, t: Text, day: string | null, mo
   const draw = el("button", {
     class: "tv-btn tv-btn--primary tv-btn--sm",
     type: "button",
-    "data-once": true, // a second tap would draw another tile, or pass
+    "data-once": true, // a double tap would draw another tile, or pass
     onclick: moves.drawOrPass,
   });
   const root = el("div", { class: "dm-wrap" }, [
@@ -62,8 +62,8 @@ export function makeView(engine: DominoesEngine, t: Text, day: string | null, mo
     table.root,
   ]);
 
-  /** `lifted` is the tile whose ghosts show. New tiles of the person fly in when they are `dealt`. */
-  function show(match: Match, passing: Passing, lifted: Lifted | null, dealt: boolean): void {
+  /** `lifted` is the tile whose ghosts are shown. With `dealt`, the player's new tiles fly in. */
+  function show(match: Match, screen: ScreenState, lifted: Lifted | null, dealt: boolean): void {
     const { H } = match;
     const isMine = isPersonsTurn(match);
     const isStuck = isMine && engine.legal(H, 0).length === 0;
@@ -79,17 +79,17 @@ export function makeView(engine: DominoesEngine, t: Text, day: string | null, mo
     rack.show(
       H.hands[0],
       (tile, place) => ({
-        isLifted: place === passing.lifted,
+        isLifted: place === screen.lifted,
         isDead: isMine && engine.moves(H, tile).length === 0,
       }),
       dealt ? yard : undefined,
     );
     draw.hidden = !isStuck;
     draw.textContent = t(H.yard.length ? "drawT" : "passTurn");
-    // what a person has to do without a move, or with a lifted tile, matters more than any news
-    const news = isStuck || lifted ? "" : passing.news;
+    // a player who can't move or has lifted a tile needs to know what to do more than any news
+    const news = isStuck || lifted ? "" : screen.news;
     status.say(news || prompt(match, isStuck, lifted !== null), t("mustPass"));
-    status.root.classList.toggle("dm-status--pts", passing.isScore);
+    status.root.classList.toggle("dm-status--pts", screen.isScore);
     table.show(H, lifted, nameOfTable(match));
   }
 

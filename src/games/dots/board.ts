@@ -1,16 +1,16 @@
-/** How lines and boxes hang together. Horizontal lines come first, then vertical ones, row by row. */
+/** How lines and boxes are connected. Horizontal lines come first, then vertical ones, row by row. */
 export interface Board {
   R: number; // rows of boxes
   C: number; // columns of boxes
   HC: number; // horizontal lines
   E: number; // all lines
   boxes: number;
-  boxEdges: number[][]; // of each box: top, bottom, left, right
-  edgeBoxes: number[][]; // of each line: one box on the rim, else two
+  boxEdges: number[][]; // by box: its top, bottom, left and right lines
+  edgeBoxes: number[][]; // by line: its two boxes, or one at the board's edge
 }
 
-export type Edges = number[]; // 1 where a line is drawn
-export type Owners = number[]; // the seat that closed each box; 0 for nobody
+export type Edges = number[]; // by line: 1 if drawn
+export type Owners = number[]; // by box: the seat that closed it, or 0
 
 const upTo = (count: number): number[] => Array.from({ length: count }, (_, i) => i);
 
@@ -37,7 +37,7 @@ export function sides(board: Board, edges: Edges, box: number): number {
 export const legalMoves = (board: Board, edges: Edges): number[] =>
   upTo(board.E).filter((line) => !edges[line]);
 
-/** Draws a line, and gives the seat the boxes that it closes. Tells how many. */
+/** Draws a line for a seat, which gets the boxes that it closes. Returns how many. */
 export function play(
   board: Board,
   edges: Edges,
@@ -53,15 +53,15 @@ export function play(
   return closed.length;
 }
 
-/** The boxes that one more line closes. */
+/** The boxes that one more line would close. */
 export const freeBoxes = (board: Board, edges: Edges, owner: Owners): number[] =>
   upTo(board.boxes).filter((box) => !owner[box] && sides(board, edges, box) === 3);
 
-/** The first undrawn line of a box; -1 for none. */
+/** The first undrawn line of a box, or -1. */
 export const freeEdgeOf = (board: Board, edges: Edges, box: number): number =>
   board.boxEdges[box].find((line) => !edges[line]) ?? -1;
 
-/** The lines that hand no box to the other seat. */
+/** The lines that don't give the other seat a box. */
 export const safeMoves = (board: Board, edges: Edges): number[] =>
   legalMoves(board, edges).filter((line) =>
     board.edgeBoxes[line].every((box) => sides(board, edges, box) !== 2),

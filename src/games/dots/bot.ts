@@ -13,18 +13,18 @@ import {
 import { captureCascade, isLoop, openGroups } from "./chains";
 import { endgame } from "./endgame";
 
-const EXACT_LINES = 16; // with so few undrawn the hard bot searches to the end
-const EASY_TAKES = 0.85; // how often the easy bot sees a free box
+const EXACT_LINES = 16; // with this many undrawn lines or fewer, the hard bot plays perfectly
+const EASY_TAKE_CHANCE = 0.85; // that the easy bot notices a free box
 
 const withLine = (edges: Edges, line: number): Edges => edges.map((is, i) => (i === line ? 1 : is));
 
-/** The first of the lines with the highest value. */
+/** The line with the highest value; the first one in a tie. */
 function bestOf(lines: number[], rate: (line: number) => number): number {
   const values = lines.map(rate);
   return lines[values.indexOf(Math.max(...values))];
 }
 
-/** The line that closes nothing and leaves the rest of a run to the other seat; -1 for none. */
+/** The line that closes no box and leaves the rest of a run to the other seat, or -1. */
 const doubleCross = (board: Board, edges: Edges, run: number[]): number =>
   run
     .flatMap((box) => board.boxEdges[box])
@@ -33,7 +33,7 @@ const doubleCross = (board: Board, edges: Edges, run: number[]): number =>
         !edges[line] && board.edgeBoxes[line].every((box) => sides(board, edges, box) !== 3),
     ) ?? -1;
 
-/** The line that gives away the least; loops are opened last. */
+/** The line that gives away the fewest boxes. Loops are opened last. */
 function openShortest(board: Board, edges: Edges, owner: Owners): number {
   const loopLines = openGroups(board, edges, owner)
     .filter((group) => isLoop(board, edges, group))
@@ -43,7 +43,10 @@ function openShortest(board: Board, edges: Edges, owner: Owners): number {
   return bestOf(legalMoves(board, edges), (line) => -cost(line));
 }
 
-/** Hands the end of a run over, so that the other seat must open the next group; -1 to take on. */
+/**
+ * The line that gives the end of a run to the other seat, so that it must open the next group; -1 if it is
+ * better to keep taking boxes.
+ */
 function handOver(board: Board, edges: Edges, owner: Owners): number {
   const run = captureCascade(board, edges, owner);
   const keepBack = isLoop(board, edges, run) ? 4 : 2;
@@ -52,7 +55,7 @@ function handOver(board: Board, edges: Edges, owner: Owners): number {
   return isDue ? doubleCross(board, edges, run) : -1;
 }
 
-/** What a position is worth to the seat that has just drawn a safe line. */
+/** Rates a position for the seat that has just drawn a safe line. */
 function parity(board: Board, edges: Edges, owner: Owners): number {
   const groups = openGroups(board, edges, owner);
   const chains = groups.filter((group) => !isLoop(board, edges, group));
@@ -61,7 +64,7 @@ function parity(board: Board, edges: Edges, owner: Owners): number {
   return (isEven ? 3 : 0) + (long % 2) * 1.5 - 0.3 * (groups.length - chains.length);
 }
 
-/** The bot's line; -1 on a full board. */
+/** The bot's line, or -1 if the board is full. */
 export function aiMove(
   board: Board,
   edges: Edges,
@@ -74,7 +77,7 @@ export function aiMove(
   const { pick } = withDraws(random);
   const free = freeBoxes(board, edges, owner);
   const taking = free.length > 0 ? freeEdgeOf(board, edges, free[0]) : -1;
-  if (level === "easy") return taking >= 0 && random() < EASY_TAKES ? taking : pick(legal);
+  if (level === "easy") return taking >= 0 && random() < EASY_TAKE_CHANCE ? taking : pick(legal);
 
   const isHard = level !== "medium";
   const ending = isHard && endgame(board, edges, EXACT_LINES);

@@ -1,6 +1,6 @@
 import { type Board, type Edges, freeEdgeOf, type Owners, play, sides } from "./board";
 
-/** The sets of boxes with at most two sides that hang together across undrawn lines. */
+/** Groups of boxes with at most two sides that are connected across undrawn lines. */
 export function openGroups(board: Board, edges: Edges, owner: Owners): number[][] {
   const isLeft = owner.map((seat, box) => !seat && sides(board, edges, box) <= 2);
   const groups: number[][] = [];
@@ -23,7 +23,7 @@ export function openGroups(board: Board, edges: Edges, owner: Owners): number[][
   return groups;
 }
 
-/** Whether these are four boxes or more from which no undrawn line leads out. */
+/** Whether a group has at least four boxes and no undrawn line that leads out of it. */
 export function isLoop(board: Board, edges: Edges, group: number[]): boolean {
   const staysInside = (line: number) =>
     board.edgeBoxes[line].length === 2 && board.edgeBoxes[line].every((box) => group.includes(box));
@@ -33,7 +33,7 @@ export function isLoop(board: Board, edges: Edges, group: number[]): boolean {
   );
 }
 
-/** The boxes that the seat to move can take in a row, in the order of taking. */
+/** The boxes that the seat to move can take one after another, in that order. */
 export function captureCascade(board: Board, edges: Edges, owner: Owners): number[] {
   const drawn = edges.slice();
   const owned = owner.slice();

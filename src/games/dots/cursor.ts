@@ -1,6 +1,6 @@
 import { clamp } from "../../core/random";
 
-/** The line that the keys point at, by the dot at which it begins. */
+/** The line selected with the keyboard, given by the dot where it begins. */
 export interface Cursor {
   isUpright: boolean;
   row: number;
@@ -9,7 +9,7 @@ export interface Cursor {
 
 export const HOME: Cursor = { isUpright: false, row: 0, column: 0 };
 
-/** The nearest line of a board of n boxes a side. */
+/** The nearest line that is on a board with n boxes per side. */
 export const onBoard = (n: number, { isUpright, row, column }: Cursor): Cursor => ({
   isUpright,
   row: clamp(row, 0, isUpright ? n - 1 : n),

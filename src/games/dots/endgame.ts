@@ -1,27 +1,27 @@
 import { type Board, type Edges, legalMoves } from "./board";
 
 export interface Ending {
-  diff: number; // the mover's boxes less the other's, of those still open
+  diff: number; // of the open boxes, how many more the seat to move will get than the other
   move: number;
 }
 
-const MOST_BITS = 30;
-const NO_BOX = -1; // beyond the rim
+const MAX_BITS = 30;
+const NO_BOX = -1; // off the board
 
 /**
- * Best play by both from a position with at most `maxEdges` undrawn lines; else null. A set of
- * undrawn lines is a number, and its value follows from those of smaller numbers.
+ * The result of perfect play by both seats, or null if more than `maxEdges` lines are undrawn. Each set of
+ * undrawn lines is stored as the bits of a number, so its value follows from the values of smaller numbers.
  */
 export function endgame(board: Board, edges: Edges, maxEdges: number): Ending | null {
   const left = legalMoves(board, edges);
-  if (left.length === 0 || left.length > Math.min(maxEdges, MOST_BITS)) return null;
+  if (left.length === 0 || left.length > Math.min(maxEdges, MAX_BITS)) return null;
 
   const bitsOf = (box: number) =>
     left.reduce(
       (bits, line, i) => (board.boxEdges[box].includes(line) ? bits | (1 << i) : bits),
       0,
     );
-  // of each line: the lines that the box on either side of it waits for
+  // by line: the undrawn lines of the box on each side of it
   const [near, far] = [0, 1].map((side) =>
     Int32Array.from(left, (line) => {
       const boxes = board.edgeBoxes[line];

@@ -13,7 +13,7 @@ function after(size: number, lines: number[], mode: Choice["mode"] = "ai"): Posi
 const think = ({ board, edges, owner }: Position, level: Level, random = () => 0) =>
   engine.aiMove(board, edges, owner, level, random);
 
-test("a line may close two boxes; undo gives them back, against the bot up to the person's line", () => {
+test("a line may close two boxes; undo reopens them, and against the bot goes back to the player's turn", () => {
   const around = [0, 1, 3, 4, 12, 14];
   const state = after(3, [...around, 13], "2p");
   assert.deepEqual([state.scores, state.turn, state.turnBoxes], [[0, 2, 0], 1, 2]);
@@ -26,7 +26,7 @@ test("a line may close two boxes; undo gives them back, against the bot up to th
   assert.deepEqual(withBot, after(3, around));
 });
 
-test("the end game agrees with playing every line out", () => {
+test("the endgame search agrees with trying out every line", () => {
   function value(state: Position): number {
     const values = engine.legalMoves(state.board, state.edges).map((line) => {
       const closed = engine.applyEdge(state.board, state, line);
@@ -49,7 +49,7 @@ test("the end game agrees with playing every line out", () => {
   }
 });
 
-test("only the hard bot hands the last two boxes of a chain over, and it takes a pair handed to it", () => {
+test("only the hard bot gives away the last two boxes of a chain, and it takes such a pair itself", () => {
   const chain = [0, 1, 2, 3, 4, 5, 12]; // the top row, open to the right
   assert.equal(think(after(3, chain), "hard"), 13);
   const wide = [0, 1, 2, 5, 6, 7, 30, 31];
@@ -62,7 +62,7 @@ test("only the hard bot hands the last two boxes of a chain over, and it takes a
   );
 });
 
-test("a loop is opened after a chain of its length", () => {
+test("of a chain and a loop of equal length, the chain is opened first", () => {
   const open = [4, 5, 21, 26, 35, 36, 37, 38, 39]; // a loop at the top left, and the bottom row
   const state = after(
     4,
@@ -71,7 +71,7 @@ test("a loop is opened after a chain of its length", () => {
   assert.equal(think(state, "medium"), 35);
 });
 
-test("the bots play the same game from the same draws, and the better one wins", () => {
+test("the bots play the same game from the same random numbers, and the better one wins", () => {
   const play = (levels: Level[], seed: number) => {
     const random = rng(seed);
     const state = after(5, []);

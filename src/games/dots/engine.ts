@@ -14,24 +14,24 @@ import { aiMove } from "./bot";
 import { captureCascade, isLoop, openGroups } from "./chains";
 import { endgame } from "./endgame";
 
-export type Seat = 1 | 2; // 1 holds the phone
+export type Seat = 1 | 2; // 1 is the device's owner
 
 interface Standing {
   turn: Seat;
   scores: number[]; // boxes by seat; the first entry stays 0
-  turnBoxes: number; // taken so far in this turn
+  turnBoxes: number; // boxes taken in this turn
 }
 
 export interface DotsState extends Standing {
   mode: "ai" | "2p";
   edges: Edges;
   owner: Owners;
-  edgeOwner: Record<number, Seat>; // who drew each drawn line
-  history: (Standing & { e: number })[]; // each line, and how things stood before it
+  edgeOwner: Record<number, Seat>; // who drew each line
+  history: (Standing & { e: number })[]; // each line drawn, with the scores and turn before it
 }
 
 export function DotsEngineFactory() {
-  /** Draws an undrawn line for the seat to move. Tells how many boxes it closed. */
+  /** Draws an undrawn line for the seat to move. Returns how many boxes it closed. */
   function applyEdge(board: Board, state: DotsState, line: number): number {
     const { turn, scores, turnBoxes } = state;
     state.history.push({ e: line, turn, scores: scores.slice(), turnBoxes });
@@ -43,7 +43,9 @@ export function DotsEngineFactory() {
     return closed;
   }
 
-  /** Takes a line back, and against the bot more until seat 1 is to move. Tells how many. */
+  /**
+   * Takes back the last line, and against the bot more lines until it is seat 1's turn. Returns how many.
+   */
   function takeBack(board: Board, state: DotsState): number {
     const entry = state.history.pop();
     if (!entry) return 0;
@@ -64,7 +66,7 @@ export function DotsEngineFactory() {
     freeEdgeOf,
     safeMoves,
     openGroups,
-    // who owns the boxes follows from the lines, but callers hand it in
+    // the owners aren't needed, but callers pass them in
     isLoop: (board: Board, edges: Edges, _: Owners, group: number[]) => isLoop(board, edges, group),
     captureCascade,
     endgame: (board: Board, edges: Edges, _: Owners, maxEdges: number) =>

@@ -1,13 +1,13 @@
-// The board in the units of its drawing; `n` is its boxes a side.
+// Positions on the board, in drawing units. `n` is the number of boxes per side.
 
 export const GAP = 100; // from dot to dot
 const PAD = 34;
-export const INSET = 6; // of a box's filling
+export const INSET = 6; // between a box's edge and its fill
 export const SEAT_COLORS = ["", "#5C9A6B", "#E07A5F"];
 
 export const sideOf = (n: number): number => 2 * PAD + GAP * n;
 
-/** The place of a thing that stands at a dot, of things that are counted `across` a row. */
+/** The dot at the top left of item `index`, if there are `across` items in a row. */
 export const spotOf = (index: number, across: number) => ({
   x: PAD + (index % across) * GAP,
   y: PAD + Math.floor(index / across) * GAP,

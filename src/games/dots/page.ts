@@ -35,8 +35,8 @@ const SEATS: Seat[] = [1, 2];
 const SIZES = [3, 4, 5, 6, 8];
 const USUAL_SIZE = 5;
 const LOSS_SHARE = 0.35;
-const BOX_MS = 450; // until the last two boxes are filled
-const LONG_RUN = 5; // boxes in one turn that earn an award
+const BOX_MS = 450; // for the animation of the last two boxes
+const LONG_RUN = 5; // boxes in a single turn that earn an award
 
 const page = openPage(about, texts, { mood: "dots" });
 const { t } = page;

@@ -6,7 +6,7 @@ import { squareBoard } from "../../game-kit/page/share-board";
 import { dotsOf, edgePos, GAP, INSET, SEAT_COLORS, sideOf, spotOf } from "./layout";
 import type { Position } from "./position";
 
-/** The finished board on the share card. */
+/** Paints the finished board for the share card. */
 export const cardPaint = ({ board, edges, owner, edgeOwner }: Position): BoardPainter =>
   squareBoard((pen, side, colors) => {
     const n = board.C;

@@ -6,12 +6,12 @@ import { DotsEngineFactory, type DotsState, type Seat } from "./engine";
 export interface Choice {
   mode: DotsState["mode"];
   level: Level;
-  size: number; // boxes a side
+  size: number; // boxes per side
 }
 
 export interface Position extends DotsState {
   board: Board;
-  lastEdge: number; // the line that was just drawn; -1 after an undo or a resume
+  lastEdge: number; // the line just drawn; -1 after an undo or when resumed
 }
 
 export const engine = DotsEngineFactory();
@@ -37,7 +37,7 @@ export function writeMatch(match: Position & Choice): object {
   return { size, mode, level, edges, owner, edgeOwner, turn, scores, history, turnBoxes };
 }
 
-/** Draws the saved lines again, so that all else follows from the rules; null when they are damaged. */
+/** Restores a position by drawing its saved lines again. Returns null if they are damaged. */
 export function readPosition(choice: Choice, { history }: Fields): Position | null {
   if (!Array.isArray(history)) return null;
   const position = emptyPosition(choice, fieldsOf(history[0])?.turn === 2 ? 2 : 1);

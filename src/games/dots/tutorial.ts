@@ -2,7 +2,7 @@ import { SEAT_COLORS } from "./layout";
 
 const OWN = "var(--game)";
 
-/** A row of boxes with these fillings ("" for none), and the path of the lines that are drawn. */
+/** A row of boxes with these fill colours ("" for none). `drawn` is the path of the drawn lines. */
 function drawing(side: number, fillings: string[], drawn: string): string {
   const left = 100 - (side * fillings.length) / 2;
   const top = 55 - side / 2;

@@ -8,7 +8,7 @@ import type { Position } from "./position";
 
 const STAGGER_MS = 90; // between the two boxes of one line
 
-/** What a finger may hit for a line: all that is nearest to it, but for the middles of its boxes. */
+/** The touch area of a line: everything closest to it, except the centres of the adjacent boxes. */
 const TARGET = "M0 0l38-38h24l38 38-38 38H38z";
 
 function add(parent: Element, tag: string, attributes: Record<string, string | number> = {}) {
@@ -17,7 +17,7 @@ function add(parent: Element, tag: string, attributes: Record<string, string | n
   return parent.appendChild(node);
 }
 
-/** The board as a drawing. What stands on it stays, so that a new line cuts no motion short. */
+/** The board as an SVG. Existing elements are kept, so that a new line never interrupts an animation. */
 export function makeBoardView(label: string, onLine: (line: number) => void) {
   const root = Tavrin.el("div", { class: "dt-board" });
   const svg = add(root, "svg", { class: "dt-svg", role: "img", "aria-label": label });
@@ -70,7 +70,7 @@ export function makeBoardView(label: string, onLine: (line: number) => void) {
     return group;
   }
 
-  /** New boxes fill one after another; all but the first of a turn flash. */
+  /** Fills new boxes one after another. All except the first box of a turn flash. */
   function fillIn(groups: Element[], turnBoxes: number): void {
     groups.forEach((group, i) => {
       const isChain = turnBoxes - groups.length + i >= 1;
@@ -80,9 +80,9 @@ export function makeBoardView(label: string, onLine: (line: number) => void) {
     });
   }
 
-  function dropGone(shown: Map<number, Element>, stands: number[]): void {
+  function dropGone(shown: Map<number, Element>, present: number[]): void {
     for (const [index, node] of shown) {
-      if (stands[index]) continue;
+      if (present[index]) continue;
       node.remove();
       shown.delete(index);
     }
@@ -119,7 +119,7 @@ export function makeBoardView(label: string, onLine: (line: number) => void) {
       const [columns, rows] = arrowStep(event);
       highlight({ ...cursor, row: cursor.row + rows, column: cursor.column + columns });
     } else if (isPress(event)) {
-      if (cursorLayer.firstChild) onLine(curEdge(n, cursor)); // a tap has hidden it otherwise
+      if (cursorLayer.firstChild) onLine(curEdge(n, cursor)); // empty if a tap has hidden the cursor
     } else return false;
     return true;
   }

@@ -10,24 +10,24 @@ import {
 } from "../../game-kit/rules/merging";
 
 export interface Doubles {
-  b: number[]; // the tile on each cell, row by row; 0 for none
+  b: number[]; // tile values by cell, row by row; 0 if empty
   score: number;
-  moves: number; // that changed the board
-  seed: number; // the whole state of the draws
-  won: boolean; // set by the page, when the goal is paid
+  moves: number; // only those that changed the board
+  seed: number; // the state of the random numbers
+  won: boolean; // set by the page when it pays for the goal
 }
 
-/** The way of one tile in a move. It may end where it began. */
+/** How one tile moves in a turn. It may end where it started. */
 export interface TileMove {
   from: number;
   to: number;
-  v: number; // before the move
-  merge: boolean; // into the tile that reached `to` before it
+  v: number; // its value before the move
+  merge: boolean; // whether it merges with a tile that reached `to` first
 }
 
 export interface Turn extends MergeTurn {
   moves: TileMove[];
-  merged: number[]; // the cells on which a merge made a new tile
+  merged: number[]; // cells with a new tile from a merge
   spawn: { i: number; v: number } | null;
 }
 
@@ -40,7 +40,7 @@ const STEPS = [0, 1, 2, 3];
 const linesOf = (cell: (line: number, step: number) => number) =>
   STEPS.map((line) => STEPS.map((step) => cell(line, step)));
 
-/** The lines along which tiles travel, each from the wall outwards. */
+/** The lines along which tiles slide, by direction. Each starts at the wall that the tiles move towards. */
 const LINES: Record<Direction, number[][]> = {
   left: linesOf((row, step) => SIZE * row + step),
   right: linesOf((row, step) => SIZE * row + 3 - step),
@@ -64,13 +64,13 @@ export function DoublesEngineFactory() {
     return S;
   }
 
-  /** The board after a slide, before its new tile. */
+  /** Slides all tiles. The returned board doesn't have the turn's new tile yet. */
   function slide(before: number[], dir: Direction) {
     const b = Array<number>(CELLS).fill(0);
     const moves: TileMove[] = [];
     for (const line of LINES[dir]) {
       let filled = 0;
-      let open = 0; // the value that the last tile can still merge with
+      let open = 0; // value that the last tile can merge with, or 0 if it can't
       for (const from of line.filter((cell) => before[cell])) {
         const v = before[from];
         const merge = v === open;
@@ -85,7 +85,7 @@ export function DoublesEngineFactory() {
     return { b, moved: b.some((v, i) => v !== before[i]), gain, moves, merged };
   }
 
-  /** Null when the slide changes nothing. */
+  /** Makes a move, or returns null if it wouldn't change anything. */
   function move(S: Doubles, dir: Direction): Turn | null {
     const { b, moved, gain, moves, merged } = slide(S.b, dir);
     if (!moved) return null;
@@ -99,7 +99,7 @@ export function DoublesEngineFactory() {
   const canMove = (b: number[]): boolean =>
     b.some((v, i) => v === 0 || (i % SIZE < SIZE - 1 && v === b[i + 1]) || v === b[i + SIZE]);
 
-  /** Whether a stored record is a game that can go on. */
+  /** Whether a stored record is a valid game with a move left. */
   function valid(stored: unknown): stored is Omit<Doubles, "won"> {
     const s = fieldsOf(stored);
     if (!s || !isTileBoard(s.b, CELLS, BIGGEST)) return false;

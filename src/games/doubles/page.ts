@@ -11,8 +11,9 @@ import { texts } from "./texts";
 import { drawings } from "./tutorial";
 import { makeDoublesView } from "./view";
 
-const SWIPE = 24; // px
-const WAITS = { goal: [450, 150], over: [700, 200] }; // ms: usually, and without motion
+const SWIPE = 24; // pixels
+/** Delay before each sheet: normally, and with reduced motion. */
+const SHEET_DELAY_MS = { goal: [450, 150], over: [700, 200] };
 
 const engine = DoublesEngineFactory();
 const page = openPage(about, texts, { mood: "menu" });
@@ -68,7 +69,7 @@ game.start({
   daily: t("dailyDb"),
   reset: (S) => view.draw(S.b),
   spoken: (S) => ({ m: num(engine.maxTile(S.b)) }),
-  wait: (sheet) => WAITS[sheet][ui.reduceMotion() ? 1 : 0],
+  wait: (sheet) => SHEET_DELAY_MS[sheet][ui.reduceMotion() ? 1 : 0],
   onOver: () => Tavrin.feedback("bad"),
   useKey(event) {
     const direction = keyDirection(event);

@@ -8,7 +8,7 @@ import {
 } from "../../game-kit/frames/score/unit-board";
 import type { TileMove, Turn } from "./engine";
 
-const PITCH = 24.3; // from cell to cell, in the board's units
+const PITCH = 24.3; // distance from cell to cell, in board units
 const SLIDE = { duration: 110, easing: "ease-in-out" };
 const POP = {
   duration: 170,
@@ -39,7 +39,7 @@ export function makeDoublesView(size: number) {
 
   const tile = (cell: number, value: number) => onCell(showNumber(el("div"), "db", value), cell);
 
-  function wayOf({ from, to }: TileMove): Keyframe[] {
+  function slideOf({ from, to }: TileMove): Keyframe[] {
     const pitch = PITCH * board.unit();
     const across = (from % size) - (to % size);
     const down = rowOf(from) - rowOf(to);
@@ -49,7 +49,7 @@ export function makeDoublesView(size: number) {
     ];
   }
 
-  /** Shows a board, and the turn that led to it. Whatever still moved of the last turn is gone. */
+  /** Shows a board, and animates the turn that led to it. Cancels the previous turn's animation. */
   function draw(b: number[], turn?: Turn): void {
     tiles.textContent = "";
     const nodes = b.map((value, cell) => (value ? tiles.appendChild(tile(cell, value)) : null));
@@ -59,15 +59,15 @@ export function makeDoublesView(size: number) {
     for (const cell of turn.merged) nodes[cell]?.animate(MERGING, POP);
     for (const move of turn.moves) {
       if (turn.merged.includes(move.to)) slideHalf(move);
-      else if (move.from !== move.to) nodes[move.to]?.animate(wayOf(move), SLIDE);
+      else if (move.from !== move.to) nodes[move.to]?.animate(slideOf(move), SLIDE);
     }
   }
 
-  /** A half of a merge slides in under the new tile, and stays until that one covers it. */
+  /** Slides one half of a merge in below the new tile, and removes it once the new tile covers it. */
   function slideHalf(move: TileMove): void {
     const ghost = tile(move.to, move.v);
     tiles.prepend(ghost);
-    playOut(ghost, wayOf(move), { ...SLIDE, endDelay: POP.duration / 2 });
+    playOut(ghost, slideOf(move), { ...SLIDE, endDelay: POP.duration / 2 });
   }
 
   return { board: board.root, draw };

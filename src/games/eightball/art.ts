@@ -5,8 +5,8 @@ import { chipBall, chipDisc } from "../../game-kit/frames/pool/table-view";
 import type { EightBallEngine } from "./engine";
 import type { Frame } from "./frame";
 
-/** By number up to 8. They carry the rules, so they are the same in both themes. */
-const BALL = [
+/** Colours of balls 0 to 8. The rules refer to them, so they are the same in both themes. */
+const BALL_COLORS = [
   "#F4F1EA",
   "#F2C12E",
   "#2457C5",
@@ -19,13 +19,13 @@ const BALL = [
 ];
 const RAIL = 7;
 const BAND = 1.2;
-const STRIPE = Math.asin(0.55); // where a stripe's edge meets the ball's
+const STRIPE = Math.asin(0.55); // half the angle that a stripe covers at the ball's edge
 
-export const [WHITE] = BALL;
+export const [WHITE] = BALL_COLORS;
 export const isStripe = (id: number): boolean => id > 8;
-export const colorOf = (id: number): string => BALL[isStripe(id) ? id - 8 : id];
+export const colorOf = (id: number): string => BALL_COLORS[isStripe(id) ? id - 8 : id];
 
-/** The chip of a player's card: it shows this ball. */
+/** The chip on a player's card, showing a ball. */
 export function chip(id: number): SVGElement {
   const band = `<path d="M7 12h30a18 18 0 0 1 0 20H7a18 18 0 0 1 0-20z" fill="${colorOf(id)}"/>`;
   return chipBall(isStripe(id) ? chipDisc(WHITE) + band : chipDisc(colorOf(id)));
@@ -64,8 +64,8 @@ export function makeLook(engine: EightBallEngine, label: string): TableLook<Fram
     if (id === 0) return;
 
     fillOval(pen, "#FFFDF6", 0, 0, 0.5 * R);
-    // written at a radius of about 100: some browsers blur or refuse letters of two pixels. All in one
-    // size: every further one is a font that the browser sets up
+    // drawn at a radius of about 100 and scaled down, because some browsers blur or reject a font size of
+    // two pixels; always in the same size, because browsers set up a font for each one
     pen.rotate(upright);
     const scale = (R / 100) * (id > 9 ? 0.86 : 1);
     pen.scale(scale, scale);

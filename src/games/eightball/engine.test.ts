@@ -17,7 +17,7 @@ test("an engine needs the cue library", () => {
   assert.throws(() => EightBallEngineFactory(), /cue library is not loaded/);
 });
 
-test("every rack has the 8 in its middle and one of each group in its back corners", () => {
+test("every rack has the 8 in the centre and one ball of each group in the back corners", () => {
   for (let seed = 1; seed < 30; seed++) {
     const ids = engine.rack(rng(seed)).map(({ id }) => id);
     assert.equal(new Set(ids).size, 16);
@@ -26,7 +26,7 @@ test("every rack has the 8 in its middle and one of each group in its back corne
   }
 });
 
-test("the rules read a shot", () => {
+test("the verdict on a shot, and the frame after it", () => {
   type Case = [Frame, number | null, number[], Partial<Verdict>, Partial<Frame>];
   const cases: Record<string, Case> = {
     "the 8 first on the break": [racked, 8, [], { foul: null }, { turn: 1, inHand: false }],
@@ -68,7 +68,7 @@ test("the rules read a shot", () => {
   }
 });
 
-test("the 8 and the cue ball come back where there is room", () => {
+test("the 8 and the cue ball come back to a free spot", () => {
   const crowded = engine.copy(racked);
   Object.assign(crowded.balls[2], { x: 40, y: 50 });
   const { F } = play(crowded, 1, 8, 0);
@@ -80,7 +80,7 @@ test("the 8 and the cue ball come back where there is room", () => {
   assert(engine.placeCue(F, 100, 20));
 });
 
-test("the daily table is the same for ever, and ends cleared or after thirty shots", () => {
+test("the daily table never changes, and ends when cleared or after thirty shots", () => {
   const daily = engine.newDaily(rng("tavrin|eightball|2026-11-20"), "2026-11-20");
   const layout = daily.balls.map(({ id, x, y }) => `${id}:${Math.round(x)},${Math.round(y)}`);
   assert.equal(
@@ -95,7 +95,7 @@ test("the daily table is the same for ever, and ends cleared or after thirty sho
   assert.deepEqual([lost.over, lost.winner, lost.turn], [true, null, 0]);
 });
 
-test("the hard bot beats the easy one, and every frame on the way can be saved", () => {
+test("the hard bot beats the easy one, and the frame can be saved at any time", () => {
   const random = rng(3);
   let wins = 0;
   for (let frames = 0; frames < 6; frames++) {

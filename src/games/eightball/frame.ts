@@ -6,26 +6,26 @@ export type Foul = "noHit" | "wrongFirst" | "scratch";
 /** Ball 0 is the cue ball, 1 to 7 are the solids, 8 is the black, 9 to 15 are the stripes. */
 export interface Frame extends PoolFrame {
   groups: Pair<Group | null>; // null while the table is open
-  kitchen: boolean; // the cue ball in hand stays behind the head string
-  potted: Pair; // of a seat's own group; on the daily table every ball
-  visit: number; // own balls that the shooter has potted in a row
+  kitchen: boolean; // whether the cue ball in hand must stay behind the head string
+  potted: Pair; // balls of the seat's own group; any balls in a daily
+  visit: number; // own balls that the shooter has potted in this visit
   bestRun: Pair;
   last: (Pick<Verdict, "foul" | "potted" | "assigned" | "respot"> & { by: number }) | null;
 }
 
-/** What the rules read in a shot. */
+/** The rules' verdict on a shot. */
 export interface Verdict {
   foul: Foul | null;
   scratch: boolean;
-  first: number | null; // the ball that was hit first
+  first: number | null; // the ball hit first
   potted: number[];
-  own: number; // potted of the shooter's group; on the daily table of any
-  opp: number;
-  assigned: Group | null; // the shooter's, when this shot decides it
+  own: number; // balls potted from the shooter's group; any balls in a daily
+  opp: number; // balls potted from the opponent's group
+  assigned: Group | null; // the shooter's group, if this shot decided it
   continues: boolean;
   win: boolean;
   lose: boolean;
-  respot: boolean; // the 8 went in on the break
+  respot: boolean; // the 8 was potted on the break and comes back
 }
 
 export function group(id: number): Group | "cue" | "eight" {
@@ -36,5 +36,5 @@ export function group(id: number): Group | "cue" | "eight" {
 
 export const other = (kind: string | null): Group => (kind === "solid" ? "stripe" : "solid");
 
-/** A solid or a stripe. */
+/** Whether a ball is a solid or a stripe. */
 export const isObjectBall = (id: number): boolean => id !== 0 && id !== 8;

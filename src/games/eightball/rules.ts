@@ -21,21 +21,21 @@ import { type Foul, type Frame, group, isObjectBall, other, type Verdict } from 
 const SOLIDS = [1, 2, 3, 4, 5, 6, 7];
 const STRIPES = [9, 10, 11, 12, 13, 14, 15];
 const DAILY_BALLS = 7;
-const DAILY_MAX = 30; // shots
+const DAILY_MAX = 30; // shots allowed
 
 export function makeRules(Cue: CueLibrary) {
   const T = Cue.table();
   const R = T.r;
   const HEAD = 0.25 * T.L; // x of the head string
   const FOOT = { x: 0.75 * T.L, y: T.W / 2 };
-  const HOME = { x: 0.8 * HEAD, y: T.W / 2 }; // of the cue ball
+  const HOME = { x: 0.8 * HEAD, y: T.W / 2 }; // where the cue ball starts
 
   const placing = makePlacing<Frame>(
     (F, x, y) => Cue.free(T, F.balls, x, y, 0) && (!F.kitchen || x <= HEAD),
     { gap: 1, below: 120, directions: 16, otherwise: { x: 2 * R, y: 2 * R } },
   );
 
-  /** The 8 in the middle, a solid and a stripe in the back corners, the others as they fall. */
+  /** Racks the balls: the 8 in the centre, a solid and a stripe in the back corners, the others at random. */
   function rack(random: () => number): Ball[] {
     const { shuffle } = withDraws(random);
     const solids = shuffle(SOLIDS);
@@ -120,7 +120,7 @@ export function makeRules(Cue: CueLibrary) {
     return verdict;
   }
 
-  /** On the foot spot, or as near behind it as there is room. */
+  /** Puts the 8 back on the foot spot, or as close behind it as possible. */
   function respotEight(F: Frame): void {
     let { x } = FOOT;
     while (x < 197 && !Cue.free(T, F.balls, x, FOOT.y, 8)) x += 0.5;
@@ -159,7 +159,7 @@ export function makeRules(Cue: CueLibrary) {
     return F;
   }
 
-  /** Whether what was stored is a frame that can be played on. */
+  /** Whether a stored value is a frame that can be resumed. */
   function isFrame(stored: unknown): stored is Frame {
     if (!isOpenFrame(T, (id) => id <= 15, stored)) return false;
     const hasEight = stored.balls.some(({ id, inPlay }) => id === 8 && inPlay);

@@ -2,7 +2,7 @@ import { clamp } from "../../core/random";
 import type { TrayCursor } from "../../game-kit/frames/score/tray-hand";
 import type { FitTenEngine } from "./engine";
 
-/** It stands on the top left corner of the picked piece, and keeps all of that on the board. */
+/** The keyboard cursor: the top left corner of the picked piece. Keeps the whole piece on the board. */
 export function makeCursor({ N, SHAPES, canPlace, firstFit }: FitTenEngine): TrayCursor {
   let row = 0;
   let column = 0;
@@ -12,7 +12,7 @@ export function makeCursor({ N, SHAPES, canPlace, firstFit }: FitTenEngine): Tra
     column = clamp(c, 0, N - SHAPES[si].wd);
   }
 
-  /** A square of the piece comes onto the cell, so that another tap there places it. */
+  /** Moves the piece so that it covers the cell, where another tap then places it. */
   function moveTo(si: number, cell: number): void {
     const { c: squares, h, wd } = SHAPES[si];
     const corners = squares.map(([r, c]) => [Math.floor(cell / N) - r, (cell % N) - c]);

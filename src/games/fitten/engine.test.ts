@@ -11,7 +11,7 @@ const engine = FitTenEngineFactory();
 const board = (isFilled: (row: number, column: number) => boolean) =>
   Array.from({ length: 100 }, (_, i) => Number(isFilled(Math.floor(i / 10), i % 10)));
 const game = (more: Partial<TrayState>): TrayState => ({ ...engine.newGame(0), ...more });
-const CROWDED = board((row, column) => row !== column); // only the single has room
+const CROWDED = board((row, column) => row !== column); // only the single square fits
 
 test("a row and a column clear together, and a streak adds to their bonus", () => {
   const g = board((row, column) => (row === 0) !== (column === 9));
@@ -39,13 +39,13 @@ test("a refused placement changes nothing", () => {
   assert.deepEqual(S, made());
 });
 
-test("a new tray always holds a piece that has room", () => {
+test("a new tray always has a piece that fits", () => {
   for (let seed = 0; seed < 60; seed++) {
     assert.ok(engine.deal(game({ g: CROWDED, seed })).includes(0));
   }
 });
 
-test("a tapped cell gets a square of the picked piece wherever one can lie on it", () => {
+test("tapping a cell makes the picked piece cover it, wherever that is possible", () => {
   const cursor = makeCursor(engine);
   const cells = engine.newGame(0).g.map((_, cell) => cell);
   for (const si of engine.SHAPES.keys()) {
@@ -60,7 +60,7 @@ test("a tapped cell gets a square of the picked piece wherever one can lie on it
   }
 });
 
-test("only a sound game with a move left is resumed", () => {
+test("only a valid game with a move left is resumed", () => {
   assert.ok(engine.valid(game({ g: CROWDED, tray: [-1, 0, 18] })));
   const damage = [
     { g: CROWDED, tray: [-1, 1, 18] },
@@ -74,7 +74,7 @@ test("only a sound game with a move left is resumed", () => {
   for (const more of damage) assert.ok(!engine.valid(game(more)), JSON.stringify(more));
 });
 
-test("a day's game stays the same", () => {
+test("the day's game never changes", () => {
   const S = engine.newGame(drawSeed(daily("fitten", "2026-11-20").rng));
   while (!engine.isOver(S)) {
     const slot = S.tray.findIndex((si) => engine.fits(S.g, si));

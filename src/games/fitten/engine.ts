@@ -2,14 +2,14 @@ import { nextDraw as rand } from "../../game-kit/rules/draws";
 import { makeTrayRules, type Placement, type TrayState } from "../../game-kit/rules/tray";
 import { SHAPES } from "./shapes";
 
-/** The rows and the columns that are full, rising. */
+/** The full rows and columns, in ascending order. */
 interface FullLines {
   rows: number[];
   cols: number[];
 }
 
 export interface Move extends Placement, FullLines {
-  // the cell under the top left corner of the piece's box
+  // row and column of the top left corner of the piece's bounding box
   r: number;
   c: number;
 }
@@ -23,7 +23,7 @@ export function FitTenEngineFactory() {
   const rules = makeTrayRules({ cells: N * N, lines: [...ROWS, ...COLUMNS], shapes: SHAPES, fits });
   const { deal, newGame, anyFits, bonus, isOver, full, valid } = rules;
 
-  /** The cells of a shape that lies on the board. */
+  /** The cells that a shape covers. */
   const coverage = (si: number, r: number, c: number): number[] =>
     SHAPES[si].c.map(([row, column]) => (r + row) * N + c + column);
 
@@ -33,7 +33,7 @@ export function FitTenEngineFactory() {
     return shape.c.every(([row, column]) => g[(r + row) * N + c + column] === 0);
   }
 
-  /** The first place, row by row, at which a shape has room; -1 for none. */
+  /** The first cell, row by row, where a shape fits, or -1. */
   function firstFit(g: number[], si: number): number {
     return g.findIndex((_, cell) => canPlace(g, si, Math.floor(cell / N), cell % N));
   }
@@ -42,7 +42,7 @@ export function FitTenEngineFactory() {
     return firstFit(g, si) >= 0;
   }
 
-  /** The board with a piece on it, before anything is cleared; null where it has no room. */
+  /** The board with a piece placed but nothing cleared yet, or null if it doesn't fit there. */
   function preview(board: number[], si: number, r: number, c: number) {
     if (!canPlace(board, si, r, c)) return null;
     const { g, lines } = rules.filled(board, si, coverage(si, r, c));

@@ -3,7 +3,7 @@ import type { Point } from "../../game-kit/boards/canvas";
 import type { Shadow } from "../../game-kit/frames/score/tray-hand";
 import { boardLayer, playOut, standAt } from "../../game-kit/frames/score/unit-board";
 import type { FitTenEngine, Move } from "./engine";
-import { CELL, OFF, PITCH } from "./pieces";
+import { CELL, MARGIN, PITCH } from "./pieces";
 
 const POPPING = [
   { transform: "scale(0.72)" },
@@ -11,7 +11,7 @@ const POPPING = [
   { transform: "scale(1)" },
 ];
 
-/** The hundred cells, and the layer above them on which cleared ones go. */
+/** The hundred cells, with a layer above for the animation of cleared cells. */
 export function makeGrid(engine: FitTenEngine) {
   const { N, SHAPES } = engine;
   const { el } = Tavrin;
@@ -19,7 +19,7 @@ export function makeGrid(engine: FitTenEngine) {
   const square = (cell: number, look = "") =>
     standAt(el("i", { class: `ft-cell ${look}` }), rowOf(cell), cell % N);
   const cells = Array.from({ length: N * N }, (_, cell) => square(cell));
-  const written = cells.map(() => ""); // the look that each has
+  const written = cells.map(() => ""); // each cell's current classes
   const effects = boardLayer();
 
   const filled = (k: number) => (k ? `is-filled ft-k${k}` : "");
@@ -49,7 +49,7 @@ export function makeGrid(engine: FitTenEngine) {
     }
   }
 
-  /** The cells of a piece pop, and the clearing spreads out from its middle. */
+  /** Animates a move: the piece's cells pop, and the clearing spreads from the piece's centre. */
   function play({ cells: covered, cleared }: Move, middle: Point): void {
     for (const cell of covered) {
       if (cleared.some(({ i }) => i === cell)) continue;
@@ -67,9 +67,11 @@ export function makeGrid(engine: FitTenEngine) {
     }
   }
 
-  /** The cell under a point, which reaches to the middle of the gaps; -1 beside the board. */
+  /** The cell at a point, or -1 outside the board. Half of each gap belongs to the cell beside it. */
   function cellAt({ x, y }: Point): number {
-    const [row, column] = [y, x].map((at) => Math.floor((at - OFF + (PITCH - CELL) / 2) / PITCH));
+    const [row, column] = [y, x].map((at) =>
+      Math.floor((at - MARGIN + (PITCH - CELL) / 2) / PITCH),
+    );
     return Math.min(row, column) >= 0 && Math.max(row, column) < N ? row * N + column : -1;
   }
 

@@ -3,12 +3,12 @@ import type { Point } from "../../game-kit/boards/canvas";
 import { standAt } from "../../game-kit/frames/score/unit-board";
 import type { Shape } from "./shapes";
 
-// In the board's units. The style sheet lays out cells and slots by the same figures.
+// In board units. Must match the layout of cells and slots in the style sheet.
 export const PITCH = 9.8;
 export const CELL = 9;
-export const OFF = 1.4; // around the cells
+export const MARGIN = 1.4; // around the cells
 
-/** The sizes in which a piece is drawn: from block to block, and of a block. */
+/** Sizes of a piece's drawing: the distance between blocks, and the size of a block. */
 export const ON_BOARD = { pitch: PITCH, size: CELL };
 export const IN_TRAY = { pitch: 5.6, size: 5.1 };
 
@@ -16,11 +16,11 @@ const inUnits = (length: number) => `calc(var(--u) * ${length})`;
 
 /** The top left corner of a cell. */
 export const cellCorner = (row: number, column: number): Point => ({
-  x: OFF + PITCH * column,
-  y: OFF + PITCH * row,
+  x: MARGIN + PITCH * column,
+  y: MARGIN + PITCH * row,
 });
 
-/** A piece with its top left corner at a point. */
+/** The drawing of a piece, with its top left corner at a point. */
 export function pieceNode(
   { c, k, h, wd }: Shape,
   { pitch, size }: typeof ON_BOARD,

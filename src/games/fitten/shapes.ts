@@ -1,12 +1,12 @@
 import type { TrayShape } from "../../game-kit/rules/tray";
 
 export interface Shape extends TrayShape {
-  c: [row: number, column: number][]; // from the top left corner of its box
+  c: [row: number, column: number][]; // squares, from the top left corner of the bounding box
   h: number; // rows
   wd: number; // columns
 }
 
-/** A shape from its picture, rows parted by spaces. */
+/** Makes a shape from a picture with its rows separated by spaces. */
 function shape(picture: string, k: number, w = 2): Shape {
   const rows = picture.split(" ");
   const c: Shape["c"] = [];
@@ -16,7 +16,7 @@ function shape(picture: string, k: number, w = 2): Shape {
   return { c, w, k, h: rows.length, wd: rows[0].length };
 }
 
-/** Saved games and dailies hang on this order. */
+/** Saved games and dailies depend on this order. */
 export const SHAPES: Shape[] = [
   shape("#", 1, 1),
   shape("##", 2),

@@ -4,7 +4,7 @@ import type { TrayState } from "../../game-kit/rules/tray";
 import type { FitTenEngine } from "./engine";
 import { IN_TRAY, pieceNode } from "./pieces";
 
-/** The three slots, and the pieces that wait in them. */
+/** The three slots, with their pieces. */
 export function makeTray({ SHAPES, fits }: FitTenEngine, label: (slot: number) => string) {
   const slots = [0, 1, 2].map((slot) =>
     standAt(Tavrin.el("i", { class: "ft-slot", role: "img", "aria-label": label(slot) }), 0, slot),
@@ -28,7 +28,7 @@ export function makeTray({ SHAPES, fits }: FitTenEngine, label: (slot: number) =
     }
   }
 
-  /** Marks the pieces that have no room anywhere. */
+  /** Dims the pieces that don't fit anywhere on the board. */
   function dim({ g, tray }: TrayState): void {
     for (const [slot, piece] of pieces.entries()) {
       piece?.classList.toggle("is-out", !fits(g, tray[slot]));

@@ -3,7 +3,7 @@ const PITCH = 19;
 const square = (x: number, y: number, fill: string, opacity = 1) =>
   `<rect x="${x}" y="${y}" width="17" height="17" rx="3" fill="${fill}" opacity="${opacity}"/>`;
 
-/** A picture has a digit for a cell of that family, and `o` for a shadow in the family `shown`. */
+/** Draws cells from a picture: a digit is a block in that colour, `o` a shadow in the colour `shown`. */
 function squares(picture: string, left: number, top: number, shown = 0): string {
   const cell = (mark: string, x: number, y: number) => {
     if (/\d/.test(mark)) return square(x, y, `var(--ft-${mark})`);
@@ -16,7 +16,7 @@ function squares(picture: string, left: number, top: number, shown = 0): string 
     .join("");
 }
 
-/** A corner of the board. */
+/** Draws a corner of the board. */
 const corner = (picture: string, left: number, shown = 0, more = "") =>
   `<svg viewBox="0 0 200 124"><rect x="${left}" y="2" width="120" height="120" rx="6" ` +
   `fill="var(--c-surface-3)"/>${squares(picture, left + 4, 6, shown)}${more}</svg>`;

@@ -10,10 +10,10 @@ import { makeTimer } from "../../game-kit/time/timer";
 import { makeCursor } from "./cursor";
 import type { FitTenEngine, Move } from "./engine";
 import { makeGrid } from "./grid";
-import { CELL, cellCorner, OFF, ON_BOARD, PITCH, pieceNode } from "./pieces";
+import { CELL, cellCorner, MARGIN, ON_BOARD, PITCH, pieceNode } from "./pieces";
 import { makeTray } from "./tray";
 
-const OFF_FINGER = 9; // units
+const OFF_FINGER = 9; // distance between the finger and a carried piece, in board units
 
 export function makeFitTenView(
   engine: FitTenEngine,
@@ -23,15 +23,15 @@ export function makeFitTenView(
   const { ui } = Tavrin;
   const grid = makeGrid(engine);
   const tray = makeTray(engine, slotLabel);
-  const air = boardLayer(); // for the piece that is carried or lands
+  const air = boardLayer(); // for a piece being carried or landing
   const board = makeUnitBoard("ft-board", grid.root, ...tray.slots, grid.effects, air);
   const bursts = makeSchedule();
   const refill = makeTimer();
 
   let S: TrayState;
-  let dropped: DOMRect | null = null; // where the piece was let go that is about to be placed
+  let dropped: DOMRect | null = null; // where the player let go of the piece about to be placed
 
-  /** The style sheet lays out the slots by the same figures. */
+  /** Where the tray is. Must match the positions of the slots in the style sheet. */
   const place = (): TrayPlace => ({ isBeside: board.isLying(), band: [103, 137], length: 100 });
 
   function reset(state: TrayState, isNew: boolean): void {
@@ -42,7 +42,7 @@ export function makeFitTenView(
     tray.build(S, isNew);
   }
 
-  /** Who reaches for the next pieces before they have risen gets them at once. */
+  /** Shows the next pieces at once if the player reaches for one before they have appeared. */
   function hurryRefill(): void {
     if (!refill.isPending()) return;
     refill.stop();
@@ -67,7 +67,7 @@ export function makeFitTenView(
         corner = { x: x + away.x - size.width / 2, y: y + away.y - size.height / 2 };
         const unit = board.unit();
         node.style.transform = `translate(${corner.x * unit}px, ${corner.y * unit}px)`;
-        const step = (at: number) => Math.round((at - OFF) / PITCH);
+        const step = (at: number) => Math.round((at - MARGIN) / PITCH);
         const at: Anchor = [step(corner.y), step(corner.x)];
         return engine.canPlace(S.g, si, ...at) ? at : null;
       },

@@ -4,7 +4,7 @@ import { FiveDiceEngineFactory } from "./engine";
 
 const engine = FiveDiceEngineFactory();
 
-test("the seed fixes every face, and holds only decide which dice take theirs", () => {
+test("the seed determines every face, and holding only decides which dice change", () => {
   const faces = (seed: number, round: number, roll: number) =>
     [0, 1, 2, 3, 4].map((i) => engine.die(seed, round, roll, i)).join("");
   assert.deepEqual(
@@ -28,7 +28,7 @@ test("the seed fixes every face, and holds only decide which dice take theirs", 
   assert.deepEqual([engine.roll(S), engine.toggle(S, 0)], [null, false]);
 });
 
-test("rows score by their shapes, without a joker", () => {
+test("rows score by their own pattern; five alike is no joker for other rows", () => {
   const cases = {
     44433: "0 0 6 12 0 0 18 0 25 0 0 0 18",
     33333: "0 0 15 0 0 0 15 15 0 0 0 50 15",
@@ -43,7 +43,7 @@ test("rows score by their shapes, without a joker", () => {
   }
 });
 
-test("a stored sheet holds only what its rows can, one row a round", () => {
+test("a stored sheet is valid only with possible scores, and one row per round", () => {
   const fresh = engine.newGame(1);
   const isValid = (rows: object) =>
     engine.valid({ ...fresh, round: 1, sheet: { ...fresh.sheet, ...rows } });

@@ -22,14 +22,14 @@ const CATS = [
   "yacht",
   "chance",
 ] as const;
-const UPPER = 6; // the first rows, which count one face each
+const UPPER = 6; // number of upper rows, which count one face each
 const ROUNDS = CATS.length;
 const BONUS_AT = 63;
 const BONUS = 35;
 const FACES = [1, 2, 3, 4, 5, 6];
 
 export type Cat = (typeof CATS)[number];
-/** Points by row; null where there are none yet. */
+/** Points by row, or null if the row is still open. */
 export type Sheet = Record<Cat, number | null>;
 
 export interface FiveDice extends DiceRounds {
@@ -39,11 +39,11 @@ export interface FiveDice extends DiceRounds {
 export interface Placement {
   cat: Cat;
   points: number;
-  bonus: boolean; // this row has earned it
+  bonus: boolean; // whether this row earned the bonus
   over: boolean;
 }
 
-/** The rows that score all or nothing. */
+/** The rows with a fixed score. */
 const FIXED: Partial<Record<Cat, number>> = { full: 25, small: 30, large: 40, yacht: 50 };
 
 const sum = (values: (number | null)[]) => values.reduce<number>((all, v) => all + (v ?? 0), 0);
@@ -60,7 +60,7 @@ function fmix32(value: number): number {
   return (h ^ (h >>> 16)) >>> 0;
 }
 
-/** Saved games and dailies hang on these faces: never change them. */
+/** The face of a die. Saved games and dailies depend on these numbers: never change them. */
 function die(seed: number, round: number, roll: number, i: number): number {
   const place = Math.imul((round * 4 + roll) * 8 + i + 1, 0x9e3779b1);
   const hash = fmix32(fmix32((fmix32(seed ^ 0x5f3759df) + place) | 0));
@@ -118,7 +118,7 @@ export function FiveDiceEngineFactory() {
   const total = (sheet: Sheet) => sum(CATS.map((cat) => sheet[cat])) + bonus(sheet);
   const isOpen = (S: FiveDice, cat: Cat) => S.rolls > 0 && S.sheet[cat] === null;
 
-  /** What each open row would score now. */
+  /** What each open row would score with the current dice. */
   const potentials = (S: FiveDice): Sheet =>
     sheetOf((cat) => (isOpen(S, cat) ? score(cat, S.dice) : null));
 

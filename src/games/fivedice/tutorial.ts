@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { diceArt } from "../../game-kit/frames/dice/dice-row";
 import { symbol } from "./view";
 
-/** Line `k` of a sheet, with a stub in place of its name. */
+/** Line `k` of a score sheet. A bar of the width `stub` stands for its name. */
 function row(k: number, stub: number, points: number, isMarked = false): string {
   const top = 60 + 19 * k;
   const paper = isMarked

@@ -26,7 +26,7 @@ const NAMES = {
 export const symbol = (face: number): string =>
   `<g class="fd-pip">${svgPips(face, { x: 50, y: 50, step: 23, radius: 9 })}</g>`;
 
-/** The score sheet: the upper rows and their bonus in one column, the lower rows in the other. */
+/** The score sheet: one column for the upper rows with their bonus, one for the lower rows. */
 export function makeSheet(
   engine: FiveDiceEngine,
   t: TextOf<typeof texts>,
@@ -54,7 +54,7 @@ export function makeSheet(
     nodes.map(({ node }) => node),
   );
 
-  /** The bonus once it is earned, and the way to it before. */
+  /** The bonus if it has been earned, otherwise the progress towards it. */
   const bonusText = (sheet: Sheet): string =>
     engine.bonus(sheet) > 0
       ? `+${num(engine.BONUS)}`
@@ -86,8 +86,9 @@ export function makeSheet(
   const row = (cat: Cat) => rows[engine.CATS.indexOf(cat)];
 
   /**
-   * An arrow key leads to the next row that can be picked; sideways that is the other column's. Up from
-   * the first one it leaves the sheet, where Space throws again. Tells whether there is any such row.
+   * Moves the focus with an arrow key to the next row that can be picked, or sideways to the other column.
+   * Up from the first row the focus leaves the sheet, so that Space rolls the dice again. Returns whether
+   * any row can be picked.
    */
   function moveFocus(event: KeyboardEvent): boolean {
     const [across, down] = arrowStep(event);

@@ -1,6 +1,6 @@
 import type { Design } from "../disenos";
 
-/** The coats on offer, in the order of their cards. */
+/** The coats in the shop, in the order of their cards. */
 export const DESIGNS: Design[] = [
   { id: "natural" },
   {

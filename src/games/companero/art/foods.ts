@@ -1,6 +1,6 @@
 import { cut, disc, fill, line, oval, place } from "./pen";
 
-/** A whole drawing, 24 units a side; the eating scene takes the shapes out of its group. */
+/** A complete drawing, 24 units wide and high. The eating scene extracts the shapes from its group. */
 const drawing = (...shapes: string[]) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="48" height="48" viewBox="0 0 24 24"><g id="comida">${shapes.join("")}</g>
 </svg>
@@ -18,7 +18,7 @@ const bubble = (x: number, y: number, r: number) =>
 const chip = (x: number, y: number, r: number) =>
   disc(x, y, r, "#5A3420") + disc(x - 0.3 * r, y - 0.3 * r, 0.28 * r, "#B98560");
 
-/** What the companion eats and drinks, and the soap. */
+/** The companion's food and drink, and the soap. */
 export const FOODS = {
   fruta: () =>
     drawing(

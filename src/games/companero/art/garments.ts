@@ -12,11 +12,11 @@ export type Slot = "cabeza" | "cuello" | "cuerpo" | "pies";
 export interface Garment {
   id: string;
   espacio: Slot;
-  /** Follows the eyes instead of the slot's anchor. */
+  /** If set, the garment is placed on the eyes instead of the slot's anchor. */
   anclaje?: "ojos";
 }
 
-/** A garment's layers as markup around its slot's anchor; empty where it has none. */
+/** Markup of a garment's front and back layers, with the slot's anchor as origin; empty if it has none. */
 export interface Piece {
   frente: string;
   atras: string;
@@ -27,11 +27,11 @@ export interface Spot {
   y: number;
 }
 
-/** Where an animal wears what, in the units of its drawing. */
+/** Where each slot's garments go on an animal, in the units of its drawing. */
 export interface Anchors extends Record<Slot, Spot> {
   /** The x of both eyes, their y and their radius. */
   ojos: { izq: number; der: number; y: number; r: number };
-  /** What a slot's garments are moved down and scaled by on this animal. */
+  /** By slot: how far garments move down on this animal, and their scale. */
   ajustes: Partial<Record<Slot, { dy?: number; escala?: number }>>;
 }
 
@@ -41,7 +41,7 @@ export interface GarmentSet {
   anclajes: Record<string, Anchors>;
 }
 
-/** Each slot's garments in the order in which they are offered. */
+/** Each slot's garments, in the order of their cards. */
 const WORN: Record<Slot, Record<string, () => string>> = {
   cabeza: HEAD,
   cuello: NECK,
@@ -58,7 +58,7 @@ const catalogo = Object.entries(WORN).flatMap(([slot, drawings]) =>
 
 const group = (id: string, shapes: string) => `<g id="${id}">${shapes}</g>`;
 
-/** What hangs behind the body. */
+/** Garment layers behind the body. */
 const BACKS: Record<string, () => string> = { capa: capeBack };
 
 const pieces: Record<string, () => Piece> = {};
@@ -72,7 +72,7 @@ for (const drawings of Object.values(WORN)) {
   }
 }
 
-/** Bodies are alike; heads and eyes are not. */
+/** The anchors of an animal. All bodies have the same shape; heads and eyes differ. */
 function anchors(id: string, { crown, face }: Animal): Anchors {
   const [[izq, y, r], [der]] = face.ojos;
   return {
@@ -80,13 +80,13 @@ function anchors(id: string, { crown, face }: Animal): Anchors {
     cuello: { x: 60, y: 100 },
     cuerpo: { x: 60, y: 130 },
     pies: { x: 60, y: 160 },
-    // the panda's glasses go round its patches
+    // the panda's glasses go around its dark patches
     ojos: id === "panda" ? { izq: 45, der: 75, y: 57, r: 11 } : { izq, der, y, r },
     ajustes: { cabeza: ON_HEAD[id] },
   };
 }
 
-/** Heads on which a hat sits otherwise: under the owl's brows, between the rabbit's ears. */
+/** Adjustments for hats: below the owl's brows, and between the rabbit's ears. */
 const ON_HEAD: Record<string, { dy: number; escala?: number }> = {
   owl: { dy: 4 },
   conejo: { dy: 2, escala: 0.75 },

@@ -1,7 +1,7 @@
 const icon = (path: string, solid = "") =>
   `<svg viewBox="0 0 24 24" fill="none" stroke="currentColor" stroke-width="1.7" stroke-linecap="round" stroke-linejoin="round" aria-hidden="true"><path d="${path}"/>${solid && `<path d="${solid}" fill="currentColor"/>`}</svg>`;
 
-/** What the companion craves: a plate between fork and knife, a ball, three bubbles. */
+/** Icons of the cravings: a plate between fork and knife, a ball, three bubbles. */
 export const GAUGE_ICONS = {
   comer: icon(
     "M1.1 3.8v4.4a2.2 2.2 0 0 0 4.4 0V3.8M3.3 3.8v16.4M8.4 12a4 4 0 1 0 8 0 4 4 0 1 0-8 0zM21.9 20.2v-8",

@@ -1,4 +1,4 @@
-/** Shapes of the companion's drawings as markup. Their place comes first, then their colour. */
+/** Helpers that return SVG markup for the companion's drawings. Position comes first, then colour. */
 
 const opaque = (opacity: number) => (opacity === 1 ? "" : ` opacity="${opacity}"`);
 
@@ -6,14 +6,14 @@ const opaque = (opacity: number) => (opacity === 1 ? "" : ` opacity="${opacity}"
 export const fill = (d: string, color: string, opacity = 1) =>
   `<path d="${d}" fill="${color}"${opaque(opacity)}/>`;
 
-/** A filled outline with a rim in a deeper colour. */
+/** A filled outline with an edge in a darker colour. */
 export const cut = (d: string, color: string, edge: string, width = 1.1) =>
   `<path d="${d}" fill="${color}" stroke="${edge}" stroke-width="${width}" stroke-linejoin="round"/>`;
 
 /** Light at the upper left and shade at the lower right. Every animal's drawing defines it. */
 const ROUNDING = "url(#a-luz)";
 
-/** The same, made to look round; only for what is worn on an animal. */
+/** Like `cut`, but looks round. Only for things worn by an animal, whose drawing defines the gradient. */
 export const full = (d: string, color: string, edge: string, width?: number) =>
   cut(d, color, edge, width) + fill(d, ROUNDING);
 
@@ -35,17 +35,17 @@ export const oval = (
 ) =>
   `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${color}"${opaque(opacity)}${turn ? ` transform="rotate(${turn} ${x} ${y})"` : ""}/>`;
 
-/** The shapes moved, and turned by so many degrees about their origin. */
+/** The shapes moved to (x, y) and rotated about their origin by `turn` degrees. */
 export const place = (shapes: string, x: number, y: number, turn = 0) =>
   `<g transform="translate(${x} ${y})${turn ? ` rotate(${turn})` : ""}">${shapes}</g>`;
 
-/** The shapes and their mirror image on the other side of the middle, x = 0. */
+/** The shapes and their mirror image across x = 0. */
 export const both = (half: string) => `${half}<g transform="scale(-1 1)">${half}</g>`;
 
-/** One path of the same outline at several places; `steps` lead on from there and are relative. */
+/** Path data that repeats an outline at several places. `steps` is the outline in relative commands. */
 export const strewn = (steps: string, ...places: [x: number, y: number][]) =>
   places.map(([x, y]) => `M${x} ${y}${steps}`).join("");
 
-/** A disc around a place, in such steps. */
+/** A circle around the current point, in relative path commands. */
 export const round = (r: number) =>
   `m${-r} 0a${r} ${r} 0 1 0 ${2 * r} 0 ${r} ${r} 0 1 0${-2 * r} 0z`;

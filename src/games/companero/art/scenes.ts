@@ -3,7 +3,7 @@ import { FOODS } from "./foods";
 
 /** What the care scenes need, in the units of the animals' drawings. */
 export interface SceneSet {
-  /** The point by each animal's mouth. */
+  /** A point beside each animal's mouth. */
   bocas: Record<string, [x: number, y: number]>;
   burbujas: [x: number, y: number, r: number][];
   pelota: [x: number, y: number, r: number];

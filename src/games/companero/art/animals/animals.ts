@@ -8,7 +8,7 @@ import { owl } from "./owl";
 import { panda } from "./panda";
 import { rabbit } from "./rabbit";
 
-/** The companions by their stored ids. */
+/** The companions, by the id that is stored. */
 export const ANIMALS: Record<string, Animal> = {
   fox,
   owl,

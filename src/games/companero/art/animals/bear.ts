@@ -24,14 +24,14 @@ const face: Animal["face"] = {
   },
 };
 
-/** A circle of radius 36 round (60, 62). */
+/** A circle of radius 36 around (60, 62). */
 export const roundSkull: Curve[] = [
   [79.88, 26, 96, 42.12, 96, 62],
   [96, 75.26, 88.69, 87.46, 77, 93.73],
   [71.77, 96.54, 65.94, 98, 60, 98],
 ];
 
-/** The light fur round a moon bear's throat. */
+/** The light fur around a moon bear's throat. */
 const MOON = "M41.4 106C47 115.6 73 115.6 78.6 106C73 98 47 98 41.4 106Z";
 
 const ear = (x: number, inner: number) =>

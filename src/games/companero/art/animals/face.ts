@@ -3,11 +3,14 @@ import { rounded } from "../../markup";
 import { disc, line, oval } from "../pen";
 import { cheekAt } from "./cheek";
 
-/** A glint fills a circle as large as the eye itself: so a mood that takes the eye takes it too. */
+/**
+ * Glints in the eyes. Each is a circle with the eye's exact position and size, so that a mood that removes
+ * the eye removes the glint too.
+ */
 export const glints = (circles: readonly Eye[]) =>
   circles.map(([x, y, r]) => disc(x, y, r, "url(#a-brillo)")).join("");
 
-/** Two eyes without a glint: the panda's is in its pupils. */
+/** Two eyes without glints. The panda has its glints in the pupils. */
 export const whites = ({ ojos, color }: FaceData) =>
   ojos.map(([x, y, r]) => disc(x, y, r, color)).join("");
 
@@ -17,7 +20,7 @@ export const eyes = (face: FaceData) => whites(face) + glints(face.ojos);
 export const mouth = ({ boca, color }: FaceData) =>
   boca ? line(boca.d, boca.color ?? color, 2.6) : "";
 
-/** Faint cheeks, where the blushing face has its strong ones. */
+/** Faintly red cheeks, in the same place as the strong ones of the blushing face. */
 export function cheeks(face: FaceData): string {
   const cheek = (side: 0 | 1) => {
     const r = face.ojos[side][2];
@@ -26,7 +29,7 @@ export function cheeks(face: FaceData): string {
   return cheek(0) + cheek(1);
 }
 
-/** Short brows, which look friendly over any eyes. */
+/** Short brows, which make any eyes look friendly. */
 export function brows({ ojos }: FaceData, color: string): string {
   const arcs = ojos.map(([x, y, r]) => {
     const ends = y - r - 4;

@@ -4,7 +4,7 @@ import { EDGE, type Edge, edging, limb, PAINTS, SHADE } from "./light";
 import { BODY_EDGE, shoulderEdge, shoulders } from "./neck";
 import { symmetric } from "./outline";
 
-/** An animal's natural colours: the main coat, the dark and the light one. */
+/** An animal's natural colours: main, dark and light. */
 export interface Coat {
   base: string;
   oscuro: string;
@@ -14,19 +14,19 @@ export interface Coat {
 export interface Animal {
   coat: Coat;
   face: FaceData;
-  /** The y of the head's top, without ears. */
+  /** The y of the top of the head, without ears. */
   crown: number;
-  /** Makes the whole drawing. */
+  /** Returns the complete drawing. */
   draw(): string;
 }
 
-/** What stands on its own in each animal's drawing. */
+/** What differs between the animals' drawings. */
 export interface Parts {
   coat: Coat;
   tail?: string;
-  /** Shapes on the body, which clothes cover. */
+  /** Shapes on the body. Clothes cover them. */
   chest?: string;
-  /** Two arms, if not the usual ones. */
+  /** Both arms, if not the default ones. */
   arms?: string;
   /** Ears, head and features, from back to front. */
   face: string;
@@ -34,8 +34,8 @@ export interface Parts {
 }
 
 /**
- * An animal sitting upright. The garments, the coats and the moods find its parts by the very words
- * of their markup: the groups' tags, the coat's colours, the eyes' and the mouth's numbers.
+ * An animal sitting upright. Garments, coats and moods find its parts by their exact markup: the tags of
+ * the groups, the colours of the coat, the numbers of the eyes and the mouth.
  */
 export function figure({ coat, tail = "", chest = "", arms, face, edge = EDGE }: Parts): string {
   const { base, oscuro, claro } = coat;

@@ -23,7 +23,7 @@ const face: Animal["face"] = {
   },
 };
 
-/** From the tip of the cheek's fur down to the chin. */
+/** From the tip of the cheek fur down to the chin. */
 const cheek: Curve[] = [
   [96, 73, 93.6, 75.6, 90.4, 76.6],
   [91.6, 79.6, 91.6, 82.4, 90.8, 85.2],

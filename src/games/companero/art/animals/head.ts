@@ -6,16 +6,16 @@ import { type Curve, symmetric } from "./outline";
 
 interface Head {
   coat: Coat;
-  /** The y of its top, and its right half from there to the chin; the last curve is the jaw. */
+  /** The y of its top, and the outline of its right half from there to the chin. The last curve is the jaw. */
   top: number;
   right: readonly Curve[];
   id?: string;
-  /** What is drawn on its coat. */
+  /** Markings drawn on its coat. */
   marks?: string;
   edge?: Edge;
 }
 
-/** The head, and the shade that it throws on the neck. */
+/** The head, with the shadow that it casts on the neck. */
 export function head({ coat, top, right, id, marks = "", edge = EDGE }: Head): string {
   const outline = symmetric(top, right);
   const shape = fill(outline + THROAT, coat.base);
@@ -29,7 +29,7 @@ export function head({ coat, top, right, id, marks = "", edge = EDGE }: Head): s
   );
 }
 
-/** A sickle along the jaw. */
+/** The outline of a crescent along the jaw. */
 function underChin(right: readonly Curve[]): string {
   const [before, jaw] = right.slice(-2);
   if (!before || !jaw) return "";

@@ -1,16 +1,16 @@
 import type { Edge } from "./light";
 
 /**
- * The neck and the shoulders, on which the head sits. They belong to the body: the head turns over
- * them, and clothes cover them. They are drawn as broad lines, since a coat's pattern lies on the
- * filled shapes of the main colour alone.
+ * The neck and shoulders below the head. They are part of the body: the head moves over them, and clothes
+ * cover them. They are drawn as broad lines because a coat's pattern covers every filled shape in the
+ * base colour.
  */
 const EDGES = "M80 84V100C80.6 108.6 84.4 112.6 87 118.1M40 84V100C39.4 108.6 35.6 112.6 33 118.1";
-/** The middle of a line that is 6 wide and ends at these edges. */
+/** The centre of a broad line whose outer side follows these edges. */
 const UNDER_EDGES =
   "M77 99C77.6 109.4 81.4 113.6 84.2 119.4M43 99C42.4 109.4 38.6 113.6 35.8 119.4";
 
-/** A part of the head's outline: it brings the coat's pattern to the throat. */
+/** Part of the head's outline, so that the coat's pattern reaches the throat. */
 export const THROAT = "M75 84V101Q60 98 45 101V84Z";
 
 /** The body's edge between the shoulders. */

@@ -24,7 +24,7 @@ const face: Animal["face"] = {
   },
 };
 
-/** Widest at its cheeks. */
+/** The head is widest at the cheeks. */
 const skull: Curve[] = [
   [76, 24, 88, 33, 91.6, 49],
   [94.4, 57, 96, 64, 96, 71],

@@ -1,12 +1,12 @@
-/** A cubic curve: two handles and the end. */
+/** A cubic curve: two handles and the end point. */
 export type Curve = readonly [number, number, number, number, number, number];
 
-/** The drawings' middle line. */
+/** The x of the drawings' centre line. */
 const MIDDLE = 60;
 
 /**
- * A closed path of two equal halves: the right one runs from its top, on the middle line, down to
- * its end on that line, and the left one back up.
+ * A closed, symmetric path. The right half runs from the top down to the bottom, both on the centre line;
+ * the left half mirrors it back up.
  */
 export function symmetric(top: number, right: readonly Curve[]): string {
   const starts = [[MIDDLE, top], ...right.map(([, , , , x, y]) => [x, y])];

@@ -17,7 +17,7 @@ const face: Animal["face"] = {
   ],
 };
 
-/** Its highest points are the feathers over the ears. */
+/** The highest points of the head are its ear tufts. */
 const skull: Curve[] = [
   [70, 25, 80, 24.4, 88.4, 20],
   [91, 27, 96, 40, 96, 58],

@@ -32,7 +32,7 @@ const face: Animal["face"] = {
   },
 };
 
-/** A panda's black arms begin on its chest. */
+/** A panda's black arms start on its chest. */
 const SHOULDER =
   "M67 106.6C71 104.8 76 105.4 80 107.8C86 112.4 89.8 119.6 90 130C89 133.4 87 135.6 84.4 136C84 127 77 114 67 106.6Z";
 

@@ -17,7 +17,7 @@ const face: Animal["face"] = {
   ],
 };
 
-/** A circle of radius 32 round (60, 68). */
+/** A circle of radius 32 around (60, 68). */
 const skull: Curve[] = [
   [77.67, 36, 92, 50.33, 92, 68],
   [92, 79.01, 86.33, 89.26, 77, 95.11],

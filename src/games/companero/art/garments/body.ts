@@ -1,15 +1,15 @@
 import { both, cut, disc, fill, full, line, strewn } from "../pen";
 import { flowers } from "./flower";
 
-// A body is a disc with a radius of 30. The arms, the feet and the head lie over these garments.
+// The body is a disc with a radius of 30. Arms, feet and head are drawn over these garments.
 
-/** A little more than the body, from a round neckline to a hem at `y` that sags in the middle. */
+/** An outline slightly larger than the body, from a round neckline to a hem at `y` that sags in the middle. */
 function torso(y: number): string {
   const x = Math.round(Math.sqrt(31 ** 2 - y ** 2));
   return `M${-x} ${y}A31 31 0 0 1-19-24.5Q0-20.5 19-24.5A31 31 0 0 1 ${x} ${y}Q0 ${y + 6} ${-x} ${y}z`;
 }
 
-/** Stitches of a knitted row. */
+/** The stitches of a knitted row. */
 const knit = (...places: [x: number, y: number][]) =>
   line(strewn("l2 2 2-2", ...places), "#B9D7F5", 1.1);
 
@@ -53,7 +53,7 @@ export const BODY = {
       0.6,
     ),
 
-  // its ends on the shoulders, held by a cord: whatever the neck wears shows between them
+  // two ends on the shoulders, joined by a cord, so that anything worn at the neck shows between them
   capa: () =>
     both(
       cut(

@@ -1,6 +1,6 @@
 import { both, cut, disc, fill, full, line, place } from "../pen";
 
-/** Drawn around the middle between the feet: two ovals, 20 wide and 12 high, `APART` from it. */
+/** Distance of each foot from the origin, which is midway between them. A foot is an oval, 20 by 12. */
 const APART = 14;
 
 /** The same shoe on both feet. */

@@ -1,7 +1,7 @@
 import { rounded } from "../../markup";
 import { fill, round, strewn } from "../pen";
 
-/** Five petals around each place, in relative steps; `size` is the distance of their middles from it. */
+/** Five petals around the current point, in relative path commands, with their centres `size` away from it. */
 function petals(size: number): string {
   const r = rounded(0.8 * size);
   let x = 0;
@@ -18,7 +18,7 @@ function petals(size: number): string {
     .join("");
 }
 
-/** The same flower with a yellow heart at several places. */
+/** Identical flowers with yellow centres, at several places. */
 export function flowers(
   petal: string,
   edge: string,

@@ -1,7 +1,7 @@
 import { both, cut, disc, fill, full, line, oval, round, strewn } from "../pen";
 import { flowers } from "./flower";
 
-/** Drawn around the top of the head. */
+/** The origin is the top of the head. */
 export const HEAD = {
   gorra: () =>
     full("M-21 7C-22-9-13-18 0-18S22-9 21 7C12 10-12 10-21 7z", "#5C93D1", "#33629B") +

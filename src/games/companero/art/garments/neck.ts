@@ -1,7 +1,7 @@
 import { rounded } from "../../markup";
 import { both, cut, fill, full, line, round, strewn } from "../pen";
 
-/** Drawn around the throat, right under the chin. */
+/** The origin is the throat, right below the chin. */
 export const NECK = {
   lazo: () =>
     both(
@@ -34,18 +34,18 @@ export const NECK = {
   perlas: () => pearls(),
 };
 
-/** Nine of them on a thread that hangs in a curve. */
+/** Nine pearls on a sagging thread. */
 function pearls(): string {
   const on = (...thread: number[]) =>
     thread.map((x): [number, number] => [x, rounded(11.5 - 9 * (x / 16) ** 2)]);
   const discs = (places: [number, number][]) =>
     cut(strewn(round(2.5), ...places), "#FFFFFF", "#8D90A8", 0.9);
-  // every other one lies over its neighbours
+  // every other pearl overlaps its neighbours
   const under = on(-12, -4, 4, 12);
   const over = on(-16, -8, 0, 8, 16);
   const all = [...under, ...over];
   return (
-    // what they throw on the fur tells them from a white chest
+    // their shadow on the fur sets them off from a white chest
     line("M-13.5 7Q0 22 13.5 7", "#4B2A3C", 6.5, 0.3) +
     line("M-20-2.6Q-18.6.4-16 2.5M20-2.6Q18.6.4 16 2.5", "#8D90A8", 1.2) +
     discs(under) +
