@@ -20,7 +20,7 @@ import { COLS, NN, ROWS } from "./pieces";
 const RIM = 8;
 const SIDE = COLS * CELL + 2 * RIM;
 
-/** It begins at the top of the source and runs clockwise. */
+/** The countdown's ring around the source. It starts at the top and runs clockwise. */
 const RING = `<circle class="fl-ring" cx="50" cy="50" r="44" pathLength="100" transform="rotate(-90 50 50)"/>`;
 
 function cellSvg({ grid, rock, src, srcDir, segs }: Level, cell: number): string {
@@ -37,7 +37,7 @@ function puddle({ i, side }: { i: number; side: number }): string {
   return inCell(i, COLS, `<g class="fl-puddle" transform="translate(${EDGE[side]})">${drops}</g>`);
 }
 
-/** The board as a drawing. In most frames all that changes is the dash of one stroke. */
+/** The board as an SVG. Most animation frames change only the dash pattern of one stroke. */
 export function makeBoard() {
   const { $, $$, clamp, el } = Tavrin;
   const holders = Array.from({ length: NN }, (_, cell) =>
@@ -51,7 +51,7 @@ export function makeBoard() {
   });
   const cells = $$<Element>(".fl-cell", root);
   const [effects] = $$<Element>(".fl-effects", root);
-  const keys = cells.map(() => ""); // what each cell shows
+  const keys = cells.map(() => ""); // describes what each cell shows
   let shownEffects = "";
   let ring: Element | null = null;
   let front: Element | null = null; // the stroke that the water's head draws
@@ -69,7 +69,7 @@ export function makeBoard() {
       node.innerHTML = cellSvg(level, cell);
       if (head?.i === cell) front = $$<Element>(".fl-water", node).pop() ?? null;
     });
-    // the water starts in the middle of the source
+    // the water starts at the centre of the source
     if (head) dash(front, head.i === src ? 2 * head.p - 1 : head.p);
   }
 
@@ -87,7 +87,7 @@ export function makeBoard() {
     dash(ring, cd / cd0);
   }
 
-  /** `cursor` is -1 while none shows. */
+  /** `cursor` is -1 if hidden. */
   function draw(level: Level, cursor: number, label: string): void {
     drawCells(level);
     drawEffects(level, cursor);
@@ -100,7 +100,7 @@ export function makeBoard() {
     replay(cells[cell], `fl-cell--${motion}`);
   }
 
-  /** The cell under a pointer; -1 on the frame. */
+  /** The cell under a pointer, or -1 on the frame. */
   function cellAt({ clientX, clientY }: Spot): number {
     const { left, top, width, height } = root.getBoundingClientRect();
     const line = (part: number) => Math.floor((part * SIDE - RIM) / CELL);

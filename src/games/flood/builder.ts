@@ -5,15 +5,15 @@ import { type Level, nextPiece, QUEUE, SPEED_NAMES, SPEEDS } from "./level";
 import { COLS, DIRS, NN, nb } from "./pieces";
 
 const ATTEMPTS = 80;
-/** From this attempt on only half the rocks are laid. */
+/** From this attempt on, only half as many rocks are placed. */
 const FEWER_ROCKS = 50;
 const ROCK_DRAWS = 200;
-/** Every level has room for a pipe so many cells longer than its goal. */
-const SPARE = 4;
+/** Every level has room for a pipe that is this many cells longer than the goal. */
+const SPARE_CELLS = 4;
 
 export function params(number: number, speed: string) {
   const climbed = Math.max(0, number - 1);
-  // in whole numbers, so that a half is a half and goes up
+  // whole numbers keep halves exact, so that they are always rounded up
   const tenfold = Math.round(10 * SPEEDS[oneOf(SPEED_NAMES, speed, "normal")]);
   const scaled = (units: number) => Math.round((units * tenfold) / 10);
   return {
@@ -25,8 +25,8 @@ export function params(number: number, speed: string) {
 }
 
 /**
- * A walk of `length` free cells from `start` that never meets itself; null when none is found within
- * the budget. Draws: a shuffle of the four sides at every cell that it goes on from.
+ * A path of `length` free cells from `start` that never crosses itself, or null if none is found within the
+ * budget. Uses random numbers to shuffle the four directions at every cell that it continues from.
  */
 export function findPath(
   rock: boolean[],
@@ -55,7 +55,10 @@ export function findPath(
   return visit(start) ? walk : null;
 }
 
-/** Draws: the source's row and column, its outlet, the rocks, the walk. Null without a walk. */
+/**
+ * A random board, or null if it has no room for the pipe. The order of the random numbers is fixed: the
+ * source's row, column and outlet, then the rocks, then the path.
+ */
 function tryBoard(rocks: number, goal: number, random: Random) {
   const draw = withDraws(random);
   const src = draw.range(1, 6) * COLS + draw.range(1, 6);
@@ -68,10 +71,10 @@ function tryBoard(rocks: number, goal: number, random: Random) {
     rock[cell] = true;
     laid++;
   }
-  return findPath(rock, src, outlet, goal + SPARE, random) && { rock, src, srcDir };
+  return findPath(rock, src, outlet, goal + SPARE_CELLS, random) && { rock, src, srcDir };
 }
 
-/** Builds a level that can be won, beginning with the score `base`; null when the seed has none. */
+/** Builds a level that can be won, or returns null if the seed has none. `base` is the score so far. */
 export function level(number: number, seed: number, speed: string, base = 0): Level | null {
   const { goal, cd, cellT, rocks } = params(number, speed);
   const random = seeded(seed);

@@ -25,7 +25,7 @@ function paintCell(pen: Pen, { grid, rock, src, segs }: Level, cell: number): vo
   for (const [from, to] of segs[cell]) stroke(pen, segD(from, to, isBend(piece)), LIGHT.water, 17);
 }
 
-/** Paints the level that ended a run on the card that is shared, always in the light colours. */
+/** Paints the last level of a run on the share card, always in the light colours. */
 export const cardPaint = (level: Level): BoardPainter =>
   squareBoard((pen, room) => {
     const side = 0.86 * room;
@@ -39,7 +39,7 @@ export const cardPaint = (level: Level): BoardPainter =>
     pen.fillRect(-6, -6, side + 12, side + 12);
     for (let cell = 0; cell < NN; cell++) {
       pen.fillStyle = LIGHT[shadeOf(cell, COLS)];
-      pen.fillRect(...corner(cell), size + 0.5, size + 0.5); // no seam shows
+      pen.fillRect(...corner(cell), size + 0.5, size + 0.5); // slightly larger, to avoid visible seams
     }
     pen.lineCap = "butt";
     pen.lineJoin = "round";

@@ -2,7 +2,7 @@ import { about } from "./about";
 import type { Pass } from "./level";
 import { DIRS, E, N, opp, PIECES, type PieceName, S, W } from "./pieces";
 
-/** The side of a cell in units of the drawing. */
+/** The side of a cell, in drawing units. */
 export const CELL = 100;
 
 export const LIGHT = {
@@ -18,7 +18,7 @@ export const LIGHT = {
   cursor: "#E8A33A",
 };
 
-/** Light pipes on dark tiles. Here too the water is the only bright blue. */
+/** Light pipes on dark tiles. As in the light theme, only the water is bright blue. */
 const DARK: typeof LIGHT = {
   frame: "#3D444C",
   tile: "#1F2226",
@@ -34,7 +34,7 @@ const DARK: typeof LIGHT = {
 
 const NAMES = Object.keys(LIGHT) as (keyof typeof LIGHT)[];
 
-/** Styles that give the drawings inside an element their colours: the theme's, or always the light. */
+/** Styles for an element that set the colours of the drawings in it: by theme, or always the light ones. */
 export const THEMED_COLORS = NAMES.map(
   (name) => `--fl-${name}:var(--light,${LIGHT[name]}) var(--dark,${DARK[name]})`,
 ).join(";");
@@ -42,7 +42,7 @@ export const LIGHT_COLORS = NAMES.map((name) => `--fl-${name}:${LIGHT[name]}`).j
 
 const color = (name: keyof typeof LIGHT) => `var(--fl-${name})`;
 
-/** The middle of each side of a cell, and under 0 of the cell itself. */
+/** The midpoint of each side of a cell. 0 is the centre of the cell. */
 export const EDGE: Record<number, [x: number, y: number]> = {
   0: [50, 50],
   [N]: [50, 0],
@@ -51,7 +51,7 @@ export const EDGE: Record<number, [x: number, y: number]> = {
   [W]: [0, 50],
 };
 
-/** Degrees that turn a drawing from the right side to each. */
+/** Degrees by which to rotate a drawing that faces right, so that it faces each side. */
 const ROT: Record<number, number> = { [N]: -90, [E]: 0, [S]: 90, [W]: 180 };
 
 const towards = (side: number) => `transform="rotate(${ROT[side]} 50 50)"`;
@@ -60,7 +60,7 @@ const sides = (piece: PieceName) => DIRS.filter((side) => PIECES[piece].m & side
 export const isBend = (piece: PieceName | ""): boolean =>
   piece !== "" && PIECES[piece].k === "bend";
 
-/** The way from one side to another: round their corner in a bend, else through the middle. */
+/** The path between two sides: an arc around their corner in a bend, otherwise through the centre. */
 export function segD(from: number, to: number, bends: boolean): string {
   if (!bends) {
     return from && from !== opp(to)
@@ -99,7 +99,7 @@ export function pieceSvg(piece: PieceName): string {
   ].join("");
 }
 
-/** Its top differs from cell to cell. */
+/** A rock. The shape of its top varies from cell to cell. */
 export function rockSvg(cell: number): string {
   const bump = 16 + 2 * ((cell * 7919) % 5);
   const body = `M14 62Q12 36 30 27Q42 ${bump - 8} 60 ${bump + 2}Q84 26 88 56Q90 82 62 86H38Q16 85 14 62Z`;
@@ -119,14 +119,14 @@ export const WAVES = line(
   'stroke-linecap="round" opacity=".9"',
 );
 
-/** The stub of the source. It reaches over the disc's rim, so that the way out shows at a glance. */
+/** The source's outlet. It overlaps the disc's edge, so that its direction is easy to see. */
 export const outletSvg = (side: number): string =>
   `<g ${towards(side)}>${line("M80 50H100", color("casing"), 46)}${flange(E)}${line("M72 50H100", color("channel"), 24)}</g>`;
 
 export const sourceSvg = (outlet: number): string =>
   disc(36, about.color) + outletSvg(outlet) + disc(25, color("water")) + WAVES;
 
-/** A stroke for each pass. Each is 100 long, so that a dash shows part of it. */
+/** One stroke per pass, each with a path length of 100, so that a dash pattern can show part of it. */
 export const waterSvg = (piece: PieceName | "", passes: Pass[]): string =>
   passes
     .map(([from, to]) =>
@@ -141,14 +141,14 @@ export const waterSvg = (piece: PieceName | "", passes: Pass[]): string =>
 
 export const CURSOR = `<rect x="4" y="4" width="92" height="92" rx="10" fill="none" stroke="${color("cursor")}" stroke-width="6"/>`;
 
-/** A drawing in its cell on a board so many cells wide. */
+/** A drawing moved to its cell, on a board with this number of columns. */
 export const inCell = (cell: number, columns: number, drawing: string): string =>
   `<g transform="translate(${(cell % columns) * CELL} ${Math.floor(cell / columns) * CELL})">${drawing}</g>`;
 
 export const shadeOf = (cell: number, columns: number): "tile" | "tile2" =>
   ((cell % columns) + Math.floor(cell / columns)) % 2 ? "tile2" : "tile";
 
-/** The tiles of a board, in a frame that reaches `rim` units beyond them. */
+/** The tiles of a board, inside a frame that is `rim` units wide. */
 export function groundSvg(columns: number, rows: number, rim: number): string {
   const tiles = Array.from({ length: columns * rows }, (_, cell) => {
     const place = `x="${(cell % columns) * CELL}" y="${Math.floor(cell / columns) * CELL}"`;

@@ -13,7 +13,7 @@ function level(number: number, seed: number): Level {
   return built;
 }
 
-/** The first level of seed 1, whose source in cell 33 runs down into 41, with these pieces laid. */
+/** Level 1 of seed 1 with these pieces placed. Its source, in cell 33, flows down into cell 41. */
 function laid(pieces: Record<number, PieceName>): Level {
   const built = level(1, 1);
   Object.assign(built.grid, pieces);
@@ -26,7 +26,7 @@ function rush(built: Level): Level {
   return built;
 }
 
-test("a seed gives the same board and the same pieces for ever", () => {
+test("a seed always gives the same board and the same pieces", () => {
   const told = ({ src, srcDir, rock, queue }: Level) =>
     `${src} ${srcDir} [${rock.flatMap((isRock, cell) => (isRock ? [cell] : []))}] ${queue}`;
   assert.equal(told(level(1, 0)), "17 1 [] wn,ne,ts,h,wn");
@@ -34,17 +34,17 @@ test("a seed gives the same board and the same pieces for ever", () => {
   assert.equal(told(fourth), "33 4 [17,61,62] ne,tn,ne,sw,sw");
   place(fourth, 0);
   assert.equal(fourth.queue.join(), "tn,ne,sw,sw,sw");
-  // its first attempt finds no walk, and what that one drew counts
+  // the first attempt finds no path, but uses random numbers all the same
   assert.equal(told(level(15, 23)), "13 4 [4,6,8,9,30,31,39,47,53,60] ne,h,sw,h,te");
 });
 
-test("levels grow harder up to a ceiling, and halves go up", () => {
+test("levels get harder up to a limit, and halves are rounded up", () => {
   assert.deepEqual(params(4, "calm"), { goal: 14, cd: 28, cellT: 3.2, rocks: 3 });
   assert.deepEqual(params(10, "brisk"), { goal: 26, cd: 10, cellT: 1.1, rocks: 9 });
   assert.deepEqual(params(40, "constructor"), { goal: 28, cd: 12, cellT: 1, rocks: 10 });
 });
 
-test("the walk of every level can be laid as a pipe that meets the goal", () => {
+test("every level has room for a pipe that meets its goal", () => {
   for (let seed = 1; seed <= 30; seed++) {
     const built = level(15, seed);
     const { rock, src, srcDir, goal } = built;
@@ -62,7 +62,7 @@ test("the walk of every level can be laid as a pipe that meets the goal", () => 
   }
 });
 
-test("the countdown ticks three times and the water starts with its last step", () => {
+test("the countdown ticks three times, and the water starts with its last step", () => {
   const built = level(1, 1);
   const heard: string[] = [];
   for (let steps = 1; steps <= 1560; steps++) {
@@ -72,7 +72,7 @@ test("the countdown ticks three times and the water starts with its last step", 
   assert.deepEqual(heard, ["count 1380", "count 1440", "count 1500", "go 1560"]);
 });
 
-test("the water passes each piece in its way, and spills where it can't go on", () => {
+test("the water flows through each piece correctly, and spills where it can't continue", () => {
   const cases: [string, Record<number, PieceName>, filled: number, into: number, score: number][] =
     [
       ["no outlet", { 41: "h" }, 0, 41, 0],
@@ -96,7 +96,7 @@ test("the water passes each piece in its way, and spills where it can't go on", 
   }
 });
 
-test("a swap costs points and locks the board for a moment; wet pieces stay", () => {
+test("a swap costs points and locks the board for a moment; wet pieces can't be swapped", () => {
   const built = { ...laid({ 41: "v" }), score: 3 };
   const tries = (...cells: number[]) => cells.map((cell) => place(built, cell)).join();
   assert.equal(tries(64, 33, 0, 0, 1), "off,blocked,placed,replaced,busy");
@@ -109,7 +109,7 @@ test("a swap costs points and locks the board for a moment; wet pieces stay", ()
   assert.deepEqual([tries(64), hurry(built)], ["over", false]);
 });
 
-test("a level comes back in mid-flow with the same pieces to come, and a damaged one does not", () => {
+test("a level is restored while water flows, with the same upcoming pieces; a damaged one is refused", () => {
   const built = laid({ 41: "x", 49: "ne", 50: "wn", 42: "sw" });
   hurry(built);
   step(built, 0.6);

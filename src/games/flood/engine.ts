@@ -11,12 +11,12 @@ export type Placing = "over" | "off" | "blocked" | "wet" | "busy" | "placed" | "
 
 export function FloodEngineFactory() {
   const DT = 1 / 60;
-  /** Seconds after a swap in which nothing can be laid. */
+  /** Seconds after a swap during which no piece can be placed. */
   const REPLACE_T = 0.6;
-  /** What a swap costs. */
+  /** Points that a swap costs. */
   const P_REPLACE = 5;
 
-  /** Lays the next piece on a cell, or swaps the dry piece there for it. */
+  /** Places the next piece on a cell, or swaps it for the dry piece that is there. */
   function place(level: Level, i: number): Placing {
     if (level.over) return "over";
     if (!isWhole(i, 0, NN - 1)) return "off";

@@ -1,14 +1,14 @@
 import { nextDraw } from "../../game-kit/rules/draws";
 import { KINDS, type PieceName, WEIGHTS } from "./pieces";
 
-/** What each speed makes of the countdown and of the time for a cell. */
+/** Factors for the countdown and for the time that the water takes per cell. */
 export const SPEEDS = { calm: 1.3, normal: 1, brisk: 0.8 };
 export type Speed = keyof typeof SPEEDS;
 export const SPEED_NAMES = Object.keys(SPEEDS) as Speed[];
 
 export const QUEUE = 5;
 
-/** The water's way through a cell. In the source it comes from side 0, the middle. */
+/** The water's path through a cell. In the source it starts at side 0, the centre. */
 export type Pass = [inSide: number, outSide: number];
 
 export type FloodEvent =
@@ -20,7 +20,7 @@ export type FloodEvent =
   | { t: "place"; i: number; p: PieceName }
   | { t: "replace"; i: number; was: PieceName; p: PieceName };
 
-/** The front of the water: `p` is how far across cell `i` it has come, from 0 to 1. */
+/** The front of the water. `p` is its progress through cell `i`, from 0 to 1. */
 export interface Head {
   i: number;
   from: number;
@@ -28,39 +28,39 @@ export interface Head {
   p: number;
 }
 
-/** One level of a run. Times are seconds. */
+/** One level of a run. Times are in seconds. */
 export interface Level {
   v: 1;
   level: number;
   seed: number;
   speed: Speed;
   goal: number; // cells to fill
-  cd: number; // what is left of the countdown
-  cd0: number; // all of it
+  cd: number; // countdown left
+  cd0: number; // length of the countdown
   cellT: number; // for the water to cross a cell
   grid: (PieceName | "")[];
   rock: boolean[];
   src: number; // the source's cell
   srcDir: number; // the side of its outlet
-  segs: Pass[][]; // of each cell, oldest first; only a cross may have two
-  qs: number; // the state of the queue's generator
-  queue: PieceName[]; // the next piece first
-  busy: number; // what is left of the lock after a swap
-  hurry: boolean; // the tap is open
+  segs: Pass[][]; // by cell, oldest first; only a cross can have two
+  qs: number; // state of the queue's random numbers
+  queue: PieceName[]; // next piece first
+  busy: number; // time left of the lock after a swap
+  hurry: boolean; // whether the player has opened the tap
   head: Head | null; // null during the countdown
-  filled: number; // passes completed outside the source
+  filled: number; // completed passes, not counting the source
   score: number; // of the whole run
   crosses: number; // second passes
   replaced: number;
   placed: number;
   over: boolean;
-  passed: boolean; // it ended with its goal met
+  passed: boolean; // whether the level ended with its goal met
   spill: { i: number; side: number; into: number } | null; // `into` is -1 at the board's edge
-  t: number; // stepped so far
+  t: number; // time since the level began
   ev: FloodEvent[];
 }
 
-/** Draws the piece that joins the queue. */
+/** Draws the next piece for the queue. */
 export function nextPiece(level: Level): PieceName {
   const word = { seed: level.qs };
   let rest = nextDraw(word) * 20;

@@ -19,7 +19,7 @@ import { tutorial } from "./tutorial";
 import { makeView } from "./view";
 
 const MESSAGE_SECONDS = 1.4;
-/** Players still lay pipe when the water spills: so long, in ms, the board takes no tap then. */
+/** How long the board ignores taps after a spill, because players are often still placing pieces. */
 const SPILL_MS = 500;
 const SPEED_KEY = { calm: "flCalm", normal: "flNormal", brisk: "flBrisk" } as const;
 
@@ -35,14 +35,14 @@ const view = makeView(t, {
   },
   onButton: () => (mode() === "play" ? openTap() : tap(-1)),
 });
-/** Of the next run. */
+/** Choices for the next run. */
 const choices = makeChoices<{ speed: Speed }>(ctx, {
   speed: { known: SPEED_NAMES, usual: "normal" },
 });
 let cursor = 0;
-let usesKeys = false; // the cursor shows
-let message = { text: "", seconds: 0 }; // passes over the board
-let spiltAt = Number.NEGATIVE_INFINITY; // when a cleared level ended, in ms
+let usesKeys = false; // whether to show the cursor
+let message = { text: "", seconds: 0 }; // shown over the board, with the time left
+let spiltAt = Number.NEGATIVE_INFINITY; // when the last cleared level ended, in ms
 
 const keys: KeyRow[] = [
   ["← ↑ → ↓", t("moveCursor")],
@@ -148,7 +148,7 @@ function lay({ level }: Flood, cell: number): void {
   run.save();
 }
 
-/** A tap on a cell, or with -1 on none. One that ends a wait lays nothing. */
+/** Handles a tap on a cell, or elsewhere with -1. A tap that starts or resumes a level places nothing. */
 function tap(cell: number): void {
   if (mode() === "between") nextLevel(run.state());
   else if (!run.go() && mode() === "play" && cell >= 0) lay(run.state(), cell);

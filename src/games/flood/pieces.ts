@@ -1,4 +1,4 @@
-/** Cells are counted row by row. */
+/** Cells are numbered row by row. */
 export const COLS = 8;
 export const ROWS = 8;
 export const NN = COLS * ROWS;
@@ -15,7 +15,7 @@ export const cw = (side: number): number => ((side << 1) | (side >> 3)) & 15;
 export const opp = (side: number): number => cw(cw(side));
 export const axis = (side: number): "v" | "h" => (side & (N | S) ? "v" : "h");
 
-/** The cell across a side; -1 beyond the edge of the board. */
+/** The neighbouring cell on a side, or -1 beyond the board's edge. */
 export function nb(cell: number, side: number): number {
   const col = (cell % COLS) + Number(side === E) - Number(side === W);
   const row = Math.floor(cell / COLS) + Number(side === S) - Number(side === N);
@@ -23,10 +23,10 @@ export function nb(cell: number, side: number): number {
 }
 
 export interface Piece {
-  m: number; // its open sides
+  m: number; // open sides
   k: "straight" | "bend" | "tee" | "cross";
-  stem?: number; // of a tee
-  turn?: number; // where water leaves that came in by the stem: to its own right
+  stem?: number; // only for a tee
+  turn?: number; // where water that enters through the stem leaves: it turns right
 }
 
 const tee = (stem: number): Piece => ({ m: 15 ^ opp(stem), k: "tee", stem, turn: cw(opp(stem)) });
@@ -34,7 +34,7 @@ const tee = (stem: number): Piece => ({ m: 15 ^ opp(stem), k: "tee", stem, turn:
 export const KINDS = ["h", "v", "ne", "es", "sw", "wn", "tn", "te", "ts", "tw", "x"] as const;
 export type PieceName = (typeof KINDS)[number];
 
-/** How often each is drawn, out of 20, in the order of `KINDS`. */
+/** How often each piece is drawn, out of 20, in the order of `KINDS`. */
 export const WEIGHTS = [3, 3, 2, 2, 2, 2, 1, 1, 1, 1, 2];
 
 export const PIECES: Record<PieceName, Piece> = {
@@ -53,7 +53,7 @@ export const PIECES: Record<PieceName, Piece> = {
 
 export const isPiece = (name: unknown): name is PieceName => KINDS.includes(name as PieceName);
 
-/** The side by which water leaves a piece; 0 for an empty cell, and for a side that is closed. */
+/** The side where water leaves a piece, or 0 if the cell is empty or the piece is closed on `inSide`. */
 export function exitOf(name: PieceName | "", inSide: number): number {
   if (!name || !(PIECES[name].m & inSide)) return 0;
   const { m, k, stem, turn = 0 } = PIECES[name];

@@ -3,7 +3,10 @@ import { pieceSvg } from "./drawing";
 import type { PieceName } from "./pieces";
 import { kindName, type Text } from "./words";
 
-/** The pieces to come, the next one at the left in every language, and under it the swap's lock. */
+/**
+ * The upcoming pieces, with the next one on the left in every language. A bar below shows how long the board
+ * stays locked after a swap.
+ */
 export function makeQueue(t: Text) {
   const { el } = Tavrin;
   const row = el("div", { class: "fl-queue__row", role: "img" });
@@ -18,7 +21,7 @@ export function makeQueue(t: Text) {
   const tile = (piece: PieceName) =>
     `<svg class="fl-tile" viewBox="-4 -4 108 108" aria-hidden="true">${pieceSvg(piece)}</svg>`;
 
-  /** `locked` is the share of the lock that is left. */
+  /** `locked` is the fraction of the lock that is left. */
   function draw(queue: PieceName[], locked: number): void {
     const pieces = queue.join();
     if (pieces !== shown.pieces) {

@@ -17,7 +17,7 @@ function recordBests({ about, t }: Page, { run, level }: Flood) {
   });
 }
 
-/** Records a run whose last level fell short, and gives its result. */
+/** Records a finished run and returns its result. */
 export function result(page: Page, { state, tries }: Run<Flood>): RunResult {
   const { about, t, day } = page;
   const { num } = Tavrin;

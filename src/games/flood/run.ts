@@ -5,15 +5,15 @@ import { about } from "./about";
 import type { FloodEngine } from "./engine";
 import { type Level, SPEED_NAMES, type Speed } from "./level";
 
-/** The levels that win a daily. */
+/** Cleared levels needed to win a daily. */
 export const DAILY_WIN = 3;
 
-/** What a run keeps from level to level, besides the score. */
+/** What a run carries over from level to level, besides the score. */
 export interface RunRecord {
   daily: string | null; // its day
   speed: Speed;
-  cleared: number; // levels
-  bestFill: number; // the most cells filled in one of them
+  cleared: number; // levels cleared
+  bestFill: number; // the most cells filled in a single level
 }
 
 export interface Flood {
@@ -21,7 +21,7 @@ export interface Flood {
   level: Level;
 }
 
-/** A level waits for its first tap in `ready`, and the next one in `between`. */
+/** `ready`: the level starts with the first tap. `between`: the next tap brings the next level. */
 export type Mode = "ready" | "play" | "paused" | "between" | "end";
 
 export function modeOf({ over, passed, cd, cd0, placed }: Level, isWaiting: boolean): Mode {
@@ -30,7 +30,7 @@ export function modeOf({ over, passed, cd, cd0, placed }: Level, isWaiting: bool
   return cd < cd0 || placed > 0 ? "paused" : "ready";
 }
 
-/** A daily's level takes the day's draw of its own number. */
+/** The seed of a level. In a daily, level n uses the nth random number of the day. */
 function seedFor(day: string | null, number: number): number {
   if (day === null) return drawSeed();
   const { rng } = Tavrin.daily(about.id, day);
@@ -50,7 +50,7 @@ export function buildLevel(
   }
 }
 
-/** Reads the saved run of a page's day; null when it is damaged. */
+/** Reads the saved run of the page's day, or returns null if it is damaged. */
 export function readRun(engine: FloodEngine, saved: Fields, daily: string | null): Flood | null {
   const { speed: storedSpeed, cleared, bestFill } = fieldsOf(saved.run) ?? {};
   const speed = SPEED_NAMES.find((name) => name === storedSpeed);
@@ -59,7 +59,8 @@ export function readRun(engine: FloodEngine, saved: Fields, daily: string | null
     return null;
   }
   const { head, spill, over, crosses, replaced, placed, t } = level;
-  const flows = (!head || engine.DIRS.includes(head.to)) && (over || spill === null);
-  if (!flows || ![crosses, replaced, placed, t].every((count) => isNumber(count))) return null;
+  const hasValidWater = (!head || engine.DIRS.includes(head.to)) && (over || spill === null);
+  if (!hasValidWater || ![crosses, replaced, placed, t].every((count) => isNumber(count)))
+    return null;
   return { run: { daily, speed, cleared, bestFill: isWhole(bestFill, 0) ? bestFill : 0 }, level };
 }

@@ -2,7 +2,7 @@ import { type Fields, fieldsOf, isList, isNumber, isWhole } from "../../game-kit
 import { type Level, QUEUE, SPEED_NAMES, type Speed } from "./level";
 import { DIRS, exitOf, isPiece, NN } from "./pieces";
 
-const BOUNDS: Record<string, [least: number, most: number]> = {
+const BOUNDS: Record<string, [min: number, max: number]> = {
   level: [1, 999],
   goal: [1, 64],
   cd: [0, 120],
@@ -29,14 +29,14 @@ function isCell(piece: unknown, isRock: unknown, passes: unknown, isSource: bool
   });
 }
 
-/** The water has a front exactly from the end of the countdown on, and that lies in a wet cell. */
+/** Checks that the water has no front during the countdown, and afterwards one that is in a wet cell. */
 function isHead({ cd, head }: Fields, segs: unknown[]): boolean {
   if (cd !== 0) return head === null;
   const { i, p } = fieldsOf(head) ?? {};
   return isWhole(i, 0, NN - 1) && isNumber(p, 0, 1) && (segs[i] as unknown[]).length > 0;
 }
 
-/** A level from its snapshot; null when that is damaged. */
+/** Restores a level from its snapshot, or returns null if that is damaged. */
 export function restore(stored: unknown): Level | null {
   const saved = fieldsOf(stored);
   if (saved?.v !== 1) return null;

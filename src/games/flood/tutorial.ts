@@ -10,7 +10,7 @@ import {
 } from "./drawing";
 import { E, exitOf, N, type PieceName, W } from "./pieces";
 
-/** A piece through which water has run from each of these sides. */
+/** A piece that water has entered from each of these sides. */
 const piece = (name: PieceName, ...inSides: number[]): string =>
   pieceSvg(name) +
   waterSvg(
@@ -18,7 +18,7 @@ const piece = (name: PieceName, ...inSides: number[]): string =>
     inSides.map((side) => [side, exitOf(name, side)]),
   );
 
-/** Two rows of four cells. */
+/** A picture of two rows of four cells. */
 function strip(upper: string[], lower: string[]): string {
   const cells = [...upper, ...lower].map((drawing, cell) => inCell(cell, 4, drawing));
   return `<svg viewBox="-4 -4 408 208" style="${LIGHT_COLORS}">${groundSvg(4, 2, 4)}${cells.join("")}</svg>`;

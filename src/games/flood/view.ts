@@ -12,9 +12,9 @@ import type { Flood, Mode } from "./run";
 import { buttonText, cellLabel, noteTexts, statusParts, type Text, timerText } from "./words";
 
 export interface ViewOptions {
-  /** Seconds of the whole lock after a swap. */
+  /** How long the board is locked after a swap, in seconds. */
   lockTime: number;
-  /** A press on a cell, or with -1 on the frame or the note. */
+  /** Called for a press on a cell, or with -1 for a press on the frame or the note. */
   onPress(cell: number): void;
   onButton(): void;
 }
@@ -23,7 +23,7 @@ function write(node: HTMLElement, text: string): void {
   if (node.textContent !== text) node.textContent = text;
 }
 
-/** The board with its note, the queue, the status and the button. Only what changes is written. */
+/** The board with its note, the queue, the status and the button. Updates only what has changed. */
 export function makeView(t: Text, { lockTime, onPress, onButton }: ViewOptions) {
   const { el } = Tavrin;
   const board = makeBoard();
@@ -46,14 +46,14 @@ export function makeView(t: Text, { lockTime, onPress, onButton }: ViewOptions) 
   ]);
   root.style.cssText = THEMED_COLORS;
 
-  /** The cell at a point; -1 for the frame and the note. */
+  /** The cell at a point, or -1 on the frame or the note. */
   const cellAt = (spot: Spot) => (isOn(note, spot) ? -1 : board.cellAt(spot));
-  box.toggleAttribute("data-once", true); // a second tap would swap the piece
-  // not a click: its press and its release may land on different drawings of a cell
+  box.toggleAttribute("data-once", true); // a double tap would swap the piece
+  // not a click, because the cell may be redrawn between press and release
   box.addEventListener("pointerdown", (event) => takePress(event) && onPress(cellAt(event)));
   box.addEventListener("contextmenu", (event) => event.preventDefault());
 
-  /** `cursor` is -1 while the keys are not in use; `message` is what passes over a running level. */
+  /** `cursor` is -1 unless the keyboard is in use. `message` appears briefly over a running level. */
   function draw(flood: Flood, mode: Mode, cursor: number, message: string): void {
     const { level } = flood;
     const label = facts(t("flBoard"), cursor >= 0 && cellLabel(t, level, cursor));
@@ -68,7 +68,7 @@ export function makeView(t: Text, { lockTime, onPress, onButton }: ViewOptions) 
     write(title, texts[0]);
     write(line, texts[1]);
     note.classList.toggle("tv-hidden", !texts[0]);
-    note.classList.toggle("fl-note--top", level.src >= NN / 2); // it never hides the source
+    note.classList.toggle("fl-note--top", level.src >= NN / 2); // so that it never hides the source
   }
 
   return { root, draw, animate: board.animate, focus: () => board.root.focus() };

@@ -1,22 +1,22 @@
 import type { Head, Level } from "./level";
 import { axis, exitOf, nb, opp } from "./pieces";
 
-/** Seconds for a cell once the tap is open. */
+/** Seconds per cell once the tap is open. */
 export const HURRY_T = 0.12;
-/** Points for a cell up to the goal, for one past it, and for a second pass through a cross. */
+/** Points for each cell up to the goal, for each further cell, and for the second pass through a cross. */
 export const P_CELL = 10;
 export const P_EXTRA = 20;
 export const P_CROSS = 50;
 
-/** A sum of steps misses a whole second by less than this. */
+/** Summing the steps of a whole second gives a rounding error smaller than this. */
 const SLACK = 1e-9;
 
 export const clearBonus = (number: number): number => 50 + 10 * number;
 
-/** The whole seconds that a countdown still shows. */
+/** The seconds that the countdown shows. */
 export const secondsLeft = ({ cd }: Level): number => Math.ceil(cd - SLACK);
 
-/** Water runs through a piece once, and through a cross once along each line. */
+/** Whether water can enter a cell. It flows through each piece once, and through a cross once per axis. */
 export function canEnter({ grid, segs }: Level, cell: number, inSide: number): boolean {
   if (!exitOf(grid[cell], inSide)) return false;
   return segs[cell].every(([side]) => grid[cell] === "x" && axis(side) !== axis(inSide));
@@ -54,7 +54,7 @@ function enter(level: Level, head: Head, cell: number): void {
     level.score += P_CROSS;
     level.ev.push({ t: "cross", i: cell });
   }
-  Object.assign(head, { i: cell, from, to, p: head.p - 1 });
+  Object.assign(head, { i: cell, from, to, p: head.p - 1 } satisfies Head);
 }
 
 function flow(level: Level, head: Head, seconds: number): void {
@@ -84,7 +84,7 @@ export function step(level: Level, seconds: number): void {
   else countDown(level, seconds);
 }
 
-/** Opens the tap for good; false when it is open already or the level is over. */
+/** Opens the tap permanently. Returns false if it is already open or the level is over. */
 export function hurry(level: Level): boolean {
   if (level.over || level.hurry) return false;
   level.hurry = true;

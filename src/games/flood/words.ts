@@ -18,7 +18,7 @@ const PIECE_KEY = {
 
 export const kindName = (t: Text, piece: PieceName): string => t(PIECE_KEY[PIECES[piece].k]);
 
-/** Where a cell is and what it holds. */
+/** Says where a cell is and what is on it. */
 export function cellLabel(t: Text, { rock, src, grid, segs }: Level, cell: number): string {
   const { num } = Tavrin;
   const piece = grid[cell];
@@ -47,7 +47,7 @@ export function buttonText(t: Text, { level }: Level, mode: Mode): string {
   return t(mode === "ready" ? "start" : mode === "paused" ? "resumeGame" : "flHurry");
 }
 
-/** The note over the board. In play it is the passing message; without a title there is none. */
+/** The note over the board. During play it shows the current message. An empty title hides it. */
 export function noteTexts(
   t: Text,
   { run, level }: Flood,

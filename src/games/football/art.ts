@@ -10,10 +10,10 @@ import {
 import { ahead } from "../../game-kit/rules/shots/points";
 import { D, G0, G1, L, MOUTH, RB, RD, SEGS, teamOf, W } from "./pitch";
 
-const BRD = 3; // the boards round everything
-/** All that is drawn, and where in it the pitch's corner lies. */
-export const WORLD = { width: W + 2 * BRD, height: L + 2 * (D + BRD) };
-export const ORIGIN = { x: BRD, y: D + BRD };
+const BOARDS_WIDTH = 3; // the boards around everything
+/** The size of the whole drawing, and the position of the pitch's corner in it. */
+export const WORLD = { width: W + 2 * BOARDS_WIDTH, height: L + 2 * (D + BOARDS_WIDTH) };
+export const ORIGIN = { x: BOARDS_WIDTH, y: D + BOARDS_WIDTH };
 
 // Grass and teams look the same in both themes.
 export const GRASS = { border: "#1C5232", goal: "#153F27", stripes: ["#37914F", "#318648"] };
@@ -31,7 +31,7 @@ export function paintPitch(pen: Pen): void {
   pen.fillRect(-ORIGIN.x, -ORIGIN.y, WORLD.width, WORLD.height);
   for (let stripe = 0; stripe < 10; stripe++) {
     pen.fillStyle = GRASS.stripes[stripe % 2];
-    pen.fillRect(0, (stripe * L) / 10, W, L - (stripe * L) / 10); // to the end: no seams
+    pen.fillRect(0, (stripe * L) / 10, W, L - (stripe * L) / 10); // each stripe extends to the end, to avoid seams
   }
   beginLine(pen, CHALK, 0.7);
   pen.rect(0.7, 0.7, W - 1.4, L - 1.4);
@@ -52,7 +52,7 @@ export function paintPitch(pen: Pen): void {
   for (const x of [G0, G1]) for (const y of [0, L]) fillOval(pen, "#FFF", x, y, 1.3);
 }
 
-/** The top goal with its net, and the markings before it. */
+/** Paints the top goal with its net, and the markings in front of it. */
 function paintEnd(pen: Pen): void {
   pen.fillStyle = GRASS.goal;
   pen.fillRect(G0, -D, MOUTH, D);
@@ -75,7 +75,7 @@ function paintEnd(pen: Pen): void {
   fillOval(pen, CHALK, W / 2, 17, 0.7);
 }
 
-/** Turned by `upright`, its star points up the screen. */
+/** Paints a disc. `upright` rotates its star so that it points up on the screen. */
 export function paintDisc(pen: Pen, disc: Ball, upright: number): void {
   const { x, y } = disc;
   const { fill, ring } = TEAM[teamOf(disc.id)];
@@ -92,7 +92,7 @@ export function paintDisc(pen: Pen, disc: Ball, upright: number): void {
   pen.fill();
 }
 
-/** Its patches turn with its place, so that it seems to roll. */
+/** Paints the ball. Its patches depend on its position, so that it seems to roll. */
 export function paintBall(pen: Pen, ball: Point): void {
   const { x, y } = ball;
   fillOval(pen, SHADOW, x + 0.5, y + 0.8, RB);
@@ -108,7 +108,7 @@ export function paintBall(pen: Pen, ball: Point): void {
   strokeRing(pen, "rgba(0,0,0,.55)", 0.25, x, y, RB);
 }
 
-/** Its length and its colour tell the power. */
+/** Paints the aiming arrow, whose length and colour show the power. */
 export function paintArrow(
   pen: Pen,
   disc: Point,

@@ -7,16 +7,16 @@ import type { Flick, Flicks } from "./flick";
 import type { Match } from "./match";
 import { D, discs, L, RB, RD, W } from "./pitch";
 
-/** A flick, and the disc that makes it. */
+/** A flick, with the disc to use. */
 export interface Choice extends Shot {
   id: number;
 }
 
 interface Search {
-  discs: number; // so many of those nearest to the ball are tried
-  aims: number[]; // off the middle of the goal
+  discs: number; // how many discs to try, nearest to the ball first
+  aims: number[]; // distances from the centre of the goal
   powers: number[];
-  defend: number; // how much an open goal of its own weighs
+  defend: number; // weight of threats to the bot's own goal
 }
 
 const LEVELS: Record<Level, Hand & ({ sim: false } | ({ sim: true } & Search))> = {
@@ -33,10 +33,10 @@ const LEVELS: Record<Level, Hand & ({ sim: false } | ({ sim: true } & Search))> 
   },
 };
 
-/** The middle of the goal that a team defends. */
+/** The centre of the goal that a team defends. */
 const goalOf = (team: number): Point => ({ x: W / 2, y: team === 0 ? L + D / 2 : -D / 2 });
 
-/** How open a team's goal lies to the other's discs; 0 when none is a danger. */
+/** How much a team's goal is threatened by the other team's discs; 0 if not at all. */
 function threat(bodies: Ball[], team: number): number {
   const [ball] = bodies;
   const way = wayTo(ball, goalOf(team));
@@ -62,7 +62,7 @@ function judge({ by, goal, kickoff, balls, ev }: Flick, defend: number): number 
   return defend ? value - threat(balls, by) * defend : value;
 }
 
-/** A shot at goal, `aim` off its middle; none when the disc would have to cut the ball too thin. */
+/** A shot at goal, `aim` from its centre. Empty if the disc would only graze the ball. */
 function strike({ b, turn }: Match, disc: Ball, aim: number, power: number): Choice[] {
   const [ball] = b;
   const way = wayTo(ball, { x: W / 2 + aim, y: goalOf(1 - turn).y });
@@ -82,7 +82,7 @@ export function makeBot({ Cue, T, flick, run }: Flicks) {
   const travel = (power: number) => rollOut(T, Cue.speedOf(T, power));
   const powerFor = (way: number) => leastFor(travel, way, 1, 30);
 
-  /** Flicks that put a disc between the ball and its own goal. */
+  /** Flicks that move a disc between the ball and the team's own goal. */
   function blocks(M: Match): Choice[] {
     const [ball] = M.b;
     const goal = goalOf(M.turn);
@@ -121,7 +121,7 @@ export function makeBot({ Cue, T, flick, run }: Flicks) {
     return straightAt(M.b[0], near[0], 0.8);
   }
 
-  /** The flick for the team on turn. Dailies hang on the order of its draws. */
+  /** Chooses a flick for the team to move. Dailies depend on the order of its random numbers. */
   function choose(M: Match, level: string, random: () => number = Math.random): Choice {
     const skill = LEVELS[readLevel(level)];
     const near = nearestFirst(discs(M, M.turn), M.b[0]);

@@ -9,7 +9,7 @@ import { body } from "./pitch";
 const engine = FootballEngineFactory(TavrinCue);
 const { match, lineup, flick, run, resolve, restore, snapshot } = engine;
 
-/** Team 0 drives the ball from before an open goal into it, or nudges it in the middle. */
+/** Team 0 shoots the ball into an open goal from close by, or nudges it in midfield. */
 function play(state: Partial<Match>, where: "top" | "bottom" | "middle") {
   const M = { ...match(), kick: false, ...state };
   const [y, way] = { top: [15, -1], bottom: [160, 1], middle: [80, -1] }[where];
@@ -21,7 +21,7 @@ function play(state: Partial<Match>, where: "top" | "bottom" | "middle") {
   return { outcome: resolve(M, run(shot)), M };
 }
 
-test("the rules read a flick: goals, the kick-off, the last turn and the golden goal", () => {
+test("the outcome of a flick: goals, the kick-off, the last turn and the golden goal", () => {
   type Case = [Partial<Match>, Parameters<typeof play>[1], Partial<Outcome>, Partial<Match>];
   const cases: Record<string, Case> = {
     "no goal": [{ kick: true }, "middle", { goal: -1, first: 0 }, { turn: 1, kick: false }],
@@ -62,7 +62,7 @@ test("the rules read a flick: goals, the kick-off, the last turn and the golden 
   );
 });
 
-test("a board gives a body its whole bounce, wherever it is met", () => {
+test("a disc bounces off a board with full strength, wherever it hits", () => {
   for (let i = 0; i < 40; i++) {
     const M = match();
     M.b[1] = body(1, 80 + i / 7, 87);
@@ -77,7 +77,7 @@ test("a board gives a body its whole bounce, wherever it is met", () => {
   }
 });
 
-test("however wildly they flick, nothing leaves the pitch and every position can be resumed", () => {
+test("even with wild flicks nothing leaves the pitch, and every position can be resumed", () => {
   const random = rng(2);
   for (const id of engine.FORM_IDS) {
     const M = match({ form: [id, id], winTo: 5 });
@@ -93,7 +93,7 @@ test("however wildly they flick, nothing leaves the pitch and every position can
   for (const damage of damages) assert.equal(restore({ ...saved, ...damage }), null);
 });
 
-test("a seed plays the same matches for ever, and the better bot wins them", () => {
+test("a seed always gives the same matches, and the better bot wins them", () => {
   const random = rng(9);
   const results = ["medium", "hard"].map((level) => {
     const M = match();

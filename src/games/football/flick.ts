@@ -3,18 +3,18 @@ import type { Ball, Run } from "../../cue/records";
 import { keepAcross, keepAlong } from "../../game-kit/rules/shots/flicks";
 import { D, G0, G1, L, RD, SEGS, teamOf, W } from "./pitch";
 
-const AFTER_GOAL = 210; // steps in which the ball runs on into the net
+const AFTER_GOAL = 210; // steps for which the ball keeps moving into the net
 
-/** A flick on the move. */
+/** A flick in progress. */
 export interface Flick extends Run {
   by: number; // the team
-  goal: number; // for this team; -1 while there is none
-  goalAt: number; // step
+  goal: number; // the team that gets the goal, or -1
+  goalAt: number; // the step of the goal
   kickoff: boolean;
-  quick: boolean; // a bot's trial, which stops at a goal
+  quick: boolean; // tried out by the bot; stops at once after a goal
 }
 
-/** As much of a match as a flick starts from. */
+/** The part of a match that a flick needs. */
 interface Position {
   b: Ball[];
   turn: number;
@@ -24,7 +24,7 @@ interface Position {
 
 const isBetweenPosts = ({ x }: Ball) => x > G0 && x < G1;
 
-/** How bodies move on the pitch, and when the ball is in. */
+/** Moves the ball and the discs on the pitch, and detects goals. */
 export function makeFlicks(Cue: CueLibrary) {
   const T = Cue.walls({
     segs: SEGS,
@@ -40,14 +40,14 @@ export function makeFlicks(Cue: CueLibrary) {
     maxSpeed: 460,
   });
 
-  /** Null when the match is over or the disc is not of the team on turn. */
+  /** Starts a flick, or returns null if the match is over or it isn't the disc's team's turn. */
   function flick(M: Position, id: number, angle: number, power: number): Flick | null {
     if (M.winner >= 0 || !M.b[id] || teamOf(id) !== M.turn) return null;
     const own = { by: M.turn, goal: -1, goalAt: 0, kickoff: M.kick, quick: false };
     return Object.assign(Cue.start(T, M.b, { angle, power }, id), own);
   }
 
-  /** One step; true while the flick goes on. */
+  /** Advances a flick by one step. Returns whether it is still moving. */
   function step(flick: Flick): boolean {
     const { balls } = flick;
     Cue.tick(flick);
@@ -63,7 +63,7 @@ export function makeFlicks(Cue: CueLibrary) {
       flick.goalAt = flick.ticks;
     }
     if (flick.goal >= 0 && (flick.quick || flick.ticks - flick.goalAt >= AFTER_GOAL)) {
-      for (const one of balls) Object.assign(one, { vx: 0, vy: 0 });
+      for (const one of balls) Object.assign(one, { vx: 0, vy: 0 } satisfies Partial<Ball>);
       flick.moving = false;
     }
     return flick.moving;

@@ -5,29 +5,29 @@ import type { Flick } from "./flick";
 import { body, D, type FormId, L, lineup, RB, RD, readForms, W } from "./pitch";
 
 export const WIN_TO = [3, 5];
-export const MAX_TURNS = 40; // flicks of both teams in regular time
+export const MAX_TURNS = 40; // flicks in regular time, by both teams together
 
 export interface Match {
-  b: Ball[]; // at rest, by id
+  b: Ball[]; // the ball and the discs at rest, by id
   form: FormId[]; // by team
   score: number[];
   turn: number;
-  kick: boolean; // the next flick is a kick-off
+  kick: boolean; // whether the next flick is a kick-off
   turns: number; // flicks so far
   winTo: number;
   maxTurns: number;
-  golden: boolean; // the next goal wins
-  winner: number; // -1 while the match goes on
+  golden: boolean; // whether the next goal wins
+  winner: number; // -1 during the match
 }
 
-/** What the rules read in a flick. */
+/** The outcome of a flick under the rules. */
 export interface Outcome {
-  goal: number; // for this team; -1 for none
-  own: boolean;
-  first: number | null; // what the disc struck first
-  golden: boolean; // the golden goal begins
-  win: number;
-  disallowed?: true; // a goal from the kick-off
+  goal: number; // the team that gets the goal, or -1
+  own: boolean; // an own goal
+  first: number | null; // the ball or disc hit first
+  golden: boolean; // golden goal time begins
+  win: number; // the team that has won, or -1
+  disallowed?: true; // a goal straight from the kick-off
 }
 
 export const readWinTo = (stored: unknown): number => (stored === 5 ? 5 : 3);
@@ -54,7 +54,7 @@ function kickOff(M: Match, team: number): void {
   M.b = lineup(team, M.form);
 }
 
-/** Judges a flick that has come to rest and makes the match the one after it. */
+/** Judges a finished flick and updates the match. */
 export function resolve(M: Match, { goal, by, kickoff, balls, ev }: Flick): Outcome {
   const outcome: Outcome = { goal: -1, own: false, first: ev.first, golden: false, win: -1 };
   M.turns++;
@@ -98,7 +98,7 @@ function readBody(stored: unknown, id: number): Ball | [] {
   return isOnPitch && liesWithin(x, id === 0 ? RB : RD, W) ? body(id, x, y) : [];
 }
 
-/** The match of a snapshot; null when anything in it is wrong. */
+/** Restores a match from a snapshot, or returns null if anything in it is wrong. */
 export function restore(stored: unknown): Match | null {
   const saved = fieldsOf(stored) ?? {};
   const { b, score, turn, turns, golden } = saved;

@@ -19,7 +19,7 @@ import { drawings } from "./tutorial";
 import { makePitchView } from "./view";
 
 interface Played extends Match {
-  flicks: number; // of team 0
+  flicks: number; // made by team 0
 }
 
 const engine = FootballEngineFactory(TavrinCue);

@@ -1,17 +1,17 @@
 import type { Ball, Segment } from "../../cue/records";
 
-// y grows towards the bottom end, which is team 0's.
+// y increases towards the bottom end, which belongs to team 0.
 export const W = 100;
 export const L = 175;
-export const D = 9; // depth of a goal behind its line
+export const D = 9; // depth of a goal
 export const MOUTH = 32;
 export const G0 = (W - MOUTH) / 2; // x of the posts
 export const G1 = (W + MOUTH) / 2;
-export const RD = 5.5; // radius and mass of a disc
-export const MD = 2;
-export const RB = 3; // of the ball
-export const MB = 1;
-export const PULL = 42; // for full power
+export const RD = 5.5; // radius of a disc
+export const MD = 2; // mass of a disc
+export const RB = 3; // radius of the ball
+export const MB = 1; // mass of the ball
+export const PULL = 42; // how far to pull for full power
 
 const end = (line: number, back: number): Segment[] => [
   [0, line, G0, line],
@@ -28,7 +28,7 @@ export type FormId = (typeof FORM_IDS)[number];
 
 type Places = [x: number, y: number][];
 
-/** The places of the bottom team, the keeper first: as a rule, and when it kicks off. */
+/** Positions of the bottom team, keeper first: normally, and when it kicks off. */
 // biome-ignore format: a table
 export const FORMS: Record<FormId, { base: Places; kick: Places }> = {
   "2-2": {
@@ -56,7 +56,7 @@ export const readForm = (stored: unknown): FormId => FORM_IDS.find((id) => id ==
 export const readForms = (stored: unknown): FormId[] =>
   [0, 1].map((team) => readForm(Array.isArray(stored) && stored[team]));
 
-/** The ball is 0 and of no team; the discs are 1 to 5 and 6 to 10. */
+/** The team of a disc: 0 for discs 1 to 5, 1 for discs 6 to 10. The ball is 0 and returns -1. */
 export function teamOf(id: number): number {
   if (id === 0) return -1;
   return id <= 5 ? 0 : 1;

@@ -9,14 +9,14 @@ import { type Match, readWinTo, WIN_TO } from "./match";
 import { FORM_IDS, FORMS, type FormId, L, lineup, readForm } from "./pitch";
 import type { texts } from "./texts";
 
-/** What the settings need of the page. */
+/** What the settings need from the page. */
 interface Field {
   current(): Flicking<Match>;
   isAtRest(): boolean;
   changed(): void;
 }
 
-/** The player's half, own goal at the bottom. */
+/** An icon of the player's half, with the player's goal at the bottom. */
 function formIcon(id: FormId): HTMLElement {
   const dots = FORMS[id].base.map(([x, y]) => `<circle cx="${x}" cy="${y - L / 2}" r="7.5"/>`);
   const html = `
@@ -27,7 +27,7 @@ function formIcon(id: FormId): HTMLElement {
   return Tavrin.el("span", { class: "fb-form", html });
 }
 
-/** The goals to win and the formation. They reach the match in play as soon as they fairly can. */
+/** The settings for goals to win and formation. They apply to the current match as soon as it is fair. */
 export function makeSettings({ ctx, t }: GamePage<keyof typeof texts.en>) {
   const { num, ui } = Tavrin;
 
@@ -37,7 +37,7 @@ export function makeSettings({ ctx, t }: GamePage<keyof typeof texts.en>) {
   });
   const prefs = choices.last;
 
-  /** Of a match that begins now. The bot always plays the first formation. */
+  /** Options for a new match. The bot always uses the first formation. */
   function options({ mode }: Sides): { winTo: number; form: FormId[] } {
     const { winTo, form } = prefs();
     return { winTo, form: [form, mode === "bot" ? FORM_IDS[0] : form] };

@@ -15,7 +15,7 @@ const line = (path: string, color: string, width: number, dashes = "none") =>
 const head = (x: number, y: number, degrees: number, color: string) =>
   `<path d="M6 0L0 4V-4z" fill="${color}" transform="translate(${x} ${y}) rotate(${degrees})"/>`;
 
-/** The pitch lies on its side: the red end is at the left. */
+/** A pitch turned sideways, with the red end on the left. */
 const pitch = (...play: string[]) => `
   <svg viewBox="0 0 200 110" width="100%" style="direction: ltr" aria-hidden="true">
     <rect width="200" height="110" rx="10" fill="${GRASS.border}"/>

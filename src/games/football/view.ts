@@ -15,7 +15,7 @@ function paintBodies(pen: Pen, [ball, ...others]: Ball[], upright: number): void
   paintBall(pen, ball);
 }
 
-/** The pitch stands upright in a tall box, and lies with the red end at the left in a wide one. */
+/** Shows the pitch: upright in a tall box, and turned with the red end on the left in a wide one. */
 export function makePitchView(
   text: { label: string; goal: string },
   redraw: () => void,
@@ -30,8 +30,8 @@ export function makePitchView(
     pen.translate(-W / 2, -L / 2);
     paintPitch(pen);
   });
-  let goalAt = Number.NEGATIVE_INFINITY; // when the banner came
-  /** A ball that is in, and where it went deepest: it would bounce out of its goal again. */
+  let goalAt = Number.NEGATIVE_INFINITY; // when the goal banner appeared
+  /** A ball in the goal and its deepest position, where it is shown because it would bounce out again. */
   let net: { ball: Ball; deepest: Ball } | null = null;
 
   function catchBall([ball]: Ball[]): void {
@@ -40,8 +40,8 @@ export function makePitchView(
     net = { ball, deepest };
   }
 
-  /** The bodies as they are seen: the net holds the ball until the next kick-off. */
-  function seen(bodies: Ball[]): Ball[] {
+  /** The ball and discs as shown to the player: the net holds the ball until the next kick-off. */
+  function visible(bodies: Ball[]): Ball[] {
     const [ball, ...others] = bodies;
     const isCaught = net?.ball.x === ball.x && net.ball.y === ball.y;
     return isCaught && net ? [net.deepest, ...others] : bodies;
@@ -70,7 +70,7 @@ export function makePitchView(
     draw(pen, { bodies, now, held, guide }) {
       stampPitch(W / 2, L / 2);
       if (held !== null) strokeRing(pen, "#FFE15A", 1.4, bodies[held].x, bodies[held].y, 7.3);
-      paintBodies(pen, seen(bodies), board.upright());
+      paintBodies(pen, visible(bodies), board.upright());
       if (guide) paintArrow(pen, bodies[guide.id], guide);
       if (now - goalAt < BANNER_MS) paintBanner(pen, (now - goalAt) / BANNER_MS);
     },
@@ -89,7 +89,7 @@ export function makePitchView(
       fittedBoard(WORLD, (pen) => {
         pen.translate(ORIGIN.x, ORIGIN.y);
         paintPitch(pen);
-        paintBodies(pen, seen(b), 0);
+        paintBodies(pen, visible(b), 0);
       }),
   };
 }

@@ -2,10 +2,10 @@ import { isWhole } from "../../game-kit/rules/checks";
 
 export type Seat = 0 | 1;
 
-/** The cells row by row from the top left: -1 when empty, else the piece on it. */
+/** The piece on each cell, row by row from the top left; -1 if empty. */
 export type Board = number[];
 
-/** A piece is a number whose four bits are its traits. */
+/** A piece is a number with one bit for each of its four traits. */
 export const PIECES = 16;
 export const TALL = 1;
 export const DARK = 2;
@@ -16,19 +16,19 @@ export const TRAITS = [TALL, DARK, ROUND, HOLLOW];
 export const SIDE = 4;
 export const CELLS = SIDE * SIDE;
 
-/** The numbers of all pieces, and as well those of all cells. */
+/** The numbers 0 to 15, for all pieces and for all cells. */
 export const SIXTEEN = Array.from({ length: 16 }, (_, n) => n);
 
 export interface FourfoldState {
   board: Board;
-  hand: number; // the piece that waits to be placed; -1 while one is to be handed over
-  turn: Seat; // who acts now; it passes with the hand-over
+  hand: number; // the piece to be placed next; -1 until one has been handed over
+  turn: Seat; // who acts next; changes when a piece is handed over
   phase: "give" | "place";
   first: Seat; // who handed over the first piece
   winner: -1 | Seat;
   draw: boolean;
-  plies: number; // hand-overs and placements so far
-  last: number; // cell of the latest placement; -1 before the first, and in a daily's position
+  plies: number; // pieces handed over plus pieces placed
+  last: number; // the latest cell filled; -1 before the first, and at the start of a daily
 }
 
 const lineFrom = (cell: number, step: number) => [0, 1, 2, 3].map((k) => cell + k * step);
@@ -55,7 +55,7 @@ export const count = (board: Board): number => board.filter(isPiece).length;
 
 export const emptyCells = (board: Board): number[] => SIXTEEN.filter((cell) => board[cell] === -1);
 
-/** Whether four pieces all have one trait, or all lack it. */
+/** Whether there is a trait that all four pieces have, or that all lack. */
 export const shares = (pieces: unknown[]): boolean =>
   pieces.length === 4 &&
   pieces.every(isPiece) &&
@@ -67,13 +67,13 @@ export const lineWins = (board: Board, line: number[]): boolean =>
 export const winningLines = (board: Board): number[][] =>
   LINES.filter((line) => lineWins(board, line)).map((line) => line.slice());
 
-/** The empty cells on which a piece would complete a line. */
+/** The empty cells where a piece would complete a winning line. */
 export const winsAt = (board: Board, piece: number): number[] =>
   emptyCells(board).filter((cell) =>
     CELL_LINES[cell].some((line) => shares(line.map((at) => (at === cell ? piece : board[at])))),
   );
 
-// A set of pieces is a number too: bit p stands for piece p.
+// A set of pieces is stored as a number in which bit p stands for piece p.
 
 export const bits = (set: number): number[] => SIXTEEN.filter((piece) => set & (1 << piece));
 
@@ -85,17 +85,20 @@ export const avail = ({ board, hand }: FourfoldState): number[] =>
 
 export const availMask = (state: FourfoldState): number => setOf(avail(state));
 
-/** The pieces that complete a line of three, by 16 times the traits that all have plus those that none has. */
-const WINMASK = Uint16Array.from({ length: 256 }, (_, traits) =>
+/**
+ * The set of pieces that complete a line of three. Indexed by the traits that those three have in common
+ * (upper four bits) and those that all three lack (lower four).
+ */
+const COMPLETING = Uint16Array.from({ length: 256 }, (_, traits) =>
   setOf(SIXTEEN.filter((piece) => (piece & (traits >> 4)) | (~piece & traits & 15))),
 );
 
-/** By a piece plus one, what it has in the upper four bits and what it lacks in the lower. */
-const SHOWN = Uint8Array.of(255, ...SIXTEEN.map((piece) => (piece << 4) | (~piece & 15)));
+/** Indexed by piece + 1. Upper four bits: the traits it has; lower four: those it lacks. */
+const TRAIT_BITS = Uint8Array.of(255, ...SIXTEEN.map((piece) => (piece << 4) | (~piece & 15)));
 
 const LINE_CELLS = Uint8Array.from(LINES.flat());
 
-/** The set of pieces that would complete a line now, those on the board among them. */
+/** The set of pieces that would complete a line. It may include pieces already on the board. */
 export function danger(board: Board): number {
   let set = 0;
   for (let at = 0; at < LINE_CELLS.length; at += 4) {
@@ -103,13 +106,15 @@ export function danger(board: Board): number {
     const b = board[LINE_CELLS[at + 1]];
     const c = board[LINE_CELLS[at + 2]];
     const d = board[LINE_CELLS[at + 3]];
-    const empty = (a >>> 31) + (b >>> 31) + (c >>> 31) + (d >>> 31); // -1 alone has a sign bit
-    if (empty === 1) set |= WINMASK[SHOWN[a + 1] & SHOWN[b + 1] & SHOWN[c + 1] & SHOWN[d + 1]];
+    const empty = (a >>> 31) + (b >>> 31) + (c >>> 31) + (d >>> 31); // only -1 has its sign bit set
+    if (empty === 1)
+      set |=
+        COMPLETING[TRAIT_BITS[a + 1] & TRAIT_BITS[b + 1] & TRAIT_BITS[c + 1] & TRAIT_BITS[d + 1]];
   }
   return set;
 }
 
-/** The danger set once a piece stands on an empty cell. */
+/** What `danger` returns after placing a piece on an empty cell. */
 export function dangerAfter(board: Board, cell: number, piece: number): number {
   board[cell] = piece;
   const set = danger(board);

@@ -12,7 +12,7 @@ import {
   winsAt,
 } from "./board";
 
-/** The bot's answer; the field that the phase does not ask for may be -1. */
+/** The bot's decision. The field that the current phase doesn't need may be -1. */
 export interface Decision {
   cell: number;
   give: number;
@@ -22,49 +22,50 @@ interface Valued extends Decision {
   value: number;
 }
 
-/** A won game is worth this plus its empty cells: the bot wins early and loses late. */
+/** The value of a win, to which the empty cells are added: the bot prefers early wins and late losses. */
 const WIN = 100;
-const BEYOND = 1000; // any value
+const INFINITE = 1000; // larger than any value
 const BUDGET_MS = 150;
 
-/** Thrown through a search whose time is over. */
+/** Thrown to abort a search that has run out of time. */
 const ABORT = Symbol("out of time");
 let nodes = 0;
-let deadline = 0; // wall clock, ms; 0 for none
+let deadline = 0; // timestamp in ms; 0 for none
 
 /**
- * The value of a whole turn for the seat that holds `hand`: a cell for it, then a piece of the set
- * `av` for the rival. `dm` is the board's danger set. Only the end of a game has a value.
+ * The value of a whole turn for the seat that has to place `hand`: it chooses a cell, then a piece of the
+ * set `available` for the other seat. `winners` is the set of pieces that would win at once. Positions in
+ * which the game isn't decided count 0.
  */
 function search(
   board: Board,
   hand: number,
-  av: number,
+  available: number,
   empties: number,
   depth: number,
   alpha: number,
   beta: number,
-  dm: number,
+  winners: number,
 ): number {
   if (++nodes % 1024 === 0 && deadline !== 0 && Date.now() > deadline) throw ABORT;
-  if (dm & (1 << hand)) return WIN + empties;
+  if (winners & (1 << hand)) return WIN + empties;
   if (empties === 1 || depth === 0) return 0;
-  let best = -(WIN + empties - 1); // when every piece that is left wins for the rival
-  // the soonest win still to be had is the next turn's, and that only within the look-ahead
+  let best = -(WIN + empties - 1); // if every piece left lets the other seat win
+  // the earliest win left is on our next turn, if the search reaches that far
   const enough = Math.min(beta, depth > 1 && empties > 2 ? WIN + empties - 2 : 0);
   if (alpha >= enough) return enough;
   for (let cell = 0; cell < CELLS && best < enough; cell++) {
     if (board[cell] !== -1) continue;
     board[cell] = hand;
     const risky = danger(board);
-    for (let safe = av & ~risky; safe !== 0 && best < enough; safe &= safe - 1) {
+    for (let safe = available & ~risky; safe !== 0 && best < enough; safe &= safe - 1) {
       const bit = safe & -safe;
       const piece = 31 - Math.clz32(bit);
       const floor = Math.max(alpha, best);
       const reply = search(
         board,
         piece,
-        av ^ bit,
+        available ^ bit,
         empties - 1,
         depth - 1,
         0 - enough,
@@ -78,27 +79,28 @@ function search(
   return best;
 }
 
-/** The best cell for the piece in hand. The shuffles let equal ones fall at random. */
+/** The best cell for the piece in hand. Shuffling makes the choice between equal cells random. */
 function rootPlace(state: FourfoldState, depth: number, random: Rng): Valued {
   const board = state.board.slice();
-  const av = availMask(state);
+  const available = availMask(state);
   const cells = random.shuffle(emptyCells(board));
   const wins = winsAt(board, state.hand);
   if (wins.length > 0) return { cell: random.pick(wins), give: -1, value: WIN + cells.length };
   if (cells.length === 1) return { cell: cells[0], give: -1, value: 0 };
 
   const left = cells.length - 1;
-  let best: Valued = { cell: -1, give: -1, value: -BEYOND };
+  let best: Valued = { cell: -1, give: -1, value: -INFINITE };
   for (const cell of cells) {
     board[cell] = state.hand;
     const risky = danger(board);
-    const safe = random.shuffle(bits(av & ~risky));
+    const safe = random.shuffle(bits(available & ~risky));
     if (safe.length === 0 && -(WIN + left) > best.value) {
-      best = { cell, give: random.pick(bits(av)), value: -(WIN + left) };
+      best = { cell, give: random.pick(bits(available)), value: -(WIN + left) };
     }
     for (const give of safe) {
-      const rest = av ^ (1 << give);
-      const value = 0 - search(board, give, rest, left, depth - 1, -BEYOND, 0 - best.value, risky);
+      const rest = available ^ (1 << give);
+      const value =
+        0 - search(board, give, rest, left, depth - 1, -INFINITE, 0 - best.value, risky);
       if (value > best.value) best = { cell, give, value };
     }
     board[cell] = -1;
@@ -109,19 +111,19 @@ function rootPlace(state: FourfoldState, depth: number, random: Rng): Valued {
 /** The best piece to hand over. */
 function rootGive(state: FourfoldState, depth: number, random: Rng): Valued {
   const board = state.board.slice();
-  const av = availMask(state);
+  const available = availMask(state);
   const empties = emptyCells(board).length;
   const risky = danger(board);
-  let best: Valued = { cell: -1, give: -1, value: -BEYOND };
-  for (const give of random.shuffle(bits(av))) {
-    const rest = av ^ (1 << give);
-    const value = 0 - search(board, give, rest, empties, depth, -BEYOND, 0 - best.value, risky);
+  let best: Valued = { cell: -1, give: -1, value: -INFINITE };
+  for (const give of random.shuffle(bits(available))) {
+    const rest = available ^ (1 << give);
+    const value = 0 - search(board, give, rest, empties, depth, -INFINITE, 0 - best.value, risky);
     if (value > best.value) best = { cell: -1, give, value };
   }
   return best;
 }
 
-/** Overlooks a win now and then, and half the time does not look at what it gives away. */
+/** Sometimes misses a win, and half of the time ignores which pieces are safe to hand over. */
 function easyDecision(state: FourfoldState, random: Rng): Decision {
   const { board, hand } = state;
   if (state.phase === "give") {
@@ -133,18 +135,19 @@ function easyDecision(state: FourfoldState, random: Rng): Decision {
   return { cell, give: -1 };
 }
 
-/** Looks one turn deeper at a time, until the game is decided or the time is over. */
+/** Searches one turn deeper each time, until the game is decided or time runs out. */
 function deepen(
   first: Valued,
   look: (depth: number) => Valued,
-  deepest: number,
+  maxDepth: number,
   ms: number,
 ): Valued {
   let best = first;
   nodes = 0;
   deadline = Date.now() + ms;
   try {
-    for (let depth = 2; depth <= deepest && Math.abs(best.value) < WIN; depth++) best = look(depth);
+    for (let depth = 2; depth <= maxDepth && Math.abs(best.value) < WIN; depth++)
+      best = look(depth);
   } catch (error) {
     if (error !== ABORT) throw error;
   } finally {
@@ -153,7 +156,7 @@ function deepen(
   return best;
 }
 
-/** The bot's decision for the seat in turn. `budget` is the hard bot's time, in ms. */
+/** The bot's decision for the seat to move. `budget` is the hard bot's time limit in ms. */
 export function think(
   state: FourfoldState,
   level: string,
@@ -165,8 +168,8 @@ export function think(
   if (level === "easy") return easyDecision(state, random);
   const look = (depth: number) =>
     (state.phase === "give" ? rootGive : rootPlace)(state, depth, random);
-  const deepest = emptyCells(state.board).length;
+  const maxDepth = emptyCells(state.board).length;
   const { cell, give } =
-    level === "hard" ? deepen(look(1), look, deepest, budget || BUDGET_MS) : look(1);
+    level === "hard" ? deepen(look(1), look, maxDepth, budget || BUDGET_MS) : look(1);
   return { cell, give };
 }

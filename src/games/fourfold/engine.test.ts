@@ -7,7 +7,7 @@ import { FourfoldEngineFactory } from "./engine";
 
 const engine = FourfoldEngineFactory();
 
-/** The state after a placement or a hand-over, whichever is due. */
+/** The state after the next move, which places a piece or hands one over. */
 function after(state: FourfoldState, move: number): FourfoldState {
   const next = engine.clone(state);
   assert((state.phase === "give" ? engine.give : engine.place)(next, move));
@@ -22,7 +22,7 @@ function botMove(state: FourfoldState, level: string, random: Rng): number {
   return state.phase === "give" ? give : cell;
 }
 
-test("four pieces win by a trait that all have or all lack", () => {
+test("four pieces win with a trait that all have or all lack", () => {
   const lines = [
     [1, 7, 11, 13],
     [0, 2, 4, 6],
@@ -33,7 +33,7 @@ test("four pieces win by a trait that all have or all lack", () => {
   assert.deepEqual(lines.map(engine.shares), [true, true, false, false, false]);
 });
 
-test("games follow the rules to their end, and the danger set names the pieces that win", () => {
+test("games follow the rules to the end, and the danger set contains the pieces that win", () => {
   const random = rng(1);
   const ends = new Set<number>();
   for (let game = 0; game < 200; game++) {
@@ -80,7 +80,7 @@ test("wrong moves and damaged states are refused", () => {
   assert(engine.valid(won) && !engine.valid({ ...won, last: 15 }) && !engine.valid(null));
 });
 
-/** What a move is worth to the seat that makes it, when both play on perfectly. */
+/** The value of a move for the seat that makes it, if both play perfectly. */
 function plainValue(state: FourfoldState, move: number): number {
   const next = after(state, move);
   if (over(next)) return next.draw ? 0 : 100 + emptyCells(state.board).length;
@@ -106,7 +106,7 @@ test("the hard bot plays the end of a game perfectly", () => {
   assert.equal(values.size, 3);
 });
 
-test("out of time the hard bot still has a move, and the state is as it was", () => {
+test("when out of time, the hard bot still returns a move and leaves the state unchanged", () => {
   const state = [0, 5, 1].reduce(after, engine.newGame(0));
   const before = engine.clone(state);
   const { cell } = engine.think(state, "hard", rng(1), { budget: 1 });
@@ -114,7 +114,7 @@ test("out of time the hard bot still has a move, and the state is as it was", ()
   assert(engine.place(state, cell));
 });
 
-test("a day's position and the bots' choices stay the same for ever", () => {
+test("the day's position and the bots' moves never change", () => {
   let state = engine.dailyPosition(daily("fourfold", "2026-11-20").rng);
   assert(state && engine.valid(state) && state.plies === 9 && state.turn === 0);
   const record = [...state.board, state.hand];

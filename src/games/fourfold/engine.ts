@@ -27,15 +27,15 @@ import {
 } from "./board";
 import { think } from "./bot";
 
-const DAILY_PIECES = 4; // on the board when a daily begins
+const DAILY_PIECES = 4; // already on the board in a daily
 const DAILY_TRIES = 500;
 
-/** Who places piece number n, counted from 0. */
+/** Who places piece number n, starting from 0. */
 const placer = (first: Seat, n: number): Seat => (n % 2 === 0 ? other(first) : first);
 
 const isCell = (value: unknown): value is number => value === -1 || isPiece(value);
 
-/** Whether the piece in hand neither wins at once nor leaves only pieces that do. */
+/** Whether the piece in hand doesn't win at once, and a safe piece can be handed over afterwards. */
 function isFairStart(state: FourfoldState): boolean {
   const { board, hand } = state;
   if (danger(board) & (1 << hand)) return false;
@@ -61,7 +61,7 @@ export function FourfoldEngineFactory() {
 
   const clone = (state: FourfoldState): FourfoldState => ({ ...state, board: state.board.slice() });
 
-  /** Hands a piece to the other seat; false when that is no move. */
+  /** Hands a piece to the other seat. Returns false if the move is illegal. */
   function give(state: FourfoldState, piece: number): boolean {
     if (state.phase !== "give" || over(state) || !avail(state).includes(piece)) return false;
     state.hand = piece;
@@ -71,7 +71,7 @@ export function FourfoldEngineFactory() {
     return true;
   }
 
-  /** Places the piece in hand; false when that is no move. */
+  /** Places the piece in hand. Returns false if the move is illegal. */
   function place(state: FourfoldState, cell: number): boolean {
     const { board } = state;
     if (state.phase !== "place" || over(state) || !emptyCells(board).includes(cell)) return false;
@@ -87,7 +87,7 @@ export function FourfoldEngineFactory() {
 
   const winningLine = (board: Board): number[] | null => winningLines(board)[0] ?? null;
 
-  /** Whether a stored state could arise in play. */
+  /** Whether a stored state can be reached by playing. */
   function valid(saved: unknown): saved is FourfoldState {
     const state = (saved ?? {}) as Record<string, unknown>;
     const { board, hand, turn, first, winner, draw, plies, last } = state;
@@ -109,7 +109,7 @@ export function FourfoldEngineFactory() {
     return winner === turn && (last === -1 || lines.every((line) => line.includes(last)));
   }
 
-  /** Four pieces on the board and one in the hand of seat 0; null when no try gave a fair start. */
+  /** A position with four pieces on the board and one in seat 0's hand, or null if none found was fair. */
   function dailyPosition(draw: () => number = Math.random): FourfoldState | null {
     const random = withDraws(draw);
     for (let tries = 0; tries < DAILY_TRIES; tries++) {

@@ -1,7 +1,7 @@
 import { measurePage } from "../../../tools/bench/rows";
 import type { FourfoldEngineFactory as Factory } from "./engine";
 
-declare const FourfoldEngineFactory: typeof Factory; // the page's engine script publishes it
+declare const FourfoldEngineFactory: typeof Factory; // published by the page's engine script
 
 measurePage(
   "fourfold: the hard bot's hand-over with 7 pieces down, to the end",

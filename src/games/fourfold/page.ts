@@ -34,7 +34,7 @@ type Position = StatePosition<FourfoldState>;
 
 const DRAW_SHARE = 0.6;
 const LOSS_SHARE = 0.3;
-const QUICK = 10; // the most pieces on the board of a win that earns the award for an early line
+const QUICK_WIN = 10; // a win with at most this many pieces on the board earns an award
 const THINK_MS = 500;
 
 const engine = FourfoldEngineFactory();
@@ -46,7 +46,7 @@ const seating = makeNumberedSeating(t);
 const moves = makeStatePlay(engine.clone, 80);
 const table = makeTable(t, { onCell: doPlace, onSlot: pick });
 const status = makePromptRow("fo", [t("giveBtn")], () => doGive(picked));
-let picked = -1; // the piece that a person is about to hand over
+let picked = -1; // the piece that a player has selected to hand over
 
 const match = makeMatch<Position, Choice>(page, {
   ...seating.rules,
@@ -81,7 +81,7 @@ const match = makeMatch<Position, Choice>(page, {
 
 const wonCells = ({ board }: FourfoldState): number[] => engine.winningLines(board).flat();
 
-/** Should a search find no position, the next one goes on with the same generator. */
+/** Repeats the search until it finds a position, with the same random number generator. */
 function dailyPosition(random: () => number): FourfoldState {
   return engine.dailyPosition(random) ?? dailyPosition(random);
 }
@@ -103,7 +103,7 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
-/** A piece of the tray is picked first, and handed over the second time. */
+/** Handles a tap on a piece in the tray: the first tap selects it, the second hands it over. */
 function pick(piece: number, isKey: boolean): void {
   if (match.current().S.board.includes(piece)) Tavrin.feedback("bad");
   else if (piece === picked) doGive(piece);
@@ -140,7 +140,7 @@ function result(game: Match<Position, Choice>): MatchResult {
     title,
     lines: [{ label: t("piecesL"), value: Tavrin.pair([placed, CELLS]) }],
     pay: { coins: Math.round(coins), points: Math.round(4 * coins) },
-    awards: won ? ["fo-win", level === "hard" && "fo-hard", placed <= QUICK && "fo-quick"] : [],
+    awards: won ? ["fo-win", level === "hard" && "fo-hard", placed <= QUICK_WIN && "fo-quick"] : [],
     daily: { label: title, win: won },
     shareLine: title,
     pause: byMotion(900, 150),

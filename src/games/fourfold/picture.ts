@@ -9,7 +9,7 @@ import {
 import { type Board, SIDE } from "./board";
 import { OUTLINE, shapes } from "./piece";
 
-/** Draws a board as a square of some width from the point 0, 0 on, with rings on the cells that won. */
+/** Paints a square board at (0, 0), with rings on the winning cells. */
 export function paintBoard(pen: Pen, width: number, board: Board, won: number[]): void {
   const read = colorReader();
   const margin = 0.035 * width;

@@ -6,21 +6,21 @@ const ARROW = `fill="none" ${RING} stroke-linecap="round" stroke-linejoin="round
 
 const drawing = (...parts: string[]) => `<svg viewBox="0 0 200 110">${parts.join("")}</svg>`;
 
-/** A piece around a point. */
-const tPiece = (piece: number, x: number, y: number, size: number) =>
+/** A piece centred on a point. */
+const pieceAt = (piece: number, x: number, y: number, size: number) =>
   pieceSvg(piece, `x="${x - size / 2}" y="${y - size / 2}" width="${size}" height="${size}"`);
 
 const board = (x: number, y: number, width: number, height: number) =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="10" fill="var(--ff-board)"/>`;
 
-/** A cell around a point, with its piece unless that is -1. */
+/** A cell centred on a point, with its piece; -1 for none. */
 const cell = (x: number, y: number, piece: number, look = "") =>
-  `<circle cx="${x}" cy="${y}" r="20.5" fill="var(--ff-cell)" ${look}/>${piece < 0 ? "" : tPiece(piece, x, y, 29)}`;
+  `<circle cx="${x}" cy="${y}" r="20.5" fill="var(--ff-cell)" ${look}/>${piece < 0 ? "" : pieceAt(piece, x, y, 29)}`;
 
-/** A slot of the tray, or the hand, around a point. */
+/** A slot of the tray, or the hand, centred on a point. */
 const slot = (x: number, y: number, size: number, piece: number, look = "") =>
   `<rect x="${x - size / 2}" y="${y - size / 2}" width="${size}" height="${size}" rx="8" fill="var(--ff-cell)" ${look}/>` +
-  tPiece(piece, x, y, 0.82 * size);
+  pieceAt(piece, x, y, 0.82 * size);
 
 function tallRow(): string {
   const pieces = [TALL, TALL | DARK | ROUND, TALL | DARK | HOLLOW, TALL | ROUND | HOLLOW];

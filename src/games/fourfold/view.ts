@@ -17,27 +17,27 @@ import {
 import { pieceSvg } from "./piece";
 import type { texts } from "./texts";
 
-const HOME_CELL = 5; // of the cursor
-const GIVE_MS = 380; // a piece's flight from the tray to the hand
-const PLACE_MS = 340; // and from there to its cell
+const HOME_CELL = 5; // where the cursor starts
+const GIVE_MS = 380; // for a piece to fly from the tray to the hand
+const PLACE_MS = 340; // for a piece to fly from the hand to its cell
 const SPARKS = { count: 10, colors: ["#E3BFD8", "#584A5A", "#F6E7C8"] };
 
 interface Shown {
   state: FourfoldState;
-  picked: number; // in the tray, to be handed over; -1 for none
-  won: number[]; // the cells of the winning lines
-  mayMove: boolean; // a person
+  picked: number; // the piece selected in the tray, or -1
+  won: number[]; // cells of the winning lines
+  mayMove: boolean; // whether it is a person's turn
 }
 
 export interface TableInput {
   onCell(cell: number): void;
-  /** `isKey` tells the cursor from a finger. */
+  /** `isKey`: selected with the keyboard instead of a tap. */
   onSlot(piece: number, isKey: boolean): void;
 }
 
 /**
- * Board, hand and tray. Their elements stay for the page's life and only change what differs, so
- * that none is replaced under a finger.
+ * The board, the hand and the tray. Their elements are updated and never replaced, because a finger may be
+ * on one.
  */
 export function makeTable(t: TextOf<typeof texts>, { onCell, onSlot }: TableInput) {
   const { el, ui } = Tavrin;
@@ -87,7 +87,7 @@ export function makeTable(t: TextOf<typeof texts>, { onCell, onSlot }: TableInpu
   const hand = el("div", { class: "fo-hand", role: "img" });
   const tray = el(
     "div",
-    // a second press would hand over the piece that the first one picked
+    // a double tap would hand over the piece that the first tap only picked
     { class: "fo-tray", role: "group", "aria-label": t("trayL"), dir: "ltr", "data-once": true },
     slots,
   );
@@ -116,7 +116,7 @@ export function makeTable(t: TextOf<typeof texts>, { onCell, onSlot }: TableInpu
     onSlot(piece, false);
   }
 
-  /** Draws a piece into a cell or the hand, unless it is there already; -1 empties it. */
+  /** Shows a piece in a cell or the hand, unless it is already there; -1 empties it. */
   function hold(holder: HTMLElement, piece: number, label: string): void {
     if (holder.dataset.piece === String(piece)) return;
     holder.dataset.piece = String(piece);
@@ -169,11 +169,11 @@ export function makeTable(t: TextOf<typeof texts>, { onCell, onSlot }: TableInpu
       shown = next;
       draw();
     },
-    /** Lets a piece that was just handed over come from its slot. */
+    /** Animates a piece that was just handed over, from its slot in the tray. */
     flyToHand: (piece: number): void => void ui.fly(drawingIn(hand), slots[piece], { ms: GIVE_MS }),
-    /** Lets a piece that was just placed come from the hand. */
+    /** Animates a piece that was just placed, from the hand. */
     flyToCell: (cell: number): void => void ui.fly(drawingIn(cells[cell]), hand, { ms: PLACE_MS }),
-    /** Sparks run along the winning lines. */
+    /** Shows sparks along the winning lines. */
     celebrate(lines: number[][]): void {
       for (const line of lines) {
         line.forEach((cell, k) => {

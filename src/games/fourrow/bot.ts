@@ -3,7 +3,7 @@ import { rate, type SearchClock, WIN } from "./search";
 
 type Random = () => number;
 
-/** How far the hard bot goes. */
+/** Limits for the hard bot. */
 export interface ThinkOptions {
   ms?: number;
   depth?: number;
@@ -12,7 +12,7 @@ export interface ThinkOptions {
 const MEDIUM_DEPTH = 4;
 const HARD_MS = 600;
 
-/** The bot's column for the seat to move; -1 when there is none. An unknown level plays hard. */
+/** The bot's column for the seat to move, or -1 if there is none. Unknown levels play like "hard". */
 export function think(
   state: FourRowState,
   level: string,
@@ -31,7 +31,7 @@ export function think(
   return rank(columns, values, 7, random)[0].column;
 }
 
-/** Blocks about every other threat, mostly avoids giving a win away, and likes the middle. */
+/** Blocks about half of the threats, mostly avoids giving away a win, and prefers the centre. */
 function easyColumn(
   state: FourRowState,
   columns: number[],
@@ -50,7 +50,7 @@ function easyColumn(
   return pool[pool.length - 1];
 }
 
-/** Whether the rival has no winning column after this drop. */
+/** Whether the opponent has no winning move after this one. */
 function isSafe(state: FourRowState, column: number): boolean {
   const after = clone(state);
   after.b[landing(state, column)] = state.turn;
@@ -58,21 +58,21 @@ function isSafe(state: FourRowState, column: number): boolean {
   return winning(after, other(state.turn)).length === 0;
 }
 
-/** Looks one disc deeper at a time, until the game is decided or the time is over. */
+/** Searches one disc deeper each time, until the game is decided or time runs out. */
 function hardColumn(
   state: FourRowState,
   legalColumns: number[],
   random: Random,
-  { ms, depth: deepest }: ThinkOptions,
+  { ms, depth: maxDepth }: ThinkOptions,
 ): number {
   const clock = startClock(ms || HARD_MS);
   let columns = legalColumns;
   for (let depth = 2; depth <= N - state.plies; depth++) {
     const values = rate(state, columns, depth, clock);
     if (!values) break;
-    const ranking = rank(columns, values, 0.5, random); // which only orders equal values
+    const ranking = rank(columns, values, 0.5, random); // this little noise only reorders equal values
     columns = ranking.map(({ column }) => column);
-    if (Math.abs(ranking[0].value) > WIN / 2 || (deepest && depth >= deepest)) break;
+    if (Math.abs(ranking[0].value) > WIN / 2 || (maxDepth && depth >= maxDepth)) break;
   }
   return columns[0];
 }
@@ -83,7 +83,7 @@ const startClock = (ms: number): SearchClock => ({
   out: false,
 });
 
-/** The columns, the best first, after each value has gained one draw times `noise`. */
+/** The columns, best first, after adding a random number up to `noise` to each value. */
 const rank = (columns: number[], values: number[], noise: number, random: Random) =>
   columns
     .map((column, i) => ({ column, value: values[i] + random() * noise }))

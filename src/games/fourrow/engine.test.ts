@@ -8,7 +8,7 @@ import { rate, WIN } from "./search";
 
 const engine = FourRowEngineFactory();
 
-/** A game from the columns that were played, as digits. */
+/** A game from the columns played, given as digits. */
 function played(columns: string): FourRowState {
   const state = engine.newGame(0);
   for (const column of columns) assert.notEqual(engine.play(state, Number(column)), -1);
@@ -21,7 +21,7 @@ function after(state: FourRowState, column: number): FourRowState {
   return next;
 }
 
-test("the positions after each of the first discs are as many as the world has counted", () => {
+test("the numbers of positions after the first discs match the published ones", () => {
   let layer = [engine.newGame(0)];
   const counts = Array.from({ length: 7 }, () => {
     const next = layer.flatMap((state) =>
@@ -35,7 +35,7 @@ test("the positions after each of the first discs are as many as the world has c
   assert.equal(engine.LINES.length, 69);
 });
 
-test("a game ends with its whole runs, or drawn with a full board", () => {
+test("a game ends with complete winning runs, or in a draw with a full board", () => {
   const five = played("001133442");
   assert.deepEqual(engine.winLines(five), [[35, 36, 37, 38, 39]]);
 
@@ -56,7 +56,7 @@ test("a game ends with its whole runs, or drawn with a full board", () => {
   assert.deepEqual([engine.play(five, 6), engine.think(five, "hard")], [-1, -1]);
 });
 
-test("only states that play can reach are valid", () => {
+test("only states that can be reached by playing are valid", () => {
   const good = played("334");
   assert(engine.valid(JSON.parse(JSON.stringify(good))));
   const floating = good.b.map((disc, cell) => (cell === 31 ? -1 : cell === 3 ? 1 : disc));
@@ -76,7 +76,7 @@ test("only states that play can reach are valid", () => {
   assert(!engine.valid(null));
 });
 
-/** The value of a board, counted line by line. */
+/** The value of a board, calculated line by line. */
 function worth(board: number[], seat: number): number {
   let sum = 0;
   for (const line of engine.LINES) {
@@ -92,7 +92,7 @@ function worth(board: number[], seat: number): number {
   return sum;
 }
 
-/** The value of a column, found without any short cut. */
+/** The value of a column, calculated without any shortcuts. */
 function plainValue(state: FourRowState, column: number, depth: number): number {
   const next = after(state, column);
   if (next.winner !== -1) return next.winner === 2 ? 0 : WIN - next.plies;
@@ -101,7 +101,7 @@ function plainValue(state: FourRowState, column: number, depth: number): number 
   return 0 - Math.max(...engine.legal(next).map((reply) => plainValue(next, reply, depth - 1)));
 }
 
-test("the search gives every column its exact value", () => {
+test("the search returns the exact value of every column", () => {
   const random = rng(1);
   for (let game = 0; game < 3; game++) {
     for (let state = engine.newGame(game % 2); state.winner === -1; ) {
@@ -116,7 +116,7 @@ test("the search gives every column its exact value", () => {
   }
 });
 
-test("the bots win before they block, and the hard one sees a double threat", () => {
+test("the bots win rather than block, and the hard bot sees a double threat", () => {
   for (const level of engine.LEVELS) assert.equal(engine.think(played("060606"), level), 0);
   const threatened = played("11223");
   assert.equal(engine.think(threatened, "medium"), 4);
@@ -125,11 +125,11 @@ test("the bots win before they block, and the hard one sees a double threat", ()
     [4, 6],
   );
   assert([1, 4].includes(engine.think(played("2233"), "hard", rng(1), { ms: 60_000, depth: 4 })));
-  // out of time it still has a move
+  // when out of time it still has a move
   assert(engine.canDrop(played("3"), engine.think(played("3"), "hard", rng(1), { ms: 1 })));
 });
 
-test("the bots' choices on a day stay the same for ever", () => {
+test("the bots' moves in a daily never change", () => {
   const state = engine.newGame(0);
   let columns = "";
   while (state.winner === -1) {

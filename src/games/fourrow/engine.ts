@@ -23,7 +23,7 @@ import { evaluate } from "./search";
 const isCell = (value: unknown): value is number => isWhole(value, -1, 1);
 const isHeight = (value: unknown): value is number => isWhole(value, 0, H);
 
-/** Whether a column holds so many discs from the bottom up, and nothing above them. */
+/** Whether a column has exactly `height` discs, with no gaps below or between them. */
 function isStack(board: Board, column: number, height: number): boolean {
   for (let discs = 0; discs < H; discs++) {
     const isEmpty = board[above(column, discs)] === -1;
@@ -41,7 +41,7 @@ export function FourRowEngineFactory() {
 
   const canDrop = (state: FourRowState, column: number): boolean => legal(state).includes(column);
 
-  /** Drops a disc of the seat to move and gives its cell; -1 when that is no move. */
+  /** Drops a disc for the seat to move. Returns its cell, or -1 if the move is illegal. */
   function play(state: FourRowState, column: number): number {
     if (!canDrop(state, column)) return -1;
     const cell = landing(state, column);
@@ -55,11 +55,11 @@ export function FourRowEngineFactory() {
     return cell;
   }
 
-  /** The runs that won the game; none while it goes on, and after a draw. */
+  /** The winning runs; empty during the game and after a draw. */
   const winLines = ({ b, winner, last }: FourRowState): number[][] =>
     (winner === 0 || winner === 1) && last >= 0 ? runsThrough(b, last, winner) : [];
 
-  /** Whether a stored state is one that the rules can reach. */
+  /** Whether a stored state can be reached by playing. */
   function valid(saved: unknown): saved is FourRowState {
     const { b, h, first, turn, winner, plies } = (saved ?? {}) as Record<string, unknown>;
     if (!isList(b, isCell) || b.length !== N || !isList(h, isHeight) || h.length !== W) {

@@ -1,7 +1,7 @@
 import { measurePage } from "../../../tools/bench/rows";
 import type { FourRowEngineFactory as Factory } from "./engine";
 
-declare const FourRowEngineFactory: typeof Factory; // the page's engine script publishes it
+declare const FourRowEngineFactory: typeof Factory; // published by the page's engine script
 
 measurePage(
   "fourrow: slowest move of the hard bot at depth 8 in a game",

@@ -27,7 +27,7 @@ import { texts } from "./texts";
 import { drawings } from "./tutorial";
 import { makeBoardView } from "./view";
 
-/** Who starts: seat 0, seat 1, or each in turn from match to match. */
+/** Who starts: seat 0, seat 1, or both alternately. */
 const FIRSTS = ["p1", "p2", "alt"] as const;
 
 interface Choice {
@@ -51,7 +51,7 @@ const choices = makeChoices<Choice>(page.ctx, {
   level: LEVEL_OPTION,
   first: { known: FIRSTS, usual: "p1" },
 });
-/** Who starts next when they take turns. */
+/** Who starts the next match if they alternate. */
 const turns = makeChoices<{ altNext: Seat }>(page.ctx, {
   altNext: { known: [0, 1], usual: 0 },
 });
@@ -87,7 +87,7 @@ function starterOptions({ mode }: Choice) {
   return FIRSTS.map((value, seat) => ({ value, label: names[seat] ?? t("firstAlt") }));
 }
 
-/** The seat that starts a new match. Where they take turns, the next one is noted. */
+/** The seat that starts a new match. If they alternate, this also stores who starts the one after. */
 function nextStarter({ first }: Choice): Seat {
   if (first !== "alt") return first === "p2" ? 1 : 0;
   const { altNext } = turns.last();
@@ -101,7 +101,7 @@ function prompt({ S, mode, done }: Match<Position, Choice>): string {
   return t(match.isBotsTurn() ? "thinking" : "yourMove");
 }
 
-/** Drops a disc of the seat to move. */
+/** Drops a disc for the seat to move. */
 function drop(column: number): void {
   const game = match.current();
   if (!moves.play(game, (state) => engine.play(state, column) >= 0)) return;

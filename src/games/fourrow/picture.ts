@@ -11,28 +11,27 @@ import {
 } from "../../game-kit/boards/shapes";
 import { type Board, H, N, W } from "./board";
 
-// The unit of this drawing is the distance between two holes.
+// The drawing unit is the distance between two holes.
 export const WIDTH = 7.4;
 export const HEIGHT = 7.2;
-const RIM = 0.2; // of the frame, beside the outer columns
-/** Above the frame, a disc waits. */
-export const FRAME_TOP = 0.8;
-const LANE = 0.42; // the middle of a disc that waits above the frame
-const HOLE = 0.4;
-const RADIUS = 0.41; // of a disc
+const RIM = 0.2; // width of the frame around the holes
+export const FRAME_TOP = 0.8; // the space above the frame shows the next disc
+const LANE = 0.42; // y of that disc's centre
+const HOLE = 0.4; // radius of a hole
+const RADIUS = 0.41; // radius of a disc
 
 /** What a picture of the board shows. */
 export interface Picture {
   board: Board;
-  /** The disc that hangs above a column. */
+  /** The disc shown above a column. */
   waiting?: { column: number; seat: number } | null;
-  /** The discs that still fall: by cell, the part of their time that has passed. */
+  /** The progress of each falling disc, from 0 to 1, by cell. */
   falling?: Map<number, number>;
   cursor?: number | null; // its column
-  ringed?: number; // cell of the last disc; -1 for none
-  /** The runs that won. */
+  ringed?: number; // cell of the last disc, or -1
+  /** The winning runs. */
   lines: number[][];
-  /** How far they are drawn, 0 to 1. */
+  /** How much of each run is drawn, from 0 to 1. */
   grown: number;
 }
 
@@ -56,23 +55,23 @@ const middle = (cell: number): [x: number, y: number] => [
   FRAME_TOP + RIM + Math.floor(cell / W) + 0.5,
 ];
 
-/** The column under a point; -1 on the frame's side rims and beyond them. */
+/** The column at a point, or -1 on the frame's sides and beyond. */
 export function columnAt(x: number): number {
   const column = Math.floor(x - RIM);
   return column >= 0 && column < W ? column : -1;
 }
 
-/** How long a disc falls to a cell, in ms. */
+/** How long a disc takes to fall to a cell, in ms. */
 export const fallTime = (cell: number): number => 150 + 70 * Math.sqrt(Math.floor(cell / W) + 1);
 
-/** Where a disc is after a part of that time: it gathers speed, lands at `rest` and hops once. */
+/** The y of a falling disc: it accelerates, lands at `rest` and bounces once. */
 function ease(part: number, rest: number): number {
   const landing = 0.78;
   if (part < landing) return LANE + (rest - LANE) * (part / landing) ** 2;
   return rest - 0.12 * Math.sin((Math.PI * (part - landing)) / (1 - landing));
 }
 
-/** Draws the board from the point 0, 0 on. */
+/** Paints the board at (0, 0). */
 export function paintBoard(pen: Pen, picture: Picture): void {
   const { board, waiting, falling, cursor, ringed = -1, lines, grown } = picture;
   const colors = readColors();
@@ -94,7 +93,7 @@ export function paintBoard(pen: Pen, picture: Picture): void {
   if (grown > 0) paintLines(pen, lines, grown, colors);
 }
 
-/** A ring marks the discs of seat 0 and a dot those of seat 1: not everyone tells the colours apart. */
+/** Seat 0's discs have a ring and seat 1's a dot, because not everyone can tell the colours apart. */
 function paintDisc(
   pen: Pen,
   x: number,
@@ -116,7 +115,7 @@ function addHoles(pen: Pen): void {
   }
 }
 
-/** The frame stands in front of the discs, which show through its holes. */
+/** The frame is painted over the discs, which are visible through its holes. */
 function paintFrame(pen: Pen, colors: Colors): void {
   Tavrin.rrect(pen, 0, FRAME_TOP, WIDTH, H + 2 * RIM, 0.3);
   addHoles(pen);
@@ -127,7 +126,7 @@ function paintFrame(pen: Pen, colors: Colors): void {
   pen.stroke();
 }
 
-/** Ink alone would not show on the frame: a pale edge lies under it. */
+/** Paints the cursor. The ink colour needs a light edge to be visible on the frame. */
 function paintCursor(pen: Pen, column: number, { back, ink }: Colors): void {
   beginLine(pen, back, 0.11);
   Tavrin.rrect(pen, RIM + column, 0.02, 1, HEIGHT - 0.04, 0.25);

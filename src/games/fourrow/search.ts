@@ -12,41 +12,41 @@ import {
   W,
 } from "./board";
 
-/** The value of a won position, less the discs that it takes: a sooner win is worth more. */
+/** The value of a win, from which the number of discs is subtracted so that early wins count more. */
 export const WIN = 100_000;
 
-/** What a search has used of its time. */
+/** Keeps track of a search's time. */
 export interface SearchClock {
   nodes: number;
-  deadline: number; // wall clock, ms
-  out: boolean;
+  deadline: number; // timestamp in ms
+  out: boolean; // whether time has run out
 }
 
 const LINES_AT: number[][] = Array.from({ length: N }, (_, cell) =>
   LINES.flatMap((line, index) => (line.includes(cell) ? [index] : [])),
 );
 
-// What a line holds is one number, its fill: 1 for each disc of seat 0 and 5 for each of seat 1.
+// The discs on a line are stored as one number, its fill: 1 for each disc of seat 0, 5 for each of seat 1.
 const FILL = [1, 5];
 
-/** What a line is worth to a seat. The rival's three weigh more than one's own. */
+/** The value of a line for a seat. Three of the opponent's discs count more than three of its own. */
 function lineWorth(mine: number, theirs: number): number {
   if (theirs === 0) return [0, 0, 2, 5, 0][mine];
   return mine === 0 ? [0, 0, -2, -6, 0][theirs] : 0;
 }
 
-/** That worth by fill, for seat 0 and for seat 1. */
+/** The value of a line by fill, for seat 0 and for seat 1. */
 const WORTH_0 = Int8Array.from({ length: 25 }, (_, n) => lineWorth(n % 5, Math.floor(n / 5)));
 const WORTH_1 = Int8Array.from({ length: 25 }, (_, n) => lineWorth(Math.floor(n / 5), n % 5));
-const CENTRE_WORTH = 3; // of a disc in the middle column
+const CENTRE_WORTH = 3; // value of a disc in the central column
 
-/** A board whose value is kept up with every disc, so that no node has to look at all 69 lines. */
+/** A board's value, updated with every disc so that the search never has to go through all 69 lines. */
 interface Tally {
   fills: Int8Array; // by line
   values: Int32Array; // by seat
 }
 
-/** Puts a disc on a cell (`sign` 1) or lifts it again (-1). */
+/** Adds a disc to the tally (`sign` 1) or removes it (-1). */
 function count({ fills, values }: Tally, cell: number, seat: number, sign: number): void {
   const lines = LINES_AT[cell];
   const change = FILL[seat] * sign;
@@ -72,7 +72,7 @@ function tallyOf(board: Board): Tally {
   return tally;
 }
 
-/** Whether a seat's disc on an empty cell would be the fourth of a line. */
+/** Whether a seat's disc on an empty cell would complete a line of four. */
 function isFourth({ fills }: Tally, cell: number, seat: number): boolean {
   const lines = LINES_AT[cell];
   const three = 3 * FILL[seat];
@@ -80,12 +80,11 @@ function isFourth({ fills }: Tally, cell: number, seat: number): boolean {
   return false;
 }
 
-/** How good a board looks for a seat: its open twos and threes, and the middle column. */
+/** Rates a board for a seat by its open twos and threes, and the discs in the central column. */
 export const evaluate = (board: Board, seat: Seat): number => tallyOf(board).values[seat];
 
 /**
- * What some columns are worth to the seat to move, looking `depth` discs ahead; each value is
- * exact. Null when the time runs out.
+ * The exact value of each column for the seat to move, searching `depth` discs ahead. Null if time runs out.
  */
 export function rate(
   state: FourRowState,
@@ -96,7 +95,7 @@ export function rate(
   const tally = tallyOf(state.b);
   const heights = Int8Array.from(state.h);
 
-  /** The value of a drop for the seat that makes it, with `discs` on the board before. */
+  /** The value of a move for the seat that makes it. `discs` counts those already on the board. */
   function tryDrop(
     column: number,
     seat: Seat,

@@ -1,11 +1,11 @@
 const CELL = 26;
-const LEFT = 48; // of the first column
-const TOP = 27; // of the first row; above it a disc can wait
+const LEFT = 48; // left edge of the first column
+const TOP = 27; // top edge of the first row, with room for a disc above
 
 const x = (column: number) => LEFT + (column + 0.5) * CELL;
 const y = (row: number) => TOP + (row + 0.5) * CELL;
 
-/** What may lie in a hole, around its middle. */
+/** What a hole can show, centred on (0, 0). */
 const PIECES: Record<string, string> = {
   ".": '<circle r="10.4" fill="var(--fr-back)"/>',
   a: '<circle r="10.4" fill="var(--fr-a)"/><circle r="6.2" fill="none" stroke="var(--fr-a-lt)" stroke-width="1.7"/>',
@@ -15,7 +15,7 @@ const PIECES: Record<string, string> = {
 const piece = (kind: string, left: number, top: number) =>
   `<g transform="translate(${left} ${top})">${PIECES[kind]}</g>`;
 
-/** A corner of the board, with something drawn over it. */
+/** A corner of the board, with `over` drawn on top. */
 function drawing(rows: string[], over: string): string {
   const holes = rows.flatMap((row, r) => Array.from(row, (kind, c) => piece(kind, x(c), y(r))));
   return (
@@ -24,7 +24,7 @@ function drawing(rows: string[], over: string): string {
   );
 }
 
-/** An ink line with a white core, or the other way round: it shows on frame and holes alike. */
+/** A line in two colours, dark and white, so that it is visible on the frame and on the holes. */
 const line = (path: string, outer: string, inner: string) =>
   `<g fill="none" stroke-linecap="round" stroke-linejoin="round"><path d="${path}" stroke="${outer}" stroke-width="6"/>` +
   `<path d="${path}" stroke="${inner}" stroke-width="3.2"/></g>`;

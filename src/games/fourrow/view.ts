@@ -8,22 +8,22 @@ import { makeDrawLoop } from "../../game-kit/time/timing";
 import { CENTRE, type FourRowState, H, W } from "./board";
 import { columnAt, fallTime, HEIGHT, paintBoard, WIDTH } from "./picture";
 
-const LINE_MS = 420; // until a winning line has grown
+const LINE_MS = 420; // to draw a winning line
 
 interface Shown {
   state: FourRowState;
-  lines: number[][]; // that won
-  mayMove: boolean; // a person
+  lines: number[][]; // winning runs
+  mayMove: boolean; // whether it is a person's turn
 }
 
-/** The board on the screen: lets its discs fall, and takes presses and keys. `onDrop` may get -1. */
+/** Shows the board, animates falling discs, and handles taps and keys. `onDrop` may be called with -1. */
 export function makeBoardView(label: string, onDrop: (column: number) => void) {
   let shown: Shown | null = null;
   let cursor = CENTRE; // its column
   let isCursorShown = false;
   let hover = -1; // the column under the mouse
-  const dropped = new Map<number, number>(); // by cell, when a disc that still falls was let go
-  let lineStart: number | null = null; // when the winning lines began to grow
+  const dropped = new Map<number, number>(); // start time of each falling disc, by cell
+  let lineStart: number | null = null; // when drawing the winning lines began
 
   const canvas = makeCanvas({
     prefix: "fr",
@@ -51,7 +51,7 @@ export function makeBoardView(label: string, onDrop: (column: number) => void) {
     hover = column;
   }
 
-  /** The part of its time that each falling disc has used; forgets those that have landed. */
+  /** The progress of each falling disc, from 0 to 1. Forgets discs that have landed. */
   function fallingAt(now: number): Map<number, number> {
     const falling = new Map<number, number>();
     for (const [cell, since] of dropped) {
@@ -62,14 +62,14 @@ export function makeBoardView(label: string, onDrop: (column: number) => void) {
     return falling;
   }
 
-  /** The lines begin to grow once the last disc has landed. */
+  /** How much of the winning lines to draw, from 0 to 1. Starts once the last disc has landed. */
   function grownAt(now: number): number {
     if (dropped.size > 0) return 0;
     lineStart ??= now;
     return Tavrin.ui.reduceMotion() ? 1 : Math.min(1, (now - lineStart) / LINE_MS);
   }
 
-  /** Tells whether something still moves. */
+  /** Draws a frame. Returns whether anything is still moving. */
   function paint(now: number): boolean {
     if (!shown || !canvas.isFitted()) return false;
     const { state, lines, mayMove } = shown;
@@ -90,14 +90,14 @@ export function makeBoardView(label: string, onDrop: (column: number) => void) {
     return falling.size > 0 || grown < 1;
   }
 
-  /** The first arrow or Enter only shows the cursor; a digit drops at once. */
+  /** The first arrow key or Enter only shows the cursor. A digit drops a disc at once. */
   function useKey(event: KeyboardEvent): boolean {
     const digit = typedDigit(event);
-    const drops = isPress(event) || event.key === "ArrowDown";
+    const isDrop = isPress(event) || event.key === "ArrowDown";
     if (isWhole(digit, 1, W)) {
       cursor = digit - 1;
       onDrop(cursor);
-    } else if (drops) {
+    } else if (isDrop) {
       if (isCursorShown && !event.repeat) onDrop(cursor);
     } else if (event.key === "ArrowLeft" || event.key === "ArrowRight") {
       if (isCursorShown) cursor = Tavrin.clamp(cursor + arrowStep(event)[0], 0, W - 1);
@@ -115,7 +115,7 @@ export function makeBoardView(label: string, onDrop: (column: number) => void) {
       for (const cell of dropped.keys()) if (next.state.b[cell] < 0) dropped.delete(cell); // taken back
       draw();
     },
-    /** Lets the disc of a new move fall, which is shown next. */
+    /** Animates the disc of a new move. Call it before showing the new position. */
     letFall(cell: number): void {
       if (!Tavrin.ui.reduceMotion()) dropped.set(cell, performance.now());
     },

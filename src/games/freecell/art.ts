@@ -10,7 +10,7 @@ import { SUITS } from "./position";
 
 const { GLYPH, isRed, rank, rankText, suit } = Tavrin.cards;
 
-/** Paints the parts of the table, in its measures and in the colours that the page has now. */
+/** Paints the parts of the table, in the current sizes and colours. */
 export function makeArt({ cw, ch }: Layout) {
   const color = colorReader();
   const { text, red, line } = readInk();
@@ -27,7 +27,7 @@ export function makeArt({ cw, ch }: Layout) {
     pen.stroke();
   }
 
-  /** The line lies inside the card, where it covers whole pixels. */
+  /** Fills a card's shape. The half pixels keep its outline inside the card, on whole pixels. */
   function plate(pen: Pen, fill: string, { x, y }: Point): void {
     fillRounded(pen, fill, x + 0.5, y + 0.5, cw - 1, ch - 1, radius);
   }
@@ -39,7 +39,7 @@ export function makeArt({ cw, ch }: Layout) {
     pen.fillText(GLYPH[s], x, y);
   }
 
-  /** Of a covered card only a `strip` shows; its rank and suit shrink to fit a narrow one. */
+  /** Paints a card. If it is covered, only a `strip` is visible, and rank and suit shrink to fit. */
   function card(pen: Pen, code: number, at: Point, isMarked = false, strip = ch): void {
     const { x, y } = at;
     const size = Math.max(8, Math.min(index, Math.floor(strip - 1)));
@@ -58,7 +58,7 @@ export function makeArt({ cw, ch }: Layout) {
     if (strip === ch) largeSuit(pen, suit(code), 0.6 * cw, x + cw / 2, y + 0.64 * ch);
   }
 
-  /** An empty place; a foundation shows its suit. */
+  /** Paints an empty place. A foundation shows its suit. */
   function slot(pen: Pen, at: Point, s?: number): void {
     plate(pen, color("--c-surface-2"), at);
     outline(pen, line, 1);
@@ -69,9 +69,9 @@ export function makeArt({ cw, ch }: Layout) {
     pen.globalAlpha = 1;
   }
 
-  /** The keyboard's ring, from the corner of a card down to the end of the one at `lastY`. */
+  /** Paints the cursor's ring, from the card at a point down to the end of the card at `lastY`. */
   function cursor(pen: Pen, { x, y }: Point, lastY: number): void {
-    const top = Math.max(1.5, y - 3); // the upper row lies at the board's edge
+    const top = Math.max(1.5, y - 3); // the upper row is at the board's edge
     const corner = Math.max(5, Math.round(0.14 * cw));
     Tavrin.rrect(pen, x - 3, top, cw + 6, lastY + ch + 3 - top, corner);
     outline(pen, color("--game"), 3);
@@ -82,7 +82,7 @@ export function makeArt({ cw, ch }: Layout) {
 
 export type Art = ReturnType<typeof makeArt>;
 
-/** The four kings, for the picture that is shared. */
+/** Paints the four kings for the share card. */
 export const paintKings: BoardPainter = (pen, width, height, { surface2, text }) => {
   const { red } = readInk();
   const w = Math.min(width / 4.8, height / 1.5);

@@ -3,21 +3,21 @@ import { topTarget } from "./layout";
 import { CELL, FOUND, type Freecell, pileAt, runLength, type Source } from "./position";
 
 export interface CursorActions {
-  /** Sends cards to their best place. */
+  /** Moves cards to the best place for them. */
   tap(source: Source): void;
-  /** Moves as many of the cards as a place takes; false when it takes none. */
+  /** Moves as many of the cards as fit on a place. Returns false if none do. */
   put(source: Source, to: number): boolean;
 }
 
-/** The keyboard's hand on the table: it walks the places, picks cards up and puts them down. */
+/** The keyboard cursor: moves between places, picks up cards and puts them down. */
 export function makeCursor({ tap, put }: CursorActions) {
   const { clamp, feedback } = Tavrin;
   let place = 0;
-  let n = 1; // the cards of the place that it spans, from their end
+  let n = 1; // how many cards it selects, counted from the exposed one
   let isShown = false;
   let picked: Source | null = null;
 
-  /** The part of a run that it spans; null on a foundation and on an empty place. */
+  /** The selected cards of a run, or null on a foundation or an empty place. */
   function source(game: Freecell): Source | null {
     const run = place < FOUND ? runLength(pileAt(game, place)) : 0;
     return run ? { src: place, n: Math.min(n, run) } : null;
@@ -65,7 +65,7 @@ export function makeCursor({ tap, put }: CursorActions) {
   }
 
   return {
-    /** Where its ring stands; null while the keyboard is not in use. */
+    /** Where to draw the cursor's ring, or null if the keyboard is not in use. */
     ring: (game: Freecell): Source | null =>
       isShown ? (source(game) ?? { src: place, n: 0 }) : null,
     pickedCards: (game: Freecell): number[] =>
@@ -77,7 +77,7 @@ export function makeCursor({ tap, put }: CursorActions) {
       isShown = false;
     },
     reset: () => goTo(0),
-    /** Whether it used the key. The table lies from left to right in every language. */
+    /** Handles a key and returns whether it did. The table runs from left to right in every language. */
     useKey(game: Freecell, key: string): boolean {
       if (key === "ArrowLeft") sideways(-1);
       else if (key === "ArrowRight") sideways(1);

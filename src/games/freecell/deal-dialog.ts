@@ -4,10 +4,10 @@ import type { TextOf } from "../../game-kit/page/page";
 import { MAX_DEAL, pickDeal, validDeal } from "./deals";
 import type { texts } from "./texts";
 
-/** A number in the digits of any keyboard; not a number when letters stand in it, as in 1e3. */
+/** Reads a number typed with the digits of any language. NaN if it contains letters, as in 1e3. */
 const typedNumber = (text: string): number => Number(plainDigits(text).replace(/[a-z]/gi, "?"));
 
-/** Asks for the next deal: any one, or one by its number. */
+/** Asks which deal to play: a random one, or one by its number. */
 export function askDeal(
   t: TextOf<typeof texts>,
   atStake: boolean,

@@ -4,7 +4,7 @@ import { COLUMNS } from "./position";
 
 export const MAX_DEAL = 32000;
 
-/** The one deal among them that can't be won. */
+/** The only one of these deals that can't be won. */
 export const BAD_DEAL = 11982;
 
 export const validDeal = (value: unknown): value is number =>
@@ -18,7 +18,7 @@ export function pickDeal(random: () => number): number {
   return 1;
 }
 
-/** The columns of a numbered deal. Players know deals by their numbers: nothing here may change. */
+/** The columns of a numbered deal. Never change this, because players know deals by their numbers. */
 export function deal(number: number): number[][] {
   const pack = newPack();
   const cols = COLUMNS.map((): number[] => []);

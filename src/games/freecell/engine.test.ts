@@ -10,7 +10,7 @@ const engine = FreecellEngineFactory();
 
 const cards = (names: string) => names.split(" ").filter(Boolean).map(engine.parse);
 
-/** Columns that are not named hold a king. */
+/** A game with these cards. Columns not given contain a king. */
 const table = (cols: string[], cells = "", found = [0, 0, 0, 0]): Freecell => ({
   ...engine.newGame(1),
   cols: COLUMNS.map((col) => cards(cols[col] ?? "KS")),
@@ -18,7 +18,7 @@ const table = (cols: string[], cells = "", found = [0, 0, 0, 0]): Freecell => ({
   found,
 });
 
-test("deals keep their numbers, and the one that can't be won is never dealt", () => {
+test("a number always gives the same deal, and the deal that can't be won is never picked", () => {
   const row = (k: number) => engine.deal(1).flatMap((col) => col[k] ?? []);
   assert.deepEqual(row(0), cards("JD 2D 9H JC 5D 7H 7C 5H"));
   assert.deepEqual(row(1), cards("KD KC 9S 5S AD QC KH 3H"));
@@ -30,12 +30,12 @@ test("deals keep their numbers, and the one that can't be won is never dealt", (
   );
 });
 
-test("as much of a run moves as cells and empty columns allow", () => {
+test("as many cards of a run move as free cells and empty columns allow", () => {
   const game = table(["2C 9H 8S 7H 6S", "8C", "", "5H"], "KC KD KH QS");
   const moves = [
     [0, 4, 1, 2],
-    [0, 4, 2, 1], // the empty column can't park a card on the way into itself
-    [3, 1, 2, 0], // a whole column
+    [0, 4, 2, 1], // an empty column can't hold cards temporarily if it is the target
+    [3, 1, 2, 0], // a whole column into an empty one
     [8, 1, 2, 1],
     [12, 1, 2, 0],
   ];
@@ -46,7 +46,7 @@ test("as much of a run moves as cells and empty columns allow", () => {
   assert.equal(engine.hasMoves(table(["9H 8S", "TC"], "KC KD KH 5S")), false);
 });
 
-test("safe cards follow a move from the left, and one undo takes all of it back", () => {
+test("safe cards move up after a move, from left to right, and one undo takes everything back", () => {
   const game = table(["3H", "2S", "AS 9D", "4H"], "2C", [1, 0, 2, 0]);
   const before = engine.clone(game);
   engine.move(game, 2, 1, 9);
@@ -57,7 +57,7 @@ test("safe cards follow a move from the left, and one undo takes all of it back"
   assert.deepEqual(game, { ...before, undos: 1 });
 });
 
-test("every game resumes and undoes exactly, unless its history does not fit", () => {
+test("every game resumes and undoes exactly, and one with the wrong history is refused", () => {
   for (let deal = 1; deal <= 30; deal++) {
     const random = rng(deal);
     const game = engine.newGame(deal);
@@ -80,7 +80,7 @@ test("every game resumes and undoes exactly, unless its history does not fit", (
   }
 });
 
-test("the table fits a phone, and a long column closes up on a low board", () => {
+test("the table fits a phone, and long columns are compressed on a low board", () => {
   const { cw, ch, x0, cy, ov } = layoutOf({ width: 360, height: 560 });
   assert.deepEqual([cw, ch, x0, cy, ov], [39, 55, 7, 70, 19]);
   assert.equal(overlap(layoutOf({ width: 1200, height: 300 }), 13).toFixed(2), "12.58");

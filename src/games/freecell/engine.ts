@@ -28,10 +28,10 @@ export function FreecellEngineFactory() {
 
   const name = (card: number): string => RANKS[rank(card)] + SUITS[suit(card)];
 
-  /** Reads a card's name, such as "TD"; -1 when it is none. */
+  /** The card with a name such as "TD", or -1. */
   const parse = (text: string): number => newPack().map(name).indexOf(text.slice(0, 2));
 
-  /** The safe cards of the deal are home already. */
+  /** Starts a deal, with its safe cards already on the foundations. */
   function newGame(number: number): Freecell {
     const state: Freecell = {
       deal: number,
@@ -80,7 +80,7 @@ export function FreecellEngineFactory() {
 
   const userMoves = ({ hist }: Freecell): boolean => hist.some(([, , , auto]) => !auto);
 
-  /** Takes back the player's last move with all that followed by itself; gives their number. */
+  /** Takes back the player's last move and the automatic moves after it. Returns how many in all. */
   function undo(state: Freecell): number {
     const last = state.hist.map(([, , , auto]) => !auto).lastIndexOf(true);
     if (last < 0) return 0;
@@ -91,12 +91,12 @@ export function FreecellEngineFactory() {
     return steps.length;
   }
 
-  /** Whether a card can go home, and no card that is left could need it to lie on. */
+  /** Whether a card can go to its foundation and no remaining card could need it to be placed on. */
   const isSafe = (state: Freecell, card: number): boolean =>
     isNext(state, card) &&
     (rank(card) <= 1 || state.found.every((n, s) => isRed(s) === isRed(card) || n >= rank(card)));
 
-  /** Sends the first safe card home; null when there is none. */
+  /** Moves the first safe card to its foundation, or returns null if there is none. */
   function autoStep(state: Freecell): AutoMove | null {
     for (const from of SOURCES) {
       const [card] = pileAt(state, from).slice(-1);
@@ -116,21 +116,24 @@ export function FreecellEngineFactory() {
   const filledColumns = ({ cols }: Freecell) => COLUMNS.filter((col) => cols[col].length);
   const emptyColumns = ({ cols }: Freecell) => COLUMNS.filter((col) => !cols[col].length);
 
-  /** Where a tap sends cards: home, onto cards, into an empty column, into a cell; else -1. */
+  /**
+   * Where a tap moves cards, in order of preference: a foundation, a filled column, an empty column, a free
+   * cell; -1 if nowhere.
+   */
   function bestTarget(state: Freecell, from: number, n: number): number {
     const homes = state.found.map((_, s) => FOUND + s);
     const targets = [...homes, ...filledColumns(state), ...emptyColumns(state), ...CELLS];
     return targets.find((to) => canMove(state, from, n, to)) ?? -1;
   }
 
-  /** How many of the picked cards, counted from their end, a place takes. */
+  /** How many of the picked cards fit on a place, counted from the exposed one. */
   function fitCount(state: Freecell, from: number, n: number, to: number): number {
     const fewest = from < CELL && to < CELL ? 1 : n;
     for (let k = n; k >= fewest; k--) if (canMove(state, from, k, to)) return k;
     return 0;
   }
 
-  /** What a tap does: sends all of the cards, else as long an end of them as finds a column. */
+  /** The move that a tap makes: all of the cards, or else as many from the exposed end as fit on a column. */
   function bestMove(state: Freecell, from: number, n: number): { to: number; n: number } | null {
     const target = bestTarget(state, from, n);
     if (target >= 0) return { to: target, n };
@@ -144,13 +147,13 @@ export function FreecellEngineFactory() {
     return null;
   }
 
-  /** A run needs a free cell or an empty column, which a single card could take as well. */
+  /** Whether any move is left. Checking single cards is enough: where a run can go, its last card can too. */
   const hasMoves = (state: Freecell): boolean =>
     SOURCES.some((from) => bestTarget(state, from, 1) >= 0);
 
   const won = ({ found }: Freecell): boolean => found.reduce((sum, n) => sum + n) === 52;
 
-  /** Whether a saved game has a deal's number, every card once, and a history of steps. */
+  /** Whether a saved game has a valid deal number, every card once, and a history of steps. */
   function validState(saved: unknown): saved is Omit<Freecell, "hist" | "moves" | "undos"> {
     const { deal: number, cols, cells, found, hist } = fieldsOf(saved) ?? {};
     if (!validDeal(number) || !isList(cols, isPile) || cols.length !== COLUMNS.length) return false;

@@ -3,7 +3,7 @@ import { measureFrames } from "../../../tools/bench/frames";
 measureFrames("freecell", "one frame of the deal", {
   limit: 4,
   count: 50,
-  // a deal lasts a second: on a busy machine one alone has too few frames
+  // a deal takes a second, and on a busy machine a single one has too few frames
   async begin(page) {
     for (let deals = 0; deals < 3; deals++) {
       await page.keyboard.press("n");

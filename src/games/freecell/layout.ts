@@ -3,8 +3,8 @@ import type { Point, Size } from "../../game-kit/boards/canvas";
 import { CELL, FOUND, type Freecell, SUITS } from "./position";
 
 /**
- * The measures of the table, in pixels of the board. It has eight slots side by side: below lie the
- * columns, above them four free cells and four foundations.
+ * The sizes and positions on the table, in pixels. Eight slots are side by side: the columns below, and four
+ * free cells and four foundations above them.
  */
 export interface Layout extends Size {
   gap: number; // between slots
@@ -13,10 +13,10 @@ export interface Layout extends Size {
   x0: number; // left edge of the first slot
   ty: number; // top of the upper row
   cy: number; // top of the columns
-  ov: number; // the strip that shows of a covered card
+  ov: number; // visible strip of a covered card
 }
 
-/** Of the table; a dragged card has all of the board. */
+/** Maximum width of the table. Cards can be dragged over the whole board. */
 const BOARD_MAX = 680;
 
 export function layoutOf({ width, height }: Size): Layout {
@@ -37,17 +37,17 @@ export function layoutOf({ width, height }: Size): Layout {
   };
 }
 
-/** The corner of a place: a column, a free cell or a foundation. */
+/** The top left corner of a place. */
 export const slotAt = ({ x0, cw, gap, ty, cy }: Layout, place: number): Point => ({
   x: x0 + (place % CELL) * (cw + gap),
   y: place < CELL ? cy : ty,
 });
 
-/** The step of a column of `n` cards, closed up when it would reach below the board. */
+/** The distance between the cards in a column of `n`, reduced if the column would leave the board. */
 export const overlap = ({ height, cy, ch, ov }: Layout, n: number): number =>
   n <= 1 ? ov : Math.max(5, Math.min(ov, (height - cy - ch - 4) / (n - 1)));
 
-/** Where every card lies. */
+/** The position of every card. */
 export function positions({ cols, cells, found }: Freecell, layout: Layout): Point[] {
   const places: Point[] = [];
   cols.forEach((cards, col) => {
@@ -63,13 +63,13 @@ export function positions({ cols, cells, found }: Freecell, layout: Layout): Poi
   return places;
 }
 
-/** The slot under a point, which reaches half a gap beyond its sides; -1 beside the table. */
+/** The slot at an x, or -1 beside the table. Half of each gap belongs to the slot next to it. */
 function colAt({ x0, cw, gap }: Layout, x: number): number {
   const slot = Math.floor((x - x0 + gap / 2) / (cw + gap));
   return slot >= 0 && slot < CELL ? slot : -1;
 }
 
-/** The card of a column or a free cell that shows at a point; -1 for none. */
+/** The card visible at a point, in a column or free cell, or -1. */
 export function hitTest({ cols, cells }: Freecell, layout: Layout, { x, y }: Point): number {
   const { ty, cy, ch } = layout;
   const slot = colAt(layout, x);
@@ -82,13 +82,13 @@ export function hitTest({ cols, cells }: Freecell, layout: Layout, { x, y }: Poi
   return cards[Math.min(last, Math.floor((y - cy) / step))] ?? -1;
 }
 
-/** Where a card goes that is put on the upper row: any foundation means its own, any cell a free one. */
+/** Where a card dropped on the upper row goes: its own foundation for any of them, or a free cell. */
 export function topTarget({ cells }: Freecell, slot: number, card: number): number {
   if (slot >= cells.length) return FOUND + suit(card);
   return CELL + (cells[slot] >= 0 && cells.includes(-1) ? cells.indexOf(-1) : slot);
 }
 
-/** The place that a card is dropped on at a point; -1 beside the table. */
+/** The place for a card dropped at a point, or -1 beside the table. */
 export function dropAt(game: Freecell, layout: Layout, { x, y }: Point, card: number): number {
   const slot = colAt(layout, x);
   return slot >= 0 && y < layout.cy - layout.gap ? topTarget(game, slot, card) : slot;

@@ -52,7 +52,7 @@ function useKeyAfterWin(event: KeyboardEvent): boolean {
   return true;
 }
 
-/** Sends cards to their best place. */
+/** Moves cards to the best place for them. */
 function tap({ src, n }: Source): void {
   const game = patience.game();
   const isRun = n <= engine.runLength(pileAt(game, src));
@@ -69,7 +69,7 @@ function move({ src, n }: Source, to: number): void {
   patience.changed();
 }
 
-/** The deal's number, or that no card can move: what takes that back stands in the bar. */
+/** Shows the deal's number or, if no card can move, says so. Undo is in the bar. */
 function showDeal(): void {
   const game = patience.game();
   const isStuck = !engine.won(game) && !engine.hasMoves(game);

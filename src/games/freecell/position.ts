@@ -1,6 +1,6 @@
 import { isRed, rank, suit } from "../../core/cards/code";
 
-/** A place on the table is a number: the eight columns, then the free cells, then the foundations. */
+/** Places on the table are numbered: the eight columns, then the free cells, then the foundations. */
 export const CELL = 8;
 export const FOUND = 12;
 
@@ -15,11 +15,11 @@ export type Step = [from: number, to: number, cards: number, isAutomatic: number
 
 export interface Freecell {
   deal: number;
-  cols: number[][]; // each from its first dealt card to the exposed one
-  cells: number[]; // -1 in an empty one
-  found: number[]; // how many cards of each suit are home
+  cols: number[][]; // the exposed card of each column is last
+  cells: number[]; // -1 if empty
+  found: number[]; // by suit: how many cards are on its foundation
   hist: Step[];
-  moves: number; // the player's own in the history
+  moves: number; // moves in the history made by the player
   undos: number;
 }
 
@@ -52,7 +52,7 @@ export const freeCells = ({ cells }: Freecell): number => cells.filter((card) =>
 
 export const emptyCols = ({ cols }: Freecell): number => cols.filter((col) => !col.length).length;
 
-/** How many cards can move as one. An empty column that is the target can't park any. */
+/** How many cards can move together. An empty column can't hold any of them if it is the target. */
 export const maxMove = (state: Freecell, toEmpty: boolean): number =>
   (freeCells(state) + 1) * 2 ** Math.max(0, emptyCols(state) - (toEmpty ? 1 : 0));
 
@@ -65,10 +65,10 @@ export function canMove(state: Freecell, from: number, n: number, to: number): b
   const onto = pileAt(state, to);
   if (to >= CELL) return n === 1 && from < CELL && !onto.length;
   if (onto.length) return canStack(card, onto[onto.length - 1]) && n <= maxMove(state, false);
-  // a whole column would gain nothing in an empty one
+  // moving a whole column into an empty one would change nothing
   return (from >= CELL || n < pile.length) && n <= maxMove(state, true);
 }
 
-/** Whether its foundation waits for this card. */
+/** Whether a card is the next one for its foundation. */
 export const isNext = ({ found }: Freecell, card: number): boolean =>
   found[suit(card)] === rank(card);

@@ -2,7 +2,7 @@ import { fieldsOf, isList, isWhole, isWholes } from "../../game-kit/rules/checks
 import type { FreecellEngine } from "./engine";
 import type { Freecell, Step } from "./position";
 
-/** Reads a saved game; null when it is damaged. */
+/** Reads a saved game, or returns null if it is damaged. */
 export function readGame(engine: FreecellEngine, saved: unknown): Freecell | null {
   const { hist: stored, undos } = fieldsOf(saved) ?? {};
   const hist = stored ?? [];
@@ -12,7 +12,10 @@ export function readGame(engine: FreecellEngine, saved: unknown): Freecell | nul
   return historyFits(engine, game) ? game : null;
 }
 
-/** Undo trusts the history: taken back and played again by the rules, it must lead to this game. */
+/**
+ * Whether the history matches the game, since undo relies on it. Takes all moves back and plays them again by
+ * the rules, which must lead to the same position.
+ */
 function historyFits(engine: FreecellEngine, game: Freecell): boolean {
   const replay = engine.clone(game);
   while (engine.userMoves(replay)) engine.undo(replay);

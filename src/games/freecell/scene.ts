@@ -4,30 +4,30 @@ import type { Art } from "./art";
 import { type Layout, overlap, slotAt } from "./layout";
 import { CELL, COLUMNS, FOUND, type Freecell, pileAt, type Source, SUITS } from "./position";
 
-/** All that the table shows in one moment. */
+/** Everything that a frame shows. */
 export interface Scene {
   game: Freecell;
   layout: Layout;
-  places: Point[]; // of the cards at rest
-  flying: Map<number, Point>; // the lowest first
-  held: Map<number, Point>; // by a finger
-  picked: number[]; // by the keyboard
-  ring: Source | null; // the keyboard's
+  places: Point[]; // of cards at rest
+  flying: Map<number, Point>; // bottom card first
+  held: Map<number, Point>; // cards being dragged
+  picked: number[]; // cards picked up with the keyboard
+  ring: Source | null; // of the keyboard cursor
 }
 
 export function paintScene(pen: Pen, art: Art, scene: Scene): void {
   const { game, layout, places, flying, held, picked, ring } = scene;
-  const rests = (card: number) => !flying.has(card) && !held.has(card);
+  const isAtRest = (card: number) => !flying.has(card) && !held.has(card);
   pen.clearRect(0, 0, layout.width, layout.height);
 
   for (const i of SUITS) {
     const parked = game.cells[i];
     art.slot(pen, slotAt(layout, CELL + i));
-    if (parked >= 0 && rests(parked)) {
+    if (parked >= 0 && isAtRest(parked)) {
       art.card(pen, parked, places[parked], picked.includes(parked));
     }
     art.slot(pen, slotAt(layout, FOUND + i), i);
-    // while a card flies home, the one below it shows
+    // while a card flies to its foundation, show the one below it
     let top = 4 * (game.found[i] - 1) + i;
     while (flying.has(top)) top -= 4;
     if (top >= 0) art.card(pen, top, places[top]);
@@ -35,11 +35,11 @@ export function paintScene(pen: Pen, art: Art, scene: Scene): void {
 
   for (const col of COLUMNS) {
     const cards = game.cols[col];
-    if (!cards.length || !rests(cards[0])) art.slot(pen, slotAt(layout, col));
+    if (!cards.length || !isAtRest(cards[0])) art.slot(pen, slotAt(layout, col));
     cards.forEach((card, k) => {
-      const isCovered = k + 1 < cards.length && rests(cards[k + 1]);
+      const isCovered = k + 1 < cards.length && isAtRest(cards[k + 1]);
       const strip = isCovered ? overlap(layout, cards.length) : layout.ch;
-      if (rests(card)) art.card(pen, card, places[card], picked.includes(card), strip);
+      if (isAtRest(card)) art.card(pen, card, places[card], picked.includes(card), strip);
     });
   }
 
@@ -51,7 +51,7 @@ export function paintScene(pen: Pen, art: Art, scene: Scene): void {
     art.cursor(pen, points[0], points[points.length - 1].y);
   }
 
-  // of the cards that wait on one pile to be dealt only the uppermost is seen
+  // of the cards still on the dealer's pile, only the top one is visible
   [...flying].forEach(([card, at], i, all) => {
     const above = all[i + 1]?.[1];
     if (!held.has(card) && (above?.x !== at.x || above.y !== at.y)) art.card(pen, card, at);

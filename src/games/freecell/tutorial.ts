@@ -3,18 +3,18 @@ import type { TextOf } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import type { texts } from "./texts";
 
-/** Four foundations, begun and finished. */
+/** Four foundations, one of them complete. */
 const goal = () =>
   cardDrawing(...["AC", "AD", "2H", "KS"].map((name, i) => svgIndexed(20 + 42 * i, 30, name)));
 
-/** A column, and a free cell beside it. */
+/** A column and a free cell. */
 const columns = () =>
   cardDrawing(
     ...["8S", "7H", "6C"].map((name, i) => svgIndexed(40, 14 + 22 * i, name)),
     '<rect x="120" y="30" width="34" height="48" rx="5" fill="none" stroke="var(--game-text)" stroke-width="2" stroke-dasharray="4 3"/>',
   );
 
-/** A card on its way onto another one. */
+/** A card moving onto another. */
 const tap = () =>
   cardDrawing(
     svgIndexed(30, 40, "5D"),

@@ -12,16 +12,16 @@ import { dropAt, hitTest, layoutOf, positions } from "./layout";
 import { type Freecell, pileAt, SOURCES, type Source } from "./position";
 import { paintScene } from "./scene";
 
-/** What the table asks of the game's flow. */
+/** What the table needs from the game. */
 export interface Play {
   /** Whether the player may move now. */
   canPlay(): boolean;
-  /** Sends cards to their best place. */
+  /** Moves cards to the best place for them. */
   tap(source: Source): void;
   move(source: Source, to: number): void;
 }
 
-/** The drawn table: shows a game, and turns taps, drags and keys into its moves. */
+/** The table: draws the game, and turns taps, drags and keys into moves. */
 export function makeView(engine: FreecellEngine, label: string, play: Play) {
   const { cards, feedback } = Tavrin;
   const surface = makeSurface({
@@ -30,31 +30,31 @@ export function makeView(engine: FreecellEngine, label: string, play: Play) {
     ratio: 4,
     redraw: refit,
   });
-  surface.canvas.toggleAttribute("data-once", true); // a second tap would send the next card away, too
+  surface.canvas.toggleAttribute("data-once", true); // a double tap would move the next card, too
   const board = surface.box;
   const flights = makeFlights();
   const cursor = makeCursor({ tap: play.tap, put });
   const animate = makeDrawLoop(paint);
   const held = new Map<number, Point>();
-  let game: Freecell; // the one on the table
+  let game: Freecell; // the game shown
   let layout = layoutOf(surface);
   let art = makeArt(layout);
   let places: Point[] = [];
-  let isDealDue = false; // a fresh deal flies once the board has its size
+  let isDealDue = false; // animate the deal once the board's size is known
 
   board.classList.add("fc-board");
 
-  /** Tells whether cards are still on their way. */
+  /** Draws a frame. Returns whether cards are still flying. */
   function paint(): boolean {
     if (!surface.isFitted()) return false;
     const flying = flights.now();
-    const ring = engine.won(game) ? null : cursor.ring(game); // the keys rest then
+    const ring = engine.won(game) ? null : cursor.ring(game); // the keyboard does nothing after a win
     const keyboard = { picked: cursor.pickedCards(game), ring };
     paintScene(surface.begin(), art, { game, layout, places, flying, held, ...keyboard });
     return flying.size > 0;
   }
 
-  /** The board has another size, or the page other colours or letters. */
+  /** Called when the board's size or the page's colours or font have changed. */
   function refit(): void {
     if (surface.width !== layout.width || surface.height !== layout.height) flights.stop();
     layout = layoutOf(surface);
@@ -64,7 +64,7 @@ export function makeView(engine: FreecellEngine, label: string, play: Play) {
     paint();
   }
 
-  /** Lets the cards come from the middle of the upper row as a dealer lays them out, row by row. */
+  /** Animates the deal, row by row, from the middle of the upper row. */
   function dealIn(): void {
     isDealDue = false;
     const rows = [0, 1, 2, 3, 4, 5, 6];
@@ -73,7 +73,7 @@ export function makeView(engine: FreecellEngine, label: string, play: Play) {
     animate();
   }
 
-  /** Lets every card slide from where it is seen to where it belongs. */
+  /** Slides every card from where it is shown to where it belongs. */
   function settle(): void {
     const flying = flights.now();
     const seen = places.map((at, card) => held.get(card) ?? flying.get(card) ?? at);
@@ -84,7 +84,7 @@ export function makeView(engine: FreecellEngine, label: string, play: Play) {
     animate();
   }
 
-  /** A card with all that lie on it; null for one that is home. */
+  /** A card together with all cards on top of it, or null if it is on a foundation. */
   function sourceOf(card: number): Source | null {
     const src = SOURCES.find((place) => pileAt(game, place).includes(card));
     if (src === undefined) return null;
@@ -98,10 +98,13 @@ export function makeView(engine: FreecellEngine, label: string, play: Play) {
     return fitting > 0;
   }
 
-  /** The card's middle counts first: held by its edge, it lies over another column than the finger. */
+  /**
+   * Drops a dragged card. Tries the column under the card's centre first, then the one under the finger, which
+   * may be different if the card is held by its edge.
+   */
   function drop(card: number, x: number, y: number, event: PointerEvent): void {
     const source = held.size && play.canPlay() ? sourceOf(card) : null;
-    if (!held.size) feedback("bad"); // they are no run, and were never lifted
+    if (!held.size) feedback("bad"); // the cards aren't a run, so they were never picked up
     if (source) {
       const middle = { x: x + layout.cw / 2, y: y + layout.ch / 2 };
       const targets = [middle, surface.pointAt(event)]
@@ -125,7 +128,7 @@ export function makeView(engine: FreecellEngine, label: string, play: Play) {
       });
       animate();
     },
-    letGo() {}, // they slide on from there when the table settles
+    letGo() {}, // `settle` slides them on from where they are
   };
 
   followPress(table, {
@@ -147,7 +150,7 @@ export function makeView(engine: FreecellEngine, label: string, play: Play) {
 
   return {
     board,
-    /** Puts another game on the table; the cards of a fresh deal fly in. */
+    /** Shows a different game. The cards of a new deal fly in. */
     show(next: Freecell, isFresh: boolean): void {
       game = next;
       places = positions(game, layout);
@@ -164,7 +167,7 @@ export function makeView(engine: FreecellEngine, label: string, play: Play) {
       if (isUsed) animate();
       return isUsed;
     },
-    /** Lets the cards of a won game leap off the foundations, the kings first. */
+    /** The animation after a win: the cards leap off the foundations, kings first. */
     cascade(): Cascade {
       const order = newPack().sort((a, b) => cards.rank(b) - cards.rank(a) || a - b);
       return cascade({

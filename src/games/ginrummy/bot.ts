@@ -4,16 +4,16 @@ import type { Level } from "../../game-kit/rules/levels";
 import { best, deadwood, value, without } from "./melds";
 import { type Hand, KNOCK, type Source, top } from "./rules";
 
-/** The easy bot waits for so little deadwood before it knocks. */
+/** The easy bot doesn't knock with more deadwood than this. */
 const EASY_KNOCK = 5;
 
-/** How many ranks lie between two cards of one suit; far for cards of two suits. */
+/** The difference in rank between two cards of the same suit; infinite for different suits. */
 const gap = (a: number, b: number): number =>
   suit(a) === suit(b) ? Math.abs(rank(a) - rank(b)) : Number.POSITIVE_INFINITY;
 
 const isNeighbour = (a: number, b: number): boolean => rank(a) === rank(b) || gap(a, b) === 1;
 
-/** How close a card comes to making melds with a hand. */
+/** How close a card is to forming melds with a hand. */
 function nearValue(card: number, cards: number[]): number {
   let nearness = 0;
   for (const other of without(cards, card)) {

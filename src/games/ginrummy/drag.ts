@@ -3,9 +3,9 @@ import { capture, keepMoves } from "../../game-kit/input/pointers";
 
 interface DragOptions {
   canPress(): boolean;
-  /** A press ended that never became a drag. */
+  /** Called if a press ends without becoming a drag. */
   tap(index: number): void;
-  /** A card was dragged: it now lies at `to` among the others. */
+  /** Called after a drag. `to` is the card's new index. */
   drop(from: number, to: number): void;
 }
 
@@ -17,10 +17,10 @@ interface Press {
   isDrag: boolean;
 }
 
-/** A press becomes a drag when it has moved so far sideways, in pixels. */
+/** How far a press must move sideways to become a drag, in pixels. */
 const DRAG_FROM = 10;
 
-/** Lets the player push the cards of the hand into an order of their own. */
+/** Lets players rearrange the cards in their hand. */
 export function dragCards({ root, nodes }: Hand, { canPress, tap, drop }: DragOptions): void {
   let press: Press | null = null;
 
@@ -44,22 +44,22 @@ export function dragCards({ root, nodes }: Hand, { canPress, tap, drop }: DragOp
   function end({ pointerId, type }: PointerEvent): void {
     if (press?.pointer !== pointerId) return;
     const { node, isDrag, startX, lastX } = press;
-    const from = nodes().indexOf(node); // a key may have discarded it meanwhile
-    const counts = type === "pointerup" && from >= 0;
+    const from = nodes().indexOf(node); // -1 if the card has been discarded with a key meanwhile
+    const isReleased = type === "pointerup" && from >= 0;
     press = null;
     if (!isDrag) {
-      if (counts) tap(from);
+      if (isReleased) tap(from);
       return;
     }
-    // it glides into its place from where it was let go
+    // slide the card into place from where it was released
     node.style.left = `${node.offsetLeft + lastX - startX}px`;
     node.style.transform = "";
     void node.offsetWidth;
     node.classList.remove("gr-drag");
-    if (from >= 0) drop(from, counts ? placeAt(lastX, node) : from);
+    if (from >= 0) drop(from, isReleased ? placeAt(lastX, node) : from);
   }
 
-  /** How many of the other cards have their middle to the left of a point. */
+  /** The index for a card dropped at an x: the number of other cards whose centre is to the left. */
   const placeAt = (x: number, dragged: HTMLElement): number =>
     nodes().filter((node) => {
       const { left, width } = node.getBoundingClientRect();
@@ -75,6 +75,6 @@ export function dragCards({ root, nodes }: Hand, { canPress, tap, drop }: DragOp
     window.addEventListener(type, listener);
   }
   keepMoves(root, () => press?.isDrag === true);
-  // a pointer's tap has been told already; the click of a key goes through
+  // taps are already handled above, so let only clicks from the keyboard through
   root.addEventListener("click", (event) => event.detail > 0 && event.stopPropagation(), true);
 }

@@ -9,7 +9,7 @@ import type { Hand } from "./rules";
 
 const engine = GinRummyEngineFactory();
 
-/** Seat 0 is to move: to discard with eleven cards, else to draw. */
+/** A hand with seat 0 to move: to discard if it has eleven cards, otherwise to draw. */
 function table(mine: string, theirs: string, pile = ""): Hand {
   const hands = [cards(mine), cards(theirs)];
   const discard = cards(pile);
@@ -24,7 +24,7 @@ test("the day's deal is the same for everyone", () => {
   assert.deepEqual([engine.top(hand), engine.draw(hand, "stock")], cards("7D AS"));
 });
 
-test("arrangements at their edges", () => {
+test("edge cases of arranging a hand", () => {
   const cases: [hand: string, melds: string[]][] = [
     ["3C 3D 3H 2H 4H", ["3C 3D 3H"]],
     ["7C 7D 7S 7H 5H 6H", ["7C 7D 7S", "5H 6H 7H"]],
@@ -36,7 +36,7 @@ test("arrangements at their edges", () => {
   }
 });
 
-/** The least deadwood by another way: the lowest card is dead, or begins a run, or is in a set. */
+/** Calculates the lowest deadwood differently: the lowest card is dead, starts a run, or is in a set. */
 function leastDeadwood([low, ...rest]: number[]): number {
   if (low === undefined) return 0;
   const [a, b, c] = rest.filter((other) => other >> 2 === low >> 2);
@@ -50,7 +50,7 @@ function leastDeadwood([low, ...rest]: number[]): number {
   );
 }
 
-test("the deadwood is the least there is, also in hands full of crossing melds", () => {
+test("the deadwood is as low as possible, even in hands with many overlapping melds", () => {
   const random = rng(7);
   for (let i = 0; i < 300; i++) {
     const hand = random.shuffle(restOfPack().slice(-20 - (i % 12))).slice(0, 11);
@@ -58,7 +58,7 @@ test("the deadwood is the least there is, also in hands full of crossing melds",
   }
 });
 
-test("laying off takes several passes, and no run goes round the corner", () => {
+test("laying off takes several passes, and runs don't wrap around from king to ace", () => {
   const melds = ["5H 6H 7H", "JC QC KC", "2C 2D 2H"].map(cards);
   const { left, off } = engine.layOff(melds, cards("9H 8H AC 2S KS"));
   assert.deepEqual([off, left], [cards("8H 2S 9H"), cards("AC KS")]);
@@ -83,7 +83,7 @@ test("knock, undercut and gin", () => {
   assert.ok(!engine.discard(eleven, card("8H"), true));
 });
 
-test("the upcard can't go straight back, and two cards of the stock stay", () => {
+test("the upcard can't be discarded right away, and the last two cards of the stock are never drawn", () => {
   const hand = engine.newHand(rng(3), 1);
   assert.ok(!engine.discard(hand, engine.draw(hand, "discard")));
   hand.discard.push(...hand.stock.splice(3));
@@ -92,7 +92,7 @@ test("the upcard can't go straight back, and two cards of the stock stay", () =>
   assert.deepEqual(hand.result, { draw: true, points: 0, winner: -1 });
 });
 
-test("the levels differ in what they take, what they give and when they knock", () => {
+test("the levels differ in what they draw, what they discard and when they knock", () => {
   const theirs = "AH 2H 3H 4H 5H 6H 7H 8H 9H TH";
   const low = table("2C 4S 6S 8S TS QS 5D 7D 9D JD", theirs, "2D");
   assert.deepEqual(
@@ -111,7 +111,7 @@ test("the levels differ in what they take, what they give and when they knock", 
   );
 });
 
-test("bots play any hand to its end; every position can be resumed, and no damaged one", () => {
+test("bots finish every hand; every position can be resumed, except damaged ones", () => {
   for (let seed = 1; seed <= 30; seed++) {
     const random = rng(seed);
     const hand = engine.newHand(random, seed % 2);

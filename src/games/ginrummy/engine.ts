@@ -20,18 +20,18 @@ function validResult(stored: unknown): boolean {
 const isPair = (stored: unknown): stored is number[][] =>
   isList(stored, isPile) && stored.length === 2;
 
-/** Whether a stored hand can be played on. */
+/** Whether a stored hand can be resumed. */
 function validHand(stored: unknown): stored is rules.Hand {
   const { hands, stock, discard, turn, phase, took, seen, result } = fieldsOf(stored) ?? {};
   if (!isPair(hands) || !isPile(stock) || !isPile(discard) || !isWhole(turn, 0, 1)) return false;
   const size = (seat: number) => (phase === "discard" && seat === turn ? 11 : 10);
-  const runs = (phase === "draw" || phase === "discard") && !result;
+  const isRunning = (phase === "draw" || phase === "discard") && !result;
   return (
     isWholePack([...hands, stock, discard]) &&
     hands.every((cards, seat) => cards.length === size(seat)) &&
     isWhole(took, -1, 51) &&
     isPair(seen) &&
-    (runs || (phase === "over" && validResult(result)))
+    (isRunning || (phase === "over" && validResult(result)))
   );
 }
 

@@ -4,16 +4,16 @@ import { isPile } from "../../game-kit/rules/pack";
 import type { GinRummyEngine } from "./engine";
 import type { Hand } from "./rules";
 
-/** Hands until somebody has 100 points; a daily is a single one. */
+/** A match lasts until a player has 100 points. A daily is a single hand. */
 export interface Match extends CardMatch {
   scores: number[]; // the player's and the bot's
-  hand: number; // counts from 1
+  hand: number; // starts at 1
   H: Hand;
-  order: number[]; // the player's cards from the left, as the player has put them
-  owesSheet: boolean; // the hand is over, and its showdown has not been seen
+  order: number[]; // the player's cards from left to right, as the player has arranged them
+  owesSheet: boolean; // whether the hand is over and the player hasn't seen its showdown yet
 }
 
-/** Reads a saved match; null when it is damaged. */
+/** Reads a saved match, or returns null if it is damaged. */
 export function readMatch(engine: GinRummyEngine, saved: Fields, base: CardMatch): Match | null {
   const { H, scores, hand, order } = saved;
   if (!engine.validHand(H) || !isWholes(scores, 2, 0) || !isWhole(hand, 1)) return null;
@@ -24,7 +24,7 @@ export function readMatch(engine: GinRummyEngine, saved: Fields, base: CardMatch
   return match;
 }
 
-/** Counts the points of a hand that is over, once. Its showdown is owed from then on. */
+/** Adds the points of a finished hand to the score, only once, and marks its showdown as not yet shown. */
 export function applyHand(match: Match): void {
   const { result, scored } = match.H;
   if (!result || scored) return;
@@ -33,7 +33,7 @@ export function applyHand(match: Match): void {
   if (result.winner >= 0) match.scores[result.winner] += result.points;
 }
 
-/** Cards that are gone drop out of the player's order, and new ones join it on the right. */
+/** Updates the player's order: removes cards no longer in the hand, and adds new ones on the right. */
 export function syncOrder(match: Match): void {
   const [held] = match.H.hands;
   match.order = [...new Set([...match.order, ...held])].filter((card) => held.includes(card));

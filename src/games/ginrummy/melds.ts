@@ -1,10 +1,10 @@
 import { rank, suit } from "../../core/cards/code";
 import { bySuit } from "../../game-kit/rules/pack";
 
-/** Three or four cards of a rank, or three and more in a row of one suit. The ace is low. */
+/** Three or four cards of the same rank, or a run of at least three in one suit. Aces are low. */
 export type Meld = number[];
 
-/** A hand laid out in melds, with the deadwood that is left and its points. */
+/** A hand arranged in melds, with the remaining deadwood and its points. */
 export interface Arrangement {
   melds: Meld[];
   dead: number[];
@@ -39,7 +39,7 @@ function runsOf(hand: number[]): Meld[] {
   return runs;
 }
 
-/** Every meld that a hand could make. Of two arrangements of equal worth, this order decides. */
+/** Every possible meld in a hand. The order decides between arrangements of equal value. */
 export const allMelds = (hand: number[]): Meld[] => [...setsOf(hand), ...runsOf(hand)];
 
 /** The arrangement with the least deadwood. */
@@ -67,7 +67,7 @@ export function best(hand: number[]): Arrangement {
 
 export const deadwood = (hand: number[]): number => best(hand).points;
 
-/** A hand in order: its melds, then its deadwood by suit. */
+/** A hand sorted for display: melds first, then deadwood by suit. */
 export function arranged(hand: number[]): number[] {
   const { melds, dead } = best(hand);
   return [...melds.flatMap((meld) => meld.sort((a, b) => a - b)), ...dead.sort(bySuit)];
@@ -80,7 +80,7 @@ function fits(meld: Meld, card: number): boolean {
   return suit(card) === suit(meld[0]) && ends.includes(rank(card));
 }
 
-/** Lays deadwood off, each card on the first meld that it fits. One card may make room for the next. */
+/** Lays off deadwood on the first melds that it fits. Repeats, since a card laid off may make others fit. */
 export function layOff(onto: Meld[], dead: number[]) {
   const melds = onto.map((meld) => [...meld]);
   const off: number[] = [];

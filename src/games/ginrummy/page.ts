@@ -29,8 +29,8 @@ const { feedback, num } = Tavrin;
 const BOT_MS = 650;
 const FULL_STOCK = 31;
 
-let botRnd = Math.random;
-/** The card that the player has picked to discard; -1 for none. */
+let botRandom = Math.random;
+/** The card that the player has selected to discard, or -1. */
 let chosen = -1;
 
 const view = makeView(engine, t, {
@@ -49,7 +49,7 @@ const match = makeCardMatch<Match>(page, {
   create: (base) => ({ ...base, scores: [0, 0], ...newHand(1) }),
   read: (saved, base) => readMatch(engine, saved, base),
   onResume({ H }) {
-    botRnd = dayDraws(page, "bot", H.stock.length);
+    botRandom = dayDraws(page, "bot", H.stock.length);
   },
   isPlayersTurn: ({ H }) => H.phase !== "over" && H.turn === 0,
   bot: {
@@ -87,10 +87,10 @@ const hand = (): Hand => match.current().H;
 const scoreText = ({ scores }: Match): string =>
   facts(...scores.map((points, seat) => `${sideName(t, seat)} ${num(points)}`));
 
-/** The player deals the odd hands, so the bot begins them; a daily is the player's to begin. */
+/** Deals a hand. The player deals odd hands, so the bot starts them. The player starts a daily. */
 function newHand(count: number): Pick<Match, "hand" | "H" | "order" | "owesSheet"> {
   const H = engine.newHand(dayDraws(page), day === null ? (count + 1) % 2 : 1);
-  botRnd = dayDraws(page, "bot");
+  botRandom = dayDraws(page, "bot");
   chosen = -1;
   return { hand: count, H, order: engine.arranged(H.hands[0]), owesSheet: false };
 }
@@ -140,7 +140,7 @@ function botMove(): void {
     draw(engine.botDraw(H, level));
     return;
   }
-  const { c, knock } = engine.botDiscard(H, level, botRnd);
+  const { c, knock } = engine.botDiscard(H, level, botRandom);
   discard(c, knock);
 }
 

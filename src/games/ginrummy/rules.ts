@@ -1,28 +1,28 @@
 import { shuffledPack, takeOut } from "../../game-kit/rules/pack";
 import { best, deadwood, layOff, type Meld, total, without } from "./melds";
 
-/** The points that win a match. */
+/** Points needed to win a match. */
 export const TARGET = 100;
-/** Bonuses. */
+/** Bonus points. */
 export const GIN = 25;
 export const UNDERCUT = 25;
-/** The most deadwood with which a seat may knock. */
+/** The highest deadwood that allows a seat to knock. */
 export const KNOCK = 10;
 
 export type Source = "stock" | "discard";
 
-/** One hand of a match. Seat 0 is the player's; the last card of a pile is its top. */
+/** One hand of a match. The player has seat 0. The last card of a pile is on top. */
 export interface Hand {
-  hands: number[][]; // in the order received
+  hands: number[][]; // by seat, in the order the cards were received
   stock: number[];
   discard: number[];
   turn: number;
   phase: "draw" | "discard" | "over";
-  took: number; // the upcard just taken, which may not go straight back; -1 for none
+  took: number; // the upcard just taken, which can't be discarded right away, or -1
   result: Showdown | DrawnHand | null;
   dealer: number;
-  seen: number[][]; // by seat, every upcard that it has taken
-  scored?: boolean; // the match has counted its points
+  seen: number[][]; // by seat: all upcards it has taken
+  scored?: boolean; // whether its points are included in the match's score
 }
 
 export interface DrawnHand {
@@ -31,19 +31,19 @@ export interface DrawnHand {
   winner: -1;
 }
 
-/** The stock ran out before anybody knocked. */
+/** The result if the stock runs out before anybody knocks. */
 export const DRAWN: DrawnHand = { draw: true, points: 0, winner: -1 };
 
-/** Both hands after a knock: `k` is the knocker's, `d` the defender's. */
+/** Both hands after a knock. `k` stands for the knocker, `d` for the defender. */
 export interface Showdown {
   knocker: number;
   gin: boolean;
-  kMelds: Meld[]; // with the cards laid off on them
+  kMelds: Meld[]; // including cards laid off on them
   kDead: number[];
   kPts: number;
   dMelds: Meld[];
-  dDead: number[]; // what is left after laying off
-  off: number[];
+  dDead: number[]; // deadwood left after laying off
+  off: number[]; // cards laid off
   dPts: number;
   winner: number;
   points: number;
@@ -67,13 +67,13 @@ export function newHand(random: () => number, dealer = 0): Hand {
   };
 }
 
-/** The upcard; -1 when the pile is empty. */
+/** The upcard, or -1 if the pile is empty. */
 export const top = ({ discard }: Hand): number => discard[discard.length - 1] ?? -1;
 
-/** The last two cards of the stock are never drawn. */
+/** Whether the stock is used up: its last two cards are never drawn. */
 export const stockDead = (hand: Hand): boolean => hand.phase === "draw" && hand.stock.length <= 2;
 
-/** Gives the seat to move a card; -1 when that is refused. */
+/** Draws a card for the seat to move. Returns it, or -1 if that isn't allowed. */
 export function draw(hand: Hand, from: Source): number {
   const takesUpcard = from === "discard";
   if (hand.phase !== "draw" || (!takesUpcard && stockDead(hand))) return -1;
@@ -110,7 +110,7 @@ export function discard(hand: Hand, card: number, knock = false): boolean {
   return true;
 }
 
-/** Ends the hand in which a seat has knocked. */
+/** Ends the hand after a seat has knocked. */
 export function settle(hand: Hand, knocker: number): Showdown {
   const shown = best(hand.hands[knocker]);
   const defence = best(hand.hands[1 - knocker]);

@@ -11,13 +11,13 @@ type Result = Showdown | DrawnHand;
 
 export const sideName = (t: Text, seat: number): string => t(seat === 0 ? "you" : "rival");
 
-/** Who won a hand, and how many points. */
+/** Says who won a hand, and how many points. */
 export function handText(t: Text, { winner, points }: Result): string {
   if (winner < 0) return t("handDraw");
   return t(winner === 0 ? "wonHand" : "lostHand", { n: Tavrin.num(points) });
 }
 
-/** How a hand has ended. */
+/** Says how a hand ended. */
 export function endText(t: Text, result: Result): string {
   if ("draw" in result) return t("handDraw");
   const { knocker, gin } = result;
@@ -25,7 +25,7 @@ export function endText(t: Text, result: Result): string {
   return t(gin ? "botGin" : "botKnock");
 }
 
-/** Both hands laid out in melds and deadwood, the knocker's first; nothing for a hand that is drawn. */
+/** Both hands as melds and deadwood, the knocker's first. Empty if the hand is a draw. */
 export function showdownBody(t: Text, result: Result): (string | HTMLElement)[] {
   if ("draw" in result) return [];
   const { el, num } = Tavrin;

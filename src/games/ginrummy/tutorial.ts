@@ -7,7 +7,7 @@ import {
   svgText,
 } from "../../game-kit/cards/card-drawings";
 
-/** Six cards have to stand side by side: they are drawn 30 wide. */
+/** A card only 30 wide, so that six fit side by side. */
 const smaller = (x: number, card: string): string =>
   `<g transform="translate(${x} 34) scale(.88)">${card}</g>`;
 

@@ -43,7 +43,7 @@ export function makeView(engine: GinRummyEngine, t: TextOf<typeof texts>, moves:
   ]);
   pile.root.append(take);
 
-  /** `chosen` is the card that the player has picked; -1 for none. */
+  /** `chosen` is the card that the player has selected, or -1. */
   function draw({ H, order, level }: Match, chosen: number): void {
     const isOn = H.turn === 1 && H.phase !== "over";
     rivals.show([{ name: facts(t("rival"), t(level)), backs: H.hands[1].length, isOn }]);
@@ -66,7 +66,7 @@ export function makeView(engine: GinRummyEngine, t: TextOf<typeof texts>, moves:
     pile.root.classList.toggle("gr-hint", !take.disabled);
   }
 
-  /** What isn't offered keeps its room: no button moves from under a finger. */
+  /** Hidden buttons keep their space, so that no other button moves away from a finger. */
   function offer(button: HTMLElement, isOffered: boolean): void {
     button.style.visibility = isOffered ? "" : "hidden";
   }
@@ -86,7 +86,7 @@ export function makeView(engine: GinRummyEngine, t: TextOf<typeof texts>, moves:
     return t(H.phase === "draw" ? "drawHint" : "discardHint");
   }
 
-  /** Lets the card that a seat has drawn fly into its hand. */
+  /** Animates a drawn card into a seat's hand. */
   function flyDrawn(seat: number, card: number, from: Source): void {
     const place = from === "stock" ? stock.place : pile.root;
     if (seat === 0) hand.flyIn(card, place, from === "stock");
@@ -103,7 +103,7 @@ export function makeView(engine: GinRummyEngine, t: TextOf<typeof texts>, moves:
     prompt,
     flyDrawn,
     dealIn: () => hand.dealIn(stock.place, DEAL_MS),
-    /** Where a seat's card is discarded from. */
+    /** The element that a seat's card flies from when it is discarded. */
     placeOf: (seat: number, card: number) =>
       seat === 0 ? hand.placeOf(card) : rivals.boxOf(1).fan,
   };

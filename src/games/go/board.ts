@@ -1,13 +1,13 @@
 export const N = 9;
 export const CELLS = N * N;
-/** The move that places no stone. */
+/** The move that means passing. */
 export const PASS = -1;
-/** What white gets for moving second. Its half rules out a tie. */
+/** White's compensation for moving second. The half point prevents ties. */
 export const KOMI = 6.5;
 
-/** 1 is black, who moves first; 2 is white. */
+/** 1 is black, which moves first; 2 is white. */
 export type Side = 1 | 2;
-/** Row by row from the top: 0 for an empty point, else the side of its stone. */
+/** The side of the stone on each point, row by row from the top; 0 if empty. */
 export type Board = ArrayLike<number>;
 
 export const opponent = (side: Side): Side => (side === 1 ? 2 : 1);
@@ -23,13 +23,13 @@ const around = (steps: [down: number, right: number][]): number[][] =>
     }),
   );
 
-// biome-ignore format: a table a line
+// biome-ignore format: one table per line
 /** The neighbours of each point along the lines. */
 export const NB = around([[-1, 0], [1, 0], [0, -1], [0, 1]]);
-// biome-ignore format: a table a line
-const DG = around([[-1, -1], [-1, 1], [1, -1], [1, 1]]);
+// biome-ignore format: one table per line
+const DIAGONALS = around([[-1, -1], [-1, 1], [1, -1], [1, 1]]);
 
-// A point is visited when its mark is the number of the walk, so a walk has nothing to clear.
+// A point has been visited if its mark is the number of the current walk, so marks never need clearing.
 const marks = new Int32Array(CELLS);
 let walk = 0;
 
@@ -41,7 +41,10 @@ function beginWalk(): void {
   walk++;
 }
 
-/** The stones that hang together with one, and their liberties. Unless all are wanted, one will do. */
+/**
+ * The chain of stones that includes a point, with its number of liberties. Without `wantLibs` it stops at the
+ * first liberty and then returns no stones.
+ */
 export function group(board: Board, point: number, wantLibs: boolean) {
   const stones = [point];
   let libs = 0;
@@ -59,18 +62,18 @@ export function group(board: Board, point: number, wantLibs: boolean) {
   return { stones, libs };
 }
 
-/** Whether an empty point is an eye of a side, which only a fool would fill. */
+/** Whether an empty point is a side's eye, which it should never fill. */
 export function isEye(board: Board, point: number, side: Side): boolean {
   if (board[point] !== 0) return false;
   for (const next of NB[point]) if (board[next] !== side) return false;
-  let allowed = DG[point].length === 4 ? 1 : 0;
-  for (const corner of DG[point]) if (board[corner] === 3 - side) allowed--;
+  let allowed = DIAGONALS[point].length === 4 ? 1 : 0;
+  for (const corner of DIAGONALS[point]) if (board[corner] === 3 - side) allowed--;
   return allowed >= 0;
 }
 
 const region = new Int8Array(CELLS);
 
-/** Gives the empty points that hang together with one to the side that alone borders them, or to 0. */
+/** Assigns a connected area of empty points to the only side that borders it, or to 0. */
 function claimRegion(board: Board, point: number, owner: number[]): void {
   let size = 1;
   let borders = 0; // 3 for both sides
@@ -90,11 +93,11 @@ function claimRegion(board: Board, point: number, owner: number[]): void {
 export interface Score {
   black: number;
   white: number; // with komi
-  owner: number[]; // of each point; 0 for nobody
+  owner: number[]; // by point; 0 for nobody
   winner: Side;
 }
 
-/** Counts by area, every stone as alive. A caller in a hurry hands in the list for the owners. */
+/** Scores by area, treating all stones as alive. For speed, callers can pass in a list to reuse for owners. */
 export function score(board: Board, owner = POINTS.slice()): Score {
   let black = 0;
   let white = KOMI;

@@ -4,7 +4,7 @@ import { group, isEye, NB, PASS, POINTS } from "./board";
 import { tryOut } from "./playout";
 import { clone, type GoState, legal, play } from "./state";
 
-/** The playouts of a move. */
+/** How many playouts to run for a move. */
 export const BUDGET = { easy: 150, medium: 1500, hard: 5000 };
 
 interface Candidate {
@@ -14,7 +14,7 @@ interface Candidate {
   tries: number;
 }
 
-/** The stones in atari that a move captures or saves. */
+/** How many stones in atari a move captures or saves. */
 function atariStake({ board, turn }: GoState, point: number, after: GoState): number {
   const saves = group(after.board, point, true).libs > 1;
   const atStake = new Set<number>();
@@ -26,7 +26,7 @@ function atariStake({ board, turn }: GoState, point: number, after: GoState): nu
   return atStake.size;
 }
 
-/** A move that is alert to stones at stake begins with playouts already won. */
+/** A candidate move. With `isAlert`, moves that capture or save stones start with some playouts won. */
 function candidate(state: GoState, point: number, isAlert: boolean): Candidate {
   const after = clone(state);
   play(after, point);
@@ -34,7 +34,7 @@ function candidate(state: GoState, point: number, isAlert: boolean): Candidate {
   return { point, after, wins: prior, tries: prior };
 }
 
-/** The candidate for the next playout, by UCB1; the untried ones first, in an order by chance. */
+/** Picks the candidate for the next playout by UCB1. Untried candidates come first, in random order. */
 function select(candidates: Candidate[], total: number, random: Random): Candidate {
   const curiosity = 2 * Math.log(total + 1);
   let chosen = candidates[0];
@@ -51,7 +51,7 @@ function select(candidates: Candidate[], total: number, random: Random): Candida
 
 const rate = ({ wins, tries }: Candidate): number => (tries > 0 ? wins / tries : 0);
 
-/** The point whose playouts the side to move wins most often, or `PASS`. */
+/** The move with the best results in playouts for the side to move: a point, or `PASS`. */
 export function think(
   state: GoState,
   level: string,

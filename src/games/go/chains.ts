@@ -1,26 +1,29 @@
 import { type Board, CELLS, NB, POINTS } from "./board";
 
-// The board of the playouts. A bot's move plays half a million stones on it, so it keeps its chains
-// of stones from move to move and never has to walk one to find a liberty.
+// A fast board for playouts. The bot places half a million stones on it for a single move. It keeps track
+// of all chains of stones, so that it never has to search a chain for liberties.
 
-const RIM = 3; // stands on the one point beyond the board
+const OUTSIDE = 3; // marks the extra point that stands for everything off the board
 
-/** Four neighbours for every point; those that it lacks are the point beyond the board. */
+/** Four neighbours for each point. At the board's edge the missing ones are the extra point. */
 const AROUND = Int8Array.from(
   POINTS.flatMap((point) => [0, 1, 2, 3].map((k) => NB[point][k] ?? CELLS)),
 );
 
-export const stones = new Int8Array(CELLS + 1).fill(RIM);
-const head = new Int8Array(CELLS + 1).fill(CELLS); // the stone that stands for a stone's chain
-const next = new Int8Array(CELLS); // leads round a chain
+export const stones = new Int8Array(CELLS + 1).fill(OUTSIDE);
+const head = new Int8Array(CELLS + 1).fill(CELLS); // by stone: the one that represents its chain
+const next = new Int8Array(CELLS); // by stone: the next one in its chain, which is a ring
 const size = new Int8Array(CELLS); // by head
-/** By head: how often a chain touches an empty point. It is 0 just when there is no liberty. */
-const breaths = new Int16Array(CELLS + 1);
+/**
+ * By head: how many times a chain touches an empty point. A point can count several times, but the number is 0
+ * only if the chain has no liberties.
+ */
+const contacts = new Int16Array(CELLS + 1);
 
-/** Changes the breaths of the chains around a point that fills or empties. */
-function breathe(point: number, by: number): void {
+/** Updates the contacts of the chains around a point that is filled or emptied. */
+function updateContacts(point: number, by: number): void {
   for (let k = 4 * point; k < 4 * point + 4; k++) {
-    if (stones[AROUND[k]] !== 0) breaths[head[AROUND[k]]] += by;
+    if (stones[AROUND[k]] !== 0) contacts[head[AROUND[k]]] += by;
   }
 }
 
@@ -34,20 +37,20 @@ function join(kept: number, joined: number): void {
   next[kept] = next[joined];
   next[joined] = after;
   size[kept] += size[joined];
-  breaths[kept] += breaths[joined];
+  contacts[kept] += contacts[joined];
 }
 
-/** Adds a stone whose neighbours have already lost their breath. */
+/** Adds a stone. The contacts of its neighbours must already be updated. */
 function add(point: number, side: number): void {
   stones[point] = side;
   head[point] = point;
   next[point] = point;
   size[point] = 1;
-  breaths[point] = 0;
+  contacts[point] = 0;
   for (let k = 4 * point; k < 4 * point + 4; k++) {
     const near = AROUND[k];
     const own = head[point];
-    if (stones[near] === 0) breaths[own]++;
+    if (stones[near] === 0) contacts[own]++;
     if (stones[near] !== side || head[near] === own) continue;
     if (size[own] > size[head[near]]) join(own, head[near]);
     else join(head[near], own);
@@ -58,7 +61,7 @@ function remove(first: number): void {
   let stone = first;
   do {
     stones[stone] = 0;
-    breathe(stone, 1);
+    updateContacts(stone, 1);
     stone = next[stone];
   } while (stone !== first);
 }
@@ -67,29 +70,29 @@ export function load(board: Board): void {
   stones.fill(0, 0, CELLS);
   for (let point = 0; point < CELLS; point++) {
     if (board[point] === 0) continue;
-    breathe(point, -1);
+    updateContacts(point, -1);
     add(point, board[point]);
   }
 }
 
-/** Whether a stone would live on a point whose neighbours have already lost their breath. */
+/** Whether a stone would have a liberty at a point. The contacts of its neighbours must be updated. */
 function wouldLive(point: number, side: number): boolean {
   for (let k = 4 * point; k < 4 * point + 4; k++) {
     const near = stones[AROUND[k]];
     if (near === 0) return true;
-    const isChoked = breaths[head[AROUND[k]]] === 0;
-    if (isChoked ? near === 3 - side : near === side) return true;
+    const hasNoLiberty = contacts[head[AROUND[k]]] === 0;
+    if (hasNoLiberty ? near === 3 - side : near === side) return true;
   }
   return false;
 }
 
 export const REFUSED = -2;
 
-/** Plays an empty point. Gives the ko that it makes, -1 for none, or `REFUSED` for a suicide. */
+/** Plays on an empty point. Returns the resulting ko point, -1 if there is none, or `REFUSED` for suicide. */
 export function place(point: number, side: number): number {
-  breathe(point, -1);
+  updateContacts(point, -1);
   if (!wouldLive(point, side)) {
-    breathe(point, 1);
+    updateContacts(point, 1);
     return REFUSED;
   }
   add(point, side);
@@ -97,10 +100,10 @@ export function place(point: number, side: number): number {
   let ko = -1;
   for (let k = 4 * point; k < 4 * point + 4; k++) {
     const near = AROUND[k];
-    if (stones[near] !== 3 - side || breaths[head[near]] > 0) continue;
+    if (stones[near] !== 3 - side || contacts[head[near]] > 0) continue;
     taken += size[head[near]];
     ko = near;
     remove(near);
   }
-  return taken === 1 && size[head[point]] === 1 && breaths[point] === 1 ? ko : -1;
+  return taken === 1 && size[head[point]] === 1 && contacts[point] === 1 ? ko : -1;
 }

@@ -9,7 +9,7 @@ import type { GoState } from "./state";
 const engine = GoEngineFactory();
 const { PASS } = engine;
 
-/** A state from the beginnings of its top rows: X is black, O white. */
+/** A state from a picture of its top left: X is black, O white. */
 function stateOf(picture: string, more: Partial<GoState> = {}): GoState {
   const rows = picture.split(" ");
   const board = POINTS.map((point) =>
@@ -18,7 +18,7 @@ function stateOf(picture: string, more: Partial<GoState> = {}): GoState {
   return { ...engine.newState(), board, ...more };
 }
 
-/** Black has the four left columns, white the five right ones; both have eyes. */
+/** Black has the left four columns, white the right five. Both have eyes. */
 const DIVIDED = ".XXXOOOO. XXXXOOOOO .XXXOOOO. XXXXOOOOO XXXXOOOOO XXXXOOOOO XXXXOOOOO XXXXOOOOO";
 
 test("captures, suicide and ko", () => {
@@ -43,7 +43,7 @@ test("captures, suicide and ko", () => {
   );
 });
 
-test("an eye bears one foe on its diagonals, on the edge none", () => {
+test("an eye may have one enemy stone on its diagonals, but none at the edge", () => {
   const cases = [
     ["OX. X.X .X.", 10, true],
     ["OX. X.X .XO", 10, false],
@@ -55,7 +55,7 @@ test("an eye bears one foe on its diagonals, on the edge none", () => {
   }
 });
 
-test("a hopeless stone is counted as dead, unless the game has run too long", () => {
+test("a hopeless stone counts as dead, unless the game has lasted too long", () => {
   const state = stateOf(`${DIVIDED} XXXXOOOX.`, { passes: 2 });
   const { dead, black, white, winner } = engine.finalScore(state, rng(1));
   assert.deepEqual(
@@ -66,7 +66,7 @@ test("a hopeless stone is counted as dead, unless the game has run too long", ()
   assert.deepEqual([late.dead, late.black, late.white, late.owner[80]], [[], 37, 49.5, 0]);
 });
 
-/** A playout by the plain rules. */
+/** A playout with the normal rules. */
 function plainPlayout(state: GoState, random: () => number): void {
   while (state.passes < 2 && state.moves < 243) {
     const empties = POINTS.filter((point) => state.board[point] === 0);
@@ -82,7 +82,7 @@ function plainPlayout(state: GoState, random: () => number): void {
   }
 }
 
-test("the fast board of the playouts plays the same games as the plain rules", () => {
+test("the fast board for playouts plays the same games as the normal rules", () => {
   const start = engine.newState();
   for (let seed = 1; seed < 200; seed++) {
     engine.play(start, rng(seed).int(81));
@@ -94,7 +94,7 @@ test("the fast board of the playouts plays the same games as the plain rules", (
   }
 });
 
-test("the bot answers a pass with a pass only when it leads, and never fills an eye", () => {
+test("the bot answers a pass with a pass only if it leads, and never fills an eye", () => {
   const open = `${DIVIDED} XXX..OOOO`;
   const cases: [GoState, passes: boolean][] = [
     [stateOf(open, { turn: 2, passes: 1 }), true],
@@ -107,7 +107,7 @@ test("the bot answers a pass with a pass only when it leads, and never fills an 
   }
 });
 
-test("a daily keeps its opening and its bot's answer", () => {
+test("the daily's opening and its bot's reply never change", () => {
   const state = engine.dailyOpening(daily("go", "2026-11-20").rng);
   const stones = [1, 2].map((side) => POINTS.filter((point) => state.board[point] === side));
   engine.play(state, 10);

@@ -1,7 +1,7 @@
 import { measurePage } from "../../../tools/bench/rows";
 import type { GoEngineFactory as Factory } from "./engine";
 
-declare const GoEngineFactory: typeof Factory; // the page's engine script publishes it
+declare const GoEngineFactory: typeof Factory; // published by the page's engine script
 
 for (const [level, worst] of [
   ["medium", 170],

@@ -30,7 +30,7 @@ import { makeBoardView } from "./view";
 
 const COINS = { easy: 5, medium: 12, hard: 20 }; // for a win against the bot
 const LOSS_SHARE = 0.35;
-const FEW_STONES = 27; // on 81 points
+const FEW_STONES = 27; // of 81 points; with fewer stones a pass needs confirmation
 
 const engine = GoEngineFactory();
 const workerBot = makeWorkerBot(GoEngineFactory, "think");
@@ -50,7 +50,7 @@ const note = makeStatusLine("go");
 const passButton = Tavrin.el("button", {
   class: "tv-btn tv-btn--soft go-pass",
   type: "button",
-  "data-once": true, // two passes end the game
+  "data-once": true, // a double tap would pass twice
   text: t("pass"),
   onclick: pass,
 });
@@ -72,7 +72,7 @@ const match = makeMatch<Position, StoneChoice>(page, {
   isOver: ({ end }) => end !== null,
   botDelay: () => 260,
   moveBot({ g, level }, random, isStillAsked) {
-    // the hard bot would hold a phone for seconds; no daily hangs on its draws
+    // the hard bot would block a phone for seconds; no daily depends on its random numbers
     if (level === "hard") workerBot.ask([g, level], (point) => isStillAsked() && move(point));
     else move(engine.think(g, level, random));
   },
@@ -85,7 +85,7 @@ const match = makeMatch<Position, StoneChoice>(page, {
   result,
 });
 
-/** The line keeps the room of a long note. */
+/** Shows a note. The line always has enough space for a long one. */
 function say(text: string): void {
   note.say(text, t("koNote"));
 }
@@ -96,7 +96,7 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
-/** The bot may pass, too, and so end the game: on a board that is mostly empty, it was hardly meant. */
+/** Passes. The bot may then pass too, which ends the game, so asks first if the board is mostly empty. */
 function pass(): void {
   const { g, mode } = match.current();
   const go = () => move(engine.PASS);

@@ -11,22 +11,22 @@ import { crossingAt, paintLines, paintStone } from "../../game-kit/boards/stones
 import { N } from "./board";
 import type { FinalScore } from "./playout";
 
-/** The board's side in its own units. */
+/** The board's width and height, in drawing units. */
 export const WIDTH = 376;
 const CELL = 40;
-const PAD = 0.7 * CELL; // the stones in the corners clear the wood's rounding
+const PAD = 0.7 * CELL; // keeps stones in the corners inside the board's round corners
 const GRID = { size: N, cell: CELL, pad: PAD };
 const RADIUS = 0.46 * CELL; // of a stone
 const STARS = [20, 24, 40, 56, 60];
 
 export interface Picture {
   board: number[];
-  last: number; // the point of the latest stone, -1 for none
+  last: number; // point of the latest stone, or -1
   end: FinalScore | null;
   cursor?: number | null;
-  /** How far the latest stone has come down, 0 to 1. */
+  /** Progress of the latest stone's drop, from 0 to 1. */
   dropped?: number;
-  /** The board before that stone, and how far what it captured has faded, 0 to 1. */
+  /** The board before that stone, and how much the stones it captured have faded, from 0 to 1. */
   gone?: { before: number[]; faded: number } | null;
 }
 

@@ -3,20 +3,20 @@ import { CELLS, isEye, opponent, POINTS, type Score, type Side, score } from "./
 import { load, place, REFUSED, stones } from "./chains";
 import type { GoState } from "./state";
 
-/** A playout stops at this move, counted from the empty board. */
+/** Playouts stop at this move number, counted from the empty board. */
 const LAST_MOVE = 3 * CELLS;
-/** A stone that stays its side's in a smaller share of the playouts is dead. */
+/** A stone counts as dead if its point stays its side's in a smaller fraction of the playouts. */
 const ALIVE_SHARE = 0.3;
 
 const empties = new Int8Array(CELLS + 1);
 const owners = POINTS.slice();
 
-/** Plays a point by chance, but no eye of the side. Gives the new ko; `REFUSED` when none is left. */
+/** Plays a random point that is no eye of the side. Returns the new ko point, or `REFUSED` if none is left. */
 function playAny(side: Side, ko: number, random: Random): number {
   let left = 0;
   for (let point = 0; point < CELLS; point++) {
     empties[left] = point;
-    left += (stones[point] - 1) >>> 31; // 1 for an empty point, without a branch to guess
+    left += (stones[point] - 1) >>> 31; // 1 for an empty point; avoids a branch, for speed
   }
   while (left > 0) {
     const k = Math.floor(random() * left);
@@ -29,7 +29,7 @@ function playAny(side: Side, ko: number, random: Random): number {
   return REFUSED;
 }
 
-/** Plays the game to its end by chance on the board of the chains, and tells how it then stands. */
+/** Plays random moves to the end of the game, on the fast board. Returns the rest of the final state. */
 function playOn({ board, turn, ko, passes, moves }: GoState, random: Random) {
   load(board);
   for (; passes < 2 && moves < LAST_MOVE; moves++) {
@@ -41,24 +41,26 @@ function playOn({ board, turn, ko, passes, moves }: GoState, random: Random) {
   return { turn, ko, passes, moves };
 }
 
-/** The count after a playout; the state stays as it is. The owners hold until the next one. */
+/** The score after a playout. Doesn't change the state. The next call overwrites the list of owners. */
 export function tryOut(state: GoState, random: Random): Score {
   playOn(state, random);
   return score(stones, owners);
 }
 
-/** Plays a state to its end by chance, and gives the winner. Captures are not counted. */
+/** Plays random moves to the end of the game and returns the winner. Doesn't count captures. */
 export function playout(state: GoState, random: Random): Side {
-  Object.assign(state, playOn(state, random), { board: POINTS.map((point) => stones[point]) });
+  Object.assign(state, playOn(state, random), {
+    board: POINTS.map((point) => stones[point]),
+  } satisfies Partial<GoState>);
   return score(state.board).winner;
 }
 
 export interface FinalScore extends Score {
   dead: number[];
-  board: number[]; // without them
+  board: number[]; // without the dead stones
 }
 
-/** The count of a finished game, without the stones that seldom outlive a playout. */
+/** The score of a finished game, after removing dead stones: those that rarely survive a playout. */
 export function finalScore(state: GoState, random: Random = Math.random, runs = 300): FinalScore {
   const kept = POINTS.map(() => 0);
   const resumed = { ...state, passes: 0 };

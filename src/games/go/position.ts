@@ -7,19 +7,19 @@ import type { GoState } from "./state";
 
 interface Moment {
   g: GoState;
-  last: number; // the point of the latest stone; -1 for none, and after a pass
+  last: number; // point of the latest stone; -1 if there is none or the last move was a pass
 }
 
-/** What the page keeps of a match. */
+/** A match as the page stores it. */
 export interface Position extends Moment {
-  history: Moment[]; // from before each move, oldest first; the stones of a daily's opening are no moves
+  history: Moment[]; // before each move, oldest first; a daily's opening stones don't count as moves
   end: FinalScore | null;
 }
 
 const isSide = (value: unknown): value is Side => isWhole(value, 1, 2);
 const isPointOrNone = (value: unknown): value is number => isWhole(value, -1, CELLS - 1);
 
-/** The state of a game that goes on. */
+/** Whether a stored value is the state of an unfinished game. */
 function isState(value: unknown): value is GoState {
   const { board, turn, ko, passes, caps, moves } = fieldsOf(value) ?? {};
   return (
@@ -37,7 +37,7 @@ function isMoment(value: unknown): value is Moment {
   return isState(g) && isPointOrNone(last);
 }
 
-/** The fields under which a match is saved. */
+/** The fields of a saved match. */
 export function writeMatch({
   mode,
   level,
@@ -49,7 +49,7 @@ export function writeMatch({
   return { mode, level, human: color, g, last, history };
 }
 
-/** Reads them again; null when they are damaged. */
+/** Reads a saved match, or returns null if it is damaged. */
 export function readMatch(saved: Fields): (Position & StoneChoice) | null {
   const { g, last, history, human } = saved;
   if (!isState(g) || !isSide(human) || !isList(history, isMoment) || history.length === 0) {
@@ -66,7 +66,7 @@ export function readMatch(saved: Fields): (Position & StoneChoice) | null {
   };
 }
 
-/** Takes back the latest move of a person with the bot's answer; false when there is none. */
+/** Takes back a person's last move together with the bot's reply. Returns false if there is none. */
 export function takeBack(match: Position & StoneChoice): boolean {
   const { history, mode, color, g } = match;
   const steps = mode === "ai" && g.turn === color ? 2 : 1;

@@ -4,10 +4,10 @@ import { group, N, NB, opponent, PASS, POINTS, type Side } from "./board";
 export interface GoState {
   board: number[];
   turn: Side;
-  ko: number; // the point that may not be played now, -1 for none
-  passes: number; // in a row
-  caps: number[]; // the stones that a side has captured, by side
-  moves: number; // stones and passes since the empty board
+  ko: number; // the point that can't be played now, or -1
+  passes: number; // consecutive
+  caps: number[]; // by side: how many stones it has captured
+  moves: number; // stones and passes so far
 }
 
 export const newState = (): GoState => ({
@@ -28,7 +28,7 @@ export const clone = ({ board, turn, ko, passes, caps, moves }: GoState): GoStat
   moves,
 });
 
-/** Puts down a stone of the side to move and takes what it captures; false where that is not allowed. */
+/** Places a stone and removes what it captures. Returns false if the move is illegal. */
 function place(state: GoState, point: number): boolean {
   const { board, turn } = state;
   if (board[point] !== 0 || point === state.ko) return false;
@@ -51,7 +51,7 @@ function place(state: GoState, point: number): boolean {
   return true;
 }
 
-/** Plays a point or passes; false, and nothing changes, for a taken point, the ko or a suicide. */
+/** Plays on a point or passes. Returns false and changes nothing if it is occupied, the ko, or suicide. */
 export function play(state: GoState, point: number): boolean {
   if (point === PASS) state.ko = -1;
   else if (!place(state, point)) return false;
@@ -63,7 +63,7 @@ export function play(state: GoState, point: number): boolean {
 
 export const legal = (state: GoState, point: number): boolean => play(clone(state), point);
 
-/** Four stones in the five by five points around the centre. A row is drawn before its column. */
+/** Four random stones on the central five by five points. Each row is drawn before its column. */
 export function dailyOpening(random: Random): GoState {
   const state = newState();
   const line = () => 2 + Math.floor(random() * 5);

@@ -4,7 +4,7 @@ const stone = (color: string, opacity = 1) =>
   `<circle r="9" fill="var(--go-${color})" stroke="#000" stroke-opacity=".35" opacity="${opacity}"/>`;
 const claim = (color: string) => `<path d="M-3.5-3.5h7v7h-7z" fill="var(--go-${color})"/>`;
 
-/** Capitals are stones, `x` and `o` faded ones, `b` and `w` territory. */
+/** Capital letters are stones, `x` and `o` faded stones, `b` and `w` territory. */
 const SIGNS: Record<string, string> = {
   X: stone("black"),
   O: stone("white"),
@@ -14,7 +14,7 @@ const SIGNS: Record<string, string> = {
   w: claim("white"),
 };
 
-/** Six rows of six crossings. */
+/** A board of six by six points. */
 function art(rows: string): string {
   const lines = [0, 1, 2, 3, 4, 5].map((k) => `M${k * STEP} 0v100M0 ${k * STEP}h100`).join("");
   const things = Array.from(rows.replace(/ /g, ""), (sign, k) =>

@@ -6,18 +6,18 @@ import { makeDrawLoop } from "../../game-kit/time/timing";
 import { CELLS, N } from "./board";
 import { cellAt, type Picture, paintBoard, WIDTH } from "./picture";
 
-const DROP_MS = 180; // until a stone has come down
-const FADE_MS = 300; // until what it captured is gone
+const DROP_MS = 180; // for a stone to drop in
+const FADE_MS = 300; // for captured stones to fade
 
 interface Shown extends Picture {
-  mayMove: boolean; // a person
+  mayMove: boolean; // whether it is a person's turn
 }
 
-/** The board on the screen: lets stones come and go, and takes presses and keys on empty points. */
+/** Shows the board, animates new and captured stones, and handles taps and keys on empty points. */
 export function makeBoardView(label: string, onPlace: (point: number) => void) {
   let shown: Shown | null = null;
   let cursorAt = (CELLS - 1) / 2;
-  let move: { point: number; before: number[]; since: number } | null = null; // that was made with motion
+  let move: { point: number; before: number[]; since: number } | null = null; // the move being animated
 
   const canvas = makeCanvas({
     prefix: "go",
@@ -43,7 +43,7 @@ export function makeBoardView(label: string, onPlace: (point: number) => void) {
 
   const isOpen = (point: number) => shown?.mayMove && shown.board[point] === 0;
 
-  /** Tells whether something still moves. */
+  /** Draws a frame. Returns whether anything is still moving. */
   function paint(now: number): boolean {
     if (!shown || !canvas.isFitted()) return false;
     const passed = move ? Math.max(0, now - move.since) : FADE_MS;
@@ -67,7 +67,7 @@ export function makeBoardView(label: string, onPlace: (point: number) => void) {
       if (move?.point !== next.last) move = null; // it was taken back
       draw();
     },
-    /** Lets the stone of a new move drop in, which is shown next. `before` is the board without it. */
+    /** Animates a new stone. Call it before showing the new position. `before` is the board without it. */
     drop(point: number, before: number[]): void {
       move = Tavrin.ui.reduceMotion() ? null : { point, before, since: performance.now() };
     },

@@ -1,13 +1,13 @@
 /** Black is 1 and moves first, white is 2. */
 export type Side = 1 | 2;
 
-/** The crossings row by row from the top left: 0 when empty, else the side whose stone is there. */
+/** The side of the stone on each crossing, row by row from the top left; 0 if empty. */
 export type Board = (0 | Side)[];
 
 export const SIZES = [9, 13, 15] as const;
 export type Size = (typeof SIZES)[number];
 
-/** Along a row, down a column, down to the right and down to the left, as steps of row and column. */
+/** Steps of row and column: to the right, down, down to the right, down to the left. */
 const DIRS = [
   [0, 1],
   [1, 0],
@@ -19,7 +19,7 @@ export const opponent = (side: Side): Side => (side === 1 ? 2 : 1);
 
 export const idx = (n: number, row: number, column: number): number => row * n + column;
 
-/** The row and the column of the centre. */
+/** The centre's row, which is also its column. */
 export const midOf = (n: number): number => Math.floor(n / 2);
 
 const inside = (n: number, row: number, column: number): boolean =>
@@ -46,8 +46,8 @@ function runFrom(
 }
 
 /**
- * The five or more in a row that a side's stone makes at a crossing, whatever lies there now: from
- * one end to the other, ascending. Null when there are none.
+ * The row of five or more that a side's stone makes at a crossing, whatever is there now, or null. Its
+ * crossings are in ascending order.
  */
 export function winLine(board: Board, n: number, i: number, side: Side): number[] | null {
   for (let d = 0; d < DIRS.length; d++) {
@@ -65,15 +65,15 @@ export function winLine(board: Board, n: number, i: number, side: Side): number[
 export const winsAt = (board: Board, n: number, i: number, side: Side): boolean =>
   winLine(board, n, i, side) !== null;
 
-/** What the bot asks about a board's size again and again. */
+/** What the bot needs to know about a board's size. Cached, because it is used all the time. */
 interface Geometry {
   /** Every five crossings in a row. */
   windows: number[][];
-  /** By crossing, the windows that hold it. */
+  /** By crossing: the windows that contain it. */
   windowsAt: number[][][];
-  /** By crossing, those within two rows and two columns. */
+  /** By crossing: all crossings within two rows and two columns. */
   near: number[][];
-  /** All crossings, those nearest the centre first. */
+  /** All crossings, nearest to the centre first. */
   byCentre: number[];
 }
 

@@ -1,17 +1,17 @@
 import { type Board, geometryOf, opponent, type Side, winsAt } from "./board";
 
-/** What five crossings in a row are worth, by the stones of one side alone in them. */
+/** Value of five crossings in a row with stones of only one side, by their number. */
 const ATTACK = [0, 10, 100, 1000, 100_000, 10_000_000];
-/** What it is worth to spoil such five for the rival. */
+/** Value of blocking such a row for the opponent. */
 const DEFEND = [0, 8, 80, 800, 50_000, 5_000_000];
-/** The value of a position in which the side to move wins at once. */
+/** Value of a position that the side to move wins at once. */
 const WIN = 1e9;
 
-const ROOT_MOVES = 10; // that the hard bot looks into
-const INNER_MOVES = 8; // that it tries at every later ply
-const EASY_MOVES = 5; // among which the easy bot draws
+const ROOT_MOVES = 10; // moves that the hard bot searches
+const INNER_MOVES = 8; // moves that it tries at each further ply
+const EASY_MOVES = 5; // moves that the easy bot picks from
 
-/** The empty crossings near a stone, those nearest the centre first; on an empty board the centre. */
+/** The empty crossings near stones, nearest to the centre first. On an empty board only the centre. */
 export function candidates(board: Board, n: number): number[] {
   const { near, byCentre } = geometryOf(n);
   if (!board.some(Boolean)) return [byCentre[0]];
@@ -22,7 +22,7 @@ export function candidates(board: Board, n: number): number[] {
   return byCentre.filter((i) => isNear[i] === 1 && board[i] === 0);
 }
 
-/** What five crossings hold is one number, their fill: 1 for each black stone and 6 for each white. */
+/** The stones on five crossings are stored as one number, the fill: 1 for each black stone, 6 for each white. */
 const FILL = [0, 1, 6];
 
 const fillOf = (board: Board, five: number[]): number =>
@@ -32,7 +32,7 @@ const fillOf = (board: Board, five: number[]): number =>
   FILL[board[five[3]]] +
   FILL[board[five[4]]];
 
-/** A worth of five crossings by side and fill, from the stones of that side and of the other. */
+/** Tabulates the value of five crossings by side and fill, from both sides' numbers of stones. */
 function byFill(worth: (mine: number, theirs: number) => number): Record<Side, number[]> {
   const stones = Array.from({ length: 31 }, (_, fill) => [fill % 6, Math.floor(fill / 6)]);
   return {
@@ -57,29 +57,29 @@ function total(board: Board, windows: number[][], worth: number[]): number {
   return sum;
 }
 
-/** What a stone on an empty crossing builds for its side and spoils for the other. */
+/** Rates a stone on an empty crossing by what it builds for its side and what it blocks. */
 export const scoreMove = (board: Board, n: number, i: number, side: Side): number =>
   total(board, geometryOf(n).windowsAt[i], MOVE_WORTH[side]);
 
-/** How good a board looks for a side. The rival's chances weigh half as much again. */
+/** Rates a board for a side. The opponent's chances count 1.5 times as much. */
 export const evaluate = (board: Board, n: number, side: Side): number =>
   total(board, geometryOf(n).windows, BOARD_WORTH[side]);
 
 const canWin = (board: Board, n: number, side: Side): boolean =>
   total(board, geometryOf(n).windows, FOURS[side]) > 0;
 
-/** The candidates, the best first; equal ones keep their order. */
+/** The candidates, best first. Equal ones keep their order. */
 const ranked = (board: Board, n: number, side: Side): number[] =>
   candidates(board, n)
     .map((i) => ({ i, score: scoreMove(board, n, i, side) }))
     .sort((a, b) => b.score - a.score)
     .map(({ i }) => i);
 
-/** The first candidate that makes five in a row for a side; -1 when none does. */
+/** The first candidate that makes five in a row for a side, or -1. */
 const winningMove = (board: Board, n: number, side: Side): number =>
   candidates(board, n).find((i) => winsAt(board, n, i, side)) ?? -1;
 
-/** The value of a board for the side to move, over the best-ranked moves only. */
+/** The value of a board for the side to move, searching only the best-ranked moves. */
 function search(
   board: Board,
   n: number,
@@ -105,7 +105,7 @@ function search(
   return best;
 }
 
-/** Looks three stones ahead from each of some moves, and gives the first of the best. */
+/** Searches three stones deep, starting with each of `moves`. Returns the best one, the first in a tie. */
 function hardMove(board: Board, n: number, side: Side, moves: number[]): number {
   let best = { move: moves[0], value: Number.NEGATIVE_INFINITY };
   for (const move of moves) {
@@ -118,8 +118,8 @@ function hardMove(board: Board, n: number, side: Side, moves: number[]): number 
 }
 
 /**
- * The bot's crossing for the side to move. It tries its stones on the board itself and takes them
- * off again. Only the easy bot draws; an unknown level plays medium.
+ * The bot's crossing for the side to move. Tries out stones on the given board but removes them again. Only the
+ * easy bot uses random numbers. Unknown levels play like "medium".
  */
 export function think(
   board: Board,

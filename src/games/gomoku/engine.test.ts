@@ -7,7 +7,7 @@ import { GomokuEngineFactory } from "./engine";
 
 const engine = GomokuEngineFactory();
 
-/** A board of 15 lines with stones on these crossings. */
+/** A board of 15 by 15 with stones on these crossings. */
 function boardOf(black: number[], white: number[] = []): Board {
   return engine.emptyBoard(15).map((_, i) => (black.includes(i) ? 1 : white.includes(i) ? 2 : 0));
 }
@@ -17,7 +17,7 @@ test("five or more in an unbroken line win", () => {
     [[0, 1, 2, 4, 5], 3, [0, 1, 2, 3, 4, 5]],
     [[14, 28, 56, 70], 42, [14, 28, 42, 56, 70]],
     [[0, 1, 2, 5], 4, null],
-    [[12, 13, 14, 15], 16, null], // a row does not go on in the next one
+    [[12, 13, 14, 15], 16, null], // rows don't wrap around the edge
     [[1, 2, 3, 4, 15, 30, 45, 60], 0, [0, 1, 2, 3, 4]],
   ];
   for (const [stones, move, line] of cases) {
@@ -26,7 +26,7 @@ test("five or more in an unbroken line win", () => {
   for (const move of [7, -1, 225]) assert.equal(engine.applyMove(boardOf([7]), 15, move, 2), null);
 });
 
-test("the last crossing draws, unless it makes a line", () => {
+test("filling the last crossing is a draw, unless it makes a line", () => {
   const board: Board = Array.from({ length: 81 }, (_, i) =>
     (Math.floor((i % 9) / 2) + Math.floor(i / 9)) % 2 ? 1 : 2,
   );
@@ -40,7 +40,7 @@ test("the last crossing draws, unless it makes a line", () => {
   assert.deepEqual(outcome(), { won: true, draw: false });
 });
 
-test("moves are scored by the windows through them", () => {
+test("moves are scored by the windows that contain them", () => {
   const empty = engine.emptyBoard(15);
   assert.deepEqual(
     [112, 0].map((i) => engine.scoreMove(empty, 15, i, 1)),
@@ -58,7 +58,7 @@ test("moves are scored by the windows through them", () => {
   );
 });
 
-test("the bots open in the centre, win before they block, and block nearest the centre", () => {
+test("the bots open in the centre, win rather than block, and block nearest to the centre", () => {
   const four = [110, 111, 112, 113];
   for (const level of ["easy", "medium", "hard"]) {
     assert.equal(engine.think(boardOf([]), 15, 1, level), 112);
@@ -84,7 +84,7 @@ const best = (board: Board, side: Side, count: number) =>
 const canWin = (board: Board, side: Side) =>
   board.some((stone, i) => stone === 0 && engine.winsAt(board, 9, i, side));
 
-/** The value of a move, found without any short cut. */
+/** The value of a move, calculated without any shortcuts. */
 function plainValue(before: Board, side: Side, move: number, depth: number): number {
   const board = before.map((stone, i) => (i === move ? side : stone));
   const rival = opponent(side);
@@ -95,7 +95,7 @@ function plainValue(before: Board, side: Side, move: number, depth: number): num
   );
 }
 
-test("the hard bot misses no better move, and leaves the board as it was", () => {
+test("the hard bot finds the best move, and leaves the board unchanged", () => {
   const { board } = engine.dailyOpening(rng(3), 9);
   for (
     let side: Side = 1, ply = 0;
@@ -114,14 +114,14 @@ test("the hard bot misses no better move, and leaves the board as it was", () =>
   }
 });
 
-test("a day's opening and the bot's answers stay the same for ever", () => {
+test("the day's opening and the bot's replies never change", () => {
   const { board, moves } = engine.dailyOpening(daily("gomoku", "2026-11-20").rng, 15);
   for (const side of [1, 2, 1, 2, 1, 2] as const) {
     moves.push(engine.think(board, 15, side, "medium"));
     board[moves[moves.length - 1]] = side;
   }
   assert.equal(moves.join(), "80,83,140,142,110,125,111,112,127,95");
-  // a crossing that is taken is drawn again, the row first
+  // if a crossing is occupied another one is drawn, row first
   const draws = [0, 0, 0, 0, 0, 0.2, 0.2, 0, 0.99, 0.99];
   assert.deepEqual(engine.dailyOpening(() => draws.shift() ?? 0, 15).moves, [80, 81, 95, 144]);
 });

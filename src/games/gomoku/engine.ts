@@ -3,21 +3,21 @@ import { type Board, idx, midOf, SIZES, type Side, winLine, winsAt } from "./boa
 import { candidates, evaluate, scoreMove, think } from "./bot";
 
 export interface MoveResult {
-  board: Board; // a new one, with the stone
+  board: Board; // a copy with the new stone
   won: boolean;
-  line: number[] | null; // that won
+  line: number[] | null; // the winning line
   draw: boolean;
   move: number;
 }
 
-const OPENING: Side[] = [1, 2, 1, 2]; // the stones that a daily begins with
+const OPENING: Side[] = [1, 2, 1, 2]; // the stones on the board at the start of a daily
 
 export function GomokuEngineFactory() {
   const emptyBoard = (n: number): Board => new Array(n * n).fill(0);
 
   const isFull = (board: Board): boolean => !board.includes(0);
 
-  /** Plays a stone on a copy of the board; null when the crossing is taken or none. */
+  /** Places a stone on a copy of the board. Returns null if the crossing is occupied or doesn't exist. */
   function applyMove(before: Board, n: number, move: number, side: Side): MoveResult | null {
     if (!isWhole(move, 0) || before[move] !== 0) return null;
     const board = before.slice();
@@ -26,7 +26,7 @@ export function GomokuEngineFactory() {
     return { board, won: line !== null, line, draw: line === null && isFull(board), move };
   }
 
-  /** Four stones in the five by five crossings around the centre. A row is drawn before its column. */
+  /** Four random stones on the central five by five crossings. Each row is drawn before its column. */
   function dailyOpening(random: () => number, n: number) {
     const board = emptyBoard(n);
     const line = () => midOf(n) - 2 + Math.floor(random() * 5);

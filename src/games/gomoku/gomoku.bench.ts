@@ -1,7 +1,7 @@
 import { measurePage } from "../../../tools/bench/rows";
 import type { GomokuEngineFactory as Factory } from "./engine";
 
-declare const GomokuEngineFactory: typeof Factory; // the page's engine script publishes it
+declare const GomokuEngineFactory: typeof Factory; // published by the page's engine script
 
 measurePage(
   "gomoku: slowest move of the hard bot on 15 lines in a game",

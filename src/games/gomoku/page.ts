@@ -76,7 +76,7 @@ const match = makeMatch<Position, Choice>(page, {
   result,
 });
 
-/** Places a stone of the side to move. */
+/** Places a stone for the side to move. */
 function place(i: number): void {
   const game = match.current();
   const move = engine.applyMove(game.board, game.size, i, game.turn);

@@ -14,13 +14,13 @@ import { type Board, idx, midOf } from "./board";
 /** What a picture of the board shows. */
 export interface Picture {
   board: Board;
-  size: number; // lines a side
-  last: number; // crossing of the latest stone, -1 for none
-  line: number[] | null; // that won
+  size: number; // lines per side
+  last: number; // crossing of the latest stone, or -1
+  line: number[] | null; // the winning line
   cursor?: number | null; // its crossing
-  /** How far the latest stone has come down, 0 to 1. */
+  /** Progress of the latest stone's drop, from 0 to 1. */
   dropped?: number;
-  /** How far the line is drawn, 0 to 1. */
+  /** How much of the winning line is drawn, from 0 to 1. */
   grown?: number;
 }
 
@@ -35,14 +35,14 @@ function readColors() {
   };
 }
 
-/** The distance between two lines, and that of the outer ones from the wood's edge. */
-function geo(width: number, size: number) {
+/** The distance between lines, and from the outer lines to the board's edge. */
+function gridOf(width: number, size: number) {
   const cell = width / (size + 0.2);
   return { size, cell, pad: 0.6 * cell };
 }
 
 export const cellAt = (width: number, size: number, at: Point): number =>
-  crossingAt(geo(width, size), at);
+  crossingAt(gridOf(width, size), at);
 
 /** The centre and one point near each corner. */
 function starPoints(size: number): number[] {
@@ -52,10 +52,10 @@ function starPoints(size: number): number[] {
   return [...corners, idx(size, midOf(size), midOf(size))];
 }
 
-/** Draws the board as a square of some width, from the point 0, 0 on. */
+/** Paints a square board at (0, 0). */
 export function paintBoard(pen: Pen, width: number, picture: Picture): void {
   const { board, size, last, line, cursor, dropped = 1, grown = 1 } = picture;
-  const { cell, pad } = geo(width, size);
+  const { cell, pad } = gridOf(width, size);
   const radius = 0.43 * cell;
   const colors = readColors();
   const middle = (i: number): [x: number, y: number] => [
@@ -64,7 +64,7 @@ export function paintBoard(pen: Pen, width: number, picture: Picture): void {
   ];
 
   fillRounded(pen, colors.wood, 0, 0, width, width, Math.round(0.03 * width));
-  paintLines(pen, geo(width, size), colors.line, Math.max(1, width / 420));
+  paintLines(pen, gridOf(width, size), colors.line, Math.max(1, width / 420));
   for (const i of starPoints(size)) {
     fillOval(pen, colors.line, ...middle(i), Math.max(2, 0.1 * cell));
   }

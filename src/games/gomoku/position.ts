@@ -7,32 +7,32 @@ export interface Choice extends StoneChoice {
   size: Size;
 }
 
-/** One stone put down. */
+/** A stone placed by a player. */
 interface Move {
-  i: number; // its crossing
+  i: number; // crossing
   p: Side;
-  last: number; // the position's `last` before it
+  last: number; // the position's `last` before this move
 }
 
-/** What the page keeps of a match. */
+/** A match as the page stores it. */
 export interface Position {
   board: Board;
-  turn: Side; // stays on the side that ended the match
-  history: Move[]; // oldest first; the stones of a daily's opening are no moves
-  last: number; // crossing of the latest stone, -1 for none
-  line: number[] | null; // that won
+  turn: Side; // after the match, the side that ended it
+  history: Move[]; // oldest first; a daily's opening stones don't count as moves
+  last: number; // crossing of the latest stone, or -1
+  line: number[] | null; // the winning line
 }
 
 const isSide = (value: unknown): value is Side => isWhole(value, 1, 2);
 const isStone = (value: unknown): value is Board[number] => isWhole(value, 0, 2);
 
-/** The fields under which a match is saved. */
+/** The fields of a saved match. */
 export function writeMatch(match: Position & Choice): object {
   const { mode, level, size, color, board, turn, history, last } = match;
   return { mode, level, n: size, human: color, board, turn, history, last };
 }
 
-/** Reads them again; null when they are damaged. */
+/** Reads a saved match, or returns null if it is damaged. */
 export function readMatch(saved: Fields): (Position & Choice) | null {
   const { board, turn, history, human } = saved;
   const size = SIZES.find((known) => known === saved.n);
@@ -58,7 +58,7 @@ export function readMatch(saved: Fields): (Position & Choice) | null {
   };
 }
 
-/** Takes back the latest move of a person with all that followed it; false when there is none. */
+/** Takes back a person's last move and everything after it. Returns false if there is none. */
 export function takeBack(match: Position & Choice): boolean {
   const { history, mode, color } = match;
   const from = history.map(({ p }) => mode === "2p" || p === color).lastIndexOf(true);

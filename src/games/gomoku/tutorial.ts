@@ -23,7 +23,7 @@ function drawing(black: At[], white: At[], over = ""): string {
 const WINNING_LINE =
   '<path d="M55 95 143 31" stroke="var(--c-gold)" stroke-width="5" stroke-linecap="round"/>';
 
-// biome-ignore format: a drawing a line
+// biome-ignore format: one drawing per line
 export const drawings = (): string[] => [
   drawing([[0, 5], [1, 4], [2, 3], [3, 2], [4, 1]], [[1, 1], [3, 4], [2, 2]], WINNING_LINE),
   drawing([[4, 2], [2, 3]], [[1, 2], [2, 2], [3, 2]]),

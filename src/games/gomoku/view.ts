@@ -6,27 +6,27 @@ import { makeDrawLoop } from "../../game-kit/time/timing";
 import { idx, midOf } from "./board";
 import { cellAt, type Picture, paintBoard } from "./picture";
 
-const DROP_MS = 180; // until a stone has come down
-const LINE_MS = 450; // until the winning line has grown
-/** How long the last stone and its line are shown. */
+const DROP_MS = 180; // for a stone to drop in
+const LINE_MS = 450; // to draw the winning line
+/** How long the animation of the last stone and the winning line takes. */
 export const END_MS = DROP_MS + LINE_MS;
 
 interface Shown extends Picture {
   isOver: boolean;
-  mayMove: boolean; // a person
+  mayMove: boolean; // whether it is a person's turn
 }
 
-/** The largest square of the room, in the page's pixels: thin lines are measured in those. */
+/** The largest square that fits. The drawing unit is the CSS pixel, because thin lines depend on it. */
 function squareOf({ width, height }: Size): Size {
   const side = Math.max(1, Math.floor(Math.min(width, height || width)));
   return { width: side, height: side };
 }
 
-/** The board on the screen: lets a stone drop in, and takes presses and keys on empty crossings. */
+/** Shows the board, animates new stones, and handles taps and keys on empty crossings. */
 export function makeBoardView(label: string, onPlace: (i: number) => void) {
   let shown: Shown | null = null;
   let cursorAt = 0;
-  let stone: { i: number; since: number } | null = null; // that was placed with motion
+  let stone: { i: number; since: number } | null = null; // the stone being animated
 
   const canvas = makeCanvas({
     prefix: "gk",
@@ -50,7 +50,7 @@ export function makeBoardView(label: string, onPlace: (i: number) => void) {
     redraw: draw,
   });
 
-  /** Tells whether something still moves. */
+  /** Draws a frame. Returns whether anything is still moving. */
   function paint(now: number): boolean {
     if (!shown || !canvas.isFitted()) return false;
     const passed = stone ? Math.max(0, now - stone.since) : LINE_MS;
@@ -74,7 +74,7 @@ export function makeBoardView(label: string, onPlace: (i: number) => void) {
       if (stone?.i !== next.last) stone = null; // it was taken back
       draw();
     },
-    /** Lets the stone of a new move drop in, which is shown next. */
+    /** Animates a new stone. Call it before showing the new position. */
     drop(i: number): void {
       stone = Tavrin.ui.reduceMotion() ? null : { i, since: performance.now() };
     },

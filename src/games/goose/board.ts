@@ -12,10 +12,10 @@ import type { GooseState } from "./engine";
 import { paintGlyph, TILES } from "./glyphs";
 import { cell, END, kind } from "./spiral";
 
-/** In cells, like everything here. */
+/** The board's size. All lengths here are in cells. */
 export const SIZE = { width: 8, height: 8 };
 
-/** A pawn's way from one square to the next. */
+/** A pawn's move from one square to the next. */
 export interface Hop {
   from: number;
   n: number;
@@ -56,16 +56,16 @@ function paintTile(pen: Pen, n: number, colors: BoardColors, pixel: number): voi
   }
 }
 
-/** The wall between the rings: without it the eye sees a grid. */
+/** Paints the wall between the rings. Without it the spiral would look like a grid. */
 function paintWall(pen: Pen, color: string): void {
   beginLine(pen, color, 0.07);
   pen.stroke(new Path2D("M.1 7H7V1H1V6H6V2H2V5H5V3H3V4H4"));
 }
 
-/** The board without pawns. `pixel` is the size of one of the page's: numbers must stay legible. */
+/** Paints the board without pawns. `pixel` is the size of a CSS pixel, needed to keep numbers legible. */
 export function paintBoard(pen: Pen, colors: BoardColors, pixel = 0): void {
   fillRounded(pen, colors.background, 0, 0, SIZE.width, SIZE.height, 0.3);
-  // the game's own colour is too deep to show on a dark board
+  // the game's colour is too dark to be visible on a dark board
   const accent = Tavrin.isDark() ? "#C48BC6" : about.color;
   beginLine(pen, Tavrin.alpha(accent, 0.35), 0.5);
   for (let n = 0; n <= END; n++) pen.lineTo(centre(n).x, centre(n).y);
@@ -74,15 +74,21 @@ export function paintBoard(pen: Pen, colors: BoardColors, pixel = 0): void {
   paintWall(pen, accent);
 }
 
-/** Its shadow stays on the board when it is lifted. */
+/** Paints a pawn. If it is lifted, its shadow stays on the board. */
 function paintPawn(pen: Pen, color: string, { x, y }: Point, radius: number, lift = 0): void {
   const shade = radius * (1 - 0.3 * lift);
   fillOval(pen, "rgba(0, 0, 0, 0.25)", x + 0.1 * radius, y + 0.35 * radius, shade, 0.55 * shade);
   paintDisc(pen, color, { x, y: y - lift }, radius);
 }
 
-/** `hop` is that of the seat to move, which has come `way` of it, 0 to 1. */
-export function paintPawns(pen: Pen, s: GooseState, colors: BoardColors, hop?: Hop, way = 0): void {
+/** Paints all pawns. `hop` is the current move of the seat to move, `progress` how far it is, from 0 to 1. */
+export function paintPawns(
+  pen: Pen,
+  s: GooseState,
+  colors: BoardColors,
+  hop?: Hop,
+  progress = 0,
+): void {
   const resting = s.pos
     .map((square, seat) => ({ ...centre(square), square, seat }))
     .filter(({ seat }) => !hop || seat !== s.turn);
@@ -92,6 +98,12 @@ export function paintPawns(pen: Pen, s: GooseState, colors: BoardColors, hop?: H
   if (!hop) return;
   const from = centre(hop.from);
   const to = centre(hop.n);
-  const at = { x: from.x + way * (to.x - from.x), y: from.y + way * (to.y - from.y) };
-  paintPawn(pen, colors.seats[s.turn], at, 0.26, Math.sin(Math.PI * way) * (hop.jump ? 0.8 : 0.3));
+  const at = { x: from.x + progress * (to.x - from.x), y: from.y + progress * (to.y - from.y) };
+  paintPawn(
+    pen,
+    colors.seats[s.turn],
+    at,
+    0.26,
+    Math.sin(Math.PI * progress) * (hop.jump ? 0.8 : 0.3),
+  );
 }

@@ -11,7 +11,7 @@ const at = (pos: number[], more: Partial<GooseState> = {}): GooseState => ({
   ...more,
 });
 
-test("the squares wind inwards", () => {
+test("the squares spiral inwards", () => {
   const rows = Array.from({ length: 8 }, (): number[] => []);
   for (let n = 0; n <= 63; n++) rows[engine.cell(n)[1]][engine.cell(n)[0]] = n;
   assert.deepEqual(rows.map(String), [
@@ -26,7 +26,7 @@ test("the squares wind inwards", () => {
   ]);
 });
 
-test("where a throw ends, and what happens on the way", () => {
+test("where throws end, and what happens on the way", () => {
   const cases: [from: number, a: number, b: number, to: number, events: string][] = [
     [0, 3, 6, 26, "nine"],
     [0, 4, 5, 53, "nine"],
@@ -60,7 +60,7 @@ test("the well holds for two turns, or until another pawn falls in", () => {
   assert.equal(`${swap?.state.wait} ${swap?.state.trap}`, "0,2 0,31");
 });
 
-test("every state of a real race is valid, and an impossible one is not", () => {
+test("all states of real races are valid, and impossible ones are not", () => {
   const random = seeded(3);
   for (let game = 0; game < 200; game++) {
     let S = engine.newGame(2 + (game % 3));

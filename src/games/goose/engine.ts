@@ -3,15 +3,15 @@ import { rollDie } from "../../game-kit/rules/dice";
 import type { Random } from "../../game-kit/rules/draws";
 import { cell, END, GEESE, INN, JUMPS, kind, PRISON, WELL } from "./spiral";
 
-/** The lists go by seat. */
+/** The state of a race. All lists are by seat. */
 export interface GooseState {
   pos: number[];
-  wait: number[]; // turns still to miss
-  trap: number[]; // the square of the well or the prison that holds it, else 0
-  moved: boolean[]; // has made its first throw
+  wait: number[]; // turns left to miss
+  trap: number[]; // square of the well or prison that holds the pawn, or 0
+  moved: boolean[]; // whether the seat has made its first throw
   turn: number;
-  winner: number; // -1 while the race runs
-  rolls: number; // throws played; a missed turn is none
+  winner: number; // -1 during the race
+  rolls: number; // throws so far, not counting missed turns
 }
 
 export type GooseEvent =
@@ -22,8 +22,8 @@ export type GooseEvent =
 
 export interface GooseMove {
   state: GooseState;
-  steps: { n: number; jump?: true }[]; // the squares passed, without the one left
-  events: GooseEvent[]; // in their order
+  steps: { n: number; jump?: true }[]; // the squares visited, without the starting square
+  events: GooseEvent[]; // in the order they happened
 }
 
 export function GooseEngineFactory() {
@@ -66,7 +66,7 @@ export function GooseEngineFactory() {
   const waiting = (S: GooseState): boolean => S.wait[S.turn] > 0;
   const nextSeat = (S: GooseState) => (S.turn + 1) % S.pos.length;
 
-  /** Walks a throw with all its geese and jumps, and gives the square where it ends. */
+  /** Moves a pawn by a throw, including all geese and jumps. Returns the square where it ends. */
   function travel({ steps, events }: GooseMove, from: number, sum: number): number {
     let p = from;
     let direction = 1;
@@ -83,7 +83,7 @@ export function GooseEngineFactory() {
     }
 
     walk();
-    // no real chain comes near the limit
+    // a safety limit that no real chain gets close to
     for (let chain = 0; chain < 40; chain++) {
       const type = kind(p);
       if (type === "goose") {
@@ -100,7 +100,7 @@ export function GooseEngineFactory() {
     return p;
   }
 
-  /** A first 9 would ride the geese straight to the goal. */
+  /** A 9 as first throw goes to a fixed square, because the geese would carry the pawn straight to the goal. */
   function takeShortcut({ steps, events }: GooseMove, hasSix: boolean): number {
     const to = hasSix ? 26 : 53;
     steps.push({ n: to, jump: true });
@@ -108,7 +108,7 @@ export function GooseEngineFactory() {
     return to;
   }
 
-  /** The newcomer to the well or the prison takes the place of whoever is held there. */
+  /** Holds a pawn in the well or the prison, and frees the one that was held there. */
   function hold({ state, events }: GooseMove, square: number): void {
     events.push({ type: square === WELL ? "well" : "prison" });
     for (const [seat, trap] of state.trap.entries()) {
@@ -145,7 +145,7 @@ export function GooseEngineFactory() {
     return move;
   }
 
-  /** Lets the turn of a held seat go by. */
+  /** Skips the turn of a seat that has to wait. */
   function pass(S: GooseState | null): GooseMove | null {
     if (!S || S.winner >= 0 || !waiting(S)) return null;
     const seat = S.turn;

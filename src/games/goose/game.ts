@@ -16,16 +16,16 @@ type Seat = (typeof SEATS)[number];
 
 export interface Choice {
   players: number;
-  seats: Seat[]; // all four, also those that don't play; the first is a person
+  seats: Seat[]; // all four, including those that don't play; the first is a person
 }
 
 export interface Game {
   players: number;
-  seats: Seat[]; // those that play
+  seats: Seat[]; // only those that play
   s: GooseState;
   roll: number[] | null;
-  myThrows: number; // of seat 0
-  geese: number; // that seat 0 has landed on
+  myThrows: number; // throws by seat 0
+  geese: number; // geese that seat 0 has landed on
 }
 
 const isSeat = (stored: unknown): stored is Seat => SEATS.some((seat) => seat === stored);

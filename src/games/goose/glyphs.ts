@@ -2,7 +2,7 @@ import type { Point } from "../../game-kit/boards/canvas";
 import { beginLine, type Pen } from "../../game-kit/boards/shapes";
 import type { Kind } from "./spiral";
 
-/** The tiles' colours, the same in both themes. The start takes its colours from the page. */
+/** Colours of the special squares, the same in both themes. The start uses the page's colours. */
 export const TILES = {
   goose: "#3C8CC0",
   bridge: "#A26A37",
@@ -14,11 +14,11 @@ export const TILES = {
   goal: "#C9961A",
 };
 
-/** A path in a box of 24 by 24: stroked when it has a width, else filled. */
+/** A path in a box of 24 by 24. Stroked if it has a width, otherwise filled. */
 interface Mark {
   path: string;
   width?: number;
-  /** The glyph's ink without it; "tile" cuts it out. */
+  /** Defaults to the glyph's ink. "tile" is the square's colour, which looks like a hole in the glyph. */
   color?: string;
 }
 
@@ -92,7 +92,7 @@ export function paintGlyph(pen: Pen, kind: Kind, at: Point, { size, ink, tile }:
   pen.restore();
 }
 
-/** A special square for a vector drawing, 48 wide, with its top left corner at x, y. */
+/** The SVG of a special square, 48 wide, with its top left corner at (x, y). */
 export function sketchTile(kind: keyof typeof TILES, x: number, y: number): string {
   const marks = GLYPHS[kind].map(({ path, width, color = "#fff" }) => {
     const paint = color === "tile" ? TILES[kind] : color;

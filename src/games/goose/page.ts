@@ -43,7 +43,7 @@ const showBoard = keepBoard(board, (pen, pixel) => paintBoard(pen, boardColors("
 const ofSeat = (key: "evSkip" | "evFree", seat: number) =>
   race.isYou(seat) ? t(`${key}You`) : t(key, { n: race.name(seat) });
 
-/** A chain of geese reads as one text. */
+/** Describes what happened. Several geese in a row get a single text. */
 function eventTexts(events: GooseEvent[]): string[] {
   const geese = events.filter(({ type }) => type === "goose");
 
@@ -116,10 +116,10 @@ function arrive({ state, events }: GooseMove): void {
 
 function draw(now: number): boolean {
   const { G, walk } = race.play();
-  const glides = walk !== null && !ui.reduceMotion();
-  const way = glides ? Tavrin.clamp((now - walk.since) / walk.stop.ms, 0, 1) : 0;
-  paintPawns(showBoard(), G.s, boardColors("gs"), walk?.stop, way);
-  return glides;
+  const isGliding = walk !== null && !ui.reduceMotion();
+  const progress = isGliding ? Tavrin.clamp((now - walk.since) / walk.stop.ms, 0, 1) : 0;
+  paintPawns(showBoard(), G.s, boardColors("gs"), walk?.stop, progress);
+  return isGliding;
 }
 
 function turnLine(): string {
@@ -142,7 +142,7 @@ function standing(seat: number): string {
   return facts(square, wait[seat] > 0 && t("waits"));
 }
 
-/** Before the throw a faint five, so that the button reads as dice. */
+/** A die. Before the throw it shows a faint five, so that the button is recognisable as dice. */
 const dieFace = (face: number) => `
   <rect x="2" y="2" width="40" height="40" rx="9" fill="var(--c-surface-2)" stroke="var(--c-line)"
     stroke-width="2"/>

@@ -4,7 +4,7 @@ export const INN = 19;
 export const WELL = 31;
 export const PRISON = 52;
 
-/** The squares that move a pawn at once, and where to. */
+/** Squares that move a pawn to another square. */
 export const JUMPS: Record<number, number> = { 6: 12, 42: 39, 58: 1 };
 
 export type Kind =
@@ -23,11 +23,11 @@ const KINDS: Record<number, Kind> = {
 
 export const kind = (n: number): Kind | "" => (GEESE.includes(n) ? "goose" : (KINDS[n] ?? ""));
 
-/** A square's place on the grid of 8 by 8: from the bottom left, inwards against the clock. */
+/** A square's position on the 8 by 8 grid. The spiral runs anticlockwise and inwards from the bottom left. */
 export function cell(n: number): [column: number, row: number] {
   let ring = 0;
   let along = n;
-  const sideOf = () => 7 - 2 * ring; // in steps
+  const sideOf = () => 7 - 2 * ring; // length of a side, in steps
   while (along >= 4 * sideOf()) {
     along -= 4 * sideOf();
     ring++;

@@ -35,18 +35,18 @@ export const SUN = { x: 320, y: 52 };
 
 const SKIN = "#F4E3C9";
 
-export function paintSun(pen: Pen, gasps: boolean): void {
+export function paintSun(pen: Pen, isSurprised: boolean): void {
   const { x, y } = SUN;
   const ink = "rgba(0,0,0,.55)";
   fillOval(pen, palette().sun, x, y, 22);
   for (const side of [-7, 7]) fillOval(pen, ink, x + side, y - 5, 2.2);
   beginLine(pen, ink, 2);
-  if (gasps) pen.arc(x, y + 7, 4, 0, TURN);
+  if (isSurprised) pen.arc(x, y + 7, 4, 0, TURN);
   else pen.arc(x, y + 2, 8, 0.1 * TURN, 0.4 * TURN);
   pen.stroke();
 }
 
-/** Its windows follow from its seed, so they are the same in every drawing. */
+/** Paints a building. Its seed determines the lit windows, so that they never change. */
 function paintBuilding(pen: Pen, { x, w, h, c, s }: Building): void {
   const { buildings, lit, unlit } = palette();
   let seed = s >>> 0;
@@ -61,7 +61,7 @@ function paintBuilding(pen: Pen, { x, w, h, c, s }: Building): void {
   }
 }
 
-/** Holes are cut out of all that is on the surface: a city that has some needs one of its own. */
+/** Paints the buildings. Holes erase everything on the canvas, so a city with holes needs its own canvas. */
 export function paintSkyline(pen: Pen, { b, holes }: City): void {
   for (const building of b) paintBuilding(pen, building);
   pen.save();
@@ -70,7 +70,7 @@ export function paintSkyline(pen: Pen, { b, holes }: City): void {
   pen.restore();
 }
 
-/** `raised` is the side of the arm that is up: -1 left, 1 right, 0 neither. */
+/** Paints a gorilla. `raised` is the raised arm: -1 left, 1 right, 0 neither. */
 export function paintGorilla(pen: Pen, { x, y }: Spot, raised: number): void {
   const { fur, brow } = palette();
   pen.save();

@@ -12,12 +12,12 @@ import type { Random } from "../../game-kit/rules/draws";
 import { readLevel } from "../../game-kit/rules/levels";
 import { type City, GH, gorillaAt, H, type Spot, solid, W } from "./city";
 
-const SPEED = 4.6; // for a point of power
+const SPEED_PER_POWER = 4.6;
 const MAX_STEPS = 600;
-const MARGIN = 60; // beside the world, from where the wind may still bring it back
-const OWN_STEPS = 9; // in which it passes through its thrower
-const HOLE = 22;
-const BIG = 42; // the hole of a gorilla that is hit
+const MARGIN = 60; // how far beside the world a banana can go, as the wind may blow it back
+const OWN_STEPS = 9; // for this many steps it can't hit its thrower
+const HOLE_RADIUS = 22;
+const GORILLA_HOLE_RADIUS = 42; // if a gorilla is hit
 
 const GRID: AimGrid = {
   angles: [20, 80, 4],
@@ -25,7 +25,7 @@ const GRID: AimGrid = {
   fine: { angle: 4, power: 3, powerStep: 0.5 },
 };
 
-/** The bot's scatter of angle and power. */
+/** How much the bot's angle and power scatter. */
 export const SPREAD = {
   easy: { a: 7, p: 9 },
   medium: { a: 3.6, p: 4.4 },
@@ -34,7 +34,7 @@ export const SPREAD = {
 
 export interface End extends Spot {
   kind: "building" | "gorilla" | "out";
-  who?: number; // the gorilla
+  who?: number; // the gorilla that was hit
 }
 
 export interface Shot {
@@ -47,9 +47,9 @@ export const hand = ({ g }: City, seat: number): Spot => ({
   y: g[seat].y - 36,
 });
 
-/** Notes its places in `path`; the bot's search does without. */
+/** Simulates a throw. Records the positions in `path`, if given; the bot's search doesn't need them. */
 function fly(c: City, seat: number, angle: number, power: number, path?: Path): End {
-  const banana = launched(hand(c, seat), seat, angle, power * SPEED);
+  const banana = launched(hand(c, seat), seat, angle, power * SPEED_PER_POWER);
   path?.push([banana.x, banana.y]);
   for (let step = 0; step < MAX_STEPS; step++) {
     flyStep(banana, c.wind);
@@ -69,13 +69,17 @@ export function shoot(c: City, seat: number, angle: number, power: number): Shot
   return { path, end: fly(c, seat, angle, power, path) };
 }
 
-/** Makes the hole of a throw. */
+/** Adds the hole that a throw makes. */
 export function apply(c: City, { kind, x, y }: End): void {
   if (kind === "out") return;
-  c.holes.push({ x: Math.round(x), y: Math.round(y), r: kind === "gorilla" ? BIG : HOLE });
+  c.holes.push({
+    x: Math.round(x),
+    y: Math.round(y),
+    r: kind === "gorilla" ? GORILLA_HOLE_RADIUS : HOLE_RADIUS,
+  });
 }
 
-/** The aim that comes nearest to the other gorilla; `d` is how near. */
+/** The aim that comes closest to the other gorilla, at a distance of `d`. */
 export function best(c: City, seat: number) {
   const target = c.g[1 - seat];
   const { angle, power, score, hit } = searchAim(GRID, (...aim) => {
@@ -87,9 +91,9 @@ export function best(c: City, seat: number) {
   return { angle, power, d: -score, hit };
 }
 
-const HIGH_THROWS = [64, 56, 48]; // of the angles that `best` tries
+const HIGH_THROWS = [64, 56, 48]; // some of the angles that `best` tries
 
-/** Whether `best` finds a hit. One of its high throws mostly shows that without a whole search. */
+/** Whether `best` finds a hit. Tries high throws first, which usually saves the full search. */
 export function canHit(c: City, seat: number): boolean {
   const [weakest, strongest, step] = GRID.powers;
   for (const angle of HIGH_THROWS) {
@@ -100,6 +104,6 @@ export function canHit(c: City, seat: number): boolean {
   return best(c, seat).hit;
 }
 
-/** Every miss of a round steadies the bot's hand. */
+/** The bot's aim. It gets more accurate with every miss in a round. */
 export const botAim = (c: City, seat: number, level: string, misses: number, random: Random): Aim =>
   scatter(best(c, seat), SPREAD[readLevel(level)], random, Math.max(0.35, 0.75 ** (misses || 0)));

@@ -3,16 +3,16 @@ import { drawWind } from "../../game-kit/rules/ballistics";
 import { fieldsOf, isList, isNumber, isWhole } from "../../game-kit/rules/checks";
 import type { Random } from "../../game-kit/rules/draws";
 
-// the world; y grows downwards to the ground at H
+// Size of the world. y increases downwards, and the ground is at H.
 export const W = 640;
 export const H = 560;
-// what of a gorilla can be hit
+// Width and height of the part of a gorilla that can be hit.
 export const GW = 28;
 export const GH = 30;
 /** The strongest wind. */
 export const WIND = 40;
 
-const NARROWEST = 56;
+const MIN_WIDTH = 56; // of a building
 
 export interface Spot {
   x: number;
@@ -20,11 +20,11 @@ export interface Spot {
 }
 
 export interface Building {
-  x: number; // its left edge
+  x: number; // left edge
   w: number;
   h: number;
-  c: number; // which of three colours
-  s: number; // the seed of its lit windows
+  c: number; // index of its colour, 0 to 2
+  s: number; // seed for its lit windows
 }
 
 export interface Hole extends Spot {
@@ -33,8 +33,8 @@ export interface Hole extends Spot {
 
 export interface City {
   b: Building[]; // from left to right, without gaps
-  g: Spot[]; // where the gorillas' feet stand
-  wind: number; // to the right
+  g: Spot[]; // the gorillas' feet
+  wind: number; // positive to the right
   holes: Hole[];
 }
 
@@ -42,20 +42,21 @@ export function city(random: Random): City {
   const below = (n: number) => Math.floor(random() * n);
   const b: Building[] = [];
   for (let x = 0; x < W; x += b[b.length - 1].w) {
-    const drawn = NARROWEST + below(40);
-    const w = W - x - drawn < NARROWEST ? W - x : drawn;
+    const drawn = MIN_WIDTH + below(40);
+    const w = W - x - drawn < MIN_WIDTH ? W - x : drawn;
     b.push({ x, w, h: 110 + below(270), c: below(3), s: below(1e9) });
   }
   const homes = [b[1], b[b.length - 2]];
   for (const home of homes) home.h = clamp(home.h, 140, 300);
 
-  // nothing between the gorillas may block every throw
-  const lower = (building: Building, most: number) => {
-    building.h = Math.min(building.h, most);
+  // buildings between the gorillas must not block every throw
+  const limitHeight = (building: Building, max: number) => {
+    building.h = Math.min(building.h, max);
   };
-  lower(b[2], homes[0].h + 50);
-  lower(b[b.length - 3], homes[1].h + 50);
-  for (const between of b.slice(3, -3)) lower(between, Math.max(homes[0].h, homes[1].h) + 120);
+  limitHeight(b[2], homes[0].h + 50);
+  limitHeight(b[b.length - 3], homes[1].h + 50);
+  for (const between of b.slice(3, -3))
+    limitHeight(between, Math.max(homes[0].h, homes[1].h) + 120);
 
   const g = homes.map(({ x, w, h }) => ({ x: x + w / 2, y: H - h }));
   return { b, g, wind: drawWind(random, WIND), holes: [] };
@@ -71,7 +72,7 @@ export function solid({ b, holes }: City, x: number, y: number): boolean {
   return !holes.some((hole) => (x - hole.x) ** 2 + (y - hole.y) ** 2 < hole.r ** 2);
 }
 
-/** The seat of the gorilla at a point; -1 for none. */
+/** The seat of the gorilla at a point, or -1. */
 export function gorillaAt({ g }: City, x: number, y: number): number {
   for (let seat = 0; seat < 2; seat++) {
     if (Math.abs(x - g[seat].x) <= GW / 2 && y >= g[seat].y - GH && y <= g[seat].y) return seat;

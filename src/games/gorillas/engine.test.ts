@@ -5,7 +5,7 @@ import { GorillasEngineFactory } from "./engine";
 
 const engine = GorillasEngineFactory();
 
-test("dealt cities are whole, and each gorilla can hit the other", () => {
+test("new cities are valid, and both gorillas can hit each other", () => {
   for (let seed = 1; seed <= 30; seed++) {
     const M = engine.match(rng(seed));
     assert.ok(engine.validMatch(JSON.parse(JSON.stringify(M))));
@@ -16,7 +16,7 @@ test("dealt cities are whole, and each gorilla can hit the other", () => {
   }
 });
 
-test("a banana falls back on its thrower, leaves the world, or digs on through its own hole", () => {
+test("a banana can hit its thrower, leave the world, or dig deeper through an earlier hole", () => {
   const c = { ...engine.city(rng(1)), wind: 0 };
   assert.equal(engine.shoot(c, 1, 90, 100).end.who, 1);
   const dropped = engine.shoot(c, 0, 0, 1);
@@ -29,7 +29,7 @@ test("a banana falls back on its thrower, leaves the world, or digs on through i
   assert.ok(engine.shoot(c, 0, 45, 35).path.length > first.path.length);
 });
 
-test("a hit on oneself gives the round away, openers take turns, and three rounds win", () => {
+test("hitting oneself loses the round, openers alternate, and three rounds win", () => {
   const M = engine.match(rng(2));
   const told: string[] = [];
   while (M.winner < 0) {
@@ -41,7 +41,7 @@ test("a hit on oneself gives the round away, openers take turns, and three round
   assert.deepEqual([M.score, M.winner, engine.validMatch(M)], [[2, 3], 1, false]);
 });
 
-test("a day's city and its bot stay the same", () => {
+test("the day's city and its bot's aim never change", () => {
   const { city } = engine.match(rng("tavrin|gorillas|2026-11-20|city1"));
   const aim = engine.botAim(city, 1, "medium", 0, rng("tavrin|gorillas|2026-11-20|bot1.0"));
   assert.deepEqual(

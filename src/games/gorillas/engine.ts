@@ -5,27 +5,27 @@ import { apply, best, botAim, canHit, hand, type Shot, SPREAD, shoot } from "./b
 import { type City, city, GH, GW, gorillaAt, H, isCity, solid, W, WIND } from "./city";
 
 const WIN_ROUNDS = 3;
-const MOST_DEALS = 12;
+const MAX_DEALS = 12;
 
 export interface Match {
-  round: number; // from 1
+  round: number; // starts at 1
   score: number[]; // rounds won
   turn: number;
   opener: number; // who threw first in this round
   city: City;
-  throws: number[]; // in the whole match
-  misses: number[]; // in this round
-  last: Aim[];
-  winner: number; // -1 for none yet
-  roundWinner: number; // from the hit until the next round is dealt; else -1
+  throws: number[]; // by seat, in the whole match
+  misses: number[]; // by seat, in this round
+  last: Aim[]; // by seat
+  winner: number; // -1 until somebody has won
+  roundWinner: number; // set from the hit until the next round begins, otherwise -1
 }
 
 export function GorillasEngineFactory() {
-  /** A city in which each gorilla can hit the other, if one turns up soon enough. */
+  /** A city where both gorillas can hit each other. Gives up after `MAX_DEALS` attempts. */
   function fairCity(random: Random): City {
     for (let deal = 1; ; deal++) {
       const dealt = city(random);
-      if (deal === MOST_DEALS || (canHit(dealt, 0) && canHit(dealt, 1))) return dealt;
+      if (deal === MAX_DEALS || (canHit(dealt, 0) && canHit(dealt, 1))) return dealt;
     }
   }
 
@@ -42,7 +42,7 @@ export function GorillasEngineFactory() {
     roundWinner: -1,
   });
 
-  /** Brings a throw into the match, and tells what it has decided. */
+  /** Adds a throw to the match. Returns what it decided: the round, the match, or only whose turn is next. */
   function record(M: Match, seat: number, { end }: Shot, angle: number, power: number) {
     M.throws[seat]++;
     M.last[seat] = { angle, power };
@@ -66,7 +66,7 @@ export function GorillasEngineFactory() {
     M.roundWinner = -1;
   }
 
-  /** Whether a stored record is a match that goes on. */
+  /** Whether a stored record is an unfinished match. */
   function validMatch(stored: unknown): stored is Match {
     const M = fieldsOf(stored) ?? {};
     return (

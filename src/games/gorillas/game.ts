@@ -7,9 +7,9 @@ import type { Match } from "./engine";
 export interface Game extends Who {
   M: Match;
   firstHits: number; // rounds in which the player's first throw hit the bot
-  /** The last impact of this round, and its time. Not saved. */
+  /** The last impact in this round, with its time. Not saved. */
   blast?: End & { t0: number };
-  /** The time of the hit that decided a round, until the next one's first turn. Not saved. */
+  /** When the current round was won, until the first turn of the next round. Not saved. */
   dance?: number;
 }
 

@@ -51,7 +51,7 @@ function draw(now: number): boolean {
   const { G, flight } = match.play();
   const pen = board.begin();
   const zoom = zoomOf(board);
-  const moves = view.paint(pen, G, now, zoom, flight);
+  const isMoving = view.paint(pen, G, now, zoom, flight);
   const aim = gunner.aim();
   if (aim) {
     const look = {
@@ -62,7 +62,7 @@ function draw(now: number): boolean {
     };
     paintAim(pen, engine.hand(G.M.city, G.M.turn), G.M.turn, aim, look);
   }
-  return moves;
+  return isMoving;
 }
 
 function badges(): HTMLElement[] {
@@ -71,7 +71,7 @@ function badges(): HTMLElement[] {
     t("roundTo", { n: num(engine.WIN_ROUNDS) }),
   );
   const first = day === null ? match.modeBadge() : dailyBadge(t("dailyGz"), day);
-  // in one piece, so that the gear never has a line to itself
+  // in one element, so that the gear never gets a line of its own
   return [
     first,
     el("div", { class: "gz-round" }, [el("span", { class: "tv-badge", text }), gunner.gear]),

@@ -19,7 +19,7 @@ const NEW_CITY_MS = 900;
 
 const hasThrown = ({ M }: Game) => M.throws[0] + M.throws[1] > 0;
 
-/** How a match runs, throw by throw and round by round. */
+/** The rules of a match, as the page needs them. */
 export function gorillasRules(
   page: GamePage<keyof typeof texts.en>,
   engine: GorillasEngine,

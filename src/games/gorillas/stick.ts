@@ -9,7 +9,7 @@ interface Thrower {
   letGo(event: PointerEvent): void;
 }
 
-/** A joystick: the banana goes the way of the push, with full power at the rim. */
+/** A joystick. The banana flies in the direction of the push, with full power at the rim. */
 export function makeStick(label: string, flow: Flow, thrower: Thrower) {
   const { el } = Tavrin;
   const knob = el("i", { class: "gz-stick__knob" });

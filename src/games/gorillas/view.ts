@@ -14,14 +14,14 @@ const DANCE_STEP_MS = 220;
 
 const nearSun = ([x, y]: number[]) => Math.hypot(x - SUN.x, y - SUN.y) < 30;
 
-/** Draws the city, the gorillas and what flies between them. */
+/** Draws the city, the gorillas and the bananas. */
 export function makeCityView(calm: string) {
   const gauge = { x: W / 2, y: 552, width: 148, height: 22, reach: 52, calm };
   const layer = Tavrin.el("canvas");
   let painted: { city: City; holes: number; scale: number } | null = null;
-  let isFirst = true; // the coming drawing is the first in its size or colours
+  let isFirst = true; // whether the next frame is the first in this size and these colours
 
-  /** The first drawing of a whole city does without the layer: the player waits for it. */
+  /** Draws the skyline, usually from a cached layer. The first frame skips the layer, to appear sooner. */
   function drawSkyline(pen: Pen, city: City): void {
     if (isFirst && city.holes.length === 0) paintSkyline(pen, city);
     else pen.drawImage(skyline(city, pen.getTransform().a), 0, 0, W, H);
@@ -45,11 +45,11 @@ export function makeCityView(calm: string) {
       const step = Tavrin.ui.reduceMotion() ? 0 : Math.floor((now - dance) / DANCE_STEP_MS);
       return step % 2 ? -1 : 1;
     }
-    const throws = seat === M.turn && thrownAt !== undefined && now - thrownAt < THROW_POSE_MS;
-    return throws ? facing(seat) : 0;
+    const isThrowing = seat === M.turn && thrownAt !== undefined && now - thrownAt < THROW_POSE_MS;
+    return isThrowing ? facing(seat) : 0;
   }
 
-  /** What stands still, as the share card shows it too. */
+  /** Paints everything that doesn't move. Also used for the share card. */
   function paintCity(pen: Pen, G: Game, now: number, zoom = 1, flight?: Flight<Banana> | null) {
     const { city, roundWinner } = G.M;
     paintSky(pen, palette().sky, W, H);
@@ -61,7 +61,7 @@ export function makeCityView(calm: string) {
     paintWind(pen, gauge, city.wind / WIND, zoom);
   }
 
-  /** Tells whether something moves by itself. */
+  /** Paints a frame. Returns whether an animation is running. */
   function paint(pen: Pen, G: Game, now: number, zoom: number, flight: Flight<Banana> | null) {
     const { blast, dance } = G;
     paintCity(pen, G, now, zoom, flight);
@@ -78,7 +78,7 @@ export function makeCityView(calm: string) {
   return {
     paint,
     paintCity,
-    /** The kept skyline is of other colours, or the device may have dropped it. */
+    /** Discards the cached skyline, if the colours have changed or the device may have dropped the canvas. */
     forget(): void {
       painted = null;
       isFirst = true;
