@@ -22,7 +22,7 @@ export interface Art {
   draw(): string;
 }
 
-/** A card of the shop. Its button stays the same element for the page's life; only its content changes. */
+/** A card of the shop. Its button is never replaced; only the content changes. */
 export function makeCard(marks: Record<string, string>, onTap: (card: HTMLElement) => void) {
   const { el } = Tavrin;
   const picture = el("span", { class: "cp-item__dibujo", "aria-hidden": "true" });

@@ -19,7 +19,7 @@ export interface DesignSet {
 /** Height of the drawings' view box. */
 const HEIGHT = 170;
 
-/** Each pattern's square tile: its side and its shapes, in the coat's dark colour where they use one. */
+/** Side and shapes of each pattern's square tile. Some shapes take the coat's dark colour. */
 const PATTERNS: Record<PatternKind, (color: string) => [number, string]> = {
   manchitas: (color) => [
     18,

@@ -14,7 +14,7 @@ export const DESIGNS = disenos.disenos.map(({ id }) => id);
 export const garmentsOf = (slot: Slot): string[] =>
   prendas.catalogo.filter(({ espacio }) => espacio === slot).map(({ id }) => id);
 
-/** The outfit to draw for a stored one: defaults replace an unknown animal or coat, unknown garments go. */
+/** A stored outfit with defaults for an unknown animal or coat, and without unknown garments. */
 export function shown({ animal, diseno, prendas: worn }: Outfit): Outfit {
   const known: Outfit["prendas"] = {};
   for (const slot of SLOTS) {
@@ -32,8 +32,8 @@ export function shown({ animal, diseno, prendas: worn }: Outfit): Outfit {
 export const bare = (animal: string): string => entry(cuerpos, animal) ?? cuerpos.fox ?? "";
 
 /**
- * The drawing of the companion. The order matters: the coat recolours the shapes that the face adds, but
- * must not recolour the garments.
+ * The drawing of the companion. The order matters: the coat recolours the shapes that the face
+ * adds, but must not recolour the garments.
  */
 export function dressed({ animal, diseno, prendas: worn }: Outfit, face = "contento"): string {
   const moody = CompaneroExpresiones.expresar(bare(animal), animal, face, expresiones);

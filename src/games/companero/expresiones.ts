@@ -27,7 +27,7 @@ const TONGUE = "#F0727F";
 const GREY = "#7D7A8A";
 const LIGHT = "#FFFDF4";
 
-/** By kind of eye: stroke widths of a closed lid and of a dizzy spiral, and the spiral's relative size. */
+/** By kind of eye: stroke widths of a closed lid and a dizzy spiral, and the spiral's relative size. */
 const LINES = {
   punto: { lid: 2.8, spiral: 1.6, size: 1.2 },
   pupila: { lid: 3.4, spiral: 2, size: 1.2 },
@@ -64,7 +64,7 @@ export const CompaneroExpresiones = {
     return boca ? without(bare, `<path d="${boca.d}"`) : bare;
   },
 
-  /** The drawing without the shapes that a mood added. This doesn't restore the original eyes and mouth. */
+  /** The drawing without a mood's shapes. Doesn't restore the original eyes and mouth. */
   sinExpresion: (svg: string) =>
     svg.replace(/<(?:path|circle|ellipse|g)\s(?:[^>]*\s)?data-expr="1"[^>]*\/>/g, ""),
 };
@@ -206,7 +206,7 @@ function mouth(
   }
 }
 
-/** A wide open mouth with its tongue. The line from the nose is left out, as it would touch the mouth. */
+/** A wide open mouth with its tongue. It has no line from the nose, which would touch it. */
 function laugh(cx: number, top: number, w: number, color: string): string {
   const left = cx - w / 2;
   const right = cx + w / 2;

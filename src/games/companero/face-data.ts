@@ -6,7 +6,7 @@ export type Eye = readonly [x: number, y: number, r: number];
  * because they are used to find the shapes there.
  */
 export interface FaceData {
-  /** A dark dot, a dark pupil on a light disc that no mood changes, or the panda's light eye with a pupil. */
+  /** A dark dot, a dark pupil on a fixed light disc, or the panda's light eye with a pupil. */
   tipo: "punto" | "pupila" | "panda";
   color: string;
   /** The one on the drawing's left comes first. */

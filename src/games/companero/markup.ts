@@ -1,8 +1,8 @@
-/** The record's own value for a key. Keys may come from storage, and `constructor` must find nothing. */
+/** The record's own value for a key. Stored keys may be anything, even `constructor`. */
 export const entry = <T>(record: Record<string, T>, key: string): T | undefined =>
   Object.keys(record).includes(key) ? record[key] : undefined;
 
-/** A record whose values are made when first read, since a page starts with only a few of the drawings. */
+/** A record whose values are made when first read, because a page starts with few of the drawings. */
 export function lazily<T>(makers: Record<string, () => T>): Record<string, T> {
   const record: Record<string, T> = {};
   for (const [key, make] of Object.entries(makers)) {

@@ -39,10 +39,10 @@ const CALM_MS = 8000; // minimum time from a press or gesture to the next gestur
 const MORE_CALM_MS = 7000; // a random part of this is added
 const AWAKE_MS = 45_000;
 
-/** The companion's short moods: its answers to the player, its own gestures, and its sleep. */
+/** The companion's moods: its reactions to the player, its own gestures, and its sleep. */
 export function makeMoods({ card, usualFace, draw, yawn }: MoodNeeds) {
   let moment: Moment | null = null;
-  let asleep = false;
+  let isAsleep = false;
   let lastGesture = "";
   const momentEnd = makeTimer();
   const nextGesture = makeTimer();
@@ -51,7 +51,7 @@ export function makeMoods({ card, usualFace, draw, yawn }: MoodNeeds) {
 
   function set(next: Moment | null): void {
     moment = next;
-    asleep = false;
+    isAsleep = false;
     draw(moment);
   }
 
@@ -97,12 +97,12 @@ export function makeMoods({ card, usualFace, draw, yawn }: MoodNeeds) {
     momentEnd.stop();
     card.dataset.reaccion = "";
     set({ face: "dormido" });
-    asleep = true;
+    isAsleep = true;
   }
 
   /** Called for every press, before anything reacts to it: wakes the companion and keeps it awake. */
   function wake(): void {
-    if (asleep) set(null);
+    if (isAsleep) set(null);
     sleep.after(AWAKE_MS, fallAsleep);
     if (!gestureEnd.isPending()) waitForGesture();
   }

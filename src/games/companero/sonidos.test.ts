@@ -5,7 +5,7 @@ import { CompaneroSonidos } from "./sonidos";
 test("audio opens only for a sound that a touch triggers, and a failure only means silence", () => {
   let opened = 0;
   let isOn = false;
-  let works = false;
+  let hasDevice = false;
   /** Accepts any call and any property. */
   const anything: object = new Proxy(() => anything, {
     get: (_target, name) => (name === Symbol.toPrimitive ? () => 100 : anything),
@@ -13,7 +13,7 @@ test("audio opens only for a sound that a touch triggers, and a failure only mea
   });
   class Contexto {
     constructor() {
-      if (!works) throw new Error("No audio device");
+      if (!hasDevice) throw new Error("No audio device");
       opened++;
     }
     createGain = () => ({ gain: {}, connect() {}, context: anything });
@@ -32,7 +32,7 @@ test("audio opens only for a sound that a touch triggers, and a failure only mea
     [false, true, "crunch", false, false],
   ];
   for (const [on, device, sound, loose, plays] of asked) {
-    [isOn, works] = [on, device];
+    [isOn, hasDevice] = [on, device];
     assert.equal(tocar(sound, loose), plays, sound);
   }
   assert.equal(opened, 1);

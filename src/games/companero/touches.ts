@@ -95,7 +95,7 @@ export function followTouches({ stage, care, moods, sounds, answers }: TouchNeed
 
   function begin({ pointerId: pointer, clientX: x, clientY: y }: PointerEvent): void {
     stroke = { pointer, x, y, length: 0, heartAt: 0, counted: false };
-    // browsers capture a touch where it started; released, it fires `pointerleave` when it leaves the card
+    // browsers capture touches; without releasing them there would be no `pointerleave`
     if (card.hasPointerCapture(pointer)) card.releasePointerCapture(pointer);
   }
 

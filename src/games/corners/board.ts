@@ -27,7 +27,7 @@ export const cellsOf = ({ p, o, r, c }: Placement): number[] =>
 /** A set of squares: one number per row, with a bit for each column. */
 type Rows = number[];
 
-/** The squares that a side may cover, and the anchors: those that touch one of its corners. */
+/** The squares that a side may cover, and its anchors: each new piece must cover one of those. */
 function roomOf({ cells, used }: CornersState, side: number): { open: Rows; anchors: Rows } {
   const own = [0]; // padded with an empty row above the board and one below
   const open: Rows = [];
@@ -94,7 +94,7 @@ function squaresOf(rows: Rows): number[] {
   return squares;
 }
 
-/** The squares that a side's next piece may start from, in ascending order. */
+/** The squares of which a side's next piece must cover at least one, in ascending order. */
 export const anchors = (state: CornersState, side: number): number[] =>
   squaresOf(roomOf(state, side).anchors);
 

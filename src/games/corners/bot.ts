@@ -27,8 +27,8 @@ const fromCentre = (square: number) =>
 const sum = (numbers: number[]) => numbers.reduce((a, b) => a + b, 0);
 
 /**
- * Rates a placement by its size, by the anchors that both sides have after it and, early in the game, by
- * its distance from the centre.
+ * Rates a placement by its size, by the anchors that both sides have after it and, early in the
+ * game, by its distance from the centre.
  */
 export function value(state: CornersState, side: number, placement: Placement): number {
   const isEarly = sum(state.used[side]) < OPENING_PIECES;

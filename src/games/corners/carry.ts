@@ -17,7 +17,7 @@ export interface CarryListener {
   onDrop(isMeant: boolean): void;
 }
 
-/** Lets players drag pieces out of the tray: at once with a mouse or pen, after a hold with a finger. */
+/** Lets players drag pieces from the tray: at once with a mouse or pen, after a hold with a finger. */
 export function makeCarry(tray: HTMLElement, { onLift, onCarry, onDrop }: CarryListener) {
   const hold = makeTimer();
   let pressed: { piece: number; down: PointerEvent } | null = null;

@@ -71,7 +71,7 @@ test("pieces of one side touch only at corners", () => {
   }
 });
 
-test("a side without room passes for good, and the other plays on to win", () => {
+test("a side without a move passes for the rest of the game, and the other plays on to win", () => {
   const state = played(99, ["easy", "hard"]);
   assert.deepEqual(
     [state.passed, state.log.slice(-2).map(([side]) => side), engine.winner(state)],

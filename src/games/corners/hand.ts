@@ -47,7 +47,7 @@ export function makeHand(engine: CornersEngine, position: () => CornersState) {
     middle = [clamp(square[0], row, N - h + row), clamp(square[1], column, N - w + column)];
   }
 
-  /** Like `putAt`, but if the piece doesn't fit there, looks for a fit with any of its cells on the square. */
+  /** Like `putAt`, but if the piece doesn't fit there, tries each of its cells on the square. */
   function fitAt(square: Cell | null): void {
     putAt(square);
     if (!held || !square || fitting()) return;

@@ -17,7 +17,7 @@ export function squaresArt(side: number, cells: Cell[]): string {
   return squares;
 }
 
-/** A piece centred in a box at least `minSize` squares wide, so that small pieces have the same scale. */
+/** A piece centred in a box of at least `minSize` squares, so that small pieces have the same scale. */
 export function pieceSvg({ cells, h, w }: Orientation, side: number, minSize = 3): string {
   const n = Math.max(h, w, minSize);
   return `<svg viewBox="${5 * (w - n)} ${5 * (h - n)} ${10 * n} ${10 * n}" aria-hidden="true">${squaresArt(side, cells)}</svg>`;

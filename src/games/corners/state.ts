@@ -40,7 +40,7 @@ export function play(state: CornersState, placement?: Placement | null): boolean
 export const score = ({ cells }: CornersState): number[] =>
   [0, 1].map((side) => cells.filter((owner) => owner === side).length);
 
-/** -1 while the game runs, 2 for a draw. */
+/** The side that has won; -1 during the game, 2 for a draw. */
 export function winner(state: CornersState): number {
   const [first, second] = score(state);
   if (!state.over) return -1;

@@ -1,7 +1,7 @@
 import { squaresArt } from "./piece-art";
 import type { Cell } from "./pieces";
 
-/** The bottom left of the board. A digit is the first page of the tutorial that shows the square covered. */
+/** The bottom left of the board. Digits say on which page of the tutorial a square gets covered. */
 const ORANGE = "....... ....33. ....3.. ..22... ..2.... 11..... 11.....";
 const BLUE = "..3.... ...2... ..22... ....... ...33.. ....3.. .......";
 

@@ -27,7 +27,7 @@ export function makeBoardView(label: string, { mayMove, onTap, onDrag }: BoardLi
     height: WIDTH,
     redraw: paint,
   });
-  canvas.canvas.toggleAttribute("data-once", true); // a double tap would place the piece that the first tap only showed
+  canvas.canvas.toggleAttribute("data-once", true); // a double tap would place the piece
   const draw = makeDrawLoop(paint);
 
   /** The square at a point in the window, or null if it is off the board. */

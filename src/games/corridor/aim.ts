@@ -19,7 +19,10 @@ export interface AimHost {
   redraw(): void;
 }
 
-/** What a player is about to do: move the pawn, or place a wall, which takes one tap to aim and one to confirm. */
+/**
+ * What a player is about to do: move the pawn, or place a wall with one tap to aim and one to
+ * confirm.
+ */
 export function makeAim(engine: CorridorEngine, { state, play, redraw }: AimHost) {
   let mode: Mode = "pawn";
   let preview: Wall | null = null;

@@ -8,8 +8,8 @@ export type Flag = keyof typeof FLAGS;
 export const FLAG_KEYS = Object.keys(FLAGS) as Flag[];
 
 /**
- * `h`: below the cell at row `r`, column `c` and the cell to its right. `v`: to the right of that cell and
- * the cell below it.
+ * `h`: below the cell at row `r`, column `c` and the cell to its right. `v`: to the right of that
+ * cell and the cell below it.
  */
 export interface Wall {
   o: "h" | "v";
@@ -29,7 +29,7 @@ export interface Ground {
 export interface CorridorState extends Ground {
   left: number[]; // walls left, by seat
   turn: number;
-  winner: number; // -1 while the game runs, 2 for a draw
+  winner: number; // -1 during the game, 2 for a draw
   plies: number;
   flag: Flag;
 }

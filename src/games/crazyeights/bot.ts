@@ -44,14 +44,14 @@ export function botMove(round: Round, level: Level, random: () => number = Math.
 }
 
 /** Prefers costly cards from long suits, and keeps wild cards as long as anything else fits. */
-function thoughtfulPlay(round: Round, cards: number[], remembers: boolean): BotMove {
+function thoughtfulPlay(round: Round, cards: number[], hasMemory: boolean): BotMove {
   const hand = round.hands[round.turn];
   const wild = wildRank(round.rules);
   const counts = suitCounts(hand, wild);
   const next = seatAfter(round, round.turn);
   const isLow = round.hands[next].length <= 2;
   /** If the next seat is about to go out, the suit that it last failed to follow; otherwise -1. */
-  const missing = (remembers && isLow ? round.short?.[next] : null) ?? -1;
+  const missing = (hasMemory && isLow ? round.short?.[next] : null) ?? -1;
 
   function effectWorth(card: number): number {
     if (round.rules !== "iran") return 0;

@@ -170,11 +170,11 @@ function pass(): void {
   after(seat > 0 ? t("passedN", { n: seatName(seat) }) : "");
 }
 
-/** Whether the player can't choose freely. Then a hint on what to do is more important than any news. */
+/** Whether the player can't choose freely, and needs a hint on what to do more than any news. */
 const isBound = (now: Round): boolean =>
   now.turn === 0 && (now.drawn >= 0 || engine.legal(now, 0).length === 0);
 
-/** Called after every move, with the news to show and its animation. Scores the round if it has ended. */
+/** Called after every move, with news to show and an animation. Scores the round if it has ended. */
 function after(news: string, animate?: () => void): void {
   const game = match.current();
   const { winner } = game.R;

@@ -9,7 +9,7 @@ const { step, hop, drain, clone } = engine;
 
 const fresh = (more: Partial<Crossing> = {}) => ({ ...engine.fromSeeds([1, 2, 3, 4, 5]), ...more });
 
-/** A run with the hedgehog in a river lane that has one thing in it, with its left edge at column `x`. */
+/** A run with the hedgehog in a river lane. The only thing there has its left edge at column `x`. */
 function afloat(row: number, px: number, x: number, lane: Partial<Lane>, dive = {}): Crossing {
   const S = fresh({ row, px, reach: row });
   S.lanes[row] = { ...S.lanes[row], v: 0, objs: [{ s: x + 6, len: 3, ...dive }], ...lane };

@@ -62,9 +62,9 @@ const START_X = 5;
 const BURROWS = [1, 3, 5, 7, 9]; // the columns that have one
 const LEVELS = 5;
 const LIVES = 3;
-const HOP = 8; // ticks
-const LIFE = 3600; // ticks
-const DYING = 54; // ticks
+const HOP = 8; // ticks for a hop
+const LIFE = 3600; // ticks before time is up
+const DYING = 54; // ticks of pause after losing a life
 
 const WAYS = new Map<string, [columns: number, rows: number]>([
   ["up", [0, -1]],

@@ -13,14 +13,14 @@ export const HEIGHT = ROWS * CELL;
 export const middle = (cell: number): number => (cell + 0.5) * CELL;
 export const HOLE_Y = middle(HOME) + 4;
 
-/** Paints everything that never moves: the hedge with its burrows, the river, the verges and the road. */
+/** Paints everything that never moves: the hedge with its burrows, the river, verges and road. */
 export function paintLand(pen: Pen, colors: Palette, burrows: readonly number[]): void {
   pen.save();
   Tavrin.rrect(pen, 0, 0, WIDTH, HEIGHT, 14);
   pen.clip();
   paintHedge(pen, colors);
   for (const column of burrows) {
-    fillRounded(pen, colors.earth, column * CELL + 2, 4, CELL - 4, CELL + 12, 16); // the river covers its lower end
+    fillRounded(pen, colors.earth, column * CELL + 2, 4, CELL - 4, CELL + 12, 16); // partly covered by the river
     fillOval(pen, colors.hole, middle(column), HOLE_Y, 14, 13);
   }
   band(pen, colors.water, CELL, (MID - 1) * CELL);
@@ -71,8 +71,9 @@ function paintRoad(pen: Pen, colors: Palette): void {
   band(pen, colors.kerb, START * CELL - 3, 3);
   pen.fillStyle = colors.dash;
   for (let row = MID + 2; row < START; row++) {
-    for (let column = 0; column < COLS; column++)
+    for (let column = 0; column < COLS; column++) {
       pen.fillRect(8 + column * CELL, row * CELL - 1, 22, 2);
+    }
   }
 }
 

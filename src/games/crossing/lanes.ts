@@ -22,7 +22,7 @@ export interface Thing {
   ph?: number; // ticks already passed in that cycle at tick 0
 }
 
-/** A moving row: a loop of which the board shows a part. Immutable, as positions follow from the tick. */
+/** A moving row: a loop that is partly on the board. Immutable, as positions follow from the tick. */
 export interface Lane {
   kind: Vehicle | "log" | "turtle";
   dir: number; // 1 to the right, -1 to the left
@@ -43,7 +43,7 @@ const SINK_AT = 0.6;
 const UNDER_AT = 0.72;
 const RISE_AT = 0.92;
 
-/** The lanes of a level, by row. Every daily depends on the order of the random draws: never change it. */
+/** The lanes of a level, by row. Dailies depend on the order of the random numbers: never change it. */
 export function makeLevel(lv: number, seed: number): Lane[] {
   const random = withDraws(seeded(seed));
   const firstWay = () => (random() < 0.5 ? 1 : -1);
@@ -112,7 +112,7 @@ export const leftEdge = (lane: Lane, thing: Thing, tick: number): number =>
 
 const divePhase = ({ D, ph = 0 }: Thing, tick: number): number => (D ? ((tick + ph) % D) / D : 0);
 
-/** Whether it can carry the hedgehog. Turtles do while sinking, and again as soon as they start to rise. */
+/** Whether it can carry the hedgehog. Turtles do, except while fully under water. */
 export function isUp(thing: Thing, tick: number): boolean {
   const phase = divePhase(thing, tick);
   return phase < UNDER_AT || phase >= RISE_AT;

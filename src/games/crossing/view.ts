@@ -94,7 +94,7 @@ export function makeCrossingView(engine: CrossingEngine, label: string, redraw: 
     } else {
       const lane = S.lanes[S.row];
       const px = engine.isRiver(S.row) ? S.px + lane.dir * lane.v * ahead : S.px;
-      const toGo = S.from ? Math.max(0, S.cd - ahead / DT) / HOP : 0; // the share of the hop that is left
+      const toGo = S.from ? Math.max(0, S.cd - ahead / DT) / HOP : 0; // share of the hop left
       const from = S.from ?? S;
       pen.translate(middle(px + (from.px - px) * toGo), middle(S.row + (from.row - S.row) * toGo));
       drawHopping(pen, colors, angle, Math.sin(toGo * Math.PI));

@@ -56,8 +56,9 @@ export function paintBoard(pen: Pen, { ORDER, R }: DartsEngine): void {
   });
   fillOval(pen, green, 0, 0, R.outer * RADIUS);
   fillOval(pen, red, 0, 0, R.bull * RADIUS);
-  for (const edge of Object.values(R))
+  for (const edge of Object.values(R)) {
     strokeRing(pen, BOARD_COLORS.wire, 0.72, 0, 0, edge * RADIUS);
+  }
 
   const at = (sector: number, r: number): [number, number] => [
     Math.cos(angleOf(sector)) * r * RADIUS,
@@ -78,8 +79,9 @@ interface Stance {
 }
 
 /**
- * The stance of a dart whose point is at (x, y). The round canvas must not cut off its flights: near the
- * top edge the dart points more towards the player, and where that isn't enough it leans inwards.
+ * The stance of a dart whose point is at (x, y). The round canvas must not cut off its flights:
+ * near the top edge the dart points more towards the player, and where that isn't enough it leans
+ * inwards.
  */
 export function stanceAt({ DART }: DartsEngine, x: number, y: number): Stance {
   const length = DART.barrel + DART.shaft + 1.05 * DART.fin;
@@ -214,7 +216,7 @@ export function paintSight(pen: Pen, atX: number, atY: number): void {
   fillOval(pen, "#fff", x, y, 1.5);
 }
 
-/** Paints the vertical line and, once that has stopped, the horizontal one. The round canvas clips them. */
+/** Paints the vertical line and, once that has stopped, the horizontal one. The canvas clips them. */
 export function paintBars(pen: Pen, x: number, y?: number): void {
   strokeBright(pen, 2.1, () => {
     through(pen, x * RADIUS, -SIDE, x * RADIUS, SIDE);

@@ -56,7 +56,7 @@ export function DartsEngineFactory() {
     darts: [...S.darts],
   });
 
-  /** Returns the state after a dart; `over` means that the visit has ended. Null if the game is already won. */
+  /** The state after a dart, or null if the game is already won. `over`: the visit has ended. */
   function throwDart(S: Darts, dart: Hit) {
     if (S.winner >= 0) return null;
     const state = copy(S);
@@ -89,7 +89,7 @@ export function DartsEngineFactory() {
     return { x, y, hit: hit(x, y) };
   }
 
-  /** A dart's position and heading (0 is up) at time `t`, from 0 to 1. Halfway it is `h` above a straight line. */
+  /** A dart's position and heading (0 is up) at time `t`, from 0 to 1, on an arc of height `h`. */
   const arc = (t: number, x0: number, y0: number, x1: number, y1: number, h: number) => ({
     x: x0 + (x1 - x0) * t,
     y: y0 + (y1 - y0) * t - 4 * h * t * (1 - t),

@@ -37,7 +37,7 @@ export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board:
     aim: { known: ["drag", "bars"], usual: "drag" },
   });
   const drags = followDrags(board.canvas, press);
-  board.canvas.toggleAttribute("data-once", true); // a double tap would also throw the next dart, or stop its line
+  board.canvas.toggleAttribute("data-once", true); // a double tap would act on the next dart, too
   let dragAim: Place | null = null;
   let keyAim: Place | null = null; // kept from dart to dart
   let sweep: { t0: number; phase: number } | null = null;
@@ -77,8 +77,9 @@ export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board:
   }
 
   /**
-   * The point aimed at. The sight is above the finger, which would otherwise hide it. If the window ends
-   * just below the board the sight moves closer to the finger, so that the lowest doubles can be reached.
+   * The point aimed at. The sight is above the finger, which would otherwise hide it. If the window
+   * ends just below the board the sight moves closer to the finger, so that the lowest doubles can
+   * be reached.
    */
   function toBoard(event: PointerEvent): Place {
     const { x, y } = board.pointAt(event);

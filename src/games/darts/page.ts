@@ -38,7 +38,7 @@ const hand = makeHand(page, engine, match, board);
 const finishLine = el("p", { class: "dt-hint" });
 const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 
-/** Paints the dart in flight: large and tilted at first, and at the end as it will stick in the board. */
+/** Paints the dart in flight: large and tilted at first, and finally as it will stick in the board. */
 function paintFlight(pen: Pen, { x, y, t0 }: Flight<Landing>, now: number): void {
   const way = Tavrin.ui.reduceMotion() ? 1 : Tavrin.clamp((now - t0) / FLIGHT_MS, 0, 1);
   const at = engine.arc(way, 0.35 * x, 1.3, x, y, 0.75);

@@ -47,8 +47,8 @@ function rate(H: Hand, { i, side }: Move, level: Level, fives: boolean): number 
 }
 
 /**
- * The most that the other player could score next. The bot doesn't know their hand, so they may have any
- * tile that it can't see.
+ * The most that the other player could score next. The bot doesn't know their hand, so they may
+ * have any tile that it can't see.
  */
 function threat(after: Hand, mine: Tile[]): number {
   const seen = new Set([...mine, ...boardTiles(after)].map(keyOf));

@@ -22,8 +22,8 @@ const MARGIN = 10; // free pixels around the tiles
 const TAP_SLACK = 0.3; // taps up to this many units beside a ghost still hit it
 
 /**
- * How far rows extend to each side, in units; more on a wider table. With shorter rows a long line would
- * become a narrow column, with tiles too small to read on a phone.
+ * How far rows extend to each side, in units; more on a wider table. With shorter rows a long line
+ * would become a narrow column, with tiles too small to read on a phone.
  */
 export const roomFor = ({ width, height }: Size): number =>
   clamp(Math.round((4.4 * width) / height), 6, 12);
@@ -41,8 +41,8 @@ export const ghostsOf = (
   });
 
 /**
- * Every place where the next tile could go, whether or not it is a double. The table keeps them free, so
- * that nothing moves when a tile is lifted and its ghosts appear.
+ * Every place where the next tile could go, whether or not it is a double. The table keeps them
+ * free, so that nothing moves when a tile is lifted and its ghosts appear.
  */
 export const nextPlaces = (engine: DominoesEngine, H: Hand, size: Size): TileRect[] =>
   engine.sides(H).flatMap((side) => {

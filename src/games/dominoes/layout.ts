@@ -2,8 +2,8 @@ import { ARMS, type Arm, type Hand, type Laid, laidOn, type Side, spinner } from
 import type { Tile } from "./tiles";
 
 /**
- * A tile on the table. The unit is the width of a tile, which is half its length. The centre of the first
- * tile is at (0, 0), and y points down.
+ * A tile on the table. The unit is the width of a tile, which is half its length. The centre of the
+ * first tile is at (0, 0), and y points down.
  */
 export interface TileRect {
   x: number;

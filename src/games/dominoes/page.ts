@@ -219,7 +219,7 @@ function endHand(): void {
   sheetTimer.after(byMotion(600, 100), () => Tavrin.ui.whenFree(open));
 }
 
-/** Records and pays the match at once. Only the result sheet waits until the last tile has been seen. */
+/** Records and pays the match at once. Only the result sheet waits until the last tile was seen. */
 function finish(): void {
   match.done = true;
   bot.stop();

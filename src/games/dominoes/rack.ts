@@ -23,13 +23,13 @@ const MAX_WIDTH_IN_TWO_ROWS = 33;
 const DEAL_GAP_MS = 40;
 const FLIGHT_MS = 220;
 
-/** Fits tiles into one row, or into two if they would be too narrow. `widest` is their maximum width. */
+/** Fits tiles into one row, or two if they would be too narrow. `widest` is their maximum width. */
 export function fitRack(count: number, room: number, widest: number) {
   const inRow = (tiles: number) => room / tiles - GAP;
   const isOneRow = inRow(count) >= Math.min(widest, MIN_WIDTH);
   const perRow = isOneRow ? count : Math.ceil(count / 2);
   const maxWidth = isOneRow ? widest : Math.min(widest, MAX_WIDTH_IN_TWO_ROWS);
-  const width = Math.floor(10 * Math.min(inRow(perRow), maxWidth)) / 10; // rounding up would wrap the last tile
+  const width = Math.floor(10 * Math.min(inRow(perRow), maxWidth)) / 10; // rounded down to fit
   return { perRow, width };
 }
 
@@ -44,7 +44,7 @@ export function tileSvg([a, b]: Tile): string {
   );
 }
 
-/** The player's tiles. Each keeps its button while in the hand, so that a redraw never interrupts a press. */
+/** The player's tiles. Each keeps its button, so that a redraw never interrupts a press. */
 export function makeRack(
   label: string,
   nameOf: (t: Tile) => string,
@@ -75,8 +75,8 @@ export function makeRack(
   }
 
   /**
-   * Shows these tiles. A different array means a different hand. New tiles fly in from the element `from`,
-   * if given.
+   * Shows these tiles. A different array means a different hand. New tiles fly in from the element
+   * `from`, if given.
    */
   function show(tiles: Tile[], stands: (t: Tile, place: number) => Standing, from?: Element) {
     const before = held;
@@ -107,7 +107,7 @@ export function makeRack(
     root,
     show,
     nodeOf: (place: number): HTMLButtonElement | undefined => held[place]?.node,
-    /** Focuses a tile if any button has the focus, because the next Enter isn't meant for that button. */
+    /** Focuses a tile if a button has the focus, because the next Enter isn't meant for that one. */
     moveFocus(place: number): void {
       if (document.activeElement instanceof HTMLButtonElement) {
         held[place]?.node.focus({ preventScroll: true });

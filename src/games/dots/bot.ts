@@ -44,8 +44,8 @@ function openShortest(board: Board, edges: Edges, owner: Owners): number {
 }
 
 /**
- * The line that gives the end of a run to the other seat, so that it must open the next group; -1 if it is
- * better to keep taking boxes.
+ * The line that gives the end of a run to the other seat, so that it must open the next group; -1
+ * if it is better to keep taking boxes.
  */
 function handOver(board: Board, edges: Edges, owner: Owners): number {
   const run = captureCascade(board, edges, owner);

@@ -9,8 +9,9 @@ const MAX_BITS = 30;
 const NO_BOX = -1; // off the board
 
 /**
- * The result of perfect play by both seats, or null if more than `maxEdges` lines are undrawn. Each set of
- * undrawn lines is stored as the bits of a number, so its value follows from the values of smaller numbers.
+ * The result of perfect play by both seats, or null if more than `maxEdges` lines are undrawn. Each
+ * set of undrawn lines is stored as the bits of a number, so its value follows from the values of
+ * smaller numbers.
  */
 export function endgame(board: Board, edges: Edges, maxEdges: number): Ending | null {
   const left = legalMoves(board, edges);

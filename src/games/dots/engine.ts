@@ -43,9 +43,7 @@ export function DotsEngineFactory() {
     return closed;
   }
 
-  /**
-   * Takes back the last line, and against the bot more lines until it is seat 1's turn. Returns how many.
-   */
+  /** Takes back a line, or against the bot all lines since seat 1's last turn. Returns how many. */
   function takeBack(board: Board, state: DotsState): number {
     const entry = state.history.pop();
     if (!entry) return 0;

@@ -17,7 +17,7 @@ function add(parent: Element, tag: string, attributes: Record<string, string | n
   return parent.appendChild(node);
 }
 
-/** The board as an SVG. Existing elements are kept, so that a new line never interrupts an animation. */
+/** The board as an SVG. Existing elements are kept, so that new lines never interrupt an animation. */
 export function makeBoardView(label: string, onLine: (line: number) => void) {
   const root = Tavrin.el("div", { class: "dt-board" });
   const svg = add(root, "svg", { class: "dt-svg", role: "img", "aria-label": label });

@@ -40,7 +40,7 @@ const STEPS = [0, 1, 2, 3];
 const linesOf = (cell: (line: number, step: number) => number) =>
   STEPS.map((line) => STEPS.map((step) => cell(line, step)));
 
-/** The lines along which tiles slide, by direction. Each starts at the wall that the tiles move towards. */
+/** The lines along which tiles slide, by direction. Each starts at the wall that stops the tiles. */
 const LINES: Record<Direction, number[][]> = {
   left: linesOf((row, step) => SIZE * row + step),
   right: linesOf((row, step) => SIZE * row + 3 - step),

@@ -4,7 +4,7 @@ const ARROW =
   '<path d="M190 62h-40m14-14-14 14 14 14" fill="none" stroke="var(--c-accent)" stroke-width="6" ' +
   'stroke-linecap="round" stroke-linejoin="round"/>';
 
-/** A board with these tiles, by cell. An arrow is to the right of the board, which moves left for it. */
+/** A board with these tiles, by cell. With an arrow the board is further left, to make room for it. */
 function board(tiles: Record<number, number>, arrow = ""): string {
   const left = arrow ? 10 : 39;
   const cells = Array.from({ length: 16 }, (_, i) =>

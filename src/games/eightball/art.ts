@@ -64,8 +64,8 @@ export function makeLook(engine: EightBallEngine, label: string): TableLook<Fram
     if (id === 0) return;
 
     fillOval(pen, "#FFFDF6", 0, 0, 0.5 * R);
-    // drawn at a radius of about 100 and scaled down, because some browsers blur or reject a font size of
-    // two pixels; always in the same size, because browsers set up a font for each one
+    // drawn at a radius of about 100 and scaled down, because some browsers blur or reject a font
+    // size of two pixels; always in the same size, because browsers set up a font for each one
     pen.rotate(upright);
     const scale = (R / 100) * (id > 9 ? 0.86 : 1);
     pen.scale(scale, scale);

@@ -86,9 +86,9 @@ export function makeSheet(
   const row = (cat: Cat) => rows[engine.CATS.indexOf(cat)];
 
   /**
-   * Moves the focus with an arrow key to the next row that can be picked, or sideways to the other column.
-   * Up from the first row the focus leaves the sheet, so that Space rolls the dice again. Returns whether
-   * any row can be picked.
+   * Moves the focus with an arrow key to the next row that can be picked, or sideways to the other
+   * column. Up from the first row the focus leaves the sheet, so that Space rolls the dice again.
+   * Returns whether any row can be picked.
    */
   function moveFocus(event: KeyboardEvent): boolean {
     const [across, down] = arrowStep(event);

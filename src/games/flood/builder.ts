@@ -25,8 +25,9 @@ export function params(number: number, speed: string) {
 }
 
 /**
- * A path of `length` free cells from `start` that never crosses itself, or null if none is found within the
- * budget. Uses random numbers to shuffle the four directions at every cell that it continues from.
+ * A path of `length` free cells from `start` that never crosses itself, or null if none is found
+ * within the budget. Uses random numbers to shuffle the four directions at every cell that it
+ * continues from.
  */
 export function findPath(
   rock: boolean[],

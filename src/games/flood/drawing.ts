@@ -34,7 +34,7 @@ const DARK: typeof LIGHT = {
 
 const NAMES = Object.keys(LIGHT) as (keyof typeof LIGHT)[];
 
-/** Styles for an element that set the colours of the drawings in it: by theme, or always the light ones. */
+/** Styles that set the colours of all drawings in an element: by theme, or always the light ones. */
 export const THEMED_COLORS = NAMES.map(
   (name) => `--fl-${name}:var(--light,${LIGHT[name]}) var(--dark,${DARK[name]})`,
 ).join(";");
@@ -61,14 +61,14 @@ export const isBend = (piece: PieceName | ""): boolean =>
   piece !== "" && PIECES[piece].k === "bend";
 
 /** The path between two sides: an arc around their corner in a bend, otherwise through the centre. */
-export function segD(from: number, to: number, bends: boolean): string {
-  if (!bends) {
+export function segD(from: number, to: number, isCurved: boolean): string {
+  if (!isCurved) {
     return from && from !== opp(to)
       ? `M${EDGE[from]} 50,50 ${EDGE[to]}`
       : `M${EDGE[from]} ${EDGE[to]}`;
   }
-  const turnsLeft = (ROT[to] - ROT[from] + 360) % 360 === 90;
-  return `M${EDGE[from]}A50 50 0 0 ${turnsLeft ? 0 : 1} ${EDGE[to]}`;
+  const isLeftTurn = (ROT[to] - ROT[from] + 360) % 360 === 90;
+  return `M${EDGE[from]}A50 50 0 0 ${isLeftTurn ? 0 : 1} ${EDGE[to]}`;
 }
 
 export function pipeD(piece: PieceName): string {

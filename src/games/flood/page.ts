@@ -19,7 +19,7 @@ import { tutorial } from "./tutorial";
 import { makeView } from "./view";
 
 const MESSAGE_SECONDS = 1.4;
-/** How long the board ignores taps after a spill, because players are often still placing pieces. */
+/** How long the board ignores taps after a cleared level: players are often still placing pieces. */
 const SPILL_MS = 500;
 const SPEED_KEY = { calm: "flCalm", normal: "flNormal", brisk: "flBrisk" } as const;
 
@@ -148,7 +148,7 @@ function lay({ level }: Flood, cell: number): void {
   run.save();
 }
 
-/** Handles a tap on a cell, or elsewhere with -1. A tap that starts or resumes a level places nothing. */
+/** Handles a tap on a cell, or elsewhere with -1. Taps that start or resume a level place nothing. */
 function tap(cell: number): void {
   if (mode() === "between") nextLevel(run.state());
   else if (!run.go() && mode() === "play" && cell >= 0) lay(run.state(), cell);

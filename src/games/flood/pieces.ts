@@ -53,7 +53,7 @@ export const PIECES: Record<PieceName, Piece> = {
 
 export const isPiece = (name: unknown): name is PieceName => KINDS.includes(name as PieceName);
 
-/** The side where water leaves a piece, or 0 if the cell is empty or the piece is closed on `inSide`. */
+/** The side where water leaves a piece, or 0 if it can't enter: no piece, or closed on `inSide`. */
 export function exitOf(name: PieceName | "", inSide: number): number {
   if (!name || !(PIECES[name].m & inSide)) return 0;
   const { m, k, stem, turn = 0 } = PIECES[name];

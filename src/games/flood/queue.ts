@@ -4,8 +4,8 @@ import type { PieceName } from "./pieces";
 import { kindName, type Text } from "./words";
 
 /**
- * The upcoming pieces, with the next one on the left in every language. A bar below shows how long the board
- * stays locked after a swap.
+ * The upcoming pieces, with the next one on the left in every language. A bar below shows how long
+ * the board stays locked after a swap.
  */
 export function makeQueue(t: Text) {
   const { el } = Tavrin;

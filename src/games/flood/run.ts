@@ -10,7 +10,7 @@ export const DAILY_WIN = 3;
 
 /** What a run carries over from level to level, besides the score. */
 export interface RunRecord {
-  daily: string | null; // its day
+  daily: string | null; // the day, if the run is a daily
   speed: Speed;
   cleared: number; // levels cleared
   bestFill: number; // the most cells filled in a single level
@@ -60,7 +60,8 @@ export function readRun(engine: FloodEngine, saved: Fields, daily: string | null
   }
   const { head, spill, over, crosses, replaced, placed, t } = level;
   const hasValidWater = (!head || engine.DIRS.includes(head.to)) && (over || spill === null);
-  if (!hasValidWater || ![crosses, replaced, placed, t].every((count) => isNumber(count)))
+  if (!hasValidWater || ![crosses, replaced, placed, t].every((count) => isNumber(count))) {
     return null;
+  }
   return { run: { daily, speed, cleared, bestFill: isWhole(bestFill, 0) ? bestFill : 0 }, level };
 }

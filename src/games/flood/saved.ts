@@ -29,7 +29,7 @@ function isCell(piece: unknown, isRock: unknown, passes: unknown, isSource: bool
   });
 }
 
-/** Checks that the water has no front during the countdown, and afterwards one that is in a wet cell. */
+/** Whether the water has no front during the countdown, and afterwards one in a wet cell. */
 function isHead({ cd, head }: Fields, segs: unknown[]): boolean {
   if (cd !== 0) return head === null;
   const { i, p } = fieldsOf(head) ?? {};

@@ -3,7 +3,10 @@ import { axis, exitOf, nb, opp } from "./pieces";
 
 /** Seconds per cell once the tap is open. */
 export const HURRY_T = 0.12;
-/** Points for each cell up to the goal, for each further cell, and for the second pass through a cross. */
+/**
+ * Points for each cell up to the goal, for each further cell, and for a second pass through a
+ * cross.
+ */
 export const P_CELL = 10;
 export const P_EXTRA = 20;
 export const P_CROSS = 50;
@@ -16,7 +19,7 @@ export const clearBonus = (number: number): number => 50 + 10 * number;
 /** The seconds that the countdown shows. */
 export const secondsLeft = ({ cd }: Level): number => Math.ceil(cd - SLACK);
 
-/** Whether water can enter a cell. It flows through each piece once, and through a cross once per axis. */
+/** Whether water can enter a cell. It flows through pieces once, and through a cross once per axis. */
 export function canEnter({ grid, segs }: Level, cell: number, inSide: number): boolean {
   if (!exitOf(grid[cell], inSide)) return false;
   return segs[cell].every(([side]) => grid[cell] === "x" && axis(side) !== axis(inSide));

@@ -31,7 +31,7 @@ export function paintPitch(pen: Pen): void {
   pen.fillRect(-ORIGIN.x, -ORIGIN.y, WORLD.width, WORLD.height);
   for (let stripe = 0; stripe < 10; stripe++) {
     pen.fillStyle = GRASS.stripes[stripe % 2];
-    pen.fillRect(0, (stripe * L) / 10, W, L - (stripe * L) / 10); // each stripe extends to the end, to avoid seams
+    pen.fillRect(0, (stripe * L) / 10, W, L - (stripe * L) / 10); // to the end, to avoid seams
   }
   beginLine(pen, CHALK, 0.7);
   pen.rect(0.7, 0.7, W - 1.4, L - 1.4);

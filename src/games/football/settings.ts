@@ -27,7 +27,7 @@ function formIcon(id: FormId): HTMLElement {
   return Tavrin.el("span", { class: "fb-form", html });
 }
 
-/** The settings for goals to win and formation. They apply to the current match as soon as it is fair. */
+/** The settings for goals and formation. They apply to the current match as soon as that is fair. */
 export function makeSettings({ ctx, t }: GamePage<keyof typeof texts.en>) {
   const { num, ui } = Tavrin;
 

@@ -31,7 +31,7 @@ export function makePitchView(
     paintPitch(pen);
   });
   let goalAt = Number.NEGATIVE_INFINITY; // when the goal banner appeared
-  /** A ball in the goal and its deepest position, where it is shown because it would bounce out again. */
+  /** A ball in the goal, and the deepest position it reached: it would bounce out again. */
   let net: { ball: Ball; deepest: Ball } | null = null;
 
   function catchBall([ball]: Ball[]): void {

@@ -86,15 +86,15 @@ export const avail = ({ board, hand }: FourfoldState): number[] =>
 export const availMask = (state: FourfoldState): number => setOf(avail(state));
 
 /**
- * The set of pieces that complete a line of three. Indexed by the traits that those three have in common
- * (upper four bits) and those that all three lack (lower four).
+ * The set of pieces that complete a line of three. Indexed by the traits that those three have in
+ * common (upper four bits) and those that all three lack (lower four).
  */
 const COMPLETING = Uint16Array.from({ length: 256 }, (_, traits) =>
   setOf(SIXTEEN.filter((piece) => (piece & (traits >> 4)) | (~piece & traits & 15))),
 );
 
 /** Indexed by piece + 1. Upper four bits: the traits it has; lower four: those it lacks. */
-const TRAIT_BITS = Uint8Array.of(255, ...SIXTEEN.map((piece) => (piece << 4) | (~piece & 15)));
+const BITS = Uint8Array.of(255, ...SIXTEEN.map((piece) => (piece << 4) | (~piece & 15)));
 
 const LINE_CELLS = Uint8Array.from(LINES.flat());
 
@@ -107,9 +107,7 @@ export function danger(board: Board): number {
     const c = board[LINE_CELLS[at + 2]];
     const d = board[LINE_CELLS[at + 3]];
     const empty = (a >>> 31) + (b >>> 31) + (c >>> 31) + (d >>> 31); // only -1 has its sign bit set
-    if (empty === 1)
-      set |=
-        COMPLETING[TRAIT_BITS[a + 1] & TRAIT_BITS[b + 1] & TRAIT_BITS[c + 1] & TRAIT_BITS[d + 1]];
+    if (empty === 1) set |= COMPLETING[BITS[a + 1] & BITS[b + 1] & BITS[c + 1] & BITS[d + 1]];
   }
   return set;
 }

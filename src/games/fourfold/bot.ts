@@ -22,7 +22,7 @@ interface Valued extends Decision {
   value: number;
 }
 
-/** The value of a win, to which the empty cells are added: the bot prefers early wins and late losses. */
+/** The value of a win. The number of empty cells is added, so that early wins count more. */
 const WIN = 100;
 const INFINITE = 1000; // larger than any value
 const BUDGET_MS = 150;
@@ -33,9 +33,9 @@ let nodes = 0;
 let deadline = 0; // timestamp in ms; 0 for none
 
 /**
- * The value of a whole turn for the seat that has to place `hand`: it chooses a cell, then a piece of the
- * set `available` for the other seat. `winners` is the set of pieces that would win at once. Positions in
- * which the game isn't decided count 0.
+ * The value of a whole turn for the seat that has to place `hand`: it chooses a cell, then a piece
+ * of the set `available` for the other seat. `winners` is the set of pieces that would win at once.
+ * Positions in which the game isn't decided count 0.
  */
 function search(
   board: Board,
@@ -146,8 +146,9 @@ function deepen(
   nodes = 0;
   deadline = Date.now() + ms;
   try {
-    for (let depth = 2; depth <= maxDepth && Math.abs(best.value) < WIN; depth++)
+    for (let depth = 2; depth <= maxDepth && Math.abs(best.value) < WIN; depth++) {
       best = look(depth);
+    }
   } catch (error) {
     if (error !== ABORT) throw error;
   } finally {

@@ -109,7 +109,10 @@ export function FourfoldEngineFactory() {
     return winner === turn && (last === -1 || lines.every((line) => line.includes(last)));
   }
 
-  /** A position with four pieces on the board and one in seat 0's hand, or null if none found was fair. */
+  /**
+   * A fair position with four pieces on the board and one in seat 0's hand, or null if none is
+   * found.
+   */
   function dailyPosition(draw: () => number = Math.random): FourfoldState | null {
     const random = withDraws(draw);
     for (let tries = 0; tries < DAILY_TRIES; tries++) {

@@ -46,14 +46,15 @@ export function shapes(piece: number): Part[] {
         [`M77 ${top}l-27 12V${BASE + 12}L77 ${BASE}z`, shade, edge],
         [rhombus(top, 27, 12), face, edge],
       ];
-  if (piece & HOLLOW)
+  if (piece & HOLLOW) {
     parts.push([isRound ? ellipse(top, 11, 4.5) : rhombus(top, 11, 5), shade, rim]);
+  }
   return parts;
 }
 
 /**
- * The SVG of a piece. The view box fits closely around the tallest piece, so that the traits can be seen even
- * in a small slot. `attributes` are added to the element.
+ * The SVG of a piece. The view box fits closely around the tallest piece, so that the traits can be
+ * seen even in a small slot. `attributes` are added to the element.
  */
 export function pieceSvg(
   piece: number,

@@ -36,8 +36,8 @@ export interface TableInput {
 }
 
 /**
- * The board, the hand and the tray. Their elements are updated and never replaced, because a finger may be
- * on one.
+ * The board, the hand and the tray. Their elements are updated and never replaced, because a finger
+ * may be on one.
  */
 export function makeTable(t: TextOf<typeof texts>, { onCell, onSlot }: TableInput) {
   const { el, ui } = Tavrin;

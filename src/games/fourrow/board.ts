@@ -56,8 +56,8 @@ export const legal = (state: FourRowState): number[] =>
   state.winner === -1 ? ORDER.filter((column) => state.h[column] < H) : [];
 
 /**
- * The runs of four or more that a seat's disc makes at a cell, whatever is there now. Each run is complete and
- * starts at its upper or left end.
+ * The runs of four or more that a seat's disc makes at a cell, whatever is there now. Each run is
+ * complete and starts at its upper or left end.
  */
 export function runsThrough(board: Board, cell: number, seat: number): number[][] {
   return DIRS.map((dir) => {

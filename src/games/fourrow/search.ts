@@ -26,7 +26,8 @@ const LINES_AT: number[][] = Array.from({ length: N }, (_, cell) =>
   LINES.flatMap((line, index) => (line.includes(cell) ? [index] : [])),
 );
 
-// The discs on a line are stored as one number, its fill: 1 for each disc of seat 0, 5 for each of seat 1.
+// The discs on a line are stored as one number, the fill: 1 per disc of seat 0, and 5 per disc of
+// seat 1.
 const FILL = [1, 5];
 
 /** The value of a line for a seat. Three of the opponent's discs count more than three of its own. */
@@ -84,7 +85,8 @@ function isFourth({ fills }: Tally, cell: number, seat: number): boolean {
 export const evaluate = (board: Board, seat: Seat): number => tallyOf(board).values[seat];
 
 /**
- * The exact value of each column for the seat to move, searching `depth` discs ahead. Null if time runs out.
+ * The exact value of each column for the seat to move, searching `depth` discs ahead. Null if time
+ * runs out.
  */
 export function rate(
   state: FourRowState,

@@ -16,7 +16,7 @@ interface Shown {
   mayMove: boolean; // whether it is a person's turn
 }
 
-/** Shows the board, animates falling discs, and handles taps and keys. `onDrop` may be called with -1. */
+/** Shows the board, animates falling discs, and handles taps and keys. `onDrop` may get -1. */
 export function makeBoardView(label: string, onDrop: (column: number) => void) {
   let shown: Shown | null = null;
   let cursor = CENTRE; // its column

@@ -77,7 +77,7 @@ export function makeCursor({ tap, put }: CursorActions) {
       isShown = false;
     },
     reset: () => goTo(0),
-    /** Handles a key and returns whether it did. The table runs from left to right in every language. */
+    /** Handles a key and returns whether it did. The table is left to right in every language. */
     useKey(game: Freecell, key: string): boolean {
       if (key === "ArrowLeft") sideways(-1);
       else if (key === "ArrowRight") sideways(1);

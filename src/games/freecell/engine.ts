@@ -117,8 +117,8 @@ export function FreecellEngineFactory() {
   const emptyColumns = ({ cols }: Freecell) => COLUMNS.filter((col) => !cols[col].length);
 
   /**
-   * Where a tap moves cards, in order of preference: a foundation, a filled column, an empty column, a free
-   * cell; -1 if nowhere.
+   * Where a tap moves cards, in order of preference: a foundation, a filled column, an empty
+   * column, a free cell; -1 if nowhere.
    */
   function bestTarget(state: Freecell, from: number, n: number): number {
     const homes = state.found.map((_, s) => FOUND + s);
@@ -133,7 +133,7 @@ export function FreecellEngineFactory() {
     return 0;
   }
 
-  /** The move that a tap makes: all of the cards, or else as many from the exposed end as fit on a column. */
+  /** The move that a tap makes: all of the cards, or else as many from the end as fit on a column. */
   function bestMove(state: Freecell, from: number, n: number): { to: number; n: number } | null {
     const target = bestTarget(state, from, n);
     if (target >= 0) return { to: target, n };
@@ -147,7 +147,7 @@ export function FreecellEngineFactory() {
     return null;
   }
 
-  /** Whether any move is left. Checking single cards is enough: where a run can go, its last card can too. */
+  /** Whether any move is left. Single cards are enough, since a run only moves if a single card can. */
   const hasMoves = (state: Freecell): boolean =>
     SOURCES.some((from) => bestTarget(state, from, 1) >= 0);
 

@@ -14,7 +14,7 @@ export function makeFlights() {
   const { cards, clamp, ui } = Tavrin;
   let flights: Flight[] = []; // bottom card first
 
-  /** Starts flights, in drawing order: cards further down a column, or higher on a foundation, are on top. */
+  /** Starts flights. Cards further down a column, or higher on a foundation, are drawn on top. */
   function launch(next: Flight[]): void {
     const order = (a: Flight, b: Flight) => a.to.y - b.to.y || a.start - b.start || a.card - b.card;
     flights = ui.reduceMotion() ? [] : next.sort(order);

@@ -3,8 +3,8 @@ import type { Point, Size } from "../../game-kit/boards/canvas";
 import { CELL, FOUND, type Freecell, SUITS } from "./position";
 
 /**
- * The sizes and positions on the table, in pixels. Eight slots are side by side: the columns below, and four
- * free cells and four foundations above them.
+ * The sizes and positions on the table, in pixels. Eight slots are side by side: the columns below,
+ * and four free cells and four foundations above them.
  */
 export interface Layout extends Size {
   gap: number; // between slots

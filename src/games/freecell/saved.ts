@@ -13,8 +13,8 @@ export function readGame(engine: FreecellEngine, saved: unknown): Freecell | nul
 }
 
 /**
- * Whether the history matches the game, since undo relies on it. Takes all moves back and plays them again by
- * the rules, which must lead to the same position.
+ * Whether the history matches the game, since undo relies on it. Takes all moves back and plays
+ * them again by the rules, which must lead to the same position.
  */
 function historyFits(engine: FreecellEngine, game: Freecell): boolean {
   const replay = engine.clone(game);

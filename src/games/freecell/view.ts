@@ -99,8 +99,8 @@ export function makeView(engine: FreecellEngine, label: string, play: Play) {
   }
 
   /**
-   * Drops a dragged card. Tries the column under the card's centre first, then the one under the finger, which
-   * may be different if the card is held by its edge.
+   * Drops a dragged card. Tries the column under the card's centre first, then the one under the
+   * finger, which may be different if the card is held by its edge.
    */
   function drop(card: number, x: number, y: number, event: PointerEvent): void {
     const source = held.size && play.canPlay() ? sourceOf(card) : null;

@@ -28,9 +28,9 @@ export function botDraw(hand: Hand, level: Level): Source {
   const upcard = top(hand);
   if (upcard < 0) return "stock";
   const after = best([...cards, upcard]);
-  const melds = !after.dead.includes(upcard) && after.points < deadwood(cards) + value(upcard);
-  const promises = level !== "easy" && value(upcard) <= 3 && nearValue(upcard, cards) >= 2;
-  return melds || promises || hand.stock.length <= 2 ? "discard" : "stock";
+  const makesMeld = !after.dead.includes(upcard) && after.points < deadwood(cards) + value(upcard);
+  const isPromising = level !== "easy" && value(upcard) <= 3 && nearValue(upcard, cards) >= 2;
+  return makesMeld || isPromising || hand.stock.length <= 2 ? "discard" : "stock";
 }
 
 export function botDiscard(hand: Hand, level: Level, random: () => number = Math.random) {

@@ -36,7 +36,7 @@ test("edge cases of arranging a hand", () => {
   }
 });
 
-/** Calculates the lowest deadwood differently: the lowest card is dead, starts a run, or is in a set. */
+/** Finds the lowest deadwood differently: the lowest card is dead, starts a run, or is in a set. */
 function leastDeadwood([low, ...rest]: number[]): number {
   if (low === undefined) return 0;
   const [a, b, c] = rest.filter((other) => other >> 2 === low >> 2);

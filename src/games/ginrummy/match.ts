@@ -24,7 +24,7 @@ export function readMatch(engine: GinRummyEngine, saved: Fields, base: CardMatch
   return match;
 }
 
-/** Adds the points of a finished hand to the score, only once, and marks its showdown as not yet shown. */
+/** Adds a finished hand's points to the score, only once. Its showdown has yet to be shown then. */
 export function applyHand(match: Match): void {
   const { result, scored } = match.H;
   if (!result || scored) return;

@@ -80,7 +80,7 @@ function fits(meld: Meld, card: number): boolean {
   return suit(card) === suit(meld[0]) && ends.includes(rank(card));
 }
 
-/** Lays off deadwood on the first melds that it fits. Repeats, since a card laid off may make others fit. */
+/** Lays off deadwood on the first melds that it fits. Repeats, as each card may make others fit. */
 export function layOff(onto: Meld[], dead: number[]) {
   const melds = onto.map((meld) => [...meld]);
   const off: number[] = [];

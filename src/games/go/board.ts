@@ -42,8 +42,8 @@ function beginWalk(): void {
 }
 
 /**
- * The chain of stones that includes a point, with its number of liberties. Without `wantLibs` it stops at the
- * first liberty and then returns no stones.
+ * The chain of stones that includes a point, with its number of liberties. Without `wantLibs` it
+ * stops at the first liberty and then returns no stones.
  */
 export function group(board: Board, point: number, wantLibs: boolean) {
   const stones = [point];
@@ -97,7 +97,7 @@ export interface Score {
   winner: Side;
 }
 
-/** Scores by area, treating all stones as alive. For speed, callers can pass in a list to reuse for owners. */
+/** Scores by area, treating all stones as alive. `owner` can be a list to reuse, for speed. */
 export function score(board: Board, owner = POINTS.slice()): Score {
   let black = 0;
   let white = KOMI;

@@ -16,10 +16,10 @@ interface Candidate {
 
 /** How many stones in atari a move captures or saves. */
 function atariStake({ board, turn }: GoState, point: number, after: GoState): number {
-  const saves = group(after.board, point, true).libs > 1;
+  const isSaved = group(after.board, point, true).libs > 1;
   const atStake = new Set<number>();
   for (const next of NB[point]) {
-    if (board[next] === 0 || (board[next] === turn && !saves)) continue;
+    if (board[next] === 0 || (board[next] === turn && !isSaved)) continue;
     const { stones, libs } = group(board, next, true);
     if (libs === 1) for (const stone of stones) atStake.add(stone);
   }
@@ -75,6 +75,6 @@ export function think(
   const best = moves.reduce((a, b) =>
     rate(b) > rate(a) || (rate(b) === rate(a) && b.tries > a.tries) ? b : a,
   );
-  const endsWell = state.passes > 0 && rate(pass) > 0.5 && rate(pass) >= rate(best) - 0.02;
-  return endsWell ? PASS : best.point;
+  const shouldPass = state.passes > 0 && rate(pass) > 0.5 && rate(pass) >= rate(best) - 0.02;
+  return shouldPass ? PASS : best.point;
 }

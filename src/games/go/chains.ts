@@ -1,7 +1,7 @@
 import { type Board, CELLS, NB, POINTS } from "./board";
 
-// A fast board for playouts. The bot places half a million stones on it for a single move. It keeps track
-// of all chains of stones, so that it never has to search a chain for liberties.
+// A fast board for playouts. The bot places half a million stones on it for a single move. It keeps
+// track of all chains of stones, so that it never has to search a chain for liberties.
 
 const OUTSIDE = 3; // marks the extra point that stands for everything off the board
 
@@ -15,8 +15,8 @@ const head = new Int8Array(CELLS + 1).fill(CELLS); // by stone: the one that rep
 const next = new Int8Array(CELLS); // by stone: the next one in its chain, which is a ring
 const size = new Int8Array(CELLS); // by head
 /**
- * By head: how many times a chain touches an empty point. A point can count several times, but the number is 0
- * only if the chain has no liberties.
+ * By head: how many times a chain touches an empty point. A point can count several times, but the
+ * number is 0 only if the chain has no liberties.
  */
 const contacts = new Int16Array(CELLS + 1);
 
@@ -88,7 +88,7 @@ function wouldLive(point: number, side: number): boolean {
 
 export const REFUSED = -2;
 
-/** Plays on an empty point. Returns the resulting ko point, -1 if there is none, or `REFUSED` for suicide. */
+/** Plays on an empty point. Returns the new ko point, -1 if there is none, or `REFUSED` for suicide. */
 export function place(point: number, side: number): number {
   updateContacts(point, -1);
   if (!wouldLive(point, side)) {

@@ -96,7 +96,7 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
-/** Passes. The bot may then pass too, which ends the game, so asks first if the board is mostly empty. */
+/** Passes. Asks first if the board is mostly empty, because the game ends if the bot passes too. */
 function pass(): void {
   const { g, mode } = match.current();
   const go = () => move(engine.PASS);
@@ -104,7 +104,7 @@ function pass(): void {
   else Tavrin.ui.confirm({ title: t("pass"), body: t("passAsk"), okLabel: t("pass"), onOk: go });
 }
 
-/** Plays an empty point for the side to move, or passes. */
+/** Plays on an empty point for the side to move, or passes. */
 function move(point: number): void {
   const game = match.current();
   const { g, last, mode, color } = game;

@@ -11,7 +11,10 @@ const ALIVE_SHARE = 0.3;
 const empties = new Int8Array(CELLS + 1);
 const owners = POINTS.slice();
 
-/** Plays a random point that is no eye of the side. Returns the new ko point, or `REFUSED` if none is left. */
+/**
+ * Plays a random point, except the side's eyes. Returns the new ko point, or `REFUSED` if none is
+ * left.
+ */
 function playAny(side: Side, ko: number, random: Random): number {
   let left = 0;
   for (let point = 0; point < CELLS; point++) {
@@ -29,7 +32,7 @@ function playAny(side: Side, ko: number, random: Random): number {
   return REFUSED;
 }
 
-/** Plays random moves to the end of the game, on the fast board. Returns the rest of the final state. */
+/** Plays random moves to the end of the game, on the fast board. Returns the state's other fields. */
 function playOn({ board, turn, ko, passes, moves }: GoState, random: Random) {
   load(board);
   for (; passes < 2 && moves < LAST_MOVE; moves++) {

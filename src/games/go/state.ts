@@ -51,7 +51,7 @@ function place(state: GoState, point: number): boolean {
   return true;
 }
 
-/** Plays on a point or passes. Returns false and changes nothing if it is occupied, the ko, or suicide. */
+/** Plays on a point or passes. Returns false and changes nothing if the move is illegal. */
 export function play(state: GoState, point: number): boolean {
   if (point === PASS) state.ko = -1;
   else if (!place(state, point)) return false;

@@ -67,7 +67,7 @@ export function makeBoardView(label: string, onPlace: (point: number) => void) {
       if (move?.point !== next.last) move = null; // it was taken back
       draw();
     },
-    /** Animates a new stone. Call it before showing the new position. `before` is the board without it. */
+    /** Animates a new stone. Call it before showing the position. `before` is the board without it. */
     drop(point: number, before: number[]): void {
       move = Tavrin.ui.reduceMotion() ? null : { point, before, since: performance.now() };
     },

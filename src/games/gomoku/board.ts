@@ -67,7 +67,7 @@ export const winsAt = (board: Board, n: number, i: number, side: Side): boolean 
 
 /** What the bot needs to know about a board's size. Cached, because it is used all the time. */
 interface Geometry {
-  /** Every five crossings in a row. */
+  /** All lines of five crossings. */
   windows: number[][];
   /** By crossing: the windows that contain it. */
   windowsAt: number[][][];

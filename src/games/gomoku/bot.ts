@@ -22,7 +22,10 @@ export function candidates(board: Board, n: number): number[] {
   return byCentre.filter((i) => isNear[i] === 1 && board[i] === 0);
 }
 
-/** The stones on five crossings are stored as one number, the fill: 1 for each black stone, 6 for each white. */
+/**
+ * The stones on five crossings are stored as one number, the fill: 1 per black stone, 6 per white
+ * one.
+ */
 const FILL = [0, 1, 6];
 
 const fillOf = (board: Board, five: number[]): number =>
@@ -105,7 +108,7 @@ function search(
   return best;
 }
 
-/** Searches three stones deep, starting with each of `moves`. Returns the best one, the first in a tie. */
+/** Searches three stones deep, starting with each of `moves`. Returns the first of the best. */
 function hardMove(board: Board, n: number, side: Side, moves: number[]): number {
   let best = { move: moves[0], value: Number.NEGATIVE_INFINITY };
   for (const move of moves) {
@@ -118,8 +121,8 @@ function hardMove(board: Board, n: number, side: Side, moves: number[]): number 
 }
 
 /**
- * The bot's crossing for the side to move. Tries out stones on the given board but removes them again. Only the
- * easy bot uses random numbers. Unknown levels play like "medium".
+ * The bot's crossing for the side to move. Tries out stones on the given board but removes them
+ * again. Only the easy bot uses random numbers. Unknown levels play like "medium".
  */
 export function think(
   board: Board,

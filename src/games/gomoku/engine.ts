@@ -17,7 +17,7 @@ export function GomokuEngineFactory() {
 
   const isFull = (board: Board): boolean => !board.includes(0);
 
-  /** Places a stone on a copy of the board. Returns null if the crossing is occupied or doesn't exist. */
+  /** Places a stone on a copy of the board, or returns null if the crossing is occupied or invalid. */
   function applyMove(before: Board, n: number, move: number, side: Side): MoveResult | null {
     if (!isWhole(move, 0) || before[move] !== 0) return null;
     const board = before.slice();

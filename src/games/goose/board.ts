@@ -62,7 +62,7 @@ function paintWall(pen: Pen, color: string): void {
   pen.stroke(new Path2D("M.1 7H7V1H1V6H6V2H2V5H5V3H3V4H4"));
 }
 
-/** Paints the board without pawns. `pixel` is the size of a CSS pixel, needed to keep numbers legible. */
+/** Paints the board without pawns. `pixel` is the size of a CSS pixel, to keep numbers legible. */
 export function paintBoard(pen: Pen, colors: BoardColors, pixel = 0): void {
   fillRounded(pen, colors.background, 0, 0, SIZE.width, SIZE.height, 0.3);
   // the game's colour is too dark to be visible on a dark board
@@ -81,7 +81,7 @@ function paintPawn(pen: Pen, color: string, { x, y }: Point, radius: number, lif
   paintDisc(pen, color, { x, y: y - lift }, radius);
 }
 
-/** Paints all pawns. `hop` is the current move of the seat to move, `progress` how far it is, from 0 to 1. */
+/** Paints all pawns. `hop` is the current move, and `progress` how much of it is done, from 0 to 1. */
 export function paintPawns(
   pen: Pen,
   s: GooseState,

@@ -100,7 +100,10 @@ export function GooseEngineFactory() {
     return p;
   }
 
-  /** A 9 as first throw goes to a fixed square, because the geese would carry the pawn straight to the goal. */
+  /**
+   * The move for a first throw of 9. By the normal rules the geese would carry the pawn to the
+   * goal.
+   */
   function takeShortcut({ steps, events }: GooseMove, hasSix: boolean): number {
     const to = hasSix ? 26 : 53;
     steps.push({ n: to, jump: true });

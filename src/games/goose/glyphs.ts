@@ -18,7 +18,7 @@ export const TILES = {
 interface Mark {
   path: string;
   width?: number;
-  /** Defaults to the glyph's ink. "tile" is the square's colour, which looks like a hole in the glyph. */
+  /** Defaults to the glyph's ink. "tile" is the square's colour, which looks like a hole. */
   color?: string;
 }
 

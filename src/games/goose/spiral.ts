@@ -23,7 +23,7 @@ const KINDS: Record<number, Kind> = {
 
 export const kind = (n: number): Kind | "" => (GEESE.includes(n) ? "goose" : (KINDS[n] ?? ""));
 
-/** A square's position on the 8 by 8 grid. The spiral runs anticlockwise and inwards from the bottom left. */
+/** A square's position on the 8 by 8 grid. The spiral runs anticlockwise from the bottom left. */
 export function cell(n: number): [column: number, row: number] {
   let ring = 0;
   let along = n;

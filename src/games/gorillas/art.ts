@@ -61,7 +61,7 @@ function paintBuilding(pen: Pen, { x, w, h, c, s }: Building): void {
   }
 }
 
-/** Paints the buildings. Holes erase everything on the canvas, so a city with holes needs its own canvas. */
+/** Paints the buildings. Holes erase whatever is on the canvas, so a city with holes needs its own. */
 export function paintSkyline(pen: Pen, { b, holes }: City): void {
   for (const building of b) paintBuilding(pen, building);
   pen.save();

@@ -55,8 +55,9 @@ export function city(random: Random): City {
   };
   limitHeight(b[2], homes[0].h + 50);
   limitHeight(b[b.length - 3], homes[1].h + 50);
-  for (const between of b.slice(3, -3))
+  for (const between of b.slice(3, -3)) {
     limitHeight(between, Math.max(homes[0].h, homes[1].h) + 120);
+  }
 
   const g = homes.map(({ x, w, h }) => ({ x: x + w / 2, y: H - h }));
   return { b, g, wind: drawWind(random, WIND), holes: [] };

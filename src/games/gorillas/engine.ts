@@ -42,7 +42,10 @@ export function GorillasEngineFactory() {
     roundWinner: -1,
   });
 
-  /** Adds a throw to the match. Returns what it decided: the round, the match, or only whose turn is next. */
+  /**
+   * Adds a throw to the match. Returns whether it decided the round or the match, or the next seat
+   * throws.
+   */
   function record(M: Match, seat: number, { end }: Shot, angle: number, power: number) {
     M.throws[seat]++;
     M.last[seat] = { angle, power };

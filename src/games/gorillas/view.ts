@@ -21,7 +21,10 @@ export function makeCityView(calm: string) {
   let painted: { city: City; holes: number; scale: number } | null = null;
   let isFirst = true; // whether the next frame is the first in this size and these colours
 
-  /** Draws the skyline, usually from a cached layer. The first frame skips the layer, to appear sooner. */
+  /**
+   * Draws the skyline from a cached layer. The first frame does without it if possible, to appear
+   * sooner.
+   */
   function drawSkyline(pen: Pen, city: City): void {
     if (isFirst && city.holes.length === 0) paintSkyline(pen, city);
     else pen.drawImage(skyline(city, pen.getTransform().a), 0, 0, W, H);
@@ -78,7 +81,7 @@ export function makeCityView(calm: string) {
   return {
     paint,
     paintCity,
-    /** Discards the cached skyline, if the colours have changed or the device may have dropped the canvas. */
+    /** Discards the cached skyline: the colours may have changed, or the device may have dropped it. */
     forget(): void {
       painted = null;
       isFirst = true;

@@ -16,7 +16,7 @@ export interface Garment {
   anclaje?: "ojos";
 }
 
-/** Markup of a garment's front and back layers, with the slot's anchor as origin; empty if it has none. */
+/** Markup of a garment's front and back layers; empty if missing. The origin is the slot's anchor. */
 export interface Piece {
   frente: string;
   atras: string;

@@ -1,7 +1,7 @@
 import type { FaceData } from "../../face-data";
 import { rounded } from "../../markup";
 
-/** How far outwards and down from the eye a cheek is: beside the owl's discs, below the panda's patches. */
+/** Where a cheek is from the eye: beside the owl's discs, below the panda's patches. */
 const OFFSETS: Record<FaceData["tipo"], readonly [out: number, down: number]> = {
   punto: [4, 2.4],
   pupila: [9, 3],

@@ -4,8 +4,8 @@ import { disc, line, oval } from "../pen";
 import { cheekAt } from "./cheek";
 
 /**
- * Glints in the eyes. Each is a circle with the eye's exact position and size, so that a mood that removes
- * the eye removes the glint too.
+ * Glints in the eyes. Each is a circle with the eye's exact position and size, so that a mood that
+ * removes the eye removes the glint too.
  */
 export const glints = (circles: readonly Eye[]) =>
   circles.map(([x, y, r]) => disc(x, y, r, "url(#a-brillo)")).join("");

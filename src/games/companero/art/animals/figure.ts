@@ -34,8 +34,8 @@ export interface Parts {
 }
 
 /**
- * An animal sitting upright. Garments, coats and moods find its parts by their exact markup: the tags of
- * the groups, the colours of the coat, the numbers of the eyes and the mouth.
+ * An animal sitting upright. Garments, coats and moods find its parts by their exact markup: the
+ * tags of the groups, the colours of the coat, the numbers of the eyes and the mouth.
  */
 export function figure({ coat, tail = "", chest = "", arms, face, edge = EDGE }: Parts): string {
   const { base, oscuro, claro } = coat;

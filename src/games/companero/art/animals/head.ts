@@ -6,8 +6,9 @@ import { type Curve, symmetric } from "./outline";
 
 interface Head {
   coat: Coat;
-  /** The y of its top, and the outline of its right half from there to the chin. The last curve is the jaw. */
+  /** The y of its top. */
   top: number;
+  /** The outline of its right half, from the top to the chin. The last curve is the jaw. */
   right: readonly Curve[];
   id?: string;
   /** Markings drawn on its coat. */

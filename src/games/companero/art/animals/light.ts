@@ -12,8 +12,9 @@ const stop = (offset: number, color: string, opacity: number) =>
   `<stop offset="${offset}" stop-color="${color}" stop-opacity="${opacity}"/>`;
 
 /**
- * Gradients: soft light from the upper left with shade at the lower right, the blush of the cheeks, and
- * the glint in an eye. Every drawing includes the same definitions, so it doesn't matter whose a page uses.
+ * Gradients: soft light from the upper left with shade at the lower right, the blush of the cheeks,
+ * and the glint in an eye. Every drawing includes the same definitions, so it doesn't matter whose
+ * a page uses.
  */
 export const PAINTS =
   `<radialGradient id="a-luz" cx="0.38" cy="0.3" r="0.78">${stop(0, LIGHT, 0.38)}${stop(0.5, LIGHT, 0)}${stop(0.5, SHADE, 0)}${stop(1, SHADE, 0.27)}</radialGradient>` +
@@ -34,10 +35,13 @@ export const EDGE: Edge = { color: SHADE, strength: 0.22 };
 export const edging = (d: string, { color, strength }: Edge) =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-opacity="${strength}"/>`;
 
-/** Goes under a shape in the coat's base colour, so that the outer half of its edge is on that colour too. */
+/**
+ * Goes under a shape in the coat's base colour, to put the outer half of its edge on that colour
+ * too.
+ */
 export const rim = (d: string, color: string) => line(d, color, 1);
 
-/** Makes a dark part look round, with a thin halo that sets it off from the body and from a dark card. */
+/** Makes a dark part look round, with a thin halo that sets it off from the body and a dark card. */
 export function limb(shape: string): string {
   const halo = `stroke="${LIGHT}" stroke-width="1.6" stroke-opacity="0.34" stroke-linejoin="round" paint-order="stroke"`;
   const lit = shape.replace(/ fill="[^"]*"/, "").replace("/>", ' fill="url(#a-luz)"/>');

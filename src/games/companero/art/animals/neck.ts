@@ -1,9 +1,9 @@
 import type { Edge } from "./light";
 
 /**
- * The neck and shoulders below the head. They are part of the body: the head moves over them, and clothes
- * cover them. They are drawn as broad lines because a coat's pattern covers every filled shape in the
- * base colour.
+ * The neck and shoulders below the head. They are part of the body: the head moves over them, and
+ * clothes cover them. They are drawn as broad lines because a coat's pattern covers every filled
+ * shape in the base colour.
  */
 const EDGES = "M80 84V100C80.6 108.6 84.4 112.6 87 118.1M40 84V100C39.4 108.6 35.6 112.6 33 118.1";
 /** The centre of a broad line whose outer side follows these edges. */

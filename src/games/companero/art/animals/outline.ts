@@ -5,8 +5,8 @@ export type Curve = readonly [number, number, number, number, number, number];
 const MIDDLE = 60;
 
 /**
- * A closed, symmetric path. The right half runs from the top down to the bottom, both on the centre line;
- * the left half mirrors it back up.
+ * A closed, symmetric path. The right half runs from the top down to the bottom, both on the centre
+ * line; the left half mirrors it back up.
  */
 export function symmetric(top: number, right: readonly Curve[]): string {
   const starts = [[MIDDLE, top], ...right.map(([, , , , x, y]) => [x, y])];

@@ -3,7 +3,7 @@ import { flowers } from "./flower";
 
 // The body is a disc with a radius of 30. Arms, feet and head are drawn over these garments.
 
-/** An outline slightly larger than the body, from a round neckline to a hem at `y` that sags in the middle. */
+/** An outline slightly larger than the body, from a round neckline to a curved hem at `y`. */
 function torso(y: number): string {
   const x = Math.round(Math.sqrt(31 ** 2 - y ** 2));
   return `M${-x} ${y}A31 31 0 0 1-19-24.5Q0-20.5 19-24.5A31 31 0 0 1 ${x} ${y}Q0 ${y + 6} ${-x} ${y}z`;

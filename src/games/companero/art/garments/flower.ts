@@ -1,7 +1,7 @@
 import { rounded } from "../../markup";
 import { fill, round, strewn } from "../pen";
 
-/** Five petals around the current point, in relative path commands, with their centres `size` away from it. */
+/** Five petals around the current point, in relative path commands. Their centres are `size` away. */
 function petals(size: number): string {
   const r = rounded(0.8 * size);
   let x = 0;

@@ -17,7 +17,7 @@ export const HEAD = {
     oval(0, -18.4, 3, 1.8, "#2F5E9B"),
 
   corona: () =>
-    // the far side, seen between the points
+    // the far side, visible between the points
     fill("M-16.5 1L-17-7Q0-13 17-7L16.5 1Q0-6-16.5 1z", "#A86F17") +
     cut(
       "M-17 4L-18.5-9C-15-5-12-3.5-9.5-3-6.5-5-2.5-9 0-14 2.5-9 6.5-5 9.5-3 12-3.5 15-5 18.5-9L17 4C10 8-10 8-17 4z",
