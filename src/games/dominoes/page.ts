@@ -29,7 +29,7 @@ import { summary } from "./summary";
 import type { Lifted } from "./table";
 import { texts } from "./texts";
 import { drawings } from "./tutorial";
-import { isBotsTurn, isPersonsTurn, makeView, type ScreenState } from "./view";
+import { isBotsTurn, isPersonsTurn, makeView, type ScreenNotes } from "./view";
 
 const engine = DominoesEngineFactory();
 const page = openPage(about, texts, { mood: "menu" });
@@ -49,7 +49,7 @@ const bot = makeBotTurn({
 });
 const view = makeView(engine, t, day, { tap, pick: playLifted, drawOrPass, askNew });
 
-const freshScreen = (): ScreenState => ({ lifted: -1, news: "", isScore: false });
+const freshScreen = (): ScreenNotes => ({ lifted: -1, news: "", isScore: false });
 
 let match: Match;
 let screen = freshScreen();

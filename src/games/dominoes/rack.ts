@@ -28,8 +28,8 @@ export function fitRack(count: number, room: number, widest: number) {
   const inRow = (tiles: number) => room / tiles - GAP;
   const isOneRow = inRow(count) >= Math.min(widest, MIN_WIDTH);
   const perRow = isOneRow ? count : Math.ceil(count / 2);
-  const maxWidth = isOneRow ? widest : Math.min(widest, MAX_WIDTH_IN_TWO_ROWS);
-  const width = Math.floor(10 * Math.min(inRow(perRow), maxWidth)) / 10; // rounded down to fit
+  const widthLimit = isOneRow ? widest : Math.min(widest, MAX_WIDTH_IN_TWO_ROWS);
+  const width = Math.floor(10 * Math.min(inRow(perRow), widthLimit)) / 10; // rounded down to fit
   return { perRow, width };
 }
 

@@ -14,7 +14,7 @@ import type { texts } from "./texts";
 export type Text = TextOf<typeof texts>;
 
 /** What the screen shows besides the match. Never saved. */
-export interface ScreenState {
+export interface ScreenNotes {
   lifted: number; // index of the lifted tile in the player's hand, or -1
   news: string; // replaces the usual status
   isScore: boolean; // the news says that the player scored
@@ -63,7 +63,7 @@ export function makeView(engine: DominoesEngine, t: Text, day: string | null, mo
   ]);
 
   /** `lifted` is the tile whose ghosts are shown. With `dealt`, the player's new tiles fly in. */
-  function show(match: Match, screen: ScreenState, lifted: Lifted | null, dealt: boolean): void {
+  function show(match: Match, screen: ScreenNotes, lifted: Lifted | null, dealt: boolean): void {
     const { H } = match;
     const isMine = isPersonsTurn(match);
     const isStuck = isMine && engine.legal(H, 0).length === 0;
