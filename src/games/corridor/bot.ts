@@ -6,7 +6,7 @@ import { dist, isGoal, path, pawnMoves } from "./ways";
 
 const WIN = 1000;
 const NEAR_STEPS = 6; // walls are considered only across this many steps of the opponent's path
-const TIE = 1e-9;
+const TOLERANCE = 1e-9;
 
 /** Rates a position from a seat's point of view. */
 export function score(state: CorridorState, seat: number): number {
@@ -78,5 +78,5 @@ export function think(state: CorridorState, level: Level, random: () => number):
     return level === "hard" ? afterReply(next, seat) : score(next, seat) + 6 * random();
   });
   const best = Math.max(...values);
-  return withDraws(random).pick(moves.filter((_, i) => values[i] >= best - TIE));
+  return withDraws(random).pick(moves.filter((_, i) => values[i] >= best - TOLERANCE));
 }

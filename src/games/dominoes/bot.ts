@@ -19,13 +19,13 @@ const GOING_OUT = 1000; // beats everything else
  * A move for the player whose turn it is, or null if nothing fits. Dailies depend on how many random
  * numbers this uses: one for the easy bot, otherwise one for each legal move.
  */
-export function think(H: Hand, level: Level, fives: boolean, rnd: () => number): Move | null {
+export function think(H: Hand, level: Level, fives: boolean, random: () => number): Move | null {
   const open = legal(H, H.turn);
-  if (level === "easy" && open.length > 0) return open[Math.floor(rnd() * open.length)];
+  if (level === "easy" && open.length > 0) return open[Math.floor(random() * open.length)];
   let best: Move | null = null;
   let most = Number.NEGATIVE_INFINITY;
   for (const move of open) {
-    const value = rate(H, move, level, fives) + 0.5 * rnd();
+    const value = rate(H, move, level, fives) + 0.5 * random();
     if (value <= most) continue;
     best = move;
     most = value;

@@ -46,8 +46,8 @@ const PER_HAND = 7;
 const FIVE = 5;
 
 /** Deals a hand. If there is no leader, the highest double leads, or else the heaviest tile. */
-export function deal(rnd: () => number, leader?: number | null): Hand {
-  const tiles = withDraws(rnd).shuffle(set());
+export function deal(random: () => number, leader?: number | null): Hand {
+  const tiles = withDraws(random).shuffle(set());
   const hands = [tiles.slice(0, PER_HAND), tiles.slice(PER_HAND, 2 * PER_HAND)];
   return {
     hands,

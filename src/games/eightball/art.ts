@@ -19,7 +19,7 @@ const BALL_COLORS = [
 ];
 const RAIL = 7;
 const BAND = 1.2;
-const STRIPE = Math.asin(0.55); // half the angle that a stripe covers at the ball's edge
+const HALF_STRIPE = Math.asin(0.55); // half the angle that a stripe covers at the ball's edge
 
 export const [WHITE] = BALL_COLORS;
 export const isStripe = (id: number): boolean => id > 8;
@@ -57,7 +57,9 @@ export function makeLook(engine: EightBallEngine, label: string): TableLook<Fram
     if (isStripe(id)) {
       pen.fillStyle = colorOf(id);
       pen.beginPath();
-      for (const end of [upright, upright + Math.PI]) pen.arc(0, 0, R, end - STRIPE, end + STRIPE);
+      for (const end of [upright, upright + Math.PI]) {
+        pen.arc(0, 0, R, end - HALF_STRIPE, end + HALF_STRIPE);
+      }
       pen.fill();
     }
     light.over(pen);

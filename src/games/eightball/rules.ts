@@ -62,12 +62,12 @@ export function makeRules(Cue: CueLibrary) {
     last: null,
   });
 
-  function newDaily(rnd: () => number, day: string | null = null): Frame {
-    const ids = withDraws(rnd)
+  function newDaily(random: () => number, day: string | null = null): Frame {
+    const ids = withDraws(random)
       .shuffle([...SOLIDS, ...STRIPES])
       .slice(0, DAILY_BALLS);
-    const balls = scatter(T, [ballAt(0, HOME)], ids, { fromX: 5 * R, offPockets: 18 }, rnd);
-    const F = newFrame({ mode: "daily", rnd });
+    const balls = scatter(T, [ballAt(0, HOME)], ids, { fromX: 5 * R, offPockets: 18 }, random);
+    const F = newFrame({ mode: "daily", rnd: random });
     return { ...F, balls, kitchen: false, isBreak: false, daily: day };
   }
 

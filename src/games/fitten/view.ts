@@ -13,7 +13,7 @@ import { makeGrid } from "./grid";
 import { CELL, cellCorner, MARGIN, ON_BOARD, PITCH, pieceNode } from "./pieces";
 import { makeTray } from "./tray";
 
-const OFF_FINGER = 9; // distance between the finger and a carried piece, in board units
+const FINGER_GAP = 9; // distance between the finger and a carried piece, in board units
 
 export function makeFitTenView(
   engine: FitTenEngine,
@@ -57,7 +57,7 @@ export function makeFitTenView(
     const node = air.appendChild(pieceNode(SHAPES[si], ON_BOARD));
     const size = { width: wd * PITCH, height: h * PITCH };
     const isFinger = pointerType === "touch";
-    const away = isFinger ? clearOfFinger(place(), size, OFF_FINGER) : { x: 0, y: 0 };
+    const away = isFinger ? clearOfFinger(place(), size, FINGER_GAP) : { x: 0, y: 0 };
     let corner = { x: 0, y: 0 };
     node.classList.add("ft-lifted");
     resting?.classList.add("is-lifted");

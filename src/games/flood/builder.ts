@@ -6,7 +6,7 @@ import { COLS, DIRS, NN, nb } from "./pieces";
 
 const ATTEMPTS = 80;
 /** From this attempt on, only half as many rocks are placed. */
-const FEWER_ROCKS = 50;
+const FEWER_ROCKS_FROM = 50;
 const ROCK_DRAWS = 200;
 /** Every level has room for a pipe that is this many cells longer than the goal. */
 const SPARE_CELLS = 4;
@@ -80,7 +80,7 @@ export function level(number: number, seed: number, speed: string, base = 0): Le
   const { goal, cd, cellT, rocks } = params(number, speed);
   const random = seeded(seed);
   for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
-    const board = tryBoard(attempt < FEWER_ROCKS ? rocks : rocks >> 1, goal, random);
+    const board = tryBoard(attempt < FEWER_ROCKS_FROM ? rocks : rocks >> 1, goal, random);
     if (!board) continue;
     const built: Level = {
       v: 1,

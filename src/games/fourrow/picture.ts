@@ -16,7 +16,7 @@ export const WIDTH = 7.4;
 export const HEIGHT = 7.2;
 const RIM = 0.2; // width of the frame around the holes
 export const FRAME_TOP = 0.8; // the space above the frame shows the next disc
-const LANE = 0.42; // y of that disc's centre
+const NEXT_DISC_Y = 0.42;
 const HOLE = 0.4; // radius of a hole
 const RADIUS = 0.41; // radius of a disc
 
@@ -67,7 +67,7 @@ export const fallTime = (cell: number): number => 150 + 70 * Math.sqrt(Math.floo
 /** The y of a falling disc: it accelerates, lands at `rest` and bounces once. */
 function ease(part: number, rest: number): number {
   const landing = 0.78;
-  if (part < landing) return LANE + (rest - LANE) * (part / landing) ** 2;
+  if (part < landing) return NEXT_DISC_Y + (rest - NEXT_DISC_Y) * (part / landing) ** 2;
   return rest - 0.12 * Math.sin((Math.PI * (part - landing)) / (1 - landing));
 }
 
@@ -77,7 +77,7 @@ export function paintBoard(pen: Pen, picture: Picture): void {
   const colors = readColors();
   if (waiting) {
     pen.globalAlpha = 0.75;
-    paintDisc(pen, xOf(waiting.column), LANE, 0.92 * RADIUS, waiting.seat, colors);
+    paintDisc(pen, xOf(waiting.column), NEXT_DISC_Y, 0.92 * RADIUS, waiting.seat, colors);
     pen.globalAlpha = 1;
   }
   fillRounded(pen, colors.back, 0.08, FRAME_TOP + 0.08, WIDTH - 0.16, H + 2 * RIM - 0.16, 0.2);

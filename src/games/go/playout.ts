@@ -4,7 +4,7 @@ import { load, place, REFUSED, stones } from "./chains";
 import type { GoState } from "./state";
 
 /** Playouts stop at this move number, counted from the empty board. */
-const LAST_MOVE = 3 * CELLS;
+const MAX_MOVES = 3 * CELLS;
 /** A stone counts as dead if its point stays its side's in a smaller fraction of the playouts. */
 const ALIVE_SHARE = 0.3;
 
@@ -35,7 +35,7 @@ function playAny(side: Side, ko: number, random: Random): number {
 /** Plays random moves to the end of the game, on the fast board. Returns the state's other fields. */
 function playOn({ board, turn, ko, passes, moves }: GoState, random: Random) {
   load(board);
-  for (; passes < 2 && moves < LAST_MOVE; moves++) {
+  for (; passes < 2 && moves < MAX_MOVES; moves++) {
     const made = playAny(turn, ko, random);
     passes = made === REFUSED ? passes + 1 : 0;
     ko = Math.max(-1, made);

@@ -62,7 +62,7 @@ export function GooseEngineFactory() {
     });
   }
 
-  const roll = (rnd: Random): [number, number] => [rollDie(rnd), rollDie(rnd)];
+  const roll = (random: Random): [number, number] => [rollDie(random), rollDie(random)];
   const waiting = (S: GooseState): boolean => S.wait[S.turn] > 0;
   const nextSeat = (S: GooseState) => (S.turn + 1) % S.pos.length;
 

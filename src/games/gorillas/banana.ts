@@ -15,7 +15,7 @@ import { type City, GH, gorillaAt, H, type Spot, solid, W } from "./city";
 const SPEED_PER_POWER = 4.6;
 const MAX_STEPS = 600;
 const MARGIN = 60; // how far beside the world a banana can go, as the wind may blow it back
-const OWN_STEPS = 9; // for this many steps it can't hit its thrower
+const SAFE_STEPS = 9; // for this many steps it can't hit its thrower
 const HOLE_RADIUS = 22;
 const GORILLA_HOLE_RADIUS = 42; // if a gorilla is hit
 
@@ -48,31 +48,31 @@ export const hand = ({ g }: City, seat: number): Spot => ({
 });
 
 /** Simulates a throw. Records the positions in `path`, if given; the bot's search doesn't need them. */
-function fly(c: City, seat: number, angle: number, power: number, path?: Path): End {
-  const banana = launched(hand(c, seat), seat, angle, power * SPEED_PER_POWER);
+function fly(city: City, seat: number, angle: number, power: number, path?: Path): End {
+  const banana = launched(hand(city, seat), seat, angle, power * SPEED_PER_POWER);
   path?.push([banana.x, banana.y]);
   for (let step = 0; step < MAX_STEPS; step++) {
-    flyStep(banana, c.wind);
+    flyStep(banana, city.wind);
     const { x, y } = banana;
     path?.push([x, y]);
     if (x < -MARGIN || x > W + MARGIN || y > H) break;
     if (y < 0) continue;
-    const who = gorillaAt(c, x, y);
-    if (who >= 0 && (who !== seat || step >= OWN_STEPS)) return { kind: "gorilla", x, y, who };
-    if (solid(c, x, y)) return { kind: "building", x, y };
+    const who = gorillaAt(city, x, y);
+    if (who >= 0 && (who !== seat || step >= SAFE_STEPS)) return { kind: "gorilla", x, y, who };
+    if (solid(city, x, y)) return { kind: "building", x, y };
   }
   return { kind: "out", x: banana.x, y: banana.y };
 }
 
-export function shoot(c: City, seat: number, angle: number, power: number): Shot {
+export function shoot(city: City, seat: number, angle: number, power: number): Shot {
   const path: Path = [];
-  return { path, end: fly(c, seat, angle, power, path) };
+  return { path, end: fly(city, seat, angle, power, path) };
 }
 
 /** Adds the hole that a throw makes. */
-export function apply(c: City, { kind, x, y }: End): void {
+export function apply(city: City, { kind, x, y }: End): void {
   if (kind === "out") return;
-  c.holes.push({
+  city.holes.push({
     x: Math.round(x),
     y: Math.round(y),
     r: kind === "gorilla" ? GORILLA_HOLE_RADIUS : HOLE_RADIUS,
@@ -80,10 +80,10 @@ export function apply(c: City, { kind, x, y }: End): void {
 }
 
 /** The aim that comes closest to the other gorilla, at a distance of `d`. */
-export function best(c: City, seat: number) {
-  const target = c.g[1 - seat];
+export function best(city: City, seat: number) {
+  const target = city.g[1 - seat];
   const { angle, power, score, hit } = searchAim(GRID, (...aim) => {
-    const { x, y, who } = fly(c, seat, ...aim);
+    const { x, y, who } = fly(city, seat, ...aim);
     if (who === seat) return { score: -1e6, hit: false };
     if (who !== undefined) return { score: -0.01 * Math.abs(x - target.x), hit: true };
     return { score: -Math.hypot(x - target.x, y - (target.y - GH / 2)), hit: false };
@@ -94,16 +94,27 @@ export function best(c: City, seat: number) {
 const HIGH_THROWS = [64, 56, 48]; // some of the angles that `best` tries
 
 /** Whether `best` finds a hit. Tries high throws first, which usually saves the full search. */
-export function canHit(c: City, seat: number): boolean {
+export function canHit(city: City, seat: number): boolean {
   const [weakest, strongest, step] = GRID.powers;
   for (const angle of HIGH_THROWS) {
     for (let power = strongest; power >= weakest; power -= step) {
-      if (fly(c, seat, angle, power).who === 1 - seat) return true;
+      if (fly(city, seat, angle, power).who === 1 - seat) return true;
     }
   }
-  return best(c, seat).hit;
+  return best(city, seat).hit;
 }
 
 /** The bot's aim. It gets more accurate with every miss in a round. */
-export const botAim = (c: City, seat: number, level: string, misses: number, random: Random): Aim =>
-  scatter(best(c, seat), SPREAD[readLevel(level)], random, Math.max(0.35, 0.75 ** (misses || 0)));
+export const botAim = (
+  city: City,
+  seat: number,
+  level: string,
+  misses: number,
+  random: Random,
+): Aim =>
+  scatter(
+    best(city, seat),
+    SPREAD[readLevel(level)],
+    random,
+    Math.max(0.35, 0.75 ** (misses || 0)),
+  );
