@@ -19,10 +19,7 @@ export interface AimHost {
   redraw(): void;
 }
 
-/**
- * What a player is about to do: move the pawn, or place a wall with one tap to aim and one to
- * confirm.
- */
+/** What a player is about to do: move the pawn, or place a wall (one tap aims, the next confirms). */
 export function makeAim(engine: CorridorEngine, { state, play, redraw }: AimHost) {
   let mode: Mode = "pawn";
   let preview: Wall | null = null;

@@ -71,10 +71,10 @@ test("a player who plans ahead wins all five levels, even if the game is resumed
 test("a burrow can be entered once, from within 0.65 cells, and pays for the time left", () => {
   const S = afloat(1, 3.7, 2, {});
   assert(!hop(S, "up"));
-  Object.assign(S, { px: 3.6, time: 3599 });
+  Object.assign(S, { px: 3.6, time: 3599 } satisfies Partial<Crossing>);
   assert(hop(S, "up"));
   assert.deepEqual([S.score, S.filled, S.row, S.time], [178, [0, 1, 0, 0, 0], 12, 3600]);
-  assert(!hop(Object.assign(S, { row: 1, px: 3 }), "up"));
+  assert(!hop(Object.assign(S, { row: 1, px: 3 } satisfies Partial<Crossing>), "up"));
 
   const last = fresh({ lv: 5, row: 1, px: 9, time: 1, filled: [1, 1, 1, 1, 0] });
   hop(last, "up");

@@ -2,6 +2,7 @@ import assert from "node:assert/strict";
 import { test } from "node:test";
 import { rng } from "../../core/random";
 import { TavrinCue } from "../../cue/cue";
+import type { Ball } from "../../cue/records";
 import { stagedShots, without } from "../../game-kit/rules/shots/test-shots";
 import { EightBallEngineFactory } from "./engine";
 import type { Frame, Verdict } from "./frame";
@@ -70,7 +71,7 @@ test("the verdict on a shot, and the frame after it", () => {
 
 test("the 8 and the cue ball come back to a free spot", () => {
   const crowded = engine.copy(racked);
-  Object.assign(crowded.balls[2], { x: 40, y: 50 });
+  Object.assign(crowded.balls[2], { x: 40, y: 50 } satisfies Partial<Ball>);
   const { F } = play(crowded, 1, 8, 0);
   for (const id of [0, 8]) {
     const ball = engine.ball(F, id);

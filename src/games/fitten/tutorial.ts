@@ -3,10 +3,7 @@ const PITCH = 19;
 const square = (x: number, y: number, fill: string, opacity = 1) =>
   `<rect x="${x}" y="${y}" width="17" height="17" rx="3" fill="${fill}" opacity="${opacity}"/>`;
 
-/**
- * Draws cells from a picture. Digits are blocks in that colour, `o` is a shadow in the colour
- * `shown`.
- */
+/** Draws cells from a picture. Digits are blocks in that colour, `o` is a shadow in colour `shown`. */
 function squares(picture: string, left: number, top: number, shown = 0): string {
   const cell = (mark: string, x: number, y: number) => {
     if (/\d/.test(mark)) return square(x, y, `var(--ft-${mark})`);

@@ -1,6 +1,7 @@
 import { measureFrames } from "../../../tools/bench/frames";
 import { measure } from "../../../tools/bench/rows";
 import { FloodEngineFactory } from "./engine";
+import type { PieceName } from "./pieces";
 
 const engine = FloodEngineFactory();
 
@@ -13,7 +14,8 @@ measure("flood: a board of level 15", { worst: 20, runs: 1000 }, () =>
 function flowing() {
   const level = engine.level(1, 1, "normal", 0);
   if (!level) throw new Error("no level");
-  Object.assign(level.grid, { 41: "ne", 42: "h", 43: "x", 44: "sw" });
+  const pipe: Record<number, PieceName> = { 41: "ne", 42: "h", 43: "x", 44: "sw" };
+  Object.assign(level.grid, pipe);
   engine.step(level, level.cd);
   const run = { daily: null, speed: "normal", cleared: 0 };
   return { "flood.session": { run, S: engine.snapshot(level), between: false } };

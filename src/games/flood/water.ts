@@ -3,10 +3,7 @@ import { axis, exitOf, nb, opp } from "./pieces";
 
 /** Seconds per cell once the tap is open. */
 export const HURRY_T = 0.12;
-/**
- * Points for each cell up to the goal, for each further cell, and for a second pass through a
- * cross.
- */
+/** Points per cell up to the goal, per further cell, and for a second pass through a cross. */
 export const P_CELL = 10;
 export const P_EXTRA = 20;
 export const P_CROSS = 50;

@@ -109,10 +109,7 @@ export function FourfoldEngineFactory() {
     return winner === turn && (last === -1 || lines.every((line) => line.includes(last)));
   }
 
-  /**
-   * A fair position with four pieces on the board and one in seat 0's hand, or null if none is
-   * found.
-   */
+  /** A fair position with four pieces on the board and one in seat 0's hand, or null. */
   function dailyPosition(draw: () => number = Math.random): FourfoldState | null {
     const random = withDraws(draw);
     for (let tries = 0; tries < DAILY_TRIES; tries++) {

@@ -26,8 +26,7 @@ const LINES_AT: number[][] = Array.from({ length: N }, (_, cell) =>
   LINES.flatMap((line, index) => (line.includes(cell) ? [index] : [])),
 );
 
-// The discs on a line are stored as one number, the fill: 1 per disc of seat 0, and 5 per disc of
-// seat 1.
+// The discs on a line are stored as one number, the fill: 1 per disc of seat 0, 5 per disc of seat 1.
 const FILL = [1, 5];
 
 /** The value of a line for a seat. Three of the opponent's discs count more than three of its own. */

@@ -11,10 +11,7 @@ const ALIVE_SHARE = 0.3;
 const empties = new Int8Array(CELLS + 1);
 const owners = POINTS.slice();
 
-/**
- * Plays a random point, except the side's eyes. Returns the new ko point, or `REFUSED` if none is
- * left.
- */
+/** Plays a random point, except the side's eyes. Returns the ko point, or `REFUSED` if none is left. */
 function playAny(side: Side, ko: number, random: Random): number {
   let left = 0;
   for (let point = 0; point < CELLS; point++) {

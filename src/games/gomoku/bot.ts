@@ -22,10 +22,7 @@ export function candidates(board: Board, n: number): number[] {
   return byCentre.filter((i) => isNear[i] === 1 && board[i] === 0);
 }
 
-/**
- * The stones on five crossings are stored as one number, the fill: 1 per black stone, 6 per white
- * one.
- */
+/** The stones on five crossings are stored as one number, the fill: 1 per black and 6 per white stone. */
 const FILL = [0, 1, 6];
 
 const fillOf = (board: Board, five: number[]): number =>

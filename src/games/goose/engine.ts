@@ -100,10 +100,7 @@ export function GooseEngineFactory() {
     return p;
   }
 
-  /**
-   * The move for a first throw of 9. By the normal rules the geese would carry the pawn to the
-   * goal.
-   */
+  /** The move for a first throw of 9, which would otherwise go from goose to goose to the goal. */
   function takeShortcut({ steps, events }: GooseMove, hasSix: boolean): number {
     const to = hasSix ? 26 : 53;
     steps.push({ n: to, jump: true });

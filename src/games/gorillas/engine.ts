@@ -42,10 +42,7 @@ export function GorillasEngineFactory() {
     roundWinner: -1,
   });
 
-  /**
-   * Adds a throw to the match. Returns whether it decided the round or the match, or the next seat
-   * throws.
-   */
+  /** Adds a throw to the match. Returns what it decided, if anything: the round or the match. */
   function record(M: Match, seat: number, { end }: Shot, angle: number, power: number) {
     M.throws[seat]++;
     M.last[seat] = { angle, power };

@@ -21,10 +21,7 @@ export function makeCityView(calm: string) {
   let painted: { city: City; holes: number; scale: number } | null = null;
   let isFirst = true; // whether the next frame is the first in this size and these colours
 
-  /**
-   * Draws the skyline from a cached layer. The first frame does without it if possible, to appear
-   * sooner.
-   */
+  /** Draws the skyline from a cached layer, or directly if that makes the first frame appear sooner. */
   function drawSkyline(pen: Pen, city: City): void {
     if (isFirst && city.holes.length === 0) paintSkyline(pen, city);
     else pen.drawImage(skyline(city, pen.getTransform().a), 0, 0, W, H);

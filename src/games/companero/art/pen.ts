@@ -13,10 +13,7 @@ export const cut = (d: string, color: string, edge: string, width = 1.1) =>
 /** Light at the upper left and shade at the lower right. Every animal's drawing defines it. */
 const ROUNDING = "url(#a-luz)";
 
-/**
- * Like `cut`, but looks round. Only for garments, because the animal's drawing defines the
- * gradient.
- */
+/** Like `cut`, but looks round. Only for garments: the animal's drawing defines the gradient. */
 export const full = (d: string, color: string, edge: string, width?: number) =>
   cut(d, color, edge, width) + fill(d, ROUNDING);
 

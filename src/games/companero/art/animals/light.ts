@@ -35,10 +35,7 @@ export const EDGE: Edge = { color: SHADE, strength: 0.22 };
 export const edging = (d: string, { color, strength }: Edge) =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-opacity="${strength}"/>`;
 
-/**
- * Goes under a shape in the coat's base colour, to put the outer half of its edge on that colour
- * too.
- */
+/** Goes under a shape in the coat's base colour, so that all of its edge is on that colour. */
 export const rim = (d: string, color: string) => line(d, color, 1);
 
 /** Makes a dark part look round, with a thin halo that sets it off from the body and a dark card. */
