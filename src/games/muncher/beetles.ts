@@ -3,7 +3,7 @@ import type { Maze, Tile } from "./maze";
 import { advance, ahead, DIRS, indexOf, LEFT, opposite, RIGHT, reverse, UP, walk } from "./maze";
 import { type Beetle, DT, draw, KINDS, LEVELS, type MuncherRun, stepsOf } from "./run";
 
-/** The patrol visits them in turn. */
+/** The patrolling beetle visits these in turn. */
 export const CORNERS: readonly Tile[] = [
   { x: 1, y: 1 },
   { x: 17, y: 1 },
@@ -11,9 +11,9 @@ export const CORNERS: readonly Tile[] = [
   { x: 1, y: 19 },
 ];
 
-const REST = 60; // steps in the den after being caught
+const REST_STEPS = 60; // in the den, after being caught
 
-/** The four beetles as a life begins: one before the gate, three in the den. */
+/** The four beetles at the start of a life: one outside the gate, three in the den. */
 export function freshBeetles({ exit, den }: Maze, level: Level): Beetle[] {
   return [exit, den[1], den[0], den[2]].map((tile, i) => {
     const wait = stepsOf(LEVELS[level].out[i]);
@@ -22,7 +22,7 @@ export function freshBeetles({ exit, den }: Maze, level: Level): Beetle[] {
   });
 }
 
-/** A beetle that is out takes fright and turns back. */
+/** Frightens a beetle that is out of the den and turns it round. */
 export function frighten(M: Maze, beetle: Beetle): void {
   if (beetle.st !== "out") return;
   beetle.fr = true;
@@ -37,22 +37,32 @@ export function moveBeetle(S: MuncherRun, beetle: Beetle): void {
       beetle.wait--;
       return;
     }
-    Object.assign(beetle, exit, { t: 0, d: beetle.i % 2 ? RIGHT : LEFT, st: "out", fr: false });
+    Object.assign(beetle, exit, {
+      t: 0,
+      d: beetle.i % 2 ? RIGHT : LEFT,
+      st: "out",
+      fr: false,
+    } satisfies Partial<Beetle>);
   }
   if (!advance(beetle, speedOf(S, beetle) * DT)) return;
   if (beetle.st === "eyes" && beetle.x === exit.x && beetle.y === exit.y) {
-    Object.assign(beetle, den[1], { t: 0, d: UP, st: "home", wait: REST });
+    Object.assign(beetle, den[1], {
+      t: 0,
+      d: UP,
+      st: "home",
+      wait: REST_STEPS,
+    } satisfies Partial<Beetle>);
   } else beetle.d = choose(S, beetle);
 }
 
-/** In tiles a second. */
+/** A beetle's speed in tiles per second. */
 export function speedOf({ level, stage }: MuncherRun, beetle: Beetle): number {
   const pace = LEVELS[level];
   if (beetle.st === "eyes") return pace.eyes;
   return beetle.fr ? pace.fr : pace.bug * (1 + 0.025 * stage);
 }
 
-/** The way on from the tile that a beetle has reached. Only eyes turn back of their own accord. */
+/** The direction in which a beetle leaves a tile. Only a caught one turns back of its own accord. */
 function choose(S: MuncherRun, beetle: Beetle): number {
   const { x, y } = beetle;
   const back = opposite(beetle.d);
@@ -60,7 +70,7 @@ function choose(S: MuncherRun, beetle: Beetle): number {
   const ways = [0, 1, 2, 3].filter((d) => (isCaught || d !== back) && walk(S.M, x, y, d));
   if (ways.length === 0) return back;
 
-  /** The way whose next tile costs least; of equal ones the first. */
+  /** The direction whose next tile costs least; the first of them on a tie. */
   const cheapest = (cost: (tile: Tile) => number) =>
     ways.reduce((best, d) => (cost(ahead(x, y, d)) < cost(ahead(x, y, best)) ? d : best));
 
@@ -74,7 +84,7 @@ function choose(S: MuncherRun, beetle: Beetle): number {
   return cheapest((tile) => (tile.x - aim.x) ** 2 + (tile.y - aim.y) ** 2);
 }
 
-/** The tile that a beetle's mind heads for, maybe outside the maze; null for the one that has none. */
+/** The tile a beetle is heading for, maybe outside the maze; null for one that moves at random. */
 export function target({ p }: MuncherRun, { kind, k }: Beetle): Tile | null {
   if (kind === "direct") return { x: p.x, y: p.y };
   if (kind === "ambush") return { x: p.x + 4 * DIRS[p.face][0], y: p.y + 4 * DIRS[p.face][1] };

@@ -8,7 +8,7 @@ import type { MuncherRun } from "./run";
 const engine = MuncherEngineFactory();
 const { W, MAZES, step, drain, setWant, walk } = engine;
 
-/** A run in play in the first of the mazes, whose beetles stay in the den until a test takes them out. */
+/** A run in play in the first maze. Its beetles stay in the den until a test takes them out. */
 function quietRun(): MuncherRun {
   const food = [...MAZES[0].rows.join("")].map((sign) => Math.max(0, " .o".indexOf(sign)));
   const saved = {
@@ -27,7 +27,7 @@ function steps(S: MuncherRun, count: number) {
   return drain(S);
 }
 
-test("every maze has its food, four berries, no dead end and no tile out of reach", () => {
+test("every maze has its food, four berries, no dead end and no unreachable tile", () => {
   assert.deepEqual(
     MAZES.map(({ seeds }) => seeds),
     [152, 156, 171, 151, 148],
@@ -43,7 +43,7 @@ test("every maze has its food, four berries, no dead end and no tile out of reac
   }
 });
 
-test("a seed and the same turns make the same run, and nobody ever stands in a hedge", () => {
+test("the same seed and turns give the same run, and nobody ever ends up in a hedge", () => {
   const played = [7, 0, 20261120].map((seed) => {
     const S = engine.newGame(seed, "medium");
     const turns = rng(5);
@@ -61,7 +61,7 @@ test("a seed and the same turns make the same run, and nobody ever stands in a h
   assert.equal(hash32(played.join()), 1356882257);
 });
 
-test("a turn asked for early is taken where the way opens; turning back is instant", () => {
+test("an early turn is taken as soon as the way is open; turning back is instant", () => {
   const S = quietRun();
   setWant(S, "left");
   steps(S, 4);
@@ -75,8 +75,8 @@ test("a turn asked for early is taken where the way opens; turning back is insta
   assert(!setWant(S, 4) && !setWant(S, "back"));
 });
 
-test("at a fork each mind takes its own way", () => {
-  // they come down to the crossroads at 4, 3; the muncher is right under it and looks to the right
+test("at a fork each kind of beetle goes its own way", () => {
+  // each beetle reaches the crossroads at 4, 3; the muncher is below it and faces right
   const ways = [0, 1, 2].map((i) => {
     const S = quietRun();
     Object.assign(S.p, { x: 4, y: 6, face: 1 });
@@ -88,7 +88,7 @@ test("at a fork each mind takes its own way", () => {
   assert.deepEqual(ways, ["down", "right", "left"]);
 });
 
-test("four beetles on one berry pay double each time, walk home and come out unafraid", () => {
+test("each beetle caught on one berry scores double the last, returns to the den and comes out unafraid", () => {
   const S = quietRun();
   Object.assign(S.p, { x: 1, y: 2, d: 0, t: 0.99 });
   for (const beetle of S.ch) Object.assign(beetle, { st: "out", x: 1, y: 1, d: 1, t: 0.1 });
@@ -104,7 +104,7 @@ test("four beetles on one berry pay double each time, walk home and come out una
   assert.deepEqual([...states], ["eyes false", "home false", "out false"]);
 });
 
-test("a meeting is measured through the tunnel, and the last seed comes before it", () => {
+test("collisions work through the tunnel, and the last seed is eaten before they are checked", () => {
   const tunnel = quietRun();
   Object.assign(tunnel.p, { x: 0, y: 9, d: 3, t: 0.18 });
   Object.assign(tunnel.ch[1], { st: "out", x: 18, y: 9, d: 1, t: 0.2 });

@@ -27,14 +27,15 @@ import { type Beetle, DT, draw, KINDS, LEVELS, type MuncherRun, stepsOf } from "
 
 const LIVES = 3;
 const STAGES = 5;
+// Pauses, in steps: before a life, while the muncher falls, and after a maze.
 const READY = 108;
 const DYING = 84;
 const CLEAR = 96;
 
-const FOOD = " .o"; // the signs of the tiles, by what `food` holds for them
+const FOOD_SIGNS = " .o"; // a tile's sign in the maze, indexed by its value in `food`
 const BERRY = 2;
 
-const KEYS = [
+const SAVED_NUMBERS = [
   "seed",
   "rs",
   "lives",
@@ -60,7 +61,7 @@ const freshLife = (M: Maze, level: Level) => ({
 export function MuncherEngineFactory() {
   function freshStage(order: readonly number[], stage: number, level: Level) {
     const M = mazeOf(order[stage]);
-    const food = [...M.rows.join("")].map((sign) => Math.max(0, FOOD.indexOf(sign)));
+    const food = [...M.rows.join("")].map((sign) => Math.max(0, FOOD_SIGNS.indexOf(sign)));
     return { stage, M, food, left: M.seeds, stageDeaths: 0, ...freshLife(M, level) };
   }
 
@@ -87,7 +88,7 @@ export function MuncherEngineFactory() {
     };
   }
 
-  /** Asks for a direction, by its number or its name. It is taken where the way first opens. */
+  /** Requests a direction, by number or name. The muncher turns as soon as the way there is open. */
   function setWant(S: MuncherRun, direction: number | string): boolean {
     const d = NAMES.findIndex((name, number) => name === direction || number === direction);
     if (d >= 0) S.want = d;
@@ -126,7 +127,7 @@ export function MuncherEngineFactory() {
     S.ev.push({ t: "win" });
   }
 
-  /** Meetings are looked for twice, or the muncher and a beetle could pass through each other. */
+  /** Checks for collisions twice, or the muncher and a beetle could pass through each other. */
   function play(S: MuncherRun): void {
     moveMuncher(S);
     if (S.left === 0 || collide(S)) return;
@@ -183,7 +184,7 @@ export function MuncherEngineFactory() {
     for (const beetle of S.ch) beetle.fr = false;
   }
 
-  /** Settles the muncher's meetings with beetles; true when it is caught. */
+  /** Handles collisions of the muncher with beetles. Returns true if it is caught. */
   function collide(S: MuncherRun): boolean {
     const muncher = pos(S.p);
     for (const beetle of S.ch) {
@@ -220,19 +221,19 @@ export function MuncherEngineFactory() {
     S.ev.push({ t: "die", by: by.kind });
   }
 
-  /** Where everybody stands is not kept: a restored run begins a fresh life in its maze. */
+  /** Positions are not saved: a restored run starts a new life in its maze. */
   const snapshot = (S: MuncherRun) => ({
     level: S.level,
     order: S.order.slice(),
     food: S.food.join(""),
-    ...pickNumbers(S, KEYS),
+    ...pickNumbers(S, SAVED_NUMBERS),
   });
 
   const isOrder = (order: unknown): order is number[] =>
     Array.isArray(order) && order.length === STAGES && MAZE_NUMBERS.every((i) => order.includes(i));
 
   function restore(saved: unknown): MuncherRun | null {
-    const numbers = readNumbers(saved, KEYS);
+    const numbers = readNumbers(saved, SAVED_NUMBERS);
     if (!numbers) return null;
     const { level: anyLevel, order, food: digits } = saved as Record<string, unknown>;
     const { stage, lives } = numbers;

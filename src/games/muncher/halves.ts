@@ -1,6 +1,6 @@
 /**
- * The left halves of the five mazes, up to and with the middle column. `#` hedge, `.` seed, `o` berry,
- * a blank bare path, `P` the muncher's start, `H` the beetles' den, `-` its gate.
+ * The left halves of the five mazes, including the middle column. `#` is hedge, `.` a seed, `o` a
+ * berry, a space bare path, `P` the muncher's start, `H` the beetles' den and `-` its gate.
  */
 export const HALVES: readonly (readonly string[])[] = [
   [

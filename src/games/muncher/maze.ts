@@ -22,7 +22,7 @@ export const RIGHT = 1;
 export const LEFT = 3;
 export const opposite = (d: number): number => (d + 2) % 4;
 
-/** A maze as it is laid out. Every run shares it, and none changes it. */
+/** The layout of a maze. It never changes, and all runs share it. */
 export interface Maze {
   i: number;
   rows: string[];
@@ -30,19 +30,19 @@ export interface Maze {
   den: Tile[]; // left, middle, right
   door: Tile;
   exit: Tile; // above the door
-  seeds: number; // tiles with food, berries too
-  home: number[]; // tile by tile the steps to the exit; -1 where nobody walks
+  seeds: number; // number of tiles with food, including berries
+  home: number[]; // steps from each tile to the exit; -1 where nobody can walk
 }
 
-/** Whoever walks from tile to tile. */
+/** The muncher or a beetle, walking from tile to tile. */
 export interface Walker extends Tile {
-  d: number; // its direction; -1 while it stands
-  t: number; // how far it has come towards the next tile, 0 to 1
+  d: number; // direction; -1 while it stands still
+  t: number; // progress towards the next tile, 0 to 1
 }
 
 export const indexOf = ({ x, y }: Tile): number => y * W + x;
 
-/** The sides join, which makes the tunnels; above and below is hedge. */
+/** The left and right edges connect, which makes the tunnels. Above and below the maze is hedge. */
 export const cell = ({ rows }: Pick<Maze, "rows">, x: number, y: number): string =>
   rows[y]?.[wrap(x, W)] ?? "#";
 
@@ -53,15 +53,15 @@ export const ahead = (x: number, y: number, d: number): Tile => ({
   y: y + DIRS[d][1],
 });
 
-/** Whether the way from a tile is open in a direction. */
+/** Whether the next tile in a direction can be walked on. */
 export const walk = (M: Pick<Maze, "rows">, x: number, y: number, d: number): boolean =>
   walkable(cell(M, x + DIRS[d][0], y + DIRS[d][1]));
 
-/** Where a walker is exactly; in a tunnel up to a tile outside the maze. */
+/** A walker's exact position. In a tunnel it can be up to one tile outside the maze. */
 export const pos = ({ x, y, d, t }: Walker): Tile =>
   d < 0 ? { x, y } : { x: x + DIRS[d][0] * t, y: y + DIRS[d][1] * t };
 
-/** Goes some part of a tile further; true when that reaches the next one. */
+/** Moves a walker on by part of a tile. Returns true when it reaches the next tile. */
 export function advance(walker: Walker, stride: number): boolean {
   walker.t += stride;
   if (walker.t < 1) return false;
@@ -70,7 +70,7 @@ export function advance(walker: Walker, stride: number): boolean {
   return true;
 }
 
-/** Turns back between two tiles, on the spot. */
+/** Turns a walker round where it is, between two tiles. */
 export function reverse(walker: Walker): void {
   Object.assign(walker, ahead(walker.x, walker.y, walker.d));
   walker.t = 1 - walker.t;
@@ -81,7 +81,7 @@ export const MAZE_NUMBERS = HALVES.map((_, i) => i);
 
 const built: Maze[] = [];
 
-/** A maze by its number. It is laid out when it is first asked for: a page begins with one of them. */
+/** Returns a maze by its number. Each is built on first use, since a page starts with just one. */
 export const mazeOf = (i: number): Maze => (built[i] ??= build(HALVES[i], i));
 
 function build(half: readonly string[], i: number): Maze {

@@ -1,11 +1,11 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Direction } from "../../core/ui/controls";
 
-/** Four arrows that act as soon as they are touched; the one that was chosen last stays marked. */
+/** Four arrow buttons that act as soon as they are touched. The last one pressed stays marked. */
 export function makePad(labels: Record<Direction, string>, turn: (direction: Direction) => void) {
   const root = Tavrin.ui.arrowPad(labels, turn);
   root.classList.add("mu-pad");
-  // a finger has turned already when its click comes, and maybe another way since
+  // pointerdown has already turned the muncher; the later click could undo a newer turn
   root.addEventListener("click", (event) => event.detail > 0 && event.stopPropagation(), true);
 
   const arrows = (Object.keys(labels) as Direction[]).map((direction) => {

@@ -19,7 +19,7 @@ import { texts } from "./texts";
 import { tutorialDrawings } from "./tutorial";
 import { makeMazeView } from "./view";
 
-const SEED_SOUNDS_APART = 90; // ms
+const SEED_SOUND_GAP_MS = 90;
 
 const engine = MuncherEngineFactory();
 const page = openPage(about, texts, { mood: "dots" });
@@ -83,7 +83,7 @@ function turn(direction: Direction): void {
 function answer(event: MuncherEvent): void {
   switch (event.t) {
     case "seed":
-      if (performance.now() - seedSoundAt <= SEED_SOUNDS_APART) return;
+      if (performance.now() - seedSoundAt <= SEED_SOUND_GAP_MS) return;
       seedSoundAt = performance.now();
       audio.sfx("tick");
       return;

@@ -13,12 +13,12 @@ export const LIGHT = {
   mouth: "#5A2A12",
   eyeW: "#FFFFFF",
   eye: "#241A15",
-  bugs: ["#D8423D", "#8A55D6", "#2F72D8", "#3F9A36"], // in the order of their minds
+  bugs: ["#D8423D", "#8A55D6", "#2F72D8", "#3F9A36"], // one for each beetle, in the order of KINDS
   pale: "#9DB3CF", // a frightened beetle
-  pale2: "#FFFFFF", // its flash when the fright is about to end
+  pale2: "#FFFFFF", // what it flashes in before it calms down
   leg: "#2A2730",
   text: "rgba(31,26,23,.92)",
-  shade: "rgba(255,255,255,.8)", // around words
+  shade: "rgba(255,255,255,.8)", // outline of the words
 };
 
 export type Palette = typeof LIGHT;

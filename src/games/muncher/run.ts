@@ -4,17 +4,17 @@ import type { Maze, Walker } from "./maze";
 
 export const DT = 1 / 60;
 
-/** The beetles' minds, in their order. */
+/** How each of the four beetles chooses its way. */
 export const KINDS = ["direct", "ambush", "patrol", "random"] as const;
 export type Kind = (typeof KINDS)[number];
 
-/** Speeds are in tiles a second. */
+/** Speeds are in tiles per second. */
 interface Pace {
-  me: number;
-  bug: number; // in the first maze
+  me: number; // the muncher
+  bug: number; // a beetle in the first maze
   fr: number; // a frightened beetle
-  eyes: number; // a caught one
-  frS: number; // seconds that a berry frightens
+  eyes: number; // a caught beetle
+  frS: number; // seconds that beetles stay frightened after a berry
   out: number[]; // seconds until each beetle leaves the den
 }
 
@@ -32,7 +32,7 @@ export interface Beetle extends Walker {
   st: "home" | "out" | "eyes"; // in the den, hunting, or caught and on its way back
   fr: boolean; // frightened
   wait: number; // steps until it leaves the den
-  k: number; // the corner that a patrol makes for
+  k: number; // index of the corner that a patrol heads for
 }
 
 export type MuncherEvent =
@@ -42,37 +42,37 @@ export type MuncherEvent =
   | { t: "die"; by: Kind }
   | { t: "stage"; stage: number };
 
-/** Five mazes on three lives. Times are in steps. */
+/** Five mazes with three lives. Times are in steps. */
 export interface MuncherRun {
   seed: number;
-  rs: number; // the generator's state
+  rs: number; // state of the random generator
   level: Level;
   lives: number;
   score: number;
-  stage: number; // the place in `order` of the maze in play
-  cleared: number; // mazes
+  stage: number; // index in `order` of the maze in play
+  cleared: number; // number of mazes
   deaths: number;
   bugs: number; // beetles sent home
   stageDeaths: number;
-  order: number[]; // of the mazes
+  order: number[]; // maze numbers, in order of play
   M: Maze;
-  food: number[]; // tile by tile: 0 nothing, 1 a seed, 2 a berry
+  food: number[]; // for each tile: 0 nothing, 1 a seed, 2 a berry
   left: number; // tiles with food
   p: Walker & { face: number }; // the muncher
-  want: number; // the direction last asked for; -1 for none
-  fright: number;
+  want: number; // the last requested direction; -1 for none
+  fright: number; // time left until the beetles calm down
   chain: number; // beetles caught since the last berry
-  ready: number; // left of the pause before a life
-  dying: number; // of the muncher's fall
-  clear: number; // of the pause after a maze
+  ready: number; // time left of the pause before a life
+  dying: number; // time left of the muncher's fall
+  clear: number; // time left of the pause after a maze
   ch: Beetle[];
   over: boolean;
   won: boolean;
-  ev: MuncherEvent[]; // since the last `drain`
+  ev: MuncherEvent[]; // events since the last `drain`
   tick: number;
 }
 
-/** The run's next number by chance. */
+/** Draws the run's next random number. */
 export function draw(run: { rs: number }): number {
   const generator = { seed: run.rs };
   const number = nextDraw(generator);

@@ -9,13 +9,13 @@ import type { Level } from "../../game-kit/rules/levels";
 type Control = "swipe" | "pad";
 
 export interface SettingsOptions {
-  /** Whether a run is going that Start would end. */
+  /** Whether pressing Start would end a run in progress. */
   isGoing(): boolean;
   onControl(): void;
   onStart(): void;
 }
 
-/** The player's level and control. The control changes at once, the level with the next run. */
+/** The player's level and control. A new control applies at once, a new level to the next run. */
 export function makeSettings(
   { ctx, t, day }: GamePage<"ctrlL" | "ctrlSwipe" | "ctrlPad">,
   { isGoing, onControl, onStart }: SettingsOptions,
@@ -62,7 +62,7 @@ export function makeSettings(
 
   return {
     open,
-    /** Of a new run; every daily is medium. */
+    /** The level for a new run; every daily is medium. */
     level: (): Level => (day === null ? prefs().level : "medium"),
     usesPad: (): boolean => prefs().ctrl === "pad",
   };

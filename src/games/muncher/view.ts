@@ -6,7 +6,7 @@ import { sceneCard } from "../../game-kit/frames/run/scene-card";
 import { speedOf } from "./beetles";
 import type { MuncherEngine } from "./engine";
 import { drawBeetle, drawMuncher } from "./figures";
-import { drawFood, HEIGHT, middle, paintGarden, T, WIDTH } from "./garden";
+import { drawFood, HEIGHT, middle, paintGarden, TILE, WIDTH } from "./garden";
 import type { Maze, Tile, Walker } from "./maze";
 import { DARK, LIGHT, type Palette } from "./palette";
 import type { MuncherRun } from "./run";
@@ -16,7 +16,7 @@ const WORD_SIZE = 17;
 
 const palette = (): Palette => (Tavrin.isDark() ? DARK : LIGHT);
 
-/** The maze on the page. `redraw` is asked for when it changed size or colours. */
+/** The maze on the page. `redraw` is called when its size or colours have changed. */
 export function makeMazeView(
   { DT, DYING, LEVELS, pos }: MuncherEngine,
   text: { label: string; ready: string },
@@ -25,7 +25,7 @@ export function makeMazeView(
   const { label } = text;
   const board = makeCanvas({ prefix: "mu", label, width: WIDTH, height: HEIGHT, redraw });
   const words = makeFloatingWords(0.9);
-  let garden: { M: Maze; stamp: Stamp } | null = null; // of the maze that was drawn last
+  let garden: { M: Maze; stamp: Stamp } | null = null; // cached for the maze drawn last
 
   function gardenOf(M: Maze): Stamp {
     if (garden?.M === M) return garden.stamp;
@@ -37,42 +37,42 @@ export function makeMazeView(
     return stamp;
   }
 
-  /** Where a walker is that has come some tiles further since the last step. */
-  const soon = ({ x, y, d, t }: Walker, further: number): Tile =>
+  /** Where a walker is, `further` tiles on from its last step. */
+  const placeOf = ({ x, y, d, t }: Walker, further: number): Tile =>
     pos({ x, y, d, t: Math.min(1, t + further) });
 
   function draw(S: MuncherRun, ahead: number): void {
     if (!board.isFitted()) return;
     const pen = board.begin();
-    const P = palette();
+    const colors = palette();
     const seconds = S.tick * DT + ahead;
     const isPlaying = !S.ready && !S.clear && !S.dying && !S.over;
     const walked = isPlaying ? ahead : 0;
     gardenOf(S.M)(WIDTH / 2, HEIGHT / 2);
-    drawFood(pen, P, S.food, seconds);
+    drawFood(pen, colors, S.food, seconds);
 
     for (const beetle of S.dying === 0 || S.dying > DYING - 30 ? S.ch : []) {
-      const { x, y } = soon(beetle, beetle.st === "home" ? 0 : speedOf(S, beetle) * walked);
+      const { x, y } = placeOf(beetle, beetle.st === "home" ? 0 : speedOf(S, beetle) * walked);
       pen.save();
       pen.translate(middle(x), middle(y));
-      drawBeetle(pen, P, beetle, S.fright, seconds);
+      drawBeetle(pen, colors, beetle, S.fright, seconds);
       pen.restore();
     }
 
-    const { x, y } = soon(S.p, LEVELS[S.level].me * walked);
+    const { x, y } = placeOf(S.p, LEVELS[S.level].me * walked);
     const chomp = isPlaying && S.p.d >= 0 ? Math.abs(Math.sin(0.35 * S.tick)) : 0.3;
     if (S.dying > 0) drawFall(pen, S, middle(x), middle(y));
     else if (!S.won) drawWalk(pen, S.p.face, chomp, middle(x), middle(y));
 
-    const ink = { fill: P.text, outline: P.shade, edge: 4 };
+    const ink = { fill: colors.text, outline: colors.shade, edge: 4 };
     if (S.ready > 0) writeWord(pen, text.ready, WIDTH / 2, WORDS_Y, { ...ink, size: WORD_SIZE });
     words.draw(pen, ink);
   }
 
-  /** In a tunnel the muncher shows at both edges. */
+  /** Draws the muncher; in a tunnel it appears at both edges. */
   function drawWalk(pen: Pen, face: number, chomp: number, x: number, y: number): void {
-    for (let copy = x - WIDTH; copy < WIDTH + T; copy += WIDTH) {
-      if (copy <= -T) continue;
+    for (let copy = x - WIDTH; copy < WIDTH + TILE; copy += WIDTH) {
+      if (copy <= -TILE) continue;
       pen.save();
       pen.translate(copy, y);
       drawMuncher(pen, palette(), face, chomp);
@@ -81,17 +81,17 @@ export function makeMazeView(
   }
 
   function drawFall(pen: Pen, { dying, p }: MuncherRun, x: number, y: number): void {
-    const past = 1 - dying / DYING;
-    if (past >= 0.85) return;
+    const progress = 1 - dying / DYING;
+    if (progress >= 0.85) return;
     pen.save();
     pen.translate(x, y);
-    pen.rotate(9 * past);
-    pen.scale(1 - past, 1 - past);
+    pen.rotate(9 * progress);
+    pen.scale(1 - progress, 1 - progress);
     drawMuncher(pen, palette(), p.face, 1);
     pen.restore();
   }
 
-  /** The size in which some words fit across the maze. */
+  /** The font size at which a message fits across the maze. */
   function sizeFor(said: string): number {
     const pen = penOf(board.canvas);
     pen.font = pageFont(WORD_SIZE);
@@ -105,10 +105,10 @@ export function makeMazeView(
     words,
     say: (said: string, life: number): void =>
       words.add({ text: said, x: WIDTH / 2, y: WORDS_Y, rise: 6, size: sizeFor(said), life }),
-    /** Lets a beetle's points float up from where it was caught. */
+    /** Shows the points for a beetle, floating up from where it was caught. */
     showPoints: (points: string, { x, y }: Tile): void =>
       words.add({ text: points, x: middle(x), y: middle(y), rise: 10, size: 11, life: 1 }),
-    /** The last maze on the share card, with the food that was left. */
+    /** Paints the share card: the last maze, with the food that was left. */
     paint: ({ M, food }: MuncherRun) =>
       sceneCard(
         board,

@@ -2,12 +2,12 @@ import { Tavrin } from "../../core/tavrin";
 import type { NainJauneEngine } from "./engine";
 import type { Deal } from "./rules";
 
-/** The five boxes, and under them all the cards of the pack with what has become of each. */
+/** The five boxes, and below them a grid of the pack that shows which cards have been played. */
 export function makeBoard(engine: NainJauneEngine, dwarfName: string) {
   const { cards, el, num } = Tavrin;
   const pots = engine.HONOURS.map(() => el("span"));
   const boxes = engine.HONOURS.map(makeBox);
-  const cells: HTMLElement[] = []; // by card
+  const cells: HTMLElement[] = []; // indexed by card
 
   function makeBox(card: number, box: number): HTMLElement {
     const isDwarf = card === engine.DWARF;
@@ -35,7 +35,7 @@ export function makeBoard(engine: NainJauneEngine, dwarfName: string) {
     return [el("span", { class: look, text: glyph }), ...row];
   }
 
-  /** `latest` is the card that was played last; -1 for none. */
+  /** `latest` is the last card played; -1 for none. */
   function show({ pots: tokens, playedBy, hands }: Deal, latest: number): void {
     engine.HONOURS.forEach((card, box) => {
       pots[box].textContent = num(tokens[box]);

@@ -4,23 +4,23 @@ import type { Level } from "../../game-kit/rules/levels";
 import { type Deal, DWARF, holder, honourIdx, legal, succ } from "./rules";
 
 const HARD_LAYOUTS = 8;
-/** How often the medium bot opens with any card. */
-const MEDIUM_WHIM = 0.35;
+/** Chance that the medium bot starts a sequence with a random card. */
+const MEDIUM_RANDOM_CHANCE = 0.35;
 
-/** How one sequence would go. */
+/** The expected course of one sequence. */
 interface Forecast {
-  rem: number[]; // by seat, cards shed
-  cash: number[]; // by seat, tokens won
-  dwarf: boolean; // the opener sheds the dwarf
+  rem: number[]; // cards that each seat gets rid of
+  cash: number[]; // tokens that each seat wins
+  dwarf: boolean; // the opener gets rid of the dwarf
   out: number; // the seat that empties its hand; -1 for none
   end: number; // the seat that plays the last card
 }
 
-/** The cards that a seat has not seen: the others' hands and the one set aside. */
+/** The cards that a seat can't see: the other hands and the card set aside. */
 export const unseen = (deal: Deal, seat: number): number[] =>
   newPack().filter((card) => deal.playedBy[card] < 0 && !deal.hands[seat].includes(card));
 
-/** Forecasts the sequence that a seat opens with a card, if the hands lay so. */
+/** Forecasts the sequence that a seat starts with a card, if these are the hands. */
 export function simSeq(deal: Deal, hands: number[][], opener: number, first: number): Forecast {
   const none = () => hands.map(() => 0);
   const forecast = { rem: none(), cash: none(), dwarf: false, out: -1, end: opener };
@@ -46,7 +46,7 @@ function value({ rem, cash, dwarf, out, end }: Forecast, seat: number): number {
   return worth + (out === seat ? 60 : -40);
 }
 
-/** The opening card that does best over some guesses at how the unseen cards lie. */
+/** Returns the opening card that does best over `samples` random guesses at the other hands. */
 function hardLead(deal: Deal, seat: number, random: Rng, samples: number): number {
   const cards = deal.hands[seat];
   const hidden = unseen(deal, seat);
@@ -61,12 +61,12 @@ function hardLead(deal: Deal, seat: number, random: Rng, samples: number): numbe
   return cards[scores.reduce((best, score, i) => (score > scores[best] + 1e-9 ? i : best), 0)];
 }
 
-/** The card of the seat to move; -1 when it has none to play. */
+/** Returns the card to play for the seat whose turn it is; -1 if it has none. */
 export function botMove(deal: Deal, level: Level, source: () => number = Math.random): number {
   const cards = legal(deal, deal.turn);
   if (cards.length < 2) return cards[0] ?? -1;
   const random = withDraws(source);
   if (level === "hard") return hardLead(deal, deal.turn, random, HARD_LAYOUTS);
-  if (level === "easy" || random() < MEDIUM_WHIM) return random.pick(cards);
+  if (level === "easy" || random() < MEDIUM_RANDOM_CHANCE) return random.pick(cards);
   return hardLead(deal, deal.turn, random, 1);
 }

@@ -9,7 +9,7 @@ import type { Deal } from "./rules";
 
 const engine = NainJauneEngineFactory();
 
-/** Three players with these cards left; the ace of clubs is set aside, all others are played. */
+/** Three players with these cards left. The ace of clubs is set aside, all others are played. */
 function table(...names: string[]): Deal {
   const hands = names.map(cards);
   const gone = restOfPack(...hands, [0]);
@@ -31,7 +31,7 @@ test("the day's deal and the bots' leads are the same for everyone", () => {
   assert.deepEqual([deal.winner, deal.take], [2, [9, 3, 6]]);
 });
 
-test("an honour wins its box only inside a sequence, also as the last card", () => {
+test("an honour wins its box only within a sequence, even as its last card", () => {
   const deal = table("6D 7D TD JS", "2C 3C JD KC", "4C 5C QS");
   const play = (name: string) => engine.play(deal, card(name));
   assert.deepEqual(play("JS"), { box: -1, pot: 0, ended: false, out: false });
@@ -40,7 +40,7 @@ test("an honour wins its box only inside a sequence, also as the last card", () 
   assert.equal(deal.turn, 2);
 
   deal.turn = 0;
-  deal.hands[0].pop(); // the ten of diamonds, which would call the dwarf
+  deal.hands[0].pop(); // drops the ten of diamonds, so that the seven is the last card
   play("6D");
   assert.deepEqual(play("7D"), { box: 0, pot: 3, ended: true, out: true });
   const settled = { pen: [0, 8, 2], delta: [7, -14, -5], carry: [0, 3, 6, 0, 3] };

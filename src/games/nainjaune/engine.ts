@@ -4,7 +4,7 @@ import { isCard, isPile, isWholePack } from "../../game-kit/rules/pack";
 import { botMove, simSeq, unseen } from "./bot";
 import * as rules from "./rules";
 
-/** Whether a stored deal can be played on. */
+/** Whether a stored deal can be continued. */
 function validRound(stored: unknown): stored is rules.Deal {
   const { n, hands, dead, playedBy, pots, take, won, turn, winner, lead, last, seq } =
     fieldsOf(stored) ?? {};
@@ -13,9 +13,9 @@ function validRound(stored: unknown): stored is rules.Deal {
   if (!isWhole(turn, 0, n - 1) || !isWhole(winner, -1, n - 1)) return false;
 
   const played = newPack().filter((card) => playedBy[card] >= 0);
-  const runs = winner < 0;
+  const isRunning = winner < 0;
   const hasSequence = () =>
-    isCard(last) && played.includes(last) && (!runs || hands[turn].includes(rules.succ(last)));
+    isCard(last) && played.includes(last) && (!isRunning || hands[turn].includes(rules.succ(last)));
   return (
     (n === 3 ? dead >= 0 : dead === -1) &&
     isWholePack([...hands, played, n === 3 ? [dead] : []]) &&

@@ -3,18 +3,18 @@ import { type Fields, isList, isNumber, isWhole, isWholes } from "../../game-kit
 import type { NainJauneEngine } from "./engine";
 import type { Deal } from "./rules";
 
-/** Three deals, after which the most tokens win; a daily is a single one. */
+/** Three deals; the player with the most tokens at the end wins. A daily is a single deal. */
 export interface Match extends CardMatch {
   n: number; // players
-  tokens: number[]; // by seat; a run of bad deals takes them below 0
-  round: number; // the deal, counted from 1
+  tokens: number[]; // each seat's; they can drop below 0
+  round: number; // the current deal, counted from 1
   deals: number;
-  carry: number[]; // what the boxes hand on to the next deal
-  applied: boolean; // `tokens` and `carry` hold the settlement of this deal
+  carry: number[]; // tokens left in the boxes for the next deal
+  applied: boolean; // whether `tokens` and `carry` already include this deal
   R: Deal;
 }
 
-/** Reads a saved match; null when it is damaged. */
+/** Reads a saved match. Returns null if it is damaged. */
 export function readMatch(engine: NainJauneEngine, saved: Fields, base: CardMatch): Match | null {
   const { R, n, tokens, carry, round, deals } = saved;
   if (!engine.validRound(R) || n !== R.n || !isWhole(round, 1) || !isWhole(deals, round)) {
@@ -28,7 +28,7 @@ export function readMatch(engine: NainJauneEngine, saved: Fields, base: CardMatc
   return match;
 }
 
-/** Settles a deal that is over, once. */
+/** Settles the current deal if it is over and not settled yet. */
 export function applyDeal(engine: NainJauneEngine, match: Match): void {
   if (match.R.winner < 0 || match.applied) return;
   const { delta, carry } = engine.settle(match.R);

@@ -36,8 +36,8 @@ const prefs = makePrefRows<{ rivals: number; level: Level; auto: boolean }>(ctx,
   },
 });
 
-let botRnd = Math.random;
-/** The card that was played last, which the grid marks; -1 for none. */
+let botRandom = Math.random;
+/** The last card played, which the grid highlights; -1 for none. */
 let lastCard = -1;
 
 const view = makeView(engine, t, humanPlay);
@@ -54,7 +54,7 @@ const match = makeCardMatch<Match>(page, {
   },
   read: (saved, base) => readMatch(engine, saved, base),
   onResume({ R }) {
-    botRnd = dayDraws(page, "bots", R.seq);
+    botRandom = dayDraws(page, "bots", R.seq);
   },
   isPlayersTurn: ({ R }) => R.winner < 0 && R.turn === 0,
   bot: {
@@ -62,9 +62,9 @@ const match = makeCardMatch<Match>(page, {
     delay: () => (deal().turn > 0 ? botPause(BOT_MS) : byPace(450, 250)),
     move() {
       const { R, level } = match.current();
-      if (R.turn > 0) commit(engine.botMove(R, level, botRnd));
+      if (R.turn > 0) commit(engine.botMove(R, level, botRandom));
       else if (match.canAct()) humanPlay(engine.succ(R.last));
-      else match.replan(); // a dialog is open: the card waits until it has closed
+      else match.replan(); // a dialog is open: the card is played once it has closed
     },
   },
   rounds: {
@@ -80,9 +80,13 @@ const match = makeCardMatch<Match>(page, {
 const deal = (): Deal => match.current().R;
 
 function newDeal(n: number, round: number, carry: number[]) {
-  botRnd = dayDraws(page, "bots");
+  botRandom = dayDraws(page, "bots");
   lastCard = -1;
-  return { round, applied: false, R: engine.newDeal(dayDraws(page), n, (round - 1) % n, carry) };
+  return {
+    round,
+    applied: false,
+    R: engine.newDeal(dayDraws(page), n, (round - 1) % n, carry),
+  } satisfies Partial<Match>;
 }
 
 function humanPlay(card: number): void {
@@ -110,7 +114,7 @@ function commit(card: number): void {
   });
 }
 
-/** The card that the player has to play, when it doesn't play itself. */
+/** Names the card that the player has to play next, unless forced cards are played automatically. */
 function duty(): string {
   const { turn, last, winner } = deal();
   const isDue = winner < 0 && turn === 0 && last >= 0 && !prefs.last().auto;

@@ -10,14 +10,14 @@ type Text = TextOf<typeof texts>;
 
 const signed = (count: number): string => (count < 0 ? "−" : "") + Tavrin.num(Math.abs(count));
 
-/** A number of tokens. Between right-to-left words a minus stays on its left. */
+/** A number of tokens whose minus stays on the left, even among right-to-left words. */
 export const tokensFigure = (count: number): string =>
   count < 0 ? Tavrin.pair([signed(count)]) : signed(count);
 
 export const outText = (t: Text, seat: number): string =>
   seat === 0 ? t("youWentOut") : t("wentOut", { n: seatName(seat) });
 
-/** The sheet of a deal that has brought or cost each seat so many tokens. */
+/** The sheet after a deal. `changes` are the tokens that each seat has won or lost in it. */
 export function dealSheet(t: Text, { R: deal, tokens }: Match, changes: number[]): RoundSheet {
   const rows = changes.map((change, seat): [string, string] => [
     seatName(seat),

@@ -5,12 +5,12 @@ export const DWARF = 41;
 /** The cards that have a box, in the order of the boxes: 7♦, 10♦, J♦, Q♠, K♥. */
 export const HONOURS = [25, 37, DWARF, 47, 50];
 export const DWARF_BOX = 2;
-/** What every player puts into each box at a deal, and the sum of it. */
+/** Tokens that each player puts into each box per deal, and their sum. */
 export const ANTE = [1, 1, 2, 1, 1];
 export const STAKE = 6;
-/** What the dwarf costs whoever is left with it; any other card costs 1. */
+/** Tokens that a player left with the dwarf has to pay; any other card costs 1. */
 export const DWARF_COST = 5;
-/** Deals of a match, and the tokens that each player begins it with. */
+/** Deals in a match, and the tokens that each player starts with. */
 export const DEALS = 3;
 export const START = 50;
 
@@ -19,23 +19,23 @@ export interface Deal {
   n: number; // players, 3 or 4
   hands: number[][]; // each in ascending order
   dead: number; // the card set aside with three players; -1 with four
-  playedBy: number[]; // by card, the seat that played it; -1 while it is not played
+  playedBy: number[]; // for each card, the seat that played it; -1 if not played yet
   pots: number[]; // tokens in each box
   lead: number; // the seat that opened the deal
   turn: number;
-  last: number; // the last card of the sequence; -1 when the next card opens one
-  lastBy: number; // the seat that played the latest card; -1 before the first
-  winner: number; // -1 while the deal runs
-  take: number[]; // by seat, tokens won from boxes
-  won: number[][]; // by seat, the boxes won
+  last: number; // last card of the current sequence; -1 if the next card starts a new one
+  lastBy: number; // the seat that played the last card; -1 before the first
+  winner: number; // -1 while the deal is running
+  take: number[]; // tokens that each seat has won from boxes
+  won: number[][]; // boxes that each seat has won
   seq: number; // cards played
 }
 
 export interface Played {
-  box: number; // that the card won; -1 for none
-  pot: number; // tokens that it held
-  ended: boolean; // the sequence stops here
-  out: boolean; // the hand is empty
+  box: number; // the box that the card won; -1 for none
+  pot: number; // tokens in that box
+  ended: boolean; // the sequence ends with this card
+  out: boolean; // the player's hand is empty
 }
 
 /** The next higher card of the suit; -1 for a king. */
@@ -45,7 +45,7 @@ export const honourIdx = (card: number): number => HONOURS.indexOf(card);
 
 export const perHand = (n: number): number => (n === 3 ? 17 : 13);
 
-/** `carry` is what the deal before left in the boxes. The stakes are charged when it is settled. */
+/** `carry` is what the last deal left in the boxes. Players are charged their stake in `settle`. */
 export function newDeal(random: () => number, n: number, first: number, carry?: number[] | null) {
   const deck = shuffledPack(random);
   const hands = Array.from({ length: n }, () => deck.splice(0, perHand(n)).sort((a, b) => a - b));
@@ -67,7 +67,7 @@ export function newDeal(random: () => number, n: number, first: number, carry?: 
   return deal;
 }
 
-/** Only the card that opens a sequence is a choice. */
+/** The cards a seat may play: any to start a sequence, then only the next higher one. */
 export function legal(deal: Deal, seat: number): number[] {
   if (deal.winner >= 0 || seat !== deal.turn) return [];
   return deal.hands[seat].filter((card) => deal.last < 0 || card === succ(deal.last));
@@ -77,7 +77,7 @@ export function legal(deal: Deal, seat: number): number[] {
 export const holder = (hands: number[][], card: number): number =>
   hands.findIndex((hand) => hand.includes(card));
 
-/** Plays a card for the seat to move; false when it may not. */
+/** Plays a card for the seat whose turn it is. Returns false if the rules forbid it. */
 export function play(deal: Deal, card: number): Played | false {
   const seat = deal.turn;
   if (!legal(deal, seat).includes(card)) return false;
@@ -103,11 +103,11 @@ export function play(deal: Deal, card: number): Played | false {
   return { box: pot > 0 ? box : -1, pot, ended, out };
 }
 
-/** What a seat owes for the cards that it holds. */
+/** Tokens that a seat owes for the cards left in its hand. */
 export const penalty = (deal: Deal, seat: number): number =>
   deal.hands[seat].reduce((sum, card) => sum + (card === DWARF ? DWARF_COST : 1), 0);
 
-/** What a finished deal brings or costs each seat, and what stays in the boxes. */
+/** Settles a finished deal: each seat's gain or loss, its penalty, and what stays in the boxes. */
 export function settle(deal: Deal): { delta: number[]; pen: number[]; carry: number[] } {
   const pen = deal.hands.map((_, seat) => penalty(deal, seat));
   const collected = pen.reduce((sum, owed) => sum + owed, 0);

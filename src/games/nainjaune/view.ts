@@ -12,7 +12,7 @@ import type { texts } from "./texts";
 
 const DEAL_MS = 40;
 
-/** A card's label in a sentence, which may run from the right. */
+/** A card's label for use in a sentence, which may run right to left. */
 export const cardText = (card: number): string => Tavrin.pair([Tavrin.cards.label(card)]);
 
 export function makeView(
@@ -25,7 +25,7 @@ export function makeView(
   const board = makeBoard(engine, t("dwarfName"));
   const hand = makeHand({ className: "nj-hand", label: t("yourHand"), onTap });
 
-  /** `latest` is the card that was played last; -1 for none. */
+  /** `latest` is the last card played; -1 for none. */
   function draw({ R: deal, tokens }: Match, latest: number): void {
     const turn = deal.winner < 0 ? deal.turn : -1;
     const mustFollow = turn === 0 && deal.last >= 0;
@@ -57,7 +57,7 @@ export function makeView(
     prompt,
     badges,
     dealIn: () => hand.dealIn(rivals.root, DEAL_MS),
-    /** Where a seat's card is played from. */
+    /** The element that a seat's card flies from. */
     placeOf: (seat: number, card: number) =>
       seat === 0 ? hand.placeOf(card) : rivals.boxOf(seat).fan,
   };

@@ -1,18 +1,18 @@
 import type { NonogramEngine, NonogramState } from "./engine";
 import type { StrokeKind } from "./strokes";
 
-/** A stroke on its way: a tap, a drag or a key. */
+/** A stroke in progress, made by a tap, a drag or a key. */
 interface Stroke {
   start: number; // its first cell
-  last: number; // the cell that it has reached
+  last: number; // the cell it has reached
   base: number[]; // the cells as they were when it began
-  from: number; // what its first cell held
+  from: number; // value of its first cell before the stroke
   to: number; // what it writes
   how: StrokeKind;
-  moved: boolean; // it has been on another cell
+  moved: boolean; // whether it has left its first cell
 }
 
-/** Paints one stroke at a time. What a stroke writes is settled by its first cell. */
+/** Paints one stroke at a time. The first cell of a stroke decides what it writes. */
 export function makeBrush(engine: NonogramEngine, game: () => NonogramState) {
   let stroke: Stroke | null = null;
 
@@ -32,7 +32,7 @@ export function makeBrush(engine: NonogramEngine, game: () => NonogramState) {
       write(stroke);
     },
 
-    /** Leads the stroke to a cell; false when it is there already. */
+    /** Extends the stroke to a cell. Returns false if it is already there. */
     moveTo(cell: number): boolean {
       if (!stroke || stroke.last === cell) return false;
       stroke.last = cell;
@@ -41,7 +41,7 @@ export function makeBrush(engine: NonogramEngine, game: () => NonogramState) {
       return true;
     },
 
-    /** Makes a fill that has not left its first cell a cross; false when it is no such stroke. */
+    /** Turns a fill that hasn't left its first cell into a cross. Returns false if there is none. */
     cross(): boolean {
       if (!stroke || stroke.moved || stroke.how === "mark") return false;
       stroke.how = "mark";
@@ -50,18 +50,18 @@ export function makeBrush(engine: NonogramEngine, game: () => NonogramState) {
       return true;
     },
 
-    /** Takes the stroke back. */
+    /** Ends the stroke and restores the cells. */
     cancel(): void {
       if (stroke) game().cells = stroke.base;
       stroke = null;
     },
 
-    /** Forgets the stroke: its puzzle is gone. */
+    /** Ends the stroke without restoring the cells, as another puzzle has replaced its own. */
     drop(): void {
       stroke = null;
     },
 
-    /** Ends the stroke and gives what it wrote; null when it changed nothing. */
+    /** Ends the stroke. Returns what it wrote, or null if it changed nothing. */
     end(): number | null {
       if (!stroke) return null;
       const { base, to } = stroke;

@@ -3,7 +3,7 @@ import { Tavrin } from "../../core/tavrin";
 import { squareBoard } from "../../game-kit/page/share-board";
 import { FILL } from "./strokes";
 
-/** Paints a finished picture on the card that is shared. */
+/** Paints a finished picture on the share card. */
 export function cardPaint(
   n: number,
   cells: readonly number[],

@@ -6,7 +6,7 @@ export interface Clues {
   cols: Clue[]; // left to right
 }
 
-/** The clue of a line of cells; only a 1 is filled. */
+/** The clue for a line of cells; only a 1 counts as filled. */
 export function clueOf(line: readonly number[]): Clue {
   const clue: Clue = [];
   let run = 0;
@@ -21,7 +21,7 @@ export function clueOf(line: readonly number[]): Clue {
   return clue;
 }
 
-/** The cells of a line of a square grid: its rows are lines 0 to n - 1, its columns n to 2n - 1. */
+/** The cells of a line in a square grid. Lines 0 to n - 1 are its rows, n to 2n - 1 its columns. */
 export function lineCells(n: number, line: number): number[] {
   const [first, step] = line < n ? [line * n, 1] : [line - n, n];
   return Array.from({ length: n }, (_, k) => first + k * step);

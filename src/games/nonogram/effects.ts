@@ -5,61 +5,61 @@ import { FILL } from "./strokes";
 export const POP_MS = 140;
 export const FLASH_MS = 420;
 
-/** A line that has just come right. */
+/** A line that has just been completed. */
 export interface Flash {
   kind: "r" | "c";
-  i: number; // its number
-  t0: number; // when it began, ms
+  i: number; // index of the row or column
+  t0: number; // start time in ms
 }
 
-/** A new filled cell grows a little past its size and settles; `k` runs from 0 to 1. */
+/** The scale of a newly filled cell, which grows slightly too large, then settles. `k` is 0 to 1. */
 export const popScale = (k: number): number =>
   k < 0.6 ? 0.6 + (0.44 * k) / 0.6 : 1.04 - (0.04 * (k - 0.6)) / 0.4;
 
-/** Lets new cells pop in and finished lines flash. `draw` draws the board with them. */
+/** Makes newly filled cells pop and completed lines flash. `draw` redraws the board. */
 export function makeEffects(linesDone: () => LinesDone, draw: () => void) {
-  const pops = new Map<number, number>(); // when each cell's began
+  const pops = new Map<number, number>(); // start time of each cell's pop
   let flashes: Flash[] = [];
-  let seen: LinesDone | null = null; // the lines that were done when last looked at
-  let isAsked = false; // whether a frame is to come
+  let seen: LinesDone | null = null; // which lines were done at the last check
+  let isScheduled = false;
 
-  function ask(): void {
-    if (isAsked) return;
-    isAsked = true;
+  function schedule(): void {
+    if (isScheduled) return;
+    isScheduled = true;
     requestAnimationFrame(tick);
   }
 
   function tick(): void {
-    isAsked = false;
+    isScheduled = false;
     draw();
     const now = performance.now();
     for (const [cell, t0] of pops) if (now - t0 >= POP_MS) pops.delete(cell);
     flashes = flashes.filter(({ t0 }) => now - t0 < FLASH_MS);
-    if (pops.size > 0 || flashes.length > 0) ask();
+    if (pops.size > 0 || flashes.length > 0) schedule();
   }
 
   return {
     pops,
     flashes: (): readonly Flash[] => flashes,
 
-    /** Another puzzle is shown. What is done in it already does not flash. */
+    /** Starts over for another puzzle. Lines that are already done in it don't flash. */
     reset(): void {
       pops.clear();
       flashes = [];
       seen = linesDone();
     },
 
-    /** Lets every cell pop that was filled since. */
+    /** Makes every cell pop that has been filled since `before`. */
     notePops(before: readonly number[], cells: readonly number[]): void {
       if (Tavrin.ui.reduceMotion()) return;
       cells.forEach((code, cell) => {
         if (code !== FILL || before[cell] === FILL || pops.has(cell)) return;
         pops.set(cell, performance.now());
-        ask();
+        schedule();
       });
     },
 
-    /** Lets every line flash that came right since the last look; `quiet` only looks. */
+    /** Flashes the lines completed since the last check; with `quiet` it only checks. */
     noteLines(quiet = false): void {
       const before = seen;
       seen = linesDone();
@@ -71,7 +71,7 @@ export function makeEffects(linesDone: () => LinesDone, draw: () => void) {
         });
       add("r", seen.rows, before.rows);
       add("c", seen.cols, before.cols);
-      if (flashes.length > 0) ask();
+      if (flashes.length > 0) schedule();
     },
   };
 }

@@ -7,7 +7,7 @@ import type { Known } from "./solver";
 const engine = NonogramEngineFactory();
 const { BLANK, FILL, MARK, clueOf, cluesOf, solveLine, solve, generate } = engine;
 
-test("a line is decided exactly where all its arrangements agree", () => {
+test("a line is filled in exactly where all its arrangements agree", () => {
   const random = rng("lines");
   const n = 8;
   const all = Array.from({ length: 2 ** n }, (_, set) =>
@@ -16,7 +16,7 @@ test("a line is decided exactly where all its arrangements agree", () => {
   for (let round = 0; round < 500; round++) {
     const line = all[random.int(all.length)];
     const known = line.map((cell): Known => (random() < 0.3 ? (cell as 0 | 1) : -1));
-    // now and then the clue of another line, which may not fit
+    // sometimes the clue of another line, which may not fit
     const clue = clueOf(random() < 0.2 ? all[random.int(all.length)] : line);
     const fitting = all.filter(
       (cells) =>
@@ -31,7 +31,7 @@ test("a line is decided exactly where all its arrangements agree", () => {
   }
 });
 
-test("every puzzle is finished without a guess, and a seed gives the same one for ever", () => {
+test("every puzzle can be solved without guessing, and a seed always gives the same one", () => {
   for (const n of [5, 10, 15]) {
     for (let seed = 1; seed <= 40; seed++) {
       const { solution, rows, cols } = generate(rng(seed), n);
@@ -42,11 +42,11 @@ test("every puzzle is finished without a guess, and a seed gives the same one fo
   assert.equal(`${solution.join("")} ${tries}`, "0111110011000110000111000 12");
   const { solved, contradiction } = solve([[2], [2]], [[1], [1]]);
   assert.deepEqual([solved, contradiction], [false, true]);
-  // noise that no try can use
+  // with no cell filled, every try fails
   assert.equal(generate(() => 0.9, 5).tries, 601);
 });
 
-test("a stroke runs straight and changes only cells like its first", () => {
+test("a stroke is straight and only changes cells like its first one", () => {
   const o = FILL;
   const x = MARK;
   const _ = BLANK;
@@ -76,7 +76,7 @@ test("a stroke runs straight and changes only cells like its first", () => {
   assert.deepEqual(engine.strokeCells(5, 12, 15), [12, 11, 10]);
 });
 
-test("whatever meets every clue wins; crosses count for nothing", () => {
+test("any grid that matches every clue wins; crosses don't count", () => {
   const state = engine.newState({ n: 2, rows: [[1], [1]], cols: [[1], [1]] });
   state.cells = [FILL, MARK, FILL, BLANK];
   assert.deepEqual(engine.linesDone(state), { rows: [true, true], cols: [false, false] });
@@ -88,7 +88,7 @@ test("whatever meets every clue wins; crosses count for nothing", () => {
   }
 });
 
-test("a finished grid has colours of its own", () => {
+test("the filled cells decide the colours of a finished grid", () => {
   assert.equal(engine.PALETTES.indexOf(engine.paletteFor([BLANK, MARK])), 1);
   assert.equal(engine.PALETTES.indexOf(engine.paletteFor([FILL, FILL])), 2);
   const colours = [0, 9, 99].map((i) => engine.cellColour(10, i, engine.PALETTES[0]));

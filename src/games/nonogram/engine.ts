@@ -14,12 +14,12 @@ import {
   undo,
 } from "./strokes";
 
-/** A puzzle being solved. It does not know its solution: whatever meets every clue wins. */
+/** A puzzle being solved. Its solution isn't stored: any grid that matches every clue wins. */
 export interface NonogramState extends Clues, Strokes {
-  n: number; // cells a side: 5, 10 or 15
+  n: number; // cells per side: 5, 10 or 15
 }
 
-/** Whether the filled cells of each line are just those of its clue. */
+/** Whether the filled cells of each line match its clue. */
 export interface LinesDone {
   rows: boolean[];
   cols: boolean[];

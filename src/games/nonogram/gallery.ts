@@ -5,7 +5,7 @@ import { sizeText } from "../../game-kit/panels/elements";
 import type { Picture } from "./pictures";
 import type { texts } from "./texts";
 
-const THUMB = 4; // pixels a cell
+const THUMB_CELL = 4; // px per cell of a thumbnail
 
 export const pictureName = ({ name }: Picture): string =>
   name[Tavrin.state.settings.lang] ?? name.en;
@@ -14,7 +14,7 @@ export const pictureName = ({ name }: Picture): string =>
 export function makeGallery(pictures: Picture[], store: Store, t: TextOf<typeof texts>) {
   const { el, num } = Tavrin;
 
-  /** The best time of each solved picture, in ms by id. */
+  /** The best time for each solved picture, in ms, keyed by id. */
   function times(): Record<string, number> {
     const stored = store.get("pics");
     return typeof stored === "object" && stored !== null ? { ...stored } : {};
@@ -22,7 +22,7 @@ export function makeGallery(pictures: Picture[], store: Store, t: TextOf<typeof 
 
   const find = (id: string | null) => pictures.find((picture) => picture.id === id);
 
-  /** The picture to offer after another one: the next that is not solved, else simply the next. */
+  /** The picture to offer after another one: the next unsolved one or, if there is none, the next. */
   function nextUnsolved(after: string | null): string {
     const solved = times();
     const start = pictures.findIndex(({ id }) => id === after) + 1;
@@ -36,14 +36,14 @@ export function makeGallery(pictures: Picture[], store: Store, t: TextOf<typeof 
   }
 
   function thumbnail({ rows, col }: Picture): HTMLElement {
-    const side = rows.length * THUMB;
+    const side = rows.length * THUMB_CELL;
     const canvas = el("canvas", { width: side, height: side });
     const pen = canvas.getContext("2d");
     rows.forEach((row, r) => {
       Array.from(row).forEach((letter, c) => {
         if (!pen || letter === ".") return;
         pen.fillStyle = col[letter];
-        pen.fillRect(c * THUMB, r * THUMB, THUMB, THUMB);
+        pen.fillRect(c * THUMB_CELL, r * THUMB_CELL, THUMB_CELL, THUMB_CELL);
       });
     });
     return canvas;
@@ -64,7 +64,7 @@ export function makeGallery(pictures: Picture[], store: Store, t: TextOf<typeof 
     );
   }
 
-  /** Lets the player choose a picture. `onPick` gets the way to close the dialog. */
+  /** Lets the player choose a picture. `onPick` receives a function that closes the dialog. */
   function ask(onPick: (id: string, close: () => void) => void): void {
     const solved = times();
     const count = pictures.filter(({ id }) => id in solved).length;
@@ -79,7 +79,7 @@ export function makeGallery(pictures: Picture[], store: Store, t: TextOf<typeof 
       ],
       actions: [{ label: t("cancel") }],
     });
-    // what comes next is in sight, however many come before it
+    // shows the next unsolved picture, however far down the list it is
     tiles.find((_, i) => !(pictures[i].id in solved))?.scrollIntoView({ block: "nearest" });
   }
 

@@ -4,18 +4,18 @@ import { solve } from "./solver";
 export type Random = () => number;
 
 export interface Puzzle extends Clues {
-  n: number; // cells a side
+  n: number; // cells per side
   solution: number[]; // 1 for a filled cell
-  tries: number; // grids made for it, this one included
+  tries: number; // grids generated until one was usable, including it
 }
 
-/** The share of its cells that a random grid fills, from and to. */
+/** Limits for the share of filled cells in a puzzle. */
 export const FILL_MIN = 0.45;
 export const FILL_MAX = 0.65;
-const NOISE = 0.53; // chance of a filled cell before smoothing
-const TRIES = 600;
+const NOISE_FILL_CHANCE = 0.53; // for each cell, before smoothing
+const MAX_TRIES = 600;
 
-/** Noise in which every cell then goes with the majority around it, so that shapes appear. */
+/** Random noise, smoothed: each cell takes on the majority around it, so that shapes appear. */
 export function randomGrid(random: Random, n: number, chance: number): number[] {
   const noise = Array.from({ length: n * n }, () => (random() < chance ? 1 : 0));
   return noise.map((cell, i) => {
@@ -33,15 +33,15 @@ export function randomGrid(random: Random, n: number, chance: number): number[] 
   });
 }
 
-/** A puzzle that needs no guess. Draws one number for each cell of every try. */
+/** Generates a puzzle that needs no guessing. Draws one random number per cell and try. */
 export function generate(random: Random, n: number): Puzzle {
-  for (let tries = 1; tries <= TRIES; tries++) {
-    const solution = randomGrid(random, n, NOISE);
+  for (let tries = 1; tries <= MAX_TRIES; tries++) {
+    const solution = randomGrid(random, n, NOISE_FILL_CHANCE);
     const share = solution.reduce((sum, cell) => sum + cell, 0) / (n * n);
     if (share < FILL_MIN || share > FILL_MAX) continue;
     const clues = cluesOf(solution, n);
     if (solve(clues.rows, clues.cols).solved) return { n, solution, ...clues, tries };
   }
   const full = new Array<number>(n * n).fill(1);
-  return { n, solution: full, ...cluesOf(full, n), tries: TRIES + 1 };
+  return { n, solution: full, ...cluesOf(full, n), tries: MAX_TRIES + 1 };
 }

@@ -1,12 +1,12 @@
 import type { Clue, Clues } from "./clues";
 
-/** Where everything lies on the board, in layout pixels. */
+/** Positions and sizes on the board, in CSS pixels. */
 export interface Geometry {
-  n: number; // cells a side
+  n: number; // cells per side
   s: number; // side of a cell
   f: number; // size of the clue numbers
   gap: number; // between the numbers of a row's clue
-  lineH: number; // from number to number in a column's clue
+  lineH: number; // from one number to the next in a column's clue
   gx: number; // left edge of the grid: width of the row clues
   gy: number; // top edge of the grid: height of the column clues
   W: number;
@@ -18,16 +18,16 @@ export interface Room {
   height: number;
 }
 
-const LARGEST = 64;
-const SMALLEST = 8;
+const LARGEST_CELL = 64;
+const SMALLEST_CELL = 8;
 
-/** The numbers of a clue as they are shown: an empty line says 0. */
+/** The numbers to show for a clue: an empty line shows 0. */
 export const shownClue = (clue: Clue): Clue => (clue.length > 0 ? clue : [0]);
 
 /**
- * The board with the largest cells that fit into the room. Its numbers stay readable however small
- * the cells get, and far enough apart that 1 2 1 is never read as 121. `measure` gives the widths of
- * numbers at a font size.
+ * Lays out the board with the largest cells that fit into the room. The numbers stay readable,
+ * however small the cells get, and far enough apart that 1 2 1 is never read as 121. `measure` takes
+ * a font size and returns a function for the width of a number.
  */
 export function fitBoard(
   { rows, cols }: Clues,
@@ -49,10 +49,10 @@ export function fitBoard(
 
   let f = 0;
   let gx = 0;
-  const bare = Math.floor(Math.min(room.width, room.height) / n); // a cell, if there were no clues
-  for (let s = Math.max(SMALLEST, Math.min(LARGEST, bare)); ; s--) {
+  const bare = Math.floor(Math.min(room.width, room.height) / n); // cell size if there were no clues
+  for (let s = Math.max(SMALLEST_CELL, Math.min(LARGEST_CELL, bare)); ; s--) {
     const font = Math.min(18, Math.max(10, Math.round(0.62 * s)));
-    // many sizes of cells share a font, and measuring is slow
+    // many cell sizes share a font size, and measuring is slow
     if (font !== f) {
       f = font;
       gx = Math.ceil(widestClue(f) + 0.9 * f);
@@ -61,11 +61,11 @@ export function fitBoard(
     const gy = Math.ceil(longest * lineH + 0.5 * f);
     const board = { n, s, f, gap: gapOf(f), lineH, gx, gy, W: gx + n * s + 2, H: gy + n * s + 2 };
     const fits = board.W <= room.width && board.H <= room.height;
-    if (fits || s === SMALLEST) return board;
+    if (fits || s === SMALLEST_CELL) return board;
   }
 }
 
-/** The cell under a point of the board, -1 beside the grid; `clampIn` takes the nearest one. */
+/** The cell at a point of the board; outside the grid -1, or the nearest cell with `clampIn`. */
 export function cellAt({ n, s, gx, gy }: Geometry, x: number, y: number, clampIn: boolean): number {
   const inside = (at: number) => (clampIn ? Math.min(n - 1, Math.max(0, at)) : at);
   const col = inside(Math.floor((x - gx) / s));

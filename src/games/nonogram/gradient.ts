@@ -12,14 +12,14 @@ export const PALETTES: readonly ColorPair[] = [
   ["#1ABC9C", "#2F80ED"],
 ];
 
-/** The pair of a grid follows from its filled cells, so a puzzle always ends in the same colours. */
+/** Derives a grid's colours from its filled cells, so a puzzle always ends in the same colours. */
 export function paletteFor(cells: readonly number[]): ColorPair {
   const hash = cells.reduce((sum, code, i) => (code === 1 ? (sum * 31 + i) % 1000003 : sum), 7);
   return PALETTES[hash % PALETTES.length];
 }
 
-/** A cell's colour on the way from corner to corner. */
+/** A cell's colour in the gradient from corner to corner. */
 export function cellColour(n: number, i: number, [first, last]: ColorPair): string {
-  const way = n > 1 ? (Math.floor(i / n) + (i % n)) / (2 * (n - 1)) : 0;
-  return mixColors(first, last, way).toUpperCase();
+  const share = n > 1 ? (Math.floor(i / n) + (i % n)) / (2 * (n - 1)) : 0;
+  return mixColors(first, last, share).toUpperCase();
 }

@@ -22,8 +22,8 @@ import { drawings } from "./tutorial";
 import { makeView } from "./view";
 
 const DAILY_SIZE = 10;
-const PICTURE_MS = 1200; // for a look at the finished board
-const PICTURES = 0; // among the sizes, what the player picks for a picture
+const RESULT_DELAY_MS = 1200; // leaves time to look at the finished board
+const PICTURES = 0; // the option among the sizes that stands for pictures
 
 const engine = NonogramEngineFactory();
 const page = openPage(about, texts, { mood: "sudoku" });
@@ -63,7 +63,7 @@ const view = makeView({
 
 const atStake = () => !isSolved && game.history.length > 0;
 
-/** Puts a puzzle on the board, a new one or one that goes on. */
+/** Shows a puzzle, new or resumed. */
 function show(next: NonogramGame): void {
   game = next;
   isSolved = false;
@@ -71,7 +71,7 @@ function show(next: NonogramGame): void {
   view.show();
 }
 
-/** Starts a random puzzle; on a daily always that of the day. */
+/** Starts a random puzzle; on a daily, always the day's puzzle. */
 function newGame(n: number): void {
   const state = engine.newState(engine.generate(dayDraws(page), n));
   page.begin();
@@ -93,7 +93,7 @@ function newPicture(id: string): void {
   ctx.save();
 }
 
-/** Starts another puzzle of a kind. */
+/** Starts another puzzle of the same kind. */
 function next({ n, pic }: NonogramGame): void {
   if (pic === null) newGame(n);
   else newPicture(gallery.nextUnsolved(pic));
@@ -134,16 +134,16 @@ function undo(): void {
   ctx.save();
 }
 
-/** The colours of a finished board: the picture's own, else a gradient of its own. */
+/** The colours of a finished board: those of its picture or, for a random grid, a gradient. */
 function solvedColour({ n, cells, pic }: NonogramGame): (cell: number) => string {
   const picture = gallery.find(pic);
-  // a saved game may hold an older drawing of it
+  // a saved game may be based on an older version of the picture
   if (picture) return (i) => picture.col[picture.rows[Math.floor(i / n)]?.[i % n]] ?? "#888888";
   const pair = engine.paletteFor(cells);
   return (i) => engine.cellColour(n, i, pair);
 }
 
-/** Pays and records the puzzle in the moment of its last stroke. */
+/** Pays and records the puzzle right after its last stroke. */
 function finish(): void {
   const solved = game;
   const picture = gallery.find(game.pic);
@@ -157,7 +157,7 @@ function finish(): void {
     paint: cardPaint(game.n, game.cells, solvedColour(game)),
     onAgain: () => next(solved),
   };
-  void page.finish(result, byMotion(PICTURE_MS, 0));
+  void page.finish(result, byMotion(RESULT_DELAY_MS, 0));
 }
 
 function useKey(event: KeyboardEvent): boolean {
@@ -185,7 +185,7 @@ function layOut(): HTMLElement {
 }
 
 Tavrin.onPause(view.endStroke);
-Tavrin.onResume(view.draw); // a device may drop the drawings of a page that was away
+Tavrin.onResume(view.draw); // a device may discard the canvas of a page in the background
 startPage(page, {
   view: layOut(),
   tutorial,

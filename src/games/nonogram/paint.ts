@@ -13,11 +13,11 @@ export interface BoardPicture {
   done: LinesDone;
   /** The colour of a cell in the finished picture; null while the puzzle is played. */
   solvedColour: ((cell: number) => string) | null;
-  cursor: number | null; // its cell
+  cursor: number | null; // its cell; null if hidden
   effects: Pick<Effects, "pops" | "flashes">;
 }
 
-/** The page's colours, which follow its theme. */
+/** The page's colours, which depend on the theme. */
 function readColors() {
   const read = colorReader();
   return {
@@ -38,7 +38,7 @@ type Colors = ReturnType<typeof readColors>;
 export const clueFont = (f: number): string =>
   `bold ${f}px ${getComputedStyle(document.body).fontFamily || "system-ui, sans-serif"}`;
 
-/** Draws the whole board from the point 0, 0 on. */
+/** Draws the whole board, with its top left corner at the origin. */
 export function paintBoard(pen: Pen, board: Geometry, picture: BoardPicture): void {
   const colors = readColors();
   pen.clearRect(0, 0, board.W, board.H);
@@ -174,7 +174,7 @@ function paintFlashes(
   pen.globalAlpha = 1;
 }
 
-/** Every fifth line is stronger: it makes counting easy. */
+/** Draws the grid lines. Every fifth one is stronger, which makes counting easier. */
 function paintLines(pen: Pen, { n, s }: Geometry, { line, dim }: Colors): void {
   const draw = (isWanted: (i: number) => boolean) => {
     pen.beginPath();

@@ -5,7 +5,7 @@ import { NONOGRAM_PICTURES } from "./pictures";
 
 const { cluesOf, solve } = NonogramEngineFactory();
 
-test("every picture is whole, and line by line logic solves it", () => {
+test("every picture is complete and can be solved line by line", () => {
   const ids = new Set<string>();
   for (const { id, name, rows, col } of NONOGRAM_PICTURES) {
     const n = rows.length;
@@ -24,5 +24,5 @@ test("every picture is whole, and line by line logic solves it", () => {
     assert.deepEqual(solve(clues.rows, clues.cols).grid, grid, `${id} needs a guess`);
     ids.add(id);
   }
-  assert.equal(ids.size, NONOGRAM_PICTURES.length, "an id stands twice");
+  assert.equal(ids.size, NONOGRAM_PICTURES.length, "an id is used twice");
 });

@@ -4,9 +4,9 @@ import { MEDIUM } from "./drawings/medium";
 import { PAINTS } from "./drawings/paints";
 import { SMALL } from "./drawings/small";
 
-/** A puzzle that was drawn by hand. */
+/** A hand-drawn puzzle. */
 export interface Picture {
-  /** Names it in saved games; never changes. */
+  /** Identifies it in saved games, so it must never change. */
   id: string;
   name: ByLang<string>;
   /** A letter for each cell, "." for an empty one. */
@@ -16,19 +16,19 @@ export interface Picture {
 }
 
 /**
- * A picture is written as its id and its names in this order of languages, then its rows; an empty
- * line follows.
+ * A picture starts with a line of its id and its names, in this order of languages. Its rows follow,
+ * then an empty line.
  */
 const LANGS: Lang[] = ["fa", "en", "zh", "de", "es", "pl", "fr", "ar", "hi"];
 
-/** A page starts with the whole list and shows one picture at most: the rest is read when asked for. */
+/** Names and rows are only parsed when they are used, as a page starts with one picture at most. */
 function read(text: string): Picture {
-  const end = text.indexOf("\n"); // of the title
+  const titleEnd = text.indexOf("\n");
   let rows: string[] | undefined;
   return {
     id: text.slice(0, text.indexOf(" | ")),
     get name() {
-      const [, ...names] = text.slice(0, end).split(" | ");
+      const [, ...names] = text.slice(0, titleEnd).split(" | ");
       const name = {} as ByLang<string>;
       LANGS.forEach((lang, i) => {
         name[lang] = names[i];
@@ -36,14 +36,14 @@ function read(text: string): Picture {
       return name;
     },
     get rows() {
-      rows ??= text.slice(end + 1).split("\n");
+      rows ??= text.slice(titleEnd + 1).split("\n");
       return rows;
     },
     col: PAINTS,
   };
 }
 
-/** In the order in which they are offered. Line by line logic solves each of them. */
+/** In the order in which they are offered. Each can be solved line by line, without guessing. */
 export const NONOGRAM_PICTURES: Picture[] = [SMALL, MEDIUM, LARGE].flatMap((pictures) =>
   pictures.trim().split("\n\n").map(read),
 );

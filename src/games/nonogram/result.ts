@@ -8,14 +8,14 @@ import type { NonogramGame } from "./saved";
 import type { texts } from "./texts";
 
 const FAST_MS = 180_000;
-/** By size: the seconds that a puzzle may take, and the coins that it pays for them. */
+/** For each size, the par time and the coins that the pay is based on. */
 const PAR: Record<number, { seconds: number; coins: number }> = {
   5: { seconds: 120, coins: 4 },
   10: { seconds: 600, coins: 12 },
   15: { seconds: 1500, coins: 24 },
 };
 
-/** Records a solved puzzle and tells what it brings. `picture` is the name of what it shows. */
+/** Records a solved puzzle and returns its result. `picture` is the name of its picture, if any. */
 export function solvedResult(
   t: TextOf<typeof texts>,
   { n, daily, elapsed }: NonogramGame,

@@ -4,7 +4,7 @@ import type { Clue } from "./clues";
 import type { NonogramState } from "./engine";
 import { BLANK, MARK, type UndoStep } from "./strokes";
 
-/** A puzzle under way. */
+/** A puzzle in progress. */
 export interface NonogramGame extends NonogramState {
   daily: string | null; // day key
   pic: string | null; // id of the picture; null for a random grid
@@ -16,7 +16,7 @@ export const SIZES = [5, 10, 15];
 /** The player's choices, as they are stored. */
 export interface Prefs {
   size: number; // of new random puzzles
-  pics: boolean; // pictures were chosen last, not a size
+  pics: boolean; // whether the last choice was pictures, not a size
 }
 
 export const PREFS: Options<Prefs> = {
@@ -24,7 +24,7 @@ export const PREFS: Options<Prefs> = {
   pics: { known: [false, true], usual: false },
 };
 
-/** Reads a stored puzzle; null when it can't be played on. */
+/** Reads a saved puzzle. Returns null if it can't be continued. */
 export function readGame(saved: unknown): NonogramGame | null {
   const { n, rows, cols, cells, history, elapsed, daily, pic } = (saved ?? {}) as Record<
     string,

@@ -1,24 +1,25 @@
 import { type Clue, lineCells } from "./clues";
 
-/** What is known of a cell: -1 nothing yet, 0 it is empty, 1 it is filled. */
+/** What is known about a cell: -1 nothing yet, 0 empty, 1 filled. */
 export type Known = -1 | 0 | 1;
 
 export interface Solved {
   grid: Known[];
-  solved: boolean; // no cell is left open
-  contradiction: boolean; // some line cannot meet its clue
+  solved: boolean; // every cell is known
+  contradiction: boolean; // some line can't match its clue
 }
 
 /**
- * Decides every cell on which all arrangements of the clue's runs agree; null when none fits what is
- * known. Two passes over (cell, runs laid so far) stand for the list of arrangements.
+ * Fills in every cell that is the same in all possible arrangements of the clue's runs. Returns null
+ * if no arrangement fits what is known. Rather than list the arrangements, it makes two passes over
+ * the pairs of a cell and the number of runs placed so far.
  */
 export function solveLine(clue: Clue, line: readonly Known[]): Known[] | null {
   const n = line.length;
   const k = clue.length;
   const width = k + 1;
 
-  // known-empty cells before each cell, so that a run's room is tested at once
+  // number of known empty cells before each cell, to check in one step whether a run fits
   const empties = new Uint16Array(n + 1);
   for (let i = 0; i < n; i++) empties[i + 1] = empties[i] + (line[i] === 0 ? 1 : 0);
   const fits = (run: number, start: number): boolean => {
@@ -26,7 +27,8 @@ export function solveLine(clue: Clue, line: readonly Known[]): Known[] | null {
     return end <= n && empties[end] === empties[start];
   };
 
-  // the first j runs can lie before cell i, and cell i may start a run (open) or must be empty (closed)
+  // whether the first j runs fit before cell i; after that, cell i may start a run (open) or must be
+  // empty (closed)
   const open = new Uint8Array((n + 1) * width);
   const closed = new Uint8Array((n + 1) * width);
   open[0] = 1;
@@ -40,13 +42,14 @@ export function solveLine(clue: Clue, line: readonly Known[]): Known[] | null {
   }
   if (!open[n * width + k] && !closed[n * width + k]) return null;
 
-  // the runs from the jth on can lie in the cells from i on
+  // whether the runs from the jth on fit into the cells from i on
   const rest = new Uint8Array((n + 1) * width);
   rest[n * width + k] = 1;
   const follows = (end: number, j: number): boolean =>
     end === n ? j === k : line[end] !== 1 && rest[(end + 1) * width + j] === 1;
 
-  const starts = new Int16Array(n + 1); // runs that can begin at a cell, less those that can end before it
+  // runs that can start at a cell, minus those that can end just before it
+  const starts = new Int16Array(n + 1);
   const canBeEmpty = new Uint8Array(n);
   for (let i = n - 1; i >= 0; i--) {
     for (let j = k; j >= 0; j--) {
@@ -74,7 +77,7 @@ export function solveLine(clue: Clue, line: readonly Known[]): Known[] | null {
   return result;
 }
 
-/** Solves one line at a time, without a guess, until nothing more follows. */
+/** Solves one line at a time, without guessing, until no line reveals anything new. */
 export function solve(rows: Clue[], cols: Clue[]): Solved {
   const n = rows.length;
   const grid = new Array<Known>(n * n).fill(-1);
@@ -82,9 +85,9 @@ export function solve(rows: Clue[], cols: Clue[]): Solved {
   const lines = clues.map((_, line) => lineCells(n, line));
   const isDirty = clues.map(() => true);
   let sweeps = 0;
-  let changed: boolean;
+  let hasChanged: boolean;
   do {
-    changed = false;
+    hasChanged = false;
     for (let line = 0; line < clues.length; line++) {
       if (!isDirty[line]) continue;
       isDirty[line] = false;
@@ -96,10 +99,10 @@ export function solve(rows: Clue[], cols: Clue[]): Solved {
         if (known === before[i]) return;
         grid[cells[i]] = known;
         isDirty[line < n ? n + i : i] = true; // the line that crosses here
-        changed = true;
+        hasChanged = true;
       });
     }
     sweeps++;
-  } while (changed && sweeps < 4 * n * n);
+  } while (hasChanged && sweeps < 4 * n * n);
   return { grid, solved: !grid.includes(-1), contradiction: false };
 }

@@ -1,15 +1,15 @@
-/** What the player made of a cell. A cross is a note that it is empty. */
+/** How the player has marked a cell. A cross (MARK) is a note that it is empty. */
 export const BLANK = 0;
 export const FILL = 1;
 export const MARK = 2;
 
-/** What a stroke writes, unless it takes it away again. */
+/** Whether a stroke fills cells or crosses them out, unless it clears them again. */
 export type StrokeKind = "fill" | "mark";
 
-/** Cells that one stroke changed, and what stood in them before. */
+/** The cells that one stroke changed, and their values before it. */
 export interface UndoStep {
-  i: number[]; // ascending
-  v: number[];
+  i: number[]; // the cells, ascending
+  v: number[]; // what was in each of them
 }
 
 export interface Strokes {
@@ -17,15 +17,15 @@ export interface Strokes {
   history: UndoStep[]; // oldest first
 }
 
-/** What a stroke writes that begins on a cell: striking a cell again clears it. */
+/** What a stroke writes if its first cell has the value `from`. Repeating a mark clears it. */
 export function targetFor(from: number, kind: StrokeKind): number {
   const code = kind === "fill" ? FILL : MARK;
   return from === code ? BLANK : code;
 }
 
 /**
- * The cells of a drag, from its start outwards: always a straight line, down the column or along the
- * row of the start, wherever the finger went further.
+ * The cells of a drag, from its start outwards. They are always in a straight line, in the start's
+ * column or row, whichever way the finger has moved further.
  */
 export function strokeCells(n: number, start: number, end: number): number[] {
   const rows = Math.floor(end / n) - Math.floor(start / n);
@@ -37,8 +37,8 @@ export function strokeCells(n: number, start: number, end: number): number[] {
 }
 
 /**
- * Writes a stroke over the cells as they were when it began. It changes only cells that were like its
- * first one, so a run is painted past crosses without losing them.
+ * Writes a stroke over the cells as they were when it began. Only cells with the same value as its
+ * first one change, so a run can be painted past crosses without losing them.
  */
 export function applyStroke(
   game: Strokes,
@@ -51,14 +51,14 @@ export function applyStroke(
   for (const cell of stroke) if (base[cell] === from) game.cells[cell] = to;
 }
 
-/** Makes everything that changed since the base one step of undo; gives the number of cells. */
+/** Saves all changes since `base` as one undo step. Returns the number of changed cells. */
 export function commit(game: Strokes, base: readonly number[]): number {
   const i = base.flatMap((code, cell) => (game.cells[cell] === code ? [] : [cell]));
   if (i.length > 0) game.history.push({ i, v: i.map((cell) => base[cell]) });
   return i.length;
 }
 
-/** Takes the last stroke back; false when there is none. */
+/** Undoes the last stroke. Returns false if there is none. */
 export function undo(game: Strokes): boolean {
   const step = game.history.pop();
   step?.i.forEach((cell, k) => {

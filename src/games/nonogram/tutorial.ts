@@ -3,7 +3,7 @@ import { Tavrin } from "../../core/tavrin";
 const drawing = (...parts: string[]): string =>
   `<svg viewBox="0 0 200 110" direction="ltr">${parts.join("")}</svg>`;
 
-/** A filled cell with its corner at x, y. */
+/** A filled cell with its top left corner at x, y. */
 const filled = (x: number, y: number, side: number, opacity = 1): string =>
   `<rect x="${x}" y="${y}" width="${side}" height="${side}" rx="${side / 7}" fill="var(--game)" opacity="${opacity}"/>`;
 
@@ -24,7 +24,7 @@ const numbers = () =>
     ...[0, 1, 3].map((i) => filled(61.7 + 26.4 * i, 44, 21)),
   );
 
-/** A run that is being painted by a drag, and two crosses after it. */
+/** A run being painted with a drag, followed by two crosses. */
 const painting = () =>
   drawing(
     '<rect x="19" y="26" width="162" height="34" rx="4" fill="var(--c-surface)" stroke="var(--c-text-faint)" stroke-width="2"/>',

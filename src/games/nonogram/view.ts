@@ -19,17 +19,17 @@ export interface ViewOptions {
   label: string;
   engine: NonogramEngine;
   game(): NonogramState;
-  /** The game is won: the board shows the finished picture and takes no more strokes. */
+  /** Whether the game is won. The board then shows the finished picture and takes no more strokes. */
   isDone(): boolean;
   /** What a finger paints. */
   mode(): StrokeKind;
   /** The colours of the finished picture, by cell. */
   solvedColour(): (cell: number) => string;
-  /** A stroke has changed the game. */
+  /** Called when a stroke has changed the game. */
   onStroke(): void;
 }
 
-/** The board on the screen: clues and grid on one drawing surface, painted by finger, mouse or keys. */
+/** The board on the screen: clues and grid on one canvas, painted with a finger, mouse or keys. */
 export function makeView(options: ViewOptions) {
   const { engine, game, isDone } = options;
   const canvas = Tavrin.el("canvas", {
@@ -44,7 +44,7 @@ export function makeView(options: ViewOptions) {
   const effects = makeEffects(() => engine.linesDone(game()), draw);
   const cursor = { cell: 0, show: false };
   let board: Geometry | null = null;
-  let finger = -1; // the pointer that paints
+  let finger = -1; // id of the pointer that paints; -1 for none
   let longPress = 0; // timer
 
   /** Fits the board into its box. */
@@ -58,7 +58,7 @@ export function makeView(options: ViewOptions) {
       pen.font = clueFont(f);
       return (run) => pen.measureText(Tavrin.num(run)).width;
     });
-    // a second tap would clear the cell again; the next cell may be meant
+    // a double tap would clear the cell again; further apart, the second tap is for the next cell
     canvas.setAttribute("data-once", `${board.s / 2}`);
     const dpr = devicePixelRatio || 1;
     canvas.width = Math.round(board.W * dpr);
@@ -88,7 +88,7 @@ export function makeView(options: ViewOptions) {
     draw();
   }
 
-  /** Ends the stroke on its way as if the finger were lifted. */
+  /** Ends the current stroke as if the finger had been lifted. */
   function endStroke(): void {
     clearTimeout(longPress);
     finger = -1;
@@ -109,7 +109,7 @@ export function makeView(options: ViewOptions) {
     options.onStroke();
   }
 
-  /** A finger that rests on its cell crosses it. */
+  /** Called on a long press: turns the fill into a cross. */
   function cross(): void {
     if (!brush.cross()) return;
     Tavrin.haptic("select");
@@ -123,7 +123,7 @@ export function makeView(options: ViewOptions) {
   }
 
   canvas.addEventListener("pointerdown", (event) => {
-    if (event.pointerId === finger) endStroke(); // it was lifted where the board could not see it
+    if (event.pointerId === finger) endStroke(); // the board missed the event when it was lifted
     if (isDone() || brush.isPainting()) return;
     const cell = cellUnder(event, false);
     if (cell < 0) return;
@@ -153,7 +153,7 @@ export function makeView(options: ViewOptions) {
     if (event.pointerId === finger) endStroke();
   };
   canvas.addEventListener("pointerup", lift);
-  // the device has taken the finger for a gesture of its own, such as the swipe back to the menu
+  // the device has taken over the touch for its own gesture, such as swiping back to the menu
   canvas.addEventListener("pointercancel", (event) => {
     if (event.pointerId !== finger) return;
     brush.cancel();
@@ -161,7 +161,7 @@ export function makeView(options: ViewOptions) {
   });
   canvas.addEventListener("contextmenu", (event) => event.preventDefault());
 
-  /** A tap by key. */
+  /** Marks the cursor's cell, as a tap would. */
   function strike(how: StrokeKind): void {
     if (brush.isPainting()) return;
     cursor.show = true;
@@ -169,7 +169,7 @@ export function makeView(options: ViewOptions) {
     endStroke();
   }
 
-  /** Tells whether the key was one of the board's. */
+  /** Returns whether the key was for the board. */
   function useKey(event: KeyboardEvent): boolean {
     if (isArrow(event)) {
       if (cursor.show) cursor.cell = arrowTarget(event, cursor.cell, game().n);
@@ -196,9 +196,9 @@ export function makeView(options: ViewOptions) {
       cursor.cell = 0;
       cursor.show = false;
       effects.reset();
-      if (board) layout(); // the first one comes with the first frame
+      if (board) layout(); // the first layout comes with the first frame
     },
-    /** The game went back: lines that come right by it don't flash. */
+    /** Called after an undo. Lines that are completed by it don't flash. */
     tookBack(): void {
       effects.noteLines(true);
       draw();

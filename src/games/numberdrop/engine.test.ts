@@ -6,14 +6,14 @@ import { type NumberDrop, NumberDropEngineFactory } from "./engine";
 
 const engine = NumberDropEngineFactory();
 
-/** A board from its columns, each listed from below. */
+/** Builds a board from its columns, each listed from the bottom up. */
 const board = (...columns: number[][]) =>
   Array.from({ length: 35 }, (_, i) => columns[i % 5]?.[6 - Math.floor(i / 5)] ?? 0);
 const game = (g: number[], cur = 2): NumberDrop => ({ ...engine.newGame(0), g, cur });
 const TALL = [4, 8, 4, 8, 4, 8, 4];
 const OTHER = [16, 32, 16, 32, 16, 32, 16];
 
-test("a block takes in all equal neighbours, and what falls merges on", () => {
+test("a block absorbs all equal neighbours, and blocks that fall can merge too", () => {
   const cases: [
     before: number[][],
     cur: number,
@@ -24,9 +24,9 @@ test("a block takes in all equal neighbours, and what falls merges on", () => {
     [[[2]], 2, 0, [[4]], [4]],
     [[[4], [2]], 2, 1, [[], [8]], [4, 8]],
     [[[2, 8, 4], [8], [16, 8]], 8, 1, [[2, 4], [64], [16]], [64]],
-    // the merged block goes first, and takes the 8 that the other one would have fallen onto
+    // the merged block goes first, and absorbs the 8 that the other one would have merged with
     [[[8, 4, 8], [2]], 4, 1, [[8], [2, 16]], [8, 16]],
-    // a block that only fell sets off the next step
+    // a block that has only fallen causes the next merge
     [[[2, 4, 2], [16]], 4, 1, [[4], [16, 8]], [8, 4]],
   ];
   for (const [before, cur, column, after, made] of cases) {
@@ -40,7 +40,7 @@ test("a block takes in all equal neighbours, and what falls merges on", () => {
   }
 });
 
-test("a full column takes nothing, and the last cell ends the game unless it merges", () => {
+test("a full column takes no block, and filling the last cell ends the game unless it merges", () => {
   const crowded = () => board(TALL, OTHER, TALL, OTHER, TALL.slice(0, 6));
   const S = game(crowded());
   for (const column of [0, -1, 5, 0.5]) assert.equal(engine.drop(S, column), null);
@@ -50,7 +50,7 @@ test("a full column takes nothing, and the last cell ends the game unless it mer
   assert.equal(engine.drop(game(crowded(), 8), 4)?.over, false);
 });
 
-test("bigger blocks come as the board's biggest grows", () => {
+test("bigger blocks are dealt as the biggest on the board grows", () => {
   for (const [biggest, most] of [
     [0, 8],
     [64, 8],

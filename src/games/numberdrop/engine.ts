@@ -12,12 +12,12 @@ import {
 
 export interface NumberDrop {
   g: number[]; // the block in each cell, row by row from the top; 0 for none
-  cur: number; // the block to be dropped
+  cur: number; // the block to drop now
   next: number; // the one after it
   score: number;
   drops: number;
-  seed: number; // the whole state of the draws
-  won: boolean; // set by the page, when the goal is paid
+  seed: number; // the random generator's state
+  won: boolean; // set by the page once the reward for the goal is paid
 }
 
 export interface Fall {
@@ -26,12 +26,12 @@ export interface Fall {
   v: number;
 }
 
-/** One block takes in all its equal neighbours, and the gaps close. */
+/** One merge: a block absorbs all its equal neighbours, and the blocks above drop into the gaps. */
 export interface MergeStep {
   at: number; // where it merged
-  to: number; // where it lies after the fall
-  from: number[]; // the neighbours
-  old: number;
+  to: number; // where it is after the drop
+  from: number[]; // cells of the neighbours
+  old: number; // the block's value before the merge
   v: number;
   falls: Fall[];
   g: number[]; // the board after the step
@@ -50,9 +50,9 @@ const COLS = 5;
 const ROWS = 7;
 const CELLS = COLS * ROWS;
 const BIGGEST = 2 ** 20;
-const MOST_EXP = 6; // of a block that is dealt
+const MAX_EXP = 6; // blocks of up to 2 ** 6 are dealt
 
-/** In the order left, right, below, above. */
+/** A cell's neighbours, in the order left, right, below, above. */
 function neighbours(cell: number): number[] {
   const column = cell % COLS;
   const beside = [column > 0 ? cell - 1 : -1, column < COLS - 1 ? cell + 1 : -1];
@@ -60,10 +60,10 @@ function neighbours(cell: number): number[] {
 }
 
 export function NumberDropEngineFactory() {
-  /** The exponent of the largest block that can be dealt: it grows with the board's biggest. */
-  const capExp = (g: number[]): number => clamp(Math.round(Math.log2(maxTile(g))) - 3, 3, MOST_EXP);
+  /** The exponent of the largest block that can be dealt. It grows with the biggest on the board. */
+  const capExp = (g: number[]): number => clamp(Math.round(Math.log2(maxTile(g))) - 3, 3, MAX_EXP);
 
-  /** Draws a block: the smaller, the likelier. */
+  /** Draws a random block; smaller ones are likelier. */
   function pick(S: NumberDrop): number {
     const top = capExp(S.g);
     let rest = (rand(S) * (top * (top + 1))) / 2;
@@ -82,14 +82,14 @@ export function NumberDropEngineFactory() {
     return S;
   }
 
-  /** -1 when the column is full. */
+  /** The lowest free row of a column; -1 if it is full. */
   function landRow(g: number[], column: number): number {
     let row = ROWS - 1;
     while (row >= 0 && g[row * COLS + column]) row--;
     return row;
   }
 
-  /** Closes every gap. The falls come column by column, lower blocks first. */
+  /** Drops blocks into the gaps below them. Lists the falls by column, lower blocks first. */
   function gravity(g: number[]): Fall[] {
     const falls: Fall[] = [];
     for (let bottom = CELLS - COLS; bottom < CELLS; bottom++) {
@@ -106,15 +106,16 @@ export function NumberDropEngineFactory() {
     return falls;
   }
 
-  /** Plays out the merges that the block on a cell sets off. The order of `active` decides them. */
+  /** Plays out the merges triggered by the block at `start`. The order of `active` decides them. */
   function resolve(g: number[], start: number): { steps: MergeStep[]; gain: number } {
-    const equals = (cell: number) => neighbours(cell).filter((other) => g[other] === g[cell]);
+    const equalNeighbours = (cell: number) =>
+      neighbours(cell).filter((other) => g[other] === g[cell]);
     const steps: MergeStep[] = [];
     let active = [start];
     for (;;) {
-      const at = active.find((cell) => g[cell] && equals(cell).length > 0);
+      const at = active.find((cell) => g[cell] && equalNeighbours(cell).length > 0);
       if (at === undefined) return { steps, gain: steps.reduce((sum, { v }) => sum + v, 0) };
-      const from = equals(at);
+      const from = equalNeighbours(at);
       const old = g[at];
       const v = old * 2 ** from.length;
       g[at] = v;
@@ -127,7 +128,7 @@ export function NumberDropEngineFactory() {
     }
   }
 
-  /** Null when there is no such column, or no room in it. */
+  /** Drops the current block. Returns null if there is no such column or no room in it. */
   function drop(S: NumberDrop, col: number): Turn | null {
     const row = isWhole(col, 0, COLS - 1) ? landRow(S.g, col) : -1;
     if (row < 0) return null;
@@ -147,14 +148,14 @@ export function NumberDropEngineFactory() {
 
   const isOver = (g: number[]): boolean => !g.slice(0, COLS).includes(0);
 
-  /** No block stands above an empty cell. */
+  /** Whether there is no gap below any block. */
   const packed = (g: number[]): boolean => g.every((v, cell) => !v || g[cell + COLS] !== 0);
 
-  /** Whether a stored record is a game that can go on. */
+  /** Whether a stored record is a game that can be continued. */
   function valid(stored: unknown): stored is Omit<NumberDrop, "won"> {
     const s = fieldsOf(stored);
     if (!s || !isTileBoard(s.g, CELLS, BIGGEST) || !packed(s.g) || isOver(s.g)) return false;
-    return isTile(s.cur, 2 ** MOST_EXP) && isTile(s.next, 2 ** MOST_EXP) && hasCounts(s, "drops");
+    return isTile(s.cur, 2 ** MAX_EXP) && isTile(s.next, 2 ** MAX_EXP) && hasCounts(s, "drops");
   }
 
   return {

@@ -4,29 +4,29 @@ import { boardLayer, playOut, standAt } from "../../game-kit/frames/score/unit-b
 import { makeSchedule } from "../../game-kit/time/schedule";
 import type { MergeStep, Turn } from "./engine";
 
-const MERGE = 170; // ms
-const REST = 30; // ms before each merge
+const MERGE_MS = 170;
+const PAUSE_MS = 30; // before each merge
 
 interface FilmOptions {
   columns: number;
-  /** From cell to cell, in px. */
+  /** The distance from one cell to the next, in px. */
   pitch(): number;
-  /** A cascade has come to its second merge, or a later one. */
+  /** Called for each merge of a cascade from the second on. */
   onChain(merges: number): void;
 }
 
-/** The blocks on the board. A turn plays on them as a short film, when the game is already past it. */
+/** The blocks on the board. They show a turn as a short film; the game itself is already past it. */
 export function makeFilm({ columns, pitch, onChain }: FilmOptions) {
   const { el, ui } = Tavrin;
   const layer = boardLayer();
   const schedule = makeSchedule();
-  let endsAt = 0; // as `performance.now` counts
+  let endsAt = 0; // on the clock of `performance.now`
 
   const rowOf = (cell: number) => Math.floor(cell / columns);
   const block = (cell: number, value: number) =>
     standAt(showNumber(el("div"), "nd", value), rowOf(cell), cell % columns);
 
-  /** Moves a block that stands on one cell to another. */
+  /** The transform that moves a block from one cell to another. */
   function shift(cell: number, to: number): string {
     const across = (to % columns) - (cell % columns);
     const down = rowOf(to) - rowOf(cell);
@@ -54,7 +54,7 @@ export function makeFilm({ columns, pitch, onChain }: FilmOptions) {
       { transform: "scale(1.06, 0.92)", offset: 0.92 },
       { transform: "none" },
     ];
-    const startOf = (k: number) => fall + REST + (MERGE + REST) * k;
+    const startOf = (k: number) => fall + PAUSE_MS + (MERGE_MS + PAUSE_MS) * k;
     paint(placed)[at]?.animate(landing, fall + 40);
     for (const [k, step] of steps.entries()) schedule.after(startOf(k), () => mergeFrame(step, k));
     endsAt = performance.now() + startOf(steps.length);
@@ -72,11 +72,11 @@ export function makeFilm({ columns, pitch, onChain }: FilmOptions) {
       { transform: `${above} scale(1)`, opacity: 1, offset: 0.6 },
       { transform: "translate(0, 0) scale(1)", opacity: 1 },
     ];
-    merged?.animate(swelling, { duration: MERGE, easing: "ease-out" });
+    merged?.animate(swelling, { duration: MERGE_MS, easing: "ease-out" });
     for (const fall of falls.filter((one) => one.to !== to)) {
       const transform = shift(fall.to, fall.from);
       const falling = [{ transform }, { transform, offset: 0.4, easing: "ease-in" }];
-      blocks[fall.to]?.animate([...falling, { transform: "none" }], MERGE);
+      blocks[fall.to]?.animate([...falling, { transform: "none" }], MERGE_MS);
     }
     if (k > 0) onChain(k + 1);
   }
@@ -88,7 +88,7 @@ export function makeFilm({ columns, pitch, onChain }: FilmOptions) {
       { transform: "translate(0, 0) scale(1)", opacity: 1 },
       { transform: `${shift(cell, into)} scale(0.7)`, opacity: 0 },
     ];
-    playOut(ghost, frames, { duration: 0.6 * MERGE, easing: "ease-in" });
+    playOut(ghost, frames, { duration: 0.6 * MERGE_MS, easing: "ease-in" });
   }
 
   function burst(from: HTMLElement, k: number): void {

@@ -12,7 +12,8 @@ import { texts } from "./texts";
 import { drawings } from "./tutorial";
 import { makeDropView } from "./view";
 
-const WAITS = { goal: [300, 150], over: [500, 200] }; // ms after the film, and without motion
+/** How long after the film each sheet opens, normally and with reduced motion. */
+const SHEET_DELAYS_MS = { goal: [300, 150], over: [500, 200] };
 
 const engine = NumberDropEngineFactory();
 const page = openPage(about, texts, { mood: "menu" });
@@ -77,7 +78,7 @@ game.start({
   daily: t("dailyNd"),
   reset: (S) => view.show(S),
   spoken: (S) => ({ m: num(engine.maxTile(S.g)), n: num(S.next) }),
-  wait: (sheet) => view.timeLeft() + WAITS[sheet][ui.reduceMotion() ? 1 : 0],
+  wait: (sheet) => view.timeLeft() + SHEET_DELAYS_MS[sheet][ui.reduceMotion() ? 1 : 0],
   onOver: (sheet) => void sheet.then(() => Tavrin.feedback("bad")),
   useKey,
   keyOptions: { repeats: (event) => sideStep(event) !== 0 || typedDigit(event) !== null },

@@ -6,7 +6,7 @@ const PITCH = 23;
 const block = (value: number, column: number, y: number) =>
   numberArt("nd", value, 44 + PITCH * column, y, SIDE);
 
-/** The bottom four rows, of columns that are listed from below; and what is above the middle one. */
+/** The bottom four rows of a well, with columns listed from the bottom up, and a falling block. */
 function well(columns: number[][], falling?: number): string {
   const cells = columns.flatMap((stack, column) =>
     [0, 1, 2, 3].map((level) => block(stack[level] ?? 0, column, 106 - PITCH * level)),

@@ -17,7 +17,7 @@ interface Flow {
   onChain(merges: number): void;
 }
 
-/** The well with its five columns, the block that waits above them, and the one after it. */
+/** The well with its five columns, the block to drop above them, and the next block. */
 export function makeDropView({ COLS, ROWS, isOver }: NumberDropEngine, flow: Flow) {
   const { el, ui } = Tavrin;
   const parts = (look: string, count: number) =>
@@ -57,7 +57,7 @@ export function makeDropView({ COLS, ROWS, isOver }: NumberDropEngine, flow: Flo
   }
 
   const columnAt = (spot: Spot) => Math.floor((board.units(spot).x - MARGIN) / PITCH);
-  board.root.toggleAttribute("data-once", true); // a second tap would drop the next block, too
+  board.root.toggleAttribute("data-once", true); // a double tap would drop two blocks
   const drags = followDrags(board.root, (event) => {
     if (drags.isHeld() || !flow.isOpen()) return null;
     aim(event);
@@ -68,7 +68,7 @@ export function makeDropView({ COLS, ROWS, isOver }: NumberDropEngine, flow: Flo
   });
   setHover(Math.floor(COLS / 2));
 
-  /** Shows a game, and the turn that led to it. The film of the last turn is cut short. */
+  /** Shows a game, with a film of the turn that led to it. A film still running is cut short. */
   function show(S: NumberDrop, turn?: Turn): void {
     showNumber(waiting, "nd", S.cur);
     showNumber(chip, "nd", S.next);

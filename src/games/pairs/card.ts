@@ -4,7 +4,7 @@ import { colorReader } from "../../game-kit/boards/page-colors";
 import type { Table } from "./engine";
 import { paintPicture } from "./pictures";
 
-/** Paints a finished table on the card that is shared, every card face up. */
+/** Paints a finished table on the share card, with every card face up. */
 export const cardPaint =
   ({ cols, rows, cards }: Table): BoardPainter =>
   (pen, width, height) => {

@@ -5,13 +5,13 @@ import { PairsEngineFactory } from "./engine";
 
 const { flip, make, restore } = PairsEngineFactory();
 
-/** Partners lie side by side. */
+/** A table on which partners are next to each other. */
 const inOrder = () => ({
   ...make(16, rng(1)),
   cards: Array.from({ length: 16 }, (_, place) => place >> 1),
 });
 
-test("a miss stays in view until the next card, and a pair is missed only when it was known", () => {
+test("a miss stays face up until the next card, and only counts if the first card's partner was known", () => {
   const table = inOrder();
   const turns = (...places: number[]) => places.map((place) => flip(table, place));
   assert.deepEqual(turns(0, 0, 2, 2, -1, 16), ["first", null, "miss", null, null, null]);
@@ -25,12 +25,12 @@ test("a miss stays in view until the next card, and a pair is missed only when i
   assert.deepEqual([table.moves, table.done], [11, true]);
 });
 
-test("a table comes back with no card in view, and a damaged one does not", () => {
+test("a table is restored with no card face up, and a damaged one is refused", () => {
   const table = inOrder();
   for (const place of [0, 1, 5]) flip(table, place);
   assert.deepEqual(restore(table), { ...table, open: [] });
-  const mended = restore({ ...table, seen: null, moves: -1 });
-  assert.deepEqual([mended?.seen, mended?.moves], [table.found, 0]);
+  const repaired = restore({ ...table, seen: null, moves: -1 });
+  assert.deepEqual([repaired?.seen, repaired?.moves], [table.found, 0]);
   const faults = [
     { n: 20 },
     { cards: table.cards.map((card) => card || 18) },
@@ -41,7 +41,7 @@ test("a table comes back with no card in view, and a damaged one does not", () =
   for (const fault of faults) assert.equal(restore({ ...table, ...fault }), null);
 });
 
-test("a day has the same table for ever", () => {
+test("a day's table never changes", () => {
   assert.equal(
     make(24, rng("tavrin|pairs|2026-12-26")).cards.join(" "),
     "6 3 6 3 8 13 10 1 15 0 15 14 17 12 13 12 10 0 4 8 1 4 17 14",

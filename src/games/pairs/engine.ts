@@ -1,17 +1,17 @@
 import { withDraws } from "../../core/random";
 import { isList, isWhole } from "../../game-kit/rules/checks";
 
-/** Cards face down on a grid. Their places are counted row by row. */
+/** Cards face down on a grid. Their places are numbered row by row. */
 export interface Table {
   n: number; // cards
   cols: number;
   rows: number;
-  cards: number[]; // the picture of each; every picture lies twice
+  cards: number[]; // the picture on each card; every picture appears twice
   found: boolean[];
-  open: number[]; // places face up and not found: the first card of a move, or the two of a miss
-  seen: boolean[]; // has been face up
-  moves: number; // counted at their second card
-  misses: number; // failed moves whose first card's partner had been seen
+  open: number[]; // places face up but not found: the first card of a move, or both of a miss
+  seen: boolean[]; // whether each card has been face up
+  moves: number; // counted when the second card is turned up
+  misses: number; // failed moves where the first card's partner had already been seen
   done: boolean;
 }
 
@@ -36,7 +36,7 @@ export function PairsEngineFactory() {
     return { n, cols, rows, cards, found, open: [], seen, moves: 0, misses: 0, done: false };
   }
 
-  /** Draws: a shuffle of all pictures, then one of the cards. */
+  /** Shuffles all pictures first, then the cards: every daily depends on this order of the draws. */
   function make(n: number, random: () => number): Table {
     const { shuffle } = withDraws(random);
     const all = Array.from({ length: SYMBOLS }, (_, picture) => picture);
@@ -47,12 +47,12 @@ export function PairsEngineFactory() {
   const partner = (cards: number[], place: number): number =>
     cards.findIndex((picture, i) => i !== place && picture === cards[place]);
 
-  /** Turns a miss that is in view face down. */
+  /** Turns the two cards of a miss face down again. */
   function settle(table: Table): void {
     if (table.open.length === 2) table.open = [];
   }
 
-  /** Turns a card up; null when that is refused, which changes nothing. */
+  /** Turns a card face up. Returns null, and changes nothing, if it can't be turned. */
   function flip(table: Table, place: number): Turn | null {
     const { cards, found, seen } = table;
     if (found[place] !== false || table.open.includes(place)) return null;
@@ -76,10 +76,10 @@ export function PairsEngineFactory() {
 
   const pairsLeft = ({ found }: Table): number => found.filter((is) => !is).length / 2;
 
-  /** The most moves of a sharp game: one and a half a pair. */
+  /** The most moves that count as a sharp game: one and a half per pair. */
   const perfect = (n: number): number => Math.ceil((n / 2) * 1.5);
 
-  /** Rebuilds a stored table, with no card in view; null when it is damaged. */
+  /** Restores a saved table with every unfound card face down. Returns null if it is damaged. */
   function restore(saved: unknown): Table | null {
     const { n, cards, found, seen, moves, misses } = (saved ?? {}) as Record<string, unknown>;
     const fits = (list: unknown): list is unknown[] => Array.isArray(list) && list.length === n;

@@ -15,7 +15,7 @@ import { texts } from "./texts";
 import { tutorial } from "./tutorial";
 import { makeView } from "./view";
 
-/** How long a miss stays in view, unless the next card is turned sooner. */
+/** How long a miss stays face up, unless the next card is turned sooner. */
 const MISS_MS = 900;
 
 const engine = PairsEngineFactory();

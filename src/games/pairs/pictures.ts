@@ -1,4 +1,4 @@
-/** An outline in a box of 100 units, filled; with a width it is drawn as a line with round ends. */
+/** A filled path in a box of 100 units; with a width, a line with round ends instead. */
 export type Layer = [color: string, path: string, width?: number];
 
 const IVORY = "#FBF6EC";
@@ -15,7 +15,7 @@ const PETALS = [
 ];
 const RAYS = "M50 9v11M50 80v11M9 50h11M80 50h11M21 21l8 8M71 71l8 8M79 21l-8 8M29 71l-8 8";
 
-/** By id. Each has a shape of its own, so that shape alone tells any two apart. */
+/** Indexed by id. Any two differ in shape, not only in colour. */
 const PICTURES: Layer[][] = [
   [["#D9362B", disc(50, 50, 34)]],
   [["#2563C9", "M24 18h52a6 6 0 0 1 6 6v52a6 6 0 0 1-6 6H24a6 6 0 0 1-6-6V24a6 6 0 0 1 6-6"]],
@@ -55,7 +55,7 @@ const PICTURES: Layer[][] = [
   ],
 ];
 
-/** The drawing of a picture in its box. */
+/** The SVG markup of a picture, in a box of 100 units. */
 export const pictureMarkup = (id: number): string =>
   PICTURES[id]
     .map(([color, path, width]) =>
@@ -65,7 +65,7 @@ export const pictureMarkup = (id: number): string =>
     )
     .join("");
 
-/** The same for a pen. */
+/** Paints the same picture on a canvas. */
 export function paintPicture(pen: CanvasRenderingContext2D, id: number): void {
   pen.lineCap = "round";
   for (const [color, path, width] of PICTURES[id]) {

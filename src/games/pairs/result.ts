@@ -7,12 +7,12 @@ import type { Table } from "./engine";
 import type { texts } from "./texts";
 
 /** Coins by the number of cards; points are four times as many. */
-const BASE: Record<number, number> = { 16: 6, 24: 10, 36: 16 };
+const COINS: Record<number, number> = { 16: 6, 24: 10, 36: 16 };
 const SHARP_COINS = 3;
 
 export const sizeLabel = (cols: number, rows: number): string => Tavrin.pair([cols, rows], "×");
 
-/** Records a finished table, and gives its result. */
+/** Records a finished table and returns its result. */
 export function ending(
   { about, t, day }: GamePage<keyof typeof texts.en>,
   table: Table,
@@ -26,7 +26,7 @@ export function ending(
   achievements.unlock("pr-win");
   if (n === 36) achievements.unlock("pr-big");
   if (isSharp) achievements.unlock("pr-sharp");
-  const pay = { coins: BASE[n] + (isSharp ? SHARP_COINS : 0), points: 4 * BASE[n] };
+  const pay = { coins: COINS[n] + (isSharp ? SHARP_COINS : 0), points: 4 * COINS[n] };
   const isBest = day === null && stats.best(about.id, `moves${n}`, moves, true);
   Tavrin.feedback("good");
 

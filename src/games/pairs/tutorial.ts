@@ -4,7 +4,7 @@ const TRIANGLE = 2;
 const HEART = 5;
 const SUN = 9;
 
-/** Four cards in a row; null lies face down. */
+/** A row of cards; null is a card face down. */
 function drawing(...pictures: (number | null)[]): string {
   const cards = pictures.map((picture, i) => {
     const x = 16 + 44 * i;

@@ -7,10 +7,10 @@ import type { Table } from "./engine";
 import { pictureMarkup } from "./pictures";
 import type { texts } from "./texts";
 
-/** From the second card of a pair to its pop, which follows the card's turn, in ms. */
-const POP_DELAY = 300;
+/** Lets the second card of a pair turn over before the pair pops. */
+const POP_DELAY_MS = 300;
 
-/** The cards of a table, made once and then only marked, and the cursor of the keys. */
+/** A table's cards and the keyboard cursor. The cards are created once, then only updated. */
 export function makeView(t: TextOf<typeof texts>, onTap: (place: number) => void) {
   const { el, ui } = Tavrin;
   const root = el("div", {
@@ -22,7 +22,7 @@ export function makeView(t: TextOf<typeof texts>, onTap: (place: number) => void
   });
   let table: Table;
   let buttons: HTMLElement[] = [];
-  let cursor = -1; // -1 while none shows
+  let cursor = -1; // -1 while hidden
   let lastTapped = -1;
 
   function makeCard(picture: number, place: number): HTMLElement {
@@ -52,7 +52,7 @@ export function makeView(t: TextOf<typeof texts>, onTap: (place: number) => void
     table = next;
     cursor = -1;
     buttons = table.cards.map(makeCard);
-    draw(); // before they stand on the page, so that no found card is seen to turn
+    draw(); // before they are on the page, or found cards would visibly turn over
     root.textContent = "";
     root.append(...buttons);
     root.parentElement?.style.setProperty("--fit-ar", String(table.cols / table.rows));
@@ -75,7 +75,7 @@ export function makeView(t: TextOf<typeof texts>, onTap: (place: number) => void
     });
   }
 
-  /** Cheers the pair of the card at a place. */
+  /** Celebrates the pair that the card at a place belongs to. */
   function pop(place: number): void {
     const pair = buttons.filter((_, i) => table.cards[i] === table.cards[place]);
     const cheer = () => {
@@ -86,10 +86,10 @@ export function makeView(t: TextOf<typeof texts>, onTap: (place: number) => void
         if (card.isConnected) ui.burst(card);
       }
     };
-    setTimeout(cheer, ui.reduceMotion() ? 0 : POP_DELAY);
+    setTimeout(cheer, ui.reduceMotion() ? 0 : POP_DELAY_MS);
   }
 
-  /** Tells whether the key was the cursor's. The first arrow only shows it. */
+  /** Returns whether the key was for the cursor. The first arrow key only shows it. */
   function useKey(event: KeyboardEvent): boolean {
     if (isPress(event) && cursor >= 0) onTap(cursor);
     else if (!isArrow(event)) return false;

@@ -6,10 +6,7 @@ import { hideAndShow, savedRun } from "../runs";
 const GAME = "games/muncher/index.html";
 const engine = MuncherEngineFactory();
 
-/**
- * A run in the first maze, which comes `stage`th in the run's order, with seeds only on these
- * tiles.
- */
+/** A saved run whose current maze, at index `stage`, is maze 0, with seeds only on these tiles. */
 function run(stage: number, seeds: [x: number, y: number][], more = {}) {
   const food = new Array(399).fill(0);
   for (const [x, y] of seeds) food[19 * y + x] = 1;
@@ -44,7 +41,7 @@ pageTest(
 );
 
 pageTest(
-  "the arrow pad wins a hard run, which counts even if the page is hidden during the last pause",
+  "a hard run won with the arrow pad counts even if the page is hidden during the last pause",
   {
     lang: "en",
     clock: true,
@@ -70,7 +67,7 @@ pageTest(
 );
 
 pageTest(
-  "leaving during the last life's fall counts the run",
+  "leaving while the last life is being lost still counts the run",
   { lang: "en", clock: true, stored: run(2, [[1, 1]], { lives: 1 }) },
   async ({ page, open, stored, clock }) => {
     await open(GAME);

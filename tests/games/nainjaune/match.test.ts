@@ -7,7 +7,7 @@ import { awardsOf, matchOf, savedMatch, statusOf, tapCard } from "../../card-mat
 
 const GAME = "games/nainjaune/index.html";
 
-/** The player leads. The nine of diamonds will win the dwarf and empty the hand. */
+/** The player leads. The nine of diamonds brings a rival's ten, then the dwarf as the last card. */
 function visitor(round: number, tokens: number[], auto: boolean) {
   const hands = ["9D JD", "2C TD", "3C 5C"].map(cards);
   const playedBy = restOfPack().map((card) => ([0, ...hands.flat()].includes(card) ? -1 : 1));
@@ -18,7 +18,7 @@ function visitor(round: number, tokens: number[], auto: boolean) {
 }
 
 pageTest(
-  "a forced card waits until the setting lets it play itself; the deal is settled once",
+  "a forced card waits until the setting plays it automatically; the deal is settled once",
   visitor(1, [50, 50, 50], false),
   async (visit) => {
     const { page, open, clock } = visit;
@@ -30,7 +30,7 @@ pageTest(
     await page.getByLabel("Settings").click();
     await clock.run(500);
     await page.getByRole("tab", { name: "On", exact: true }).click();
-    await clock.run(1000); // the card waits behind the settings
+    await clock.run(1000); // the card waits while the settings are open
     await page.keyboard.press("Escape");
     await clock.until(page.getByText("+3 → 53"));
     await open(GAME);
@@ -45,7 +45,7 @@ for (const [rival, title, coins] of [
   [61, "Rival 2 won the match", 4],
 ] as const) {
   pageTest(
-    `only more tokens than every rival win: ${title}`,
+    `the player wins only with more tokens than every rival: ${title}`,
     visitor(3, [50, 30, rival], true),
     async ({ page, open, clock, stored }) => {
       await open(GAME);
@@ -60,7 +60,7 @@ for (const [rival, title, coins] of [
 }
 
 pageTest(
-  "three rivals' tokens show whole on a small phone on its side, in the longest language",
+  "three rivals' tokens are not cut off on a small phone in landscape, in the longest language",
   {
     lang: "fr",
     width: 568,

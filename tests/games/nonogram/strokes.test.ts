@@ -6,21 +6,21 @@ import { pageTest, type Visit } from "../../browser";
 
 const HOUSE = NONOGRAM_PICTURES.find(({ id }) => id === "house");
 const PAGE = "games/nonogram/index.html";
-/** Every picture but the house is solved, so the house comes next. */
+/** Every picture but the house is solved, so the house is offered. */
 const pics = Object.fromEntries(
   NONOGRAM_PICTURES.filter((picture) => picture !== HOUSE).map(({ id }) => [id, 5000]),
 );
 const stored = { "nonogram.pics": pics, "nonogram.prefs": { size: 10, pics: true } };
 
 pageTest(
-  "a finger paints straight runs without gaps, marks crosses by a long press, and solves a picture",
+  "a finger paints straight runs without gaps, crosses a cell with a long press, and solves a picture",
   { lang: "en", touch: true, clock: true, stored },
   async (visit) => {
     const { page, open, clock } = visit;
     await open(PAGE);
     const finger = await makeFinger(visit);
 
-    await finger([5, 9, 8]); // it slants, and goes back a cell
+    await finger([5, 9, 8]); // diagonally, then back by one cell
     assert.deepEqual(await cells(visit), ["00000", "11110", "00000", "00000", "00000"]);
     await finger([9, 24], 800);
     assert.deepEqual(await cells(visit), ["00000", "11112", "00002", "00002", "00002"]);
@@ -29,7 +29,7 @@ pageTest(
     assert.deepEqual((await cells(visit))[1], "11112");
 
     await open(PAGE); // left and resumed
-    await finger([9, 24]); // starts on a cross, so it fills all crosses
+    await finger([9, 24]); // starting on a cross fills it, and the other crosses too
     for (const cell of [9, 5, 14, 19, 24]) await finger([cell]);
     assert.deepEqual(await cells(visit), ["00000", "01110", "00000", "00000", "00000"]);
     for (const run of [[2], [10, 14], [16, 18], [21, 23]]) await finger(run);
@@ -40,7 +40,7 @@ pageTest(
   },
 );
 
-/** The saved board, row by row. */
+/** The rows of the saved board. */
 async function cells({ stored }: Visit): Promise<string[]> {
   const saved = (await stored("nonogram.session")) as { s: unknown } | null;
   const game = readGame(saved?.s);
@@ -48,10 +48,7 @@ async function cells({ stored }: Visit): Promise<string[]> {
   return Array.from({ length: 5 }, (_, r) => game.cells.slice(5 * r, 5 * r + 5).join(""));
 }
 
-/**
- * Returns a function that touches the first cell of a path, rests for some ms, jumps from cell to
- * cell and lifts.
- */
+/** A finger that presses the first cell, rests for `rest` ms, jumps from cell to cell and lifts. */
 async function makeFinger({ page, clock }: Visit) {
   const touch = await page.context().newCDPSession(page);
   return async (path: number[], rest = 0) => {

@@ -4,7 +4,7 @@ import { boardUnits, savedScore } from "../scores";
 
 const GAME = "games/numberdrop/index.html";
 
-/** A game with these columns, each listed from the bottom. */
+/** A saved game with these columns, each listed from the bottom up. */
 const saved = (...columns: number[][]) =>
   savedScore("numberdrop", {
     g: Array.from({ length: 35 }, (_, i) => columns[i % 5]?.[6 - Math.floor(i / 5)] ?? 0),
@@ -42,7 +42,7 @@ const TALL = [4, 8, 4, 8, 4, 8, 4];
 const OTHER = [16, 32, 16, 32, 16, 32, 64];
 
 pageTest(
-  "a full column refuses; the last drop is paid even if a new game starts before its result",
+  "a full column refuses a block; the last drop is paid even if a new game begins before its sheet opens",
   { lang: "en", clock: true, stored: saved(TALL, OTHER, TALL, OTHER, TALL.slice(0, 6)) },
   async ({ page, open, stored, clock }) => {
     await open(GAME);

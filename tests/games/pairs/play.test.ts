@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import { pageTest } from "../../browser";
 
 const PAGE = "games/pairs/index.html";
-/** The two cards of a pair are side by side, and all but the first two pairs are found. */
+/** Partners are next to each other, and all but the first two pairs are found. */
 const cards = Array.from({ length: 16 }, (_, place) => place >> 1);
 const s = { n: 16, cards, found: cards.map((card) => card > 1), moves: 8, misses: 0 };
 const stored = { "pairs.session": { s, daily: null, elapsed: 5000 } };
@@ -16,7 +16,7 @@ pageTest(
       for (const place of places) await page.locator(".pr-card").nth(place).click();
     }
     await open(PAGE);
-    await turn(0, 2, 2); // the last one is refused, and time runs on
+    await turn(0, 2, 2); // the last tap is refused and doesn't restart the time
     await clock.run(850);
     assert.equal(await inView(), 2);
     await clock.run(100);
@@ -25,7 +25,7 @@ pageTest(
     await turn(1, 3, 0);
     await clock.run(1000);
     assert.equal(await inView(), 1);
-    // the cursor appears on the card that was tapped last
+    // the cursor appears on the last tapped card
     for (const key of ["ArrowDown", "ArrowUp", "ArrowRight", "Enter"]) {
       await page.keyboard.press(key);
     }

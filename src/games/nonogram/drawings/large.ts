@@ -1,4 +1,4 @@
-/** The pictures of 15 x 15 cells; `pictures.ts` says how they are written. */
+/** The pictures of 15 x 15 cells; `pictures.ts` explains the format. */
 export const LARGE = `
 samovar | سماور | Samovar | 茶炊 | Samowar | Samovar | Samowar | Samovar | سماور | समोवार
 ......BBB......

@@ -1,4 +1,4 @@
-/** The pictures of 10 x 10 cells; `pictures.ts` says how they are written. */
+/** The pictures of 10 x 10 cells; `pictures.ts` explains the format. */
 export const MEDIUM = `
 teapot | قوری | Teapot | 茶壶 | Teekanne | Tetera | Czajniczek | Théière | إبريق شاي | चायदानी
 ....yy....

@@ -1,4 +1,4 @@
-/** The colours of all pictures, a letter each; capitals are darker. All show on light and dark. */
+/** The colours of all pictures, one letter each; capitals are darker. All work in both themes. */
 export const PAINTS: Record<string, string> = {
   r: "#E4574C", // red
   R: "#AE3A40",
@@ -21,9 +21,9 @@ export const PAINTS: Record<string, string> = {
   c: "#F2D3A0", // cream
   n: "#B98154", // nut
   N: "#84573A",
-  i: "#CBDDE8", // ice, also for white
+  i: "#CBDDE8", // ice, also used for white
   s: "#AEB8C2", // silver
   S: "#7C8896",
   K: "#7D758F",
-  k: "#575068", // black, as far as it shows on dark
+  k: "#575068", // black, but light enough for the dark theme
 };

@@ -1,4 +1,4 @@
-/** The pictures of 5 x 5 cells; `pictures.ts` says how they are written. */
+/** The pictures of 5 x 5 cells; `pictures.ts` explains the format. */
 export const SMALL = `
 heart | قلب | Heart | 爱心 | Herz | Corazón | Serce | Cœur | قلب | दिल
 .r.r.
