@@ -8,10 +8,10 @@ import { clubsOf, isSur, type Move, moves, type Position, SUR_POINTS, without } 
 
 const SAMPLES = 24;
 const SUR_RISK = 3;
-/** A jack is wasted on fewer than three cards. */
+/** The cost of taking fewer than three cards with a jack, which wastes it. */
 const JACK_WASTE = 1.2;
 
-/** The rival's hand and the deck together: all that a bot knows of either. */
+/** The cards in the rival's hand and the deck. The bot can't tell which are where. */
 const unseen = ({ hands, turn, table, caps }: Position): number[] =>
   without(newPack(), [...hands[turn], ...table, ...caps.flat()]);
 
@@ -24,14 +24,14 @@ function gainOf(table: number[], card: number, set: number[]): number {
   return pointsOf(got) + 0.55 * clubsOf(got) + 0.12 * got.length + sur;
 }
 
-/** What a move brings at once; a card that is laid down may be lost. */
+/** What a move is worth right away. Laying down a card costs something, as it may be lost. */
 const worthOf = (table: number[], { card, set }: Move): number =>
   set ? gainOf(table, card, set) : -(0.9 * pointsOf([card]) + (suit(card) === 0 ? 0.4 : 0));
 
 const wasteOf = ({ card, set }: Move): number =>
   isJ(card) && (set?.length ?? 0) < 3 ? JACK_WASTE : 0;
 
-/** A card's best capture, the first of equal ones; without any it is laid down and gains nothing. */
+/** A card's best capture, the first one on a tie. Without a capture it is laid down for no gain. */
 function bestUse(table: number[], card: number): Move & { gain: number } {
   let best: Move & { gain: number } = { card, set: null, gain: 0 };
   for (const set of options(table, card)) {
@@ -41,7 +41,7 @@ function bestUse(table: number[], card: number): Move & { gain: number } {
   return best;
 }
 
-/** What it costs to leave a table that one card of the rival might clear. */
+/** The cost of leaving a table that the rival might clear with one card. */
 function surRisk(state: Position, table: number[]): number {
   if (!table.length || !state.hands[1 - state.turn].length) return 0;
   const clears = (card: number) => options(table, card).some((set) => isSur(table, card, set));
@@ -56,7 +56,7 @@ function greedyWorth(state: Position, move: Move, isWary: boolean): number {
   return worth - (isJ(card) ? 1.5 : 0) - risk - (isNum(card) ? 0.02 * val(card) : 0);
 }
 
-/** Tries a move against hands that the rival might hold: its reply, then the bot's next capture. */
+/** Rates a move against random hands of the rival: its reply, then the bot's next capture. */
 function sampledWorth(state: Position, move: Move, random: Random): number {
   const table = tableAfter(state.table, move);
   const mine = without(state.hands[state.turn], [move.card]);
@@ -64,7 +64,7 @@ function sampledWorth(state: Position, move: Move, random: Random): number {
   const held = state.hands[1 - state.turn].length;
   const bestGain = (lying: number[]) =>
     Math.max(0, ...mine.map((card) => bestUse(lying, card).gain));
-  // the samples meet the same cards again and again
+  // cached by card, as the same cards come up in many samples
   const uses: ReturnType<typeof bestUse>[] = [];
   const answers: number[] = [];
   const useOf = (card: number) => (uses[card] ??= bestUse(table, card));

@@ -11,7 +11,7 @@ export const isK = (card: number): boolean => rank(card) === 12;
 /** What a number card adds to a sum; an ace is 1. */
 export const val = (card: number): number => rank(card) + 1;
 
-/** The sets of these number cards that add up to `missing`, depth first in their order. */
+/** All sets of these number cards that add up to `missing`, depth first in the order of the cards. */
 function sums(cards: number[], missing: number, from = 0): number[][] {
   if (missing === 0) return [[]];
   const sets: number[][] = [];
@@ -29,7 +29,7 @@ function capturesOf(table: number[], card: number): number[][] {
   return swept.length ? [swept] : [];
 }
 
-/** The sets of table cards that a card can take, each in rising order. It takes one of them. */
+/** The sets of table cards that a card can choose to take, each in ascending order. */
 export const options = (table: number[], card: number): number[][] =>
   capturesOf(table, card).map((set) => set.sort((a, b) => a - b));
 
@@ -45,6 +45,6 @@ function cardPoints(card: number): number {
   return card === TWO_CLUBS ? 2 : Number(rank(card) === 0 || isJ(card));
 }
 
-/** What these cards score by themselves, without the points for most clubs. */
+/** What these cards score by themselves, without the points for the most clubs. */
 export const pointsOf = (cards: number[]): number =>
   cards.reduce((sum, card) => sum + cardPoints(card), 0);

@@ -52,7 +52,7 @@ test("a card that can take must; a jack makes no sur; the last taker gets the re
   assert.deepEqual([last.done, last.caps[1], last.surs], [true, cards("6H 2S"), [0, 0]]);
 });
 
-test("whole games: twenty points, every position resumes, and undo leads back to the deal", () => {
+test("whole games: twenty points, every position can be resumed, and undo leads back to the deal", () => {
   for (let seed = 1; seed <= 30; seed++) {
     const random = rng(seed);
     const game = engine.newDeal(random, seed % 2);
@@ -70,7 +70,7 @@ test("whole games: twenty points, every position resumes, and undo leads back to
   }
 });
 
-test("the medium bot leaves no sur, and no bot looks at the rival's cards", () => {
+test("the medium bot avoids giving away a sur, and no bot looks at the rival's cards", () => {
   assert.equal(engine.aiMove(position("5H", "2S 9S"), "medium", () => 0.9)?.card, card("9S"));
   assert.equal(engine.aiMove(position("5H", "2S 9S"), "easy", () => 0.9)?.card, card("2S"));
   for (let seed = 1; seed <= 20; seed++) {
@@ -80,7 +80,7 @@ test("the medium bot leaves no sur, and no bot looks at the rival's cards", () =
   }
 });
 
-test("the day's game stays as it is, played by the hard bot on both sides", () => {
+test("the day's game stays the same, played by the hard bot on both sides", () => {
   const draws = (tag = "") => rng(hash32(`tavrin|pasur|2026-11-20${tag}`));
   const game = engine.newDeal(draws());
   const played: number[] = [];

@@ -9,7 +9,7 @@ const RANKS = ["A", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K"]
 /** "10D" is the ten of diamonds. */
 const name = (card: number): string => RANKS[rank(card)] + SUITS[suit(card)];
 
-/** The card of a name; -1 for none. */
+/** Finds a card by its name; -1 if there is none. */
 function parse(text: string): number {
   const itsRank = RANKS.indexOf(text.slice(0, -1));
   const itsSuit = SUITS.indexOf(text.slice(-1));

@@ -3,7 +3,7 @@ import type { Level } from "../../game-kit/rules/levels";
 import { isPile, isWholePack } from "../../game-kit/rules/pack";
 import type { Pasur } from "./rules";
 
-/** The person is player 0, the bot player 1. */
+/** The human is player 0, the bot player 1. */
 export interface Game extends Pasur {
   level: Level;
   daily: string | null;
@@ -34,7 +34,7 @@ function parsed(text: unknown): unknown {
   }
 }
 
-/** Whether a stored game is under way and can be played on, and back. */
+/** Whether a saved game is in progress, and every position in its undo log is valid too. */
 export function isSound(saved: Fields): saved is Fields & Pasur {
   const { first, log } = saved;
   if (!isWhole(first, 0, 1) || !Array.isArray(log) || !log.length) return false;

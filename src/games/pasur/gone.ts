@@ -4,11 +4,11 @@ import { SUIT_ORDER } from "../../game-kit/rules/pack";
 import type { Game } from "./game";
 import type { texts } from "./texts";
 
-/** Remembers for a beginner which cards have been taken. */
+/** A panel that shows which cards have been taken, as a help for beginners. */
 export function makeGonePanel(t: TextOf<typeof texts>) {
   const { cards, el } = Tavrin;
   const root = el("div", { class: "ps-gone", role: "group", "aria-label": t("gone") });
-  const cells: HTMLElement[] = []; // by card; made when the panel is first needed
+  const cells: HTMLElement[] = []; // indexed by card; created when the panel is first shown
 
   function row(suit: number): HTMLElement {
     const ranks = cards.RANKS.map((_, rank) => {

@@ -28,8 +28,8 @@ const { audio, cards, feedback, haptic, num } = Tavrin;
 
 const RIFFLE_MS = 1180;
 const BOT_MS = 650;
-/** Before its first card the bot lets all hands be dealt. */
-const FIRST_MS = 1100;
+/** The bot's pause before the first card of a game, so that all hands are dealt by then. */
+const FIRST_BOT_MS = 1100;
 const REVEAL_MS = 1100;
 
 const choices = makeChoices<{ level: Level }>(ctx, { level: LEVEL_OPTION });
@@ -43,9 +43,9 @@ const leads = makeChoices<{ next: number }>(ctx, {
 });
 
 const view = makeView(engine, t, { tapHand, toggleTable, cancelPick, chooseLevel });
-const timer = makeTimer(); // ends the riffle, or the showing of the bot's capture
+const timer = makeTimer(); // ends the riffle, or the time that the bot's capture is shown
 const bot = makeBotTurn({
-  delay: () => cards.pace(game.log.length ? BOT_MS : FIRST_MS),
+  delay: () => cards.pace(game.log.length ? BOT_MS : FIRST_BOT_MS),
   isDue: () => !game.done && game.turn === 1 && !passing.busy && !passing.reveal,
   move: botMove,
 });
@@ -53,7 +53,7 @@ const bot = makeBotTurn({
 const calm = (): Passing => ({ pick: null, reveal: null, lastRival: -1, note: "", busy: null });
 
 let game: Game;
-/** A new game and an undo put another in its place, and so drop what a slide was to go on with. */
+/** A new game and an undo replace this object; a slide that began before then no longer continues. */
 let passing = calm();
 
 function redraw(): void {
@@ -61,7 +61,7 @@ function redraw(): void {
   ctx.setStat("deck", game.deck.length);
 }
 
-/** Breaks off all that was under way on the screen. */
+/** Cancels everything in progress on the screen. */
 function settle(): void {
   timer.stop();
   bot.stop();
@@ -150,7 +150,11 @@ function botMove(): void {
 
 function reveal(card: number, take: number[]): void {
   const from = view.placeOf(1, card);
-  Object.assign(passing, { reveal: { card, take }, lastRival: -1, note: rivalText(card, take) });
+  Object.assign(passing, {
+    reveal: { card, take },
+    lastRival: -1,
+    note: rivalText(card, take),
+  } satisfies Partial<Passing>);
   redraw();
   view.flyIn(1, card, from);
   timer.after(cards.pace(REVEAL_MS), () => play(card, take));
@@ -173,7 +177,7 @@ function play(card: number, set?: number[]): void {
   if (game.done) finish(shown);
 }
 
-/** The sounds and words of a move. */
+/** Announces a move with sound, vibration and a status text. */
 function tell({ player, card, take, sur, sweep }: PlayReport): void {
   passing.note = facts(
     player === 1 && rivalText(card, take),
@@ -189,12 +193,12 @@ function tell({ player, card, take, sur, sweep }: PlayReport): void {
   if (game.surs[0] >= 3) Tavrin.achievements.unlock("ps-surs");
 }
 
-/** Lets the cards of a move travel; then the table shows the game again, and it goes on. */
+/** Animates the cards of a move; then redraws the table and lets the game continue. */
 function show({ player, card, take, sweep, dealt }: PlayReport, done: () => void): void {
   const mine = passing;
   const from = view.placeOf(player, card);
 
-  function goOn(): void {
+  function proceed(): void {
     if (passing !== mine) return;
     passing.busy = null;
     redraw();
@@ -204,22 +208,22 @@ function show({ player, card, take, sweep, dealt }: PlayReport, done: () => void
   }
 
   function slide(taken: number[]): void {
-    if (passing === mine) afterFlights(view.slide(game.lastCap, taken), goOn);
+    if (passing === mine) afterFlights(view.slide(game.lastCap, taken), proceed);
   }
 
   passing.busy = "sweeping";
   if (take.length) {
     slide([card, ...take, ...sweep]);
   } else if (sweep.length) {
-    view.draw({ ...game, table: sweep }, passing); // the last card lies before it leaves with the rest
+    view.draw({ ...game, table: sweep }, passing); // first shows the last card
     afterFlights([view.flyIn(player, card, from)], () => slide(sweep));
   } else {
-    goOn();
+    proceed();
     view.flyIn(player, card, from);
   }
 }
 
-/** Records and pays the game in the moment of its last card; only the result's sheet waits. */
+/** Records and pays the game right after its last card; only the result sheet waits for `shown`. */
 function finish(shown: Promise<void>): void {
   const { level } = game;
   counts.keep({ games: counts.last().games + 1 });
@@ -272,7 +276,7 @@ function resume(saved: Fields): boolean {
   return true;
 }
 
-// a capture that nobody has seen to its end is thought out and shown anew
+// a capture that was interrupted is chosen and shown again when the player returns
 Tavrin.onPause(() => {
   if (!passing.reveal) return;
   settle();

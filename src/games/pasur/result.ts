@@ -11,7 +11,7 @@ import { playerName } from "./view";
 
 const LOSS_SHARE = 0.35;
 
-/** Records a game that is over, with its awards, and gives its result. A draw pays like a loss. */
+/** Records a finished game and its awards, and returns its result. A draw pays the same as a loss. */
 export function recordGame(t: TextOf<typeof texts>, game: Game, scores: Score[]): PageResult {
   const { achievements, stats } = Tavrin;
   const { level, daily } = game;

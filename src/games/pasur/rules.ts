@@ -3,26 +3,26 @@ import type { Random } from "../../game-kit/rules/draws";
 import { shuffledPack, takeOut } from "../../game-kit/rules/pack";
 import { isJ, options, sameSet, TEN_DIAMONDS, TWO_CLUBS } from "./captures";
 
-/** What a move changes, and so what undo brings back. */
+/** What a move changes, and so what undo restores. */
 export interface Position {
   deck: number[]; // dealt from the end
   table: number[]; // in the order of arrival
   hands: number[][]; // by player
-  caps: number[][]; // the cards that each has taken
-  surs: number[];
+  caps: number[][]; // cards that each player has taken
+  surs: number[]; // by player
   turn: number;
-  lastCap: number; // who took last; -1 before anybody has
+  lastCap: number; // the last player to take cards; -1 before anybody has
   done: boolean;
 }
 
 export interface Pasur extends Position {
-  first: number; // who leads every deal
+  first: number; // the player who leads every deal
   log: string[]; // the position before each move, as JSON
 }
 
 export interface Move {
   card: number;
-  set: number[] | null; // the table cards that it takes; null lays it down
+  set: number[] | null; // the table cards that it takes; null if it is laid on the table
 }
 
 export interface PlayReport {
@@ -30,8 +30,8 @@ export interface PlayReport {
   card: number;
   take: number[];
   sur: boolean;
-  sweep: number[]; // the last cards of the table, which went to whoever took last
-  dealt: boolean; // the next hands were dealt
+  sweep: number[]; // the cards left at the end, which went to the last player to take
+  dealt: boolean; // whether new hands were dealt after the move
 }
 
 export const SUR_POINTS = 5;
@@ -41,11 +41,11 @@ export const clubsOf = (cards: number[]): number => cards.filter((card) => suit(
 export const without = (cards: number[], gone: number[]): number[] =>
   cards.filter((card) => !gone.includes(card));
 
-/** Whether a card that takes this set makes a sur. */
+/** Whether taking this set with a card is a sur: it clears the table, but not with a jack. */
 export const isSur = (table: number[], card: number, set: number[]): boolean =>
   set.length === table.length && !isJ(card);
 
-/** No jack lies on the opening table: one that turns up goes under the deck. */
+/** No jack is on the table at the start: any that turns up goes to the bottom of the deck. */
 export function newDeal(random: Random, first = 0): Pasur {
   const deck = shuffledPack(random);
   const table: number[] = [];
@@ -75,7 +75,10 @@ function dealFour(state: Pasur): void {
 const snapshot = ({ deck, table, hands, caps, surs, turn, lastCap, done }: Position): string =>
   JSON.stringify({ deck, table, hands, caps, surs, turn, lastCap, done });
 
-/** A card that can take must. Without a set it takes its only one; undefined refuses the move. */
+/**
+ * The table cards that a card takes; if it can take any, it must. `set` may be left out unless there
+ * is a choice. Undefined means that the move isn't allowed.
+ */
 function takenBy(table: number[], card: number, set?: number[] | null): number[] | undefined {
   const sets = options(table, card);
   if (set?.length) return sets.find((option) => sameSet(option, set));
@@ -105,7 +108,7 @@ export function play(state: Pasur, card: number, set?: number[] | null): PlayRep
   return { player, card, take, sur, sweep: isPlayedOut && !dealt ? end(state) : [], dealt };
 }
 
-/** Gives the cards that the last taker gets from the table. */
+/** Ends the game. Returns the cards left on the table, which go to the last player to take. */
 function end(state: Pasur): number[] {
   state.done = true;
   if (state.lastCap < 0) return [];
@@ -120,7 +123,7 @@ export function undo(state: Pasur): boolean {
   return before !== undefined;
 }
 
-/** Takes moves back up to a player's last one. False when there was none to take back. */
+/** Undoes the moves back to a player's last one. Returns false if there was none to undo. */
 export function undoTo(state: Pasur, player: number): boolean {
   if (!undo(state)) return false;
   if (state.turn !== player) undoTo(state, player);

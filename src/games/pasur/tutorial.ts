@@ -3,7 +3,7 @@ import { cardDrawing, namedCards, svgText } from "../../game-kit/cards/card-draw
 
 const card = namedCards(34, (rank) => Tavrin.cards.RANKS[rank]);
 
-/** A table of four, and under it the card that takes all but those that `stay`. */
+/** Four table cards, and below them the card that takes all except those in `stay`. */
 const capture = (table: string[], played: string, stay: string[]): string =>
   cardDrawing(
     ...table.map((name, i) => card(20 + 42 * i, 3, name, !stay.includes(name))),

@@ -22,17 +22,17 @@ export interface Pick {
   card: number;
   opts: number[][];
   sel: number[]; // the table cards chosen so far
-  cursor: number; // the one that the keys point at; -1 for none
+  cursor: number; // the table card under the keyboard cursor; -1 for none
 }
 
-/** What is on the screen beside the game, and never saved. */
+/** What the screen shows besides the game. It is never saved. */
 export interface Passing {
   pick: Pick | null;
-  /** The bot's capture, which is shown before its cards leave. */
+  /** The bot's capture, which is shown before the cards leave the table. */
   reveal: { card: number; take: number[] } | null;
   lastRival: number; // the card that the bot has just laid down; -1 for none
-  note: string; // in place of the usual status
-  /** The riffle plays, or taken cards travel: nobody moves. */
+  note: string; // shown instead of the usual status
+  /** Set during the riffle animation and while taken cards are moving: nobody can play then. */
   busy: "dealing" | "sweeping" | null;
 }
 
@@ -59,7 +59,7 @@ export const playerName = (t: Text, { level }: Game, player: number): string =>
 export const canHumanMove = ({ done, turn }: Game, { busy }: Passing): boolean =>
   !done && turn === 0 && !busy;
 
-/** The table cards that belong to some capture of the pick. */
+/** The table cards that are part of any of the captures to choose from. */
 export const pickable = ({ table }: Game, { opts }: Pick): number[] =>
   table.filter((card) => opts.some((set) => set.includes(card)));
 
@@ -70,7 +70,7 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
   const fan = el("div", { class: "ps-fan", role: "img", "aria-label": t("rivalHand") });
   const table = makeCardRow("ps-table", t("table"), moves.toggleTable);
   const hand = makeCardRow("ps-hand", t("yourHand"), moves.tapHand);
-  const centre = el("div", { class: "ps-centre" }); // where the riffle plays and cards are dealt from
+  const centre = el("div", { class: "ps-centre" }); // shows the riffle; cards are dealt from here
   const prompt = makePromptRow("ps", [t("cancelPick")], moves.cancelPick, "soft");
   const gone = makeGonePanel(t);
   const root = el("div", { class: "ps-wrap" }, [
@@ -88,7 +88,7 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
     else top.show([dailyBadge(t("dailyPs"), daily), t("vsHard")]);
   }
 
-  /** Takes all cards away, also those that were sent to a taker. */
+  /** Removes all cards, including those on their way to the player who took them. */
   function clear(): void {
     table.show([]);
     hand.show([]);
@@ -159,7 +159,7 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
     }
   }
 
-  /** Lets the hands fly in, the bot's face down; on the opening deal also the table. */
+  /** Makes the hands fly in, the bot's face down; on the opening deal, the table cards too. */
   function dealIn(isOpening: boolean): void {
     const rows = isOpening ? [fan, table.root, hand.root] : [fan, hand.root];
     const dealt = rows.flatMap((row) => Tavrin.$$(":scope > *", row));
@@ -178,13 +178,13 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
     clear,
     draw,
     dealIn,
-    /** Where a player's card is played from: ask before the redraw. */
+    /** Where a player's card flies from. Call it before the redraw. */
     placeOf: (player: number, card: number) =>
       player === 0 ? hand.placeOf(card) : fan.lastElementChild?.getBoundingClientRect(),
-    /** Lets a card that was played fly to the table; the bot's turns face up. */
+    /** Makes a played card fly to the table; the bot's card turns face up. */
     flyIn: (player: number, card: number, from: Box | undefined) =>
       ui.fly(table.nodeOf(card), from, { ms: FLIGHT_MS, flip: player === 1 }),
-    /** Sends cards of the table and the hand to the one who takes them. */
+    /** Sends cards from the table and the hand to the player who takes them. */
     slide: (player: number, taken: number[]) =>
       taken.map((card, i) =>
         ui.sendTo(table.nodeOf(card) ?? hand.nodeOf(card), boxes[player], {

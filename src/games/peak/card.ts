@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 
-/** The colours of the mountains, each from this face upwards. */
+/** The colours of the mountains, each for the faces from `from` up. */
 const BANDS: [from: number, colour: string][] = [
   [2, "#4F8A4B"],
   [6, "#3D7F86"],
@@ -11,7 +11,7 @@ const BANDS: [from: number, colour: string][] = [
 
 export const SNOW = "#FBFAF6";
 const SNOW_FROM = 10;
-/** The height of a mountain's picture, whose width is 100. */
+/** The height of a mountain picture; its width is 100. */
 const GROUND = 60;
 
 type Point = [x: number, y: number];
@@ -19,7 +19,7 @@ type Point = [x: number, y: number];
 const polygon = (paint: string, ...points: Point[]): string =>
   `<polygon points="${points.map((point) => point.map((at) => at.toFixed(1))).join(" ")}" ${paint}/>`;
 
-/** A zigzag of snow under a summit, `deep` high and `wide` to either side. Its edge sets it off. */
+/** A jagged snow cap below a summit, `deep` high and `wide` to either side, with an `edge` colour. */
 export const snowCap = ([x, y]: Point, wide: number, deep: number, edge: string): string =>
   polygon(
     `fill="${SNOW}" stroke="${edge}" stroke-linejoin="round"`,
@@ -46,7 +46,7 @@ function mountain(face: number): string {
   return `<svg viewBox="0 0 100 ${GROUND}" preserveAspectRatio="none" fill="${colour}">${parts.join("")}</svg>`;
 }
 
-/** A card of this game's own deck: its number over its mountain. */
+/** A card of this game's deck, with its number and its mountain. */
 export function cardEl(face: number, className = ""): HTMLButtonElement {
   const { el, num } = Tavrin;
   const look = `tv-pcard pk-card ${className}`;

@@ -20,7 +20,7 @@ test("the day's deal and the bots' choices are the same for everyone", () => {
   assert.deepEqual([game.winners, game.moves], [[1], 57]);
 });
 
-test("twins join forces, equal worths stay, and the preview says what the play does", () => {
+test("equal cards add up, cards of equal worth stay, and the preview matches the play", () => {
   const cases: [face: number, v: number, beaten: number[], partners: number[]][] = [
     [9, 9, [], []],
     [10, 10, [], []],
@@ -36,7 +36,7 @@ test("twins join forces, equal worths stay, and the preview says what the play d
   }
 });
 
-test("an empty pile is rebuilt from the discards, the fallen cards among them", () => {
+test("an empty pile is rebuilt from the discards, including the cards just beaten", () => {
   const game = engine.make([[20, 2], [2], [2], [2]], [], [0, 3, 4, 0]);
   Object.assign(game, { discard: [5, 6, 7, 8, 9, 10], moves: 76 });
   const kinds = engine.play(game, 20)?.map(({ t }) => t);
@@ -45,7 +45,7 @@ test("an empty pile is rebuilt from the discards, the fallen cards among them", 
   assert.deepEqual([...game.hands[1], ...game.hands[2]], [2, 10, 2, 3]);
 });
 
-test("a last card wins only when it has stood a whole circle", () => {
+test("a last card wins only if it survives a whole round", () => {
   for (const answer of [3, 12]) {
     const game = engine.make([[9], [answer, 2], [2, 2]], [4, 4]);
     for (const face of [9, answer, 2]) engine.play(game, face);

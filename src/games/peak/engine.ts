@@ -5,7 +5,7 @@ import * as rules from "./rules";
 const isFace = (stored: unknown): stored is number => isWhole(stored, 2, 20);
 const isFaces = (stored: unknown): stored is number[] => isList(stored, isFace);
 
-/** Whether a stored game is whole. It may be over. */
+/** Whether a stored game is intact. It may be over. */
 function valid(stored: unknown): stored is rules.Game {
   const { n, pile, hands, table, discard, turn, winners, moves } = fieldsOf(stored) ?? {};
   if (!isWhole(n, rules.MIN, rules.MAX) || !isList(hands, isFaces) || hands.length !== n) {

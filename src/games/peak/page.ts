@@ -21,7 +21,7 @@ import { texts } from "./texts";
 import { drawings } from "./tutorial";
 import { makeView } from "./view";
 
-/** A match is one game. */
+/** A match is a single game. */
 export interface Match extends CardMatch {
   S: Game;
 }
@@ -32,7 +32,7 @@ const { ctx, day, t } = page;
 const { num } = Tavrin;
 
 const BOT_MS = 900;
-/** Between a rival's standing card leaving and its next one. */
+/** Pause between a rival discarding its standing card and playing the next. */
 const SECOND_PAUSE_MS = 450;
 const RESULT_MS = 1000;
 const USUAL_PLAYERS = 4;
@@ -43,9 +43,9 @@ const prefs = makePrefRows<{ players: number; level: Level }>(ctx, {
   level: levelPref(t("level")),
 });
 
-/** The face that the player tries out; 0 for none. */
+/** The face that the player is trying out; 0 for none. */
 let chosen = 0;
-/** The rival to move has just taken its standing card away. */
+/** Whether the rival to move has just discarded its standing card. */
 let hasCleared = false;
 
 const view = makeView(engine, t, { tap: tapCard, choose, playChosen });
@@ -82,7 +82,7 @@ const game = (): Game => match.current().S;
 const topText = (seat: number): string =>
   seat === 0 ? t("youTop") : t("topN", { n: seatName(seat) });
 
-// who comes back to the page gets the whole pause
+// a player who returns to the page gets the full pause
 Tavrin.onPause(() => {
   hasCleared = false;
 });
@@ -108,14 +108,14 @@ function playChosen(): void {
   if (chosen && match.canAct()) commit(chosen);
 }
 
-/** Each choice has draws of its own, so a daily that is resumed anywhere goes on the same. */
+/** Each choice has its own random draws, so a daily continues the same wherever it was resumed. */
 function botMove(): void {
   const { S, level } = match.current();
   if (S.table[S.turn]) beginTurn("");
   else commit(engine.botMove(S, level, dayDraws(page, S.moves, S.turn)) ?? 0);
 }
 
-/** Takes away the card that the seat to move still has standing. `told` is the last play's text. */
+/** Discards the card that the seat to move still has standing. `told` describes the last play. */
 function beginTurn(told: string): void {
   const { turn, table } = game();
   const stayedUp = t("stayedUp", { f: num(table[turn]) });

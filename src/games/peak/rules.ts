@@ -1,7 +1,7 @@
 import { clamp, withDraws } from "../../core/random";
 import { takeOut } from "../../game-kit/rules/pack";
 
-/** How many cards of each face the deck has. A card is its face. */
+/** How many cards of each face the deck has. A card is represented by its face. */
 // biome-ignore format: a table
 export const COUNTS: Record<number, number> = {
   2: 16, 3: 12, 4: 9, 5: 8, 6: 6, 7: 6, 8: 5, 9: 4, 10: 4, 11: 4,
@@ -10,7 +10,7 @@ export const COUNTS: Record<number, number> = {
 
 /** Cards dealt to each player. */
 export const HAND = 6;
-/** The number of players. */
+/** Limits for the number of players. */
 export const MIN = 3;
 export const MAX = 6;
 
@@ -19,36 +19,36 @@ export interface Game {
   n: number; // players
   pile: number[];
   hands: number[][];
-  table: number[]; // the card that stands in front of each seat; 0 for none
+  table: number[]; // the card in front of each seat; 0 for none
   discard: number[];
   turn: number;
-  winners: number[]; // the one seat that won; empty while the game runs
+  winners: number[]; // the one seat that has won; empty while the game is running
   moves: number; // cards played
 }
 
 /** Something that happened; `p` is a seat. */
 export type Happening =
   | { t: "play"; p: number; face: number; v: number } // `v` is what the card is worth
-  | { t: "beat"; p: number; face: number } // the card fell
+  | { t: "beat"; p: number; face: number } // the card was knocked down
   | { t: "reshuffle"; k: number } // the discards became a pile of `k` cards
   | { t: "draw"; p: number; face: number }
-  | { t: "clear"; p: number; face: number } // the card stood a whole circle and left
+  | { t: "clear"; p: number; face: number } // the card survived a whole round and was discarded
   | { t: "win"; ps: number[] };
 
-/** What playing a face would do: its worth, the seats that would fall and those that would join. */
+/** What playing a face would do: its worth, the seats it would beat, and those with an equal card. */
 export interface Preview {
   v: number;
   beaten: number[];
   partners: number[];
 }
 
-/** The cards of a table of counts, in ascending order. */
+/** Lists the cards for a table of counts, in ascending order. */
 export const spread = (counts: Record<number, number>): number[] =>
   Object.entries(counts).flatMap(([face, many]) => new Array<number>(many).fill(Number(face)));
 
 export const deck = (): number[] => spread(COUNTS);
 
-/** A set position, with seat 0 to move. */
+/** Creates a game from a given position, with seat 0 to move. */
 export const make = (hands: number[][], pile: number[] = [], table?: number[]): Game => ({
   n: hands.length,
   pile: [...pile],
@@ -78,20 +78,23 @@ export function newGame(players: number, random: () => number, first = 0): Game 
 
 type Table = Pick<Game, "table">;
 
-/** How many cards of a face stand on the table. */
+/** How many cards of a face are on the table. */
 export function count({ table }: Table, face: number): number {
   let found = 0;
   for (let seat = table.indexOf(face); seat >= 0; seat = table.indexOf(face, seat + 1)) found++;
   return found;
 }
 
-/** What a seat's card is worth: equal cards join forces. */
+/** What a seat's card is worth: its face, times the number of equal cards on the table. */
 export const value = (game: Table, seat: number): number =>
   game.table[seat] * count(game, game.table[seat]);
 
 export const over = (game: Game): boolean => game.winners.length > 0;
 
-/** Begins a turn: a card that still stands leaves for good. Only so is a game won. */
+/**
+ * Starts a turn: if the seat's card is still standing, it is discarded. A seat wins when this happens
+ * and its hand is empty.
+ */
 export function begin(game: Game): Happening[] {
   const { turn: p, table } = game;
   const face = table[p];
@@ -106,22 +109,22 @@ export function begin(game: Game): Happening[] {
 
 const mayPlay = (game: Game): boolean => !over(game) && !game.table[game.turn];
 
-/** The faces that the seat to move may play, each once, ascending. */
+/** The faces that the seat to move may play, each once, in ascending order. */
 export const legal = (game: Game): number[] =>
   mayPlay(game) ? [...new Set(game.hands[game.turn])].sort((a, b) => a - b) : [];
 
-/** The seats whose cards are worth less. A face falls whole, so the rest keeps its worth. */
+/** The seats whose cards are worth less than `worth`. Equal cards always fall together. */
 function seatsBelow(game: Table, worth: number): number[] {
   const seats: number[] = [];
   for (let seat = 0; seat < game.table.length; seat++) {
     const face = game.table[seat];
-    // the hard bot comes here ten thousand times a move: only a lower face is worth counting
+    // only counts lower faces, as the hard bot calls this ten thousand times per move
     if (face > 0 && face < worth && value(game, seat) < worth) seats.push(seat);
   }
   return seats;
 }
 
-/** Plays a card for the seat to move and passes the turn; null when it may not. */
+/** Plays a card for the seat to move and passes the turn. Returns null if that isn't allowed. */
 export function play(game: Game, face: number): Happening[] | null {
   const { turn, table, hands } = game;
   if (!mayPlay(game) || !hands[turn].includes(face)) return null;
@@ -137,7 +140,7 @@ export function play(game: Game, face: number): Happening[] | null {
   return events;
 }
 
-/** All the cards fall first, then their owners draw. */
+/** Discards all the beaten cards before any of their owners draws. */
 function knockDown(game: Game, fallen: number[], events: Happening[]): void {
   const { table, hands } = game;
   for (const p of fallen) {
@@ -147,13 +150,13 @@ function knockDown(game: Game, fallen: number[], events: Happening[]): void {
   }
   for (const p of fallen) {
     if (game.pile.length === 0) events.push({ t: "reshuffle", k: refill(game) });
-    const drawn = game.pile.pop() ?? 0; // the fallen cards alone are enough for all
+    const drawn = game.pile.pop() ?? 0; // never empty: the beaten cards alone are enough for everyone
     hands[p].push(drawn);
     events.push({ t: "draw", p, face: drawn });
   }
 }
 
-/** Shuffles the discards into a new pile and gives its size. The position is the only seed. */
+/** Shuffles the discards into a new pile and returns its size. The position alone is the seed. */
 function refill(game: Game): number {
   const cards = game.discard;
   let hash = Math.imul(game.moves, 2654435761);

@@ -3,17 +3,17 @@ import { still } from "../../game-kit/cards/piles";
 import { cardsText, seatName } from "../../game-kit/frames/card-match/seats";
 import { cardEl } from "./card";
 
-/** What stands in front of a seat. */
+/** What is shown in front of a seat. */
 export interface SeatSight {
   face: number; // 0 for no card
-  twins: number; // standing cards of that face, this one included
+  twins: number; // cards of that face on the table, including this one
   held: number; // cards in the hand
   isOn: boolean;
-  /** The card is only tried out; or it would fall to, or join, the one that is. */
+  /** `try`: it is only being tried out. `fall`, `pair`: the card tried out would beat or join it. */
   preview: "try" | "fall" | "pair" | null;
 }
 
-/** A seat's box: its name, its spot and what the card there is worth. A rival's counts its hand. */
+/** A seat's box: its name, its card and what that is worth. A rival's also shows its hand's size. */
 export function makeSeat(seat: number) {
   const { cards, el, num } = Tavrin;
   const held = el("span");
@@ -37,9 +37,9 @@ export function makeSeat(seat: number) {
     spot.classList.toggle("pk-spot--full", face > 0);
     spot.classList.toggle("pk-spot--fall", preview === "fall");
     spot.classList.toggle("pk-spot--pair", preview === "pair");
-    const joins = face > 0 && twins > 1;
-    worth.textContent = num(joins ? `${face}×${twins} = ${face * twins}` : face || "");
-    worth.classList.toggle("pk-val--on", joins);
+    const hasTwins = face > 0 && twins > 1;
+    worth.textContent = num(hasTwins ? `${face}×${twins} = ${face * twins}` : face || "");
+    worth.classList.toggle("pk-val--on", hasTwins);
     held.textContent = num(count);
     backs.setAttribute("aria-label", cardsText(count));
     root.classList.toggle("pk-seat--on", isOn);

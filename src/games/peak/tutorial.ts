@@ -5,7 +5,7 @@ import { snowCap } from "./card";
 const INK = "var(--game-text)";
 const FADED = 'opacity=".45"';
 
-/** A small card, 34 by 48; `extra` holds attributes for the whole of it. */
+/** A small card, 34 by 48; `extra` is attributes for its group. */
 const svgCard = (x: number, y: number, face: number, extra = ""): string =>
   `<g ${extra}><rect x="${x}" y="${y}" width="34" height="48" rx="5" fill="var(--c-surface)" stroke="var(--c-text-faint)"/>` +
   svgText(x + 17, y + 22, 16, "var(--c-text)", Tavrin.num(face)) +

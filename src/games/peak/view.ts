@@ -18,7 +18,7 @@ interface Moves {
 }
 
 const DEAL_MS = 50;
-/** The cards of the hand keep a little apart: their numbers stand in the middle. */
+/** Leaves a small gap between the cards in the hand, as their numbers are in the middle. */
 const HAND_STRIP = 1.07;
 
 export function makeView(engine: PeakEngine, t: TextOf<typeof texts>, moves: Moves) {
@@ -48,7 +48,7 @@ export function makeView(engine: PeakEngine, t: TextOf<typeof texts>, moves: Mov
     onclick: moves.playChosen,
   });
 
-  /** `chosen` is the face that the player tries out; 0 for none. */
+  /** `chosen` is the face that the player is trying out; 0 for none. */
   function draw(game: Game, chosen: number): void {
     const turn = engine.over(game) ? -1 : game.turn;
     const preview = chosen ? engine.preview(game, chosen) : null;
@@ -89,7 +89,7 @@ export function makeView(engine: PeakEngine, t: TextOf<typeof texts>, moves: Mov
 
   function drawHand(held: number[], chosen: number, isMine: boolean): void {
     const faces = [...held].sort((a, b) => a - b);
-    const picked = chosen ? hand.cursor() : -1; // of two equal cards the one that was meant
+    const picked = chosen ? hand.cursor() : -1; // which of two equal cards was chosen
     hand.show(faces, (_, i) => [i === picked && "pk-sel", !isMine && "pk-no"]);
     hand.setPicked(picked);
     for (const node of hand.nodes()) node.disabled = !isMine;
@@ -102,7 +102,7 @@ export function makeView(engine: PeakEngine, t: TextOf<typeof texts>, moves: Mov
     return t(key, { v: num(v), k: num(beaten.length) });
   }
 
-  /** A card that has left its spot is seen to go to the discards. */
+  /** Shows a card that has left its spot on its way to the discards. */
   function ghost(face: number, seat: number, delay: number): void {
     const { left, top, width } = seats[seat].spot.getBoundingClientRect();
     const card = still(cardEl(face, "pk-ghost"));
@@ -114,7 +114,7 @@ export function makeView(engine: PeakEngine, t: TextOf<typeof texts>, moves: Mov
     for (const end of ["finish", "cancel"]) flight?.addEventListener(end, () => card.remove());
   }
 
-  /** Dresses what has happened; the table shows it already. `from` is where a card was played from. */
+  /** Animates events that the table already shows. `from` is where a card was played from. */
   function animate(events: Happening[], from?: Element | Box): void {
     let ghosts = 0;
     for (const event of events) {
@@ -139,7 +139,7 @@ export function makeView(engine: PeakEngine, t: TextOf<typeof texts>, moves: Mov
     animate,
     me: seats[0].root,
     dealIn: () => hand.dealIn(pile.root, DEAL_MS),
-    /** Where a seat's card is played from. */
+    /** Where a seat's card flies from. */
     placeOf: (seat: number, face: number) => (seat === 0 ? hand.placeOf(face) : seats[seat].backs),
   };
 }

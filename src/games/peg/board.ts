@@ -1,8 +1,8 @@
-/** Cells a side of the square that holds the cross. Cells are counted row by row. */
+/** Side of the square around the cross-shaped board. Cells are numbered row by row. */
 export const N = 7;
 export const CENTRE = 24;
 
-/** 1 for a peg, 0 for an empty hole or a cell of the corners. */
+/** For each cell, 1 for a peg and 0 for an empty hole or an unused corner. */
 export type Board = number[];
 
 export interface Jump {
@@ -16,7 +16,7 @@ const CELLS = Array.from({ length: N * N }, (_, cell) => cell);
 export const rowOf = (cell: number): number => Math.floor(cell / N);
 export const colOf = (cell: number): number => cell % N;
 
-/** The hole in a row and a column; -1 where there is none. */
+/** The hole in a row and column; -1 if there is none. */
 export function holeAt(row: number, col: number): number {
   const isInside = row >= 0 && row < N && col >= 0 && col < N;
   return isInside && (Math.abs(row - 3) <= 1 || Math.abs(col - 3) <= 1) ? row * N + col : -1;
@@ -26,7 +26,7 @@ export function holeAt(row: number, col: number): number {
 export const VALID = CELLS.map((cell) => holeAt(rowOf(cell), colOf(cell)) >= 0);
 export const HOLES = CELLS.filter((cell) => VALID[cell]);
 
-/** Every jump that the board has room for: hole by hole, to the right, down, left and up. */
+/** Every jump that fits on the board: hole by hole, to the right, down, left and up. */
 export const allJumps = (): Jump[] =>
   HOLES.flatMap((from) =>
     [
@@ -40,7 +40,7 @@ export const allJumps = (): Jump[] =>
       .map((to) => ({ from, over: (from + to) / 2, to })),
   );
 
-/** Where each cell goes under none to three quarter turns, and under the same with a mirror. */
+/** Where each cell moves to: for zero to three quarter turns, then for the same with a mirror. */
 export const symmetries = (): number[][] =>
   Array.from({ length: 8 }, (_, t) =>
     CELLS.map((cell) => {
@@ -54,7 +54,7 @@ export const symmetries = (): number[][] =>
 export const isLegal = (board: Board, { from, over, to }: Jump): boolean =>
   board[from] === 1 && board[over] === 1 && board[to] === 0;
 
-/** Makes a jump, and takes it back the next time: either turns its three holes over. */
+/** Makes a jump, or undoes it: both flip the same three holes. */
 export function toggle(board: Board, { from, over, to }: Jump): void {
   board[from] ^= 1;
   board[over] ^= 1;

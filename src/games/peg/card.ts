@@ -3,7 +3,7 @@ import { squareBoard } from "../../game-kit/page/share-board";
 import { type Board, HOLES } from "./board";
 import { centreOf, HOLE_RADIUS, PEG_RADIUS, PLATE, SIDE } from "./drawing";
 
-/** Paints a finished board on the card that is shared. */
+/** Paints a finished board on the share card. */
 export const cardPaint = (board: Board): BoardPainter =>
   squareBoard((pen, side, colors) => {
     pen.scale(side / SIDE, side / SIDE);

@@ -1,13 +1,13 @@
 import { followDrags } from "../../game-kit/input/drag";
 import type { View } from "./view";
 
-/** Pixels, across and down together, that make a press a drag. */
-const SLOP = 8;
+/** Distance in px, across plus down, from which a press counts as a drag. */
+const DRAG_DISTANCE = 8;
 
 export interface DragOptions {
-  /** A pointer comes down on a hole, or on none for -1. Tells whether it has taken a peg there. */
+  /** Called for a press on a hole, or with -1 elsewhere. Returns whether it picks up a peg. */
   press(cell: number): boolean;
-  /** That peg was dragged and let go. */
+  /** Called when that peg has been dragged and dropped. */
   drop(cell: number): void;
 }
 
@@ -21,9 +21,9 @@ export function followPointer(
     let isMoved = false;
     return {
       move(event) {
-        const way =
+        const distance =
           Math.abs(event.clientX - start.clientX) + Math.abs(event.clientY - start.clientY);
-        isMoved ||= way >= SLOP;
+        isMoved ||= distance >= DRAG_DISTANCE;
         showGhost(isMoved ? event : null);
       },
       end(event) {

@@ -12,7 +12,7 @@ function solved(start: number, target?: number): PegGame {
   return game;
 }
 
-test("the classic start has the known numbers of ways to play its first jumps", () => {
+test("the first jumps from the classic start can be played in the known numbers of ways", () => {
   const game = newGame(CENTRE);
   function ways(depth: number): number {
     if (depth === 0) return 1;
@@ -33,7 +33,7 @@ test("every daily start can be won, and the classic one in the centre", () => {
   assert.deepEqual(result(solved(CENTRE, CENTRE).board), { pegs: 1, won: true, centre: true });
 });
 
-test("the solver tells when there is no way", () => {
+test("the solver reports when there is no solution", () => {
   const pegsOn = (...holes: number[]) =>
     engine.VALID.map((_, cell) => Number(holes.includes(cell)));
   assert.deepEqual(solve(pegsOn(17)), []);
@@ -43,7 +43,7 @@ test("the solver tells when there is no way", () => {
   }
 });
 
-test("a saved game is played again, not believed", () => {
+test("a saved game is replayed, not trusted", () => {
   const game = solved(CENTRE);
   assert.deepEqual(replay(game.start, game.history), game);
   const damaged: [unknown, unknown][] = [
@@ -58,7 +58,7 @@ test("a saved game is played again, not believed", () => {
   for (const [start, history] of damaged) assert.equal(replay(start, history), null);
 });
 
-test("a day has the same empty hole for ever", () => {
+test("a day's empty hole never changes", () => {
   const draws = [() => 0, () => 0.999, () => 1, rng("tavrin|peg|2026-12-26")];
   assert.equal(draws.map(engine.dailyHole).join(" "), "2 46 2 18");
 });

@@ -15,7 +15,7 @@ import {
 import { makeSolver } from "./solver";
 
 export interface PegGame {
-  start: number; // the hole that was empty at first
+  start: number; // the hole that is empty at the start
   board: Board;
   history: [from: number, over: number, to: number][]; // oldest first
 }
@@ -23,7 +23,7 @@ export interface PegGame {
 export function PegEngineFactory() {
   const JUMPS = allJumps();
   const SYM = symmetries();
-  /** The holes that a daily may leave empty: one peg can be reached from each. */
+  /** The holes that may be empty at the start of a daily. From each, one last peg can be reached. */
   const DAILY_HOLES = HOLES.slice();
 
   const startBoard = (empty: number): Board =>
@@ -57,7 +57,7 @@ export function PegEngineFactory() {
     return true;
   }
 
-  /** Rebuilds a stored game by playing its jumps; null when one of them can't have been made. */
+  /** Restores a saved game by replaying its jumps. Returns null if one of them is impossible. */
   function replay(start: unknown, history: unknown): PegGame | null {
     if (!isWhole(start, 0) || !VALID[start] || !Array.isArray(history)) return null;
     const game = newGame(start);

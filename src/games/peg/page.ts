@@ -24,9 +24,9 @@ const { feedback, num } = Tavrin;
 const view = makeView();
 const status = makeStatus();
 const start = day === null ? engine.CENTRE : engine.dailyHole(Tavrin.daily(about.id, day).rng);
-let selected = -1; // the cell of the peg in hand
+let selected = -1; // the cell of the selected peg; -1 for none
 let cursor = engine.CENTRE;
-let usesKeys = false; // the cursor shows
+let usesKeys = false; // whether the cursor is shown
 
 const puzzle = makePuzzle<Game>(page, {
   newTitle: t("newBoard"),
@@ -56,7 +56,7 @@ function select(cell: number): void {
   puzzle.draw();
 }
 
-/** Jumps with the peg in hand; false when it can't land there. */
+/** Jumps with the selected peg. Returns false if it can't land there. */
 function jumpTo(cell: number, isDragged = false): boolean {
   const peg = puzzle.current();
   const jump = engine.jumpAt(peg.board, selected, cell);

@@ -7,13 +7,13 @@ import { cardPaint } from "./card";
 import type { PegEngine, PegGame } from "./engine";
 import type { texts } from "./texts";
 
-const HOP_MS = 310; // until the peg that was jumped over has gone
+const HOP_MS = 310; // until the peg that was jumped over has disappeared
 
 export interface Game extends PegGame {
-  undos: number; // jumps taken back
+  undos: number; // number of jumps that were undone
 }
 
-/** Records a game in which no jump is left, and gives its result. */
+/** Records a game with no jump left and returns its result. */
 export function ending(
   { about, t, day }: GamePage<keyof typeof texts.en>,
   engine: PegEngine,

@@ -1,15 +1,15 @@
 import { type Board, HOLES, isLegal, type Jump, pegCount, toggle } from "./board";
 
-/** Positions that one search may look at, stage by stage. */
-const CAPS = [20_000, 400_000, Number.POSITIVE_INFINITY];
+/** How many positions a search may visit, in each round of searches. */
+const SEARCH_CAPS = [20_000, 400_000, Number.POSITIVE_INFINITY];
 
-/** A way to one peg, null when there is none, or "capped" when the search gave up. */
+/** The jumps to one last peg, null if there are none, or "capped" if the search gave up. */
 type Answer = Jump[] | null | "capped";
 
 export function makeSolver(jumps: Jump[], symmetries: number[][]) {
   function dfs(start: Board, target: number, cap: number): Answer {
     const board = start.slice();
-    // a position is a number of 33 bits, too many for the bit operators
+    // a position's key has 33 bits, too many for the bitwise operators
     const bit = (cell: number) => 2 ** HOLES.indexOf(cell);
     const gains = jumps.map(({ from, over, to }) => bit(to) - bit(from) - bit(over));
     const deadEnds = new Set<number>();
@@ -38,11 +38,12 @@ export function makeSolver(jumps: Jump[], symmetries: number[][]) {
   }
 
   /**
-   * Jumps that leave one peg, on `target` when it is given; null when there are none. A search may
-   * cost a hundred times more than that of the board's mirror image, so all eight get a short try.
+   * Returns jumps that leave one peg, on `target` if given; null if there are none. A search can
+   * take a hundred times longer than on the mirrored or turned board, so all eight versions get a
+   * short try first.
    */
   return function solve(board: Board, target = -1): Jump[] | null {
-    for (const cap of CAPS) {
+    for (const cap of SEARCH_CAPS) {
       for (const image of symmetries) {
         const back = (cell: number) => image.indexOf(cell);
         const turned = image.map((_, cell) => board[back(cell)]);

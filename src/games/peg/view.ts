@@ -3,14 +3,14 @@ import type { Point } from "../../game-kit/boards/canvas";
 import { type Board, HOLES, holeAt, type Jump } from "./board";
 import { CELL, centreOf, HOLE_RADIUS, PEG_RADIUS, PLATE, SIDE } from "./drawing";
 
-/** What the board shows; -1 is no cell. */
+/** What the board shows; -1 stands for no cell. */
 export interface Sight {
   board: Board;
   selected: number;
   landings: number[];
   cursor: number;
   isOver: boolean;
-  /** What a screen reader says of it. */
+  /** Describes the board to screen readers. */
   label: string;
 }
 
@@ -19,7 +19,7 @@ const PEG = `<circle class="pg-shadow" cy="4" r="${PEG_RADIUS}"/><circle class="
 const onEveryHole = (drawing: string): string =>
   HOLES.map((hole) => `<g transform="translate(${centreOf(hole)})">${drawing}</g>`).join("");
 
-/** The board as a drawing whose parts are made once, and then shown, hidden and moved. */
+/** The board as an SVG drawing. Its parts are created once, then only shown, hidden and moved. */
 export function makeView() {
   const { $$, el, ui } = Tavrin;
   const root = el("div", {
@@ -51,7 +51,7 @@ export function makeView() {
     root.setAttribute("aria-label", sight.label);
   }
 
-  /** Plays a jump that has been made. A dragged peg lies in its hole already, and only pops. */
+  /** Animates a jump that has been made. A dragged peg is already in its hole, so it only pops. */
   function playJump({ from, over, to }: Jump, isDragged: boolean): void {
     if (ui.reduceMotion()) return;
     const peg = pegs[HOLES.indexOf(to)];
@@ -60,7 +60,7 @@ export function makeView() {
     const dx = fromX - x;
     const dy = fromY - y;
     const holder = peg.parentElement;
-    holder?.parentElement?.append(holder); // it passes over all others
+    holder?.parentElement?.append(holder); // drawn above all other pegs
     if (isDragged) {
       const easing = "cubic-bezier(0.34, 1.56, 0.64, 1)";
       peg.animate({ transform: ["scale(0.6)", "scale(1)"] }, { duration: 240, easing });
@@ -79,19 +79,19 @@ export function makeView() {
     );
   }
 
-  /** Where a pointer stands, in units of the drawing. */
+  /** A pointer's position in SVG units. */
   function pointAt({ clientX, clientY }: PointerEvent): Point {
     const { left, top, width, height } = root.getBoundingClientRect();
     return { x: ((clientX - left) / width) * SIDE, y: ((clientY - top) / height) * SIDE };
   }
 
-  /** The hole in whose square a pointer stands; -1 for none. */
+  /** The hole whose square a pointer is in; -1 for none. */
   function cellAt(event: PointerEvent): number {
     const { x, y } = pointAt(event);
     return holeAt(Math.floor(y / CELL), Math.floor(x / CELL));
   }
 
-  /** Shows the selected peg under the pointer that drags it, or in its hole again. */
+  /** Shows the selected peg under the pointer that drags it; with null, it is back in its hole. */
   function showGhost(event: PointerEvent | null): void {
     setShown(ghost, event !== null);
     root.classList.toggle("pg-boardbox--drag", event !== null);

@@ -3,17 +3,17 @@ import { beginLine, fillOval, type Pen, through } from "../../game-kit/boards/sh
 import type { Critter, Kind } from "./field";
 import { BUG_DARK, BUTTERFLY_BODY, type Palette, SHELLS, WINGS } from "./palette";
 
-/** The radius for which a light's glow is painted: that of the largest. */
-export const GLOW = 80;
+/** The radius at which a light's glow is painted: that of the largest light. */
+export const GLOW_RADIUS = 80;
 
-const GROWS = 0.3; // seconds in which a new critter grows in
-const LINE = 1.6; // the width of outlines
+const GROW_S = 0.3; // time that a new critter takes to reach its full size
+const OUTLINE_WIDTH = 1.6;
 
 interface Look {
   colors: Palette;
   /** The lights, by variant. */
   glows: Stamp[];
-  /** Motion is reduced: nothing grows in, and no wing beats. */
+  /** Set for reduced motion: nothing grows, and no wings flap. */
   isStill: boolean;
 }
 
@@ -28,12 +28,12 @@ const PAINTERS: Record<Exclude<Kind, "light">, Painter> = {
 
 export function drawCritter(pen: Pen, critter: Critter, look: Look): void {
   const { kind, x, y, a, r, age, variant } = critter;
-  const grown = look.isStill ? 1 : Math.min(1, age / GROWS);
+  const grown = look.isStill ? 1 : Math.min(1, age / GROW_S);
   if (grown === 0) return;
   pen.save();
   pen.translate(x, y);
   if (kind === "light") {
-    const scale = (1.25 * r * grown) / GLOW;
+    const scale = (1.25 * r * grown) / GLOW_RADIUS;
     pen.scale(scale, scale);
     look.glows[variant](0, 0);
   } else {
@@ -45,15 +45,15 @@ export function drawCritter(pen: Pen, critter: Critter, look: Look): void {
   pen.restore();
 }
 
-/** Paints a light around the point 0, 0; `color` is red, green, blue. */
+/** Paints a light around the origin; `color` is its red, green and blue. */
 export function paintGlow(pen: Pen, color: string): void {
-  const glow = pen.createRadialGradient(0, 0, 0, 0, 0, GLOW);
+  const glow = pen.createRadialGradient(0, 0, 0, 0, 0, GLOW_RADIUS);
   glow.addColorStop(0, `rgba(${color}, .95)`);
   glow.addColorStop(0.28, `rgba(${color}, .55)`);
   glow.addColorStop(1, `rgba(${color}, 0)`);
   pen.fillStyle = glow;
-  pen.fillRect(-GLOW, -GLOW, 2 * GLOW, 2 * GLOW);
-  fillOval(pen, "#FFF", 0, 0, 0.17 * GLOW);
+  pen.fillRect(-GLOW_RADIUS, -GLOW_RADIUS, 2 * GLOW_RADIUS, 2 * GLOW_RADIUS);
+  fillOval(pen, "#FFF", 0, 0, 0.17 * GLOW_RADIUS);
 }
 
 /** Fills an ellipse and draws its outline. */
@@ -64,7 +64,7 @@ function outlined(
 ): void {
   fillOval(pen, ...oval);
   pen.strokeStyle = line;
-  pen.lineWidth = LINE;
+  pen.lineWidth = OUTLINE_WIDTH;
   pen.stroke();
 }
 

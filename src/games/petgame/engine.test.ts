@@ -29,7 +29,7 @@ test("sizes follow the field", () => {
   }
 });
 
-test("a poke reaches the nearest critter, and the older of two as near", () => {
+test("a poke hits the nearest critter, and the older of two that are equally near", () => {
   const { field } = fieldOf("mouse", "normal", 1, 100, 100);
   const [first, second, third] = field.critters;
   for (const critter of field.critters) critter.r = 20; // reaches 27
@@ -42,7 +42,7 @@ test("a poke reaches the nearest critter, and the older of two as near", () => {
   assert.equal(engine.hit(field, 37, 51, 1), first);
 });
 
-test("a popped critter bursts once and is replaced after its while", () => {
+test("a popped critter bursts once and is replaced after a moment", () => {
   const { field, random } = fieldOf("mixed");
   const [critter] = field.critters;
   assert(engine.pop(field, critter, random));
@@ -62,8 +62,8 @@ test("a popped critter bursts once and is replaced after its while", () => {
   assert.equal(field.popped, 19);
 });
 
-describe("every kind keeps to the field and to its own pace", () => {
-  /** The most that a kind covers in a second, in shorter sides of the field. */
+describe("every kind stays on the field and keeps its own pace", () => {
+  /** The greatest distance that each kind covers per second, relative to the field's shorter side. */
   const fastest: Record<Kind, number> = { mouse: 0.5, bug: 0.2, butterfly: 0.204, light: 1.7 };
   for (const kind of engine.KINDS) {
     test(kind, () => {
@@ -90,7 +90,7 @@ describe("every kind keeps to the field and to its own pace", () => {
   }
 });
 
-test("a mouse turns the short way round and comes to its target", () => {
+test("a mouse turns the shorter way round and reaches its target", () => {
   const { field, random } = fieldOf("mouse", "normal", 1, 600, 600);
   const [mouse] = field.critters;
   Object.assign(mouse, { x: 500, y: 300, a: 3, tx: 100, ty: 250 });
@@ -105,7 +105,7 @@ test("a mouse turns the short way round and comes to its target", () => {
   assert(isThere(mouse));
 });
 
-test("a field that shrinks holds its critters, and another kind brings as many as it wants", () => {
+test("a shrinking field keeps its critters inside, and a new kind comes in the right number", () => {
   const { field, random } = fieldOf("mixed", "normal", 3, 1280, 700);
   engine.pop(field, field.critters[0], random);
   engine.resize(field, 120, 240);
@@ -124,7 +124,7 @@ test("a field that shrinks holds its critters, and another kind brings as many a
   assert.deepEqual([field.mode, field.speed], ["mixed", 1]);
 });
 
-test("all four corners, held without a break, lead out", () => {
+test("holding all four corners without a break leaves the game", () => {
   const { field } = fieldOf("mixed"); // zones of 78
   const corners = [
     { x: 0, y: 0 },

@@ -19,16 +19,16 @@ import {
 } from "./field";
 import { move } from "./motion";
 
-const HOLD_S = 1.5; // seconds for which the four corners are held to leave
+const HOLD_S = 1.5; // seconds that the four corners have to be held to leave
 const RESPAWN_S = 0.45; // seconds from a pop to the next critter
-const HIT_K = 1.35; // a poke reaches so many radii
+const HIT_K = 1.35; // how far a poke reaches, in radii of a critter
 
-const FLECKS = 14; // of one pop
-const MOST_BITS = 240;
-const BIT_LIFE = 0.85; // seconds, the longest
-const RING_LIFE = 0.35;
+const FLECKS = 14; // per pop
+const MAX_BITS = 240;
+const BIT_LIFE = 0.85; // seconds that a fleck lives at most
+const RING_LIFE = 0.35; // seconds
 const GRAVITY = 420;
-const DRAG = 2.5; // the share of its speed sideways that a fleck loses in a second
+const DRAG = 2.5; // share of its horizontal speed that a fleck loses per second
 
 interface Point {
   x: number;
@@ -44,7 +44,7 @@ interface Zone extends Point {
 const speedOf = (name: string): number => (own(SPEEDS, name) ? SPEEDS[name as Speed] : 1);
 
 export function PetEngineFactory() {
-  /** A field without critters: `fill` brings them. */
+  /** Creates a field without critters; `fill` adds them. */
   function newField(W: number, H: number, mode: string, speed: string): Field {
     return {
       W,
@@ -92,14 +92,14 @@ export function PetEngineFactory() {
     return critter;
   }
 
-  /** Brings the critters that the field lacks; those on their way count. */
+  /** Adds the critters that are missing. Replacements on their way count as present. */
   function fill(field: Field, rnd: Draw): void {
     const { W, H, critters, queue } = field;
     while (critters.length + queue.length < wanted(W, H)) spawn(field, rnd);
   }
 
   function resize(field: Field, W: number, H: number): void {
-    Object.assign(field, { W, H });
+    Object.assign(field, { W, H } satisfies Partial<Field>);
     const r = radius(W, H);
     for (const critter of field.critters) {
       critter.r = r;
@@ -110,7 +110,7 @@ export function PetEngineFactory() {
     }
   }
 
-  /** Replaces every critter; the flecks of earlier pops fly on. */
+  /** Replaces every critter; the flecks of earlier pops keep flying. */
   function setMode(field: Field, mode: string, rnd: Draw): void {
     field.mode = oneOf(MODES, mode, "mixed");
     field.critters = [];
@@ -164,7 +164,7 @@ export function PetEngineFactory() {
     }
   }
 
-  /** The critter that a poke reaches; `slop` pixels widen the reach. */
+  /** The nearest critter within reach of a poke, if any. `slop` widens the reach, in pixels. */
   function hit({ critters }: Field, x: number, y: number, slop = 0): Critter | null {
     let nearest: Critter | null = null;
     let least = Number.POSITIVE_INFINITY;
@@ -177,7 +177,7 @@ export function PetEngineFactory() {
     return nearest;
   }
 
-  /** False, and nothing changes, when the critter is not on the field. */
+  /** Pops a critter. Returns false, and changes nothing, if it is not on the field. */
   function pop(field: Field, critter: Critter, rnd: Draw): boolean {
     const place = field.critters.indexOf(critter);
     if (place < 0) return false;
@@ -206,11 +206,11 @@ export function PetEngineFactory() {
         size: 3 + rnd() * 4,
       });
     }
-    bits.splice(0, bits.length - MOST_BITS);
+    bits.splice(0, bits.length - MAX_BITS);
     rings.push({ x, y, r, t: 0, life: RING_LIFE, kind, variant });
   }
 
-  /** Pops a critter at random, and gives it. */
+  /** Pops a random critter and returns it. */
   function popAny(field: Field, rnd: Draw): Critter | null {
     const { critters } = field;
     const critter = critters[Math.floor(rnd() * critters.length)];
@@ -231,7 +231,7 @@ export function PetEngineFactory() {
     ];
   }
 
-  /** Whether there is a point in each corner. On a field so small that corners meet there never is. */
+  /** Whether there is a point in each corner. Never on a field so small that its corners touch. */
   function cornersHeld(points: Point[], W: number, H: number): boolean {
     if (unit(W, H) < 2 * zoneSize(W, H)) return false;
     return zones(W, H).every((zone) =>
@@ -241,7 +241,7 @@ export function PetEngineFactory() {
     );
   }
 
-  /** Counts how long the corners are held without a break. True once it is long enough to leave. */
+  /** Counts how long the corners are held without a break. True once that is enough to leave. */
   function holdStep(field: Field, held: boolean, dt: number): boolean {
     field.hold = held ? field.hold + dt : 0;
     return field.hold >= HOLD_S;

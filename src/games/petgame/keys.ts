@@ -2,8 +2,8 @@ import { Tavrin } from "../../core/tavrin";
 import { withModifier } from "../../game-kit/input/keys";
 
 /**
- * Takes every key of the page, so that no paw on the keyboard leaves the game or presses a button.
- * Dialogs and the browser's own shortcuts keep theirs.
+ * Captures every key on the page, so that no paw on the keyboard can leave the game or press a
+ * button. Keys in open dialogs and the browser's own shortcuts still work.
  */
 export function takeKeys(onPress: () => void): void {
   function take(event: KeyboardEvent): boolean {
@@ -19,6 +19,6 @@ export function takeKeys(onPress: () => void): void {
     onPress();
   };
   window.addEventListener("keydown", press, true);
-  // some browsers press a button with the end of Space
+  // some browsers press a button when Space is released
   window.addEventListener("keyup", take, true);
 }

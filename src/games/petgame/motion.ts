@@ -11,7 +11,7 @@ const MOTIONS: Record<Kind, Motion> = {
   light: shoot,
 };
 
-/** Moves a critter in its kind's own manner. The walls turn it back. */
+/** Moves a critter in the manner of its kind. It bounces off the walls. */
 export function move(critter: Critter, field: Field, dt: number, rnd: Draw): void {
   MOTIONS[critter.kind](critter, field, dt, rnd);
   critter.x += Math.cos(critter.a) * critter.v * dt;
@@ -42,11 +42,11 @@ function bounce(critter: Critter, { W, H }: Field): void {
 const distance = ({ x, y, tx, ty }: Critter): number => Math.hypot(tx - x, ty - y);
 const bearing = ({ x, y, tx, ty }: Critter): number => Math.atan2(ty - y, tx - x);
 
-/** Turns a heading towards another one the short way round, by `most` at most. */
+/** Turns a heading towards another one, the shorter way round and by `most` at most. */
 function turnToward(a: number, want: number, most: number): number {
-  const way = wrap(want - a + Math.PI, 2 * Math.PI) - Math.PI;
-  if (Math.abs(way) <= most) return want;
-  return way > 0 ? a + most : a - most;
+  const difference = wrap(want - a + Math.PI, 2 * Math.PI) - Math.PI;
+  if (Math.abs(difference) <= most) return want;
+  return difference > 0 ? a + most : a - most;
 }
 
 /** A mouse runs to its target, stops, and picks another. */

@@ -14,7 +14,7 @@ import { followTouches } from "./touches";
 import { cornersDrawing } from "./tutorial";
 import { makeFieldView } from "./view";
 
-const FIRST_FRAME = 0.016; // seconds
+const FIRST_FRAME_S = 0.016; // as the first frame has no `dt`
 const POPS = ["pgPop0", "pgPop1", "pgPop2"] as const;
 const MODE_NAMES = {
   mixed: "pgMixed",
@@ -58,8 +58,8 @@ const prefs = makePrefRows<{ mode: Mode; speed: Speed; sound: boolean }>(ctx, {
   },
 });
 
-let field: Field | null = null; // until the page has its size
-let isLeft = false; // by the corners, until the page is shown again
+let field: Field | null = null; // null until the page has its size
+let isLeft = false; // left through the corners; false again once the page is shown again
 
 const loop = makeFrameLoop({ cap: 0.05, underDialogs: true, frame });
 const view = makeFieldView(engine, t("pgScene"), redraw);
@@ -81,7 +81,7 @@ function redraw(): void {
 function frame({ dt, isHeld }: FrameTime): boolean {
   if (!field || isLeft) return false;
   if (isHeld) return true;
-  const seconds = dt || FIRST_FRAME;
+  const seconds = dt || FIRST_FRAME_S;
   engine.step(field, seconds, random);
   const isOnCorners = engine.cornersHeld(touches.points(), field.W, field.H);
   if (engine.holdStep(field, isOnCorners, seconds)) {
@@ -104,10 +104,10 @@ function poke({ x, y }: Point): void {
 
 function onPop(): void {
   if (prefs.last().sound) audio.sfx(POPS[Math.floor(random() * POPS.length)]);
-  const stored = ctx.store.get("pops"); // another tab may have counted on
+  const stored = ctx.store.get("pops"); // another tab may have counted further
   const pops = isWhole(stored, 0) ? stored + 1 : 1;
   ctx.store.set("pops", pops);
-  // there is no result to tell it with
+  // there is no result sheet that would announce the award
   if (pops >= 100 && achievements.unlock("pet-hundred")) achievements.tellNews();
 }
 

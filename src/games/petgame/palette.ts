@@ -4,7 +4,7 @@ export const LIGHT = {
   floorTop: "#FFF7E6",
   floorEnd: "#F1E1C3",
   dots: "rgba(74, 46, 20, .06)",
-  marker: "0, 80, 80", // red, green, blue: it is drawn at several opacities
+  marker: "0, 80, 80", // red, green, blue, as it is drawn at several opacities
   ring: "60, 50, 30",
   mouse: "#9AA2AF",
   skin: "#F6B3BF", // a mouse's ears, tail, feet and nose

@@ -11,9 +11,9 @@ measureFrames("petgame", "one frame with 7 critters and 240 flecks, 1280 x 800",
 });
 
 /**
- * Runs on the page: pops three fields of critters, waits for the next ones to grow in, and then all
- * but stops the time. The choice of a kind, which also works once its sheet is closed, brings new
- * critters at once.
+ * Runs on the page. Pops all the critters three times over, waits until the next ones have grown,
+ * then almost stops the clock. Choosing a kind brings new critters at once, and the button still
+ * works after its sheet is closed.
  */
 function scatterFlecks(): void {
   const canvas = document.querySelector("canvas");
@@ -38,7 +38,7 @@ function scatterFlecks(): void {
   window.requestAnimationFrame = (callback) =>
     ask(() => {
       frames++;
-      // by then the rings are gone, and every fleck still flies
+      // by then the rings are gone, but every fleck is still flying
       callback(began + 16 * Math.min(frames, 24) + frames / 1000);
     });
 }

@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { BoardCanvas, Point } from "../../game-kit/boards/canvas";
 import { capture } from "../../game-kit/input/pointers";
 
-/** Follows every finger and paw in the game area. `poke` gets each place that one of them touches. */
+/** Follows every finger and paw in the game area. `poke` is called with each point they touch. */
 export function followTouches(area: HTMLElement, board: BoardCanvas, poke: (at: Point) => void) {
   const touches = new Map<number, Point>(); // by pointer id
 
@@ -15,7 +15,7 @@ export function followTouches(area: HTMLElement, board: BoardCanvas, poke: (at: 
   area.addEventListener("pointerdown", (event) => {
     event.preventDefault();
     capture(area, event);
-    Tavrin.audio.unlock(); // the very first pop is to be heard
+    Tavrin.audio.unlock(); // so that the very first pop can be heard
     touch(event);
   });
   area.addEventListener("pointermove", (event) => {
@@ -26,13 +26,13 @@ export function followTouches(area: HTMLElement, board: BoardCanvas, poke: (at: 
   }
 
   return {
-    /** Where they are. One in the margin, as in a corner of the screen, counts as on the edge. */
+    /** All current touches. Those in the margin, such as in a screen corner, count as on the edge. */
     points: (): Point[] =>
       Array.from(touches.values(), ({ x, y }) => ({
         x: Tavrin.clamp(x, 0, board.width),
         y: Tavrin.clamp(y, 0, board.height),
       })),
-    /** Forgets whatever is down, until it comes down anew. */
+    /** Ignores all current touches until they are lifted and put down again. */
     release: () => touches.clear(),
   };
 }

@@ -4,7 +4,7 @@ import { LIGHT } from "./palette";
 const corner = (turns: number, x: number, y: number): string =>
   `<path d="M0 0H34A34 34 0 0 1 0 34Z" transform="translate(${x} ${y}) rotate(${90 * turns})"/>`;
 
-/** A mouse between the four corners that lead out. */
+/** A mouse between the four corners that are held to leave. */
 export const cornersDrawing = (): string => `
   <svg viewBox="0 0 200 110" width="100%" style="direction: ltr" aria-hidden="true">
     <clipPath id="pgFloor"><rect width="200" height="110" rx="12"/></clipPath>

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeSurface, type Stamp } from "../../game-kit/boards/canvas";
 import { fillOval, type Pen, strokeRing } from "../../game-kit/boards/shapes";
-import { drawCritter, GLOW, paintGlow } from "./art";
+import { drawCritter, GLOW_RADIUS, paintGlow } from "./art";
 import type { PetEngine } from "./engine";
 import type { Field, Ring } from "./field";
 import { bitColor, DARK, GLOWS, LIGHT, type Palette } from "./palette";
@@ -9,9 +9,9 @@ import { bitColor, DARK, GLOWS, LIGHT, type Palette } from "./palette";
 const DOTS = 28; // on the floor
 const QUARTER = Math.PI / 2;
 
-/** The field on the page. `redraw` is asked for when it changed size or colours. */
+/** The field on the page. `redraw` is called when its size or colours have changed. */
 export function makeFieldView(engine: PetEngine, label: string, redraw: () => void) {
-  let floor: Stamp | null = null; // for the size that the board has
+  let floor: Stamp | null = null; // cached for the board's current size
   const board = makeSurface({
     prefix: "pg",
     label,
@@ -21,7 +21,9 @@ export function makeFieldView(engine: PetEngine, label: string, redraw: () => vo
       redraw();
     },
   });
-  const glows = GLOWS.map((glow) => board.stamp(2 * GLOW, 2 * GLOW, (pen) => paintGlow(pen, glow)));
+  const glows = GLOWS.map((glow) =>
+    board.stamp(2 * GLOW_RADIUS, 2 * GLOW_RADIUS, (pen) => paintGlow(pen, glow)),
+  );
 
   function draw(field: Field): void {
     if (!board.isFitted()) return;
@@ -40,7 +42,7 @@ export function makeFieldView(engine: PetEngine, label: string, redraw: () => vo
     pen.globalAlpha = 1;
   }
 
-  /** A faint quarter disc in each corner. While all four are held an arc closes around it. */
+  /** Draws a faint quarter disc in each corner. While all four are held, an arc grows around each. */
   function drawMarkers(pen: Pen, { marker }: Palette, { W, H, hold }: Field): void {
     const radius = 0.62 * engine.zoneSize(W, H);
     const share = Math.min(1, hold / engine.HOLD_S);
@@ -51,7 +53,7 @@ export function makeFieldView(engine: PetEngine, label: string, redraw: () => vo
       [0, H],
     ];
     corners.forEach(([x, y], i) => {
-      const from = i * QUARTER; // each begins a quarter turn after the one before it
+      const from = i * QUARTER; // each starts a quarter turn after the one before
       pen.beginPath();
       pen.moveTo(x, y);
       pen.arc(x, y, radius, from, from + QUARTER);
@@ -67,7 +69,7 @@ export function makeFieldView(engine: PetEngine, label: string, redraw: () => vo
 
 const palette = (): Palette => (Tavrin.isDark() ? DARK : LIGHT);
 
-/** Paints the floor around the point 0, 0. */
+/** Paints the floor, centred on the origin. */
 function paintFloor(pen: Pen, colors: Palette, width: number, height: number): void {
   pen.translate(-width / 2, -height / 2);
   const floor = pen.createLinearGradient(0, 0, 0, height);
@@ -76,7 +78,7 @@ function paintFloor(pen: Pen, colors: Palette, width: number, height: number): v
   pen.fillStyle = floor;
   pen.fillRect(0, 0, width, height);
   for (let i = 0; i < DOTS; i++) {
-    // factors that keep them apart, upright and on the side
+    // these factors keep the dots apart, in portrait and in landscape
     const x = (((75.49 * i) % 100) / 100) * width;
     const y = (((56.98 * i + 13) % 100) / 100) * height;
     fillOval(pen, colors.dots, x, y, 5 + 3 * (i % 4));
@@ -91,7 +93,7 @@ function drawRing(pen: Pen, colors: Palette, ring: Ring): void {
   strokeRing(pen, color, 4 * (1 - share) + 1, ring.x, ring.y, ring.r * (0.6 + 1.2 * share));
 }
 
-/** Strokes the `share` of a quarter turn that begins at the angle `from`. */
+/** Draws a `share` of a quarter circle, starting at the angle `from`. */
 function strokeArc(
   pen: Pen,
   color: string,

@@ -1,12 +1,12 @@
 import type { Random } from "../../game-kit/rules/draws";
-import { comesTo, type Match, type Plan, PW, predictX, V0, W } from "./table";
+import { isComingTo, type Match, type Plan, PW, predictX, V0, W } from "./table";
 
 interface Skill {
   speed: number; // of its paddle
-  err: number; // its largest error at the speed of a serve
-  react: number; // seconds
-  predict: boolean; // it reads the ball's path, and does not just follow the ball
-  aim: number; // the chance that it plays away from the other paddle
+  err: number; // its largest error when the ball is as fast as a serve
+  react: number; // reaction time in seconds
+  predict: boolean; // whether it works out where the ball will arrive, rather than follow it
+  aim: number; // chance that it plays away from the other paddle
 }
 
 const BOT: Record<string, Skill> = {
@@ -17,7 +17,7 @@ const BOT: Record<string, Skill> = {
 
 export const skillOf = ({ level }: Plan): Skill => BOT[level] ?? BOT.medium;
 
-/** The ball has turned towards a seat: a bot there plans. Dailies hang on the order of its draws. */
+/** Lets a bot plan when the ball has turned towards it. Dailies depend on the order of its draws. */
 export function plan(S: Match, seat: number, random: Random): void {
   const bot = S.bot[seat];
   if (!bot) return;
@@ -30,10 +30,10 @@ export function plan(S: Match, seat: number, random: Random): void {
   }
 }
 
-/** The x that a bot's paddle makes for; null while it stands still. */
+/** The x that a bot's paddle moves to; null while it stays where it is. */
 export function botTarget(S: Match, seat: number, bot: Plan): number | null {
   const { ball } = S;
-  if (S.phase !== "play" || !comesTo(ball, seat)) return W / 2 + (ball.x - W / 2) * 0.25;
+  if (S.phase !== "play" || !isComingTo(ball, seat)) return W / 2 + (ball.x - W / 2) * 0.25;
   if (bot.delay > 0) return null;
   const crossing = skillOf(bot).predict ? predictX(S, seat) : ball.x;
   return crossing === null ? null : crossing - bot.off;

@@ -37,7 +37,7 @@ test("a match that is decided or damaged is not resumed", () => {
   }
 });
 
-test("a paddle returns straight from its middle, at 62 degrees from its edge, and no further out", () => {
+test("a paddle returns the ball straight from its centre, at 62 degrees from its edge, and not beyond", () => {
   for (const [off, degrees] of [
     [0, 0],
     [39, 62],
@@ -51,7 +51,7 @@ test("a paddle returns straight from its middle, at 62 degrees from its edge, an
   }
 });
 
-test("the ball arrives where it was foreseen, over both walls", () => {
+test("the ball arrives where predicted, after bouncing off both walls", () => {
   const S = rally({ x: 30, y: 560, vx: -500, vy: -360 });
   const foreseen = engine.predictX(S, 1);
   assert.equal(engine.predictX(S, 0), null);

@@ -4,12 +4,12 @@ import type { Random } from "../../game-kit/rules/draws";
 import { botTarget, plan, skillOf } from "./bot";
 import {
   type Ball,
-  comesTo,
   contactY,
   DT,
   faceY,
   forward,
   H,
+  isComingTo,
   type Match,
   type Paddle,
   PH,
@@ -23,17 +23,17 @@ import {
 } from "./table";
 
 export type RallyEvent = "serve" | "wall" | "hit" | "point0" | "point1" | "win";
-/** The x that people make for, by seat. */
+/** The x that each human player is moving to, by seat. */
 type Targets = readonly (number | null)[] | null;
 
 const WIN = 11;
-const VUP = 16; // the speed that a hit adds
-const SPIN = 62; // the steepest return, in degrees
+const HIT_SPEEDUP = 16; // speed that each hit adds
+const MAX_ANGLE = 62; // of a return, in degrees
 const SERVE_SPREAD = 25; // degrees
-const FULL_SWING = 2400; // the speed of a paddle that would tilt its return all the way
-const HAND = 1500; // the top speed of a person's paddle
-const WAIT = 0.9; // before a serve
-const GONE = 3 * R; // beyond an end of the table
+const FULL_SWING = 2400; // paddle speed that would tilt a return all the way
+const HUMAN_SPEED = 1500; // top speed of a human player's paddle
+const SERVE_PAUSE = 0.9; // seconds before a serve
+const OUT_DISTANCE = 3 * R; // how far past an end of the table the ball is out
 
 export function PingPongEngineFactory() {
   function match(first?: unknown): Match {
@@ -41,7 +41,7 @@ export function PingPongEngineFactory() {
       score: [0, 0],
       first: first ? 1 : 0,
       phase: "serve",
-      wait: WAIT,
+      wait: SERVE_PAUSE,
       winner: -1,
       ball: { x: 0, y: 0, vx: 0, vy: 0, speed: V0 },
       pad: [
@@ -58,7 +58,7 @@ export function PingPongEngineFactory() {
     return S;
   }
 
-  /** Two serves each, and one each from ten all. */
+  /** The seat that serves. It changes after two serves, and after every serve from ten all. */
   function server({ score: [a, b], first }: Match): number {
     const turn = Math.min(a, b) >= WIN - 1 ? a + b : Math.floor((a + b) / 2);
     return (first + turn) % 2;
@@ -72,7 +72,7 @@ export function PingPongEngineFactory() {
     const seat = server(S);
     S.ball = { x: S.pad[seat].x, y: contactY(seat) + 2 * forward(seat), vx: 0, vy: 0, speed: V0 };
     S.phase = S.winner >= 0 ? "done" : "serve";
-    S.wait = WAIT;
+    S.wait = SERVE_PAUSE;
     S.hits = 0;
     S.last = -1;
   }
@@ -89,8 +89,8 @@ export function PingPongEngineFactory() {
     ball.y += ball.vy * DT;
     if (bounce(ball)) events.push("wall");
     for (let seat = 0; seat < 2; seat++) if (hit(S, seat, random)) events.push("hit");
-    if (ball.y < -GONE) givePoint(S, 0, events);
-    else if (ball.y > H + GONE) givePoint(S, 1, events);
+    if (ball.y < -OUT_DISTANCE) givePoint(S, 0, events);
+    else if (ball.y > H + OUT_DISTANCE) givePoint(S, 1, events);
     return events;
   }
 
@@ -98,10 +98,10 @@ export function PingPongEngineFactory() {
     const bot = S.bot[seat];
     if (bot && bot.delay > 0) bot.delay -= DT;
     if (bot) slide(S.pad[seat], botTarget(S, seat, bot), skillOf(bot).speed);
-    else slide(S.pad[seat], target, HAND);
+    else slide(S.pad[seat], target, HUMAN_SPEED);
   }
 
-  /** Keeps the ball on the server's paddle, and tells whether it has left. */
+  /** Keeps the ball on the server's paddle until it is served. Returns whether it was just served. */
   function serve(S: Match, random: Random): boolean {
     const seat = server(S);
     S.ball.x = S.pad[seat].x;
@@ -118,16 +118,18 @@ export function PingPongEngineFactory() {
     const paddle = S.pad[seat];
     const depth = (contactY(seat) - ball.y) * forward(seat);
     const off = (ball.x - paddle.x) / (PW / 2 + R);
-    if (!comesTo(ball, seat) || depth < 0 || depth > PH + 2 * R || Math.abs(off) > 1) return false;
-    ball.speed = Math.min(VMAX, ball.speed + VUP);
+    if (!isComingTo(ball, seat) || depth < 0 || depth > PH + 2 * R || Math.abs(off) > 1) {
+      return false;
+    }
+    ball.speed = Math.min(VMAX, ball.speed + HIT_SPEEDUP);
     ball.y = contactY(seat);
     S.hits++;
     S.longest = Math.max(S.longest, S.hits);
-    strike(S, seat, clamp(off + paddle.vx / FULL_SWING, -1, 1) * SPIN, random);
+    strike(S, seat, clamp(off + paddle.vx / FULL_SWING, -1, 1) * MAX_ANGLE, random);
     return true;
   }
 
-  /** Sends the ball to the other seat, so many degrees right of straight. */
+  /** Sends the ball to the other seat. `degrees` is the angle to the right of straight ahead. */
   function strike(S: Match, seat: number, degrees: number, random: Random): void {
     const { ball } = S;
     const angle = (degrees * Math.PI) / 180;
@@ -147,10 +149,10 @@ export function PingPongEngineFactory() {
     placeServe(S);
   }
 
-  /** What is saved of a match: it goes on with the serve for its score. */
+  /** What is saved of a match. It resumes with the next serve at that score. */
   const snapshot = ({ score, first, longest }: Match) => ({ score: score.slice(), first, longest });
 
-  /** The match of a snapshot; null when it is damaged or won. Bots have to be set anew. */
+  /** Restores a match from a snapshot; null if it is damaged or won. Bots have to be set again. */
   function restore(saved: unknown): Match | null {
     const { score, first, longest } = fieldsOf(saved) ?? {};
     if (!isWholes(score, 2, 0, 59) || isDecided(score)) return null;
@@ -194,7 +196,7 @@ function slide(paddle: Paddle, target: number | null, speed: number): void {
   paddle.vx = (paddle.x - from) / DT;
 }
 
-/** Mirrors a ball that has gone into a side wall, and tells whether it had. */
+/** Reflects a ball that has gone into a side wall. Returns whether it had. */
 function bounce(ball: Ball): boolean {
   const wall = clamp(ball.x, R, W - R);
   if (wall === ball.x) return false;

@@ -19,7 +19,7 @@ const { t } = page;
 const table = makeTableView(t("table"), () => duel.redraw());
 const targets: (number | null)[] = [null, null];
 
-const awaitsPerson = (S: Match) => S.phase === "serve" && !S.bot[engine.server(S)];
+const isHumanServing = (S: Match) => S.phase === "serve" && !S.bot[engine.server(S)];
 const pointOf = (n: string, isYou = false) => (isYou ? t("yourPoint") : t("pointTo", { n }));
 
 const callToServe = (match: Duel<Match>, seat: number) =>
@@ -30,7 +30,7 @@ const callToServe = (match: Duel<Match>, seat: number) =>
 function status(match: Duel<Match>, message: string): string {
   const { state } = match;
   if (state.phase === "play") return "";
-  if (awaitsPerson(state)) return facts(message, callToServe(match, engine.server(state)));
+  if (isHumanServing(state)) return facts(message, callToServe(match, engine.server(state)));
   const [a, b] = state.score;
   return message && facts(message, a === b && a >= engine.WIN - 1 && t("deuce"));
 }
@@ -46,7 +46,7 @@ const duel = makeDuel<Match>(page, {
   serve: {
     seat: engine.server,
     release(S) {
-      if (awaitsPerson(S)) S.go = true;
+      if (isHumanServing(S)) S.go = true;
     },
   },
   step(S, aims, random) {

@@ -1,6 +1,6 @@
 import { DAY, HANDLE } from "./palette";
 
-/** The table lies on its side: your end is at the left. */
+/** The table is drawn sideways, with the player's end on the left. */
 const table = (play: string): string => `
   <svg viewBox="0 0 200 110" width="100%" style="direction: ltr" aria-hidden="true">
     <rect width="200" height="110" rx="10" fill="${DAY.table}"/>
@@ -16,12 +16,12 @@ const paddle = (x: number, y: number, color: string, handle: number): string => 
 const ball = (x: number, y: number, radius: number): string =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="${DAY.ball}"/>`;
 
-const way = (path: string, color = DAY.ball, dashes = "4 4"): string =>
+const trail = (path: string, color = DAY.ball, dashes = "4 4"): string =>
   `<path d="${path}" fill="none" stroke="${color}" stroke-width="2" stroke-dasharray="${dashes}"/>`;
 
 export const tutorialDrawings = (): string[] =>
   [
-    paddle(178, 60, DAY.p1, 8) + way("M28 56L144 32") + ball(150, 30, 6),
-    `${way("M40 30V80", "#FFF")}<circle cx="50" cy="70" r="9" fill="#FFF" opacity=".5"/>`,
-    way("M28 55H110", DAY.ball, "none") + way("M30 42L100 14M30 68L100 96") + ball(28, 55, 5),
+    paddle(178, 60, DAY.p1, 8) + trail("M28 56L144 32") + ball(150, 30, 6),
+    `${trail("M40 30V80", "#FFF")}<circle cx="50" cy="70" r="9" fill="#FFF" opacity=".5"/>`,
+    trail("M28 55H110", DAY.ball, "none") + trail("M30 42L100 14M30 68L100 96") + ball(28, 55, 5),
   ].map(table);

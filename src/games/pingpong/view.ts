@@ -9,7 +9,7 @@ import { faceY, fold, H, type Match, PH, PW, R, W } from "./table";
 const TABLE = { width: W, height: H };
 const CORNER = 8;
 
-/** The table on the page. `redraw` is asked for when it changed size or colours. */
+/** The table on the page. `redraw` is called when its size or colours have changed. */
 export function makeTableView(label: string, redraw: () => void) {
   const board = makeCanvas({ prefix: "pp", label, ...TABLE, redraw });
 
@@ -22,7 +22,7 @@ export function makeTableView(label: string, redraw: () => void) {
   };
 }
 
-/** What no hand holds is drawn where it has come `ahead` seconds after the last step. */
+/** Draws a match, with the ball and the bots' paddles moved on by `ahead` seconds. */
 function paintMatch(pen: Pen, { mode, state }: Duel<Match>, ahead: number): void {
   const colors = Tavrin.isDark() ? NIGHT : DAY;
   const { ball, pad, bot } = state;

@@ -2,11 +2,11 @@ import { arm, sidesOf } from "./drawing";
 import type { Mask } from "./tiles";
 import type { Flow } from "./water";
 
-const FADE_MS = 300; // in the style sheet as well
+const FADE_MS = 300; // the same as in the style sheet
 
 /**
- * The current: light dashes that run along the water, the way it goes. All of them lie in one
- * drawing over the board, so that one animation moves them in step.
+ * The current: light dashes that move with the water. They are all in one SVG on top of the board,
+ * so that a single animation keeps them in step.
  */
 export function makeCurrent(board: HTMLElement, n: number) {
   board.insertAdjacentHTML(
@@ -14,11 +14,11 @@ export function makeCurrent(board: HTMLElement, n: number) {
     `<svg class="pw-current" viewBox="0 0 ${100 * n} ${100 * n}" aria-hidden="true"></svg>`,
   );
   const drawing = board.lastElementChild as SVGElement;
-  const ways: string[] = []; // by tile, how the current goes through it
-  const since: number[] = []; // when each of them begins to show, in ms of the page's clock
+  const ways: string[] = []; // for each tile, the SVG path of the current through it
+  const since: number[] = []; // when each path starts to show, on the clock of `performance.now`
   let timer = 0;
 
-  /** Follows the water into a tile and out of it by its other ends. */
+  /** The path of the water into a tile and out through its other ends. */
   function wayThrough(tile: number, mask: Mask, from: number): string {
     const x = 100 * (tile % n) + 50;
     const y = 100 * Math.floor(tile / n) + 50;
@@ -27,10 +27,10 @@ export function makeCurrent(board: HTMLElement, n: number) {
       .join("");
   }
 
-  /** Draws it along the pipes as they lie. It shows in a tile when its water does. */
+  /** Draws the current along the pipes. In each tile it appears together with the water. */
   function draw(shown: Mask[], flow: Flow, delays: number[]): void {
     const now = performance.now();
-    const paths = new Map<number, string>(); // by when they begin to show
+    const paths = new Map<number, string>(); // keyed by when they start to show
     shown.forEach((mask, tile) => {
       const way = flow.wet[tile] ? wayThrough(tile, mask, flow.from[tile]) : "";
       if (way !== ways[tile]) since[tile] = now + delays[tile];
@@ -44,7 +44,7 @@ export function makeCurrent(board: HTMLElement, n: number) {
     ).join("");
   }
 
-  /** Lets it run, for some ms or for good. */
+  /** Starts the animation, for `ms` or without an end. */
   function run(ms?: number): void {
     clearTimeout(timer);
     board.classList.add("pw-board--flow");

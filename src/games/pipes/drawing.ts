@@ -11,7 +11,7 @@ const SIDES = [
   [-1, 0],
 ];
 
-/** A line from the middle of a tile towards a side, or the other way. */
+/** A line from the centre of a tile towards a side, or the reverse with `inwards`. */
 export function arm(side: number, length: number, x = 50, y = 50, inwards = false): string {
   const [right, down] = SIDES[side];
   const end = `${x + length * right} ${y + length * down}`;
@@ -20,12 +20,12 @@ export function arm(side: number, length: number, x = 50, y = 50, inwards = fals
 
 export const sidesOf = (mask: Mask): number[] => [0, 1, 2, 3].filter((side) => (mask >> side) & 1);
 
-/** A tile's pipe as its answer lies: a wall of copper and a channel, which is blue with water. */
+/** A tile's pipe, turned as in the solution: a copper wall and a channel that is blue when wet. */
 export function pipe(mask: Mask, isSource = false): string {
   const sides = sidesOf(mask);
   // a little longer than the tile, so that no line shows where two pipes meet
   const arms = `<path d="${sides.map((side) => arm(side, 52)).join("")}"/>`;
-  const isEnd = sides.length === 1; // it gets a basin, to read as an end
+  const isEnd = sides.length === 1; // drawn with a basin, so that it is clearly an end
   const [wall, hollow] = isSource ? [31, 22] : isEnd ? [24, 15] : [17, 7.5];
   return (
     `<g class="pw-wall">${arms}${disc(wall)}</g>` +

@@ -6,11 +6,11 @@ import { PipesEngineFactory } from "./engine";
 const pipes = PipesEngineFactory();
 const { N, E, S, W, SIZES, flow, fillDelays, generate, stars, valid } = pipes;
 
-/** A 3 x 3 board whose middle row is one pipe, shut at both ends. */
+/** A 3 x 3 board whose middle row is one pipe, closed at both ends. */
 const ROW = [0, 0, 0, E, E | W, W, 0, 0, 0];
 const STRAIGHT = new Array(9).fill(0);
 
-test("every puzzle joins all tiles without a loop, and its taps lead there", () => {
+test("every puzzle connects all tiles without a loop, and its taps solve it", () => {
   for (const n of SIZES) {
     for (let seed = 1; seed <= 40; seed++) {
       const puzzle = generate(n, rng(seed));
@@ -28,7 +28,7 @@ test("every puzzle joins all tiles without a loop, and its taps lead there", () 
   }
 });
 
-test("a seed gives the same puzzle for ever", () => {
+test("a seed always gives the same puzzle", () => {
   const puzzle = generate(5, rng("tavrin|pipes|2026-12-26"));
   assert(puzzle);
   const answer = puzzle.base.map((mask) => mask.toString(16)).join("");
@@ -40,9 +40,9 @@ test("water runs from the middle, and an open end leaks while it is wet", () => 
   const { wet, dist, from, count, leaks } = flow(3, ROW, STRAIGHT);
   assert.deepEqual([count, leaks], [3, 0]);
   assert.deepEqual([dist[3], dist[4], dist[5]], [1, 0, 1]);
-  assert.deepEqual([from[3], from[4], from[5]], [1, -1, 3]); // by their right and their left side
+  assert.deepEqual([from[3], from[4], from[5]], [1, -1, 3]); // through the right and the left side
   assert(!wet[0]);
-  const turned = [0, 0, 0, 0, 1, 0, 0, 0, 0]; // the middle opens up and down, where nothing answers
+  const turned = [0, 0, 0, 0, 1, 0, 0, 0, 0]; // the middle tile now opens up and down
   assert.deepEqual([flow(3, ROW, turned).count, flow(3, ROW, turned).leaks], [1, 2]);
   assert.equal(flow(3, [0, S, 0, 0, E | W, W, 0, 0, 0], STRAIGHT).leaks, 1);
 });
@@ -55,11 +55,11 @@ test("new water fills ring by ring", () => {
   assert.deepEqual(fillDelays(after.wet, after, 70), [0, 0, 0, 0, 0, 0]);
 });
 
-test("stars fall at the fewest turns and at half as many again", () => {
+test("stars are lost beyond the fewest turns, and beyond half as many again", () => {
   assert.deepEqual([stars(5, 5), stars(8, 5), stars(9, 5)], [3, 2, 1]);
 });
 
-test("a saved game is refused when it is damaged or could never be won", () => {
+test("a saved game is refused if it is damaged or could never be won", () => {
   const puzzle = generate(5, rng(1));
   assert(puzzle);
   const game = { ...puzzle, locked: puzzle.base.map(() => false), moves: 3, more: "kept" };

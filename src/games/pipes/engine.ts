@@ -3,9 +3,9 @@ import { generate, type PipesPuzzle, par, taps, tree } from "./generator";
 import { DIRS, degree, E, N, nb, opp, period, rot, S, source, W } from "./tiles";
 import { fillDelays, flow, masks, won } from "./water";
 
-/** A game under way. */
+/** A game in progress. */
 export interface PipesGame extends PipesPuzzle {
-  locked: boolean[]; // tiles that must not turn
+  locked: boolean[]; // tiles that can't be turned
   moves: number; // quarter turns made
 }
 
@@ -17,7 +17,7 @@ export function PipesEngineFactory() {
     return moves <= fewest + Math.ceil(fewest / 2) ? 2 : 1;
   }
 
-  /** Whether a stored game has the shape of one that can be won. */
+  /** Whether a stored record is a valid game that can be won. */
   function valid(saved: unknown): saved is PipesGame {
     const game = (saved ?? {}) as Record<string, unknown>;
     const { n, base, rot: turns, locked, moves, par: fewest } = game;

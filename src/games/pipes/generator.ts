@@ -3,20 +3,20 @@ import { DIRS, degree, type Mask, nb, opp, period, source } from "./tiles";
 import { won } from "./water";
 
 export interface PipesPuzzle {
-  n: number; // tiles a side
-  base: Mask[]; // the answer, row by row
-  rot: number[]; // quarter turns of each tile away from it, clockwise
-  par: number; // taps that undo them
+  n: number; // tiles per side
+  base: Mask[]; // the solution, row by row
+  rot: number[]; // clockwise quarter turns of each tile away from the solution
+  par: number; // number of taps that undo these turns
 }
 
 type Random = () => number;
 
-const TRIES = 40;
-const GO_ON = 0.55; // the chance that the newest tile grows; winding pipes come of it
+const MAX_TRIES = 40;
+const NEWEST_CHANCE = 0.55; // chance that the newest tile grows next, which makes the pipes wind
 
 /**
- * Joins all tiles without a loop. A pipe with four ends looks the same at every turn, so tiles get
- * one only where nothing else can reach.
+ * Connects all tiles without a loop. A pipe with four ends looks the same however it is turned, so
+ * one is only used where a tile can't be reached otherwise.
  */
 export function tree(n: number, random: Random): Mask[] {
   const draw = withDraws(random);
@@ -25,7 +25,7 @@ export function tree(n: number, random: Random): Mask[] {
   for (const mostEnds of [3, 4]) {
     const growing = Array.from(base.keys()).filter(isJoined);
     while (growing.length > 0) {
-      const at = draw() < GO_ON ? growing.length - 1 : draw.int(growing.length);
+      const at = draw() < NEWEST_CHANCE ? growing.length - 1 : draw.int(growing.length);
       const tile = growing[at];
       const ways = DIRS.filter((side) => {
         const next = nb(n, tile, side);
@@ -45,7 +45,7 @@ export function tree(n: number, random: Random): Mask[] {
   return base;
 }
 
-/** The taps after which a turned tile looks like its answer again. */
+/** The number of taps after which a turned tile looks as in the solution. */
 export function taps(mask: Mask, turn: number): number {
   const whole = period(mask);
   return (whole - (turn % whole)) % whole;
@@ -54,10 +54,10 @@ export function taps(mask: Mask, turn: number): number {
 export const par = (base: Mask[], turns: number[]): number =>
   base.reduce((sum, mask, tile) => sum + taps(mask, turns[tile]), 0);
 
-/** Draws the tree, then a turn for every tile, and both anew while the board is too easy. */
+/** Draws the tree, then a turn for every tile, and repeats both while the board is too easy. */
 export function generate(n: number, random: Random): PipesPuzzle | null {
   const draw = withDraws(random);
-  for (let tries = 0; tries < TRIES; tries++) {
+  for (let tries = 0; tries < MAX_TRIES; tries++) {
     const base = tree(n, random);
     const turns = base.map(() => draw.int(4));
     const fewest = par(base, turns);

@@ -6,7 +6,7 @@ import { about } from "./about";
 import { PipesEngineFactory, type PipesGame } from "./engine";
 import { texts } from "./texts";
 import { tutorial } from "./tutorial";
-import { makeView, WAVE_STEP } from "./view";
+import { makeView, WAVE_STEP_MS } from "./view";
 
 const engine = PipesEngineFactory();
 const page = openPage(about, texts, { mood: "menu" });
@@ -68,7 +68,7 @@ const puzzle = makeStarPuzzle<PipesGame>(page, {
       best: { key: `moves${n}`, value: moves, note: t("fewestN", { n: num(moves) }) },
       awards: [...(isClean && n >= 7 ? ["pw-clean"] : []), ...(n === 9 ? ["pw-big"] : [])],
       dailyAwards: ["pw-daily"],
-      delay: 700 + WAVE_STEP * Math.max(...waterOf(game).dist),
+      delay: 700 + WAVE_STEP_MS * Math.max(...waterOf(game).dist),
       isSkippable: true,
     };
   },

@@ -13,7 +13,7 @@ const MIDDLE = 4;
 const PADLOCK =
   '<path d="M21.5 6.5v-2a2 2 0 0 1 4 0v2m-5 0h6v4.5h-6z" fill="none" stroke="#5A3A2A" stroke-width="1.2"/>';
 
-/** A quarter turn to the right, over a tile. */
+/** An arrow over a tile: a clockwise quarter turn. */
 const ARROW = ["#F6EDE4", "#AC5C39"]
   .map(
     (color, i) =>

@@ -9,14 +9,14 @@ import type { texts } from "./texts";
 import type { Mask } from "./tiles";
 import type { Flow } from "./water";
 
-const FILL_STEP = 70; // from one ring of new water to the next, in ms
-export const WAVE_STEP = 45; // the same for the light that runs over a solved board
-const FLOW_MS = 2650; // how long new water is seen to run once it is all there
+const FILL_STEP_MS = 70; // from one ring of new water to the next
+export const WAVE_STEP_MS = 45; // the same for the wave of light over a solved board
+const FLOW_MS = 2650; // how long the current is shown once all new water has arrived
 
 interface Tile {
   cell: HTMLElement;
   pipe: SVGElement;
-  turns: number; // quarter turns that it shows: they only grow, so that it never spins back
+  turns: number; // quarter turns as shown; they only increase, so that it never spins backwards
 }
 
 const svg = (name: string, content: string): string =>
@@ -24,7 +24,7 @@ const svg = (name: string, content: string): string =>
 
 const shapes = new Map<string, Element>();
 
-/** A tile's drawing. A board has few shapes and many tiles: copying is quicker than reading markup. */
+/** A tile's drawing. It is cloned from another of the same shape, which is faster than parsing it. */
 function pipeOf(mask: Mask, isSource: boolean): SVGElement {
   const key = `${mask} ${isSource}`;
   const holder =
@@ -36,7 +36,7 @@ function pipeOf(mask: Mask, isSource: boolean): SVGElement {
 /** Draws the pipes, the water that fills them ring by ring, and the current in it. */
 export function makeView(engine: PipesEngine, t: TextOf<typeof texts>) {
   let tiles: Tile[] = [];
-  let drawn: Flow | null = null; // the water as the board shows it
+  let drawn: Flow | null = null; // the water as currently shown on the board
   let current: ReturnType<typeof makeCurrent> | null = null;
 
   function build({ n, base, rot }: PipesGame, grid: CellGrid): void {
@@ -56,13 +56,13 @@ export function makeView(engine: PipesEngine, t: TextOf<typeof texts>) {
     const flow = engine.flow(n, base, rot);
     const before = drawn ?? flow;
     const isCalm = isSolved || Tavrin.ui.reduceMotion(); // all new water shows at once
-    const delays = engine.fillDelays(isCalm ? flow.wet : before.wet, flow, FILL_STEP);
+    const delays = engine.fillDelays(isCalm ? flow.wet : before.wet, flow, FILL_STEP_MS);
     tiles.forEach((tile, i) => {
       const { cell } = tile;
       tile.turns += (rot[i] - (tile.turns % 4) + 4) % 4;
       tile.pipe.style.transform = `rotate(${90 * tile.turns}deg)`;
       cell.style.setProperty("--fill", `${delays[i]}ms`);
-      cell.style.setProperty("--wave", `${WAVE_STEP * flow.dist[i]}ms`);
+      cell.style.setProperty("--wave", `${WAVE_STEP_MS * flow.dist[i]}ms`);
       cell.classList.toggle("pw-cell--wet", flow.wet[i]);
       showLock(cell, locked[i]);
       const water = i === engine.source(n) ? "stSource" : flow.wet[i] ? "stWet" : "stDry";
@@ -83,7 +83,7 @@ export function makeView(engine: PipesEngine, t: TextOf<typeof texts>) {
     else if (!lock) cell.append(Tavrin.icon("lock", 18, "pw-lock"));
   }
 
-  /** A locked tile was tapped: it shakes, from the beginning each time. */
+  /** Shakes a locked tile that was tapped. Each tap restarts the animation. */
   function refuse(i: number): void {
     const { cell } = tiles[i];
     replay(cell, "pw-cell--bad");

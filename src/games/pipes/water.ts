@@ -1,15 +1,15 @@
 import { DIRS, type Mask, nb, opp, rot, source } from "./tiles";
 
-/** Where the water goes on a board. */
+/** Where the water flows on a board. */
 export interface Flow {
   wet: boolean[];
   dist: number[]; // steps from the source along the pipes, -1 for a dry tile
-  from: number[]; // side index by which the water came in, -1 for the source and for dry tiles
+  from: number[]; // index of the side where the water comes in, -1 for the source and for dry tiles
   count: number; // wet tiles
-  leaks: number; // open ends of wet tiles that no neighbour answers
+  leaks: number; // open ends of wet tiles that don't connect to a neighbour
 }
 
-/** The pipes as they lie: each one turned from its answer by its own quarter turns. */
+/** The pipes as they are now: those of the solution, each turned by its quarter turns. */
 export const masks = (base: Mask[], turns: number[]): Mask[] =>
   base.map((mask, tile) => rot(mask, turns[tile]));
 
@@ -39,13 +39,13 @@ export function flow(n: number, base: Mask[], turns: number[]): Flow {
   return { wet, dist, from, count: reached.length, leaks };
 }
 
-/** Water in every pipe and no open end; any arrangement that does it counts. */
+/** Whether there is water in every pipe and no open end. It needn't be the solution in `base`. */
 export function won(n: number, base: Mask[], turns: number[]): boolean {
   const { count, leaks } = flow(n, base, turns);
   return count === base.length && leaks === 0;
 }
 
-/** How long each tile waits before it fills, in ms: new water spreads ring by ring. */
+/** The delay in ms before each tile fills: new water spreads ring by ring, `step` ms apart. */
 export function fillDelays(before: boolean[], { wet, dist }: Flow, step: number): number[] {
   const isNew = wet.map((is, tile) => is && !before[tile]);
   const first = Math.min(...dist.filter((_, tile) => isNew[tile]));

@@ -22,14 +22,14 @@ function visitor(lying: string, mine: string, rivals: string, more: object = {})
 }
 
 pageTest(
-  "a choice among captures; undo in the slide and in the bot's shown capture",
+  "choosing between captures; undo while cards slide and while the bot's capture is shown",
   visitor("2C 4D 6H QD", "5S 9S", "QS KS", { motion: true }),
   async (visit) => {
     const { page, open, clock } = visit;
     const lying = () => page.locator(".ps-table > button").count();
     await open(GAME);
     for (const key of ["1", "Escape", "1", "ArrowRight", "Enter"]) await page.keyboard.press(key);
-    await page.getByLabel("6♥").click(); // can't be captured together with the two, and replaces it
+    await page.getByLabel("6♥").click(); // there is no capture with both, so this replaces the two
     assert.equal(
       await page.locator(".ps-table > .ps-raised").getAttribute("aria-label"),
       "6♥\uFE0E",
@@ -51,7 +51,7 @@ pageTest(
 );
 
 pageTest(
-  "on a small phone on its side nothing covers the cards to choose from",
+  "on a small phone in landscape nothing covers the cards to choose from",
   visitor("AC AD AH AS 2C 2D 2H 2S 3C 3D 3H 3S", "5S", "KS", {
     lang: "de",
     width: 568,

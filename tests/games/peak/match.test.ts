@@ -15,7 +15,7 @@ function position(hands: number[][], table: number[]) {
 }
 
 pageTest(
-  "the preview tells who falls and who joins; the fallen card's ghost goes away",
+  "the preview shows which cards fall and which add up; the fallen card's ghost disappears",
   {
     lang: "en",
     clock: true,
@@ -39,7 +39,7 @@ pageTest(
 );
 
 pageTest(
-  "of two equal cards the tapped one is marked, and a double tap plays neither",
+  "of two equal cards, the tapped one is highlighted, and a double tap plays neither",
   {
     lang: "en",
     clock: true,

@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { centreOf, SIDE } from "../../../src/games/peg/drawing";
 
-/** The centre of a cell, as a point of the window. */
+/** The centre of a cell, in window coordinates. */
 export async function pointOf(page: Page, cell: number): Promise<[x: number, y: number]> {
   const box = await page.locator(".pg-boardbox").boundingBox();
   assert(box);

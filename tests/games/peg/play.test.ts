@@ -21,7 +21,7 @@ pageTest(
       await page.mouse.up();
     }
     await open(PAGE);
-    await drag(10, 0); // let go beside the board
+    await drag(10, 0); // dropped outside the board
     await page.getByText("4 jumps possible").waitFor();
     await drag(10, 24);
     await jump(page, 15, 17);
@@ -45,7 +45,7 @@ pageTest(
 const s = { start: CENTRE, history: way.slice(0, -1), undos: 1 };
 
 pageTest(
-  "the last peg in the centre is perfect, but not clean after a take-back",
+  "the last peg in the centre is perfect, but not clean after an undo",
   { lang: "en", clock: true, stored: { "peg.session": { s: { ...s, daily: null } } } },
   async ({ page, open, clock, stored }) => {
     await open(PAGE);
@@ -62,7 +62,7 @@ pageTest(
 );
 
 pageTest(
-  "a daily that was saved with another starting board starts over",
+  "a daily that was saved with another start is started over",
   { lang: "en", stored: { [`peg.session.daily.${DAY}`]: { s: { ...s, daily: DAY } } } },
   async ({ page, open }) => {
     await open(`${PAGE}?daily=${DAY}`);

@@ -4,7 +4,7 @@ import { jump } from "./board";
 
 const { CENTRE, legalMoves, startBoard } = PegEngineFactory();
 
-/** Random taps seldom make a jump. On a daily's board, this jump may be refused. */
+/** Makes a first jump, as random taps rarely do. On a daily's board it may be refused. */
 export async function begin(page: Page): Promise<void> {
   const { from, to } = legalMoves(startBoard(CENTRE))[0];
   await jump(page, from, to);

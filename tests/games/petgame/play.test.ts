@@ -8,7 +8,7 @@ const GAME = "games/petgame/index.html";
 const pops = async (stored: (key: string) => Promise<unknown>) =>
   ((await stored("petgame.pops")) as number | null) ?? 0;
 
-/** Puts fingers down at these points of the window, and leaves them there. */
+/** Puts fingers down at these points of the window and keeps them there; without any, lifts them. */
 const press = (device: CDPSession, ...places: [x: number, y: number][]) =>
   device.send("Input.dispatchTouchEvent", {
     type: places.length ? "touchStart" : "touchEnd",
@@ -23,7 +23,7 @@ pageTest(
   async ({ page, open, clock }) => {
     await open(GAME);
     const device = await page.context().newCDPSession(page);
-    // the last one touches the margin beside the field
+    // the last one touches the margin outside the field
     const corners: [number, number][] = [
       [30, 90],
       [360, 90],
@@ -36,7 +36,7 @@ pageTest(
     await press(device);
     await press(device, ...corners);
     await clock.run(1000);
-    await hideAndShow(page); // no finger counts until it touches down again
+    await hideAndShow(page); // no finger counts until it is put down again
     await clock.run(4000);
     assert(!atHome(page));
     await press(device);
@@ -48,7 +48,7 @@ pageTest(
 );
 
 pageTest(
-  "a pressed pointer pops everything it meets, and any key pops one critter",
+  "a pressed pointer pops what it touches, and any key pops one critter",
   { lang: "en", clock: true, seed: 1, stored: { "petgame.pops": 90 } },
   async ({ page, open, clock, stored }) => {
     await open(GAME);
@@ -75,7 +75,7 @@ pageTest(
     assert.equal(await stored("app.achievements"), null);
     await page.keyboard.press("ArrowUp");
     await page.getByText("Little hunter").waitFor();
-    await clock.run(8000); // its notice covers the bar
+    await clock.run(8000); // the award's notice covers the bar until then
 
     await page.getByRole("button", { name: "Settings" }).click();
     await clock.run(500);

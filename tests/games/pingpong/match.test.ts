@@ -12,7 +12,7 @@ const saved = (mode: string, score: number[], longest = 3) => ({
 });
 
 pageTest(
-  "a resumed match needs one press to continue and another to serve; a long rally earns its award in defeat",
+  "a resumed match takes one press to continue and another to serve; a long rally counts in a lost match",
   { lang: "en", clock: true, stored: saved("bot", [2, 10], 20) },
   async ({ page, open, clock, stored }) => {
     await open(GAME);

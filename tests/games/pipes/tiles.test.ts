@@ -6,7 +6,7 @@ const engine = PipesEngineFactory();
 const TILE = ".pw-cell:nth-child(1)";
 
 pageTest(
-  "tiles keep turning the same way, and a long press locks them",
+  "tiles always turn the same way round, and a long press locks them",
   { lang: "en", touch: true, seed: 1, clock: true },
   async (visit) => {
     const { page, open, stored } = visit;
@@ -33,7 +33,7 @@ pageTest(
   },
 );
 
-/** Holds a finger on the tile, long enough for the system's menu, too. */
+/** Rests a finger on the tile, long enough to bring up the system's context menu too. */
 async function longPress({ page, clock }: Visit): Promise<void> {
   const box = await page.locator(TILE).boundingBox();
   assert(box);
