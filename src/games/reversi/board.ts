@@ -1,20 +1,20 @@
 /** Black is 1 and moves first, white is 2. */
 export type Player = 1 | 2;
 
-/** The squares row by row from the top left: 0 when empty, else the player whose disc is there. */
+/** The squares row by row from the top left: 0 if empty, else the player whose disc is there. */
 export type Board = (0 | Player)[];
 
-export const N = 8; // squares a side
+export const N = 8; // squares per side
 export const CELLS = N * N;
 export const CORNERS = [0, 7, 56, 63];
 
-/** For every square the lines of squares that run from it to the edge, nearest first. */
+/** For every square, the lines of squares from it to the edge, nearest square first. */
 const LINES: number[][][] = Array.from({ length: CELLS }, (_, square) => {
   const lines: number[][] = [];
   for (let rows = -1; rows <= 1; rows++) {
     for (let columns = -1; columns <= 1; columns++) {
       const line = lineFrom(square, rows, columns);
-      if (line.length > 1) lines.push(line); // a shorter one traps nothing
+      if (line.length > 1) lines.push(line); // a shorter one can't trap a disc
     }
   }
   return lines;
@@ -41,7 +41,7 @@ export function initial(): Board {
   return board;
 }
 
-/** How many discs at the start of a line are the rival's and end at one of the player's. */
+/** How many of the rival's discs at the start of a line are trapped by one of the player's. */
 function trapped(board: Board, line: number[], player: Player): number {
   const rival = opponent(player);
   let count = 0;
@@ -49,7 +49,7 @@ function trapped(board: Board, line: number[], player: Player): number {
   return count < line.length && board[line[count]] === player ? count : 0;
 }
 
-// The hard bot calls these three a million times a move: hence the plain loops.
+// The hard bot calls these three functions a million times per move, hence the plain loops.
 
 export function canPlay(board: Board, square: number, player: Player): boolean {
   if (board[square] !== 0) return false;
@@ -58,7 +58,7 @@ export function canPlay(board: Board, square: number, player: Player): boolean {
   return false;
 }
 
-/** Puts a disc on an empty square, turns what it traps and gives those squares; none is no move. */
+/** Puts a disc on an empty square, flips the discs it traps and returns their squares. */
 export function place(board: Board, square: number, player: Player): number[] {
   const flips: number[] = [];
   const lines = LINES[square];
@@ -74,14 +74,14 @@ export function place(board: Board, square: number, player: Player): number[] {
   return flips;
 }
 
-/** Takes the player's last disc back. */
+/** Undoes `place`: removes the disc and flips the others back. */
 export function lift(board: Board, square: number, player: Player, flips: number[]): void {
   const rival = opponent(player);
   board[square] = 0;
   for (let i = 0; i < flips.length; i++) board[flips[i]] = rival;
 }
 
-/** The squares that a move turns; none when it is illegal. */
+/** The squares that a move would flip; none if it is illegal. */
 export const flipsFor = (board: Board, square: number, player: Player): number[] =>
   canPlay(board, square, player) ? place(board.slice(), square, player) : [];
 
@@ -95,6 +95,6 @@ export function count(board: Board): [empty: number, black: number, white: numbe
   return counts;
 }
 
-/** Neither player can move; squares may be left. */
+/** Whether neither player can move. There may still be empty squares. */
 export const isOver = (board: Board): boolean =>
   board.every((_, square) => !canPlay(board, square, 1) && !canPlay(board, square, 2));

@@ -14,7 +14,7 @@ import {
   place,
 } from "./board";
 
-/** A number in [0, 1). */
+/** Returns a random number in [0, 1). */
 type Random = () => number;
 
 /** What a disc is worth on each square. */
@@ -30,28 +30,29 @@ const WEIGHTS = [
   100, -20, 10,  5,  5, 10, -20, 100,
 ];
 
-/** The squares that are bad only while their corner is empty. */
-const NEAR: Record<number, number[]> = {
+/** The squares around each corner, which are bad only while the corner is empty. */
+const AROUND_CORNER: Record<number, number[]> = {
   0: [1, 8, 9],
   7: [6, 15, 14],
   56: [57, 48, 49],
   63: [62, 55, 54],
 };
 
-const ORDER = Array.from(initial().keys()).sort((a, b) => WEIGHTS[b] - WEIGHTS[a] || a - b);
+/** All squares, those with the highest weight first. */
+const SQUARE_ORDER = Array.from(initial().keys()).sort((a, b) => WEIGHTS[b] - WEIGHTS[a] || a - b);
 
-const CORNER = 30; // a corner is worth more than its weight
-const MOVE = 6; // a move more to choose from
-const DISC = 1000; // at the end of the game, more than any position
+const CORNER_BONUS = 30; // on top of a corner's weight
+const MOVE_VALUE = 6; // for each move to choose from
+const DISC_VALUE = 1000; // at the end of the game; outweighs every position before it
 const DEPTH = 5; // moves that the hard bot looks ahead
-const WORTH_SORTING = 3; // with fewer moves to look ahead, sorting takes longer than it saves
-const TO_THE_END = 10; // with so few squares left it plays every game out
+const MIN_SORTING_DEPTH = 3; // with fewer moves to look ahead, sorting takes longer than it saves
+const ENDGAME_SQUARES = 10; // with this many empty squares or fewer, it searches to the end
 
 /** 1 for the player's disc, -1 for the rival's, 0 for an empty square. */
 const sign = (board: Board, square: number, player: Player): number =>
   board[square] === 0 ? 0 : board[square] === player ? 1 : -1;
 
-/** The weights of the player's discs less those of the rival's. */
+/** The weights of the player's discs minus those of the rival's. */
 function posScore(board: Board, player: Player): number {
   let score = 0;
   for (let i = 0; i < CELLS; i++) score += WEIGHTS[i] * sign(board, i, player);
@@ -64,23 +65,23 @@ function moveCount(board: Board, player: Player): number {
   return moves;
 }
 
-/** What a position in the middle of the game promises the player. */
+/** Estimates what a position before the end of the game is worth to the player. */
 export function evaluate(board: Board, player: Player): number {
   let score = posScore(board, player);
   for (const corner of CORNERS) {
     if (board[corner] === 0) continue;
-    score += CORNER * sign(board, corner, player);
-    for (const near of NEAR[corner]) score -= WEIGHTS[near] * sign(board, near, player);
+    score += CORNER_BONUS * sign(board, corner, player);
+    for (const near of AROUND_CORNER[corner]) score -= WEIGHTS[near] * sign(board, near, player);
   }
-  return score + MOVE * (moveCount(board, player) - moveCount(board, opponent(player)));
+  return score + MOVE_VALUE * (moveCount(board, player) - moveCount(board, opponent(player)));
 }
 
 function finalScore(board: Board, player: Player): number {
   const discs = count(board);
-  return DISC * (discs[player] - discs[opponent(player)]);
+  return DISC_VALUE * (discs[player] - discs[opponent(player)]);
 }
 
-/** What `value` finds on the board after a move, which is then taken back. */
+/** Makes a move, calls `value` on the resulting board, and undoes the move. Returns that value. */
 function afterMove(board: Board, square: number, player: Player, value: () => number): number {
   const flips = place(board, square, player);
   const found = value();
@@ -88,12 +89,12 @@ function afterMove(board: Board, square: number, player: Player, value: () => nu
   return found;
 }
 
-/** The legal squares, those that are worth most first. */
+/** The legal squares, those with the highest weight first. */
 const orderedMoves = (board: Board, player: Player): number[] =>
-  ORDER.filter((square) => canPlay(board, square, player));
+  SQUARE_ORDER.filter((square) => canPlay(board, square, player));
 
 /**
- * The legal squares in the order of what the board promises after them: the sooner the search sees
+ * The legal squares, sorted by how good the board looks after the move: the sooner the search tries
  * a good move, the more others it can skip.
  */
 function promisingMoves(board: Board, player: Player): number[] {
@@ -106,13 +107,13 @@ function promisingMoves(board: Board, player: Player): number[] {
 }
 
 /**
- * What the best play of both is worth to the player, looking `depth` moves ahead. It is exact
- * between `alpha` and `beta`; beyond them it only tells on which side the value lies.
+ * What the position is worth to the player if both sides play their best, looking `depth` moves
+ * ahead. The value is exact between `alpha` and `beta`; outside, it only shows on which side it is.
  */
 function negamax(board: Board, player: Player, depth: number, alpha: number, beta: number): number {
   if (depth === 0) return isOver(board) ? finalScore(board, player) : evaluate(board, player);
   const rival = opponent(player);
-  const squares = (depth < WORTH_SORTING ? orderedMoves : promisingMoves)(board, player);
+  const squares = (depth < MIN_SORTING_DEPTH ? orderedMoves : promisingMoves)(board, player);
   if (squares.length === 0) {
     if (isOver(board)) return finalScore(board, player);
     return -negamax(board, rival, depth, -beta, -alpha); // a pass costs no depth
@@ -132,7 +133,7 @@ function negamax(board: Board, player: Player, depth: number, alpha: number, bet
   return best;
 }
 
-/** The square of the highest score. Scores are whole, so the draws only decide among equals. */
+/** The square with the highest score. Scores are whole numbers, so the draws only break ties. */
 function pickBest(squares: number[], random: Random, score: (square: number) => number): number {
   let choice = -1;
   let best = -Infinity;
@@ -153,14 +154,14 @@ function mediumMove(board: Board, player: Player, random: Random): number {
 
 function hardMove(board: Board, player: Player, random: Random): number {
   const [empty] = count(board);
-  const depth = empty <= TO_THE_END ? empty : DEPTH;
+  const depth = empty <= ENDGAME_SQUARES ? empty : DEPTH;
   let best = -Infinity;
   return pickBest(orderedMoves(board, player), random, (square) => {
     const value = afterMove(
       board,
       square,
       player,
-      // moves as good as the best so far need their exact value too
+      // moves that are only as good as the best so far need an exact value too
       () => -negamax(board, opponent(player), depth - 1, -Infinity, 1 - best),
     );
     best = Math.max(best, value);
@@ -168,7 +169,7 @@ function hardMove(board: Board, player: Player, random: Random): number {
   });
 }
 
-/** The bot's square, or -1 when the player has no move. */
+/** Returns the square that the bot plays for a player; -1 if there is no move. */
 export function aiMove(
   board: Board,
   player: Player,

@@ -8,7 +8,7 @@ import { ReversiEngineFactory, type ReversiState } from "./engine";
 const engine = ReversiEngineFactory();
 const { applyMove, takeBack, legalMoves, flipsFor, newState } = engine;
 
-// Short games that show what long ones seldom do.
+// Short games with situations that are rare in long ones.
 const BLACK_PASSES = [19, 18, 44, 11, 3, 4, 9, 2];
 const WHITE_PASSES = [19, 34, 44, 11, 10, 9, 1, 21, 3, 52, 8];
 const ALL_BLACK = [44, 45, 46, 43, 26, 34, 42, 52, 60];
@@ -18,8 +18,8 @@ function play(mode: string, moves: number[]) {
   return { state, results: moves.map((square) => applyMove(state, square)) };
 }
 
-test("a move turns the lines that it traps, and no others", () => {
-  // to the right a line runs to the edge, and up to the right one ends at an empty square
+test("a move flips the lines that it traps, and no others", () => {
+  // to the right, the white discs reach the edge; up and to the right, they end at an empty square
   const rows = ["b  b    ", " w w w  ", "  www   ", "bww wwww"];
   const text = rows.join("").padEnd(64);
   const board: Board = Array.from(text, (disc) => (disc === "b" ? 1 : disc === "w" ? 2 : 0));
@@ -29,7 +29,7 @@ test("a move turns the lines that it traps, and no others", () => {
   assert.equal(applyMove(newState(), 27), null);
 });
 
-test("who cannot move passes, and the game ends when nobody can", () => {
+test("a player who can't move passes, and the game ends when nobody can", () => {
   const last = (moves: number[]) => {
     const { state, results } = play("ai", moves);
     const { passed, over } = results[results.length - 1] ?? {};
@@ -40,7 +40,7 @@ test("who cannot move passes, and the game ends when nobody can", () => {
   assert.deepEqual(last(ALL_BLACK), [0, true, 2]);
 });
 
-test("taking back leads to the person's last turn", () => {
+test("undo goes back to the human player's last turn", () => {
   const back = (mode: string, moves: number[]) => takeBack(play(mode, moves).state);
   const [next] = legalMoves(play("ai", BLACK_PASSES).state.board, 2);
   assert.equal(back("ai", ALL_BLACK.slice(0, 4)), 2);
@@ -50,7 +50,7 @@ test("taking back leads to the person's last turn", () => {
   assert.equal(back("ai", []), 0);
 });
 
-test("random games end when nobody can move, and go back to their start", () => {
+test("random games end when nobody can move, and can be undone to the start", () => {
   for (let seed = 1; seed <= 100; seed++) {
     const random = rng(seed);
     const state = newState("2p");
@@ -67,7 +67,7 @@ test("random games end when nobody can move, and go back to their start", () => 
   }
 });
 
-/** What a position is worth, found by playing every game out: no pruning, no order. */
+/** What a position is worth, found by a full search without pruning or sorting. */
 function worth(board: Board, player: Player, depth: number, passed = false): number {
   const rival = player === 1 ? 2 : 1;
   const moves = legalMoves(board, player);
@@ -86,7 +86,7 @@ function after(board: Board, square: number, player: Player): Board {
   return next;
 }
 
-test("the hard bot misses no better move", () => {
+test("the hard bot always finds a best move", () => {
   const random = rng("bot");
   for (const [empty, depth] of [
     [57, 5],
@@ -109,7 +109,7 @@ test("the hard bot misses no better move", () => {
   }
 });
 
-/** A game of random moves up to some number of empty squares. */
+/** A game of random moves, played until there are `empty` empty squares. */
 function randomPosition(random: Rng, empty: number): ReversiState {
   for (;;) {
     const state = newState("2p");
@@ -125,7 +125,7 @@ const PINNED =
   "26 18 44 34 19 37 45 21 30 20 10 54 53 2 1 0 63 12 25 16 5 17 43 52 9 23 32 24 8 38 " +
   "29 40 33 22 61 11 13 60 51 3 59 4 47 58 42 6 31 41 46 39 50 49 15 55 62 7 57 48 56 14";
 
-test("a day's opening and the bots' choices stay the same for ever", () => {
+test("a day's opening and the bots' choices never change", () => {
   const { rng: random } = daily("reversi", "2026-12-26");
   const { moves } = engine.dailyOpening(random, 4);
   const state = engine.replay(moves) ?? newState();

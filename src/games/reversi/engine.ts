@@ -17,15 +17,15 @@ import {
 } from "./board";
 import { aiMove, evaluate } from "./bot";
 
-/** One disc put down. */
+/** A disc that a player has placed. */
 export interface ReversiMove {
   i: number; // its square
   t: Player; // who played it
-  f: number[]; // the squares that it turned
+  f: number[]; // the squares of the discs it flipped
 }
 
 export interface ReversiState {
-  /** "ai" is a game of black against the bot; in any other, moves are taken back one by one. */
+  /** In "ai", black plays against the bot. In any other mode, undo takes back a single move. */
   mode: string;
   board: Board;
   turn: Player;
@@ -34,9 +34,9 @@ export interface ReversiState {
 
 export interface MoveResult {
   flips: number[];
-  /** The player who had no move and was passed over, else 0. */
+  /** The player who has no move and has to pass, or 0. */
   passed: 0 | Player;
-  /** Nobody can move any more. */
+  /** Whether nobody can move any more. */
   over: boolean;
 }
 
@@ -57,7 +57,7 @@ export function ReversiEngineFactory() {
     history: [],
   });
 
-  /** Plays a square for the side to move; null when the move is illegal. Passes happen in here. */
+  /** Plays a square for the side to move, then handles a pass. Null if the move is illegal. */
   function applyMove(state: ReversiState, i: number): MoveResult | null {
     const { board, turn } = state;
     if (!canPlay(board, i, turn)) return null;
@@ -71,8 +71,8 @@ export function ReversiEngineFactory() {
   }
 
   /**
-   * Takes the last move back; against the bot also the moves before it, until black is to move
-   * again. Tells how many.
+   * Undoes the last move; against the bot, also the moves before it, until black is to move again.
+   * Returns the number of undone moves.
    */
   function takeBack(state: ReversiState): number {
     let taken = 0;
@@ -85,18 +85,18 @@ export function ReversiEngineFactory() {
     return taken;
   }
 
-  /** The square of the last move, -1 before the first. */
+  /** The square of the last move; -1 before the first. */
   const lastSquare = ({ history }: Pick<ReversiState, "history">): number =>
     history.length ? history[history.length - 1].i : -1;
 
-  /** The game that a list of squares makes; null when one of them is no legal move. */
+  /** Plays a list of squares as a new game. Returns null if one of them isn't a legal move. */
   function replay(squares: unknown[]): ReversiState | null {
     const state = newState("2p");
     const isLegal = (i: unknown) => typeof i === "number" && applyMove(state, i) !== null;
     return squares.every(isLegal) ? state : null;
   }
 
-  /** A game that begins after some random moves; one draw for each. */
+  /** An opening of `plies` random moves, with one draw for each. */
   function dailyOpening(random: () => number, plies: number) {
     const state = newState();
     for (let ply = 0; ply < plies; ply++) {
@@ -108,7 +108,7 @@ export function ReversiEngineFactory() {
     return { board, turn, moves: history.map(({ i }) => i) };
   }
 
-  /** Whether a stored game has the shape of one, so that no move in it reaches off the board. */
+  /** Whether a stored record has the form of a game, with no square off the board. */
   function valid(saved: unknown): saved is Omit<ReversiState, "mode"> {
     const { board, turn, history } = (saved ?? {}) as Record<string, unknown>;
     return (

@@ -33,8 +33,8 @@ import { makeBoardView } from "./view";
 
 type ReversiMatch = Match<ReversiPosition, ReversiChoice>;
 
-const OPENING = 4; // moves of a daily's opening, two of each player
-const MANY_FLIPS = 5; // that sound like many
+const OPENING_MOVES = 4; // of a daily, two by each player
+const MANY_FLIPS = 5; // from this many on, a move has a bigger sound
 const LOSS_SHARE = 0.35;
 
 const engine = ReversiEngineFactory();
@@ -42,7 +42,7 @@ const page = openPage(about, texts, { mood: "sudoku" });
 const { t } = page;
 const { num } = Tavrin;
 
-// the mode of two phones is not kept: the next visit may not find the other one
+// the two-phone mode isn't remembered, as the other phone may not be there on the next visit
 const choices = makeChoices<ReversiChoice>(page.ctx, { mode: AI_OR_2P, level: LEVEL_OPTION });
 const seating = makeNamedSeating(page.ctx, t, [1, 2]);
 const view = makeBoardView(t("boardLabel"), onTap);
@@ -66,7 +66,7 @@ const match = makeMatch<ReversiPosition, ReversiChoice>(page, {
   create({ mode }, random) {
     phones.onBegin(mode === "net");
     if (!random) return { board: engine.initial(), turn: 1, history: [], last: -1 };
-    const { board, turn, moves } = engine.dailyOpening(random, OPENING);
+    const { board, turn, moves } = engine.dailyOpening(random, OPENING_MOVES);
     return { board, turn, history: [], last: moves[moves.length - 1] ?? -1 };
   },
   turn: ({ turn }) => turn,
@@ -91,7 +91,7 @@ function read(saved: Fields): (ReversiPosition & ReversiChoice) | null {
   const mode = page.day === null ? oneOf(MODES, saved.mode, "2p") : "ai";
   if (!engine.valid(saved) || saved.history.length === 0) return null;
   const { board, turn, history } = saved;
-  // where there is no way to the other phone, the two go on at this one
+  // if this device can't connect to the other phone, the match continues between two people here
   const isCut = mode === "net" && !phones.resume(saved);
   return { board, turn, history, last: engine.lastSquare(saved), mode: isCut ? "2p" : mode, level };
 }
@@ -142,7 +142,7 @@ function result({ board, mode, level }: ReversiMatch): MatchResult {
   };
 }
 
-/** A tap or a key of this phone's player. */
+/** Called when this phone's player taps a square or presses its key. */
 function onTap(square: number): void {
   if (!match.mayMove()) return;
   const { board, turn, mode } = match.current();

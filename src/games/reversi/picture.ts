@@ -10,15 +10,15 @@ type Point = [x: number, y: number];
 export interface Picture {
   board: Board;
   last: number; // square of the last move, -1 for none
-  /** The squares on which a player may play now; null when the match is over. */
+  /** The squares where a player may play now; null if the match is over. */
   open?: { squares: number[]; player: Player } | null;
   cursor?: number | null; // its square
-  /** The last move, as long as its discs still turn. */
+  /** The last move, while its discs are still moving. */
   motion?: Motion | null;
-  now?: number; // for the motion
+  now?: number; // timestamp of the frame, for the motion
 }
 
-/** The page's colours, which follow its theme. */
+/** The page's colours, which depend on the theme. */
 function readColors() {
   const read = colorReader();
   return {
@@ -31,13 +31,13 @@ function readColors() {
 
 type Colors = ReturnType<typeof readColors>;
 
-/** The rim around the squares, and the size of a square. */
+/** The width of the rim around the squares, and the size of a square. */
 function measure(width: number) {
   const margin = Math.round(width * 0.025);
   return { margin, cell: (width - 2 * margin) / N };
 }
 
-/** The square under a point; -1 beside the squares. */
+/** The square at a point; -1 outside the squares. */
 export function squareAt(width: number, { x, y }: { x: number; y: number }): number {
   const { margin, cell } = measure(width);
   const column = Math.floor((x - margin) / cell);
@@ -45,7 +45,7 @@ export function squareAt(width: number, { x, y }: { x: number; y: number }): num
   return Math.min(row, column) < 0 || Math.max(row, column) >= N ? -1 : row * N + column;
 }
 
-/** Draws the board as a square of some width, from the point 0, 0 on. */
+/** Draws the board, `width` wide and with its top left corner at the origin. */
 export function paintBoard(pen: Pen, width: number, picture: Picture): void {
   const { board, last, open, cursor } = picture;
   const { margin, cell } = measure(width);
@@ -93,7 +93,7 @@ function paintFelt(pen: Pen, width: number, colors: Colors): void {
   }
 }
 
-/** Draws a disc as the last move has left it by now: settling, turning or at rest. */
+/** Draws a disc at its stage of the last move: settling, turning over or at rest. */
 function paintMoving(
   pen: Pen,
   player: Player,
@@ -110,12 +110,12 @@ function paintMoving(
     pen.scale(1 + 0.4 * above, 1 + 0.4 * above);
     paintDisc(pen, discs[player]);
   } else {
-    pen.scale(Math.max(0.05, Math.abs(Math.cos(Math.PI * part))), 1); // seen from the edge midway
+    pen.scale(Math.max(0.05, Math.abs(Math.cos(Math.PI * part))), 1); // edge-on halfway through
     paintDisc(pen, discs[part < 0.5 ? opponent(player) : player]);
   }
 }
 
-/** A disc of radius 1 around the point 0, 0. */
+/** Draws a disc of radius 1 around the origin. */
 function paintDisc(pen: Pen, color: string): void {
   fillOval(pen, "rgba(0,0,0,.28)", 0, 0.09, 1);
   fillOval(pen, color, 0, 0, 1);

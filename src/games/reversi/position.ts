@@ -3,7 +3,7 @@ import type { Level } from "../../game-kit/rules/levels";
 import type { Board, Player } from "./board";
 import type { ReversiMove } from "./engine";
 
-/** Against the bot, two people on this phone, against another phone. */
+/** Against the bot, between two people on this phone, and against another phone. */
 export const MODES = ["ai", "2p", "net"] as const;
 
 export interface ReversiChoice {
@@ -11,7 +11,7 @@ export interface ReversiChoice {
   level: Level;
 }
 
-/** What the page keeps of a match. */
+/** The state of a match that the page keeps. */
 export interface ReversiPosition {
   board: Board;
   turn: Player;

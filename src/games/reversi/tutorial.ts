@@ -1,7 +1,7 @@
 const FELT = "#2F8F6B";
 const CELL = 36;
 
-/** What may lie on a square of a drawing, around its middle. */
+/** What a square in a drawing can contain, drawn around its centre. */
 const PIECES: Record<string, string> = {
   b: disc("#1F2421"),
   w: disc("#F7F4EC"),

@@ -1,10 +1,10 @@
 import assert from "node:assert/strict";
 import { test } from "node:test";
-import { yields } from "./two-phones";
+import { shouldReplace } from "./two-phones";
 
 test("two phones that meet again agree on one match", () => {
   const cases: [string, number, number[], number, number[], host: boolean, guest: boolean][] = [
-    // what the two phones hold, and which of them gives its match up
+    // the match on each phone, and which of them replaces its own
     ["the same", 1, [19, 18], 1, [19, 18], false, false],
     ["the guest missed a move", 1, [19, 18, 17], 1, [19, 18], false, true],
     ["the host missed a move", 1, [19], 1, [19, 18], true, false],
@@ -15,6 +15,10 @@ test("two phones that meet again agree on one match", () => {
   for (const [what, hostG, hostMoves, guestG, guestMoves, ...expected] of cases) {
     const host = { g: hostG, moves: hostMoves };
     const guest = { g: guestG, moves: guestMoves };
-    assert.deepEqual([yields(host, guest, false), yields(guest, host, true)], expected, what);
+    assert.deepEqual(
+      [shouldReplace(host, guest, false), shouldReplace(guest, host, true)],
+      expected,
+      what,
+    );
   }
 });

@@ -6,9 +6,9 @@ import { N } from "./board";
 import { duration, type Motion } from "./motion";
 import { type Picture, paintBoard, squareAt } from "./picture";
 
-const WIDTH = 360; // of the board, in units of its own
+const WIDTH = 360; // of the board, in canvas units
 
-/** The board on the screen: draws it, lets its discs turn, and takes taps and keys. */
+/** The board on the screen: draws it, animates its discs, and handles taps and keys. */
 export function makeBoardView(label: string, onTap: (square: number) => void) {
   let shown: Picture | null = null;
   let motion: Motion | null = null;
@@ -29,7 +29,7 @@ export function makeBoardView(label: string, onTap: (square: number) => void) {
   const draw = makeDrawLoop(paint);
   const cursor = makeBoardCursor({ side: N, cell: 19, redraw: draw, onTap });
 
-  /** Tells whether something still moves. */
+  /** Returns whether something is still moving. */
   function paint(now: number): boolean {
     if (!shown || !canvas.isFitted()) return false;
     if (motion && now - motion.startedAt >= duration(motion)) motion = null;
@@ -43,10 +43,10 @@ export function makeBoardView(label: string, onTap: (square: number) => void) {
     root: canvas.box,
     show(picture: Picture): void {
       shown = picture;
-      if (motion?.square !== shown.last) motion = null; // the move was taken back
+      if (motion?.square !== shown.last) motion = null; // the move was undone
       draw();
     },
-    /** Lets the discs of a new move turn, which is shown next. Nothing waits for them. */
+    /** Starts animating a new move, which is shown next. The game doesn't wait for the animation. */
     turn(square: number, flips: number[]): void {
       const isStill = Tavrin.ui.reduceMotion();
       motion = isStill ? null : { square, flips, startedAt: performance.now() };

@@ -7,20 +7,20 @@ type Move = [from: number, to: number];
 
 const odds = (S: War, [from, to]: Move) => pwin(S.dice[from], S.dice[to]);
 
-/** How likely some neighbour would beat a region of `side` that holds so many dice. */
+/** The chance that its most dangerous neighbour beats a region of `side` with this many dice. */
 function threat(S: War, region: number, dice: number, side: number, except = -1): number {
   const dangers = S.adj[region].filter((next) => next !== except && S.owner[next] !== side);
   return Math.max(0, ...dangers.map((next) => pwin(S.dice[next], dice)));
 }
 
-/** Any fair attack, and sometimes none. */
+/** A random attack with fair odds, or sometimes none. */
 function easyMove(S: War, moves: Move[], random: Random): Move | null {
   const fair = moves.filter((move) => odds(S, move) >= 0.45);
   if (!fair.length || random() < 0.25) return null;
   return fair[Math.floor(random() * fair.length)];
 }
 
-/** What the hard bot sees besides: what the attack lays open, and a side that it finishes. */
+/** What only the hard bot considers: regions left exposed, and whether the attack defeats a side. */
 function foresight(S: War, [from, to]: Move): number {
   const danger =
     0.45 * odds(S, [from, to]) * threat(S, to, S.dice[from] - 1, S.turn) +
@@ -28,7 +28,7 @@ function foresight(S: War, [from, to]: Move): number {
   return (regionsOf(S, S.owner[to]).length === 1 ? 0.6 : 0) - danger;
 }
 
-/** The next attack of the side to move; null to end its turn. */
+/** Returns the next attack for the side to move; null to end its turn. */
 export function think(S: War, level: Level, random: Random): Move | null {
   const moves = attacks(S);
   if (!moves.length) return null;

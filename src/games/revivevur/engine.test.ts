@@ -11,7 +11,7 @@ const { LEVELS, pwin } = engine;
 
 const count = (list: number[], item: number) => list.filter((one) => one === item).length;
 
-/** Plays a game to its end, all sides as the bot of a level. */
+/** Plays a game to its end, with bots of a level on all sides. */
 function playOut(S: War, level: (typeof LEVELS)[number], random: () => number): War {
   while (S.winner < 0) {
     const move = engine.think(S, level, random);
@@ -22,7 +22,7 @@ function playOut(S: War, level: (typeof LEVELS)[number], random: () => number): 
   return S;
 }
 
-test("every map is dealt fairly, holds together, and is crossed by arrow keys", () => {
+test("every map is dealt fairly and connected, and arrow keys reach every region", () => {
   const arrows = [0, 1, 2, 3].map((k) => [Math.round(Math.cos((k * Math.PI) / 2)), (2 - k) % 2]);
   for (let seed = 1; seed <= 60; seed++) {
     const S = engine.newGame(2 + (seed % 3), rng(seed));
@@ -65,7 +65,7 @@ test("the odds are those of real dice", () => {
   assert.deepEqual([pwin(1, 1), pwin(2, 0), pwin(99, 8)], [0, 1, pwin(8, 8)]);
 });
 
-/** A map on which side 0 holds everything but what `change` gives to others. */
+/** A game in which side 0 holds everything except what `change` gives to others. */
 function war(sides: number, change: (S: War) => void): War {
   const S = engine.newGame(sides, rng(7));
   S.owner.fill(0);
@@ -74,7 +74,7 @@ function war(sides: number, change: (S: War) => void): War {
   return S;
 }
 
-test("a tie is held, a win moves all dice but one, and the last region ends the game", () => {
+test("the defender wins a tie, a win moves all dice but one, and the last region ends the game", () => {
   const S = war(2, (S) => {
     S.owner[S.adj[0][0]] = 1;
     S.dice[0] = 8;
@@ -88,7 +88,7 @@ test("a tie is held, a win moves all dice but one, and the last region ends the 
   assert(engine.valid(S) && !engine.attacks(S).length && !engine.endTurn(S, rng(1)));
 });
 
-test("new dice fill the regions, the rest waits, and a side without regions is passed over", () => {
+test("new dice fill the regions, the rest go to the reserve, and a side without regions is skipped", () => {
   const S = war(3, (S) => {
     S.dice.fill(8);
     S.owner[5] = 2;
@@ -142,7 +142,7 @@ test("a damaged game is refused", () => {
   assert(!engine.valid(null) && !engine.valid([]));
 });
 
-test("a daily is the same war for all", () => {
+test("a daily is the same game for everyone", () => {
   const { rng: random } = daily("revivevur", "2026-11-20");
   const S = engine.newGame(4, random);
   const start = [S.n, hash32(JSON.stringify([S.cells, S.owner, S.dice]))];

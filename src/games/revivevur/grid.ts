@@ -1,10 +1,10 @@
-// The grid of hexagons on which every map is grown. They stand on a corner, and every other row lies
-// half a cell further right. All lengths are in units of a hexagon's side.
+// The grid of hexagons on which every map is grown. Each has a corner at the top, and every other row
+// is half a cell further to the right. All lengths are in units of a hexagon's side.
 
 export const COLS = 20;
 export const ROWS = 23;
-export const CELLS = COLS * ROWS; // counted row by row
-export const SEA = -1; // in a list of cells, where the others hold their region
+export const CELLS = COLS * ROWS; // numbered row by row
+export const SEA = -1; // stands for the sea in lists that give the region of each cell
 
 const rowOf = (cell: number) => Math.floor(cell / COLS);
 
@@ -14,7 +14,7 @@ const cellAt = (row: number, column: number) =>
 function neighboursOf(cell: number): number[] {
   const row = rowOf(cell);
   const column = cell % COLS;
-  const right = column + (row % 2); // of the two cells above, and of those below
+  const right = column + (row % 2); // the right one of the two cells above, and of those below
   return [
     cellAt(row - 1, right),
     cellAt(row, column + 1),
@@ -26,14 +26,14 @@ function neighboursOf(cell: number): number[] {
 }
 
 /**
- * Of each cell: its neighbours, clockwise from the upper right; -1 beyond the grid. Neighbour k lies
- * across the side from corner k to the next, and corner 0 is the top.
+ * The neighbours of each cell, clockwise from the upper right; -1 outside the grid. Neighbour k is
+ * across the side from corner k to the next one, and corner 0 is at the top.
  */
 export const NB: readonly (readonly number[])[] = Array.from({ length: CELLS }, (_, cell) =>
   neighboursOf(cell),
 );
 
-/** A cell's centre, to the right and down. */
+/** The coordinates of a cell's centre, to the right and down. */
 export const px = (cell: number): [x: number, y: number] => [
   Math.sqrt(3) * ((cell % COLS) + (rowOf(cell) % 2 ? 0.5 : 0)),
   1.5 * rowOf(cell),
@@ -44,7 +44,7 @@ const RIM: readonly boolean[] = NB.map((around) => around.includes(-1));
 /** Whether a cell belongs to the grid's outermost ring, which mostly stays sea. */
 export const isRim = (cell: number): boolean => RIM[cell];
 
-/** Maps must come out alike in every browser, and `Math.hypot` doesn't. */
+/** Avoids `Math.hypot`, whose results vary: maps must come out the same in every browser. */
 export function distance(from: readonly number[], to: readonly number[]): number {
   const dx = from[0] - to[0];
   const dy = from[1] - to[1];

@@ -3,35 +3,35 @@ import { distance, NB, px, SEA } from "./grid";
 import { cellsByRegion, centers } from "./map";
 import type { War } from "./rules";
 
-const REACH = 1.05; // of a tap, from the middle of a cell, in units of the grid
-const HALF = Math.sqrt(3) / 2; // a cell's width
-// what eight dice and their figure need over and under the middle of a region, in the same units
-const OVER = 2.6;
-const UNDER = 1.8;
+const TAP_REACH = 1.05; // how far from a cell's centre a tap counts, in grid units
+const HALF_CELL = Math.sqrt(3) / 2; // half of a cell's width
+// what eight dice and their number need above and below a region's centre, in grid units
+const SPACE_ABOVE = 2.6;
+const SPACE_BELOW = 1.8;
 
-/** A map laid out in a room, with the lines from which it is drawn. */
+/** A map fitted into a room, with the paths it is drawn from. */
 export interface Layout {
   room: Size;
   unit: number; // a hexagon's side, in the room's units
-  cells: Point[][]; // of each region: the middles of its hexagons
-  middles: Point[]; // of each region, where its dice stand
-  /** Adds the ground of a region to a path, a little over, so that no seam shows between two. */
+  cells: Point[][]; // for each region, the centres of its hexagons
+  middles: Point[]; // for each region, where its dice are
+  /** Adds a region's ground to a path, slightly enlarged so that no seams show between regions. */
   addGround(path: Path2D, region: number): void;
-  /** The line around a region, and around each hole in it. */
+  /** The outline of a region and of any holes in it. */
   outline(region: number): Path2D;
   coast: Path2D;
   borders: Path2D; // between two regions
-  /** The region under a point; -1 for the sea. */
+  /** The region at a point; -1 for the sea. */
   regionAt(point: Point): number;
 }
 
-/** Corner k of a hexagon of size 1; 0 is the top, and the others follow clockwise. */
+/** The corners of a hexagon of size 1, clockwise from the top and back to it. */
 const CORNERS = [0, 1, 2, 3, 4, 5, 6].map((k): Point => {
   const angle = ((60 * k - 90) * Math.PI) / 180;
   return { x: Math.cos(angle), y: Math.sin(angle) };
 });
 
-/** Lays the land and its dice out in the middle of a room, as large as they fit. */
+/** Centres the land and its dice in a room, as large as they fit. */
 export function layOut(S: War, { width, height }: Size): Layout {
   const regions = cellsByRegion(S);
   const land = regions.flat();
@@ -40,10 +40,10 @@ export function layOut(S: War, { width, height }: Size): Layout {
   const places = land.map(px);
   const across = places.map((at) => at[0]);
   const down = places.map((at) => at[1]);
-  const left = Math.min(...across) - HALF;
-  const right = Math.max(...across) + HALF;
-  const top = Math.min(Math.min(...down) - 1, Math.min(...heights) - OVER);
-  const bottom = Math.max(Math.max(...down) + 1, Math.max(...heights) + UNDER);
+  const left = Math.min(...across) - HALF_CELL;
+  const right = Math.max(...across) + HALF_CELL;
+  const top = Math.min(Math.min(...down) - 1, Math.min(...heights) - SPACE_ABOVE);
+  const bottom = Math.max(Math.max(...down) + 1, Math.max(...heights) + SPACE_BELOW);
   const rim = 0.02 * Math.min(width, height);
   const unit = Math.min((width - 2 * rim) / (right - left), (height - 2 * rim) / (bottom - top));
   const origin = {
@@ -68,11 +68,11 @@ export function layOut(S: War, { width, height }: Size): Layout {
     }
   }
 
-  /** Walks around it in one go, so that a dashed line runs evenly. */
+  /** Traces each outline without a break, so that dashes are spaced evenly. */
   function outline(region: number): Path2D {
     const path = new Path2D();
     const isInside = (cell: number) => S.cells[cell] === region;
-    const walked = new Set<number>(); // sides, as 6 * cell + k
+    const walked = new Set<number>(); // sides already traced, as 6 * cell + k
     for (const start of regions[region]) {
       for (let first = 0; first < 6; first++) {
         if (isInside(NB[start][first]) || walked.has(6 * start + first)) continue;
@@ -82,7 +82,7 @@ export function layOut(S: War, { width, height }: Size): Layout {
         while (!walked.has(6 * cell + k)) {
           walked.add(6 * cell + k);
           toCorner(path, cell, k + 1);
-          // on along this cell, or along the one that lies in the way
+          // continues along this cell, or along the region's next cell if there is one
           const next = NB[cell][(k + 1) % 6];
           [cell, k] = isInside(next) ? [next, (k + 5) % 6] : [cell, (k + 1) % 6];
         }
@@ -97,7 +97,7 @@ export function layOut(S: War, { width, height }: Size): Layout {
   for (const cell of land) {
     for (let k = 0; k < 6; k++) {
       const other = S.cells[NB[cell][k]] ?? SEA;
-      if (other !== SEA && other <= S.cells[cell]) continue; // each border once
+      if (other !== SEA && other <= S.cells[cell]) continue; // adds each border only once
       const line = other === SEA ? coast : borders;
       toCorner(line, cell, k, true);
       toCorner(line, cell, k + 1);
@@ -115,7 +115,7 @@ export function layOut(S: War, { width, height }: Size): Layout {
     borders,
     regionAt({ x, y }) {
       let nearest = -1;
-      let least = REACH * unit;
+      let least = TAP_REACH * unit;
       for (const cell of land) {
         const away = distance([middles[cell].x, middles[cell].y], [x, y]);
         if (away < least) [nearest, least] = [cell, away];
@@ -126,8 +126,8 @@ export function layOut(S: War, { width, height }: Size): Layout {
 }
 
 /**
- * The region to which an arrow leads: near, and less than 45 degrees aside. With a wider angle the arrows
- * would pass by a region on some maps. The same one when there is none that way.
+ * The region that an arrow key leads to: a near one, less than 45 degrees off the direction, or the
+ * same one if there is none. With a wider angle, some regions could not be reached on some maps.
  */
 export function regionToward(
   { middles }: Pick<Layout, "middles">,

@@ -4,13 +4,13 @@ import { CELLS, COLS, distance, isRim, NB, px, ROWS, SEA } from "./grid";
 export interface RegionMap {
   n: number; // regions
   cells: number[]; // the region of each cell of the grid, or SEA
-  adj: number[][]; // of each region: those that it touches, ascending
+  adj: number[][]; // for each region, its neighbours in ascending order
 }
 
 const CENTRE = Math.floor(ROWS / 2) * COLS + COLS / 2;
-const LAND = 0.55; // of the grid
-const MOST_TRIES = 60;
-const SEEDS_TRIED = 8; // for one region, before the whole map is given up
+const LAND_SHARE = 0.55; // of the grid
+const MAX_TRIES = 60;
+const SEEDS_TRIED = 8; // for one region, before the whole map is started over
 
 const pick = <T>(list: readonly T[], random: Random): T => list[Math.floor(random() * list.length)];
 
@@ -26,23 +26,23 @@ export function adjacency(cells: readonly number[], n: number): number[][] {
   return touching.map((others) => [...others].sort((a, b) => a - b));
 }
 
-/** A map while its regions are added. */
+/** A map to which regions are still being added. */
 interface Growth {
-  cells: number[]; // as in the map
-  shore: Set<number>; // the neighbours of all cells that are land for good
+  cells: number[]; // as in RegionMap
+  shore: Set<number>; // neighbours of all cells that will stay land
 }
 
-/** Whether a region may take a cell freely. */
+/** Whether a cell is free for any region. */
 const isOpen = (cells: number[], cell: number) => cells[cell] === SEA && !isRim(cell);
 
-/** How many neighbours of a cell count. It runs some thousand times for a map, so it makes nothing. */
-function countAround(cell: number, counts: (next: number) => boolean): number {
+/** How many neighbours of a cell pass a test. It runs thousands of times per map: no allocations. */
+function countAround(cell: number, passes: (next: number) => boolean): number {
   let count = 0;
-  for (let k = 0; k < 6; k++) if (counts(NB[cell][k])) count++;
+  for (let k = 0; k < 6; k++) if (passes(NB[cell][k])) count++;
   return count;
 }
 
-/** Where another region can begin: beside the land that stands. */
+/** Where another region can start: next to the existing land. */
 function coast({ cells, shore }: Growth): number[] {
   const seeds: number[] = [];
   for (let cell = 0; cell < CELLS; cell++) {
@@ -51,8 +51,8 @@ function coast({ cells, shore }: Growth): number[] {
   return seeds;
 }
 
-/** The best of five seeds: near the middle of the map, and with `room` around it. */
-function pickSeed(cells: number[], seeds: number[], roomCounts: number, random: Random): number {
+/** The best of five random seeds: near the centre of the map, with free cells around it. */
+function pickSeed(cells: number[], seeds: number[], roomWeight: number, random: Random): number {
   let best = -1;
   let lowest = Number.POSITIVE_INFINITY;
   const isRoom = (cell: number) => isOpen(cells, cell);
@@ -60,16 +60,16 @@ function pickSeed(cells: number[], seeds: number[], roomCounts: number, random: 
     const seed = pick(seeds, random);
     let room = 0;
     for (const next of NB[seed]) if (isRoom(next)) room += 1 + 0.25 * countAround(next, isRoom);
-    const score = distance(px(seed), px(CENTRE)) - room * roomCounts;
+    const score = distance(px(seed), px(CENTRE)) - room * roomWeight;
     if (score < lowest) [best, lowest] = [seed, score];
   }
   return best;
 }
 
-/** Grows a region from a seed to so many cells, if there is room, and gives them. */
+/** Grows region `a` from a seed to `want` cells, or fewer if there is no room. Returns its cells. */
 function grow(cells: number[], a: number, seed: number, want: number, random: Random): number[] {
   const region: number[] = [];
-  // the sea around it, each cell once, in the order in which the region came to it
+  // the sea cells around it, each listed once, in the order in which the region reached them
   const inland: number[] = [];
   const rim: number[] = [];
   const isOwn = (cell: number) => cells[cell] === a;
@@ -101,7 +101,7 @@ function grow(cells: number[], a: number, seed: number, want: number, random: Ra
   return region;
 }
 
-/** Adds a region of about `size` cells beside the others; false when there is no room for it. */
+/** Adds a region of about `size` cells next to the others. Returns false if there is no room. */
 function addRegion(growth: Growth, a: number, size: number, random: Random): boolean {
   const { cells, shore } = growth;
   const least = Math.max(4, Math.round(0.6 * size));
@@ -120,7 +120,7 @@ function addRegion(growth: Growth, a: number, size: number, random: Random): boo
   return false;
 }
 
-/** A lake of one cell inside a region becomes land. */
+/** Turns lakes of a single cell inside a region into land. */
 function fillLakes(cells: number[]): void {
   for (let cell = 0; cell < CELLS; cell++) {
     const around = cells[NB[cell][0]] ?? SEA;
@@ -138,26 +138,26 @@ function growAll(n: number, size: number, random: Random): number[] | null {
   return cells;
 }
 
-/** A map of 24 to 32 regions that the sides can share evenly. All of them hang together. */
+/** Generates a map of 24 to 32 connected regions that the sides can share evenly. */
 export function generate(sides: number, random: Random): RegionMap {
   const counts = Array.from({ length: 9 }, (_, i) => 24 + i).filter((n) => n % sides === 0);
   const n = pick(counts, random);
-  const size = Math.round((CELLS * LAND) / n);
-  for (let tries = 0; tries < MOST_TRIES; tries++) {
+  const size = Math.round((CELLS * LAND_SHARE) / n);
+  for (let tries = 0; tries < MAX_TRIES; tries++) {
     const cells = growAll(n, size, random);
     if (cells) return { n, cells, adj: adjacency(cells, n) };
   }
   throw new Error("revivevur: no map grown");
 }
 
-/** Whether all regions hang together. */
+/** Whether all regions are connected. */
 export function connected({ adj }: RegionMap): boolean {
   const reached = new Set([0]);
   for (const region of reached) for (const next of adj[region]) reached.add(next);
   return reached.size === adj.length;
 }
 
-/** The cells of each region, in the grid's order. */
+/** The cells of each region, in grid order. */
 export function cellsByRegion({ n, cells }: RegionMap): number[][] {
   const regions: number[][] = Array.from({ length: n }, () => []);
   cells.forEach((region, cell) => {
@@ -166,7 +166,7 @@ export function cellsByRegion({ n, cells }: RegionMap): number[][] {
   return regions;
 }
 
-/** The cell of each region that lies most inside it: there its dice stand. */
+/** The innermost cell of each region, where its dice are shown. */
 export const centers = (map: RegionMap): number[] =>
   cellsByRegion(map).map((region, a) => {
     const places = region.map(px);

@@ -8,7 +8,7 @@ export const BOTS = [1, 2, 3];
 
 export interface Choice {
   mode: (typeof MODES)[number];
-  level: Level; // the bots'; kept while two people play
+  level: Level; // of the bots; remembered while two people play
   bots: number;
 }
 
@@ -23,7 +23,7 @@ export const DAILY_CHOICE: Choice = { mode: "bot", level: "medium", bots: 3 };
 
 export const sidesOf = ({ mode, bots }: Choice): number => (mode === "two" ? 2 : bots + 1);
 
-/** What is being shown of an attack or of the end of a turn, since a time in ms. */
+/** The effect that shows an attack or the end of a turn; `since` is when it started, in ms. */
 export type Effect =
   | { kind: "arrow" | "hit"; from: number; to: number; since: number }
   | { kind: "gain"; placed: number[]; since: number };
@@ -31,7 +31,7 @@ export type Effect =
 /** The last thing that happened on the map: an attack, or the dice at the end of a turn. */
 export type Outcome = Attack | { side: number; gain: number };
 
-/** What the players see of a game besides its state. */
+/** A match and what the screen shows of it. */
 export interface Scene {
   match: Match;
   sel: number; // the selected region; -1 for none
@@ -39,11 +39,11 @@ export interface Scene {
   last: Outcome | null;
 }
 
-/** Against bots the game ends with the player: the bots don't play on among themselves. */
+/** Against bots, the game also ends when the player is out: the bots don't play on alone. */
 export const isOver = ({ mode, S }: Match): boolean =>
   S.winner >= 0 || (mode === "bot" && !alive(S, 0));
 
-/** Whether there is something to save, and to lose. */
+/** Whether there is any progress to save, or to lose. */
 export const isUnderWay = (match: Match): boolean => !isOver(match) && match.S.moves > 0;
 
 export const isBot = ({ mode }: Match, side: number): boolean => mode === "bot" && side > 0;
@@ -64,7 +64,7 @@ export const CHOICE: Options<Choice> = {
   bots: { known: BOTS, usual: 2 },
 };
 
-/** A saved game under way; null when it is damaged. */
+/** Reads a saved game. Returns null if it is damaged or over. */
 export function readMatch({ mode, level, S }: Fields, daily: string | null): Match | null {
   const known = MODES.find((one) => one === mode);
   const knownLevel = LEVELS.find((one) => one === level);

@@ -1,7 +1,7 @@
-/** The most dice that a region holds. */
+/** The most dice that a region can hold. */
 export const MAXD = 8;
 
-/** How likely each sum of so many dice is, by the sum. */
+/** The chance of each sum of this many dice, indexed by the sum. */
 function sumsOf(dice: number): number[] {
   if (dice === 0) return [1];
   const sums: number[] = new Array(6 * dice + 1).fill(0);
@@ -12,7 +12,7 @@ function sumsOf(dice: number): number[] {
 }
 
 function beats(attackers: number[], defenders: number[]): number {
-  let lower = 0; // the chance that the defenders have less
+  let lower = 0; // the chance that the defenders' sum is lower
   return attackers.reduce((total, chance, sum) => {
     const won = total + chance * lower;
     lower += defenders[sum] ?? 0;
@@ -29,10 +29,10 @@ function makeTable(): number[][] {
   );
 }
 
-const known = (dice: number) => Math.max(0, Math.min(MAXD, dice));
+const inTable = (dice: number) => Math.max(0, Math.min(MAXD, dice));
 
-/** The chance that `a` dice throw more than `b`. A single die never attacks. */
+/** The chance that `a` dice roll more than `b` dice. It is 0 for a single die, which can't attack. */
 export function pwin(a: number, b: number): number {
   table ??= makeTable();
-  return table[known(a)][known(b)];
+  return table[inTable(a)][inTable(b)];
 }

@@ -38,7 +38,7 @@ const choices = makeChoices<Choice>(ctx, CHOICE);
 let scene: Scene;
 const sides = makeSides(t, () => scene.match);
 
-const timer = makeTimer(); // of the effect being shown
+const timer = makeTimer(); // ends the effect being shown
 const view = makeMapView(t("map"), tapRegion);
 const screen = makeScreen(t, sides, view.root, { choose: askNew, endTurn });
 const bot = makeBotTurn({
@@ -47,7 +47,7 @@ const bot = makeBotTurn({
   move: moveBot,
 });
 
-/** Chance; on a daily, everyone meets the same draws at the same point of the game. */
+/** Random numbers. On a daily, everyone gets the same ones at the same point of the game. */
 function draws(tag: "t" | "a" | "e"): () => number {
   const { round, turn, moves } = scene.match.S;
   return dayDraws(page, tag, round, turn, moves);
@@ -59,8 +59,8 @@ function show(change: Partial<Scene>): void {
   view.show(scene);
 }
 
-/** Nothing is being shown any more: whoever is to move goes on. */
-function goOn(): void {
+/** Ends the current effect and lets the side to move continue. */
+function proceed(): void {
   show({ effect: null });
   bot.plan();
 }
@@ -70,7 +70,7 @@ function take(match: Match): void {
   scene = { match, sel: -1, effect: null, last: null };
   view.reset(scene);
   screen.showTop(match);
-  goOn();
+  proceed();
   ctx.save();
 }
 
@@ -81,7 +81,7 @@ function newGame(choice: Choice): void {
   take({ mode, level, daily: day, S: engine.newGame(sidesOf(choice), dayDraws(page)) });
 }
 
-/** The choices of the game in play. */
+/** The choices of the current game. */
 function current(): Choice {
   const { mode, level, S } = scene.match;
   const { bots } = choices.last();
@@ -93,10 +93,10 @@ function askNew(): void {
   else askFirst(isUnderWay(scene.match), t("newMatch"), () => newGame(DAILY_CHOICE));
 }
 
-/** Saves what has just happened and shows it for a while, or ends the game with it. */
+/** Saves the game and shows what has just happened for `ms`. Ends the game if it is over. */
 function settleAfter(ms: number): void {
   ctx.save();
-  timer.after(ms, goOn);
+  timer.after(ms, proceed);
   if (!isOver(scene.match)) return;
   const result = { ...settle(t, scene.match, sides), onAgain: () => newGame(current()) };
   void page.finish(result, ms + byMotion(700, 150));
@@ -112,7 +112,7 @@ function strike(from: number, to: number): void {
   const { match } = scene;
   const last = engine.attack(match.S, from, to, draws("a"));
   if (!last) {
-    goOn();
+    proceed();
     return;
   }
   const isBots = isBot(match, last.side);

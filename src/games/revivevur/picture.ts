@@ -7,13 +7,13 @@ import type { Layout } from "./layout";
 import { pwin } from "./odds";
 import { foes, regionsOf, type War } from "./rules";
 
-/** What is shown of a game, besides what moves. */
+/** What the map shows of a game, apart from effects. */
 export interface Picture {
   S: War;
   sel: number; // the selected region; -1 for none
-  /** The regions that the selected one can attack show the odds. */
+  /** Whether to show the odds on the regions that the selected one can attack. */
   showsTargets: boolean;
-  cursor: number; // the region where the keys stand; -1 for none
+  cursor: number; // the region under the keyboard cursor; -1 for none
 }
 
 interface Colors {
@@ -28,7 +28,7 @@ interface Colors {
 
 const SIDES = [0, 1, 2, 3];
 
-/** Where the dots of a hexagon lie, in units from its middle. */
+/** The positions of the dots in a hexagon, in units from its centre. */
 const DOTS = [
   [-0.43, -0.38],
   [0.43, -0.38],
@@ -48,15 +48,15 @@ function readColors(): Colors {
   };
 }
 
-/** The size of a die and of the figures on a map. */
+/** The size of the dice and the numbers on a map. */
 const sizesOf = ({ unit }: Layout) => ({
   die: Math.max(7, 0.95 * unit),
   font: Math.max(12, Math.round(unit)),
 });
 
 /**
- * Side 0 is plain; the others have stripes, dots and a cross-hatch. The lines run from hexagon to
- * hexagon, so that nothing has to be cut at a border.
+ * Adds a hexagon's part of a side's pattern: stripes, dots or cross-hatching; side 0 is plain. The
+ * lines run from edge to edge of the hexagon, so that nothing has to be clipped at a border.
  */
 function addPattern(pen: Pen, side: number, { x, y }: Point, unit: number): void {
   if (side === 2) {
@@ -131,13 +131,13 @@ function paintLines(pen: Pen, picture: Picture, layout: Layout, colors: Colors):
   }
 }
 
-/** Dice on one another, seen from above over an edge. */
+/** A stack of dice, seen from above with an edge in front. */
 interface Stack extends Point {
   side: number;
   dice: number;
 }
 
-// Where the pips of a die lie on its two sides: to the right in widths of a side, and up in edges.
+// Positions of the pips on the two visible sides of a die: to the right in side widths, up in edges.
 const PIPS = [
   [-0.5, 0.75],
   [0.3, 0.53],
@@ -148,11 +148,11 @@ const SMALL_PIPS = [
   [0.5, 0.75],
 ];
 
-/** Paints all stacks at once, face by face: one by one they would take ten times as long. */
+/** Paints all stacks together, one kind of face at a time: one by one takes ten times as long. */
 function paintStacks(pen: Pen, stacks: Stack[], edge: number, colors: Colors): void {
   const wide = (Math.sqrt(3) / 2) * edge;
 
-  /** Adds a shape around corners, given as widths to the right and edges up from the lowest one. */
+  /** Adds a polygon. Corners are given relative to a point: right in side widths, up in edges. */
   function shape({ x, y }: Point, ...corners: [right: number, up: number][]): void {
     corners.forEach(([right, up], i) => {
       const at = [x + right * wide, y - up * edge] as const;
@@ -208,7 +208,7 @@ function paintStacks(pen: Pen, stacks: Stack[], edge: number, colors: Colors): v
   }
 }
 
-/** A figure on a capsule, with its middle at x, y. */
+/** A number on a pill-shaped background, centred at x, y. */
 interface Label extends Point, Size {
   text: string;
   font: number;
@@ -234,7 +234,7 @@ function paintLabel(pen: Pen, label: Label, edge: string, colors: Colors): void 
   pen.fillText(text, x, y + 0.05 * font);
 }
 
-/** Paints the dice of all regions, and gives the figures under them. */
+/** Paints the dice of all regions and the numbers below them. Returns the labels with the numbers. */
 function paintArmies(pen: Pen, { S }: Picture, layout: Layout, colors: Colors): Label[] {
   const { die, font } = sizesOf(layout);
   const edge = 0.64 * die;
@@ -253,27 +253,27 @@ function paintArmies(pen: Pen, { S }: Picture, layout: Layout, colors: Colors): 
   const counts = layout.middles.map(({ x, y }, region) =>
     labelAt(pen, Tavrin.num(S.dice[region]), { x, y: y + 0.95 * die }, font),
   );
-  // above all dice: where two regions are close, the figures stay readable
+  // after all the dice, so that the numbers stay readable where two regions are close
   counts.forEach((label, region) => {
     paintLabel(pen, label, colors.strong[S.owner[region]], colors);
   });
   return counts;
 }
 
-/** The area that two boxes share; both are told by their middles. */
+/** The area that two boxes have in common. Their positions are those of their centres. */
 function overlap(a: Point & Size, b: Point & Size): number {
   const across = Math.min(a.width, b.width, (a.width + b.width) / 2 - Math.abs(a.x - b.x));
   const down = Math.min(a.height, b.height, (a.height + b.height) / 2 - Math.abs(a.y - b.y));
   return Math.max(0, across) * Math.max(0, down);
 }
 
-/** The odds lie on the target's own dice, or beside its figure where they would hide another one. */
+/** Paints the odds on the target's own dice, or next to its number if they would hide another. */
 function paintOdds(pen: Pen, picture: Picture, layout: Layout, counts: Label[], colors: Colors) {
   const { S, sel } = picture;
   const { width, height } = layout.room;
   const room = { x: width / 2, y: height / 2, width, height };
   const labels = [...counts];
-  /** How much of a label, and of those that lie already, could not be seen. */
+  /** How much of a label would be off the map, plus how much of it would overlap other labels. */
   const hidden = (label: Label) =>
     labels.reduce(
       (area, other) => area + overlap(label, other),
@@ -298,7 +298,7 @@ function paintOdds(pen: Pen, picture: Picture, layout: Layout, counts: Label[], 
   }
 }
 
-/** Draws the map where the layout has it. */
+/** Draws the map, placed as in `layout`. */
 export function paintMap(pen: Pen, picture: Picture, layout: Layout): void {
   const colors = readColors();
   paintGrounds(pen, picture, layout, colors);
@@ -307,7 +307,7 @@ export function paintMap(pen: Pen, picture: Picture, layout: Layout): void {
   if (picture.showsTargets) paintOdds(pen, picture, layout, counts, colors);
 }
 
-/** Draws the arrow of an attack, from figure to figure. Its dashes have run for so many ms. */
+/** Draws the arrow of an attack, from number to number. Its dashes have been moving for `ms`. */
 export function paintArrow(pen: Pen, layout: Layout, from: number, to: number, ms: number): void {
   const { unit } = layout;
   const { die, font } = sizesOf(layout);
@@ -315,7 +315,7 @@ export function paintArrow(pen: Pen, layout: Layout, from: number, to: number, m
   const [a, b] = [from, to].map((region) => layout.middles[region]);
   const angle = Math.atan2(b.y - a.y, b.x - a.x);
   const length = Math.hypot(b.x - a.x, b.y - a.y);
-  const rim = 0.8 * font; // of a figure
+  const rim = 0.8 * font; // of a number's label
   const head = Math.max(9, unit);
   const tip = length - rim;
   const shaft = Math.max(3, 0.36 * unit);
@@ -348,14 +348,14 @@ export function paintArrow(pen: Pen, layout: Layout, from: number, to: number, m
   pen.restore();
 }
 
-/** Draws how many dice each region got; `age` runs from 0 to 1 while they rise and fade. */
+/** Draws how many dice each region got. The numbers rise and fade as `age` goes from 0 to 1. */
 export function paintGains(pen: Pen, layout: Layout, placed: number[], age: number): void {
   const { die, font } = sizesOf(layout);
   const { ink, line } = readColors();
   pen.save();
   pen.font = pageFont(1.15 * font);
   pen.globalAlpha = 1 - 0.6 * age;
-  pen.direction = "ltr"; // the sign stands before the figure in every language
+  pen.direction = "ltr"; // the plus sign comes before the number in every language
   pen.textAlign = "center";
   pen.textBaseline = "middle";
   pen.lineJoin = "round";

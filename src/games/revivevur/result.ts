@@ -11,7 +11,7 @@ import { clone, living, ROUND_CAP, regionsOf, type War } from "./rules";
 import type { Text } from "./sayings";
 
 // coins for a win
-const COINS_A_BOT = 3; // for each beyond the first
+const COINS_PER_BOT = 3; // for each bot beyond the first
 const PEOPLE_COINS = 8;
 const LOSS_SHARE = 0.3;
 
@@ -22,13 +22,13 @@ const cardPaint =
     paintMap(pen, { S, sel: -1, showsTargets: false, cursor: -1 }, layOut(S, size));
   };
 
-/** Records a game that has just ended, and gives its result. */
+/** Records a game that has just ended and returns its result. */
 export function settle(t: Text, match: Match, sides: Seats): PageResult {
   const { achievements, num } = Tavrin;
   const { mode, level, daily, S } = match;
   const bots = S.sides - 1;
   const { won, title } = sides.verdict(S.winner);
-  const base = mode === "bot" ? HIGHER_COINS[level] + COINS_A_BOT * (bots - 1) : PEOPLE_COINS;
+  const base = mode === "bot" ? HIGHER_COINS[level] + COINS_PER_BOT * (bots - 1) : PEOPLE_COINS;
   const pay = botPay(base, won ?? true, LOSS_SHARE);
   if (won) {
     achievements.unlock("dl-win");

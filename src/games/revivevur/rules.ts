@@ -5,7 +5,7 @@ import { CELLS, COLS, ROWS, SEA } from "./grid";
 import { adjacency, connected, generate, type RegionMap } from "./map";
 import { MAXD } from "./odds";
 
-/** The most dice that a side keeps for later. */
+/** The most dice that a side can keep in reserve. */
 export const RESERVE_MAX = 64;
 /** The last round that is played. */
 export const ROUND_CAP = 60;
@@ -17,14 +17,14 @@ export interface War extends RegionMap {
   dice: number[]; // on each region, 1 to 8
   sides: number; // 2 to 4
   turn: number; // the side to move
-  reserve: number[]; // of each side: dice that found no room
+  reserve: number[]; // for each side, the dice that didn't fit on its regions
   round: number; // from 1; 61 once the last one is over
-  moves: number; // attacks so far, of all sides
-  winner: number; // -1 while the game runs
-  capped: boolean; // decided by the end of the last round
+  moves: number; // attacks so far, by all sides
+  winner: number; // -1 while the game is running
+  capped: boolean; // whether the end of the last round decided it
 }
 
-/** The faces of an attack. */
+/** The dice rolled in an attack. */
 export interface Roll {
   a: number[]; // the attacker's
   d: number[]; // the defender's
@@ -36,14 +36,14 @@ export interface Attack extends Roll {
   sd: number;
   from: number;
   to: number;
-  side: number; // that attacked
+  side: number; // the attacking side
   was: number; // the side that held the target
 }
 
 export interface TurnEnd {
   side: number;
-  gain: number; // the size of its largest group
-  placed: number[]; // the regions that got a die, one after another
+  gain: number; // the number of new dice: the size of its largest group
+  placed: number[]; // the regions that got a die, in this order
   kept: number; // dice in reserve now
 }
 
@@ -60,7 +60,7 @@ export const alive = (S: War, side: number): boolean => S.owner.includes(side);
 export const living = (S: War): number[] =>
   Array.from({ length: S.sides }, (_, side) => side).filter((side) => alive(S, side));
 
-/** Drops a die on one of a side's regions with room, and gives the region; -1 when all are full. */
+/** Adds a die to a random region of a side that has room. Returns the region; -1 if all are full. */
 function dropDie(S: War, side: number, random: Random): number {
   const room = regionsOf(S, side).filter((region) => S.dice[region] < MAXD);
   if (!room.length) return -1;
@@ -78,7 +78,10 @@ function shuffled(length: number, random: Random): number[] {
   return list;
 }
 
-/** A new map, dealt evenly, with three dice for every region in all but two on its own. */
+/**
+ * A new map with its regions dealt evenly. Each region starts with one die, and each side spreads as
+ * many more over its regions at random.
+ */
 export function newGame(sides: number, random: Random): War {
   const map = generate(sides, random);
   const owner: number[] = new Array(map.n).fill(0);
@@ -114,7 +117,7 @@ export const clone = (S: War): War => ({
   reserve: S.reserve.slice(),
 });
 
-/** The neighbours that another side holds. */
+/** The neighbours held by other sides. */
 export const foes = (S: War, region: number): number[] =>
   S.adj[region].filter((next) => S.owner[next] !== S.owner[region]);
 
@@ -134,7 +137,7 @@ export const roll = (S: War, from: number, to: number, random: Random): Roll => 
   d: Array.from({ length: S.dice[to] }, () => rollDie(random)),
 });
 
-/** Carries an attack out, whether or not it is legal. */
+/** Carries out an attack without checking whether it is legal. */
 export function resolve(S: War, from: number, to: number, { a, d }: Roll): Attack {
   const sa = sum(a);
   const sd = sum(d);
@@ -155,7 +158,7 @@ export function resolve(S: War, from: number, to: number, { a, d }: Roll): Attac
 export const attack = (S: War, from: number, to: number, random: Random): Attack | null =>
   legalAttack(S, from, to) ? resolve(S, from, to, roll(S, from, to, random)) : null;
 
-/** The size of a side's largest group of joined regions, with `extra` as if it held that one too. */
+/** The size of a side's largest group of connected regions if it also held `extra`; -1 for none. */
 export function groups(S: War, side: number, extra: number): number {
   const seen = new Set<number>();
   const isIn = (region: number) => S.owner[region] === side || region === extra;
@@ -174,13 +177,13 @@ export function groups(S: War, side: number, extra: number): number {
 
 export const largestGroup = (S: War, side: number): number => groups(S, side, -1);
 
-/** The side with most regions, then most dice; the first of those that are equal. */
+/** The side with the most regions, then the most dice; the first one on a tie. */
 function leader(S: War): number {
   const rank = (side: number) => regionsOf(S, side).length * (MAXD * S.n + 1) + diceOf(S, side);
   return living(S).reduce((best, side) => (rank(side) > rank(best) ? side : best));
 }
 
-/** Brings the side to move its new dice and passes the turn on; null when the game is over. */
+/** Gives the side to move its new dice and passes the turn on. Returns null if the game is over. */
 export function endTurn(S: War, random: Random): TurnEnd | null {
   if (S.winner >= 0) return null;
   const side = S.turn;
@@ -206,7 +209,7 @@ export function endTurn(S: War, random: Random): TurnEnd | null {
   return { side, gain, placed, kept };
 }
 
-/** Whether the lists of a stored game fit together. */
+/** Whether the map of a stored game is intact. */
 function isSoundMap(stored: Partial<Record<keyof War, unknown>>): boolean {
   const { cols, rows, cells, n, adj } = stored;
   if (cols !== COLS || rows !== ROWS || !isWhole(n, 2, 64)) return false;
@@ -220,7 +223,7 @@ function isSoundMap(stored: Partial<Record<keyof War, unknown>>): boolean {
   );
 }
 
-/** Checks a stored game. */
+/** Whether a stored record is a valid game. */
 export function valid(stored: unknown): stored is War {
   const fields = fieldsOf(stored);
   if (!fields || !isSoundMap(fields)) return false;

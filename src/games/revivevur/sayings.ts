@@ -8,7 +8,7 @@ import type { texts } from "./texts";
 
 export type Text = TextOf<typeof texts>;
 
-/** Who plays; `match` gives the game on the map. */
+/** Who plays each side. `match` returns the match on the map. */
 export const makeSides = (t: Text, match: () => Match): Seats =>
   makeSeats(t, {
     seats: () => Array.from({ length: match().S.sides }, (_, side) => side),
@@ -20,7 +20,7 @@ export const makeSides = (t: Text, match: () => Match): Seats =>
 
 const isAttack = (outcome: Outcome): outcome is Attack => "win" in outcome;
 
-/** The attack whose dice are to be seen; null when the status speaks instead. */
+/** The attack whose dice should be shown; null if the status shows a text instead. */
 export function shownRoll(scene: Scene): Attack | null {
   const { last, sel, effect } = scene;
   if (!last || !isAttack(last) || isStuck(scene)) return null;

@@ -66,7 +66,7 @@ export function makeScreen(
     class: "tv-btn tv-btn--primary",
     type: "button",
     text: t("endTurn"),
-    "data-once": true, // it would end the next person's turn, too
+    "data-once": true, // a double tap would end the next player's turn too
     onclick: on.endTurn,
   });
   const actions = el("div", { class: "dl-actions" }, endButton);
@@ -93,7 +93,7 @@ export function makeScreen(
     return [choiceBadge(text, onclick), settingsButton(on.choose)];
   }
 
-  /** How a side stands, in figures: words would need a second line on a phone. */
+  /** A side's regions and dice, as numbers only: words would need a second line on a phone. */
   function standing({ S }: Match, side: number): HTMLElement {
     const r = num(regionsOf(S, side).length);
     const d = num(diceOf(S, side));
@@ -137,7 +137,7 @@ export function makeScreen(
     rollRow(d, was),
   ];
 
-  let said: unknown = null; // what the status shows: a screen reader reads it out at each change
+  let said: unknown = null; // the current status; screen readers read it out whenever it is replaced
 
   function showStatus(scene: Scene): void {
     const roll = shownRoll(scene);

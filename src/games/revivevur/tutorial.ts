@@ -24,7 +24,7 @@ const hexagon = (x: number) => `M${x} 25l26 15v30l-26 15l-26-15v-30z`;
 const figure = (x: number, y: number, text: string, size = 13, color = INK) =>
   `<text x="${x}" y="${y}" fill="${color}" font-size="${size}" font-weight="800" text-anchor="middle">${text}</text>`;
 
-/** Dice on one another, over the lowest corner of the first. */
+/** A stack of dice; x, y is the lowest corner of the bottom one. */
 function stack(x: number, y: number, dice: number, { strong }: { strong: string }): string {
   const top = y - 7 * dice;
   const each = Array.from({ length: dice }, (_, k) => y - 7 * k);
@@ -40,7 +40,7 @@ function stack(x: number, y: number, dice: number, { strong }: { strong: string 
     <ellipse cx="${x}" cy="${top - 3.5}" rx="1.8" ry="1.1" fill="${strong}"/>`;
 }
 
-/** The regions of a drawing, from the left: side and dice. */
+/** The regions of a drawing from left to right, each with its side and dice. */
 const regions = (...all: [side: Side, dice: number][]) =>
   all
     .map(([side, dice], i) => {

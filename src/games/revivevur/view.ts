@@ -8,16 +8,16 @@ import { type Effect, mayAct, type Scene } from "./match";
 import { type Picture, paintArrow, paintGains, paintMap } from "./picture";
 import { regionsOf } from "./rules";
 
-const RISE = 500; // ms, of the new dice's figures
+const GAIN_MS = 500; // for the numbers of new dice to rise and fade
 
-/** The map on the screen. It takes presses and keys. */
+/** The map on the screen. It handles taps and keys. */
 export function makeMapView(label: string, onTap: (region: number) => void) {
   let scene: Scene | null = null;
-  let layout: Layout | null = null; // of the scene's map in the surface's present size
+  let layout: Layout | null = null; // of the scene's map at the surface's current size
   let cursorAt = 0;
-  /** The map as it stands, for the frames in which only an effect moves over it. */
+  /** A copy of the map, for the frames in which only an effect moves on top of it. */
   const backdrop = Tavrin.el("canvas");
-  let isKept = false; // whether the backdrop holds what is to be seen
+  let isBackdropFresh = false;
 
   const surface = makeSurface({
     prefix: "dl",
@@ -31,7 +31,7 @@ export function makeMapView(label: string, onTap: (region: number) => void) {
     },
     redraw() {
       layout = null;
-      isKept = false;
+      isBackdropFresh = false;
       if (paint(performance.now())) run();
     },
   });
@@ -55,29 +55,29 @@ export function makeMapView(label: string, onTap: (region: number) => void) {
   }
 
   function redraw(): void {
-    isKept = false;
+    isBackdropFresh = false;
     run();
   }
 
-  /** Tells whether something moves. */
+  /** Returns whether something is moving. */
   function paint(now: number): boolean {
     if (!scene || !surface.isFitted()) return false;
     const { width, height, canvas } = surface;
     const { effect } = scene;
-    const moves = effect !== null && !Tavrin.ui.reduceMotion();
+    const isMoving = effect !== null && !Tavrin.ui.reduceMotion();
     const pen = surface.begin();
     layout ??= layOut(scene.match.S, surface);
     pen.clearRect(0, 0, width, height);
-    if (isKept) pen.drawImage(backdrop, 0, 0, width, height);
+    if (isBackdropFresh) pen.drawImage(backdrop, 0, 0, width, height);
     else paintMap(pen, pictureOf(scene), layout);
-    if (moves && !isKept) {
+    if (isMoving && !isBackdropFresh) {
       backdrop.width = canvas.width;
       backdrop.height = canvas.height;
       penOf(backdrop).drawImage(canvas, 0, 0);
-      isKept = true;
+      isBackdropFresh = true;
     }
-    if (effect) paintEffect(pen, layout, effect, moves ? Math.max(0, now - effect.since) : 0);
-    return moves;
+    if (effect) paintEffect(pen, layout, effect, isMoving ? Math.max(0, now - effect.since) : 0);
+    return isMoving;
   }
 
   return {
@@ -87,11 +87,11 @@ export function makeMapView(label: string, onTap: (region: number) => void) {
       scene = next;
       redraw();
     },
-    /** The keys go on from this region. */
+    /** Moves the keyboard cursor to a region. */
     moveCursor(region: number): void {
       cursorAt = region;
     },
-    /** Another map comes. */
+    /** Prepares for another map. */
     reset(next: Scene): void {
       layout = null;
       cursorAt = regionsOf(next.match.S, next.match.S.turn)[0];
@@ -105,6 +105,6 @@ function paintEffect(
   effect: Effect,
   ms: number,
 ): void {
-  if (effect.kind === "gain") paintGains(pen, layout, effect.placed, Math.min(1, ms / RISE));
+  if (effect.kind === "gain") paintGains(pen, layout, effect.placed, Math.min(1, ms / GAIN_MS));
   else paintArrow(pen, layout, effect.from, effect.to, ms);
 }

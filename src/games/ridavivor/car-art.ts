@@ -4,7 +4,7 @@ import { ANCH, HEAD, HEAD_R, WR } from "./drive";
 import { type Palette, paintOf } from "./palette";
 import type { Pose } from "./pose";
 
-// Everything here is drawn in metres, with y upwards; the car's parts from the middle of its body.
+// Everything here is drawn in metres, with y upwards; the car's parts from the centre of its body.
 
 const [HEAD_X, HEAD_Y] = HEAD;
 const HUB = 0.45 * WR;
@@ -124,7 +124,7 @@ function drawTub(pen: Pen, colors: Palette, paint: Paint): void {
   fillOval(pen, colors.lamp, 1.3, 0.14, 0.09);
 }
 
-/** What tells a car by its shape. */
+/** The parts that give each car its own shape. */
 const EXTRAS: Record<CarId, (pen: Pen, colors: Palette, paint: Paint) => void> = {
   buggy() {},
   jeep(pen, colors) {

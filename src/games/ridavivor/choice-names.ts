@@ -21,5 +21,5 @@ const SCENES = {
 export const carName = (t: Text, id: CarId): string => t(CARS[id].name);
 export const carAbout = (t: Text, id: CarId): string => t(CARS[id].about);
 export const sceneName = (t: Text, id: SceneId): string => t(SCENES[id].name);
-/** What a weather does to the road. */
+/** Describes the road in this weather. */
 export const gripText = (t: Text, id: SceneId): string => t(SCENES[id].grip);

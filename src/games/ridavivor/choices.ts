@@ -1,4 +1,4 @@
-/** What a run may differ in besides its road: the weather and the car. */
+/** What runs can differ in besides the road: the weather and the car. */
 
 export const SCENE_IDS = ["sun", "snow", "rain", "night"] as const;
 export type SceneId = (typeof SCENE_IDS)[number];
@@ -9,11 +9,11 @@ export type CarId = (typeof CAR_IDS)[number];
 export interface Car {
   id: CarId;
   price: number; // coins, once
-  motor: number; // how fast the gas speeds a wheel up, m/s²
-  vmax: number; // how fast a wheel rolls at most, m/s
+  motor: number; // acceleration of a wheel with the gas pressed, m/s²
+  vmax: number; // top speed of a wheel, m/s
   burn: number; // seconds of gas in a full tank
-  grip: number; // times the road's
-  air: number; // how fast gas and brake turn the car in the air, rad/s²
+  grip: number; // factor for the road's grip
+  air: number; // how strongly gas and brake turn the car in the air, rad/s²
 }
 
 /** The grip of a dry road. */

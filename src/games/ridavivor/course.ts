@@ -1,18 +1,18 @@
 import { clamp } from "../../core/random";
 
-/** The car's place at the start, from which distances count. Lengths are metres, and y runs upwards. */
+/** The car's x at the start, where distances count from. Lengths are in metres, and y points up. */
 export const START = 4;
-/** The heights are laid a metre apart; the first of them is so far before x = 0. */
+/** There is a height for every metre; the first is this far before x = 0. */
 const ORIGIN = 40;
-const CAN_UP = 0.55;
-const ROW_GAP = 64;
+const CAN_HEIGHT = 0.55; // above the ground
+const ROW_GAP = 64; // between rows of coins
 const ROW_COINS = 5;
 
-/** One in so many metres, where the ground is no steeper than that and no can is nearer. */
+/** Metres per bump, the steepest slope it can be on, and its least distance to a fuel can. */
 export const BUMP_GAP = 150;
 export const BUMP_FLAT = 0.3;
 export const BUMP_CAN = 10;
-const BUMP_SEARCH = 35;
+const BUMP_SEARCH = 35; // how far it can be moved to find a suitable place
 
 export interface Bump {
   x: number;
@@ -26,25 +26,25 @@ export interface Pickup {
   y: number;
 }
 
-/** A road. All of it follows from its seed, and is laid as far as anyone has looked. */
+/** A road. It depends only on its seed, and is generated as far as it has been looked at. */
 export interface Course {
   seed: number;
   ter: {
-    c: number[]; // the height of every metre
+    c: number[]; // the height at every metre
     p: number[]; // the same, smoothed
   };
-  fx: number[]; // the fuel cans' places
-  bx: (Bump | null)[]; // the bumps; null where one finds no place
-  got: Record<string, 1>; // the pickups that were taken, by id
+  fx: number[]; // positions of the fuel cans
+  bx: (Bump | null)[]; // the bumps; null for one that found no place
+  got: Record<string, 1>; // ids of the pickups that were taken
 }
 
-/** A point of the ground: its height, and its slope in metres of rise for each metre. */
+/** A point of the ground: its height, and its slope in metres of rise per metre. */
 export interface Ground {
   h: number;
   s: number;
 }
 
-/** The course's chance: the number from 0 to below 1 that a seed has for `i`. */
+/** The random number from 0 to below 1 that a seed has for `i`. */
 export function hash(seed: number, i: number): number {
   let x = seed ^ Math.imul(i, 0x9e3779b1);
   x = Math.imul(x, 0x85ebca6b);
@@ -54,7 +54,7 @@ export function hash(seed: number, i: number): number {
 
 const smooth = (t: number) => t * t * (3 - 2 * t);
 
-/** How hard the road is there, from 0 at the start to 1. */
+/** How hard the road is at x, from 0 at the start to 1. */
 export const hard = (x: number): number => clamp(x / 2000, 0, 1);
 
 export const maxSlope = (x: number): number => 0.6 + 0.5 * hard(x);
@@ -75,7 +75,7 @@ function rawHills(seed: number, x: number): number {
   return smooth(clamp((x - 12) / 60, 0, 1)) * (large + middling + small);
 }
 
-/** Lays the ground up to a point. Its smoothed height takes in two metres on either side. */
+/** Generates the ground up to a point. Smoothed heights include two metres on either side. */
 function grow({ seed, ter: { c, p } }: Course, point: number): void {
   while (c.length <= point + 3) {
     const x = c.length - ORIGIN;
@@ -94,11 +94,11 @@ function grow({ seed, ter: { c, p } }: Course, point: number): void {
 }
 
 function pointAt(S: Course, j: number): number {
-  if (j < 0) return S.ter.c[0] + 0.35 * j * j; // the wall behind the start goes on
+  if (j < 0) return S.ter.c[0] + 0.35 * j * j; // the wall behind the start continues
   return S.ter.p[j];
 }
 
-/** The ground at x: one smooth curve, so that no wheel meets a corner. */
+/** The ground at x. It is a smooth curve, so that wheels never hit a corner. */
 export function ground(S: Course, x: number): Ground {
   const u = x + ORIGIN;
   const j = Math.floor(u);
@@ -116,7 +116,7 @@ export function ground(S: Course, x: number): Ground {
 
 export const height = (S: Course, x: number): number => ground(S, x).h;
 
-/** The place of fuel can `n`. */
+/** The position of fuel can `n`. */
 export function fuelAt({ seed, fx }: Course, n: number): number {
   while (fx.length <= n) {
     const i = fx.length;
@@ -127,7 +127,7 @@ export function fuelAt({ seed, fx }: Course, n: number): number {
   return fx[n];
 }
 
-/** The place of the can that is nearest to x; of two as near, the earlier one's. */
+/** The position of the can nearest to x; the earlier one on a tie. */
 function nearestFuel(S: Course, x: number): number {
   let n = 0;
   while (fuelAt(S, n + 1) < x) n++;
@@ -138,13 +138,13 @@ function nearestFuel(S: Course, x: number): number {
 
 const coinRow = (S: Course, n: number) => Math.round(45 + ROW_GAP * n + 24 * hash(S.seed + 57, n));
 
-/** What can be picked up between two places, and 2 m beyond them. */
+/** The pickups between two positions, and up to 2 m beyond them. */
 export function pickups(S: Course, x0: number, x1: number): Pickup[] {
   const found: Pickup[] = [];
   for (let n = 0; fuelAt(S, n) < x1 + 2; n++) {
     const x = fuelAt(S, n);
     if (x < x0 - 2 || S.got[`f${n}`]) continue;
-    found.push({ kind: "fuel", id: `f${n}`, x, y: height(S, x) + CAN_UP });
+    found.push({ kind: "fuel", id: `f${n}`, x, y: height(S, x) + CAN_HEIGHT });
   }
   for (let row = Math.max(0, Math.floor((x0 - 70) / ROW_GAP)); coinRow(S, row) < x1 + 2; row++) {
     for (let column = 0; column < ROW_COINS; column++) {
@@ -171,7 +171,7 @@ function bumpAt(S: Course, n: number): Bump | null {
   return S.bx[n];
 }
 
-/** The fitting place that is nearest to the one that chance has given; of two the one ahead. */
+/** Finds the suitable place nearest to a random one; the one further along on a tie. */
 function placeBump(S: Course, n: number): Bump | null {
   const middle = Math.round(80 + BUMP_GAP * n + 60 * (hash(S.seed + 91, n) - 0.5));
   const kind = hash(S.seed + 92, n) < 0.5 ? "rock" : "branch";
@@ -181,7 +181,7 @@ function placeBump(S: Course, n: number): Bump | null {
   return null;
 }
 
-/** The bumps between two places, and 1 m beyond them. */
+/** The bumps between two positions, and up to 1 m beyond them. */
 export function bumps(S: Course, x0: number, x1: number): Bump[] {
   const found: Bump[] = [];
   for (let n = Math.max(0, Math.floor((x0 - 120) / BUMP_GAP)); BUMP_GAP * n + 10 <= x1 + 1; n++) {

@@ -3,7 +3,7 @@ import { clamp } from "../../core/random";
 export const SPEED_UNITS = ["kmh", "mph", "off"] as const;
 export type SpeedUnit = (typeof SPEED_UNITS)[number];
 
-/** How many of a unit are one metre a second. */
+/** One metre per second in each unit. */
 const RATES = { kmh: 3.6, mph: 3600 / 1609.344 };
 
 export interface Box {
@@ -13,7 +13,7 @@ export interface Box {
   h: number;
 }
 
-/** Where the dials and pedals stand on a surface of that size, in its pixels. */
+/** Where the dials and pedals are on a surface of this size, in its pixels. */
 export function hudLayout(w: number, h: number) {
   const u = Math.max(0.8, Math.min(1.4, w / 420, h / 260));
   const m = 12 * u;
@@ -33,7 +33,7 @@ export function hudLayout(w: number, h: number) {
 
 export type HudLayout = ReturnType<typeof hudLayout>;
 
-/** The speed that a dial shows; null without a unit that it knows. */
+/** The speed that the dial shows; null for an unknown unit. */
 export function speedOf(vx: unknown, unit: unknown): number | null {
   if (unit !== "kmh" && unit !== "mph") return null;
   return Math.round(Math.abs(Number(vx) || 0) * RATES[unit]);

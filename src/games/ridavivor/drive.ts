@@ -4,40 +4,40 @@ import { bumps, type Course, ground, height, pickups, START } from "./course";
 import { type Direction, pointTo } from "./exact-angles";
 
 export const DT = 1 / 60;
-/** The springs are stiff: a step is played in so many. */
-const SUB = 8;
-const H = DT / SUB;
+/** The springs are stiff, so each step is divided into this many. */
+const SUBSTEPS = 8;
+const H = DT / SUBSTEPS; // seconds
 const G = 9.8;
 const INERTIA = 0.9; // of the body, whose mass is 1
-const WHEEL = 0.2; // a wheel's mass
-const RIM = 0.1; // and what it takes to turn it, as a mass at its rim
-/** What a wheel's slip has to move: its mass and its rim. */
-const SLIP = 1 / (1 / WHEEL + 1 / RIM);
-const STOP = 0.32; // how far a wheel travels up into the body
-const VREV = 6;
-const REVERSE = 0.6 * 28; // m/s² of a wheel, in every car
-const BRAKE = 40;
-const REACT = 0.55; // the share of the motor's push that turns the body
-const WMAX = 7;
-const BURN_IDLE = 1 / 110;
+const WHEEL_MASS = 0.2;
+const RIM_MASS = 0.1; // a wheel's resistance to turning, as a mass at its rim
+/** The mass that a slipping tyre has to move: the wheel's and its rim's combined. */
+const SLIP_MASS = 1 / (1 / WHEEL_MASS + 1 / RIM_MASS);
+const SPRING_TRAVEL = 0.32; // how far a wheel can move up into the body
+const MAX_REVERSE = 6; // top speed backwards, m/s
+const REVERSE_PUSH = 0.6 * 28; // acceleration of a wheel in reverse, m/s², for every car
+const BRAKE_PUSH = 40; // deceleration of a wheel, m/s²
+const MOTOR_TILT = 0.55; // share of the motor's force that tilts the body
+const MAX_SPIN = 7; // the body's top turning speed, rad/s
+const IDLE_BURN = 1 / 110; // share of the tank per second without gas
 
-/** A refill that is bought: its price in coins, what it adds, and under which level it is offered. */
+/** A refill for sale: its price in coins, what it adds, and the level below which it is offered. */
 export const FUEL_PRICE = 15;
 export const FUEL_BUY = 0.25;
 export const FUEL_LOW = 0.2;
 
-/** A point of the car, from the middle of its body: x to its nose, y up. */
+/** A point of the car, relative to the centre of its body: x towards its nose, y up. */
 export type Spot = readonly [x: number, y: number];
 
 export const WR = 0.42; // a wheel's radius
 export const HEAD: Spot = [-0.15, 0.95];
 export const HEAD_R = 0.27;
-/** Where the springs of the rear and the front wheel hang. */
+/** Where the springs of the rear and the front wheel are attached. */
 export const ANCH: readonly [Spot, Spot] = [
   [-1.05, -0.42],
   [1.05, -0.42],
 ];
-/** The points that scrape along the ground. */
+/** The points of the body that can scrape along the ground. */
 const BODY: readonly Spot[] = [
   [-1.45, -0.2],
   [1.45, -0.2],
@@ -57,11 +57,11 @@ export interface Wheel {
   y: number;
   vx: number;
   vy: number;
-  sp: number; // how fast its rim turns, m/s; forward above 0
+  sp: number; // speed of its rim, m/s; above 0 forwards
   rot: number;
 }
 
-/** A car on its way. */
+/** A car's run along its road. */
 export interface Run extends Course {
   finish: number; // the flag's distance; 0 for an endless road
   scene: SceneId;
@@ -69,30 +69,30 @@ export interface Run extends Course {
   cp: Car;
   mu: number; // the wheels' grip
   t: number; // seconds
-  x: number; // the middle of the body
+  x: number; // the centre of the body
   y: number;
-  a: number; // its angle, counter-clockwise; whole turns count on
+  a: number; // its angle, anticlockwise; not reset by full turns
   vx: number;
   vy: number;
-  w: number; // how fast it turns
+  w: number; // turning speed, rad/s
   wh: Wheel[]; // rear, front
   touch: boolean[]; // whether each of them is on the ground
   fuel: number; // 0 to 1
-  fuelOut: boolean; // it has run dry, which was told
+  fuelOut: boolean; // whether running out of fuel has been reported
   coins: number;
   cans: number;
-  best: number; // the distance
+  best: number; // the furthest distance reached
   air: number; // seconds since both wheels left the ground
   airBest: number;
   flips: number;
-  spin: number; // turned in this jump, since the last flip
-  still: number; // seconds that it has stood without fuel, or lain on its side
+  spin: number; // angle turned in this jump since the last flip
+  still: number; // seconds that it has stood still without fuel or on its side
   over: boolean;
   won: boolean;
   cause: Cause;
 }
 
-/** Puts a car into a run. */
+/** Sets the car of a run. */
 export function fit(S: Run, id: unknown): void {
   S.cp = car(id);
   S.car = S.cp.id;
@@ -100,12 +100,12 @@ export function fit(S: Run, id: unknown): void {
 }
 
 /**
- * How every car's body hangs in its springs 90 steps after it was set down at the start, which is flat
- * on every road. It still sinks a little: the roads of the days hang on that.
+ * The position of every car's body 90 steps after it was set down at the start, which is flat on
+ * every road. It is still sinking slightly into its springs; the daily roads depend on that.
  */
-const SETTLED = { y: 0.7502617166532318, vy: -0.014912497023939802 };
+const SETTLED = { y: 0.7502617166532318, vy: -0.014912497023939802 } satisfies Partial<Run>;
 
-/** A run that stands at the start, at rest on its springs. */
+/** Creates a run with the car standing at the start, settled on its springs. */
 export function newGame(seed: number, finish?: number, scene?: unknown, carId?: unknown): Run {
   const S = freshRun(seed, finish || 0, sceneOf(scene));
   fit(S, carId);
@@ -115,7 +115,7 @@ export function newGame(seed: number, finish?: number, scene?: unknown, carId?: 
   return S;
 }
 
-/** Written field by field: an object put together from others is slow, and this one is all that a step touches. */
+/** Written out field by field: objects assembled from others are slow, and every step uses this. */
 export const freshRun = (seed: number, finish: number, scene: SceneId): Run => ({
   seed: seed >>> 0,
   ter: { c: [], p: [] },
@@ -151,7 +151,7 @@ export const freshRun = (seed: number, finish: number, scene: SceneId): Run => (
   cause: "",
 });
 
-/** Where a point of the car is. */
+/** Where a point of the car is on the road. */
 export function world({ x, y, a }: Pick<Run, "x" | "y" | "a">, spot: Spot): [number, number] {
   pointTo(facing, a);
   const { cos, sin } = facing;
@@ -160,13 +160,13 @@ export function world({ x, y, a }: Pick<Run, "x" | "y" | "a">, spot: Spot): [num
 
 export const headPos = (S: Run): [number, number] => world(S, HEAD);
 
-/** The distance that is shown and paid. */
+/** The distance as it is shown and paid. */
 export const metres = ({ best }: Run): number => Math.max(0, Math.floor(best));
 
 export const fuelOffered = (S: Run | null): boolean =>
   S !== null && !S.over && !S.won && S.fuel < FUEL_LOW;
 
-/** Adds a refill, which has been paid; false when none is offered. */
+/** Adds a refill that has been paid for. Returns false if none is offered. */
 export function refuel(S: Run): boolean {
   if (!fuelOffered(S)) return false;
   S.fuel = Math.min(1, S.fuel + FUEL_BUY);
@@ -175,10 +175,10 @@ export function refuel(S: Run): boolean {
   return true;
 }
 
-/** How a circle meets the ground. */
+/** How a circle touches the ground. */
 interface Contact {
-  pen: number; // how far it reaches in; below 0 it is in the air
-  nx: number; // away from the ground
+  pen: number; // how far it is in the ground; below 0 in the air
+  nx: number; // the direction away from the ground
   ny: number;
 }
 
@@ -188,13 +188,13 @@ function depth(S: Course, x: number, y: number, r: number): Contact {
   return { pen: r - (y - h) * ny, nx: -s * ny, ny };
 }
 
-/** The direction of the body that is being stepped. */
+/** The direction of the body in the current step. */
 const facing: Direction = { cos: 1, sin: 0 };
 
 /**
- * Drives a step. `ctl` above 0 is the gas, below 0 the brake, which backs up a car that stands.
- * `settling` lets a new car sink onto its springs. With `hold` an upright car without fuel may stand
- * for as long as it likes.
+ * Drives one step. `ctl` above 0 is the gas, below 0 the brake, which reverses a car that has
+ * stopped. `settling` only lets a new car sink onto its springs. With `hold`, an upright car without
+ * fuel may stand still without ending the run.
  */
 export function step(S: Run, ctl: number, settling = false, hold = false): DriveEvent[] {
   const events: DriveEvent[] = [];
@@ -205,7 +205,7 @@ export function step(S: Run, ctl: number, settling = false, hold = false): Drive
   const rearX = rear.x;
   const frontX = front.x;
   pointTo(facing, S.a);
-  for (let i = 0; i < SUB; i++) substep(S, gas, ctl < 0);
+  for (let i = 0; i < SUBSTEPS; i++) substep(S, gas, ctl < 0);
   if (settling) return events;
 
   const isJolted = [jolt(S, rear, rearX), jolt(S, front, frontX)].includes(true);
@@ -220,7 +220,7 @@ export function step(S: Run, ctl: number, settling = false, hold = false): Drive
 }
 
 function burn(S: Run, gas: boolean, events: DriveEvent[]): void {
-  S.fuel = Math.max(0, S.fuel - (gas ? DT / S.cp.burn : DT * BURN_IDLE));
+  S.fuel = Math.max(0, S.fuel - (gas ? DT / S.cp.burn : DT * IDLE_BURN));
   if (S.fuel > 0 || S.fuelOut) return;
   S.fuelOut = true;
   events.push("empty");
@@ -257,7 +257,7 @@ function pickUp(S: Run, events: DriveEvent[]): void {
 }
 
 function end(S: Run, hold: boolean, events: DriveEvent[]): void {
-  const [headX, headY] = headPos(S); // which also leaves the body's direction in `facing`
+  const [headX, headY] = headPos(S); // also sets `facing` to the body's direction
   const isTipped = facing.cos < 0.15;
   if (depth(S, headX, headY, HEAD_R).pen > 0) {
     stop(S, "head");
@@ -266,8 +266,8 @@ function end(S: Run, hold: boolean, events: DriveEvent[]): void {
   }
   const isDry = S.fuel === 0;
   const mayStand = hold && isDry && !isTipped;
-  const stands = Math.sqrt(S.vx * S.vx + S.vy * S.vy) < 0.5;
-  S.still = !mayStand && (isDry || isTipped) && stands ? S.still + DT : 0;
+  const isStill = Math.sqrt(S.vx * S.vx + S.vy * S.vy) < 0.5;
+  S.still = !mayStand && (isDry || isTipped) && isStill ? S.still + DT : 0;
   if (S.still > 1.5) {
     stop(S, isDry ? "fuel" : "stuck");
     events.push(isDry ? "stall" : "crash");
@@ -277,7 +277,7 @@ function end(S: Run, hold: boolean, events: DriveEvent[]): void {
   }
 }
 
-/** Ends a run short of its flag. */
+/** Ends a run before its flag. */
 export function stop(S: Run, cause: Cause): void {
   S.over = true;
   S.cause = cause;
@@ -292,7 +292,7 @@ function substep(S: Run, gas: boolean, brake: boolean): void {
     const wheel = S.wh[i];
     const lx = ANCH[i][0] * cos - ANCH[i][1] * sin;
     const ly = ANCH[i][0] * sin + ANCH[i][1] * cos;
-    // the spring, along the body and across it
+    // the force of the spring, along the body and across it
     const dx = S.x + lx - wheel.x;
     const dy = S.y + ly - wheel.y;
     const dvx = S.vx - S.w * ly - wheel.vx;
@@ -301,18 +301,18 @@ function substep(S: Run, gas: boolean, brake: boolean): void {
     const lift = dy * cos - dx * sin;
     const speed = dvy * cos - dvx * sin;
     let across = 55 * lift + 3.2 * speed;
-    if (lift < -STOP) across += 900 * (lift + STOP) + 20 * speed;
+    if (lift < -SPRING_TRAVEL) across += 900 * (lift + SPRING_TRAVEL) + 20 * speed;
     const sx = along * cos - across * sin;
     const sy = along * sin + across * cos;
-    wheel.vx += (sx / WHEEL) * H;
-    wheel.vy += (sy / WHEEL - G) * H;
+    wheel.vx += (sx / WHEEL_MASS) * H;
+    wheel.vy += (sy / WHEEL_MASS - G) * H;
     fx -= sx;
     fy -= sy;
     torque -= lx * sy - ly * sx;
 
     const before = wheel.sp;
     turnWheel(S, wheel, gas, brake);
-    if (gas || brake) torque += (REACT * RIM * WR * (wheel.sp - before)) / H;
+    if (gas || brake) torque += (MOTOR_TILT * RIM_MASS * WR * (wheel.sp - before)) / H;
   }
   S.vx += fx * H;
   S.vy += fy * H;
@@ -320,23 +320,23 @@ function substep(S: Run, gas: boolean, brake: boolean): void {
 
   for (let i = 0; i < 2; i++) S.touch[i] = roll(S, S.wh[i]);
   if (!S.touch[0] && !S.touch[1]) S.w += (Number(gas) - Number(brake)) * S.cp.air * H;
-  S.w = clamp(S.w, -WMAX, WMAX);
+  S.w = clamp(S.w, -MAX_SPIN, MAX_SPIN);
   S.x += S.vx * H;
   S.y += S.vy * H;
   S.a += S.w * H;
   scrape(S);
 }
 
-/** What the pedals do to a wheel's rim. */
+/** Changes the speed of a wheel's rim according to the pedals. */
 function turnWheel({ cp }: Run, wheel: Wheel, gas: boolean, brake: boolean): void {
   if (gas) {
     if (wheel.sp < cp.vmax) wheel.sp = Math.min(cp.vmax, wheel.sp + cp.motor * H);
   } else if (!brake) wheel.sp *= 1 - 0.15 * H;
-  else if (wheel.sp > 0.5) wheel.sp = Math.max(0, wheel.sp - BRAKE * H);
-  else if (wheel.sp > -VREV) wheel.sp = Math.max(-VREV, wheel.sp - REVERSE * H);
+  else if (wheel.sp > 0.5) wheel.sp = Math.max(0, wheel.sp - BRAKE_PUSH * H);
+  else if (wheel.sp > -MAX_REVERSE) wheel.sp = Math.max(-MAX_REVERSE, wheel.sp - REVERSE_PUSH * H);
 }
 
-/** Moves a wheel and lets its tyre grip. Tells whether it is on the ground. */
+/** Moves a wheel and applies its tyre's grip. Returns whether it is on the ground. */
 function roll(S: Run, wheel: Wheel): boolean {
   wheel.x += wheel.vx * H;
   wheel.y += wheel.vy * H;
@@ -347,18 +347,18 @@ function roll(S: Run, wheel: Wheel): boolean {
     const sinking = Math.min(0, wheel.vx * nx + wheel.vy * ny);
     wheel.vx -= sinking * nx;
     wheel.vy -= sinking * ny;
-    const load = -sinking * WHEEL + WHEEL * G * ny * H * 0.5;
+    const load = -sinking * WHEEL_MASS + WHEEL_MASS * G * ny * H * 0.5;
     const skid = wheel.sp - (wheel.vx * ny - wheel.vy * nx);
-    const push = clamp(skid * SLIP, -S.mu * load, S.mu * load);
-    wheel.vx += (push / WHEEL) * ny;
-    wheel.vy -= (push / WHEEL) * nx;
-    wheel.sp -= push / RIM;
+    const push = clamp(skid * SLIP_MASS, -S.mu * load, S.mu * load);
+    wheel.vx += (push / WHEEL_MASS) * ny;
+    wheel.vy -= (push / WHEEL_MASS) * nx;
+    wheel.sp -= push / RIM_MASS;
   }
   wheel.rot -= (wheel.sp * H) / WR;
   return pen > 0;
 }
 
-/** Lets the body slide along the ground in place of sinking in. */
+/** Makes the body slide along the ground instead of sinking in. */
 function scrape(S: Run): void {
   pointTo(facing, S.a);
   const { cos, sin } = facing;
@@ -374,7 +374,7 @@ function scrape(S: Run): void {
     const sinking = px * nx + py * ny;
     if (sinking >= 0) continue;
     const rn = rx * ny - ry * nx;
-    const rt = -rx * nx - ry * ny; // the same across the normal
+    const rt = -rx * nx - ry * ny; // the same, perpendicular to the normal
     const hit = -sinking / (1 + (rn * rn) / INERTIA);
     const most = 0.5 * (S.mu / MU) * hit;
     const rub = clamp(-(px * ny - py * nx) / (1 + (rt * rt) / INERTIA), -most, most);
@@ -386,7 +386,7 @@ function scrape(S: Run): void {
   }
 }
 
-/** Throws a wheel up that has crossed a rock or a branch since it was at `from`. */
+/** Throws a wheel up if it has crossed a rock or a branch since it was at `from`. */
 function jolt(S: Run, wheel: Wheel, from: number): boolean {
   const left = Math.min(from, wheel.x);
   const right = Math.max(from, wheel.x);

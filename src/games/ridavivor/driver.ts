@@ -3,43 +3,43 @@ import { ground } from "./course";
 import { newGame, type Run, step } from "./drive";
 import { angleOf } from "./exact-angles";
 
-/** The distance of a race's flag. */
+/** The distance to the flag in a race. */
 export const RACE = 1500;
-const RACE_TIME = 600; // seconds, after which a bot gives up
-const TRIES = 12;
+const RACE_TIME_LIMIT = 600; // seconds; after that, a bot gives up
+const MAX_TRIES = 12;
 
-/** How fast the race's bot drives into a long drop, and at all. */
+/** How fast the bot of a race may enter a long drop, and its top speed, in m/s. */
 const PACE = {
   easy: { down: 8, cap: 9 },
   medium: { down: 11, cap: 12 },
   hard: { down: 14, cap: 99 },
 };
-/** The driver without a level, who tries the roads of the days. */
+/** The driver without a level, which tests the daily roads. */
 const STEADY = { down: 11, cap: Number.POSITIVE_INFINITY };
 
-/** The pedal that the bot presses: 1 for the gas, -1 for the brake. Without a level it drives steadily. */
+/** The pedal that the bot presses: 1 for gas, -1 for brake. No level means the steady driver. */
 export function botControl(S: Run, level?: unknown): number {
   if (!S.touch[0] && !S.touch[1]) return steerInAir(S, Boolean(level));
   const { down, cap } = level ? PACE[readLevel(level)] : STEADY;
   const slope = ground(S, S.x + 1.5).s;
-  const lift = S.a - angleOf(slope); // of the nose over the ground ahead
+  const lift = S.a - angleOf(slope); // angle of the nose above the ground ahead
   if (lift > 0.55) return S.w > 0 ? -1 : 0;
   if (lift > 0.4 && S.w > 0.6) return 0;
   const speed = Math.sqrt(S.vx * S.vx + S.vy * S.vy);
   return (slope < -0.45 && speed > down) || speed > cap ? 0 : 1;
 }
 
-/** Turns the car to the ground that it will come down on. */
+/** Turns the car to match the ground where it will land. */
 function steerInAir(S: Run, isRacing: boolean): number {
   const landing = angleOf(ground(S, S.x + 0.4 * S.vx).s);
-  // the buggy's steady driver looks no further: the roads of the days hang on it
+  // the buggy's steady driver ignores how fast it is turning: the daily roads depend on that
   const isAhead = isRacing || S.cp.vmax > 15;
   const lift = S.a + (isAhead ? 0.15 * S.w : 0) - landing;
   if (lift > 0.2) return -1;
   return lift < -0.25 ? 1 : 0;
 }
 
-/** What a road is to be driven in, and how far. Without a level the steady driver tries it. */
+/** How a road will be driven, and how far. Without a level, the steady driver tests it. */
 export interface Plan {
   finish: number;
   scene?: unknown;
@@ -49,13 +49,13 @@ export interface Plan {
 }
 
 /**
- * Looks for a road that the bot drives to its flag: that of the seed, or one of those that follow. Call
- * `drive` until it gives the road's seed; it plays so many steps at a time. When no try succeeds, the
- * first road has to do.
+ * Searches for a road on which the bot reaches the flag, beginning with the one for `seed`. Call
+ * `drive` until it returns the seed of a road; each call plays up to `steps` steps. If every try
+ * fails, it returns the first road.
  */
 export function searchRoad(seed: number, { finish, scene, car, level, tries }: Plan) {
-  const longest = level ? RACE_TIME : 300;
-  let left = tries || TRIES;
+  const longest = level ? RACE_TIME_LIMIT : 300;
+  let left = tries || MAX_TRIES;
   let S = newGame(seed, finish, scene, car);
 
   function drive(steps: number): number | null {
@@ -81,7 +81,7 @@ export const courseSeed = (
 ): number =>
   searchRoad(seed, { finish, tries, scene, car, level }).drive(Number.POSITIVE_INFINITY) ?? seed;
 
-/** Lets the bot of a race drive on to its end. */
+/** Plays a bot's race to its end. */
 export function driveOn(S: Run, level: Level): void {
-  while (!S.over && !S.won && S.t < RACE_TIME) step(S, botControl(S, level));
+  while (!S.over && !S.won && S.t < RACE_TIME_LIMIT) step(S, botControl(S, level));
 }

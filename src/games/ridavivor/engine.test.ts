@@ -8,7 +8,7 @@ import { RidavivorEngineFactory } from "./engine";
 const engine = RidavivorEngineFactory();
 const { newGame, step, ground, snapshot, restore, botControl } = engine;
 
-/** Drives on until the run is over, or so many steps. */
+/** Drives until the run is over, for at most `steps` steps. */
 function drive(S: Run, steps: number, control: (S: Run) => number = botControl, hold = false) {
   const events = [];
   for (let i = 0; i < steps && !S.over && !S.won; i++) {
@@ -20,7 +20,7 @@ function drive(S: Run, steps: number, control: (S: Run) => number = botControl, 
 const gas = () => 1;
 const coast = () => 0;
 
-test("the road of a day, and how it is driven, stay what they are", () => {
+test("a day's road, and how the bot drives it, never change", () => {
   const seed = engine.courseSeed(drawSeed(rng("tavrin|ridavivor|2026-11-20")), 1000);
   const S = newGame(seed, 1000);
   drive(S, 18_000);
@@ -28,7 +28,7 @@ test("the road of a day, and how it is driven, stay what they are", () => {
   assert.deepEqual([seed, ...end], [1018874192, true, "69.22", "1004.105377", 67, "0.8197"]);
 });
 
-test("a race takes the bots as long as it should", () => {
+test("the bots take the intended time for a race", () => {
   const usual = { easy: 145, medium: 120, hard: 105 };
   for (const level of engine.LEVEL_IDS) {
     const times = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12].map((i) => {
@@ -42,10 +42,10 @@ test("a race takes the bots as long as it should", () => {
   }
 });
 
-test("a resumed run goes on exactly as the unbroken one", () => {
+test("a resumed run continues exactly like an unbroken one", () => {
   const unbroken = newGame(77, 0, "rain", "jeep");
   drive(unbroken, 1500);
-  while (unbroken.touch.includes(true)) drive(unbroken, 1, gas); // and it is saved in the air
+  while (unbroken.touch.includes(true)) drive(unbroken, 1, gas); // so that it is saved in mid-air
   const resumed = restore(JSON.parse(JSON.stringify(snapshot(unbroken))));
   assert(resumed);
   for (const S of [unbroken, resumed]) drive(S, 3000);
@@ -53,7 +53,7 @@ test("a resumed run goes on exactly as the unbroken one", () => {
   assert.deepEqual(snapshot(resumed), snapshot(unbroken));
 });
 
-test("damaged runs are refused, what can be read is kept", () => {
+test("damaged runs are refused, but lesser faults are put right", () => {
   const S = newGame(5, 1000);
   drive(S, 300);
   const good = snapshot(S);
@@ -71,7 +71,7 @@ test("damaged runs are refused, what can be read is kept", () => {
     { wh: [rear] },
     { wh: [rear, front, front] },
     { wh: [rear, { ...front, x: "here" }] },
-    // laying the road as far as that would hang the page
+    // generating the road that far would freeze the page
     { x: 1e9, best: 1e9, wh: [rear, front].map((wheel) => ({ ...wheel, x: 1e9 })) },
     { vx: 1e7 },
   ];
@@ -86,7 +86,7 @@ test("damaged runs are refused, what can be read is kept", () => {
   );
 });
 
-test("nothing on a road stands where it must not, in whatever order it is looked at", () => {
+test("things on a road keep their distances, whatever order it is generated in", () => {
   for (const seed of [1, 2, 3, 4_000_000_000]) {
     const S = newGame(seed);
     const far = newGame(seed);
@@ -111,7 +111,7 @@ test("nothing on a road stands where it must not, in whatever order it is looked
   }
 });
 
-/** A car that has just come down like that on the flat road at the start. */
+/** A car that has just come down at this angle and height on the flat road at the start. */
 function fallen(a: number, y: number): Run {
   const S = Object.assign(newGame(1), { a, y });
   S.wh.forEach((wheel, i) => {
@@ -120,7 +120,7 @@ function fallen(a: number, y: number): Run {
   return S;
 }
 
-test("a new car stands as its springs hold it, in every car and weather", () => {
+test("every new car starts settled on its springs, in any weather", () => {
   for (const scene of engine.SCENE_IDS) {
     for (const id of engine.CAR_IDS) {
       const dropped = Object.assign(newGame(9, 0, scene, id), { y: engine.WR + 0.52, vy: 0 });
@@ -133,7 +133,7 @@ test("a new car stands as its springs hold it, in every car and weather", () => 
   }
 });
 
-test("an empty tank, a car on its tail and the driver's head end a run", () => {
+test("an empty tank, a car on its tail and a head on the ground end a run", () => {
   const dry = () => Object.assign(newGame(1), { fuel: 0.001 });
   const cases: [S: Run, hold: boolean, cause: string, events: string[]][] = [
     [dry(), false, "fuel", ["empty", "stall"]],

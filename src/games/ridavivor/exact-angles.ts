@@ -1,9 +1,10 @@
 /**
- * Browsers differ in the last digit of a sine, and after a hundred jumps in where the car lies. These
- * use nothing but arithmetic, which is the same everywhere: so is a drive, and the road of the day.
+ * Browsers differ in the last digit of a sine, which after a hundred jumps changes where the car is.
+ * These functions only use arithmetic, which gives the same result everywhere, so that drives and
+ * daily roads are the same for everyone.
  */
 
-/** A direction, as the sides of a triangle. */
+/** A direction, as the cosine and sine of its angle. */
 export interface Direction {
   cos: number;
   sin: number;

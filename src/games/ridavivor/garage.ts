@@ -9,8 +9,8 @@ import { CAR_IDS, type CarId, car } from "./choices";
 import { basePalette } from "./palette";
 import type { Pose } from "./pose";
 
-const PICTURE = { width: 76, height: 54 }; // in the page's pixels, 20 of them a metre
-/** A car that stands on its springs. */
+const PICTURE = { width: 76, height: 54 }; // in CSS pixels, 20 per metre
+/** A car standing still on its springs. */
 const PARKED: Pose = {
   x: 0,
   y: 0.95,
@@ -24,14 +24,14 @@ const PARKED: Pose = {
 export interface GarageOptions {
   t: Text;
   owned: Owned<CarId>;
-  /** The car that is driven. */
+  /** The car that is in use. */
   chosen(): CarId;
   drive(id: CarId): void;
-  /** Stands over the cars. */
+  /** Shown above the cars. */
   note?: string;
 }
 
-/** The cars: those that the player has to choose from, and those to buy. */
+/** The list of cars: those that the player owns and can choose, and those for sale. */
 export function makeGarage({ t, owned, chosen, drive, note }: GarageOptions): HTMLElement {
   const { el, num } = Tavrin;
   const list = el("div", { class: "hr-garage" });
@@ -87,7 +87,7 @@ export function makeGarage({ t, owned, chosen, drive, note }: GarageOptions): HT
   function ask(id: CarId, price: number, title: string): void {
     const buy = () => {
       const isBought = owned.buy(id, price, Tavrin.coins) === "bought";
-      if (!isBought) return show(); // it may have been bought on another page
+      if (!isBought) return show(); // it may have been bought in another tab
       Tavrin.feedback("good");
       Tavrin.ui.toast({ icon: "coin", title: t("carBought", { car: carName(t, id) }) });
       pick(id);

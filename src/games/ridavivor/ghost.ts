@@ -6,22 +6,22 @@ import type { CarId } from "./choices";
 import type { Palette } from "./palette";
 import type { Pose } from "./pose";
 
-/** The bot's car stands so much higher, behind the road's edge: never right on the player's. */
+/** How much higher the bot's car is drawn, behind the road's edge, so that the two never coincide. */
 const LANE = 0.45;
-/** No part of a car is further from its middle, whichever way it has turned. */
-const REACH = 2.6;
+/** No part of a car is further from its centre than this, whichever way it is turned. */
+const CAR_RADIUS = 2.6;
 
 /**
- * Draws the race's other car, which one can see through. It is painted whole on a layer of its own:
- * faded part by part, its wheels would show through its body.
+ * Draws the bot's car in a race, half transparent. It is first painted on a canvas of its own: if
+ * each part were faded separately, the wheels would show through the body.
  */
 export function makeGhost() {
   const layer = Tavrin.el("canvas");
   const layerPen = penOf(layer);
 
-  /** `pen` draws in metres, of which one has `scale` of its canvas's pixels. */
+  /** `pen` draws in metres; `scale` is the number of canvas pixels per metre. */
   return (pen: Pen, colors: Palette, car: CarId, pose: Pose, wind: number, scale: number): void => {
-    const side = Math.ceil(2 * REACH * scale);
+    const side = Math.ceil(2 * CAR_RADIUS * scale);
     if (layer.width !== side) {
       layer.width = side;
       layer.height = side;

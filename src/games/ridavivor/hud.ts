@@ -12,15 +12,15 @@ export interface Readings {
   unit: SpeedUnit;
   unitName: string;
   pedal: number; // 1 for the gas, -1 for the brake
-  flag: string; // how far away it stands; "" without one
-  isFlagLow: boolean; // the badges lie over the top of the road
+  flag: string; // text with the flag's distance; "" without a flag
+  isFlagLow: boolean; // whether to show it at the bottom, as the badges cover the top
 }
 
-/** Where a dial's scale begins; it runs clockwise over three quarters of a turn. */
+/** Where the dial's scale begins. It covers three quarters of a turn, clockwise. */
 const SCALE_FROM = 0.75 * Math.PI;
-const SCALE = 1.5 * Math.PI;
+const SCALE_ARC = 1.5 * Math.PI;
 
-/** Draws the dials and pedals over the road, in pixels. */
+/** Draws the dials and pedals on top of the road, in pixels. */
 export function drawHud(
   pen: Pen,
   colors: Palette,
@@ -61,7 +61,7 @@ function write(
   pen.fillText(text, x, y);
 }
 
-/** A ground for words on the earth, which is as dark as they are. */
+/** Draws a background for text over the earth, which is as dark as the text. */
 function drawPlate(pen: Pen, colors: Palette, text: string, x: number, y: number, u: number): void {
   pen.font = pageFont(Math.round(13 * u), 700);
   const width = pen.measureText(text).width + 20 * u;
@@ -94,7 +94,7 @@ function drawCoins(
   drawCoin(pen, colors, right - 10 * u - pen.measureText(count).width, y, 30 * u);
 }
 
-/** A pedal with the ridges of a car's. */
+/** Draws a pedal with ridges like a car's. */
 function drawPedal(
   pen: Pen,
   color: string,
@@ -122,7 +122,7 @@ function drawDial(
   const x = dial.x + R;
   const y = dial.y + R;
   const shown = speedOf(speed, unit) ?? 0;
-  const needle = SCALE_FROM + SCALE * dialFrac(shown, unit);
+  const needle = SCALE_FROM + SCALE_ARC * dialFrac(shown, unit);
   pen.globalAlpha = 0.88;
   fillOval(pen, colors.gauge, x, y, R);
   pen.globalAlpha = 1;
@@ -131,7 +131,7 @@ function drawDial(
     pen.arc(x, y, R - 6 * u, SCALE_FROM, to);
     pen.stroke();
   };
-  arc(`${colors.pedal}0.2)`, SCALE_FROM + SCALE);
+  arc(`${colors.pedal}0.2)`, SCALE_FROM + SCALE_ARC);
   if (needle > SCALE_FROM + 0.01) arc(colors.body, needle);
 
   const cos = Math.cos(needle);

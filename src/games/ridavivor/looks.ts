@@ -1,9 +1,9 @@
 import { type SceneId, sceneOf } from "./choices";
 
-/** Colours by name. `pedal` and `beam` are cut off before their opacity. */
+/** Colours by name. `pedal` and `beam` leave out their opacity and the closing bracket. */
 export type Look = Readonly<Record<string, string>>;
 
-/** What a night changes in both themes. */
+/** The colours that night changes in both themes. */
 const NIGHT: Look = {
   text: "#F4EEE4",
   mtn: "#1D2645",
@@ -31,7 +31,7 @@ const NIGHT: Look = {
   branch: "#3E2C1E",
 };
 
-/** What each weather changes of the page's colours. */
+/** The colours that each kind of weather changes. */
 const LOOKS: Record<SceneId, { light: Look; dark: Look }> = {
   sun: { light: {}, dark: {} },
   snow: {

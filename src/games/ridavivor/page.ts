@@ -39,11 +39,11 @@ const prefs = choices.last;
 const rides = makeRides(engine, isDaily, prefs);
 
 const happened = new Set<DriveEvent>(); // in the steps of this frame
-let isImpatient = false; // the player is off while the road is still being searched
-let speed = 0; // as the dial shows it, m/s: the springs don't shake it
+let isImpatient = false; // the player wants to start while the search for a road is still running
+let speed = 0; // as shown on the dial, m/s; smoothed, or the springs would make it shake
 let shownMetres = "";
 let shownStatus: Status = "howTo";
-let isRowOver = false; // the badges lie over the road
+let isRowOver = false; // whether the badges cover the road
 
 const dayBadge = day !== null && dailyBadge(t("dailyHr"), day);
 const raceBadge = Tavrin.el("span", { class: "tv-badge tv-badge--accent" });
@@ -98,7 +98,7 @@ function control(): number {
   return Number(isGas) - Number(isBrake);
 }
 
-/** Ends the wait at the start. Tells whether a pedal can be pressed. */
+/** Ends the wait at the start. Returns whether a pedal can be pressed. */
 function setOff(): boolean {
   if (run.isEnded()) return false;
   if (run.state().search) {
@@ -127,13 +127,13 @@ const run = makeRunGame<Ride>(page, {
 function step(ride: Ride): void {
   const { S, B, level } = ride;
   view.remember(ride);
-  // who can pay for fuel may stand without it, and think
+  // players who can pay for fuel may stand without it while they decide
   const mayBuy = engine.fuelOffered(S) && coins.can(engine.FUEL_PRICE);
   for (const event of engine.step(S, control(), false, mayBuy)) happened.add(event);
   if (B) engine.step(B, engine.botControl(B, level));
 }
 
-/** Lets the player hear and feel what happened in a frame, each kind of event once. */
+/** Plays the sounds and vibrations for the events of a frame, once for each kind. */
 function tell(ride: Ride): void {
   if (happened.size === 0) return;
   const { feedback } = Tavrin;
@@ -154,7 +154,7 @@ function tell(ride: Ride): void {
   happened.clear();
 }
 
-/** Looks for the road between two frames, for as long as the player does not feel. */
+/** Continues the search for a road between two frames, for too short a time to be noticed. */
 function searchOn(ride: Ride): void {
   const until = performance.now() + (isImpatient ? 40 : 10);
   while (!ride.search?.(200)) if (performance.now() > until) return;
@@ -191,13 +191,13 @@ function show({ state }: { state: Ride }, isWaiting: boolean): void {
   screen.say(run.isEnded() ? "" : t(shownStatus), t("howTo"));
 }
 
-/** Without fuel a car may stand until more is bought: who won't, ends the run, and is paid for it. */
+/** A car without fuel may stand until the player buys some. Starting over ends and pays its run. */
 function startOver(): void {
   if (run.state().S.fuel === 0 && !run.isEnded()) run.act(({ S }) => engine.stop(S, "fuel"));
   else run.askNew();
 }
 
-/** Begins a ride by the new choices. A daily goes on: its road is the same for everyone. */
+/** Starts a ride with the new choices. A daily continues, as its road is the same for everyone. */
 function followChoices(before: Readonly<Prefs>): void {
   const { speed, mode, level, car, scene } = prefs();
   const isSameRoad = scene === before.scene && car === before.car && mode === before.mode;
@@ -232,7 +232,7 @@ run.start({
   }),
   buttons: (restart) => [{ ...restart, onClick: startOver }],
   useKey,
-  // Space sets off, whatever has the focus
+  // Space starts the ride, whatever has the focus
   keyOptions: { takesPress: ({ key }) => key === " " },
   reset(ride) {
     happened.clear();

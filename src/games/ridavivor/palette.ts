@@ -1,7 +1,7 @@
 import type { CarId, SceneId } from "./choices";
 import { look } from "./looks";
 
-/** The colours of a sunny day. `pedal` is cut off before its opacity. */
+/** The colours of a sunny day. `pedal` leaves out its opacity and the closing bracket. */
 const LIGHT = {
   sky0: "#A9DCF2",
   sky1: "#F4F8EE",
@@ -105,20 +105,20 @@ const DARK: BaseColors = {
   rockDk: "#5E6066",
 };
 
-/** The colours of a scene; some belong to one weather only. */
+/** The colours of a scene; some only exist in one kind of weather. */
 export interface Palette extends BaseColors {
   /** Snow. */
   flake?: string;
-  /** Rain, and how a wet thing shines. */
+  /** Rain, and the shine on wet things. */
   drop?: string;
   sheen?: string;
-  /** Night; `beam` is the headlamp's light, cut off before its opacity. */
+  /** Night. `beam` is the headlamp's light, without its opacity and the closing bracket. */
   star?: string;
   moon?: string;
   beam?: string;
 }
 
-/** The page's own colours, which know no weather. */
+/** The colours of a theme, regardless of the weather. */
 export const basePalette = (dark: boolean): Palette => ({ ...(dark ? DARK : LIGHT) });
 
 let last = { scene: "", dark: false, colors: basePalette(false) };
@@ -130,7 +130,7 @@ export function paletteOf(scene: SceneId, dark: boolean): Palette {
   return last.colors;
 }
 
-/** How each car is painted, in every light. The buggy has the palette's own colours. */
+/** The paint of each car, the same in all scenes. The buggy uses the palette's own colours. */
 const PAINT: Record<CarId, Partial<Palette>> = {
   buggy: {},
   jeep: { body: "#3F7F3A", bodyDk: "#2A5A27", stripe: "#F2C230" },

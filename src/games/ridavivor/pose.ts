@@ -6,7 +6,7 @@ interface WheelPose {
   rot: number;
 }
 
-/** Where a car is drawn. */
+/** The position in which a car is drawn. */
 export interface Pose {
   x: number;
   y: number;
@@ -26,12 +26,12 @@ const emptyPose = (): Pose => ({
 
 const between = (from: number, to: number, share: number) => from + (to - from) * share;
 
-/** Draws a car on its way from its last step but one to its last: even at any refresh rate. */
+/** Interpolates a car between its last two steps, so that it moves smoothly at any refresh rate. */
 export function makeMotion() {
   const before = emptyPose();
-  const now = emptyPose(); // filled anew for every frame
+  const now = emptyPose(); // refilled for every frame
 
-  /** Call it before each step, and for a car that stands where it is. */
+  /** Call it before each step, or to show a car exactly where it is now. */
   function remember(S: Run): void {
     for (const key of ["x", "y", "a"] as const) before[key] = S[key];
     for (const i of [0, 1] as const) {
@@ -39,7 +39,7 @@ export function makeMotion() {
     }
   }
 
-  /** The pose when that share of the next step's time has passed. */
+  /** The pose once `share` of the next step's time has passed. */
   function at(S: Run, share: number): Pose {
     for (const key of ["x", "y", "a"] as const) now[key] = between(before[key], S[key], share);
     for (const i of [0, 1] as const) {

@@ -13,18 +13,18 @@ type Page = GamePage<keyof (typeof texts)["en"]>;
 const ENDS = { head: "crashT", stuck: "stuckT", fuel: "emptyT", "": "crashT" } as const;
 const titleOf = ({ t }: Page, cause: Cause): string => t(ENDS[cause]);
 
-/** A time with its tenths, none of them rounded up. */
+/** A time with tenths of a second, rounded down. */
 const raceTime = (t: number): string =>
   Tavrin.time(1000 * t) + Tavrin.decimal((Math.floor(10 * t) % 10) / 10, 1).slice(1);
 
-/** How the bot's ride will end. On the page it stays where it is. */
+/** Works out how the bot's ride will end, without moving the bot on the page. */
 function arrival(engine: RidavivorEngine, B: Run, level: Ride["level"]): Run {
   const ahead = engine.restore(engine.snapshot(B)) ?? B;
   engine.driveOn(ahead, level);
   return ahead;
 }
 
-/** Records a ride that is over, and tells its result. */
+/** Records a ride that is over and returns its result. */
 export function recordRide(
   page: Page,
   engine: RidavivorEngine,
@@ -51,7 +51,7 @@ function raceResult(
 ): RunResult {
   const { about, t } = page;
   const shown = (run: Run) => (run.won ? raceTime(run.t) : distance(page, engine.metres(run)));
-  const won = S.won && (!B.won || S.t < B.t); // a tie is the bot's
+  const won = S.won && (!B.won || S.t < B.t); // the bot wins a tie
   const own = S.won ? `${S.t.toFixed(1)} ثانیه` : `${engine.metres(S)} متر`;
   return {
     won,
@@ -67,7 +67,7 @@ function raceResult(
   };
 }
 
-/** A daily counts once its flag is reached; short of it there is no more than a consolation. */
+/** A daily only counts if its flag is reached. Otherwise there is just a small consolation. */
 function dailyResult(page: Page, S: Run, m: number, full: Pay, tries: number): RunResult {
   const { about, t, day } = page;
   const kept = { label: distance(page, FINISH), win: true, tries };

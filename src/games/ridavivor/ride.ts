@@ -6,7 +6,7 @@ import type { Plan } from "./driver";
 import type { RidavivorEngine } from "./engine";
 import type { Prefs } from "./prefs";
 
-/** The distance of a daily's flag. */
+/** The distance to the flag in a daily. */
 export const FINISH = 1000;
 
 /** One run on the page. */
@@ -15,16 +15,16 @@ export interface Ride {
   B: Run | null; // the bot's, in a race
   level: Level; // of that bot
   /**
-   * Looks for a road that the bot can drive to its flag, for so many of its steps; true once the ride
-   * stands on it. Null for a ride that needs none.
+   * Searches for a road on which the bot reaches the flag, for up to `steps` steps at a time. Returns
+   * true once the ride is on that road. Null if there is nothing to search for.
    */
   search: ((steps: number) => boolean) | null;
-  isFlipping: boolean; // a whole turn in the air counts once the car has landed
+  isFlipping: boolean; // whether a full turn in the air is waiting to count, on landing
 }
 
-/** Begins, saves and restores the rides of a page. */
+/** Creates, saves and restores the rides of a page. */
 export function makeRides(engine: RidavivorEngine, isDaily: boolean, prefs: () => Readonly<Prefs>) {
-  let dailySeed: number | null = null; // found once, and then the road of every try
+  let dailySeed: number | null = null; // found once, then used for every try
 
   function planOf(): Plan {
     if (isDaily) return { finish: FINISH };
@@ -62,7 +62,7 @@ export function makeRides(engine: RidavivorEngine, isDaily: boolean, prefs: () =
     };
   }
 
-  /** A run that has hardly begun is not kept. */
+  /** A run that has only just begun isn't saved. */
   function snapshot({ S, B, level }: Ride): object | false {
     if (S.t < 1) return false;
     return { s: engine.snapshot(S), b: B && engine.snapshot(B), lv: level };

@@ -14,16 +14,16 @@ import type { Pose } from "./pose";
 
 const POST_GAP = 100;
 const PEBBLE_GAP = 1.4;
-const SQUARE = 0.35; // of the flag
+const SQUARE = 0.35; // side of a square on the flag
 
-/** The stretch of road that is seen, and how far down. */
+/** The stretch of road in view, and the lowest height in view. */
 export interface Span {
   x0: number;
   x1: number;
   low: number;
 }
 
-/** The lowest ground of a span, or a little under it. */
+/** The lowest ground in a span, or slightly below it. */
 export function lowest(S: Course, { x0, x1 }: Span): number {
   let low = height(S, x1);
   for (let x = x0; x < x1; x += 0.5) low = Math.min(low, height(S, x));
@@ -62,7 +62,7 @@ export function drawGround(pen: Pen, colors: Palette, S: Course, { x0, x1, low }
   pen.restore();
 }
 
-/** Small stones in the earth, by which one sees how fast the road goes by. */
+/** Draws small stones in the earth, which show how fast the road goes by. */
 function drawPebbles(pen: Pen, colors: Palette, S: Course, { x0, x1, low }: Span): void {
   pen.fillStyle = colors.dirtDk;
   pen.beginPath();
@@ -77,7 +77,7 @@ function drawPebbles(pen: Pen, colors: Palette, S: Course, { x0, x1, low }: Span
   pen.fill();
 }
 
-/** The posts of every hundred metres, and the flag. */
+/** Draws the posts at every hundred metres, and the flag. */
 export function drawMarks(
   pen: Pen,
   colors: Palette,
@@ -110,7 +110,7 @@ function drawFlag(pen: Pen, colors: Palette, x: number, y: number): void {
   }
 }
 
-/** A rock or a branch, which lies along the road's slope. */
+/** Draws a rock or a branch, tilted with the road. */
 export function drawBump(pen: Pen, colors: Palette, S: Course, { x, kind }: Bump): void {
   const { h, s } = ground(S, x);
   pen.save();
@@ -131,7 +131,7 @@ function drawRock(pen: Pen, colors: Palette): void {
   pen.stroke();
 }
 
-/** The upper half of an oval that stands at x, `up`. */
+/** Fills the upper half of an oval whose base is centred at x, `up`. */
 function fillDome(pen: Pen, color: string, x: number, half: number, high: number, up = 0): void {
   pen.fillStyle = color;
   pen.beginPath();
@@ -163,7 +163,7 @@ export function drawCoin(pen: Pen, colors: Palette, x: number, y: number, size: 
   fillOval(pen, colors.coin, x, y, 0.2 * size);
 }
 
-/** A fuel can with its middle at x, y; `up` is -1 where y grows downwards. */
+/** Draws a fuel can centred at x, y; `up` is -1 if y points down. */
 export function drawCan(
   pen: Pen,
   colors: Palette,
@@ -185,7 +185,7 @@ export function drawCan(
   pen.restore();
 }
 
-/** The light of a car's headlamp. */
+/** Draws the light of a car's headlamp. */
 export function drawBeam(pen: Pen, beam: string, { x, y, a }: Pose): void {
   pen.save();
   pen.translate(x, y);

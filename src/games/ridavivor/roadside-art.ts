@@ -6,10 +6,10 @@ import { type AnimalKind, animalAt, animals, type Scenery, scenery } from "./roa
 
 // Everything here is drawn in metres, with y upwards.
 
-/** So far under the road's surface things stand beside it: the road covers their feet. */
+/** How far below the road's surface things beside it stand, so that the road covers their feet. */
 const SINK = 0.35;
 
-/** Draws what stands and lives beside the road, at the time `t` in seconds. */
+/** Draws the scenery and animals beside the road at time `t`, in seconds. */
 export function drawRoadside(
   pen: Pen,
   colors: Palette,
@@ -45,7 +45,7 @@ function drawThing(pen: Pen, colors: Palette, { kind, x, s, v }: Scenery, foot: 
   pen.restore();
 }
 
-/** Snow that lies on something, `wide` across. */
+/** Draws a cap of snow on something, `wide` across; nothing in other weather. */
 function drawCap(pen: Pen, colors: Palette, x: number, y: number, wide: number): void {
   if (colors.flake) fillOval(pen, colors.grass, x, y, wide / 2, 0.24 * wide);
 }
@@ -58,7 +58,7 @@ function drawPine(pen: Pen, colors: Palette): void {
     const half = 1 - 0.24 * tier;
     fillPeak(pen, tier === 1 ? colors.treeDk : colors.tree, half, base, base + 1.2);
     if (!colors.flake) continue;
-    // the tier above hides most of a snowy top: lower down there is more of it
+    // the tier above hides most of the snow on a tier, so the lower ones have more
     const from = tier === 2 ? 0.72 : 0.54;
     fillPeak(pen, colors.grass, (1 - from / 1.2) * half, base + from, base + 1.2);
   }
@@ -110,7 +110,7 @@ function drawSign(pen: Pen, colors: Palette): void {
   drawCap(pen, colors, 0, 2.4, 0.34);
 }
 
-/** A square that stands on its corner. */
+/** Fills a square standing on its corner. */
 function fillDiamond(pen: Pen, color: string, side: number): void {
   const arm = side * Math.SQRT1_2;
   pen.fillStyle = color;
@@ -119,7 +119,7 @@ function fillDiamond(pen: Pen, color: string, side: number): void {
   pen.fill();
 }
 
-/** Four posts that follow the ground. */
+/** Draws four posts that follow the ground. */
 function drawFence(pen: Pen, colors: Palette, S: Course, x: number): void {
   const feet = [0, 1.2, 2.4, 3.6].map((along) => ({
     x: x + along,
@@ -135,7 +135,7 @@ function drawFence(pen: Pen, colors: Palette, S: Course, x: number): void {
   for (const foot of feet) drawCap(pen, colors, foot.x, foot.y + 1.1, 0.2);
 }
 
-/** Each is drawn facing right, on the ground or in the air, at a time of its own. */
+/** Draws each kind of animal facing right; `t` is the animal's own time, in seconds. */
 const ANIMAL_ART: Record<AnimalKind, (pen: Pen, colors: Palette, t: number) => void> = {
   rabbit(pen, colors) {
     fillOval(pen, "#FFFFFF", -0.29, 0.24, 0.09);

@@ -9,7 +9,7 @@ export interface Scenery {
   kind: SceneryKind;
   x: number;
   s: number; // its size, 0.75 to 1.25
-  v: number; // tells one of a kind from another, 0 to 1
+  v: number; // variation within its kind, 0 to 1
 }
 
 const ANIMALS = ["rabbit", "bird", "deer"] as const;
@@ -18,18 +18,18 @@ export type AnimalKind = (typeof ANIMALS)[number];
 export interface Animal {
   kind: AnimalKind;
   x: number; // its home
-  ph: number; // so far it is ahead in its ways, in radians
+  ph: number; // phase of its movement, in radians
 }
 
 /** Where an animal is. */
 export interface AnimalPose {
   x: number;
   up: number; // above the ground
-  dir: 1 | -1; // it faces forward or back
+  dir: 1 | -1; // 1 if it faces forwards along the road
 }
 
-/** How fast they go to and fro, and how far from home. */
-const WAYS = {
+/** How fast the animals move to and fro, and how far from home. */
+const ROAMING = {
   rabbit: { rate: 0.6, range: 3 },
   bird: { rate: 0.9, range: 6 },
   deer: { rate: 0.25, range: 2.5 },
@@ -43,7 +43,7 @@ function kindOf(chance: number): SceneryKind | null {
   return chance < 0.72 ? "fence" : null;
 }
 
-/** What stands beside the road between two places, and 3 m beyond them. */
+/** The scenery beside the road between two positions, and up to 3 m beyond them. */
 export function scenery(seed: number, x0: number, x1: number): Scenery[] {
   const found: Scenery[] = [];
   const first = Math.max(1, Math.floor(x0 / SCENERY_GAP) - 1);
@@ -56,7 +56,7 @@ export function scenery(seed: number, x0: number, x1: number): Scenery[] {
   return found;
 }
 
-/** The animals that live between two places, and 8 m beyond them. */
+/** The animals that live between two positions, and up to 8 m beyond them. */
 export function animals(seed: number, x0: number, x1: number): Animal[] {
   const found: Animal[] = [];
   const first = Math.max(1, Math.floor(x0 / ANIMAL_GAP) - 1);
@@ -69,11 +69,11 @@ export function animals(seed: number, x0: number, x1: number): Animal[] {
   return found;
 }
 
-/** Where an animal is at the time `t`, in seconds. */
+/** Where an animal is at time `t`, in seconds. */
 export function animalAt({ kind, x, ph }: Animal, t: number): AnimalPose {
-  const { rate, range } = WAYS[kind];
-  const way = t * rate + ph;
-  const flight = kind === "bird" ? 3.2 + 0.6 * Math.sin(2.3 * way) : 0;
+  const { rate, range } = ROAMING[kind];
+  const phase = t * rate + ph;
+  const flight = kind === "bird" ? 3.2 + 0.6 * Math.sin(2.3 * phase) : 0;
   const hop = kind === "rabbit" ? 0.35 * Math.abs(Math.sin(5 * t + ph)) : 0;
-  return { x: x + range * Math.sin(way), up: flight + hop, dir: Math.cos(way) >= 0 ? 1 : -1 };
+  return { x: x + range * Math.sin(phase), up: flight + hop, dir: Math.cos(phase) >= 0 ? 1 : -1 };
 }

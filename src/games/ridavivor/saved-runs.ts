@@ -4,14 +4,14 @@ import { sceneOf } from "./choices";
 import { height, START } from "./course";
 import { fit, freshRun, type Run, type Wheel } from "./drive";
 
-const KEEP = [
+const SAVED_NUMBERS = [
   ...(["x", "y", "a", "vx", "vy", "w", "fuel", "coins", "cans", "best", "t"] as const),
   ...(["air", "airBest", "flips", "spin", "still", "finish", "seed"] as const),
 ];
 
-/** What is saved of a run; its road is laid again from the seed. */
+/** What is saved of a run. Its road is generated again from the seed. */
 export const snapshot = (S: Run) => ({
-  ...pickNumbers(S, KEEP),
+  ...pickNumbers(S, SAVED_NUMBERS),
   wh: S.wh.map((wheel) => ({ ...wheel })),
   got: Object.keys(S.got),
   fuelOut: S.fuelOut,
@@ -20,10 +20,10 @@ export const snapshot = (S: Run) => ({
   car: S.car,
 });
 
-/** The run of a snapshot; null when it is damaged. */
+/** Restores a run from a snapshot. Returns null if it is damaged. */
 export function restore(saved: unknown): Run | null {
   const fields = fieldsOf(saved);
-  const kept = readNumbers(saved, KEEP);
+  const kept = readNumbers(saved, SAVED_NUMBERS);
   if (!fields || !kept || !Array.isArray(fields.got)) return null;
   if (!isNumber(kept.fuel, 0, 1) || !isNumber(kept.seed, 0, 2 ** 32 - 1)) return null;
   const wheels = Array.isArray(fields.wh) ? fields.wh.map(readWheel) : [];
@@ -41,7 +41,7 @@ export function restore(saved: unknown): Run | null {
   return isPlausible(S) ? S : null;
 }
 
-/** Reads a number that may be stored as a text. */
+/** Reads a number that may be stored as a string. */
 function toNumber(stored: unknown): number | null {
   const isText = typeof stored === "string" && stored.trim() !== "";
   const value = isText ? Number(stored) : stored;
@@ -58,8 +58,8 @@ function readWheel(stored: unknown): Wheel | null {
 }
 
 /**
- * Whether a car can have come there. Where it can't, laying the road up to it could hang the page, and
- * its wheels could fling it away.
+ * Whether a car can really be where it was saved. Otherwise, generating the road up to it could
+ * freeze the page, or its wheels could fling it away.
  */
 function isPlausible(S: Run): boolean {
   const furthest = START + 2000 + 30 * S.t;

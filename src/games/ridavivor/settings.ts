@@ -18,13 +18,13 @@ export interface SettingsOptions {
   onClose(): void;
 }
 
-/** The sheet behind the gear. A ride by other choices begins when it closes. */
+/** Opens the settings. If choices were changed, a new ride begins when the sheet closes. */
 export function showSettings(options: SettingsOptions): void {
   const { t, choices, owned, isDaily, redraw, onClose } = options;
   const { el, ui } = Tavrin;
   const prefs = choices.last;
 
-  /** A choice is kept at once; `then` follows it. */
+  /** A row for one of the choices. A choice is saved at once, then `then` is called. */
   function row<Key extends keyof Prefs>(
     key: Key,
     label: string,

@@ -5,18 +5,18 @@ import type { Palette } from "./palette";
 
 /** The ranges of mountains, back to front. */
 const RANGES = [
-  { sp: 0.04, base: 0.5, amp: 0.3, f: 0.0042, haze: 0.62, o: 0 },
-  { sp: 0.08, base: 0.58, amp: 0.24, f: 0.0065, haze: 0.4, o: 2.1 },
-  { sp: 0.16, base: 0.66, amp: 0.17, f: 0.0105, haze: 0.18, o: 4.7 },
+  { speed: 0.04, base: 0.5, amplitude: 0.3, frequency: 0.0042, haze: 0.62, offset: 0 },
+  { speed: 0.08, base: 0.58, amplitude: 0.24, frequency: 0.0065, haze: 0.4, offset: 2.1 },
+  { speed: 0.16, base: 0.66, amplitude: 0.17, frequency: 0.0105, haze: 0.18, offset: 4.7 },
 ];
-/** How far the view slides for a metre of the camera's way, in pixels. */
-const SLIDE = 30;
+/** How many pixels the view slides for each metre that the camera moves. */
+const PX_PER_METRE = 30;
 
 const frac = (v: number) => v - Math.floor(v);
 
 /**
- * Draws what lies behind the road, in pixels, down to `floor`: the ground hides the rest. The camera's
- * place moves it.
+ * Draws what is behind the road, in pixels, down to `floor`, as the ground hides the rest. It shifts
+ * with the camera.
  */
 export function drawSky(pen: Pen, colors: Palette, size: Size, floor: number, camera: Point): void {
   const sky = pen.createLinearGradient(0, 0, 0, size.height);
@@ -40,7 +40,7 @@ function drawStars(pen: Pen, color: string, { width, height }: Size): void {
   pen.globalAlpha = 1;
 }
 
-/** A crescent: what a second, smaller disc leaves of the first. */
+/** Draws a crescent: a disc with a smaller one cut out of it. */
 function drawMoon(pen: Pen, color: string, { width, height }: Size): void {
   const r = 0.05 * Math.min(width, height);
   const x = 0.75 * width;
@@ -61,15 +61,15 @@ function drawMountains(
   floor: number,
   camera: Point,
 ): void {
-  for (const { sp, base, amp, f, haze, o } of RANGES) {
+  for (const { speed, base, amplitude, frequency, haze, offset } of RANGES) {
     pen.beginPath();
     pen.moveTo(0, floor);
     for (let p = 0; p <= width + 6; p += 6) {
-      const t = (p + SLIDE * sp * camera.x) * f + o;
+      const t = (p + PX_PER_METRE * speed * camera.x) * frequency + offset;
       const peaks = 0.55 * (1 - Math.abs(Math.sin(t)));
       const ridges = 0.3 * (1 - Math.abs(Math.sin(2.3 * t + 1.1)));
       const share = peaks + ridges + 0.15 * Math.sin(0.37 * t + 0.5);
-      pen.lineTo(p, height * (base - amp * share) + 2 * sp * camera.y);
+      pen.lineTo(p, height * (base - amplitude * share) + 2 * speed * camera.y);
     }
     pen.lineTo(width + 6, floor);
     pen.fillStyle = mixColors(colors.mtn, colors.sky1, haze);
@@ -88,7 +88,7 @@ function drawNearHills(
   pen.beginPath();
   pen.moveTo(0, floor);
   for (let p = 0; p <= width + 8; p += 8) {
-    const t = (p + SLIDE * speed * camera.x) * 0.019;
+    const t = (p + PX_PER_METRE * speed * camera.x) * 0.019;
     const wave = 0.6 * Math.sin(t) + 0.4 * Math.sin(2.3 * t + 1.7);
     pen.lineTo(p, height * (0.76 - 0.1 * wave) + 2 * speed * camera.y);
   }
@@ -98,8 +98,8 @@ function drawNearHills(
 }
 
 /**
- * Rain or snow at the time `t`, in seconds, before everything but the dials. `travel` is the camera's
- * way in pixels: what falls stays behind.
+ * Draws rain or snow at time `t`, in seconds, in front of everything except the dials. `travel` is
+ * how far the camera has moved, in pixels: what falls is left behind.
  */
 export function drawWeather(pen: Pen, colors: Palette, size: Size, travel: number, t: number) {
   if (colors.drop) drawRain(pen, colors.drop, size, travel, t);

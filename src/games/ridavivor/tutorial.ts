@@ -10,7 +10,7 @@ const scene = (play: string): string => `
     ${play}
   </svg>`;
 
-/** The car, whose wheels stand at the height 0. */
+/** The car, with the bottom of its wheels at y = 0. */
 const car = (x: number, y: number, lift: number): string => `
   <g transform="translate(${x} ${y}) rotate(${-lift})">
     <path d="M-17-16q1-3 5-3H8l9 5q3 2 2 5l-1 2h-36z" fill="#D94F2B"/>

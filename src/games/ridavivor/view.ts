@@ -23,17 +23,17 @@ import {
 import { drawRoadside } from "./roadside-art";
 import { drawSky, drawWeather } from "./sky";
 
-/** What is to be seen: the player's car and, in a race, the bot's. */
+/** What is shown: the player's car and, in a race, the bot's. */
 export interface Scene {
   S: Run;
   B: Run | null;
 }
 
-/** The camera's place on the surface, from its top left corner. */
+/** Where the camera's point is on the surface, as shares of its width and height. */
 const EYE = { x: 0.36, y: 0.55 };
-const LOST = 30; // metres
+const MAX_LAG = 30; // metres from the camera to the car; beyond this, the camera jumps
 
-/** The road on the page. `redraw` is asked for when it changed size or colours. */
+/** The road on the page. `redraw` is called when its size or colours have changed. */
 export function makeRoadView(label: string, redraw: () => void) {
   const board = makeSurface({
     prefix: "hr",
@@ -45,10 +45,10 @@ export function makeRoadView(label: string, redraw: () => void) {
   const botMotion = makeMotion();
   const drawGhost = makeGhost();
   const camera: Point = { x: 0, y: 0 };
-  let share = 1; // of a step, that has passed since the last one
-  let clock = 0; // seconds; 0 while nothing is to move by itself
+  let share = 1; // share of a step's time that has passed since the last step
+  let clock = 0; // seconds; 0 if motion is reduced, so that nothing moves by itself
 
-  /** Call it before each step: the cars are drawn on their way from there. */
+  /** Call it before each step: the cars are drawn between there and their new positions. */
   function remember({ S, B }: Scene): void {
     motion.remember(S);
     if (B) botMotion.remember(B);
@@ -60,7 +60,7 @@ export function makeRoadView(label: string, redraw: () => void) {
     camera.y = scene.S.y;
   }
 
-  /** Moves the camera on; a held run stands as its last step has left it. */
+  /** Moves the camera. A run on hold is shown exactly as its last step left it. */
   function animate(scene: Scene, { now, dt, ahead, isHeld }: FrameTime): void {
     clock = Tavrin.ui.reduceMotion() ? 0 : now / 1000;
     if (isHeld || scene.S.over || scene.S.won) remember(scene);
@@ -68,12 +68,12 @@ export function makeRoadView(label: string, redraw: () => void) {
     if (!isHeld) follow(motion.at(scene.S, share), scene.S.vx, 60 * dt);
   }
 
-  /** Brings the camera nearer to the car, and a little ahead of it, over so many 60ths of a second. */
+  /** Moves the camera towards a point slightly ahead of the car. `time` is in 60ths of a second. */
   function follow({ x, y }: Pose, vx: number, time: number): void {
     const ahead = Tavrin.clamp(0.3 * vx, -2, 4);
     camera.x += (x + ahead - camera.x) * (1 - 0.88 ** time);
     camera.y += (y - camera.y) * (1 - 0.9 ** time);
-    if (Math.abs(camera.x - x) <= LOST) return;
+    if (Math.abs(camera.x - x) <= MAX_LAG) return;
     camera.x = x;
     camera.y = y;
   }
@@ -86,7 +86,7 @@ export function makeRoadView(label: string, redraw: () => void) {
     drawHud(pen, colors, layout(), scene.S, readings);
   }
 
-  /** `ratio` is how many of the canvas's pixels make one of the drawing's. */
+  /** `ratio` is the number of canvas pixels per pixel of the drawing. */
   function drawScene(
     pen: Pen,
     colors: Palette,
@@ -112,7 +112,7 @@ export function makeRoadView(label: string, redraw: () => void) {
     drawWeather(pen, colors, { width, height }, camera.x * metre, clock);
   }
 
-  /** `sharpness` is how many of the canvas's pixels make a metre. */
+  /** `sharpness` is the number of canvas pixels per metre. */
   function drawWorld(
     pen: Pen,
     colors: Palette,
@@ -135,13 +135,13 @@ export function makeRoadView(label: string, redraw: () => void) {
     drawCar(pen, colors, S.car, pose, wind);
   }
 
-  /** Where the ride has ended, for the card that is shared. */
+  /** Paints the place where the ride has ended on the share card. */
   const card =
     (scene: Scene): BoardPainter =>
     (pen, width, height) => {
       remember(scene);
       const colors = paletteOf(scene.S.scene, Tavrin.isDark());
-      // drawn in the page's pixels: rain and mountains have their sizes in them
+      // drawn in CSS pixels, as the sizes of rain and mountains are given in them
       const scale = width / 400;
       pen.scale(scale, scale);
       drawScene(pen, colors, scene, { width: 400, height: height / scale }, scale);

@@ -13,10 +13,10 @@ import {
   setRoll,
 } from "./rules";
 
-const WON = 10_000;
-const BORNE_OFF = 40; // more than the last square is worth
-const DEEPEST = 8;
-const NODES_PER_CLOCK = 256;
+const WIN_VALUE = 10_000;
+const OFF_VALUE = 40; // for a piece that has left the board; more than on the last square
+const MAX_DEPTH = 8;
+const NODES_PER_CLOCK = 256; // visited between two looks at the clock
 
 function pieceValue(board: number[], square: number): number {
   let value = square + 1;
@@ -30,10 +30,10 @@ function pieceValue(board: number[], square: number): number {
   return value;
 }
 
-/** What a state is worth to a side; more is better. */
+/** What a state is worth to a side; higher is better. */
 export function evaluate({ b, off, winner }: SenetState, side: number): number {
-  if (winner >= 0) return winner === side ? WON : -WON;
-  let value = BORNE_OFF * (off[side] - off[1 - side]);
+  if (winner >= 0) return winner === side ? WIN_VALUE : -WIN_VALUE;
+  let value = OFF_VALUE * (off[side] - off[1 - side]);
   for (let i = 0; i < N; i++) {
     if (b[i] !== EMPTY) value += b[i] === side ? pieceValue(b, i) : -pieceValue(b, i);
   }
@@ -43,18 +43,18 @@ export function evaluate({ b, off, winner }: SenetState, side: number): number {
 function after(state: SenetState, from: number): SenetState {
   const next = clone(state);
   play(next, from);
-  next.last = null; // nobody asks for it, and every copy would copy it
+  next.last = null; // the search doesn't need it, and would have to copy it every time
   return next;
 }
 
-/** The earliest of the best. */
+/** The square with the highest worth; the first one on a tie. */
 function best(squares: number[], worth: (square: number) => number): number {
   const values = squares.map(worth);
   return squares[values.indexOf(Math.max(...values))];
 }
 
-/** Expectimax over the five throws, one depth after the other until the time is up. */
-export function search(state: SenetState, ms: number, deepest = DEEPEST): number {
+/** Expectimax over the five throws, one level deeper at a time until the time is up. */
+export function search(state: SenetState, ms: number, maxDepth = MAX_DEPTH): number {
   const side = state.turn;
   const deadline = performance.now() + ms;
   let nodes = 0;
@@ -84,7 +84,7 @@ export function search(state: SenetState, ms: number, deepest = DEEPEST): number
   }
 
   let squares = moves(state);
-  for (let depth = 1; depth <= deepest; depth++) {
+  for (let depth = 1; depth <= maxDepth; depth++) {
     const found = best(squares, (from) => chance(after(state, from), depth - 1));
     if (isLate) break;
     squares = [found, ...squares.filter((from) => from !== found)];
@@ -92,7 +92,7 @@ export function search(state: SenetState, ms: number, deepest = DEEPEST): number
   return squares[0];
 }
 
-/** The square of the piece to move with the pending throw; -1 when there is none. */
+/** Returns the square of the piece to move by the current throw; -1 if there is none. */
 export function think(
   state: SenetState,
   level: Level,

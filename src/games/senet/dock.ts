@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { type Match, mayAct } from "./match";
 
-/** The four sticks, what they count, and the button that throws them. */
+/** The four sticks, what they count, and the button to throw them. */
 export function makeDock(label: string, onclick: () => void) {
   const { el, ui } = Tavrin;
   const sticks = Array.from({ length: 4 }, () => el("i", { class: "sn-stick" }));
@@ -10,7 +10,7 @@ export function makeDock(label: string, onclick: () => void) {
   const button = el("button", {
     class: "tv-btn tv-btn--primary sn-throw",
     type: "button",
-    "data-once": true, // a throw without a move hands the button on at once
+    "data-once": true, // after a throw without a move, a second tap would throw for the next player
     text: label,
     onclick,
   });

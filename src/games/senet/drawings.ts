@@ -12,7 +12,7 @@ export const LIGHT = {
   "p1-edge": "#24170E",
 };
 
-/** A square's line of ten and its place along it: the middle line runs back, so the path is an S. */
+/** A square's line of ten, and its place in it. The middle line runs back, so the path is an S. */
 export function placeOf(square: number): { line: number; along: number } {
   const line = Math.floor(square / 10);
   return { line, along: line === 1 ? 9 - (square % 10) : square % 10 };
@@ -20,7 +20,7 @@ export function placeOf(square: number): { line: number; along: number } {
 
 const wave = (y: number) => `M3 ${y}q1.5-2.6 3 0t3 0t3 0t3 0t3 0t3 0`;
 
-/** The signs of the special squares, as lines in a box of 24. */
+/** The symbols of the special squares, as line paths in a box of 24 units. */
 export const GLYPHS: Record<number, string | undefined> = {
   [REBIRTH]: "M12 12C7 8 8 2 12 2s5 6 0 10v10M5.5 12.5h13",
   [HAPPY]: "M12 2v11M8.5 4.5h7M8.5 7.5h7M12 13c-6 0-5.5 9 0 9s6-9 0-9M10 17.5h4",
@@ -33,7 +33,7 @@ export const GLYPHS: Record<number, string | undefined> = {
 export const glyphSvg = (lines: string): string =>
   `<svg class="sn-glyph" viewBox="0 0 24 24" aria-hidden="true"><path d="${lines}"/></svg>`;
 
-/** Light is a spool and dark a cone, in a box of 40: the outline, and the lines that give it a body. */
+/** Light is a spool and dark a cone, in a box of 40 units. The inner lines make them look solid. */
 export const SHAPES = [
   {
     outline:

@@ -7,7 +7,7 @@ import type { SenetState } from "./rules";
 
 const engine = SenetEngineFactory();
 
-/** Light to throw; squares as the player counts them. */
+/** A position with light to throw. The squares are numbered as players see them. */
 function position(light: number[], dark: number[]): SenetState {
   const b = Array.from({ length: 30 }, (_, i) =>
     light.includes(i + 1) ? 0 : dark.includes(i + 1) ? 1 : -1,
@@ -39,7 +39,7 @@ test("where a piece goes with a throw of 1 to 5", () => {
   }
 });
 
-test("a 1, 4 or 5 throws again, unless it is passed or wins", () => {
+test("a 1, 4 or 5 gives another throw, unless it is passed or wins", () => {
   const cases = [
     { light: [3], roll: 2, turn: 1, wet: 0, winner: -1 },
     { light: [3], roll: 4, turn: 0, wet: 0, winner: -1 },
@@ -56,7 +56,7 @@ test("a 1, 4 or 5 throws again, unless it is passed or wins", () => {
   }
 });
 
-test("states that cannot arise are refused", () => {
+test("impossible states are refused", () => {
   for (const state of [
     position([27], [1]),
     { ...position([3], [1]), off: [3, 4] },
@@ -67,7 +67,7 @@ test("states that cannot arise are refused", () => {
   }
 });
 
-test("games stay sound, and the search beats the easy bot", () => {
+test("games stay valid, and the search beats the easy bot", () => {
   let wins = 0;
   for (let seed = 0; seed < 20; seed++) {
     const random = seeded(seed);
@@ -85,7 +85,7 @@ test("games stay sound, and the search beats the easy bot", () => {
   assert.ok(wins >= 14, `wins: ${wins}`);
 });
 
-test("without time the hard bot keeps the answer of its last whole depth", () => {
+test("when the time is up, the hard bot uses the answer of its last completed depth", () => {
   const state = { ...engine.newGame(), roll: 1 };
   assert.equal(
     engine.think(state, "hard", undefined, -1),

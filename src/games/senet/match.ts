@@ -5,7 +5,7 @@ import { type SenetState, valid } from "./rules";
 /** Who plays dark: the bot, or a second person. */
 export interface Choice {
   mode: "bot" | "two";
-  level: Level; // kept while two people play
+  level: Level; // remembered while two people play
 }
 
 export interface Match extends Choice {
@@ -22,7 +22,7 @@ export const isBotsTurn = (match: Match): boolean =>
   !isOver(match) && match.mode === "bot" && match.S.turn === 1;
 export const mayAct = (match: Match): boolean => !isOver(match) && !isBotsTurn(match);
 
-/** A saved game under way; null when it is damaged. */
+/** Reads a saved game. Returns null if it is damaged or over. */
 export function readMatch(
   saved: Fields,
   choice: Choice | null,

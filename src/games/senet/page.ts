@@ -31,7 +31,7 @@ import { tutorial } from "./tutorial";
 import { makeBoardView } from "./view";
 
 const FEEDBACK = { step: "place", swap: "thud", off: "coin", water: "bad" } as const;
-const PASS_MS = 1500; // for a look at a throw without a move, before the bot takes the sticks
+const PASS_MS = 1500; // time to look at a throw without a move before the bot throws
 
 const engine = SenetEngineFactory();
 const page = openPage(about, texts, { mood: "dots" });
@@ -46,8 +46,8 @@ const seats = makeSeats(t, {
 });
 
 let match = deal(DAILY_CHOICE);
-let sel = -1; // the square that the keys have chosen
-let missed = ""; // says that the player's last throw had no move, until the next one
+let sel = -1; // the square selected with the keyboard; -1 for none
+let missed = ""; // the note that the player's last throw had no move, shown until the next one
 
 const botTimer = makeSeenTimer();
 const view = makeBoardView(t, tapSquare);
@@ -133,7 +133,7 @@ function tapSquare(square: number): void {
   else if (b[square] === turn) dock.beckon();
 }
 
-/** The arrows walk the pieces that can move, along the path. */
+/** Moves the selection along the path, from one piece that can move to another. */
 function moveCursor(event: KeyboardEvent): void {
   const movable = engine.moves(match.S);
   const [across, down] = arrowStep(event);

@@ -12,9 +12,9 @@ import type { Match } from "./match";
 import { EMPTY } from "./rules";
 import type { Text } from "./sayings";
 
-const PEOPLE_PAY = 8;
+const PEOPLE_COINS = 8;
 
-/** Always in three rows; a square is one unit. */
+/** Paints the board on the share card, always in three rows. A square is one unit. */
 const cardPaint = (board: number[]): BoardPainter =>
   fittedBoard({ width: 10.4, height: 3.4 }, (pen) => {
     const read = colorReader();
@@ -31,12 +31,12 @@ const cardPaint = (board: number[]): BoardPainter =>
     });
   });
 
-/** Records a game that has just ended, and gives its result. */
+/** Records a game that has just ended and returns its result. */
 export function settle(t: Text, match: Match, seats: Seats): PageResult {
   const { achievements } = Tavrin;
   const { mode, level, daily, S } = match;
   const { won, title } = seats.verdict(S.winner);
-  const pay = botPay(mode === "bot" ? HIGHER_COINS[level] : PEOPLE_PAY, won ?? true, 0.3);
+  const pay = botPay(mode === "bot" ? HIGHER_COINS[level] : PEOPLE_COINS, won ?? true, 0.3);
   if (won) {
     achievements.unlock("snt-win");
     if (level === "hard") achievements.unlock("snt-hard");

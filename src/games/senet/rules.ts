@@ -1,22 +1,22 @@
 import { fieldsOf, isWhole, isWholes } from "../../game-kit/rules/checks";
 import type { Random } from "../../game-kit/rules/draws";
 
-// Squares are held from 0; the player reads them from 1.
+// Squares are numbered from 0 here; players see them numbered from 1.
 export const N = 30;
 export const OFF = N;
 export const PIECES = 5;
 export const REBIRTH = 14;
-/** Every piece must stop on it. From here on none is swapped. */
+/** Every piece must stop on this square. From here on, pieces can't be swapped. */
 export const HAPPY = 25;
 export const WATER = 26;
 export const EMPTY = -1;
-/** The chance of a throw of 0 to 5. */
+/** The chance of each throw, indexed from 0 to 5. */
 export const PROB = [0, 4 / 16, 6 / 16, 4 / 16, 1 / 16, 1 / 16];
 
 export interface Dest {
   kind: "step" | "swap" | "water" | "off";
   to: number;
-  back?: number; // where a piece that falls into the water is reborn
+  back?: number; // the square where a piece that falls into the water is reborn
 }
 
 export interface MoveReport extends Dest {
@@ -24,18 +24,18 @@ export interface MoveReport extends Dest {
   from: number;
   roll: number;
   back: number; // -1 unless it fell into the water
-  extra: boolean; // the same side throws again
+  extra: boolean; // whether the same side throws again
 }
 
 /** Side 0 is light and throws first, side 1 is dark. */
 export interface SenetState {
   b: number[]; // the side on each square, or EMPTY
-  off: number[];
+  off: number[]; // each side's pieces that have left the board
   turn: number;
-  roll: number; // the throw to be moved; 0 while one is awaited
-  throws: number; // passed ones included
+  roll: number; // the throw to move by; 0 while waiting for one
+  throws: number; // including those that were passed
   plies: number;
-  winner: number; // -1 while the game runs
+  winner: number; // -1 while the game is running
   wet: number[]; // each side's falls into the water
   last: MoveReport | null;
 }
@@ -65,21 +65,22 @@ export const clone = (state: SenetState): SenetState => ({
   last: state.last && { ...state.last },
 });
 
-/** Four sticks, 1 for the marked side up. */
+/** Throws four sticks: 1 means that the marked side is up. */
 export const sticks = (random: Random): number[] =>
   Array.from({ length: 4 }, () => (random() < 0.5 ? 1 : 0));
 
+/** What a throw counts: the marked sides, or 5 if there are none. */
 export const count = (thrown: number[]): number => thrown.filter(Boolean).length || 5;
 
 export const isProtected = (board: number[], i: number): boolean =>
   board[i] !== EMPTY &&
   ((i > 0 && board[i - 1] === board[i]) || (i < N - 1 && board[i + 1] === board[i]));
 
-/** Whether the way between two squares crosses a run of three or more of the foe's pieces. */
+/** Whether a move between two squares would cross a run of three or more enemy pieces. */
 function isBlocked(board: number[], from: number, to: number): boolean {
   const foe = 1 - board[from];
   let run = 0;
-  // a run can reach out beyond the target, but not back over the mover
+  // a run can extend beyond the target, but not back past the moving piece
   for (let i = from + 1; i < to || run > 0; i++) {
     run = board[i] === foe ? run + 1 : 0;
     if (run === 3) return true;
@@ -87,7 +88,7 @@ function isBlocked(board: number[], from: number, to: number): boolean {
   return false;
 }
 
-/** Where the piece on a square goes with a throw, whoever's turn it is; null when it cannot. */
+/** Where a throw takes the piece on a square, no matter whose turn it is; null if it can't move. */
 export function dest({ b }: SenetState, from: number, roll: number): Dest | null {
   if ((b[from] ?? EMPTY) === EMPTY || roll < 1 || roll > 5) return null;
   const to = from + roll;
@@ -102,7 +103,7 @@ export function dest({ b }: SenetState, from: number, roll: number): Dest | null
   return to === HAPPY || isProtected(b, to) ? null : { kind: "swap", to };
 }
 
-/** The squares of the pieces that can move, in the path's order. */
+/** The squares of the pieces that can move, in the order of the path. */
 export function moves(state: SenetState, roll = state.roll): number[] {
   const squares: number[] = [];
   if (state.winner >= 0) return squares;
@@ -112,7 +113,7 @@ export function moves(state: SenetState, roll = state.roll): number[] {
   return squares;
 }
 
-/** Records a throw. One that no piece can move passes the turn, also a 1, 4 or 5. */
+/** Records a throw. If no piece can move by it, the turn passes, even after a 1, 4 or 5. */
 export function setRoll(state: SenetState, roll: number): { passed: boolean; roll: number } | null {
   if (state.winner >= 0 || state.roll !== 0 || !isWhole(roll, 1, 5)) return null;
   const passed = moves(state, roll).length === 0;
@@ -157,7 +158,7 @@ function hasShape(stored: unknown): stored is SenetState {
   );
 }
 
-/** The check of a saved state. */
+/** Whether a stored record is a valid state. */
 export function valid(stored: unknown): stored is SenetState {
   if (!hasShape(stored)) return false;
   const { b, off, roll, winner } = stored;

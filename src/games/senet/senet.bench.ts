@@ -3,7 +3,7 @@ import { seeded } from "../../game-kit/rules/draws";
 import { search, think } from "./bot";
 import { clone, count, moves, newGame, play, type SenetState, setRoll, sticks } from "./rules";
 
-/** The throws of one game that leave a choice. */
+/** The positions of one game in which the throw leaves a choice. */
 function choicesOfAGame(): SenetState[] {
   const choices: SenetState[] = [];
   const random = seeded(1);

@@ -40,7 +40,7 @@ function piece(square: number, side: number): string {
   );
 }
 
-const way = (line: string) =>
+const route = (line: string) =>
   `<path d="${line}" stroke="${about.color}" stroke-width="1.8" ${ROUND}/>`;
 
 function stick(k: number): string {
@@ -55,7 +55,7 @@ function stick(k: number): string {
 const drawings = () => [
   drawing(
     board(),
-    way(`M${ALL.map(middle).join("L")}h17m-4-4l4 4l-4 4`),
+    route(`M${ALL.map(middle).join("L")}h17m-4-4l4 4l-4 4`),
     ...ALL.slice(0, 2 * PIECES).map((square) => piece(square, square % 2)),
   ),
   drawing(
@@ -68,7 +68,7 @@ const drawings = () => [
     piece(12, 0),
     piece(15, 1),
     piece(HAPPY, 0),
-    way("M140 36Q117 14 94 35m.5-6l-.5 6l6-.5"),
+    route("M140 36Q117 14 94 35m.5-6l-.5 6l6-.5"),
   ),
 ];
 

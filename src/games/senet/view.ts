@@ -38,7 +38,7 @@ export function makeBoardView(t: Text, onTap: (square: number) => void) {
     return cell;
   }
 
-  /** A picture that is replaced under a finger swallows the tap, so only what changed is. */
+  /** Only replaces a piece that has changed: replacing one under a finger would swallow the tap. */
   function put(square: number, side: number): void {
     if (shown[square] === side) return;
     shown[square] = side;
@@ -46,7 +46,7 @@ export function makeBoardView(t: Text, onTap: (square: number) => void) {
     pieces[square] = side === EMPTY ? null : cells[square].appendChild(pieceNode(side));
   }
 
-  /** `movable` pieces are ringed; `sel` is the one that the keys have chosen, or -1. */
+  /** `movable` pieces get a ring; `sel` is the square selected with the keyboard, or -1. */
   function render(state: SenetState, movable: number[], sel: number): void {
     const target = dest(state, sel, state.roll);
     cells.forEach((cell, square) => {
@@ -64,7 +64,7 @@ export function makeBoardView(t: Text, onTap: (square: number) => void) {
     });
   }
 
-  /** The pieces stand in their new places already, and seem to arrive there. */
+  /** Animates a move. The pieces are already in their new places, and seem to arrive there. */
   function animate({ kind, side, from, to, back }: MoveReport): void {
     if (kind === "off") ui.fly(trays[side].lastChild as HTMLElement, cells[from], { ms: 360 });
     else if (kind === "water") ui.fly(pieces[back], cells[WATER], { ms: 420 });

@@ -12,6 +12,6 @@ export async function tap(page: Page, square: number): Promise<void> {
   await page.mouse.click(box.x + ((square % 8) + 0.5) * cell, box.y + (row + 0.5) * cell);
 }
 
-/** The numbers of discs on the players' cards. */
+/** The number of discs on each player's card. */
 export const score = (page: Page): Promise<string[]> =>
   page.locator(".rv-player__score").allInnerTexts();

@@ -6,7 +6,7 @@ import { SHORT_GAME, score, tap } from "./board";
 const PAGE = "games/reversi/index.html";
 const DAY = "2026-11-20";
 
-/** The short game one move before its end, as it is saved. */
+/** The short game as it is saved one move before its end. */
 function almostWon(fields: object) {
   const game = ReversiEngineFactory().replay(SHORT_GAME.slice(0, -1));
   return {
@@ -24,7 +24,7 @@ pageTest("two people play a match, leave it and come back", { lang: "en" }, asyn
   await page.getByText("Two players").click();
   for (const square of SHORT_GAME.slice(0, 5)) await tap(page, square);
   assert.deepEqual(await score(page), ["7", "2"]);
-  await tap(page, SHORT_GAME[0]); // that square is taken
+  await tap(page, SHORT_GAME[0]); // there is already a disc
 
   await open(PAGE);
   assert.deepEqual(await score(page), ["7", "2"]);

@@ -24,7 +24,7 @@ async function take(page: Page, role: "Host" | "Join"): Promise<void> {
   await press(page, role);
 }
 
-/** Waits until the phone has seen this many moves of the short game. */
+/** Waits until the phone shows this many moves of the short game. */
 const sees = (page: Page, moves: number) =>
   page.waitForFunction(
     (total) => {
@@ -32,10 +32,10 @@ const sees = (page: Page, moves: number) =>
       return scores.reduce((sum, { textContent }) => sum + Number(textContent), 0) === total;
     },
     moves + 4,
-    { polling: 50 }, // a background page gets no frames
+    { polling: 50 }, // a page in the background gets no animation frames
   );
 
-/** Plays the short game. The phone that isn't to move taps, too. */
+/** Plays the short game. The phone that isn't on turn taps as well, which must do nothing. */
 async function play(
   [host, guest]: Page[],
   afterMove?: (move: number, mover: Page, other: Page) => Promise<void>,
@@ -77,7 +77,7 @@ pageTest(
         await press(guest, "Join");
       }
       if (move === 2) {
-        await press(host, "Join"); // a slip: changing the role would start over
+        await press(host, "Join"); // a mistake: the other role would start over
         await press(host, "Cancel");
       }
       if (move === 3) await other.reload(); // perhaps before the move arrives
@@ -85,13 +85,13 @@ pageTest(
     });
     assert.deepEqual(await coins(), [8, 3]);
 
-    // the host leaves and comes back: a new match replaces the guest's old one
+    // the host leaves and joins again: a new match replaces the guest's old one
     await host.goto(PAGE);
     await take(host, "Host");
     await guest.getByText("You lost").waitFor({ state: "detached" });
     assert.deepEqual(await coins(), [8, 3]);
 
-    // either phone can start over for both; the same moves count as another match
+    // either phone can start a new match for both; the same moves again count as another match
     await sees(host, 0);
     await isConnected(host);
     await tap(host, SHORT_GAME[0]);

@@ -3,7 +3,7 @@ import type { Clock } from "../../clock";
 
 const STEPS = 14;
 
-/** Taps the map row by row until an attack was made: no game is saved before that. */
+/** Taps across the map row by row until there is an attack, as a game isn't saved before that. */
 export async function begin(page: Page, clock: Clock): Promise<void> {
   const map = await page.locator(".dl-canvas").boundingBox();
   if (!map) return;

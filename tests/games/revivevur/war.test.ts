@@ -18,10 +18,7 @@ const middles = engine.centers(MAP).map((cell) => {
 });
 const right = regionToward({ middles }, 0, [1, 0]); // touches region 0
 
-/**
- * Side `winner` holds every region but the one to the right of its eight dice, so its attack can't
- * fail.
- */
+/** Side `winner` holds all but the region right of its eight dice, so its attack can't fail. */
 const lastAttack = (sides: number, winner: number, loser: number, more: Partial<War> = {}) => ({
   ...MAP,
   sides,
@@ -48,7 +45,7 @@ const wins = [
 for (const [whom, game, title, coins, awards] of wins) {
   const address = "daily" in game ? `${PAGE}?daily=${game.daily}` : PAGE;
   pageTest(
-    `the last region is taken from ${whom} by keys, and is paid even if the page is left at once`,
+    `taking the last region from ${whom} with the keyboard pays, even if the page is left at once`,
     { ...EN, stored: savedMatch("revivevur", "g", game) },
     async (visit) => {
       const { page, open, clock } = visit;
@@ -66,7 +63,7 @@ for (const [whom, game, title, coins, awards] of wins) {
 }
 
 pageTest(
-  "a player who is driven off the map has lost, even with two bots left",
+  "a player driven off the map has lost, even if two bots are left",
   {
     ...EN,
     stored: savedMatch("revivevur", "g", {
@@ -85,7 +82,7 @@ pageTest(
 );
 
 pageTest(
-  "a held key ends one turn, and a new game takes the place of a running attack",
+  "a held key ends a single turn, and a new game replaces a running attack",
   { ...EN, stored: savedMatch("revivevur", "g", { mode: "two", S: { ...MAP, moves: 1 } }) },
   async (visit) => {
     const { page, open, clock, stored } = visit;
@@ -135,7 +132,7 @@ pageTest(
 );
 
 pageTest(
-  "a player who double-taps ends one turn, and not the other player's, too",
+  "double taps end a single turn, not the other player's too",
   { ...EN, hasty: true, stored: savedMatch("revivevur", "g", { mode: "two", S: MAP }) },
   async ({ page, open, clock }) => {
     await open(PAGE);

@@ -8,11 +8,11 @@ const GAME = "games/ridavivor/index.html";
 const DAY = "2026-11-20";
 const { newGame, snapshot, world, ANCH } = RidavivorEngineFactory();
 
-/** A run that has come as far as `best`, but is back at the start. */
+/** A run that has already reached the distance `best`, with the car back at the start. */
 const after = (best: number, finish: number, change: Partial<Run> = {}) =>
   Object.assign(newGame(1, finish), { best, t: 100, ...change } satisfies Partial<Run>);
 
-/** Attaches the wheels to a body that was moved. */
+/** Moves the wheels to where the body now is. */
 function assembled(S: Run): Run {
   S.wh.forEach((wheel, i) => {
     [wheel.x, wheel.y] = world(S, ANCH[i]);
@@ -59,21 +59,21 @@ const ends: End[] = [
     coins: 3,
   },
   {
-    what: "a daily short of its flag is a try",
+    what: "a daily that ends before its flag only counts as a try",
     S: crashed(900, 1000),
     day: DAY,
     seen: ["Head first into the hill!", "Start over"],
     coins: 1,
   },
   {
-    what: "who is first at the flag wins the race",
+    what: "the first at the flag wins the race",
     S: after(1500, 1500),
     b: after(1480, 1500),
     seen: ["You beat the bot!", "1:40.0"],
     coins: 2 + 10 + 5,
   },
   {
-    what: "the bot drives on when the player is out, and its time is told",
+    what: "the bot finishes its race when the player is out, and its time is shown",
     S: crashed(300, 1500),
     b: after(0, 1500, { t: 0 }),
     seen: ["Head first into the hill!", "300 m", "Bot’s time · Medium", "1:59.2"],
@@ -98,11 +98,11 @@ for (const { what, S, day = null, b, stored: more, seen, coins } of ends) {
 }
 
 pageTest(
-  "a race starts once its road has been checked, and a finger that slides across changes the pedal",
+  "a race starts once its road has been tested, and sliding a finger across changes the pedal",
   { lang: "en", clock: true, seed: 1, stored: { "ridavivor.prefs": { mode: "race" } } },
   async ({ page, open, stored, clock }) => {
     await open(GAME);
-    await page.mouse.move(370, 800); // below the road, where the halves of the screen still count
+    await page.mouse.move(370, 800); // below the road, where its halves still work as pedals
     await page.mouse.down();
     await clock.until(page.getByText(/Bot: [1-9]/));
     await page.mouse.move(20, 800);
@@ -133,7 +133,7 @@ for (const [what, button, answer, coins] of [
   ["end the ride, and are paid", "Start over", "Out of fuel!", 46],
 ] as const) {
   pageTest(
-    `players with enough coins can stand without fuel until they ${what}`,
+    `players with enough coins may stand without fuel until they ${what}`,
     {
       lang: "en",
       clock: true,
@@ -151,7 +151,7 @@ for (const [what, button, answer, coins] of [
 }
 
 pageTest(
-  "changing the weather asks before it ends a ride, and is dropped if the player declines",
+  "changing the weather asks before it ends a ride; Cancel keeps both as they were",
   { lang: "en", clock: true, stored: savedRun("ridavivor", snapshot(after(600, 0))) },
   async ({ page, open, stored, clock }) => {
     await open(GAME);
@@ -168,7 +168,7 @@ pageTest(
 );
 
 pageTest(
-  "a car is bought once, and driven at once",
+  "a car is bought once, and can be driven right away",
   { lang: "en", clock: true, stored: { "app.coins": 300 } },
   async ({ page, open, stored, clock }) => {
     await open(GAME);

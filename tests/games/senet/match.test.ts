@@ -9,7 +9,7 @@ const DAY = "2026-11-20";
 const EN = { lang: "en", clock: true } as const;
 
 pageTest(
-  "the daily throws the day's sticks, and is played by keys to its end",
+  "the daily uses the day's throws, and can be played to its end with the keyboard",
   EN,
   async (visit) => {
     const { page, clock } = visit;
@@ -46,7 +46,7 @@ for (const [mode, wet, coins, awards] of [
     S: { ...newGame(), b, off: [4, 4], wet, roll: 1, throws: 90 },
   };
   pageTest(
-    `a win (${mode}, falls ${wet}) is paid even if the page is left before its result`,
+    `a win (${mode}, falls ${wet}) is paid even if the page is left before its result sheet`,
     { ...EN, stored: { "senet.session": { inProgress: true, at: Date.parse(DAY), g } } },
     async (visit) => {
       await visit.open(PAGE);
@@ -62,7 +62,7 @@ for (const [mode, wet, coins, awards] of [
 const b = Array.from({ length: 30 }, (_, i) => (i === 29 ? 0 : i < 4 ? 1 : -1));
 const stuck = { mode: "bot", level: "easy", daily: null, S: { ...newGame(), b, off: [4, 1] } };
 pageTest(
-  "a throw without a legal move is shown until the player throws again",
+  "the note about a throw without a move stays until the player throws again",
   {
     ...EN,
     seed: 5,
