@@ -24,14 +24,14 @@ const TEN_POWER = 8;
 
 const isAce = (card: number): boolean => power(card) === ACE_POWER;
 
-/** Points weigh before strength in both. */
+/** Both compare points first, then strength. */
 const cheapest = (cards: number[]) => leastBy(cards, (card) => power(card) + 13 * cardPoints(card));
 const richest = (cards: number[]) => leastBy(cards, (card) => power(card) - 13 * cardPoints(card));
 
 export const aiTrump = (hand: number[]): number =>
   bestSuit(hand, (card) => 4 + Math.max(0, power(card) - 7));
 
-/** The points that a team is likely to take when these twelve cards declare. */
+/** The points that a team is likely to take if the declarer has these twelve cards. */
 export function handValue(hand: number[]): number {
   const trump = aiTrump(hand);
   const trumps = ofSuit(hand, trump);
@@ -42,7 +42,7 @@ export function handValue(hand: number[]): number {
   return 72 + highCards + 5 * trumps.length + 3 * honours.length + 3 * short.length;
 }
 
-/** Raises by the least that it may, as long as its hand seems worth it. */
+/** Makes the lowest bid allowed as long as the hand seems worth it, and passes otherwise. */
 export function aiBid(
   state: Shelem,
   seat: number,
@@ -57,7 +57,7 @@ export function aiBid(
   return bid <= Math.min(MAX_BID, estimate) ? { bid } : { pass: true };
 }
 
-/** Puts back low cards of short suits, and points that no ace of its own guards. */
+/** Puts back low cards from short suits, and point cards not guarded by an ace in the same hand. */
 export function aiBury(hand: number[], trump: number): number[] {
   function cost(card: number): number {
     if (suit(card) === trump) return 1000 + power(card);
@@ -70,7 +70,7 @@ export function aiBury(hand: number[], trump: number): number[] {
   return [...hand].sort((a, b) => cost(a) - cost(b) || a - b).slice(0, 4);
 }
 
-/** A bot knows its own hand and the cards that were played, and nothing else. */
+/** Chooses a card to play. A bot only knows its own hand and the cards already played. */
 export function aiPlay(state: Shelem, seat: number, level: Level, random: Random): number | null {
   const cards = legal(state, seat);
   if (!cards.length) return null;

@@ -20,7 +20,7 @@ function auction(...calls: number[]): Shelem {
   return match;
 }
 
-test("packets of four come from the end of the pack; the day's deal stays as it is", () => {
+test("packets of four come from the end of the pack; the day's deal never changes", () => {
   const pack = engine.shuffled(rng(1));
   const { hands, widow } = auction();
   assert.deepEqual(widow, pack.slice(0, 4));

@@ -86,7 +86,7 @@ function humanBid(value: number): void {
   if (!call(0, value)) feedback("bad");
 }
 
-/** A seat bids, or passes with 0. False when it may not. */
+/** Makes a bid for a seat; 0 passes. Returns false if that isn't allowed. */
 function call(seat: number, value: number): boolean {
   const game = match.current();
   if (!(value ? engine.bid(game, seat, value) : engine.pass(game, seat))) return false;

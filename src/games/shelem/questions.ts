@@ -10,7 +10,7 @@ export interface Answers {
   /** A bid of 0 passes. */
   bid(value: number): void;
   bury(cards: number[]): void;
-  /** The player has changed an answer that is not given yet. */
+  /** Called when the player has changed an answer without giving it yet. */
   redraw(): void;
 }
 
@@ -20,11 +20,11 @@ export const isBidding = ({ phase, turn }: Shelem): boolean => phase === "bid" &
 
 export const isBurying = ({ phase, turn }: Shelem): boolean => phase === "widow" && turn === 0;
 
-/** The two things that Shelem asks of the player beside trump: a bid, and the cards to put back. */
+/** What Shelem asks the player besides trump: a bid, and the cards to put back. */
 export function makeQuestions(engine: ShelemEngine, t: TextOf<typeof texts>, answers: Answers) {
   const { el, feedback, num } = Tavrin;
   const { MAX_BID, STEP } = engine;
-  let myBid = 0; // the panel keeps it among the bids that are open
+  let myBid = 0; // the panel keeps it within the bids allowed
   let chosen: number[] = [];
 
   const button = (look: string, onclick: () => void, text = "", label?: string) =>
@@ -83,7 +83,7 @@ export function makeQuestions(engine: ShelemEngine, t: TextOf<typeof texts>, ans
     answers.redraw();
   }
 
-  /** The button that a key stands for now. */
+  /** The button that a key presses at the moment. */
   function buttonOf(event: KeyboardEvent, match: Shelem): HTMLButtonElement | undefined {
     if (isBurying(match)) return event.key === "Enter" && !bury.disabled ? bury : undefined;
     if (!isBidding(match)) return undefined;

@@ -17,10 +17,10 @@ export interface HandResult {
   bid: number;
   trump: number;
   made: number; // the points that the declarer's team took
-  other: number; // and the defenders
+  other: number; // the points that the defenders took
   delta: number[]; // the change of each team's score
-  shelem: boolean; // the declarer's team took every trick
-  set: boolean; // it fell short of its bid
+  shelem: boolean; // whether the declarer's team took every trick
+  set: boolean; // whether it fell short of its bid
 }
 
 export interface Shelem extends TrickState {
@@ -28,7 +28,7 @@ export interface Shelem extends TrickState {
   dealer: number;
   winner: number; // a team; -1 until the match ends
   widow: number[]; // the four cards in the middle, until the declarer takes them
-  bids: number[]; // by seat: its latest bid, 0 before it has spoken, -1 once it has passed
+  bids: number[]; // each seat's latest bid; 0 before its first call, -1 once it has passed
   high: number; // the highest bid; 0 for none
   declarer: number; // the seat that made it; -1 for none
   taken: number[]; // points in this hand, by team
@@ -39,9 +39,11 @@ export interface Shelem extends TrickState {
 export const MIN_BID = 100;
 export const MAX_BID = 165;
 export const STEP = 5;
-/** The points of every trick, and of the cards put back. */
+/** Points for each trick, and for the cards put back, on top of those of the cards. */
 export const TRICK = 5;
+/** The score for taking every trick. */
 export const SHELEM = 330;
+/** All the points in a hand. */
 export const TOTAL = 165;
 const PASSED = -1;
 
@@ -52,7 +54,7 @@ export const cardPoints = (card: number): number => POINTS_BY_RANK[rank(card)];
 export const sumPoints = (cards: number[]): number =>
   cards.reduce((sum, card) => sum + cardPoints(card), 0);
 
-/** Three rounds of four cards from the end of the pack; what is left is the widow. */
+/** Deals three rounds of four cards from the end of the pack. What is left is the widow. */
 function deal(dealer: number, random: Random) {
   const widow = shuffledPack(random);
   const hands = SEATS.map((): number[] => []);
@@ -73,7 +75,7 @@ function deal(dealer: number, random: Random) {
   };
 }
 
-/** Without a first dealer one is drawn. */
+/** Starts a match. If no first dealer is given, one is drawn. */
 export function newMatch(random: Random, target?: number, firstDealer = -1): Shelem {
   const dealer = firstDealer >= 0 ? firstDealer % 4 : Math.floor(random() * 4);
   return {
@@ -88,7 +90,9 @@ export function newMatch(random: Random, target?: number, firstDealer = -1): She
 }
 
 export const newHand = (state: Shelem, random: Random, isRedeal = false): Shelem =>
-  Object.assign(state, deal(state.dealer, random), { handNo: state.handNo + Number(!isRedeal) });
+  Object.assign(state, deal(state.dealer, random), {
+    handNo: state.handNo + Number(!isRedeal),
+  } satisfies Partial<Shelem>);
 
 export const minBid = (state: Shelem): number => Math.max(MIN_BID, state.high + STEP);
 
@@ -134,7 +138,7 @@ function takeWidow(state: Shelem): void {
   state.turn = state.declarer;
 }
 
-/** The declarer puts four cards back. They score like a trick, but are none. */
+/** Puts back four of the declarer's cards. They score like a trick, but don't count as one. */
 export function bury(state: Shelem, cards: number[]): boolean {
   if (state.phase !== "widow" || cards.length !== 4) return false;
   const hand = state.hands[state.declarer];
@@ -162,7 +166,7 @@ export function play(state: Shelem, seat: number, card: number): Outcome<HandRes
   return outcome;
 }
 
-/** Scores a hand that is played out. A match never ends level. */
+/** Scores a hand once all its cards are played. A match never ends in a tie. */
 export function score(state: Shelem): HandResult {
   const { declarer, high, trump } = state;
   const bidders = team(declarer);

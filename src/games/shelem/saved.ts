@@ -9,7 +9,7 @@ function isHandResult(stored: unknown): boolean {
   return isWhole(declarer, 0, 3) && isWhole(bid, MIN_BID) && isScored;
 }
 
-/** Whether a stored match can be played on. */
+/** Whether a stored match can be continued. */
 export function isSound(saved: Fields): saved is Fields & Shelem {
   if (!isTrickState(saved)) return false;
   const { phase, hands, turn, widow, buried, bids, high, declarer } = saved;
@@ -20,8 +20,8 @@ export function isSound(saved: Fields): saved is Fields & Shelem {
   if (isBid ? bids[declarer] !== high : declarer !== -1 || high !== 0) return false;
 
   if (phase === "bid" || phase === "redeal") {
-    const goesOn = phase === "redeal" || (bids[turn] >= 0 && high !== MAX_BID);
-    return goesOn && widow.length === 4 && holdsRestOf(saved, 12);
+    const canContinue = phase === "redeal" || (bids[turn] >= 0 && high !== MAX_BID);
+    return canContinue && widow.length === 4 && holdsRestOf(saved, 12);
   }
   if (!isBid) return false;
   if (phase === "widow") {
@@ -30,7 +30,7 @@ export function isSound(saved: Fields): saved is Fields & Shelem {
     );
   }
   if (!holdsRestOf(saved, 12)) return false;
-  // a bot puts back and names trump in one move
+  // only the player can be in this phase: a bot puts back cards and names trump in one move
   if (phase === "trump") return declarer === 0 && turn === 0;
   return phase === "play"
     ? hands[turn].length > 0

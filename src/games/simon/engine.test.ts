@@ -16,7 +16,7 @@ test("a round adds one note, and a wrong press ends the game at the note that wa
   assert.deepEqual([echo.best, echo.len, echo.pos], [3, 4, 1]);
 });
 
-test("the last round is played again and again", () => {
+test("the last round is repeated endlessly", () => {
   const echo = game(rng(7), 400);
   for (const pad of [...echo.seq, ...echo.seq]) press(echo, pad);
   assert.deepEqual([echo.best, echo.len, echo.over], [400, 400, false]);
@@ -27,6 +27,6 @@ test("the beat quickens until round 17", () => {
   assert.deepEqual(beats, ["542+244", "470+212", "272+122", "260+117", "260+117"]);
 });
 
-test("a day has the same sequence for ever", () => {
+test("a day's sequence never changes", () => {
   assert.equal(game(rng("tavrin|simon|2026-12-26")).seq.slice(0, 16).join(""), "2322000032103011");
 });

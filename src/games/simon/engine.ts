@@ -1,8 +1,8 @@
-/** A game of Echo. Its whole sequence is drawn at the start; a round plays the beginning of it. */
+/** A game of Echo. The whole sequence is drawn at the start; each round plays its first notes. */
 export interface Echo {
   seq: number[]; // pads, 0 to 3
-  len: number; // the round's number, and so its length
-  pos: number; // the note of the round that is due
+  len: number; // the number of the round, which is also its number of notes
+  pos: number; // index of the note that is due
   best: number; // rounds completed
   over: boolean;
 }
@@ -11,7 +11,7 @@ export type PressOutcome = "over" | "wrong" | "ok" | "round";
 
 export function SimonEngineFactory() {
   const PADS = 4;
-  /** The length of every sequence, and so of the longest round. */
+  /** The number of notes in every sequence, and so in the longest round. */
   const LONG = 400;
 
   const sequence = (random: () => number, n?: number): number[] =>
@@ -22,7 +22,7 @@ export function SimonEngineFactory() {
     return { seq: sequence(random), len, pos: 0, best: len - 1, over: false };
   }
 
-  /** After a wrong press `pos` stays at the note that was due. */
+  /** Presses a pad. After a wrong press, `pos` stays at the note that was due. */
   function press(echo: Echo, pad: number): PressOutcome {
     if (echo.over) return "over";
     if (pad !== echo.seq[echo.pos]) {
@@ -36,9 +36,9 @@ export function SimonEngineFactory() {
     return "round";
   }
 
-  /** How long each note of a round is lit. */
+  /** How long each note of a round lights its pad. */
   const noteMs = (len: number): number => Math.max(260, 560 - 18 * len);
-  /** The dark between two notes. */
+  /** The pause between two notes. */
   const gapMs = (len: number): number => Math.round(noteMs(len) * 0.45);
 
   return { PADS, LONG, sequence, game, press, noteMs, gapMs };

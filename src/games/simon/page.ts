@@ -19,15 +19,15 @@ import { tutorial } from "./tutorial";
 import { makeView } from "./view";
 
 interface Game extends Echo {
-  seed: number; // of its sequence; a daily's is the day's
+  seed: number; // of its sequence; a daily uses that of the day instead
 }
 
-/** A round is shown, then repeated in `input`; `wait` lies between two rounds. */
+/** A round is shown, then repeated by the player in `input`. `wait` is the pause between rounds. */
 type Phase = "idle" | "show" | "input" | "wait" | "paused" | "over";
 
-/** Sooner than that nobody plays a note again: the finger has trembled. */
+/** Nobody repeats a note faster than this on purpose: the finger has trembled. */
 const TREMBLE_MS = 120;
-/** Until then the same pad counts again only if it is due: else it is the second half of a double tap. */
+/** Within this time, a repeated press only counts if that pad is due; else it is a double tap. */
 const DOUBLE_TAP_MS = 220;
 
 const engine = SimonEngineFactory();
@@ -40,8 +40,8 @@ const top = badgeAbove(day, t("dailySm"));
 top.classList.add("sm-top");
 const status = makeStatus();
 let phase: Phase = "idle";
-let tries = 0; // starts on this page
-let isCovered = false; // by a dialog
+let tries = 0; // how often the player has pressed start
+let isCovered = false; // whether a dialog covers the board
 
 const puzzle = makePuzzle<Game>(page, {
   newTitle: t("start"),
@@ -88,7 +88,7 @@ function enter(next: Phase): void {
   puzzle.draw();
 }
 
-/** Plays the round from its first note, that of a new game when the last one is over. */
+/** Plays the current round from its first note. If the game is over, starts a new one first. */
 function begin(): void {
   if (phase === "show" || puzzle.awaitsSheet()) return;
   if (puzzle.isOver()) puzzle.newPuzzle();
@@ -110,9 +110,9 @@ function playRound(leadIn: number): void {
 }
 
 function tapHub(): boolean {
-  const starts = phase === "idle" || phase === "over";
-  if (starts) begin();
-  return starts;
+  const canStart = phase === "idle" || phase === "over";
+  if (canStart) begin();
+  return canStart;
 }
 
 function tapPad(pad: number, sinceLast = Number.POSITIVE_INFINITY): void {
@@ -150,18 +150,18 @@ function pause(): void {
   enter("paused");
 }
 
-/** Shows the round again: the player may have missed notes, or forgotten them since. */
-function goOn(): void {
+/** Plays the round again after an interruption, as the player may have missed or forgotten notes. */
+function resumeRound(): void {
   if (!isCovered && (phase === "paused" || phase === "input")) playRound(400);
 }
 
 Tavrin.onPause(pause);
-Tavrin.onResume(goOn);
+Tavrin.onResume(resumeRound);
 new MutationObserver(() => {
   if (isCovered === Tavrin.ui.dialogOpen()) return;
   isCovered = !isCovered;
   if (isCovered) pause();
-  else goOn();
+  else resumeRound();
 }).observe(document.body, { childList: true });
 
 puzzle.start({

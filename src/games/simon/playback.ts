@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { makeTimer } from "../../game-kit/time/timer";
 import { PADS } from "./pads";
 
-/** Lights the pads, each with its note, and holds all that is planned so that it can be dropped. */
+/** Lights the pads, each with its note. `stop` cancels everything planned with `later`. */
 export function makePlayback(setLit: (pad: number, isLit: boolean) => void) {
   const fades = PADS.map(() => makeTimer());
   let planned: number[] = [];

@@ -6,18 +6,17 @@ import type { texts } from "./texts";
 
 type Page = GamePage<keyof typeof texts.en>;
 
-/** The rounds that win a daily. */
-const DAILY_WIN = 8;
+const DAILY_WIN_ROUNDS = 8;
 
 export const completed = (t: Page["t"], rounds: number): string =>
   t("labelled", { label: t("reached"), value: Tavrin.num(rounds) });
 
-/** Records a game of so many completed rounds, and gives its result. */
+/** Records a game by the rounds completed in it, and returns its result. */
 export function ending({ about, t, day }: Page, rounds: number, tries: number): Ending {
   const { achievements, num, stats } = Tavrin;
   const n = num(rounds);
   const title = completed(t, rounds);
-  const win = rounds >= DAILY_WIN;
+  const win = rounds >= DAILY_WIN_ROUNDS;
   if (rounds >= 10) achievements.unlock("smn-10");
   if (rounds >= 20) achievements.unlock("smn-20");
 
@@ -25,7 +24,7 @@ export function ending({ about, t, day }: Page, rounds: number, tries: number): 
     coins: Math.min(30, 1 + Math.floor(rounds / 2)),
     points: Math.min(120, 4 + 4 * rounds),
   };
-  // a slip on the very first note doesn't use up the day
+  // a mistake on the very first note doesn't use up the daily
   if (rounds > 0) {
     pay = recordPlainDaily(about.id, day, pay, { label: t("roundN", { n }), win, tries });
   }

@@ -6,7 +6,7 @@ import type { texts } from "./texts";
 
 const PLAY = '<svg viewBox="0 0 24 24" aria-hidden="true"><path d="M7 4 20 12 7 20Z"/></svg>';
 
-/** The four pads round the hub. `onPad` also learns how many ms ago a finger pressed the same one. */
+/** The four pads around the hub. `sinceLast` is the time since the same pad's last press, in ms. */
 export function makeView(
   t: TextOf<typeof texts>,
   onPad: (pad: number, sinceLast?: number) => void,
@@ -28,7 +28,7 @@ export function makeView(
         last = { pad, at };
         onPad(pad, sinceLast);
       },
-      // a key's click; that of a pointer has counted already
+      // only clicks made by a key: a pointer's press has already counted
       onclick: (event: MouseEvent) => event.detail === 0 && onPad(pad),
     }),
   );

@@ -4,7 +4,7 @@ import { fillRounded } from "../../game-kit/boards/shapes";
 import { squareBoard } from "../../game-kit/page/share-board";
 import type { Tray } from "./engine";
 
-/** Paints the tray as it was dealt on the card that is shared. */
+/** Paints the tray on the share card, as it was dealt. */
 export const cardPaint = ({ n, start }: Tray) =>
   squareBoard((pen, side) => {
     const read = colorReader();

@@ -5,7 +5,7 @@ import { SlidingEngineFactory } from "./engine";
 
 const { make, misplaced, restore, solvedTiles, step, tap } = SlidingEngineFactory();
 
-/** A tray can be solved when the exchanges that sort it and the gap's way home are both even or odd. */
+/** True if the swaps that sort the tray and the gap's steps from home are both even or both odd. */
 function canBeSolved(dealt: number[], n: number): boolean {
   const tiles = dealt.map((tile) => (tile || n * n) - 1);
   let count = (dealt.indexOf(0) % n) + Math.floor(dealt.indexOf(0) / n);
@@ -35,7 +35,7 @@ test("every deal can be solved and is far from sorted; a day keeps its deal", ()
   );
 });
 
-test("a tap slides a whole line, and no step goes round an edge", () => {
+test("a tap slides a whole line, and no step wraps around an edge", () => {
   const tray = { ...make(4, rng(1)), tiles: solvedTiles(4) };
   assert.deepEqual(
     tap(tray, 12).moved.map(({ tile }) => tile),

@@ -1,9 +1,9 @@
 import { withDraws } from "../../core/random";
 import { fieldsOf, isWhole, isWholes } from "../../game-kit/rules/checks";
 
-/** Numbered tiles and a gap. Cells are counted row by row. */
+/** Numbered tiles and a gap. Cells are numbered row by row. */
 export interface Tray {
-  n: number; // cells a side
+  n: number; // cells per side
   tiles: number[]; // by cell; 0 is the gap
   start: number[]; // the tiles as dealt
   moves: number; // tiles moved
@@ -18,7 +18,7 @@ export interface Slide {
 export function SlidingEngineFactory() {
   const SIZES = [3, 4, 5];
   const DAILY_SIZE = 4;
-  const MOST_DEALS = 50;
+  const MAX_DEALS = 50;
 
   const solvedTiles = (n: number): number[] =>
     Array.from({ length: n * n }, (_, cell) => (cell + 1) % (n * n));
@@ -43,14 +43,14 @@ export function SlidingEngineFactory() {
   const valid = (tiles: unknown, n: number): tiles is number[] =>
     SIZES.includes(n) && isWholes(tiles, n * n, 0, n * n - 1) && new Set(tiles).size === n * n;
 
-  /** A floor under the moves still needed. */
+  /** A lower bound for the number of moves still needed. */
   function distance(tiles: number[], n: number): number {
     const apart = (a: number, b: number) =>
       Math.abs((a % n) - (b % n)) + Math.abs(Math.floor(a / n) - Math.floor(b / n));
     return tiles.reduce((sum, tile, cell) => (tile ? sum + apart(cell, tile - 1) : sum), 0);
   }
 
-  /** Half of all shuffles can't be solved; exchanging two tiles mends them. */
+  /** Shuffles the tiles. Half of all shuffles can't be solved; swapping two tiles fixes those. */
   function deal(n: number, random: () => number): number[] {
     const tiles = withDraws(random).shuffle(solvedTiles(n));
     if (solvable(tiles, n)) return tiles;
@@ -62,13 +62,13 @@ export function SlidingEngineFactory() {
   function make(n: number, random: () => number): Tray {
     const least = Math.ceil((n * n - 1) * 0.6);
     let tiles = deal(n, random);
-    for (let deals = 1; deals < MOST_DEALS && misplaced(tiles) < least; deals++) {
+    for (let deals = 1; deals < MAX_DEALS && misplaced(tiles) < least; deals++) {
       tiles = deal(n, random);
     }
     return { n, tiles, start: tiles.slice(), moves: 0, done: false };
   }
 
-  /** The cells whose tiles slide with a tapped one, the nearest to the gap first. */
+  /** The cells whose tiles slide when one is tapped, nearest to the gap first; none if none can. */
   function line(tiles: number[], n: number, cell: number): number[] {
     const gap = tiles.indexOf(0);
     const isInRow = Math.floor(cell / n) === Math.floor(gap / n);
@@ -92,11 +92,11 @@ export function SlidingEngineFactory() {
     return { moved, won: tray.done };
   }
 
-  /** Moves a tile into the gap: 0 up, 1 right, 2 down, 3 left. A cell beyond an edge has no line. */
+  /** Moves a tile into the gap: 0 up, 1 right, 2 down, 3 left. Does nothing if there is no tile. */
   const step = (tray: Tray, direction: number): Slide =>
     tap(tray, tray.tiles.indexOf(0) + [tray.n, -1, -tray.n, 1][direction]);
 
-  /** Rebuilds a stored tray; null when it is damaged. */
+  /** Restores a saved tray. Returns null if it is damaged. */
   function restore(saved: unknown): Tray | null {
     const { n, tiles, start, moves } = fieldsOf(saved) ?? {};
     if (!isWhole(n, 0) || !valid(tiles, n) || !valid(start, n) || !isWhole(moves, 0)) return null;

@@ -9,9 +9,9 @@ import type { texts } from "./texts";
 import { WIN_MS } from "./view";
 
 /** Coins by size; points are four times as many. */
-const BASE: Record<number, number> = { 3: 4, 4: 9, 5: 16 };
+const COINS: Record<number, number> = { 3: 4, 4: 9, 5: 16 };
 
-/** Records a solved tray, and gives its result. */
+/** Records a solved tray and returns its result. */
 export function ending(
   { about, t, day }: GamePage<keyof typeof texts.en>,
   tray: Tray,
@@ -31,7 +31,7 @@ export function ending(
     won: true,
     title: t("solvedIt"),
     note: isBest ? t("fewestN", { n: num(moves) }) : null,
-    ...recordDaily(about.id, day, { coins: BASE[n], points: 4 * BASE[n] }, { label, moves, ms }),
+    ...recordDaily(about.id, day, { coins: COINS[n], points: 4 * COINS[n] }, { label, moves, ms }),
     lines: [
       dayLine(day) ?? { label: t("size"), value: sizeText(n) },
       { label: t("moves"), value: num(moves) },

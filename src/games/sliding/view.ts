@@ -8,7 +8,7 @@ import type { TextOf } from "../../game-kit/page/page";
 import type { Tray } from "./engine";
 import type { texts } from "./texts";
 
-/** From the winning move to the result, and the part of it in which one tile shines, in ms. */
+/** Time from the winning move to the result, and how long each tile shines during it. */
 export const WIN_MS = 700;
 const SHINE_MS = 420;
 const SWIPE_PX = 24;
@@ -18,7 +18,7 @@ interface Moves {
   step(direction: number): void;
 }
 
-/** The tray with its tiles, which are made once and then only moved, and the arrow pad. */
+/** The tray and the arrow pad. The tiles are created once, then only moved. */
 export function makeView(t: TextOf<typeof texts>, moves: Moves) {
   const { el, num, ui } = Tavrin;
   const well = el("div", { class: "sp-well" });
@@ -32,7 +32,7 @@ export function makeView(t: TextOf<typeof texts>, moves: Moves) {
     (direction) => moves.step(clockwise(direction)),
   );
   let tray: Tray;
-  let buttons: HTMLElement[] = []; // by the tile's own cell
+  let buttons: HTMLElement[] = []; // indexed by the cell where each tile belongs
 
   function makeTile(home: number): HTMLElement {
     const { n } = tray;
@@ -57,7 +57,7 @@ export function makeView(t: TextOf<typeof texts>, moves: Moves) {
     tray = next;
     buttons = tray.tiles.slice(1).map((_, home) => makeTile(home));
     root.style.setProperty("--n", String(tray.n));
-    draw(); // before they stand on the page, so that none is seen to slide to its cell
+    draw(); // before they are on the page, or they would visibly slide to their cells
     well.textContent = "";
     well.append(...buttons);
   }
@@ -78,7 +78,7 @@ export function makeView(t: TextOf<typeof texts>, moves: Moves) {
     });
   }
 
-  /** Picks the next tile: it gets the focus, so that a screen reader names it. */
+  /** Selects the next tile by focusing it, so that a screen reader names it. */
   function pickAfter(tile: number): void {
     const order = tray.tiles.filter(Boolean);
     buttons[order[(order.indexOf(tile) + 1) % order.length] - 1].focus();
@@ -115,7 +115,7 @@ export function makeView(t: TextOf<typeof texts>, moves: Moves) {
     distance: SWIPE_PX,
     measure: Math.hypot,
     acts: "lifted",
-    // a first finger can't have company: the one before it was lost
+    // a primary pointer is the only one down: if another seems held, its release was missed
     onDown: ({ isPrimary }): boolean => isPrimary || !swipes.isHeld(),
     onSwipe: (direction) => step(clockwise(direction)),
     onTap: (down) => tap(cellUnder(down)),

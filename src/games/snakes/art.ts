@@ -1,7 +1,7 @@
 import { beginLine, fillOval, type Pen, through } from "../../game-kit/boards/shapes";
 import type { Line } from "./lines";
 
-/** A snake's colour, and that of its stripes. */
+/** The colours of each snake's body and stripes. */
 export const SKINS = [
   ["#3E9B4F", "#2C7438"],
   ["#C9822B", "#94591A"],
@@ -12,7 +12,7 @@ export const SKINS = [
 export const WOOD = { rail: "#8A5A2B", rung: "#C8904F", shine: "#E6BC84" };
 
 const SHADOW = { x: 0.05, y: 0.07, color: "rgba(0, 0, 0, 0.18)" };
-const RAIL = 0.19; // from the middle of the ladder
+const RAIL = 0.19; // distance of each rail from the middle of the ladder
 
 export function paintLadder(pen: Pen, { len, at }: Line): void {
   const foot = at(0);
@@ -30,7 +30,7 @@ export function paintLadder(pen: Pen, { len, at }: Line): void {
     for (const y of [-RAIL, RAIL]) through(pen, -0.06, y + shift, len + 0.06, y + shift);
   }
 
-  /** Strokes parts that are laid out along the x axis, with the foot at its origin. */
+  /** Strokes parts that are laid out along the x axis, with the ladder's foot at the origin. */
   function stroke(color: string, width: number, parts: () => void, off = { x: 0, y: 0 }): void {
     pen.save();
     pen.translate(foot.x + off.x, foot.y + off.y);
@@ -81,7 +81,7 @@ export function paintSnake(pen: Pen, { len, at }: Line, skin: number): void {
   pen.restore();
 }
 
-/** It looks along the x axis. */
+/** Paints the head at the origin, facing along the x axis. */
 function paintHead(pen: Pen, color: string): void {
   beginLine(pen, "#D23B3B", 0.03);
   through(pen, 0.36, -0.05, 0.2, 0, 0.36, 0.05);

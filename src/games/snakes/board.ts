@@ -12,7 +12,7 @@ import { paintLadder, paintSnake } from "./art";
 import type { SnakesEngine, SnakesState } from "./engine";
 import { ladderLine, snakeLine } from "./lines";
 
-/** In squares, like everything here. Under the grid lies the strip where the tokens wait. */
+/** In squares, like all sizes here. The strip below the grid is for tokens that haven't started. */
 export const SIZE = { width: 10, height: 10.9 };
 
 export function makePainter({ cell, END, LADDERS, SNAKES, JUMP }: SnakesEngine) {
@@ -22,7 +22,7 @@ export function makePainter({ cell, END, LADDERS, SNAKES, JUMP }: SnakesEngine) 
     return { x: column + 0.5, y: row + 0.5 };
   }
 
-  /** The ladder or the snake that begins on a square. */
+  /** The ladder or snake that begins on a square. */
   const lineFrom = (n: number) =>
     (n in LADDERS ? ladderLine : snakeLine)(centre(n), centre(JUMP[n]));
 
@@ -39,7 +39,7 @@ export function makePainter({ cell, END, LADDERS, SNAKES, JUMP }: SnakesEngine) 
     }
   }
 
-  /** The board without tokens. `pixel` is the size of one of the page's: numbers must stay legible. */
+  /** Paints the board without tokens. `pixel` is the size of a CSS pixel, to keep numbers legible. */
   function paintBoard(pen: Pen, colors: BoardColors, pixel = 0): void {
     fillRounded(pen, colors.background, 0, 0, SIZE.width, SIZE.height, 0.3);
     for (let n = 1; n <= END; n++) paintSquare(pen, n, colors, pixel);
@@ -52,7 +52,7 @@ export function makePainter({ cell, END, LADDERS, SNAKES, JUMP }: SnakesEngine) 
     }
   }
 
-  /** `walker` is where the token of the seat to move is on its way. */
+  /** `walker` is the position of the current seat's token while it is moving. */
   function paintTokens(pen: Pen, s: SnakesState, colors: BoardColors, walker?: Point): void {
     let waiting = 0;
     const resting = s.pos

@@ -30,7 +30,7 @@ test("walks, jumps, sixes and both finishes", () => {
   }
 });
 
-test("no move is made with a false die or after the win", () => {
+test("no move is made with an invalid roll or after a win", () => {
   const S = engine.newGame(2, false);
   const refused = [engine.play(S, 0), engine.play(S, 7), engine.play({ ...S, winner: 1 }, 3)];
   assert.deepEqual(refused, [null, null, null]);

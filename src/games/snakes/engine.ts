@@ -1,22 +1,22 @@
 import { rollDie } from "../../game-kit/rules/dice";
 
 export interface SnakesState {
-  pos: number[]; // by seat: 0 off the board, else its square
+  pos: number[]; // the square of each seat's token; 0 before it enters the board
   exact: boolean; // whether a roll past the end bounces back
   turn: number;
-  winner: number; // -1 while the game runs
-  rolls: number; // moves of all seats
+  winner: number; // -1 while the game is running
+  rolls: number; // moves made by all seats
 }
 
 export interface SnakesMove {
   state: SnakesState;
-  steps: number[]; // the squares walked, without the ladder or the snake
+  steps: number[]; // the squares walked, not including a ladder or snake
   jump: { from: number; to: number; kind: "ladder" | "snake" } | null;
   bounced: boolean;
-  again: boolean; // the same seat throws again
+  again: boolean; // the same seat rolls again
 }
 
-/** From the square where a jump begins to that where it ends. */
+/** Maps the square where a jump begins to the square where it ends. */
 export type Jumps = Record<number, number>;
 
 export function SnakesEngineFactory() {
@@ -25,7 +25,7 @@ export function SnakesEngineFactory() {
   const SNAKES: Jumps = { 30: 10, 47: 8, 77: 55, 81: 61, 87: 68, 99: 63 };
   const JUMP: Jumps = { ...LADDERS, ...SNAKES };
 
-  /** The squares run back and forth from the bottom left; row 0 is at the top. */
+  /** Where a square is: they run back and forth from the bottom left, and row 0 is at the top. */
   function cell(n: number): [column: number, row: number] {
     const up = Math.floor((n - 1) / 10);
     const along = (n - 1) % 10;

@@ -23,19 +23,19 @@ export interface Choice extends Table {
   exact: boolean;
 }
 
-/** The counts are those of seat 0. */
+/** The counts are for seat 0 only. */
 export interface Game extends Choice {
   s: SnakesState;
   roll: number;
   myRolls: number;
   ladders: number;
   snakes: number;
-  bigSnake: boolean; // it slid down the longest one
+  bigSnake: boolean; // whether it slid down the longest snake
 }
 
 export const finishKey = (exact: boolean) => (exact ? "exactEnd" : "plainEnd");
 
-/** The square where the longest of some jumps begins. */
+/** The square where the longest jump begins. */
 export function longest(jumps: Jumps): number {
   const span = (from: number) => Math.abs(jumps[from] - from);
   return Object.keys(jumps)
@@ -57,7 +57,7 @@ export function snakesSetup(
 ): RaceSetup<Choice, Game> {
   const { num } = Tavrin;
 
-  /** A game with the counts that are stored of it, if any. */
+  /** Creates a game, with its counts as stored, if any. */
   const gameOf = (choice: Choice, s: SnakesState, stored: Fields = {}): Game => ({
     ...choice,
     s,

@@ -1,9 +1,9 @@
 import type { Point } from "../../game-kit/boards/canvas";
 
-/** What a token climbs or slides along, in squares. */
+/** The line that a token climbs or slides along, in squares. */
 export interface Line {
-  len: number; // straight from end to end
-  /** From 0 at its start to 1 at its end. */
+  len: number; // straight-line distance between its ends
+  /** The point at `t`, which runs from 0 at the start to 1 at the end. */
   at(t: number): Point;
 }
 
@@ -12,7 +12,7 @@ export const ladderLine = (foot: Point, top: Point): Line => ({
   at: (t) => ({ x: foot.x + t * (top.x - foot.x), y: foot.y + t * (top.y - foot.y) }),
 });
 
-/** It waves most in its middle, and ends on a crest a little beside the tail's square. */
+/** A wavy line, widest in the middle. It ends on a crest, slightly beside the tail's square. */
 export function snakeLine(head: Point, tail: Point): Line {
   const straight = ladderLine(head, tail);
   const { len } = straight;

@@ -31,7 +31,7 @@ const showBoard = keepBoard(board, (pen, pixel) =>
   painter.paintBoard(pen, boardColors("sl"), pixel),
 );
 
-/** Square by square, and after a halt along the ladder or the snake. */
+/** The token's path: square by square, then after a pause along the ladder or snake. */
 function pathOf({ steps, jump }: SnakesMove): Step[] {
   const ms = byMotion(130, 40);
   const path = steps.map((n): Step => ({ ...painter.centre(n), ms, sound: "place" }));

@@ -28,7 +28,7 @@ for (const [width, height] of [
   [568, 320],
 ]) {
   pageTest(
-    `bid, put-back and trump by keys, in sight in ${width} by ${height}`,
+    `bidding, putting back and trump with the keyboard, all visible at ${width} by ${height}`,
     { lang: "en", clock: true, width, height },
     async ({ page, open, stored }) => {
       await open(`${GAME}?daily=${DAY}`);
@@ -54,7 +54,7 @@ for (const [width, height] of [
 }
 
 pageTest(
-  "a lost bid keeps its sign, and the sheet comes back after a reload",
+  "a failed bid keeps its minus sign, and the sheet comes back after a reload",
   { lang: "fa", clock: true, stored: { "shelem.session": lastCard([6, 5], { taken: [75, 75] }) } },
   async (visit) => {
     const { page, open, clock } = visit;
@@ -92,7 +92,7 @@ pageTest(
 );
 
 pageTest(
-  "the next match uses what the player chose during the last one",
+  "the next match uses the settings chosen during the last one",
   {
     lang: "en",
     clock: true,
@@ -110,7 +110,7 @@ pageTest(
     await page.getByLabel("2♠").click();
     await clock.until(page.getByText("Again", { exact: true }));
     await page.getByText("Again", { exact: true }).click();
-    const pass = page.getByRole("button", { name: "Pass" }); // a bot may have said it, too
+    const pass = page.getByRole("button", { name: "Pass" }); // a bot may have said it too
     await clock.until(pass);
     await pass.click();
     const { level, target } = await savedGame<Shelem & { level: string }>(visit, "shelem");

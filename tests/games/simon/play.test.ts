@@ -14,7 +14,7 @@ const litPad = (page: Page) =>
     .evaluateAll((pads) => pads.findIndex((pad) => pad.matches(".sm-pad--lit")));
 
 pageTest(
-  "a round is shown on an even beat, again after a pause, and a mistake shows the pad that was due",
+  "a round plays on an even beat, again after a pause, and a mistake shows the pad that was due",
   {
     lang: "en",
     clock: true,
@@ -32,7 +32,7 @@ pageTest(
     await clock.run(500 + 20);
     for (const pad of notes.slice(0, 4)) {
       assert.equal(await litPad(page), pad);
-      await page.keyboard.press("1"); // ignored while the round is shown
+      await page.keyboard.press("1"); // doesn't count yet
       await clock.run(488);
       assert.equal(await litPad(page), -1);
       await clock.run(220);

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import type { Clock } from "../../clock";
 
-/** A game isn't saved before its second round: watches and repeats the first. */
+/** Plays one round by watching it, as a game is only saved from its second round on. */
 export async function begin(page: Page, clock: Clock): Promise<void> {
   await page.locator(".sm-hub").click();
   const lit = page.locator(".sm-pad--lit");

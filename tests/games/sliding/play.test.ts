@@ -13,7 +13,7 @@ pageTest(
     const { x, y } = (await page.locator(".sp-well").boundingBox()) ?? assert.fail();
     await page.mouse.move(x + 40, y + 40);
     await page.mouse.down();
-    await page.mouse.move(x + 58, y + 58); // long enough only in a straight line; counts as down
+    await page.mouse.move(x + 58, y + 58); // only far enough diagonally; counts as downwards
     await page.mouse.up();
     await page.getByRole("button", { name: "Tile 1", exact: true }).waitFor();
     // the selection follows its tile there and back

@@ -15,7 +15,7 @@ const saved = (pos: number[], more = {}) =>
   });
 
 pageTest(
-  "a reload on the ladder plays the same die again, and the climb counts once",
+  "reloading on the ladder repeats the same roll, and the climb counts once",
   { lang: "en", clock: true },
   async (visit) => {
     const { page, open, clock } = visit;
