@@ -1,7 +1,6 @@
 /**
- * The order of the awards table: each game stands for all its awards, and the one award that joined
- * later than the rest of its game stands for itself. Games that are not named here come last, in
- * catalogue order.
+ * The order of the awards table. A game's id stands for all its awards, except for one award that is
+ * listed by its own id. Games missing here come last, in catalogue order.
  */
 export const AWARD_ORDER = `
   tower-defence sudoku minesweeper dots nonogram mancala freecell peg reversi gomoku chain ludo

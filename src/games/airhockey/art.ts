@@ -4,16 +4,16 @@ import type { AirHockeyEngine } from "./engine";
 
 type Pen = CanvasRenderingContext2D;
 
-/** The seats' colours, the bottom end's first. The table is dark in both themes, and they glow. */
+/** The seats' colours, bottom first. They glow on a table that is dark in both themes. */
 export const NEON = ["#2DE2E6", "#FF3FD8"] as const;
 
 const MARKING = "rgba(140,160,255,.28)";
-const CORNER = 22; // radius of the boards' corners
+const CORNER_RADIUS = 22;
 
-/** What is drawn next casts a glow, unless the player wants no effects. */
+/** Makes everything drawn next glow, unless motion is reduced. */
 function glow(pen: Pen, color: string, blur: number): void {
   pen.shadowColor = color;
-  // a shadow is measured in pixels, whatever the pen's scale
+  // canvas shadows are measured in pixels and ignore the pen's scale
   pen.shadowBlur = Tavrin.ui.reduceMotion() ? 0 : blur * pen.getTransform().a;
 }
 
@@ -22,7 +22,7 @@ function circle(pen: Pen, x: number, y: number, radius: number): void {
   pen.arc(x, y, radius, 0, 2 * Math.PI);
 }
 
-/** Paints the rink and what moves on it, in the engine's units. */
+/** Paints the rink, mallets and puck in the engine's units. */
 export function makeRinkArt({ W, H, RP, RM, GOAL }: AirHockeyEngine) {
   function paintIce(pen: Pen): void {
     const night = pen.createRadialGradient(W / 2, H / 2, 40, W / 2, H / 2, 0.7 * H);
@@ -45,7 +45,7 @@ export function makeRinkArt({ W, H, RP, RM, GOAL }: AirHockeyEngine) {
     }
   }
 
-  /** Each seat's boards run from the posts of its goal round the corners to the centre line. */
+  /** Each seat's boards run from its goalposts round the corners to the centre line. */
   function paintBoards(pen: Pen): void {
     const inset = 2.5;
     pen.lineWidth = 5;
@@ -58,7 +58,7 @@ export function makeRinkArt({ W, H, RP, RM, GOAL }: AirHockeyEngine) {
         const edge = W / 2 + side * (W / 2 - inset);
         pen.beginPath();
         pen.moveTo(W / 2 + (side * GOAL) / 2, end);
-        pen.arcTo(edge, end, edge, H / 2, CORNER);
+        pen.arcTo(edge, end, edge, H / 2, CORNER_RADIUS);
         pen.lineTo(edge, H / 2);
         pen.stroke();
       }
@@ -97,7 +97,7 @@ export function makeRinkArt({ W, H, RP, RM, GOAL }: AirHockeyEngine) {
     pen.stroke();
   }
 
-  /** Each person's score, faint on their own half and upright for them. */
+  /** Writes each person's score faintly on their own half, the right way up for them. */
   const paintScores = (pen: Pen, score: readonly number[]): void =>
     writeScores(pen, { width: W, height: H }, score, 88, "rgba(255,255,255,.1)");
 

@@ -3,12 +3,12 @@ import type { Body, Bot, Match, Point } from "./rink";
 import { DT, GOAL, H, home, RM, RP, TOUCH, W } from "./rink";
 
 interface Skill {
-  speed: number; // of its mallet, units a second
-  err: number; // the farthest that it aims beside, units
-  react: number; // seconds between two looks at the rink
-  predict: boolean; // guards where the puck will come, not where it is
-  strike: number; // the chance that it attacks a slow puck
-  corner: number; // the chance that an attack aims past the other mallet
+  speed: number; // of its mallet, units per second
+  err: number; // largest aiming error, units
+  react: number; // seconds between looks at the rink
+  predict: boolean; // defends where the puck will arrive, not where it is now
+  strike: number; // probability of attacking a slow puck
+  corner: number; // probability that an attack aims for the corner away from the other mallet
 }
 
 const EASY = { speed: 330, err: 34, react: 0.32, predict: false, strike: 0.6, corner: 0 };
@@ -23,8 +23,8 @@ const SKILLS = new Map<string, Skill>([
 
 export const skillOf = ({ level }: Bot): Skill => SKILLS.get(level) ?? MEDIUM;
 
-const GUARD = H - 74; // the line on which it waits
-const FAST = 260; // a puck that comes faster than this is stopped, not attacked
+const GUARD_Y = H - 74; // the line it defends on
+const FAST = 260; // units per second; a puck approaching faster is blocked, not attacked
 
 export const makeBot = (seat: number, level: string): Bot => {
   const { x, y } = home(seat);
@@ -32,8 +32,8 @@ export const makeBot = (seat: number, level: string): Bot => {
 };
 
 /**
- * A height as the seat sees it: every bot thinks in a rink that has its own goal at the bottom.
- * Left and right stay as they are, and the way back is the same.
+ * Converts a y to the seat's own view, or back: every bot thinks with its own goal at the bottom.
+ * Left and right aren't mirrored.
  */
 export const asSeen = (seat: number, y: number): number => (seat === 0 ? y : H - y);
 
@@ -41,9 +41,9 @@ const bodyAsSeen = (seat: number, { x, y, vx, vy }: Body): Body =>
   seat === 0 ? { x, y, vx, vy } : { x, y: H - y, vx, vy: -vy };
 
 /**
- * One step of a bot: when its time has come it looks at the rink and chooses where to go. The draws
- * of a look, in this order, are the same on every device: the error, whether to attack, whether to
- * aim at a corner.
+ * Advances a bot by one step. When its timer runs out, it looks at the rink and chooses where to go.
+ * The order of the random draws must not change: the aiming error, whether to attack, whether to aim
+ * for a corner.
  */
 export function think(match: Match, seat: number, bot: Bot, random: () => number): void {
   bot.timer -= DT;
@@ -61,17 +61,17 @@ export function think(match: Match, seat: number, bot: Bot, random: () => number
     const corner = aimsAside ? side * (GOAL / 2 - RP - 6) : 0;
     attack(bot, puck, bodyAsSeen(seat, match.mal[seat]), W / 2 + corner + 1.5 * bot.err);
   } else {
-    const x = (skill.predict ? crossX(puck, GUARD) : null) ?? puck.x;
+    const x = (skill.predict ? crossX(puck, GUARD_Y) : null) ?? puck.x;
     const post = GOAL / 2 + 6;
     bot.tx = clamp(x + bot.err, W / 2 - post, W / 2 + post);
-    bot.ty = GUARD;
+    bot.ty = GUARD_Y;
   }
 }
 
-/** Gets behind the puck, then drives through it towards `aimX` on the far goal line. */
+/** Moves behind the puck, then drives through it towards `aimX` on the far goal line. */
 function attack(bot: Bot, puck: Point, mallet: Point, aimX: number): void {
   const dx = aimX - puck.x;
-  const dy = -40 - puck.y; // a little beyond the line
+  const dy = -40 - puck.y; // slightly behind the goal line
   const length = Math.sqrt(dx * dx + dy * dy) || 1;
   const ux = dx / length;
   const uy = dy / length;
@@ -84,7 +84,7 @@ function attack(bot: Bot, puck: Point, mallet: Point, aimX: number): void {
     bot.tx = puck.x + TOUCH * ux;
     bot.ty = puck.y + TOUCH * uy;
   } else if (mallet.y < puck.y) {
-    // round it, or it would hit the puck towards its own goal
+    // go round the puck, so as not to hit it towards its own goal
     bot.tx = puck.x + (mallet.x < puck.x ? -1 : 1) * (TOUCH + 16);
     bot.ty = puck.y + RM + 10;
   } else {
@@ -94,15 +94,15 @@ function attack(bot: Bot, puck: Point, mallet: Point, aimX: number): void {
 }
 
 /**
- * Where a body will cross the line y = `lineY`, bounces off the side boards included; null when it
- * moves away from the line or along it.
+ * Returns the x where a body will cross the line y = `lineY`, including bounces off the side boards;
+ * null if it moves away from the line or parallel to it.
  */
 export function crossX({ x, y, vx, vy }: Body, lineY: number): number | null {
   const time = (lineY - y) / vy;
   if (vy === 0 || time < 0) return null;
-  // the boards are mirrors: unfolded, the way is straight and repeats after two widths
+  // the boards act as mirrors: unfolded, the path is straight and repeats every two widths
   const span = W - 2 * RP;
-  const way = (x + vx * time - RP) % (2 * span);
-  const unfolded = way < 0 ? way + 2 * span : way;
+  const path = (x + vx * time - RP) % (2 * span);
+  const unfolded = path < 0 ? path + 2 * span : path;
   return RP + (unfolded <= span ? unfolded : 2 * span - unfolded);
 }

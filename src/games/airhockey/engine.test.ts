@@ -10,7 +10,7 @@ const { W, H, DT, RP, RM, VMAX, match, step, setBot, crossX } = engine;
 
 const noChance = () => assert.fail("people draw nothing");
 
-/** Steps a match, with the same wishes all the time, until `until` says stop. */
+/** Steps a match with constant input until `until` returns true. */
 function play(S: Match, aims: (Point | null)[], until: (events: readonly string[]) => boolean) {
   for (let steps = 1; steps < 10_000; steps++) {
     const events = step(S, aims, noChance);
@@ -26,7 +26,7 @@ test("the puck never leaves the table, however hard it is hit", () => {
     const S = match();
     const aims = [S.mal[0], S.mal[1]].map(({ x, y }) => ({ x, y }));
     for (let i = 0; i < 3000 && S.winner < 0; i++) {
-      // two people thrash about, most of all at the puck, and press it against the boards
+      // two people move wildly, mostly around the puck, and press it against the boards
       for (const aim of aims) {
         if (random() > 0.2) continue;
         const nearPuck = random() < 0.7;
@@ -48,7 +48,7 @@ test("the puck never leaves the table, however hard it is hit", () => {
   assert(hits > 5000, `${hits} hits`);
 });
 
-test("the puck rests until a mallet comes or its time is over", () => {
+test("the puck rests until a mallet reaches it or the wait is over", () => {
   const alone = match();
   const { steps } = play(alone, [], () => alone.wait <= 0);
   assert.deepEqual([steps, alone.puck.x, alone.puck.y], [97, W / 2, H / 2]);
@@ -77,7 +77,7 @@ test("a shot scores through the mouth and bounces beside it; the seventh goal en
   assert.equal(JSON.stringify(S), end);
 });
 
-test("the bot foresees where the puck comes, bounces included", () => {
+test("the bot predicts where the puck will cross, including bounces", () => {
   const random = rng(3);
   for (let i = 0; i < 200; i++) {
     const puck = { x: 14 + 332 * random(), y: 100, vx: 1600 * (random() - 0.5), vy: 200 };
@@ -94,7 +94,7 @@ test("the bot foresees where the puck comes, bounces included", () => {
   assert.equal(crossX({ x: 100, y: 100, vx: 50, vy: 0 }, 500), null);
 });
 
-test("a seed plays the same match for ever, and the better bot wins", () => {
+test("a seed always plays the same match, and the better bot wins", () => {
   const S = match();
   setBot(S, 0, "hard");
   setBot(S, 1, "medium");
@@ -103,7 +103,7 @@ test("a seed plays the same match for ever, and the better bot wins", () => {
   assert.deepEqual([S.score, S.hits, Math.round(S.t)], [[7, 3], 564, 451]);
 });
 
-test("a puck that lies out of the bot's reach comes back to the middle, without a score", () => {
+test("a puck stuck out of the bot's reach returns to the middle without a goal", () => {
   const S = match();
   setBot(S, 1, "hard");
   const findPuck = makePuckFinder(engine);
@@ -122,7 +122,7 @@ test("a puck that lies out of the bot's reach comes back to the middle, without 
   assert.deepEqual([S.score, S.hits], [[0, 0], 0]);
 });
 
-test("a saved score comes back; a damaged or decided one does not", () => {
+test("a saved score is restored, but not a damaged or final one", () => {
   const { snapshot, restore } = engine;
   const S = { ...match(), score: [6, 6] as [number, number], hits: 9, t: 80 };
   assert.deepEqual(restore(JSON.parse(JSON.stringify(snapshot(S)))), { ...match(), score: [6, 6] });

@@ -5,17 +5,20 @@ import { DT, GOAL, H, home, RM, RP, resting, TOUCH, W } from "./rink";
 
 export type RinkEvent = "hit" | "wall" | "goal0" | "goal1" | "win";
 
-const WIN = 7; // goals
-const WAIT = 0.8; // seconds that the puck rests before it is played
-const VMAX = 1100; // the fastest that a mallet sends the puck, units a second
-const HAND = 2600; // the fastest that a person moves a mallet
-const BOUNCE = 0.9; // what a board leaves of the speed against it
-const HITE = 0.92; // the same for a mallet
-/** What the ice leaves of the speed in a step: e^(-0.22 DT), whose last digit devices dispute. */
+const WIN = 7; // goals needed to win
+const WAIT = 0.8; // seconds the puck rests before each point
+const VMAX = 1100; // top speed of the puck after a hit, units per second
+const HAND_SPEED = 2600; // top speed of a person's mallet, units per second
+const BOUNCE = 0.9; // share of its speed towards a board that the puck keeps when it bounces off
+const HITE = 0.92; // the same for a bounce off a mallet, relative to the mallet
+/**
+ * Share of its speed that the puck keeps in each step: e^(-0.22 DT), written out because devices
+ * compute different last digits.
+ */
 const GLIDE = 0.9981683461956866;
-const MOUTH = GOAL / 2 - 0.3 * RP; // a puck this near to the middle gets past the end board
+const HALF_MOUTH = GOAL / 2 - 0.3 * RP; // a puck closer than this to the middle enters the goal
 
-const NOTHING: readonly RinkEvent[] = []; // most steps: no need for a new list
+const NOTHING: readonly RinkEvent[] = []; // shared, as most steps have no events
 
 export function AirHockeyEngineFactory() {
   const match = (): Match => ({
@@ -30,25 +33,25 @@ export function AirHockeyEngineFactory() {
     touched: -1,
   });
 
-  /** Lets a bot play a seat; without a level a person does. */
+  /** Puts a bot on a seat, or a person if there is no level. */
   function setBot(S: Match, seat: number, level?: string | null): void {
     S.bot[seat] = level ? makeBot(seat, level) : null;
   }
 
-  // a mallet keeps to its seat's half
+  // a mallet can't leave its seat's half
   const reachX = (x: number): number => clamp(x, RM, W - RM);
   const reachY = (seat: number, y: number): number =>
     seat === 0 ? clamp(y, H / 2 + RM, H - RM) : clamp(y, RM, H / 2 - RM);
 
-  /** The point nearest to x, y that a seat's mallet can reach. */
+  /** Returns the point nearest to x, y that a seat's mallet can reach. */
   const clampMallet = (seat: number, x: number, y: number): Point => ({
     x: reachX(x),
     y: reachY(seat, y),
   });
 
   /**
-   * Plays one step and tells what happened, in that order. `input` holds the point that each seat's
-   * person wants the mallet at; a mallet without one stops. Only bots draw from `random`.
+   * Plays one step and returns its events in order. `input` has the point each person wants to move
+   * their mallet to, by seat; a mallet without one stops. Only bots use `random`.
    */
   function step(
     S: Match,
@@ -93,7 +96,7 @@ export function AirHockeyEngineFactory() {
       think(S, seat, bot, random);
       moveTo(mallet, reachX(bot.tx), reachY(seat, asSeen(seat, bot.ty)), skillOf(bot).speed);
     } else if (wanted) {
-      moveTo(mallet, reachX(wanted.x), reachY(seat, wanted.y), HAND);
+      moveTo(mallet, reachX(wanted.x), reachY(seat, wanted.y), HAND_SPEED);
     } else {
       mallet.vx = 0;
       mallet.vy = 0;
@@ -112,11 +115,11 @@ export function AirHockeyEngineFactory() {
     mallet.y = nextY;
   }
 
-  /** Whether a mallet has come to the resting puck. */
+  /** Whether a mallet touches the resting puck. */
   const isReached = ({ puck, mal }: Match): boolean =>
     distance(puck, mal[0]) < TOUCH || distance(puck, mal[1]) < TOUCH;
 
-  /** Lets a seat's mallet push the puck away; says whether it was a hit. */
+  /** Pushes the puck off a seat's mallet if they overlap; returns whether it was a hit. */
   function strike(S: Match, seat: number): boolean {
     const { puck } = S;
     const mallet = S.mal[seat];
@@ -151,14 +154,14 @@ export function AirHockeyEngineFactory() {
 
   function bounceEnd(puck: Body): boolean {
     const isFree = puck.y >= RP && puck.y <= H - RP;
-    if (isFree || Math.abs(puck.x - W / 2) < MOUTH) return false;
+    if (isFree || Math.abs(puck.x - W / 2) < HALF_MOUTH) return false;
     const inwards = puck.y < RP ? 1 : -1;
     puck.y = clamp(puck.y, RP, H - RP);
     puck.vy = inwards * Math.abs(puck.vy) * BOUNCE;
     return true;
   }
 
-  /** Counts a goal. The puck goes to the player who let it in. */
+  /** Counts a goal by `seat`. The next point starts with the puck in the other player's half. */
   function score(S: Match, seat: number): readonly RinkEvent[] {
     S.score[seat]++;
     S.puck = resting(W / 2, seat === 0 ? H / 4 : (3 * H) / 4);
@@ -170,10 +173,10 @@ export function AirHockeyEngineFactory() {
     return [goal, "win"];
   }
 
-  /** What is saved of a match. It goes on from its score, with everything back at its place. */
+  /** Returns what is saved of a match: only the score. Everything else starts from its place. */
   const snapshot = ({ score }: Match) => ({ score: score.slice() });
 
-  /** The match of a snapshot; null when it is damaged or won. Bots have to be set anew. */
+  /** Restores a match from a snapshot; null if it is damaged or won. Bots have to be set again. */
   function restore(saved: unknown): Match | null {
     const { score } = (saved ?? {}) as { score?: unknown };
     const isGoals = (n: unknown): n is number =>

@@ -3,10 +3,10 @@ import type { AirHockeyEngine } from "./engine";
 
 const GOAL_MS = 600;
 
-/** Lights the half of the seat that let a goal in, in the scorer's colour, and goes out by itself. */
+/** Flashes the half that conceded a goal in the scorer's colour. */
 export function makeGoalLight({ W, H }: AirHockeyEngine) {
   let scorer = 0;
-  let since = Number.NEGATIVE_INFINITY; // the time of the frame in which it came on, ms
+  let since = Number.NEGATIVE_INFINITY; // time of the frame in which it came on, ms
 
   function light(seat: number, now: number): void {
     scorer = seat;

@@ -18,7 +18,7 @@ const { num } = Tavrin;
 const findPuck = makePuckFinder(engine);
 const rink = makeRinkView(engine, t("rink"), () => duel.redraw());
 
-/** The bot lets the puck rest: whoever has just tapped "Again" still has to reach the rink. */
+/** The bot keeps still at first, as a player who has just tapped "Again" needs time to get ready. */
 const isOpening = ({ wait, t }: Match) => wait > 0 && t < 1;
 
 const isGliding = ({ vx, vy }: Body) => vx !== 0 || vy !== 0;

@@ -3,11 +3,11 @@ import { NEON } from "./art";
 const [YOU, RIVAL] = NEON;
 const PUCK = "#F4F7FF";
 
-/** The boards of a half, with the gap of its goal. */
+/** The boards around one half, with a gap for the goal. */
 const half = (end: number, color: string): string =>
   `<path d="M100 4H${end}V35M${end} 75V106H100" fill="none" stroke="${color}" stroke-width="3"/>`;
 
-/** The table lies on its side: your end is at the left. */
+/** The table drawn sideways, with the player's end on the left. */
 const table = (play: string): string => `
   <svg viewBox="0 0 200 110" width="100%" style="direction: ltr" aria-hidden="true">
     <rect width="200" height="110" rx="10" fill="#0B1030"/>

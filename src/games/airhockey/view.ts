@@ -8,14 +8,14 @@ import type { AirHockeyEngine } from "./engine";
 import { makeGoalLight } from "./goal-light";
 import type { Body, Match } from "./rink";
 
-/** The rink on the page. `redraw` is asked for when it changed size. */
+/** The rink on the page. Calls `redraw` when its size has changed. */
 export function makeRinkView(engine: AirHockeyEngine, label: string, redraw: () => void) {
   const { W, H, RP, RM } = engine;
   const art = makeRinkArt(engine);
   const board = makeCanvas({ prefix: "ah", label, width: W, height: H, redraw });
   const goalLight = makeGoalLight(engine);
 
-  // painted once and copied: a glow takes too long for every frame
+  // painted once and copied, because glows are too slow to draw in every frame
   const table = board.stamp(W, H, (pen) => {
     pen.translate(-W / 2, -H / 2);
     art.paintTable(pen);
@@ -25,7 +25,7 @@ export function makeRinkView(engine: AirHockeyEngine, label: string, redraw: () 
   );
   const puck = board.stamp(5 * RP, 5 * RP, (pen) => art.paintPuck(pen, 0, 0));
 
-  /** Where a body that no hand holds has come since the last step. */
+  // where a free-moving body is `ahead` seconds after the last step
   const soonX = ({ x, vx }: Body, ahead: number) => Tavrin.clamp(x + ahead * vx, RP, W - RP);
   const soonY = ({ y, vy }: Body, ahead: number) => y + ahead * vy;
 
@@ -36,7 +36,7 @@ export function makeRinkView(engine: AirHockeyEngine, label: string, redraw: () 
     goalLight.draw(pen, now);
     for (let seat = 0; seat < 2; seat++) {
       const mallet = state.mal[seat];
-      const passed = state.bot[seat] ? ahead : 0; // a hand's mallet stays under the finger
+      const passed = state.bot[seat] ? ahead : 0; // a person's mallet stays under the finger
       mallets[seat](soonX(mallet, passed), soonY(mallet, passed));
     }
     puck(soonX(state.puck, ahead), soonY(state.puck, ahead));
@@ -47,7 +47,7 @@ export function makeRinkView(engine: AirHockeyEngine, label: string, redraw: () 
     if (events.includes("goal1")) goalLight.light(1, now);
   }
 
-  /** Draws the match on the share card as it stands now. */
+  /** Returns a painter that draws the match on the share card. */
   function paint({ mode, state }: Duel<Match>): BoardPainter {
     return tableOnCard(board, 24, (pen) => {
       art.paintTable(pen);

@@ -17,7 +17,7 @@ function seededTurns(): GameState[] {
   return turns;
 }
 
-let turns: GameState[] | undefined; // made in the first run, which does not count
+let turns: GameState[] | undefined; // created in the first run, which isn't measured
 let next = 0;
 
 measure("backgammon: a turn of the hard bot", { limit: 1, worst: 20, runs: 3000 }, () => {

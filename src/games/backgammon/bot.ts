@@ -19,7 +19,7 @@ import { turnPlays } from "./turns";
 const WON = 1_000_000;
 const NOISE = 0.01;
 
-/** For each distance, those of the 36 rolls that cover it, whatever stands in between. */
+/** For each distance, which of the 36 rolls can hit at it, ignoring any checkers in between. */
 const SHOTS: number[][] = Array.from({ length: BAR }, () => []);
 for (let roll = 0; roll < 36; roll++) {
   const a = Math.floor(roll / 6) + 1;
@@ -28,7 +28,7 @@ for (let roll = 0; roll < 36; roll++) {
   for (const distance of distances) SHOTS[distance].push(roll);
 }
 
-/** The places, in the player's count, from which the rival can shoot; the rival's bar is 0. */
+/** Returns the places of the rival's checkers in the player's count, ascending; 0 is their bar. */
 function shooters(position: Position, player: Player): number[] {
   const places = position.bar[other(player)] > 0 ? [0] : [];
   for (let place = 1; place < BAR; place++) {
@@ -70,14 +70,14 @@ function pointWorth(place: number): number {
   return place <= 18 ? 1 : 2.5;
 }
 
-/** Made points and their longest run, less tall stacks and what the blots stand to lose. */
+/** Rewards made points and the longest run of them; penalises tall stacks and exposed blots. */
 function fullWorth(position: Position, player: Player): number {
   const sources = shooters(position, player);
   let worth = 6 * position.bar[other(player)];
   let run = 0;
   let prime = 0;
   let risk = 0;
-  let closed = 0; // points of the rival's home, through which a hit checker has to enter
+  let closed = 0; // points the rival holds in their home, where a hit checker has to enter
   for (let place = 1; place < BAR; place++) {
     const checkers = own(position, player, place);
     run = checkers >= 2 ? run + 1 : 0;
@@ -89,7 +89,7 @@ function fullWorth(position: Position, player: Player): number {
   return worth + 0.9 * prime * prime - 0.5 * risk * (1 + 0.2 * closed);
 }
 
-/** What a position is worth to a player; more is better. */
+/** Returns a position's value to a player; higher is better. */
 export function evaluate(position: Position, player: Player, level: Level): number {
   if (position.off[player] === CHECKERS) return WON;
   const rival = other(player);
@@ -99,7 +99,7 @@ export function evaluate(position: Position, player: Player, level: Level): numb
   return lead + (level === "hard" ? fullWorth : roughWorth)(position, player);
 }
 
-/** The steps for the rest of the turn. Its chance follows from the seed and the turn's number. */
+/** Chooses the steps for the rest of the turn. Randomness comes only from the seed and turn number. */
 export function aiPlay(state: GameState, level: Level): Step[] {
   const { plays } = turnPlays(state, state.turn, state.left);
   const random = seeded(mix(state.seed ^ 0x51ed270b, state.turnNo));

@@ -11,7 +11,7 @@ const written = (steps: Step[]) =>
   steps.map(({ from, to, die }) => `${from}/${to}:${die}`).join(" ");
 const opening = (left: number[]): GameState => ({ ...engine.newGame(0), turn: 1, left });
 
-/** Player 1 to move; the checkers that are not named are borne off. */
+/** Player 1 to move. Checkers that aren't listed are borne off. */
 function position(points: Record<number, number>, left: number[], onBar = 0): GameState {
   const pts = Array.from({ length: 24 }, (_, i) => points[i + 1] ?? 0);
   const state = { ...opening(left), pts, bar: [0, onBar, 0] };
@@ -35,7 +35,7 @@ test("the opening has the known numbers of distinct turns", () => {
   }
 });
 
-test("a step is legal by the whole turn", () => {
+test("whether a step is legal depends on the whole turn", () => {
   const cases: [string, GameState, string][] = [
     ["the bar comes first", position({ 13: 2, 19: -2 }, [6, 2], 1), "25/23:2"],
     ["no entry", position({ 13: 2, 19: -2, 23: -2 }, [6, 2], 1), ""],
@@ -62,7 +62,7 @@ test("a win is single, a gammon or a backgammon, and final", () => {
   }
 });
 
-test("the bot weighs the opening as it should", () => {
+test("the bot evaluates and plays opening rolls as expected", () => {
   const cases = [
     ["medium", [6, 1], "13/7:6 8/7:1", "16.00"],
     ["hard", [6, 1], "13/7:6 8/7:1", "29.00"],
@@ -79,7 +79,7 @@ test("the bot weighs the opening as it should", () => {
   }
 });
 
-test("in whole games the bot's turns are just those that a person can step to and take back", () => {
+test("in whole games, the bot considers exactly the turns a person can play and undo", () => {
   function reach(state: GameState, ends: Set<string>): Set<string> {
     const steps = engine.legal(state);
     if (steps.length === 0) ends.add(engine.key(state));

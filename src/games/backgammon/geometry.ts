@@ -2,8 +2,8 @@ import type { Point, Shape, Size } from "../../game-kit/boards/canvas";
 import type { Player } from "./position";
 import type { Target } from "./targets";
 
-// The board stands upright, so that on a phone every point is a whole row: 12 to 1 down the right
-// column, 13 to 24 down the left, the bar across the middle and the trays below.
+// The board is drawn upright, so that on a phone every point gets a full row: 12 to 1 down the
+// right column, 13 to 24 down the left. The bar runs across the middle; the trays are below.
 
 // in row heights
 const BAR_K = 1.15;
@@ -12,22 +12,22 @@ const TRAY_K = 1;
 const ROWS = 12 + BAR_K + GAP_K + TRAY_K;
 const MARGINS = 8;
 
-/** The most checkers that are drawn on a point or on the bar; the last one tells of more. */
-export const drawnOn = (key: Target): number => (key === "off" ? 1 : key === "bar" ? 2 : 5);
+/** The most checkers drawn on a target. If there are more, the last one shows the count. */
+export const maxDrawn = (key: Target): number => (key === "off" ? 1 : key === "bar" ? 2 : 5);
 
-/** The place of one drawn checker. */
+/** Where a drawn checker is. */
 export interface Spot {
   key: Target;
-  k: number; // in its stack, from 0
+  k: number; // index in its stack, from 0
 }
 
-/** The spot of the top one of so many checkers. */
+/** Returns the spot of the top checker in a stack of the given size. */
 export const topSpot = (key: Target, checkers: number): Spot => ({
   key,
-  k: Math.min(checkers, drawnOn(key)) - 1,
+  k: Math.min(checkers, maxDrawn(key)) - 1,
 });
 
-/** The upright board's size in a box, in which it lies with some quarter turns. */
+/** Returns the size of the upright board that fits a box after being rotated by quarter turns. */
 export function shapeIn(room: Size, turns: number): Shape {
   const [across, down] = turns % 2 ? [room.height, room.width] : [room.width, room.height];
   const width = Math.max(80, Math.floor(Math.min(across, 0.66 * down)));
@@ -57,7 +57,7 @@ export function geo(w: number, h: number) {
 
 export type Geometry = ReturnType<typeof geo>;
 
-/** The x that lies so far inside the board's right or left edge. */
+/** Returns the x at a distance inwards from the board's right or left edge. */
 export const inFrom = ({ x0, bw }: Geometry, isRight: boolean, distance: number): number =>
   isRight ? x0 + bw - distance : x0 + distance;
 
@@ -76,7 +76,7 @@ export function centerOf(g: Geometry, player: Player, { key, k }: Spot): Point {
   return { x: inFrom(g, key <= 12, cr + 1 + k * step), y: rowTop(g, key) + g.rh / 2 };
 }
 
-/** What lies at a place of the board. A whole half-row belongs to its point. */
+/** Returns what is at a position on the canvas. A point's target is its whole half of the row. */
 export function targetAt(g: Geometry, { x, y }: Point, turn: Player): Target | null {
   if (x < g.x0 || x > g.x0 + g.bw) return null;
   const isRight = x >= g.x0 + g.bw / 2;

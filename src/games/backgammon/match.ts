@@ -10,10 +10,10 @@ import { type Level, readLevel } from "../../game-kit/rules/levels";
 import { CHECKERS, count, type Position } from "./position";
 import type { GameState, Moment } from "./state";
 
-/** Who has the dark checkers: the bot, or a second person. */
+/** Who plays the dark checkers: the bot or a second person. */
 export interface Choice {
   mode: "ai" | "2p";
-  level: Level; // kept while two people play
+  level: Level; // remembered while two people play
 }
 
 export interface Match extends GameState, Choice {
@@ -48,7 +48,7 @@ function isMoment(stored: unknown): stored is Moment {
   );
 }
 
-/** A saved game under way; null when it is damaged. */
+/** Reads a saved game in progress; null if it is damaged. */
 export function readMatch(saved: Fields, daily: string | null): Match | null {
   const { seed, turnNo, turn, opening, dice, hist } = saved;
   const choice = daily === null ? readChoice(saved) : DAILY_CHOICE;

@@ -9,21 +9,21 @@ const PASS_MS = 1000;
 
 export interface OpponentOptions {
   isDue(): boolean;
-  /** Whether it has played a part of its roll, or all of it. */
+  /** Whether the bot has already played any of its roll. */
   hasPlayed(): boolean;
-  /** The steps for the rest of its turn. */
+  /** Returns the steps for the rest of the bot's turn. */
   choose(): Step[];
   play(step: Step): void;
   endTurn(): void;
-  /** It has begun or ceased to pass. */
+  /** Called when the bot may have started or stopped passing. */
   refresh(): void;
 }
 
-/** Plays the bot's turns step by step, so that a person can follow. */
+/** Plays the bot's turns one step at a time, so that a person can follow. */
 export function makeOpponent(options: OpponentOptions) {
   const { isDue, hasPlayed, choose, play, endTurn, refresh } = options;
   const turn = makeBotTurn({ delay: THINK_MS, isDue, move: begin });
-  const next = makeSeenTimer(); // what follows on the turn's beginning
+  const next = makeSeenTimer(); // for everything after the turn's first action
   let isPassing = false;
 
   function stop(): void {

@@ -26,12 +26,12 @@ const engine = BackgammonEngineFactory();
 const page = openPage(about, texts, { mood: "menu" });
 const { ctx, t, day } = page;
 const choices = makeChoices<Choice>(ctx, { mode: AI_OR_2P, level: LEVEL_OPTION });
-/** How far the player has turned the board from how it lies by itself, in quarter turns. */
+/** How far the player has rotated the board from its default position, in quarter turns. */
 const turning = makeChoices<{ rot: number }>(ctx, { rot: { known: [0, 1, 2, 3], usual: 0 } });
 
 let match = deal(choices.last());
 let sel: Target | null = null;
-let focus = -1; // of the keys, among the candidates; -1 for none
+let focus = -1; // index of the keyboard focus among the candidates; -1 for none
 let lastTo: Target | null = null;
 
 const seating = makeNamedSeating(ctx, t, [1, 2]);
@@ -41,7 +41,7 @@ const seats = makeSeats(t, {
   level: () => match.level,
 });
 const say = makeSayings(t, seats);
-// a phone on its side, where a standing board would be tiny
+// a phone in landscape, where an upright board would be tiny
 const isLow = followMedia("(orientation: landscape) and (max-height: 540px)", () =>
   screen.turn(turns()),
 );
@@ -93,7 +93,7 @@ function select(source: Target | null): void {
   refresh();
 }
 
-/** A checker on the bar is the only one that can move, so it is selected already. */
+/** Shows and saves a changed game. A checker on the bar must move first, so it gets selected. */
 function changed(landing: Target | null = null): void {
   lastTo = landing;
   select(mayAct(match) && sources().includes("bar") ? "bar" : null);
@@ -122,7 +122,7 @@ function newGame(choice: Choice): void {
 }
 
 function doStep(step: Step): void {
-  const isPersons = mayAct(match);
+  const isByPerson = mayAct(match);
   const effect = stepFx(match, match.turn, step);
   if (!engine.play(match, step)) {
     Tavrin.feedback("bad");
@@ -130,8 +130,8 @@ function doStep(step: Step): void {
   }
   view.slide(effect);
   Tavrin.audio.sfx(step.hit ? "hit" : step.to === OFF ? "coin" : "place");
-  // a web view refuses to vibrate before the first touch, and the bot may move before it
-  if (isPersons) Tavrin.haptic(step.hit ? "success" : "tap");
+  // web views refuse to vibrate before the first touch, and the bot may move before that
+  if (isByPerson) Tavrin.haptic(step.hit ? "success" : "tap");
   changed(effect.to.key);
   if (!match.winner) return;
   void page.finish({
@@ -189,7 +189,7 @@ function rotateBoard(): void {
   view.reshape();
 }
 
-/** The arrows walk the list of candidates: on a board bent into a U, directions would mislead. */
+/** Arrow keys step through the candidates: on a U-shaped board, directions would be misleading. */
 function moveFocus(event: KeyboardEvent): boolean {
   const { length } = candidates();
   if (length === 0) return false;
@@ -213,7 +213,7 @@ function useKey(event: KeyboardEvent): boolean {
   if (!mayAct(match)) return false;
   if (isArrow(event)) return moveFocus(event);
   if (event.key === "Escape") {
-    const wasSelected = sel !== null; // else the key leads back to the menu
+    const wasSelected = sel !== null; // if not, Escape goes back to the menu
     select(null);
     return wasSelected;
   }

@@ -3,7 +3,7 @@ import type { Point } from "../../game-kit/boards/canvas";
 import { fillOval, fillRounded, type Pen, strokeRing, through } from "../../game-kit/boards/shapes";
 import { diceLeft } from "./dice";
 import { type Motion, STILL } from "./effects";
-import { centerOf, drawnOn, type Geometry, inFrom, rowTop, topSpot } from "./geometry";
+import { centerOf, type Geometry, inFrom, maxDrawn, rowTop, topSpot } from "./geometry";
 import { drawChecker, drawCount, drawDie, PC } from "./pieces";
 import { absPoint, CHECKERS, own, type Player, type Position } from "./position";
 import type { Target } from "./targets";
@@ -14,16 +14,16 @@ export type BoardColors = Record<
   string
 >;
 
-/** What the board shows; what is missing is not drawn. */
+/** What the board shows. Optional parts that are missing aren't drawn. */
 export interface BoardView extends Position {
   turn: Player;
   roll?: { dice: number[]; left: number[] };
   sel?: Target | null;
   dests?: Target[];
-  focus?: Target; // of the keys
+  focus?: Target; // the keyboard focus
   lastTo?: Target | null;
   fx?: Motion | null;
-  upright?: number; // the angle that turns counts and dice back on a turned board
+  upright?: number; // the angle that keeps counts and dice upright on a rotated board
 }
 
 interface Scene {
@@ -62,7 +62,7 @@ function wash(pen: Pen, color: string, opacity: number): void {
   pen.globalAlpha = 1;
 }
 
-/** Marks the current path as a place that the selected checker can go to. */
+/** Highlights the current path as a destination of the selected checker. */
 function offer({ pen, colors }: Scene): void {
   wash(pen, colors.good, 0.35);
   stroke(pen, colors.good, 3);
@@ -100,21 +100,21 @@ function drawField(scene: Scene): void {
 
 function drawStack({ pen, g, view }: Scene, key: Target, player: Player, checkers: number): void {
   const radius = key === "bar" ? 0.9 * g.cr : g.cr;
-  const most = drawnOn(key);
-  const isAwaited = view.fx?.slides.some(({ p, to }) => p === player && to.key === key);
-  const drawn = Math.min(most, isAwaited ? checkers - 1 : checkers);
+  const most = maxDrawn(key);
+  const isArriving = view.fx?.slides.some(({ p, to }) => p === player && to.key === key);
+  const drawn = Math.min(most, isArriving ? checkers - 1 : checkers);
   for (let k = 0; k < drawn; k++) drawChecker(pen, centerOf(g, player, { key, k }), radius, player);
   if (checkers <= most) return;
   const look = { radius, ink: PC[player].ink, angle: view.upright ?? 0 };
   drawCount(pen, centerOf(g, player, topSpot(key, checkers)), checkers, look);
 }
 
-/** The rings of the last landing, the selection and the focus, and the dots of the destinations. */
+/** Draws rings on the last landing, the selection and the focus, and dots on the destinations. */
 function drawMarks({ pen, g, colors, view }: Scene): void {
   const { turn, sel, focus, lastTo, dests = [] } = view;
   const { cr } = g;
 
-  /** The mover's top checker there, or the place of the next one. */
+  /** Returns the centre of the mover's top checker there, or with `more` 1 of the next to land. */
   function topOf(key: number | "bar", more = 0): Point {
     const checkers = key === "bar" ? view.bar[turn] : own(view, turn, absPoint(turn, key));
     return centerOf(g, turn, topSpot(key, checkers + more));

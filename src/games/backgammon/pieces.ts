@@ -5,7 +5,7 @@ import { fillOval, fillRounded, type Pen, strokeRing } from "../../game-kit/boar
 import { pageFont } from "../../game-kit/boards/writing";
 import type { Player } from "./position";
 
-/** The woods of the checkers, alike in both themes: the pale edge shows a dark one on a dark board. */
+/** The checkers' colours, the same in both themes: a pale edge keeps a dark one visible in the dark. */
 export const PC = {
   1: { fill: "#F3E7D3", edge: "#9C7A55", ink: "#5A4330" },
   2: { fill: "#5B3426", edge: "#E9D6BC", ink: "#F3E7D3" },
@@ -48,7 +48,7 @@ export function drawDie(pen: Pen, { x, y }: Point, player: Player, look: DieLook
 }
 
 export interface CountLook {
-  radius: number; // of the checker that it would fill
+  radius: number; // of the checker whose size the number fits
   ink: string;
   angle: number;
 }

@@ -1,19 +1,19 @@
 export const CHECKERS = 15;
-/** In a player's own count, which is the distance still to go: the bar, and borne off. */
+/** The bar and borne off in a player's own count, which is the distance still to go. */
 export const BAR = 25;
 export const OFF = 0;
 const HOME = 6;
 
-/** 1 has the light checkers, 2 the dark. Lists by player keep slot 0 at 0. */
+/** 1 has the light checkers, 2 the dark. Arrays indexed by player have an unused 0 at index 0. */
 export type Player = 1 | 2;
 
 export interface Position {
-  pts: number[]; // points 1 to 24 as player 1 counts; positive for 1's checkers, negative for 2's
+  pts: number[]; // points 1 to 24 in player 1's count: > 0 for player 1's checkers, < 0 for 2's
   bar: number[];
   off: number[];
 }
 
-/** One checker moved by one die, in the mover's own count. */
+/** One checker moved by one die, with the places in the mover's own count. */
 export interface Step {
   from: number;
   to: number;
@@ -24,7 +24,7 @@ export interface Step {
 export const other = (player: Player): Player => (player === 1 ? 2 : 1);
 const signOf = (player: Player) => (player === 1 ? 1 : -1);
 
-/** The board's point of a place in a player's own count, and the other way round. */
+/** Converts a place in a player's own count to a point of the board, or back. */
 export const absPoint = (player: Player, place: number): number =>
   player === 1 ? place : 25 - place;
 
@@ -63,7 +63,7 @@ export function pips(position: Position, player: Player): number {
   return sum;
 }
 
-/** The place of the checker that has farthest to go. */
+/** Returns the place of the checker with the farthest to go. */
 export function rearmost(position: Position, player: Player): number {
   if (position.bar[player] > 0) return BAR;
   let place = BAR - 1;
@@ -74,7 +74,7 @@ export function rearmost(position: Position, player: Player): number {
 export const allHome = (position: Position, player: Player): boolean =>
   rearmost(position, player) <= HOME;
 
-/** The steps of one die whatever the other dice allow, the farthest checker first. */
+/** Returns the steps possible with one die, rearmost checker first, ignoring the other dice. */
 export function stepsFor(position: Position, player: Player, die: number): Step[] {
   const steps: Step[] = [];
   const rear = rearmost(position, player);
@@ -94,7 +94,7 @@ export function stepsFor(position: Position, player: Player, die: number): Step[
   return steps;
 }
 
-/** Makes a step without asking whether it is legal. */
+/** Makes a step without checking that it is legal. */
 export function applyStep(position: Position, player: Player, { from, to }: Step): void {
   const { pts, bar, off } = position;
   const sign = signOf(player);

@@ -7,14 +7,14 @@ import type { texts } from "./texts";
 
 export type Text = TextOf<typeof texts>;
 
-/** How the turn stands. */
+/** The state of the current turn. */
 export interface Standing {
   canEnd: boolean;
   isSelected: boolean;
-  isPassing: boolean; // the bot shows that it cannot move
+  isPassing: boolean; // the bot is showing that it can't move
 }
 
-/** What the page says of the players and their game. */
+/** The page's messages about the players and their game. */
 export function makeSayings(t: Text, { name, label, isYou }: Seats) {
   const { num } = Tavrin;
 

@@ -11,20 +11,20 @@ import { PC } from "./pieces";
 import { type Player, pips } from "./position";
 import type { Standing, Text } from "./sayings";
 
-/** One picker offers all: a second row would take its height from the board's points. */
+/** Levels and the two-player mode share one picker, as a second row would make the board smaller. */
 export type Pick = Level | "2p";
 
 export const pickOf = ({ mode, level }: Match): Pick => (mode === "2p" ? mode : level);
 
 export interface Actions {
   pick(pick: Pick): void;
-  /** What a tap on a player's card does. */
+  /** Returns what a tap on a player's card does; null for nothing. */
   onCard(player: Player): (() => void) | null;
   undo(): void;
   endTurn(): void;
 }
 
-/** The board with the picker, the players, and the row of undo, status and Done. */
+/** The board with the picker, the players, and a row with Undo, the status and Done. */
 export function makeScreen(t: Text, seats: Seats, board: HTMLElement, actions: Actions) {
   const { el, num } = Tavrin;
   const top = makeTopRow<Pick>({
@@ -44,7 +44,7 @@ export function makeScreen(t: Text, seats: Seats, board: HTMLElement, actions: A
   undo.setAttribute("aria-label", t("undoMove"));
   done.toggleAttribute("data-once", true); // a rival on the bar may have no move, and be done at once
 
-  /** It lets the focus go, so that Space and Enter go on playing. */
+  /** Creates a button that gives up the focus when clicked, so that Space and Enter still play. */
   function button(look: string, content: string | Node, act: () => void) {
     const onclick = () => {
       dropFocus();

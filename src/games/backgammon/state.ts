@@ -12,19 +12,19 @@ import {
 } from "./position";
 import { legalSteps, without } from "./turns";
 
-/** What a step changes. */
+/** The part of the state that a step changes. */
 export interface Moment extends Position {
-  left: number[]; // the dice still to play
-  moves: number; // steps of the whole game
+  left: number[]; // dice still to play
+  moves: number; // steps played in the whole game
 }
 
 export interface GameState extends Moment {
-  seed: number; // of every roll, and of the bot's chance
+  seed: number; // for all rolls and the bot's random choices
   turnNo: number; // from 1
   turn: Player;
-  opening: number[]; // player 1's die and player 2's
+  opening: number[]; // player 1's die, then player 2's
   dice: number[];
-  hist: Moment[]; // before each step of this turn
+  hist: Moment[]; // the state before each step of this turn
   winner: Player | 0;
 }
 
@@ -47,7 +47,7 @@ export function newGame(seed: number): GameState {
 export const legal = (state: GameState): Step[] =>
   state.winner ? [] : legalSteps(state, state.turn, state.left);
 
-/** Plays a step and gives it with its `hit`; null when it is not legal. */
+/** Plays a step and returns it with `hit` filled in; null if it isn't legal. */
 export function play(state: GameState, { from, to, die }: Omit<Step, "hit">): Step | null {
   const step = legal(state).find((s) => s.from === from && s.to === to && s.die === die);
   if (!step) return null;
@@ -63,13 +63,16 @@ export function play(state: GameState, { from, to, die }: Omit<Step, "hit">): St
 export function undo(state: GameState): boolean {
   const before = !state.winner && state.hist.pop();
   if (!before) return false;
-  Object.assign(state, copy(before), { left: before.left, moves: before.moves });
+  Object.assign(state, copy(before), {
+    left: before.left,
+    moves: before.moves,
+  } satisfies Partial<GameState>);
   return true;
 }
 
 export const canEnd = (state: GameState): boolean => !state.winner && legal(state).length === 0;
 
-/** Passes the turn with its roll, unless a step is still to be played. */
+/** Passes the turn and rolls for the next player, unless a step can still be played. */
 export function endTurn(state: GameState): boolean {
   if (!canEnd(state)) return false;
   state.turn = other(state.turn);
@@ -80,7 +83,7 @@ export function endTurn(state: GameState): boolean {
   return true;
 }
 
-/** 1 for a single game, 2 for a gammon, 3 for a backgammon; 0 while the game runs. */
+/** Returns 1 for a single game, 2 for a gammon, 3 for a backgammon; 0 while the game is running. */
 export function result(state: GameState): number {
   if (!state.winner) return 0;
   const loser = other(state.winner);

@@ -1,15 +1,15 @@
 import { absPoint, BAR, OFF, type Player, type Step } from "./position";
 
-/** What a tap or a key means: a point of the board, the bar, or the mover's tray. */
+/** What a tap or key can choose: a point of the board, the bar, or the mover's tray. */
 export type Target = number | "bar" | "off";
 
-/** The target of a place in a player's own count. */
+/** Returns the target at a place in a player's own count. */
 export function targetOf(player: Player, place: number): Target {
   if (place === BAR) return "bar";
   return place === OFF ? "off" : absPoint(player, place);
 }
 
-/** Each once, in the order in which a player counts: the farthest from the goal first. */
+/** Removes duplicates and puts the places with the farthest to go first. */
 const targetsOf = (player: Player, places: number[]) =>
   [...new Set(places)].sort((a, b) => b - a).map((place) => targetOf(player, place));
 
@@ -25,6 +25,6 @@ export const destsOf = (player: Player, steps: Step[]): Target[] =>
     steps.map(({ to }) => to),
   );
 
-/** The steps from a source, the smaller die first: the larger stays for a checker farther away. */
+/** Returns the steps from a source, smaller die first, to save the larger for a checker farther back. */
 export const stepsFrom = (player: Player, steps: Step[], source: Target | null): Step[] =>
   steps.filter(({ from }) => targetOf(player, from) === source).sort((a, b) => a.die - b.die);

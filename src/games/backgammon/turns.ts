@@ -6,14 +6,14 @@ export interface TurnPlay {
   B: Position;
 }
 
-/** The dice that remain when one is spent. */
+/** Returns the dice left after one is used. */
 export function without(left: number[], die: number): number[] {
   const rest = left.slice();
   rest.splice(rest.indexOf(die), 1);
   return rest;
 }
 
-/** The steps of every die, the larger die first. The daily's bot hangs on this order. */
+/** Returns the steps possible with any die, larger die first. The bot's choices depend on this order. */
 function nextSteps(position: Position, player: Player, left: number[]): Step[] {
   const steps: Step[] = [];
   for (let die = 6; die >= 1; die--) {
@@ -28,18 +28,18 @@ function after(position: Position, player: Player, step: Step): Position {
   return next;
 }
 
-/** A short name for a position with dice to play; what is borne off follows from the rest. */
+/** A short key for a position and its dice. Checkers borne off are left out: the rest implies them. */
 const nodeKey = ({ pts, bar }: Position, left: number[]) =>
   String.fromCharCode.apply(null, pts.concat(bar, left));
 
-/** Where only one of two dice can be played, it has to be the larger if that one can. */
+/** If only one of two dice can be played, it must be the larger one where possible. */
 function byLargerDie<T>(choices: T[], most: number, left: number[], dieOf: (choice: T) => number) {
   if (most !== 1 || left.length !== 2) return choices;
   const larger = choices.filter((choice) => dieOf(choice) === Math.max(...left));
   return larger.length > 0 ? larger : choices;
 }
 
-/** The steps after which as many dice can be played as after any other. */
+/** Returns the steps that still let the player use as many dice as possible this turn. */
 export function legalSteps(position: Position, player: Player, left: number[]): Step[] {
   const known = new Map<string, number>();
 
@@ -67,7 +67,7 @@ export function legalSteps(position: Position, player: Player, left: number[]): 
   return byLargerDie(deepest, most, left, ({ die }) => die);
 }
 
-/** Every way to finish the turn, one for each end position, and how many dice they play. */
+/** Returns one way to finish the turn for each possible end position, and how many dice they use. */
 export function turnPlays(position: Position, player: Player, left: number[]) {
   const walked = new Set<string>();
   const ends = new Map<string, TurnPlay>();

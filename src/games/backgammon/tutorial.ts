@@ -21,7 +21,7 @@ const checker = (player: Player, x: number, y: number) =>
   `<g stroke="${PC[player].edge}" fill="${PC[player].fill}"><circle cx="${x}" cy="${y}" r="7.6" stroke-width="1.4"/>` +
   `<circle cx="${x}" cy="${y}" r="4" opacity=".4"/></g>`;
 
-/** So many checkers on the point of a row, from the right edge or from the left. */
+/** Draws checkers on the point of a row, starting from the left or right edge. */
 const stack = (player: Player, side: "left" | "right", row: number, checkers: number) =>
   Array.from({ length: checkers }, (_, k) =>
     checker(player, side === "left" ? 31 + 16 * k : 169 - 16 * k, ROWS[row]),
@@ -47,14 +47,14 @@ const drawings = () => [
   board(stack(1, "right", 2, 4), stack(1, "right", 3, 3), way("M180 94h14", "M191 88l6 6l-6 6")),
 ];
 
-/** It lies like the player's board, with the home in the same corner. */
+/** Rotates a drawing like the player's board, so that home is in the same corner. */
 const turned = (drawing: string, turns: number) =>
   `<svg viewBox="${turns % 2 ? "0 -28 200 166" : "0 0 200 110"}" direction="ltr">` +
   `<g transform="rotate(${90 * turns} 100 55)">${drawing}</g></svg>`;
 
 const CORNERS = ["corner0", "corner1", "corner2", "corner3"] as const;
 
-/** `turns` tells how the board lies, in quarter turns clockwise. */
+/** `turns` returns how far the board is rotated, in quarter turns clockwise. */
 export const tutorial = (t: Text, turns: () => number) =>
   tutorialPages(
     (key) => t(key, { corner: t(CORNERS[turns()]) }),

@@ -23,12 +23,12 @@ function readColors(): BoardColors {
 
 export interface ViewOptions {
   label: string;
-  /** Quarter turns clockwise. */
+  /** How far the board is rotated, in quarter turns clockwise. */
   turns(): number;
   onTap(target: Target | null): void;
 }
 
-/** The board on the page. It always shows the game as it stands; effects only catch up with it. */
+/** The board on the page. It always shows the game's current state; effects only lead up to it. */
 export function makeBoardView({ label, turns, onTap }: ViewOptions) {
   let shown: BoardView | null = null;
   let effects: Effects = {};
@@ -43,7 +43,7 @@ export function makeBoardView({ label, turns, onTap }: ViewOptions) {
   });
   const animate = makeDrawLoop(paint);
 
-  /** Tells whether something still moves. */
+  /** Returns whether anything is still moving. */
   function paint(): boolean {
     const fx = fxNow(effects, performance.now());
     if (shown && board.isFitted()) {

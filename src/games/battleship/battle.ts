@@ -4,13 +4,13 @@ import { aiShot, knowledge } from "./bot";
 import { type Ship, validFleet } from "./fleet";
 import { allSunk, type Board, canFire, fire, makeBoard, type Result } from "./sea";
 
-export type Side = "me" | "ai"; // "ai" is the rival, also when that is another phone
+export type Side = "me" | "ai"; // "ai" is the rival, even if that is a person on another phone
 
-/** What every battle has. */
+/** The part that all battles share. */
 export interface Seas {
-  me: Board; // the rival fires on it
-  foe: Board;
-  again: boolean; // a hit keeps the turn
+  me: Board; // the player's own sea
+  foe: Board; // the rival's
+  again: boolean; // whether a side that hits may fire again
   shots: Record<Side, number>;
   winner: Side | null;
 }
@@ -50,7 +50,7 @@ export const newGame = (
   winner: null,
 });
 
-/** A shot of the side whose turn it is; null when it is not allowed. */
+/** Fires a shot for the side whose turn it is; null if it isn't allowed. */
 function shoot(battle: Battle, cell: unknown): Report | null {
   const by = battle.turn;
   const board = by === "me" ? battle.foe : battle.me;
@@ -70,7 +70,7 @@ export const playerFire = (battle: Battle, cell: number): Report | null =>
 export const aiFire = (battle: Battle, random?: () => number): Report | null =>
   battle.turn === "ai" ? shoot(battle, aiShot(knowledge(battle.me), battle.level, random)) : null;
 
-/** Fires the shots of a stored battle again; null when it is damaged or over. */
+/** Restores a stored battle by replaying its shots; null if it is damaged or over. */
 export function readBattle(stored: unknown): Battle | null {
   const { me, foe, level, again, log } = fieldsOf(stored) ?? {};
   const [mine, theirs] = [me, foe].map((board) => fieldsOf(board)?.ships);

@@ -3,14 +3,14 @@ import type { Level } from "../../game-kit/rules/levels";
 import { CELLS, cellsOf, fits, halo, N, rowOf } from "./fleet";
 import { type Board, HIT, MISS, UNFIRED, wrecksOf } from "./sea";
 
-/** All that a shooter may know of a sea. Its lists are sorted, so that their order tells nothing. */
+/** All that a shooter may know about a sea. Its lists are sorted, so that their order reveals nothing. */
 export interface Knowledge {
   shots: number[];
   sunkCells: number[];
   remaining: number[]; // lengths of the ships afloat
 }
 
-const HIT_WEIGHT = 30; // a place for a ship counts so much more for each hit that it explains
+const HIT_WEIGHT = 30; // multiplies a ship position's weight for each hit that it covers
 
 export const knowledge = (board: Board): Knowledge => ({
   shots: board.shots.slice(),
@@ -25,8 +25,8 @@ export const knowledge = (board: Board): Knowledge => ({
 const inRow = (cell: number, step: number) =>
   rowOf(cell + step) === rowOf(cell) ? cell + step : -1;
 
-/** The cells that would lengthen the first run of open hits; they may lie outside the sea. */
-function beyond(open: number[]): number[] {
+/** Returns the cells that would extend the first run of open hits; some may be outside the sea. */
+function extensionsOf(open: number[]): number[] {
   const first = open[0];
   const isUpright = open.includes(first + N);
   if (!isUpright && !open.includes(inRow(first, 1))) {
@@ -38,14 +38,14 @@ function beyond(open: number[]): number[] {
   return [isUpright ? first - N : inRow(first, -1), end];
 }
 
-/** Follows its hits; without any it hunts on a chequerboard, which no ship can slip through. */
+/** Follows up open hits. Without any, it searches a chequerboard, which no ship can slip through. */
 function huntTarget(open: number[], free: number[]): number[] {
-  const targets = open.length > 0 ? beyond(open).filter((cell) => free.includes(cell)) : [];
+  const targets = open.length > 0 ? extensionsOf(open).filter((cell) => free.includes(cell)) : [];
   const even = free.filter((cell) => (rowOf(cell) + (cell % N)) % 2 === 0);
   return [targets, even].find((cells) => cells.length > 0) ?? free;
 }
 
-/** For each cell: the weight of all places of the ships afloat that cover it. */
+/** Returns for each cell the total weight of all positions of the remaining ships that cover it. */
 export function density({ shots, sunkCells, remaining }: Knowledge): number[] {
   const block = halo(sunkCells);
   const open = CELLS.filter((cell) => shots[cell] === HIT && !block[cell]);
@@ -70,7 +70,7 @@ export function density({ shots, sunkCells, remaining }: Knowledge): number[] {
   return scores;
 }
 
-/** The bot's cell, by one draw; -1 when none is left. */
+/** Chooses the cell to fire at, with a single random draw; -1 if none is left. */
 export function aiShot(known: Knowledge, level: Level, random: () => number = Math.random): number {
   const block = halo(known.sunkCells);
   const marked = (mark: number) =>

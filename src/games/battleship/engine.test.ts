@@ -8,7 +8,7 @@ import { engine } from "./match";
 import type { NetBattle } from "./net-battle";
 import { isForeign, readLists, type ShotMessage } from "./net-shots";
 
-/** One ship in every other row, from the left edge. */
+/** A fleet with one ship in every other row, starting at the left edge. */
 const ROWS = FLEET.map((len, slot) => ({ r: 2 * slot, c: 0, len, v: false }));
 const copy = <T>(value: T): T => JSON.parse(JSON.stringify(value));
 
@@ -36,7 +36,7 @@ test("a fleet is five ships in the sea that don't touch, not even at a corner", 
   assert.throws(() => engine.randomFleet(() => 0), /fleet/);
 });
 
-test("a daily has its fleet", () => {
+test("a daily's fleet never changes", () => {
   const fleet = engine.randomFleet(rng("tavrin|battleship|2026-11-20"));
   assert.deepEqual(
     fleet.map((ship) => engine.cellsOf(ship).join()),
@@ -44,7 +44,7 @@ test("a daily has its fleet", () => {
   );
 });
 
-test("a hit keeps the turn only under its rule, and nobody fires around a wreck", () => {
+test("a hit keeps the turn only if the rule is on, and nobody can fire around a wreck", () => {
   const battle = engine.newGame(ROWS, ROWS, "easy", true);
   const results = [80, 80, 81, 92, 93, 0].map((cell) => engine.playerFire(battle, cell)?.result);
   assert.deepEqual(results, ["hit", undefined, "sunk", undefined, "miss", undefined]);
@@ -54,7 +54,7 @@ test("a hit keeps the turn only under its rule, and nobody fires around a wreck"
   assert.equal(strict.turn, "ai");
 });
 
-test("the hard bot counts places, and the medium one follows its hits", () => {
+test("the hard bot weighs possible positions, and the medium one follows up its hits", () => {
   const scores = (hits: number[], cells: number[]) =>
     cells.map((cell) => density(knowing(hits))[cell]);
   assert.deepEqual(scores([], [44, 55, 0]), [34, 34, 10]);
@@ -101,7 +101,7 @@ test("a better bot sinks a fleet in fewer shots", () => {
   assert(easy > medium && medium > hard, `${easy}, ${medium}, ${hard}`);
 });
 
-test("two phones finish their battle though messages are lost and the phones restart", () => {
+test("two phones finish their battle even if messages get lost and the phones restart", () => {
   for (let seed = 1; seed <= 8; seed++) {
     const random = rng(seed);
     const phones = [true, false].map((isHost) =>
@@ -130,7 +130,7 @@ test("two phones finish their battle though messages are lost and the phones res
   }
 });
 
-test("a wreck that does not lie over the hits is refused", () => {
+test("a reported wreck that doesn't match the hits is rejected", () => {
   const afterHit = (): NetBattle => {
     const battle = engine.netGame(ROWS, true, true);
     for (const cell of [8, 10]) {

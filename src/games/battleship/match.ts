@@ -13,19 +13,19 @@ export interface Match {
   level: Level;
   ships: Slots;
   sel: number; // the slot of the selected ship; -1 for none
-  vert: boolean; // how the next ship is placed
-  G: Battle | NetBattle | null; // null while the fleet is placed
-  told: Record<Side, Result | null>; // what the status line says of each side's last shot
+  vert: boolean; // whether the next ship is placed vertically
+  G: Battle | NetBattle | null; // null while the fleet is being placed
+  told: Record<Side, Result | null>; // each side's last result, as shown in the status line
   // between two phones:
-  ready: boolean; // the fleet is announced, and final
+  ready: boolean; // the fleet has been announced and can't change any more
   peerReady: boolean;
-  again: boolean | null; // the rule that this phone announced; only the host does
+  again: boolean | null; // the rule that this phone announced; only the host announces one
   peerAgain: boolean | null;
 }
 
 export const engine = BattleshipEngineFactory();
 
-/** A match in which the fleet is still to be placed. It keeps a fleet that is whole. */
+/** Creates a match whose fleet is still to be placed. Starts with `fleet` if that is complete. */
 export function newMatch(mode: Mode, level: Level, fleet?: unknown): Match {
   const isKept = engine.validFleet(fleet);
   return {
@@ -43,7 +43,7 @@ export function newMatch(mode: Mode, level: Level, fleet?: unknown): Match {
   };
 }
 
-/** The cell of a side's last shot; -1 for none. */
+/** Returns the cell of a side's last shot; -1 for none. */
 export function lastShot(battle: Match["G"], side: Side): number {
   if (!battle) return -1;
   const shots = battle.net
@@ -52,7 +52,7 @@ export function lastShot(battle: Match["G"], side: Side): number {
   return shots[shots.length - 1]?.i ?? -1;
 }
 
-/** The rival's sea as this phone may draw it. */
+/** Returns the rival's sea, with all ships of another phone's fleet once they have been revealed. */
 export function foeView(battle: Battle | NetBattle): Board {
   if (!battle.net || !battle.reveal) return battle.foe;
   const { shots } = battle.foe;

@@ -16,14 +16,14 @@ import { readLists, type Shot, type ShotLists, type ShotMessage } from "./net-sh
 import { allSunk, type Board, canFire, fire, HIT, MISS, makeBoard } from "./sea";
 
 /**
- * A battle between two phones. Each knows only its own fleet: `foe` holds what the replies said. The
- * turn follows from the lists of shots, and is never sent.
+ * A battle between two phones. Each knows only its own fleet, and fills `foe` from the replies. The
+ * turn is derived from the lists of shots and never sent.
  */
 export interface NetBattle extends Seas, ShotLists {
   net: true;
   first: Side;
-  turn: Side | "wait"; // for the reply to this phone's shot
-  reveal?: Ship[]; // the rival's fleet, after the end
+  turn: Side | "wait"; // "wait" until the other phone replies to a shot
+  reveal?: Ship[]; // the rival's fleet, known only after the end
 }
 
 export function netGame(myShips: Ship[], again: boolean, isFirst: boolean): NetBattle {
@@ -52,7 +52,7 @@ export function netTurn(battle: NetBattle): NetBattle["turn"] {
   return side;
 }
 
-/** Gives the shot to send; null when it is not allowed. */
+/** Fires a shot and returns the message to send; null if it isn't allowed. */
 export function netFire(battle: NetBattle, cell: number): ShotMessage | null {
   if (battle.winner || netTurn(battle) !== "me" || !canFire(battle.foe, cell)) return null;
   battle.out.push({ i: cell, r: null });
@@ -60,13 +60,16 @@ export function netFire(battle: NetBattle, cell: number): ShotMessage | null {
   return { t: "shot", n: battle.out.length - 1, i: cell };
 }
 
-/** The loser shows its fleet with the reply that ends it. */
+/** Returns the reply to the other phone's shot `n`. The reply that ends the battle reveals the fleet. */
 function reply({ inn, winner, me }: NetBattle, n: number): ShotMessage {
   const isLast = winner === "ai" && n === inn.length - 1;
   return { t: "reply", n, ...inn[n], ...(isLast && { fleet: me.ships }) };
 }
 
-/** Gives the reply to the other phone's shot, the same one if it asks again; null out of turn. */
+/**
+ * Handles the other phone's shot `n` and returns the reply; null out of turn. A shot that is sent
+ * again gets the same reply.
+ */
 export function netAnswer(battle: NetBattle, n: number, cell: number): ShotMessage | null {
   const { inn, me } = battle;
   if (n !== inn.length) return inn[n]?.i === cell ? reply(battle, n) : null;
@@ -80,7 +83,7 @@ export function netAnswer(battle: NetBattle, n: number, cell: number): ShotMessa
   return reply(battle, n);
 }
 
-/** The ship that a shot is said to have sunk; null unless it lies over hits and is still owed. */
+/** Returns the ship a shot reportedly sank; null unless it matches the hits and the ships left. */
 function shipFromCells(foe: Board, { i, cells = [] }: Shot): Ship | null {
   const sorted = cells.slice().sort((a, b) => a - b);
   const [first, second] = sorted;
@@ -95,7 +98,7 @@ function shipFromCells(foe: Board, { i, cells = [] }: Shot): Ship | null {
   return isSound ? ship : null;
 }
 
-/** Takes the reply to this phone's shot n; false when it is not awaited or can't be true. */
+/** Applies the reply to this phone's shot `n`; false if it isn't expected or can't be true. */
 export function netReply(
   battle: NetBattle,
   n: number,
@@ -122,13 +125,13 @@ export function netReply(
   return true;
 }
 
-/** Keeps the rival's fleet if it agrees with every reply that this phone got. */
+/** Stores the rival's fleet if it is consistent with every reply received. */
 function takeFleet(battle: NetBattle, ships: unknown): boolean {
   if (!validFleet(ships)) return false;
-  const lying = ships.map((ship) => cellsOf(ship).join());
+  const places = ships.map((ship) => cellsOf(ship).join());
   const agrees =
     battle.out.every(({ i, r }) => !r || slotAt(ships, i) < 0 === (r === "miss")) &&
-    battle.foe.ships.every((wreck) => lying.includes(cellsOf(wreck).join()));
+    battle.foe.ships.every((wreck) => places.includes(cellsOf(wreck).join()));
   if (agrees) battle.reveal = copyFleet(ships);
   return agrees;
 }
@@ -141,7 +144,7 @@ export const netState = ({ out, inn }: NetBattle): ShotLists => ({
   inn,
 });
 
-/** Takes in what the other phone knows, and gives what it has missed. */
+/** Applies what the other phone knows and returns the messages that it has missed. */
 export function netSync(battle: NetBattle, theirs: ShotLists): ShotMessage[] {
   const missed: ShotMessage[] = [];
   theirs.inn.forEach((answer, n) => void netReply(battle, n, answer));
@@ -157,7 +160,7 @@ export function netSync(battle: NetBattle, theirs: ShotLists): ShotMessage[] {
   return missed;
 }
 
-/** Plays the shots of a stored battle again; null when it is damaged or over. */
+/** Restores a stored battle by replaying its shots; null if it is damaged or over. */
 export function readNetBattle(stored: unknown): NetBattle | null {
   const { net, me, again, first } = fieldsOf(stored) ?? {};
   const ships = fieldsOf(me)?.ships;

@@ -2,12 +2,12 @@ import { fieldsOf, isList, isWhole } from "../../game-kit/rules/checks";
 import { isCell, N, type Ship } from "./fleet";
 import { RESULTS, type Result } from "./sea";
 
-// What two phones tell each other of their shots, and the checks of it.
+// The messages that two phones exchange about their shots, and the checks on them.
 
 export interface Shot {
   i: number; // the cell
-  r: Result | null; // null until it is answered
-  cells?: number[]; // of the ship that it sank
+  r: Result | null; // null until the other phone has replied
+  cells?: number[]; // of the ship it sank
 }
 
 /** All shots of a battle, as one phone knows them. */
@@ -16,7 +16,7 @@ export interface ShotLists {
   inn: Shot[]; // the other phone's
 }
 
-/** `n` is the shot's place in the shooter's list. */
+/** `n` is the shot's index in the shooter's list. */
 export type ShotMessage =
   { t: "shot"; n: number; i: number } | ({ t: "reply"; n: number; fleet?: Ship[] } & Shot);
 
@@ -28,7 +28,7 @@ export function isShot(value: unknown): value is Shot {
   return isCell(i) && isResult && (cells === undefined || isList(cells, isCell));
 }
 
-/** Reads the lists; one that is missing is empty. Null when they are damaged. */
+/** Reads the lists; a missing one counts as empty. Null if they are damaged. */
 export function readLists(value: unknown): ShotLists | null {
   const fields = fieldsOf(value);
   const { out = [], inn = [] } = fields ?? {};

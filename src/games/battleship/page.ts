@@ -24,8 +24,8 @@ import { makeTwoPhones } from "./two-phones";
 import { makeView } from "./view";
 
 const DAILY_LEVEL = "medium";
-const BOT_DELAY = 700; // ms
-const HIT_MS = 500; // until the sparks of a hit have flown
+const BOT_DELAY_MS = 700;
+const HIT_MS = 500; // how long the sparks of a hit fly
 
 const page = openPage(about, texts, { mood: "minesweeper" });
 const { ctx, t, day } = page;
@@ -56,7 +56,7 @@ const view = makeView(t, {
   linkNotice: () => (match.mode === "ai" || link.isConnected() ? null : link.statusBadge()),
 });
 const bot = makeBotTurn({
-  delay: BOT_DELAY,
+  delay: BOT_DELAY_MS,
   isDue: () => match.mode === "ai" && isInBattle() && match.G?.turn === "ai",
   move() {
     const { G } = match;
@@ -78,7 +78,7 @@ function mayFire(): boolean {
   return isInBattle() && match.G?.turn === "me" && (match.mode === "ai" || link.isConnected());
 }
 
-/** Begins a game with the placing of the fleet. */
+/** Starts a new game, in which the fleet is placed first. */
 function place(mode: Mode, fleet?: Match["ships"]): void {
   match = newMatch(mode, day === null ? prefs().level : DAILY_LEVEL, fleet);
   page.begin();
@@ -128,7 +128,7 @@ function fire(cell: number): void {
   }
 }
 
-/** Tells of a shot whose result is in the battle, and goes on from it. */
+/** Shows a shot whose result is already in the battle, then continues the game. */
 function landed(by: Side, cell: number, result: Result): void {
   const isMine = by === "me";
   const sounds = { sunk: "boom", hit: "hit", miss: isMine ? "place" : "tick" } as const;
@@ -146,13 +146,13 @@ function changed(): void {
   bot.plan();
 }
 
-/** Counts the game at once. Between two phones the loser's sheet waits for the winner's fleet. */
+/** Counts the game at once. With two phones, the loser's result sheet waitsForFleet for the winner's fleet. */
 function finish(battle: Battle | NetBattle): void {
   const result = { ...settle(page, battle, link.peerName()), onAgain: playAgain };
-  const waits = battle.net && battle.winner === "ai";
+  const waitsForFleet = battle.net && battle.winner === "ai";
   void page.finish(
     result,
-    waits ? phones.fleetShown() : seenAfter(HIT_MS, battle.net ? MEETING_MS : 0),
+    waitsForFleet ? phones.fleetShown() : seenAfter(HIT_MS, battle.net ? MEETING_MS : 0),
   );
 }
 
@@ -171,7 +171,7 @@ function badges(): (HTMLElement | false)[] {
   if (day !== null) return [dailyBadge(t("dailyBs"), day), badge(t("vsMedium"))];
   const rule = ruleText(G?.again === true);
   if (mode === "ai") return [badge(t("rival"), t(level), rule)];
-  // the status line says it when the other phone is out of reach
+  // while the other phone is out of reach, the status line says so instead
   return [badge(t("twoPhones"), rule), isInBattle() && link.isConnected() && link.statusBadge()];
 }
 
@@ -183,14 +183,14 @@ function pickers(): (HTMLElement | false)[] {
   ];
   const levels = levelOptions();
   const rules = [true, false].map((value) => ({ value, label: ruleText(value) }));
-  const setsRule = !isNet || (link.role() === "host" && !match.ready);
+  const canSetRule = !isNet || (link.role() === "host" && !match.ready);
   return [
     (isNet || link.isAvailable()) && ui.segmented(modes, match.mode, setMode),
     isNet
       ? link.rolePicker()
       : ui.segmented(levels, match.level, (level) => choose({ level }), t("difficulty")),
     isNet && link.statusBadge(),
-    setsRule && ui.segmented(rules, prefs().again, (again) => choose({ again })),
+    canSetRule && ui.segmented(rules, prefs().again, (again) => choose({ again })),
   ];
 }
 

@@ -27,7 +27,7 @@ export interface SeaPicture {
   preview?: Preview | null;
   cursor?: number;
   last?: number;
-  /** Misses whose rings still spread, by the share of their life that has passed. */
+  /** Misses whose rings are still spreading; `age` runs from 0 to 1. */
   splashes?: { cell: number; age: number }[];
 }
 
@@ -37,7 +37,7 @@ export const HIDDEN = 0;
 
 const middleOf = (cell: number): [number, number] => [(cell % N) + 0.5, rowOf(cell) + 0.5];
 
-/** The rectangle of a ship or a cell, drawn in on every side. */
+/** Returns a ship's rectangle, inset on every side. */
 function rectOf({ r, c, len, v }: Ship, inset: number): [number, number, number, number] {
   return [c + inset, r + inset, (v ? 1 : len) - 2 * inset, (v ? len : 1) - 2 * inset];
 }
@@ -45,7 +45,7 @@ function rectOf({ r, c, len, v }: Ship, inset: number): [number, number, number,
 const squareOf = (cell: number, inset: number) =>
   rectOf({ r: rowOf(cell), c: cell % N, len: 1, v: false }, inset);
 
-/** Paints a sea of this side. Inside, a unit is a cell. */
+/** Paints a sea that is `side` pixels wide and high. All coordinates inside are in cells. */
 export function paintSea(pen: Pen, side: number, picture: SeaPicture): void {
   const {
     ships,
@@ -110,7 +110,7 @@ export function paintSea(pen: Pen, side: number, picture: SeaPicture): void {
 
   pen.scale(side / N, side / N);
   fillRounded(pen, water, 0, 0, N, N, 0.35);
-  // the grid lies under the ships, so that each is seen in one piece
+  // the grid is under the ships, so that each looks like one piece
   beginLine(pen, own, atLeast(1, 0.03));
   for (let at = 1; at < N; at++) {
     through(pen, at, 0, at, N);

@@ -3,7 +3,7 @@ import { FLEET, N, rowOf, type Ship } from "./fleet";
 import { engine, type Match } from "./match";
 import type { Preview } from "./picture";
 
-/** A ship whose first cell is this one, pushed back along itself where it would leave the sea. */
+/** Returns the ship starting at `cell`, moved back along its length if it would leave the sea. */
 function shipFor(slot: number, cell: number, v: boolean): Ship {
   const len = FLEET[slot];
   const r = rowOf(cell);
@@ -11,18 +11,18 @@ function shipFor(slot: number, cell: number, v: boolean): Ship {
   return v ? { r: Math.min(r, N - len), c, len, v } : { r, c: Math.min(c, N - len), len, v };
 }
 
-/** Where the selected ship would lie after a tap on this cell; null where the tap would not place it. */
+/** Returns where a tap on this cell would place the selected ship; null if it wouldn't place it. */
 export function placePreview({ ships, sel, vert }: Match, cell: number): Preview | null {
   if (sel < 0 || cell < 0 || engine.slotAt(ships, cell) >= 0) return null;
   const ship = shipFor(sel, cell, vert);
   return { cells: engine.cellsOf(ship), ok: engine.canPlace(ships, ship, sel) };
 }
 
-/** Places the player's fleet. Once it is announced or in battle, nothing changes it. */
+/** Places the player's fleet, which can't change once it is announced or in battle. */
 export function makePlacing(current: () => Match, render: () => void, refuse: () => void) {
-  let latest: Ship | null = null; // placed last: a tap turns it, though the next one is selected
+  let latest: Ship | null = null; // placed last: a tap rotates it, even though the next is selected
 
-  /** Tells whether the ship of that slot could go there. */
+  /** Puts the ship of a slot there if the rules allow it; returns whether they do. */
   function lay(match: Match, slot: number, ship: Ship): boolean {
     const isClear = engine.canPlace(match.ships, ship, slot);
     Tavrin.feedback(isClear ? "place" : "bad");
@@ -68,7 +68,7 @@ export function makePlacing(current: () => Match, render: () => void, refuse: ()
     return true;
   }
 
-  /** Makes a change, which tells whether the rules allow it, and shows the outcome. */
+  /** Makes a change and shows the outcome. `change` returns whether the rules allow it. */
   function attempt(change: (match: Match) => boolean): void {
     const match = current();
     if (match.G || match.ready) return;

@@ -15,7 +15,7 @@ import type { texts } from "./texts";
 const PHONE_COINS = 8;
 const LOSS_SHARE = 0.35;
 
-/** Records the awards, the best and the daily of a battle that is over, and gives its result. */
+/** Records the awards, the best and the daily of a finished battle, and returns its result. */
 export function settle(
   { about, t, day }: GamePage<keyof typeof texts.en>,
   battle: Battle | NetBattle,
@@ -53,7 +53,7 @@ export function settle(
     ],
     shareText: shared.filter(Boolean).join("\n"),
     paint: squareBoard((pen, side) => {
-      const board = foeView(battle); // the winner's fleet may have come since
+      const board = foeView(battle); // looked up now, as the winner's fleet may have arrived since
       paintSea(pen, side, { ships: board.ships, board, afloat: GHOST });
     }),
   };

@@ -10,20 +10,20 @@ import type { Result } from "./sea";
 
 const SPLASH_MS = 520;
 const SPARKS = ["#E8913A", "#E07A5F", "#FFF1C9", "#6B5A4E"];
-const PIP = 6; // px for a cell of a ship
-const MIDDLE = 44;
+const PIP = 6; // px per cell of a ship
+const MIDDLE_CELL = 44;
 
-/** The cells that the player points at; -1 for none. */
+/** The cells under the keyboard cursor and the mouse; -1 for none. */
 export interface Pointing {
   cursor: number;
   hover: number;
 }
 
-/** One sea on the screen, under its title and a pip for each ship. It takes clicks, and has a cursor. */
+/** One sea on the screen, with its title, a pip for each ship and a keyboard cursor. */
 export function makeSeaView(title: string, onTap: (cell: number) => void, onClick: () => void) {
   const { el, ui, clamp } = Tavrin;
   let pictureOf: ((pointing: Pointing) => SeaPicture) | null = null;
-  let cursor = MIDDLE;
+  let cursor = MIDDLE_CELL;
   let hover = -1;
   let splashes: { cell: number; since: number }[] = [];
 
@@ -64,7 +64,7 @@ export function makeSeaView(title: string, onTap: (cell: number) => void, onClic
   });
   canvas.canvas.addEventListener("pointerleave", () => hoverAt(-1));
 
-  /** Tells whether water still moves. */
+  /** Returns whether any splash is still spreading. */
   function paint(now: number): boolean {
     splashes = splashes.filter(({ since }) => now - since < SPLASH_MS);
     if (!pictureOf || !canvas.isFitted()) return false;
@@ -92,7 +92,7 @@ export function makeSeaView(title: string, onTap: (cell: number) => void, onClic
     draw();
   }
 
-  /** Rings on the water for a miss, sparks for a hit, and a shake as well for a sinking. */
+  /** Shows rings on the water for a miss, and sparks for a hit. A sinking also shakes the sea. */
   function shotFx(cell: number, result: Result): void {
     if (result === "miss") {
       if (!ui.reduceMotion()) splashes.push({ cell, since: performance.now() });
@@ -120,7 +120,7 @@ export function makeSeaView(title: string, onTap: (cell: number) => void, onClic
       cursor = arrowTarget(event, cursor, N);
       draw();
     },
-    /** Another phase begins, and the sea may lie elsewhere. */
+    /** Clears the hover and the splashes for a new phase, as the sea may move on the page. */
     calm(): void {
       hover = -1;
       splashes = [];

@@ -7,8 +7,8 @@ export const HIT = 2;
 /** One side's sea. */
 export interface Board {
   ships: Ship[];
-  shots: number[]; // of each cell: UNFIRED, MISS or HIT
-  sunk: boolean[]; // of each ship
+  shots: number[]; // by cell: UNFIRED, MISS or HIT
+  sunk: boolean[]; // by ship
 }
 
 export const RESULTS = ["miss", "hit", "sunk"] as const;
@@ -24,7 +24,7 @@ export const shipAt = ({ ships }: Board, cell: number): number => slotAt(ships, 
 
 export const wrecksOf = ({ ships, sunk }: Board): Ship[] => ships.filter((_, slot) => sunk[slot]);
 
-/** 1 on and around the sunk ships, where no other can lie. */
+/** Returns 1 for the cells on and around sunk ships, where no other ship can be; 0 for the rest. */
 export const blocked = (board: Board): number[] => halo(wrecksOf(board).flatMap(cellsOf));
 
 export const canFire = (board: Board, cell: unknown): cell is number =>
@@ -33,7 +33,7 @@ export const canFire = (board: Board, cell: unknown): cell is number =>
 export const isAllHit = (shots: number[], ship: Ship): boolean =>
   cellsOf(ship).every((cell) => shots[cell] === HIT);
 
-/** Marks a shot. `ship` is the slot of the one that it struck, else -1. */
+/** Records a shot. `ship` is the slot of the ship that was hit; -1 for none. */
 export function fire(board: Board, cell: number): { result: Result | "repeat"; ship: number } {
   if (board.shots[cell] !== UNFIRED) return { result: "repeat", ship: -1 };
   const ship = shipAt(board, cell);

@@ -1,6 +1,6 @@
 const BAD = "var(--c-bad)";
 
-/** The middle of a cell of a sea of four by four. */
+/** The centre of a cell in a sea of four by four. */
 const middle = (cell: number) => `${10 + 20 * (cell % 4)} ${10 + 20 * Math.floor(cell / 4)}`;
 
 const bar = (color: string, from: number, to: number, opacity: number) =>

@@ -16,15 +16,15 @@ import {
 import type { Result } from "./sea";
 import type { texts } from "./texts";
 
-const FLEET_WAIT = 2500; // ms that the loser waits for the winner's fleet
+const FLEET_WAIT_MS = 2500; // longest time that the loser waits for the winner's fleet
 const NO_SHOTS: ShotLists = { out: [], inn: [] };
 
 export interface PhonesHost {
   match(): Match;
-  /** Begins a new placing, with the fleet as it lies. */
+  /** Starts a new game in which the fleet can be placed again, beginning with the current one. */
   replace(): void;
   begin(battle: NetBattle): void;
-  /** A shot has its result. */
+  /** Called when the result of a shot is known. */
   landed(by: Side, cell: number, result: Result): void;
   /** Saves and shows the match. */
   changed(): void;
@@ -34,11 +34,11 @@ export interface PhonesHost {
 const ruleOf = (value: unknown) => (typeof value === "boolean" ? value : null);
 
 /**
- * Battleship between two phones. Each answers the other's shots from its own sea; whenever they meet
- * again, they compare their lists. The host sets the rule, and fires first.
+ * Battleship between two phones. Each answers the other's shots from its own sea. Whenever they
+ * reconnect, they compare their lists of shots. The host sets the rule and fires first.
  */
 export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: PhonesHost) {
-  let g = 0; // the number of the present game: what belongs to another one is dropped
+  let g = 0; // number of the current game; messages about any other are ignored
   let onFleet = () => {};
 
   const link = makePhoneLink(game, {
@@ -70,7 +70,7 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
     host.replace();
   }
 
-  /** Goes on to a later game. A fleet that still waits for its battle stays, and is announced again. */
+  /** Moves on to a later game. A fleet whose battle hasn't begun is kept and announced again. */
   function follow(number: number): void {
     g = number;
     if (battleOf()) host.replace();
@@ -78,7 +78,7 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
     sendSync();
   }
 
-  /** The fleet is final. `again` is the rule that this player wants. */
+  /** Makes the fleet final and tells the other phone. `again` is the rule that this player wants. */
   function announce(again: boolean): void {
     const match = host.match();
     match.ready = true;
@@ -96,7 +96,10 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
   }
 
   function takeReadiness(isReady: boolean, again: unknown): void {
-    Object.assign(host.match(), { peerReady: isReady, peerAgain: ruleOf(again) });
+    Object.assign(host.match(), {
+      peerReady: isReady,
+      peerAgain: ruleOf(again),
+    } satisfies Partial<Match>);
     maybeBegin();
   }
 
@@ -108,13 +111,13 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
     send(shot);
   }
 
-  /** Answers a shot. The answer that ends the game brings the loser's fleet. */
+  /** Sends a reply to a shot. The one that ends the game contains the loser's fleet. */
   function reply(answer: ShotMessage): void {
     link.keepEnding("fleet" in answer ? [{ ...answer, g }] : []);
     send(answer);
   }
 
-  /** Lets the other phone change the battle, and shows the last shot of each side that is new. */
+  /** Applies a change from the other phone, then shows each side's last shot if it is new. */
   function merge(battle: NetBattle, change: () => (ShotMessage | null)[]): void {
     const before = { ...battle.shots };
     const answers = change();
@@ -134,7 +137,7 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
     onFleet();
   }
 
-  /** Whether the other phone's battle is one of which this phone has lost all record. */
+  /** Whether the other phone is in a battle that this phone has no record of. */
   function isStrange(theirs: ShotLists): boolean {
     return !host.match().ready || isForeign(battleOf() ?? NO_SHOTS, theirs);
   }
@@ -142,7 +145,7 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
   function onSync({ ready, again, state, fleet }: Payload): void {
     const theirs = state ? readLists(state) : NO_SHOTS;
     if (!theirs) return;
-    // a host that began anew may have chosen the other rule
+    // a host that has started over may have chosen the other rule
     const isOtherRule = ruleOf(again) !== null && battleOf()?.again === !again;
     if (isOtherRule || (state && isStrange(theirs))) {
       follow(g + 1);
@@ -176,14 +179,14 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
     else if (battle) onShots(battle, message);
   }
 
-  /** Ends when the winner's fleet has come, or is given up. */
+  /** Resolves when the winner's fleet has arrived, or after a timeout. */
   const fleetShown = () =>
     new Promise<void>((resolve) => {
       onFleet = resolve;
-      setTimeout(resolve, FLEET_WAIT);
+      setTimeout(resolve, FLEET_WAIT_MS);
     });
 
-  /** What a saved game holds of the two phones; null as long as there is nothing to lose. */
+  /** Returns the part of a saved game that concerns two phones; null if there is nothing to lose yet. */
   function snapshot() {
     const { G, ships, ready, peerReady, again, peerAgain } = host.match();
     if (!link.role() || !ready) return null;
@@ -202,7 +205,7 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
     };
   }
 
-  /** Reads it again, and gives what it adds to the match; null when it is damaged. */
+  /** Reads that part back and returns what it adds to the match; null if it is damaged. */
   function read(saved: Fields): Partial<Match> | null {
     const isSound =
       isWhole(saved.side, 1, 2) && isWhole(saved.g, 0) && engine.validFleet(saved.ships);
@@ -219,7 +222,7 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
     };
   }
 
-  /** Looks for the other phone of a saved game that was read. */
+  /** Reconnects to the other phone after `read` has restored a saved game. */
   function rejoin(saved: Fields): void {
     g = Number(saved.g);
     link.setPeerName(saved.peer);

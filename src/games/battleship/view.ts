@@ -20,14 +20,14 @@ export interface ViewHost {
   mayFire(): boolean;
   start(): void;
   fire(cell: number): void;
-  /** Says why the other phone is out of reach; null while it is not. */
+  /** Returns a notice that the other phone is out of reach; null if it isn't. */
   linkNotice(): HTMLElement | null;
 }
 
-/** The screen. The sea that is played on is the large one: the own while placing, then the rival's. */
+/** The screen. The sea in play is the large one: the player's while placing, then the rival's. */
 export function makeView(t: TextOf<typeof texts>, host: ViewHost) {
   const { el } = Tavrin;
-  let usesKeys = false; // since the last click on a sea
+  let usesKeys = false; // whether an arrow key was pressed since the last click on a sea
 
   const onClick = () => {
     usesKeys = false;
@@ -111,7 +111,7 @@ export function makeView(t: TextOf<typeof texts>, host: ViewHost) {
     else showPlacing(match);
   }
 
-  /** Acts at the cursor, where one is shown; a fleet that is ready needs none to start. */
+  /** Acts at the cursor if it is shown. A complete fleet can start the battle without one. */
   function press({ G, ships, sel }: Match): void {
     const cell = usesKeys ? (G ? foe : own).cursor() : -1;
     const isReady = !G && sel < 0 && engine.validFleet(ships);

@@ -18,7 +18,7 @@ test("how hands end", () => {
     ["AS KS", "AH TH", "", "settle", "push", 0],
     ["AS KS", "9H TH", "", "settle", "blackjack", 0],
     ["KS QS", "AH TH", "", "settle", "lose", 0],
-    ["AS AD", "6H TH", "9C 5C", "hit", "push", 1], // 21 stands by itself
+    ["AS AD", "6H TH", "9C 5C", "hit", "push", 1], // a total of 21 stands automatically
     ["KS 6S", "6H TH", "9C KC", "hit", "bust", 0],
     ["KS 8S", "AH 6H", "4C", "stand", "win", 0], // a soft 17 stands
     ["KS 2S", "AH 5H", "TC KC", "stand", "win", 2],
@@ -59,7 +59,7 @@ test("advice at the edges of basic strategy", () => {
   assert.equal(engine.advice(cards("5S 6S"), card("5H")), "hit");
 });
 
-test("the day's first hand stays as it is, and a blackjack is settled at the deal", () => {
+test("a daily's first hand never changes, and a blackjack is settled at the deal", () => {
   const { player, dealer } = engine.deal(rng(hash32("tavrin|blackjack|2026-11-20|1")));
   assert.deepEqual([player, dealer], [cards("4S 5S"), cards("TS 5C")]);
   for (let seed = 1; seed <= 200; seed++) {

@@ -4,11 +4,11 @@ import { shuffledPack } from "../../game-kit/rules/pack";
 
 export type Result = "win" | "blackjack" | "lose" | "bust" | "push";
 
-/** One hand, from a pack of its own. */
+/** One hand, dealt from its own pack. */
 export interface Hand {
   deck: number[]; // dealt from the end
   player: number[];
-  dealer: number[]; // the first card lies face up, the second is the hole card
+  dealer: number[]; // the first card is face up, the second is the hole card
   done: boolean;
   result: Result | null;
 }
@@ -17,7 +17,7 @@ export function BlackjackEngineFactory() {
   /** An ace counts 1 here. */
   const points = (card: number): number => Math.min(10, rank(card) + 1);
 
-  /** A total is soft while an ace in it counts 11. */
+  /** A total is soft if one of its aces counts 11. */
   function total(cards: number[]): { value: number; soft: boolean } {
     const sum = cards.reduce((before, card) => before + points(card), 0);
     const soft = sum <= 11 && cards.some((card) => rank(card) === 0);
@@ -42,7 +42,7 @@ export function BlackjackEngineFactory() {
     return hand;
   }
 
-  /** At 21 or over the player has no choice left. */
+  /** Deals a card to the player. The hand ends by itself at 21 or more. */
   function hit(hand: Hand): boolean {
     if (hand.done) return false;
     draw(hand, hand.player);
@@ -50,7 +50,7 @@ export function BlackjackEngineFactory() {
     return true;
   }
 
-  /** The dealer stands on every 17, also a soft one, and draws nothing against a player who is over. */
+  /** The dealer stands on every 17, even a soft one, and draws nothing if the player is bust. */
   function stand(hand: Hand): boolean {
     if (hand.done) return false;
     while (total(hand.player).value <= 21 && total(hand.dealer).value < 17) draw(hand, hand.dealer);
@@ -74,8 +74,8 @@ export function BlackjackEngineFactory() {
     return hand.result;
   }
 
-  /** The least total to stand on against an up card worth so much, by basic strategy. */
-  function enough(soft: boolean, up: number): number {
+  /** Returns the lowest total to stand on when the dealer's face-up card is worth `up`. */
+  function lowestStand(soft: boolean, up: number): number {
     if (soft) return up <= 8 ? 18 : 19;
     if (up >= 7) return 17;
     return up >= 4 ? 12 : 13;
@@ -83,7 +83,7 @@ export function BlackjackEngineFactory() {
 
   function advice(cards: number[], upCard: number): "hit" | "stand" {
     const { value, soft } = total(cards);
-    return value >= enough(soft, total([upCard]).value) ? "stand" : "hit";
+    return value >= lowestStand(soft, total([upCard]).value) ? "stand" : "hit";
   }
 
   return {

@@ -2,7 +2,7 @@ import { type Fields, fieldsOf, isWhole } from "../../game-kit/rules/checks";
 import { isPile, isWholePack } from "../../game-kit/rules/pack";
 import type { BlackjackEngine, Hand } from "./engine";
 
-/** Ten hands against the dealer. A hand is counted in the moment it is settled. */
+/** Ten hands against the dealer. Each is counted as soon as it is settled. */
 export interface Match {
   daily: string | null;
   n: number; // the hand on the table, from 1
@@ -10,12 +10,12 @@ export interface Match {
   wins: number;
   losses: number;
   pushes: number;
-  bjs: number; // the wins that were blackjacks
+  bjs: number; // wins with a blackjack
 }
 
 export const COUNTS = ["wins", "losses", "pushes"] as const;
 
-/** Where a hand counts; null while it is live. */
+/** Returns the count that a hand adds to; null while it is still being played. */
 export function countOf(engine: BlackjackEngine, { result }: Hand): (typeof COUNTS)[number] | null {
   if (result === null) return null;
   return engine.won(result) ? "wins" : engine.lost(result) ? "losses" : "pushes";
@@ -33,7 +33,7 @@ function readHand(engine: BlackjackEngine, stored: unknown): Hand | null {
   return done || (dealer.length === 2 && engine.total(player).value < 21) ? hand : null;
 }
 
-/** Reads a saved match that is under way; null when it is damaged. */
+/** Reads a saved match in progress; null if it is damaged. */
 export function readMatch(
   engine: BlackjackEngine,
   saved: Fields,

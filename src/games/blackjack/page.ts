@@ -17,9 +17,8 @@ const page = openPage(about, texts, { mood: "menu", cardSpeed: true, scroll: tru
 const { ctx, day, t } = page;
 const { achievements, cards, feedback, num, ui } = Tavrin;
 
-/** The beat of the dealer's cards, and the gap between those of the opening deal. */
-const DEAL_MS = 380;
-const STEP = 190;
+const DEAL_MS = 380; // between the dealer's cards
+const OPENING_MS = 190; // between the cards of the opening deal
 const SOUNDS = { wins: "good", losses: "bad", pushes: "tap" } as const;
 
 const moves = {
@@ -30,11 +29,11 @@ const moves = {
 };
 const view = makeView(engine, t, moves);
 const tutorial = tutorialPages(t, [1, 2, 3], drawings);
-/** Runs only while a settled hand is still being shown. */
+/** Runs only while the cards of a settled hand are still being revealed. */
 const timer = makeTimer();
 
 let match: Match;
-/** Opens the sheet of the match that is over. */
+/** Opens the result sheet of a finished match. */
 let showResult = () => {};
 
 const dealHand = (n: number): Hand => engine.deal(dayDraws(page, n));
@@ -57,17 +56,17 @@ function next(): void {
   dealt();
 }
 
-/** The opening cards come from the shoe in turn. */
+/** Shows a new hand, dealing its opening cards from the shoe in turn. */
 function dealt(): void {
   const { H: hand } = match;
   changed();
   view.begin(match);
   const mine = view.showPlayer(hand);
   const theirs = view.showDealer(hand, hand.done ? 2 : 1);
-  view.flyIn(mine, 0, 2 * STEP);
-  view.flyIn(theirs, STEP, 2 * STEP);
-  if (hand.done && !ui.reduceMotion()) timer.after(cards.pace(3 * STEP + DEAL_MS), tellEnd);
-  else tellEnd();
+  view.flyIn(mine, 0, 2 * OPENING_MS);
+  view.flyIn(theirs, OPENING_MS, 2 * OPENING_MS);
+  if (hand.done && !ui.reduceMotion()) timer.after(cards.pace(3 * OPENING_MS + DEAL_MS), showEnd);
+  else showEnd();
 }
 
 function act(move: (hand: Hand) => boolean, sound: "tap" | "select"): void {
@@ -81,23 +80,23 @@ function act(move: (hand: Hand) => boolean, sound: "tap" | "select"): void {
     return;
   }
   if (hand.done) view.showDealer(hand, hand.dealer.length);
-  tellEnd();
+  showEnd();
 }
 
-/** The dealer's cards, one by one. */
+/** Reveals the dealer's cards one by one. */
 function reveal(faceUp: number): void {
   view.reveal(match.H, faceUp);
   if (faceUp < match.H.dealer.length) timer.after(cards.pace(DEAL_MS), () => reveal(faceUp + 1));
-  else timer.after(cards.pace(0.8 * DEAL_MS), tellEnd);
+  else timer.after(cards.pace(0.8 * DEAL_MS), showEnd);
 }
 
-function tellEnd(): void {
+function showEnd(): void {
   const count = countOf(engine, match.H);
   view.showEnd(match);
   if (count) feedback(SOUNDS[count]);
 }
 
-/** Counts and saves a deal or a move at once; only the picture has to catch up. */
+/** Counts and saves a deal or a move at once, before its animation. */
 function changed(): void {
   const count = countOf(engine, match.H);
   timer.stop();
@@ -111,7 +110,7 @@ function changed(): void {
   if (isOver(engine, match)) finish();
 }
 
-/** Records and pays the match with its tenth hand; the sheet waits for the player's button. */
+/** Records and pays the match right after its tenth hand. The result sheet opens on a button press. */
 function finish(): void {
   const { wins, losses, bjs } = match;
   const won = wins > losses;

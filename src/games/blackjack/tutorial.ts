@@ -3,7 +3,7 @@ import { cardDrawing, namedCards, svgText } from "../../game-kit/cards/card-draw
 
 const card = namedCards(44);
 
-/** Cards side by side over their total. */
+/** Cards side by side above their total. */
 const counted = (names: string[], total: number, ink: string): string =>
   cardDrawing(
     ...names.map((name, i) => card(102 + 48 * (i - names.length / 2), 14, name)),

@@ -28,7 +28,7 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
   const player = makeSide(ownName());
   const message = el("div", { class: "bj-message", role: "status", "aria-live": "polite" });
   const advice = el("div", { class: "bj-advice", "aria-live": "polite" });
-  // a card has to be seen before the next one is asked for
+  // no double taps: players have to see a card before they ask for the next
   const actions = el("div", { class: "bj-actions", "data-once": true });
   const score = el("div", { class: "bj-score" });
   const root = el("div", { class: "bj-wrap" }, [
@@ -51,7 +51,7 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
     const badge = el("b", { class: "bj-total", dir: "ltr" });
     const label = el("div", { class: "bj-label" }, [el("bdi", { text: name }), badge]);
 
-    /** Gives the cards that are new. `hidden` ones lie beside them and count as a question mark. */
+    /** Shows the cards and returns the new ones. `hidden` more are face down and add a "?" to the total. */
     function show(faceUp: number[], hidden = 0): HTMLElement[] {
       const { value } = engine.total(faceUp);
       badge.textContent = num(value) + (hidden ? " + ?" : "");
@@ -66,7 +66,7 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
     return { row, label, show };
   }
 
-  /** Shows so many of the dealer's cards face up. Gives those that are new, the hole card among them. */
+  /** Shows the dealer's first `faceUp` cards. Returns the new ones, including the hole card. */
   function showDealer(hand: Hand, faceUp: number): HTMLElement[] {
     if (faceUp > 1) hole.remove();
     const fresh = dealer.show(hand.dealer.slice(0, faceUp), Number(faceUp === 1));
@@ -74,7 +74,7 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
     return [...fresh, dealer.row.root.appendChild(hole)];
   }
 
-  /** Clears the table for a hand. The score stays as it was before that hand. */
+  /** Clears the table for a hand. The score doesn't include that hand yet. */
   function begin(match: Match): void {
     const { daily, n } = match;
     const badge = t("handN", { n: num(n), m: num(engine.HANDS) });
@@ -85,8 +85,9 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
     showScore(match, countOf(engine, match.H));
   }
 
-  function showScore(match: Match, untold: string | null = null): void {
-    const figure = (count: (typeof COUNTS)[number]) => num(match[count] - Number(count === untold));
+  function showScore(match: Match, uncounted: string | null = null): void {
+    const figure = (count: (typeof COUNTS)[number]) =>
+      num(match[count] - Number(count === uncounted));
     refill(
       score,
       COUNTS.map((count) => el("span", {}, [`${t(count)} `, el("b", { text: figure(count) })])),
@@ -100,7 +101,7 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
     );
   }
 
-  /** All cards lie: tells how the hand stands, and offers what comes next. */
+  /** Called when all cards are on the table: shows the hand's result, if any, and the next buttons. */
   function showEnd(match: Match): void {
     const { H: hand } = match;
     const button = (look: string, text: string, onclick: () => void) =>
@@ -118,14 +119,14 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
     showScore(match);
   }
 
-  /** Lets cards come from the shoe, the first after `delay` ms and the others `gap` ms apart. */
+  /** Deals cards from the shoe, the first after `delay` ms and the others `gap` ms apart. */
   function flyIn(nodes: HTMLElement[], delay = 0, gap = 0): void {
     nodes.forEach((node, i) => {
       ui.fly(node, shoe, { delay: delay + i * gap, flip: node !== hole });
     });
   }
 
-  /** Turns the hole card where it lies, or brings a card that the dealer drew. */
+  /** Turns over the hole card in place, or deals the next card that the dealer drew. */
   function reveal(hand: Hand, faceUp: number): void {
     const from = hole.parentNode ? hole.getBoundingClientRect() : shoe;
     for (const node of showDealer(hand, faceUp)) ui.fly(node, from, { flip: true });

@@ -8,7 +8,7 @@ import { beforeClear } from "./test-wells";
 
 const engine = BlockDropEngineFactory();
 
-test("a day's pieces come in shuffled bags of seven, also across a save", () => {
+test("a daily's pieces come in shuffled bags of seven, even across a save", () => {
   const seed = drawSeed(rng("tavrin|blockdrop|2026-11-20"));
   let S = engine.create("sprint", seed);
   const met: number[] = [];
@@ -24,7 +24,7 @@ test("a day's pieces come in shuffled bags of seven, also across a save", () => 
   );
 });
 
-test("a turn kicks off walls and the floor, and back again", () => {
+test("a rotation kicks the piece off walls and the floor, in both directions", () => {
   for (const [from, dir, to] of [
     [{ t: 5, r: 1, x: -1, y: 5 }, 1, { t: 5, r: 2, x: 0, y: 5 }],
     [{ t: 5, r: 1, x: -1, y: 5 }, -1, { t: 5, r: 0, x: 0, y: 5 }],
@@ -40,7 +40,7 @@ test("a turn kicks off walls and the floor, and back again", () => {
   }
 });
 
-test("shifting a resting piece puts its lock off fifteen times", () => {
+test("moving a resting piece delays its lock at most fifteen times", () => {
   const S = engine.create("sprint", 1);
   S.cur.y = engine.ghostY(S);
   let shifts = 0;
@@ -48,14 +48,14 @@ test("shifting a resting piece puts its lock off fifteen times", () => {
   assert.equal(shifts, 16);
 });
 
-test("a touch of soft drop late in a row moves the piece one row", () => {
+test("a short soft drop just before the piece falls moves it only one row", () => {
   const S = engine.create("sprint", 1);
   engine.tick(S, 0.9, false);
   engine.tick(S, 1 / 60, true);
   assert.deepEqual([S.cur.y, S.score], [2, 1]);
 });
 
-test("clears score by the level before them, with the chain of fours and the combo", () => {
+test("a clear scores by the level before it, with bonuses for repeated fours and combos", () => {
   for (const [rows, before, points, after] of [
     [4, {}, 800, { b2b: true, level: 1 }],
     [4, { b2b: true, combo: 0 }, 1250, { b2b: true, level: 1 }],
@@ -69,7 +69,7 @@ test("clears score by the level before them, with the chain of fours and the com
   assert.deepEqual(flashOf([19, 21], 0).drop.slice(18), [2, 2, 2, 1]);
 });
 
-test("a game ends at its goal, above the board, or when a held piece has no room", () => {
+test("a game ends at its goal, on a lock above the board, or when a held piece has no room", () => {
   const won = { ...beforeClear("sprint", 1), lines: 39 };
   assert(engine.hardDrop(won)?.won);
   assert.equal(engine.hardDrop(won), null);

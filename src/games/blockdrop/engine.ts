@@ -18,15 +18,15 @@ const SPRINT_LINES = 40;
 const MARATHON_LINES = 100;
 const LOCK_DELAY = 0.5; // seconds
 const MAX_RESETS = 15;
-const SOFT_FACTOR = 20;
-const MOST_ROWS_A_TICK = 40;
+const SOFT_FACTOR = 20; // how much faster a soft drop falls
+const MAX_ROWS_PER_TICK = 40;
 const CLEAR_POINTS = [0, 100, 300, 500, 800];
 
 export function BlockDropEngineFactory() {
   const hasEnded = (S: Well): boolean => S.over || S.won;
   const goal = (S: Well): number => (S.mode === "marathon" ? MARATHON_LINES : SPRINT_LINES);
 
-  /** Whether the falling piece has room so many columns and rows further. */
+  /** Whether the falling piece would fit `dx` columns and `dy` rows further. */
   const fits = (S: Well, dx: number, dy: number): boolean =>
     !collides(S, S.cur.t, S.cur.r, S.cur.x + dx, S.cur.y + dy);
 
@@ -58,7 +58,7 @@ export function BlockDropEngineFactory() {
     return S;
   }
 
-  /** Pieces come in shuffled bags of all seven. */
+  /** Adds a shuffled bag of all seven pieces to the queue when it runs low. */
   function refill(S: Well): void {
     if (S.queue.length >= NAMES.length) return;
     S.queue.push(...withDraws(() => drawFrom(S)).shuffle(NAMES.map((_, type) => type)));
@@ -86,7 +86,7 @@ export function BlockDropEngineFactory() {
     S.lowest = S.cur.y;
   }
 
-  /** A resting piece that was shifted or turned gets its time again, though not for ever. */
+  /** Restarts the lock delay of a resting piece that was moved or rotated, up to MAX_RESETS times. */
   function touched(S: Well): void {
     if (fits(S, 0, 1) || S.resets >= MAX_RESETS) return;
     S.lockT = 0;
@@ -100,7 +100,7 @@ export function BlockDropEngineFactory() {
     return true;
   }
 
-  /** A finger pulls the piece down a row. It earns a point, and no time before the lock. */
+  /** Moves a dragged piece down a row. It scores a point but doesn't restart the lock delay. */
   function pull(S: Well): void {
     if (hasEnded(S) || !fits(S, 0, 1)) return;
     S.cur.y++;
@@ -119,7 +119,7 @@ export function BlockDropEngineFactory() {
     return true;
   }
 
-  /** Seconds for a row. */
+  /** Returns the seconds that a piece takes to fall one row. */
   function gravity(level: number): number {
     const above = clamp(level, 1, 20) - 1;
     return (0.8 - above * 0.007) ** above;
@@ -135,10 +135,10 @@ export function BlockDropEngineFactory() {
 
   function fall(S: Well, dt: number, soft: boolean): void {
     const rowTime = gravity(S.level) / (soft ? SOFT_FACTOR : 1);
-    // time that was gathered at the plain speed would throw the piece down many rows at once
+    // time accumulated at the normal speed would drop the piece many rows at once
     if (soft) S.fall = Math.min(S.fall, rowTime);
     S.fall += dt;
-    for (let rows = 0; rows < MOST_ROWS_A_TICK && S.fall >= rowTime; rows++) {
+    for (let rows = 0; rows < MAX_ROWS_PER_TICK && S.fall >= rowTime; rows++) {
       S.fall -= rowTime;
       if (!fits(S, 0, 1)) {
         S.fall = 0;
@@ -195,7 +195,7 @@ export function BlockDropEngineFactory() {
     if (S.mode === "marathon") S.level = 1 + Math.floor(S.lines / 10);
   }
 
-  /** The row in which the piece would land. */
+  /** Returns the row in which the piece would land. */
   function ghostY(S: Well): number {
     let rows = 0;
     while (fits(S, 0, rows + 1)) rows++;

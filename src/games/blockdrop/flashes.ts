@@ -1,14 +1,14 @@
 import { H } from "./well";
 
 const FLASH_MS = 260;
-const COLLAPSE_AT = 110; // ms for which the rows above a clear hang
+const COLLAPSE_DELAY_MS = 110; // before the rows above a clear start to fall
 const COLLAPSE_MS = 170;
 
 /** Rows that were just cleared. */
 export interface Flash {
   rows: number[];
   at: number; // ms
-  drop: number[]; // by row of the grid after the clear: how far it fell
+  drop: number[]; // for each row of the grid after the clear: how many rows it fell
 }
 
 export function flashOf(rows: number[], at: number): Flash {
@@ -21,9 +21,9 @@ export function flashOf(rows: number[], at: number): Flash {
   return { rows, at, drop };
 }
 
-/** From 1 down to 0, when it is gone. */
+/** Returns a flash's brightness, from 1 down to 0 when it is over. */
 export const brightness = ({ at }: Flash, now: number): number => 1 - (now - at) / FLASH_MS;
 
-/** The share of their fall that the rows above still have before them. */
+/** Returns the share of their fall that the rows above a clear still have to go. */
 export const collapseLeft = ({ at }: Flash, now: number): number =>
-  (1 - Math.min(1, Math.max(0, now - at - COLLAPSE_AT) / COLLAPSE_MS)) ** 2;
+  (1 - Math.min(1, Math.max(0, now - at - COLLAPSE_DELAY_MS) / COLLAPSE_MS)) ** 2;

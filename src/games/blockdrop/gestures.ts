@@ -1,30 +1,30 @@
 import type { BoardCanvas, Point } from "../../game-kit/boards/canvas";
 import { takePress } from "../../game-kit/frames/run/run-screen";
 import { capture } from "../../game-kit/input/pointers";
-import type { Hands } from "./steering";
+import type { Controls } from "./steering";
 import { BW, CELL } from "./view";
 
 const TAP_MS = 350;
 const TAP_TRAVEL = 10; // px
-const FLICK_MS = 120; // the end of a gesture, over which its speed is measured
-const FLICK_SPEED = 0.6; // px a ms
+const FLICK_MS = 120; // the speed of a flick is measured over this last part of it
+const FLICK_SPEED = 0.6; // px per ms
 
 interface Sample {
   y: number;
   at: number; // ms
 }
 
-/** The finger on the board, in the page's pixels. */
+/** The finger on the board, with positions in the page's pixels. */
 interface Touch {
   id: number;
   start: Point & Sample;
-  from: Point; // from where the next step of a cell is measured
+  from: Point; // where the drag towards the next cell is measured from
   hasMoved: boolean;
   samples: Sample[];
 }
 
-/** A tap turns the piece, a drag leads it, a flick drops or holds it. `pull` takes it down a row. */
-export function readGestures(board: BoardCanvas, { wake, act }: Hands, pull: () => void) {
+/** A tap rotates the piece, a drag moves it, a flick drops or holds it. `pull` moves it down a row. */
+export function readGestures(board: BoardCanvas, { wake, act }: Controls, pull: () => void) {
   const { canvas } = board;
   const cellPx = () => CELL * board.scale();
   let touch: Touch | null = null;

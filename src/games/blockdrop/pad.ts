@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { TextOf } from "../../game-kit/page/page";
-import type { Hands, Steering } from "./steering";
+import type { Controls, Steering } from "./steering";
 import type { texts } from "./texts";
 
 const BUTTONS = [
@@ -16,8 +16,12 @@ const BUTTONS = [
   ["drop", "hardDrop", "M12 3v12m-5-5 5 5 5-5M5 20h14"],
 ] as const;
 
-/** The six buttons beside the board. They act as the finger comes down. */
-export function makePad(t: TextOf<typeof texts>, { act }: Hands, steering: Steering): HTMLElement {
+/** The six buttons beside the board. They act on press, not on release. */
+export function makePad(
+  t: TextOf<typeof texts>,
+  { act }: Controls,
+  steering: Steering,
+): HTMLElement {
   const { el } = Tavrin;
   const buttons = BUTTONS.map(([kind, label, glyph]) => {
     const button = el("button", {
@@ -32,7 +36,7 @@ export function makePad(t: TextOf<typeof texts>, { act }: Hands, steering: Steer
     button.addEventListener("pointerdown", (event) => {
       if (event.button > 0) return;
       event.preventDefault();
-      // a finger that slides off a button lets go of it
+      // without capture, a finger that slides off a button releases it
       if (button.hasPointerCapture(event.pointerId)) button.releasePointerCapture(event.pointerId);
       if (isHeld) steering.press(kind);
       else act(kind);
@@ -40,7 +44,7 @@ export function makePad(t: TextOf<typeof texts>, { act }: Hands, steering: Steer
     for (const end of isHeld ? ["pointerup", "pointercancel", "pointerleave"] : []) {
       button.addEventListener(end, () => isHeld && steering.lift(kind));
     }
-    // a key can't hold a button down; a pointer's click has acted already
+    // for keyboard clicks, which can't hold a button down; a pointer has already acted on press
     button.addEventListener("click", ({ detail }) => {
       if (detail === 0) act(kind === "soft" ? "drop" : kind);
       else button.blur();

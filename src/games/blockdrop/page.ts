@@ -36,12 +36,12 @@ const { el, num, audio, ui } = Tavrin;
 
 const choices = makeChoices<{ mode: Mode }>(ctx, { mode: { known: MODES, usual: "sprint" } });
 let mode = day === null ? choices.last().mode : "sprint";
-let shownSecond = -1; // of the sprint's clock
+let shownSecond = -1; // the play time last shown, in whole seconds
 
 const view = makeFieldView(engine, t, () => run.redraw());
-const hands = { wake, act };
-const steering = makeSteering(hands);
-const gestures = readGestures(view.board, hands, () => run.act(engine.pull));
+const controls = { wake, act };
+const steering = makeSteering(controls);
+const gestures = readGestures(view.board, controls, () => run.act(engine.pull));
 const top = makeTopRow({
   choices: MODES.map((value) => ({ value, label: t(value) })),
   label: t("mode"),
@@ -59,7 +59,7 @@ const run = makeRunGame<Well>(page, {
   },
   step(S, seconds) {
     steering.repeat(seconds, (dx) => engine.move(S, dx));
-    engine.tick(S, seconds, steering.isSoft()).forEach(answer);
+    engine.tick(S, seconds, steering.isSoft()).forEach(handleLock);
     if (Math.floor(S.time / 1000) !== shownSecond) run.show();
   },
   isOver: engine.hasEnded,
@@ -98,7 +98,7 @@ function play(S: Well, action: Action): void {
   if (action === "drop") {
     const event = engine.hardDrop(S);
     if (event?.dropped && !ui.reduceMotion()) view.thud();
-    if (event) answer(event);
+    if (event) handleLock(event);
   } else if (action === "hold") {
     if (engine.hold(S)) audio.sfx("tap");
     else Tavrin.haptic("error");
@@ -107,7 +107,7 @@ function play(S: Well, action: Action): void {
   } else if (engine.rotate(S, action === "cw" ? 1 : -1)) audio.sfx("tick");
 }
 
-function answer({ cleared, rows }: LockEvent): void {
+function handleLock({ cleared, rows }: LockEvent): void {
   if (cleared > 0 && !ui.reduceMotion()) view.flash(rows);
   if (cleared === 4) {
     Tavrin.feedback("good");
@@ -120,7 +120,7 @@ function answer({ cleared, rows }: LockEvent): void {
 function useKey(event: KeyboardEvent): boolean {
   if (run.isEnded()) return false;
   if (event.key === "Escape" || Tavrin.keyIs(event, "p")) {
-    if (!run.state().started) return false; // Escape then leads back
+    if (!run.state().started) return false; // Escape then goes back to the menu
     if (!run.go()) run.hold();
     return true;
   }
@@ -131,7 +131,7 @@ function useKey(event: KeyboardEvent): boolean {
 }
 
 run.start({
-  view: boardWithSide(view.board.box, [top.root, makePad(t, hands, steering)], "tv-run bd-wrap"),
+  view: boardWithSide(view.board.box, [top.root, makePad(t, controls, steering)], "tv-run bd-wrap"),
   tutorial: tutorialPages(t, [1, 2, 3], tutorialDrawings),
   help: () => ({
     rules: [t("tutText2"), t("tutText3")].map((text) => el("p", { class: "tv-dim", text })),

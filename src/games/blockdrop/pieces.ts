@@ -5,12 +5,12 @@ export const NAMES = ["I", "J", "L", "O", "S", "T", "Z"];
 const I = 0;
 export const O = 3;
 
-/** The pieces as they spawn, row by row. */
-const DRAWN = ["..../####", "#../###", "..#/###", ".##./.##.", ".##/##.", ".#./###", "##./.##"];
+/** The pieces as they spawn, with rows separated by slashes. */
+const DRAWINGS = ["..../####", "#../###", "..#/###", ".##./.##.", ".##/##.", ".#./###", "##./.##"];
 
 function statesOf(drawing: string, type: number): Offset[][] {
   const rows = drawing.split("/");
-  const last = rows[0].length - 1; // the box is as high as it is wide
+  const last = rows[0].length - 1; // the box is square
   const states: Offset[][] = [
     rows.flatMap((row, y) =>
       [...row].flatMap((mark, x): Offset[] => (mark === "#" ? [[x, y]] : [])),
@@ -22,10 +22,13 @@ function statesOf(drawing: string, type: number): Offset[][] {
   return states;
 }
 
-/** By type, then by quarter turns clockwise. */
-export const SHAPES = DRAWN.map(statesOf);
+/** The pieces' cells, indexed by type, then by the number of quarter turns clockwise. */
+export const SHAPES = DRAWINGS.map(statesOf);
 
-/** Where a turning piece tries to stand, as x, y, x, y with y up: by the state it leaves clockwise. */
+/**
+ * Offsets that a rotating piece tries in turn, as pairs of x and y with y up. Indexed by the state
+ * before a clockwise rotation.
+ */
 const KICKS = [
   [0, 0, -1, 0, -1, 1, 0, -2, -1, -2],
   [0, 0, 1, 0, 1, -1, 0, 2, 1, 2],
@@ -39,7 +42,10 @@ const KICKS_OF_I = [
   [0, 0, 1, 0, -2, 0, 1, -2, -2, 1],
 ];
 
-/** The shifts on the board that a turn tries, in order. A turn back has those of the turn there, negated. */
+/**
+ * Returns the offsets on the board that a rotation tries, in order. A counterclockwise rotation uses
+ * the negated offsets of the clockwise one that it reverses.
+ */
 export function kicks(type: number, from: number, to: number): Offset[] {
   const sign = to === (from + 1) % 4 ? 1 : -1;
   const row = (type === I ? KICKS_OF_I : KICKS)[sign > 0 ? from : to];

@@ -1,34 +1,34 @@
 import { trackKeys } from "../../game-kit/input/held-keys";
 
-const DAS = 0.17; // seconds for which a shift is held before it repeats
-const ARR = 0.05; // seconds between its repeats
+const DAS = 0.17; // seconds that a direction is held before it repeats
+const ARR = 0.05; // seconds between repeats
 
 export type Action = "left" | "right" | "cw" | "ccw" | "hold" | "drop";
 
-/** What goes on for as long as its key or button is down. */
+/** Actions that continue as long as their key or button is held down. */
 export type Held = "left" | "right" | "soft";
 
-/** The game, as its controls see it. */
-export interface Hands {
-  /** Whether input may act now. When the game waited, the input is spent on ending that. */
+/** What the controls can do to the game. */
+export interface Controls {
+  /** Returns whether input may act now. If the game was waiting, the input only resumes it. */
   wake(): boolean;
   act(action: Action): void;
 }
 
 const ARROWS: Record<string, Held> = { ArrowLeft: "left", ArrowRight: "right", ArrowDown: "soft" };
 
-/** The shifts and the soft drop that are held, by keys or on the pad, and the game's own key repeat. */
-export function makeSteering({ wake, act }: Hands) {
+/** Handles moves and soft drops held down on the keyboard or the pad, with the game's own key repeat. */
+export function makeSteering({ wake, act }: Controls) {
   const keys = trackKeys(Object.keys(ARROWS), (key) => begin(ARROWS[key]));
   const buttons = new Set<Held>();
-  let newest = 0; // the direction that was pressed last: it leads while both are down
-  let since = 0; // seconds since then
-  let gathered = 0; // seconds towards the next repeat
-  let maySoften = false; // false after a press that only woke the game
+  let newest = 0; // the direction pressed last, which wins while both are held
+  let since = 0; // seconds since that press
+  let gathered = 0; // seconds accumulated towards the next repeat
+  let canSoftDrop = false; // false if the press only resumed the game
 
   function begin(held: Held): void {
     if (held === "soft") {
-      maySoften = wake();
+      canSoftDrop = wake();
       return;
     }
     act(held);
@@ -37,7 +37,7 @@ export function makeSteering({ wake, act }: Hands) {
     gathered = 0;
   }
 
-  /** Lets time pass, and makes the shifts that it brings. */
+  /** Advances the key repeat and makes the moves that are due. */
   function repeat(seconds: number, shift: (dx: number) => void): void {
     const isLeft = buttons.has("left") || keys.isHeld("ArrowLeft");
     const isRight = buttons.has("right") || keys.isHeld("ArrowRight");
@@ -52,7 +52,7 @@ export function makeSteering({ wake, act }: Hands) {
 
   return {
     repeat,
-    isSoft: (): boolean => maySoften && (buttons.has("soft") || keys.isHeld("ArrowDown")),
+    isSoft: (): boolean => canSoftDrop && (buttons.has("soft") || keys.isHeld("ArrowDown")),
     press(held: Held): void {
       buttons.add(held);
       begin(held);

@@ -1,7 +1,7 @@
 import { BlockDropEngineFactory } from "./engine";
 import { H, type Mode, W, type Well } from "./well";
 
-/** A game in which an upright I hangs over the one gap of the lowest rows. */
+/** Creates a game in which an upright I is above the only gap in the lowest rows. */
 export function beforeClear(mode: Mode, rows: number): Well {
   const S = BlockDropEngineFactory().create(mode, 1);
   const grid = S.grid.map((_, i) => (i >= (H - rows) * W && i % W > 0 ? 1 + ((i >> 1) % 7) : 0));

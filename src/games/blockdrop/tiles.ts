@@ -1,10 +1,10 @@
 import { fillRounded, type Pen } from "../../game-kit/boards/shapes";
 import { SHAPES } from "./pieces";
 
-/** By type, in both themes. */
+/** Colours of the pieces by type, the same in both themes. */
 export const PIECE = ["#4FB6C9", "#4F6BD8", "#E8913A", "#E8C547", "#5DB36B", "#9B6BD1", "#D9534F"];
 
-/** One cell of a piece, lit from above. */
+/** Draws one cell of a piece, lit from above. */
 export function block(
   pen: Pen,
   x: number,
@@ -23,7 +23,7 @@ export function block(
   pen.globalAlpha = 1;
 }
 
-/** A piece as it spawns, with its middle at x, y. */
+/** Draws a piece as it spawns, centred at x, y. */
 export function mini(
   pen: Pen,
   type: number,

@@ -10,7 +10,7 @@ const tile = (x: number, y: number, color: string): string => `
     <path d="M2.5 15.2h13" stroke="#000" opacity=".16" stroke-width="1.8"/>
   </g>`;
 
-/** Rows of tiles by the letters of their pieces, in the middle of a drawing. */
+/** Draws rows of tiles, given by the letters of their pieces, in the middle. */
 function drawing(rows: string[], more = ""): string {
   const left = 100.5 - (rows[0].length * PITCH) / 2;
   const top = 55.5 - (rows.length * PITCH) / 2;

@@ -31,7 +31,7 @@ function readColors() {
   };
 }
 
-/** The field on the page. `redraw` is asked for when it changed size or colours. */
+/** The field on the page. Calls `redraw` when its size or colours have changed. */
 export function makeFieldView(
   engine: BlockDropEngine,
   t: TextOf<typeof texts>,
@@ -54,7 +54,7 @@ export function makeFieldView(
     paintGround(pen);
   });
 
-  /** Without its rim a box is lost on the light page. */
+  /** Paints a box with a rim, without which it would hardly show on a light page. */
   function paintBox(pen: Pen, x: number, y: number, w: number, h: number, radius: number): void {
     fillRounded(pen, colors.line, x, y, w, h, radius);
     fillRounded(pen, colors.field, x + 1.5, y + 1.5, w - 3, h - 3, radius - 1.5);
@@ -73,7 +73,7 @@ export function makeFieldView(
     writePlain(pen, t("nextLbl"), SIDE_MIDDLE, 92, ink);
   }
 
-  /** The rows above the newest clear are still on their way down. */
+  /** Draws the blocks. Rows above the latest clear may still be falling. */
   function drawBlocks(pen: Pen, S: Well, clear?: Flash): void {
     const left = clear ? CELL * collapseLeft(clear, performance.now()) : 0;
     for (let y = HIDDEN; y < H; y++) {
@@ -85,7 +85,7 @@ export function makeFieldView(
     }
   }
 
-  /** Cells in the hidden rows lie outside the canvas. */
+  /** Draws the falling piece and where it will land. Cells in hidden rows are outside the canvas. */
   function drawPiece(pen: Pen, S: Well): void {
     const { t: type, r, x, y } = S.cur;
     const landing = engine.ghostY(S);
@@ -130,7 +130,7 @@ export function makeFieldView(
     flash: (rows: number[]): void => void flashes.push(flashOf(rows, performance.now())),
     isFlashing: (): boolean => flashes.length > 0,
     clear: (): void => void flashes.splice(0),
-    /** The jolt of a hard drop. */
+    /** Jolts the board for a hard drop. */
     thud(): void {
       replay(board.canvas, "bd-thud");
     },

@@ -3,7 +3,7 @@ import { SHAPES } from "./pieces";
 
 export const W = 10;
 export const H = 22;
-export const HIDDEN = 2; // rows above the board that is seen
+export const HIDDEN = 2; // rows above the visible board
 
 export const MODES = ["sprint", "marathon"] as const;
 export type Mode = (typeof MODES)[number];
@@ -11,34 +11,34 @@ export type Mode = (typeof MODES)[number];
 export interface Piece {
   t: number; // type, 0 to 6
   r: number; // quarter turns clockwise
-  x: number; // of its box, which may overhang the left wall and the top
-  y: number;
+  x: number; // left edge of its box, which may extend past the wall
+  y: number; // top edge of its box, which may extend past the top
 }
 
 /** A game of Block Drop. */
 export interface Well {
   mode: Mode;
   grid: number[]; // row by row; 0 for empty, else the type + 1
-  queue: number[]; // the types to come
+  queue: number[]; // types of the next pieces
   rs: number; // the generator's state
   cur: Piece;
   hold: number; // a type; -1 for none
-  holdUsed: boolean; // since the last lock
+  holdUsed: boolean; // whether the player has used hold since the last lock
   score: number;
   lines: number;
   level: number;
   pieces: number; // locked
   tetrises: number; // clears of four lines
-  combo: number; // clearing locks in a row, less one
-  b2b: boolean; // the last clear was one of four lines
-  fall: number; // seconds gathered towards the next row
-  lockT: number; // seconds that the piece has rested
-  resets: number; // of `lockT`, on the lowest row so far
-  lowest: number; // the largest y that the piece has fallen to
+  combo: number; // consecutive locks that cleared lines, minus one
+  b2b: boolean; // whether the last clear was of four lines
+  fall: number; // seconds accumulated towards falling the next row
+  lockT: number; // seconds the piece has been resting
+  resets: number; // how often `lockT` was reset on the lowest row so far
+  lowest: number; // largest y that the piece has reached
   time: number; // ms
   over: boolean; // the pieces reached the top
   won: boolean;
-  /** The page's own: the day of a daily, and whether the first tap has come. */
+  /** Set by the page: the day of a daily, and whether the player has started the game. */
   daily?: string | null;
   started?: boolean;
 }
@@ -46,19 +46,19 @@ export interface Well {
 export interface LockEvent {
   type: "lock";
   cleared: number;
-  rows: number[]; // that were full, top first
-  b2b: boolean; // the clear earned the bonus of four lines after four lines
+  rows: number[]; // the rows cleared, top first
+  b2b: boolean; // whether it earned the bonus for four lines right after four lines
   combo: number;
   points?: number;
   won?: true;
   over?: true;
-  dropped?: number; // rows of a hard drop
+  dropped?: number; // rows fallen in a hard drop
 }
 
 export const cells = (t: number, r: number) => SHAPES[t][r & 3];
 export const cellAt = (S: Well, x: number, y: number): number => S.grid[y * W + x];
 
-/** Cells above the grid are free. */
+/** Whether a piece would overlap a wall, the floor or a block. Cells above the grid are free. */
 export function collides(S: Well, t: number, r: number, x: number, y: number): boolean {
   for (const [dx, dy] of cells(t, r)) {
     if (x + dx < 0 || x + dx >= W || y + dy >= H) return true;

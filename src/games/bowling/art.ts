@@ -89,7 +89,7 @@ function paintBall(pen: Pen, { x, y, seat }: BallAt): void {
   pen.translate(sx(x, y), sy(y) - 0.9 * r);
   pen.scale(r, r);
   fillOval(pen, "rgba(0,0,0,.3)", 0, 0.9, 1, 0.3);
-  fillOval(pen, BALL_COLORS[seat], 0, 0, 1); // or the lane would shine through its highlight
+  fillOval(pen, BALL_COLORS[seat], 0, 0, 1); // or the lane would show through the highlight
   const shine = pen.createRadialGradient(-0.35, -0.35, 0.1, 0, 0, 1);
   shine.addColorStop(0, "rgba(255,255,255,.65)");
   shine.addColorStop(0.25, BALL_COLORS[seat]);
@@ -103,7 +103,7 @@ function paintBall(pen: Pen, { x, y, seat }: BallAt): void {
   pen.restore();
 }
 
-/** Where the ball would run without its hook. */
+/** Draws the path the ball would take without its spin. */
 export function paintAim(pen: Pen, { x, angle }: Throw): void {
   beginLine(pen, "rgba(255,255,255,.55)", 2);
   for (const y of [0.4, 12]) pen.lineTo(sx(x + Math.tan(angle) * y, y), sy(y));
@@ -115,7 +115,7 @@ export function paintAim(pen: Pen, { x, angle }: Throw): void {
 export const rackOf = (standing: boolean[]): PinSample[] =>
   PINS.map(([x, y], i) => [x, y, standing[i] ? 0 : 2]);
 
-/** The pins and the ball, the farthest first. */
+/** Paints the pins and the ball, farthest first. */
 export function paintPlay(pen: Pen, pins: PinSample[], ball?: BallAt | false): void {
   const byDepth = pins.filter(([, , state]) => state !== 2).sort((a, b) => b[1] - a[1]);
   const ballY = ball ? ball.y : 0;

@@ -10,7 +10,7 @@ const NOISE = {
   hard: { angle: 0.0045, speed: 0.3 },
 };
 
-/** The angle that brings a ball from `x` on the foul line to `toX`, `toY`. */
+/** Returns the angle at which a ball from `x` on the foul line reaches `toX`, `toY`. */
 export function aimAngle(
   x: number,
   toX: number,
@@ -29,7 +29,7 @@ export function aimAngle(
   return (low + high) / 2;
 }
 
-/** A hook into the pocket of a full rack; else straight across the lane at the front pins. */
+/** Plans a hook into the pocket of a full rack, or a straight ball across the lane at the front pins. */
 function plan(standing: boolean[]) {
   const left = PINS.filter((_, i) => standing[i]);
   if (left.length === 10) return { x: 0.3, toX: 0.075, toY: HEAD, speed: 7.5, spin: 0.5 };

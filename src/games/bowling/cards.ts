@@ -3,7 +3,7 @@ import { BALL_COLORS } from "./art";
 import type { BowlingEngine } from "./engine";
 import type { Flow } from "./game";
 
-/** A seat's score card: its name and total, and ten frames. */
+/** Creates a seat's score card with its name, total and ten frames. */
 export function cardOf(engine: BowlingEngine, flow: Flow, seat: number): HTMLElement {
   const { el, num } = Tavrin;
   const { s } = flow.play().G;

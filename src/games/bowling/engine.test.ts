@@ -8,7 +8,7 @@ import { readSwipe } from "./swipe";
 const engine = BowlingEngineFactory();
 const RACK = engine.newGame(1).standing;
 
-/** Bowls alone, knocking down so many of the standing pins with each ball. */
+/** Bowls alone. Each ball knocks down the given number of standing pins. */
 function bowl(balls: number[]) {
   let S = engine.newGame(1);
   let calls = "";
@@ -26,7 +26,7 @@ function bowl(balls: number[]) {
   return { S, calls };
 }
 
-test("the sheet counts and calls strikes and spares, also in the tenth frame", () => {
+test("the sheet counts and calls strikes and spares, even in the tenth frame", () => {
   const nine = Array(18).fill(0);
   const games: [balls: number[], total: number, lastCalls: string, done: boolean][] = [
     [Array(12).fill(10), 300, "XXX", true],
@@ -45,7 +45,7 @@ test("the sheet counts and calls strikes and spares, also in the tenth frame", (
   }
 });
 
-test("balls at the edge fall into the gutter, and a crawling one ends", () => {
+test("balls at the edge fall into the gutter, and a crawling ball is stopped", () => {
   const rolled = (x: number, speed: number) =>
     engine.simulate(RACK, { x, angle: 0, speed, spin: 0 });
   const ends = [rolled(0.48, 7.5), rolled(0.46, 7.5), rolled(0, 1)];
@@ -56,7 +56,7 @@ test("balls at the edge fall into the gutter, and a crawling one ends", () => {
   assert.equal(ends[2].frames.length, 420);
 });
 
-test("the bot hooks into the pocket, and scores more the harder it is", () => {
+test("the bot hooks into the pocket, and scores more at higher levels", () => {
   assert.ok(Math.abs(engine.aimAngle(0.3, 0.075, 17, 7.5, 0.5, 1) + 0.00091) < 1e-5);
   const random = rng(1);
   const [easy, medium, hard] = ["easy", "medium", "hard"].map((level) => {
@@ -70,7 +70,7 @@ test("the bot hooks into the pocket, and scores more the harder it is", () => {
   assert.ok(easy < medium && medium < hard && hard > 150, `${[easy, medium, hard]}`);
 });
 
-test("a swipe gives place, aim, speed and spin", () => {
+test("a swipe sets position, aim, speed and spin", () => {
   const view = laneView(300);
   const swipe = (x: number, up: number, bow: number, ms: number) =>
     readSwipe(

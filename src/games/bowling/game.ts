@@ -3,23 +3,23 @@ import type { Who } from "../../game-kit/frames/throw/throw-parts";
 import type { Roll, Sample } from "./physics";
 import type { Bowling } from "./sheet";
 
-/** A roll is shown faster than it was simulated: so many of its samples in a ms. */
+/** Samples of a roll shown per millisecond, which is 1.35 times the simulated speed. */
 export const SAMPLES_PER_MS = (60 * 1.35) / 1000;
 
 export interface Game extends Who {
   s: Bowling;
-  stand: number[]; // where each seat let go of its last ball
-  // of seat 0
+  stand: number[]; // x where each seat released its last ball
+  // these three are counted for seat 0 only
   strikes: number;
   spares: number;
   run: number; // strikes in a row
-  /** From the end of a roll to the next turn: how the pins lie, and whether it is called out. */
+  /** Set between a roll and the next turn: the final positions, and whether it was a strike or spare. */
   shown: { fallen: Sample; isBig: boolean } | null;
 }
 
 export interface Ball extends Roll {
-  x: number; // where it was let go
-  hits: number; // pins whose knock has sounded
+  x: number; // where it was released
+  hits: number; // fallen pins whose sound has been played
 }
 
 export type Flow = ThrowPage<Game, Ball>;

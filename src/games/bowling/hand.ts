@@ -8,12 +8,12 @@ import type { PageText } from "../../game-kit/page/page";
 import type { Flow } from "./game";
 import type { Throw } from "./lane";
 import { laneView } from "./perspective";
-import { MOST_ANGLE, MOST_X, readSwipe, type Touched } from "./swipe";
+import { MAX_ANGLE, MAX_X, readSwipe, type Touched } from "./swipe";
 
-const MOST_POINTS = 60;
-const KEY_SPEED = 7.5;
+const MAX_POINTS = 60; // kept of a swipe
+const KEY_SPEED = 7.5; // of a ball that is aimed with keys
 
-/** Turns a swipe, or an aim set by keys, into a throw. A thumb may begin below the lane, in the `area`. */
+/** Turns a swipe, or an aim set with keys, into a throw. Swipes may start in `area` below the lane. */
 export function makeHand(
   t: PageText<"spinKey">,
   area: HTMLElement,
@@ -23,7 +23,7 @@ export function makeHand(
 ) {
   const { clamp, keyIs } = Tavrin;
   const drags = followDrags(area, press);
-  let swiped: Throw | null = null; // what the swipe under way would throw now
+  let swiped: Throw | null = null; // the throw that the current swipe would make now
   let keyAim: Throw | null = null;
 
   function touched(event: PointerEvent): Touched {
@@ -39,7 +39,7 @@ export function makeHand(
 
     function move(event: PointerEvent): void {
       points.push(touched(event));
-      if (points.length > MOST_POINTS) points.splice(1, 1);
+      if (points.length > MAX_POINTS) points.splice(1, 1);
       swiped = readSwipe(points, laneView(board.width * board.scale()));
       flow.kick();
     }
@@ -65,8 +65,8 @@ export function makeHand(
       play.message = t("labelled", { label: t("spinKey"), value: percent });
     } else {
       const [right, down] = arrowStep(event);
-      keyAim.x = clamp(keyAim.x + 0.04 * right, -MOST_X, MOST_X);
-      keyAim.angle = clamp(keyAim.angle + 0.002 * down, -MOST_ANGLE, MOST_ANGLE);
+      keyAim.x = clamp(keyAim.x + 0.04 * right, -MAX_X, MAX_X);
+      keyAim.angle = clamp(keyAim.angle + 0.002 * down, -MAX_ANGLE, MAX_ANGLE);
     }
     flow.render();
     return true;

@@ -2,12 +2,12 @@ import { BALL_R, EDGE, grip, HEAD, PIN_R, PINS, PIT, type Throw, WALL } from "./
 
 const DT = 1 / 240;
 const MAX_STEPS = 1680;
-const MB = 4; // the ball's mass
-const MP = 1; // a pin's
-const LIE = 1.5; // a lying pin sweeps so much more room
-const STRUCK = 0.25; // the change of speed that knocks a pin over
+const BALL_MASS = 4;
+const PIN_MASS = 1;
+const LYING_SCALE = 1.5; // how much larger a pin's radius is when it has fallen
+const KNOCK_SPEED = 0.25; // the change of speed that knocks a pin over
 
-/** A pin's state: 0 stands, 1 is struck, 2 is gone. */
+/** A pin's state is 0 while it stands, 1 when it has been knocked over, and 2 when it is gone. */
 export type PinSample = [x: number, y: number, state: number];
 
 export interface Sample {
@@ -19,7 +19,7 @@ export interface Roll {
   down: boolean[];
   count: number;
   gutter: boolean;
-  frames: Sample[]; // 60 for a second
+  frames: Sample[]; // 60 per second
   time: number; // seconds
 }
 
@@ -54,7 +54,7 @@ function advance(body: Body): void {
 }
 
 const speedOf = ({ vx, vy }: Body) => Math.sqrt(vx * vx + vy * vy);
-const lyingRadius = (pin: Body) => (pin.isStruck ? PIN_R * LIE : PIN_R);
+const lyingRadius = (pin: Body) => (pin.isStruck ? PIN_R * LYING_SCALE : PIN_R);
 
 function slide(pin: Body): void {
   const speed = speedOf(pin);
@@ -70,7 +70,7 @@ function slide(pin: Body): void {
   if (pin.y > PIT) pin.isGone = true;
 }
 
-/** The ball or a pin, of that mass, meets a pin whose middle is nearer than `reach`. */
+/** Collides `a`, the ball or a pin, with another pin if their centres are closer than `reach`. */
 function collide(a: Body, mass: number, pin: Body, reach: number, bounce: number): void {
   const dx = pin.x - a.x;
   const dy = pin.y - a.y;
@@ -79,26 +79,26 @@ function collide(a: Body, mass: number, pin: Body, reach: number, bounce: number
   const nx = dx / distance;
   const ny = dy / distance;
   const closing = (a.vx - pin.vx) * nx + (a.vy - pin.vy) * ny;
-  const back = ((reach - distance) * MP) / (mass + MP);
-  const forth = ((reach - distance) * mass) / (mass + MP);
+  const back = ((reach - distance) * PIN_MASS) / (mass + PIN_MASS);
+  const forth = ((reach - distance) * mass) / (mass + PIN_MASS);
   a.x -= nx * back;
   a.y -= ny * back;
   pin.x += nx * forth;
   pin.y += ny * forth;
   if (closing <= 0) return;
-  const impulse = ((1 + bounce) * closing) / (1 / mass + 1 / MP);
+  const impulse = ((1 + bounce) * closing) / (1 / mass + 1 / PIN_MASS);
   a.vx -= (impulse / mass) * nx;
   a.vy -= (impulse / mass) * ny;
-  pin.vx += (impulse / MP) * nx;
-  pin.vy += (impulse / MP) * ny;
-  if (impulse / MP > STRUCK) pin.isStruck = true;
-  if (impulse / mass > STRUCK) a.isStruck = true;
+  pin.vx += (impulse / PIN_MASS) * nx;
+  pin.vy += (impulse / PIN_MASS) * ny;
+  if (impulse / PIN_MASS > KNOCK_SPEED) pin.isStruck = true;
+  if (impulse / mass > KNOCK_SPEED) a.isStruck = true;
 }
 
-function meetPins(pins: Body[]): void {
+function collidePins(pins: Body[]): void {
   for (let i = 0; i < 9; i++) {
     for (let j = i + 1; j < 10; j++) {
-      collide(pins[i], MP, pins[j], lyingRadius(pins[i]) + lyingRadius(pins[j]), 0.75);
+      collide(pins[i], PIN_MASS, pins[j], lyingRadius(pins[i]) + lyingRadius(pins[j]), 0.75);
     }
   }
 }
@@ -108,9 +108,9 @@ const sampleOf = (ball: Body, pins: Body[]): Sample => ({
   p: pins.map(({ x, y, isGone, isStruck }) => [x, y, isGone ? 2 : Number(isStruck)]),
 });
 
-const rests = (pin: Body) => pin.isGone || speedOf(pin) <= 0.02;
+const isAtRest = (pin: Body) => pin.isGone || speedOf(pin) <= 0.02;
 
-/** Rolls a ball to its end. `hook` scales the grip of the whole lane. */
+/** Simulates a whole roll. `hook` scales how much the ball curves everywhere on the lane. */
 export function simulate(standing: boolean[], thrown: Throw, hook = 1): Roll {
   const ball = released(thrown);
   const pins = PINS.map(([x, y], i) => bodyAt(x, y, 0, 0, !standing[i]));
@@ -121,20 +121,22 @@ export function simulate(standing: boolean[], thrown: Throw, hook = 1): Roll {
     if (!gutter && ball.y < PIT) {
       bend(ball, thrown.spin, hook);
       gutter = Math.abs(ball.x) > EDGE - 0.3 * BALL_R && ball.y < HEAD + 0.8;
-      if (gutter) Object.assign(ball, { x: Math.sign(ball.x) * (EDGE + 0.1), vx: 0 });
+      if (gutter) {
+        Object.assign(ball, { x: Math.sign(ball.x) * (EDGE + 0.1), vx: 0 } satisfies Partial<Body>);
+      }
     }
     advance(ball);
     for (const pin of pins) slide(pin);
-    if (!gutter) for (const pin of pins) collide(ball, MB, pin, BALL_R + PIN_R, 0.6);
-    meetPins(pins);
+    if (!gutter) for (const pin of pins) collide(ball, BALL_MASS, pin, BALL_R + PIN_R, 0.6);
+    collidePins(pins);
     if (steps % 4 === 0) frames.push(sampleOf(ball, pins));
-    quiet = ball.y >= PIT && pins.every(rests) ? quiet + 1 : 0;
+    quiet = ball.y >= PIT && pins.every(isAtRest) ? quiet + 1 : 0;
   }
   const down = pins.map((pin) => pin.isStruck);
   return { down, count: down.filter(Boolean).length, gutter, frames, time: steps * DT };
 }
 
-/** Where a ball would cross the line `y` on a lane without pins and gutters. */
+/** Returns the x where a ball would cross the line `y` on a lane without pins or gutters. */
 export function crossing(thrown: Throw, y: number, hook = 1): number {
   const ball = released(thrown);
   while (ball.y < y) {

@@ -10,12 +10,12 @@ import { PICTURE, paintLane, paintPlay, rackOf } from "./art";
 import type { BowlingEngine } from "./engine";
 import { type Ball, type Game, SAMPLES_PER_MS } from "./game";
 import type { Throw } from "./lane";
-import { MOST_X } from "./swipe";
+import { MAX_X } from "./swipe";
 import type { texts } from "./texts";
 
 const THINK_MS = 900;
-const BALL_MS = 1000; // before another ball of the same frame
-const FRAME_MS = 1300;
+const BALL_MS = 1000; // before the second ball of a frame
+const FRAME_MS = 1300; // before the next frame or player
 const END_MS = 1200;
 
 const seatsOf = ({ mode }: Who) => (mode === "solo" ? 1 : 2);
@@ -23,15 +23,15 @@ const hasThrown = ({ s }: Game) => s.frames[0].length > 0;
 const readCount = (stored: unknown) => (isWhole(stored, 0, 12) ? stored : 0);
 
 function readStand(stored: unknown): number[] {
-  const isSound = isList(stored, (x) => isNumber(x, -MOST_X, MOST_X)) && stored.length === 2;
+  const isSound = isList(stored, (x) => isNumber(x, -MAX_X, MAX_X)) && stored.length === 2;
   return isSound ? stored : [0.25, 0.25];
 }
 
-/** How a game of bowling runs, ball by ball. */
+/** The rules that the `throw` frame plays bowling by. */
 export function bowlingRules(page: GamePage<keyof typeof texts.en>, engine: BowlingEngine) {
   const { about, t, day } = page;
   const { num, feedback, achievements } = Tavrin;
-  /** Every day's lane is oiled in its own way. */
+  /** How much balls curve on this lane: every daily's is oiled differently. */
   const hook = day === null ? 1 : 0.7 + 0.6 * dayDraws(page)();
 
   const ballOf = ({ s }: Game, thrown: Throw): Ball => ({
@@ -69,10 +69,10 @@ export function bowlingRules(page: GamePage<keyof typeof texts.en>, engine: Bowl
   function end({ mode, level, s, strikes, spares }: Game): Ending {
     const [mine, theirs = 0] = s.frames.map(engine.total);
     const won = mode === "bot" ? mine > theirs : null;
-    const isOthers = mode === "people" && theirs > mine; // the result is player two's
-    const score = isOthers ? theirs : mine;
+    const isPlayerTwos = mode === "people" && theirs > mine; // whose result is shown
+    const score = isPlayerTwos ? theirs : mine;
     const lines = [{ label: t("score"), value: num(score) }];
-    if (!isOthers) {
+    if (!isPlayerTwos) {
       lines.push({ label: t("strikesLabel"), value: num(strikes) });
       lines.push({ label: t("sparesLabel"), value: num(spares) });
     }

@@ -4,7 +4,7 @@ import { fieldsOf, isList, isWhole } from "../../game-kit/rules/checks";
 export type Frame = number[];
 
 export interface Bowling {
-  frames: Frame[][]; // of each player
+  frames: Frame[][]; // by player
   turn: number;
   frame: number; // 0 to 9
   standing: boolean[];
@@ -22,7 +22,7 @@ export const newGame = (players: number): Bowling => ({
   done: false,
 });
 
-/** What the sheet shows for ball `k` of frame `i`. */
+/** Returns what the sheet shows for ball `k` of frame `i`. */
 export function mark(balls: Frame, i: number, k: number): string {
   if (k >= balls.length) return "";
   const isFresh = k === 0 || (i === 9 && ["X", "/"].includes(mark(balls, i, k - 1)));
@@ -36,11 +36,11 @@ function isComplete(balls: Frame, i: number): boolean {
   return balls.length === 3 || (balls.length === 2 && sum(balls) < 10);
 }
 
-/** Writes a ball on a copy of the sheet. Null once the game is done. */
+/** Adds a ball to a copy of the sheet and returns that with what the ball did; null after the end. */
 export function roll(S: Bowling, down: boolean[]) {
   if (S.done) return null;
-  const standing = S.standing.map((stands, i) => stands && !down[i]);
-  const count = S.standing.filter((stands, i) => stands && down[i]).length;
+  const standing = S.standing.map((isStanding, i) => isStanding && !down[i]);
+  const count = S.standing.filter((isStanding, i) => isStanding && down[i]).length;
   const state = { ...S, frames: S.frames.map((frames) => frames.map((balls) => [...balls])) };
   const balls = [...(S.frames[S.turn][S.frame] ?? []), count];
   const isEnded = isComplete(balls, S.frame);
@@ -58,7 +58,7 @@ function passTurn(S: Bowling): void {
   else S.done = true;
 }
 
-/** One player's running totals; null where a ball that counts is still to come. */
+/** Returns one player's running totals; null for frames that depend on balls still to come. */
 export function score(frames: Frame[]): (number | null)[] {
   const totals: (number | null)[] = Array(10).fill(null);
   let running = 0;
@@ -78,7 +78,7 @@ export const total = (frames: Frame[]): number =>
 const isFrame = (stored: unknown): stored is Frame =>
   isList(stored, (pins) => isWhole(pins, 0, 10)) && isWhole(stored.length, 1, 3);
 
-/** Whether a stored record is a game of so many players that goes on. */
+/** Whether a stored value is an unfinished game for this number of players. */
 export function isUnderWay(stored: unknown, players: number): stored is Bowling {
   const { frames, turn, frame, standing, done } = fieldsOf(stored) ?? {};
   if (!isWhole(frame, 0, 9) || !isWhole(turn, 0, players - 1) || done !== false) return false;
@@ -93,7 +93,7 @@ export function isUnderWay(stored: unknown, players: number): stored is Bowling 
   }
 
   return (
-    isList(standing, (stands) => typeof stands === "boolean") &&
+    isList(standing, (isStanding) => typeof isStanding === "boolean") &&
     standing.length === 10 &&
     standing.includes(true) &&
     Array.isArray(frames) &&

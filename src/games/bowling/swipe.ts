@@ -2,28 +2,31 @@ import { clamp } from "../../core/random";
 import { HEAD, type Throw } from "./lane";
 import type { LaneView } from "./perspective";
 
-export const MOST_X = 0.4;
-export const MOST_ANGLE = 0.06;
+export const MAX_X = 0.4;
+export const MAX_ANGLE = 0.06;
 
-const SHORTEST = 24; // pixels up the screen
-const FINISH_MS = 100; // the end of a swipe, which gives the speed
+const MIN_LENGTH = 24; // pixels up the screen
+const FINISH_MS = 100; // the speed is measured over this last part of a swipe
 
-/** In the page's pixels from the lane's corner. */
+/** A point of a swipe, in the page's pixels from the top left corner of the lane. */
 export interface Touched {
   x: number;
   y: number;
   ms: number;
 }
 
-/** A swipe's start gives the place, its chord the aim, its end the speed and its bow the spin. */
+/**
+ * Turns a swipe into a throw; null if it is too short. Its start sets the position, the direction
+ * from start to end the aim, its final speed the speed and its curve the spin.
+ */
 export function readSwipe(points: Touched[], view: LaneView): Throw | null {
   const first = points[0];
   const last = points[points.length - 1];
   const dx = last.x - first.x;
   const dy = last.y - first.y;
-  if (dy > -SHORTEST) return null;
+  if (dy > -MIN_LENGTH) return null;
 
-  const x = clamp(view.lane(first.x, Math.max(first.y, view.sy(1.5)))[0], -MOST_X, MOST_X);
+  const x = clamp(view.lane(first.x, Math.max(first.y, view.sy(1.5)))[0], -MAX_X, MAX_X);
   const headRow = view.sy(HEAD);
   const [toX] = view.lane(first.x + (dx * (headRow - first.y)) / dy, headRow);
 
@@ -37,7 +40,7 @@ export function readSwipe(points: Touched[], view: LaneView): Throw | null {
 
   return {
     x,
-    angle: clamp(Math.atan2(toX - x, HEAD), -MOST_ANGLE, MOST_ANGLE),
+    angle: clamp(Math.atan2(toX - x, HEAD), -MAX_ANGLE, MAX_ANGLE),
     speed: clamp(4.6 + 2.6 * pace, 5.5, 9),
     spin: clamp((3 * bow) / chord, -1, 1),
   };

@@ -13,7 +13,7 @@ const starRow = (stars: number): HTMLElement =>
     [1, 2, 3].map((star) => el("span", { class: star <= stars ? "is-on" : "" }, icon("star", 11))),
   );
 
-/** The dialog of the twelve levels, with their locks and stars. */
+/** Opens the dialog for choosing a level, with the levels' locks and stars. */
 export function showLevels(
   t: TextOf<typeof texts>,
   { unlocked, best }: Progress,

@@ -12,7 +12,7 @@ const flying = (rows: string[], ball: Field["ball"]): Field => ({
   ball,
 });
 
-test("every wall can be cleared, hit for hit, and the ball never lies inside a brick", () => {
+test("every level can be cleared, and the ball is never inside a brick", () => {
   [48, 54, 72, 48, 46, 72, 66, 100, 128, 72, 82, 122].forEach((hits, level) => {
     assert.deepEqual(engine.parseLevel(engine.LEVELS[level]).errors, []);
     const S = engine.createGame(level);
@@ -26,7 +26,7 @@ test("every wall can be cleared, hit for hit, and the ball never lies inside a b
   });
 });
 
-test("a faulty level names all its faults", () => {
+test("all faults of a level are reported", () => {
   assert.deepEqual(engine.parseLevel(["###", "#4.........."]).errors, [
     "row 0 width",
     'row 1 col 1 "4"',
@@ -34,7 +34,7 @@ test("a faulty level names all its faults", () => {
   ]);
 });
 
-test("a seam hits the left brick, a corner turns the ball back, a caught ball is nudged", () => {
+test("a seam counts as the left brick, a corner sends the ball back, a stuck ball is nudged", () => {
   const seam = flying(["22.........."], { x: 32, y: 58, vx: 0, vy: -240 });
   engine.step(seam);
   assert.deepEqual(
@@ -52,7 +52,7 @@ test("a seam hits the left brick, a corner turns the ball back, a caught ball is
   assert.equal(contacts, 41);
 });
 
-test("a paddle that steps sideways onto the ball sends it up, and the third miss ends the level", () => {
+test("a paddle that moves sideways onto the ball hits it, and the last miss ends the level", () => {
   const S = flying(engine.LEVELS[0], { x: 300, y: 445, vx: 0, vy: 240 });
   assert.deepEqual(engine.step(S, 263), [{ type: "paddle", off: 1 }]);
   Object.assign(S, { lives: 1, ball: { x: 20, y: 484, vx: 0, vy: 240 } });

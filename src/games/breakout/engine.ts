@@ -25,8 +25,8 @@ import { LEVELS } from "./levels";
 import { recordClear } from "./progress";
 
 const LIVES = 3;
-const SERVE_ANGLE = 0.35;
-const MAX_FRAME = 0.1; // seconds
+const SERVE_ANGLE = 0.35; // radians from the vertical
+const MAX_FRAME = 0.1; // most seconds played in one animation frame
 const COUNTS = ["score", "lost", "serves", "hits"] as const;
 
 export function BreakoutEngineFactory() {
@@ -62,7 +62,7 @@ export function BreakoutEngineFactory() {
     return true;
   }
 
-  /** `paddleX` is where the player wants the paddle's middle. */
+  /** Plays one step. `paddleX` is where the player wants the paddle's centre. */
   function step(S: Field, paddleX?: number): FieldEvent[] {
     const events: FieldEvent[] = [];
     if (S.state !== "play") return events;
@@ -90,7 +90,10 @@ export function BreakoutEngineFactory() {
     }
   }
 
-  /** Plays the steps that a frame's seconds and those carried over allow; gives what is carried on. */
+  /**
+   * Plays all steps that fit into a frame's `seconds` and those carried over from the last frame.
+   * Returns the seconds to carry over to the next.
+   */
   function advance(
     S: Field,
     carried: number,
@@ -106,7 +109,7 @@ export function BreakoutEngineFactory() {
     return S.state === "play" ? owed : 0;
   }
 
-  /** The ball isn't kept: nobody loses one that they didn't see fly. */
+  /** The ball's flight isn't saved, so that nobody loses a ball they didn't see coming. */
   const serialize = (S: Field) => ({
     ...pickNumbers(S, ["level", "lives", ...COUNTS]),
     hp: S.bricks.map(({ hp }) => hp),

@@ -1,14 +1,14 @@
 export const W = 360;
 export const H = 480;
 export const COLS = 12;
-export const ROWS = 10; // that a level may have
-export const BW = W / COLS; // a brick
-export const BH = 16;
-export const TOP = 36; // of the first row
-export const R = 5; // the ball
-export const PW = 64; // the paddle
-export const PH = 10;
-export const PY = H - 40; // its top
+export const ROWS = 10; // the most that a level can have
+export const BW = W / COLS; // width of a brick
+export const BH = 16; // height of a brick
+export const TOP = 36; // y of the first row of bricks
+export const R = 5; // radius of the ball
+export const PW = 64; // width of the paddle
+export const PH = 10; // height of the paddle
+export const PY = H - 40; // y of the paddle's top
 export const DT = 1 / 120;
 
 export interface Box {
@@ -26,22 +26,22 @@ export interface Brick extends Box {
   steel: boolean; // never breaks
 }
 
-/** A level in play. Lengths are field units, speeds units a second. */
+/** A level being played. Lengths are in field units, speeds in units per second. */
 export interface Field {
   level: number; // from 0
-  bricks: Brick[]; // row by row: the earlier one wins a tie
+  bricks: Brick[]; // row by row; if the ball meets two at once, it hits the earlier one
   ball: { x: number; y: number; vx: number; vy: number };
-  px: number; // the paddle's middle
-  lives: number; // balls, with the one in play
+  px: number; // x of the paddle's centre
+  lives: number; // balls left, including the one in play
   attached: boolean; // the ball rests on the paddle
   speed: number;
   score: number;
   steps: number;
   state: "play" | "won" | "lost";
-  serves: number; // they go right and left in turn
-  lost: number; // balls
-  idle: number; // contacts in a row with walls and steel
-  hits: number; // on bricks that break
+  serves: number; // made so far; they alternate between right and left
+  lost: number; // balls lost
+  idle: number; // consecutive contacts with walls and steel
+  hits: number; // on breakable bricks
 }
 
 export type BrickEvent = { type: "brick"; destroyed: boolean; max: number } & Box;
@@ -49,13 +49,13 @@ export type BrickEvent = { type: "brick"; destroyed: boolean; max: number } & Bo
 export type FieldEvent =
   | BrickEvent
   | { type: "steel"; x: number; y: number }
-  | { type: "paddle"; off: number } // where the ball met it, -1 to 1
+  | { type: "paddle"; off: number } // where the ball hit it, from -1 to 1
   | { type: "wall" | "won" | "lost" | "over" };
 
 export const breakableLeft = ({ bricks }: Pick<Field, "bricks">): number =>
   bricks.filter(({ steel, hp }) => !steel && hp > 0).length;
 
-/** The bricks of a level's rows, and whatever is wrong with those. */
+/** Reads the rows of a level. Returns its bricks and a list of everything that is wrong with it. */
 export function parseLevel(rows?: unknown[] | null) {
   const bricks: Brick[] = [];
   const errors: string[] = [];

@@ -14,20 +14,23 @@ import {
 
 export const MAX_SPEED = 520;
 export const MAX_ANGLE = Math.PI / 3; // from the vertical, at the paddle's ends
-const SPEED_STEP = 3;
+const SPEED_STEP = 3; // how much each brick speeds up the ball
 const IDLE_LIMIT = 40;
-const MOST_CONTACTS = 12; // in a step
-const REACH = PW / 2 + R; // of the paddle, to the ball's middle
-const NOTHING = 1e-9;
+const MAX_CONTACTS = 12; // in a step
+const REACH = PW / 2 + R; // from the paddle's centre to that of a ball touching its end
+const EPSILON = 1e-9;
 
-/** Where a move meets something, as a share of the move, and which ways the ball turns there. */
+/** A collision: when it happens, as a fraction of the move, and which directions it reverses. */
 interface Contact {
   t: number;
   nx: boolean;
   ny: boolean;
 }
 
-/** When a point moving along one axis enters the stretch between two sides; infinite for never. */
+/**
+ * Returns when a point moving along one axis enters the range from `low` to `high`, as a fraction of
+ * the move `by`. A point that doesn't move enters at -Infinity if it is inside, else at Infinity.
+ */
 function entry(at: number, by: number, low: number, high: number): number {
   if (by !== 0) return Math.min((low - at) / by, (high - at) / by);
   return at > low && at < high ? Number.NEGATIVE_INFINITY : Number.POSITIVE_INFINITY;
@@ -36,7 +39,10 @@ function entry(at: number, by: number, low: number, high: number): number {
 const exit = (at: number, by: number, low: number, high: number): number =>
   by === 0 ? Number.POSITIVE_INFINITY : Math.max((low - at) / by, (high - at) / by);
 
-/** A point that starts inside the box doesn't touch it: the ball would stick to the face it leaves. */
+/**
+ * Returns where a moving point hits a box; null if it doesn't. A point that starts inside doesn't hit
+ * the box, or the ball would stick to the side that it is leaving.
+ */
 export function sweepBox(
   x: number,
   y: number,
@@ -51,11 +57,14 @@ export function sweepBox(
   const inY = entry(y, dy, y0, y1);
   const enters = Math.max(inX, inY);
   const leaves = Math.min(exit(x, dx, x0, x1), exit(y, dy, y0, y1));
-  if (leaves <= NOTHING || enters > leaves || enters > 1 || enters < -NOTHING) return null;
+  if (leaves <= EPSILON || enters > leaves || enters > 1 || enters < -EPSILON) return null;
   return { t: Math.max(0, enters), nx: inX >= inY - 1e-12, ny: inY >= inX - 1e-12 };
 }
 
-/** Of contacts at the same time the side wall counts, then the top, the bricks in order, the paddle. */
+/**
+ * Returns the first contact of a move. If several happen at once, the side wall wins, then the top,
+ * the bricks in order, and the paddle.
+ */
 function firstContact({ ball: { x, y }, bricks, px }: Field, dx: number, dy: number) {
   let first = null as (Contact & { what: Brick | "wall" | "paddle" }) | null;
 
@@ -114,7 +123,7 @@ function hitBrick(S: Field, brick: Brick, events: FieldEvent[]): void {
   events.push({ type: "won" });
 }
 
-/** Frees a ball that is caught in a closed path between walls and steel. */
+/** Frees a ball that is stuck in a loop between walls and steel. */
 function unstick(S: Field): void {
   const angle = Math.atan2(S.ball.vx, Math.abs(S.ball.vy));
   send(S, Math.abs(angle) < 0.05 ? 0.2 : 0.8 * angle, S.ball.vy > 0);
@@ -123,12 +132,12 @@ function unstick(S: Field): void {
 /** Moves the ball through a step, from contact to contact. */
 export function sweep(S: Field, events: FieldEvent[]): void {
   const { ball } = S;
-  // the paddle may have stepped sideways onto the ball, which no swept test finds
+  // the paddle may have moved sideways onto the ball, which sweepBox can't detect
   const isAtPaddle = ball.y >= PY - R && ball.y < PY + PH && Math.abs(ball.x - S.px) <= REACH;
   if (ball.vy > 0 && isAtPaddle) bouncePaddle(S, events);
 
-  let left = 1; // of the step
-  for (let i = 0; i < MOST_CONTACTS && left > NOTHING && S.state === "play"; i++) {
+  let left = 1; // fraction of the step still to move
+  for (let i = 0; i < MAX_CONTACTS && left > EPSILON && S.state === "play"; i++) {
     const dx = ball.vx * DT * left;
     const dy = ball.vy * DT * left;
     const contact = firstContact(S, dx, dy);

@@ -1,4 +1,4 @@
-/** The twelve walls, row by row: a digit is a brick of so many hits, `#` is steel. */
+/** The twelve levels, row by row. A digit is a brick that takes that many hits, `#` is steel. */
 export const LEVELS = [
   `
   ............

@@ -4,21 +4,21 @@ import { takePress } from "../../game-kit/frames/run/run-screen";
 import { SIDE_KEYS, trackKeys } from "../../game-kit/input/held-keys";
 import { DT, PW, W } from "./field";
 
-const KEY_SPEED = 420; // units a second
+const KEY_SPEED = 420; // units per second
 const TAP_TRAVEL = 12; // px
 
 export interface PaddleGame {
   isPaused(): boolean;
-  /** Ends a pause, and tells whether there was one. */
+  /** Ends a pause; returns whether there was one. */
   go(): boolean;
   serve(): void;
 }
 
-/** Where finger, mouse and keys want the paddle. A short tap serves, a drag never does. */
+/** Follows where finger, mouse and keys want the paddle. A short tap serves, a drag never does. */
 export function makePaddle(area: HTMLElement, board: BoardCanvas, game: PaddleGame) {
   const keys = trackKeys(SIDE_KEYS, () => {});
   let aim = W / 2;
-  /** The newest comes first, and leads. */
+  /** The newest comes first and controls the paddle. */
   const drags: { id: number; x: number; y: number; mayServe: boolean }[] = [];
   const dragOf = (event: PointerEvent) => drags.find(({ id }) => id === event.pointerId);
 
@@ -52,7 +52,7 @@ export function makePaddle(area: HTMLElement, board: BoardCanvas, game: PaddleGa
   }
 
   return {
-    /** To be asked once a step: the keys move the paddle with it. */
+    /** Returns where the paddle should be. Call once per step, as each call applies the held keys. */
     input(): number {
       aimAt(aim + keys.sideways() * KEY_SPEED * DT);
       return aim;

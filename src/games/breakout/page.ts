@@ -31,7 +31,7 @@ const levelOfAll = (level: number): string => `${num(level + 1)}/${num(COUNT)}`;
 const choices = makeChoices<{ last: number }>(ctx, {
   last: (stored) => (isWhole(stored, 0) ? stored : 0),
 });
-let chosen = Math.min(choices.last().last, progress().unlocked - 1); // the level to begin next
+let chosen = Math.min(choices.last().last, progress().unlocked - 1); // the next run's level
 
 const view = makeFieldView(t("scene"), () => run.redraw());
 const paddle = makePaddle(ctx.main, view.board, {
@@ -52,7 +52,7 @@ const run = makeRunGame<Field>(page, {
   },
   step(S) {
     const events = engine.step(S, paddle.input());
-    events.forEach(answer);
+    events.forEach(react);
     if (!events.some(({ type }) => type === "brick" || type === "lost")) return;
     run.show();
     run.save();
@@ -96,7 +96,7 @@ function useKey(event: KeyboardEvent): boolean {
   return true;
 }
 
-function answer(event: FieldEvent): void {
+function react(event: FieldEvent): void {
   switch (event.type) {
     case "brick":
       audio.sfx(event.destroyed ? "pop" : "hit");
@@ -127,8 +127,8 @@ function result({ state }: Run<Field>): RunResult {
   const { level, score, lives } = state;
   const won = state.state === "won";
   const stars = engine.stars(state);
-  const climbs = won && day === null;
-  const hasNext = climbs && level + 1 < COUNT;
+  const isProgress = won && day === null;
+  const hasNext = isProgress && level + 1 < COUNT;
   const pay = won
     ? { coins: 3 + Math.round(level / 2) + stars, points: 15 + 3 * level + 5 * stars }
     : { coins: 1, points: 4 };
@@ -141,7 +141,7 @@ function result({ state }: Run<Field>): RunResult {
   return {
     ...paid,
     won,
-    title: t(climbs && !hasNext ? "allClear" : won ? "levelClear" : "outOfBalls"),
+    title: t(isProgress && !hasNext ? "allClear" : won ? "levelClear" : "outOfBalls"),
     stars: won ? stars : null,
     privateNote: hasNext ? t("nextUp", { n: num(level + 2) }) : null,
     lines: [

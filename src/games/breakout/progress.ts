@@ -2,12 +2,12 @@ import { fieldsOf, isWhole } from "../../game-kit/rules/checks";
 import { LEVELS } from "./levels";
 
 export interface Progress {
-  unlocked: number; // how many levels are open
-  best: Record<number, { stars: number; score: number }>; // by level; each the highest of its own
-  complete: boolean; // the last level was cleared
+  unlocked: number; // number of levels that can be played
+  best: Record<number, { stars: number; score: number }>; // by level, possibly of different runs
+  complete: boolean; // whether the last level has been cleared
 }
 
-/** Keeps what is usable of a stored record. */
+/** Reads a stored record, keeping whatever is usable. */
 export function readProgress(stored: unknown): Progress {
   const { unlocked, best, complete } = fieldsOf(stored) ?? {};
   const progress: Progress = {
@@ -26,7 +26,7 @@ export function readProgress(stored: unknown): Progress {
   return progress;
 }
 
-/** A new record, after a level was cleared. */
+/** Returns the new record after a level was cleared. */
 export function recordClear(
   before: unknown,
   level: number,

@@ -14,7 +14,7 @@ function readColors() {
   const read = colorReader();
   return {
     field: read("--bo-field") || "#F4F9FC",
-    /** By the hits that a brick takes, less one. */
+    /** Indexed by the hits that a brick still takes, minus one. */
     bricks: [read("--bo-b1") || "#7CC3E6", about.color, read("--bo-b3") || "#23739B"],
     steel: read("--bo-steel") || "#9AA3AB",
     ball: read("--c-text") || "#2C2620",
@@ -27,12 +27,12 @@ function drawBrick(pen: Pen, color: string, { x, y, w, h }: Box, grown = 0): voi
   fillRounded(pen, color, x + inset, y + inset, w - 2 * inset, h - 2 * inset, 4);
 }
 
-/** The field on the page. `redraw` is asked for when it changed size or colours. */
+/** The field on the page. Calls `redraw` when its size or colours have changed. */
 export function makeFieldView(label: string, redraw: () => void) {
   let colors = readColors();
   let flashes: (BrickEvent & { at: number })[] = [];
   let squashAt = Number.NEGATIVE_INFINITY;
-  let drawnX = 0; // of the paddle
+  let drawnX = 0; // where the paddle was last drawn
   const board = makeCanvas({
     prefix: "bo",
     label,
@@ -62,7 +62,7 @@ export function makeFieldView(label: string, redraw: () => void) {
     pen.globalAlpha = 1;
   }
 
-  /** The paddle, squashed by 0 to 1, and the ball. */
+  /** Draws the ball and the paddle, which can be squashed by 0 to 1. */
   function drawPlay(pen: Pen, { px, ball }: Field, squash: number): void {
     const width = PW * (1 + 0.12 * squash);
     const height = PH * (1 - 0.3 * squash);
@@ -86,7 +86,7 @@ export function makeFieldView(label: string, redraw: () => void) {
     }
   }
 
-  /** A broken brick flashes and throws sparks. */
+  /** Makes a broken brick flash and throw sparks. */
   function shatter(brick: BrickEvent): void {
     const { left, top, width } = board.canvas.getBoundingClientRect();
     const [x, y] = [brick.x + brick.w / 2, brick.y + brick.h / 2].map(
@@ -113,7 +113,7 @@ export function makeFieldView(label: string, redraw: () => void) {
     squash(): void {
       squashAt = performance.now();
     },
-    /** A ball on the paddle waits for a tap. */
+    /** Whether there is nothing new to draw: the ball rests on a paddle that hasn't moved. */
     isStill: (S: Field): boolean => S.attached && S.px === drawnX,
     isMoving: (): boolean => flashes.length > 0 || performance.now() - squashAt < SQUASH_MS,
     clear: (): void => void flashes.splice(0),

@@ -1,29 +1,29 @@
 import type { Bridges, BridgesEngine, Island, IslandGraph } from "./engine";
 
-/** A place on the board, in cells: island r, c stands at x = c, y = r. */
+/** A position on the board in cells: an island is at x = c, y = r. */
 export interface Point {
   x: number;
   y: number;
 }
 
-/** Where a finger came down. */
+/** Where a finger or the mouse was pressed. */
 export interface Press {
   pointer: number;
   at: Point;
-  island: number; // the one under it, -1 for none
+  island: number; // the island under it; -1 for none
 }
 
 const ISLAND_REACH = 0.45;
 const LINE_REACH = 0.5;
-const CROSSING_REACH = 0.3; // a tap so close to the point where two lines cross may mean either
-const PULL = 0.6; // a shorter one only touches the island
+const CROSSING_REACH = 0.3; // a tap this close to where two edges cross may mean either
+const MIN_PULL = 0.6; // a shorter drag from an island does nothing
 
 export const islandAt = (islands: Island[], { x, y }: Point): number =>
   islands.findIndex(({ r, c }) => Math.hypot(x - c, y - r) <= ISLAND_REACH);
 
 /**
- * The edge that a tap means. Where lines cross, a bridge that stands comes before an empty line, and
- * a line that can take a bridge before one that can't.
+ * Returns the edge that a tap means. Where two edges cross, one with a bridge is preferred to an
+ * empty one, and one that can take a bridge to one that can't.
  */
 function edgeUnder(
   engine: BridgesEngine,
@@ -44,14 +44,14 @@ function edgeUnder(
       (island) => engine.sumAt(graph, bridges, island) < graph.islands[island].n,
     );
   const crossing = graph.cross[edge];
-  const standing = crossing.find((other) => bridges[other] > 0 && isNear(other, LINE_REACH));
-  if (standing !== undefined || hasRoom(edge)) return standing ?? edge;
+  const built = crossing.find((other) => bridges[other] > 0 && isNear(other, LINE_REACH));
+  if (built !== undefined || hasRoom(edge)) return built ?? edge;
   return crossing.find((other) => hasRoom(other) && isNear(other, CROSSING_REACH)) ?? edge;
 }
 
 /**
- * The edge that a finger means which came down with `press` and lifts at a point: -1 for a pull
- * towards no island, null when it makes no move.
+ * Returns the edge meant by a touch that began with `press` and ended at `at`: -1 for a drag in a
+ * direction without an island, null if the touch isn't a move.
  */
 export function aimOf(
   engine: BridgesEngine,
@@ -66,7 +66,7 @@ export function aimOf(
   }
   const right = at.x - press.at.x;
   const down = at.y - press.at.y;
-  if (Math.max(Math.abs(right), Math.abs(down)) < PULL) return null;
+  if (Math.max(Math.abs(right), Math.abs(down)) < MIN_PULL) return null;
   const isLevel = Math.abs(right) > Math.abs(down);
   return graph.dir[press.island][isLevel ? (right > 0 ? 1 : 3) : down > 0 ? 2 : 0];
 }

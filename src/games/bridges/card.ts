@@ -4,7 +4,7 @@ import { squareBoard } from "../../game-kit/page/share-board";
 import { boardSide, bridgeSegs, px, RADIUS } from "./drawing";
 import type { Bridges, IslandGraph } from "./engine";
 
-/** Paints a solved puzzle on the card that is shared, as it stands now. */
+/** Returns a painter that draws a solved puzzle on the share card. */
 export function cardPaint(graph: IslandGraph, bridges: Bridges): BoardPainter {
   const lines = bridges.flatMap((count, edge) => bridgeSegs(graph, edge, count));
   return squareBoard((pen, side, { game }) => {

@@ -10,7 +10,7 @@ import { stepFrom } from "./steps";
 const engine = BridgesEngineFactory();
 const { SIZES, build, check, cycle, edgeAt, edgeOf, generate, solve, undo } = engine;
 
-/** Islands from a drawing: digits are islands, anything else is water. */
+/** Builds a graph from a drawing: digits are islands, anything else is water. */
 function draw(...rows: string[]): IslandGraph {
   const islands = rows.flatMap((row, r) =>
     Array.from(row, (sign, c): Island => ({ r, c, n: Number(sign) })).filter(({ n }) => n > 0),
@@ -18,7 +18,7 @@ function draw(...rows: string[]): IslandGraph {
   return build(rows.length, islands);
 }
 
-/** Counts solutions without any deduction. */
+/** Counts solutions by trying everything. */
 function tryAll(graph: IslandGraph, bridges: number[] = []): number {
   const edge = bridges.length;
   if (edge === graph.edges.length) return check(graph, bridges).solved ? 1 : 0;
@@ -34,7 +34,7 @@ function tryAll(graph: IslandGraph, bridges: number[] = []): number {
   return count;
 }
 
-test("every puzzle keeps to its size and has one solution", () => {
+test("every puzzle fits its size and has exactly one solution", () => {
   for (const [size, { min, max }] of Object.entries(SIZES)) {
     for (let seed = 1; seed <= 30; seed++) {
       const puzzle = generate(rng(seed), Number(size));
@@ -52,7 +52,7 @@ test("every puzzle keeps to its size and has one solution", () => {
   }
 });
 
-test("a day has the same puzzle for ever", () => {
+test("a daily's puzzle never changes", () => {
   const puzzle = generate(daily("bridges", "2026-12-26").rng, 9);
   assert.equal(
     puzzle?.islands.map(({ r, c, n }) => `${r}${c}${n}`).join(" "),
@@ -63,8 +63,8 @@ test("a day has the same puzzle for ever", () => {
 
 test("the solver finds every network and nothing else", () => {
   const counts: [rows: string[], count: number][] = [
-    [["1.1", "...", "..."], 1], // two islands may be done with each other
-    [["1.1", "...", "1.1"], 0], // of more, two would be cut off
+    [["1.1", "...", "..."], 1], // two islands may be joined only to each other
+    [["1.1", "...", "1.1"], 0], // with more islands, they would be cut off
     [["2.2", "...", "2.2"], 1], // only a ring joins them all
     [["3.3", "...", "3.3"], 2],
     [["3.1", "...", "..."], 0],
@@ -76,7 +76,7 @@ test("the solver finds every network and nothing else", () => {
   }
 });
 
-test("moves go round, are refused across a bridge and taken back", () => {
+test("moves cycle through the counts, can't cross a bridge and can be undone", () => {
   const graph = draw(".1.", "2.2", ".1.");
   const down = edgeOf(graph, 0, 3);
   const across = edgeOf(graph, 2, 1);
@@ -90,7 +90,7 @@ test("moves go round, are refused across a bridge and taken back", () => {
   assert.deepEqual([undo(play), undo(play), undo(play)], [across, across, -1]);
 });
 
-test("numbers that fit don't make a network", () => {
+test("matching numbers aren't enough: the network must be connected", () => {
   const graph = draw("2.2", "...", "2.2");
   const top = edgeOf(graph, 0, 1);
   const left = edgeOf(graph, 0, 2);
@@ -104,7 +104,7 @@ test("numbers that fit don't make a network", () => {
   assert(check(graph, bridges).solved);
 });
 
-test("a touch means the nearest edge, but not close to an island", () => {
+test("a touch means the nearest edge, except close to an island", () => {
   const graph = draw("1..1", "....", "....", "1..1");
   const edges = [
     [1.5, 0],
@@ -117,7 +117,7 @@ test("a touch means the nearest edge, but not close to an island", () => {
   assert.deepEqual(edges, [0, 0, -1, -1, 1, -1]);
 });
 
-test("a tap where lines cross means the bridge that stands, even when the empty line is nearer", () => {
+test("a tap where edges cross means the one with a bridge, even if the other is nearer", () => {
   const graph = draw(".1.", "1.1", ".1.");
   const level = graph.edges.findIndex(({ h }) => h);
   const upright = graph.edges.findIndex(({ h }) => !h);
@@ -131,7 +131,7 @@ test("a tap where lines cross means the bridge that stands, even when the empty 
   );
 });
 
-test("a tap where lines cross means the one that can take a bridge", () => {
+test("a tap where edges cross means the one that can take a bridge", () => {
   const graph = draw("..1.1.", "1....1", "......", "..1.1.", "1.....", "......");
   const edge = (a: number, b: number) =>
     graph.edges.findIndex((line) => line.a === a && line.b === b);
@@ -147,7 +147,7 @@ test("a tap where lines cross means the one that can take a bridge", () => {
   assert.deepEqual(meant, [level, upright, upright, level]);
 });
 
-test("arrows lead to the island in sight, else to the nearest ahead", () => {
+test("arrows lead to the next island in line, or else to the nearest ahead", () => {
   const graph = draw("1..1.", ".....", ".1...", "....1", ".....");
   const ways: [from: number, way: number, to: number][] = [
     [0, 1, 1],
@@ -158,7 +158,7 @@ test("arrows lead to the island in sight, else to the nearest ahead", () => {
   for (const [from, way, to] of ways) assert.equal(stepFrom(graph, from, way), to);
 });
 
-test("a damaged game loses what doesn't fit, or is not resumed", () => {
+test("a damaged game loses what doesn't fit, or isn't resumed", () => {
   const { size, islands } = generate(rng(5), 7) ?? { size: 0, islands: [] };
   const { edges } = build(size, islands);
   const bridges = edges.map((_, edge) => (edge === 1 ? 1 : 0));

@@ -4,22 +4,22 @@ import { solve } from "./solver";
 
 export type { Bridges, Edge, Island, IslandGraph } from "./graph";
 
-/** A step to take back: the edge and the bridges that it had before. */
+/** A move that can be undone: the edge and its previous number of bridges. */
 export interface Step {
   e: number;
   v: number;
 }
 
-/** The bridges of a game under way. */
+/** The bridges of a game in progress. */
 export interface Play {
   bridges: Bridges;
   history: Step[]; // oldest first
 }
 
-/** How a board stands. */
+/** The state of a board. */
 export interface Standing {
-  counts: boolean; // every island has as many bridges as its number says
-  crossing: boolean; // some bridges cross
+  counts: boolean; // whether every island has as many bridges as its number says
+  crossing: boolean; // whether any bridges cross
   connected: boolean;
   solved: boolean;
 }
@@ -29,11 +29,11 @@ export function BridgesEngineFactory() {
   const blocked = ({ cross }: IslandGraph, bridges: Bridges, edge: number): boolean =>
     cross[edge].some((other) => bridges[other] > 0);
 
-  /** The bridges at an island. */
+  /** Returns the number of bridges at an island. */
   const sumAt = ({ adj }: IslandGraph, bridges: Bridges, island: number): number =>
     adj[island].reduce((sum, edge) => sum + bridges[edge], 0);
 
-  /** One bridge, two, none: gives the new count, or -1 when another bridge is in the way. */
+  /** Cycles an edge through 0, 1 and 2 bridges. Returns the new count; -1 if a bridge is in the way. */
   function cycle(graph: IslandGraph, { bridges, history }: Play, edge: number): number {
     if (!graph.edges[edge]) return -1;
     const next = (bridges[edge] + 1) % 3;
@@ -43,7 +43,7 @@ export function BridgesEngineFactory() {
     return next;
   }
 
-  /** Takes the last step back and gives its edge, or -1 when there is none. */
+  /** Undoes the last move and returns its edge; -1 if there is none. */
   function undo({ bridges, history }: Play): number {
     const step = history.pop();
     if (!step) return -1;

@@ -4,35 +4,35 @@ import { solve } from "./solver";
 import { WAYS } from "./ways";
 
 export interface BridgesPuzzle {
-  size: number; // cells a side
+  size: number; // cells per side
   islands: Island[]; // row by row
   solution: Bridges; // the only one
-  attempts: number; // layouts drawn until one had a single solution
+  attempts: number; // layouts drawn until one had exactly one solution
 }
 
-/** By side: the fewest and the most islands, and the longest bridge in cells. */
+/** By board size: the fewest and most islands, and the longest distance between linked islands. */
 export const SIZES: Record<number, { min: number; max: number; len: number }> = {
   7: { min: 9, max: 12, len: 4 },
   9: { min: 14, max: 18, len: 5 },
   11: { min: 20, max: 26, len: 6 },
 };
 
-const ATTEMPTS = 400;
+const MAX_LAYOUTS = 400;
 const TRIES = 60; // for each island of a layout
 
-/** What stands on a cell of a layout. */
+// contents of a layout's cells
 const EMPTY = 0;
 const ISLAND = 1;
 const BRIDGE = 2;
 
-/** A network that grows: every island but the first hangs on an older one. */
+/** A growing network: every island but the first is linked to an earlier one. */
 interface Network {
   islands: Island[];
   links: { from: number; to: number; count: number }[];
-  board: number[]; // what stands on each cell
+  board: number[]; // contents of each cell
 }
 
-/** Grows a random network from one island; null when it runs out of room. */
+/** Grows a random network of `target` islands; null if it runs out of tries. */
 function growNetwork(draw: Rng, size: number, target: number, longest: number) {
   const network: Network = { islands: [], links: [], board: new Array(size * size).fill(EMPTY) };
   const { islands, links, board } = network;
@@ -64,7 +64,7 @@ function growNetwork(draw: Rng, size: number, target: number, longest: number) {
   return islands.length < target ? null : network;
 }
 
-/** Makes a random solved layout, or null: its islands get the numbers of the bridges they have. */
+/** Makes a random solved layout and returns its islands with their numbers; null if it fails. */
 function grow(draw: Rng, size: number, target: number, longest: number): Island[] | null {
   const network = growNetwork(draw, size, target, longest);
   if (!network) return null;
@@ -72,7 +72,7 @@ function grow(draw: Rng, size: number, target: number, longest: number): Island[
   const graph = build(size, islands);
   const bridges: Bridges = graph.edges.map(() => 0);
   for (const { from, to, count } of links) bridges[edgeOf(graph, from, to)] = count;
-  // a few more bridges, which close rings
+  // a few more bridges, which form loops
   graph.edges.forEach(({ cells }, edge) => {
     if (bridges[edge] > 0 || draw() > 0.3 || cells.some((cell) => board[cell] !== EMPTY)) return;
     for (const cell of cells) board[cell] = BRIDGE;
@@ -84,18 +84,18 @@ function grow(draw: Rng, size: number, target: number, longest: number): Island[
   }));
 }
 
-/** Row by row, so that a puzzle always counts its edges in the same way. */
+/** Sorts the islands row by row, so that a puzzle's edges are always numbered in the same way. */
 const canonical = (islands: Island[]): Island[] =>
   islands.slice().sort((a, b) => a.r - b.r || a.c - b.c);
 
 /**
- * Makes a puzzle with a single solution; null when it gives up. The order of its draws is the same
- * for ever: every player gets the same puzzle of the day.
+ * Makes a puzzle with exactly one solution; null if it gives up. The order of its draws must never
+ * change, so that every player gets the same daily.
  */
 export function generate(random: () => number, size: number): BridgesPuzzle | null {
   const draw = withDraws(random);
   const { min, max, len } = SIZES[size] ?? SIZES[9];
-  for (let attempts = 1; attempts <= ATTEMPTS; attempts++) {
+  for (let attempts = 1; attempts <= MAX_LAYOUTS; attempts++) {
     const layout = grow(draw, size, draw.range(min, max), len);
     if (!layout) continue;
     const islands = canonical(layout);

@@ -7,33 +7,33 @@ export interface Island {
   n: number;
 }
 
-/** Where bridges can join two islands that see each other. */
+/** A place for bridges between two islands that are in line with nothing between them. */
 export interface Edge {
   a: number; // the left or upper island
   b: number;
-  h: boolean; // lies along a row
+  h: boolean; // whether it runs along a row
   cells: number[]; // between the two, from a to b
 }
 
-/** How many bridges stand on each edge: 0, 1 or 2. */
+/** The number of bridges on each edge: 0, 1 or 2. */
 export type Bridges = number[];
 
-/** The islands of a board with all the places for bridges. Cells count row by row. */
+/** The islands of a board with all places for bridges. Cells are numbered row by row. */
 export interface IslandGraph {
-  size: number; // cells a side
+  size: number; // cells per side
   islands: Island[];
   edges: Edge[];
-  adj: number[][]; // the edges at each island, in ascending order
-  dir: number[][]; // its edge in each of the four ways; -1 where it sees no island
-  cross: number[][]; // the edges that cross each edge
+  adj: number[][]; // by island: its edges in ascending order
+  dir: number[][]; // by island: its edge in each of the four directions, or -1 for none
+  cross: number[][]; // by edge: the edges that cross it
 }
 
 const RIGHT = 1;
 const DOWN = 2;
 
 /**
- * Finds the places for bridges. Saved games and the draws of the generator count edges in this order:
- * by the islands of the list, first to the right, then down.
+ * Finds all places for bridges. Edges are numbered by island in the list's order, first right, then
+ * down. Saved games and the generator's draws depend on this order.
  */
 export function build(size: number, islands: Island[]): IslandGraph {
   const islandAt = new Map(islands.map(({ r, c }, i) => [r * size + c, i]));
@@ -74,11 +74,11 @@ export function build(size: number, islands: Island[]): IslandGraph {
   return { size, islands, edges, adj, dir, cross };
 }
 
-/** The edge between two islands, or -1. */
+/** Returns the edge between two islands; -1 for none. */
 export const edgeOf = ({ edges }: IslandGraph, i: number, j: number): number =>
   edges.findIndex(({ a, b }) => (a === i && b === j) || (a === j && b === i));
 
-/** Whether the edges that carry something hang all islands together. */
+/** Whether the edges that aren't 0 in `carried` connect all islands. */
 export function connected({ islands, edges }: IslandGraph, carried: readonly number[]): boolean {
   const parent = Array.from(islands.keys());
   const groupOf = (island: number): number => {
@@ -100,10 +100,10 @@ export function connected({ islands, edges }: IslandGraph, carried: readonly num
   return groups <= 1;
 }
 
-const ISLAND_ROOM = 0.4; // at both ends of an edge; a touch there means the island
+const ISLAND_ROOM = 0.4; // cells at both ends of an edge where a touch means the island
 
 /**
- * The edge under a point, or -1: the nearest one within reach. Island r, c stands at x = c, y = r.
+ * Returns the nearest edge within reach of a point; -1 for none. An island is at x = c, y = r.
  */
 export function edgeAt({ islands, edges }: IslandGraph, x: number, y: number, reach = 0.5): number {
   let nearest = -1;

@@ -17,7 +17,7 @@ import { drawings } from "./tutorial";
 import { makeView } from "./view";
 
 const DAILY_SIZE = 9;
-const SPARE_SIZE = 7; // when a puzzle of the size asked for can't be made
+const FALLBACK_SIZE = 7; // used when no puzzle of the chosen size can be made
 
 const engine = BridgesEngineFactory();
 const page = openPage(about, texts, { mood: "sudoku" });
@@ -38,7 +38,7 @@ const choices = makeChoices<{ size: number }>(ctx, { size: { known: sizes, usual
 let game: BridgesGame;
 let graph: IslandGraph;
 let isSolved = false;
-let lastEdge = -1; // on which the last move left a bridge
+let lastEdge = -1; // edge of the last move; -1 if it left no bridge
 
 const view = makeView({
   label: about.name[Tavrin.state.settings.lang],
@@ -48,7 +48,7 @@ const view = makeView({
 
 const atStake = () => !isSolved && game.touched;
 
-/** Puts a puzzle on the board, a new one or one that goes on. */
+/** Shows a new or resumed puzzle. */
 function show(next: BridgesGame): void {
   game = next;
   graph = engine.build(game.size, game.islands);
@@ -61,11 +61,11 @@ function show(next: BridgesGame): void {
   countIslands();
 }
 
-/** Starts a new puzzle; on a daily always that of the day. */
+/** Starts a new puzzle, which in a daily is always the same. */
 function newGame(size: number): void {
   const spare = dayDraws(page, 2);
   let puzzle = engine.generate(dayDraws(page), size);
-  while (!puzzle) puzzle = engine.generate(spare, SPARE_SIZE);
+  while (!puzzle) puzzle = engine.generate(spare, FALLBACK_SIZE);
   page.begin();
   show({
     size: puzzle.size,
@@ -147,7 +147,7 @@ function changed(): void {
   else ctx.save();
 }
 
-/** Pays and records the puzzle in the moment of its last move. */
+/** Pays and records the puzzle right after its last move. */
 function finish(): void {
   const { size } = game;
   isSolved = true;

@@ -10,10 +10,10 @@ import type { BridgesGame } from "./saved";
 import type { texts } from "./texts";
 
 const PAR_SECONDS = 900;
-/** What a size pays for a solution within the par, in coins. */
+/** Coins for a solution within the par time, by board size. */
 const COINS: Record<number, number> = { 7: 6, 9: 12, 11: 20 };
 
-/** Records a solved puzzle and tells what it brings. */
+/** Records a solved puzzle and returns its result. */
 export function solvedResult(
   t: TextOf<typeof texts>,
   game: BridgesGame,

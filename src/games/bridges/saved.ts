@@ -1,19 +1,19 @@
 import { isList, isWhole } from "../../game-kit/rules/checks";
 import type { BridgesEngine, Island, Play, Step } from "./engine";
 
-/** A puzzle under way. */
+/** A puzzle in progress. */
 export interface BridgesGame extends Play {
-  size: number; // cells a side
+  size: number; // cells per side
   islands: Island[]; // row by row
   daily: string | null; // day key
   undos: number;
-  touched: boolean; // a move was made, even if it was taken back
+  touched: boolean; // whether a move was made, even if it was undone
   elapsed: number; // ms played when it was saved
 }
 
 /**
- * Reads a stored puzzle; null when it can't be played on. Bridges that don't fit its islands are
- * dropped, together with the moves that built them.
+ * Reads a stored puzzle; null if it can't be continued. Bridges that don't fit its islands are
+ * dropped, together with the history.
  */
 export function readGame(engine: BridgesEngine, saved: unknown): BridgesGame | null {
   const { size, islands, bridges, history, daily, undos, touched, elapsed } = (saved ??

@@ -1,6 +1,6 @@
 import { type Bridges, connected, type IslandGraph } from "./graph";
 
-/** The fewest and the most bridges that each edge can still carry. */
+/** The fewest and the most bridges that each edge can still have. */
 interface Bounds {
   lo: number[];
   hi: number[];
@@ -12,7 +12,7 @@ export interface Solutions {
   nodes: number; // steps of the search
 }
 
-/** Counts the ways to fulfil the numbers with one connected network, up to a limit. */
+/** Counts the connected networks that match all numbers, up to a limit. */
 export function solve(graph: IslandGraph, limit = 2): Solutions {
   const most = limit || 2;
   const found: Solutions = { count: 0, solution: null, nodes: 0 };
@@ -40,8 +40,8 @@ export function solve(graph: IslandGraph, limit = 2): Solutions {
 }
 
 /**
- * Two islands of 1, or two of 2 with a double bridge, would be done with each other and cut off from
- * all others.
+ * Returns the bounds to start with. A bridge between two islands of 1, or a double bridge between two
+ * islands of 2, is ruled out, as it would cut them off from all others.
  */
 function firstBounds({ islands, edges }: IslandGraph): Bounds {
   const hi = edges.map(({ a, b }) => {
@@ -52,7 +52,7 @@ function firstBounds({ islands, edges }: IslandGraph): Bounds {
   return { lo: hi.map(() => 0), hi };
 }
 
-/** The open edge with the fewest choices, or -1 when all are settled. */
+/** Returns the undecided edge with the fewest choices; -1 if all are decided. */
 function narrowest({ lo, hi }: Bounds): number {
   let best = -1;
   for (let e = 0; e < lo.length; e++) {
@@ -63,7 +63,7 @@ function narrowest({ lo, hi }: Bounds): number {
   return best;
 }
 
-/** Draws all conclusions from the bounds into them; false when they leave no solution. */
+/** Tightens the bounds as far as the rules allow; false if that leaves no solution. */
 function narrow(graph: IslandGraph, bounds: Bounds): boolean {
   for (let changed = true; changed; ) {
     changed = false;
@@ -79,10 +79,10 @@ function narrow(graph: IslandGraph, bounds: Bounds): boolean {
   return connected(graph, bounds.hi);
 }
 
-/** Whether something changed; null when the rule can't be kept. */
+/** Whether something changed; null if the rule can't be satisfied. */
 type Change = boolean | null;
 
-/** The other edges of an island leave each edge at least and at most so much of its number. */
+/** Limits each edge of an island to what the other edges leave of the island's number. */
 function fitIsland({ islands, adj }: IslandGraph, { lo, hi }: Bounds, island: number): Change {
   const { n } = islands[island];
   const edges = adj[island];
@@ -108,7 +108,7 @@ function fitIsland({ islands, adj }: IslandGraph, { lo, hi }: Bounds, island: nu
   return changed;
 }
 
-/** Nothing can cross an edge that surely carries a bridge. */
+/** Rules out all edges that cross an edge that must have a bridge. */
 function keepCrossingsFree({ cross }: IslandGraph, { lo, hi }: Bounds): Change {
   let changed = false;
   for (let e = 0; e < lo.length; e++) {

@@ -1,12 +1,12 @@
 import type { IslandGraph } from "./engine";
 import { WAYS } from "./ways";
 
-/** The arrow keys by the way they point. */
+/** The arrow keys, indexed by direction as in `WAYS`. */
 export const ARROWS = ["ArrowUp", "ArrowRight", "ArrowDown", "ArrowLeft"];
 
 /**
- * The island to which an arrow leads: the one in sight, else the nearest ahead, where the way aside
- * counts double. Without any it is the same one.
+ * Returns the island that an arrow key leads to: the next one in line, or else the nearest one ahead,
+ * counting sideways distance double. Without either, it stays at the same island.
  */
 export function stepFrom(graph: IslandGraph, from: number, way: number): number {
   const { islands, edges, dir } = graph;

@@ -17,11 +17,11 @@ import { POP_MS, waveDelays } from "./wave";
 export interface ViewOptions {
   label: string;
   engine: BridgesEngine;
-  /** The player builds on an edge; -1 when there is no island on that side. */
+  /** Called when the player builds on an edge; -1 if there is no island in that direction. */
   onBuild(edge: number): void;
 }
 
-/** The board on the screen: draws it, and takes fingers, the mouse and the arrow keys. */
+/** The board on the screen. It handles touch, mouse and arrow keys. */
 export function makeView({ label, engine, onBuild }: ViewOptions) {
   const layers = ["grid", "bridges", "cursor", "islands"].map((name) => `<g class="br-${name}"/>`);
   const root = Tavrin.el("div", {
@@ -34,12 +34,12 @@ export function makeView({ label, engine, onBuild }: ViewOptions) {
 
   let graph: IslandGraph;
   let bridges: Bridges;
-  let isOpen = false; // takes moves
+  let isOpen = false; // whether moves can be made
   let press: Press | null = null;
-  let cursor = 0; // an island
-  let isKeyed = false; // the cursor shows from the first arrow key on
+  let cursor = 0; // index of an island
+  let usesKeys = false; // the cursor is hidden until an arrow key is pressed
 
-  /** The lines on the edge `built` draw themselves in. */
+  /** Draws all bridges. Those on the edge `built` are animated. */
   function drawBridges(built = -1): void {
     const lines = bridges.flatMap((count, edge) =>
       bridgeSegs(graph, edge, count).map((line) =>
@@ -50,7 +50,7 @@ export function makeView({ label, engine, onBuild }: ViewOptions) {
   }
 
   const drawCursor = () => {
-    cursorLayer.innerHTML = isKeyed && isOpen ? cursorRing(graph.islands[cursor]) : "";
+    cursorLayer.innerHTML = usesKeys && isOpen ? cursorRing(graph.islands[cursor]) : "";
   };
 
   function drawIslands(): void {
@@ -61,18 +61,18 @@ export function makeView({ label, engine, onBuild }: ViewOptions) {
     });
   }
 
-  /** Lets islands pop, each after its delay in ms. */
+  /** Makes islands pop, each after its delay in ms. */
   function pop(islands: number[], delays: number[] = []): void {
     const discs = islands.map((i) => islandLayer.children[i].firstElementChild as SVGElement);
     for (const disc of discs) disc.classList.remove("br-pop");
-    void root.offsetWidth; // without a look at the layout a running pop would not start anew
+    void root.offsetWidth; // forces a layout, or a running animation wouldn't restart
     discs.forEach((disc, i) => {
       disc.style.animationDelay = `${delays[i] ?? 0}ms`;
       disc.classList.add("br-pop");
     });
   }
 
-  /** Where a pointer stands; null while the board is not shown. */
+  /** Returns a pointer's position on the board; null while the board isn't shown. */
   function pointAt({ clientX, clientY }: PointerEvent): Point | null {
     const matrix = drawing.getScreenCTM()?.inverse();
     if (!matrix) return null;
@@ -108,13 +108,13 @@ export function makeView({ label, engine, onBuild }: ViewOptions) {
     if (event.pointerId === press?.pointer) press = null;
   });
 
-  /** Tells whether the key was one of the board's. */
+  /** Returns whether the key was meant for the board. */
   function useKey({ key, shiftKey }: KeyboardEvent): boolean {
     const way = ARROWS.indexOf(key);
     if (!isOpen || way < 0) return false;
-    if (isKeyed && shiftKey) onBuild(graph.dir[cursor][way]);
-    else if (isKeyed) cursor = stepFrom(graph, cursor, way);
-    isKeyed = true;
+    if (usesKeys && shiftKey) onBuild(graph.dir[cursor][way]);
+    else if (usesKeys) cursor = stepFrom(graph, cursor, way);
+    usesKeys = true;
     drawCursor();
     return true;
   }
@@ -123,7 +123,7 @@ export function makeView({ label, engine, onBuild }: ViewOptions) {
     root,
     useKey,
 
-    /** Shows another puzzle; the lists that it gets are those that the moves change. */
+    /** Shows another puzzle. `nextBridges` must be the array that moves will change. */
     show(nextGraph: IslandGraph, nextBridges: Bridges): void {
       graph = nextGraph;
       bridges = nextBridges;
@@ -139,25 +139,25 @@ export function makeView({ label, engine, onBuild }: ViewOptions) {
       drawCursor();
     },
 
-    /** Shows a move that was just made, and lets the islands pop that it completed. */
+    /** Shows a move that was just made. The islands that it completed pop. */
     build(edge: number, completed: number[]): void {
       drawBridges(edge);
       drawIslands();
       pop(completed);
     },
 
-    /** The board itself rests, or the next tap would be measured beside its place. */
+    /** Shakes only the islands: if the whole board moved, the next tap would be misplaced. */
     refuse: (): void => Tavrin.ui.shake(islandLayer),
 
-    /** A move was taken back. */
+    /** Shows the board after an undo. */
     tookBack(): void {
       drawBridges();
       drawIslands();
     },
 
     /**
-     * The puzzle is solved: a wave runs over the islands from the last bridge on. Gives its length in
-     * ms.
+     * Closes the board of a solved puzzle and runs a wave over the islands, starting at the last bridge.
+     * Returns its duration in ms.
      */
     finish(lastEdge: number): number {
       isOpen = false;

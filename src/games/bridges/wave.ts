@@ -1,15 +1,15 @@
 import type { Island } from "./engine";
 
-const STEP = 45; // ms for each cell of the way
-const MOST = 520;
+const CELL_MS = 45; // how long the wave takes to cross a cell
+const MAX_MS = 520;
 
-/** How long an island pops, in ms; the style sheet says the same. */
+/** Duration of an island's pop animation. It must match the style sheet. */
 export const POP_MS = 320;
 
-/** When the wave that starts at one island reaches each of them, in ms. */
+/** Returns when a wave that starts at one island reaches each of them, in ms. */
 export function waveDelays(islands: Island[], origin: number): number[] {
   const { r, c } = islands[origin];
   return islands.map((island) =>
-    Math.min(MOST, STEP * (Math.abs(island.r - r) + Math.abs(island.c - c))),
+    Math.min(MAX_MS, CELL_MS * (Math.abs(island.r - r) + Math.abs(island.c - c))),
   );
 }

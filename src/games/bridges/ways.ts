@@ -1,4 +1,4 @@
-/** The four ways on the board, by number: 0 up, 1 right, 2 down, 3 left. */
+/** The four directions on the board: 0 is up, 1 right, 2 down, 3 left. */
 export const WAYS = [
   { down: -1, right: 0 },
   { down: 0, right: 1 },

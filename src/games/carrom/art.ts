@@ -13,10 +13,10 @@ import { about } from "./about";
 import { baseY, POCKETS, PR, QUEEN, RC, RS, S, sideOf, XL, XR } from "./board";
 import type { Ray } from "./strike";
 
-/** Width of the frame round the playing surface. */
+/** Width of the frame around the playing surface. */
 export const FR = 8;
 
-// Wood is wood: the board looks the same in both themes.
+// The board is made of wood and looks the same in both themes.
 export const WOOD = { dark: "#4A2E1A", frame: "#6B4427", surface: "#EBD5A8", hole: "#1A120C" };
 export const INK = "#3B2614";
 export const RED = "#C23A3A";
@@ -52,13 +52,13 @@ export function paintBoard(pen: Pen): void {
   pen.save();
   for (let side = 0; side < 4; side++) {
     paintLine(pen);
-    pen.transform(0, 1, -1, 0, S, 0); // a quarter turn round the centre
+    pen.transform(0, 1, -1, 0, S, 0); // a quarter turn about the centre
   }
   pen.restore();
   paintRose(pen);
 }
 
-/** The bottom line, and the arrow into the hole on its left. */
+/** Paints the bottom base line, and the arrow to the pocket on its left. */
 function paintLine(pen: Pen): void {
   const y = baseY(0);
   beginLine(pen, INK, 0.35);
@@ -92,7 +92,7 @@ export function paintCoin(pen: Pen, id: number, x: number, y: number, r: number)
   strokeRing(pen, line, 0.12 * r, x, y, 0.52 * r);
 }
 
-/** The coins and the queen. */
+/** Paints the coins and the queen. */
 export function paintCoins(pen: Pen, bodies: Ball[]): void {
   for (const { id, x, y, inPlay } of bodies) {
     if (!inPlay || id === 0) continue;
@@ -101,7 +101,7 @@ export function paintCoins(pen: Pen, bodies: Ball[]): void {
   }
 }
 
-/** It is red while it stands on a coin. */
+/** Paints the striker, which is red while it overlaps a coin. */
 export function paintStriker(pen: Pen, { x, y }: Point, isFree: boolean): void {
   const rim = isFree ? about.color : "#D23B3B";
   fillOval(pen, "rgba(50,28,10,.25)", x + 0.4, y + 0.6, RS);
@@ -116,7 +116,7 @@ export interface Guide {
   finger?: Point;
 }
 
-/** Where the striker will go, where the coin that it meets will, and how hard. */
+/** Shows where the striker and the coin it hits will go, and the power of the shot. */
 export function paintGuide(pen: Pen, bodies: Ball[], guide: Guide, ray: Ray): void {
   const { angle, power, finger } = guide;
   const [striker] = bodies;

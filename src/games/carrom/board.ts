@@ -4,16 +4,16 @@ import { liesWithin } from "../../game-kit/rules/shots/flicks";
 import { ahead } from "../../game-kit/rules/shots/points";
 
 export const S = 100; // side of the playing surface; y grows downwards
-export const RC = 2.4; // radius and mass of a coin
-export const MC = 1;
-export const RS = 3.2; // of the striker
-export const MS = 2.4;
-export const PC = 4; // from a hole's centre to the boards
-export const PR = 3.7; // a centre closer than this to a hole's drops
-export const BASE = 14; // from a side's board to its line
-export const XL = 20; // the ends of that line
-export const XR = 80;
-export const PULL = 30; // for full power
+export const RC = 2.4; // radius of a coin
+export const MC = 1; // mass of a coin
+export const RS = 3.2; // radius of the striker
+export const MS = 2.4; // mass of the striker
+export const PC = 4; // distance from a pocket's centre to the boards
+export const PR = 3.7; // a piece drops when its centre is closer than this to a pocket's
+export const BASE = 14; // distance from a side's board to its base line
+export const XL = 20; // left end of the base lines
+export const XR = 80; // right end
+export const PULL = 30; // length of a pull for full power
 export const MAX_SHOTS = 200;
 export const QUEEN = 1;
 
@@ -31,11 +31,11 @@ const CENTRE = { x: S / 2, y: S / 2 };
 export interface Board {
   b: Ball[]; // by id: the striker, the queen, nine white coins, nine black ones
   turn: number;
-  shots: number; // of both sides
+  shots: number; // taken by both sides
   queenBy: number; // the side that covered her; -1 for none
-  pending: number; // the side that has to cover her with this shot; -1 for none
+  pending: number; // the side that must cover her with this shot; -1 for none
   debt: number[]; // coins that each side owes
-  sx: number[]; // where each side last had the striker
+  sx: number[]; // x where each side last placed the striker
   winner: number; // -1 for none
   over: boolean;
   draw: boolean;
@@ -62,12 +62,12 @@ export const atRest = (bodies: Ball[]): Ball[] =>
 
 export const baseY = (side: number): number => (side === 0 ? S - BASE : BASE);
 
-/** The way up the board for a side. */
+/** Returns the angle that points straight across the board for a side. */
 export const straightAhead = (side: number): number => (side === 0 ? -Math.PI / 2 : Math.PI / 2);
 
 export function rack(): Ball[] {
   const gap = 2 * RC + 0.04;
-  // three coins each, a third of a turn apart: how far out they lie, and the first one's degrees
+  // groups of three coins, 120 degrees apart: distance from the centre, and degrees of the first
   const trios = [
     [gap, 90],
     [2 * gap, 150],
@@ -102,7 +102,7 @@ export const copy = (M: Board): Board => ({
   sx: [...M.sx],
 });
 
-/** The coins and the queen that are on the board. */
+/** Returns the coins and the queen that are still on the board. */
 export const lying = (M: Board): Ball[] => M.b.filter(({ id, inPlay }) => inPlay && id !== 0);
 
 export const left = (M: Board, side: number): number =>
@@ -120,11 +120,11 @@ const onLine = (x: number) => Math.max(XL, Math.min(XR, x));
 export function canPlace(M: Board, x: number): boolean {
   if (x < XL - 1e-9 || x > XR + 1e-9) return false;
   const y = baseY(M.turn);
-  // a coin that just touches, but for rounding, leaves room
+  // the tolerance is for a coin that just touches the striker
   return lying(M).every((coin) => (coin.x - x) ** 2 + (coin.y - y) ** 2 >= (RS + RC) ** 2 - 1e-9);
 }
 
-/** The free place on the line that is nearest to x; x itself where coins cover the whole line. */
+/** Returns the free place on the line closest to `wanted`, which is kept if the whole line is covered. */
 export function freeX(M: Board, wanted: number): number {
   const x = onLine(wanted);
   for (let off = 0; off <= XR - XL; off += 0.25) {
@@ -134,7 +134,7 @@ export function freeX(M: Board, wanted: number): number {
   return x;
 }
 
-/** Puts the striker on the line of the side on turn, free or not. */
+/** Puts the striker on the line of the side to move, whether the place is free or not. */
 export function place(M: Board, wanted: number): number {
   const x = onLine(wanted);
   M.b[0] = body(0, x, baseY(M.turn));
@@ -142,10 +142,10 @@ export function place(M: Board, wanted: number): number {
   return x;
 }
 
-/** Hands the striker to the side on turn, as near as can be to where it had it. */
+/** Gives the striker to the side to move, as close as possible to where that side last placed it. */
 export const setStriker = (M: Board): number => place(M, freeX(M, M.sx[M.turn]));
 
-/** Puts a body back: on the centre, or as near to it as there is room. */
+/** Returns a piece to the centre of the board, or as close to it as there is room. */
 export function spot(M: Board, id: number): Ball {
   const { x, y } = freePoint(lying(M).filter((coin) => coin.id !== id));
   M.b[id] = body(id, x, y);
@@ -183,7 +183,7 @@ function readBody(stored: unknown, id: number): Ball | [] {
   return isSound ? body(id, x, y, flag === 1) : [];
 }
 
-/** The board of a snapshot; null when anything in it is wrong. */
+/** Restores a board from a snapshot; null if anything in it is wrong. */
 export function restore(stored: unknown): Board | null {
   const { b, turn, shots, queenBy, pending, debt, sx } = fieldsOf(stored) ?? {};
   if (!isWhole(turn, 0, 1) || !isWhole(shots, 0, MAX_SHOTS - 1)) return null;

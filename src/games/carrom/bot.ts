@@ -27,12 +27,15 @@ import {
 import { resolve } from "./rules";
 import type { Strikes } from "./strike";
 
-/** A shot, and where on its line the striker leaves from. */
+/** A shot, and where the striker starts on its line. */
 export interface Choice extends Shot {
   x: number;
 }
 
-/** It tries `xs` places. It plays the `top` pots on copies, or draws one of the first `pick`. */
+/**
+ * The bot tries `xs` places on its line. It simulates the best `top` pots, or picks one of the best
+ * `pick` at random.
+ */
 type Skill = Hand & { xs: number } & ({ sim: true; top: number } | { sim: false; pick: number });
 
 const LEVELS: Record<Level, Skill> = {
@@ -56,7 +59,7 @@ export function makeBot({ Cue, T, shoot, run, isOpen }: Strikes) {
     if (cut < 0.35 || [contact.x, contact.y].some((at) => at < RS || at > S - RS)) return [];
     if (!isOpen(M, "striker", from, contact, target.id)) return [];
     if (!isOpen(M, "coin", target, hole, target.id)) return [];
-    const gain = (((1 + T.ball) * MS) / (MS + MC)) * cut; // the coin's share of the striker's speed
+    const gain = (((1 + T.ball) * MS) / (MS + MC)) * cut; // the coin's speed divided by the striker's
     const need = there.length + (down.length + 6) / Math.max(0.5, gain);
     return {
       x: from.x,
@@ -66,9 +69,9 @@ export function makeBot({ Cue, T, shoot, run, isOpen }: Strikes) {
     };
   }
 
-  /** The straight pots of the side on turn, the best first. */
+  /** Returns the direct pots of the side to move, best first. */
   function pots(M: Board, { xs }: { xs: number }): (Choice & { score: number })[] {
-    const onlyQueen = queenOn(M) && left(M, M.turn) === 1; // the last coin has to wait for her
+    const onlyQueen = queenOn(M) && left(M, M.turn) === 1; // she must go before the last coin
     const targets = onlyQueen ? [M.b[QUEEN]] : ownAndQueen(M);
     const found = Array.from({ length: xs }, (_, i) =>
       xs > 1 ? XL + ((XR - XL) * i) / (xs - 1) : S / 2,
@@ -81,7 +84,7 @@ export function makeBot({ Cue, T, shoot, run, isOpen }: Strikes) {
     return sortedBy(found, ({ score }) => -score);
   }
 
-  /** With nothing to pot: from anywhere at the nearest coin. */
+  /** Chooses a shot when there is nothing to pot: from a random place at the nearest coin. */
   function fallback(M: Board, random: () => number): Choice {
     const from = { x: freeX(M, XL + (XR - XL) * random()), y: baseY(M.turn) };
     const [target] = nearestFirst(ownAndQueen(M), from);
@@ -118,7 +121,7 @@ export function makeBot({ Cue, T, shoot, run, isOpen }: Strikes) {
     return bestOf(candidates, (shot) => judge(M, shot), random);
   }
 
-  /** The shot for the side on turn. Dailies hang on the order of its draws. */
+  /** Chooses a shot for the side to move. Dailies depend on the order of its draws. */
   function choose(M: Board, level: string, random: () => number = Math.random): Choice {
     const skill = LEVELS[readLevel(level)];
     return noisy(intend(M, skill, random), skill, random);

@@ -12,14 +12,14 @@ const { board, body, left, restore, snapshot } = engine;
 const drop = (M: Board, ids: number[]) =>
   M.b.map((one) => (ids.includes(one.id) ? { ...one, inPlay: false } : one));
 
-/** A board with so many coins of each side, the ones with the lowest ids. */
+/** A board with the given numbers of coins, keeping those with the lowest ids. */
 function boardOf(white: number, black: number, more: Partial<Board> = {}): Board {
   const M = { ...board(), ...more };
   const gone = M.b.map(({ id }) => id).filter((id) => (id > 10 ? id > 10 + black : id > 1 + white));
   return { ...M, b: drop(M, M.queenBy < 0 && M.pending < 0 ? gone : [1, ...gone]) };
 }
 
-test("the rules read a shot: coins, the queen, fouls, debts and the end", () => {
+test("the rules of a shot: coins, the queen, fouls, debts and the end", () => {
   type Case = [Board, number[], Partial<Outcome>, left: number[], Partial<Board>];
   const cases: Record<string, Case> = {
     "only theirs": [boardOf(9, 9), [11], { foul: false }, [9, 8], { turn: 1 }],
@@ -108,7 +108,7 @@ test("the rules read a shot: coins, the queen, fouls, debts and the end", () => 
   }
 });
 
-test("the striker finds the nearest free place, and a covered line takes no shot", () => {
+test("the striker finds the closest free place, and a covered line allows no shot", () => {
   const M = board();
   const ray = engine.ray(M, 50, 86, -Math.PI / 2);
   assert.deepEqual([ray.id, ray.t.toFixed(2)], [14, "20.72"]);
@@ -121,7 +121,7 @@ test("the striker finds the nearest free place, and a covered line takes no shot
   assert.deepEqual([engine.resolve(M, engine.noShot(M)).foul, M.turn, M.shots], [false, 1, 1]);
 });
 
-test("a damaged board is refused; a great debt is not", () => {
+test("a damaged board is rejected; a large debt isn't", () => {
   const saved = snapshot(board());
   assert.deepEqual(restore({ ...saved, debt: [12, 0] })?.debt, [12, 0]);
   const damages = [
@@ -136,7 +136,7 @@ test("a damaged board is refused; a great debt is not", () => {
   for (const damage of damages) assert.equal(restore({ ...saved, ...damage }), null);
 });
 
-test("a seed plays the same game for ever, also when it is resumed before every shot", () => {
+test("a seed always plays the same game, even if it is resumed before every shot", () => {
   const random = rng(11);
   let M: Board | null = board();
   while (M && !M.over) {

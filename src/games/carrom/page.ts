@@ -15,8 +15,8 @@ import { texts } from "./texts";
 import { drawings } from "./tutorial";
 import { makeBoardView } from "./view";
 
-const SLIDE_MS = 450; // of the bot's striker to its place
-const NEAR_LINE = 8; // a finger so near the line slides the striker
+const SLIDE_MS = 450; // how long the bot's striker slides to its place
+const NEAR_LINE = 8; // a finger this close to the line slides the striker
 
 const engine = CarromEngineFactory(TavrinCue);
 const page = openPage(about, texts, { mood: "menu" });

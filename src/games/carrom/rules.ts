@@ -12,22 +12,22 @@ import {
 } from "./board";
 import type { Strike } from "./strike";
 
-/** What the rules read in a shot. */
+/** The consequences of a shot under the rules. */
 export interface Outcome {
-  by: number;
-  potted: number[];
+  by: number; // the side that played it
+  potted: number[]; // ids
   mine: number; // own coins pocketed
-  theirs: number;
-  queen: boolean; // she was pocketed
-  foul: boolean; // one of the next three
-  striker: boolean; // it was pocketed
-  early: boolean; // the last own coin went before the queen was covered
-  earlyOp: boolean; // the rival's last coin did
-  covered: boolean;
-  queenBack: boolean;
-  owe: boolean; // the penalty found no coin to return
-  paid: number; // coins that were owed
-  again: boolean;
+  theirs: number; // the rival's coins pocketed
+  queen: boolean; // the queen was pocketed
+  foul: boolean; // one of the next three is true
+  striker: boolean; // the striker was pocketed
+  early: boolean; // the last own coin was pocketed before the queen was covered
+  earlyOp: boolean; // the rival's last coin was
+  covered: boolean; // the queen was covered
+  queenBack: boolean; // the queen was returned to the board
+  owe: boolean; // there was no coin to return as a penalty, so the side owes one
+  paid: number; // owed coins that were returned
+  again: boolean; // the same side shoots again
   win: number; // -1 for nobody
   points: number; // of the winner
   draw: boolean;
@@ -35,7 +35,7 @@ export interface Outcome {
 
 const coinsOf = (side: number, ids: number[]) => ids.filter((id) => sideOf(id) === side);
 
-/** Judges a shot that has come to rest and makes the board the one after it. */
+/** Applies the rules to a shot that has come to rest, and updates the board. */
 export function resolve(M: Board, strike: Pick<Strike, "balls" | "potted">): Outcome {
   const me = M.turn;
   const { potted } = strike;
@@ -90,7 +90,7 @@ function returnQueen(M: Board, outcome: Outcome): void {
   outcome.queenBack = true;
 }
 
-/** An own coin covers her, in the shot that pockets her or in the next. */
+/** The queen is covered by pocketing one of the side's own coins in the same shot or the next. */
 function settleQueen(M: Board, outcome: Outcome): void {
   if (M.pending < 0 && !outcome.queen) return;
   M.pending = -1;
@@ -103,7 +103,7 @@ function settleQueen(M: Board, outcome: Outcome): void {
 
 function punish(M: Board, outcome: Outcome): void {
   const me = M.turn;
-  // after any foul: a rival without coins could only foul in turn
+  // a rival whose last coin was pocketed too soon gets it back: without coins, they could only foul
   const theirs = isClearedTooSoon(M, 1 - me) ? coinsOf(1 - me, outcome.potted) : [];
   for (const id of [...coinsOf(me, outcome.potted), ...theirs]) spot(M, id);
   if (!queenOn(M) && M.queenBy < 0) returnQueen(M, outcome);
@@ -124,7 +124,7 @@ function payDebt(M: Board, outcome: Outcome): void {
   outcome.paid = paying.length;
 }
 
-/** Ends the game when a side is cleared with the queen covered, or when the shots have run out. */
+/** Ends the game when a side has no coins left and the queen is covered, or after the last shot. */
 function decide(M: Board): void {
   const white = left(M, 0);
   const black = left(M, 1);

@@ -4,18 +4,18 @@ import { keepAcross, keepAlong } from "../../game-kit/rules/shots/flicks";
 import { ahead, angleTo } from "../../game-kit/rules/shots/points";
 import { type Board, canPlace, lying, POCKETS, PR, place, RC, RS, S, SEGS } from "./board";
 
-/** A shot on the move. */
+/** A shot in motion. */
 export interface Strike extends Run {
-  by: number; // the side
-  x: number; // where the striker left its line
-  potted: number[]; // in the order in which they dropped, the striker too
+  by: number; // the side that played it
+  x: number; // where the striker started on its line
+  potted: number[]; // ids in the order they dropped, including the striker
   drops: (Point & { id: number; pocket: number })[]; // of the last step
 }
 
-/** Where the striker stands at its first contact; `obj` is the way that a coin takes from there. */
+/** Where the striker is at its first contact. `obj` is the angle at which a coin moves off. */
 export type Ray = Point & { t: number } & ({ id: null } | { id: number; obj: number });
 
-/** How bodies move on the board and drop into its holes. */
+/** The movement of the pieces, and how they drop into pockets. */
 export function makeStrikes(Cue: CueLibrary) {
   const T = Cue.walls({
     segs: SEGS,
@@ -36,19 +36,19 @@ export function makeStrikes(Cue: CueLibrary) {
     return Object.assign(Cue.start(T, M.b, { angle, power }, 0), own);
   }
 
-  /** Null when the game is over or the striker can't stand there. */
+  /** Starts a shot from `x`; null if the game is over or the striker can't be placed there. */
   function shoot(M: Board, x: number, angle: number, power: number): Strike | null {
     if (M.over || !canPlace(M, x)) return null;
     place(M, x);
     return begin(M, angle, power);
   }
 
-  /** What counts for a turn in which coins cover the whole line: a shot that moved nothing. */
+  /** Returns a shot that moves nothing, for a turn in which coins cover the whole line. */
   const noShot = (M: Board): Strike => ({ ...begin(M, 0, 0), moving: false });
 
   function dropInHole(strike: Strike, body: Ball): void {
     const { id, x, y } = body;
-    const pocket = (x > S / 2 ? 1 : 0) + (y > S / 2 ? 2 : 0); // no other can be near
+    const pocket = (x > S / 2 ? 1 : 0) + (y > S / 2 ? 2 : 0); // the closest one
     const dx = x - POCKETS[pocket].x;
     const dy = y - POCKETS[pocket].y;
     if (dx * dx + dy * dy >= PR * PR) return;
@@ -59,7 +59,7 @@ export function makeStrikes(Cue: CueLibrary) {
     body.vy = 0;
   }
 
-  /** One step; true while anything moves. */
+  /** Plays one step; returns whether anything is still moving. */
   function step(strike: Strike): boolean {
     const { balls, drops } = strike;
     Cue.tick(strike);
@@ -79,7 +79,8 @@ export function makeStrikes(Cue: CueLibrary) {
     return strike;
   }
 
-  // The library sights between equal balls. Two of the mean radius touch where striker and coin do.
+  // The library aims with balls of equal size. Two balls of the mean radius touch at the same distance
+  // as striker and coin.
   const sighting = { ...T, r: (RS + RC) / 2 };
   const bare = { ...T, r: RS };
 
@@ -93,7 +94,7 @@ export function makeStrikes(Cue: CueLibrary) {
     return { id, t, ...contact, obj: angleTo(contact, M.b[id]) };
   }
 
-  /** Whether the striker, or a coin, can glide from one point to another past all but one coin. */
+  /** Whether the striker or a coin can move between two points without touching any coin but `skip`. */
   const isOpen = (M: Board, mover: "striker" | "coin", from: Point, to: Point, skip: number) =>
     Cue.clear(mover === "striker" ? sighting : T, M.b, from.x, from.y, to.x, to.y, 0, skip);
 

@@ -9,7 +9,7 @@ import type { Board } from "./board";
 import type { CarromEngine } from "./engine";
 import type { Strike } from "./strike";
 
-/** A body on its way from where it dropped to the middle of its hole. */
+/** A piece moving from where it dropped to the centre of its pocket. */
 interface Sink extends Point {
   id: number;
   pocket: number;
@@ -49,11 +49,11 @@ export function makeBoardView(
     draw(pen, { M, bodies, now, isMoving, guide }) {
       const [striker] = bodies;
       const { x, y } = striker;
-      pen.clearRect(-FR, -FR, whole.width, whole.height); // its round corners cover nothing
+      pen.clearRect(-FR, -FR, whole.width, whole.height); // the board's rounded corners are transparent
       stampBoard(S / 2, S / 2);
       paintSinks(pen, now);
       paintCoins(pen, bodies);
-      // after the last shot it lies wherever it stopped
+      // after the last shot the striker stays where it stopped
       const isFree = isMoving || M.over || engine.canPlace(M, x);
       if (striker.inPlay) paintStriker(pen, striker, isFree);
       if (guide) paintGuide(pen, bodies, guide, engine.ray(M, x, y, guide.angle));

@@ -18,18 +18,18 @@ export interface Board extends Orbs {
 
 export interface ChainState extends Board {
   players: number;
-  turn: number; // a colour; it stays the winner's
+  turn: number; // a colour; after the end, the winner's
   moves: number;
-  out: boolean[]; // by colour: knocked out
-  winner: number; // 0 while the game runs
+  out: boolean[]; // by colour: whether it has been knocked out
+  winner: number; // 0 while the game is running
 }
 
-/** The cells that burst together, and the board after them. */
+/** The cells that burst together, and the board afterwards. */
 export interface Wave extends Orbs {
   burst: number[];
 }
 
-const known: number[][][][] = [];
+const cache: number[][][][] = [];
 
 function listNeighbours(cols: number, rows: number): number[][] {
   return Array.from({ length: cols * rows }, (_, cell) =>
@@ -42,11 +42,14 @@ function listNeighbours(cols: number, rows: number): number[][] {
   );
 }
 
-/** Of each cell: above, below, left, right. It bursts with as many orbs as it has neighbours. */
+/**
+ * Returns each cell's neighbours: above, below, left, right. A cell bursts when it has as many orbs
+ * as neighbours.
+ */
 export function neighbours(cols: number, rows: number): number[][] {
-  known[cols] ??= [];
-  known[cols][rows] ??= listNeighbours(cols, rows);
-  return known[cols][rows];
+  cache[cols] ??= [];
+  cache[cols][rows] ??= listNeighbours(cols, rows);
+  return cache[cols][rows];
 }
 
 export const newGame = (cols: number, rows: number, players: number): ChainState => ({

@@ -4,9 +4,9 @@ import { type ChainState, legalMoves, neighbours } from "./board";
 import { after } from "./bursts";
 
 const WIN = 1e7;
-const EASY_THINKS = 0.3; // how often the easy bot looks at all
+const EASY_CARE = 0.3; // probability that the easy bot compares its moves
 
-/** What a board is worth to a colour: its orbs, and cells that are hard to take or ready to burst. */
+/** Rates a board for a colour by its orbs and by its cells that are hard to take or ready to burst. */
 export function evaluate(state: ChainState, color: number): number {
   const { owner, orbs, winner, out } = state;
   if (winner || out[color]) return winner === color ? WIN : -WIN;
@@ -27,7 +27,7 @@ export function evaluate(state: ChainState, color: number): number {
   return value;
 }
 
-/** The first of the moves with the highest value; -1 when there are none. */
+/** Returns the first move with the highest value; -1 if there are no moves. */
 function bestOf(moves: number[], rate: (cell: number) => number): number {
   const values = moves.map(rate);
   return moves[values.indexOf(Math.max(...values))] ?? -1;
@@ -36,14 +36,14 @@ function bestOf(moves: number[], rate: (cell: number) => number): number {
 const greedy = (state: ChainState, draws: Rng): number =>
   bestOf(draws.shuffle(legalMoves(state)), (cell) => evaluate(after(state, cell), state.turn));
 
-/** The bot's cell for the colour to move; -1 when it has none. A daily relies on the order of its draws. */
+/** Chooses a cell for the colour to move; -1 if it has none. Dailies depend on the order of its draws. */
 export function think(state: ChainState, level: Level, random: () => number = Math.random): number {
   const draws = withDraws(random);
   const moves = draws.shuffle(legalMoves(state));
   if (moves.length === 0) return -1;
   const winning = moves.find((cell) => after(state, cell).winner === state.turn);
   if (winning !== undefined) return winning;
-  if (level === "easy") return draws() < EASY_THINKS ? greedy(state, draws) : moves[0];
+  if (level === "easy") return draws() < EASY_CARE ? greedy(state, draws) : moves[0];
   if (level !== "hard") return greedy(state, draws);
   return bestOf(moves, (cell) => {
     const next = after(state, cell);

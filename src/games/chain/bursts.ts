@@ -1,9 +1,9 @@
 import { type ChainState, copy, legal, neighbours, type Wave } from "./board";
 
-/** A board that is nearly full may never settle. */
+/** The most waves in a move, as a nearly full board may never settle. */
 export const MAX_WAVES = 400;
 
-/** Bursts these cells together, and gives those that are full after it. */
+/** Bursts these cells together; returns the cells that are full afterwards. */
 function burst({ owner, orbs, turn }: ChainState, around: number[][], cells: number[]): number[] {
   for (const cell of cells) {
     orbs[cell] -= around[cell].length;
@@ -28,7 +28,7 @@ function burst({ owner, orbs, turn }: ChainState, around: number[][], cells: num
 
 const allHaveStarted = ({ moves, players }: ChainState) => moves >= players;
 
-/** Knocks out who has no cell left, and passes the turn on, or names the winner. */
+/** Knocks out colours without a cell, then passes the turn or sets the winner. */
 function endTurn(state: ChainState): void {
   const { players, owner, out, turn } = state;
   for (let color = 1; allHaveStarted(state) && color <= players; color++) {
@@ -39,7 +39,7 @@ function endTurn(state: ChainState): void {
   if (state.turn === turn) state.winner = turn;
 }
 
-/** The state after a legal move. Its waves are added to `waves`, where that is given. */
+/** Returns the state after a legal move. Adds the move's waves to `waves` if it is given. */
 export function after(before: ChainState, cell: number, waves?: Wave[]): ChainState {
   const state = copy(before);
   const { owner, orbs, turn } = state;
@@ -58,7 +58,7 @@ export function after(before: ChainState, cell: number, waves?: Wave[]): ChainSt
   return state;
 }
 
-/** Adds an orb for the colour to move; null when it may not go there. */
+/** Adds an orb for the colour to move; null if it isn't allowed there. */
 export function play(before: ChainState, cell: number) {
   if (!legal(before, cell)) return null;
   const waves: Wave[] = [];

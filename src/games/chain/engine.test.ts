@@ -6,7 +6,7 @@ import { ChainEngineFactory } from "./engine";
 
 const engine = ChainEngineFactory();
 
-/** A small board on which all have started; each cell is given as colour and orbs. */
+/** A small board on which everyone has started. Cells are given as [colour, orbs]. */
 function position(cells: Record<number, [number, number]>, players = 2): ChainState {
   const state = { ...engine.newGame(5, 7, players), moves: 8 };
   for (const [cell, [color, count]] of Object.entries(cells)) {
@@ -20,7 +20,7 @@ const play = (state: ChainState, cell: number) =>
   engine.play(state, cell) ?? assert.fail("refused");
 const total = ({ orbs }: ChainState) => orbs.reduce((sum, count) => sum + count);
 
-test("bursts spread wave by wave and take the cells that they reach", () => {
+test("bursts spread wave by wave and take over the cells they reach", () => {
   const before = position({ 0: [1, 1], 1: [2, 2], 5: [2, 2], 34: [2, 1] });
   const { state, waves, bursts } = play(before, 0);
   assert.deepEqual(
@@ -44,12 +44,12 @@ test("a colour without a cell is out once all have started, and the last one win
   }
 });
 
-test("a cell counts for its place and readiness, or against its owner under threat", () => {
+test("a cell is worth more in a corner or ready to burst, and costs its owner under threat", () => {
   assert.equal(engine.evaluate(position({ 0: [1, 1], 17: [2, 2] }), 1), 3 + 2 + 1 - 1);
   assert.equal(engine.evaluate(position({ 0: [1, 1], 1: [2, 2] }), 1), -3 + 1 - 1);
 });
 
-test("a daily is the same game for all, and no orb is lost in it", () => {
+test("a daily always plays the same, and no orb gets lost", () => {
   let state = engine.dailyStart(rng("tavrin|chain|2026-11-20"), 6, 9);
   const start = state.owner.flatMap((color, cell) => (color === 1 ? cell : []));
   assert(start.every((cell) => state.owner[53 - cell] === 2));

@@ -8,7 +8,7 @@ export function ChainEngineFactory() {
   const cellsOf = ({ owner }: ChainState, color: number): number =>
     owner.filter((one) => one === color).length;
 
-  /** Two orbs of each of two colours, mirrored through the middle. Both count as started. */
+  /** Places two orbs for each of two colours, mirrored through the centre. Both count as started. */
   function dailyStart(random: () => number, cols: number, rows: number): ChainState {
     const state = newGame(cols, rows, 2);
     const { owner, orbs } = state;

@@ -31,11 +31,11 @@ import { texts } from "./texts";
 import { drawings } from "./tutorial";
 import { makeBoardView } from "./view";
 
-const COLORS = [1, 2, 3, 4]; // 1 holds the phone
+const COLORS = [1, 2, 3, 4]; // 1 is the player who holds the phone
 const PLAYERS = [2, 3, 4];
-const COINS_A_BOT = 3; // for each further one
+const COINS_PER_EXTRA_BOT = 3;
 const LOSS_SHARE = 0.35;
-const LONG_CHAIN = 20; // bursts of one move that earn an award
+const LONG_CHAIN = 20; // bursts in one move that earn an award
 
 const engine = ChainEngineFactory();
 const page = openPage(about, texts, { mood: "sudoku" });
@@ -110,7 +110,7 @@ function cardOf(game: Match<Position, Choice>, color: number): PlayerCard {
   };
 }
 
-/** Adds an orb for the colour to move; false when it may not go there. */
+/** Adds an orb for the colour to move; false if it isn't allowed there. */
 function move(cell: number): boolean {
   const game = match.current();
   const { s, myMoves, last } = game;
@@ -133,7 +133,8 @@ function move(cell: number): boolean {
 function result(game: Match<Position, Choice>): MatchResult {
   const { s, mode, level, players, myMoves, longest } = game;
   const { won, title } = match.seats.verdict(s.winner);
-  const base = mode === "bots" ? LOWER_COINS[level] + COINS_A_BOT * (players - 2) : PEOPLE_COINS;
+  const base =
+    mode === "bots" ? LOWER_COINS[level] + COINS_PER_EXTRA_BOT * (players - 2) : PEOPLE_COINS;
   return {
     won,
     title,

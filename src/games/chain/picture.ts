@@ -3,10 +3,10 @@ import { colorReader } from "../../game-kit/boards/page-colors";
 import { beginLine, fillOval, fillRounded, type Pen, through } from "../../game-kit/boards/shapes";
 import { type Board, neighbours } from "./board";
 
-export const CELL = 60; // in the units of the drawing
-const ORB = 0.15 * CELL;
+export const CELL = 60; // side of a cell in the drawing's units
+const ORB = 0.15 * CELL; // radius of an orb
 
-/** Where one to four orbs lie in their cell, in cells from its middle. */
+/** Offsets of one to four orbs from the centre of their cell, in cells. */
 // biome-ignore format: one line for each count
 export const ORB_SPOTS = [
   [],
@@ -19,10 +19,10 @@ export const ORB_SPOTS = [
 export interface Picture {
   board: Board;
   turn: number; // the colour that tints the grid
-  now?: number; // ms, for the cells that tremble; without it they are still
+  now?: number; // ms; lets cells about to burst tremble, which are still without it
   last?: number;
   cursor?: number;
-  /** The cells that are bursting, and how far their orbs have flown, 0 to 1. */
+  /** The cells that are bursting, and how far their orbs have flown, from 0 to 1. */
   wave?: { burst: number[]; progress: number };
 }
 

@@ -10,20 +10,20 @@ export interface Choice {
   size: SizeId;
 }
 
-/** What an undo brings back. */
+/** What an undo restores. */
 interface Moment {
   s: ChainState;
-  myMoves: number; // of colour 1
+  myMoves: number; // made by colour 1
   last: number; // the cell of the last move; -1 for none
 }
 
 export interface Position extends Moment {
-  longest: number; // the most bursts of one move of a person
+  longest: number; // the most bursts caused by a single move of a person
   history: ReturnType<typeof makeUndoStack<Moment>>;
 }
 
-const KEPT = 60; // moves that can be taken back
-const SAVED = 20; // of those, after a resume
+const MAX_UNDOS = 60;
+const SAVED_UNDOS = 20; // how many of them can still be undone after a resume
 
 export const shapeOf = ({ size }: Pick<Choice, "size">) => SIZES[size === "small" ? 0 : 1];
 
@@ -32,7 +32,7 @@ export const firstPosition = (s: ChainState): Position => ({
   myMoves: 0,
   last: -1,
   longest: 0,
-  history: makeUndoStack(KEPT),
+  history: makeUndoStack(MAX_UNDOS),
 });
 
 export function writeMatch(match: Position & Choice): object {
@@ -46,11 +46,11 @@ export function writeMatch(match: Position & Choice): object {
     myMoves,
     longest,
     last,
-    history: history.entries().slice(-SAVED),
+    history: history.entries().slice(-SAVED_UNDOS),
   };
 }
 
-/** Whether this is a game under way with such a choice. */
+/** Whether a stored value is an unfinished game that matches the choice. */
 function isRunning(choice: Choice, stored: unknown): stored is ChainState {
   const { cols, rows, players, owner, orbs, turn, moves, out, winner } = fieldsOf(stored) ?? {};
   const shape = shapeOf(choice);

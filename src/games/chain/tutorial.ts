@@ -6,7 +6,7 @@ const LEFT = "l5-4v8z";
 const DOWN = "l-4-5h8z";
 const UP = "l-4 5h8z";
 
-/** A cell is written as four digits: column, row, orbs, colour. */
+/** Draws the orbs of a cell, which is given as four digits: column, row, orbs, colour. */
 function orbs(cell: string): string[] {
   const [column, row, count, color] = Array.from(cell, Number);
   return ORB_SPOTS[count].map(
@@ -15,7 +15,7 @@ function orbs(cell: string): string[] {
   );
 }
 
-/** The top left corner of a board. */
+/** Draws the top left corner of a board. */
 const drawing = (cells: string, ...arrows: string[]): string =>
   `<svg viewBox="0 0 220 120"><rect x="50" y="4" width="120" height="112" rx="10" fill="var(--c-surface-2)"/><path d="M90 4v112M130 4v112M50 41h120M50 79h120" stroke="${RED}" opacity=".5"/>${cells.split(" ").flatMap(orbs).join("")}<path d="${arrows.join("")}" fill="${RED}" stroke="${RED}" stroke-width="2.5" stroke-linecap="round" stroke-linejoin="round"/></svg>`;
 

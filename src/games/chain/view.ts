@@ -7,7 +7,7 @@ import { type Board, type ChainState, newGame, type Wave } from "./board";
 import { CELL, hasCritical, paintBoard, sizeOf } from "./picture";
 import { makeWaves } from "./waves";
 
-/** The board on the screen. `onTap` gets presses and keys, and tells whether the cell took an orb. */
+/** The board on the screen. `onTap` handles taps and keys; it returns whether an orb was added. */
 export function makeBoardView(label: string, onTap: (cell: number) => boolean) {
   let shown = { state: newGame(1, 1, 2), last: -1, mayMove: false };
   let motion: ReturnType<typeof makeWaves> | null = null;
@@ -36,11 +36,11 @@ export function makeBoardView(label: string, onTap: (cell: number) => boolean) {
     redraw: draw,
   });
 
-  /** Tells whether something still moves. */
+  /** Returns whether anything is still moving. */
   function paint(now: number): boolean {
     if (!canvas.isFitted()) return false;
     const { state, last, mayMove } = shown;
-    const trembles = !Tavrin.ui.reduceMotion();
+    const canTremble = !Tavrin.ui.reduceMotion();
     const picture = motion?.pictureAt(now) ?? {
       board: state,
       turn: state.turn,
@@ -49,11 +49,11 @@ export function makeBoardView(label: string, onTap: (cell: number) => boolean) {
     };
     const pen = canvas.begin();
     pen.clearRect(0, 0, canvas.width, canvas.height);
-    paintBoard(pen, trembles ? { ...picture, now } : picture);
-    return motion !== null || (trembles && hasCritical(state));
+    paintBoard(pen, canTremble ? { ...picture, now } : picture);
+    return motion !== null || (canTremble && hasCritical(state));
   }
 
-  /** Shows the bursts of a move on this cell; ends with the last of them. */
+  /** Animates the bursts of a move on `cell`; resolves after the last one. */
   function animate(before: ChainState, cell: number, waves: Wave[]): Promise<void> {
     const first: Board = { ...before, owner: before.owner.slice(), orbs: before.orbs.slice() };
     first.owner[cell] = before.turn;
@@ -70,7 +70,7 @@ export function makeBoardView(label: string, onTap: (cell: number) => boolean) {
     root: canvas.box,
     useKey: cursor.useKey,
     animate,
-    /** The colour whose move is being shown. */
+    /** Returns the colour whose move is being animated. */
     mover: (): number | undefined => motion?.turn,
     show(next: typeof shown): void {
       shown = next;

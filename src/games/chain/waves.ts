@@ -4,17 +4,17 @@ import type { Board, Wave } from "./board";
 import type { Picture } from "./picture";
 
 const LONG_CHAIN = 14; // more waves than this are played faster
-const HEARD = 6; // waves of a move
+const AUDIBLE_WAVES = 6; // of each move
 
-/** Plays the waves of one move by the clock. `first` is the board with the new orb in it. */
+/** Animates the waves of one move. `first` is the board right after the orb was added. */
 export function makeWaves(first: Board, waves: Wave[], turn: number, onEnd: () => void) {
-  const duration = byMotion(waves.length > LONG_CHAIN ? 90 : 170, 40); // of a wave, ms
+  const duration = byMotion(waves.length > LONG_CHAIN ? 90 : 170, 40); // ms per wave
   let board = first;
   let index = 0;
   let since = performance.now();
   Tavrin.feedback("flint");
 
-  /** What is to be seen now; null after the last wave. No wave is skipped. */
+  /** Returns what to draw now; null after the last wave. No wave is skipped, however late a frame is. */
   function pictureAt(now: number): Picture | null {
     if (now - since >= duration) {
       const { owner, orbs } = waves[index++];
@@ -24,7 +24,7 @@ export function makeWaves(first: Board, waves: Wave[], turn: number, onEnd: () =
         onEnd();
         return null;
       }
-      if (index < HEARD) Tavrin.feedback("clack");
+      if (index < AUDIBLE_WAVES) Tavrin.feedback("clack");
     }
     const progress = Math.max(0, now - since) / duration;
     return { board, turn, wave: { burst: waves[index].burst, progress } };
