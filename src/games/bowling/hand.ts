@@ -8,7 +8,7 @@ import type { PageText } from "../../game-kit/page/page";
 import type { Flow } from "./game";
 import type { Throw } from "./lane";
 import { laneView } from "./perspective";
-import { MAX_ANGLE, MAX_X, readSwipe, type Touched } from "./swipe";
+import { ANGLE_LIMIT, readSwipe, type Touched, X_LIMIT } from "./swipe";
 
 const MAX_POINTS = 60; // kept of a swipe
 const KEY_SPEED = 7.5; // of a ball that is aimed with keys
@@ -65,8 +65,8 @@ export function makeHand(
       play.message = t("labelled", { label: t("spinKey"), value: percent });
     } else {
       const [right, down] = arrowStep(event);
-      keyAim.x = clamp(keyAim.x + 0.04 * right, -MAX_X, MAX_X);
-      keyAim.angle = clamp(keyAim.angle + 0.002 * down, -MAX_ANGLE, MAX_ANGLE);
+      keyAim.x = clamp(keyAim.x + 0.04 * right, -X_LIMIT, X_LIMIT);
+      keyAim.angle = clamp(keyAim.angle + 0.002 * down, -ANGLE_LIMIT, ANGLE_LIMIT);
     }
     flow.render();
     return true;

@@ -10,7 +10,7 @@ import { PICTURE, paintLane, paintPlay, rackOf } from "./art";
 import type { BowlingEngine } from "./engine";
 import { type Ball, type Game, SAMPLES_PER_MS } from "./game";
 import type { Throw } from "./lane";
-import { MAX_X } from "./swipe";
+import { X_LIMIT } from "./swipe";
 import type { texts } from "./texts";
 
 const THINK_MS = 900;
@@ -23,7 +23,7 @@ const hasThrown = ({ s }: Game) => s.frames[0].length > 0;
 const readCount = (stored: unknown) => (isWhole(stored, 0, 12) ? stored : 0);
 
 function readStand(stored: unknown): number[] {
-  const isSound = isList(stored, (x) => isNumber(x, -MAX_X, MAX_X)) && stored.length === 2;
+  const isSound = isList(stored, (x) => isNumber(x, -X_LIMIT, X_LIMIT)) && stored.length === 2;
   return isSound ? stored : [0.25, 0.25];
 }
 

@@ -2,8 +2,8 @@ import { clamp } from "../../core/random";
 import { HEAD, type Throw } from "./lane";
 import type { LaneView } from "./perspective";
 
-export const MAX_X = 0.4;
-export const MAX_ANGLE = 0.06;
+export const X_LIMIT = 0.4;
+export const ANGLE_LIMIT = 0.06;
 
 const MIN_LENGTH = 24; // pixels up the screen
 const FINISH_MS = 100; // the speed is measured over this last part of a swipe
@@ -26,7 +26,7 @@ export function readSwipe(points: Touched[], view: LaneView): Throw | null {
   const dy = last.y - first.y;
   if (dy > -MIN_LENGTH) return null;
 
-  const x = clamp(view.lane(first.x, Math.max(first.y, view.sy(1.5)))[0], -MAX_X, MAX_X);
+  const x = clamp(view.lane(first.x, Math.max(first.y, view.sy(1.5)))[0], -X_LIMIT, X_LIMIT);
   const headRow = view.sy(HEAD);
   const [toX] = view.lane(first.x + (dx * (headRow - first.y)) / dy, headRow);
 
@@ -40,7 +40,7 @@ export function readSwipe(points: Touched[], view: LaneView): Throw | null {
 
   return {
     x,
-    angle: clamp(Math.atan2(toX - x, HEAD), -MAX_ANGLE, MAX_ANGLE),
+    angle: clamp(Math.atan2(toX - x, HEAD), -ANGLE_LIMIT, ANGLE_LIMIT),
     speed: clamp(4.6 + 2.6 * pace, 5.5, 9),
     spin: clamp((3 * bow) / chord, -1, 1),
   };

@@ -5,19 +5,19 @@ export const RULE_SETS = ["classic", "spanish", "tolvar"] as const;
 export type Rules = (typeof RULE_SETS)[number];
 
 /**
- * Row by row from the top. 0 is empty; then in pairs, player 1's first: men 1 and 2, kings 3 and 4,
- * Queens 5 and 6, Empresses 7 and 8. Promotion adds 2.
+ * The piece on each square, row by row from the top; 0 is empty. Player 1's pieces are odd, player 2's
+ * even: men are 1 and 2, kings 3 and 4, Queens 5 and 6, Empresses 7 and 8. Promotion adds 2.
  */
 export type Board = number[];
 
 export interface Move {
   from: number;
   path: number[]; // where the piece lands, in order
-  caps: number[]; // the squares of the pieces that it takes, in order
-  crown: boolean; // it ends with the piece's promotion
+  caps: number[]; // the squares of the captured pieces, in order
+  crown: boolean; // whether it ends with the piece's promotion
 }
 
-/** Where the Queens start, by player. */
+/** The Queens' starting squares, by player. */
 export const QUEEN_AT = [0, 53, 10];
 
 export const opponent = (side: Side): Side => (side === 1 ? 2 : 1);
@@ -48,7 +48,7 @@ export function initial(rules?: string): Board {
   return board;
 }
 
-/** The pieces by player. Queens count as men, Empresses as kings. */
+/** Counts the pieces by player. Queens count as men, Empresses as kings. */
 export function count(board: Board) {
   const tally = { men: [0, 0, 0], kings: [0, 0, 0], all: [0, 0, 0] };
   for (const code of board) {
@@ -59,17 +59,17 @@ export function count(board: Board) {
   return tally;
 }
 
-/** The square of a side's Queen or Empress; -1 without one. */
+/** Returns the square of a side's Queen or Empress; -1 if it has none. */
 export const royalAt = (board: Board, side: Side): number =>
   board.findIndex((code) => isRoyal(code) && owner(code) === side);
 
 export const endOf = ({ path }: Move): number => path[path.length - 1];
 
-/** The path of a move fixes what it takes. */
+/** Whether two moves are the same. The captures needn't be compared: they follow from the path. */
 export const same = (a: Move, b: Move): boolean =>
   a.from === b.from && String(a.path) === String(b.path);
 
-/** Makes a move on the board, and gives the codes of the pieces that it took. */
+/** Makes a move on the board; returns the codes of the captured pieces. */
 export function play(board: Board, move: Move): number[] {
   const code = board[move.from];
   const took = move.caps.map((square) => board[square]);
@@ -79,7 +79,7 @@ export function play(board: Board, move: Move): number[] {
   return took;
 }
 
-/** Takes it back. `code` is that of the piece before it moved. */
+/** Undoes a move. `code` is the piece's code before the move, `took` what `play` returned. */
 export function unplay(board: Board, move: Move, code: number, took: number[]): void {
   board[endOf(move)] = 0;
   for (let k = 0; k < took.length; k++) board[move.caps[k]] = took[k];

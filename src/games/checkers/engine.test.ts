@@ -46,7 +46,7 @@ function playAll(state: CheckersState, ...names: string[]): void {
   }
 }
 
-test("the classic game has the published numbers of lines", () => {
+test("the classic rules have the published number of lines at each depth", () => {
   const lines = (board: Board, side: Side, plies: number): number =>
     plies === 0
       ? 1
@@ -78,7 +78,7 @@ test("each rule set has its own captures", () => {
   }
 });
 
-test("a game ends for the right reason, and undo restores all of it", () => {
+test("a game ends for the right reason, and undo restores everything", () => {
   const both = { 62: 5, 1: 6, 44: 1, 14: 2 };
   const cases: [CheckersState, string[], winner: number, string][] = [
     [stateOf("classic", { 42: 1, 35: 2 }), ["42-28"], 1, "stuck"],
@@ -104,7 +104,7 @@ test("a game ends for the right reason, and undo restores all of it", () => {
   }
 });
 
-test("the edge clock runs from the turn after her arrival, and sends the Queen off", () => {
+test("the edge clock starts the turn after the Queen arrives, and forces her off the edge", () => {
   const state = stateOf("tolvar", { 46: 5, 42: 1, 10: 6, 1: 2 });
   playAll(state, "46-55", "10-19");
   assert.deepEqual(state.qt, [0, 15, 15]);
@@ -115,7 +115,7 @@ test("the edge clock runs from the turn after her arrival, and sends the Queen o
   assert.deepEqual(state.qt, [0, 15, 15]);
 });
 
-test("taps enter a chain, and under tolvar stop it anywhere", () => {
+test("taps enter a chain of captures, which under tolvar can stop anywhere", () => {
   const men = { 49: 1, 42: 2, 28: 2 };
   const ring = { 51: 5, 42: 2, 44: 2, 26: 2, 28: 2 };
   const cases: [Rules, Pieces, taps: number[], dotsOrMove: string][] = [
@@ -142,7 +142,7 @@ test("taps enter a chain, and under tolvar stop it anywhere", () => {
   }
 });
 
-/** The bot's choice by a plain search: open windows at the root, no ordering, no table. */
+/** The bot's choice by a plain search: full windows at the root, no move ordering, no table. */
 function plainChoice(state: CheckersState, level: "medium" | "hard", random: () => number): Move {
   const { rules, free } = state;
   const isTolvar = rules === "tolvar";
@@ -199,7 +199,7 @@ function plainChoice(state: CheckersState, level: "medium" | "hard", random: () 
   return legal[scores.indexOf(Math.max(...scores))];
 }
 
-test("the bot's short cuts change none of its choices", () => {
+test("the bot's optimisations don't change its choices", () => {
   for (const rules of RULE_SETS) {
     const state = engine.newState("2p", rules, rules === "spanish");
     for (let ply = 1; ply < 70 && state.winner < 0; ply++) {
@@ -214,7 +214,7 @@ test("the bot's short cuts change none of its choices", () => {
   }
 });
 
-test("a daily keeps its opening", () => {
+test("a daily's opening never changes", () => {
   const { board, turn, last } = engine.dailyOpening(daily("checkers", "2026-11-20").rng, 4);
   assert.deepEqual(
     [board.filter((_, square) => engine.dark(square)).join(""), turn, last && nameOf(last)],

@@ -4,14 +4,17 @@ import type { CheckersEngine } from "./engine";
 import type { Pick } from "./picker";
 import type { CheckersState } from "./state";
 
-/** The move that a person enters tap by tap. `onRefused`: they tapped a piece of theirs that is stuck. */
+/**
+ * Collects the move that a person enters tap by tap. `onRefused` is called when they tap one of their
+ * pieces that can't move.
+ */
 export function makeHand(engine: CheckersEngine, onRefused: () => void) {
   let pick: Pick | null = null;
 
   const movesFrom = (state: CheckersState, square: number) =>
     engine.legalMoves(state).filter(({ from }) => from === square);
 
-  /** Gives the move that the tap completes. */
+  /** Handles a tap; returns the move if the tap completes it. */
   function tap(state: CheckersState, square: number): Move | null {
     const next =
       pick && engine.tapPick(movesFrom(state, pick.from), pick, square, state.rules === "tolvar");
@@ -28,7 +31,7 @@ export function makeHand(engine: CheckersEngine, onRefused: () => void) {
     return null;
   }
 
-  /** The pieces that can move, or the one that is picked and where it can go. */
+  /** Returns the pieces that can move, or the picked piece and where it can go. */
   function marks(state: CheckersState) {
     if (!pick) {
       const movable = Array.from(new Set(engine.legalMoves(state).map(({ from }) => from)));
@@ -38,11 +41,11 @@ export function makeHand(engine: CheckersEngine, onRefused: () => void) {
     return { movable: [], picked: pick.steps[pick.steps.length - 1] ?? pick.from, targets };
   }
 
-  /** Tells whether there was a pick. */
+  /** Cancels the pick; returns whether there was one. */
   function drop(): boolean {
-    const wasHeld = pick !== null;
+    const wasPicked = pick !== null;
     pick = null;
-    return wasHeld;
+    return wasPicked;
   }
 
   return { tap, marks, drop };

@@ -2,22 +2,22 @@ import { clamp } from "../../core/random";
 import type { Entry } from "./state";
 
 const HOP_MS = 170; // from one landing to the next
-const FADE_MS = 240; // of a piece that is taken
-const CROWN_MS = 420; // until a crown lies still
+const FADE_MS = 240; // how long a captured piece fades
+const CROWN_MS = 420; // how long a crown drops and bounces
 
-/** A move that is being shown, and the ms since it began. */
+/** A move that is being animated, and the ms since it began. */
 export interface Motion extends Pick<Entry, "m" | "v" | "took"> {
   passed: number;
 }
 
-/** The ms until the piece has arrived. */
+/** Returns the ms until the piece has arrived. */
 export const slideEnd = ({ m }: Pick<Entry, "m">): number => m.path.length * HOP_MS;
 
-/** The ms until nothing moves any more. */
+/** Returns the ms until nothing moves any more. */
 export const trailEnd = (motion: Motion): number =>
   slideEnd(motion) + (motion.m.crown ? CROWN_MS : motion.took.length > 0 ? FADE_MS : 0);
 
-/** The hop under way: its two squares, and how much of it is done. */
+/** Returns the current hop: its two squares, and its progress from 0 to 1. */
 export function hopOf({ m, passed }: Motion) {
   const hop = Math.min(Math.floor(passed / HOP_MS), m.path.length - 1);
   return {
@@ -27,15 +27,15 @@ export function hopOf({ m, passed }: Motion) {
   };
 }
 
-/** How far the k-th piece taken has faded, 0 to 1. */
+/** Returns how far the k-th captured piece has faded, from 0 to 1. */
 export const capFade = ({ passed }: Motion, k: number): number =>
   clamp((passed - (k + 1) * HOP_MS) / FADE_MS, 0, 1);
 
-/** How far the crown has come, 0 to 1. */
+/** Returns how much of its drop the crown has done, from 0 to 1. */
 export const crownDrop = (motion: Motion): number =>
   clamp((motion.passed - slideEnd(motion)) / CROWN_MS, 0, 1);
 
-/** A fall with three ever smaller bounces, 0 to 1. */
+/** Eases a value from 0 to 1 like a fall with three smaller and smaller bounces. */
 export function bounce(t: number): number {
   const x = 2.75 * t;
   if (x < 1) return x * x;

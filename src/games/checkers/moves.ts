@@ -18,7 +18,7 @@ import {
   SQUARES,
 } from "./board";
 
-/** The edge clocks of a game, by player: all that the choice of moves needs of its state. */
+/** The part of a game's state, besides the board, that limits the moves: the edge clocks by player. */
 export interface Clocks {
   qt?: number[];
 }
@@ -35,26 +35,26 @@ const UP = SQUARES.map((square) => [ray(square, -1, -1), ray(square, -1, 1)]);
 const DOWN = SQUARES.map((square) => [ray(square, 1, -1), ray(square, 1, 1)]);
 const AROUND = SQUARES.map((square) => [...UP[square], ...DOWN[square]]);
 
-/** The diagonals that a piece may go along, each with its nearest square first. */
+/** Returns the diagonals that a piece can move along, each starting with the nearest square. */
 const raysOf = (code: number, square: number): number[][] =>
   (code === 1 ? UP : code === 2 ? DOWN : AROUND)[square];
 
-const crowns = (code: number, square: number): boolean =>
+const isCrowned = (code: number, square: number): boolean =>
   (isMan(code) || isQueen(code)) && rowOf(square) === (owner(code) === 1 ? 0 : N - 1);
 
-/** Whether a piece goes any distance, after so many hops of a capture. */
-function flies(code: number, rules: Rules, hops: number): boolean {
+/** Whether a piece can move any distance after the given number of hops in a capture. */
+function canFly(code: number, rules: Rules, hops: number): boolean {
   if (rules === "spanish") return isKing(code);
   return rules === "tolvar" && (isEmpress(code) || (isKing(code) && hops === 0));
 }
 
-// The chain that is being followed; kept here so that a piece without a capture allocates nothing.
+// The chain of captures being followed. It is here so that pieces without a capture allocate nothing.
 const path: number[] = [];
 const caps: number[] = [];
 
-/** Adds the captures that go on from `at` to `found`. The piece is lifted off the board. */
+/** Adds all captures that continue from `at` to `found`. The moving piece must be off the board. */
 function jumps(board: Board, rules: Rules, code: number, from: number, at: number, found: Move[]) {
-  const isFlying = flies(code, rules, path.length);
+  const isFlying = canFly(code, rules, path.length);
   const before = found.length;
   for (const line of raysOf(code, at)) {
     let k = 0;
@@ -65,7 +65,7 @@ function jumps(board: Board, rules: Rules, code: number, from: number, at: numbe
     const reach = isFlying && rules === "spanish" ? line.length : k + 2;
     caps.push(prey);
     for (k++; k < reach && board[line[k]] === 0; k++) {
-      const crown = crowns(code, line[k]);
+      const crown = isCrowned(code, line[k]);
       path.push(line[k]);
       if (crown || rules === "tolvar") found.push(chain(from, crown));
       if (!crown) jumps(board, rules, code, from, line[k], found);
@@ -85,7 +85,7 @@ const chain = (from: number, crown: boolean): Move => ({
   crown,
 });
 
-/** The captures that take the most pieces, and among those the most kings. */
+/** Returns the captures that take the most pieces, and among those the most kings. */
 function greatest(board: Board, found: Move[]): Move[] {
   const worths = found.map(
     (move) => 100 * move.caps.length + move.caps.filter((square) => isKing(board[square])).length,
@@ -94,7 +94,7 @@ function greatest(board: Board, found: Move[]): Move[] {
   return found.filter((_, k) => worths[k] === most);
 }
 
-/** The legal captures of a side. */
+/** Returns the legal captures of a side. */
 export function captures(board: Board, side: Side, rules: Rules, free: boolean): Move[] {
   const found: Move[] = [];
   for (const from of DARK_SQUARES) {
@@ -107,23 +107,23 @@ export function captures(board: Board, side: Side, rules: Rules, free: boolean):
   return rules === "spanish" && !free && found.length > 1 ? greatest(board, found) : found;
 }
 
-/** Adds the moves of a side that take nothing to `found`. */
+/** Adds the moves of a side without a capture to `found`. */
 export function addSteps(board: Board, side: Side, rules: Rules, found: Move[]): void {
   for (const from of DARK_SQUARES) {
     const code = board[from];
     if (owner(code) !== side) continue;
-    const isFlying = flies(code, rules, 0);
+    const isFlying = canFly(code, rules, 0);
     for (const line of raysOf(code, from)) {
       for (const to of line) {
         if (board[to] !== 0) break;
-        found.push({ from, path: [to], caps: [], crown: crowns(code, to) });
+        found.push({ from, path: [to], caps: [], crown: isCrowned(code, to) });
         if (!isFlying) break;
       }
     }
   }
 }
 
-/** Whether a man or a king of this side has an empty square to go to. */
+/** Whether a man or king of this side can move without a capture. */
 export function canStep(board: Board, side: Side): boolean {
   for (const from of DARK_SQUARES) {
     const code = board[from];
@@ -133,7 +133,7 @@ export function canStep(board: Board, side: Side): boolean {
   return false;
 }
 
-/** Every legal move of a side, the captures first. A daily's opening and bot hang on the order. */
+/** Returns all legal moves of a side, captures first. Dailies depend on the order. */
 export function moves(
   board: Board,
   side: Side,

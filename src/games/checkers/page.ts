@@ -30,8 +30,8 @@ import { makeBoardView } from "./view";
 
 const SIDES: Side[] = [1, 2];
 const LOSS_SHARE = 0.35;
-const PIECES = 12; // of a side at the start
-const DAILY_PLIES = 4; // of a daily's opening; even, so that the player is to move
+const PIECES = 12; // per side at the start
+const DAILY_PLIES = 4; // in a daily's opening; an even number, so that the player moves first
 const END_NOTES = {
   queen: "endQueen",
   count: "endCount",
@@ -53,7 +53,7 @@ const stored = makeChoices<Choice>(page.ctx, {
   rules: { known: RULE_SETS, usual: "classic" },
   free: { known: [false, true], usual: false },
 });
-// under `tolvar` capture is free whatever the player chose, and their choice outlasts it
+// `tolvar` always makes capturing optional, but keeps the player's own choice for the other rules
 const choices = {
   ...stored,
   of: (game: Choice): Choice => ({
@@ -94,14 +94,14 @@ const match = makeMatch<Position, Choice>(page, {
 
 function noteOf(game: Position): string {
   const { mode, turn, free, qt } = game;
-  const turns = qt?.[turn] ?? engine.EDGE_TURNS; // runs down only while she stands on the edge
+  const turns = qt?.[turn] ?? engine.EDGE_TURNS; // counts down only while the Queen is on the edge
   if (turns === 0) return t("qMust");
   if (turns < engine.EDGE_TURNS) return t(turns === 1 ? "qEdgeOne" : "qEdge", { n: num(turns) });
   if (free || (mode === "ai" && turn === 2)) return "";
   return engine.legalMoves(game)[0].caps.length > 0 ? t("mustJump") : "";
 }
 
-/** Tells whether a piece was picked. */
+/** Cancels the pick; returns whether there was one. */
 function dropPick(): boolean {
   const wasPicked = hand.drop();
   match.draw();
@@ -128,7 +128,7 @@ function moveBot(game: Position & Choice, random: Random, isStillAsked: () => bo
     draws: legal.map(() => random()),
   };
   const answer = (k: number) => isStillAsked() && doMove(legal[k], false);
-  // among flying kings the hard bot would hold a phone for seconds
+  // with flying kings on the board, the hard bot would block a phone for seconds
   if (level === "hard") workerBot.ask([question], answer);
   else answer(engine.choose(question));
 }
@@ -146,10 +146,10 @@ function doMove(wanted: Move, byHuman: boolean): void {
 
 function takeBack(game: Position): boolean {
   if (match.isMoving() || dropPick()) return false;
-  const isTaken = engine.takeBack(game) > 0;
-  if (isTaken) game.last = game.history[game.history.length - 1]?.m ?? null;
-  Tavrin.feedback(isTaken ? "tap" : "bad");
-  return isTaken;
+  const isUndone = engine.takeBack(game) > 0;
+  if (isUndone) game.last = game.history[game.history.length - 1]?.m ?? null;
+  Tavrin.feedback(isUndone ? "tap" : "bad");
+  return isUndone;
 }
 
 function result(game: Match<Position, Choice>): MatchResult {

@@ -4,10 +4,10 @@ import { endOf, type Move } from "./board";
 export interface Pick {
   from: number;
   steps: number[]; // the landings tapped so far
-  goal?: number; // under `tolvar`: where it shall end, when several captures end there
+  goal?: number; // under `tolvar`: the chosen last square, if different captures end there
 }
 
-/** The moves of the picked piece that still agree with the pick, and the squares to tap next. */
+/** Returns the moves that still match the pick, and the squares that can be tapped next. */
 export function pickOf(moves: Move[], { steps, goal }: Pick, isTolvar: boolean) {
   const cands = moves.filter(
     (move) =>
@@ -27,13 +27,13 @@ export function pickOf(moves: Move[], { steps, goal }: Pick, isTolvar: boolean) 
   return { cands, targets: Array.from(targets) };
 }
 
-/** Whether moves that end on one square all take the same pieces. */
+/** Whether moves that end on the same square all capture the same pieces. */
 function areAlike(moves: Move[]): boolean {
   const taken = moves.map(({ caps }) => String(caps.slice().sort((a, b) => a - b)));
   return new Set(taken).size === 1;
 }
 
-/** What a tap makes of a pick: a move, a longer pick, or null on a square that is no target. */
+/** Applies a tap to a pick. Returns a complete move or the new pick; null if the tap hit no target. */
 export function tapPick(
   moves: Move[],
   pick: Pick,

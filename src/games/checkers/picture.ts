@@ -24,13 +24,13 @@ import {
 } from "./board";
 import { bounce, capFade, crownDrop, hopOf, type Motion, slideEnd } from "./motion";
 
-/** The board's side in its own units. */
+/** Length of the board's side, in its own units. */
 export const WIDTH = 360;
 const PAD = 11;
 const CELL = (WIDTH - 2 * PAD) / N;
 const RADIUS = 0.38 * CELL; // of a piece
 
-/** What a person who is to move sees of their choices. */
+/** The choices shown to the person to move. */
 export interface Marks {
   movable: number[];
   picked: number | null;
@@ -64,7 +64,7 @@ const middle = (square: number): Point => ({
   y: PAD + (rowOf(square) + 0.5) * CELL,
 });
 
-/** The square at a point; -1 on the frame. */
+/** Returns the square at a point; -1 on the frame. */
 export function squareAt({ x, y }: Point): number {
   const [column, row] = [x, y].map((at) => Math.floor((at - PAD) / CELL));
   return Math.min(column, row) < 0 || Math.max(column, row) >= N ? -1 : row * N + column;
@@ -114,7 +114,7 @@ function paintTaken(pen: Pen, colors: Colors, motion: Motion): void {
   pen.globalAlpha = 1;
 }
 
-/** `dropped` tells how far its crown has come. */
+/** Paints a piece. `dropped` is how much of its drop the crown has done, from 0 to 1. */
 function paintPiece(
   pen: Pen,
   colors: Colors,
@@ -133,7 +133,7 @@ function paintPiece(
     paintCrown(pen, colors.mark, x, y - (1 - bounce(dropped)) * 1.6 * r, r);
     pen.restore();
   }
-  // over the crown, which would hide what tells an Empress from a king
+  // on top of the crown, as only the gem distinguishes an Empress from a king
   if (isRoyal(code)) paintGem(pen, x, isEmpress(code) ? y + 0.22 * r : y, r);
 }
 
@@ -152,7 +152,7 @@ function paintGem(pen: Pen, x: number, y: number, r: number): void {
   fillOutlined(pen, "#7FD3F0", r, x, y - high, x + wide, y, x, y + high, x - wide, y);
 }
 
-/** Across as a share of its width, and up as a share of its height. */
+/** The crown's outline as pairs of x and y, in fractions of its width and height. */
 const CROWN = [-0.5, 0, -0.5, 0.75, -0.25, 0.35, 0, 1, 0.25, 0.35, 0.5, 0.75, 0.5, 0];
 
 function paintCrown(pen: Pen, color: string, x: number, y: number, r: number): void {

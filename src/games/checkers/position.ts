@@ -8,12 +8,12 @@ export interface Choice {
   mode: "ai" | "2p";
   level: Level;
   rules: Rules;
-  free: boolean; // nobody has to capture
+  free: boolean; // whether capturing is optional
 }
 
-/** What the page keeps of a match. */
+/** A match as the page keeps it. */
 export interface Position extends CheckersState {
-  last: Move | null; // may be that of a daily's opening, which is not in the history
+  last: Move | null; // can be from a daily's opening, which isn't in the history
 }
 
 const isSide = (value: unknown): value is Side => isWhole(value, 1, 2);
@@ -24,7 +24,7 @@ function isMove(value: unknown): value is Move {
   return isSquare(from) && isList(path, isSquare) && path.length > 0 && isList(caps, isSquare);
 }
 
-/** The fields under which a match is saved. */
+/** Returns the fields of a match that are saved. */
 export function writeMatch(match: Position & Choice): object {
   const {
     mode,
@@ -42,7 +42,7 @@ export function writeMatch(match: Position & Choice): object {
   return { mode, level, rules, free, board, turn, quiet, history, last, qt, lone };
 }
 
-/** Reads them again; null when they are damaged. */
+/** Reads the saved fields of a match; null if they are damaged. */
 export function readMatch(engine: CheckersEngine, saved: Fields) {
   const { board, turn, history, quiet, last, qt, lone } = saved;
   const free = !saved.daily && saved.free === true;

@@ -22,9 +22,9 @@ import {
 } from "./board";
 import { addSteps, canStep, captures } from "./moves";
 
-/** The score of a game won at once; every ply until then takes 1 off. */
+/** Score of an immediate win. Every ply until the win subtracts 1. */
 const WIN = 100_000;
-export const BEYOND = 2 * WIN;
+export const INFINITE = 2 * WIN; // above any score
 
 function worth(code: number, square: number): number {
   const isMiddle = (line: number) => line >= 2 && line <= 5;
@@ -32,11 +32,11 @@ function worth(code: number, square: number): number {
   const advance = code === 1 ? 7 - rowOf(square) : rowOf(square);
   if (isMan(code)) return centre + 100 + (advance === 0 ? 8 : 4 * advance);
   if (isKing(code)) return centre + 165;
-  // the search does not see the edge clock
+  // less on the edge, as the search ignores the edge clock
   return centre + (isEmpress(code) ? 520 : 400) - (edge(square) ? 45 : 0);
 }
 
-/** A number for every piece on every square, at `code * 64 + square`; 0 for an empty one. */
+/** Builds a table with a value for every piece on every square, at `code * 64 + square`. */
 const byPiece = (value: (code: number, square: number) => number) =>
   Int32Array.from({ length: 9 * 64 }, (_, k) => (k < 64 ? 0 : value(k >> 6, k & 63)));
 
@@ -48,7 +48,7 @@ export function evaluate(board: Board, side: Side): number {
   return side === 1 ? sum : 0 - sum;
 }
 
-// Two independent hashes of a position: one finds its slot in the table, the other proves it.
+// Two independent hashes of a position: one selects its slot in the table, the other verifies the entry.
 const draw = seeded(1);
 const SLOT_KEYS = byPiece(() => draw() * 2 ** 32);
 const PROOF_KEYS = byPiece(() => draw() * 2 ** 32);
@@ -60,8 +60,8 @@ function hash(keys: Int32Array, board: Board, depth: number): number {
 }
 
 /**
- * An alpha-beta search on `board`, to be asked for the moves of one root `plies` deep. It tries the
- * moves first that have refuted others, and remembers positions at their depth: neither changes a value.
+ * Creates an alpha-beta search on `board` that rates the moves of one position, `plies` deep. It first
+ * tries moves that have refuted others, and caches positions by depth. Neither changes a value.
  */
 export function makeSearch(board: Board, rules: Rules, free: boolean, plies: number) {
   const isOptional = free || rules === "tolvar";
@@ -69,12 +69,13 @@ export function makeSearch(board: Board, rules: Rules, free: boolean, plies: num
   const proofs = new Int32Array(slots);
   const floors = new Int32Array(slots); // the value is at least this
   const ceilings = new Int32Array(slots); // and at most this
-  const refutals = new Int32Array(2 * SQUARES.length ** 2);
+  const refutations = new Int32Array(2 * SQUARES.length ** 2);
 
-  const refutalOf = (side: Side, move: Move) => ((side - 1) * 64 + move.from) * 64 + endOf(move);
+  const refutationIndex = (side: Side, move: Move) =>
+    ((side - 1) * 64 + move.from) * 64 + endOf(move);
   const takesRoyal = ({ caps }: Move) => caps.some((square) => isRoyal(board[square]));
 
-  /** The score of a position that ends the game; null for one that goes on. */
+  /** Returns the score if the game ends in this position; null if it continues. */
   function verdict(side: Side, takes: Move[], ply: number): number | null {
     if (rules !== "tolvar") return takes.length > 0 || canStep(board, side) ? null : ply - WIN;
     if (canStep(board, side) || takes.some(({ from }) => !isRoyal(board[from]))) {
@@ -84,7 +85,7 @@ export function makeSearch(board: Board, rules: Rules, free: boolean, plies: num
     return Math.sign(all[side] - all[opponent(side)]) * (WIN - ply);
   }
 
-  /** The value of a move for the side that makes it, exact between `alpha` and `beta`. */
+  /** Returns the value of a move for the side that makes it, exact between `alpha` and `beta`. */
   function valueOfMove(move: Move, side: Side, depth: number, alpha: number, beta: number): number {
     const code = board[move.from];
     const took = play(board, move);
@@ -93,12 +94,12 @@ export function makeSearch(board: Board, rules: Rules, free: boolean, plies: num
     return value;
   }
 
-  /** Brings the most promising of the moves from `k` on to `k`. */
+  /** Swaps the most promising move from index `k` on into index `k`, and returns it. */
   function pullBest(list: Move[], k: number, side: Side): Move {
     let best = k;
     let most = -1;
     for (let j = k; j < list.length; j++) {
-      const promise = list[j].caps.length * 2 ** 24 + refutals[refutalOf(side, list[j])];
+      const promise = list[j].caps.length * 2 ** 24 + refutations[refutationIndex(side, list[j])];
       if (promise <= most) continue;
       most = promise;
       best = j;
@@ -109,24 +110,24 @@ export function makeSearch(board: Board, rules: Rules, free: boolean, plies: num
   }
 
   function bestOf(list: Move[], side: Side, depth: number, alpha: number, beta: number): number {
-    let best = -BEYOND;
+    let best = -INFINITE;
     for (let k = 0; k < list.length; k++) {
       const move = pullBest(list, k, side);
       best = Math.max(best, valueOfMove(move, side, depth, Math.max(alpha, best), beta));
       if (best < beta) continue;
-      if (depth > 0) refutals[refutalOf(side, move)] += depth * depth;
+      if (depth > 0) refutations[refutationIndex(side, move)] += depth * depth;
       break;
     }
     return best;
   }
 
-  /** Past the depth only captures are followed; who may decline them keeps the static score. */
+  /** Searches only captures beyond the depth. A side that can decline them may keep the static score. */
   function followCaptures(takes: Move[], side: Side, depth: number, alpha: number, beta: number) {
     if (takes.length === 0) return evaluate(board, side);
     if (!isOptional) return bestOf(takes, side, depth, alpha, beta);
-    const standing = evaluate(board, side);
-    if (standing >= beta || (rules === "tolvar" && depth < -2)) return standing;
-    return Math.max(standing, bestOf(takes, side, depth, Math.max(alpha, standing), beta));
+    const staticScore = evaluate(board, side);
+    if (staticScore >= beta || (rules === "tolvar" && depth < -2)) return staticScore;
+    return Math.max(staticScore, bestOf(takes, side, depth, Math.max(alpha, staticScore), beta));
   }
 
   function expand(side: Side, depth: number, alpha: number, beta: number): number {
@@ -148,12 +149,12 @@ export function makeSearch(board: Board, rules: Rules, free: boolean, plies: num
     }
     const value = expand(side, depth, alpha, beta);
     proofs[slot] = proof;
-    floors[slot] = value > alpha ? value : -BEYOND;
-    ceilings[slot] = value < beta ? value : BEYOND;
+    floors[slot] = value > alpha ? value : -INFINITE;
+    ceilings[slot] = value < beta ? value : INFINITE;
     return value;
   }
 
-  /** The value of a root move: exact above `floor`, else no more than that. */
+  /** Returns the value of a root move. It is exact if above `floor`; a lower one is only an upper bound. */
   return (move: Move, side: Side, floor: number): number =>
-    takesRoyal(move) ? WIN : valueOfMove(move, side, plies, floor, BEYOND);
+    takesRoyal(move) ? WIN : valueOfMove(move, side, plies, floor, INFINITE);
 }

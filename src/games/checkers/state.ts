@@ -19,19 +19,19 @@ import {
 } from "./board";
 import { moves } from "./moves";
 
-/** The plies without a capture or a move of a man that draw the game. */
+/** Number of plies without a capture or a man's move after which the game is a draw. */
 export const DRAW_PLIES = { classic: 80, spanish: 40, tolvar: 60 };
 
-/** The turns that a Queen or an Empress may stay on the edge. */
+/** Number of turns that a Queen or an Empress may stay on the edge. */
 export const EDGE_TURNS = 15;
 
 export type Reason = "stuck" | "quiet" | "queen" | "lone" | "timer" | "count";
 
-/** A move that was made, and what it changed as it was before. */
+/** A move in the history, with the previous values of everything it changed. */
 export interface Entry {
   m: Move;
-  v: number; // the code of the piece
-  took: number[]; // the codes of the pieces taken
+  v: number; // code of the moved piece
+  took: number[]; // codes of the captured pieces
   t: Side;
   quiet: number;
   qt: number[] | null;
@@ -41,16 +41,16 @@ export interface Entry {
 export interface CheckersState {
   mode: "ai" | "2p";
   rules: Rules;
-  free: boolean; // nobody has to capture
+  free: boolean; // whether capturing is optional
   board: Board;
   turn: Side;
   quiet: number; // plies since the last capture or move of a man
   history: Entry[];
-  winner: -1 | 0 | Side; // -1 while the game runs, 0 for a draw
+  winner: -1 | 0 | Side; // -1 while the game is running, 0 for a draw
   reason?: Reason | "";
   // only under `tolvar`:
-  qt?: number[]; // the turns left on the edge, by player
-  lone?: number; // the side that makes its lone Queen's last move, 0 for none
+  qt?: number[]; // turns left on the edge, by player
+  lone?: number; // the side whose lone Queen has its last move; 0 for none
 }
 
 export function newState(mode: "ai" | "2p" = "ai", asked?: string, free = false): CheckersState {
@@ -78,7 +78,7 @@ function end(state: CheckersState, winner: 0 | Side, reason: Reason): true {
   return true;
 }
 
-/** Ends the game if the side to move finds it decided, and tells whether it is over. */
+/** Ends the game if it is decided when a turn begins; returns whether it is over. */
 export function settle(state: CheckersState): boolean {
   if (state.winner >= 0) return true;
   if (state.rules === "tolvar") return settleTolvar(state);
@@ -113,7 +113,7 @@ function isOnEdge(board: Board, side: Side): boolean {
   return square >= 0 && edge(square);
 }
 
-/** Plays a move and judges the position; null for a move that is not legal. */
+/** Plays a move and ends the game if that decides it; null if the move isn't legal. */
 export function applyMove(state: CheckersState, wanted: Move) {
   const move = state.winner < 0 && legalMoves(state).find((legal) => same(legal, wanted));
   if (!move) return null;
@@ -135,7 +135,7 @@ export function applyMove(state: CheckersState, wanted: Move) {
   return { over: state.winner >= 0, winner: state.winner, move };
 }
 
-/** Takes back one ply, against the bot all up to player 1's turn. Gives their number. */
+/** Undoes one ply, or all plies back to player 1's turn against the bot. Returns their number. */
 export function takeBack(state: CheckersState): number {
   let undone = 0;
   do {
@@ -145,14 +145,19 @@ export function takeBack(state: CheckersState): number {
     state.turn = entry.t;
     state.quiet = entry.quiet;
     state.winner = -1;
-    if (entry.qt) Object.assign(state, { qt: entry.qt, lone: entry.lone, reason: "" });
-    else delete state.reason;
+    if (entry.qt) {
+      Object.assign(state, {
+        qt: entry.qt,
+        lone: entry.lone,
+        reason: "",
+      } satisfies Partial<CheckersState>);
+    } else delete state.reason;
     undone++;
   } while (state.mode === "ai" && state.turn !== 1);
   return undone;
 }
 
-/** The position after some plies by chance, one draw each. */
+/** Returns the position after some random plies, each of which takes one draw. */
 export function dailyOpening(random: Random, plies: number) {
   const state = newState();
   let last: Move | null = null;

@@ -12,7 +12,7 @@ const piece = (seat: 1 | 2, at: At, crown = "") =>
 const arrow = (from: At, to: At) =>
   `<path d="M${middle(from)} ${middle(to)}" stroke="var(--c-gold)" stroke-width="4" stroke-linecap="round" stroke-dasharray="2 7"/>`;
 
-/** A corner of the board, three rows high. */
+/** Draws a corner of the board, three rows high. */
 function corner(...things: string[]): string {
   const darkSquares = [0, 1, 2, 3, 4, 5]
     .flatMap((column) => (column % 2 === 0 ? [45] : [9, 81]).map((y) => [12 + 36 * column, y]))

@@ -10,10 +10,10 @@ import type { Entry } from "./state";
 interface Shown {
   board: Board;
   last: Move | null;
-  marks: Omit<Marks, "cursor"> | null; // null while no person may move
+  marks: Omit<Marks, "cursor"> | null; // null while no person can move
 }
 
-/** The board on the screen: draws it, lets its pieces hop, and takes taps and keys. */
+/** The board on the screen. It animates moves, and handles taps and keys. */
 export function makeBoardView(label: string, onTap: (square: number) => void) {
   let shown: Shown | null = null;
   let moving: { entry: Entry; since: number } | null = null;
@@ -33,7 +33,7 @@ export function makeBoardView(label: string, onTap: (square: number) => void) {
   const draw = makeDrawLoop(paint);
   const cursor = makeBoardCursor({ side: N, cell: 5 * N, redraw: draw, onTap });
 
-  /** Tells whether something still moves. */
+  /** Returns whether anything is still moving. */
   function paint(now: number): boolean {
     if (!shown || !canvas.isFitted()) return false;
     const motion = moving && { ...moving.entry, passed: Math.max(0, now - moving.since) };
@@ -50,10 +50,10 @@ export function makeBoardView(label: string, onTap: (square: number) => void) {
     useKey: cursor.useKey,
     show(next: Shown): void {
       shown = next;
-      if (moving?.entry.m !== next.last) moving = null; // it was taken back
+      if (moving?.entry.m !== next.last) moving = null; // the move was undone
       draw();
     },
-    /** Lets the piece of a new move hop. Gives the end of its slide; nothing when it stands at once. */
+    /** Animates a new move. Resolves when the piece has arrived; undefined if motion is reduced. */
     slide(entry: Entry): Promise<void> | undefined {
       if (Tavrin.ui.reduceMotion()) return;
       moving = { entry, since: performance.now() };
