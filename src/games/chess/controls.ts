@@ -6,6 +6,6 @@ export function smallButton(label: (Node | string)[], onclick: () => void, more:
   return Tavrin.el("button", props, label);
 }
 
-/** A piece in a line of text, so many pixels large. */
+/** Creates a piece to show in a line of text, `size` pixels wide. */
 export const smallPiece = (letter: string, size: number): HTMLElement =>
   Tavrin.el("span", { class: "cs-small", html: pieceSvg(letter), style: { width: `${size}px` } });

@@ -13,13 +13,13 @@ const played = (moves: string, first = START) =>
     return engine.withMove(line, move ?? assert.fail(`${uci} is illegal`));
   }, engine.newLine(first));
 
-/** The bot's move in UCI, under a clock that stands still unless another is given. */
+/** Returns the bot's move in UCI. Time stands still unless the options have another clock. */
 function answer(fen: string, earlier: string[], options: ThinkOptions): string | null {
   const move = ChessBotFactory().think(fen, earlier, { now: () => 0, rand: rng(1), ...options });
   return move && engine.sqName(move.from) + engine.sqName(move.to) + move.promo;
 }
 
-test("rules and bot both count the published numbers of lines", () => {
+test("the rules and the bot both find the published number of lines", () => {
   const cases: [string, number, number][] = [
     [START, 3, 8902],
     ["r3k2r/p1ppqpb1/bn2pnp1/3PN3/1p2P3/2N2Q1p/PPPBBPPP/R3K2R w KQkq -", 3, 97862],
@@ -33,7 +33,7 @@ test("rules and bot both count the published numbers of lines", () => {
   }
 });
 
-test("a move's name says as much as it must", () => {
+test("a move's notation is as short as it can be without being ambiguous", () => {
   const cases = [
     ["4k3/8/8/8/8/2N5/8/4K1N1 w", "g1e2", "Nge2"],
     ["4k3/8/8/b7/8/2N5/8/4K1N1 w", "g1e2", "Ne2"], // the other one is pinned
@@ -65,7 +65,7 @@ test("how games end", () => {
   }
 });
 
-test("a game is rebuilt from its positions, and only a legal one", () => {
+test("a game is rebuilt from its positions, but only if it is legal", () => {
   const line = played("e2e4 a7a6 e4e5 d7d5 e5d6 a6a5 d6c7 a5a4 c7b8n");
   assert.deepEqual(engine.replay(line.fens), line);
   assert.deepEqual(engine.popMove(played("e2e4 e7e5")), played("e2e4"));
@@ -74,7 +74,7 @@ test("a game is rebuilt from its positions, and only a legal one", () => {
   }
 });
 
-test("every level mates at once when it can, and has no move when it is mated", () => {
+test("every level plays a mate in one, and has no move when it is mated", () => {
   for (const level of ["easy", "medium", "hard"]) {
     assert.equal(answer("8/8/8/8/8/1k6/5p2/K7 b", [], { level })?.slice(0, 4), "f2f1");
     assert.equal(answer("R5k1/5ppp/8/8/8/8/8/4K3 b", [], { level }), null);
@@ -82,7 +82,7 @@ test("every level mates at once when it can, and has no move when it is mated", 
   assert.equal(answer("6nr/5Ppk/6pp/8/8/8/8/K7 w", [], { level: "easy" }), "f7f8N");
 });
 
-test("the bot seeks a repetition when behind, and answers when its time is up", () => {
+test("the bot goes for a repetition when behind, and answers when its time is up", () => {
   const { fens } = played("g8f6 d1d2 f6g8 d2d1", "1n2k1n1/8/8/8/8/8/PPP5/1K1Q3R b");
   assert.equal(answer(fens[4], fens.slice(0, 4), { level: "medium" }), "g8f6");
 
@@ -91,7 +91,7 @@ test("the bot seeks a repetition when behind, and answers when its time is up", 
   assert(hurried && hurried.nodes < 6000 && hurried.depth >= 1);
 });
 
-test("the evaluation is the same for both colours, and the search stays as it is", () => {
+test("the evaluation is the same for both colours, and the search's result never changes", () => {
   const bot = ChessBotFactory();
   assert.equal(bot.evaluate(START), 10);
   // by hand: material, places, a passed and two isolated, doubled pawns, and a rook's open file

@@ -9,7 +9,7 @@ import { moveOf, san, uciOf } from "./notation";
 import { colorOf, FILES, fen, material, parse, START, sqIdx, sqName, VALUE } from "./position";
 import { insufficient, key, status } from "./status";
 
-/** The referee. Its functions change no argument and keep nothing. */
+/** The rules of chess. All functions are pure. */
 export function ChessEngineFactory() {
   return {
     START,
@@ -41,7 +41,7 @@ export function ChessEngineFactory() {
   };
 }
 
-/** The opponent. It has a quicker board of its own, and remembers positions from call to call. */
+/** The bot. It has its own, faster board, and caches positions between calls. */
 export function ChessBotFactory() {
   const search = makeSearch();
   const loaded = (text: string) => {
@@ -51,7 +51,7 @@ export function ChessBotFactory() {
 
   return {
     LEVELS,
-    /** Proposes a move, given the game's earlier positions too; null when there is none. */
+    /** Proposes a move; null if there is none. `earlier` has the game's previous positions. */
     think: (text: string, earlier: string[] = [], options: ThinkOptions = {}) =>
       think(search, text, earlier, options),
     perft: (text: string, depth: number) => countLeaves(loaded(text), depth),

@@ -14,14 +14,14 @@ export interface Result extends Omit<Ending, "reason"> {
   reason: Ending["reason"] | "resigned" | "agreed";
 }
 
-/** A game against the bot or of two people. */
+/** A game against the bot or between two people. */
 export interface Game {
   mode: "ai" | "two";
   level: Level;
   human: Side; // the player's side against the bot
   line: Line;
   result: Result | null;
-  /** What it has earned so far: a game that has ended goes on when a move is taken back. */
+  /** What it has paid so far. It can end more than once, as an undo reopens a finished game. */
   paid: Pay;
 }
 
@@ -31,13 +31,13 @@ const AI_PRIZE: Record<Level, Pay> = {
   hard: { coins: 16, points: 70 },
 };
 
-/** Earlier saves tell only that a game was paid, and not how much. */
+/** Older saves only say that a game was paid, not how much. */
 function readPaid({ paid, isPaid }: Fields): Pay {
   const { coins, points } = fieldsOf(paid) ?? (isPaid === true ? { ...AI_PRIZE.hard } : {});
   return { coins: isWhole(coins, 0) ? coins : 0, points: isWhole(points, 0) ? points : 0 };
 }
 
-/** A saved game; null when it is damaged. The oldest saves have no mode: two people played them. */
+/** Reads a saved game; null if it is damaged. The oldest saves have no mode: they are for two people. */
 export function readGame(engine: ChessEngine, saved: Fields): Game | null {
   const { fens, sans } = saved;
   if (!Array.isArray(fens) || !Array.isArray(sans)) return null;
@@ -71,7 +71,7 @@ function payOf({ mode, level, human }: Game, { winner, reason }: Result): Pay {
   return reason === "mate" ? { coins: 8, points: 30 } : { coins: 3, points: 10 };
 }
 
-/** Pays what the game has earned beyond its earlier endings. */
+/** Returns what this ending pays beyond the earlier endings of the same game. */
 function payRest(game: Game, result: Result): Pay {
   const { paid } = game;
   const { coins, points } = payOf(game, result);
@@ -79,7 +79,7 @@ function payRest(game: Game, result: Result): Pay {
   return { coins: game.paid.coins - paid.coins, points: game.paid.points - paid.points };
 }
 
-/** Unlocks the awards of a game that has just ended, and gives what its sheet tells. */
+/** Unlocks the awards of a finished game, and returns what its result sheet shows. */
 export function settle(table: Table, game: Game, result: Result): PageResult {
   const { t, about } = table;
   const { mode, level, line } = game;

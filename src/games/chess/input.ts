@@ -8,7 +8,7 @@ import { colorOf } from "./position";
 import { askPromo } from "./promotion";
 import { type BoardView, FIRST_PLACE, type Marks } from "./view";
 
-/** Turns taps, drags and keys on the board into moves of what is played. */
+/** Turns taps, drags and keys on the board into moves. */
 export function makeInput(engine: ChessEngine, view: BoardView, play: () => Play) {
   const marks: Marks = { sel: -1, targets: [], cur: -1 };
 
@@ -53,12 +53,12 @@ export function makeInput(engine: ChessEngine, view: BoardView, play: () => Play
     },
     tap: (square) => square >= 0 && tapSquare(square),
   });
-  // a square that has the focus clicks like any button
+  // a focused square can be clicked with a key, like any button
   view.root.addEventListener("click", ({ detail, target }) => {
     if (detail === 0 && view.squareOf(target) >= 0) tapSquare(view.squareOf(target));
   });
 
-  /** Tells whether the key was one of the board's. */
+  /** Returns whether the key was meant for the board. */
   function useKey(event: KeyboardEvent): boolean {
     if (event.key === "Escape" && marks.sel >= 0) select(-1);
     else if (isArrow(event)) {

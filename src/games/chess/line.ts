@@ -5,7 +5,7 @@ import { fen, type Position, parse, START } from "./position";
 /** The moves of a game or a puzzle so far. */
 export interface Line {
   fens: string[]; // every position, from the first to the current one
-  sans: string[]; // one fewer
+  sans: string[]; // the moves between them in algebraic notation
   lastMove: { from: number; to: number } | null;
 }
 
@@ -17,7 +17,7 @@ export const newLine = (first = START): Line => ({
 
 export const current = ({ fens }: Line): Position => parse(fens[fens.length - 1]);
 
-/** The line with one more legal move. */
+/** Returns the line with one more legal move. */
 export function withMove(line: Line, move: Move): Line {
   const before = current(line);
   return {
@@ -27,14 +27,14 @@ export function withMove(line: Line, move: Move): Line {
   };
 }
 
-/** The legal move that leads from one position to the other, if there is one. */
+/** Returns the legal move that leads from one position to the other, if there is one. */
 function moveBetween(first: string, second: string): Move | undefined {
   const before = parse(first);
   const { board } = parse(second);
   return findMove(before, (move) => !board[move.from] && fen(make(before, move)) === second);
 }
 
-/** The line without its last move. */
+/** Returns the line without its last move. */
 export function popMove(line: Line): Line {
   const fens = line.fens.slice(0, -1);
   const move = fens.length > 1 && moveBetween(fens[fens.length - 2], fens[fens.length - 1]);
@@ -45,7 +45,7 @@ export function popMove(line: Line): Line {
   };
 }
 
-/** The game that leads from the opening through these positions; null when no legal one does. */
+/** Rebuilds a game from all its positions; null if legal moves don't lead from each to the next. */
 export function replay([first, ...later]: unknown[]): Line | null {
   if (first !== START) return null;
   let line = newLine();

@@ -11,7 +11,7 @@ import { playerRow } from "./player-row";
 import { letterOf, otherSide } from "./position";
 import type { Prefs } from "./prefs";
 
-/** Plays one game against the bot or of two people. */
+/** Runs one game against the bot or between two people. */
 export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
   const { ctx, t, engine, prefs, clock } = table;
   const { mode, level, human } = game;
@@ -20,9 +20,9 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
   const position = () => engine.current(game.line);
   const isThinking = () => isAi && !game.result && position().turn !== human;
   const isAtStake = () => !game.result && game.line.sans.length > 0;
-  const rotates = () => prefs().flip && !prefs().face;
+  const isRotating = () => prefs().flip && !prefs().face;
   const flipped = () =>
-    isAi ? human === "b" : rotates() && !game.result && position().turn === "b";
+    isAi ? human === "b" : isRotating() && !game.result && position().turn === "b";
 
   function changed(): void {
     ctx.save();
@@ -50,7 +50,7 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
     void table.finish({ ...settle(table, game, result), onAgain: table.newGame });
   }
 
-  /** Against the bot, back to the player's turn. It also reopens a game that has ended. */
+  /** Undoes a move, or against the bot all moves since the player's last turn. Reopens a finished game. */
   function undo(): void {
     if (game.line.sans.length < (isAi && human === "b" ? 2 : 1)) {
       Tavrin.feedback("bad");
@@ -97,11 +97,11 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
   function actions(): HTMLElement[] {
     const resign = smallButton([t("resign")], askResign);
     if (isAi) return game.result ? [] : [resign];
-    // never both: a board that turned would show black's turned pieces upside down again
-    const flip = rotates() ? { flip: false } : { flip: true, face: false };
+    // never both: when the board turns to black, their rotated pieces would be upside down
+    const flip = isRotating() ? { flip: false } : { flip: true, face: false };
     const face = prefs().face ? { face: false } : { face: true, flip: false };
     return [
-      viewSwitch("refresh", t("autoFlip"), rotates(), flip),
+      viewSwitch("refresh", t("autoFlip"), isRotating(), flip),
       viewSwitch("user", t("faceToFace"), prefs().face, face),
       ...(game.result ? [] : [smallButton([t("offerDraw")], askDraw), resign]),
     ];

@@ -12,14 +12,14 @@ export interface Move {
   from: number;
   to: number;
   piece: string;
-  captured: string; // "" when nothing is taken
-  promo?: string; // in the mover's case
-  double?: true; // a pawn's step of two squares
+  captured: string; // "" for none
+  promo?: string; // a letter in the mover's case
+  double?: true; // a pawn moves two squares
   epCapture?: true;
   castle?: "K" | "Q"; // `from` and `to` are the king's
 }
 
-/** Rows and columns. The order of these tables is the order of the moves. */
+/** Rows and columns. The order of moves follows from the order in these tables. */
 type Step = readonly [number, number];
 
 // biome-ignore format: a table
@@ -39,17 +39,17 @@ const STEPS: Record<string, Step[]> = {
   q: [...DIAGONAL, ...STRAIGHT],
 };
 
-/** The castling right that ends when a move touches a corner. */
+/** By corner: the castling right that is lost when a piece moves from or to it. */
 const CORNER_RIGHT: Record<number, string> = { 0: "q", 7: "k", 56: "Q", 63: "K" };
 
-/** The square one step away; -1 off the board. */
+/** Returns the square one step away; -1 off the board. */
 function stepFrom(square: number, [rows, columns]: Step): number {
   const row = rowOf(square) + rows;
   const column = columnOf(square) + columns;
   return row < 0 || row > 7 || column < 0 || column > 7 ? -1 : row * 8 + column;
 }
 
-/** The first piece along a ray; nothing when the ray reaches the edge. */
+/** Returns the first piece along a ray; undefined if there is none. */
 function firstPiece(board: string[], square: number, step: Step): string | undefined {
   let at = stepFrom(square, step);
   while (board[at] === "") at = stepFrom(at, step);
@@ -59,18 +59,18 @@ function firstPiece(board: string[], square: number, step: Step): string | undef
 export function attacked(board: string[], square: number, by: Side): boolean {
   const [pawn, knight, bishop, rook, queen, king] = letterOf("pnbrqk", by);
   const behind = by === "w" ? 1 : -1;
-  const stands = (piece: string) => (step: Step) => board[stepFrom(square, step)] === piece;
-  const slides = (piece: string) => (step: Step) => {
+  const isOneStepAway = (piece: string) => (step: Step) => board[stepFrom(square, step)] === piece;
+  const isAlongRay = (piece: string) => (step: Step) => {
     const met = firstPiece(board, square, step);
     return met === piece || met === queen;
   };
   return (
-    stands(pawn)([behind, -1]) ||
-    stands(pawn)([behind, 1]) ||
-    KNIGHT.some(stands(knight)) ||
-    KING.some(stands(king)) ||
-    DIAGONAL.some(slides(bishop)) ||
-    STRAIGHT.some(slides(rook))
+    isOneStepAway(pawn)([behind, -1]) ||
+    isOneStepAway(pawn)([behind, 1]) ||
+    KNIGHT.some(isOneStepAway(knight)) ||
+    KING.some(isOneStepAway(king)) ||
+    DIAGONAL.some(isAlongRay(bishop)) ||
+    STRAIGHT.some(isAlongRay(rook))
   );
 }
 
@@ -110,12 +110,12 @@ function pawnMoves({ board, turn, ep }: Position, from: number): Move[] {
 function pieceMoves({ board, turn }: Position, from: number): Move[] {
   const piece = board[from];
   const kind = piece.toLowerCase();
-  const slides = kind !== "n" && kind !== "k";
+  const isSlider = kind !== "n" && kind !== "k";
   const moves: Move[] = [];
   for (const step of STEPS[kind]) {
     for (let to = stepFrom(from, step); to >= 0; to = stepFrom(to, step)) {
       if (colorOf(board[to]) !== turn) moves.push({ from, to, piece, captured: board[to] });
-      if (board[to] || !slides) break;
+      if (board[to] || !isSlider) break;
     }
   }
   return moves;
@@ -139,7 +139,7 @@ function castles({ board, turn, castle }: Position, from: number): Move[] {
   return moves;
 }
 
-/** Every move by the pieces' own rules, also those that leave the king attacked. */
+/** Returns all pseudo-legal moves, which include those that leave the king in check. */
 function pseudo(position: Position): Move[] {
   const moves: Move[] = [];
   position.board.forEach((piece, from) => {
@@ -151,11 +151,11 @@ function pseudo(position: Position): Move[] {
   return moves;
 }
 
-/** The rook's way when a king castles between these squares. */
+/** Returns where the rook moves when a king castles between these squares. */
 export const castlingRook = ({ from, to }: Pick<Move, "from" | "to">) =>
   to > from ? { from: from + 3, to: from + 1 } : { from: from - 4, to: from - 1 };
 
-/** The position after a move, which is not checked. */
+/** Returns the position after a move, without checking that it is legal. */
 export function make(position: Position, move: Move): Position {
   const { from, to, piece } = move;
   const { turn } = position;
@@ -181,17 +181,17 @@ export function make(position: Position, move: Move): Position {
   };
 }
 
-/** Whether a move by the pieces' rules keeps the mover's king safe. */
+/** Whether a pseudo-legal move doesn't leave the mover's king in check. */
 const isLegal = (position: Position) => (move: Move) =>
   !inCheck(make(position, move), position.turn);
 
 export const legal = (position: Position): Move[] => pseudo(position).filter(isLegal(position));
 
-/** The first legal move that fits; far quicker than listing them all. */
+/** Returns the first legal move that fits. Much faster than listing them all. */
 export const findMove = (position: Position, fits: (move: Move) => boolean): Move | undefined =>
   pseudo(position).filter(fits).find(isLegal(position));
 
-/** The number of positions at the end of all lines of so many plies. */
+/** Counts the positions at the end of all lines of `depth` plies. */
 export function perft(position: Position, depth: number): number {
   if (depth === 0) return 1;
   const moves = legal(position);

@@ -1,7 +1,7 @@
 import { findMove, inCheck, legal, type Move, make } from "./moves";
 import { columnOf, type Position, rowOf, sqName } from "./position";
 
-/** A move in Standard Algebraic Notation; the position is the one before it. */
+/** Returns a move in Standard Algebraic Notation. `position` is the one before the move. */
 export function san(position: Position, move: Move): string {
   const after = make(position, move);
   if (!inCheck(after)) return bareSan(position, move);
@@ -17,20 +17,17 @@ function bareSan(position: Position, move: Move): string {
   return file + target + (move.promo ? `=${move.promo.toUpperCase()}` : "");
 }
 
-/** As much of a move's first square as tells its piece from the others that could go there. */
+/** Returns the part of the starting square that is needed to identify the moving piece. */
 function origin(position: Position, { from, to, piece }: Move): string {
-  const hasRival = (stands: (square: number) => boolean) =>
-    findMove(
-      position,
-      (m) => m.piece === piece && m.to === to && m.from !== from && stands(m.from),
-    );
+  const hasRival = (fits: (square: number) => boolean) =>
+    findMove(position, (m) => m.piece === piece && m.to === to && m.from !== from && fits(m.from));
   const name = sqName(from);
   if (!hasRival(() => true)) return "";
   if (!hasRival((square) => columnOf(square) === columnOf(from))) return name[0];
   return hasRival((square) => rowOf(square) === rowOf(from)) ? name : name[1];
 }
 
-/** A move as the puzzle list writes it: e2e4, e7e8q, and e1g1 for castling. */
+/** Returns a move as written in the puzzle list: e2e4, e7e8q, and e1g1 for castling. */
 export const uciOf = ({ from, to, promo = "" }: Move): string =>
   sqName(from) + sqName(to) + promo.toLowerCase();
 

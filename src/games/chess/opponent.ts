@@ -5,10 +5,10 @@ import { ChessBotFactory, type ChessEngine } from "./engine";
 import type { Line } from "./line";
 import type { Move } from "./moves";
 
-/** From the question to the move at least, ms: an instant answer feels abrupt. */
-const LEAST_THOUGHT = 450;
+/** The bot takes at least this long, as an instant reply feels abrupt. */
+const MIN_THINK_MS = 450;
 
-/** The bot as the player meets it. It only proposes: what it plays is a move of the rules. */
+/** Plays the bot's moves. The bot only proposes: a move is looked up among the legal ones. */
 export function makeOpponent(engine: ChessEngine) {
   const bot = makeWorkerBot(ChessBotFactory, "think");
   const timer = makeSeenTimer();
@@ -22,7 +22,7 @@ export function makeOpponent(engine: ChessEngine) {
         ({ from, to, promo = "" }) =>
           from === answer?.from && to === answer.to && promo === (answer.promo ?? ""),
       );
-      timer.after(Math.max(0, LEAST_THOUGHT - (performance.now() - askedAt)), () =>
+      timer.after(Math.max(0, MIN_THINK_MS - (performance.now() - askedAt)), () =>
         commit(move ?? moves[0]),
       );
     });

@@ -33,7 +33,7 @@ const engine = ChessEngineFactory();
 const page = openPage(about, texts, { mood: "menu" });
 const { ctx, t, clock } = page;
 
-/** The list is a script of its own, which may not have loaded. */
+/** The list is a separate script, which may have failed to load. */
 const list: PuzzleList = CHESS_PUZZLES ?? { easy: [], medium: [], hard: [] };
 const hasPuzzles = LEVELS.every((tier) => list[tier].length > 0);
 const day = hasPuzzles ? page.day : null;
@@ -116,7 +116,7 @@ function render(): void {
 
 function setMode(mode: Mode): void {
   if (mode === play.mode) return;
-  render(); // the picker marks what is played until another game has begun
+  render(); // the picker shows the current mode until a new game has started
   const go = () => {
     choices.keep({ mode });
     newGame();
@@ -189,7 +189,7 @@ startPage(page, {
   useKey,
   keyOptions: { repeats: isArrow, takesPress: ({ target }) => view.squareOf(target) >= 0 },
   snapshot: () => play?.snapshot(),
-  // without the list, a daily's page plays and keeps an ordinary game
+  // without the list, a daily's page plays and saves an ordinary game
   dayOf: ({ pz }) => (hasPuzzles ? fieldsOf(pz)?.daily : page.day),
   resume,
   fresh,

@@ -9,14 +9,14 @@ const cut = (d: string) => `<path d="${d}" fill="none" stroke-width="1.8" stroke
 const eye = (x: number, y: number) =>
   `<circle cx="${x}" cy="${y}" r="1.45" fill="currentColor" stroke="none"/>`;
 
-/** The bar that a piece stands on, so wide. */
+/** The bar that a piece stands on. */
 const base = (width: number) =>
   shape(`M${22.5 - width / 2} 41v-2.6a3 3 0 0 1 3-3h${width - 6}a3 3 0 0 1 3 3V41z`);
 
-/** The foot of king and queen, which is part of their body. */
+/** The foot of king and queen, as part of their body's path. */
 const FOOT = "q.2 2.6 2.2 4.6V41h-25v-4.4q2-2 2.2-4.6";
 
-/** In a frame of 45 by 45, from the back to the front. */
+/** The pieces' drawings, 45 by 45 units, each from back to front. */
 const SHAPES: Record<string, () => string> = {
   p: () => shape("M19 20.5h7q.6 9 5 14.9H14q4.4-5.9 5-14.9z") + ball(22.5, 15.4, 6.3) + base(23),
   r: () =>
@@ -58,7 +58,7 @@ const SHAPES: Record<string, () => string> = {
     cut("M22.5 20v9M15.5 33.6h14"),
 };
 
-/** A piece as part of a larger drawing. With `up` it faces the player across the table. */
+/** Returns a piece as part of a larger SVG. With `up` it faces the player across the table. */
 export function pieceShape(letter: string, up = false): string {
   const { fill, outline } = colorOf(letter) === "w" ? WHITE : BLACK;
   return (

@@ -18,19 +18,19 @@ export interface Scene {
   flipped: boolean;
   /** Black's pieces face the player across the table. */
   faceToFace: boolean;
-  /** Whether a king in check glows. */
+  /** Whether a king in check is highlighted. */
   showsCheck: boolean;
 }
 
-/** A row above or under the board. */
+/** A row above or below the board. */
 export interface Row {
   isOn: boolean;
   parts: HTMLElement[];
 }
 
-/** What stands around the board. */
+/** Everything around the board. */
 export interface Panel {
-  /** Beside the picker of the mode; on a daily, in its place. */
+  /** Shown beside the mode picker; on a daily, instead of it. */
   top: HTMLElement | null;
   upper: Row;
   lower: Row | null;
@@ -39,18 +39,18 @@ export interface Panel {
   actions: HTMLElement[];
 }
 
-/** What is played on the page: one game, or one set of puzzles. */
+/** What is being played on the page: one game or one set of puzzles. */
 export interface Play {
   mode: Mode;
-  /** Once it is the page's play. */
+  /** Called when the page has switched to it. */
   start(): void;
-  /** Another takes its place: nothing of it may happen any more. */
+  /** Called before the page switches to another. It must do nothing after that. */
   stop(): void;
   scene(): Scene;
   panel(): Panel;
   mayMove(): boolean;
   isOver(): boolean;
-  /** Whether something is lost when it is dropped. */
+  /** Whether the player would lose something by leaving it. */
   isAtStake(): boolean;
   commit(move: Move): void;
   undo(): void;
@@ -58,7 +58,7 @@ export interface Play {
   snapshot(): Snapshot | null;
 }
 
-/** What the page offers to what is played on it. */
+/** What the page provides to the current `Play`. */
 export interface Table extends GamePage<keyof typeof texts.en> {
   engine: ChessEngine;
   prefs(): Readonly<Prefs>;
@@ -66,20 +66,20 @@ export interface Table extends GamePage<keyof typeof texts.en> {
   prefer(change: Partial<Prefs>): void;
   /** Selects a square; -1 for none. */
   select(square: number): void;
-  /** Takes away the selection and the cursor. */
+  /** Removes the selection and the cursor. */
   clearBoard(): void;
   render(): void;
-  /** Starts what the preferences say. */
+  /** Starts a new game or set in the preferred mode. */
   newGame(): void;
   /** Starts the next set of a tier. */
   newSet(tier: Level): void;
-  /** Asks how to play against the bot. */
+  /** Asks for the level and side of a new game against the bot. */
   askSetup(): void;
 }
 
 export const sideName = (side: Side): string => Tavrin.t(side === "w" ? "white" : "black");
 
-/** Plays a move for eye and ear, and gives the longer line. */
+/** Clears the selection, plays the move's sound, and returns the line with the move. */
 export function applyMove({ engine, select }: Table, line: Line, move: Move): Line {
   select(-1);
   Tavrin.audio.sfx(move.captured ? "pop" : "place");

@@ -6,7 +6,7 @@ import type { Game } from "./game";
 import { type Row, sideName, type Table } from "./play";
 import { letterOf, otherSide, type Position, type Side } from "./position";
 
-/** How many of each kind a side begins with. */
+/** How many pieces of each kind a side starts with. */
 const ARMY = { q: 1, r: 2, b: 2, n: 2, p: 8 };
 
 function playerName({ t }: Table, { mode, human, level }: Game, side: Side): string {
@@ -14,7 +14,7 @@ function playerName({ t }: Table, { mode, human, level }: Game, side: Side): str
   return side === human ? ownName() : facts(t("bot"), t(level));
 }
 
-/** The letters of what a side has fewer of than at the start. */
+/** Returns the letters of the pieces that a side has lost since the start. */
 const missing = ({ board }: Position, side: Side): string[] =>
   Object.entries(ARMY).flatMap(([kind, count]) => {
     const letter = letterOf(kind, side);
@@ -22,7 +22,7 @@ const missing = ({ board }: Position, side: Side): string[] =>
     return Array<string>(Math.max(0, count - left)).fill(letter);
   });
 
-/** A side's name, what it has taken, and its lead. */
+/** Creates the row of a side, with its name, the pieces it has captured, and its lead. */
 export function playerRow(table: Table, game: Game, side: Side): Row {
   const { el, num } = Tavrin;
   const { engine } = table;

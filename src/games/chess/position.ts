@@ -4,10 +4,10 @@ export type Side = "w" | "b";
 export interface Position {
   board: string[]; // FEN letters, upper case for white; "" on an empty square
   turn: Side;
-  castle: string; // the rights still held, out of KQkq
-  ep: number; // the square that a pawn has just skipped, or -1
+  castle: string; // castling rights left, out of KQkq
+  ep: number; // the square that a pawn has just skipped; -1 for none
   half: number; // plies since the last pawn move or capture
-  full: number; // the move's number, from 1
+  full: number; // move number, from 1
 }
 
 export const START = "rnbqkbnr/pppppppp/8/8/8/8/PPPPPPPP/RNBQKBNR w KQkq - 0 1";
@@ -22,7 +22,7 @@ export const sqIdx = (name: string) => (8 - Number(name[1])) * 8 + FILES.indexOf
 
 export const otherSide = (side: Side): Side => (side === "w" ? "b" : "w");
 
-/** A kind of piece, in either case, as the letter of that side. */
+/** Returns the letter of a side's piece. `kind` can be in either case. */
 export const letterOf = (kind: string, side: Side) =>
   side === "w" ? kind.toUpperCase() : kind.toLowerCase();
 
@@ -55,6 +55,6 @@ export function fen({ board, turn, castle, ep, half, full }: Position): string {
   return [placement, turn, castle || "-", ep < 0 ? "-" : sqName(ep), half, full].join(" ");
 }
 
-/** What a side's pieces are worth, in pawns. */
+/** Returns the total value of a side's pieces, in pawns. */
 export const material = ({ board }: Position, side: Side): number =>
   board.reduce((sum, p) => (colorOf(p) === side ? sum + VALUE[p.toLowerCase()] : sum), 0);

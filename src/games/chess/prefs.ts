@@ -6,11 +6,11 @@ export const MODES = ["ai", "two", "puzzle"] as const;
 export type Mode = (typeof MODES)[number];
 
 export interface Prefs {
-  flip: boolean; // two players: the board turns to the side to move
-  face: boolean; // two players: black's pieces face the far side of the table
+  flip: boolean; // with two players: whether the board turns to the side to move
+  face: boolean; // with two players: whether black's pieces face the far side of the table
   mode: Mode;
   level: Level;
-  human: Side | "r"; // "r": drawn anew for every game
+  human: Side | "r"; // "r" for a random side in every game
   tier: Level; // of the next set of puzzles
 }
 

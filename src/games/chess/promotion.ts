@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { Move } from "./moves";
 import { pieceSvg } from "./pieces";
 
-/** Asks which of a pawn's promotions to play. */
+/** Asks which promotion of a pawn to play. */
 export function askPromo(moves: Move[], commit: (move: Move) => void): void {
   const { el, t, ui } = Tavrin;
   let isOpen = true;

@@ -2,12 +2,12 @@ import { type Fields, fieldsOf, isList, isWhole, oneOf } from "../../game-kit/ru
 import { LEVELS, type Level } from "../../game-kit/rules/levels";
 
 /**
- * The position is the one before the opponent's move, in four fields; the line is in UCI, that
- * move first. The tag is "m1" to "m4" when the line ends in mate, else empty.
+ * `fen` is the position before the opponent's move, without the move counters. `line` is in UCI and
+ * starts with that move. `tag` is "m1" to "m4" if the line ends in mate, otherwise empty.
  */
 export type PuzzleRow = [id: string, fen: string, line: string, rating: number, tag: string];
 
-/** Each tier from its lowest rating up. Dailies and saved sets hang on this order. */
+/** The puzzles of each tier, lowest rating first. Dailies and saved sets depend on this order. */
 export type PuzzleList = Record<Level, PuzzleRow[]>;
 
 export type PuzzleItem = [tier: Level, index: number];
@@ -15,17 +15,17 @@ export type PuzzleItem = [tier: Level, index: number];
 export interface PuzzleSet {
   tier: Level;
   items: PuzzleItem[];
-  k: number; // which item is played
-  results: number[]; // of the finished puzzles: 1 solved, 0 not
-  daily: string | null;
+  k: number; // index of the current item
+  results: number[]; // for each finished puzzle: 1 if it was solved, otherwise 0
+  daily: string | null; // day key
 }
 
-/** By tier, the row that its next set starts with. */
+/** By tier: the index of the row that its next set starts with. */
 export type Progress = Record<Level, number>;
 
-const PZ_SET = 5;
+const SET_LENGTH = 5;
 
-/** Begins the id of every puzzle that our engine found. */
+/** Prefix of the ids of all puzzles that our engine found. */
 export const OWN_MARK = "TV";
 
 export const isOwnList = (list: PuzzleList) =>
@@ -39,17 +39,17 @@ export function readProgress(stored: unknown): Progress {
 
 export function nextSet(list: PuzzleList, tier: Level, progress: Progress): PuzzleSet {
   const itemAt = (j: number): PuzzleItem => [tier, (progress[tier] + j) % list[tier].length];
-  const items = Array.from({ length: PZ_SET }, (_, j) => itemAt(j));
+  const items = Array.from({ length: SET_LENGTH }, (_, j) => itemAt(j));
   return { tier, items, k: 0, results: [], daily: null };
 }
 
-/** One draw for each tier, the easiest first. */
+/** Returns a daily's set. Each tier takes one draw, easiest first. */
 export function dailySet(list: PuzzleList, day: string, random: () => number): PuzzleSet {
   const draw = (tier: Level): PuzzleItem => [tier, Math.floor(random() * list[tier].length)];
   return { tier: "medium", items: LEVELS.map(draw), k: 0, results: [], daily: day };
 }
 
-/** A saved set of this day, or of none; null when it is damaged or names rows that the list lacks. */
+/** Reads a saved set; null if it is damaged or refers to rows that the list doesn't have. */
 export function readSet(list: PuzzleList, saved: Fields, daily: string | null): PuzzleSet | null {
   const { tier, items, k, results } = saved;
   const isItem = (item: unknown): item is PuzzleItem =>

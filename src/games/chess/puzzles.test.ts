@@ -8,10 +8,10 @@ import { CHESS_PUZZLES } from "./puzzles";
 
 const engine = ChessEngineFactory();
 const BANDS = { easy: [800, 1299], medium: [1300, 1699], hard: [1700, 2299] };
-/** By castling right: where its king and its rook stand. */
+/** By castling right: the squares of its king and rook. */
 const HOMES = { K: [60, 63], Q: [60, 56], k: [4, 7], q: [4, 0] };
 
-test("each tier has 200 different puzzles of its band, in order", () => {
+test("each tier has 200 different puzzles in its rating band, in order", () => {
   for (const tier of LEVELS) {
     const rows = CHESS_PUZZLES[tier];
     const places = rows.map(([id, , , rating]) => `${String(rating).padStart(4, "0")} ${id}`);
@@ -55,7 +55,7 @@ test("every line can be played, and ends as its tag says", () => {
   }
 });
 
-test("a day's set stays as it is; other sets go on from the progress, whatever is stored", () => {
+test("a daily's set never changes; other sets continue from the stored progress, even a damaged one", () => {
   const day = dailySet(CHESS_PUZZLES, "2026-11-20", daily("chess", "2026-11-20").rng);
   assert.deepEqual(
     day.items.map(([, index]) => index),

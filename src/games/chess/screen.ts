@@ -4,7 +4,7 @@ import { scrollToEnd } from "../../game-kit/panels/elements";
 import { boardWithSide } from "../../game-kit/panels/side";
 import type { Panel, Row, Scene } from "./play";
 
-/** "1. e4 e5  2. Nf3", with lines broken between the pairs only. */
+/** Writes moves as "1. e4 e5  2. Nf3". Lines can break only between the pairs. */
 const moveList = (sans: string[]) =>
   sans.flatMap((_, ply) => {
     if (ply % 2) return [];

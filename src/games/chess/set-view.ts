@@ -9,7 +9,7 @@ import { isOwnList, type PuzzleList, type PuzzleRow, type PuzzleSet } from "./pu
 
 const solvedOf = ({ results }: PuzzleSet) => results.filter(Boolean).length;
 
-/** The text that says where a list's puzzles come from. */
+/** Returns the key of the text that says where a list's puzzles come from. */
 export const creditKey = (list: PuzzleList) => (isOwnList(list) ? "pzCreditOwn" : "pzCredit");
 
 export const scoreText = ({ t }: Table, set: PuzzleSet): string =>
@@ -23,7 +23,7 @@ function dotLook({ results, k }: PuzzleSet, item: number): string {
   return item === k ? " cs-step--now" : "";
 }
 
-/** The row above a puzzle: the task, the way through the set, and the rating. */
+/** Creates the row above a puzzle, with the task, the progress in the set and the rating. */
 export function puzzleHeader(table: Table, set: PuzzleSet, row: PuzzleRow, solver: Side): Row {
   const { el, num } = Tavrin;
   const { t } = table;
@@ -42,7 +42,7 @@ export function puzzleHeader(table: Table, set: PuzzleSet, row: PuzzleRow, solve
   };
 }
 
-/** Records a daily set that has just ended, and gives what the sheet of any set tells. */
+/** Records a finished set if it is a daily's, and returns what the result sheet shows. */
 export function settleSet(table: Table, list: PuzzleList, set: PuzzleSet): PageResult {
   const { items, results, daily } = set;
   const solved = solvedOf(set);

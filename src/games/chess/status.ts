@@ -10,14 +10,14 @@ export interface Ending {
 
 export type Status = Ending | { over: false; check: boolean };
 
-/** The same text for positions that count as the same by the threefold rule. */
+/** Returns a text that is equal for positions that count as the same for threefold repetition. */
 export function key(position: Position): string {
   const canTakeInPassing = position.ep >= 0 && findMove(position, (move) => !!move.epCapture);
   const fields = fen(canTakeInPassing ? position : { ...position, ep: -1 }).split(" ");
   return fields.slice(0, 4).join(" ");
 }
 
-/** Whether the material left can never mate. */
+/** Whether there is too little material left for any mate. */
 export function insufficient({ board }: Position): boolean {
   const pieces = board
     .map((letter, square) => ({ kind: letter.toLowerCase(), dark: isDark(square) }))
@@ -33,7 +33,7 @@ function isThirdTime(fens: string[]): boolean {
   return keys.filter((one) => one === keys[keys.length - 1]).length >= 3;
 }
 
-/** How a game stands, given its positions from the first to the current one. */
+/** Returns the status of a game, given all its positions from the first to the current one. */
 export function status(fens: string[]): Status {
   const position = parse(fens[fens.length - 1]);
   const check = inCheck(position);

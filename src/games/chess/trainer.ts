@@ -11,16 +11,22 @@ import { otherSide } from "./position";
 import { type PuzzleList, type PuzzleSet, readProgress } from "./puzzle-set";
 import { creditKey, puzzleHeader, scoreText, settleSet } from "./set-view";
 
-/** In ms: before the opponent's first move, its replies, a wrong try's return, and the sheet. */
-const WAIT = { intro: 700, reply: 450, wrong: 650, show: 700, sheet: 1200 };
+/** Delays in ms, named after the state they end. */
+const WAIT = {
+  intro: 700, // before the opponent's first move
+  reply: 450, // before its next moves
+  wrong: 650, // before a wrong move is taken back
+  show: 700, // between the moves of a shown solution
+  sheet: 1200, // before the result sheet
+};
 
-/** Plays one set of puzzles. */
+/** Runs one set of puzzles. */
 export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet): Play {
   const { ctx, t, engine, prefs } = table;
   const timer = makeTimer();
   let puzzle = setUp();
   let openSheet = () => {};
-  let isEnded = false; // the set's sheet has opened
+  let isEnded = false; // whether the result sheet has been opened
 
   const isLast = () => set.k === set.items.length - 1;
   const listedMove = () => engine.moveOf(engine.current(puzzle.line), puzzle.sol[puzzle.step]);
@@ -33,13 +39,13 @@ export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet): Pla
       line: engine.newLine(row[1]),
       solver: otherSide(engine.parse(row[1]).turn),
       sol: row[2].split(" "),
-      step: 0, // the next move of `sol`
+      step: 0, // index of the next move in `sol`
       state: "intro" as "intro" | "play" | "reply" | "wrong" | "show" | "done",
-      tried: null as Move | null, // a wrong move, while it stands on the board
-      mistake: false,
-      wrongNow: false, // since the last right move
-      hint: false, // likewise
-      shown: false,
+      tried: null as Move | null, // a wrong move while it is shown on the board
+      mistake: false, // whether any move was wrong
+      wrongNow: false, // whether one was wrong since the last right move
+      hint: false, // whether a hint was given since the last right move
+      shown: false, // whether the solution was shown
     };
   }
 
@@ -67,11 +73,11 @@ export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet): Pla
     enter("play");
   }
 
-  /** Any mate is right, also one that the list does not have. */
+  /** Checks the player's move. Any mate is right, even if it isn't the one in the list. */
   function judge(move: Move): void {
     const after = engine.make(engine.current(puzzle.line), move);
-    const mates = engine.inCheck(after) && engine.legal(after).length === 0;
-    if (!mates && engine.uciOf(move) !== puzzle.sol[puzzle.step]) {
+    const isMate = engine.inCheck(after) && engine.legal(after).length === 0;
+    if (!isMate && engine.uciOf(move) !== puzzle.sol[puzzle.step]) {
       refuse(move);
       return;
     }
@@ -79,7 +85,7 @@ export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet): Pla
     Tavrin.haptic("tap");
     puzzle.step++;
     puzzle.wrongNow = puzzle.hint = false;
-    if (mates || puzzle.step >= puzzle.sol.length) finishPuzzle();
+    if (isMate || puzzle.step >= puzzle.sol.length) finishPuzzle();
     else {
       enter("reply");
       timer.after(WAIT.reply, playOpponent);
@@ -130,7 +136,7 @@ export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet): Pla
     if (isLast()) finishSet();
   }
 
-  /** The set counts at once; the timer and the button only decide when its sheet opens. */
+  /** Counts the set at once. Its result sheet opens after a delay, or earlier on a button press. */
   function finishSet(): void {
     const result = { ...settleSet(table, list, set), onAgain: () => table.newSet(set.tier) };
     const asked = new Promise<void>((resolve) => {
@@ -214,7 +220,7 @@ export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet): Pla
     actions: actions(),
   });
 
-  /** A puzzle under way begins anew; a finished one gives way to the next. */
+  /** After a resume, an unfinished puzzle starts over, and a finished one is followed by the next. */
   function snapshot() {
     const k = set.results.length;
     return k < set.items.length

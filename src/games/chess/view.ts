@@ -8,20 +8,19 @@ import { colorOf, columnOf, isDark, letterOf, rowOf, sqName } from "./position";
 
 const SLIDE_MS = 200;
 const FADE_MS = 320;
-/** Of a square, the share that its piece fills. */
-const INNER = 0.88;
+const PIECE_SIZE = 0.88; // as a fraction of its square
 
-/** The place on the screen where the keys begin: e2, seen from white's side. */
+/** Where the keyboard cursor starts on the screen: e2, seen from white's side. */
 export const FIRST_PLACE = 52;
 
 /** What the player is about to do. */
 export interface Marks {
-  sel: number; // the selected square, or -1
+  sel: number; // the selected square; -1 for none
   targets: Move[];
-  cur: number; // the cursor's place on the screen, or -1
+  cur: number; // the keyboard cursor's place on the screen; -1 for none
 }
 
-/** The board. Its 64 buttons keep their places on the screen; the squares that they show turn. */
+/** The board. Its 64 buttons stay in place on the screen, and show other squares when the board turns. */
 export function makeBoardView(engine: ChessEngine, name: string) {
   const { el, ui } = Tavrin;
   const squares = Array.from({ length: 64 }, (_, v) =>
@@ -34,7 +33,7 @@ export function makeBoardView(engine: ChessEngine, name: string) {
   const contents: string[] = [];
   let shown: Scene | null = null;
 
-  /** The square at a place on the screen, and the place of a square alike. */
+  /** Converts a place on the screen to its square, or a square to its place. */
   const sqAt = (v: number) => (shown?.flipped ? 63 - v : v);
   const drawing = (letter: string) =>
     pieceSvg(letter, shown?.faceToFace && colorOf(letter) === "b");
@@ -77,30 +76,31 @@ export function makeBoardView(engine: ChessEngine, name: string) {
     if (lastMove && before?.sans.length === scene.sans.length - 1) slide(before, lastMove);
   }
 
-  /** Where the piece of a square stands in the window. */
+  /** Returns the box of a square's piece in the window. */
   function innerBox(square: number): Box {
     const { left, top, width, height } = squares[sqAt(square)].getBoundingClientRect();
-    const rim = (1 - INNER) / 2;
+    const rim = (1 - PIECE_SIZE) / 2;
     return {
       left: left + width * rim,
       top: top + height * rim,
-      width: width * INNER,
-      height: height * INNER,
+      width: width * PIECE_SIZE,
+      height: height * PIECE_SIZE,
     };
   }
 
   function slide({ position: { board } }: Scene, move: Pick<Move, "from" | "to">): void {
     if (ui.reduceMotion()) return;
     if (board[move.to]) fade(move.to, board[move.to]);
-    const castles = board[move.from].toLowerCase() === "k" && Math.abs(move.to - move.from) === 2;
-    for (const { from, to } of castles ? [move, engine.castlingRook(move)] : [move]) {
+    const isCastling =
+      board[move.from].toLowerCase() === "k" && Math.abs(move.to - move.from) === 2;
+    for (const { from, to } of isCastling ? [move, engine.castlingRook(move)] : [move]) {
       const piece = Tavrin.$(".cs-piece", squares[sqAt(to)]);
       piece?.classList.add("cs-piece--moved");
       ui.fly(piece, innerBox(from), { ms: SLIDE_MS });
     }
   }
 
-  /** The copy lives outside the board, so that a repaint does not end it. */
+  /** Fades out a captured piece. The copy is outside the board, so that a repaint doesn't remove it. */
   function fade(square: number, letter: string): void {
     const copy = el("span", { class: "cs-gone", html: drawing(letter) });
     for (const [edge, px] of Object.entries(innerBox(square))) {
@@ -110,7 +110,7 @@ export function makeBoardView(engine: ChessEngine, name: string) {
     setTimeout(() => copy.remove(), FADE_MS);
   }
 
-  /** The square that an element is, or is part of; -1 for none. */
+  /** Returns the square that an element belongs to; -1 for none. */
   function squareOf(node: EventTarget | null): number {
     const v = node instanceof Node ? squares.findIndex((button) => button.contains(node)) : -1;
     return v < 0 ? -1 : sqAt(v);

@@ -21,10 +21,10 @@ import {
   SIDE_KEY,
 } from "./tables";
 
-/** The most earlier positions of a game that the repetition test sees. */
-const MOST_EARLIER = 1024;
+/** How many of a game's earlier positions are checked for repetitions. */
+const MAX_EARLIER = 1024;
 
-/** The words of a stack entry: the state before a move. */
+// offsets in a stack entry, which holds the state before a move
 const MOVE = 0;
 const CAPTURED = 1;
 const CASTLING = 2;
@@ -35,23 +35,23 @@ const H2 = 6;
 const MG = 7;
 const EG = 8;
 const PH = 9;
-const ENTRY = 10;
+const ENTRY_SIZE = 10;
 
-/** A position that moves are made on and unmade in place; nothing is allocated after this. */
+/** Creates a board on which moves are made and unmade in place, without allocating anything. */
 export const makeBoard = () => ({
   squares: new Int8Array(128),
   side: 0, // 0 white, 1 black
-  castling: 0, // 1 and 2 white's king side and queen side, 4 and 8 black's
+  castling: 0, // bits 1 and 2: white's king side and queen side; 4 and 8: black's
   ep: -1,
   half: 0,
   kings: new Int8Array(2),
-  mg: 0, // white's lead in material and place, in the middle game
-  eg: 0, // and in the end game
-  phase: 0, // 24 with all pieces
+  mg: 0, // white's lead in material and square bonuses, by middlegame values
+  eg: 0, // the same by endgame values
+  phase: 0, // 24 with all pieces on the board
   h1: 0,
   h2: 0,
-  stack: new Int32Array((MOST_EARLIER + MAXPLY + 8) * ENTRY),
-  sp: 0, // entries in use
+  stack: new Int32Array((MAX_EARLIER + MAXPLY + 8) * ENTRY_SIZE),
+  sp: 0, // number of stack entries in use
   keys: makeKeys(),
   rightsKept: makeRightsKept(),
   ...makeWorths(),
@@ -64,7 +64,7 @@ function toggleKey(board: Board, index: number): void {
   board.h2 ^= board.keys[index * 2 + 1];
 }
 
-/** Puts castling rights and en passant into the hash, or takes them out again. */
+/** Adds castling rights and en passant to the hash, or removes them. */
 function toggleRights(board: Board): void {
   toggleKey(board, CASTLING_KEYS + board.castling);
   if (board.ep >= 0) toggleKey(board, EP_KEYS + (board.ep & 7));
@@ -114,22 +114,22 @@ export function load(board: Board, fen: string): void {
   if (turn === "b") switchSide(board);
 }
 
-/** Loads a position with the hashes of the game's earlier ones under it. */
+/** Loads a position, with the hashes of the game's earlier positions below it on the stack. */
 export function loadGame(board: Board, fen: string, earlier: string[]): void {
-  const recent = earlier.slice(-MOST_EARLIER);
+  const recent = earlier.slice(-MAX_EARLIER);
   recent.forEach((text, entry) => {
     load(board, text);
-    board.stack[entry * ENTRY + H1] = board.h1;
-    board.stack[entry * ENTRY + H2] = board.h2;
+    board.stack[entry * ENTRY_SIZE + H1] = board.h1;
+    board.stack[entry * ENTRY_SIZE + H2] = board.h2;
   });
   load(board, fen);
   board.sp = recent.length;
 }
 
-/** Gives where the new entry begins. */
+/** Saves the state on the stack; returns the new entry's offset. */
 function push(board: Board, move: number): number {
   const { stack } = board;
-  const at = board.sp++ * ENTRY;
+  const at = board.sp++ * ENTRY_SIZE;
   stack[at + MOVE] = move;
   stack[at + CASTLING] = board.castling;
   stack[at + EP] = board.ep;
@@ -142,10 +142,10 @@ function push(board: Board, move: number): number {
   return at;
 }
 
-/** Restores all but the squares, and gives where the entry began. */
+/** Restores everything but the squares from the stack; returns the entry's offset. */
 function pop(board: Board): number {
   const { stack } = board;
-  const at = --board.sp * ENTRY;
+  const at = --board.sp * ENTRY_SIZE;
   board.side ^= 1;
   board.castling = stack[at + CASTLING];
   board.ep = stack[at + EP];
@@ -158,7 +158,7 @@ function pop(board: Board): number {
   return at;
 }
 
-/** Where the piece stands that a move may take: en passant, behind its target. */
+/** Returns the square where a move can capture, which en passant is behind its target. */
 const preyOf = (move: number, side: number) => toOf(move) + (move & F_EP ? 16 - 32 * side : 0);
 const rookCorner = (from: number, to: number) => (to > from ? from + 3 : from - 4);
 
@@ -197,7 +197,7 @@ export function unmakeMove(board: Board): void {
   }
 }
 
-/** The side to move passes. */
+/** Passes the turn without a move. */
 export function makeNull(board: Board): void {
   push(board, 0);
   if (board.ep >= 0) toggleKey(board, EP_KEYS + (board.ep & 7));
@@ -210,10 +210,10 @@ export function unmakeNull(board: Board): void {
   pop(board);
 }
 
-/** Whether the position has stood before, in the game or in the searched line. */
+/** Whether the position has occurred before, in the game or in the line being searched. */
 export function isRepeat({ stack, sp, half, h1, h2 }: Board): boolean {
   for (let entry = sp - 2; entry >= 0 && entry >= sp - half; entry -= 2) {
-    if (stack[entry * ENTRY + H1] === h1 && stack[entry * ENTRY + H2] === h2) return true;
+    if (stack[entry * ENTRY_SIZE + H1] === h1 && stack[entry * ENTRY_SIZE + H2] === h2) return true;
   }
   return false;
 }

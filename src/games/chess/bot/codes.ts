@@ -13,10 +13,10 @@ export const LETTER = " PNBRQK  pnbrqk";
 /** A square is row * 16 + file, so that a step off the board sets one of these bits. */
 export const OFF_BOARD = 0x88;
 
-/** From 0 (a8) to 63 (h1), as the rules number it. */
+/** Converts a square to its number in the rules, from 0 (a8) to 63 (h1). */
 export const squareNumber = (square: number) => (square >> 4) * 8 + (square & 7);
 
-/** A move's code: 7 bits from, 7 bits to, 3 bits the promotion's type, then these flags. */
+/** A move's code: 7 bits for `from`, 7 for `to`, 3 for the promotion's piece type, then these flags. */
 export const F_EP = 1 << 17;
 export const F_CASTLE = 2 << 17;
 export const F_DOUBLE = 4 << 17;
@@ -25,6 +25,5 @@ export const fromOf = (move: number) => move & 127;
 export const toOf = (move: number) => (move >> 7) & 127;
 export const promotionOf = (move: number) => (move >> 14) & 7;
 
-/** The most plies of a line, and the most moves of one position. */
-export const MAXPLY = 64;
-export const MAX_MOVES = 256;
+export const MAXPLY = 64; // the most plies in a line
+export const MAX_MOVES = 256; // the most moves in a position

@@ -1,17 +1,18 @@
 import type { Board } from "./board";
 import { BISHOP, PAWN, ROOK } from "./codes";
 
-/** By the ranks that a passed pawn has advanced. */
+/** Bonus for a passed pawn, by the number of ranks it has advanced. */
 const PASSED_MG = [0, 5, 10, 15, 25, 40, 60];
 const PASSED_EG = [0, 10, 20, 35, 60, 95, 140];
-const TO_MOVE = 10;
+const TO_MOVE = 10; // bonus for the side to move
 
-// Notes of one evaluation, by side * 10 + file + 1: an empty file lies beside each edge.
+// Reused in every evaluation. The first two are indexed by side * 10 + file + 1, which leaves an empty
+// file beyond each edge.
 const pawnCount = new Int8Array(20);
-const rearmost = new Int8Array(20); // rows from its side's own edge to its most backward pawn
-const noted = new Uint8Array(64); // the squares of pawns and rooks
+const rearmost = new Int8Array(20); // rows from the side's own edge to its rearmost pawn
+const noted = new Uint8Array(64); // squares of pawns and rooks
 
-/** How the side to move stands, in hundredths of a pawn. */
+/** Rates the position for the side to move, in hundredths of a pawn. */
 export function evaluate(board: Board): number {
   const { squares } = board;
   let { mg, eg } = board;
@@ -37,8 +38,8 @@ export function evaluate(board: Board): number {
     const square = noted[i];
     const side = squares[square] >> 3;
     const sign = side ? -1 : 1;
-    const own = fileNote(square, side);
-    const enemy = fileNote(square, side ^ 1);
+    const own = fileIndex(square, side);
+    const enemy = fileIndex(square, side ^ 1);
     if ((squares[square] & 7) === ROOK) {
       if (!pawnCount[own]) mg += sign * (pawnCount[enemy] ? 10 : 20);
       continue;
@@ -67,11 +68,11 @@ export function evaluate(board: Board): number {
   return board.side ? TO_MOVE - score : TO_MOVE + score;
 }
 
-const fileNote = (square: number, side: number) => side * 10 + (square & 7) + 1;
+const fileIndex = (square: number, side: number) => side * 10 + (square & 7) + 1;
 const rowsFromHome = (square: number, side: number) => (side ? square >> 4 : 7 - (square >> 4));
 
 function notePawn(square: number, side: number): void {
-  const note = fileNote(square, side);
-  pawnCount[note]++;
-  rearmost[note] = Math.min(rearmost[note], rowsFromHome(square, side));
+  const index = fileIndex(square, side);
+  pawnCount[index]++;
+  rearmost[index] = Math.min(rearmost[index], rowsFromHome(square, side));
 }

@@ -18,12 +18,12 @@ const N_DIRS = [-33, -31, -18, -14, 14, 18, 31, 33];
 const K_DIRS = [-17, -16, -15, -1, 1, 15, 16, 17];
 const B_DIRS = [-17, -15, 15, 17];
 const R_DIRS = [-16, -1, 1, 16];
-const DIRS = [N_DIRS, B_DIRS, R_DIRS, K_DIRS, K_DIRS]; // by type, from the knight
+const DIRS = [N_DIRS, B_DIRS, R_DIRS, K_DIRS, K_DIRS]; // by piece type, starting with the knight
 
-const holds = (squares: Int8Array, square: number, code: number) =>
+const hasPiece = (squares: Int8Array, square: number, code: number) =>
   !(square & OFF_BOARD) && squares[square] === code;
 
-/** The first piece along a ray; 0 when it reaches the edge. */
+/** Returns the first piece along a ray; 0 if there is none. */
 function firstPiece(squares: Int8Array, square: number, step: number): number {
   for (let at = square + step; !(at & OFF_BOARD); at += step) if (squares[at]) return squares[at];
   return 0;
@@ -32,15 +32,15 @@ function firstPiece(squares: Int8Array, square: number, step: number): number {
 function attacked({ squares }: Board, square: number, by: number): boolean {
   const colour = by * BLACK;
   const behind = by ? square - 16 : square + 16;
-  if (holds(squares, behind - 1, PAWN | colour)) return true;
-  if (holds(squares, behind + 1, PAWN | colour)) return true;
+  if (hasPiece(squares, behind - 1, PAWN | colour)) return true;
+  if (hasPiece(squares, behind + 1, PAWN | colour)) return true;
   for (let i = 0; i < 8; i++) {
-    if (holds(squares, square + N_DIRS[i], KNIGHT | colour)) return true;
-    if (holds(squares, square + K_DIRS[i], KING | colour)) return true;
+    if (hasPiece(squares, square + N_DIRS[i], KNIGHT | colour)) return true;
+    if (hasPiece(squares, square + K_DIRS[i], KING | colour)) return true;
   }
   for (let i = 0; i < 4; i++) {
-    const aslant = firstPiece(squares, square, B_DIRS[i]) ^ colour;
-    if (aslant === BISHOP || aslant === QUEEN) return true;
+    const diagonal = firstPiece(squares, square, B_DIRS[i]) ^ colour;
+    if (diagonal === BISHOP || diagonal === QUEEN) return true;
     const straight = firstPiece(squares, square, R_DIRS[i]) ^ colour;
     if (straight === ROOK || straight === QUEEN) return true;
   }
@@ -49,7 +49,7 @@ function attacked({ squares }: Board, square: number, by: number): boolean {
 
 export const inCheck = (board: Board, side: number) => attacked(board, board.kings[side], side ^ 1);
 
-/** Makes a move, unless it leaves the mover's king attacked. */
+/** Makes a move unless it leaves the mover's king in check; returns whether it did. */
 export function tryMove(board: Board, move: number): boolean {
   makeMove(board, move);
   if (!inCheck(board, board.side ^ 1)) return true;
@@ -58,8 +58,8 @@ export function tryMove(board: Board, move: number): boolean {
 }
 
 /**
- * Writes the moves by the pieces' own rules into a list from `start` on, and gives their end. With
- * `capsOnly` they are the captures and the promotions to a queen.
+ * Writes all pseudo-legal moves into `list` from index `start` on; returns the index after the last.
+ * With `capsOnly`, they are only captures and promotions to a queen.
  */
 export function gen(board: Board, list: Int32Array, start: number, capsOnly: boolean): number {
   const { squares, side } = board;
@@ -78,10 +78,10 @@ function genPawn(board: Board, from: number, list: Int32Array, start: number, ca
   const { squares, side } = board;
   const step = side ? 16 : -16;
   const ahead = from + step;
-  const promotes = ahead >> 4 === (side ? 7 : 0);
+  const isPromotion = ahead >> 4 === (side ? 7 : 0);
   let end = start;
   if (!squares[ahead]) {
-    if (promotes) end = genPromotions(from | (ahead << 7), list, end, capsOnly);
+    if (isPromotion) end = genPromotions(from | (ahead << 7), list, end, capsOnly);
     else if (!capsOnly) {
       list[end++] = from | (ahead << 7);
       const canLeap = from >> 4 === (side ? 1 : 6) && !squares[ahead + step];
@@ -92,7 +92,7 @@ function genPawn(board: Board, from: number, list: Int32Array, start: number, ca
     if (to & OFF_BOARD) continue;
     const move = from | (to << 7);
     if (squares[to] && squares[to] >> 3 !== side) {
-      if (promotes) end = genPromotions(move, list, end, capsOnly);
+      if (isPromotion) end = genPromotions(move, list, end, capsOnly);
       else list[end++] = move;
     } else if (to === board.ep) list[end++] = move | F_EP;
   }
@@ -112,13 +112,13 @@ function genPiece(board: Board, from: number, list: Int32Array, start: number, c
   const { squares, side } = board;
   const type = squares[from] & 7;
   const steps = DIRS[type - KNIGHT];
-  const slides = type !== KNIGHT && type !== KING;
+  const isSlider = type !== KNIGHT && type !== KING;
   let end = start;
   for (let i = 0; i < steps.length; i++) {
     for (let to = from + steps[i]; !(to & OFF_BOARD); to += steps[i]) {
       const met = squares[to];
       if (met ? met >> 3 !== side : !capsOnly) list[end++] = from | (to << 7);
-      if (met || !slides) break;
+      if (met || !isSlider) break;
     }
   }
   return end;
@@ -139,14 +139,14 @@ function genCastling(board: Board, from: number, list: Int32Array, start: number
   return end;
 }
 
-/** Whether the king's two steps are free, and it is attacked nowhere on its way. */
+/** Whether the king's next two squares are empty, and none of the squares it touches is attacked. */
 function canPass(board: Board, from: number, step: number): boolean {
   if (board.squares[from + step] || board.squares[from + 2 * step]) return false;
   for (let i = 0; i < 3; i++) if (attacked(board, from + i * step, board.side ^ 1)) return false;
   return true;
 }
 
-/** In a new list: for the root of a search, not for its nodes. */
+/** Returns the legal moves in a new list. Meant for the root of a search, not for its nodes. */
 export function legalMoves(board: Board): number[] {
   const list = new Int32Array(MAX_MOVES);
   return Array.from(list.subarray(0, gen(board, list, 0, false))).filter((move) => {
@@ -156,7 +156,7 @@ export function legalMoves(board: Board): number[] {
   });
 }
 
-/** The number of positions at the end of all lines of so many plies, one at least. */
+/** Counts the positions at the end of all lines of `depth` plies, which must be 1 or more. */
 export function countLeaves(board: Board, depth: number): number {
   const moves = legalMoves(board);
   if (depth <= 1) return moves.length;

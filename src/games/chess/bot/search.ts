@@ -5,7 +5,7 @@ import { gen, inCheck, tryMove } from "./moves";
 import { VAL_EG, VAL_MG } from "./tables";
 
 export const INF = 32000;
-/** Less the plies from the root to the mate. */
+/** Score of a mate, from which the number of plies from the root to the mate is subtracted. */
 export const MATE = 30000;
 const MATE_BOUND = 29000;
 
@@ -16,7 +16,7 @@ const EXACT = 1;
 const LOWER = 2;
 const UPPER = 3;
 
-/** All that a search touches. Only the table of known positions outlives one. */
+/** Creates everything a search uses. Only the table of known positions is kept between searches. */
 export const makeSearch = () => ({
   board: makeBoard(),
   table: {
@@ -27,9 +27,9 @@ export const makeSearch = () => ({
     flag: new Int8Array(1 << TT_BITS),
   },
   moves: new Int32Array(MAXPLY * MAX_MOVES),
-  promise: new Int32Array(MAXPLY * MAX_MOVES), // of each move: the best is tried first
+  promise: new Int32Array(MAXPLY * MAX_MOVES), // by move: the most promising is tried first
   killers: new Int32Array(MAXPLY * 2), // by ply: the last two quiet moves that refuted a line
-  history: new Int32Array(16 * 128), // by code * 128 + target: how often and how deep one did
+  history: new Int32Array(16 * 128), // by code * 128 + target: grows when such a move refutes a line
   nodes: 0,
   stopped: false,
   isLate: (): boolean => false,
@@ -37,7 +37,7 @@ export const makeSearch = () => ({
 
 export type Search = ReturnType<typeof makeSearch>;
 
-/** Before a search. It stops soon after `isLate` says so. */
+/** Prepares a new search, which will stop soon after `isLate` returns true. */
 export function begin(state: Search, isLate: () => boolean): void {
   state.nodes = 0;
   state.stopped = false;
@@ -46,7 +46,7 @@ export function begin(state: Search, isLate: () => boolean): void {
   state.history.fill(0);
 }
 
-/** Counts a node, and tells whether the search has stopped. */
+/** Counts a node; returns whether the search has stopped. */
 function tick(state: Search): boolean {
   if ((++state.nodes & 1023) === 0 && state.isLate()) state.stopped = true;
   return state.stopped;
@@ -54,11 +54,11 @@ function tick(state: Search): boolean {
 
 const slotOf = (board: Board) => board.h1 & ((1 << TT_BITS) - 1);
 
-/** The best move that the table knows for the position; 0 for none. */
+/** Returns the best move that the table has for the position; 0 for none. */
 export const knownMove = ({ board, table }: Search) =>
   table.key[slotOf(board)] === board.h2 ? table.move[slotOf(board)] : 0;
 
-/** The table counts a mate from its own position, the search from the root. */
+/** Converts mate scores, which the table counts from the stored position, the search from the root. */
 function shiftMate(score: number, plies: number): number {
   if (!isMateScore(score)) return score;
   return score > 0 ? score + plies : score - plies;
@@ -80,7 +80,7 @@ function order(state: Search, end: number, ply: number, first: number): void {
   }
 }
 
-/** Swaps the most promising move that is left into the next place. Most lists end early. */
+/** Swaps the most promising move left to `next`. Faster than sorting, as few lists are searched fully. */
 function pick({ moves, promise }: Search, next: number, end: number): number {
   let best = next;
   for (let i = next + 1; i < end; i++) if (promise[i] > promise[best]) best = i;
@@ -90,19 +90,19 @@ function pick({ moves, promise }: Search, next: number, end: number): number {
   return move;
 }
 
-/** Plays captures out until the position is quiet enough to be judged. */
+/** Searches captures until the position is quiet enough to evaluate. */
 export function quiesce(state: Search, least: number, beta: number, ply: number): number {
   if (tick(state)) return 0;
   const { board } = state;
-  const standing = evaluate(board);
-  if (standing >= beta || ply >= MAXPLY - 1) return standing;
-  let alpha = Math.max(least, standing);
+  const staticScore = evaluate(board);
+  if (staticScore >= beta || ply >= MAXPLY - 1) return staticScore;
+  let alpha = Math.max(least, staticScore);
   const end = gen(board, state.moves, ply * MAX_MOVES, true);
   order(state, end, ply, 0);
   for (let i = ply * MAX_MOVES; i < end; i++) {
     const move = pick(state, i, end);
     const prey = board.squares[toOf(move)] & 7;
-    if (prey && !promotionOf(move) && standing + VAL_EG[prey] + 200 < alpha) continue;
+    if (prey && !promotionOf(move) && staticScore + VAL_EG[prey] + 200 < alpha) continue;
     if (!tryMove(board, move)) continue;
     const score = 0 - quiesce(state, 0 - beta, 0 - alpha, ply + 1);
     unmakeMove(board);
@@ -113,7 +113,7 @@ export function quiesce(state: Search, least: number, beta: number, ply: number)
   return alpha;
 }
 
-/** Without any, passing may be better than every move. */
+/** Whether the side to move has more than pawns. If not, passing may be better than every move. */
 function hasPieces({ squares, side }: Board): boolean {
   for (let square = 0; square < 120; square = (square + 9) & ~8) {
     const type = squares[square] & 7;
@@ -122,7 +122,7 @@ function hasPieces({ squares, side }: Board): boolean {
   return false;
 }
 
-/** Whether the side to move stands so well that it would reach `beta` even if it passed. */
+/** Whether the side to move would reach `beta` even if it passed. */
 function canAffordPass(state: Search, depth: number, beta: number, ply: number): boolean {
   const { board } = state;
   if (depth < 3 || beta >= MATE_BOUND || !hasPieces(board) || evaluate(board) < beta) return false;
@@ -133,8 +133,8 @@ function canAffordPass(state: Search, depth: number, beta: number, ply: number):
 }
 
 /**
- * The score for the side to move; 0 once the search has stopped. Scores are negated as `0 - x`:
- * `-x` can be a negative zero, which is no small integer and slows all arithmetic down.
+ * Returns the score for the side to move; 0 once the search has stopped. Scores are negated as
+ * `0 - x`: `-x` can be a negative zero, which isn't a small integer and slows down all arithmetic.
  */
 export function search(
   state: Search,
@@ -213,7 +213,7 @@ function searchMoves(
   return best;
 }
 
-/** Plies by which a plain move is first searched less deep, the later it comes. */
+/** Returns by how many plies the first search of a plain move is cut; later moves lose more. */
 function reductionOf(depth: number, tried: number): number {
   if (depth >= 5 && tried >= 9) return 2;
   return depth >= 3 && tried >= 4 ? 1 : 0;

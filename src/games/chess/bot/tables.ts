@@ -1,20 +1,20 @@
 import { rng } from "../../../core/random";
 import { BISHOP, BLACK, KING, KNIGHT, OFF_BOARD, PAWN, QUEEN, ROOK } from "./codes";
 
-/** By piece type: its worth in the middle game and in the end game, and its share of the phase. */
+/** By piece type: its value in the middlegame and the endgame, and its weight in the game's phase. */
 export const VAL_MG = [0, 100, 320, 330, 500, 950, 0];
 export const VAL_EG = [0, 120, 300, 315, 540, 980, 0];
 export const PHASE = [0, 0, 1, 1, 2, 4, 0];
 
-/** Where the hash words lie: after those of the pieces (code * 128 + square). */
+/** Indices of the other hash keys, which follow those of the pieces (code * 128 + square). */
 export const CASTLING_KEYS = 2048;
 export const EP_KEYS = CASTLING_KEYS + 16;
 export const SIDE_KEY = EP_KEYS + 8;
 
-const CENTRE_PAWN = [0, 0, 0, 8, 22, 14, 8, 0, 0]; // by rank
-const KING_AT_HOME = [20, 30, 10, 0, 0, 10, 30, 20]; // by file
+const CENTRE_PAWN = [0, 0, 0, 8, 22, 14, 8, 0, 0]; // bonus by rank
+const KING_AT_HOME = [20, 30, 10, 0, 0, 10, 30, 20]; // bonus by file
 
-/** What a piece gains on a square, in the middle game and in the end game. Its first rank is 1. */
+/** Returns a piece's bonus for its square, in the middlegame and the endgame. Its own side's rank is 1. */
 function squareWorth(type: number, rank: number, file: number): [number, number] {
   const fromEdge = Math.min(file, 7 - file);
   const centre = fromEdge + Math.min(rank - 1, 8 - rank);
@@ -37,7 +37,7 @@ function squareWorth(type: number, rank: number, file: number): [number, number]
   }
 }
 
-/** Material and place together, by code * 128 + square; black's count as negative. */
+/** Builds tables of value plus square bonus, by code * 128 + square. Black's entries are negative. */
 export function makeWorths() {
   const middle = new Int16Array(16 * 128);
   const end = new Int16Array(16 * 128);
@@ -56,13 +56,13 @@ export function makeWorths() {
   return { middle, end };
 }
 
-/** Pairs of random words, the same for every bot. A position's hash is the XOR of its pairs. */
+/** Returns pairs of random words, always the same. A position's hash is the XOR of its pairs. */
 export function makeKeys(): Int32Array {
   const random = rng(0x2545f491);
   return Int32Array.from({ length: (SIDE_KEY + 1) * 2 }, () => random() * 2 ** 32);
 }
 
-/** By square: the castling rights that outlast a move from or to it. */
+/** Returns by square the bit mask of castling rights that are left after a move from or to it. */
 export function makeRightsKept(): Int8Array {
   const kept = new Int8Array(128).fill(15);
   return Object.assign(kept, { 0: 7, 4: 3, 7: 11, 112: 13, 116: 12, 119: 14 });

@@ -4,17 +4,17 @@ import { BLACK, fromOf, LETTER, promotionOf, squareNumber, toOf } from "./codes"
 import { legalMoves } from "./moves";
 import { begin, INF, isMateScore, type Search, search } from "./search";
 
-/** `noise` is the most that chance adds to a move's score or takes from it. */
+/** `noise` is the largest random amount that is added to or subtracted from a move's score. */
 export const LEVELS = {
   easy: { maxDepth: 1, timeMs: 300, noise: 180 },
   medium: { maxDepth: 3, timeMs: 800, noise: 35 },
   hard: { maxDepth: 40, timeMs: 1800, noise: 0 },
 };
 
-/** So that no two games open alike, every level has some noise in the first plies. */
+/** Every level has some noise in the first plies, so that games don't all open in the same way. */
 const OPENING = { plies: 8, noise: 12 };
-/** After this share of its time no deeper search is begun: it would not end. */
-const ENOUGH = 0.55;
+/** After this share of its time the bot starts no deeper search, as it couldn't finish it. */
+const LAST_START = 0.55;
 
 export interface ThinkOptions {
   level?: string;
@@ -29,8 +29,8 @@ export interface BotAnswer {
   from: number;
   to: number;
   promo: string; // in the mover's case; "" for none
-  score: number; // for the side to move, with its noise
-  depth: number; // the deepest that was completed
+  score: number; // for the side to move, including noise
+  depth: number; // the deepest completed
   nodes: number;
   ms: number;
 }
@@ -41,14 +41,14 @@ interface Candidate {
   jitter: number;
 }
 
-/** A move's code in the squares and letters of the rules. */
+/** Converts a move's code to the squares and letters of the rules. */
 export const decode = ({ side }: Board, move: number) => ({
   from: squareNumber(fromOf(move)),
   to: squareNumber(toOf(move)),
   promo: promotionOf(move) ? LETTER[promotionOf(move) + side * BLACK] : "",
 });
 
-/** Scores the candidates at one depth, and gives the best of those that it got to. */
+/** Scores the candidates at one depth; returns the best of those scored before the search stopped. */
 function iterate(state: Search, candidates: Candidate[], depth: number, isNoisy: boolean) {
   const scoreIn = (low: number, high: number) => 0 - search(state, depth - 1, 0 - high, 0 - low, 1);
   let alpha = -INF;
@@ -101,7 +101,7 @@ export function think(
     if (state.stopped) break;
     completed = depth;
     candidates.sort((a, b) => b.score - a.score);
-    if (isMateScore(answer.score) || now() - started > timeMs * ENOUGH) break;
+    if (isMateScore(answer.score) || now() - started > timeMs * LAST_START) break;
   }
   return {
     ...decode(state.board, answer.move),
