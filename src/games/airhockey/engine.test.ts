@@ -3,7 +3,7 @@ import { test } from "node:test";
 import { rng } from "../../core/random";
 import { AirHockeyEngineFactory } from "./engine";
 import { makePuckFinder } from "./lost-puck";
-import type { Match, Point } from "./rink";
+import type { Body, Match, Point } from "./rink";
 
 const engine = AirHockeyEngineFactory();
 const { W, H, DT, RP, RM, VMAX, match, step, setBot, crossX } = engine;
@@ -63,12 +63,12 @@ test("the puck rests until a mallet reaches it or the wait is over", () => {
 test("a shot scores through the mouth and bounces beside it; the seventh goal ends the match", () => {
   const S = match();
   S.wait = 0;
-  Object.assign(S.puck, { x: W / 2 + 80, y: 60, vy: -600 });
+  Object.assign(S.puck, { x: W / 2 + 80, y: 60, vy: -600 } satisfies Partial<Body>);
   assert.deepEqual(play(S, [], (events) => events.length > 0).events, ["wall"]);
   assert(S.puck.vy > 0 && S.puck.y === RP);
 
   S.score = [6, 3];
-  Object.assign(S.puck, { x: W / 2 + 70, y: 60, vy: -600 });
+  Object.assign(S.puck, { x: W / 2 + 70, y: 60, vy: -600 } satisfies Partial<Body>);
   S.mal[1].x = 40;
   assert.deepEqual(play(S, [], (events) => events.length > 0).events, ["goal0", "win"]);
   assert.deepEqual([S.score, S.winner, S.puck.y], [[7, 3], 0, H / 4]);
@@ -108,7 +108,7 @@ test("a puck stuck out of the bot's reach returns to the middle without a goal",
   setBot(S, 1, "hard");
   const findPuck = makePuckFinder(engine);
   S.wait = 0;
-  Object.assign(S.puck, { x: 30, y: RP });
+  Object.assign(S.puck, { x: 30, y: RP } satisfies Partial<Body>);
   const random = rng(1);
   const after = (seconds: number) => {
     for (let i = 0; i < seconds / DT; i++) {

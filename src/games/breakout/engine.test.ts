@@ -55,7 +55,10 @@ test("a seam counts as the left brick, a corner sends the ball back, a stuck bal
 test("a paddle that moves sideways onto the ball hits it, and the last miss ends the level", () => {
   const S = flying(engine.LEVELS[0], { x: 300, y: 445, vx: 0, vy: 240 });
   assert.deepEqual(engine.step(S, 263), [{ type: "paddle", off: 1 }]);
-  Object.assign(S, { lives: 1, ball: { x: 20, y: 484, vx: 0, vy: 240 } });
+  Object.assign(S, {
+    lives: 1,
+    ball: { x: 20, y: 484, vx: 0, vy: 240 },
+  } satisfies Partial<Field>);
   assert.deepEqual(engine.step(S), [{ type: "lost" }, { type: "over" }]);
 });
 

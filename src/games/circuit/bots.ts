@@ -2,12 +2,12 @@ import { clamp } from "../../core/random";
 import { type Car, type Input, progress, type Race, VMAX } from "./race";
 import { along, at, wrapAng } from "./track";
 
-const SIGHT = 32; // so far ahead a bot sees whom it has to pass
-const ROOM = 9; // between the lanes of two cars side by side
-const PASS = 11; // to the side of the car that is passed
-const ROADSIDE = 9; // the furthest lane from the centre line
+const SIGHT = 32; // how far ahead a bot looks for cars to pass
+const ROOM = 9; // least distance between the lanes of two cars side by side
+const PASS = 11; // distance to the side at which a bot passes another car
+const ROADSIDE = 9; // distance of the outermost lanes from the centre line
 
-/** How a bot drives now. */
+/** Returns a bot's input for the next step. */
 export function botInput(S: Race, idx: number): Input {
   const car = S.cars[idx];
   if (car.done) {
@@ -17,7 +17,7 @@ export function botInput(S: Race, idx: number): Input {
   return drive(S, car, chooseLane(S, idx), car.pace);
 }
 
-/** Its own lane, or one beside the cars in its way, on the side to which it is already. */
+/** Returns a bot's own lane, or one beside the cars in its way, on the side where it already is. */
 function chooseLane(S: Race, idx: number): number {
   const car = S.cars[idx];
   const way = progress(S, car);
@@ -33,7 +33,10 @@ function chooseLane(S: Race, idx: number): number {
   return lane;
 }
 
-/** Follows a lane, `lane` to the right of the centre line, at a share of the top speed. */
+/**
+ * Returns the input that keeps a car at a distance `lane` to the right of the centre line. `pace` is its
+ * share of the top speed.
+ */
 export function drive({ T }: Race, car: Car, lane: number, pace: number): Input {
   const ahead = Math.max(14, 0.3 * car.v);
   const target = at(T, T.pts[car.i].s + along(T, car.i, car.x, car.y) + ahead, lane);

@@ -1,12 +1,12 @@
 import { Tavrin } from "../../core/tavrin";
 import { DT } from "./race";
 
-/** A time in steps, as seconds with two decimals. */
+/** Writes a time in steps as seconds with two decimals. */
 export const plainSeconds = (steps: number): string => (steps * DT).toFixed(2);
 
-/** The same as the player's language writes it. */
+/** The same in the player's language. */
 export const seconds = (steps: number): string => Tavrin.decimal(steps * DT, 2);
 
-/** Records are kept in whole ms. */
+/** Records are stored in whole ms. */
 export const toMs = (steps: number): number => Math.round(steps * DT * 1000);
 export const fromMs = (ms: number): number => ms / 1000 / DT;

@@ -2,19 +2,19 @@ import { clamp } from "../../core/random";
 import { type Car, CR, DT, type Input, LAPS, progress, type Race, VMAX } from "./race";
 import { along, HW, lateral, nearest, WALL, wrapAng } from "./track";
 
-const ACCELERATION = 70; // the throttle is always open
+const ACCELERATION = 70; // units per second, each second; the throttle is always open
 const BRAKE = 150;
-const GRASS = 0.5; // of the top speed, beside the road
-const GRASS_DRAG = 130;
-/** Radians a second at full lock. */
+const GRASS = 0.5; // share of the top speed that is possible on grass
+const GRASS_DRAG = 130; // how strongly grass slows down a faster car
+/** Turning speed at full lock, in radians per second. */
 export const TURN = 2.9;
-const TURN_SPEED = 30; // from which a car turns that fast
-const SCRUB = 0.3; // of its top speed that a car loses at full lock
-const STEER_RATE = 5; // of the wheel: full locks a second
+const TURN_SPEED = 30; // a slower car turns less than that
+const SCRUB = 0.3; // share of its top speed that a car loses at full lock
+const STEER_RATE = 5; // how fast the steering wheel turns, in full locks per second
 
-const REACH = 8; // samples that a car can pass in a step
-const WALL_LOSS = 0.55; // of the speed that is left
-const WALL_REST = 20; // steps without a touch, after which the next one is news
+const REACH = 8; // how many samples of the track a car can pass in a step
+const WALL_SPEED_KEPT = 0.55; // share of its speed that a car keeps when it hits the wall
+const WALL_EVENT_GAP = 20; // steps without contact before another wall hit is reported
 
 export const isOffRoad = ({ d }: Car): boolean => Math.abs(d) > HW;
 
@@ -57,12 +57,12 @@ function hitWall(S: Race, idx: number): void {
   car.d = car.d > 0 ? WALL : -WALL;
   car.x = x + Math.cos(ang) * ahead - Math.sin(ang) * car.d;
   car.y = y + Math.sin(ang) * ahead + Math.cos(ang) * car.d;
-  car.v *= WALL_LOSS;
-  if (S.t - car.wall > WALL_REST) S.ev.push({ t: "wall", car: idx });
+  car.v *= WALL_SPEED_KEPT;
+  if (S.t - car.wall > WALL_EVENT_GAP) S.ev.push({ t: "wall", car: idx });
   car.wall = S.t;
 }
 
-/** A lap counts when the car is further than it has ever been: who backs over the line earns none. */
+/** Counts crossings of the start line. Backing over it and crossing it again doesn't earn a lap. */
 function crossLine(S: Race, idx: number, way: 1 | -1): void {
   const car = S.cars[idx];
   car.k += way;
@@ -94,16 +94,16 @@ function endLap(S: Race, idx: number): void {
   S.ev.push({ t: "over", place: car.place }, { ...lap, last: true });
 }
 
-/** Pushes cars apart that touch. */
+/** Pushes touching cars apart. */
 export function bump(S: Race): void {
   for (let a = 0; a < S.cars.length; a++) {
     for (let b = a + 1; b < S.cars.length; b++) {
-      if (part(S, a, b) && a === 0) S.ev.push({ t: "bump" });
+      if (separate(S, a, b) && a === 0) S.ev.push({ t: "bump" });
     }
   }
 }
 
-function part(S: Race, a: number, b: number): boolean {
+function separate(S: Race, a: number, b: number): boolean {
   const one = S.cars[a];
   const other = S.cars[b];
   let x = other.x - one.x;
@@ -119,7 +119,7 @@ function part(S: Race, a: number, b: number): boolean {
   other.x += x * push;
   other.y += y * push;
 
-  // who runs into the back of another loses speed; side by side they race on
+  // a car that runs into the back of another loses speed; side by side, neither does
   const { ang } = S.T.pts[one.i];
   if (Math.abs(x * Math.cos(ang) + y * Math.sin(ang)) > 0.7) {
     const isFirst = progress(S, one) >= progress(S, other);

@@ -12,19 +12,19 @@ const { TRACKS, VW, VH } = engine;
 const oval = layTrack("oval", Math.random);
 const idle: Input = { steer: 0, brake: false };
 
-/** A race without its countdown, in which the bots stand aside. */
+/** A race after its countdown, with the bots out of the way. */
 function started(car: Partial<Car> = {}, T = oval): Race {
   const S = engine.race(T, "medium");
   S.cars.slice(1).forEach((bot, i) => {
     const place = engine.at(T, 300 + 30 * i, 0);
-    Object.assign(bot, place, { pace: 0 });
+    Object.assign(bot, place, { pace: 0 } satisfies Partial<Car>);
   });
   Object.assign(S.cars[0], car);
   S.cd = 0;
   return S;
 }
 
-/** The player's car at a place of the oval, pointing along it. */
+/** The player's car at a position on the oval, pointing along the track. */
 function placed(s: number, d: number, more: Partial<Car> = {}): Partial<Car> {
   return { ...engine.at(oval, s, d), d, ...more };
 }
@@ -34,7 +34,7 @@ function play(S: Race, steps: number, input = idle): RaceEvent[] {
   return engine.drain(S);
 }
 
-/** The player drives as the bots do. */
+/** Plays on with a bot driving the player's car. */
 function raceOn(S: Race, steps: number): Race {
   for (let i = 0; i < steps; i++) engine.step(S, engine.botInput(S, 0));
   return S;
@@ -55,7 +55,7 @@ test("the four tracks have their known lengths and start lines, and can be raced
   assert.deepEqual(built, known);
 });
 
-test("tracks that no car gets round are refused", () => {
+test("tracks that can't be raced are rejected", () => {
   const box = (left: number, top: number, right: number, bottom: number, r: number): Corner[] => [
     [left, top, r],
     [right, top, r],
@@ -74,7 +74,7 @@ test("tracks that no car gets round are refused", () => {
   for (const [why, ctrl] of cases) assert.equal(engine.build(ctrl).check.ok, false, why);
 });
 
-test("the day's track stays what it is, and a day without one races the oval", () => {
+test("a daily's track never changes, and a day without one uses the oval", () => {
   const days = Array.from({ length: 28 }, (_, i) => `2026-11-${String(i + 1).padStart(2, "0")}`);
   const laid = days.map((day) => engine.generate(rng(`tavrin|circuit|${day}`)));
   assert(laid.every((track) => track?.check.ok));
@@ -86,7 +86,7 @@ test("the day's track stays what it is, and a day without one races the oval", (
   assert.equal(layTrack("daily", () => 0).L, oval.L);
 });
 
-test("the quick pixel map is that of a search through the whole line for every pixel", () => {
+test("the fast pixel map matches a search of the whole track for every pixel", () => {
   for (const { id } of TRACKS) {
     const track = layTrack(id, Math.random);
     const { kinds, arcs } = mapPixels(track);
@@ -101,7 +101,7 @@ test("the quick pixel map is that of a search through the whole line for every p
   }
 });
 
-test("the countdown counts, then a bot's race runs to its known end, also when it was resumed", () => {
+test("after the countdown, a race between bots always ends the same, even if it is resumed", () => {
   const unbroken = engine.race(oval, "hard");
   assert.deepEqual(play(unbroken, 150), [
     { t: "count", n: 2 },
@@ -118,7 +118,7 @@ test("the countdown counts, then a bot's race runs to its known end, also when i
   assert.deepEqual([t, ...cars.map(({ place }) => place)], [2082, 3, 0, 1, 2]);
 });
 
-test("faster bots get past slower ones", () => {
+test("faster bots overtake slower ones", () => {
   const S = engine.race(oval, "easy");
   S.cd = 0;
   assert.deepEqual(engine.order(S), [1, 2, 3, 0]);
@@ -126,13 +126,13 @@ test("faster bots get past slower ones", () => {
   assert.deepEqual(engine.order(S), [2, 3, 1, 0]);
 });
 
-test("a lap counts only beyond the last one, and the fourth ends the race", () => {
+test("a lap counts only once, and the fourth ends the race", () => {
   const S = started();
-  /** Drives over the start line from 4 before it, or back from 4 behind it. */
+  /** Drives across the start line, forwards from 4 units before it or backwards from 4 behind it. */
   const cross = (way: 1 | -1) => {
     const place = engine.at(oval, -4 * way, 0);
     const ang = way > 0 ? place.ang : place.ang - Math.PI;
-    Object.assign(S.cars[0], place, { ang, v: 95 });
+    Object.assign(S.cars[0], place, { ang, v: 95 } satisfies Partial<Car>);
     return play(S, 6);
   };
   assert.deepEqual(cross(1), []);
@@ -175,10 +175,11 @@ test("the car: steering, grass, brake and tyre wall", () => {
   assert(S.cars[0].v < 33);
 });
 
-test("cars that touch are parted, and only the one behind loses speed", () => {
+test("touching cars are pushed apart, and only the one behind loses speed", () => {
   const meet = (d: number, s: number, v: number) => {
     const S = started(placed(100, 0, { v: 90 }));
-    Object.assign(S.cars[1], engine.at(oval, 100 + s, d), { v, pace: 0.5, k: -1 });
+    const rival: Partial<Car> = { v, pace: 0.5, k: -1 };
+    Object.assign(S.cars[1], engine.at(oval, 100 + s, d), rival);
     const events = play(S, 1);
     const [me, other] = S.cars;
     assert.deepEqual(events, [{ t: "bump" }]);
@@ -190,7 +191,7 @@ test("cars that touch are parted, and only the one behind loses speed", () => {
   meet(0, 1.5, 0);
 });
 
-test("a damaged race is refused", () => {
+test("a damaged race is rejected", () => {
   const saved = engine.snapshot(raceOn(engine.race(oval, "easy"), 800));
   assert(engine.restore(saved, oval));
   const [me, ...bots] = saved.cars;

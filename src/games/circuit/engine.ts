@@ -35,7 +35,7 @@ import {
 } from "./track";
 import { generate, TRACKS } from "./tracks";
 
-const COUNT = 50; // steps between two counts
+const COUNT = 50; // steps per number of the countdown
 const IDLE: Input = { steer: 0, brake: false };
 
 export function CircuitEngineFactory() {

@@ -5,9 +5,9 @@ import type { TrackId } from "./tracks";
 export interface Heat {
   S: Race;
   track: TrackId | "daily";
-  isClean: boolean; // the player has not left the road in any lap
-  isRecord: boolean; // a lap set the track's record
-  bumpAt: number; // clock of the last bump that was heard
+  isClean: boolean; // whether the player has stayed on the road in every lap
+  isRecord: boolean; // whether a lap set the track's record
+  bumpAt: number; // clock of the last bump that made a sound
 }
 
 export const newHeat = (track: Heat["track"], S: Race): Heat => ({

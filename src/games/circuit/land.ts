@@ -2,19 +2,19 @@ import type { Palette } from "./palette";
 import { KIND, type PixelMap } from "./pixels";
 import { VH, VW } from "./track";
 
-const TREES = 0.32; // share of the cells beyond the wall that hold one
-const CELL = 8;
+const TREES = 0.32; // share of the cells beyond the wall that have a tree
+const CELL = 8; // px
 const TILE = 40; // pixels after which the grain repeats; the picture's sides are multiples of it
-const GREY = 0x010101; // one step lighter in each colour of a pixel
+const GREY = 0x010101; // makes a pixel one step lighter in red, green and blue
 
-/** A number from 0 to below 1 for each pixel, always the same. */
+/** Returns a pseudo-random number from 0 to below 1, which is always the same for a pixel. */
 function noise(x: number, y: number): number {
   const mixed = Math.imul(x, 73856093) ^ Math.imul(y, 19349663);
   const h = Math.imul(mixed ^ (mixed >>> 13), 1274126177);
   return ((h ^ (h >>> 16)) >>> 0) / 2 ** 32;
 }
 
-/** How much lighter each pixel of a square of land is than its ground, in steps from -5 to 5. */
+/** Returns how much lighter each pixel of a square tile is than its surface, from -5 to 5. */
 function makeGrain(): Int8Array {
   const grain = new Int8Array(TILE * TILE);
   for (let y = 0; y < TILE; y++) {
@@ -23,7 +23,7 @@ function makeGrain(): Int8Array {
   return grain;
 }
 
-/** Paints a track and the land around it, as the data of an image. */
+/** Returns the image data of a track and the land around it. */
 export function paintLand(map: PixelMap, colors: Palette) {
   const pixels = new Uint32Array(VW * VH);
   const grain = makeGrain();
@@ -47,7 +47,7 @@ function paintGround(pixels: Uint32Array, grain: Int8Array, { out, outB }: Palet
   for (let start = band; start < pixels.length; start += band) pixels.copyWithin(start, 0, band);
 }
 
-/** Paints what the cars and the wall stand on. */
+/** Paints everything from the road to the walls. */
 function paintTrack(
   pixels: Uint32Array,
   { kinds, arcs }: PixelMap,
@@ -81,7 +81,7 @@ function paintTrack(
 
 const isOdd = (number: number): boolean => (number & 1) === 1;
 
-/** Paints a round tree into a cell, but for what the wall and the track cover. */
+/** Paints a round tree into a cell, except where the wall or the track covers it. */
 function paintTree(
   pixels: Uint32Array,
   { kinds }: PixelMap,

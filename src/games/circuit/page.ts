@@ -21,7 +21,7 @@ import { layTrack } from "./tracks";
 import { tutorialDrawings } from "./tutorial";
 import { makeRaceView } from "./view";
 
-const BUMPS_APART = 30; // steps
+const BUMP_GAP = 30; // steps before another bump makes a sound
 
 const engine = CircuitEngineFactory();
 const page = openPage(about, texts, { mood: "dots" });
@@ -31,7 +31,8 @@ const { LAPS } = engine;
 
 const tracks = new Map<Plan["track"], Track>();
 const choices = makeChoices<Choice>(ctx, CHOICE);
-let plan: Plan = day === null ? choices.last() : DAILY; // of the race that runs and, if nothing is chosen, the next
+/** The plan of the current race, and of the next one unless the player chooses another. */
+let plan: Plan = day === null ? choices.last() : DAILY;
 let shownPlace = 0;
 
 const view = makeRaceView(t("scene"), () => run.redraw());
@@ -66,14 +67,14 @@ const run = makeRunGame<Heat>(page, {
   result: (run) => ({ ...recordResult(page, run), paint: view.card(run.state.S) }),
 });
 
-/** Each track is laid once. */
+/** Returns a track, which is built only once. */
 function trackOf(id: Plan["track"], random: Random): Track {
   const track = tracks.get(id) ?? layTrack(id, random);
   tracks.set(id, track);
   return track;
 }
 
-/** A race begins or is resumed. */
+/** Called when a race starts or is resumed. */
 function reset({ track, S }: Heat): void {
   plan = track === "daily" ? DAILY : { track, level: S.level };
   if (track !== "daily") trackBadge.textContent = facts(t(TRACK_KEYS[track]), t(S.level));
@@ -85,12 +86,12 @@ function step(heat: Heat): void {
   engine.step(S, controls.input());
   if (S.ev.length === 0) return;
   const events = engine.drain(S);
-  for (const event of events) answer(heat, event);
+  for (const event of events) react(heat, event);
   run.show();
   if (events.some((event) => event.t === "lap" && event.car === 0 && !event.last)) run.save();
 }
 
-function answer(heat: Heat, event: RaceEvent): void {
+function react(heat: Heat, event: RaceEvent): void {
   switch (event.t) {
     case "count":
       Tavrin.audio.sfx("tap");
@@ -105,7 +106,7 @@ function answer(heat: Heat, event: RaceEvent): void {
       view.flash();
       return;
     case "bump":
-      if (heat.S.t - heat.bumpAt <= BUMPS_APART) return;
+      if (heat.S.t - heat.bumpAt <= BUMP_GAP) return;
       heat.bumpAt = heat.S.t;
       Tavrin.feedback("clack");
       return;
@@ -118,7 +119,7 @@ function answer(heat: Heat, event: RaceEvent): void {
   }
 }
 
-/** A record stands from here on, also when the race is not driven to its end. */
+/** Handles a lap of the player. A record counts at once, even if the race is never finished. */
 function onLap(heat: Heat, { k, time, clean, last }: Extract<RaceEvent, { t: "lap" }>): void {
   if (!clean) heat.isClean = false;
   const isRecord =
@@ -157,7 +158,7 @@ function openSettings(): void {
   });
 }
 
-/** The day's race is asked about before it is given up; an ordinary one begins anew at once. */
+/** R restarts the race. In a daily the player has to confirm it first. */
 function useKey(event: KeyboardEvent): boolean {
   if (!Tavrin.keyIs(event, "r")) return false;
   if (plan.track === "daily") run.askNew();

@@ -1,10 +1,10 @@
-/** A colour as an image keeps it in one pixel: its bytes are red, green, blue and opacity. */
+/** A colour as stored in a pixel of image data: its bytes are red, green, blue and opacity. */
 type PixelColor = number;
 
 const rgb = (red: number, green: number, blue: number): PixelColor =>
   (255 << 24) | (blue << 16) | (green << 8) | red;
 
-/** The picture's colours by day and by night. Those of the land are written into its pixels. */
+/** The picture's colours in a theme. Those of the land are numbers that are written into its pixels. */
 export interface Palette {
   road: PixelColor;
   kerbR: PixelColor;
@@ -16,16 +16,16 @@ export interface Palette {
   out: PixelColor; // beyond the wall
   outB: PixelColor;
   tree: PixelColor;
-  treeHi: PixelColor; // its lit side
+  treeHi: PixelColor; // the lit side of a tree
   lineW: PixelColor;
   lineB: PixelColor;
   cars: readonly string[]; // the player's first
   glass: string;
   tyre: string;
   shadow: string;
-  text: string; // words over the picture
-  shade: string; // and their outline
-  frame: string; // around the picture on a shared card
+  text: string; // text over the picture
+  shade: string; // outline of that text
+  frame: string; // around the picture on the share card
 }
 
 export const LIGHT: Palette = {

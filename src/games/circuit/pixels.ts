@@ -11,13 +11,13 @@ import {
   wrapAng,
 } from "./track";
 
-/** What a pixel shows; the surfaces by their numbers. */
+/** What a pixel shows. The surfaces have the indices that `bandAt` returns. */
 export const KIND = { road: 0, kerb: 1, grass: 2, wall: 3, out: 4, start: 5 } satisfies Record<
   Surface | "start",
   number
 >;
 
-/** Road edges run through the middles of pixels: so far over the edge, a pixel still lies inside. */
+/** Edges can run right through the centres of pixels: up to this far outside, a pixel counts as inside. */
 export const SLACK = 0.05;
 
 const REACH = WALL + WALL_WIDTH + SLACK;
@@ -25,14 +25,14 @@ const REACH = WALL + WALL_WIDTH + SLACK;
 /** The world pixel by pixel, row by row. */
 export interface PixelMap {
   kinds: Uint8Array;
-  /** How far along the track a pixel lies, where that shows: on kerbs, walls and the start line. */
+  /** Each pixel's distance along the track, set only where it is needed: kerbs, walls, start line. */
   arcs: Float32Array;
 }
 
 /**
- * Tells what each pixel of a track's picture shows. Each sample of the track answers for the pixels
- * that are nearer to it than to its two neighbours: to ask the whole line for each pixel takes far
- * longer.
+ * Determines what each pixel of a track's picture shows. Each sample of the track handles the pixels
+ * that are nearer to it than to its two neighbours. This is much faster than searching the whole track
+ * for every pixel.
  */
 export function mapPixels({ pts, n, step, L }: Track): PixelMap {
   const kinds = new Uint8Array(VW * VH).fill(KIND.out);
@@ -64,7 +64,7 @@ export function mapPixels({ pts, n, step, L }: Track): PixelMap {
         const pixel = row * VW + column;
         kinds[pixel] = kind;
         if (kind === KIND.grass || (kind === KIND.road && !isByStart)) continue;
-        // the outside of a bend is longer than its middle: stripes grow there, and don't overlap
+        // the outside of a bend is longer than its centre line, so stripes are longer there too
         const arc = wrap(s + (dx * cos + dy * sin) / (1 - bend * aside), L);
         if (kind === KIND.road && (arc < 3 || arc > L - 1)) kinds[pixel] = KIND.start;
         arcs[pixel] = arc;
@@ -75,8 +75,8 @@ export function mapPixels({ pts, n, step, L }: Track): PixelMap {
 }
 
 /**
- * The line on which every point is as near to one sample as to the other: a point of it, and how far it
- * goes to the left with each row. That is endless when the line is as level as a row.
+ * Returns the line of all points that are equally far from two samples: one of its points, and how far
+ * the line moves left with each row, which is infinite for a horizontal line.
  */
 const halfway = (one: Sample, other: Sample) => ({
   x: (one.x + other.x) / 2,

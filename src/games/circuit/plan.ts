@@ -6,7 +6,7 @@ import type { Level } from "../../game-kit/rules/levels";
 import type { texts } from "./texts";
 import { TRACKS, type TrackId } from "./tracks";
 
-/** What is raced: the day's track, or one of the four at a level that the player chose. */
+/** The kind of race: the daily's, or one on a track and at a level that the player chose. */
 export type Plan = { track: "daily"; level: "medium" } | Choice;
 
 export interface Choice {

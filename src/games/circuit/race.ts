@@ -1,29 +1,32 @@
 import { LEVELS, type Level } from "../../game-kit/rules/levels";
 import { along, at, type Track } from "./track";
 
-// Speeds are in units a second, times in steps.
-/** Seconds of a step. */
+// Speeds are in units per second, times in steps.
+/** Seconds per step. */
 export const DT = 1 / 60;
 /** The player's top speed. */
 export const VMAX = 95;
 /** A car's radius: two cars touch when they are closer than two of these. */
 export const CR = 4.5;
 export const LAPS = 4;
-/** The countdown. */
+/** Length of the countdown. */
 export const GO = 150;
 /** The player and three bots. */
 export const CARS = 4;
 
-/** The bots' share of the player's top speed. */
+/** The bots' top speeds as shares of the player's. */
 export const PACE: Record<Level, readonly [number, number, number]> = {
   easy: [0.68, 0.72, 0.76],
   medium: [0.8, 0.84, 0.88],
   hard: [0.9, 0.93, 0.96],
 };
-/** Where the bots like to drive, to the right of the centre line. */
+/** The bots' preferred distances to the right of the centre line. */
 const LANES = [-7, 0, 7];
 
-/** From the start line back, and the side of each slot. The slowest bot stands first, the player last. */
+/**
+ * Starting places by car: `s` along the track from the start line, `d` to the right of the centre line.
+ * The slowest bot starts in front, the player at the back.
+ */
 const GRID: readonly { s: number; d: number }[] = [
   { s: -42, d: -6 },
   { s: -12, d: 6 },
@@ -34,21 +37,21 @@ const GRID: readonly { s: number; d: number }[] = [
 export interface Car {
   x: number;
   y: number;
-  ang: number; // its heading
+  ang: number; // heading
   v: number; // never negative
-  st: number; // the steering wheel, from -1, full left, to 1
-  i: number; // the track's sample that it is at
-  k: number; // times over the start line, less those backwards: -1 on the grid, 0 in the first lap
-  d: number; // to the right of the centre line
+  st: number; // position of the steering wheel, from -1 (full left) to 1
+  i: number; // index of the nearest sample of the track
+  k: number; // current lap: -1 on the grid, then from 0; driving back over the start line subtracts 1
+  d: number; // distance to the right of the centre line
   pace: number; // share of the top speed
-  lane: number; // the `d` that a bot likes
-  lapAt: number; // clock at which its lap began
-  laps: number[]; // the times of its laps
-  best: number; // of them; 0 for none
-  off: boolean; // it has left the road in this lap
-  wall: number; // clock of its last touch of the tyre wall
-  done: number; // clock at which it finished; 0 while it races
-  place: number; // in which it finished; 0 while it races
+  lane: number; // the `d` that a bot prefers
+  lapAt: number; // clock when its current lap began
+  laps: number[]; // lap times
+  best: number; // best lap time; 0 for none
+  off: boolean; // whether it has left the road in this lap
+  wall: number; // clock of its last contact with the tyre wall
+  done: number; // clock when it finished; 0 while it is racing
+  place: number; // its final place; 0 while it is racing
 }
 
 export type RaceEvent =
@@ -63,19 +66,19 @@ export interface Race {
   T: Track;
   level: Level;
   cars: Car[]; // the player's first
-  cd: number; // what is left of the countdown
+  cd: number; // steps left of the countdown
   t: number; // the clock: steps since the start
-  over: boolean; // the player has finished
-  finished: number; // cars
-  ev: RaceEvent[]; // that the page has not heard of yet
+  over: boolean; // whether the player has finished
+  finished: number; // number of cars that have finished
+  ev: RaceEvent[]; // events that the page hasn't handled yet
 }
 
 export interface Input {
-  steer: number; // from -1, full left, to 1
+  steer: number; // from -1 (full left) to 1
   brake: boolean;
 }
 
-/** Four cars on the grid, before the countdown. */
+/** Creates a race with four cars on the grid, before the countdown. */
 export function race(T: Track, level: unknown): Race {
   const known = LEVELS.find((one) => one === level) ?? "medium";
   const cars = GRID.map(({ s, d }, idx): Car => {
@@ -103,11 +106,11 @@ export function race(T: Track, level: unknown): Race {
   return { T, level: known, cars, cd: GO, t: 0, over: false, finished: 0, ev: [] };
 }
 
-/** The distance that a car has covered since the start line; negative on the grid. */
+/** Returns the distance that a car has covered since the start line; negative on the grid. */
 export const progress = ({ T }: Race, { i, k, x, y }: Car): number =>
   k * T.L + T.pts[i].s + along(T, i, x, y);
 
-/** The cars as they stand: those that have finished, then the others by their way. */
+/** Returns the cars' indices in race order: first those that have finished, then by distance. */
 export function order(S: Race): number[] {
   const standing = S.cars.map((car, idx) => ({ idx, place: car.place, way: progress(S, car) }));
   const rank = ({ place }: { place: number }) => place || CARS + 1;

@@ -23,7 +23,7 @@ export const placeText = (t: TextOf<typeof texts>, place: number): string =>
 
 export const recordKey = ({ track }: Heat): string => `lap_${track}`;
 
-/** Records a race that is over and tells its result. */
+/** Records a finished race and returns its result. */
 export function recordResult({ about, t, day }: Page, { state, tries }: Run<Heat>): RunResult {
   const { num, achievements, stats } = Tavrin;
   const { S, track, isClean, isRecord } = state;

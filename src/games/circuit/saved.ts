@@ -9,7 +9,7 @@ const CAR_NUMBERS = [
   ...(["lapAt", "best", "wall", "done", "place"] as const),
 ];
 
-/** A race to be stored. The track is not part of it. */
+/** Returns what is stored of a race. The track isn't part of it. */
 export const snapshot = ({ level, cd, t, over, finished, cars }: Race) => ({
   level,
   cd,
@@ -23,7 +23,7 @@ export const snapshot = ({ level, cd, t, over, finished, cars }: Race) => ({
   })),
 });
 
-/** Takes up a stored race on its track; null when it is damaged. */
+/** Restores a stored race on its track; null if it is damaged. */
 export function restore(stored: unknown, track: Track | null | undefined): Race | null {
   const { level, cd, t, finished, over, cars } = fieldsOf(stored) ?? {};
   if (!track || !LEVELS.some((known) => known === level)) return null;
@@ -33,19 +33,25 @@ export function restore(stored: unknown, track: Track | null | undefined): Race 
   const read = cars.map((car) => readCar(car, track, t));
   if (!read.every((car) => car !== null)) return null;
   const placed = read.filter(({ place }) => place > 0).length;
-  // else the player would finish fifth, or never
+  // otherwise the player could finish fifth, or never
   if (placed !== finished || Boolean(over) !== read[0].place > 0) return null;
-  return Object.assign(S, { cd, t, finished, over: Boolean(over), cars: read });
+  return Object.assign(S, {
+    cd,
+    t,
+    finished,
+    over: Boolean(over),
+    cars: read,
+  } satisfies Partial<Race>);
 }
 
-/** Null for a car that the race could not have brought about: it would never come back to the road. */
+/** Reads a car; null if no race could have led to it, as it might never get back to the road. */
 function readCar(stored: unknown, track: Track, t: number): Car | null {
   const numbers = readNumbers(stored, CAR_NUMBERS);
   const { laps, off } = fieldsOf(stored) ?? {};
   if (!numbers || !Array.isArray(laps) || laps.length > LAPS) return null;
   const { x, y, v, st, i, k, pace, lane, lapAt, best, wall, done, place } = numbers;
   if (![...laps, lapAt, best, wall, done].every((time) => isNumber(time, 0, t))) return null;
-  const mostBack = 1 + Math.ceil((t * DT * VMAX) / track.L); // crossings of the line, the wrong way
+  const mostBack = 1 + Math.ceil((t * DT * VMAX) / track.L); // possible laps driven backwards
   const isPossible =
     isNumber(x, 0, VW) &&
     isNumber(y, 0, VH) &&

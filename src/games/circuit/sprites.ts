@@ -5,14 +5,14 @@ import { wrap } from "../../game-kit/rules/wrap";
 import type { Palette } from "./palette";
 import type { Car } from "./race";
 
-const HEADINGS = 32;
-const REACH = 6; // pixels from a car's middle that it may cover
+const HEADINGS = 32; // directions in which cars are drawn
+const REACH = 6; // how many pixels a car can extend from its centre
 const WIDE = 2 * REACH + 1;
-const CELL = 16; // of the sheet
+const CELL = 16; // px, side of a cell in the sprite sheet
 
 type Part = "body" | "glass" | "tyre";
 
-/** What each pixel around a car's middle shows, row by row, when the car points at an angle. */
+/** Returns what each pixel around a car's centre shows, row by row, for a heading. */
 function partsAt(angle: number): (Part | null)[] {
   const cos = Math.cos(angle);
   const sin = Math.sin(angle);
@@ -25,19 +25,19 @@ function partsAt(angle: number): (Part | null)[] {
   return parts;
 }
 
-/** What a car shows so far ahead of its middle and so far aside. */
+/** Returns the part of a car at a distance ahead of its centre and a distance to the side. */
 function partAt(ahead: number, aside: number): Part | null {
   const far = Math.abs(ahead);
   if (far <= 4.5 && aside <= 2.3) {
     return ahead >= 0.6 && ahead <= 2.2 && aside <= 1.5 ? "glass" : "body";
   }
-  // without its outermost corner, which would stick out of a car that is nearly upright or level
+  // without the outermost corner, which would stick out of a car that is nearly vertical or horizontal
   return far >= 1.8 && far <= 4 && aside <= 3.4 && far + aside <= 7.05 ? "tyre" : null;
 }
 
 const headingOf = ({ ang }: Car): number => wrap(Math.round((ang / TURN) * HEADINGS), HEADINGS);
 
-/** The cars as small pictures, one for each heading. They are painted when they are first seen. */
+/** Keeps a small picture of each car for each heading, which is painted when it is first needed. */
 export function makeSprites(colors: Palette) {
   const sheet = Tavrin.el("canvas", { width: HEADINGS * CELL, height: colors.cars.length * CELL });
   const sheetPen = penOf(sheet);
@@ -68,8 +68,8 @@ export function makeSprites(colors: Palette) {
   }
 
   /**
-   * Draws the cars, the player's on top, their middles on whole pixels. First all are painted: the
-   * browser copies a sheet that is painted again after it was drawn.
+   * Draws the cars at whole pixels, the player's on top. Missing pictures are painted before any is drawn:
+   * painting on the sheet after drawing from it makes the browser copy it.
    */
   return (pen: Pen, cars: readonly Car[]): void => {
     cars.forEach(paintOnce);

@@ -1,26 +1,26 @@
 import { wrap } from "../../game-kit/rules/wrap";
 
-/** The world; one unit is one pixel of the picture. x grows to the right, y grows downward. */
+/** Size of the world. One unit is one pixel of the picture; x grows to the right, y downwards. */
 export const VW = 240;
 export const VH = 320;
-/** The wanted distance between two samples of the centre line. */
+/** Approximate distance between two samples of the centre line. */
 export const SP = 3;
-/** Half the road's width, with its kerb. */
+/** Half the road's width, including the kerb. */
 export const HW = 13;
 const KERB = 2.5;
-/** The grass between the road and the tyre wall. */
+/** Width of the grass between the road and the tyre wall. */
 export const VERGE = 7;
-/** From the centre line to the face of the tyre wall. */
+/** Distance from the centre line to the face of the tyre wall. */
 export const WALL = HW + VERGE;
 export const WALL_WIDTH = 3;
-/** The tightest bend that a track may have: a car at full lock still gets round it. */
+/** Radius of the tightest bend a track may have, which a car at full lock can still take. */
 export const RMIN = 30;
 
-const EDGE = 22; // between the centre line and the world's border
-const USUAL_RADIUS = 40;
+const EDGE = 22; // least distance between the centre line and the world's border
+const USUAL_RADIUS = 40; // of corners that don't give their own
 const LENGTH = { least: 450, most: 1100 };
-const APART = 2 * WALL + 6; // two stretches, so that no car gets from one to the other
-const SAME_STRETCH = 80; // along the track: what lies closer may also lie closer across
+const APART = 2 * WALL + 6; // least distance between two stretches, so that cars can't switch over
+const SAME_STRETCH = 80; // points closer than this along the track are part of the same stretch
 
 /** A corner of the polygon that a track is drawn from, and the radius of the arc that rounds it. */
 export type Corner = readonly [x: number, y: number, radius?: number];
@@ -29,43 +29,43 @@ export type Corner = readonly [x: number, y: number, radius?: number];
 export interface Sample {
   x: number;
   y: number;
-  ang: number; // the way that cars drive here
-  s: number; // from the start line, along the track
+  ang: number; // driving direction
+  s: number; // distance from the start line, along the track
 }
 
 export interface TrackCheck {
-  minR: number; // of the tightest bend
-  minSep: number; // between two stretches
-  inside: boolean; // the world holds all of it
+  minR: number; // radius of the tightest bend
+  minSep: number; // smallest distance between two stretches
+  inside: boolean; // whether the whole track fits into the world
   ok: boolean;
 }
 
 export interface Track {
   pts: Sample[]; // in driving order, from the start line on
   n: number;
-  L: number; // once round
-  step: number; // between two samples
+  L: number; // length of a lap
+  step: number; // distance between two samples
   check: TrackCheck;
 }
 
-/** What comes of a polygon whose corners cannot be rounded. */
+/** The result for a polygon whose corners can't be rounded. */
 export interface NoTrack {
   bad: true;
   check: TrackCheck;
 }
 
-/** What lies beside the centre line, from there outwards. */
+/** The surfaces on either side of the centre line, from the inside out. */
 const SURFACES = ["road", "kerb", "grass", "wall", "out"] as const;
-/** How far each of them reaches from the centre line. */
+/** Distance from the centre line to the outer edge of each surface. */
 const EDGES = [HW - KERB, HW, WALL, WALL + WALL_WIDTH, Number.POSITIVE_INFINITY];
 
 export type Surface = (typeof SURFACES)[number];
 
 export interface Spot {
   kind: Surface;
-  i: number; // the nearest sample
-  d: number; // from the centre line
-  a: number; // ahead of the sample
+  i: number; // index of the nearest sample
+  d: number; // distance from the centre line
+  a: number; // distance ahead of the sample
 }
 
 interface Place {
@@ -73,11 +73,11 @@ interface Place {
   y: number;
 }
 
-/** Brings an angle into -π to π, by whole turns. */
+/** Adds or subtracts full turns to bring an angle between -π and π. */
 export const wrapAng = (angle: number): number =>
   angle - 2 * Math.PI * Math.round(angle / (2 * Math.PI));
 
-/** Lays the centre line: a loop through the corners, each rounded into an arc. */
+/** Builds a track from a polygon by rounding each corner into an arc. */
 export function build(ctrl: readonly Corner[]): Track | NoTrack {
   const loop = rounded(ctrl);
   if (!loop) return { bad: true, check: { ok: false, minR: 0, minSep: 0, inside: false } };
@@ -98,7 +98,7 @@ export function build(ctrl: readonly Corner[]): Track | NoTrack {
   return { ...line, check: check(line) };
 }
 
-/** The points of the corners' arcs, close together; null when two arcs don't fit on their edge. */
+/** Returns closely spaced points on the corners' arcs; null if two arcs don't fit on their edge. */
 function rounded(ctrl: readonly Corner[]): Place[] | null {
   const n = ctrl.length;
   const edges = ctrl.map(([x, y], i) => {
@@ -123,9 +123,9 @@ function rounded(ctrl: readonly Corner[]): Place[] | null {
 
 interface Arc extends Place {
   r: number;
-  into: Place; // the way to the corner, 1 long
+  into: Place; // unit vector towards the corner
   turn: number;
-  tangent: number; // from the corner to the arc's ends
+  tangent: number; // distance from the corner to the arc's ends
 }
 
 function arcPoints({ x, y, r, into, turn, tangent }: Arc): Place[] {
@@ -142,7 +142,7 @@ function arcPoints({ x, y, r, into, turn, tangent }: Arc): Place[] {
   }));
 }
 
-/** Places points along a closed line, evenly and about `SP` apart. */
+/** Places evenly spaced points along a closed line, about `SP` apart. */
 function sampled(loop: Place[]): { points: Place[]; length: number } {
   const lengths = loop.map((from, i) => {
     const to = loop[(i + 1) % loop.length];
@@ -164,7 +164,7 @@ function sampled(loop: Place[]): { points: Place[]; length: number } {
   return { points, length };
 }
 
-/** The sample around which the line bends least: the cars start there. */
+/** Returns the sample around which the track is straightest, where the cars start. */
 function straightest(headings: number[]): number {
   const n = headings.length;
   const bends = headings.map((ang, i) => Math.abs(wrapAng(headings[(i + 1) % n] - ang)));
@@ -180,7 +180,7 @@ function straightest(headings: number[]): number {
   return best;
 }
 
-/** Whether a track can be raced: no bend too tight, no stretch too near another or the border. */
+/** Checks whether a track can be raced: no bend too tight, no stretch too near another or the border. */
 export function check({ pts, n, L, step }: Omit<Track, "check">): TrackCheck {
   let minR = Number.POSITIVE_INFINITY;
   for (let i = 0; i < n; i++) {
@@ -201,14 +201,17 @@ export function check({ pts, n, L, step }: Omit<Track, "check">): TrackCheck {
       const dy = pts[j].y - y;
       const apart = Math.sqrt(dx * dx + dy * dy);
       minSep = Math.min(minSep, apart);
-      j += Math.max(1, Math.floor((apart - minSep) / step)); // none on the way there can be nearer
+      j += Math.max(1, Math.floor((apart - minSep) / step)); // skips samples that can't be nearer
     }
   }
   const fits = L >= LENGTH.least && L <= LENGTH.most;
   return { minR, minSep, inside, ok: minR >= RMIN && minSep >= APART && inside && fits };
 }
 
-/** The sample nearest to a point: of the whole loop, or of those up to `span` before and after `i`. */
+/**
+ * Returns the sample nearest to a point. With a `span`, only those up to `span` before and after `i` are
+ * searched.
+ */
 export function nearest({ pts, n }: Track, x: number, y: number, i = 0, span = 0): number {
   const first = span ? i - span : 0;
   const last = span ? i + span : n - 1;
@@ -226,22 +229,22 @@ export function nearest({ pts, n }: Track, x: number, y: number, i = 0, span = 0
   return best;
 }
 
-/** How far a point lies to the right of the way that cars drive at a sample; negative for left. */
+/** Returns how far a point is to the right of a sample, seen in driving direction; negative for left. */
 export function lateral({ pts }: Track, i: number, x: number, y: number): number {
   const { ang, x: fromX, y: fromY } = pts[i];
   return -Math.sin(ang) * (x - fromX) + Math.cos(ang) * (y - fromY);
 }
 
-/** How far a point lies ahead of a sample. */
+/** Returns how far a point is ahead of a sample. */
 export function along({ pts }: Track, i: number, x: number, y: number): number {
   const { ang, x: fromX, y: fromY } = pts[i];
   return Math.cos(ang) * (x - fromX) + Math.sin(ang) * (y - fromY);
 }
 
-/** The place `s` along the track and `d` to the right of its centre line. */
+/** Returns the position `s` along the track and `d` to the right of its centre line. */
 export function at({ pts, n, L, step }: Track, s: number, d: number) {
   const along = wrap(s, L);
-  const i = Math.min(n - 1, Math.floor(along / step)); // just before the line it may round up to n
+  const i = Math.min(n - 1, Math.floor(along / step)); // rounding can give n just before the start
   const from = pts[i];
   const to = pts[(i + 1) % n];
   const share = (along - from.s) / step;
@@ -254,18 +257,18 @@ export function at({ pts, n, L, step }: Track, s: number, d: number) {
   };
 }
 
-/** What lies at a point. */
+/** Returns the surface at a point. */
 export function surface(track: Track, x: number, y: number): Spot {
   const i = nearest(track, x, y);
   const across = Math.abs(lateral(track, i, x, y));
   const ahead = along(track, i, x, y);
   const straight = Math.sqrt(across * across + ahead * ahead);
-  // round the outside of a bend no sample has the point at its side
+  // on the outside of a bend, a point may not be level with any sample
   const d = straight > across + track.step ? straight : across;
   return { kind: kindAt(d), i, d, a: ahead };
 }
 
-/** What lies so far from the centre line, as its number: 0 for the road, 4 for what is out. */
+/** Returns the index of the surface at a distance from the centre line, from 0 for the road. */
 export function bandAt(d: number): number {
   let band = 0;
   while (d > EDGES[band]) band++;

@@ -3,7 +3,7 @@ import { build, type Corner, type Track, VH, VW } from "./track";
 
 export type TrackId = "oval" | "kidney" | "hook" | "zigzag";
 
-/** The hand-made tracks, in the order in which the player chooses. */
+/** The hand-made tracks, in the order in which players see them. */
 export const TRACKS: readonly { id: TrackId; ctrl: readonly Corner[] }[] = [
   {
     id: "oval",
@@ -54,16 +54,16 @@ export const TRACKS: readonly { id: TrackId; ctrl: readonly Corner[] }[] = [
   },
 ];
 
-const ATTEMPTS = 400;
+const MAX_TRIES = 400;
 
 export interface GeneratedTrack extends Track {
   ctrl: Corner[];
-  tries: number; // the attempt that passed, from 1
+  tries: number; // number of the successful attempt, from 1
 }
 
-/** Lays a track by chance; null when no attempt can be raced. Every daily hangs on its draws. */
+/** Generates a random track; null if none of the attempts can be raced. Dailies depend on its draws. */
 export function generate(random: Random): GeneratedTrack | null {
-  for (let tries = 1; tries <= ATTEMPTS; tries++) {
+  for (let tries = 1; tries <= MAX_TRIES; tries++) {
     const ctrl = drawCorners(random);
     const track = build(ctrl);
     if (!("bad" in track) && track.check.ok) return { ...track, ctrl, tries };
@@ -71,7 +71,7 @@ export function generate(random: Random): GeneratedTrack | null {
   return null;
 }
 
-/** Corners around the middle of the world, evenly and with some play, in either direction. */
+/** Draws roughly evenly spaced corners around the centre of the world, in either direction. */
 function drawCorners(random: Random): Corner[] {
   const count = 5 + Math.floor(random() * 4);
   const turned = random() * 2 * Math.PI;
@@ -88,7 +88,7 @@ function drawCorners(random: Random): Corner[] {
   return random() < 0.5 ? corners.reverse() : corners;
 }
 
-/** Lays the track that is raced. A day without one of its own races the oval. */
+/** Builds the track for a race. If none can be generated for a daily, it is the oval. */
 export function layTrack(id: TrackId | "daily", random: Random): Track {
   const { ctrl } = TRACKS.find((one) => one.id === id) ?? TRACKS[0];
   const track = id === "daily" ? generate(random) : build(ctrl);

@@ -14,7 +14,7 @@ const card = (scene: string): string => `
 const field = (scene: string): string =>
   `<rect x="6" y="6" width="188" height="108" rx="8" fill="${GRASS}"/>${scene}`;
 
-/** A car seen from above, turned clockwise by some degrees. */
+/** Draws a car seen from above, rotated clockwise by `angle` degrees. */
 const car = (color: string, x: number, y: number, angle = 0, more = ""): string => `
   <g transform="translate(${x} ${y}) rotate(${angle})" ${more}>
     <path d="M-6-6h0M6-6h0M-6 6h0M6 6h0" stroke="${LIGHT.tyre}" stroke-width="4" stroke-linecap="square"/>

@@ -13,14 +13,14 @@ import { makeSprites } from "./sprites";
 import { type Track, VH, VW } from "./track";
 
 const WORLD = { width: VW, height: VH };
-const COUNT = 50; // steps of the countdown for each number
-const BLINK = 12;
+const COUNT = 50; // steps per number of the countdown
+const BLINK = 12; // steps
 
 const palette = (): Palette => (Tavrin.isDark() ? DARK : LIGHT);
 
-/** The race on the page: a picture made of pixels, with sharp words over it. */
+/** The race on the page: a pixelated picture with sharp text over it. */
 export function makeRaceView(label: string, redraw: () => void) {
-  const land = makeLand(); // before the board, which draws anew when the page comes back
+  const land = makeLand(); // first, so that its listener runs before the board redraws a page that returns
   const board = makeCanvas({
     prefix: "ci",
     label,
@@ -30,10 +30,10 @@ export function makeRaceView(label: string, redraw: () => void) {
     redraw,
   });
   const words = makeFloatingWords(0.8);
-  const start = makeFloatingWords(); // the word that starts the race
-  let flash = 0; // after a wall was hit, from 1 down
+  const start = makeFloatingWords(); // the word at the start of the race
+  let flash = 0; // strength of the flash after a wall hit, from 1 down to 0
 
-  /** Every pixel of the picture stays one, however large the pen draws it. */
+  /** Paints the picture without smoothing, so that its pixels stay sharp at any size. */
   function paintScene(pen: Pen, { T, cars }: Race): void {
     const { ground, drawCars } = land(T, palette());
     pen.imageSmoothingEnabled = false;
@@ -66,7 +66,7 @@ export function makeRaceView(label: string, redraw: () => void) {
     }
   }
 
-  /** Shows a word that floats away, with a line under it. */
+  /** Shows a text that floats away, optionally with a line below it. */
   function say(text: string, life: number, under = ""): void {
     const rise = Tavrin.ui.reduceMotion() ? 0 : 8;
     words.clear();
@@ -84,20 +84,20 @@ export function makeRaceView(label: string, redraw: () => void) {
     flash(): void {
       if (!Tavrin.ui.reduceMotion()) flash = 1;
     },
-    /** Takes away what was said of the last race. */
+    /** Removes the texts of the last race. */
     clear(): void {
       words.clear();
       start.clear();
       flash = 0;
     },
-    /** Tells whether words or the flash are still to be seen. */
+    /** Advances the texts and the flash; returns whether any of them is still visible. */
     animate(dt: number): boolean {
       words.age(dt);
       start.age(dt);
       flash = Math.max(0, flash - 3 * dt);
       return flash > 0 || !words.isEmpty() || !start.isEmpty();
     },
-    /** The race as it stands, for the card that is shared. */
+    /** Returns a painter that draws the race on the share card. */
     card: (S: Race): BoardPainter =>
       sceneCard(
         WORLD,
@@ -108,8 +108,8 @@ export function makeRaceView(label: string, redraw: () => void) {
 }
 
 /**
- * How far to the right the middle of a running clock belongs, so that its first figure stands still:
- * Persian figures differ in width.
+ * Returns how far to shift a centred clock to the right so that its first digit doesn't move while it
+ * runs: Persian digits differ in width.
  */
 function steadied(pen: Pen, clock: string, size: number): number {
   pen.font = pageFont(size);
@@ -117,7 +117,7 @@ function steadied(pen: Pen, clock: string, size: number): number {
   return (pen.measureText(clock).width - pen.measureText(usual).width) / 2;
 }
 
-/** Keeps what is painted once: each track's pixels, and the land and the cars in the colours of now. */
+/** Caches what is painted only once: each track's pixel map, and the land and cars in the current colours. */
 function makeLand() {
   const maps = new Map<Track, PixelMap>();
   const ground = Tavrin.el("canvas", WORLD);
@@ -125,7 +125,7 @@ function makeLand() {
   let painted: { T: Track; colors: Palette; drawCars: ReturnType<typeof makeSprites> } | null =
     null;
 
-  // a device may have dropped the drawings of a page that was away
+  // a device may have discarded the canvases of a hidden page
   document.addEventListener("visibilitychange", () => {
     painted = null;
   });
