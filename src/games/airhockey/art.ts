@@ -45,7 +45,7 @@ export function makeRinkArt({ W, H, RP, RM, GOAL }: AirHockeyEngine) {
     }
   }
 
-  /** Each seat's boards run from its goalposts round the corners to the centre line. */
+  /** Each seat's boards run from its goalposts around the corners to the centre line. */
   function paintBoards(pen: Pen): void {
     const inset = 2.5;
     pen.lineWidth = 5;

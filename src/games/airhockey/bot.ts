@@ -24,7 +24,7 @@ const SKILLS = new Map<string, Skill>([
 export const skillOf = ({ level }: Bot): Skill => SKILLS.get(level) ?? MEDIUM;
 
 const GUARD_Y = H - 74; // the line it defends on
-const FAST = 260; // units per second; a puck approaching faster is blocked, not attacked
+const MAX_ATTACK_SPEED = 260; // units per second; a puck approaching faster is blocked, not attacked
 
 export const makeBot = (seat: number, level: string): Bot => {
   const { x, y } = home(seat);
@@ -41,9 +41,9 @@ const bodyAsSeen = (seat: number, { x, y, vx, vy }: Body): Body =>
   seat === 0 ? { x, y, vx, vy } : { x, y: H - y, vx, vy: -vy };
 
 /**
- * Advances a bot by one step. When its timer runs out, it looks at the rink and chooses where to go.
- * The order of the random draws must not change: the aiming error, whether to attack, whether to aim
- * for a corner.
+ * Advances a bot by one step. When its timer runs out, it looks at the rink and picks a new target.
+ * The order of the draws must not change: the aiming error, whether to attack, whether to aim for a
+ * corner.
  */
 export function think(match: Match, seat: number, bot: Bot, random: () => number): void {
   bot.timer -= DT;
@@ -53,12 +53,12 @@ export function think(match: Match, seat: number, bot: Bot, random: () => number
   bot.err = (2 * random() - 1) * skill.err;
 
   const puck = bodyAsSeen(seat, match.puck);
-  const canStrike = puck.y > H / 2 - RP && puck.vy <= FAST;
+  const canStrike = puck.y > H / 2 - RP && puck.vy <= MAX_ATTACK_SPEED;
   if (canStrike && random() < skill.strike) {
-    const aimsAside = skill.corner > 0 && random() < skill.corner;
+    const aimsForCorner = skill.corner > 0 && random() < skill.corner;
     const rival = match.mal[1 - seat];
     const side = rival.x > W / 2 ? -1 : 1;
-    const corner = aimsAside ? side * (GOAL / 2 - RP - 6) : 0;
+    const corner = aimsForCorner ? side * (GOAL / 2 - RP - 6) : 0;
     attack(bot, puck, bodyAsSeen(seat, match.mal[seat]), W / 2 + corner + 1.5 * bot.err);
   } else {
     const x = (skill.predict ? crossX(puck, GUARD_Y) : null) ?? puck.x;
@@ -94,8 +94,8 @@ function attack(bot: Bot, puck: Point, mallet: Point, aimX: number): void {
 }
 
 /**
- * Returns the x where a body will cross the line y = `lineY`, including bounces off the side boards;
- * null if it moves away from the line or parallel to it.
+ * Returns the x where a body will cross the line y = `lineY`, including bounces off the sides; null
+ * if it moves away from the line or parallel to it.
  */
 export function crossX({ x, y, vx, vy }: Body, lineY: number): number | null {
   const time = (lineY - y) / vy;

@@ -173,7 +173,7 @@ export function AirHockeyEngineFactory() {
     return [goal, "win"];
   }
 
-  /** Returns what is saved of a match: only the score. Everything else starts from its place. */
+  /** Returns what is saved of a match, which is only the score. */
   const snapshot = ({ score }: Match) => ({ score: score.slice() });
 
   /** Restores a match from a snapshot; null if it is damaged or won. Bots have to be set again. */

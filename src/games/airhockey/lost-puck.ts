@@ -2,12 +2,12 @@ import type { AirHockeyEngine } from "./engine";
 import type { Match } from "./rink";
 
 const STILL_SPEED = 5; // units per second; anything slower counts as at rest
-const MAX_REST = 10; // seconds
+const MAX_REST = 10; // seconds before a resting puck is moved
 
 /**
- * A puck that comes to rest at the bot's end line is out of reach for everyone, as the bot can't get
- * behind it. The returned function, called after every step, moves it back to the middle if it has
- * been there too long.
+ * A puck that comes to rest at the bot's end line is out of everyone's reach, as the bot can't get
+ * behind it. The returned function must be called after every step, and moves such a puck back to
+ * the middle after a while.
  */
 export function makePuckFinder({ H, match }: AirHockeyEngine) {
   let since = 0; // value of `t` when the puck last moved or was hit

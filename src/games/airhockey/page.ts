@@ -18,7 +18,7 @@ const { num } = Tavrin;
 const findPuck = makePuckFinder(engine);
 const rink = makeRinkView(engine, t("rink"), () => duel.redraw());
 
-/** The bot keeps still at first, as a player who has just tapped "Again" needs time to get ready. */
+/** The bot keeps still during the opening, as a player may have just tapped "Again". */
 const isOpening = ({ wait, t }: Match) => wait > 0 && t < 1;
 
 const isGliding = ({ vx, vy }: Body) => vx !== 0 || vy !== 0;

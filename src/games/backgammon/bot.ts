@@ -99,7 +99,7 @@ export function evaluate(position: Position, player: Player, level: Level): numb
   return lead + (level === "hard" ? fullWorth : roughWorth)(position, player);
 }
 
-/** Chooses the steps for the rest of the turn. Randomness comes only from the seed and turn number. */
+/** Chooses the steps for the rest of the turn. Random draws depend only on the seed and the turn. */
 export function aiPlay(state: GameState, level: Level): Step[] {
   const { plays } = turnPlays(state, state.turn, state.left);
   const random = seeded(mix(state.seed ^ 0x51ed270b, state.turnNo));

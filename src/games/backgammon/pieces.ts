@@ -5,7 +5,7 @@ import { fillOval, fillRounded, type Pen, strokeRing } from "../../game-kit/boar
 import { pageFont } from "../../game-kit/boards/writing";
 import type { Player } from "./position";
 
-/** The checkers' colours, the same in both themes: a pale edge keeps a dark one visible in the dark. */
+/** The checkers' colours in both themes. The pale edge keeps dark ones visible on a dark board. */
 export const PC = {
   1: { fill: "#F3E7D3", edge: "#9C7A55", ink: "#5A4330" },
   2: { fill: "#5B3426", edge: "#E9D6BC", ink: "#F3E7D3" },

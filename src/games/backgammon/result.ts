@@ -13,7 +13,7 @@ import type { Text } from "./sayings";
 const PEOPLE_PAY = 8;
 const KINDS = ["single", "gammon", "backgammon"] as const;
 
-/** Records a game that has just ended and returns its result. `kind` of win is 1 to 3. */
+/** Records a finished game and returns its result. `kind` is the engine's `result`, from 1 to 3. */
 export function settle(t: Text, seats: Seats, match: Match, kind: number): PageResult {
   const { achievements, num } = Tavrin;
   const { mode, level, daily, turn: winner } = match;

@@ -11,7 +11,7 @@ import { PC } from "./pieces";
 import { type Player, pips } from "./position";
 import type { Standing, Text } from "./sayings";
 
-/** Levels and the two-player mode share one picker, as a second row would make the board smaller. */
+/** Levels and the two-player mode share one picker, as a second row would shrink the board. */
 export type Pick = Level | "2p";
 
 export const pickOf = ({ mode, level }: Match): Pick => (mode === "2p" ? mode : level);
@@ -42,7 +42,8 @@ export function makeScreen(t: Text, seats: Seats, board: HTMLElement, actions: A
   root.classList.add("bg-wrap");
   top.root.classList.add("bg-top");
   undo.setAttribute("aria-label", t("undoMove"));
-  done.toggleAttribute("data-once", true); // a rival on the bar may have no move, and be done at once
+  // no double taps: the next player may have no move, which makes Done available again immediately
+  done.toggleAttribute("data-once", true);
 
   /** Creates a button that gives up the focus when clicked, so that Space and Enter still play. */
   function button(look: string, content: string | Node, act: () => void) {

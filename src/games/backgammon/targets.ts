@@ -25,6 +25,6 @@ export const destsOf = (player: Player, steps: Step[]): Target[] =>
     steps.map(({ to }) => to),
   );
 
-/** Returns the steps from a source, smaller die first, to save the larger for a checker farther back. */
+/** Returns the steps from a source, smaller die first to save the larger for a farther checker. */
 export const stepsFrom = (player: Player, steps: Step[], source: Target | null): Step[] =>
   steps.filter(({ from }) => targetOf(player, from) === source).sort((a, b) => a.die - b.die);

@@ -13,7 +13,7 @@ export function without(left: number[], die: number): number[] {
   return rest;
 }
 
-/** Returns the steps possible with any die, larger die first. The bot's choices depend on this order. */
+/** Returns the steps possible with any die, larger die first. The bot depends on this order. */
 function nextSteps(position: Position, player: Player, left: number[]): Step[] {
   const steps: Step[] = [];
   for (let die = 6; die >= 1; die--) {
@@ -28,7 +28,7 @@ function after(position: Position, player: Player, step: Step): Position {
   return next;
 }
 
-/** A short key for a position and its dice. Checkers borne off are left out: the rest implies them. */
+/** Returns a short key for a position and its dice. Borne-off checkers follow from the rest. */
 const nodeKey = ({ pts, bar }: Position, left: number[]) =>
   String.fromCharCode.apply(null, pts.concat(bar, left));
 
@@ -67,7 +67,7 @@ export function legalSteps(position: Position, player: Player, left: number[]): 
   return byLargerDie(deepest, most, left, ({ die }) => die);
 }
 
-/** Returns one way to finish the turn for each possible end position, and how many dice they use. */
+/** Returns one way to reach each possible end of the turn, and the number of dice they use. */
 export function turnPlays(position: Position, player: Player, left: number[]) {
   const walked = new Set<string>();
   const ends = new Map<string, TurnPlay>();

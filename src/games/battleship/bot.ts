@@ -3,7 +3,7 @@ import type { Level } from "../../game-kit/rules/levels";
 import { CELLS, cellsOf, fits, halo, N, rowOf } from "./fleet";
 import { type Board, HIT, MISS, UNFIRED, wrecksOf } from "./sea";
 
-/** All that a shooter may know about a sea. Its lists are sorted, so that their order reveals nothing. */
+/** What a shooter may know about a sea. Its lists are sorted, so their order reveals nothing. */
 export interface Knowledge {
   shots: number[];
   sunkCells: number[];
@@ -38,7 +38,7 @@ function extensionsOf(open: number[]): number[] {
   return [isUpright ? first - N : inRow(first, -1), end];
 }
 
-/** Follows up open hits. Without any, it searches a chequerboard, which no ship can slip through. */
+/** Follows up open hits. Without any, it searches a chequerboard, which no ship can avoid. */
 function huntTarget(open: number[], free: number[]): number[] {
   const targets = open.length > 0 ? extensionsOf(open).filter((cell) => free.includes(cell)) : [];
   const even = free.filter((cell) => (rowOf(cell) + (cell % N)) % 2 === 0);

@@ -52,7 +52,7 @@ export function lastShot(battle: Match["G"], side: Side): number {
   return shots[shots.length - 1]?.i ?? -1;
 }
 
-/** Returns the rival's sea, with all ships of another phone's fleet once they have been revealed. */
+/** Returns the rival's sea, including another phone's whole fleet once that has been revealed. */
 export function foeView(battle: Battle | NetBattle): Board {
   if (!battle.net || !battle.reveal) return battle.foe;
   const { shots } = battle.foe;

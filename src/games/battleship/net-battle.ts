@@ -60,7 +60,7 @@ export function netFire(battle: NetBattle, cell: number): ShotMessage | null {
   return { t: "shot", n: battle.out.length - 1, i: cell };
 }
 
-/** Returns the reply to the other phone's shot `n`. The reply that ends the battle reveals the fleet. */
+/** Returns the reply to the other phone's shot `n`. The last reply reveals the loser's fleet. */
 function reply({ inn, winner, me }: NetBattle, n: number): ShotMessage {
   const isLast = winner === "ai" && n === inn.length - 1;
   return { t: "reply", n, ...inn[n], ...(isLast && { fleet: me.ships }) };

@@ -146,7 +146,7 @@ function changed(): void {
   bot.plan();
 }
 
-/** Counts the game at once. With two phones, the loser's result sheet waitsForFleet for the winner's fleet. */
+/** Counts the game immediately. The loser's result sheet waits for the fleet of the other phone. */
 function finish(battle: Battle | NetBattle): void {
   const result = { ...settle(page, battle, link.peerName()), onAgain: playAgain };
   const waitsForFleet = battle.net && battle.winner === "ai";

@@ -23,7 +23,7 @@ export function makePlacing(current: () => Match, render: () => void, refuse: ()
   let latest: Ship | null = null; // placed last: a tap rotates it, even though the next is selected
 
   /** Puts the ship of a slot there if the rules allow it; returns whether they do. */
-  function lay(match: Match, slot: number, ship: Ship): boolean {
+  function putShip(match: Match, slot: number, ship: Ship): boolean {
     const isClear = engine.canPlace(match.ships, ship, slot);
     Tavrin.feedback(isClear ? "place" : "bad");
     if (!isClear) return false;
@@ -34,7 +34,7 @@ export function makePlacing(current: () => Match, render: () => void, refuse: ()
   }
 
   const turn = (match: Match, slot: number, { r, c, v }: Ship): boolean =>
-    lay(match, slot, shipFor(slot, r * N + c, !v));
+    putShip(match, slot, shipFor(slot, r * N + c, !v));
 
   function select(match: Match, slot: number): boolean {
     latest = null;
@@ -57,7 +57,7 @@ export function makePlacing(current: () => Match, render: () => void, refuse: ()
     if (ship && (slot === match.sel || ship === latest)) return turn(match, slot, ship);
     if (ship) return select(match, slot);
     if (match.sel < 0) return true;
-    if (!lay(match, match.sel, shipFor(match.sel, cell, match.vert))) return false;
+    if (!putShip(match, match.sel, shipFor(match.sel, cell, match.vert))) return false;
     match.sel = match.ships.indexOf(null);
     return true;
   }

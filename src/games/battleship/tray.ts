@@ -6,12 +6,12 @@ import type { Match } from "./match";
 import type { Placing } from "./placing";
 import type { texts } from "./texts";
 
-/** The controls under the sea while the fleet is placed: a chip for each ship, and three buttons. */
+/** The controls for placing the fleet: a chip for each ship, and three buttons. */
 export function makeTray(t: TextOf<typeof texts>, placing: Placing, onStart: () => void) {
   const { el, icon } = Tavrin;
   const chips = el("div", { class: "bs-tray" });
 
-  /** Creates a button that ignores double taps, which would rotate a ship back or replace a fleet. */
+  /** Creates a button without double taps, which would rotate a ship back or deal another fleet. */
   function tool(sign: "refresh" | "sparkle", text: string, use: () => void) {
     const onclick = () => {
       Tavrin.feedback("tap");

@@ -74,11 +74,11 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
   function follow(number: number): void {
     g = number;
     if (battleOf()) host.replace();
-    else takeReadiness(false, null);
+    else setPeerReady(false, null);
     sendSync();
   }
 
-  /** Makes the fleet final and tells the other phone. `again` is the rule that this player wants. */
+  /** Makes the fleet final and tells the other phone. `again` is the rule this player has chosen. */
   function announce(again: boolean): void {
     const match = host.match();
     match.ready = true;
@@ -95,7 +95,7 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
     else host.begin(engine.netGame(ships, rule, isHost()));
   }
 
-  function takeReadiness(isReady: boolean, again: unknown): void {
+  function setPeerReady(isReady: boolean, again: unknown): void {
     Object.assign(host.match(), {
       peerReady: isReady,
       peerAgain: ruleOf(again),
@@ -138,7 +138,7 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
   }
 
   /** Whether the other phone is in a battle that this phone has no record of. */
-  function isStrange(theirs: ShotLists): boolean {
+  function isUnknownBattle(theirs: ShotLists): boolean {
     return !host.match().ready || isForeign(battleOf() ?? NO_SHOTS, theirs);
   }
 
@@ -147,11 +147,11 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
     if (!theirs) return;
     // a host that has started over may have chosen the other rule
     const isOtherRule = ruleOf(again) !== null && battleOf()?.again === !again;
-    if (isOtherRule || (state && isStrange(theirs))) {
+    if (isOtherRule || (state && isUnknownBattle(theirs))) {
       follow(g + 1);
       return;
     }
-    takeReadiness(ready === true, again);
+    setPeerReady(ready === true, again);
     const battle = battleOf();
     if (!battle) return;
     merge(battle, () => engine.netSync(battle, theirs));
@@ -175,7 +175,7 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
     if (theirs !== g) return;
     const battle = battleOf();
     if (t === "sync") onSync(message);
-    else if (t === "ready") takeReadiness(true, message.again);
+    else if (t === "ready") setPeerReady(true, message.again);
     else if (battle) onShots(battle, message);
   }
 
@@ -186,7 +186,7 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
       setTimeout(resolve, FLEET_WAIT_MS);
     });
 
-  /** Returns the part of a saved game that concerns two phones; null if there is nothing to lose yet. */
+  /** Returns what is saved of a game between two phones; null if there is nothing to lose yet. */
   function snapshot() {
     const { G, ships, ready, peerReady, again, peerAgain } = host.match();
     if (!link.role() || !ready) return null;
@@ -205,7 +205,7 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
     };
   }
 
-  /** Reads that part back and returns what it adds to the match; null if it is damaged. */
+  /** Reads a saved game and returns what it adds to the match; null if it is damaged. */
   function read(saved: Fields): Partial<Match> | null {
     const isSound =
       isWhole(saved.side, 1, 2) && isWhole(saved.g, 0) && engine.validFleet(saved.ships);

@@ -41,7 +41,7 @@ const dealHand = (n: number): Hand => engine.deal(dayDraws(page, n));
 function newMatch(): void {
   page.begin();
   match = { daily: day, n: 1, H: dealHand(1), wins: 0, losses: 0, pushes: 0, bjs: 0 };
-  dealt();
+  showDeal();
 }
 
 function next(): void {
@@ -53,11 +53,11 @@ function next(): void {
   }
   match.n++;
   match.H = dealHand(match.n);
-  dealt();
+  showDeal();
 }
 
 /** Shows a new hand, dealing its opening cards from the shoe in turn. */
-function dealt(): void {
+function showDeal(): void {
   const { H: hand } = match;
   changed();
   view.begin(match);
@@ -110,7 +110,7 @@ function changed(): void {
   if (isOver(engine, match)) finish();
 }
 
-/** Records and pays the match right after its tenth hand. The result sheet opens on a button press. */
+/** Records and pays the match right after its tenth hand. A button then opens the result sheet. */
 function finish(): void {
   const { wins, losses, bjs } = match;
   const won = wins > losses;

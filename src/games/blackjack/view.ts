@@ -51,7 +51,7 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
     const badge = el("b", { class: "bj-total", dir: "ltr" });
     const label = el("div", { class: "bj-label" }, [el("bdi", { text: name }), badge]);
 
-    /** Shows the cards and returns the new ones. `hidden` more are face down and add a "?" to the total. */
+    /** Shows the cards and returns the new ones. `hidden` is the number of face-down cards. */
     function show(faceUp: number[], hidden = 0): HTMLElement[] {
       const { value } = engine.total(faceUp);
       badge.textContent = num(value) + (hidden ? " + ?" : "");
@@ -101,7 +101,7 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
     );
   }
 
-  /** Called when all cards are on the table: shows the hand's result, if any, and the next buttons. */
+  /** Shows the hand's result, if any, and the next buttons, once all cards are on the table. */
   function showEnd(match: Match): void {
     const { H: hand } = match;
     const button = (look: string, text: string, onclick: () => void) =>

@@ -86,8 +86,8 @@ export function BlockDropEngineFactory() {
     S.lowest = S.cur.y;
   }
 
-  /** Restarts the lock delay of a resting piece that was moved or rotated, up to MAX_RESETS times. */
-  function touched(S: Well): void {
+  /** Restarts the lock delay of a resting piece after a move or rotation, up to MAX_RESETS times. */
+  function restartLockDelay(S: Well): void {
     if (fits(S, 0, 1) || S.resets >= MAX_RESETS) return;
     S.lockT = 0;
     S.resets++;
@@ -96,7 +96,7 @@ export function BlockDropEngineFactory() {
   function move(S: Well, dx: number): boolean {
     if (hasEnded(S) || !fits(S, dx, 0)) return false;
     S.cur.x += dx;
-    touched(S);
+    restartLockDelay(S);
     return true;
   }
 
@@ -115,7 +115,7 @@ export function BlockDropEngineFactory() {
     const kick = kicks(t, r, to).find(([dx, dy]) => !collides(S, t, to, x + dx, y + dy));
     if (!kick) return false;
     S.cur = { t, r: to, x: x + kick[0], y: y + kick[1] };
-    touched(S);
+    restartLockDelay(S);
     return true;
   }
 

@@ -23,7 +23,7 @@ interface Touch {
   samples: Sample[];
 }
 
-/** A tap rotates the piece, a drag moves it, a flick drops or holds it. `pull` moves it down a row. */
+/** A tap rotates the piece, a drag moves it, a flick drops or holds it. `pull` lowers it by a row. */
 export function readGestures(board: BoardCanvas, { wake, act }: Controls, pull: () => void) {
   const { canvas } = board;
   const cellPx = () => CELL * board.scale();

@@ -43,8 +43,8 @@ const KICKS_OF_I = [
 ];
 
 /**
- * Returns the offsets on the board that a rotation tries, in order. A counterclockwise rotation uses
- * the negated offsets of the clockwise one that it reverses.
+ * Returns the offsets on the board that a rotation tries, in order. Rotating counterclockwise uses
+ * the negated offsets of the clockwise rotation that it reverses.
  */
 export function kicks(type: number, from: number, to: number): Offset[] {
   const sign = to === (from + 1) % 4 ? 1 : -1;

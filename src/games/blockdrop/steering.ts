@@ -17,7 +17,7 @@ export interface Controls {
 
 const ARROWS: Record<string, Held> = { ArrowLeft: "left", ArrowRight: "right", ArrowDown: "soft" };
 
-/** Handles moves and soft drops held down on the keyboard or the pad, with the game's own key repeat. */
+/** Handles moves and soft drops that are held down, with the game's own key repeat. */
 export function makeSteering({ wake, act }: Controls) {
   const keys = trackKeys(Object.keys(ARROWS), (key) => begin(ARROWS[key]));
   const buttons = new Set<Held>();

@@ -85,7 +85,7 @@ export function makeFieldView(
     }
   }
 
-  /** Draws the falling piece and where it will land. Cells in hidden rows are outside the canvas. */
+  /** Draws the falling piece and its landing place. Cells in hidden rows are outside the canvas. */
   function drawPiece(pen: Pen, S: Well): void {
     const { t: type, r, x, y } = S.cur;
     const landing = engine.ghostY(S);

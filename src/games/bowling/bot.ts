@@ -29,7 +29,7 @@ export function aimAngle(
   return (low + high) / 2;
 }
 
-/** Plans a hook into the pocket of a full rack, or a straight ball across the lane at the front pins. */
+/** Plans a hook into the pocket of a full rack, or else a straight ball at the front pins. */
 function plan(standing: boolean[]) {
   const left = PINS.filter((_, i) => standing[i]);
   if (left.length === 10) return { x: 0.3, toX: 0.075, toY: HEAD, speed: 7.5, spin: 0.5 };

@@ -10,10 +10,10 @@ import type { Throw } from "./lane";
 import { laneView } from "./perspective";
 import { ANGLE_LIMIT, readSwipe, type Touched, X_LIMIT } from "./swipe";
 
-const MAX_POINTS = 60; // kept of a swipe
+const MAX_POINTS = 60; // recorded per swipe
 const KEY_SPEED = 7.5; // of a ball that is aimed with keys
 
-/** Turns a swipe, or an aim set with keys, into a throw. Swipes may start in `area` below the lane. */
+/** Turns a swipe or an aim set with keys into a throw. Swipes may start in `area`, below the lane. */
 export function makeHand(
   t: PageText<"spinKey">,
   area: HTMLElement,

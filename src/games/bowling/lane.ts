@@ -1,4 +1,4 @@
-// Lengths are in lane widths: x from the middle to the bowler's right, y from the foul line to the pins.
+// Lengths are in lane widths: x from the middle to the bowler's right, y from the foul line.
 export const BALL_R = 0.1;
 export const PIN_R = 0.057;
 export const HEAD = 17; // y of the head pin

@@ -69,7 +69,7 @@ export function bowlingRules(page: GamePage<keyof typeof texts.en>, engine: Bowl
   function end({ mode, level, s, strikes, spares }: Game): Ending {
     const [mine, theirs = 0] = s.frames.map(engine.total);
     const won = mode === "bot" ? mine > theirs : null;
-    const isPlayerTwos = mode === "people" && theirs > mine; // whose result is shown
+    const isPlayerTwos = mode === "people" && theirs > mine; // the result shows the winner's score
     const score = isPlayerTwos ? theirs : mine;
     const lines = [{ label: t("score"), value: num(score) }];
     if (!isPlayerTwos) {

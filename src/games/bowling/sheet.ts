@@ -36,7 +36,7 @@ function isComplete(balls: Frame, i: number): boolean {
   return balls.length === 3 || (balls.length === 2 && sum(balls) < 10);
 }
 
-/** Adds a ball to a copy of the sheet and returns that with what the ball did; null after the end. */
+/** Adds a ball to a copy of the sheet, and returns it with the ball's result; null after the end. */
 export function roll(S: Bowling, down: boolean[]) {
   if (S.done) return null;
   const standing = S.standing.map((isStanding, i) => isStanding && !down[i]);

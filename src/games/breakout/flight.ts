@@ -28,8 +28,8 @@ interface Contact {
 }
 
 /**
- * Returns when a point moving along one axis enters the range from `low` to `high`, as a fraction of
- * the move `by`. A point that doesn't move enters at -Infinity if it is inside, else at Infinity.
+ * Returns when a point moving along one axis enters the range from `low` to `high`, as a fraction
+ * of the move `by`. A point that doesn't move enters at -Infinity if it is inside, else at Infinity.
  */
 function entry(at: number, by: number, low: number, high: number): number {
   if (by !== 0) return Math.min((low - at) / by, (high - at) / by);
@@ -40,8 +40,8 @@ const exit = (at: number, by: number, low: number, high: number): number =>
   by === 0 ? Number.POSITIVE_INFINITY : Math.max((low - at) / by, (high - at) / by);
 
 /**
- * Returns where a moving point hits a box; null if it doesn't. A point that starts inside doesn't hit
- * the box, or the ball would stick to the side that it is leaving.
+ * Returns where a moving point hits a box; null if it doesn't. A point that starts inside never
+ * does, or the ball would stick to the side that it is leaving.
  */
 export function sweepBox(
   x: number,

@@ -52,7 +52,7 @@ export function makePaddle(area: HTMLElement, board: BoardCanvas, game: PaddleGa
   }
 
   return {
-    /** Returns where the paddle should be. Call once per step, as each call applies the held keys. */
+    /** Returns where the paddle should be. Call it once per step, as each call applies held keys. */
     input(): number {
       aimAt(aim + keys.sideways() * KEY_SPEED * DT);
       return aim;

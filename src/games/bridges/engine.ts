@@ -33,7 +33,7 @@ export function BridgesEngineFactory() {
   const sumAt = ({ adj }: IslandGraph, bridges: Bridges, island: number): number =>
     adj[island].reduce((sum, edge) => sum + bridges[edge], 0);
 
-  /** Cycles an edge through 0, 1 and 2 bridges. Returns the new count; -1 if a bridge is in the way. */
+  /** Cycles an edge through 0, 1 and 2 bridges. Returns the new count; -1 if a bridge blocks it. */
   function cycle(graph: IslandGraph, { bridges, history }: Play, edge: number): number {
     if (!graph.edges[edge]) return -1;
     const next = (bridges[edge] + 1) % 3;

@@ -40,14 +40,14 @@ export function solve(graph: IslandGraph, limit = 2): Solutions {
 }
 
 /**
- * Returns the bounds to start with. A bridge between two islands of 1, or a double bridge between two
- * islands of 2, is ruled out, as it would cut them off from all others.
+ * Returns the bounds to start with. They rule out a bridge between two islands of 1 and a double
+ * bridge between two islands of 2, which would cut both off from the others.
  */
 function firstBounds({ islands, edges }: IslandGraph): Bounds {
   const hi = edges.map(({ a, b }) => {
     const least = Math.min(islands[a].n, islands[b].n);
-    const cutOff = islands.length > 2 && islands[a].n === islands[b].n && least <= 2;
-    return Math.max(0, cutOff ? least - 1 : Math.min(2, least));
+    const wouldCutOff = islands.length > 2 && islands[a].n === islands[b].n && least <= 2;
+    return Math.max(0, wouldCutOff ? least - 1 : Math.min(2, least));
   });
   return { lo: hi.map(() => 0), hi };
 }

@@ -5,8 +5,8 @@ import { WAYS } from "./ways";
 export const ARROWS = ["ArrowUp", "ArrowRight", "ArrowDown", "ArrowLeft"];
 
 /**
- * Returns the island that an arrow key leads to: the next one in line, or else the nearest one ahead,
- * counting sideways distance double. Without either, it stays at the same island.
+ * Returns the island that an arrow key leads to: the next one in line, or else the nearest ahead,
+ * with sideways distance counted double. Without either, it stays at the same island.
  */
 export function stepFrom(graph: IslandGraph, from: number, way: number): number {
   const { islands, edges, dir } = graph;

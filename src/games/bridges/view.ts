@@ -156,8 +156,8 @@ export function makeView({ label, engine, onBuild }: ViewOptions) {
     },
 
     /**
-     * Closes the board of a solved puzzle and runs a wave over the islands, starting at the last bridge.
-     * Returns its duration in ms.
+     * Closes the board of a solved puzzle and runs a wave over the islands, starting at the last
+     * bridge. Returns its duration in ms.
      */
     finish(lastEdge: number): number {
       isOpen = false;

@@ -124,7 +124,7 @@ export function canPlace(M: Board, x: number): boolean {
   return lying(M).every((coin) => (coin.x - x) ** 2 + (coin.y - y) ** 2 >= (RS + RC) ** 2 - 1e-9);
 }
 
-/** Returns the free place on the line closest to `wanted`, which is kept if the whole line is covered. */
+/** Returns the free place on the line closest to `wanted`; `wanted` if coins cover the whole line. */
 export function freeX(M: Board, wanted: number): number {
   const x = onLine(wanted);
   for (let off = 0; off <= XR - XL; off += 0.25) {
@@ -142,7 +142,7 @@ export function place(M: Board, wanted: number): number {
   return x;
 }
 
-/** Gives the striker to the side to move, as close as possible to where that side last placed it. */
+/** Gives the striker to the side to move, as close as possible to where that side last had it. */
 export const setStriker = (M: Board): number => place(M, freeX(M, M.sx[M.turn]));
 
 /** Returns a piece to the centre of the board, or as close to it as there is room. */

@@ -59,7 +59,7 @@ export function makeBot({ Cue, T, shoot, run, isOpen }: Strikes) {
     if (cut < 0.35 || [contact.x, contact.y].some((at) => at < RS || at > S - RS)) return [];
     if (!isOpen(M, "striker", from, contact, target.id)) return [];
     if (!isOpen(M, "coin", target, hole, target.id)) return [];
-    const gain = (((1 + T.ball) * MS) / (MS + MC)) * cut; // the coin's speed divided by the striker's
+    const gain = (((1 + T.ball) * MS) / (MS + MC)) * cut; // speed of the coin over the striker's
     const need = there.length + (down.length + 6) / Math.max(0.5, gain);
     return {
       x: from.x,

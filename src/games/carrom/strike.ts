@@ -46,7 +46,7 @@ export function makeStrikes(Cue: CueLibrary) {
   /** Returns a shot that moves nothing, for a turn in which coins cover the whole line. */
   const noShot = (M: Board): Strike => ({ ...begin(M, 0, 0), moving: false });
 
-  function dropInHole(strike: Strike, body: Ball): void {
+  function dropInPocket(strike: Strike, body: Ball): void {
     const { id, x, y } = body;
     const pocket = (x > S / 2 ? 1 : 0) + (y > S / 2 ? 2 : 0); // the closest one
     const dx = x - POCKETS[pocket].x;
@@ -68,7 +68,7 @@ export function makeStrikes(Cue: CueLibrary) {
       if (!balls[i].inPlay) continue;
       keepAcross(T, balls[i], 0, S);
       keepAlong(T, balls[i], 0, S);
-      dropInHole(strike, balls[i]);
+      dropInPocket(strike, balls[i]);
     }
     if (drops.length > 0) strike.moving = balls.some(({ vx, vy }) => vx !== 0 || vy !== 0);
     return strike.moving;
@@ -79,8 +79,8 @@ export function makeStrikes(Cue: CueLibrary) {
     return strike;
   }
 
-  // The library aims with balls of equal size. Two balls of the mean radius touch at the same distance
-  // as striker and coin.
+  // The library aims with balls of equal size. Two balls of the mean radius touch at the same
+  // distance as striker and coin.
   const sighting = { ...T, r: (RS + RC) / 2 };
   const bare = { ...T, r: RS };
 
@@ -94,7 +94,7 @@ export function makeStrikes(Cue: CueLibrary) {
     return { id, t, ...contact, obj: angleTo(contact, M.b[id]) };
   }
 
-  /** Whether the striker or a coin can move between two points without touching any coin but `skip`. */
+  /** Whether the striker or a coin can move between two points without touching any but `skip`. */
   const isOpen = (M: Board, mover: "striker" | "coin", from: Point, to: Point, skip: number) =>
     Cue.clear(mover === "striker" ? sighting : T, M.b, from.x, from.y, to.x, to.y, 0, skip);
 

@@ -49,7 +49,7 @@ export function makeBoardView(
     draw(pen, { M, bodies, now, isMoving, guide }) {
       const [striker] = bodies;
       const { x, y } = striker;
-      pen.clearRect(-FR, -FR, whole.width, whole.height); // the board's rounded corners are transparent
+      pen.clearRect(-FR, -FR, whole.width, whole.height); // for the board's transparent corners
       stampBoard(S / 2, S / 2);
       paintSinks(pen, now);
       paintCoins(pen, bodies);

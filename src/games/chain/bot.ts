@@ -4,9 +4,9 @@ import { type ChainState, legalMoves, neighbours } from "./board";
 import { after } from "./bursts";
 
 const WIN = 1e7;
-const EASY_CARE = 0.3; // probability that the easy bot compares its moves
+const EASY_GREEDY = 0.3; // probability that the easy bot plays a greedy move
 
-/** Rates a board for a colour by its orbs and by its cells that are hard to take or ready to burst. */
+/** Rates a board for a colour: orbs count, and cells that are hard to take or ready to burst. */
 export function evaluate(state: ChainState, color: number): number {
   const { owner, orbs, winner, out } = state;
   if (winner || out[color]) return winner === color ? WIN : -WIN;
@@ -36,14 +36,14 @@ function bestOf(moves: number[], rate: (cell: number) => number): number {
 const greedy = (state: ChainState, draws: Rng): number =>
   bestOf(draws.shuffle(legalMoves(state)), (cell) => evaluate(after(state, cell), state.turn));
 
-/** Chooses a cell for the colour to move; -1 if it has none. Dailies depend on the order of its draws. */
+/** Chooses a cell for the colour to move; -1 if it has none. Dailies depend on the draws' order. */
 export function think(state: ChainState, level: Level, random: () => number = Math.random): number {
   const draws = withDraws(random);
   const moves = draws.shuffle(legalMoves(state));
   if (moves.length === 0) return -1;
   const winning = moves.find((cell) => after(state, cell).winner === state.turn);
   if (winning !== undefined) return winning;
-  if (level === "easy") return draws() < EASY_CARE ? greedy(state, draws) : moves[0];
+  if (level === "easy") return draws() < EASY_GREEDY ? greedy(state, draws) : moves[0];
   if (level !== "hard") return greedy(state, draws);
   return bestOf(moves, (cell) => {
     const next = after(state, cell);

@@ -8,7 +8,7 @@ export function ChainEngineFactory() {
   const cellsOf = ({ owner }: ChainState, color: number): number =>
     owner.filter((one) => one === color).length;
 
-  /** Places two orbs for each of two colours, mirrored through the centre. Both count as started. */
+  /** Gives two colours two orbs each, mirrored through the centre. Both count as having started. */
   function dailyStart(random: () => number, cols: number, rows: number): ChainState {
     const state = newGame(cols, rows, 2);
     const { owner, orbs } = state;

@@ -4,7 +4,7 @@ import { beginLine, fillOval, fillRounded, type Pen, through } from "../../game-
 import { type Board, neighbours } from "./board";
 
 export const CELL = 60; // side of a cell in the drawing's units
-const ORB = 0.15 * CELL; // radius of an orb
+const ORB_RADIUS = 0.15 * CELL;
 
 /** Offsets of one to four orbs from the centre of their cell, in cells. */
 // biome-ignore format: one line for each count
@@ -42,8 +42,14 @@ export function hasCritical({ cols, rows, orbs }: Board): boolean {
 }
 
 function paintOrb(pen: Pen, x: number, y: number, color: string): void {
-  fillOval(pen, color, x, y, ORB);
-  fillOval(pen, "rgba(255,255,255,.45)", x - 0.32 * ORB, y - 0.34 * ORB, 0.34 * ORB);
+  fillOval(pen, color, x, y, ORB_RADIUS);
+  fillOval(
+    pen,
+    "rgba(255,255,255,.45)",
+    x - 0.32 * ORB_RADIUS,
+    y - 0.34 * ORB_RADIUS,
+    0.34 * ORB_RADIUS,
+  );
 }
 
 function paintGround(pen: Pen, board: Board, ground: string, tint: string): void {

@@ -14,7 +14,7 @@ export function makeWaves(first: Board, waves: Wave[], turn: number, onEnd: () =
   let since = performance.now();
   Tavrin.feedback("flint");
 
-  /** Returns what to draw now; null after the last wave. No wave is skipped, however late a frame is. */
+  /** Returns what to draw now; null after the last wave. Late frames never skip a wave. */
   function pictureAt(now: number): Picture | null {
     if (now - since >= duration) {
       const { owner, orbs } = waves[index++];

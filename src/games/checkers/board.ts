@@ -5,8 +5,8 @@ export const RULE_SETS = ["classic", "spanish", "tolvar"] as const;
 export type Rules = (typeof RULE_SETS)[number];
 
 /**
- * The piece on each square, row by row from the top; 0 is empty. Player 1's pieces are odd, player 2's
- * even: men are 1 and 2, kings 3 and 4, Queens 5 and 6, Empresses 7 and 8. Promotion adds 2.
+ * The piece on each square, row by row from the top; 0 is empty. Odd codes are player 1's, even ones
+ * player 2's: men 1 and 2, kings 3 and 4, Queens 5 and 6, Empresses 7 and 8. Promotion adds 2.
  */
 export type Board = number[];
 

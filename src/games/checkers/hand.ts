@@ -5,8 +5,8 @@ import type { Pick } from "./picker";
 import type { CheckersState } from "./state";
 
 /**
- * Collects the move that a person enters tap by tap. `onRefused` is called when they tap one of their
- * pieces that can't move.
+ * Collects the move that a person enters tap by tap. `onRefused` is called when they tap one of
+ * their pieces that can't move.
  */
 export function makeHand(engine: CheckersEngine, onRefused: () => void) {
   let pick: Pick | null = null;

@@ -18,7 +18,7 @@ import {
   SQUARES,
 } from "./board";
 
-/** The part of a game's state, besides the board, that limits the moves: the edge clocks by player. */
+/** The edge clocks by player, which can limit the legal moves. */
 export interface Clocks {
   qt?: number[];
 }
@@ -48,7 +48,7 @@ function canFly(code: number, rules: Rules, hops: number): boolean {
   return rules === "tolvar" && (isEmpress(code) || (isKing(code) && hops === 0));
 }
 
-// The chain of captures being followed. It is here so that pieces without a capture allocate nothing.
+// The chain of captures being followed. Shared, so that pieces without a capture allocate nothing.
 const path: number[] = [];
 const caps: number[] = [];
 
@@ -86,7 +86,7 @@ const chain = (from: number, crown: boolean): Move => ({
 });
 
 /** Returns the captures that take the most pieces, and among those the most kings. */
-function greatest(board: Board, found: Move[]): Move[] {
+function largestCaptures(board: Board, found: Move[]): Move[] {
   const worths = found.map(
     (move) => 100 * move.caps.length + move.caps.filter((square) => isKing(board[square])).length,
   );
@@ -104,7 +104,7 @@ export function captures(board: Board, side: Side, rules: Rules, free: boolean):
     jumps(board, rules, code, from, from, found);
     board[from] = code;
   }
-  return rules === "spanish" && !free && found.length > 1 ? greatest(board, found) : found;
+  return rules === "spanish" && !free && found.length > 1 ? largestCaptures(board, found) : found;
 }
 
 /** Adds the moves of a side without a capture to `found`. */

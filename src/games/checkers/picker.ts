@@ -33,7 +33,7 @@ function areAlike(moves: Move[]): boolean {
   return new Set(taken).size === 1;
 }
 
-/** Applies a tap to a pick. Returns a complete move or the new pick; null if the tap hit no target. */
+/** Applies a tap to a pick. Returns the complete move or the new pick; null if it hit no target. */
 export function tapPick(
   moves: Move[],
   pick: Pick,

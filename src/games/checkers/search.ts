@@ -48,7 +48,7 @@ export function evaluate(board: Board, side: Side): number {
   return side === 1 ? sum : 0 - sum;
 }
 
-// Two independent hashes of a position: one selects its slot in the table, the other verifies the entry.
+// Two independent hashes of a position: one selects a slot in the table, the other verifies it.
 const draw = seeded(1);
 const SLOT_KEYS = byPiece(() => draw() * 2 ** 32);
 const PROOF_KEYS = byPiece(() => draw() * 2 ** 32);
@@ -60,8 +60,8 @@ function hash(keys: Int32Array, board: Board, depth: number): number {
 }
 
 /**
- * Creates an alpha-beta search on `board` that rates the moves of one position, `plies` deep. It first
- * tries moves that have refuted others, and caches positions by depth. Neither changes a value.
+ * Creates an alpha-beta search that rates the moves of one position, `plies` deep. It starts with
+ * moves that have refuted others, and caches positions by depth. Neither changes a value.
  */
 export function makeSearch(board: Board, rules: Rules, free: boolean, plies: number) {
   const isOptional = free || rules === "tolvar";
@@ -121,7 +121,7 @@ export function makeSearch(board: Board, rules: Rules, free: boolean, plies: num
     return best;
   }
 
-  /** Searches only captures beyond the depth. A side that can decline them may keep the static score. */
+  /** Searches only captures. A side that can decline them gets at least the static score. */
   function followCaptures(takes: Move[], side: Side, depth: number, alpha: number, beta: number) {
     if (takes.length === 0) return evaluate(board, side);
     if (!isOptional) return bestOf(takes, side, depth, alpha, beta);
@@ -154,7 +154,7 @@ export function makeSearch(board: Board, rules: Rules, free: boolean, plies: num
     return value;
   }
 
-  /** Returns the value of a root move. It is exact if above `floor`; a lower one is only an upper bound. */
+  /** Returns the value of a root move: exact if above `floor`, otherwise only an upper bound. */
   return (move: Move, side: Side, floor: number): number =>
     takesRoyal(move) ? WIN : valueOfMove(move, side, plies, floor, INFINITE);
 }

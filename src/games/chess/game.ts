@@ -37,7 +37,7 @@ function readPaid({ paid, isPaid }: Fields): Pay {
   return { coins: isWhole(coins, 0) ? coins : 0, points: isWhole(points, 0) ? points : 0 };
 }
 
-/** Reads a saved game; null if it is damaged. The oldest saves have no mode: they are for two people. */
+/** Reads a saved game; null if it is damaged. The oldest saves have no mode and are for two people. */
 export function readGame(engine: ChessEngine, saved: Fields): Game | null {
   const { fens, sans } = saved;
   if (!Array.isArray(fens) || !Array.isArray(sans)) return null;

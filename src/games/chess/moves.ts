@@ -121,7 +121,7 @@ function pieceMoves({ board, turn }: Position, from: number): Move[] {
   return moves;
 }
 
-function castles({ board, turn, castle }: Position, from: number): Move[] {
+function castlingMoves({ board, turn, castle }: Position, from: number): Move[] {
   const isSafe = (offset: number) => !attacked(board, from + offset, otherSide(turn));
   const can = (wing: "K" | "Q", rookAt: number, between: number[]) =>
     castle.includes(letterOf(wing, turn)) &&
@@ -146,7 +146,7 @@ function pseudo(position: Position): Move[] {
     if (colorOf(piece) !== position.turn) return;
     const kind = piece.toLowerCase();
     moves.push(...(kind === "p" ? pawnMoves : pieceMoves)(position, from));
-    if (kind === "k") moves.push(...castles(position, from));
+    if (kind === "k") moves.push(...castlingMoves(position, from));
   });
   return moves;
 }

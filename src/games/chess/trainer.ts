@@ -220,7 +220,7 @@ export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet): Pla
     actions: actions(),
   });
 
-  /** After a resume, an unfinished puzzle starts over, and a finished one is followed by the next. */
+  /** After a resume, an unfinished puzzle starts over; after a finished one, the next begins. */
   function snapshot() {
     const k = set.results.length;
     return k < set.items.length

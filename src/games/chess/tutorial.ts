@@ -2,7 +2,7 @@ import { pieceShape } from "./pieces";
 
 const SQUARE = 22.5;
 
-/** Draws four rows of four squares in FEN letters. A "+" is a marked square, a "*" a marked pawn. */
+/** Draws four rows of four squares, in FEN letters. "+" is a marked square, "*" a marked pawn. */
 function artBoard(...rows: string[]): string {
   const squares = rows.flatMap((row, r) =>
     Array.from(row, (sign, c) => {

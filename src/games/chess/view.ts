@@ -20,7 +20,7 @@ export interface Marks {
   cur: number; // the keyboard cursor's place on the screen; -1 for none
 }
 
-/** The board. Its 64 buttons stay in place on the screen, and show other squares when the board turns. */
+/** The board. Its 64 buttons stay in place; turning the board changes which squares they show. */
 export function makeBoardView(engine: ChessEngine, name: string) {
   const { el, ui } = Tavrin;
   const squares = Array.from({ length: 64 }, (_, v) =>
@@ -100,7 +100,7 @@ export function makeBoardView(engine: ChessEngine, name: string) {
     }
   }
 
-  /** Fades out a captured piece. The copy is outside the board, so that a repaint doesn't remove it. */
+  /** Fades out a captured piece. Its copy is outside the board, so that repaints don't remove it. */
   function fade(square: number, letter: string): void {
     const copy = el("span", { class: "cs-gone", html: drawing(letter) });
     for (const [edge, px] of Object.entries(innerBox(square))) {

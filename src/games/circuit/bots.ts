@@ -2,16 +2,16 @@ import { clamp } from "../../core/random";
 import { type Car, type Input, progress, type Race, VMAX } from "./race";
 import { along, at, wrapAng } from "./track";
 
-const SIGHT = 32; // how far ahead a bot looks for cars to pass
-const ROOM = 9; // least distance between the lanes of two cars side by side
-const PASS = 11; // distance to the side at which a bot passes another car
-const ROADSIDE = 9; // distance of the outermost lanes from the centre line
+const LOOK_AHEAD = 32; // for cars to pass
+const MIN_GAP = 9; // between the lanes of two cars side by side
+const PASSING_GAP = 11; // between the lanes of a bot and the car that it passes
+const MAX_LANE = 9; // distance from the centre line
 
 /** Returns a bot's input for the next step. */
 export function botInput(S: Race, idx: number): Input {
   const car = S.cars[idx];
   if (car.done) {
-    const { steer } = drive(S, car, car.d < 0 ? -ROADSIDE : ROADSIDE, car.pace);
+    const { steer } = drive(S, car, car.d < 0 ? -MAX_LANE : MAX_LANE, car.pace);
     return { steer, brake: true };
   }
   return drive(S, car, chooseLane(S, idx), car.pace);
@@ -24,18 +24,18 @@ function chooseLane(S: Race, idx: number): number {
   let { lane } = car;
   S.cars.forEach((other, i) => {
     const ahead = i === idx ? 0 : progress(S, other) - way;
-    if (ahead <= 0 || ahead >= SIGHT || Math.abs(other.d - lane) >= ROOM) return;
-    const right = Math.min(ROADSIDE, other.d + PASS);
-    const left = Math.max(-ROADSIDE, other.d - PASS);
-    if (car.d >= other.d) lane = right - other.d < ROOM ? left : right;
-    else lane = other.d - left < ROOM ? right : left;
+    if (ahead <= 0 || ahead >= LOOK_AHEAD || Math.abs(other.d - lane) >= MIN_GAP) return;
+    const right = Math.min(MAX_LANE, other.d + PASSING_GAP);
+    const left = Math.max(-MAX_LANE, other.d - PASSING_GAP);
+    if (car.d >= other.d) lane = right - other.d < MIN_GAP ? left : right;
+    else lane = other.d - left < MIN_GAP ? right : left;
   });
   return lane;
 }
 
 /**
- * Returns the input that keeps a car at a distance `lane` to the right of the centre line. `pace` is its
- * share of the top speed.
+ * Returns the input that keeps a car at a distance `lane` to the right of the centre line. `pace` is
+ * its share of the top speed.
  */
 export function drive({ T }: Race, car: Car, lane: number, pace: number): Input {
   const ahead = Math.max(14, 0.3 * car.v);

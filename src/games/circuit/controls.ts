@@ -7,8 +7,8 @@ const RIGHT_KEYS = ["ArrowRight", "d"];
 const BRAKE_KEYS = ["ArrowDown", "s", " "];
 
 /**
- * Reads the controls of the player's car: the two halves of the window, and keys. `onPress` is called
- * for every press, and returns whether that may drive the car.
+ * Reads the controls of the player's car: the two halves of the window, and keys. `onPress` is
+ * called for every press, and returns whether that may drive the car.
  */
 export function makeControls(area: HTMLElement, onPress: () => boolean) {
   const halves = trackZones({

@@ -4,15 +4,15 @@ import { along, HW, lateral, nearest, WALL, wrapAng } from "./track";
 
 const ACCELERATION = 70; // units per second, each second; the throttle is always open
 const BRAKE = 150;
-const GRASS = 0.5; // share of the top speed that is possible on grass
+const GRASS_SPEED = 0.5; // share of the top speed
 const GRASS_DRAG = 130; // how strongly grass slows down a faster car
 /** Turning speed at full lock, in radians per second. */
 export const TURN = 2.9;
-const TURN_SPEED = 30; // a slower car turns less than that
+const FULL_TURN_SPEED = 30; // a slower car turns less
 const SCRUB = 0.3; // share of its top speed that a car loses at full lock
 const STEER_RATE = 5; // how fast the steering wheel turns, in full locks per second
 
-const REACH = 8; // how many samples of the track a car can pass in a step
+const MAX_SAMPLES_PER_STEP = 8; // samples of the track that a car can pass
 const WALL_SPEED_KEPT = 0.55; // share of its speed that a car keeps when it hits the wall
 const WALL_EVENT_GAP = 20; // steps without contact before another wall hit is reported
 
@@ -24,13 +24,13 @@ export function moveCar(S: Race, idx: number, { steer, brake }: Input): void {
   const isOff = isOffRoad(car);
   car.st += clamp(clamp(steer, -1, 1) - car.st, -STEER_RATE * DT, STEER_RATE * DT);
   let cap = VMAX * car.pace * (1 - SCRUB * Math.abs(car.st));
-  if (isOff) cap = Math.min(cap, VMAX * GRASS);
+  if (isOff) cap = Math.min(cap, VMAX * GRASS_SPEED);
 
   if (brake) car.v = Math.max(0, car.v - BRAKE * DT);
   else if (car.v < cap) car.v = Math.min(cap, car.v + ACCELERATION * DT);
   if (car.v > cap) car.v = Math.max(cap, car.v - (isOff ? GRASS_DRAG : ACCELERATION) * DT);
 
-  car.ang = wrapAng(car.ang + car.st * TURN * Math.min(1, car.v / TURN_SPEED) * DT);
+  car.ang = wrapAng(car.ang + car.st * TURN * Math.min(1, car.v / FULL_TURN_SPEED) * DT);
   car.x += Math.cos(car.ang) * car.v * DT;
   car.y += Math.sin(car.ang) * car.v * DT;
   locate(S, idx);
@@ -41,7 +41,7 @@ function locate(S: Race, idx: number): void {
   const { T } = S;
   const car = S.cars[idx];
   const before = car.i;
-  car.i = nearest(T, car.x, car.y, before, REACH);
+  car.i = nearest(T, car.x, car.y, before, MAX_SAMPLES_PER_STEP);
   if (before > 0.75 * T.n && car.i < 0.25 * T.n) crossLine(S, idx, 1);
   else if (before < 0.25 * T.n && car.i > 0.75 * T.n) crossLine(S, idx, -1);
 

@@ -101,7 +101,7 @@ test("the fast pixel map matches a search of the whole track for every pixel", (
   }
 });
 
-test("after the countdown, a race between bots always ends the same, even if it is resumed", () => {
+test("after the countdown, a race of bots always ends the same, even if it is resumed", () => {
   const unbroken = engine.race(oval, "hard");
   assert.deepEqual(play(unbroken, 150), [
     { t: "count", n: 2 },

@@ -35,7 +35,7 @@ import {
 } from "./track";
 import { generate, TRACKS } from "./tracks";
 
-const COUNT = 50; // steps per number of the countdown
+const STEPS_PER_COUNT = 50; // of the countdown
 const IDLE: Input = { steer: 0, brake: false };
 
 export function CircuitEngineFactory() {
@@ -54,7 +54,8 @@ export function CircuitEngineFactory() {
 
   function countDown(S: Race): void {
     S.cd--;
-    if (S.cd % COUNT === 0) S.ev.push({ t: S.cd ? "count" : "go", n: S.cd / COUNT });
+    if (S.cd % STEPS_PER_COUNT === 0)
+      S.ev.push({ t: S.cd ? "count" : "go", n: S.cd / STEPS_PER_COUNT });
   }
 
   return {

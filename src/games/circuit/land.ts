@@ -2,7 +2,7 @@ import type { Palette } from "./palette";
 import { KIND, type PixelMap } from "./pixels";
 import { VH, VW } from "./track";
 
-const TREES = 0.32; // share of the cells beyond the wall that have a tree
+const TREE_DENSITY = 0.32; // share of the cells beyond the wall
 const CELL = 8; // px
 const TILE = 40; // pixels after which the grain repeats; the picture's sides are multiples of it
 const GREY = 0x010101; // makes a pixel one step lighter in red, green and blue
@@ -31,7 +31,7 @@ export function paintLand(map: PixelMap, colors: Palette) {
   paintTrack(pixels, map, grain, colors);
   for (let row = 0; row < VH / CELL; row++) {
     for (let column = 0; column < VW / CELL; column++) {
-      if (noise(column, row + 999) < TREES) paintTree(pixels, map, column, row, colors);
+      if (noise(column, row + 999) < TREE_DENSITY) paintTree(pixels, map, column, row, colors);
     }
   }
   return new Uint8ClampedArray(pixels.buffer);

@@ -4,7 +4,7 @@ type PixelColor = number;
 const rgb = (red: number, green: number, blue: number): PixelColor =>
   (255 << 24) | (blue << 16) | (green << 8) | red;
 
-/** The picture's colours in a theme. Those of the land are numbers that are written into its pixels. */
+/** The picture's colours in a theme. Those of the land are written directly into its pixels. */
 export interface Palette {
   road: PixelColor;
   kerbR: PixelColor;

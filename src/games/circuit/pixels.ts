@@ -17,7 +17,7 @@ export const KIND = { road: 0, kerb: 1, grass: 2, wall: 3, out: 4, start: 5 } sa
   number
 >;
 
-/** Edges can run right through the centres of pixels: up to this far outside, a pixel counts as inside. */
+/** Edges run through the centres of pixels: a centre this far outside still counts as inside. */
 export const SLACK = 0.05;
 
 const REACH = WALL + WALL_WIDTH + SLACK;
@@ -25,14 +25,14 @@ const REACH = WALL + WALL_WIDTH + SLACK;
 /** The world pixel by pixel, row by row. */
 export interface PixelMap {
   kinds: Uint8Array;
-  /** Each pixel's distance along the track, set only where it is needed: kerbs, walls, start line. */
+  /** Distance along the track, set only where it is needed: on kerbs, walls and the start line. */
   arcs: Float32Array;
 }
 
 /**
- * Determines what each pixel of a track's picture shows. Each sample of the track handles the pixels
- * that are nearer to it than to its two neighbours. This is much faster than searching the whole track
- * for every pixel.
+ * Determines what each pixel of a track's picture shows. Each sample of the track handles the
+ * pixels that are nearer to it than to its two neighbours, which is much faster than searching the
+ * whole track for every pixel.
  */
 export function mapPixels({ pts, n, step, L }: Track): PixelMap {
   const kinds = new Uint8Array(VW * VH).fill(KIND.out);
@@ -75,8 +75,8 @@ export function mapPixels({ pts, n, step, L }: Track): PixelMap {
 }
 
 /**
- * Returns the line of all points that are equally far from two samples: one of its points, and how far
- * the line moves left with each row, which is infinite for a horizontal line.
+ * Returns the line of all points that are equally far from two samples: one of its points, and how
+ * far it moves left with each row, which is infinite for a horizontal line.
  */
 const halfway = (one: Sample, other: Sample) => ({
   x: (one.x + other.x) / 2,

@@ -6,7 +6,7 @@ import { along, at, type Track } from "./track";
 export const DT = 1 / 60;
 /** The player's top speed. */
 export const VMAX = 95;
-/** A car's radius: two cars touch when they are closer than two of these. */
+/** Radius of a car: two cars touch when their centres are closer than twice this. */
 export const CR = 4.5;
 export const LAPS = 4;
 /** Length of the countdown. */
@@ -24,8 +24,8 @@ export const PACE: Record<Level, readonly [number, number, number]> = {
 const LANES = [-7, 0, 7];
 
 /**
- * Starting places by car: `s` along the track from the start line, `d` to the right of the centre line.
- * The slowest bot starts in front, the player at the back.
+ * Starting places by car: `s` along the track from the start line, `d` to the right of the centre
+ * line. The slowest bot starts in front, the player at the back.
  */
 const GRID: readonly { s: number; d: number }[] = [
   { s: -42, d: -6 },
@@ -41,7 +41,7 @@ export interface Car {
   v: number; // never negative
   st: number; // position of the steering wheel, from -1 (full left) to 1
   i: number; // index of the nearest sample of the track
-  k: number; // current lap: -1 on the grid, then from 0; driving back over the start line subtracts 1
+  k: number; // current lap from 0, -1 on the grid; backing over the start line subtracts 1
   d: number; // distance to the right of the centre line
   pace: number; // share of the top speed
   lane: number; // the `d` that a bot prefers

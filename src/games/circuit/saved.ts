@@ -51,7 +51,7 @@ function readCar(stored: unknown, track: Track, t: number): Car | null {
   if (!numbers || !Array.isArray(laps) || laps.length > LAPS) return null;
   const { x, y, v, st, i, k, pace, lane, lapAt, best, wall, done, place } = numbers;
   if (![...laps, lapAt, best, wall, done].every((time) => isNumber(time, 0, t))) return null;
-  const mostBack = 1 + Math.ceil((t * DT * VMAX) / track.L); // possible laps driven backwards
+  const maxLapsBack = 1 + Math.ceil((t * DT * VMAX) / track.L); // driven in the wrong direction
   const isPossible =
     isNumber(x, 0, VW) &&
     isNumber(y, 0, VH) &&
@@ -61,6 +61,6 @@ function readCar(stored: unknown, track: Track, t: number): Car | null {
     isNumber(lane, -HW, HW) &&
     isWhole(place, 0, CARS) &&
     isWhole(i, 0, track.n - 1) &&
-    isWhole(k, -mostBack, LAPS);
+    isWhole(k, -maxLapsBack, LAPS);
   return isPossible ? { ...numbers, laps: laps.slice(), off: Boolean(off) } : null;
 }

@@ -31,7 +31,7 @@ function partAt(ahead: number, aside: number): Part | null {
   if (far <= 4.5 && aside <= 2.3) {
     return ahead >= 0.6 && ahead <= 2.2 && aside <= 1.5 ? "glass" : "body";
   }
-  // without the outermost corner, which would stick out of a car that is nearly vertical or horizontal
+  // without the outermost corner, which would stick out when a car is almost upright or level
   return far >= 1.8 && far <= 4 && aside <= 3.4 && far + aside <= 7.05 ? "tyre" : null;
 }
 
@@ -68,7 +68,7 @@ export function makeSprites(colors: Palette) {
   }
 
   /**
-   * Draws the cars at whole pixels, the player's on top. Missing pictures are painted before any is drawn:
+   * Draws the cars at whole pixels, the player's on top. All missing pictures are painted first:
    * painting on the sheet after drawing from it makes the browser copy it.
    */
   return (pen: Pen, cars: readonly Car[]): void => {

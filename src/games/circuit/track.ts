@@ -16,10 +16,10 @@ export const WALL_WIDTH = 3;
 /** Radius of the tightest bend a track may have, which a car at full lock can still take. */
 export const RMIN = 30;
 
-const EDGE = 22; // least distance between the centre line and the world's border
-const USUAL_RADIUS = 40; // of corners that don't give their own
+const MIN_BORDER = 22; // between the centre line and the world's border
+const DEFAULT_RADIUS = 40; // of corners
 const LENGTH = { least: 450, most: 1100 };
-const APART = 2 * WALL + 6; // least distance between two stretches, so that cars can't switch over
+const MIN_SEPARATION = 2 * WALL + 6; // between two stretches, so that cars can't switch over
 const SAME_STRETCH = 80; // points closer than this along the track are part of the same stretch
 
 /** A corner of the polygon that a track is drawn from, and the radius of the arc that rounds it. */
@@ -109,7 +109,7 @@ function rounded(ctrl: readonly Corner[]): Place[] | null {
   if (edges.some(({ length }) => !(length >= 1e-6))) return null;
 
   const arcs = ctrl.map(([x, y, radius], i) => {
-    const r = radius || USUAL_RADIUS;
+    const r = radius || DEFAULT_RADIUS;
     const into = edges[i];
     const out = edges[(i + 1) % n];
     const turn = Math.atan2(into.x * out.y - into.y * out.x, into.x * out.x + into.y * out.y);
@@ -180,7 +180,7 @@ function straightest(headings: number[]): number {
   return best;
 }
 
-/** Checks whether a track can be raced: no bend too tight, no stretch too near another or the border. */
+/** Checks that no bend is too tight, and no stretch too near another one or the border. */
 export function check({ pts, n, L, step }: Omit<Track, "check">): TrackCheck {
   let minR = Number.POSITIVE_INFINITY;
   for (let i = 0; i < n; i++) {
@@ -188,7 +188,8 @@ export function check({ pts, n, L, step }: Omit<Track, "check">): TrackCheck {
     if (bend > 1e-6) minR = Math.min(minR, (5 * step) / bend);
   }
   const inside = pts.every(
-    ({ x, y }) => x >= EDGE && x <= VW - EDGE && y >= EDGE && y <= VH - EDGE,
+    ({ x, y }) =>
+      x >= MIN_BORDER && x <= VW - MIN_BORDER && y >= MIN_BORDER && y <= VH - MIN_BORDER,
   );
 
   const far = Math.ceil(SAME_STRETCH / step);
@@ -205,12 +206,12 @@ export function check({ pts, n, L, step }: Omit<Track, "check">): TrackCheck {
     }
   }
   const fits = L >= LENGTH.least && L <= LENGTH.most;
-  return { minR, minSep, inside, ok: minR >= RMIN && minSep >= APART && inside && fits };
+  return { minR, minSep, inside, ok: minR >= RMIN && minSep >= MIN_SEPARATION && inside && fits };
 }
 
 /**
- * Returns the sample nearest to a point. With a `span`, only those up to `span` before and after `i` are
- * searched.
+ * Returns the sample nearest to a point. A `span` limits the search to that many samples before and
+ * after `i`.
  */
 export function nearest({ pts, n }: Track, x: number, y: number, i = 0, span = 0): number {
   const first = span ? i - span : 0;
@@ -229,7 +230,7 @@ export function nearest({ pts, n }: Track, x: number, y: number, i = 0, span = 0
   return best;
 }
 
-/** Returns how far a point is to the right of a sample, seen in driving direction; negative for left. */
+/** Returns how far a point is to the right of a sample in driving direction; negative for left. */
 export function lateral({ pts }: Track, i: number, x: number, y: number): number {
   const { ang, x: fromX, y: fromY } = pts[i];
   return -Math.sin(ang) * (x - fromX) + Math.cos(ang) * (y - fromY);

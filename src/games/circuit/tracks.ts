@@ -61,7 +61,7 @@ export interface GeneratedTrack extends Track {
   tries: number; // number of the successful attempt, from 1
 }
 
-/** Generates a random track; null if none of the attempts can be raced. Dailies depend on its draws. */
+/** Generates a random track; null if no attempt can be raced. Dailies depend on its draws. */
 export function generate(random: Random): GeneratedTrack | null {
   for (let tries = 1; tries <= MAX_TRIES; tries++) {
     const ctrl = drawCorners(random);

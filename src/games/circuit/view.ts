@@ -13,14 +13,14 @@ import { makeSprites } from "./sprites";
 import { type Track, VH, VW } from "./track";
 
 const WORLD = { width: VW, height: VH };
-const COUNT = 50; // steps per number of the countdown
-const BLINK = 12; // steps
+const STEPS_PER_COUNT = 50; // of the countdown
+const BLINK_STEPS = 12;
 
 const palette = (): Palette => (Tavrin.isDark() ? DARK : LIGHT);
 
 /** The race on the page: a pixelated picture with sharp text over it. */
 export function makeRaceView(label: string, redraw: () => void) {
-  const land = makeLand(); // first, so that its listener runs before the board redraws a page that returns
+  const land = makeLand(); // first: on the page's return, its listener must run before the board's
   const board = makeCanvas({
     prefix: "ci",
     label,
@@ -51,12 +51,12 @@ export function makeRaceView(label: string, redraw: () => void) {
       writeWord(pen, text, x, y, { size, fill, outline, edge: Math.max(3, size / 5) });
     const me = S.cars[0];
     if (S.cd > 0) {
-      const isLit = Math.floor(S.cd / BLINK) % 2 === 0 || Tavrin.ui.reduceMotion();
+      const isLit = Math.floor(S.cd / BLINK_STEPS) % 2 === 0 || Tavrin.ui.reduceMotion();
       if (isLit) strokeRing(pen, cars[0], 1.5, me.x, me.y, 9);
-      write(Tavrin.num(Math.ceil(S.cd / COUNT)), VH / 2, 44);
+      write(Tavrin.num(Math.ceil(S.cd / STEPS_PER_COUNT)), VH / 2, 44);
     } else if (!S.over && me.k >= 0) {
       const clock = seconds(S.t - me.lapAt);
-      write(clock, 12, 12, VW / 2 + steadied(pen, clock, 12));
+      write(clock, 12, 12, VW / 2 + clockOffset(pen, clock, 12));
     }
     start.draw(pen, { fill, outline });
     words.draw(pen, { fill, outline });
@@ -108,16 +108,16 @@ export function makeRaceView(label: string, redraw: () => void) {
 }
 
 /**
- * Returns how far to shift a centred clock to the right so that its first digit doesn't move while it
- * runs: Persian digits differ in width.
+ * Returns how far to shift a centred clock to the right so that its first digit doesn't move while
+ * it runs: Persian digits differ in width.
  */
-function steadied(pen: Pen, clock: string, size: number): number {
+function clockOffset(pen: Pen, clock: string, size: number): number {
   pen.font = pageFont(size);
   const usual = clock.replace(/[^.,٫]/g, Tavrin.num(0));
   return (pen.measureText(clock).width - pen.measureText(usual).width) / 2;
 }
 
-/** Caches what is painted only once: each track's pixel map, and the land and cars in the current colours. */
+/** Caches each track's pixel map, and the land and cars as painted in the current colours. */
 function makeLand() {
   const maps = new Map<Track, PixelMap>();
   const ground = Tavrin.el("canvas", WORLD);

@@ -16,7 +16,7 @@ export const OFF_BOARD = 0x88;
 /** Converts a square to its number in the rules, from 0 (a8) to 63 (h1). */
 export const squareNumber = (square: number) => (square >> 4) * 8 + (square & 7);
 
-/** A move's code: 7 bits for `from`, 7 for `to`, 3 for the promotion's piece type, then these flags. */
+/** A move's code: 7 bits for `from`, 7 for `to`, 3 for the promotion's type, then these flags. */
 export const F_EP = 1 << 17;
 export const F_CASTLE = 2 << 17;
 export const F_DOUBLE = 4 << 17;

@@ -4,10 +4,10 @@ import { BISHOP, PAWN, ROOK } from "./codes";
 /** Bonus for a passed pawn, by the number of ranks it has advanced. */
 const PASSED_MG = [0, 5, 10, 15, 25, 40, 60];
 const PASSED_EG = [0, 10, 20, 35, 60, 95, 140];
-const TO_MOVE = 10; // bonus for the side to move
+const TO_MOVE_BONUS = 10;
 
-// Reused in every evaluation. The first two are indexed by side * 10 + file + 1, which leaves an empty
-// file beyond each edge.
+// Reused in every evaluation. The first two are indexed by side * 10 + file + 1, which leaves an
+// empty file beyond each edge.
 const pawnCount = new Int8Array(20);
 const rearmost = new Int8Array(20); // rows from the side's own edge to its rearmost pawn
 const noted = new Uint8Array(64); // squares of pawns and rooks
@@ -65,7 +65,7 @@ export function evaluate(board: Board): number {
 
   const phase = Math.min(24, board.phase);
   const score = ((mg * phase + eg * (24 - phase)) / 24) | 0;
-  return board.side ? TO_MOVE - score : TO_MOVE + score;
+  return board.side ? TO_MOVE_BONUS - score : TO_MOVE_BONUS + score;
 }
 
 const fileIndex = (square: number, side: number) => side * 10 + (square & 7) + 1;

@@ -58,8 +58,8 @@ export function tryMove(board: Board, move: number): boolean {
 }
 
 /**
- * Writes all pseudo-legal moves into `list` from index `start` on; returns the index after the last.
- * With `capsOnly`, they are only captures and promotions to a queen.
+ * Writes all pseudo-legal moves into `list`, starting at index `start`; returns the index after the
+ * last. `capsOnly` limits them to captures and promotions to a queen.
  */
 export function gen(board: Board, list: Int32Array, start: number, capsOnly: boolean): number {
   const { squares, side } = board;
@@ -139,7 +139,7 @@ function genCastling(board: Board, from: number, list: Int32Array, start: number
   return end;
 }
 
-/** Whether the king's next two squares are empty, and none of the squares it touches is attacked. */
+/** Whether the king's next two squares are empty, and neither they nor its own are attacked. */
 function canPass(board: Board, from: number, step: number): boolean {
   if (board.squares[from + step] || board.squares[from + 2 * step]) return false;
   for (let i = 0; i < 3; i++) if (attacked(board, from + i * step, board.side ^ 1)) return false;

@@ -29,7 +29,7 @@ export const makeSearch = () => ({
   moves: new Int32Array(MAXPLY * MAX_MOVES),
   promise: new Int32Array(MAXPLY * MAX_MOVES), // by move: the most promising is tried first
   killers: new Int32Array(MAXPLY * 2), // by ply: the last two quiet moves that refuted a line
-  history: new Int32Array(16 * 128), // by code * 128 + target: grows when such a move refutes a line
+  history: new Int32Array(16 * 128), // by code * 128 + target: grows when such moves refute lines
   nodes: 0,
   stopped: false,
   isLate: (): boolean => false,
@@ -58,7 +58,7 @@ const slotOf = (board: Board) => board.h1 & ((1 << TT_BITS) - 1);
 export const knownMove = ({ board, table }: Search) =>
   table.key[slotOf(board)] === board.h2 ? table.move[slotOf(board)] : 0;
 
-/** Converts mate scores, which the table counts from the stored position, the search from the root. */
+/** Converts mate scores: the table counts plies from its position, the search from the root. */
 function shiftMate(score: number, plies: number): number {
   if (!isMateScore(score)) return score;
   return score > 0 ? score + plies : score - plies;
@@ -80,7 +80,7 @@ function order(state: Search, end: number, ply: number, first: number): void {
   }
 }
 
-/** Swaps the most promising move left to `next`. Faster than sorting, as few lists are searched fully. */
+/** Swaps the most promising move left to `next`. Beats sorting, as most lists end in a cutoff. */
 function pick({ moves, promise }: Search, next: number, end: number): number {
   let best = next;
   for (let i = next + 1; i < end; i++) if (promise[i] > promise[best]) best = i;

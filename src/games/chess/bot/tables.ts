@@ -1,7 +1,7 @@
 import { rng } from "../../../core/random";
 import { BISHOP, BLACK, KING, KNIGHT, OFF_BOARD, PAWN, QUEEN, ROOK } from "./codes";
 
-/** By piece type: its value in the middlegame and the endgame, and its weight in the game's phase. */
+/** By piece type: value in the middlegame, value in the endgame, and weight in the game's phase. */
 export const VAL_MG = [0, 100, 320, 330, 500, 950, 0];
 export const VAL_EG = [0, 120, 300, 315, 540, 980, 0];
 export const PHASE = [0, 0, 1, 1, 2, 4, 0];
@@ -11,17 +11,17 @@ export const CASTLING_KEYS = 2048;
 export const EP_KEYS = CASTLING_KEYS + 16;
 export const SIDE_KEY = EP_KEYS + 8;
 
-const CENTRE_PAWN = [0, 0, 0, 8, 22, 14, 8, 0, 0]; // bonus by rank
-const KING_AT_HOME = [20, 30, 10, 0, 0, 10, 30, 20]; // bonus by file
+const CENTRE_PAWN_BONUS = [0, 0, 0, 8, 22, 14, 8, 0, 0]; // by rank
+const KING_HOME_BONUS = [20, 30, 10, 0, 0, 10, 30, 20]; // by file
 
-/** Returns a piece's bonus for its square, in the middlegame and the endgame. Its own side's rank is 1. */
+/** Returns a piece's square bonus in middlegame and endgame. Ranks are counted from its own side. */
 function squareWorth(type: number, rank: number, file: number): [number, number] {
   const fromEdge = Math.min(file, 7 - file);
   const centre = fromEdge + Math.min(rank - 1, 8 - rank);
   const advance = rank - 2;
   switch (type) {
     case PAWN: {
-      const place = fromEdge >= 2 ? CENTRE_PAWN[rank] : fromEdge === 0 && rank >= 4 ? -4 : 0;
+      const place = fromEdge >= 2 ? CENTRE_PAWN_BONUS[rank] : fromEdge === 0 && rank >= 4 ? -4 : 0;
       return [6 * advance + place, 4 * advance * advance + 6 * advance];
     }
     case KNIGHT:
@@ -33,11 +33,11 @@ function squareWorth(type: number, rank: number, file: number): [number, number]
     case QUEEN:
       return [2 * centre - 5, 5 * centre - 12];
     default:
-      return [rank === 1 ? KING_AT_HOME[file] : -15 * (rank - 1) - 10, 10 * centre - 30];
+      return [rank === 1 ? KING_HOME_BONUS[file] : -15 * (rank - 1) - 10, 10 * centre - 30];
   }
 }
 
-/** Builds tables of value plus square bonus, by code * 128 + square. Black's entries are negative. */
+/** Builds tables of value plus square bonus, by code * 128 + square. Black's are negative. */
 export function makeWorths() {
   const middle = new Int16Array(16 * 128);
   const end = new Int16Array(16 * 128);

@@ -48,7 +48,7 @@ export const decode = ({ side }: Board, move: number) => ({
   promo: promotionOf(move) ? LETTER[promotionOf(move) + side * BLACK] : "",
 });
 
-/** Scores the candidates at one depth; returns the best of those scored before the search stopped. */
+/** Scores the candidates at one depth; returns the best one found before the search stopped. */
 function iterate(state: Search, candidates: Candidate[], depth: number, isNoisy: boolean) {
   const scoreIn = (low: number, high: number) => 0 - search(state, depth - 1, 0 - high, 0 - low, 1);
   let alpha = -INF;
