@@ -48,7 +48,7 @@ export function drawDie(pen: Pen, { x, y }: Point, player: Player, look: DieLook
 }
 
 export interface CountLook {
-  radius: number; // of the checker whose size the number fits
+  radius: number; // of a checker that the number would fit on
   ink: string;
   angle: number;
 }

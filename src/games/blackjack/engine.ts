@@ -74,7 +74,7 @@ export function BlackjackEngineFactory() {
     return hand.result;
   }
 
-  /** Returns the lowest total to stand on when the dealer's face-up card is worth `up`. */
+  /** Returns the lowest total to stand on against a face-up card worth `up`, by basic strategy. */
   function lowestStand(soft: boolean, up: number): number {
     if (soft) return up <= 8 ? 18 : 19;
     if (up >= 7) return 17;

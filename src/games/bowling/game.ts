@@ -13,7 +13,7 @@ export interface Game extends Who {
   strikes: number;
   spares: number;
   run: number; // strikes in a row
-  /** Set from the end of a roll to the next turn. `isBig` means a strike or a spare. */
+  /** The end of the last roll, until the next turn. `isBig` means a strike or a spare. */
   shown: { fallen: Sample; isBig: boolean } | null;
 }
 

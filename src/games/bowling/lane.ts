@@ -4,7 +4,7 @@ export const PIN_R = 0.057;
 export const HEAD = 17; // y of the head pin
 export const PIT = HEAD + 1.25; // y where the pit begins
 export const EDGE = 0.5; // x of the wood's edge, where the gutter begins
-export const WALL = 0.72; // x of the side walls
+export const WALL = 0.72; // x of the walls beside the pins
 
 /** The spots of pins 1 to 10. */
 export const PINS: [x: number, y: number][] = [0, 1, 2, 3].flatMap((row) =>

@@ -5,7 +5,7 @@ const ASPECT = 1.35;
 
 export const FAR_END = PIT + 0.3;
 
-/** From the eye to the foul line. It makes the far end look over half as wide as the near end. */
+/** Distance of the eye from the foul line. The far end looks over half as wide as the near one. */
 const EYE_DISTANCE = 22;
 
 /** Converts between places on the lane and points of a picture `w` wide. */

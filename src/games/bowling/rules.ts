@@ -14,7 +14,7 @@ import { X_LIMIT } from "./swipe";
 import type { texts } from "./texts";
 
 const THINK_MS = 900;
-const BALL_MS = 1000; // before the second ball of a frame
+const BALL_MS = 1000; // before another ball of the same frame
 const FRAME_MS = 1300; // before the next frame or player
 const END_MS = 1200;
 

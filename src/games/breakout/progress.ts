@@ -3,7 +3,7 @@ import { LEVELS } from "./levels";
 
 export interface Progress {
   unlocked: number; // number of levels that can be played
-  best: Record<number, { stars: number; score: number }>; // by level, possibly of different runs
+  best: Record<number, { stars: number; score: number }>; // by level, each the best of any run
   complete: boolean; // whether the last level has been cleared
 }
 

@@ -36,7 +36,7 @@ function worth(code: number, square: number): number {
   return centre + (isEmpress(code) ? 520 : 400) - (edge(square) ? 45 : 0);
 }
 
-/** Builds a table with a value for every piece on every square, at `code * 64 + square`. */
+/** Builds a table of a value per piece and square, at `code * 64 + square`; 0 for empty squares. */
 const byPiece = (value: (code: number, square: number) => number) =>
   Int32Array.from({ length: 9 * 64 }, (_, k) => (k < 64 ? 0 : value(k >> 6, k & 63)));
 
@@ -121,7 +121,7 @@ export function makeSearch(board: Board, rules: Rules, free: boolean, plies: num
     return best;
   }
 
-  /** Searches only captures. A side that can decline them gets at least the static score. */
+  /** Searches only captures beyond the depth. Where they are optional, the static score counts too. */
   function followCaptures(takes: Move[], side: Side, depth: number, alpha: number, beta: number) {
     if (takes.length === 0) return evaluate(board, side);
     if (!isOptional) return bestOf(takes, side, depth, alpha, beta);

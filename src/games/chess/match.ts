@@ -50,7 +50,7 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
     void table.finish({ ...settle(table, game, result), onAgain: table.newGame });
   }
 
-  /** Undoes a move, or against the bot all since the player's last turn. Reopens a finished game. */
+  /** Undoes a move, or against the bot all back to the player's turn. Reopens a finished game. */
   function undo(): void {
     if (game.line.sans.length < (isAi && human === "b" ? 2 : 1)) {
       Tavrin.feedback("bad");

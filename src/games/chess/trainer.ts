@@ -11,7 +11,7 @@ import { otherSide } from "./position";
 import { type PuzzleList, type PuzzleSet, readProgress } from "./puzzle-set";
 import { creditKey, puzzleHeader, scoreText, settleSet } from "./set-view";
 
-/** Delays in ms, named after the state they end. */
+/** Delays in ms. */
 const WAIT = {
   intro: 700, // before the opponent's first move
   reply: 450, // before its next moves

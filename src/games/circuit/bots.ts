@@ -2,7 +2,7 @@ import { clamp } from "../../core/random";
 import { type Car, type Input, progress, type Race, VMAX } from "./race";
 import { along, at, wrapAng } from "./track";
 
-const LOOK_AHEAD = 32; // for cars to pass
+const LOOK_AHEAD = 32; // how far away a bot notices a car that it has to pass
 const MIN_GAP = 9; // between the lanes of two cars side by side
 const PASSING_GAP = 11; // between the lanes of a bot and the car that it passes
 const MAX_LANE = 9; // distance from the centre line

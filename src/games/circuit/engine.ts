@@ -54,8 +54,9 @@ export function CircuitEngineFactory() {
 
   function countDown(S: Race): void {
     S.cd--;
-    if (S.cd % STEPS_PER_COUNT === 0)
+    if (S.cd % STEPS_PER_COUNT === 0) {
       S.ev.push({ t: S.cd ? "count" : "go", n: S.cd / STEPS_PER_COUNT });
+    }
   }
 
   return {

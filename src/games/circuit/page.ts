@@ -158,7 +158,7 @@ function openSettings(): void {
   });
 }
 
-/** R restarts the race. In a daily the player has to confirm it first. */
+/** R restarts the race. A daily's race asks for confirmation first. */
 function useKey(event: KeyboardEvent): boolean {
   if (!Tavrin.keyIs(event, "r")) return false;
   if (plan.track === "daily") run.askNew();

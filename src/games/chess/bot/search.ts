@@ -29,7 +29,7 @@ export const makeSearch = () => ({
   moves: new Int32Array(MAXPLY * MAX_MOVES),
   promise: new Int32Array(MAXPLY * MAX_MOVES), // by move: the most promising is tried first
   killers: new Int32Array(MAXPLY * 2), // by ply: the last two quiet moves that refuted a line
-  history: new Int32Array(16 * 128), // by code * 128 + target: grows when such moves refute lines
+  history: new Int32Array(16 * 128), // by code * 128 + target: sum of depth² over its refutations
   nodes: 0,
   stopped: false,
   isLate: (): boolean => false,
