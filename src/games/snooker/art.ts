@@ -5,7 +5,7 @@ import { chipBall, chipDisc } from "../../game-kit/frames/pool/table-view";
 import type { SnookerEngine } from "./engine";
 import type { Frame } from "./frame";
 
-/** By value, the cue ball first. They carry the rules, so they are the same in both themes. */
+/** Ball colours by value, cue ball first. The rules name them, so both themes use the same. */
 export const BALL = [
   "#F4F1EA",
   "#C8172F",
@@ -18,7 +18,7 @@ export const BALL = [
 ];
 const BAND = 1;
 
-/** The chip of a player's card: these colours in equal sectors, clockwise from the top. */
+/** The chip on a player's card: the colours in equal sectors, clockwise from the top. */
 export function chip(colors: string[]): SVGElement {
   const corner = (i: number) => {
     const angle = ((2 * i) / colors.length) * Math.PI;

@@ -17,7 +17,7 @@ import type { Rules } from "./rules";
 import type { SnookerTable } from "./table";
 
 // biome-ignore format: a table
-const LEVELS: Record<Level, PoolLevel & { thin?: number }> = { // thin: balls to try safety shots on
+const LEVELS: Record<Level, PoolLevel & { thin?: number }> = { // thin: number of balls to try safety shots on
   easy: { cands: 14, rand: 4, noiseA: 0.02, noiseP: 0.2, verify: 0, pick: 4, position: false, safety: false },
   medium: { cands: 36, rand: 6, noiseA: 0.006, noiseP: 0.07, verify: 3, pick: 1, position: true, safety: false },
   hard: { cands: 80, rand: 6, noiseA: 0.0018, noiseP: 0.03, verify: 6, pick: 1, position: true, safety: true, thin: 5 },
@@ -40,7 +40,7 @@ export function makeBot(table: SnookerTable, { targets, shoot }: Rules) {
     return level.safety ? -180 * quality(after) : 0;
   }
 
-  /** Where in the D to try the cue ball. */
+  /** Places in the D from which to try the cue ball. */
   function dSpots(F: Frame, ids: number[]): Point[] {
     const isLegal = ({ x, y }: Point) => legalPlace(F, x, y);
     const straight = potting.spotsBehind(F, pots(F, BAULK, MID, ids), [18, 34], isLegal);
@@ -56,7 +56,7 @@ export function makeBot(table: SnookerTable, { targets, shoot }: Rules) {
     return spots.length > 0 ? spots : [freeSpot(F, CUE_HOME.x, CUE_HOME.y)];
   }
 
-  /** The balls on that are nearest to where the cue ball is played from: how far, and which way. */
+  /** Returns the distance and angle from the cue ball to the nearest balls on. */
   function nearest(F: Frame, place: Point | null, count: number) {
     const from = place ?? F.balls[0];
     return nearestFirst(potting.ballsOf(F, targets(F)), from)

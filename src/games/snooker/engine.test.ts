@@ -28,7 +28,7 @@ test("fifteen reds, each with the black, and the colours make 147", () => {
   assert.deepEqual([F.scores, F.best, F.shots, F.winner], [[147, 0], [147, 0], 36, 0]);
 });
 
-test("the rules read a shot", () => {
+test("the rules judge a shot", () => {
   type Case = [Frame, number | null, number[], Partial<Verdict>, Partial<Frame>];
   const cases: Record<string, Case> = {
     "two reds": [onRed, 1, [1, 2], { points: 2 }, { phase: "colour", turn: 0 }],
@@ -85,7 +85,7 @@ test("a colour whose spot is covered takes the highest free one, else a place up
   assert.deepEqual(blueAfter(2, 3, 4, 5, 6, 7), { x: 104.25, y: 50 });
 });
 
-test("the daily table is the same for ever; its fouls score for nobody and do not end it", () => {
+test("the daily table never changes; its fouls score for nobody and do not end it", () => {
   const daily = engine.newDaily(rng("tavrin|snooker|2026-11-20"), "2026-11-20");
   const reds = daily.balls.slice(7).map(({ x, y }) => `${Math.round(x)},${Math.round(y)}`);
   assert.equal(reds.join(" "), "68,61 113,60 56,21");
@@ -98,7 +98,7 @@ test("the daily table is the same for ever; its fouls score for nobody and do no
   assert.deepEqual([over, winner], [true, null]);
 });
 
-test("the hard bot beats the easy one, and every frame on the way can be saved", () => {
+test("the hard bot beats the easy one, and every frame along the way can be saved", () => {
   const random = rng(4);
   for (const first of [0, 1]) {
     let F = engine.newFrame({ first });

@@ -6,24 +6,24 @@ export type Foul = "noHit" | "wrongFirst" | "wrongPot" | "inOff";
 export interface Frame extends PoolFrame {
   reds: number; // at the start
   scores: Pair;
-  brk: number; // points of the shooter's visit
+  brk: number; // points in the current visit
   best: Pair; // highest breaks
-  phase: "red" | "colour" | "order"; // what is on: a red, any colour, the colours in order
-  next: number; // value of the colour that is on in order
-  shootout: boolean; // the black is back after level scores
+  phase: "red" | "colour" | "order"; // balls on: a red, any colour, the colours in order
+  next: number; // value of the colour on in phase "order"
+  shootout: boolean; // the black was re-spotted because the scores were level
   last: (Pick<Verdict, "foul" | "penalty" | "points" | "potted"> & { by: number }) | null;
 }
 
-/** What the rules read in a shot. */
+/** The rules' judgement of a shot. */
 export interface Verdict {
   foul: Foul | null;
-  penalty: number; // for the opponent
+  penalty: number; // points for the opponent
   points: number;
-  first: number | null; // the ball that was hit first
+  first: number | null; // the ball hit first; null if none was
   potted: number[];
   inOff: boolean;
   continues: boolean;
-  ends: boolean; // the last black is potted or fouled
+  ends: boolean; // the black was the last ball, and was potted or fouled
 }
 
 export const COLOURS = [22, 23, 24, 25, 26, 27];

@@ -22,7 +22,7 @@ const { num } = Tavrin;
 const { T, R, BAULK, DR, REDS_OPTIONS } = engine;
 const words = makeWords(engine, t);
 
-/** The point of the D that is nearest to another: the cue ball slides along its edge. */
+/** Returns the nearest point in the D, so that a dragged cue ball slides along its edge. */
 function intoD(_: Frame, { x, y }: Point): Point {
   const middle = { x: BAULK, y: T.W / 2 };
   const wanted = { x: Math.min(x, BAULK), y };

@@ -28,7 +28,7 @@ function targets(F: Frame): number[] {
   return F.phase === "red" ? reds(F) : colours(F);
 }
 
-/** The most points that the table still holds. */
+/** The most points that can still be scored. */
 function remaining(F: Frame): number {
   const values = colours(F)
     .map(value)
@@ -73,14 +73,14 @@ function keepScore(F: Frame, { foul, penalty, points, continues }: Verdict): voi
   F.best[seat] = Math.max(F.best[seat], F.brk);
 }
 
-/** Who has won with the last black; null when it has to come back. */
+/** Returns who wins on the last black; null if it has to be re-spotted. */
 function winnerAtBlack({ mode, scores }: Frame, { foul }: Verdict): number | null {
   if (mode === "daily") return foul ? null : 0;
   if (scores[0] === scores[1]) return null;
   return scores[0] > scores[1] ? 0 : 1;
 }
 
-/** Who plays next, and on what. */
+/** Sets who plays next, and which balls are on. */
 function moveOn(F: Frame, continues: boolean): void {
   if (continues && F.phase === "red") {
     F.phase = "colour";
@@ -91,7 +91,7 @@ function moveOn(F: Frame, continues: boolean): void {
   F.next = F.phase === "red" ? 2 : lowestColour(F);
 }
 
-/** A plain snooker: no free ball, no miss, and nobody is asked to play again. */
+/** Simplified snooker: no free ball, no miss rule, and no shot is played again after a foul. */
 export function makeRules({ Cue, T, CUE_HOME, freeSpot, respot }: SnookerTable) {
   function apply(before: Frame, run: Run, verdict: Verdict): Frame {
     const { foul, penalty, points, potted, ends } = verdict;
@@ -117,17 +117,17 @@ export function makeRules({ Cue, T, CUE_HOME, freeSpot, respot }: SnookerTable) 
     return F;
   }
 
-  /** Whether what was stored is a frame that can be played on. */
+  /** Whether a stored value is a frame that can be resumed. */
   function isFrame(stored: unknown): stored is Frame {
     if (!isOpenFrame(T, (id) => value(id) > 0, stored)) return false;
     const { phase, next } = stored;
-    const lies = (fits: (id: number) => boolean) => idsInPlay(stored, fits).length > 0;
+    const hasBall = (fits: (id: number) => boolean) => idsInPlay(stored, fits).length > 0;
     return (
       isWhole(next, 2, 7) &&
-      lies((id) => id === BLACK) &&
+      hasBall((id) => id === BLACK) &&
       (phase === "colour" ||
-        (phase === "red" && lies(isRed)) ||
-        (phase === "order" && lies((id) => id === 20 + next))) &&
+        (phase === "red" && hasBall(isRed)) ||
+        (phase === "order" && hasBall((id) => id === 20 + next))) &&
       isWhole(stored.reds, 1, 15) &&
       isWhole(stored.brk, 0) &&
       isCounts(stored.scores) &&

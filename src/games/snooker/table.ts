@@ -14,14 +14,14 @@ import { COLOURS, type Frame, value } from "./frame";
 const R = 2;
 const DAILY_REDS = 3;
 
-/** The table with its D and its spots, and how balls are put on it. */
+/** The table with its D and spots, and the functions that place balls on it. */
 export function makeTable(Cue: CueLibrary) {
   const T = Cue.table({ radius: R, cornerMouth: 5, sideMouth: 6.8 });
   const MID = T.W / 2;
   const BAULK = 0.2065 * T.L; // x of the baulk line
   const DR = 0.0818 * T.L; // radius of the D
   const CUE_HOME = { x: BAULK - 5, y: MID + 7 };
-  /** By value. */
+  /** The spots of the colours, by value. */
   const SPOT: Record<number, Point> = {
     2: { x: BAULK, y: MID + DR },
     3: { x: BAULK, y: MID - DR },
@@ -69,7 +69,10 @@ export function makeTable(Cue: CueLibrary) {
     return { ...newFrame({ mode: "daily", reds: DAILY_REDS }), balls, isBreak: false, daily: day };
   }
 
-  /** Where a colour may come back: its spot, the highest other, then up its line, then down it. */
+  /**
+   * Yields where a colour may be re-spotted: on its own spot, on the other spots from the highest
+   * down, then along its line, first towards the top cushion and then away from it.
+   */
   function* placesOf(id: number) {
     const own = SPOT[value(id)];
     yield own;

@@ -8,7 +8,7 @@ import type { SnookerEngine } from "./engine";
 import type { Frame, Verdict } from "./frame";
 import type { texts } from "./texts";
 
-/** By value; 0 stands for any colour. */
+/** Text keys by value; 0 is any colour. */
 const BALL_NAMES = [
   "cColour",
   "cRed",
@@ -29,7 +29,7 @@ const FOULS = {
 const onValue = ({ phase, next }: Frame) => ({ red: 1, colour: 0, order: next })[phase];
 const onChip = (F: Frame) => chip(F.phase === "colour" ? BALL.slice(2) : [BALL[onValue(F)]]);
 
-/** What the page says of a frame: over the table, and on the players' cards. */
+/** The page's texts about a frame: above the table and on the players' cards. */
 export function makeWords(engine: SnookerEngine, t: TextOf<typeof texts>) {
   const { num } = Tavrin;
   const onName = (F: Frame) => t(BALL_NAMES[onValue(F)]);

@@ -16,13 +16,13 @@ export function autoTarget(state: Spider, src: Source): number | null {
   const targets = COLUMNS.filter((col) => legal(state, src, col));
   const filled = targets.filter((col) => tab[col].length);
   const suited = filled.find((col) => same(state, topOf(state, col), tab[src.col][src.i]));
-  // a whole column would gain nothing in an empty one
+  // moving a whole column into an empty one gains nothing
   return suited ?? filled[0] ?? (src.i === 0 ? null : (targets[0] ?? null));
 }
 
-/** A step that makes lasting progress, so that hints never lead in a circle; null without one. */
+/** Returns a step that makes lasting progress, so that hints never go in circles; null if none. */
 export function hint(state: Spider): Hint | null {
-  // the upper part of a run lies on its own suit already, and uncovers nothing
+  // only whole runs: a part of one is already on its own suit, and moving it uncovers nothing
   const runs = COLUMNS.map((col) => ({ col, i: runStart(state, col) }));
   const moves = runs.flatMap((src) =>
     COLUMNS.filter((dst) => state.tab[dst].length && legal(state, src, dst)).map((dst) => ({
@@ -38,7 +38,10 @@ export function hint(state: Spider): Hint | null {
   return canDeal(state) ? { deal: true } : fillEmptyColumn(state, runs);
 }
 
-/** Makes way for a deal with the run of the tallest column that has cards beneath its run. */
+/**
+ * Fills an empty column, as a deal requires. Takes the run of the tallest column that has other
+ * cards beneath its run.
+ */
 function fillEmptyColumn({ tab }: Spider, runs: Source[]): Hint | null {
   const [src] = runs
     .filter(({ i }) => i > 0)

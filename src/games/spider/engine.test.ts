@@ -8,7 +8,7 @@ import { readGame } from "./saved";
 
 const engine = SpiderEngineFactory();
 
-/** Of two suits: even sets are hearts, odd ones spades. Ranks count from 1 here. */
+/** With two suits, even sets are hearts and odd ones spades. Ranks start at 1 here. */
 const card = (set: number, rank: number) => 13 * set + rank - 1;
 const kingToTwo = (set: number) => Array.from({ length: 12 }, (_, i) => card(set, 13 - i));
 
@@ -19,7 +19,7 @@ const table = (columns: number[][], more: Partial<Spider> = {}): Spider => ({
   ...more,
 });
 
-test("a daily is one shuffle from the end, laid out column by column", () => {
+test("a daily is shuffled once from the end of the pack, and dealt column by column", () => {
   const draw = daily("spider", "2026-11-04").rng;
   const pack = CARDS.slice();
   for (let j = 103; j > 0; j--) {
@@ -35,7 +35,7 @@ test("a daily is one shuffle from the end, laid out column by column", () => {
   assert.equal(game.tab[0][6], pack[103]);
 });
 
-test("a dealt row lifts two runs and turns cards, and undo puts all of it back", () => {
+test("a dealt row finishes two runs and turns cards face up, and undo restores everything", () => {
   const others = [1, 2, 3, 4, 5, 6, 7, 8];
   const game = table(
     [
@@ -59,14 +59,14 @@ test("an empty column forbids a deal, unless the table has fewer than ten cards"
   assert.equal(engine.dealRow(table([kingToTwo(0).slice(0, 9)])), "deal");
 });
 
-test("only one suit moves together, and a tap prefers its own suit", () => {
+test("only cards of one suit move together, and a tap prefers their own suit", () => {
   const game = table([[card(0, 7), card(1, 6), card(1, 5)], [], [card(2, 7)], [card(3, 7)]]);
   const target = (col: number, i: number) => engine.autoTarget(game, { col, i });
   assert.deepEqual([target(0, 0), target(0, 1), target(0, 2), target(2, 0)], [null, 3, 1, null]);
   assert.deepEqual(engine.hint(game), { src: { col: 0, i: 1 }, dst: 3 });
 });
 
-test("hints never lead in a circle, and every game on their way resumes and undoes exactly", () => {
+test("hints never go in circles, and every game they lead to resumes and undoes exactly", () => {
   for (let seed = 1; seed <= 30; seed++) {
     const game = engine.deal(rng(seed), [1, 2, 4][seed % 3]);
     const start = engine.clone(game);

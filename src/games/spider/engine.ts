@@ -23,7 +23,7 @@ import {
 } from "./position";
 
 export function SpiderEngineFactory() {
-  /** Takes 103 draws. */
+  /** Takes 103 random numbers. */
   function deal(random: () => number, suits?: number): Spider {
     const pack = withDraws(random).shuffle(CARDS);
     const tab = COLUMNS.map((col) => pack.splice(0, col < 4 ? 6 : 5));
@@ -48,20 +48,20 @@ export function SpiderEngineFactory() {
     undos: state.undos,
   });
 
-  /** Turns a column's top card face up; false when it is already, or when there is none. */
+  /** Turns a column's top card face up. Returns false if it already is, or if there is none. */
   function turnUp({ tab, down }: Spider, col: number): boolean {
     if (!tab[col].length || down[col] < tab[col].length) return false;
     down[col] = tab[col].length - 1;
     return true;
   }
 
-  /** Lays cards back on a column; with `flip` the card that they cover turns face down again. */
+  /** Returns cards to a column. `flip` first turns the card that they cover face down again. */
   function putBack({ tab, down }: Spider, col: number, flip: boolean, cards: number[]): void {
     if (flip) down[col] = tab[col].length;
     tab[col].push(...cards);
   }
 
-  /** Lifts a finished run off a column: thirteen cards in a run can only be king to ace. */
+  /** Removes a finished run from a column. Thirteen cards in a run can only be king to ace. */
   function complete(state: Spider, col: number): Completion | null {
     const cards = state.tab[col];
     if (cards.length - runStart(state, col) < RUN_LENGTH) return null;
@@ -73,7 +73,7 @@ export function SpiderEngineFactory() {
     putBack(state, col, flip, state.found.pop() ?? []);
   }
 
-  /** Moves cards if the rules allow it; null when they don't. */
+  /** Moves cards; returns null if the rules forbid it. */
   function move(state: Spider, src: Source | null, dst: number): MoveStep | null {
     if (!src || !legal(state, src, dst)) return null;
     const cards = state.tab[src.col].splice(src.i);
@@ -90,7 +90,10 @@ export function SpiderEngineFactory() {
     return step;
   }
 
-  /** Gives every column a card. "empty": an empty column forbids it; null: the stock is used up. */
+  /**
+   * Deals a card to every column. Returns "empty" if an empty column forbids it, and null if the
+   * stock is used up.
+   */
   function dealRow(state: Spider): "deal" | "empty" | null {
     if (!state.stock.length) return null;
     if (!canDeal(state)) return "empty";
@@ -99,7 +102,7 @@ export function SpiderEngineFactory() {
     return "deal";
   }
 
-  /** Takes back the last step; null when there is none. */
+  /** Undoes the last step and returns it; null if there is none. */
   function undo(state: Spider): Step | null {
     const step = state.hist.pop();
     if (!step) return null;
@@ -116,7 +119,7 @@ export function SpiderEngineFactory() {
 
   const won = ({ found }: Spider): boolean => found.length === RUNS;
 
-  /** Whether every card of a saved table is there once, in a place that it can have. */
+  /** Whether a saved table has every card exactly once, each in a possible place. */
   function validState(saved: unknown): saved is Omit<Spider, "hist" | "undos"> {
     const { suits, tab, down, stock, found } = fieldsOf(saved) ?? {};
     if (suits !== 1 && suits !== 2 && suits !== 4) return false;

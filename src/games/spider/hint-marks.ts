@@ -5,10 +5,10 @@ import { makeTimer } from "../../game-kit/time/timer";
 import { columnAt, type Layout, stepsOf, stockAt } from "./layout";
 import { COLS, type Hint, type Spider, topOf } from "./position";
 
-/** As long as the rings' animation in the style sheet. */
+/** Must equal the duration of the rings' animation in the style sheet. */
 const HINT_MS = 1400;
 
-/** Shows a hint on the table: rings at both ends of a move, and faint copies that make it. */
+/** Shows a hint: rings at both ends of a move, and faint copies of the cards gliding across. */
 export function makeHintMarks(table: CardTable) {
   const timer = makeTimer();
   const marks: HTMLElement[] = [];
@@ -42,7 +42,7 @@ export function makeHintMarks(table: CardTable) {
     );
   }
 
-  /** Where the next card of a column would lie. */
+  /** Where the next card of a column would go. */
   function endOf(game: Spider, layout: Layout, col: number): Point {
     if (!game.tab[col].length) return columnAt(layout, col);
     const { x, y } = table.placeOf(topOf(game, col));

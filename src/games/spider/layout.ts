@@ -3,8 +3,8 @@ import type { CardPlace } from "../../game-kit/cards/card-table";
 import { COLS, RUN_LENGTH, type Spider } from "./position";
 
 /**
- * The measures of the table, in pixels of the board. Stock and finished runs lie in a row above the
- * ten columns, or on a wide, low screen at their sides.
+ * The table's dimensions, in pixels of the board. The stock and the finished runs are in a row above
+ * the ten columns, or at either side of them on a wide, low screen.
  */
 export interface Layout extends Steps {
   width: number; // of the board
@@ -23,7 +23,7 @@ const LEAST_STEPS = { up: 8, dn: 2 };
 
 export const sideWanted = (wrap: Element): boolean => wrap.clientWidth > 1.9 * wrap.clientHeight;
 
-/** Null as long as the board has no size. */
+/** Returns null while the board has no size. */
 export function layoutOf(board: Element, side: boolean): Layout | null {
   const { clientWidth: width, clientHeight: height } = board;
   if (!width || !height) return null;
@@ -58,7 +58,7 @@ export const columnAt = (layout: Layout, col: number) => ({
   y: layout.cy,
 });
 
-/** The stock shows one back for each row that it still holds; row 0 is dealt last. */
+/** The stock shows one card back for each row left in it; row 0 is dealt last. */
 export function stockAt({ side, x0, ty, cw }: Layout, row = 0) {
   const fan = row * Math.max(4, Math.round(0.16 * cw));
   return side ? { x: x0, y: ty - fan } : { x: x0 + fan, y: ty };
@@ -98,6 +98,6 @@ export function positions(game: Spider, layout: Layout): CardPlace[] {
   return places;
 }
 
-/** The column under the middle of a card with its left edge at `x`; it may lie beside the ten. */
+/** The column under the centre of a card whose left edge is at `x`; may be none of the ten. */
 export const columnUnder = ({ x0, cw, gap, off }: Layout, x: number): number =>
   Math.floor((x + cw / 2 - x0 + gap / 2) / (cw + gap)) - off;

@@ -17,7 +17,7 @@ const page = openPage(about, texts, { mood: "sudoku", cardSpeed: true });
 const { ctx, t } = page;
 const { audio, cards, el, feedback, ui } = Tavrin;
 
-/** What a win earns, by its number of suits. */
+/** What a win earns, by the number of suits. */
 const WINS = {
   1: { coins: 12, points: 48, awards: ["spi-win"] },
   2: { coins: 18, points: 72, awards: ["spi-win", "spi-two"] },

@@ -1,6 +1,6 @@
 export type SuitCount = 1 | 2 | 4;
 
-/** A finished run has left a column. */
+/** A finished run that was removed from a column. */
 export interface Completion {
   col: number;
   flip: boolean; // the card beneath it turned face up
@@ -21,14 +21,14 @@ export type Step = MoveStep | { t: "deal"; done: Completion[] };
 export interface Spider {
   suits: SuitCount;
   tab: number[][]; // the columns, bottom card first
-  down: number[]; // how many cards of each lie face down
+  down: number[]; // number of face-down cards in each column
   stock: number[]; // its last card is dealt first
   found: number[][]; // the finished runs in the order they were lifted, king first
   hist: Step[];
   undos: number;
 }
 
-/** A card of a column with all that lie on it. */
+/** A card in a column, along with all the cards on top of it. */
 export interface Source {
   col: number;
   i: number;
@@ -57,7 +57,7 @@ export const same = ({ suits }: Spider, a: number, b: number): boolean =>
 
 export const topOf = ({ tab }: Spider, col: number): number => tab[col][tab[col].length - 1];
 
-/** Where the run of one suit at the top of a column begins; -1 in an empty column. */
+/** Index of the first card of the same-suit run at the top of a column; -1 if it is empty. */
 export function runStart(state: Spider, col: number): number {
   const cards = state.tab[col];
   const follows = (i: number) =>
@@ -80,6 +80,6 @@ export const legal = (state: Spider, src: Source | null, dst: number): boolean =
   movable(state, src.col, src.i) &&
   canTab(state, state.tab[src.col][src.i], dst);
 
-/** No column may be empty, unless too few cards are left to fill them all. */
+/** A deal needs a card in every column, unless too few are left to fill them all. */
 export const canDeal = ({ tab }: Spider): boolean =>
   tab.every((cards) => cards.length) || tab.flat().length < COLS;

@@ -2,7 +2,7 @@ import { fieldsOf, isList, isWhole, isWholes } from "../../game-kit/rules/checks
 import type { SpiderEngine } from "./engine";
 import { COLS, type Completion, type Spider, type Step } from "./position";
 
-/** Reads a saved game; null when it is damaged. */
+/** Reads a saved game; null if it is damaged. */
 export function readGame(engine: SpiderEngine, saved: unknown): Spider | null {
   const { hist: stored, undos } = fieldsOf(saved) ?? {};
   const hist = stored ?? [];
@@ -12,7 +12,7 @@ export function readGame(engine: SpiderEngine, saved: unknown): Spider | null {
   return historyFits(engine, game) ? game : null;
 }
 
-/** Undo trusts the history: taken back and played again by the rules, it must lead to this game. */
+/** Undo trusts the history, so undoing all of it and replaying it must lead to this very game. */
 function historyFits(engine: SpiderEngine, game: Spider): boolean {
   const replay = engine.clone(game);
   while (replay.hist.length) engine.undo(replay);

@@ -9,7 +9,7 @@ import type { TextOf } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import type { texts } from "./texts";
 
-/** A run from the king down, which leaves the table. */
+/** A run from the king down leaves the table. */
 const goal = () =>
   cardDrawing(
     ...["KS", "QS", "JS", "TS"].map((name, i) => svgIndexed(36, 4 + 18 * i, name)),
@@ -17,7 +17,7 @@ const goal = () =>
     svgIndexed(130, 31, "KS"),
   );
 
-/** A card on its way onto one that is a rank higher. */
+/** A card moves onto one that is a rank higher. */
 const columns = () =>
   cardDrawing(
     svgBack(44, 4),
@@ -28,7 +28,7 @@ const columns = () =>
     svgPointer("M140 74C132 92 108 92 88 80M99 77l-11 3 4 11"),
   );
 
-/** The stock gives every column a card. */
+/** The stock deals a card to every column. */
 const stock = () =>
   cardDrawing(
     ...[14, 21, 28].map((x) => svgBack(x, 10)),

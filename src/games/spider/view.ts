@@ -29,7 +29,7 @@ import {
 } from "./position";
 import type { texts } from "./texts";
 
-/** What the table asks of the game's flow. */
+/** What the table needs from the game's flow. */
 export interface Play {
   /** Whether the player may move now. */
   canPlay(): boolean;
@@ -40,7 +40,7 @@ export interface Play {
   hint(): void;
 }
 
-/** The table: shows a game, and turns taps, drags and keys into its moves. */
+/** The table: shows a game, and turns taps, drags and keys into moves. */
 export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Play) {
   const { cards, el, feedback, num } = Tavrin;
   const table = makeCardTable({
@@ -53,7 +53,7 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
   const columnSlots = COLUMNS.map((col) => table.addSlot(t("column", { n: num(col + 1) })));
   const marks = makeHintMarks(table);
   const runsBadge = el("span", { class: "tv-badge" });
-  let game: Spider; // the one on the table
+  let game: Spider; // the one being shown
   let layout: Layout | null = null; // null while the board has no size
   let stock: number[] = []; // as last drawn
 
@@ -67,7 +67,7 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
     return layoutOf(table.board, side);
   }
 
-  /** Brings everything to its place. Cards glide there, unless all lies `still`. */
+  /** Puts everything in its place. Cards glide there unless `still` is set. */
   function render(still = false): void {
     const dealt = stock.slice(game.stock.length).reverse();
     stock = game.stock.slice();
@@ -93,26 +93,26 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
     for (const col of COLUMNS) table.place(columnSlots[col], columnAt(layout, col));
   }
 
-  /** Lets the columns' cards come from the stock as a dealer lays them out, row by row. */
+  /** Animates the columns' cards from the stock in a dealer's order, row by row. */
   function dealIn(): void {
     const order = game.tab[0].flatMap((_, row) => game.tab.flatMap((pile) => pile[row] ?? []));
     table.deal(order, stockSlot, { ms: 200, gap: 18 });
   }
 
-  /** Null for a card that doesn't lie face up in a column. */
+  /** Returns null for a card that isn't face up in a column. */
   function sourceOf(card: number): Source | null {
     const col = game.tab.findIndex((column) => column.includes(card));
     const i = game.tab[col]?.indexOf(card);
     return i >= game.down[col] ? { col, i } : null;
   }
 
-  /** Says no to a card. */
+  /** Shakes a card that can't move. */
   function refuse({ col, i }: Source): void {
     feedback("bad");
     table.shake(game.tab[col][i]);
   }
 
-  /** The next row waits until the last one lies. */
+  /** Does nothing while the previous row is still being dealt. */
   function dealRow(): void {
     if (!table.isDealing()) play.dealRow();
   }
@@ -128,7 +128,7 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
     grab(card) {
       if (!play.canPlay()) return [];
       spots.hide();
-      // a card that waits for its turn still lies on the stock
+      // until its turn comes, a dealt card is still shown on the stock
       if (table.isDealing(card)) return [];
       const source = sourceOf(card);
       if (!source) return [];
@@ -149,7 +149,7 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
     giveBack: render,
   });
 
-  /** The keyboard walks the stock and the columns. */
+  /** The places that the keyboard can reach: the stock, then the columns. */
   const spots = makeSpots(table, {
     count: 1 + COLS,
     nodeAt(spot) {
@@ -163,11 +163,11 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
     },
   });
 
-  /** Sends the longest stretch of a column's run that has somewhere to go. */
+  /** Moves the longest part of a column's run that has somewhere to go. */
   function sendColumn(col: number): void {
-    const stretches = game.tab[col].map((_, i) => ({ col, i }));
-    const longest = stretches.find((source) => engine.autoTarget(game, source) !== null);
-    play.tap(longest ?? stretches[stretches.length - 1]);
+    const parts = game.tab[col].map((_, i) => ({ col, i }));
+    const longest = parts.find((source) => engine.autoTarget(game, source) !== null);
+    play.tap(longest ?? parts[parts.length - 1]);
   }
 
   followSize(table.board, () => {
@@ -180,12 +180,12 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
     board: table.board,
     runsBadge,
     refuse,
-    /** Puts another game on the table; the cards of a fresh deal fly in. */
+    /** Shows another game. The cards of a fresh deal fly in. */
     show(next: Spider, isFresh: boolean): void {
       game = next;
       stock = [];
       countRuns(); // the badge takes room from the board
-      layout = measure(); // quick as long as there are no cards
+      layout = measure(); // fast only while there are no cards
       table.build(CARDS.map((card) => engine.face(game, card)));
       render(true);
       if (isFresh && layout) dealIn();
@@ -194,7 +194,7 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
     showHint(hint: Hint): void {
       if (layout) marks.show(game, layout, hint);
     },
-    /** Greets the last finished run as it lands on its pile. */
+    /** Celebrates the last finished run as it lands on its pile. */
     burst(): void {
       const slot = runSlots[game.found.length - 1];
       setTimeout(() => Tavrin.ui.burst(slot), cards.pace(200));
@@ -205,7 +205,7 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
       else return spots.useKey(event);
       return true;
     },
-    /** Lets the cards of a won game leap off their piles, the kings first. */
+    /** Makes the cards of a won game leap off their piles, kings first. */
     cascade(): Cascade {
       spots.hide();
       const leaping = (run: number[], i: number) => ({

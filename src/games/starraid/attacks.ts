@@ -3,13 +3,13 @@ import { drawFrom } from "../../game-kit/rules/draws";
 import { bossFan, bossGap, bossSweep, type Knobs } from "./difficulty";
 import { DT, PY, type Raid, type RaidEvent, type Raider } from "./raid";
 
-const SWEEP_ANGLE = 0.7; // to each side
-const SWEEP_GAP = 0.07; // seconds between its shots
-const MUZZLE = 16; // below the flagship's middle
+const SWEEP_ANGLE = 0.7; // radians to each side
+const SWEEP_GAP = 0.07; // seconds between the shots of a sweep
+const MUZZLE = 16; // distance of the muzzle below the flagship's centre
 
 const inFormation = (S: Raid): Raider[] => S.foes.filter(({ st, k }) => st === "form" && k !== "k");
 
-/** Dives, the formation's fire and the flagship's: the order of their draws. */
+/** Starts dives, then the formation's fire, then the flagship's. Dailies depend on this order. */
 export function attack(S: Raid, knobs: Knobs, divers: number, events: RaidEvent[]): void {
   S.diveT -= DT;
   if (S.diveT <= 0) {
@@ -23,8 +23,8 @@ export function attack(S: Raid, knobs: Knobs, divers: number, events: RaidEvent[
   }
   const flagship = S.foes.find(({ k, st }) => k === "k" && st === "form");
   if (!flagship) return;
-  if (S.burst > 0) sweep(S, flagship, knobs.shotV, events);
-  else command(S, flagship, knobs.shotV, events);
+  if (S.burst > 0) continueSweep(S, flagship, knobs.shotV, events);
+  else attackWithFlagship(S, flagship, knobs.shotV, events);
 }
 
 function startDive(S: Raid, { diveShots }: Knobs, events: RaidEvent[]): void {
@@ -43,7 +43,7 @@ function startDive(S: Raid, { diveShots }: Knobs, events: RaidEvent[]): void {
   events.push({ e: "dive", k: raider.k });
 }
 
-/** Only the lowest raider of a column fires. */
+/** Only the lowest raider in a column fires. */
 function fireFromFormation(S: Raid, { volley, shotV }: Knobs, events: RaidEvent[]): void {
   const formed = inFormation(S);
   const shooters = formed.filter(
@@ -60,7 +60,7 @@ function shoot(S: Raid, { x, y }: Raider, angle: number, speed: number): void {
   S.eb.push({ x, y: y + MUZZLE, vx: Math.sin(angle) * speed, vy: Math.cos(angle) * speed });
 }
 
-function sweep(S: Raid, flagship: Raider, speed: number, events: RaidEvent[]): void {
+function continueSweep(S: Raid, flagship: Raider, speed: number, events: RaidEvent[]): void {
   S.burstT -= DT;
   if (S.burstT > 0) return;
   S.burstT = SWEEP_GAP;
@@ -70,8 +70,8 @@ function sweep(S: Raid, flagship: Raider, speed: number, events: RaidEvent[]): v
   events.push({ e: "eshot" });
 }
 
-/** A fan at the ship; in the later stages every second attack is a sweep. */
-function command(S: Raid, flagship: Raider, speed: number, events: RaidEvent[]): void {
+/** Fires a fan at the ship. In later stages, every second attack is a sweep instead. */
+function attackWithFlagship(S: Raid, flagship: Raider, speed: number, events: RaidEvent[]): void {
   S.bossT -= DT;
   if (S.bossT > 0) return;
   S.bossN++;

@@ -4,11 +4,11 @@ import { type Raid, STAGES } from "./raid";
 
 export interface Campaign {
   v: 1;
-  unlocked: number; // the highest stage that is open
-  cur: number; // the stage that the page begins with
-  best: number[]; // scores, by stage less one
-  kits: Record<number, Kit>; // what a stage begins with, from the second on
-  done: boolean; // the last stage was won
+  unlocked: number; // the highest unlocked stage
+  cur: number; // the stage selected when the page opens
+  best: number[]; // scores, indexed by stage - 1
+  kits: Record<number, Kit>; // the ship that each stage from the second on starts with
+  done: boolean; // the last stage has been won
 }
 
 export const freshCamp = (): Campaign => ({
@@ -20,7 +20,7 @@ export const freshCamp = (): Campaign => ({
   done: false,
 });
 
-/** Keeps what is usable of a stored campaign. */
+/** Reads a stored campaign and keeps whatever is valid. */
 export function readCamp(stored: unknown): Campaign {
   const camp = freshCamp();
   const { v, unlocked, cur, best, kits, done } = fieldsOf(stored) ?? {};
@@ -38,7 +38,7 @@ export function readCamp(stored: unknown): Campaign {
   return camp;
 }
 
-/** A stage that is won hands its ship to the next one, also when that had a better one. */
+/** A won stage passes its ship on to the next, even if a better one was stored there. */
 export function recordStage(camp: Campaign, S: Raid): void {
   camp.best[S.stage - 1] = Math.max(camp.best[S.stage - 1], S.score);
   if (!S.won) return;

@@ -1,13 +1,13 @@
 export const COLORS = { s: "#2FD3A6", w: "#FF5FA2", b: "#FFB23F", k: "#A66BFF" };
 export const DROP_COL = { W: "#FF9F43", R: "#3FE0FF", S: "#5BE37D", L: "#FF7AC8", P: "#FFD166" };
-export const INK = "#0B1438"; // of signs and eyes
+export const INK = "#0B1438"; // for signs and eyes
 export const OWN_SHOT = "#9FF3FF";
 export const ENEMY_SHOT = { halo: "rgba(255,120,60,.35)", core: "#FFC46B" };
 export const WINGS = "#3D6BFF";
 export const HULL = "#EEF2FF";
 export const DOME = "#FF5D8F";
 
-/** The flagship's lower and upper hull, by stage less one. */
+/** The flagship's lower and upper hull, indexed by stage - 1. */
 export const BOSS = [
   ["#8C93B8", "#C9CFEA"],
   ["#9C3B2E", "#E0664F"],
@@ -20,7 +20,7 @@ export const BOSS = [
   ["#1A1426", "#5B4C7A"],
 ];
 
-/** It is night in both themes. */
+/** The sky is dark in both themes. */
 export const SKIES = {
   dark: {
     top: "#0A1030",

@@ -9,14 +9,14 @@ const FIRE_KEYS = [" ", "Enter"];
 
 export interface Pilot {
   shipX(): number;
-  /** A finger, the mouse or a key came down; one that fires also ends a wait. */
+  /** Called when a finger, the mouse or a key goes down. `fires` is false for the steering keys. */
   onPress(fires: boolean): void;
 }
 
-/** A finger steers by how far it slides, the mouse by where it points. Both fire while they are down. */
+/** Fingers steer by how far they slide, the mouse by where it points. Both fire while pressed. */
 export function makeControls(area: HTMLElement, board: BoardCanvas, { shipX, onPress }: Pilot) {
-  const fingers: { id: number; x: number }[] = []; // that are down; the first one, the newest, steers
-  let want = 0; // where it wants the ship
+  const fingers: { id: number; x: number }[] = []; // those that are down, newest first; the newest steers
+  let targetX = 0; // where the steering finger wants the ship
   let mouseX: number | null = null;
   let isMouseDown = false;
 
@@ -45,15 +45,15 @@ export function makeControls(area: HTMLElement, board: BoardCanvas, { shipX, onP
     mouseX = isMouseDown ? x : null;
     if (isMouseDown) return;
     fingers.unshift({ id: event.pointerId, x });
-    want = shipX();
+    targetX = shipX();
     capture(area, event);
   });
   area.addEventListener("pointermove", (event) => {
     const { x } = board.pointAt(event);
     const finger = fingers.find(({ id }) => id === event.pointerId);
     if (finger) {
-      // what the finger slides past a wall is dropped: the ship turns as soon as the finger does
-      if (finger === fingers[0]) want = Tavrin.clamp(want + x - finger.x, EDGE, W - EDGE);
+      // clamped at the walls, so that the ship turns back as soon as the finger does
+      if (finger === fingers[0]) targetX = Tavrin.clamp(targetX + x - finger.x, EDGE, W - EDGE);
       finger.x = x;
     } else if (event.pointerType === "mouse") mouseX = x;
   });
@@ -69,7 +69,7 @@ export function makeControls(area: HTMLElement, board: BoardCanvas, { shipX, onP
   return {
     release,
     input: (): Input => ({
-      x: fingers.length > 0 ? want : mouseX,
+      x: fingers.length > 0 ? targetX : mouseX,
       dir: keys.sideways(),
       fire: fingers.length > 0 || isMouseDown || FIRE_KEYS.some(keys.isHeld),
     }),

@@ -7,12 +7,12 @@ const LABEL_MS = 1100;
 
 interface Effect {
   born: number; // ms
-  life: number;
+  life: number; // ms
   /** `age` runs from 0 to 1. */
   draw(pen: Pen, age: number): void;
 }
 
-/** Sparks and labels. They run on the page's clock, so they play out while the run is held. */
+/** Sparks and labels. They run in real time, so they finish even while the run is paused. */
 export function makeEffects() {
   let effects: Effect[] = [];
   const add = (life: number, draw: Effect["draw"]) =>
@@ -37,7 +37,7 @@ export function makeEffects() {
     });
   }
 
-  /** Names what was caught, over the ship. */
+  /** Shows above the ship what it has caught. */
   function label({ x, y }: Spot, text: string, fill: string): void {
     const look = { size: 16, fill, outline: "rgba(5,10,30,.85)", edge: 4 };
     add(LABEL_MS, (pen, age) =>

@@ -8,7 +8,7 @@ import { facingFlagship } from "./test-raids";
 
 const engine = StarRaidEngineFactory();
 
-/** Fires at where the last raider is about to be. */
+/** Fires at the place where the last raider is about to be. */
 function chase(S: Raid) {
   const prey = S.foes[S.foes.length - 1];
   return engine.step(S, {
@@ -17,7 +17,7 @@ function chase(S: Raid) {
   });
 }
 
-test("formations have their weights, and the knobs step in the set waves", () => {
+test("formations have the expected weights, and attacks get harder in the expected waves", () => {
   assert.deepEqual(
     engine.WEIGHT,
     [10, 12, 12, 14, 15, 18, 20, 20, 28, 24, 27, 20, 30, 25, 25, 28, 28],
@@ -30,13 +30,13 @@ test("formations have their weights, and the knobs step in the set waves", () =>
   assert.deepEqual([engine.knobs(8, 1).volley, engine.knobs(8, 2).volley], [1, 2]);
 });
 
-test("a day's raid goes as it always has for a ship that stands and fires", () => {
+test("a day's raid never changes for a ship that stays in place and fires", () => {
   const S = engine.newRun(hash32("tavrin|starraid|2026-11-20"), { daily: true });
   while (!S.over) engine.step(S, { fire: true });
   assert.deepEqual([S.used, S.score, S.kills], [[6], 240, 9]);
 });
 
-test("every stage can be won with four different formations, and a saved run goes on the same", () => {
+test("every stage can be won with four different formations, and a saved run continues identically", () => {
   for (let stage = 1; stage <= 9; stage++) {
     const S = engine.newRun(stage, { stage });
     S.p.inv = 9999;
@@ -61,7 +61,7 @@ test("the last flagship fires a fan of seven, then sweeps ten shots from side to
   assert(Math.abs(angles[1][0] * angles[10][0] + 0.49) < 1e-9);
 });
 
-test("a ram takes the shield and keeps the wave unharmed; with the last ship it loses the run", () => {
+test("a collision costs the shield, but not the clean-wave bonus; without a shield, it costs the last ship", () => {
   for (const [sh, events] of [
     [1, ["kill", "shield", "clean", "cleared"]],
     [0, ["kill", "die", "over"]],
@@ -77,7 +77,7 @@ test("a ram takes the shield and keeps the wave unharmed; with the last ship it 
   }
 });
 
-test("a damaged run is refused, a damaged campaign mended, and a win hands the ship on", () => {
+test("a damaged run is refused, a damaged campaign is repaired, and a win passes the ship on", () => {
   const S = facingFlagship(2);
   for (const damage of [
     { daily: true },

@@ -27,7 +27,7 @@ import { moveEnemyShots, moveOwnShots } from "./shots";
 import { endWave, startWave } from "./waves";
 
 const INTRO = 2.6; // seconds before the first wave
-const LAST_CATCH = 6; // seconds for which the end of a stage waits for a falling pick-up
+const LAST_CATCH = 6; // most seconds that the end of a stage waits for falling pick-ups
 const SHIP_BONUS = 300;
 
 export function StarRaidEngineFactory() {
@@ -82,7 +82,7 @@ export function StarRaidEngineFactory() {
     };
   }
 
-  /** The order of the work is that of the draws: a daily hangs on it. */
+  /** The order of these calls is the order of the random draws, and dailies depend on it. */
   function step(S: Raid, input?: Partial<Input> | null): RaidEvent[] {
     const events: RaidEvent[] = [];
     if (S.over) return events;

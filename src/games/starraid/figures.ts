@@ -24,7 +24,7 @@ function stroke(pen: Pen, color: string, width: number, outline: string): void {
   pen.stroke(pathOf(outline));
 }
 
-/** Its ring pulses, unless `t` is 0: it is to be caught, not dodged. */
+/** A pulsing ring says "catch me", not "dodge me". With `t` 0 the ring is left out. */
 export function drawPickup(
   pen: Pen,
   x: number,

@@ -1,6 +1,6 @@
 import type { Kind, Place } from "./raid";
 
-/** Rows from the top, by the letters of their raiders. The first seven are the light ones. */
+/** Formations as rows from the top, one letter for each raider's kind. The first seven are light. */
 export const TEMPLATES = [
   "..ssss.. .ssssss.",
   ".ss..ss. ssssssss",
@@ -21,7 +21,7 @@ export const TEMPLATES = [
   "bwwbbwwb .s.ss.s. ssssssss",
 ].map((rows) => rows.split(" "));
 
-/** A formation's raiders, row by row. */
+/** Lists a formation's raiders, row by row. */
 export const placesOf = (rows: string[]): Place[] =>
   rows.flatMap((row, r) => [...row].flatMap((k, c) => (k === "." ? [] : { k: k as Kind, c, r })));
 
@@ -32,7 +32,7 @@ export const WEIGHT = TEMPLATES.map((rows) =>
   placesOf(rows).reduce((sum, { k }) => sum + RAIDER_WEIGHT[k], 0),
 );
 
-/** The flagship of a stage, and its escort. */
+/** The flagship of a stage with its escort. */
 export function bossWave(stage: number): Place[] {
   const row = (k: Kind, r: number, ...columns: number[]): Place[] =>
     columns.map((c) => ({ k, c, r }));

@@ -6,19 +6,19 @@ export const MAXL = 5;
 export const WLMAX = 3;
 export const RFMAX = 3;
 
-/** What a ship takes from stage to stage. */
+/** What a ship carries over from stage to stage. */
 export interface Kit {
   wl: number; // barrels
   rf: number; // level of rapid fire, from 0
-  sh: number; // 1 with a shield
+  sh: number; // 1 with a shield, else 0
   lives: number;
 }
 
-/** The whole part of anything, from `least` to `most`. */
+/** Turns any value into a whole number from `least` to `most`. */
 export const wholeIn = (value: unknown, least: number, most: number): number =>
   clamp(Math.trunc(Number(value)) || least, least, most);
 
-/** Makes a kit of anything; of nothing, the plain ship. */
+/** Turns any value into a valid kit. Without a value, it is that of the plain ship. */
 export function normKit(kit?: unknown): Kit {
   const { wl, rf, sh, lives } = fieldsOf(kit) ?? {};
   return {

@@ -13,9 +13,9 @@ import {
   W,
 } from "./raid";
 
-const DROPP = 0.08;
-const DROPV = 130; // units a second
-const CATCH = 22;
+const DROP_CHANCE = 0.08; // for each raider shot down
+const FALL_SPEED = 130; // units per second
+const CATCH_RANGE = 22; // from the ship, on each axis
 const UPGRADES = ["W", "R", "S", "L"] as const;
 const ODDS = { W: 3, R: 3, S: 2, L: 0.7 };
 const FLAGSHIP_ODDS = { W: 4, R: 3, S: 2, L: 2 };
@@ -23,9 +23,9 @@ const FLAGSHIP_ODDS = { W: 4, R: 3, S: 2, L: 2 };
 const isWanted = ({ up, lives }: Raid, kind: DropKind): boolean =>
   ({ W: up.wl < WLMAX, R: up.rf < RFMAX, S: !up.sh, L: lives < MAXL, P: false })[kind];
 
-/** A raider that was shot down may leave something that the ship can use. */
+/** May leave a pick-up that the ship can use where a raider was shot down. */
 export function drop(S: Raid, { k, x, y }: Raider, events: RaidEvent[]): void {
-  if (k !== "k" && drawFrom(S) >= DROPP) return;
+  if (k !== "k" && drawFrom(S) >= DROP_CHANCE) return;
   const odds = k === "k" ? FLAGSHIP_ODDS : ODDS;
   const offered = UPGRADES.filter((kind) => isWanted(S, kind));
   const drawn = drawFrom(S) * offered.reduce((sum, kind) => sum + odds[kind], 0);
@@ -53,9 +53,11 @@ function take(S: Raid, caught: DropKind, events: RaidEvent[]): void {
 export function moveDrops(S: Raid, events: RaidEvent[]): void {
   for (let i = S.drops.length - 1; i >= 0; i--) {
     const pickup = S.drops[i];
-    pickup.y += DROPV * DT;
+    pickup.y += FALL_SPEED * DT;
     const isCaught =
-      S.p.dead <= 0 && Math.abs(pickup.x - S.p.x) < CATCH && Math.abs(pickup.y - PY) < CATCH;
+      S.p.dead <= 0 &&
+      Math.abs(pickup.x - S.p.x) < CATCH_RANGE &&
+      Math.abs(pickup.y - PY) < CATCH_RANGE;
     if (isCaught) take(S, pickup.k, events);
     if (isCaught || pickup.y > H + 20) S.drops.splice(i, 1);
   }

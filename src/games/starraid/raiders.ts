@@ -15,7 +15,7 @@ import {
 } from "./raid";
 import { hurt, touchesShip } from "./ship";
 
-const SWERVE = 0.4; // seconds with which a dive begins
+const SWERVE = 0.4; // seconds that a dive swerves before it heads down
 
 export function kill(S: Raid, raider: Raider, events: RaidEvent[]): void {
   const { k, x, y, st } = raider;
@@ -26,7 +26,7 @@ export function kill(S: Raid, raider: Raider, events: RaidEvent[]): void {
   events.push({ e: "kill", k, x, y, pts });
 }
 
-/** Gives the number of raiders that are in a dive. */
+/** Returns the number of diving raiders. */
 export function moveRaiders(S: Raid, knobs: Knobs, events: RaidEvent[]): number {
   let divers = 0;
   for (let i = S.foes.length - 1; i >= 0 && !S.over; i--) {
@@ -49,7 +49,7 @@ export function moveRaiders(S: Raid, knobs: Knobs, events: RaidEvent[]): number 
   return divers;
 }
 
-/** A raider that enters swirls, the more the farther it is from its place. */
+/** A raider entering the field flies in a curve, which is tighter the farther away its place is. */
 function flyHome(raider: Raider, home: Spot): void {
   const isEntering = raider.st === "enter";
   const travel = (isEntering ? 300 : 230) * DT;
@@ -57,7 +57,7 @@ function flyHome(raider: Raider, home: Spot): void {
   const dy = home.y - raider.y;
   const distance = Math.hypot(dx, dy);
   if (distance <= travel + 1) {
-    Object.assign(raider, home, { st: "form" });
+    Object.assign(raider, home, { st: "form" } satisfies Partial<Raider>);
     return;
   }
   const curl = isEntering ? clamp((distance - 50) / 200, 0, 0.7) * raider.side : 0;
@@ -88,10 +88,12 @@ function dive(S: Raid, raider: Raider, { diveV, shotV }: Knobs, events: RaidEven
     raider.shootY += 110;
     events.push({ e: "eshot" });
   }
-  if (raider.y > H + 30) Object.assign(raider, { x: slot(S, raider).x, y: -30, st: "back" });
+  if (raider.y > H + 30) {
+    Object.assign(raider, { x: slot(S, raider).x, y: -30, st: "back" } satisfies Partial<Raider>);
+  }
 }
 
-/** The shot always falls, at half its speed or more. */
+/** The shot always moves down, at no less than half its speed. */
 function shootAtShip(S: Raid, x: number, y: number, speed: number): void {
   const distance = Math.hypot(S.p.x - x, PY - y) || 1;
   S.eb.push({

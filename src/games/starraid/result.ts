@@ -19,7 +19,7 @@ function payOf(S: Raid): Pay {
   return S.daily ? { coins: 20, points: 70 } : { coins: 8 + 2 * S.stage, points: 25 + 8 * S.stage };
 }
 
-/** Records a run that is over and stands in the campaign already, and tells its result. */
+/** Records a finished run and returns its result. `camp` must already contain the run. */
 export function recordResult({ about, t, day }: Page, S: Raid, camp: Campaign): RunResult {
   const { won, score, stage, daily } = S;
   const waves = cleared(S);

@@ -19,7 +19,7 @@ const allHave = (list: unknown, names: string, is = (_: Fields) => true): boolea
 const isKeyOf = (table: object, key: unknown): boolean =>
   Object.keys(table).some((known) => known === key);
 
-/** Whether these fields of a kit are as `normKit` leaves them. */
+/** Whether `normKit` would leave these fields of a kit unchanged. */
 function isNormal(stored: unknown, keys: ("wl" | "rf" | "sh" | "lives")[]): boolean {
   return keys.every((key) => fieldsOf(stored)?.[key] === normKit(stored)[key]);
 }

@@ -3,14 +3,14 @@ import { isNumber } from "../../game-kit/rules/checks";
 import { DT, EDGE, type Input, PY, type Raid, type RaidEvent, type Spot, W } from "./raid";
 
 export const COOL = 0.22; // seconds between volleys, without rapid fire
-const PSPEED = 540; // units a second, towards a pointer
-const KSPEED = 330; // on the keys
-const PBMAX = 2; // volleys in the air, without rapid fire
-const DEAD = 1.3; // seconds for which a lost ship stays away
-const INV = 2.2; // for which the next one can't be hurt
-const SHIELD_INV = 1;
+const POINTER_SPEED = 540; // units per second
+const KEY_SPEED = 330; // units per second
+const MOST_VOLLEYS = 2; // in the air, without rapid fire
+const RESPAWN_DELAY = 1.3; // seconds
+const SAFE_AFTER_RESPAWN = 2.2; // seconds during which the new ship can't be hurt
+const SAFE_AFTER_SHIELD = 1; // seconds during which a ship that lost its shield can't be hurt
 
-/** By weapon level: where the shots leave the ship, and how they drift. */
+/** Where the shots leave the ship and how fast they drift sideways, by weapon level. */
 const BARRELS = [
   [{ dx: 0, dy: -18, vx: 0 }],
   [-6, 6].map((dx) => ({ dx, dy: -18, vx: 0 })),
@@ -22,19 +22,19 @@ const BARRELS = [
 ];
 
 export const cooldown = ({ up }: Raid): number => COOL * (1 - 0.15 * up.rf);
-export const maxVolleys = ({ up }: Raid): number => PBMAX + Math.floor((up.rf + 1) / 2);
+export const maxVolleys = ({ up }: Raid): number => MOST_VOLLEYS + Math.floor((up.rf + 1) / 2);
 
 export function moveShip(S: Raid, { x, dir, fire }: Partial<Input>, events: RaidEvent[]): void {
   const { p } = S;
   if (p.dead > 0) {
     p.dead = Math.max(0, p.dead - DT);
-    if (p.dead === 0) p.inv = INV;
+    if (p.dead === 0) p.inv = SAFE_AFTER_RESPAWN;
     return;
   }
   p.inv = Math.max(0, p.inv - DT);
   p.cd = Math.max(0, p.cd - DT);
-  if (isNumber(dir) && dir !== 0) p.x += clamp(dir, -1, 1) * KSPEED * DT;
-  else if (isNumber(x)) p.x += clamp(x - p.x, -PSPEED * DT, PSPEED * DT);
+  if (isNumber(dir) && dir !== 0) p.x += clamp(dir, -1, 1) * KEY_SPEED * DT;
+  else if (isNumber(x)) p.x += clamp(x - p.x, -POINTER_SPEED * DT, POINTER_SPEED * DT);
   p.x = clamp(p.x, EDGE, W - EDGE);
   if (fire && p.cd === 0 && S.phase === "play") fireVolley(S, events);
 }
@@ -50,7 +50,7 @@ function fireVolley(S: Raid, events: RaidEvent[]): void {
   events.push({ e: "shot" });
 }
 
-/** Whether something within `reach` of the ship would hurt it now. */
+/** Whether a spot is within `reach` of the ship while the ship can be hurt. */
 export const touchesShip = ({ p, phase }: Raid, { x, y }: Spot, reach: number): boolean =>
   phase === "play" && p.dead <= 0 && p.inv <= 0 && (x - p.x) ** 2 + (y - PY) ** 2 < reach * reach;
 
@@ -58,14 +58,14 @@ export function hurt(S: Raid, events: RaidEvent[]): void {
   events.push({ e: S.up.sh ? "shield" : "die", x: S.p.x, y: PY });
   if (S.up.sh) {
     S.up.sh = 0;
-    S.p.inv = SHIELD_INV;
+    S.p.inv = SAFE_AFTER_SHIELD;
     return;
   }
   S.lives--;
   S.lost = true;
   S.streak = 0;
   S.up.wl = Math.max(1, S.up.wl - 1);
-  S.p.dead = DEAD;
+  S.p.dead = RESPAWN_DELAY;
   S.eb = [];
   if (S.lives > 0) return;
   S.over = true;

@@ -4,11 +4,11 @@ import { DT, H, PR, type Raid, type RaidEvent, type Raider, type Spot, W } from 
 import { kill } from "./raiders";
 import { hurt, touchesShip } from "./ship";
 
-const BV = 540; // units a second
-const EBR = 4; // an enemy shot's radius
-const FLASH = 0.12; // seconds
+const SHOT_SPEED = 540; // units per second
+const ENEMY_SHOT_RADIUS = 4;
+const FLASH = 0.12; // seconds that a raider flashes after a hit
 
-const isBeside = ({ x }: Spot): boolean => x < -10 || x > W + 10;
+const isPastSide = ({ x }: Spot): boolean => x < -10 || x > W + 10;
 
 function isHit(S: Raid, raider: Raider, { x, y }: Spot): boolean {
   const r = rad(S, raider);
@@ -21,9 +21,9 @@ function isHit(S: Raid, raider: Raider, { x, y }: Spot): boolean {
 export function moveOwnShots(S: Raid, events: RaidEvent[]): void {
   for (let i = S.pb.length - 1; i >= 0; i--) {
     const shot = S.pb[i];
-    shot.y -= BV * DT;
+    shot.y -= SHOT_SPEED * DT;
     shot.x += shot.vx * DT;
-    const isGone = shot.y < -20 || isBeside(shot);
+    const isGone = shot.y < -20 || isPastSide(shot);
     const raider = !isGone && S.foes.find((foe) => isHit(S, foe, shot));
     if (isGone || raider) S.pb.splice(i, 1);
     if (!raider) continue;
@@ -37,14 +37,14 @@ export function moveOwnShots(S: Raid, events: RaidEvent[]): void {
   }
 }
 
-/** After a hit on the ship the rest stand still for this step. */
+/** Once a shot hits the ship, the remaining ones don't move in this step. */
 export function moveEnemyShots(S: Raid, events: RaidEvent[]): void {
   for (let i = S.eb.length - 1; i >= 0; i--) {
     const shot = S.eb[i];
     shot.x += shot.vx * DT;
     shot.y += shot.vy * DT;
-    if (shot.y > H + 10 || isBeside(shot)) S.eb.splice(i, 1);
-    else if (touchesShip(S, shot, PR + EBR)) {
+    if (shot.y > H + 10 || isPastSide(shot)) S.eb.splice(i, 1);
+    else if (touchesShip(S, shot, PR + ENEMY_SHOT_RADIUS)) {
       S.eb.splice(i, 1);
       hurt(S, events);
       return;

@@ -7,7 +7,7 @@ export interface StageChoices {
   onStartOver(): void;
 }
 
-/** The dialog of the nine stages, with their locks and bests. */
+/** Opens the dialog that lists the nine stages with their best scores. */
 export function showStages(
   { t }: Page,
   camp: Campaign,

@@ -13,13 +13,13 @@ const BANNER_Y = 0.42 * H;
 const BANNER_LINE = 38;
 const CHIP_Y = H - 16;
 
-/** Points for a text: Persian tells their number, the other languages what comes on top. */
+/** The values of a text about points: Persian uses the number `n`, other languages `gain`, "+250". */
 export const gained = (points: number) => ({
   n: Tavrin.num(points),
   gain: Tavrin.pair([`+${points}`]),
 });
 
-/** The same sky for everyone. */
+/** Places the stars from a fixed seed: the sky is the same for everyone. */
 function makeStars() {
   let seed = 7;
   function next(): number {
@@ -53,7 +53,7 @@ function drawStars(pen: Pen, sky: Sky, t: number): void {
   pen.globalAlpha = 1;
 }
 
-/** Pick-ups lie lowest: they never hide a shot. */
+/** Pick-ups are drawn first, so that they never hide a shot. */
 function drawBattle(pen: Pen, S: Raid): void {
   const { t, p, up } = S;
   for (const { x, y, k } of S.drops) drawPickup(pen, x, y, k, t, 11);
@@ -64,8 +64,8 @@ function drawBattle(pen: Pen, S: Raid): void {
   for (const { x, y } of S.pb) fillRounded(pen, OWN_SHOT, x - 1.6, y - 7, 3.2, 14, 1.6);
   for (const raider of S.foes) if (raider.st !== "wait") drawRaider(pen, S, raider);
 
-  const blinks = !S.won && p.inv > 0 && Math.floor(10 * t) % 2 === 1;
-  if (p.dead > 0 || blinks) return;
+  const isBlinkedOut = !S.won && p.inv > 0 && Math.floor(10 * t) % 2 === 1;
+  if (p.dead > 0 || isBlinkedOut) return;
   drawShip(pen, p.x, PY, t, up.wl);
   if (!up.sh) return;
   pen.globalAlpha = 0.55 + 0.25 * Math.sin(5 * t);
@@ -73,7 +73,7 @@ function drawBattle(pen: Pen, S: Raid): void {
   pen.globalAlpha = 1;
 }
 
-/** The upgrades in force, in the corner. */
+/** Draws the ship's current upgrades in the corner. */
 function drawChips(pen: Pen, { up }: Raid): void {
   let x = 16;
   function chip(kind: DropKind, level?: number): void {
@@ -115,7 +115,7 @@ function drawBanner(pen: Pen, { t, day }: Page, sky: Sky, S: Raid): void {
   if (S.bonus !== 0) write(1, t("cleanN", gained(S.bonus)), DROP_COL.P);
 }
 
-/** The sky on the page. `redraw` is asked for when it changed size or colours. */
+/** The sky on the page. Calls `redraw` when its size or colours have changed. */
 export function makeSkyView(page: Page, redraw: () => void) {
   const board = makeCanvas({ prefix: "sr", label: page.t("field"), width: W, height: H, redraw });
   const effects = makeEffects();
@@ -145,7 +145,7 @@ export function makeSkyView(page: Page, redraw: () => void) {
     board,
     effects,
     draw,
-    /** The last scene on the share card. */
+    /** Paints the last scene for the share card. */
     paint: (S: Raid) => sceneCard(board, skyGradient, (pen) => paintRun(pen, S)),
   };
 }

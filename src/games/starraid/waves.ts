@@ -5,9 +5,9 @@ import { bossWave, placesOf, TEMPLATES, WEIGHT } from "./formations";
 import { KIND, type Place, type Raid, type RaidEvent, type Raider, slot, W, WAVES } from "./raid";
 
 const GAP = 2.2; // seconds after a wave
-const LAST_GAP = 1.2;
+const LAST_GAP = 1.2; // seconds after the last wave
 
-/** One of the three formations nearest to a weight that this run has not met. */
+/** Picks one of the three formations closest to a weight that this run hasn't used yet. */
 function pick(S: Raid, weight: number): number {
   const wanted = weight + (drawFrom(S) - 0.5) * 3;
   const distance = (index: number) => Math.abs(WEIGHT[index] - wanted);

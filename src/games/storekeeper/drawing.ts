@@ -10,8 +10,9 @@ import {
 import type { Palette } from "./palette";
 import { isFloor, type Plan } from "./warehouse";
 
-/** A cell's side in the units of the drawing, and the outer wall's thickness, which leaves the floor the room. */
+/** The side of a cell, in drawing units. */
 export const CELL = 48;
+/** The outer wall's thickness: less than a cell, to leave more room for the floor. */
 export const RIM = 0.4 * CELL;
 
 export const sizeOf = ({ w, h }: Pick<Plan, "w" | "h">) => ({
@@ -63,7 +64,7 @@ function paintGoal(pen: Pen, colors: Palette, x: number, y: number): void {
   pen.fill();
 }
 
-/** All that never moves: walls, floor, shadows and goals. */
+/** Paints everything that never moves: walls, floor, shadows and goals. */
 export function paintRoom(pen: Pen, colors: Palette, plan: Plan): void {
   const floor = Array.from(plan.map).flatMap((_, cell) => {
     const { x, y } = middleOf(plan, cell);
@@ -94,7 +95,7 @@ function outline(pen: Pen, color: string, width: number): void {
   pen.stroke();
 }
 
-/** Around the point 0, 0. */
+/** Paints a crate centred on 0, 0. */
 export function paintCrate(pen: Pen, colors: Palette, look: "crate" | "stored" | "stuck"): void {
   const { body, edge, frame } = look === "stored" ? colors.stored : colors.crate;
   const half = 0.41 * CELL;
@@ -113,7 +114,7 @@ export function paintCrate(pen: Pen, colors: Palette, look: "crate" | "stored" |
   outline(pen, colors.stuck, 3);
 }
 
-/** From above, around the point 0, 0: the peak of his cap and his hands show the way he faces. */
+/** Seen from above, centred on 0, 0. The peak of his cap and his hands show which way he faces. */
 export function paintKeeper(pen: Pen, colors: Palette, face: number): void {
   fillOval(pen, "rgba(0,0,0,.18)", 1.5, 2.5, 0.33 * CELL);
   pen.rotate((face * TURN) / 4);

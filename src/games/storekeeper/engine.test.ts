@@ -18,7 +18,7 @@ const lv = {
   best: 1,
 };
 
-test("pulling back and pushing forward agree on the fewest pushes, and the way can be walked", () => {
+test("generator and solver agree on the fewest pushes, and the solution can be played", () => {
   for (const size of ORDER) {
     for (let seed = 1; seed <= 4; seed++) {
       const level = generate(size, rng(seed)) ?? assert.fail();
@@ -35,7 +35,7 @@ test("pulling back and pushing forward agree on the fewest pushes, and the way c
   }
 });
 
-test("a day has the same warehouse for ever", () => {
+test("a day's warehouse never changes", () => {
   const level = build("medium", rng("tavrin|storekeeper|2026-12-26"));
   assert.equal(
     [level?.goals, level?.boxes, level?.player, level?.best].join(" "),
@@ -43,7 +43,7 @@ test("a day has the same warehouse for ever", () => {
   );
 });
 
-test("two crates don't move, only corners of walls are stuck, and stars have their limits", () => {
+test("two crates in a row don't move, only crates in corners are stuck, and stars have their limits", () => {
   const play = start(lv);
   assert.deepEqual([step(lv, play, 0), step(lv, play, 1)], ["wall", "blocked"]);
   assert.deepEqual(play, { ...start(lv), face: 1 });
@@ -54,7 +54,7 @@ test("two crates don't move, only corners of walls are stuck, and stars have the
   assert.deepEqual([stars(14, 14), stars(17, 14), stars(18, 14), stars(10, 8)], [3, 2, 1, 2]);
 });
 
-test("a damaged puzzle is refused, a damaged undo entry dropped", () => {
+test("a damaged puzzle is refused, a damaged undo entry is dropped", () => {
   const entry = snap(start(lv));
   const saved = { lv, ...start(lv), stack: [null, [[8, 8], 7, 0, 0, 0], entry] };
   assert.deepEqual(restore(saved)?.stack, [entry]);

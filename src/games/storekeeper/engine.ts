@@ -19,7 +19,7 @@ import {
   won,
 } from "./warehouse";
 
-/** A play state as the undo stack keeps it. */
+/** A play state in the form kept on the undo stack. */
 export type Snap = [boxes: number[], player: number, moves: number, pushes: number, face: number];
 
 export interface Puzzle {
@@ -53,7 +53,7 @@ export function StorekeeperEngineFactory() {
     if (stack.push(entry) > MOST_UNDOS) stack.shift();
   }
 
-  /** Whether the keeper and a crate for every goal stand on floor cells of their own. */
+  /** Whether every goal has a crate, and the crates and the keeper are all on different floor cells. */
   function standApart(plan: Plan, { boxes, player }: Fields): boolean {
     const isPlace = (cell: unknown): cell is number => isWhole(cell, 0) && isFloor(plan, cell);
     if (!isList(boxes, isPlace) || !isPlace(player) || boxes.length !== plan.goals.length) {
@@ -83,7 +83,7 @@ export function StorekeeperEngineFactory() {
     );
   }
 
-  /** Rebuilds a stored puzzle without its damaged undo entries; null when it is damaged itself. */
+  /** Rebuilds a stored puzzle, without damaged undo entries; null if the puzzle itself is damaged. */
   function restore({ lv, boxes, player, moves, pushes, face = 0, stack }: Fields): Puzzle | null {
     const st = { boxes, player, moves, pushes, face };
     if (!validLevel(lv) || !validState(lv, st)) return null;
@@ -106,7 +106,7 @@ export function StorekeeperEngineFactory() {
     step,
     won,
     stars,
-    /** The play is not looked at, but callers hand it in. */
+    /** The second argument isn't used, but callers pass it. */
     stuck: (plan: Plan, _: Play, box: number) => stuck(plan, box),
     live,
     solve,

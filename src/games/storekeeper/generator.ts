@@ -2,7 +2,7 @@ import { withDraws } from "../../core/random";
 import { deepest, solve, sorted } from "./search";
 import { type Level, reach, type Size } from "./warehouse";
 
-/** `min` is the fewest pushes at which the search for a level ends; `cap` bounds one search's states. */
+/** `min` is how many pushes a level must need to be taken at once, `cap` the most states per search. */
 export const SIZES = {
   small: { cols: 5, rows: 6, boxes: 2, walls: 4, min: 8, cap: 6000 },
   medium: { cols: 6, rows: 7, boxes: 3, walls: 6, min: 14, cap: 16000 },
@@ -11,16 +11,16 @@ export const SIZES = {
 
 const floorOf = (m: string[]): number[] => m.flatMap((cell, i) => (cell === "#" ? [] : i));
 
-function connectedRoom(m: string[], w: number): boolean {
+function isConnected(m: string[], w: number): boolean {
   const floor = floorOf(m);
   const plan = { w, h: m.length / w, map: m.join(""), goals: [] };
   return reach(plan, [], floor[0]).cells.length === floor.length;
 }
 
-const pockets = (m: string[], w: number): boolean =>
+const hasDeadEnd = (m: string[], w: number): boolean =>
   floorOf(m).some((cell) => [-w, 1, w, -1].filter((by) => m[cell + by] !== "#").length < 2);
 
-/** A room in one piece and without dead ends. Draws one shuffle. */
+/** Builds a connected room without dead ends. Uses one random shuffle. */
 export function room({ cols, rows, walls }: (typeof SIZES)[Size], random: () => number) {
   const w = cols + 2;
   const h = rows + 2;
@@ -29,7 +29,7 @@ export function room({ cols, rows, walls }: (typeof SIZES)[Size], random: () => 
   for (const cell of withDraws(random).shuffle(floorOf(m))) {
     if (placed === walls) break;
     m[cell] = "#";
-    if (!pockets(m, w) && connectedRoom(m, w)) placed++;
+    if (!hasDeadEnd(m, w) && isConnected(m, w)) placed++;
     else m[cell] = " ";
   }
   return { w, h, m };
@@ -47,7 +47,10 @@ function attempt(size: Size, random: () => number): Level | null {
   return pick && { size, ...plan, boxes: pick.s.b, player: pick.s.p, best: pick.depth };
 }
 
-/** The first level that is deep enough, else the deepest of 40. The dailies hang on the draws' order. */
+/**
+ * Returns the first level that needs enough pushes, else the longest of 40. Dailies depend on the
+ * order of the random draws.
+ */
 export function generate(size: Size, random: () => number): Level | null {
   let best: Level | null = null;
   for (let i = 0; i < 40; i++) {
@@ -59,7 +62,7 @@ export function generate(size: Size, random: () => number): Level | null {
   return best;
 }
 
-/** A level whose fewest pushes the forward solver confirms; null when eight tries gave none. */
+/** Returns a level whose fewest pushes the solver confirms; null if eight tries find none. */
 export function build(size: Size, random: () => number): Level | null {
   for (let i = 0; i < 8; i++) {
     const level = generate(size, random);

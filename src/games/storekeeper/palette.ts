@@ -20,7 +20,7 @@ const LIGHT = {
 const DARK: Palette = {
   wall: "#3A2A22",
   brick: "#46332A",
-  ledge: "#8E6550", // dark walls and floor are about as bright: this line parts them
+  ledge: "#8E6550", // separates dark walls from the floor, which is almost equally dark
   floor: "#3B3631",
   seam: "#312C28",
   goal: "#E58BB8",

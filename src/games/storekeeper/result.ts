@@ -23,7 +23,7 @@ function countPerfect({ about, ctx }: GamePage): void {
   Tavrin.stats.best(about.id, "perfect", count, false);
 }
 
-/** Records a solved warehouse, and gives its result. */
+/** Records a solved warehouse and returns its result. */
 export function ending(
   game: GamePage<keyof typeof texts.en>,
   { lv, st }: Puzzle,

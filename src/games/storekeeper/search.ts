@@ -3,11 +3,11 @@ import { isFloor, isGoal, off, type Plan, won } from "./warehouse";
 
 const SOLID = -1;
 
-/** Crates, and the keeper somewhere in one of the areas that they leave. */
+/** Where the crates are, and in which of the areas between them the keeper is. */
 interface State {
   b: number[]; // the crates, ascending
-  p: number; // the keeper
-  areas: Int16Array; // by cell: solid, 0 not met yet, else the `p` of the state whose area it is
+  p: number; // a cell of the keeper's area
+  areas: Int16Array; // by cell: SOLID, 0 if no state has reached it, else that state's `p`
   parent?: State;
   push?: Push;
 }
@@ -16,7 +16,7 @@ type Push = [box: number, direction: number];
 
 export const sorted = (cells: number[]): number[] => cells.slice().sort((a, b) => a - b);
 
-/** Keeps the crates ascending. */
+/** Moves one crate and keeps the list ascending. */
 function withMoved(boxes: number[], slot: number, to: number): number[] {
   const moved = boxes.slice();
   let at = slot;
@@ -27,8 +27,8 @@ function withMoved(boxes: number[], slot: number, to: number): number[] {
 }
 
 /**
- * Gives the function that meets a state, and answers null when it was met before. States with the same
- * crates share one map of areas, so a known state costs a look-up and only a new one a fill.
+ * Returns a function that adds a state, or returns null if it is already known. States with the same
+ * crates share one map of areas, so a known state costs one look-up, and only a new one a flood fill.
  */
 function makeStates(plan: Plan) {
   const empty = Int16Array.from(plan.map, (cell) => (cell === "#" ? SOLID : 0));
@@ -64,7 +64,7 @@ function makeStates(plan: Plan) {
   };
 }
 
-/** 1 for every cell from which a lone crate can still be pushed onto a goal. */
+/** Marks with 1 every cell from which a lone crate can still be pushed onto a goal. */
 export function live(plan: Plan): Uint8Array {
   const cells = new Set(plan.goals);
   for (const cell of cells) {
@@ -79,7 +79,7 @@ export function live(plan: Plan): Uint8Array {
 const pathTo = ({ parent, push }: State): Push[] =>
   parent && push ? [...pathTo(parent), push] : [];
 
-/** Finds the fewest pushes, breadth first; null when there is no way within `cap` states. */
+/** Finds a shortest solution, breadth first; null if there is none within `cap` states. */
 export function solve(
   plan: Plan,
   boxes: number[],
@@ -88,8 +88,8 @@ export function solve(
 ): { pushes: number; path: Push[] } | null {
   if (won(plan, { boxes })) return { pushes: 0, path: [] };
   const isLive = live(plan);
-  const meet = makeStates(plan);
-  const first = meet(sorted(boxes), player);
+  const addState = makeStates(plan);
+  const first = addState(sorted(boxes), player);
   const queue = first ? [first] : [];
   for (const state of queue) {
     const { b, p, areas } = state;
@@ -97,7 +97,7 @@ export function solve(
       const box = b[i >> 2];
       const by = off(plan, i & 3);
       if (areas[box - by] !== p || areas[box + by] === SOLID || !isLive[box + by]) continue;
-      const next = meet(withMoved(b, i >> 2, box + by), box, state, [box, i & 3]);
+      const next = addState(withMoved(b, i >> 2, box + by), box, state, [box, i & 3]);
       if (!next) continue;
       if (won(plan, { boxes: next.b })) {
         const path = pathTo(next);
@@ -110,12 +110,13 @@ export function solve(
 }
 
 /**
- * Pulls the crates off their goals, breadth first, so that a state's depth is its fewest pushes. Picks
- * one of the deepest states with no crate on a goal; every layer that has such states takes a draw.
+ * Pulls the crates off their goals, breadth first, so that a state's depth is the fewest pushes that
+ * solve it. Picks one of the deepest states with no crate on a goal. Every layer with such states
+ * takes one random number.
  */
 export function deepest(plan: Plan, { cap }: { cap: number }, random: () => number) {
-  const meet = makeStates(plan);
-  let layer = Array.from(plan.map).flatMap((_, cell) => meet(plan.goals, cell) ?? []);
+  const addState = makeStates(plan);
+  let layer = Array.from(plan.map).flatMap((_, cell) => addState(plan.goals, cell) ?? []);
   let pick: { s: { b: number[]; p: number }; depth: number } | null = null;
 
   function pullAll(states: State[]): State[] {
@@ -125,7 +126,7 @@ export function deepest(plan: Plan, { cap }: { cap: number }, random: () => numb
         const by = off(plan, i & 3);
         const to = b[i >> 2] + by;
         if (areas[to] !== p || areas[to + by] === SOLID) continue;
-        const next = meet(withMoved(b, i >> 2, to), to + by);
+        const next = addState(withMoved(b, i >> 2, to), to + by);
         if (next) pulled.push(next);
       }
     }

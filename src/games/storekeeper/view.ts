@@ -8,10 +8,10 @@ import type { Puzzle } from "./engine";
 import { palette } from "./palette";
 import { isGoal, stuck } from "./warehouse";
 
-/** The step that is still sliding. */
+/** The step being animated. */
 export interface Slide {
-  by: number; // from the cell before to the cell now
-  slot: number; // of the crate that is pushed; -1 for none
+  by: number; // the new cell minus the old one
+  slot: number; // index of the pushed crate; -1 for none
   progress: number; // 0 to 1
 }
 
@@ -22,7 +22,7 @@ interface ViewOptions {
   onTap(cell: number): void;
 }
 
-/** The warehouse on its canvas, and the taps and swipes on it. */
+/** Draws the warehouse on a canvas, and reads the taps and swipes there. */
 export function makeView({ label, slide, onSwipe, onTap }: ViewOptions) {
   let puzzle: Puzzle | null = null;
   let size = sizeOf({ w: 8, h: 9 });

@@ -7,31 +7,31 @@ export const STEP_MS = 95;
 
 interface WalkerOptions {
   puzzle(): Puzzle;
-  /** Draws the board alone. */
+  /** Draws only the board. */
   redraw(): void;
-  /** A step was taken; `box` is where it has pushed a crate. */
+  /** Called after a step. `box` is the new cell of a crate that it pushed. */
   onStep(box: number | undefined): void;
 }
 
-/** Takes the steps of an input one by one, each after the one before has slid. One input is one undo. */
+/** Takes the steps of an input one after another, each animated. A single undo reverts them all. */
 export function makeWalker(engine: StorekeeperEngine, { puzzle, redraw, onStep }: WalkerOptions) {
   let queue: number[] = [];
-  let pending: Snap | null = null; // the input's undo entry, until its first step has moved
+  let pending: Snap | null = null; // the input's undo entry, until its first step succeeds
   let slide: Slide | null = null;
-  let began = 0; // of the slide, ms
+  let startedAt = 0; // of the slide, ms
 
   const animate = makeDrawLoop((now) => {
     if (!slide) return false;
-    slide.progress = Tavrin.ui.reduceMotion() ? 1 : Tavrin.clamp((now - began) / STEP_MS, 0, 1);
+    slide.progress = Tavrin.ui.reduceMotion() ? 1 : Tavrin.clamp((now - startedAt) / STEP_MS, 0, 1);
     if (slide.progress === 1) {
       slide = null;
-      pump(now);
+      takeNextStep(now);
     }
     redraw();
     return slide !== null;
   });
 
-  function pump(now: number): void {
+  function takeNextStep(now: number): void {
     const { lv, st } = puzzle();
     const direction = queue.shift();
     if (direction === undefined || engine.won(lv, st)) return;
@@ -46,28 +46,28 @@ export function makeWalker(engine: StorekeeperEngine, { puzzle, redraw, onStep }
     if (pending) engine.remember(puzzle(), pending);
     pending = null;
     slide = { by, slot, progress: 0 };
-    began = now;
+    startedAt = now;
     onStep(st.boxes[slot]);
   }
 
-  /** The sliding step jumps to its end, and those behind it are dropped. */
+  /** Ends the animation of the current step at once, and drops the queued steps. */
   function stop(): void {
     queue = [];
     slide = null;
     redraw();
   }
 
-  /** Begins an input, in place of the one under way. */
+  /** Starts an input, replacing the current one. */
   function act(directions: number[]): void {
     Tavrin.audio.unlock();
     stop();
     queue = directions;
     pending = engine.snap(puzzle().st);
-    pump(performance.now());
+    takeNextStep(performance.now());
     animate();
   }
 
-  /** An arrow key waits behind a sliding step, as part of its input; a held key so walks evenly. */
+  /** An arrow key pressed during a step is queued as part of its input, so a held key walks evenly. */
   function steer(direction: number): void {
     if (!slide) act([direction]);
     else if (queue.length === 0) queue.push(direction);

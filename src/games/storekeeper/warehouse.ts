@@ -3,7 +3,7 @@ import { DIRECTIONS, DX, DY } from "../../game-kit/rules/compass";
 export const ORDER = ["small", "medium", "large"] as const;
 export type Size = (typeof ORDER)[number];
 
-/** A room inside a ring of wall. Cells are counted row by row, the ring included. */
+/** A room inside a ring of wall. Cells are numbered row by row, including the ring. */
 export interface Plan {
   w: number;
   h: number;
@@ -20,7 +20,7 @@ export interface Level extends Plan {
 
 /** One attempt at a level. */
 export interface Play {
-  boxes: number[]; // a crate keeps its slot
+  boxes: number[]; // each crate keeps its index
   player: number;
   moves: number; // steps, pushes included
   pushes: number;
@@ -32,7 +32,10 @@ export const isGoal = ({ map }: Plan, cell: number): boolean => map[cell] === ".
 export const isFloor = (plan: Plan, cell: number): boolean =>
   plan.map[cell] === " " || isGoal(plan, cell);
 
-/** Where the keeper can walk. `seen` holds the direction into each cell, 4 on his own, else -1. */
+/**
+ * Finds the cells that the keeper can reach. `seen` is the direction in which he enters each one: 4
+ * for the cell he is on, -1 for those out of reach.
+ */
 export function reach(plan: Plan, boxes: number[], from: number) {
   const seen = new Int16Array(plan.map.length).fill(-1);
   const cells = [from];
@@ -48,7 +51,7 @@ export function reach(plan: Plan, boxes: number[], from: number) {
   return { seen, cells };
 }
 
-/** The directions of a shortest walk round the crates; null when there is none. */
+/** Returns the directions of a shortest walk around the crates; null if there is none. */
 export function walk(plan: Plan, boxes: number[], from: number, to: number): number[] | null {
   const { seen } = reach(plan, boxes, from);
   if (!(seen[to] >= 0)) return null;
@@ -87,7 +90,7 @@ export function step(
 export const won = (plan: Plan, { boxes }: { boxes: number[] }): boolean =>
   boxes.every((box) => isGoal(plan, box));
 
-/** Whether a crate stands in a corner of walls, off every goal. */
+/** Whether a crate is in a corner between walls, and not on a goal. */
 export function stuck(plan: Plan, box: number): boolean {
   const isWalled = (by: number) => !isFloor(plan, box - by) || !isFloor(plan, box + by);
   return !isGoal(plan, box) && isWalled(plan.w) && isWalled(1);

@@ -1,11 +1,11 @@
 import { CELLS } from "./grid";
 
-/** Where the first arrow key leads. */
+/** The cell that the first arrow key selects. */
 export const CENTRE = 40;
 
 /**
- * Where an arrow key leads from the selected cell, null for another key. Up and down stop at the
- * edges; along the line the way goes on into the next row.
+ * Returns the cell that an arrow key selects next; null for any other key. Up and down stop at the
+ * edges, while left and right continue into the neighbouring row.
  */
 export function arrowTarget(key: string, selected: number, isRtl: boolean): number | null {
   const onward = isRtl ? -1 : 1;

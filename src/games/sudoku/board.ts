@@ -10,18 +10,18 @@ import type { texts } from "./texts";
 
 export type Text = PageText<keyof (typeof texts)["en"]>;
 
-/** How the board is to be shown. */
+/** How to show the board. */
 export interface BoardLook {
   selected: number; // a cell, -1 for none
-  shadesPeers: boolean; // the row, column and box of the selected cell
+  shadesPeers: boolean; // whether to shade the row, column and box of the selected cell
   clashes: Clashes; // cells shown as errors
   notesOf(cell: number): number[];
 }
 
 const RIPPLE_MS = 900;
-const RIPPLE_STEP = 35; // ms from one ring of cells to the next
+const RIPPLE_STEP_MS = 35; // from one ring of cells to the next
 
-/** The board of 81 cells; its columns run with the page's language. */
+/** The board of 81 cells. Its columns follow the direction of the page's language. */
 export function makeBoard(t: Text, onPick: (cell: number) => void) {
   const { el, num } = Tavrin;
   const cells = Array.from({ length: CELLS }, (_, cell) =>
@@ -34,7 +34,7 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
     ...cells,
     ...lines,
   ]);
-  const shown: string[] = []; // the markup of each cell
+  const shown: string[] = []; // the current markup of each cell
   let cages: Cage[] | undefined;
   let cageMarkup: string[] = [];
 
@@ -76,7 +76,7 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
       if (value && digit === value && cell !== selected) classes += " sd-cell--same";
       if (cell === selected) classes += " sd-cell--on";
       if (look.clashes[cell]) classes += " sd-cell--bad";
-      // a motion goes on
+      // keeps running animations
       if (node.className.includes("sd-cell--done")) classes += " sd-cell--done";
       if (node.className.includes("tv-shake")) classes += " tv-shake";
       node.className = classes;
@@ -85,7 +85,7 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
       const markup = `${cageMarkup[cell] ?? ""}${text || ""}`;
       if (shown[cell] === markup) return;
       if (markup.includes("<")) node.innerHTML = markup;
-      else node.textContent = markup; // most cells, and far quicker
+      else node.textContent = markup; // true for most cells, and far faster
       shown[cell] = markup;
       const place = t("cellN", { r: num(rowOf(cell) + 1), c: num(columnOf(cell) + 1) });
       node.setAttribute("aria-label", facts(place, digit > 0 && num(digit)));
@@ -93,8 +93,8 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
   }
 
   /**
-   * Answers a digit that completed its row, column or box: a wave runs over them from its cell. Tells
-   * how long it takes, in ms.
+   * Runs a wave from a cell over the row, column and box that its digit has completed, if any. Returns
+   * how long that takes, in ms.
    */
   function ripple({ grid, solution }: SudokuGame, from: number): number {
     if (Tavrin.ui.reduceMotion()) return 0;
@@ -104,7 +104,7 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
     cells.forEach((node, cell) => {
       if (!complete.some((unitOf) => unitOf(cell) === unitOf(from))) return;
       const rings = Math.abs(rowOf(cell) - rowOf(from)) + Math.abs(columnOf(cell) - columnOf(from));
-      node.style.animationDelay = `${rings * RIPPLE_STEP}ms`;
+      node.style.animationDelay = `${rings * RIPPLE_STEP_MS}ms`;
       node.classList.add("sd-cell--done");
       setTimeout(() => {
         node.classList.remove("sd-cell--done");
@@ -114,7 +114,7 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
     return complete.length ? RIPPLE_MS : 0;
   }
 
-  /** The page's focus goes along when it is on the board: Space and Enter press what it is on. */
+  /** Moves the page's focus too if it is on the board, as Space and Enter press the focused cell. */
   function moveFocus(cell: number): void {
     if (root.contains(document.activeElement)) cells[cell].focus();
   }
@@ -124,7 +124,7 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
   return { root, paint, ripple, shake, moveFocus };
 }
 
-/** A dotted line on one side of a cell. Old web views know only left and right. */
+/** A dotted line on one side of a cell. Old web views support only left and right, not start and end. */
 function pieceMarkup({ side, from, to }: CagePiece): string {
   const [start, end] = Tavrin.isRtl() ? ["right", "left"] : ["left", "right"];
   const isAcross = side === "top" || side === "bottom";

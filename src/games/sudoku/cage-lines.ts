@@ -2,8 +2,8 @@ import type { Cage } from "./cages";
 import { CELLS, columnOf, rowOf } from "./grid";
 
 /**
- * A straight stretch of a cage's outline inside one cell: where it runs, and how far its two ends
- * stay inside the cell, in px. A negative end reaches out over the gap to the next cell.
+ * A straight piece of a cage's outline along one side of a cell. Its ends are measured inwards from
+ * the cell's edges, in px. A negative end extends into the gap before the next cell.
  */
 export interface CagePiece {
   side: "top" | "bottom" | "start" | "end";
@@ -11,14 +11,14 @@ export interface CagePiece {
   to: number; // from the opposite edge
 }
 
-/** How far inside the cell the outline runs. */
+/** Distance from the cell's edge to the outline, in px. */
 const INSIDE = 3;
 
-/** The gap between a line of cells and the one before it: wider between two boxes. */
+/** The gap between a row or column and the one before it, in px: wider between two boxes. */
 const gapBefore = (line: number): number => (line === 3 || line === 6 ? 5 : 2);
 const gapBetween = (a: number, b: number): number => gapBefore(Math.max(a, b));
 
-/** The pieces of every cell, in the order top, start, bottom, end. */
+/** Returns the pieces of every cell, in the order top, start, bottom, end. */
 export function cageLines(cages: Cage[]): CagePiece[][] {
   const cageAt: number[] = new Array(CELLS).fill(-1);
   cages.forEach(({ cells }, cage) => {
@@ -35,10 +35,13 @@ export function cageLines(cages: Cage[]): CagePiece[][] {
     const row = rowOf(cell);
     const column = columnOf(cell);
     const isMine = (down: number, along: number) => cageOf(row + down, column + along) === cage;
-    /** Where a piece on one side ends toward a neighbour; beyond lies the cell outside of it. */
-    const end = (neighbour: boolean, beyond: boolean, gap: number) => {
-      if (!neighbour) return INSIDE; // turns away: the cell's own next piece begins here
-      return beyond ? -(gap + INSIDE) : -gap / 2; // turns inward, or runs on
+    /**
+     * Where a piece ends. `isNextMine`: the next cell along it is in the cage too; `isOuterMine`: so
+     * is the one diagonally opposite, across the corner.
+     */
+    const end = (isNextMine: boolean, isOuterMine: boolean, gap: number) => {
+      if (!isNextMine) return INSIDE; // the outline continues on another side of this cell
+      return isOuterMine ? -(gap + INSIDE) : -gap / 2; // turns inwards, or goes straight on
     };
     const pieces: CagePiece[] = [];
     for (const d of [-1, 1]) {

@@ -7,11 +7,11 @@ export interface Cage {
   sum: number;
 }
 
-const MOST = 45; // all nine digits together
+const MAX_SUM = 45; // of all nine digits
 
-let table: DigitSet[][][] | undefined; // made when a killer puzzle first needs it
+let table: DigitSet[][][] | undefined; // built when a killer puzzle first needs it
 
-/** By count and sum: every set of so many different digits that adds up to it, ascending. */
+/** The sets of digits that have a given count and sum, as `[count][sum]`, each list ascending. */
 export function combosTable(): DigitSet[][][] {
   table ??= makeCombos();
   return table;
@@ -19,7 +19,7 @@ export function combosTable(): DigitSet[][][] {
 
 function makeCombos(): DigitSet[][][] {
   const combos = Array.from({ length: 10 }, () =>
-    Array.from({ length: MOST + 1 }, (): DigitSet[] => []),
+    Array.from({ length: MAX_SUM + 1 }, (): DigitSet[] => []),
   );
   for (let set = 0; set < 1024; set += 2) {
     const digits = digitsOf(set);
@@ -29,8 +29,8 @@ function makeCombos(): DigitSet[][][] {
 }
 
 /**
- * What a cage still needs, in one number: the digits that it holds (bits 1 to 9), the rest of its sum
- * (from bit 10) and its empty cells (from bit 16). 0 when nothing more fits.
+ * The state of a cage in one number: the digits in it (bits 1 to 9), what is missing from its sum
+ * (from bit 10) and how many of its cells are empty (from bit 16). 0 if no more digits fit.
  */
 export type CageState = number;
 
@@ -44,10 +44,10 @@ export function cageState(grid: Grid, { cells, sum }: Cage): CageState {
     if (digit) held |= 1 << digit;
     else empty++;
   }
-  return rest > 0 && rest <= MOST ? held | (rest << 10) | (empty << 16) : 0;
+  return rest > 0 && rest <= MAX_SUM ? held | (rest << 10) | (empty << 16) : 0;
 }
 
-/** The state when one of the digits that are left has gone into the cage. */
+/** The state after a digit was added, which must be one that the cage can still take. */
 export const withDigit = (state: CageState, digit: number): CageState =>
   state + (1 << digit) - (digit << 10) - (1 << 16);
 
@@ -61,13 +61,13 @@ export function digitsLeft(state: CageState): DigitSet {
 
 export const cageMask = (grid: Grid, cage: Cage): DigitSet => digitsLeft(cageState(grid, cage));
 
-/** The cells of cages that repeat a digit, or that can not come to their sum any more. */
+/** The cells that repeat a digit of their cage, or whose cage can no longer reach its sum. */
 export function killerConflicts(grid: Grid, cages: Cage[]): Clashes {
   const clashes: Clashes = {};
   for (const { cells, sum } of cages) {
     markRepeats(grid, cells, clashes);
     const filled = cells.filter((cell) => grid[cell]);
-    const total = filled.reduce((so, cell) => so + grid[cell], 0);
+    const total = filled.reduce((partial, cell) => partial + grid[cell], 0);
     const isFull = filled.length === cells.length;
     if (total > sum || (isFull && total !== sum)) for (const cell of filled) clashes[cell] = 1;
   }

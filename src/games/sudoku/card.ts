@@ -3,15 +3,15 @@ import { Tavrin } from "../../core/tavrin";
 import type { SudokuGame } from "./game";
 import { columnOf, rowOf } from "./grid";
 
-/** Paints the solved board on the card that is shared. */
+/** Paints the solved board on the share card. */
 export function cardPaint(game: SudokuGame): BoardPainter {
   const { puzzle, cages = [] } = game;
   const grid = game.grid.slice();
   return (pen, width, height, colors) => {
     const side = Math.min(width, height) - 24;
-    const s = side / 9;
+    const cellSide = side / 9;
     const isRtl = Tavrin.isRtl();
-    const x = (column: number) => (isRtl ? 8 - column : column) * s;
+    const x = (column: number) => (isRtl ? 8 - column : column) * cellSide;
     pen.translate((width - side) / 2, (height - side) / 2);
     Tavrin.rrect(pen, -8, -8, side + 16, side + 16, 18);
     pen.fillStyle = colors.line;
@@ -21,20 +21,20 @@ export function cardPaint(game: SudokuGame): BoardPainter {
     pen.textBaseline = "middle";
     grid.forEach((digit, cell) => {
       const left = x(columnOf(cell));
-      const top = rowOf(cell) * s;
+      const top = rowOf(cell) * cellSide;
       const isGiven = puzzle[cell] !== 0;
       pen.fillStyle = isGiven ? colors.surface2 : colors.surface;
-      pen.fillRect(left + 1, top + 1, s - 2, s - 2);
+      pen.fillRect(left + 1, top + 1, cellSide - 2, cellSide - 2);
       pen.fillStyle = isGiven ? colors.text : colors.game;
-      pen.font = `${isGiven ? 800 : 700} ${Math.round(0.6 * s)}px Vazirmatn, sans-serif`;
-      pen.fillText(Tavrin.num(digit), left + s / 2, top + 0.53 * s);
+      pen.font = `${isGiven ? 800 : 700} ${Math.round(0.6 * cellSide)}px Vazirmatn, sans-serif`;
+      pen.fillText(Tavrin.num(digit), left + cellSide / 2, top + 0.53 * cellSide);
     });
 
     pen.strokeStyle = colors.line;
     for (let i = 0; i <= 9; i++) {
       pen.lineWidth = i % 3 === 0 ? 5 : 2;
-      line(pen, i * s, 0, i * s, side);
-      line(pen, 0, i * s, side, i * s);
+      line(pen, i * cellSide, 0, i * cellSide, side);
+      line(pen, 0, i * cellSide, side, i * cellSide);
     }
 
     pen.strokeStyle = colors.dim;
@@ -46,10 +46,12 @@ export function cardPaint(game: SudokuGame): BoardPainter {
     });
     cageAt.forEach((cage, cell) => {
       const left = x(columnOf(cell));
-      const top = rowOf(cell) * s;
-      const edge = isRtl ? left : left + s; // toward the next column
-      if (columnOf(cell) < 8 && cageAt[cell + 1] !== cage) line(pen, edge, top, edge, top + s);
-      if (cell < 72 && cageAt[cell + 9] !== cage) line(pen, left, top + s, left + s, top + s);
+      const top = rowOf(cell) * cellSide;
+      const edge = isRtl ? left : left + cellSide; // toward the next column
+      if (columnOf(cell) < 8 && cageAt[cell + 1] !== cage)
+        line(pen, edge, top, edge, top + cellSide);
+      if (cell < 72 && cageAt[cell + 9] !== cage)
+        line(pen, left, top + cellSide, left + cellSide, top + cellSide);
     });
   };
 }

@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { about } from "./about";
 import type { Text } from "./board";
 
-/** The day is played: the player leaves, or goes on with an ordinary puzzle. */
+/** Says that the day's puzzle is already solved, and offers the menu or an ordinary puzzle. */
 export function showDone(t: Text, day: string, startFresh: () => void): void {
   const label = Tavrin.stats.dailyOf(day)[about.id]?.label ?? "";
   Tavrin.ui.modal({

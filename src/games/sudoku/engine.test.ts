@@ -8,12 +8,12 @@ const engine = SudokuEngineFactory();
 const { PEERS, TARGET, KILLER } = engine;
 const LEVELS = Object.keys(TARGET);
 
-/** Cuts until it works out. */
+/** Repeats until the board can be divided into cages. */
 function cutCages(solved: Grid, random: () => number, level: (typeof KILLER)[string]): Cage[] {
   return engine.makeCages(solved, random, level) ?? cutCages(solved, random, level);
 }
 
-/** Cell after cell as a player with a lot of patience would: counts solutions and steps. */
+/** A plain search, cell by cell, that counts solutions and steps to compare with the engine's. */
 function countPlainly(start: Grid, cages: Cage[] | null, limit: number, nodeLimit: number) {
   const grid = start.slice();
   const solutions: Grid[] = [];
@@ -47,7 +47,7 @@ function countPlainly(start: Grid, cages: Cage[] | null, limit: number, nodeLimi
   return { count: solutions.length, solutions, gaveUp: nodes > nodeLimit, nodes };
 }
 
-test("the search takes the steps of the plain one, also where it gives up", () => {
+test("the search takes the same steps as a plain one, even when it gives up", () => {
   const outcomes = new Set<string>();
   for (let seed = 1; seed <= 8; seed++) {
     const random = rng(seed);
@@ -110,17 +110,17 @@ function isConnected(cells: number[]): boolean {
   return reached.size === cells.length;
 }
 
-test("the grade tells the hardest step that a puzzle takes", () => {
+test("the grade is that of the hardest step that a puzzle needs", () => {
   const solved = engine.generateSolved(rng(3));
   const gaps = solved.map((digit, cell) => (cell % 10 === 0 ? 0 : digit)); // one in each row
   assert.deepEqual([engine.rate(solved), engine.rate(gaps)], [0, 0]);
   assert.equal(engine.rate(new Array(81).fill(0)), 3);
   const dead = new Array(81).fill(0).map((_, cell) => (cell > 0 && cell < 9 ? cell : 0));
-  dead[9] = 9; // nothing is left for the first cell
+  dead[9] = 9; // no digit is left for the first cell
   assert.equal(engine.rate(dead), 3);
 });
 
-test("a cage takes the digits that still make its sum, and shows what can't", () => {
+test("a cage accepts the digits that can still make its sum, and shows what can't", () => {
   const cage = { cells: [0, 1], sum: 3 };
   const withDigits = (...digits: number[]) => digits.concat(new Array(81 - digits.length).fill(0));
   const masks = [[], [1], [3], [1, 2]].map((digits) =>
@@ -134,7 +134,7 @@ test("a cage takes the digits that still make its sum, and shows what can't", ()
   assert.deepEqual(clashes, [[], [], [0], [0, 1], [0, 1]]);
 });
 
-test("a seed gives the same puzzle for ever", () => {
+test("a seed always gives the same puzzle", () => {
   const days = ["2026-12-24", "2026-12-25", "2026-12-26"].map((day) => {
     const { seed, rng } = daily("sudoku", day);
     const level = ["medium", "hard", "expert"][seed % 3];

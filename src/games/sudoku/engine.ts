@@ -9,7 +9,7 @@ import { BOXES, COLS, candidates, conflicts, PEERS, ROWS } from "./units";
 export type { Cage } from "./cages";
 export type { Clashes, DigitSet, Grid } from "./grid";
 
-/** The rules of Sudoku, its solver, and the makers of its puzzles. */
+/** The rules of Sudoku, its solver and its puzzle generators. */
 export const SudokuEngineFactory = () => ({
   ROWS,
   COLS,

@@ -15,7 +15,7 @@ import {
 import { CELLS, columnOf, rowOf } from "./grid";
 import { readGame } from "./saved";
 
-/** A solved board, and a puzzle that lacks its first row. */
+/** A solved board. The puzzle is the same board without its first row. */
 const solution = Array.from({ length: CELLS }, (_, cell) => {
   const shift = 3 * rowOf(cell) + Math.floor(rowOf(cell) / 3);
   return ((shift + columnOf(cell)) % 9) + 1;
@@ -29,13 +29,13 @@ const engine = {
 const start = (mode: "classic" | "killer" = "classic"): SudokuGame =>
   newGame(engine as unknown as Parameters<typeof newGame>[0], Math.random, "easy", mode, null);
 
-test("undo gives back board, notes and mistakes, but not a hint", () => {
+test("undo restores board, notes and mistakes, but a hint still counts", () => {
   const game = start();
   const before = JSON.stringify([game.grid, game.notes, game.mistakes, game.hinted]);
   const moves = [
     () => toggleNote(game, 0, 5),
     () => setDigit(game, 1, 9), // wrong
-    () => setDigit(game, 4, 5), // right: the note 5 goes from its row
+    () => setDigit(game, 4, 5), // right: removes the note 5 from its row
     () => fillHint(game, 1),
   ];
   for (const move of moves) {
@@ -49,16 +49,16 @@ test("undo gives back board, notes and mistakes, but not a hint", () => {
   assert.equal(takeBack(game), false);
 });
 
-test("a saved game goes on as it was, and a damaged one does no harm", () => {
+test("a saved game continues as it was, and a damaged one does no harm", () => {
   const game = start("killer");
   remember(game);
   toggleNote(game, 0, 5);
   const saved = JSON.parse(JSON.stringify(game));
   assert.deepEqual(readGame(saved), saved);
 
-  const mended = readGame({ ...saved, undo: "none", notes: [[12]], elapsed: "x", mistakes: -1 });
+  const repaired = readGame({ ...saved, undo: "none", notes: [[12]], elapsed: "x", mistakes: -1 });
   assert.deepEqual(
-    [mended?.undo, mended?.notes[0], mended?.elapsed, mended?.mistakes],
+    [repaired?.undo, repaired?.notes[0], repaired?.elapsed, repaired?.mistakes],
     [[], [], 0, 0],
   );
   for (const damage of [{ grid: [1, 2] }, { solution: puzzle }, { cages: null }, { done: true }]) {

@@ -2,7 +2,7 @@ import type { Cage } from "./cages";
 import type { SudokuEngine } from "./engine";
 import { arePeers, digitsOf, type Grid } from "./grid";
 
-/** The board as it was before a change. Saved games hold many, so most of it is text. */
+/** The board before a change. Saved games contain many of these, so most of it is kept as text. */
 export interface UndoStep {
   grid: Grid;
   notes: string; // JSON
@@ -17,7 +17,7 @@ export interface SudokuGame {
   puzzle: Grid; // the givens
   solution: Grid;
   grid: Grid; // the board now, givens included
-  notes: number[][]; // the player's pencil marks by cell, in the order of writing
+  notes: number[][]; // the player's pencil marks by cell, in the order they were written
   hinted: Record<string, 1>; // cells that a hint filled
   undo: UndoStep[]; // oldest first
   elapsed: number; // ms played
@@ -39,7 +39,7 @@ export const modeOf = (game: SudokuGame): Mode =>
 export const isSolved = ({ grid, solution }: SudokuGame): boolean =>
   grid.every((digit, cell) => digit === solution[cell]);
 
-/** Makes a new game; `day` is that of a daily, which is always classic. */
+/** Makes a new game. `day` is the date of a daily, which is always classic. */
 export function newGame(
   engine: Pick<SudokuEngine, "makePuzzle" | "makeKiller">,
   random: () => number,
@@ -48,7 +48,7 @@ export function newGame(
   day: string | null,
 ): SudokuGame {
   let made: { puzzle: Grid; solution: Grid; cages?: Cage[] } | null = null;
-  // no killer puzzle comes out once in a very long while: the next try goes on from there
+  // very rarely no killer puzzle is found: the next try then continues with the same `random`
   while (!made) {
     made =
       mode === "killer"
@@ -74,7 +74,7 @@ export function newGame(
   };
 }
 
-/** Keeps the board for undo; call it before every change. */
+/** Saves the board for undo. Call it before every change. */
 export function remember(game: SudokuGame): void {
   const { grid, notes, hinted, mistakes } = game;
   game.undo.push({
@@ -86,7 +86,7 @@ export function remember(game: SudokuGame): void {
   if (game.undo.length > MOST_UNDO) game.undo.shift();
 }
 
-/** Takes the last change back; false when there is none. The cost of a hint stays paid. */
+/** Undoes the last change; returns false if there is none. A hint is not refunded. */
 export function takeBack(game: SudokuGame): boolean {
   const step = game.undo.pop();
   if (!step) return false;
@@ -97,7 +97,7 @@ export function takeBack(game: SudokuGame): boolean {
   return true;
 }
 
-/** Whether a digit, or 0, is all that stands in a cell. */
+/** Whether a cell has this digit, or none for 0, and no notes. */
 export const holds = ({ grid, notes }: SudokuGame, cell: number, digit: number): boolean =>
   grid[cell] === digit && notes[cell].length === 0;
 
@@ -117,7 +117,7 @@ export function setDigit(game: SudokuGame, cell: number, digit: number): void {
 
 const without = (notes: number[], digit: number) => notes.filter((note) => note !== digit);
 
-/** Writes a pencil mark into a cell, or rubs it out. */
+/** Adds a pencil mark to a cell, or removes it. */
 export function toggleNote(game: SudokuGame, cell: number, digit: number): void {
   const notes = game.notes[cell];
   game.grid[cell] = 0;
@@ -125,14 +125,14 @@ export function toggleNote(game: SudokuGame, cell: number, digit: number): void 
   game.notes[cell] = notes.includes(digit) ? without(notes, digit) : [...notes, digit];
 }
 
-/** Fills an open cell rightly. */
+/** Fills an open cell with the correct digit. */
 export function fillHint(game: SudokuGame, cell: number): void {
   setDigit(game, cell, game.solution[cell]);
   game.hinted[cell] = 1;
   game.hints++;
 }
 
-/** The digits that neither a peer of an empty cell nor its cage rules out. */
+/** The digits that an empty cell can still take, given its peers and its cage. */
 export function possibleDigits(
   engine: Pick<SudokuEngine, "candidates" | "cageMask">,
   { grid, cages = [] }: SudokuGame,

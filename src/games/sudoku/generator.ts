@@ -9,15 +9,15 @@ import { candidates } from "./units";
 export interface Puzzle {
   puzzle: Grid; // the givens
   solution: Grid;
-  clues: number;
+  clues: number; // number of givens
   level: number; // the grade of `rate`
 }
 
-/** What a difficulty asks of a puzzle. */
+/** What a difficulty requires of a puzzle. */
 interface Target {
-  least: number; // clues
-  most: number;
-  grade: number;
+  least: number; // fewest clues
+  most: number; // most clues
+  grade: number; // see `rate`
 }
 
 export const TARGET: Record<string, Target> = {
@@ -27,19 +27,19 @@ export const TARGET: Record<string, Target> = {
   expert: { least: 23, most: 27, grade: 3 },
 };
 
-/** The entry of a difficulty; any other text means medium. */
+/** The entry for a difficulty. Any unknown one means medium. */
 export const ofDifficulty = <T>(table: Record<string, T>, difficulty: string): T =>
   own(table, difficulty) ? table[difficulty] : table.medium;
 
 const ATTEMPTS = 14;
 
-/** A full grid. Draws a shuffle of the digits at every cell that leaves a choice. */
+/** Makes a full grid. Shuffles the possible digits at every cell that has a choice. */
 export function generateSolved(random: () => number): Grid {
   const { shuffle } = withDraws(random);
   return search(new Array(CELLS).fill(0), { order: shuffle }).solutions[0];
 }
 
-/** Makes a puzzle of a difficulty; the nearest one when no attempt meets it. */
+/** Makes a puzzle of the given difficulty, or the closest one if every attempt misses it. */
 export function makePuzzle(random: () => number, difficulty: string): Puzzle {
   const { least, most, grade } = ofDifficulty(TARGET, difficulty);
   const draws = withDraws(random);
@@ -53,14 +53,14 @@ export function makePuzzle(random: () => number, difficulty: string): Puzzle {
   return best as Puzzle;
 }
 
-/** Takes digits away in a drawn order, as long as one solution is left, down to the fewest clues. */
+/** Removes digits in random order while the solution stays unique, until `least` clues are left. */
 function dig(solution: Grid, least: number, { shuffle }: Rng): Puzzle {
   const puzzle = solution.slice();
   let clues = CELLS;
   for (const cell of shuffle(solution.map((_, i) => i))) {
     if (clues === least) break;
     puzzle[cell] = 0;
-    const isForced = bitCount(candidates(puzzle, cell)) === 1; // saves the search
+    const isForced = bitCount(candidates(puzzle, cell)) === 1; // makes the search unnecessary
     if (isForced || solveCount(puzzle, 2) === 1) clues--;
     else puzzle[cell] = solution[cell];
   }

@@ -25,7 +25,7 @@ export function bitCount(mask: number): number {
   return count;
 }
 
-/** The lowest digit of a set that is not empty. */
+/** The lowest digit of a non-empty set. */
 export const firstBit = (digits: DigitSet): number => 31 - Math.clz32(digits & -digits);
 
 /** The digits of a set, ascending. */

@@ -4,18 +4,18 @@ import { generateSolved, ofDifficulty } from "./generator";
 import { CELLS, type Grid, rowOf } from "./grid";
 import { killerCount } from "./solver";
 
-/** A puzzle whose cages leave it one solution. */
+/** A puzzle whose cages and givens allow only one solution. */
 export interface KillerPuzzle {
-  puzzle: Grid; // the digits that are shown
+  puzzle: Grid; // the givens
   solution: Grid;
   cages: Cage[];
   killer: true;
 }
 
 interface KillerLevel {
-  least: number; // cells in a cage
-  most: number;
-  extra: number; // digits shown beyond those that the puzzle needs
+  least: number; // fewest cells in a cage
+  most: number; // most cells in a cage
+  extra: number; // givens beyond those that the puzzle needs
 }
 
 export const KILLER: Record<string, KillerLevel> = {
@@ -26,7 +26,7 @@ export const KILLER: Record<string, KillerLevel> = {
 };
 
 const ATTEMPTS = 20;
-const MOST_SHOWN = 30; // digits that may be needed to leave one solution
+const MOST_GIVENS = 30; // that a puzzle may need to have only one solution
 const NODE_LIMIT = 60_000;
 
 /** The cells above, below, before and after a cell. */
@@ -36,7 +36,7 @@ const neighbours = (cell: number): number[] =>
       other >= 0 && other < CELLS && (Math.abs(other - cell) === 9 || rowOf(other) === rowOf(cell)),
   );
 
-/** Makes a killer puzzle; null in the rare case that no attempt leads to one. */
+/** Makes a killer puzzle; null in the rare case that every attempt fails. */
 export function makeKiller(random: () => number, difficulty: string): KillerPuzzle | null {
   const level = ofDifficulty(KILLER, difficulty);
   const draws = withDraws(random);
@@ -51,7 +51,7 @@ export function makeKiller(random: () => number, difficulty: string): KillerPuzz
   return null;
 }
 
-/** Cuts a solved grid into cages; null when a cell is left over that no cage beside it can take. */
+/** Divides a solved grid into cages; null if a cell is left over that no neighbouring cage can take. */
 export function makeCages(
   solved: Grid,
   random: () => number,
@@ -106,10 +106,10 @@ function show(puzzle: Grid, solution: Grid, cell: number): void {
   puzzle[cell] = solution[cell];
 }
 
-/** Shows digits until the cages leave one solution; null when that takes too many. */
+/** Reveals digits until there is only one solution; null if that takes too many. */
 function showNeeded(solution: Grid, cages: Cage[], { pick }: Rng): Grid | null {
   const puzzle: Grid = solution.map(() => 0);
-  for (let shown = 0; shown <= MOST_SHOWN; shown++) {
+  for (let shown = 0; shown <= MOST_GIVENS; shown++) {
     const { count, solutions, gaveUp } = killerCount(puzzle, cages, 2, NODE_LIMIT);
     if (count === 1 && !gaveUp) return puzzle;
     const [one, other] = solutions;

@@ -12,7 +12,7 @@ export interface PadActions {
   notes(): void;
 }
 
-/** The tools and the nine digits under the board. */
+/** The tools and the nine digit keys below the board. */
 export function makePad(t: Text, hintPrice: number, actions: PadActions) {
   const { el, icon, num } = Tavrin;
 
@@ -50,13 +50,13 @@ export function makePad(t: Text, hintPrice: number, actions: PadActions) {
     { class: "sd-keys" },
     keys.map(({ node }) => node),
   );
-  dropPointerFocus(digits); // Enter would write the digit again
+  dropPointerFocus(digits); // with the focus on a key, Enter would write its digit again
 
-  /** Counts what is left of each digit; the count never tells whether a digit stands right. */
+  /** Shows how many of each digit are left. Wrong digits count too, so this gives nothing away. */
   function paint({ grid, solution }: SudokuGame, notesMode: boolean): void {
     notes.setAttribute("aria-pressed", String(notesMode));
     digits.classList.toggle("sd-keys--notes", notesMode);
-    digits.toggleAttribute("data-once", notesMode); // a note that is written again goes
+    digits.toggleAttribute("data-once", notesMode); // a second tap would remove the note
     keys.forEach(({ node, left }, i) => {
       const digit = i + 1;
       const remain = 9 - grid.filter((held) => held === digit).length;

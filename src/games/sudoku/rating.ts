@@ -1,16 +1,16 @@
 import { bitCount, CELLS, columnOf, type DigitSet, firstBit, type Grid, rowOf } from "./grid";
 import { BOXES, COLS, candidates, PEERS, ROWS, UNITS } from "./units";
 
-/** A grid that is being solved by reasoning. */
+/** A grid that is being solved by logic. */
 interface Reasoning {
   grid: Grid;
   open: DigitSet[]; // the candidates of each cell, none for a filled one
 }
 
 /**
- * Grades a puzzle by the hardest step that a fixed way of solving it takes: 0 for naked singles, 1 for
- * hidden singles, 2 for locked candidates or naked pairs, 3 when all these don't solve it. Puzzles are
- * made for these grades, so the way must stay as it is.
+ * Grades a puzzle by the hardest step that a fixed method needs to solve it: 0 for naked singles, 1
+ * for hidden singles, 2 for locked candidates or naked pairs, 3 if all of these fail. Generated
+ * puzzles depend on the grades, so the method must never change.
  */
 export function rate(puzzle: Grid): number {
   const open = puzzle.map((_, cell) => candidates(puzzle, cell));
@@ -31,15 +31,15 @@ function place({ grid, open }: Reasoning, cell: number, digit: number): void {
   for (const peer of PEERS[cell]) open[peer] &= ~(1 << digit);
 }
 
-/** Fills the cells that have one candidate left, each seeing the ones before it. */
+/** Fills the cells that have one candidate left. Each fill affects the cells after it. */
 function placeNakedSingles(state: Reasoning): boolean {
-  let placed = false;
+  let hasPlaced = false;
   for (let cell = 0; cell < CELLS; cell++) {
     if (bitCount(state.open[cell]) !== 1) continue;
     place(state, cell, firstBit(state.open[cell]));
-    placed = true;
+    hasPlaced = true;
   }
-  return placed;
+  return hasPlaced;
 }
 
 /** Places the first digit that has only one cell left in a row, column or box. */
@@ -62,10 +62,11 @@ function placeHiddenSingle(state: Reasoning): boolean {
   return false;
 }
 
-/** Strikes candidates out until a cell has one left, and fills the first such cell. */
+/** Rules out candidates in all boxes and units, then fills the first cell that has only one left. */
 function reduceLocked(state: Reasoning): boolean {
   const open = state.open.slice();
-  for (const box of BOXES) for (let digit = 1; digit <= 9; digit++) point(open, box, 1 << digit);
+  for (const box of BOXES)
+    for (let digit = 1; digit <= 9; digit++) strikeLocked(open, box, 1 << digit);
   for (const unit of UNITS) strikePairs(open, unit);
   const cell = open.findIndex((digits) => bitCount(digits) === 1);
   if (cell < 0) return false;
@@ -73,8 +74,8 @@ function reduceLocked(state: Reasoning): boolean {
   return true;
 }
 
-/** A digit whose two or three cells of a box lie in one line has no other place in that line. */
-function point(open: DigitSet[], box: number[], digit: DigitSet): void {
+/** If a box has room for a digit only in one line, rules it out for the rest of that line. */
+function strikeLocked(open: DigitSet[], box: number[], digit: DigitSet): void {
   const cells = box.filter((cell) => open[cell] & digit);
   if (cells.length < 2 || cells.length > 3) return;
   for (const line of [ROWS[rowOf(cells[0])], COLS[columnOf(cells[0])]]) {
@@ -83,7 +84,7 @@ function point(open: DigitSet[], box: number[], digit: DigitSet): void {
   }
 }
 
-/** Two cells of a unit that share their only two candidates keep them from its other cells. */
+/** If two cells of a unit have the same two candidates, rules these out for its other cells. */
 function strikePairs(open: DigitSet[], unit: number[]): void {
   unit.forEach((a, i) => {
     for (const b of unit.slice(i + 1)) {

@@ -8,16 +8,16 @@ import { modeOf, type SudokuGame } from "./game";
 
 const PAR_SECONDS = 900;
 const FAST_MS = 300_000;
-/** What a level pays for a solution within the par, in coins. */
+/** Coins for a solution within par time, by difficulty. */
 const COINS: Record<string, number> = { easy: 6, medium: 12, hard: 20, expert: 30 };
 
-/** Records a solved game and tells what it brings. */
+/** Records a solved game and returns its result. */
 export function solvedResult(t: Text, game: SudokuGame): PageResult {
   const { difficulty, elapsed, mistakes, hints, daily } = game;
   const { achievements, num, stats } = Tavrin;
   const isKiller = modeOf(game) === "killer";
   const time = Tavrin.time(elapsed);
-  const level = t(difficulty as "easy"); // an unknown level shows as it is
+  const level = t(difficulty as "easy"); // an unknown level is shown as it is
 
   const isBest = stats.best(
     about.id,

@@ -10,8 +10,8 @@ export interface Prefs {
   showErrors: boolean;
   difficulty: string; // of new classic games
   killerDifficulty: string;
-  mode: Mode; // the one chosen last
-  highlight: "peers" | "digit"; // which shades the selected digit alone
+  mode: Mode; // last chosen
+  highlight: "peers" | "digit"; // "digit" highlights only the selected digit
   autoNotes: boolean;
   boardTheme: string;
 }
@@ -35,11 +35,11 @@ export interface SettingsActions {
   prefs: Prefs;
   change(changes: Partial<Prefs>): void;
   hasNotes: boolean;
-  /** Tells whether there were notes to clear. */
+  /** Returns whether there were notes to clear. */
   clearNotes(): boolean;
 }
 
-/** Opens the sheet of settings; each change shows on the board behind it at once. */
+/** Opens the settings sheet. Each change shows at once on the board behind it. */
 export function showSettings(t: Text, actions: SettingsActions): void {
   const { el, ui } = Tavrin;
   const { mode, prefs, change } = actions;

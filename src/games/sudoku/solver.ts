@@ -3,13 +3,13 @@ import { ALL_DIGITS, bitCount, CELLS, type DigitSet, digitsOf, firstBit, type Gr
 import { PEERS } from "./units";
 
 interface SearchOptions {
-  /** Rules beside the rows, columns and boxes. Every empty cell has to lie in a cage then. */
+  /** Additional rules. If there are cages, every empty cell must be in one. */
   cages?: Cage[];
-  /** How many solutions are enough; 1 when not given. */
+  /** The search ends after this many solutions; 1 by default. */
   limit?: number;
-  /** The search gives up after so many steps. */
+  /** The search gives up after this many steps. */
   nodeLimit?: number;
-  /** Puts the digits that a cell can take into the order of trying; they come ascending. */
+  /** Returns a cell's possible digits in the order to try them. They are passed in ascending order. */
   order?(digits: number[]): number[];
 }
 
@@ -21,9 +21,9 @@ interface SearchResult {
 }
 
 /*
- * Sets of cells are kept as bits. 27 cells, three rows, fit into one number: a band. A frame holds the
- * state of a grid: for each band which of its cells are empty (word 0) and which of them can take each
- * digit (words 1 to 9), and after the bands the state of each cage.
+ * Sets of cells are stored as bits. One number holds a band: three rows, or 27 cells. A frame is the
+ * state of a grid. For each band, it says which cells are empty (word 0) and which can take each digit
+ * (words 1 to 9). The state of each cage follows after the bands.
  */
 const BANDS = 3;
 const WORDS = 10;
@@ -37,7 +37,7 @@ const BIT = Int32Array.from({ length: CELLS }, (_, cell) => 1 << (cell % 27));
 const firstCell = (band: number, cells: number): number =>
   27 * band + 31 - Math.clz32(cells & -cells);
 
-/** For each cell three words: every cell of the bands but those of its group. */
+/** Three words for each cell, one per band: all cells except those of its group. */
 function cellsOutside(groups: number[][]): Int32Array {
   const outside = new Int32Array(CELLS * BANDS).fill(-1);
   groups.forEach((group, cell) => {
@@ -46,15 +46,15 @@ function cellsOutside(groups: number[][]): Int32Array {
   return outside;
 }
 
-let outsidePeers: Int32Array | undefined; // made by the first search: a resumed game needs none
+let outsidePeers: Int32Array | undefined; // built by the first search, since a resumed game doesn't need it
 
-/** One frame for each choice that stands; searches never overlap, so they share the memory. */
+/** One frame for each choice made so far. Searches never overlap, so they share this memory. */
 const frames = new Int32Array(LONGEST_FRAME * (CELLS + 1));
 
 /**
  * Finds the solutions of a grid, depth first. Each step fills one cell: the first that has only one
- * digit left, else the first with the fewest; a cell without any, met on the way, ends the branch.
- * Every generated puzzle hangs on this order and on the count of steps: never change them.
+ * digit left, else the first with the fewest. If it turns out to have none, the branch ends. Every
+ * generated puzzle depends on this order and on the number of steps: never change them.
  */
 export function search(grid: Grid, options: SearchOptions = {}): SearchResult {
   const { cages = [], limit = 1, nodeLimit = Number.POSITIVE_INFINITY, order } = options;
@@ -101,14 +101,14 @@ export function search(grid: Grid, options: SearchOptions = {}): SearchResult {
     keep(frame, digit, notPeers, cell);
   }
 
-  /** Takes digits from all cells of a cell's cage. */
+  /** Rules out digits for all cells in the cage of `cell`. */
   function strike(frame: number, digits: DigitSet, cell: number): void {
     for (let rest = digits; rest !== 0; rest &= rest - 1) {
       keep(frame, firstBit(rest), notCageMates, cell);
     }
   }
 
-  /** Leaves a digit only to the cells that `sets` has for a cell. */
+  /** Keeps a digit possible only in the cells that `sets` has for `cell`. */
   function keep(frame: number, digit: number, sets: Int32Array, cell: number): void {
     const word = frame + digit;
     const set = BANDS * cell;
@@ -128,7 +128,7 @@ export function search(grid: Grid, options: SearchOptions = {}): SearchResult {
     return digits;
   }
 
-  /** The cell to fill next, -1 when the grid is full. */
+  /** The cell to fill next; -1 if the grid is full. */
   function nextCell(frame: number): number {
     let pair = -1; // the first cell with two digits
     for (let band = 0; band < BANDS; band++) {
@@ -150,7 +150,7 @@ export function search(grid: Grid, options: SearchOptions = {}): SearchResult {
     return pair < 0 ? tightestCell(frame) : pair;
   }
 
-  /** The first of the empty cells with the fewest digits, when none has less than three. */
+  /** The first empty cell with the fewest digits, provided that none has fewer than three. */
   function tightestCell(frame: number): number {
     let tightest = -1;
     let fewest = 10;
@@ -165,7 +165,7 @@ export function search(grid: Grid, options: SearchOptions = {}): SearchResult {
     return tightest;
   }
 
-  /** Goes on from a frame; true when the search is over. */
+  /** Continues from a frame; returns true when the whole search is over. */
   function explore(frame: number): boolean {
     while (++nodes <= nodeLimit) {
       const cell = nextCell(frame);
@@ -175,7 +175,7 @@ export function search(grid: Grid, options: SearchOptions = {}): SearchResult {
       let last = firstBit(digits);
       if (digits !== 1 << last) {
         const tries = order ? order(digitsOf(digits)) : digitsOf(digits);
-        last = tries.pop() as number; // needs no copy: nothing comes back to this frame
+        last = tries.pop() as number; // can use this frame itself, as nothing returns to it
         for (const digit of tries) if (explore(copyWith(frame, cell, digit))) return true;
       }
       fill(frame, cell, last);
@@ -183,7 +183,7 @@ export function search(grid: Grid, options: SearchOptions = {}): SearchResult {
     return true;
   }
 
-  /** Fills a cell in a copy of the frame, and gives the copy. */
+  /** Copies a frame, fills a cell in the copy, and returns the copy. */
   function copyWith(frame: number, cell: number, digit: number): number {
     const next = frame + frameLength;
     frames.copyWithin(next, frame, next);

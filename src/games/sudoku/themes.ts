@@ -14,12 +14,12 @@ const THEMES = [
 export const readTheme = (stored: unknown): string =>
   (THEMES.find(({ id }) => id === stored) ?? THEMES[0]).id;
 
-/** Puts a palette on the board, or on a swatch of it. */
+/** Applies a palette to the board or to a swatch. */
 export const applyTheme = (node: HTMLElement, theme: string): void => {
   node.dataset.sdTheme = theme;
 };
 
-/** The row of the settings that chooses a palette, each swatch drawn in its own colours. */
+/** The settings row for choosing a palette. Each swatch is drawn in its own colours. */
 export function themeRow(t: Text, current: string, onChoose: (theme: string) => void): HTMLElement {
   const { el } = Tavrin;
   const name = el("div", { class: "tv-xs tv-dim" });

@@ -18,14 +18,14 @@ function nineUnits(unitOf: (cell: number) => number): number[][] {
 export const ROWS = nineUnits(rowOf);
 export const COLS = nineUnits(columnOf);
 export const BOXES = nineUnits(boxOf);
-/** Everything that holds each digit once, in the order in which the engine looks at them. */
+/** All groups of nine cells that contain each digit once, in the order in which they are checked. */
 export const UNITS = [...ROWS, ...COLS, ...BOXES];
 
-/** For each cell the 20 others that share its row, column or box, ascending. */
+/** For each cell, the 20 others that share its row, column or box, ascending. */
 export const PEERS: number[][] = Array.from({ length: CELLS }, (_, cell) => {
   const row = rowOf(cell);
   const column = columnOf(cell);
-  const left = column - (column % 3); // of its box
+  const left = column - (column % 3); // first column of its box
   const peers: number[] = [];
   for (let r = 0; r < 9; r++) {
     const first = 9 * r;
@@ -36,7 +36,7 @@ export const PEERS: number[][] = Array.from({ length: CELLS }, (_, cell) => {
   return peers;
 });
 
-/** The digits that no peer of an empty cell holds; none for a filled cell. */
+/** The digits that an empty cell's peers don't have yet; none for a filled cell. */
 export function candidates(grid: Grid, cell: number): DigitSet {
   if (grid[cell]) return 0;
   let held = 0;
@@ -44,7 +44,7 @@ export function candidates(grid: Grid, cell: number): DigitSet {
   return ALL_DIGITS & ~held;
 }
 
-/** Marks every cell of the list whose digit another one of them holds too. */
+/** Marks the listed cells whose digit appears more than once in the list. */
 export function markRepeats(grid: Grid, cells: number[], clashes: Clashes): void {
   const first: number[] = [];
   for (const cell of cells) {
@@ -55,7 +55,7 @@ export function markRepeats(grid: Grid, cells: number[], clashes: Clashes): void
   }
 }
 
-/** The cells whose digit repeats in their row, column or box. */
+/** The cells whose digit appears more than once in their row, column or box. */
 export function conflicts(grid: Grid): Clashes {
   const clashes: Clashes = {};
   for (const unit of UNITS) markRepeats(grid, unit, clashes);

@@ -19,7 +19,7 @@ function puzzleOf(digits: string, kept: string): SumsPuzzle {
   return { n, d, keep, ...targets(n, d, keep) };
 }
 
-test("every puzzle has one answer, is as hard as its size asks, and hints lead through it", () => {
+test("every puzzle has one solution, is as hard as its size requires, and can be solved by hints", () => {
   for (const n of SIZES) {
     for (let seed = 1; seed <= 15; seed++) {
       const puzzle = generate(n, seed);
@@ -49,7 +49,7 @@ test("deduction takes the line with the fewest ways, and stops at a guess or a c
   assert.deepEqual([deduce(twoAnswers).solved, count(twoAnswers, 5)], [false, 2]);
 });
 
-test("only a line without extra digits is ringed, and a puzzle needs its rings", () => {
+test("only a line without extra digits is ringed, and a puzzle isn't solved without its rings", () => {
   const puzzle = puzzleOf("123 415 246", "110 101 011");
   assert.deepEqual(ringDone(puzzle, [0, 0, 2, 0, 0, 0, 0, 0, 0]), [1, 1, 2, 0, 0, 1, 0, 0, 1]);
   const erased = [0, 0, 2, 0, 2, 0, 2, 0, 0];
@@ -59,7 +59,7 @@ test("only a line without extra digits is ringed, and a puzzle needs its rings",
   );
 });
 
-test("a saved game must add up and hold no wrong mark", () => {
+test("a saved game must add up and contain no wrong mark", () => {
   const puzzle = generate(5, 1);
   const game = { ...puzzle, st: noMarks(5), mistakes: 0, hints: 0 };
   assert(valid(game));
@@ -75,7 +75,7 @@ test("a saved game must add up and hold no wrong mark", () => {
   for (const fault of faults) assert(!valid({ ...game, ...fault }), JSON.stringify(fault));
 });
 
-test("a day has the same puzzle for ever", () => {
+test("a day's puzzle never changes", () => {
   const { d, rows } = generate(6, "tavrin|sums|2026-12-26");
   assert.equal(`${d.join("")} ${rows}`, "736271379197252915518159357837868983 20,7,13,9,15,16");
 });

@@ -14,7 +14,7 @@ import {
 import { count, deduce, hint, ways } from "./solver";
 
 export interface SumsGame extends SumsPuzzle {
-  st: Marks; // never a wrong one: a wrong move is put right
+  st: Marks; // never wrong, as wrong moves are corrected at once
   mistakes: number;
   hints: number;
 }
@@ -23,10 +23,10 @@ const TRIES = 4000;
 
 export function SumsEngineFactory() {
   const SIZES = [5, 6, 7];
-  /** How many ways the hardest step of a puzzle must leave open, by size. */
+  /** Difficulty: how many ways the line of a puzzle's hardest step must at least have, by size. */
   const NEED: Record<number, number> = { 5: 1, 6: 2, 7: 3 };
 
-  /** Draws: a digit and whether it stays, for every cell, also of a try that is dropped. */
+  /** Every try, even a rejected one, draws two numbers per cell: its digit and whether it stays. */
   function generate(n: number, random: () => number): SumsPuzzle | null {
     let latest: SumsPuzzle | null = null;
     for (let tries = 0; tries < TRIES; tries++) {
@@ -56,7 +56,7 @@ export function SumsEngineFactory() {
   const lineDone = (puzzle: SumsPuzzle, marks: Marks, k: number): boolean =>
     line(puzzle.n, k).every((cell) => decided(puzzle, marks, cell));
 
-  /** New marks in which every line without an extra digit has its open ones ringed. */
+  /** Returns new marks, with rings on the open cells of all lines whose extra digits are gone. */
   function ringDone(puzzle: SumsPuzzle, marks: Marks): Marks {
     const ringed = marks.slice();
     for (const k of allLines(puzzle.n)) {
@@ -74,7 +74,7 @@ export function SumsEngineFactory() {
     return mistakes <= 2 ? 2 : 1;
   }
 
-  /** Whether a stored game is sound: its targets add up, and none of its marks is wrong. */
+  /** Whether a stored game is valid: its targets add up, and none of its marks is wrong. */
   function valid(saved: unknown): saved is SumsGame {
     const { n, d, keep, st, rows, cols, mistakes, hints } = (saved ?? {}) as Record<
       string,

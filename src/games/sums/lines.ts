@@ -1,6 +1,6 @@
-/** Digits, of which those that stay add up to the targets of their row and their column. */
+/** A square of digits. Those that stay add up to the targets of their rows and columns. */
 export interface SumsPuzzle {
-  n: number; // digits a side
+  n: number; // digits per side
   d: number[]; // the digits, 1 to 9, row by row
   keep: number[]; // 1 for a digit that stays, 0 for an extra one
   rows: number[]; // targets
@@ -11,10 +11,10 @@ export const OPEN = 0;
 export const KEPT = 1;
 export const ERASED = 2;
 
-/** What is known of each cell: open, kept or erased. */
+/** The mark of each cell: OPEN, KEPT or ERASED. */
 export type Marks = number[];
 
-/** The cells of a line. Lines are numbered through the rows first, then through the columns. */
+/** The cells of a line. Lines 0 to n - 1 are the rows, lines n to 2n - 1 the columns. */
 export function line(n: number, k: number): number[] {
   const cells: number[] = [];
   for (let j = 0; j < n; j++) cells.push(k < n ? k * n + j : j * n + k - n);
@@ -34,6 +34,6 @@ export function targets(n: number, d: number[], keep: number[]) {
 
 export const noMarks = (n: number): Marks => new Array(n * n).fill(OPEN);
 
-/** The mark that a cell has in the answer. */
+/** The mark of a cell in the solution. */
 export const rightMark = ({ keep }: SumsPuzzle, cell: number): number =>
   keep[cell] ? KEPT : ERASED;

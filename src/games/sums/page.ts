@@ -27,7 +27,7 @@ const choices = makeChoices<{ tool: Tool; autoRing: boolean }>(page.ctx, {
 });
 const tool = (): Tool => choices.last().tool;
 const otherTool = (): Tool => (tool() === "keep" ? "erase" : "keep");
-let answer = ""; // to the last press
+let answer = ""; // text about the last press
 const mistakesText = ({ mistakes }: Game) => t("mistakesN", { m: num(mistakes) });
 
 function setTool(next: Tool): void {
@@ -41,34 +41,34 @@ function ringFinishedLines(sums: Game): void {
   if (choices.last().autoRing) sums.st = engine.ringDone(sums, sums.st);
 }
 
-/** Every extra number is gone, but some that stay have no ring yet. */
+/** Whether all extra numbers are gone, but some of the others have no ring yet. */
 const onlyRingsLeft = (sums: Game): boolean =>
   !engine.solved(sums, sums.st) && sums.st.every((mark, cell) => sums.keep[cell] || mark !== OPEN);
 
-/** Marks an open cell as in the solution. */
+/** Gives an open cell its mark from the solution. */
 function mark(sums: Game, cell: number): void {
   sums.st[cell] = rightMark(sums, cell);
   ringFinishedLines(sums);
 }
 
-/** Gives an open cell its right mark; with the wrong tool that is a mistake. */
+/** Marks an open cell correctly, whichever tool was used. The wrong tool counts as a mistake. */
 function decide(sums: Game, cell: number, used: Tool): boolean {
   if (sums.st[cell] !== OPEN) return false;
-  const stays = rightMark(sums, cell) === KEPT;
+  const isKept = rightMark(sums, cell) === KEPT;
   answer = "";
-  if (stays === (used === "keep")) feedback(stays ? "select" : "tap");
+  if (isKept === (used === "keep")) feedback(isKept ? "select" : "tap");
   else {
     sums.mistakes++;
     sums.miss.push(cell);
     feedback("bad");
     ui.shake(puzzle.grid().cells()[cell]);
-    answer = t(stays ? "wrongErase" : "wrongKeep");
+    answer = t(isKept ? "wrongErase" : "wrongKeep");
   }
   mark(sums, cell);
   return true;
 }
 
-/** The first key shows the focus cell: nobody decides on a number unseen. */
+/** The first key press only shows which cell has the focus, so that no number is marked blindly. */
 function decideFocused(used: Tool): void {
   const grid = puzzle.grid();
   if (!grid.hasFocus()) grid.takeFocus();

@@ -2,24 +2,24 @@ import { ERASED, KEPT, line, type Marks, noMarks, OPEN, type SumsPuzzle, target 
 
 export type Finding = [cell: number, mark: number];
 
-/** What one line tells by itself. */
-interface News {
-  count: number; // the ways that fit it
-  cells: Finding[]; // the open cells on which they all agree
+/** What can be deduced from one line alone. */
+interface LineClues {
+  count: number; // number of ways that fit the line
+  cells: Finding[]; // open cells that get the same mark in all of them
 }
 
 export interface Deduction {
   st: Marks;
   solved: boolean;
-  /** The most ways that a line still had when it had to be used. */
+  /** The most ways that a line still had at the time it was used. */
   worst: number;
 }
 
-/** The choices of a line's cells that fit its marks and its target, each cell a bit; rising. */
+/** Every way to keep cells of a line that fits its marks and target: one bit per cell, ascending. */
 export function ways(puzzle: SumsPuzzle, marks: Marks, k: number): number[] {
   const cells = line(puzzle.n, k);
   const found: number[] = [];
-  // from the highest bit down, a clear one first, so that the ways come out in order
+  // starts at the highest bit and first leaves it 0, so that the ways come out ascending
   function choose(j: number, way: number, left: number): void {
     if (j < 0) {
       if (left === 0) found.push(way);
@@ -34,7 +34,7 @@ export function ways(puzzle: SumsPuzzle, marks: Marks, k: number): number[] {
   return found;
 }
 
-function news(puzzle: SumsPuzzle, marks: Marks, k: number): News {
+function cluesIn(puzzle: SumsPuzzle, marks: Marks, k: number): LineClues {
   const fitting = ways(puzzle, marks, k);
   const inSome = fitting.reduce((bits, way) => bits | way, 0);
   const inAll = fitting.reduce((bits, way) => bits & way, -1);
@@ -47,24 +47,24 @@ function news(puzzle: SumsPuzzle, marks: Marks, k: number): News {
   return { count: fitting.length, cells };
 }
 
-function allNews(puzzle: SumsPuzzle, marks: Marks): News[] {
-  const all: News[] = [];
-  for (let k = 0; k < 2 * puzzle.n; k++) all.push(news(puzzle, marks, k));
+function allClues(puzzle: SumsPuzzle, marks: Marks): LineClues[] {
+  const all: LineClues[] = [];
+  for (let k = 0; k < 2 * puzzle.n; k++) all.push(cluesIn(puzzle, marks, k));
   return all;
 }
 
-/** Of the lines that tell something, the one with the fewest ways; the earlier one of two. */
-function easiest(all: News[]): News | null {
-  let best: News | null = null;
+/** The line with the fewest ways among those that decide a cell; the first of these if several. */
+function easiest(all: LineClues[]): LineClues | null {
+  let best: LineClues | null = null;
   for (const one of all) if (one.cells.length > 0 && (!best || one.count < best.count)) best = one;
   return best;
 }
 
-/** Works as a player would who always takes the easiest step, one line at a time. */
+/** Solves like a player who always takes the easiest step, one line at a time. */
 export function deduce(puzzle: SumsPuzzle, start: Marks = noMarks(puzzle.n)): Deduction {
   const { n } = puzzle;
   const st = start.slice();
-  const all = allNews(puzzle, st);
+  const all = allClues(puzzle, st);
   let worst = 0;
   while (all.every(({ count }) => count > 0)) {
     const step = easiest(all);
@@ -75,16 +75,16 @@ export function deduce(puzzle: SumsPuzzle, start: Marks = noMarks(puzzle.n)): De
       st[cell] = mark;
       touched.add(Math.floor(cell / n)).add(n + (cell % n));
     }
-    for (const k of touched) all[k] = news(puzzle, st, k);
+    for (const k of touched) all[k] = cluesIn(puzzle, st, k);
   }
   return { st, solved: false, worst };
 }
 
-/** The first cell that deduction would decide from here. */
+/** The first cell that deduction would decide next. */
 export const hint = (puzzle: SumsPuzzle, marks: Marks): Finding | null =>
-  easiest(allNews(puzzle, marks))?.cells[0] ?? null;
+  easiest(allClues(puzzle, marks))?.cells[0] ?? null;
 
-/** Counts the answers, up to `cap`, by plain search. */
+/** Counts the solutions, up to `cap`, by plain search. */
 export function count(puzzle: SumsPuzzle, cap: number): number {
   const { n, d, rows, cols } = puzzle;
   const rowWays = rows.map((_, row) => ways(puzzle, noMarks(n), row));

@@ -25,7 +25,7 @@ function cell(i: number, mark: number): string {
   );
 }
 
-/** The example with its first cells decided. */
+/** Draws the example with its first `decided` cells marked. */
 function drawing(decided: number): string {
   const { rows, cols } = targets(3, DIGITS, KEEP);
   const tiles = [

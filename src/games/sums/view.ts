@@ -6,13 +6,13 @@ import { ERASED, KEPT } from "./lines";
 import type { texts } from "./texts";
 
 export interface Game extends SumsGame {
-  miss: number[]; // cells at which a mistake was made
+  miss: number[]; // cells where a mistake was made
   hinted: number[]; // cells that a hint decided
 }
 
 export type Tool = "erase" | "keep";
 
-/** Draws the digits, their marks and their targets, and holds the two tools. */
+/** Draws the digits, marks and targets, and makes the buttons of the two tools. */
 export function makeView(
   engine: SumsEngine,
   t: TextOf<typeof texts>,

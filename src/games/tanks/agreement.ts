@@ -1,15 +1,15 @@
 import { hash32 } from "../../core/random";
 import { type Match, ORDER } from "./match";
 
-/** How far a phone is. */
+/** Which state of which match a phone has. */
 export interface Standing {
-  g: number; // which match of this pairing
+  g: number; // number of the match since the phones were paired
   n: number; // shots fired in it
   seed: string;
-  sum: string; // its digest
+  sum: string; // digest of the match
 }
 
-/** Eight hexadecimal digits that differ when two matches do, but for their aims. */
+/** A hash of everything in a match except the aims, as eight hexadecimal digits. */
 export function digest(M: Match): string {
   const numbers = [
     ...M.h,
@@ -28,7 +28,10 @@ export function digest(M: Match): string {
   return hash32(bytes.join("")).toString(16).padStart(8, "0");
 }
 
-/** The later match stands, else the one with more shots, else the host's. */
+/**
+ * Decides which phone's match counts: the later one, else the one with more shots, else the host's.
+ * "take" means to adopt theirs, "tell" to send mine, "keep" to do nothing.
+ */
 export function syncPick(mine: Standing, theirs: Standing, isGuest: boolean) {
   const ahead = theirs.g - mine.g || theirs.n - mine.n;
   if (ahead !== 0) return ahead > 0 ? "take" : "tell";

@@ -6,7 +6,7 @@ import type { Flow } from "./game";
 import type { Arm } from "./match";
 import type { texts } from "./texts";
 
-/** The row in which the seat on turn picks its weapon and steps its tank. */
+/** The row where the player on turn picks a weapon and moves the tank. */
 export function makeArmsRow(
   { ctx, t }: GamePage<keyof typeof texts.en>,
   engine: TanksEngine,

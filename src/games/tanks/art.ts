@@ -22,17 +22,17 @@ export const NIGHT: typeof DAY = {
   tanks: ["#5C8FE0", "#E0705C"],
 };
 
-/** Places in the night sky, as shares of its width and height: scattered, and always the same. */
+/** Star positions as fractions of the sky's width and height. The fixed seed never changes them. */
 const chance = Tavrin.rng(7);
 const STARS = Array.from({ length: 30 }, () => [chance(), chance()]);
 
 const palette = () => (Tavrin.isDark() ? NIGHT : DAY);
 
 const BLAST_MS = 600;
-const BLAST_GAP_MS = 80; // between those of a triple
+const BLAST_GAP_MS = 80; // between the blasts of a triple shot
 const FLOAT_MS = 1400;
 
-/** Paints a view `height` high, and leaves the pen on the field at its bottom: the rest is sky. */
+/** Paints the field at the bottom of the view and sky above it. Leaves the pen moved to the field. */
 export function paintField(pen: Pen, h: Ground, height: number): void {
   const { sky, earth, grass } = palette();
   const up = height - H;
@@ -44,7 +44,7 @@ export function paintField(pen: Pen, h: Ground, height: number): void {
   const soil = pen.createLinearGradient(0, 80, 0, H);
   soil.addColorStop(0, earth[0]);
   soil.addColorStop(1, earth[1]);
-  // the outline's sides and bottom lie outside the field, where no grass shows
+  // the outline's sides and bottom are outside the field, so that they show no grass
   beginLine(pen, grass, 3);
   through(pen, -4, H + 4, -4, H - h[0]);
   for (let x = 0; x <= W; x += 2) pen.lineTo(x, H - h[x]);
@@ -73,11 +73,11 @@ export function paintShell(pen: Pen, path: Path, ms: number): void {
   beginLine(pen, "rgba(255,255,255,.5)", 2);
   through(pen, ...path.slice(Math.max(0, step - 10), step + 1).flat());
   pen.stroke();
-  fillOval(pen, "rgba(255,255,255,.7)", ...path[step], 4.7); // or the night would swallow it
+  fillOval(pen, "rgba(255,255,255,.7)", ...path[step], 4.7); // makes the shell visible at night
   fillOval(pen, "#2B2B2B", ...path[step], 3.5);
 }
 
-/** The blasts of the last shot and its rising points; false once they have faded. */
+/** Paints the last shot's blasts and rising points; returns false once they have faded. */
 export function paintImpact(pen: Pen, { impact }: Game, now: number, zoom: number): boolean {
   if (!impact || now - impact.t0 >= FLOAT_MS) return false;
   const ms = Math.max(0, now - impact.t0);

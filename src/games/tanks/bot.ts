@@ -4,7 +4,7 @@ import { readLevel } from "../../game-kit/rules/levels";
 import { type Arm, left, type Match } from "./match";
 import { damageTo, fromTank, simulate } from "./shot";
 
-/** The scatter of angle and power. */
+/** How far the bot's angle and power may be off. */
 export const SPREAD = { easy: { a: 6, p: 8 }, medium: { a: 3.2, p: 4 }, hard: { a: 1.8, p: 2.2 } };
 
 const GRID: AimGrid = {
@@ -13,11 +13,11 @@ const GRID: AimGrid = {
   fine: { angle: 3, power: 3, powerStep: 1 },
 };
 
-/** The favourite first: a later one has to promise more than `MARGIN` points more. */
+/** Weapons by preference. A later one must promise over `MARGIN` points more damage to be chosen. */
 const FAVOURITES: Arm[] = ["heavy", "roller", "triple", "shell"];
 const MARGIN = 2;
 
-/** The aim that does the most damage with an arm, or else comes nearest. */
+/** Finds the aim that does the most damage with a weapon, or else comes closest. */
 export const aim = (M: Match, seat: number, arm: Arm) =>
   searchAim(GRID, (angle, power) => {
     const sim = simulate(M, seat, arm, angle, power);

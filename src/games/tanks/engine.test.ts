@@ -7,7 +7,7 @@ import { readSync, readTurn } from "./payloads";
 
 const engine = TanksEngineFactory();
 
-/** A calm match on ground of these heights. */
+/** A match without wind, on ground with the given heights. */
 const on = (height: (x: number) => number, left = 100, right = 540): Match => ({
   ...engine.match(rng(1)),
   h: Array.from({ length: 641 }, (_, x) => height(x)),
@@ -18,7 +18,7 @@ const on = (height: (x: number) => number, left = 100, right = 540): Match => ({
 const fire = (M: Match, arm: Arm, angle: number, power: number) =>
   engine.fire(M, 0, arm, angle, power, null, () => 0.5);
 
-test("a shot straight up scores for the other side; one that leaves still costs its arm", () => {
+test("a shot straight up scores for the other side; one that leaves the field still uses up the weapon", () => {
   const M = on(() => 100);
   fire(M, "heavy", 90, 50);
   assert.ok(M.score[0] === 0 && M.score[1] > 35 && M.h[106] < 100);
@@ -27,7 +27,7 @@ test("a shot straight up scores for the other side; one that leaves still costs 
   assert.deepEqual([M.shots, M.n, M.turn], [[8, 10], 2, 1]);
 });
 
-test("a triple fans out, a roller runs downhill, dirt builds, and a buried blast lets earth in", () => {
+test("a triple fans out, a roller runs downhill, dirt piles up, and earth falls into an underground blast", () => {
   const level = on(() => 100);
   const blasts = (M: Match, arm: Arm) => engine.simulate(M, 0, arm, 30, 40).blasts;
   const [shell] = blasts(level, "shell");
@@ -42,7 +42,7 @@ test("a triple fans out, a roller runs downhill, dirt builds, and a buried blast
   assert.deepEqual([h[300], h[400]], [60, 100]);
 });
 
-test("a tank stops at the edge, before a cliff and before the other one, and has four steps", () => {
+test("a tank stops at the edge, at a cliff and at the other tank, and has four steps", () => {
   const walks: [M: Match, way: number, x: number, movesLeft: number][] = [
     [on(() => 100, 50), -1, 20, 2],
     [on((x) => (x > 130 ? 141 : 100)), 1, 124, 3],
@@ -55,7 +55,7 @@ test("a tank stops at the edge, before a cliff and before the other one, and has
   }
 });
 
-test("a day's match between bots stays sound and the same, and the hard one wins", () => {
+test("a day's match between bots stays valid and never changes, and the hard one wins", () => {
   const M = engine.match(rng("tavrin|tanks|2026-11-20|field"));
   while (!engine.over(M)) {
     assert.ok(engine.validMatch({ ...M }));
@@ -66,7 +66,7 @@ test("a day's match between bots stays sound and the same, and the hard one wins
   assert.deepEqual([engine.winner(M), engine.digest(M)], [1, "081158b9"]);
 });
 
-test("what the other phone sends is checked in every field", () => {
+test("every field that the other phone sends is checked", () => {
   const M = on(() => 100);
   const sync = { g: 1, n: 0, seed: "a", sum: "b", M, sent: null };
   const turn = { g: 1, n: 0, m: [1], arm: "dirt", angle: 45, power: 50, sum: "b" };

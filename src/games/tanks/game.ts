@@ -4,7 +4,7 @@ import type { Aim } from "../../game-kit/rules/ballistics";
 import type { Arm, Match } from "./match";
 import type { Blast, Sim } from "./shot";
 
-/** Points that rise from the field. */
+/** Points that float up from the field. */
 export interface Floater {
   x: number;
   y: number;
@@ -14,11 +14,11 @@ export interface Floater {
 
 export interface Game extends Who {
   M: Match;
-  best: number; // the most damage of one shot from this phone
-  // what follows is not saved
+  best: number; // the most damage that a shot from this phone has done
+  // the fields below are not saved
   arm: Arm; // picked for the next shot
   isBlocked: boolean; // the last step was refused
-  /** What the last shot did, and its time. */
+  /** What the last shot did, and when it landed, in ms. */
   impact: { t0: number; blasts: Blast[]; floaters: Floater[] } | null;
 }
 
@@ -35,7 +35,7 @@ export const gameOf = ({ mode, level }: Who, M: Match, best = 0): Game => ({
 export interface Shot extends Aim {
   arm: Arm;
   sim: Sim;
-  /** Between two phones: the digest that the match must have after it. */
+  /** Between two phones: the expected digest of the match after this shot. */
   sum?: string;
 }
 

@@ -1,12 +1,12 @@
 import { makeTimer } from "../../game-kit/time/timer";
 import type { Aiming } from "./payloads";
 
-/** The least time between two aims that are sent, in ms. */
-const AIM_GAP = 66;
+/** The least time between two aims that are sent. */
+const AIM_GAP_MS = 66;
 
 const tenths = (value: number) => Math.round(value * 10) / 10;
 
-/** Shows the other phone how this one aims: every change, but not too often, and always the last. */
+/** Sends this phone's aim to the other one as it changes, at a limited rate but always the latest. */
 export function makeLiveAim(current: () => Aiming | null, send: (aim: Aiming) => void) {
   const timer = makeTimer();
   let sentKey = "";
@@ -17,9 +17,9 @@ export function makeLiveAim(current: () => Aiming | null, send: (aim: Aiming) =>
     if (!now) return;
     const aim = { ...now, angle: tenths(now.angle), power: tenths(now.power) };
     const key = JSON.stringify(aim);
-    const early = sentAt + AIM_GAP - performance.now();
+    const waitMs = sentAt + AIM_GAP_MS - performance.now();
     if (key === sentKey || timer.isPending()) return;
-    if (early > 0) timer.after(Math.ceil(early), update);
+    if (waitMs > 0) timer.after(Math.ceil(waitMs), update);
     else {
       sentKey = key;
       sentAt = performance.now();
@@ -29,7 +29,7 @@ export function makeLiveAim(current: () => Aiming | null, send: (aim: Aiming) =>
 
   return {
     update,
-    /** The other phone may have restarted: it gets the aim again. */
+    /** Makes the next update send the aim again, in case the other phone has restarted. */
     forget(): void {
       sentKey = "";
     },

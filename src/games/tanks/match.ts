@@ -9,17 +9,17 @@ export const TW = 26;
 export const TH = 12;
 /** The strongest wind. */
 export const WIND = 30;
-// of each player in a match
+// per player in a match
 export const SHOTS = 10;
 export const MOVES = 4;
 
 const STEP = 24;
-const STEEPEST = 40; // that one step climbs
+const HIGHEST_CLIMB = 40; // in one step
 
 export const ORDER = ["shell", "heavy", "triple", "roller", "dirt"] as const;
 export type Arm = (typeof ORDER)[number];
 
-/** The radius of a blast, its most damage, and how many a player has. */
+/** Each weapon's blast radius, greatest damage, and number per player. */
 export const ARMS: Record<Arm, { r: number; dmg: number; n: number }> = {
   shell: { r: 26, dmg: 35, n: Number.POSITIVE_INFINITY },
   heavy: { r: 44, dmg: 50, n: 2 },
@@ -28,9 +28,9 @@ export const ARMS: Record<Arm, { r: number; dmg: number; n: number }> = {
   dirt: { r: 34, dmg: 0, n: 1 },
 };
 
-type Ammo = Record<Arm, number>; // -1 for the shell, which is not counted
+type Ammo = Record<Arm, number>; // -1 for the shell, which never runs out
 
-/** Every list but the ground has an entry for each seat. All but the aims are whole numbers. */
+/** Every list except the ground has one entry per seat. All numbers are whole, except in the aims. */
 export interface Match {
   h: Ground;
   tanks: { x: number }[];
@@ -39,7 +39,7 @@ export interface Match {
   moves: number[]; // left
   ammo: Ammo[];
   turn: number;
-  wind: number; // to the right
+  wind: number; // positive to the right
   n: number; // shots fired
   last: Aim[];
 }
@@ -67,23 +67,24 @@ export const match = (random: Random): Match => ({
 
 export const tankY = (M: Match, seat: number): number => groundY(M.h, M.tanks[seat].x);
 
-/** The muzzle. */
+/** Where shots start: the muzzle. */
 export const hand = (M: Match, seat: number) => ({
   x: M.tanks[seat].x + 6 * facing(seat),
   y: tankY(M, seat) - TH - 4,
 });
 
-/** How often a seat can still fire an arm. */
+/** How many more times a seat can fire a weapon. */
 export const left = (M: Match, seat: number, arm: Arm): number =>
   arm === "shell" ? M.shots[seat] : Math.min(M.shots[seat], M.ammo[seat][arm]);
 
-/** Steps a tank to the left (-1) or right (1); false when it can't. */
+/** Moves a tank one step left (-1) or right (1); returns false if it can't. */
 export function move(M: Match, seat: number, way: number): boolean {
   const from = M.tanks[seat].x;
   const to = clamp(from + way * STEP, 20, W - 20);
   const other = M.tanks[1 - seat].x;
-  const meets = Math.abs(to - other) < TW + 6 || to < other !== from < other;
-  if (M.moves[seat] <= 0 || to === from || meets || M.h[to] - M.h[from] > STEEPEST) return false;
+  const isBlocked = Math.abs(to - other) < TW + 6 || to < other !== from < other;
+  if (M.moves[seat] <= 0 || to === from || isBlocked || M.h[to] - M.h[from] > HIGHEST_CLIMB)
+    return false;
   M.tanks[seat].x = to;
   M.moves[seat]--;
   return true;
@@ -91,7 +92,7 @@ export function move(M: Match, seat: number, way: number): boolean {
 
 export const over = (M: Match): boolean => M.shots.every((shots) => shots === 0);
 
-/** -1 for a draw. */
+/** The seat that has won; -1 for a draw. */
 export const winner = ({ score: [a, b] }: Match): number => (a === b ? -1 : Number(b > a));
 
 const isPair = (stored: unknown, is: (entry: unknown) => boolean) =>
@@ -104,7 +105,7 @@ function isAmmo(stored: unknown): boolean {
   );
 }
 
-/** Checks a stored match, or one from the other phone, which may have `ended`. */
+/** Checks a match from storage or from the other phone. With `ended`, it may be over. */
 export function validMatch(stored: unknown, ended = false): stored is Match {
   const M = fieldsOf(stored) ?? {};
   return (

@@ -10,15 +10,15 @@ export interface Aiming extends Aim {
   n: number;
 }
 
-/** All that a player did in a turn; the other phone works out what comes of it. */
+/** Everything that a player did in a turn. The other phone works out the outcome itself. */
 export interface Turn extends Aiming {
   t: "turn";
-  m: number[]; // the steps before the shot
+  m: number[]; // the tank's steps before the shot, each -1 or 1
   arm: Arm;
-  sum: string; // the digest of the match after it
+  sum: string; // digest of the match after the turn
 }
 
-/** A phone's whole match, and the last turn that it sent. */
+/** A phone's whole match, with the last turn that it sent. */
 export interface Sync extends Standing {
   M: Match;
   sent: Turn | null;

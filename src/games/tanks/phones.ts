@@ -16,20 +16,20 @@ const ADOPTED_END_MS = 300;
 
 /** A match between two phones. */
 interface Linked {
-  g: number; // counts the matches: the later one stands
-  seed: string; // of the field and every wind
-  M0: Match; // as it stood after the last shot
-  steps: number[]; // made since then
+  g: number; // number of the match; a later one replaces an earlier one
+  seed: string; // for the field and every wind
+  M0: Match; // as it was after the last shot
+  steps: number[]; // taken since then
   sent: Turn | null;
-  inbox: Turn | null; // waits until the shot before it has been seen
-  held: Sync | null; // waits until every shot under way has landed, or it would seem ahead
+  inbox: Turn | null; // held back until the previous shot has been shown
+  held: Sync | null; // held back until all shots have landed, or it would seem ahead
 }
 
 export interface PhonesParts {
   flow(): Flow;
-  /** Begins another match between the phones. */
+  /** Starts another match between the phones. */
   newMatch(): void;
-  /** How this phone's player aims just now. */
+  /** The current aim of this phone's player. */
   aim(): Aim;
 }
 
@@ -41,8 +41,8 @@ function linked(g: number, seed: string, M: Match, sent: Turn | null = null): Li
 }
 
 /**
- * Two phones in lockstep. Each holds the whole match and works out every shot itself: only a turn's
- * input travels, with a digest by which they notice when they differ.
+ * Keeps two phones in lockstep. Each has the whole match and simulates every shot itself. They send
+ * only the input of each turn, with a digest that shows when the two matches differ.
  */
 export function makePhones(
   page: GamePage<keyof typeof texts.en>,
@@ -51,12 +51,12 @@ export function makePhones(
 ) {
   const { about, ctx, t } = page;
   let net: Linked | null = null;
-  let savedSide: number | null = null; // of a resumed match, until its link opens
+  let savedSide: number | null = null; // from a resumed match, until its link opens
   let peerAim: Aiming | null = null;
 
   const link = makePhoneLink(page, {
     isUnderWay: () => !flow().isOver() && hasBegun(),
-    // a match without a shot would look like a later one, and take the place of the other phone's
+    // an untouched match is kept: a new one would count as later, and replace the other phone's
     onRole: () => void (hasBegun() && newMatch()),
     onConnected() {
       sendSync();
@@ -114,7 +114,7 @@ export function makePhones(
     if (turn?.g === to.g) to.inbox = turn;
   }
 
-  /** Plays the turn that waits, then reads the sync that waits, each as soon as it may. */
+  /** Plays the turn and then handles the sync that were held back, each as soon as possible. */
   function pump(): void {
     if (net?.inbox && !flow().isBusy() && !flow().isOver()) {
       const turn = net.inbox;
@@ -140,7 +140,7 @@ export function makePhones(
     const pick = engine.syncPick(standing(mine), theirs, side() === 1);
     if (pick === "tell") sendSync();
     const now = pick === "take" ? adopt(mine, theirs) : mine;
-    // a restart of the link may have lost their last turn on its way
+    // their last turn may have been lost when the link restarted
     if (theirs.seed !== now.seed || theirs.sent?.n !== now.M0.n) return;
     receive(now, theirs.sent);
     pump();
@@ -150,7 +150,7 @@ export function makePhones(
     const { G } = flow().play();
     const isSame = seed === mine.seed;
     if (!isSame && isPaid(seed)) {
-      // this phone left after the end, which the other one still shows
+      // this phone has already left the finished match that the other one still shows
       net = { ...mine, g };
       newMatch();
       return net;
@@ -163,7 +163,7 @@ export function makePhones(
     return adopted;
   }
 
-  /** Sends this phone's shot before it flies, and gives the digest of the match after it. */
+  /** Sends this phone's shot before it flies, and returns the digest of the match after it. */
   function tell(M: Match, { arm, angle, power, sim }: Shot): string | undefined {
     if (!net) return undefined;
     const after = clone(M);
@@ -176,7 +176,7 @@ export function makePhones(
     return sum;
   }
 
-  /** Where the phones differ after a shot, the host's match stands. */
+  /** If the phones' matches differ after a shot, the host's counts. */
   function landed(M: Match, sum?: string): void {
     if (!net) return;
     net.M0 = clone(M);
@@ -195,7 +195,7 @@ export function makePhones(
     return true;
   }
 
-  /** Links a resumed match. A shot that was sent but never landed here is shown again, not sent. */
+  /** Reconnects a resumed match. A shot that was sent but never landed here is shown, but not resent. */
   function reopen(): void {
     if (!net || savedSide === null) return;
     const seat = savedSide;
@@ -210,7 +210,7 @@ export function makePhones(
     return { side: side(), g, seed, M: M0, sent, peerName: link.peerName() };
   }
 
-  /** False for a match that this phone has been paid for. */
+  /** Claims the pay for a match; returns false if this phone has already had it. */
   function claimPay(): boolean {
     if (!net) return true;
     if (isPaid(net.seed)) return false;
@@ -223,20 +223,20 @@ export function makePhones(
     return isRemote(seat) ? { is: "afar", name: link.peerName() || t("rival") } : "owner";
   }
 
-  /** The top row around the gear. Roles are chosen before a match; their long sentence comes last. */
+  /** The top row, including the gear. Before a match it offers the roles, with the long status last. */
   function around(gear: HTMLElement): HTMLElement[] {
     const isPaired = ["connected", "lost"].includes(Tavrin.link.status);
-    const picks = side() === null || (!isPaired && !hasBegun());
-    return picks ? [link.rolePicker(), gear, link.statusBadge()] : [link.statusBadge(), gear];
+    const canPickRole = side() === null || (!isPaired && !hasBegun());
+    return canPickRole ? [link.rolePicker(), gear, link.statusBadge()] : [link.statusBadge(), gear];
   }
 
   return {
     isAvailable: link.isAvailable,
     side,
     isRemote,
-    /** Whether a seat's turn can't be played on this phone just now. */
+    /** Whether a seat's turn can't currently be played on this phone. */
     waits: (seat: number) => net !== null && (side() !== seat || !link.isConnected()),
-    /** The draws for one point of the match, alike on both phones and for all who play a daily. */
+    /** Random numbers for one event, the same on both phones, and for everyone who plays a daily. */
     seeded,
     deal,
     leave(): void {
@@ -255,12 +255,12 @@ export function makePhones(
     snapshot,
     claimPay,
     sitter,
-    /** What the turn of a seat at the other phone is called: nobody aims while it is out of reach. */
+    /** The text for a turn on the other phone. It mentions aiming only while that phone is connected. */
     turnText: (seat: number) =>
       isRemote(seat) ? (link.isConnected() ? "botThinks" : "turnOf") : undefined,
     around,
     showAim: liveAim.update,
-    /** The other phone's aim for the shot that is to come. It is a picture, no part of the match. */
+    /** The other phone's aim for the next shot. It is only for show, and not part of the match. */
     theirAim(): Aim | null {
       const isAwaited = net && !flow().play().flight && !flow().isOver() && isRemote(net.M0.turn);
       return isAwaited && peerAim?.g === net?.g && peerAim?.n === net?.M0.n ? peerAim : null;

@@ -15,15 +15,15 @@ import type { Blast } from "./shot";
 import type { texts } from "./texts";
 import { cardPaint } from "./view";
 
-const BIG_HIT = 30; // booms
-const DIRECT_HIT = 40; // earns an award
+const BOOM_DAMAGE = 30; // from which a hit sounds like an explosion
+const AWARD_DAMAGE = 40; // from which a hit earns an award
 
 const shownMs = ({ sim }: Shot) => byMotion(flightMs(sim.paths), 0);
 
-/** A sign stays before its figure in every language. */
+/** Keeps the sign before the number in every language. */
 const signed = (sign: string, points: number) => Tavrin.pair([`${sign}${points}`]);
 
-/** How a match runs, shot by shot. */
+/** How a match proceeds, shot by shot. */
 export function tanksRules(
   { about, t, day }: GamePage<keyof typeof texts.en>,
   engine: TanksEngine,
@@ -87,7 +87,7 @@ export function tanksRules(
     const floaters = blasts.flatMap((blast) => floatersOf(G, seat, blast));
     G.impact = { t0: performance.now(), blasts, floaters };
     if (!isOthers(G, seat)) G.best = Math.max(G.best, dealt);
-    if (dealt >= BIG_HIT) Tavrin.audio.sfx("boom");
+    if (dealt >= BOOM_DAMAGE) Tavrin.audio.sfx("boom");
     else feedback(blasts.length > 0 ? "thud" : "tap");
     if (dealt > 0) Tavrin.haptic("tap");
     const ms = engine.over(M) ? byMotion(1800, 300) : byMotion(900, 200);
@@ -107,7 +107,7 @@ export function tanksRules(
     const label = scoreText(M.score);
     if (won && mode === "bot") achievements.unlock("tnk-win");
     if (won && mode === "bot" && level === "hard") achievements.unlock("tnk-hard");
-    if (best >= DIRECT_HIT && mode !== "net") achievements.unlock("tnk-big");
+    if (best >= AWARD_DAMAGE && mode !== "net") achievements.unlock("tnk-big");
     return {
       won,
       winner,

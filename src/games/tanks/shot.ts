@@ -9,10 +9,10 @@ import type { Random } from "../../game-kit/rules/draws";
 import { build, dig, type Ground, groundY, H, heightAt, W } from "./ground";
 import { ARMS, type Arm, hand, left, type Match, TH, TW, tankY, WIND } from "./match";
 
-const SPEED = 4.4; // for a point of power
+const SPEED = 4.4; // per point of power
 const MAX_STEPS = 700;
-const MARGIN = 40; // beside the field, from where the wind may still bring a shell back
-const OWN_STEPS = 11; // in which a shell passes through its own tank
+const MARGIN = 40; // on either side of the field: the wind may blow a shell back from there
+const OWN_STEPS = 11; // at first, a shell passes through the tank that fired it
 const LONGEST_ROLL = 220;
 
 export interface Blast {
@@ -23,11 +23,11 @@ export interface Blast {
   dmg: number[]; // to each seat
 }
 
-/** A shot worked out to its end. */
+/** The complete course of a shot. */
 export interface Sim {
   paths: Path[];
   blasts: Blast[];
-  h: Ground; // after it
+  h: Ground; // the ground after the shot
 }
 
 /** The seat of the tank at a point; -1 for none. */
@@ -40,7 +40,7 @@ function tankAt(M: Match, x: number, y: number): number {
   return -1;
 }
 
-/** How far a point is from the middle of a tank. */
+/** The distance of a point from the centre of a tank. */
 export function fromTank(M: Match, seat: number, x: number, y: number): number {
   const dx = x - M.tanks[seat].x;
   const dy = y - (tankY(M, seat) - TH / 2);
@@ -54,7 +54,7 @@ function hurt(M: Match, arm: Arm, x: number, y: number): number[] {
   );
 }
 
-/** The tanks stand where the match has them; `h` is the ground as this shot has left it so far. */
+/** Flies a shell to its end. `h` is the ground, with the craters that this shot has already made. */
 function fly(M: Match, h: Ground, seat: number, shell: Missile, path: Path) {
   for (let step = 0; step < MAX_STEPS; step++) {
     flyStep(shell, M.wind);
@@ -69,7 +69,7 @@ function fly(M: Match, h: Ground, seat: number, shell: Missile, path: Path) {
   return "out";
 }
 
-/** Rolls on from the end of a path: downhill, on level ground the way it was fired. */
+/** Rolls on from the end of a path: downhill, or in the firing direction on level ground. */
 function roll(M: Match, h: Ground, path: Path, firedWay: number): void {
   let [x] = path[path.length - 1];
   const column = Math.round(x);
@@ -83,7 +83,7 @@ function roll(M: Match, h: Ground, path: Path, firedWay: number): void {
   }
 }
 
-/** Works a shot out; the match is only read. */
+/** Simulates a shot without changing the match. */
 export function simulate(M: Match, seat: number, arm: Arm, angle: number, power: number): Sim {
   const sim: Sim = { paths: [], blasts: [], h: M.h.slice() };
   const { r } = ARMS[arm];
@@ -105,7 +105,7 @@ export function simulate(M: Match, seat: number, arm: Arm, angle: number, power:
 export const damageTo = ({ blasts }: Sim, seat: number): number =>
   blasts.reduce((sum, { dmg }) => sum + dmg[seat], 0);
 
-/** Brings a shot into the match and draws the next wind. Null when the seat can't fire it. */
+/** Applies a shot to the match and draws the next wind; returns null if the seat can't fire it. */
 export function fire(
   M: Match,
   seat: number,

@@ -10,10 +10,10 @@ import type { Flow } from "./game";
 import { H, W } from "./ground";
 import { hand, type Match, WIND } from "./match";
 
-/** The highest view; what it has more than the field is sky. */
+/** The greatest height of the view. Everything above the field is sky. */
 const VIEW_H = 900;
 
-/** The widest view that shows the whole field, with as much sky as its room has. */
+/** The view is as wide as the field, and has as much sky above it as fits into the given size. */
 export const viewShape = ({ width, height }: Size): Size => ({
   width: W,
   height: Tavrin.clamp(Math.floor((W * height) / width) || H, H, VIEW_H),
@@ -42,7 +42,7 @@ export interface Moment {
   aim: Aim | null; // of the seat on turn
 }
 
-/** Tells whether something moves by itself. */
+/** Paints the match as it is now; returns whether an animation is running. */
 export function paintPlay(pen: Pen, flow: Flow, { now, height, zoom, aim }: Moment): boolean {
   const { G, flight } = flow.play();
   const { M } = G;
@@ -57,9 +57,9 @@ export function paintPlay(pen: Pen, flow: Flow, { now, height, zoom, aim }: Mome
     paintAim(pen, hand(M, M.turn), M.turn, aim, look);
   }
   if (flight) for (const path of flight.sim.paths) paintShell(pen, path, now - flight.t0);
-  const moves = paintImpact(pen, G, now, zoom);
+  const isAnimated = paintImpact(pen, G, now, zoom);
   paintWind(pen, gauge(), M.wind / WIND, zoom);
-  return moves;
+  return isAnimated;
 }
 
 export const cardPaint = (M: Match) =>

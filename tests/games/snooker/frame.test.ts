@@ -25,7 +25,7 @@ function onBlack(more: Partial<Frame>) {
 }
 
 pageTest(
-  "the last black wins a frame of ten reds, and the next one has as many",
+  "the last black wins a frame of ten reds, and the next frame has ten again",
   { lang: "en", clock: true, stored: onBlack({ scores: [40, 44], brk: 13, best: [13, 9] }) },
   async (visit) => {
     const { page, open, clock, stored } = visit;

@@ -6,7 +6,7 @@ import { pageTest } from "../../browser";
 
 const engine = SpiderEngineFactory();
 
-/** A point near a card's top edge, which the next card doesn't cover. */
+/** A point near a card's upper edge, which the next card doesn't cover. */
 async function grip(page: Page, card: number): Promise<[number, number]> {
   const box = await page.locator(".sp-card").nth(card).boundingBox();
   assert.ok(box);
@@ -14,7 +14,7 @@ async function grip(page: Page, card: number): Promise<[number, number]> {
 }
 
 pageTest(
-  "the last run of four suits is joined by drag and tap",
+  "the last run of four suits is put together by drag and tap",
   { lang: "en", clock: true },
   async (visit) => {
     const { page, open, stored, clock } = visit;
@@ -50,7 +50,7 @@ pageTest(
 );
 
 pageTest(
-  "the suits change at once only while the deal is untouched",
+  "a new number of suits deals again only while the deal is untouched",
   { lang: "en", clock: true },
   async (visit) => {
     const { page, open, stored, clock } = visit;
@@ -59,7 +59,7 @@ pageTest(
       await page.getByLabel("Settings").click();
       await page.getByText(suits).click();
       await page.keyboard.press("Escape");
-      await clock.run(1000); // also lets the last row land
+      await clock.run(1000); // also lets the previous row land
       await page.locator(".sp-slot--stock").click({ force: true });
     }
     const { s } = (await stored("spider.session")) as { s: Spider };
@@ -68,7 +68,7 @@ pageTest(
 );
 
 pageTest(
-  "the next row can't be dealt until the last one has landed",
+  "the next row can't be dealt before the last one has landed",
   { lang: "en", clock: true },
   async ({ page, open, clock, stored }) => {
     await open("games/spider/index.html");
@@ -81,7 +81,7 @@ pageTest(
 );
 
 pageTest(
-  "the first card of a dealt row can be played before the last one has landed",
+  "the first card of a dealt row can be moved before the last one has landed",
   { lang: "en", clock: true, motion: true },
   async ({ page, open, clock, stored }) => {
     await open("games/spider/index.html");

@@ -8,7 +8,7 @@ import { hideAndShow, savedRun } from "../runs";
 const GAME = "games/starraid/index.html";
 
 pageTest(
-  "a won stage pays, opens the next one with the same ship, and starting over clears it all",
+  "a won stage pays, opens the next one with the same ship, and starting over clears everything",
   {
     lang: "en",
     clock: true,
@@ -38,7 +38,7 @@ pageTest(
 );
 
 pageTest(
-  "a finger steers by sliding, even after another one came and went, and the ship turns at once at a wall",
+  "a finger steers by sliding, even after another came and went, and the ship turns back from a wall at once",
   { lang: "en", clock: true, stored: savedRun("starraid", facingFlagship(1)) },
   async ({ page, open, stored, clock }) => {
     await open(GAME);

@@ -6,7 +6,7 @@ const lv = { size: "medium", w: 6, h: 5, map, goals: [16], boxes: [14], player: 
 const session = { lv, boxes: [14], player: 22, moves: 0, pushes: 0, daily: null };
 
 pageTest(
-  "a walk is one undo, a stuck crate is reported, a restart can be undone, and the last push pays",
+  "one undo reverts a whole walk, a stuck crate is reported, a restart can be undone, and the last push pays",
   { lang: "en", clock: true, motion: true, stored: { "storekeeper.session": session } },
   async ({ page, open, clock, stored }) => {
     const says = (moves: number, pushes: number) =>
@@ -47,7 +47,7 @@ pageTest(
     await page.keyboard.press("r");
 
     await tap(1, 2);
-    for (let i = 0; i < 3; i++) await page.keyboard.press("ArrowRight"); // only one is remembered
+    for (let i = 0; i < 3; i++) await page.keyboard.press("ArrowRight"); // only one is queued
     await clock.run(130);
     assert.deepEqual([await stored("app.coins"), await stored("storekeeper.perfect")], [5, 1]);
     await clock.until(page.getByText("In the fewest pushes possible!"));

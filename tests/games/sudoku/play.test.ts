@@ -9,7 +9,7 @@ const PAGE = "games/sudoku/index.html";
 const savedGame = async ({ stored }: Visit, key: string): Promise<SudokuGame> =>
   ((await stored(`sudoku.${key}`)) as { s: SudokuGame }).s;
 
-/** Fills the open cells that remain, except the last `leave`. */
+/** Fills in the open cells, except for the last `leave`. */
 async function type(visit: Visit, { grid, solution }: SudokuGame, leave = 0): Promise<void> {
   const { page } = visit;
   const open = grid.flatMap((digit, cell) => (digit ? [] : [cell]));
@@ -37,11 +37,11 @@ pageTest(
     await switchTo("Killer");
     const killer = await savedGame(visit, "killer");
     await type(visit, killer, 1);
-    await open(PAGE); // returns to the killer game, while the classic one is kept
+    await open(PAGE); // resumes the killer game and keeps the classic one
     await type(visit, await savedGame(visit, "killer"));
     await page.getByText("You won").waitFor();
     assert.equal(await stored("sudoku.killer"), null);
-    const classic = await savedGame(visit, "session"); // it was kept
+    const classic = await savedGame(visit, "session"); // still there
     await page.getByRole("button", { name: "See the board" }).click();
     await page.locator(".tv-scrim").waitFor({ state: "detached" });
     await setHidden(page, true);
@@ -59,7 +59,7 @@ pageTest(
 );
 
 pageTest(
-  "Sudoku: a daily that was already played asks what to do next",
+  "Sudoku: a daily that is already solved asks what to do next",
   {
     lang: "en",
     stored: { "app.stats": { daily: { [DAY]: { sudoku: { at: 1, label: "4:20" } } }, byGame: {} } },
@@ -74,7 +74,7 @@ pageTest(
 );
 
 pageTest(
-  "Sudoku: keys follow a Persian page, a refused Backspace stays on it, a hint costs its price",
+  "Sudoku: arrow keys follow a Persian page's direction, a refused Backspace doesn't leave it, a hint costs coins",
   { lang: "fa", stored: { "app.coins": 29 } },
   async (visit) => {
     const { page, open, stored } = visit;
@@ -96,7 +96,7 @@ pageTest(
     assert.deepEqual([grid[empty], undo.length, mistakes], [wrong, 1, 1]); // the second changes nothing
 
     await page.keyboard.down("h");
-    await page.keyboard.down("h"); // a held key buys only one
+    await page.keyboard.down("h"); // holding the key buys only one
     await page.keyboard.up("h");
     assert.equal(await stored("app.coins"), 19);
     await page.keyboard.press("h");

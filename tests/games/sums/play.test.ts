@@ -12,7 +12,7 @@ async function saved({ stored }: Visit) {
 }
 
 pageTest(
-  "a wrong move is put right, a hint costs ten coins, and finished lines ring themselves",
+  "a wrong move is corrected, a hint costs ten coins, and finished lines are ringed automatically",
   { lang: "en", clock: true, stored: { "app.coins": 19, "sums.prefs": { n: 7 } } },
   async (visit) => {
     const { page, open, stored, clock } = visit;
@@ -42,7 +42,7 @@ pageTest(
 );
 
 pageTest(
-  "the board and its arrows follow the page from right to left",
+  "on a right-to-left page, the board and the arrow keys run that way too",
   { lang: "fa" },
   async (visit) => {
     const { page, open } = visit;

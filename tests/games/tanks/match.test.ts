@@ -8,7 +8,7 @@ import { earned, pressKeys, savedMatch } from "../matches";
 const GAME = "games/tanks/index.html";
 const engine = TanksEngineFactory();
 
-/** Only the player's last shot is left. The stored aim hits with the heavy weapon. */
+/** One shot is left. It is the player's, and its stored aim hits with the heavy weapon. */
 function lastShot(score: number[]) {
   const M = { ...engine.match(rng(1)), h: Array(641).fill(100), shots: [1, 0], n: 19, score };
   const { angle, power } = engine.aim(M, 0, "heavy");
@@ -17,7 +17,7 @@ function lastShot(score: number[]) {
 }
 
 pageTest(
-  "a last shot that was hidden in the air flies again, lands once and wins",
+  "a last shot that was in the air when the page was hidden flies again, lands once and wins",
   {
     lang: "en",
     clock: true,
@@ -42,7 +42,7 @@ pageTest(
 );
 
 pageTest(
-  "a match between two phones continues with two people on one phone if there is no link",
+  "a match between two phones continues on one phone if there is no link",
   {
     lang: "en",
     clock: true,

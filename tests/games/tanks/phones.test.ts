@@ -36,14 +36,12 @@ async function play(page: Page, ...keys: string[]): Promise<void> {
   for (const key of keys) await page.keyboard.press(key);
 }
 
-/** Checks again and again until `holds` returns true. */
+/** Repeats a check until it holds. */
 async function until(holds: () => Promise<boolean>): Promise<void> {
   for (let tries = 0; !(await holds()); tries++) assert.ok(tries < 20_000, "it never came");
 }
 
-/**
- * Waits until both phones have stored the same match after this number of shots, and returns it.
- */
+/** Waits until both phones have stored the same match after `shots` shots, and returns it. */
 async function agreed(phones: Page[], shots: number) {
   const matches = () =>
     Promise.all(phones.map(async (p) => (await stored(p, "tanks.session"))?.g.M));
@@ -54,61 +52,64 @@ async function agreed(phones: Page[], shots: number) {
   return (await matches())[0];
 }
 
-pageTest("two phones stay in step through lost, cut off and falsified turns", {}, async (visit) => {
-  const phones = await pair(visit.page);
-  const [host, guest] = phones;
-  const dealt = await agreed(phones, 0);
+pageTest(
+  "two phones stay in step despite lost, interrupted and falsified turns",
+  {},
+  async (visit) => {
+    const phones = await pair(visit.page);
+    const [host, guest] = phones;
+    const dealt = await agreed(phones, 0);
 
-  // the guest sees the host aim
-  const picture = () => guest.locator("canvas").evaluate((c: HTMLCanvasElement) => c.toDataURL());
-  await guest.getByText("Rival is aiming").waitFor();
-  await play(host);
-  const before = await picture();
-  await play(host, "Shift+ArrowUp");
-  await until(async () => (await picture()) !== before);
+    // the guest sees the host aim
+    const picture = () => guest.locator("canvas").evaluate((c: HTMLCanvasElement) => c.toDataURL());
+    await guest.getByText("Rival is aiming").waitFor();
+    await play(host);
+    const before = await picture();
+    await play(host, "Shift+ArrowUp");
+    await until(async () => (await picture()) !== before);
 
-  // steps and the weapon are sent with the shot; at least one of the two directions is never too
-  // steep
-  await play(host, ",", ".", "Tab", "Space");
-  const first = await agreed(phones, 1);
-  assert.ok(first.moves[0] < dealt.moves[0] && first.ammo[0].heavy === 1);
+    // steps and weapon are sent with the shot; it is never too steep in both directions
+    await play(host, ",", ".", "Tab", "Space");
+    const first = await agreed(phones, 1);
+    assert.ok(first.moves[0] < dealt.moves[0] && first.ammo[0].heavy === 1);
 
-  // the link breaks on the guest's turn, and both try again
-  const air = await openAir(guest);
-  await air("Bluetooth off");
-  await guest.getByText("Your turn", { exact: true }).waitFor();
-  await air("in reach");
-  for (const phone of phones) await press(phone, "Bluetooth is off");
+    // the link breaks on the guest's turn, and both try again
+    const air = await openAir(guest);
+    await air("Bluetooth off");
+    await guest.getByText("Your turn", { exact: true }).waitFor();
+    await air("in reach");
+    for (const phone of phones) await press(phone, "Bluetooth is off");
 
-  // the shooter's page is closed with its shot in the air
-  await play(guest);
-  await setHidden(guest, true);
-  await play(guest, "Space");
-  await guest.reload();
-  await agreed(phones, 2);
+    // the shooter's page is closed with its shot in the air
+    await play(guest);
+    await setHidden(guest, true);
+    await play(guest, "Space");
+    await guest.reload();
+    await agreed(phones, 2);
 
-  // the phone that is watching restarts and misses a turn, while the other one's shot still flies
-  await play(host);
-  for (const phone of phones) await setHidden(phone, true);
-  await play(host, "Space");
-  await guest.reload();
-  await until(async () => (await stored(guest, "tanks.session"))?.g.M.n === 3);
-  await setHidden(host, false);
-  await agreed(phones, 3);
+    // the other phone restarts and loses a turn while the shooter's shot is still in the air
+    await play(host);
+    for (const phone of phones) await setHidden(phone, true);
+    await play(host, "Space");
+    await guest.reload();
+    await until(async () => (await stored(guest, "tanks.session"))?.g.M.n === 3);
+    await setHidden(host, false);
+    await agreed(phones, 3);
 
-  // turns that are changed on their way: the host's match counts
-  for (const [i, shooter] of [guest, host].entries()) {
-    await shooter.evaluate(`{
+    // if a turn is altered on its way, the host's match counts
+    for (const [i, shooter] of [guest, host].entries()) {
+      await shooter.evaluate(`{
       const { send } = Tavrin.link;
       Tavrin.link.send = (payload) => send(payload.t === "turn" ? { ...payload, arm: "dirt" } : payload);
     }`);
-    await play(shooter, "Space");
-    const { ammo } = await agreed(phones, 4 + i);
-    assert.equal(ammo[1 - i].dirt, shooter === guest ? 0 : 1);
-  }
-});
+      await play(shooter, "Space");
+      const { ammo } = await agreed(phones, 4 + i);
+      assert.equal(ammo[1 - i].dirt, shooter === guest ? 0 : 1);
+    }
+  },
+);
 
-pageTest("a match of two phones is paid once, and so is the next", {}, async (visit) => {
+pageTest("a match between two phones is paid once, and so is the next", {}, async (visit) => {
   const phones = await pair(visit.page);
   const [host, guest] = phones;
   const coins = () => Promise.all(phones.map((phone) => stored(phone, "app.coins")));
@@ -122,7 +123,7 @@ pageTest("a match of two phones is paid once, and so is the next", {}, async (vi
   await playOut();
   assert.deepEqual(await coins(), [6, 6]);
 
-  // the host leaves and comes back: a new match replaces the guest's old one
+  // the host leaves and joins again: a new match replaces the guest's old one
   await host.reload();
   await take(host, "Host");
   await guest.getByText("Best shot").waitFor({ state: "detached" });
