@@ -1,10 +1,10 @@
 import { withDraws } from "../../core/random";
 import type { Regions } from "./board";
 
-/** Where the animals stand: the column of each row's. */
+/** Where the animals are: the column of the one in each row. */
 export type Answer = number[];
 
-/** Draws places for all animals. Each visit of a row takes a fresh shuffle of its columns. */
+/** Places all animals at random. Every time it tries a row, it shuffles the columns again. */
 export function solution(n: number, random: () => number): Answer {
   const { shuffle } = withDraws(random);
   const columns = Array.from({ length: n }, (_, column) => column);
@@ -23,7 +23,7 @@ export function solution(n: number, random: () => number): Answer {
   return answer;
 }
 
-/** Tries every way to place the animals, and counts those that fit, up to a limit. */
+/** Counts the ways to place all animals, up to a limit. */
 export function count(n: number, regions: Regions, limit = 2): number {
   const most = limit || 2;
   function from(row: number, last: number, columns: number, taken: number): number {

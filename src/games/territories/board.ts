@@ -1,7 +1,7 @@
-/** What stands on a cell. */
+/** What is on a cell. */
 export type Mark = number;
 export const EMPTY: Mark = 0;
-export const CROSS: Mark = 1; // no animal here: a note of the player's, or a deduction
+export const CROSS: Mark = 1; // no animal here, as noted by the player or deduced
 export const ANIMAL: Mark = 2;
 
 /** The region of each cell, 0 to n - 1, row by row. */
@@ -9,14 +9,14 @@ export type Regions = number[];
 
 export const rowOf = (n: number, cell: number): number => Math.floor(cell / n);
 
-/** Whether two cells are neighbours, also at a corner. */
+/** Whether two cells touch, if only at a corner. */
 export function touching(n: number, a: number, b: number): boolean {
   const rows = Math.abs(rowOf(n, a) - rowOf(n, b));
   const columns = Math.abs((a % n) - (b % n));
   return a !== b && rows <= 1 && columns <= 1;
 }
 
-/** Whether two cells can't both hold an animal. */
+/** Whether two cells can't both have an animal. */
 export const clash = (n: number, regions: Regions, a: number, b: number): boolean =>
   a !== b &&
   (rowOf(n, a) === rowOf(n, b) ||
@@ -24,7 +24,7 @@ export const clash = (n: number, regions: Regions, a: number, b: number): boolea
     regions[a] === regions[b] ||
     touching(n, a, b));
 
-/** The 3 x 3 cells around a cell and itself, as far as they are on the board. */
+/** The 3 x 3 cells centred on a cell, without those outside the board. */
 export function around(n: number, cell: number): number[] {
   const cells: number[] = [];
   for (let row = rowOf(n, cell) - 1; row <= rowOf(n, cell) + 1; row++) {
@@ -35,7 +35,7 @@ export function around(n: number, cell: number): number[] {
   return cells;
 }
 
-/** The cells above, below, left and right of a cell, in this order: draws hang on it. */
+/** The cells above, below, left and right of a cell. Random draws depend on this order. */
 export function neighbours(n: number, cell: number): number[] {
   const cells: number[] = [];
   if (cell >= n) cells.push(cell - n);
@@ -45,7 +45,7 @@ export function neighbours(n: number, cell: number): number[] {
   return cells;
 }
 
-/** Whether a region has cells, and all of them hang together. */
+/** Whether a region has any cells, and is all in one piece. */
 export function connected(n: number, regions: Regions, region: number): boolean {
   const reached = [regions.indexOf(region)];
   if (reached[0] < 0) return false;

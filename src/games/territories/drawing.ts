@@ -1,6 +1,6 @@
 /**
- * The animals, each the face of one region. They are drawn in a box of 40 x 40 around their middle
- * and have to be told apart on a cell of a phone's board.
+ * The faces of the animals, one for each region. They are drawn in a 40 x 40 box centred on 0, 0, and
+ * must be easy to tell apart on the small cells of a phone.
  */
 const INK = "#3A2E28";
 
@@ -13,10 +13,10 @@ const oval = (x: number, y: number, width: number, height: number, color: string
 const shape = (path: string, color: string): string => `<path d="${path}" fill="${color}"/>`;
 const line = (path: string): string => shape(path, "none");
 
-/** Without the outline that shapes have. */
+/** Leaves out the outline that shapes normally have. */
 const plain = (markup: string): string => `<g stroke="none">${markup}</g>`;
 
-/** A thing on the left, and its mirror image. */
+/** Something on the left, and its mirror image on the right. */
 const both = (left: string): string => `${left}<g transform="scale(-1 1)">${left}</g>`;
 
 const eyes = (y: number): string => plain(both(disc(-4.5, y, 1.9, INK)));
@@ -102,13 +102,13 @@ const PANDA =
   plain(oval(0, 5, 3.8, 2.6, INK)) +
   smile(7.4, 5.4, 1.8);
 
-/** By region. */
+/** Indexed by region. */
 const FACES = [CAT, BEAR, RABBIT, FROG, MOUSE, PIG, CHICK, PANDA];
 
-/** The face of a region's animal, to be put into a drawing. */
+/** The SVG markup for the face of a region's animal. */
 export const face = (region: number): string =>
   `<g stroke="${INK}" stroke-width="1.6" stroke-linecap="round" stroke-linejoin="round">${FACES[region % FACES.length]}</g>`;
 
-/** Two strokes over the middle, which reach so far from it in each direction. */
+/** A cross centred on 0, 0, which extends by `reach` in each direction. */
 export const cross = (reach: number, width: number): string =>
   `<path stroke="currentColor" stroke-width="${width}" stroke-linecap="round" d="M${-reach} ${-reach}L${reach} ${reach}M${reach} ${-reach}L${-reach} ${reach}"/>`;

@@ -15,7 +15,7 @@ const make = (n: number, seed: number | string) => {
   return { ...puzzle, answer };
 };
 
-test("every puzzle has one answer, and deduction alone finds it", () => {
+test("every puzzle has one solution, and deduction alone finds it", () => {
   for (const n of SIZES) {
     for (let seed = 1; seed <= 15; seed++) {
       const { reg, answer } = make(n, seed);
@@ -31,13 +31,13 @@ test("every puzzle has one answer, and deduction alone finds it", () => {
   }
 });
 
-test("a seed gives the same puzzle for ever", () => {
+test("a seed always gives the same puzzle", () => {
   const { reg, sol, levels } = make(7, "tavrin|territories|2026-12-26");
   assert.equal(reg.join(""), "1222200111220044220004442223444552544555256445555");
   assert.equal(`${sol.join("")} ${levels}`, "5136240 7,2,2");
 });
 
-test("the solver takes marks as facts and never guesses", () => {
+test("the solver treats marks as facts and never guesses", () => {
   const { reg, answer } = make(8, 1);
   const wrong = answer.map(() => EMPTY);
   wrong[answer.indexOf(CROSS)] = ANIMAL;
@@ -47,7 +47,7 @@ test("the solver takes marks as facts and never guesses", () => {
     6,
     new Array(36).fill(0).map((_, i) => Math.floor(i / 6)),
   );
-  assert(!open.solved && !open.broken); // rows as regions leave many answers
+  assert(!open.solved && !open.broken); // with rows as regions, there are many solutions
 });
 
 test("animals clash in a row, a column, a region and at a corner", () => {
@@ -66,7 +66,7 @@ test("animals clash in a row, a column, a region and at a corner", () => {
   );
 });
 
-test("a saved game is refused when it is damaged", () => {
+test("a damaged saved game is refused", () => {
   const { n, reg } = make(6, 3);
   const game = { n, reg, g: reg.map(() => EMPTY), mistakes: 0, more: "kept" };
   assert(valid(game));

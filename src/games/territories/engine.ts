@@ -4,12 +4,12 @@ import { ANIMAL, CROSS, clash, connected, EMPTY, type Mark, type Regions, touchi
 import { generate, grow } from "./generator";
 import { solve } from "./solver";
 
-/** A game under way. */
+/** A game in progress. */
 export interface TerritoriesGame {
-  n: number; // cells a side
+  n: number; // cells per side
   reg: Regions;
   g: Mark[]; // the player's marks
-  mistakes: number; // animals placed in a clash
+  mistakes: number; // animals placed where they clashed with another
 }
 
 export function TerritoriesEngineFactory() {
@@ -24,15 +24,15 @@ export function TerritoriesEngineFactory() {
     return g.map((_, cell) => animals.some((animal) => clash(n, reg, cell, animal)));
   }
 
-  /** The animals that clash with another one. */
+  /** For each cell, whether it has an animal that clashes with another one. */
   const conflicts = (n: number, reg: Regions, g: Mark[]): boolean[] =>
     ruledOut(n, reg, g).map((is, cell) => is && g[cell] === ANIMAL);
 
-  /** The cells without an animal that can't hold one, as the animals stand. */
+  /** For each cell, whether it has no animal and can't have one, given those on the board. */
   const seen = (n: number, reg: Regions, g: Mark[]): boolean[] =>
     ruledOut(n, reg, g).map((is, cell) => is && g[cell] !== ANIMAL);
 
-  /** As many animals as rows and none in another's way: each row, column and region has its own. */
+  /** With n animals and no clashes, every row, column and region has exactly one. */
   const won = (n: number, reg: Regions, g: Mark[]): boolean =>
     animalsOf(g).length === n && !conflicts(n, reg, g).includes(true);
 
@@ -41,7 +41,7 @@ export function TerritoriesEngineFactory() {
 
   const stars = (mistakes: number): number => Math.max(1, 3 - Math.max(0, mistakes));
 
-  /** Whether a stored game has the shape of one. */
+  /** Whether a stored value is a valid game. */
   function valid(saved: unknown): saved is TerritoriesGame {
     const { n, reg, g, mistakes } = (saved ?? {}) as Record<string, unknown>;
     if (!SIZES.includes(n as number)) return false;

@@ -4,18 +4,18 @@ import { connected, EMPTY, neighbours, type Regions } from "./board";
 import { type Solved, solve } from "./solver";
 
 export interface TerritoriesPuzzle {
-  n: number; // cells a side
+  n: number; // cells per side
   reg: Regions; // region r holds the animal of row r
   sol: Answer;
-  levels: Solved["levels"]; // how it is solved
+  levels: Solved["levels"]; // steps of the solution, by rule
 }
 
 type Random = () => number;
 
 const TRIES = 60;
 const REPAIRS = 40; // in each try
-/** Cells of a region, times the side; a larger one lies there like a blank field. */
-const LARGEST = 2.5;
+/** Most cells in a region, as a multiple of the side. A larger region would look like empty space. */
+const LARGEST_REGION = 2.5;
 
 /** Grows regions around the animals, each at its own pace, so that some stay small. */
 export function grow(n: number, answer: Answer, random: Random): Regions {
@@ -48,8 +48,8 @@ export function grow(n: number, answer: Answer, random: Random): Regions {
 }
 
 /**
- * Gives one cell at which the solver got stuck to a neighbouring region; every region stays in one
- * piece. False when no cell could change.
+ * Moves one of the cells that the solver left open to a neighbouring region, keeping every region in
+ * one piece. Returns false if no cell can be moved.
  */
 function repair(n: number, regions: Regions, open: number[], random: Random): boolean {
   const { shuffle } = withDraws(random);
@@ -68,7 +68,7 @@ function repair(n: number, regions: Regions, open: number[], random: Random): bo
 const largest = (regions: Regions): number =>
   Math.max(...regions.map((region) => regions.filter((other) => other === region).length));
 
-/** Reshapes the regions around a drawn answer until deduction alone finds it. */
+/** Places the animals, then reshapes the regions until deduction alone finds them. */
 export function generate(n: number, random: Random): TerritoriesPuzzle | null {
   for (let tries = 0; tries < TRIES; tries++) {
     const sol = solution(n, random);
@@ -81,7 +81,7 @@ export function generate(n: number, random: Random): TerritoriesPuzzle | null {
       if (!repair(n, reg, open, random)) break;
       result = solve(n, reg);
     }
-    if (result.solved && largest(reg) <= LARGEST * n) {
+    if (result.solved && largest(reg) <= LARGEST_REGION * n) {
       return { n, reg, sol, levels: result.levels };
     }
   }

@@ -74,7 +74,7 @@ const puzzle = makeStarPuzzle<Game>(page, {
     g[i] = engine.cycle(g[i]);
     const isAnimal = g[i] === engine.ANIMAL;
     if (isAnimal && engine.conflicts(n, reg, g)[i]) {
-      game.mistakes++; // it stays: nobody tries cells for free
+      game.mistakes++; // undo doesn't reduce the count: trying out cells has its price
       feedback("bad");
     } else feedback(isAnimal ? "select" : "tap");
     return true;

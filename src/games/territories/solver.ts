@@ -1,24 +1,24 @@
 import { ANIMAL, around, CROSS, EMPTY, type Mark, type Regions, rowOf } from "./board";
-import { add, type CellSet, first, has, isSingle, meet, remove, union } from "./cell-set";
+import { add, type CellSet, first, has, isSingle, overlap, remove, union } from "./cell-set";
 import { tightGroup } from "./tight-group";
 
 export interface Solved {
-  g: Mark[]; // what the solver has found out, row by row
+  g: Mark[]; // the marks that the solver has deduced, row by row
   solved: boolean;
-  broken: boolean; // it met a contradiction
+  broken: boolean; // whether there was a contradiction
   steps: number;
-  /** Steps by rule: a last cell for an animal, lines used up by others, a look ahead. */
+  /** How many steps each rule took. */
   levels: [singles: number, confined: number, lookahead: number];
 }
 
-/** A row, a column or a region: each of them holds one animal. */
+/** A row, a column or a region. Each has exactly one animal. */
 interface Line {
   kind: number; // 0 for rows, 1 for columns, 2 for regions
-  bit: number; // its own among the lines of its kind
+  bit: number; // identifies it among the lines of its kind
   cells: CellSet;
 }
 
-/** Which kind is held against which, in this order. */
+/** The pairs of kinds to compare, in this order. */
 const PAIRS = [
   [0, 1],
   [0, 2],
@@ -28,7 +28,7 @@ const PAIRS = [
   [2, 1],
 ];
 
-/** For each size and cell, the cells of its row and column and those around it. */
+/** For each board size and cell, the cells of its row and column and those around it; cached. */
 const SIGHTS: Record<number, CellSet[]> = {};
 
 function sightsOf(n: number): CellSet[] {
@@ -45,8 +45,8 @@ function sightsOf(n: number): CellSet[] {
 }
 
 /**
- * Solves a board by deduction alone, never by guessing: a board that it fills has one answer, and a
- * person can find it the same way. Marks of `start` count as facts.
+ * Solves a board by deduction, without ever guessing. If that succeeds, there is only one solution,
+ * and a person can find it the same way. The marks in `start` are taken as facts.
  */
 export function solve(n: number, regions: Regions, start?: Mark[]): Solved {
   const cells = Array.from(regions.keys());
@@ -62,9 +62,9 @@ export function solve(n: number, regions: Regions, start?: Mark[]): Solved {
 
   const free: CellSet = [0, 0];
   const animals: CellSet = [0, 0];
-  const done = [0, 0, 0]; // by kind, the lines that have their animal, as bits
+  const done = [0, 0, 0]; // by kind, the lines whose animal has been found, as bits
   const levels: Solved["levels"] = [0, 0, 0];
-  const fruitless: number[][] = []; // by pair of kinds, the reach in which no group was found
+  const fruitless: number[][] = []; // by pair of kinds, the last `reach` that had no group
   let broken = false;
   for (const cell of cells) {
     if (!start || start[cell] === EMPTY) add(free, cell);
@@ -85,7 +85,7 @@ export function solve(n: number, regions: Regions, start?: Mark[]): Solved {
     return seen;
   }
 
-  /** A line with one free cell left has its animal there. */
+  /** If a line has only one free cell left, its animal is there. */
   function singles(): boolean {
     for (const line of lines) {
       if (!isOpen(line)) continue;
@@ -98,7 +98,7 @@ export function solve(n: number, regions: Regions, start?: Mark[]): Solved {
       if (!isSingle(low, high)) continue;
       const cell = first(low, high);
       const seen = seenFrom(cell);
-      if (meet(seen, animals)) broken = true;
+      if (overlap(seen, animals)) broken = true;
       free[0] &= ~seen[0];
       free[1] &= ~seen[1];
       remove(free, cell);
@@ -108,14 +108,17 @@ export function solve(n: number, regions: Regions, start?: Mark[]): Solved {
     return false;
   }
 
-  /** By line of kind a: the lines of kind b in which it has free cells, as bits. */
+  /** For each line of kind a, the lines of kind b in which it has free cells, as bits. */
   function reachOf(a: number[], b: number[]): number[] {
     const reach: number[] = new Array(n).fill(0);
     for (let cell = 0; cell < a.length; cell++) if (has(free, cell)) reach[a[cell]] |= 1 << b[cell];
     return reach;
   }
 
-  /** Where k rows fit into k regions, or the like, those regions have no animal elsewhere. */
+  /**
+   * If the free cells of k rows are all in the same k regions, those regions have no animals in other
+   * rows. The same is true for every other pair of kinds.
+   */
   function confined(): boolean {
     for (let pair = 0; pair < PAIRS.length; pair++) {
       const [a, b] = PAIRS[pair];
@@ -135,7 +138,7 @@ export function solve(n: number, regions: Regions, start?: Mark[]): Solved {
     return false;
   }
 
-  /** An animal that would leave some line without a free cell can't stand. */
+  /** Rules out a cell if an animal there would leave some line without a free cell. */
   function lookahead(): boolean {
     const open = lines.filter(isOpen);
     for (const cell of cells) {

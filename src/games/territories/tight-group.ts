@@ -3,10 +3,10 @@ const BITS = new Uint8Array(256);
 for (let i = 1; i < 256; i++) BITS[i] = BITS[i & (i - 1)] + 1;
 
 /**
- * Each list names some of up to eight things, as bits. Finds the first group of k lists that name k
- * things between them while a list outside the group names one of these too. The group comes as
- * bits, 0 for none; the first is the one with the lowest number. The lists of `barred` join no
- * group, and one of the others stays outside too.
+ * Each list is a set of up to eight things, as bits. Looks for a group of k lists that have exactly k
+ * things between them, at least one of which is also in a list outside the group. Returns the lists of
+ * the group as bits: the lowest such number, or 0 if there is no group. Lists in `barred` can't be in
+ * the group, and at least one other list must stay outside it.
  */
 export function tightGroup(lists: number[], barred: number): number {
   const all = (1 << lists.length) - 1;
@@ -15,9 +15,9 @@ export function tightGroup(lists: number[], barred: number): number {
     (group | barred) !== all &&
     lists.some((list, i) => ((group >> i) & 1) === 0 && (list & things) !== 0);
 
-  /** Goes through the groups that differ from this one in their lowest `open` lists. */
+  /** Tries all choices from the lowest `open` lists, in addition to those already in `group`. */
   function search(open: number, group: number, things: number): number {
-    if (BITS[things] > BITS[group] + open) return 0; // too many, whatever joins it
+    if (BITS[things] > BITS[group] + open) return 0; // too many things, whichever lists are added
     if (open === 0) return isTight(group, things) ? group : 0;
     const next = open - 1;
     const found = search(next, group, things);

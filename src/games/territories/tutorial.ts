@@ -3,7 +3,7 @@ import { cross, face } from "./drawing";
 /** A board of 4 x 4 with its regions. */
 const REGIONS = [0, 0, 1, 1, 0, 2, 1, 1, 3, 2, 2, 1, 3, 3, 2, 2];
 
-/** The cells with an animal, with a cross, and with the ring of a clash. */
+/** Draws the board, given the cells with an animal, with a cross, and with the ring of a clash. */
 function drawing(animals: number[], crosses: number[] = [], clashes: number[] = []): string {
   const cells = REGIONS.map((region, i) => {
     const x = 57 + 21.5 * (i % 4);

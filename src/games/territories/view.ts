@@ -5,18 +5,18 @@ import { cross, face } from "./drawing";
 import type { TerritoriesEngine, TerritoriesGame } from "./engine";
 import type { texts } from "./texts";
 
-const HOP_STEP = 70; // from one animal of a solved board to the next, in ms
+const HOP_STEP_MS = 70; // from one animal of a solved board to the next
 
 const drawing = (name: string, size: number, content: string): string =>
   `<svg class="${name}" viewBox="${-size / 2} ${-size / 2} ${size} ${size}" aria-hidden="true">${content}</svg>`;
 
 const CROSS = drawing("tr-cross", 20, cross(7, 3));
 
-/** Draws the regions, the player's marks, and crosses of its own where the player wants them. */
+/** Draws the regions, the player's marks and, if switched on, automatic crosses. */
 export function makeView(engine: TerritoriesEngine, t: TextOf<typeof texts>) {
-  let shown: string[] = []; // what each cell holds now
+  let shown: string[] = []; // the current content of each cell
 
-  /** Each cell draws its share of the borders of its region. */
+  /** Each cell draws its own part of its region's border. */
   function build({ n, reg }: TerritoriesGame, grid: CellGrid): void {
     shown = [];
     grid.cells().forEach((cell, i) => {
@@ -31,9 +31,9 @@ export function makeView(engine: TerritoriesEngine, t: TextOf<typeof texts>) {
     });
   }
 
-  function draw({ n, reg, g }: TerritoriesGame, grid: CellGrid, crossesAlone: boolean): void {
+  function draw({ n, reg, g }: TerritoriesGame, grid: CellGrid, hasAutoCrosses: boolean): void {
     const clashes = engine.conflicts(n, reg, g);
-    const ruledOut = crossesAlone ? engine.seen(n, reg, g) : [];
+    const ruledOut = hasAutoCrosses ? engine.seen(n, reg, g) : [];
     let animals = 0;
     grid.cells().forEach((cell, i) => {
       const isAnimal = g[i] === engine.ANIMAL;
@@ -44,7 +44,7 @@ export function makeView(engine: TerritoriesEngine, t: TextOf<typeof texts>) {
       shown[i] = content;
       cell.classList.toggle("tr-cell--faint", isFaint);
       cell.classList.toggle("tr-cell--clash", clashes[i]);
-      if (isAnimal) cell.style.setProperty("--hop", `${HOP_STEP * animals++}ms`);
+      if (isAnimal) cell.style.setProperty("--hop", `${HOP_STEP_MS * animals++}ms`);
       const state = isAnimal ? "stAnimal" : isCrossed ? "stCross" : "stEmpty";
       grid.describe(i, t("regionN", { k: Tavrin.num(reg[i] + 1) }), t(state));
     });

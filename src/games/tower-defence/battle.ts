@@ -6,20 +6,20 @@ export interface Tower extends Cell {
   id: number;
   kind: Kind;
   level: number; // from 0
-  cd: number; // seconds until it may fire
+  cd: number; // seconds until it can fire again
   kills: number;
 }
 
 export interface Enemy {
   id: number;
   type: EnemyType;
-  t: number; // cells walked
+  t: number; // distance walked, in cells
   hp: number;
   max: number;
-  sp: number; // its wave's factor on speed
-  ar: number; // its wave's added armour
-  slow: number; // the share of its speed that frost takes
-  slowT: number; // seconds left of that
+  sp: number; // speed factor of its wave
+  ar: number; // additional armour of its wave
+  slow: number; // fraction of its speed lost to frost
+  slowT: number; // seconds until the frost wears off
 }
 
 /** Enemies of one type that are still to come. */
@@ -27,11 +27,11 @@ export interface Spawner {
   type: EnemyType;
   left: number;
   gap: number; // seconds
-  next: number; // on the battle's clock
+  next: number; // when the next one comes, on the battle's clock
   scale: WaveScale;
 }
 
-/** A shot, or an arc of a chain. Places are in cells. */
+/** A shot, or one arc of a chain. Coordinates are in cells. */
 export interface Shot {
   kind: Kind;
   x1: number;
@@ -52,23 +52,23 @@ export interface Kill {
 
 export interface Battle {
   path: Cell[];
-  blocked: Record<string, 1>; // the path's cells, by their keys
+  blocked: Record<string, 1>; // the cells of the path, by `cellKey`
   geo: Geometry;
-  towers: Tower[]; // in the order in which they were built, and fire
-  enemies: Enemy[]; // in the order in which they came
+  towers: Tower[]; // in the order they were built, which is also the order they fire in
+  enemies: Enemy[]; // in the order they appeared
   effects: (Shot | Kill)[]; // of the last step
   money: number;
   lives: number;
   maxLives: number;
-  wave: number; // the last one that was started
+  wave: number; // the last one started
   waveActive: boolean;
   queue: Spawner[];
-  time: number; // seconds; it runs only in waves
+  time: number; // seconds; stops between waves
   nextId: number;
   kills: number;
   leaked: number; // enemies that reached the keep
   spent: number;
-  endless: boolean; // it goes on after the last wave
+  endless: boolean; // whether it continues after the last wave
   over: boolean;
   won: boolean;
   lastWave: number;

@@ -19,13 +19,13 @@ const NOTE_MS = 2600;
 
 export interface BuilderGame {
   battle(): Battle;
-  /** The hand has changed. */
+  /** Called when the hand has changed. */
   redraw(): void;
-  /** A tower was built, upgraded or sold. */
+  /** Called when a tower was built, upgraded or sold. */
   onChange(): void;
 }
 
-/** Building, upgrading and selling: the dock, taps on the map, a tower's panel, and the line of notes. */
+/** Building, upgrading and selling: the dock, taps on the map, a tower's panel, and short messages. */
 export function makeBuilder(
   { ctx, t }: GamePage<keyof typeof texts.en>,
   engine: TdEngine,
@@ -57,7 +57,7 @@ export function makeBuilder(
     });
   }
 
-  /** Answers a purchase that the engine made, or refused for want of gold. */
+  /** Gives feedback on a purchase, or says how much gold is missing. */
   function answer(isBought: boolean, price: number): void {
     if (isBought) {
       audio.sfx("build");
@@ -88,20 +88,20 @@ export function makeBuilder(
   }
 
   function openPanel(S: Battle, tower: Tower): void {
-    const stands = () => !battle().over && battle().towers.includes(tower);
+    const isStanding = () => !battle().over && battle().towers.includes(tower);
     panel?.close();
     hand.selected = tower;
     arm(null);
     panel = showTowerPanel(t, tower, {
       saleValue: engine.sellValue(S, tower),
       onSell() {
-        if (!stands()) return;
+        if (!isStanding()) return;
         engine.sell(S, tower);
         audio.sfx("coin");
         onChange();
       },
       onUpgrade(price) {
-        if (stands()) answer(engine.upgrade(S, tower), price);
+        if (isStanding()) answer(engine.upgrade(S, tower), price);
       },
       onClose() {
         if (hand.selected === tower) hand.selected = null;
@@ -110,7 +110,7 @@ export function makeBuilder(
     });
   }
 
-  let place = GW * Math.floor(GH / 2) + Math.floor(GW / 2); // of the cursor, row by row
+  let place = GW * Math.floor(GH / 2) + Math.floor(GW / 2); // index of the cursor's cell, row by row
   const cellAt = (at: number): Cell => ({ r: Math.floor(at / GW), c: at % GW });
   const cursor = makeArrowCursor({
     move(event, wasHidden) {
@@ -138,12 +138,12 @@ export function makeBuilder(
     hand,
     parts: [dock.root, note],
     useKey: cursor.useKey,
-    /** Brings the dock in line with the gold; a kind that is out of reach is put back. */
+    /** Updates the dock for the current gold, and deselects a kind that has become too expensive. */
     refresh(): void {
       if (hand.armed && battle().money < TOWERS[hand.armed].cost) arm(null);
       else dock.show(battle(), hand.armed);
     },
-    /** A game has ended or begins. */
+    /** Called when a game ends or begins. */
     reset(): void {
       panel?.close();
       hand.selected = null;

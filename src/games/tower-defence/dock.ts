@@ -5,7 +5,7 @@ import { emblem } from "./emblems";
 import type { texts } from "./texts";
 import { KINDS, type Kind, TOWERS } from "./towers";
 
-/** The four kinds of tower with their prices. */
+/** The buttons for the four kinds of tower, with their prices. */
 export function makeDock(t: TextOf<typeof texts>, onPress: (kind: Kind) => void) {
   const { el, num } = Tavrin;
   const buys = KINDS.map((kind) => {

@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { type Pen, strokeRing } from "../../game-kit/boards/shapes";
 import { writeWord } from "../../game-kit/boards/writing";
 import type { Battle, Kill, Shot } from "./battle";
-import { CS } from "./figures";
+import { CELL } from "./figures";
 import { FLIGHTS, type Flight, WITHOUT_MOTION } from "./shots";
 
 const MOST_SHOTS = 160;
@@ -10,7 +10,7 @@ const MOST_DEATHS = 60;
 const POP_MS = 260;
 const FLOAT_MS = 750;
 const GOLD = {
-  size: Math.round(0.36 * CS),
+  size: Math.round(0.36 * CELL),
   fill: "#F2B84B",
   outline: "rgba(40,30,20,.65)",
   edge: 3,
@@ -22,13 +22,13 @@ interface Flying {
   t0: number; // ms
 }
 
-/** What is seen of shots and kills. The damage is done the moment a shot is fired. */
+/** Animates shots and kills. This is only for show: damage is done the moment a shot is fired. */
 export function makeEffects() {
   let shots: Flying[] = [];
   let impacts: Flying[] = [];
   let deaths: (Kill & { t0: number })[] = [];
 
-  /** To be called after every step, which forgets the effects of the one before. */
+  /** Must be called after every step, as the next one discards these effects. */
   function take(S: Battle): void {
     const t0 = performance.now();
     const isCalm = Tavrin.ui.reduceMotion();
@@ -41,13 +41,13 @@ export function makeEffects() {
   }
 
   function drawShots(pen: Pen, now: number): void {
-    const lasts = ({ flight, t0 }: Flying) => now - t0 < flight.ms;
+    const isVisible = ({ flight, t0 }: Flying) => now - t0 < flight.ms;
     for (const flying of shots) {
       const { impact } = flying.flight;
-      if (impact && !lasts(flying)) impacts.push({ ...flying, flight: impact, t0: now });
+      if (impact && !isVisible(flying)) impacts.push({ ...flying, flight: impact, t0: now });
     }
-    shots = shots.filter(lasts);
-    impacts = impacts.filter(lasts);
+    shots = shots.filter(isVisible);
+    impacts = impacts.filter(isVisible);
     for (const { shot, flight, t0 } of [...shots, ...impacts]) {
       flight.draw(pen, shot, (now - t0) / flight.ms);
     }
@@ -60,11 +60,11 @@ export function makeEffects() {
       const floated = (now - t0) / FLOAT_MS;
       if (popped < 1) {
         pen.globalAlpha = 1 - popped;
-        strokeRing(pen, color, 0.07 * CS, x * CS, y * CS, r * CS * (1 + 0.7 * popped));
+        strokeRing(pen, color, 0.07 * CELL, x * CELL, y * CELL, r * CELL * (1 + 0.7 * popped));
         pen.globalAlpha = 1;
       }
       const top = Math.max(0.3, y - 0.9 * (1 - (1 - floated) ** 2));
-      writeWord(pen, `\u200E+${Tavrin.num(gain)}`, x * CS, top * CS, GOLD, (1 - floated) / 0.4);
+      writeWord(pen, `\u200E+${Tavrin.num(gain)}`, x * CELL, top * CELL, GOLD, (1 - floated) / 0.4);
     }
   }
 

@@ -3,7 +3,7 @@ import { type Kind, TOWERS } from "./towers";
 const ball = (x: number, y: number): string =>
   `M${x - 2.5} ${y}a2.5 2.5 0 1 0 5 0 2.5 2.5 0 1 0-5 0`;
 
-/** A shape and a white mark on a square of 24, so that a button and its tower read alike. */
+/** A shape and a white mark in a 24 x 24 box, used for both a tower and its button. */
 export const ICON: Record<Kind, { base: string; mark: string }> = {
   archer: { base: "M12 2 22.5 21h-21z", mark: "M12 18.5v-9M8.6 13 12 9.5l3.4 3.5" },
   cannon: {

@@ -10,7 +10,7 @@ import type { Kind } from "./towers";
 const engine = TdEngineFactory();
 const straight = engine.genPath(rng(1), { minTurns: 14 });
 
-test("the six maps are what their seeds have always made, and every path is sound", () => {
+test("the six maps never change, and every path is valid", () => {
   assert.deepEqual(
     MAP_IDS.map(pathOf).map((path) => [path.length, path[0].c, path[path.length - 1].c]),
     [
@@ -32,7 +32,7 @@ test("the six maps are what their seeds have always made, and every path is soun
   assert.equal(engine.validatePath(straight.filter(({ r }) => r !== 1)), "پرش در گام 1");
 });
 
-test("waves have their strength and their swarms, and prices round halves up", () => {
+test("waves have the expected strength and swarms, and prices round halves up", () => {
   assert.deepEqual([1, 7, 20].map(engine.waveBudget), [
     { hp: 132, count: 6 },
     { hp: 2005, count: 43 },
@@ -48,7 +48,7 @@ test("waves have their strength and their swarms, and prices round halves up", (
   assert.deepEqual(prices, [104, 196, 86, 162, 140, 264]);
 });
 
-/** What one shot of a new tower takes from armoured enemies who stand so far down a straight path. */
+/** Fires a new tower once at armoured enemies, each the given distance down a straight path. */
 function shot(kind: Kind, places: number[]): [damage: number[], Battle] {
   const S = engine.createGame({ path: straight });
   engine.build(S, 5, 4, kind);
@@ -67,7 +67,7 @@ function shot(kind: Kind, places: number[]): [damage: number[], Battle] {
   return [S.enemies.map(({ hp }) => Number((100 - hp).toFixed(3))), S];
 }
 
-test("each kind hits the enemy that has come farthest, in its own way", () => {
+test("each kind of tower hits the enemy that has come farthest, in its own way", () => {
   assert.deepEqual(shot("archer", [5, 6, 6, 9])[0], [0, 4.125, 0, 0]);
   assert.deepEqual(shot("cannon", [5.5, 7, 7.9])[0], [0, 25.5, 15.3]);
   assert.deepEqual(shot("tesla", [5.3, 5.5, 7, 6, 6.5])[0], [0, 15.912, 22.1, 15.912, 0]);
@@ -83,7 +83,7 @@ function playOut(S: Battle): Battle {
   return S;
 }
 
-test("a bare map is lost in its third wave; a strong one is won, also from a save in a wave", () => {
+test("without towers, the third wave is lost; a strong defence wins, even if resumed during a wave", () => {
   const bare = playOut(engine.createGame({ path: straight }));
   assert.deepEqual([bare.wave, bare.lives, bare.money, engine.stars(bare)], [3, 0, 264, 0]);
 

@@ -6,8 +6,8 @@ import { restore, snapshot } from "./saved";
 import { goldPaid, KINDS, type Kind, MAX_LEVEL, TOWERS, towerStats, upgradeCost } from "./towers";
 import { TYPES, waveBudget, waveComposition, waveScale } from "./waves";
 
-const PACE = 1.9; // cells a second
-const SALE_SHARE = 0.6;
+const PACE = 1.9; // cells per second, for an enemy of speed 1
+const REFUND = 0.6; // fraction of a tower's cost that a sale returns
 
 export function TdEngineFactory() {
   const towerAt = (S: Battle, r: number, c: number): Tower | null =>
@@ -26,7 +26,7 @@ export function TdEngineFactory() {
     return true;
   }
 
-  /** What a tower would be on a cell, before it is bought. */
+  /** What a tower on a cell would be like, and whether it can be bought. */
   function buildPreview(S: Battle | null, r: number, c: number, kind: Kind) {
     if (!S || !KINDS.includes(kind)) return null;
     const { range, cost, color } = TOWERS[kind];
@@ -47,7 +47,7 @@ export function TdEngineFactory() {
   }
 
   const sellValue = (_: Battle, { kind, level }: Tower): number =>
-    Math.round(SALE_SHARE * goldPaid(kind, level));
+    Math.round(REFUND * goldPaid(kind, level));
 
   function sell(S: Battle, tower: Tower): number {
     const value = sellValue(S, tower);
@@ -106,7 +106,7 @@ export function TdEngineFactory() {
     S.queue = S.queue.filter(({ left }) => left > 0);
   }
 
-  /** Whatever reaches the keep costs one life, a boss too. */
+  /** Any enemy that reaches the keep costs one life, even a boss. */
   function march(S: Battle, dt: number): void {
     for (let i = S.enemies.length - 1; i >= 0 && !S.over; i--) {
       const enemy = S.enemies[i];

@@ -6,8 +6,8 @@ import { GH, GW, type Spot } from "./path";
 import { TOWERS } from "./towers";
 import { TYPES } from "./waves";
 
-/** A cell in the units of the drawing: about its size in pixels on a phone. */
-export const CS = 32;
+/** The side of a cell in drawing units: about its size in pixels on a phone. */
+export const CELL = 32;
 
 export function readColors() {
   const read = colorReader();
@@ -24,27 +24,27 @@ export function readColors() {
 
 export type Colors = ReturnType<typeof readColors>;
 
-/** The ground, the path through these middles of cells, the gate and the keep. */
+/** Paints the ground, the path through the given cell centres, the gate and the keep. */
 export function paintGround(pen: Pen, colors: Colors, path: Spot[]): void {
   pen.fillStyle = colors.grass;
-  pen.fillRect(0, 0, GW * CS, GH * CS);
+  pen.fillRect(0, 0, GW * CELL, GH * CELL);
   pen.fillStyle = colors.grass2;
   for (let r = 0; r < GH; r++) {
-    for (let c = r % 2; c < GW; c += 2) pen.fillRect(c * CS, r * CS, CS, CS);
+    for (let c = r % 2; c < GW; c += 2) pen.fillRect(c * CELL, r * CELL, CELL, CELL);
   }
-  beginLine(pen, colors.path, 0.8 * CS);
-  for (const { x, y } of path) pen.lineTo(x * CS, y * CS);
+  beginLine(pen, colors.path, 0.8 * CELL);
+  for (const { x, y } of path) pen.lineTo(x * CELL, y * CELL);
   pen.stroke();
   pen.globalAlpha = 0.5;
-  fillOval(pen, colors.dim, path[0].x * CS, path[0].y * CS, 0.28 * CS);
+  fillOval(pen, colors.dim, path[0].x * CELL, path[0].y * CELL, 0.28 * CELL);
   pen.globalAlpha = 1;
   drawKeep(pen, colors, path[path.length - 1]);
 }
 
 function drawKeep(pen: Pen, colors: Colors, { x, y }: Spot): void {
-  const size = 0.42 * CS;
+  const size = 0.42 * CELL;
   pen.save();
-  pen.transform(size, 0, 0, size, x * CS, y * CS);
+  pen.transform(size, 0, 0, size, x * CELL, y * CELL);
   pen.fillStyle = "#8A6A4F";
   pen.fillRect(-1, -0.7, 2, 1.5);
   pen.fillStyle = "#A98263";
@@ -59,13 +59,13 @@ function drawKeep(pen: Pen, colors: Colors, { x, y }: Spot): void {
   pen.restore();
 }
 
-/** Around the point 0, 0, with a pip for every upgrade. */
+/** Paints a tower centred on 0, 0, with a dot for every upgrade. */
 export function paintTower(
   pen: Pen,
   colors: Colors,
   { kind, level }: Pick<Tower, "kind" | "level">,
 ): void {
-  const scale = (0.78 * CS) / 24;
+  const scale = (0.78 * CELL) / 24;
   pen.save();
   pen.transform(scale, 0, 0, scale, -12 * scale, -13 * scale);
   pen.fillStyle = TOWERS[kind].color;
@@ -74,7 +74,7 @@ export function paintTower(
   pen.stroke(new Path2D(ICON[kind].mark));
   pen.restore();
   for (let i = 0; i < level; i++) {
-    fillOval(pen, colors.gold, (i - (level - 1) / 2) * 0.153 * CS, 0.39 * CS, 0.055 * CS);
+    fillOval(pen, colors.gold, (i - (level - 1) / 2) * 0.153 * CELL, 0.39 * CELL, 0.055 * CELL);
   }
 }
 
@@ -84,16 +84,16 @@ export function drawEnemy(
   { type, hp, max, slow }: Enemy,
   at: Spot,
 ): void {
-  const x = at.x * CS;
-  const y = at.y * CS;
-  const r = TYPES[type].r * CS;
+  const x = at.x * CELL;
+  const y = at.y * CELL;
+  const r = TYPES[type].r * CELL;
   fillOval(pen, TYPES[type].color, x, y, r);
   if (slow > 0) strokeRing(pen, TOWERS.frost.color, 2, x, y, r);
-  else strokeRing(pen, "rgba(44,38,32,.35)", 1, x, y, r); // the swarm has nearly the path's colour
+  else strokeRing(pen, "rgba(44,38,32,.35)", 1, x, y, r); // sets off the swarm, which has nearly the same colour as the path
   fillOval(pen, "#2C2620", x - 0.32 * r, y - 0.1 * r, 0.16 * r);
   fillOval(pen, "#2C2620", x + 0.32 * r, y - 0.1 * r, 0.16 * r);
   if (hp >= max) return;
-  const height = 0.07 * CS;
+  const height = 0.07 * CELL;
   pen.fillStyle = "rgba(0,0,0,.18)";
   pen.fillRect(x - r, y - r - 2 * height, 2 * r, height);
   pen.fillStyle = hp / max > 0.4 ? colors.good : colors.bad;

@@ -4,19 +4,19 @@ import { type TowerStats, towerStats } from "./towers";
 import { bountyOf, TYPES } from "./waves";
 
 const SLOW_SECONDS = 1.6;
-const SPLASH_SHARE = 0.6; // of the damage, for those beside the target
-const CHAIN_SHARE = 0.72;
+const SPLASH_SHARE = 0.6; // of the damage, for enemies near the target
+const CHAIN_SHARE = 0.72; // of the damage, for enemies that a chain hits after the first
 const CHAIN_REACH_SQUARED = 2.6; // from the first target
 const MOST_ARMOR = 0.75;
 
-/** An enemy and where it stands in this step. */
+/** An enemy and its position in this step. */
 interface Mark extends Spot {
   enemy: Enemy;
 }
 
 const squaredGap = (a: Spot, b: Spot): number => (a.x - b.x) ** 2 + (a.y - b.y) ** 2;
 
-/** The living enemy in range that has come farthest; of two, the one that came first. */
+/** The living enemy in range that has come farthest; in a tie, the one that appeared first. */
 function targetOf(marks: Mark[], from: Spot, range: number): Mark | null {
   let target: Mark | null = null;
   for (const mark of marks) {

@@ -20,7 +20,7 @@ function mapThumb(path: Cell[]): string {
     </svg>`;
 }
 
-/** The row over the board: the map with its stars and the way to the others; on a daily, the day. */
+/** The row above the board: the map picker and the map's stars, or the date of a daily. */
 export function makeMapRow(
   { t, day }: GamePage<keyof typeof texts.en>,
   { starsOf }: Records,

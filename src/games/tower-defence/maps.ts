@@ -3,7 +3,7 @@ import { type Cell, genPath, type PathOptions } from "./path";
 
 export const MIN_TURNS = 5;
 
-/** In the picker's order. A map is what `genPath` makes of its seed. */
+/** In the picker's order. `genPath` makes each map from its seed. */
 const MAPS = {
   m1: { seed: 101 },
   m2: { seed: 202 },
@@ -19,6 +19,6 @@ export const MAP_IDS = Object.keys(MAPS) as MapId[];
 export const pathOf = (id: MapId): Cell[] =>
   genPath(rng(MAPS[id].seed), { minTurns: MIN_TURNS, ...MAPS[id] });
 
-/** Every wave has a generator of its own, so that its preview is the wave that comes. */
+/** Every wave has its own random generator, so that its preview shows what will actually come. */
 export const waveDraws = (map: MapId | "daily", day: string | null, wave: number) =>
   rng(`td|${map}|${day ?? ""}|${wave}`);

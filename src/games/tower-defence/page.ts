@@ -22,8 +22,8 @@ import { tutorialDrawings } from "./tutorial";
 import { makeMapView } from "./view";
 import { makeWaveRow } from "./wave-row";
 
-const AUTO_MS = 3000;
-const OFFER_MS = 400; // from the result of a won map to the offer to go on
+const AUTO_MS = 3000; // from the end of a wave to the automatic start of the next
+const OFFER_MS = 400; // from the result of a won map to the offer to keep going
 
 const engine = TdEngineFactory();
 const page = openPage(about, texts, { mood: "tower-defence" });
@@ -119,8 +119,8 @@ function pressStart(): void {
 
 /** The first wave of a game is always started by hand. */
 function planWave(): void {
-  const comes = prefs().auto && S.wave > 0 && !S.waveActive && !S.over;
-  autoAt = comes ? performance.now() + AUTO_MS : null;
+  const isDue = prefs().auto && S.wave > 0 && !S.waveActive && !S.over;
+  autoAt = isDue ? performance.now() + AUTO_MS : null;
 }
 
 function switchAuto(): void {

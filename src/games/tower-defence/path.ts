@@ -11,19 +11,19 @@ export interface Cell {
   c: number;
 }
 
-/** A place on the board, in cells. */
+/** A point on the board, in cells. */
 export interface Spot {
   x: number;
   y: number;
 }
 
 export interface PathOptions {
-  minTurns?: number; // sideways runs
-  minLen?: number; // cells
+  minTurns?: number; // least number of sideways runs
+  minLen?: number; // least number of cells
   w?: number;
   h?: number;
-  down?: [least: number, most: number]; // cells of a run
-  span?: [least: number, most: number];
+  down?: [least: number, most: number]; // cells in a run downwards
+  span?: [least: number, most: number]; // cells in a run sideways
 }
 
 export const centreOf = ({ r, c }: Cell): Spot => ({ x: c + 0.5, y: r + 0.5 });
@@ -31,7 +31,7 @@ export const cellKey = ({ r, c }: Cell): string => `${r},${c}`;
 export const isOnBoard = ({ r, c }: Cell, w = GW, h = GH): boolean =>
   r >= 0 && r < h && c >= 0 && c < w;
 
-/** Snakes down the board. The maps are their seeds: never change the order of these draws. */
+/** Winds down the board. The maps exist only as seeds: never change the order of these draws. */
 function walk(random: Random, w: number, h: number, { down, span }: PathOptions) {
   const { range } = withDraws(random);
   const at = { r: 0, c: range(1, w - 2) };
@@ -64,7 +64,7 @@ function walk(random: Random, w: number, h: number, { down, span }: PathOptions)
   return { path, turns };
 }
 
-/** A path from the top row to the bottom row; a straight one where no walk meets the options. */
+/** Makes a path from the top row to the bottom row. If no attempt meets the options, it is straight. */
 export function genPath(random: Random, options: PathOptions = {}): Cell[] {
   const w = options.w || GW;
   const h = options.h || GH;
@@ -75,7 +75,7 @@ export function genPath(random: Random, options: PathOptions = {}): Cell[] {
   return Array.from({ length: h }, (_, r) => ({ r, c: Math.floor(w / 2) }));
 }
 
-/** The first thing that is wrong with a path, for its developer; null for nothing. */
+/** Describes the first fault in a path, for developers; null if there is none. */
 export function validatePath(path: Cell[], w = GW, h = GH): string | null {
   if (path.length === 0) return "خالی";
   if (path[0].r !== 0) return "از بالا شروع نمی‌شود";
@@ -94,8 +94,8 @@ export function validatePath(path: Cell[], w = GW, h = GH): string | null {
 }
 
 export interface Geometry {
-  pts: Spot[]; // the middles of the cells
-  cum: number[]; // how far along the path each lies
+  pts: Spot[]; // the centres of the cells
+  cum: number[]; // the distance of each along the path
   len: number;
 }
 
@@ -108,7 +108,7 @@ export function pathGeometry(path: Cell[]): Geometry {
   return { pts, cum, len: cum[cum.length - 1] };
 }
 
-/** The place at a distance along the path. */
+/** The point at distance `t` along the path. */
 export function posAt({ pts, cum, len }: Geometry, t: number): Spot {
   if (t <= 0) return { ...pts[0] };
   if (t >= len) return { ...pts[pts.length - 1] };

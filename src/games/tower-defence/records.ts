@@ -5,8 +5,8 @@ import { MAP_IDS, type MapId } from "./maps";
 
 export interface Prefs {
   map: MapId;
-  speed: number; // steps in a frame
-  auto: boolean; // waves start by themselves
+  speed: number; // steps per frame
+  auto: boolean; // whether waves start by themselves
 }
 
 /** The player's choices and the stars of the maps. */

@@ -7,7 +7,7 @@ import type { texts } from "./texts";
 
 const { num, achievements } = Tavrin;
 
-/** Records a battle that is over, and tells its result. An endless one always ends lost. */
+/** Records a finished battle and returns its result. An endless one can only end in defeat. */
 export function recordResult(
   { about, t, day }: GamePage<keyof typeof texts.en>,
   S: Battle,

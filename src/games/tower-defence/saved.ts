@@ -5,9 +5,9 @@ import { GH, GW, validatePath } from "./path";
 import { KINDS, MAX_LEVEL } from "./towers";
 import { TYPES } from "./waves";
 
-const MOST_WAVES = 1000; // far beyond what towers can hold: a larger count is damage
+const MOST_WAVES = 1000; // far more than any towers can withstand: a larger number means damaged data
 
-/** Without what follows from the path, and without the end: a battle that is over isn't saved. */
+/** Leaves out effects, what follows from the path, and the outcome: a finished battle isn't saved. */
 export const snapshot = ({ blocked, geo, effects, over, won, ...saved }: Battle) => saved;
 
 type Saved = ReturnType<typeof snapshot>;

@@ -1,11 +1,11 @@
 import { beginLine, fillOval, type Pen, strokeRing, through } from "../../game-kit/boards/shapes";
 import type { Shot } from "./battle";
-import { CS } from "./figures";
+import { CELL } from "./figures";
 
-/** Each draws a shot, or what it leaves, of which the share `done` has passed. */
+/** Draws a shot or its impact. `done` says how much of it has passed, from 0 to 1. */
 export type ShotPainter = (pen: Pen, shot: Shot, done: number) => void;
 
-/** A line that fades. A tesla's bends anew in every frame. */
+/** A line that fades. That of a tesla changes its shape in every frame. */
 const drawBolt: ShotPainter = (pen, { kind, x1, y1, x2, y2, color }, done) => {
   const jitter = (bend: number) =>
     kind === "tesla" && bend % 4 > 0 ? 0.35 * (Math.random() - 0.5) : 0;
@@ -13,21 +13,21 @@ const drawBolt: ShotPainter = (pen, { kind, x1, y1, x2, y2, color }, done) => {
   beginLine(pen, color, 3);
   for (let bend = 0; bend <= 4; bend++) {
     pen.lineTo(
-      (x1 + ((x2 - x1) * bend) / 4 + jitter(bend)) * CS,
-      (y1 + ((y2 - y1) * bend) / 4 + jitter(bend)) * CS,
+      (x1 + ((x2 - x1) * bend) / 4 + jitter(bend)) * CELL,
+      (y1 + ((y2 - y1) * bend) / 4 + jitter(bend)) * CELL,
     );
   }
   pen.stroke();
   pen.globalAlpha = 1;
 };
 
-/** Draws around the point that the shot has reached, in cells. */
+/** Paints with the origin at the point that the shot has reached, and cells as units. */
 const inFlight =
   (paint: ShotPainter): ShotPainter =>
   (pen, shot, done) => {
     const { x1, y1, x2, y2 } = shot;
     pen.save();
-    pen.transform(CS, 0, 0, CS, (x1 + (x2 - x1) * done) * CS, (y1 + (y2 - y1) * done) * CS);
+    pen.transform(CELL, 0, 0, CELL, (x1 + (x2 - x1) * done) * CELL, (y1 + (y2 - y1) * done) * CELL);
     paint(pen, shot, done);
     pen.restore();
   };
@@ -51,7 +51,7 @@ const drawBall = inFlight((pen, _, done) => {
   const y = -0.45 * Math.sin(Math.PI * done);
   fillOval(pen, "rgba(0,0,0,.18)", 0, 0.06, 0.1, 0.05);
   fillOval(pen, "#3B2F28", 0, y, 0.15);
-  strokeRing(pen, "rgba(255,240,220,.7)", 1.5 / CS, 0, y, 0.15);
+  strokeRing(pen, "rgba(255,240,220,.7)", 1.5 / CELL, 0, y, 0.15);
   fillOval(pen, "rgba(255,255,255,.35)", -0.04, y - 0.04, 0.035);
 });
 
@@ -61,10 +61,10 @@ const drawShard = inFlight((pen, { color }, done) => {
 });
 
 const drawBlast: ShotPainter = (pen, { x2, y2 }, done) => {
-  const radius = (0.25 + 0.85 * done) * CS;
+  const radius = (0.25 + 0.85 * done) * CELL;
   pen.globalAlpha = 1 - done;
-  fillOval(pen, "rgba(232,145,58,.35)", x2 * CS, y2 * CS, radius);
-  strokeRing(pen, "#E8913A", 3, x2 * CS, y2 * CS, radius);
+  fillOval(pen, "rgba(232,145,58,.35)", x2 * CELL, y2 * CELL, radius);
+  strokeRing(pen, "#E8913A", 3, x2 * CELL, y2 * CELL, radius);
   pen.globalAlpha = 1;
 };
 
@@ -77,17 +77,17 @@ const drawRime: ShotPainter = (pen, { x2, y2, color }, done) => {
     const dy = Math.sin((ray * Math.PI) / 3);
     through(
       pen,
-      (x2 + 0.12 * dx) * CS,
-      (y2 + 0.12 * dy) * CS,
-      (x2 + far * dx) * CS,
-      (y2 + far * dy) * CS,
+      (x2 + 0.12 * dx) * CELL,
+      (y2 + 0.12 * dy) * CELL,
+      (x2 + far * dx) * CELL,
+      (y2 + far * dy) * CELL,
     );
   }
   pen.stroke();
   pen.globalAlpha = 1;
 };
 
-/** How long something is seen, in ms, and what follows it. */
+/** How long something is shown, in ms, and what follows it. */
 export interface Flight {
   ms: number;
   draw: ShotPainter;

@@ -9,20 +9,20 @@ const HOLD_SLACK = 12; // px
 
 export interface BoardTaps {
   isArmed(): boolean;
-  /** The range of the armed kind is to be shown on this cell, or nowhere. */
+  /** Called with the cell on which to show the armed kind's range, or null to hide it. */
   onPreview(cell: Cell | null): void;
   onTap(cell: Cell): void;
 }
 
-/** A mouse previews where it hovers, a finger where it is held. Lifting a held finger buys nothing. */
+/** Previews a tower where the mouse hovers or a finger is held. Lifting a held finger buys nothing. */
 export function readTaps(
   { board: { canvas }, cellAt }: MapView,
   { isArmed, onPreview, onTap }: BoardTaps,
 ): void {
   const hold = makeTimer();
-  canvas.toggleAttribute("data-once", true); // a second tap would open the panel of what the first one built
+  canvas.toggleAttribute("data-once", true); // a second tap would open the panel of the tower that the first one built
   let from: Point = { x: 0, y: 0 };
-  let holdFired = false;
+  let isHeld = false;
 
   function stop(): void {
     hold.stop();
@@ -31,17 +31,17 @@ export function readTaps(
 
   canvas.addEventListener("pointerdown", (event) => {
     const cell = cellAt(event);
-    holdFired = false; // a hold may have ended without a click
+    isHeld = false; // a hold may have ended without a click
     if (event.pointerType === "mouse" || !isArmed() || !cell) return;
     from = { x: event.clientX, y: event.clientY };
     hold.after(HOLD_MS, () => {
-      holdFired = true;
+      isHeld = true;
       Tavrin.haptic("tap");
       onPreview(cell);
     });
   });
   canvas.addEventListener("pointermove", (event) => {
-    if (event.pointerType === "mouse" || holdFired) onPreview(cellAt(event));
+    if (event.pointerType === "mouse" || isHeld) onPreview(cellAt(event));
     else if (Math.abs(event.clientX - from.x) + Math.abs(event.clientY - from.y) > HOLD_SLACK) {
       hold.stop();
     }
@@ -51,8 +51,8 @@ export function readTaps(
   canvas.addEventListener("pointercancel", stop);
   canvas.addEventListener("click", (event) => {
     const cell = cellAt(event);
-    if (holdFired) stop();
+    if (isHeld) stop();
     else if (cell) onTap(cell);
-    holdFired = false;
+    isHeld = false;
   });
 }

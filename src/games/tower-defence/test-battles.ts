@@ -5,7 +5,7 @@ import { KINDS } from "./towers";
 
 const engine = TdEngineFactory();
 
-/** The first map before a wave, with towers of all kinds and of one level along its path. */
+/** The first map just before a wave, with towers of all kinds but the same level along its path. */
 export function fortified(wave: number, towers: number, level: number): Battle {
   const S = { ...engine.createGame({ path: pathOf("m1"), money: 1e6 }), wave: wave - 1 };
   for (const { r, c } of S.path.flatMap((cell) =>
@@ -17,7 +17,7 @@ export function fortified(wave: number, towers: number, level: number): Battle {
   return { ...S, money: 100, endless: wave > S.lastWave };
 }
 
-/** The stored records of a visitor who left a battle on the first map. */
+/** What is stored when a player leaves a battle on the first map. */
 export const savedBattle = (S: Battle) => ({
   "tower-defence.session": {
     inProgress: true,

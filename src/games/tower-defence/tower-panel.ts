@@ -6,7 +6,7 @@ import { MAX_LEVEL, towerStats, upgradeCost } from "./towers";
 
 const { el, num } = Tavrin;
 
-/** Rows of a label and a value in bold. */
+/** Rows with a label and a value in bold. */
 export const listOf = (rows: [label: string, value: string][]): HTMLElement =>
   el(
     "div",
@@ -26,7 +26,7 @@ export interface TowerChoices {
   onClose(): void;
 }
 
-/** The dialog of a tower: its figures now and after an upgrade. */
+/** Opens the dialog of a tower, with its values now and after an upgrade. */
 export function showTowerPanel(
   t: TextOf<typeof texts>,
   { kind, level, kills }: Tower,

@@ -1,4 +1,4 @@
-/** `rate` is the seconds between shots, `slow` a share of speed, `chain` the enemies that a shot hits. */
+/** `rate`: seconds between shots; `slow`: fraction of speed lost; `chain`: enemies hit by one shot. */
 export const TOWERS = {
   archer: {
     cost: 60,
@@ -47,7 +47,7 @@ export const KINDS = Object.keys(TOWERS) as Kind[];
 export const MAX_LEVEL = 4; // from 0
 const RANGE_FACTOR = [1, 1.12, 1.26, 1.33, 1.4];
 const DPS_FACTOR = [1, 1.65, 2.6, 3.7, 5];
-const UPGRADE_TENTHS = [9, 17, 28, 42]; // of the cost; whole, so that halves round up
+const UPGRADE_TENTHS = [9, 17, 28, 42]; // of the tower's cost; whole numbers, so that halves round up
 
 export function towerStats(kind: Kind, level: number) {
   const { range, dps, rate, splash, slow, chain, color } = TOWERS[kind];
@@ -64,10 +64,10 @@ export function towerStats(kind: Kind, level: number) {
 
 export type TowerStats = ReturnType<typeof towerStats>;
 
-/** From this level to the next. */
+/** The price of an upgrade from this level to the next. */
 export const upgradeCost = (kind: Kind, level: number): number =>
   Math.round((TOWERS[kind].cost * UPGRADE_TENTHS[level]) / 10);
 
-/** All that a tower has cost. */
+/** The total price of a tower and its upgrades. */
 export const goldPaid = (kind: Kind, level: number): number =>
   level === 0 ? TOWERS[kind].cost : goldPaid(kind, level - 1) + upgradeCost(kind, level - 1);

@@ -6,14 +6,14 @@ import { about } from "./about";
 import type { Battle, Tower } from "./battle";
 import { makeEffects } from "./effects";
 import type { TdEngine } from "./engine";
-import { CS, drawEnemy, paintGround, paintTower, readColors } from "./figures";
+import { CELL, drawEnemy, paintGround, paintTower, readColors } from "./figures";
 import { type Cell, centreOf, GH, GW, isOnBoard, posAt } from "./path";
 import { type Kind, towerStats } from "./towers";
 
-const WIDTH = GW * CS;
-const HEIGHT = GH * CS;
+const WIDTH = GW * CELL;
+const HEIGHT = GH * CELL;
 
-/** What the player is about. */
+/** What the player is doing at the moment. */
 export interface Hand {
   armed: Kind | null; // chosen in the dock
   buildCell: Cell | null; // where its range is shown
@@ -21,7 +21,7 @@ export interface Hand {
   selected: Tower | null; // whose panel is open
 }
 
-/** The map on the page. `redraw` is asked for when it changed size or colours. */
+/** The map on the page. Calls `redraw` when its size or colours have changed. */
 export function makeMapView(engine: TdEngine, label: string, redraw: () => void) {
   let colors = readColors();
   const board = makeCanvas({
@@ -36,7 +36,7 @@ export function makeMapView(engine: TdEngine, label: string, redraw: () => void)
   });
   const effects = makeEffects();
   const towers: Record<string, Stamp> = {}; // by kind and level
-  let ground: { path: Cell[]; stamp: Stamp } | null = null; // of the map that was drawn last
+  let ground: { path: Cell[]; stamp: Stamp } | null = null; // of the map drawn last
 
   function groundOf({ path, geo }: Battle): Stamp {
     if (ground?.path === path) return ground.stamp;
@@ -49,20 +49,22 @@ export function makeMapView(engine: TdEngine, label: string, redraw: () => void)
   }
 
   function drawTower({ kind, level, r, c }: Tower): void {
-    towers[kind + level] ??= board.stamp(CS, CS, (pen) => paintTower(pen, colors, { kind, level }));
-    towers[kind + level]((c + 0.5) * CS, (r + 0.5) * CS);
+    towers[kind + level] ??= board.stamp(CELL, CELL, (pen) =>
+      paintTower(pen, colors, { kind, level }),
+    );
+    towers[kind + level]((c + 0.5) * CELL, (r + 0.5) * CELL);
   }
 
   function drawRange(pen: Pen, cell: Cell, range: number, fill: string, edge: string): void {
     const { x, y } = centreOf(cell);
-    fillOval(pen, fill, x * CS, y * CS, range * CS);
-    strokeRing(pen, edge, 2, x * CS, y * CS, range * CS);
+    fillOval(pen, fill, x * CELL, y * CELL, range * CELL);
+    strokeRing(pen, edge, 2, x * CELL, y * CELL, range * CELL);
   }
 
   function drawFrame(pen: Pen, { r, c }: Cell, color: string): void {
     pen.strokeStyle = color;
     pen.lineWidth = 3;
-    pen.strokeRect(c * CS + 2, r * CS + 2, CS - 4, CS - 4);
+    pen.strokeRect(c * CELL + 2, r * CELL + 2, CELL - 4, CELL - 4);
   }
 
   function drawPreview(pen: Pen, S: Battle, cell: Cell, kind: Kind): void {
@@ -98,7 +100,7 @@ export function makeMapView(engine: TdEngine, label: string, redraw: () => void)
     effects.drawDeaths(pen, now);
   }
 
-  /** The board on the share card as it stands now, whatever is played after this. */
+  /** Paints the board on the share card as it is now, even if the battle goes on. */
   function paint(battle: Battle) {
     const S: Battle = JSON.parse(JSON.stringify(battle));
     return sceneCard(
@@ -108,7 +110,7 @@ export function makeMapView(engine: TdEngine, label: string, redraw: () => void)
         paintGround(pen, colors, S.geo.pts);
         for (const tower of S.towers) {
           pen.save();
-          pen.translate((tower.c + 0.5) * CS, (tower.r + 0.5) * CS);
+          pen.translate((tower.c + 0.5) * CELL, (tower.r + 0.5) * CELL);
           paintTower(pen, colors, tower);
           pen.restore();
         }
@@ -117,10 +119,10 @@ export function makeMapView(engine: TdEngine, label: string, redraw: () => void)
     );
   }
 
-  /** The cell under a pointer; null beside the board. */
+  /** The cell under a pointer; null outside the board. */
   function cellAt(spot: Spot): Cell | null {
     const { x, y } = board.pointAt(spot);
-    const cell = { r: Math.floor(y / CS), c: Math.floor(x / CS) };
+    const cell = { r: Math.floor(y / CELL), c: Math.floor(x / CELL) };
     return isOnBoard(cell) ? cell : null;
   }
 

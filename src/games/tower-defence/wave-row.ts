@@ -20,7 +20,7 @@ const chip = ({ type, count }: Group): HTMLElement =>
     num(count),
   ]);
 
-/** The lowest row: what the next wave brings, and the buttons that let it come. */
+/** The bottom row: a preview of the next wave, and the buttons that control the waves. */
 export function makeWaveRow(t: TextOf<typeof texts>, { onAuto, onSpeed, onStart }: WaveButtons) {
   const button = (look: string, onclick: () => void) =>
     el("button", { class: `tv-btn ${look}`, type: "button", onclick });
@@ -30,7 +30,7 @@ export function makeWaveRow(t: TextOf<typeof texts>, { onAuto, onSpeed, onStart 
   const start = button("tv-btn--primary td-start", onStart);
   auto.textContent = t("auto");
   speed.title = t("cardSpeed");
-  speed.toggleAttribute("data-once", true); // there are two speeds: a second tap would undo the first
+  speed.toggleAttribute("data-once", true); // with only two speeds, a second tap would undo the first
 
   const previewOf = (S: Battle, next: Group[]): HTMLElement[] =>
     S.over

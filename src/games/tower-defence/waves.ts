@@ -1,6 +1,6 @@
 import type { Random } from "../../game-kit/rules/draws";
 
-/** As in the first wave. `armor` is the share of a hit that is lost, `r` the radius in cells. */
+/** Values in the first wave. `armor` is the fraction of damage blocked, `r` the radius in cells. */
 export const TYPES = {
   grunt: { hp: 22, speed: 1, armor: 0, bounty: 6, r: 0.3, color: "#7BAE7F" },
   runner: { hp: 15, speed: 1.85, armor: 0, bounty: 7, r: 0.25, color: "#6BB6C4" },
@@ -14,10 +14,13 @@ export interface Group {
   type: EnemyType;
   count: number;
   gap: number; // seconds between two of them
-  delay: number; // from the start of the wave
+  delay: number; // seconds from the start of the wave
 }
 
-/** The only chance in a wave is whether a swarm comes: one draw, from wave 7 on, never beside a boss. */
+/**
+ * The groups of a wave. Only the swarm is random: it takes one random number from wave 7 on, except in
+ * waves with a boss, which never have a swarm.
+ */
 export function waveComposition(wave: number, random: Random = Math.random): Group[] {
   const groups: Group[] = [];
   const add = (type: EnemyType, count: number, gap: number, delay: number) =>
@@ -34,7 +37,7 @@ export function waveComposition(wave: number, random: Random = Math.random): Gro
   return groups;
 }
 
-/** Factors on a type's figures; `armor` is added to the type's. */
+/** How a wave changes the values of a type: by these factors, except that `armor` is added. */
 export const waveScale = (wave: number) => ({
   hp: 1.185 ** (wave - 1),
   speed: 1 + Math.min(0.4, 0.016 * (wave - 1)),
@@ -44,11 +47,11 @@ export const waveScale = (wave: number) => ({
 
 export type WaveScale = ReturnType<typeof waveScale>;
 
-/** The gold of a kill; reckoned in hundredths, so that halves round up. */
+/** The gold for a kill, calculated in hundredths so that halves round up. */
 export const bountyOf = (type: EnemyType, wave: number): number =>
   Math.round((TYPES[type].bounty * (100 + 3 * (wave - 1))) / 100);
 
-/** All the health and the enemies of a wave with its swarm. */
+/** The total health and number of enemies in a wave, including its swarm. */
 export function waveBudget(wave: number) {
   const groups = waveComposition(wave, () => 0.5);
   const health = groups.reduce((sum, { type, count }) => sum + TYPES[type].hp * count, 0);

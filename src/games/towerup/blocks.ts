@@ -8,8 +8,8 @@ export const HEIGHT = 600;
 const COS_30 = Math.sqrt(3) / 2;
 
 /**
- * The outline of a footprint on the screen, seen from a corner: x runs to the lower right, z to the
- * lower left. Its corners are given as x, y.
+ * The corners of a footprint on the screen, each as x and y. The view is from one corner: x runs to
+ * the lower right, z to the lower left.
  */
 function corners({ x, z, w, d }: Block, originX: number, originY: number) {
   const at = (alongX: number, alongZ: number): [number, number] => [
@@ -24,7 +24,7 @@ function corners({ x, z, w, d }: Block, originX: number, originY: number) {
   };
 }
 
-/** The three faces that are seen of a box whose top lies at the origin's height, in drawing order. */
+/** The three visible faces of a box whose top is at the origin's height, in drawing order. */
 export function faces(block: Block, originX: number, originY: number, thick: number): number[][] {
   const { back, right, front, left } = corners(block, originX, originY);
   const side = ([x, y]: number[]) => [x, y, ...front, front[0], front[1] + thick, x, y + thick];
@@ -34,7 +34,7 @@ export function faces(block: Block, originX: number, originY: number, thick: num
 const hsl = (hue: number, saturation: number, lightness: number): string =>
   `hsl(${Math.round(wrap(hue, 360))},${saturation}%,${lightness}%)`;
 
-/** A pale sky across the colour circle from the tower; at night always between blue and violet. */
+/** A pale sky in colours opposite to the tower's; at night, always between blue and violet. */
 export function skyFill(pen: Pen, height: number, hue: number, isDark: boolean): CanvasGradient {
   const night = 250 + 35 * Math.sin((hue * TURN) / 360);
   const sky = pen.createLinearGradient(0, 0, 0, height);
@@ -43,7 +43,7 @@ export function skyFill(pen: Pen, height: number, hue: number, isDark: boolean):
   return sky;
 }
 
-/** They sink a third as fast as the tower, and so seem far away. */
+/** The clouds sink a third as fast as the tower, so they look far away. */
 export function drawClouds(pen: Pen, camY: number, isDark: boolean): void {
   const first = Math.floor(camY / 540) - 1;
   pen.fillStyle = isDark ? "rgba(255,255,255,.07)" : "rgba(255,255,255,.7)";
@@ -68,7 +68,7 @@ export function boxPainter(pen: Pen, camY: number, isDark: boolean) {
     pen.closePath();
   }
 
-  /** `glow` lights its top, from 0 to 1. */
+  /** `glow` brightens the top, from 0 to 1. */
   function box(block: Block, bottom: number, top: number, hue: number, glow = 0): void {
     const [left, right, lid] = faces(block, WIDTH / 2, rowOf(top), top - bottom);
     if (lid[1] > HEIGHT) return;
@@ -91,7 +91,7 @@ export function boxPainter(pen: Pen, camY: number, isDark: boolean) {
     pen.stroke();
   }
 
-  /** The light that spreads from a perfect drop, while `flash` falls from 1 to 0. */
+  /** The ring of light that spreads from a perfect drop while `flash` goes from 1 to 0. */
   function ring(block: Block, y: number, flash: number): void {
     const grown = 2 * (6 + 18 * (1 - flash));
     const wider = { ...block, w: block.w + grown, d: block.d + grown };

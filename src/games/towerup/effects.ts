@@ -1,17 +1,17 @@
 import { wrap } from "../../game-kit/rules/wrap";
 import type { Axis, Block, Drop, Tower, TowerUpEngine } from "./engine";
 
-/** What was cut off, or missed the tower. */
+/** A falling piece that was cut off, or a whole block that missed the tower. */
 interface Fall extends Block {
   y: number; // of its bottom
   vy: number; // downward
   hue: number;
   a: number; // opacity
   axis: Axis;
-  dir: number; // the way it drifts along that: 1, -1, or 0 straight down
+  dir: number; // in which it drifts along the axis: 1 or -1, or 0 to fall straight down
 }
 
-/** What moves around a tower without being part of its rules. */
+/** Animations around a tower that don't affect the rules. */
 export function makeEffects({ BH, height, hueAt }: TowerUpEngine) {
   const now = {
     camY: 0,
@@ -19,19 +19,24 @@ export function makeEffects({ BH, height, hueAt }: TowerUpEngine) {
     falls: [] as Fall[],
     flash: 0, // 1 at a perfect drop, then fading
     settle: 0, // how far the newest floor is pressed down
-    pop: 0, // what is left of the word over a perfect drop
-    streak: 0, // of which that word tells
+    pop: 0, // how visible the word for a perfect drop still is, from 1 to 0
+    streak: 0, // the number beside that word
   };
 
   function reset(tower: Tower): void {
     const floors = height(tower);
-    Object.assign(now, { camY: floors * BH, hueShown: hueAt(tower, floors + 1) });
-    Object.assign(now, { falls: [], flash: 0, settle: 0, pop: 0 });
+    Object.assign(now, {
+      camY: floors * BH,
+      hueShown: hueAt(tower, floors + 1),
+    } satisfies Partial<typeof now>);
+    Object.assign(now, { falls: [], flash: 0, settle: 0, pop: 0 } satisfies Partial<typeof now>);
   }
 
-  /** `floor` is the one that the block was to become, `axis` that on which it slid. */
+  /** `floor` is the floor that the block was meant to become, `axis` the axis it was sliding along. */
   function onDrop(tower: Tower, { kind, placed, cut, streak }: Drop, floor: number, axis: Axis) {
-    if (kind === "perfect") Object.assign(now, { flash: 1, settle: 1, pop: 1, streak });
+    if (kind === "perfect") {
+      Object.assign(now, { flash: 1, settle: 1, pop: 1, streak } satisfies Partial<typeof now>);
+    }
     if (kind === "cut") now.settle = 0.6;
     if (!cut) return;
     const dir = placed ? Math.sign(cut[axis] - placed[axis]) : 0;
@@ -39,7 +44,7 @@ export function makeEffects({ BH, height, hueAt }: TowerUpEngine) {
     now.falls.push({ ...cut, y: (floor - 1) * BH, vy: 0, hue, a: 1, axis, dir });
   }
 
-  /** Lets some seconds pass; false when nothing is falling any more. */
+  /** Advances the animations; returns false when nothing is falling any more. */
   function animate(tower: Tower, seconds: number): boolean {
     const floors = height(tower);
     now.camY += (floors * BH - now.camY) * Math.min(1, 6 * seconds);

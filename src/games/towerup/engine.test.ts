@@ -7,7 +7,7 @@ import { dropAt, perfectTower } from "./test-towers";
 
 const engine = TowerUpEngineFactory();
 
-test("a day's tower takes its hue from the first draw, then a side and a speed for every floor", () => {
+test("a day's tower draws its hue first, then a side and a speed for every floor", () => {
   const draws = rng("tavrin|towerup|2026-11-20");
   const tower = engine.newGame(rng("tavrin|towerup|2026-11-20"));
   assert.equal(tower.hue0, draws.int(360));
@@ -20,7 +20,7 @@ test("a day's tower takes its hue from the first draw, then a side and a speed f
   }
 });
 
-test("where a drop is perfect, is cut and misses", () => {
+test("how far off a drop is perfect, is cut and misses", () => {
   const cases: [mode: string, offset: number, kind: string][] = [
     ["normal", 6, "perfect"],
     ["normal", -6.01, "cut"],
@@ -39,10 +39,10 @@ test("where a drop is perfect, is cut and misses", () => {
   assert.deepEqual(first?.cut, { x: 60, z: 0, w: 20, d: 100 });
   assert.deepEqual(dropAt(tower, -96)?.cut, { x: 10, z: -98, w: 80, d: 96 });
   dropAt(tower, 0);
-  assert.equal(dropAt(tower, 5)?.kind, "perfect", "though it lies beside a top 4 deep");
+  assert.equal(dropAt(tower, 5)?.kind, "perfect", "though the top is only 4 deep");
 });
 
-test("from the third perfect drop on the block grows back, across its way when it is full along it", () => {
+test("from the third perfect drop on, the block grows back along its axis, and then across it", () => {
   const tower = perfectTower(1);
   dropAt(tower, 14);
   const grown = [0, 0, 0, 0, 0, 0].map(() => dropAt(tower, 0)?.grew);
@@ -50,14 +50,14 @@ test("from the third perfect drop on the block grows back, across its way when i
   assert.deepEqual(engine.top(tower), { x: 0, z: 7, w: 100, d: 100 });
 });
 
-test("a resumed tower goes on like the unbroken one, and a damaged one is refused", () => {
-  const unbroken = perfectTower(5, "hard");
-  engine.advance(unbroken, 0.4);
-  const saved = JSON.parse(JSON.stringify(engine.snapshot(unbroken)));
+test("a resumed tower continues like an uninterrupted one, and a damaged one is refused", () => {
+  const uninterrupted = perfectTower(5, "hard");
+  engine.advance(uninterrupted, 0.4);
+  const saved = JSON.parse(JSON.stringify(engine.snapshot(uninterrupted)));
   const resumed = engine.restore(saved, seeded(1)) ?? assert.fail("refused");
-  assert.deepEqual(engine.curPos(resumed), engine.curPos(unbroken));
-  for (const tower of [resumed, unbroken]) dropAt(tower, 9);
-  assert.deepEqual(engine.snapshot(resumed), engine.snapshot(unbroken));
+  assert.deepEqual(engine.curPos(resumed), engine.curPos(uninterrupted));
+  for (const tower of [resumed, uninterrupted]) dropAt(tower, 9);
+  assert.deepEqual(engine.snapshot(resumed), engine.snapshot(uninterrupted));
 
   const [plinth] = saved.blocks;
   const blocks = [[plinth], [plinth, { ...plinth, w: 100.5 }], [plinth, null]];

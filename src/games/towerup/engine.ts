@@ -5,7 +5,7 @@ import { pickNumbers, readNumbers } from "../../game-kit/rules/numbers";
 export type Mode = "normal" | "hard";
 export type Axis = "x" | "z";
 
-/** The footprint of a floor: its middle, and how far it reaches along x and along z. */
+/** The footprint of a floor: its centre, and its size along x (`w`) and z (`d`). */
 export interface Block {
   x: number;
   z: number;
@@ -13,11 +13,11 @@ export interface Block {
   d: number;
 }
 
-/** The block that slides to and fro over the top. */
+/** The block that slides back and forth above the tower. */
 export interface Slider {
   axis: Axis;
-  side: number; // 1 comes from the axis's negative end, -1 from the other
-  v: number; // units a second
+  side: number; // 1 if it comes from the negative end of the axis, -1 from the positive
+  v: number; // units per second
   t: number; // seconds since it appeared
   w: number;
   d: number;
@@ -31,33 +31,33 @@ export interface Tower {
   bestStreak: number;
   perfects: number;
   over: boolean;
-  draws: number; // taken from the generator so far
+  draws: number; // random numbers used so far
   hue0: number; // of the plinth, in degrees
-  rnd(): number; // draws and counts
+  rnd(): number; // returns the next random number, and counts it
 }
 
 export interface Drop {
   kind: "perfect" | "cut" | "miss";
   placed: Block | null;
-  cut: Block | null; // what falls
+  cut: Block | null; // the part that falls
   grew: number;
   streak: number;
 }
 
-const BASE = 100; // the plinth's side; no block grows beyond it
+const BASE = 100; // side of the plinth, and the most that any block can measure
 const BH = 22; // a floor's height
 const RANGE = 130; // how far the slider goes to either side
-const GROW = 6;
-const REGROW_AFTER = 3; // perfect drops in a row
+const GROW = 6; // added to a block by a perfect drop, once they do
+const REGROW_AFTER = 3; // perfect drops in a row until blocks grow back
 
-/** The slider's first speed, what a floor adds to it, its limit, and how far off is still perfect. */
+/** The slider's first, added (per floor) and top speed, and how far off a drop is still perfect. */
 const MODES = {
   normal: { v0: 115, dv: 2, vmax: 240, tol: 6 },
   hard: { v0: 165, dv: 3, vmax: 320, tol: 3.5 },
 };
 
 const EXTENT = { x: "w", z: "d" } as const;
-const KEEP = ["streak", "bestStreak", "perfects", "draws", "hue0"] as const;
+const SAVED_NUMBERS = ["streak", "bestStreak", "perfects", "draws", "hue0"] as const;
 const FOOTPRINT = ["x", "z", "w", "d"] as const;
 
 export function TowerUpEngineFactory() {
@@ -92,7 +92,7 @@ export function TowerUpEngineFactory() {
   const top = ({ blocks }: Tower): Block => blocks[blocks.length - 1];
   const hueAt = ({ hue0 }: Tower, floor: number): number => (hue0 + 5 * floor) % 360;
 
-  /** Every floor takes these two draws, whatever came before: so a daily is the same for everyone. */
+  /** Every floor takes exactly two random numbers, so that a daily is the same for everyone. */
   function spawn(tower: Tower): void {
     const floor = height(tower);
     const { w, d } = top(tower);
@@ -101,10 +101,10 @@ export function TowerUpEngineFactory() {
     tower.cur = { axis: floor % 2 ? "z" : "x", side, v, t: 0, w, d };
   }
 
-  /** How far the slider has come on its way there and back. */
+  /** How far the slider has come on its current way there and back. */
   const travel = ({ v, t }: Slider): number => (v * t) % (4 * RANGE);
 
-  /** The slider's distance from the middle of the top. */
+  /** How far the slider is from the centre of the top, and on which side. */
   function offset(cur: Slider): number {
     const way = travel(cur);
     return cur.side * (way < 2 * RANGE ? way - RANGE : 3 * RANGE - way);
@@ -121,7 +121,7 @@ export function TowerUpEngineFactory() {
     if (!tower.over && seconds > 0) tower.cur.t += seconds;
   }
 
-  /** Seconds until the slider is next right over the top. */
+  /** Seconds until the slider is next exactly above the top. */
   function aimIn({ cur }: Tower): number {
     const way = travel(cur);
     const next = way < RANGE ? RANGE : way < 3 * RANGE ? 3 * RANGE : 5 * RANGE;
@@ -161,7 +161,7 @@ export function TowerUpEngineFactory() {
     return { kind: "perfect", placed, cut: null, grew, streak };
   }
 
-  /** Parts a block into what lies on the one below and what hangs over. */
+  /** Splits a block into the part that rests on the one below and the part that hangs over. */
   function split(block: Block, below: Block, axis: Axis): [kept: Block, cut: Block] {
     const extent = EXTENT[axis];
     const delta = block[axis] - below[axis];
@@ -181,7 +181,7 @@ export function TowerUpEngineFactory() {
     mode: tower.mode,
     blocks: tower.blocks.map((block) => ({ ...block })),
     cur: { ...tower.cur },
-    ...pickNumbers(tower, KEEP),
+    ...pickNumbers(tower, SAVED_NUMBERS),
   });
 
   function isBlock(stored: unknown): stored is Block {
@@ -196,9 +196,9 @@ export function TowerUpEngineFactory() {
     return axis === "x" || axis === "z" ? { axis, ...numbers } : null;
   }
 
-  /** `random` is the tower's generator, made afresh: the next floors come as they would have. */
+  /** `random` is the tower's generator, restarted, so that the next floors are as they would have been. */
   function restore(saved: unknown, random: () => number): Tower | null {
-    const numbers = readNumbers(saved, KEEP);
+    const numbers = readNumbers(saved, SAVED_NUMBERS);
     if (!numbers || numbers.draws < 0 || numbers.draws > 20_000) return null;
     const stored = saved as Record<string, unknown>;
     const mode = modeOf(stored.mode);
@@ -207,7 +207,7 @@ export function TowerUpEngineFactory() {
     if (stored.blocks.length < 2 || stored.blocks.length > 5000) return null;
     const blocks = stored.blocks.map((block) => pickNumbers(block, FOOTPRINT));
     const tower = { mode, blocks, cur, ...numbers, over: false };
-    return Object.assign(tower, { rnd: counted(tower, random) });
+    return Object.assign(tower, { rnd: counted(tower, random) } satisfies Partial<Tower>);
   }
 
   return {

@@ -17,8 +17,8 @@ import { tutorialDrawings } from "./tutorial";
 import { makeTowerView } from "./view";
 
 const DAILY_WIN = 25; // floors
-const DEAF = 120; // ms in which a new block is not dropped: a finger that bounces taps twice
-const NOTES = ["simon0", "simon1", "simon2", "simon3"] as const; // of perfect drops in a row
+const BOUNCE_MS = 120; // a tap this soon after a drop is ignored, as a bouncing finger taps twice
+const NOTES = ["simon0", "simon1", "simon2", "simon3"] as const; // for the first perfect drops in a row
 
 const engine = TowerUpEngineFactory();
 const page = openPage(about, texts, { mood: "dots" });
@@ -48,7 +48,7 @@ const screen = makeRunScreen("tw", view.board.box);
 const dayBadge = day !== null && dailyBadge(t("dailyTw"), day);
 const gear = settingsButton(() => openSettings(prefs.rows(), t("modeNote")));
 
-let spawnAt = 0; // when the sliding block appeared or moved on after a wait
+let spawnAt = 0; // when the sliding block appeared, or moved on after a pause
 
 const run = makeRunGame<Tower>(page, {
   cap: 0.05,
@@ -65,7 +65,7 @@ const run = makeRunGame<Tower>(page, {
   result,
 });
 
-ctx.main.toggleAttribute("data-once", true); // a second tap would drop the next block, too
+ctx.main.toggleAttribute("data-once", true); // a second tap would also drop the next block
 screen.root.addEventListener("pointerdown", (event) => takePress(event) && drop());
 
 function show({ state }: Run<Tower>, isWaiting: boolean): void {
@@ -82,7 +82,7 @@ function show({ state }: Run<Tower>, isWaiting: boolean): void {
 
 function drop(): void {
   if (run.go()) spawnAt = performance.now();
-  if (performance.now() - spawnAt < DEAF) return;
+  if (performance.now() - spawnAt < BOUNCE_MS) return;
   run.act((tower) => {
     const floor = height(tower) + 1;
     const { axis } = tower.cur;
@@ -158,14 +158,14 @@ run.start({
     drop();
     return true;
   },
-  // after a click on the bar, Space must not begin tower after tower
+  // after a click on a button in the bar, Space must drop the block and not press that button again
   keyOptions: { takesPress: ({ key }) => key === " " },
   reset(tower) {
     effects.reset(tower);
     spawnAt = performance.now();
   },
   show,
-  // the last block falls on behind the result sheet, and then the frames stop
+  // the last block keeps falling behind the result sheet, and then the animation stops
   animate: (tower, { dt, isHeld }) => (tower.over || !isHeld) && effects.animate(tower, dt),
   draw: view.draw,
 });

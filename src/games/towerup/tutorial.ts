@@ -1,14 +1,14 @@
 import { about } from "./about";
 import { faces } from "./blocks";
 
-// the left face, the right one and the top
+// colours of a box: left face, right face and top
 const VIOLET = ["#6A43C4", "#8763DF", "#B198F0"];
 const PINK = ["#C4488A", "#E067A5", "#F49CC8"];
 const GREEN = ["#35946A", "#4DB585", "#86D8B0"];
 
 const THICK = 14;
 
-/** A box whose bottom has its middle at x, y. */
+/** A box with the centre of its bottom at x, y. */
 const box = (x: number, y: number, colors: string[], w = 44): string =>
   faces({ x: 0, z: 0, w, d: 44 }, x, y - THICK, THICK)
     .map((face, i) => `<polygon points="${face.map((n) => n.toFixed(1))}" fill="${colors[i]}"/>`)

@@ -9,7 +9,7 @@ import type { Tower, TowerUpEngine } from "./engine";
 
 const FLOORS_SEEN = 35;
 
-/** The tower on the page. `redraw` is asked for when it changed size or colours. */
+/** The tower on the page. Calls `redraw` when its size or colours have changed. */
 export function makeTowerView(
   { BH, height, top, hueAt, curPos }: TowerUpEngine,
   effects: Effects,
@@ -71,7 +71,7 @@ export function makeTowerView(
     pen.globalAlpha = 1;
   }
 
-  /** The top of a finished tower on the share card. */
+  /** Paints the top of a finished tower on the share card. */
   function paint(tower: Tower) {
     const floors = height(tower);
     return sceneCard(

@@ -5,7 +5,7 @@ import { TrioEngineFactory } from "./engine";
 
 const { feat, hint, isTrio, newGame, take, trios, valid } = TrioEngineFactory();
 
-test("the deck holds 1080 trios, each alike or all different in every feature", () => {
+test("the deck has 1080 trios, each of them all alike or all different in every feature", () => {
   const all = trios(Array.from({ length: 81 }, (_, card) => card));
   assert.equal(all.length, 1080);
   for (const cards of all) {
@@ -14,7 +14,7 @@ test("the deck holds 1080 trios, each alike or all different in every feature", 
   assert.equal(isTrio(5, 5, 5), false);
 });
 
-test("a table is refilled in place, a grown one closes up, and no card is lost", () => {
+test("cards are replaced in place, a table with extra cards closes up, and no card is lost", () => {
   let grown = 0;
   for (let seed = 1; seed <= 60; seed++) {
     const game = newGame(seed % 2 ? "deck" : "short", rng(seed));
@@ -40,7 +40,7 @@ test("a table is refilled in place, a grown one closes up, and no card is lost",
   assert(grown > 0);
 });
 
-test("a wrong pick is counted and moves nothing; hints show one trio card by card", () => {
+test("a wrong pick counts but changes nothing; hints reveal one trio card by card", () => {
   const game = { ...newGame("short", rng(1)), table: [0, 1, 3, 6, 2, 80] };
   assert.deepEqual(
     [take(game, [0, 1, 2]), take(game, [0, 1, 6]), game.mistakes],
@@ -53,7 +53,7 @@ test("a wrong pick is counted and moves nothing; hints show one trio card by car
   );
 });
 
-test("a saved game holds every card once at most", () => {
+test("a saved game has every card at most once", () => {
   const game = newGame("deck", rng(1));
   assert(valid(game));
   const faults = [
@@ -67,7 +67,7 @@ test("a saved game holds every card once at most", () => {
   for (const fault of faults) assert(!valid({ ...game, ...fault }), JSON.stringify(fault));
 });
 
-test("a day has the same deal for ever", () => {
+test("a day's deal never changes", () => {
   assert.equal(
     newGame("short", rng("tavrin|trio|2026-12-26")).table.join(" "),
     "48 11 45 49 17 77 5 75 16 12 50 15",

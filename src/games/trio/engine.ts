@@ -9,13 +9,13 @@ export type Mode = "short" | "deck";
 
 export interface TrioGame {
   mode: Mode;
-  deck: Card[]; // the next card is the last
+  deck: Card[]; // the last card is drawn first
   table: Card[]; // by place
   found: number; // trios taken
-  mistakes: number; // picks of three that were no trio
+  mistakes: number; // picks of three cards that were no trio
   hints: number;
   over: boolean;
-  added: number; // times that cards were laid for want of a trio
+  added: number; // how many times cards were added because there was no trio
 }
 
 const CARDS = 81;
@@ -28,13 +28,13 @@ export function TrioEngineFactory() {
   /** A card's colour (0), shape (1), count (2) or fill (3). */
   const feat = (card: Card, k: number): number => Math.floor(card / 3 ** k) % 3;
 
-  /** The one card that makes a trio of two. */
+  /** The only card that makes a trio with these two. */
   const third = (a: Card, b: Card): Card =>
     FEATURES.reduce((card, k) => card + ((6 - feat(a, k) - feat(b, k)) % 3) * 3 ** k, 0);
 
   const isTrio = (a: Card, b: Card, c: Card): boolean => a !== b && third(a, b) === c;
 
-  /** Every trio of a table as three rising places, in the order of their places. Below 0 is a gap. */
+  /** All trios on a table, each as three ascending places, sorted by place. A gap is a card below 0. */
   function trios(table: Card[]): number[][] {
     const placeOf = new Map(table.map((card, place) => [card, place]));
     const found: number[][] = [];
@@ -51,7 +51,7 @@ export function TrioEngineFactory() {
   const shuffle = (random: () => number): Card[] =>
     withDraws(random).shuffle(Array.from({ length: CARDS }, (_, card) => card));
 
-  /** Takes up to so many cards off the deck, the next one first. */
+  /** Draws up to `count` cards from the deck, in order. */
   const draw = ({ deck }: TrioGame, count: number): Card[] =>
     deck.splice(Math.max(0, deck.length - count)).reverse();
 
@@ -71,17 +71,17 @@ export function TrioEngineFactory() {
     return game;
   }
 
-  /** Lays cards until the table holds a trio, and sees whether the game has ended. */
+  /** Adds cards until there is a trio on the table, then checks whether the game is over. */
   function ensure(game: TrioGame): void {
-    const isBare = () => trios(game.table).length === 0;
-    while (game.deck.length > 0 && isBare()) {
+    const hasNoTrio = () => trios(game.table).length === 0;
+    while (game.deck.length > 0 && hasNoTrio()) {
       game.table.push(...draw(game, 3));
       game.added++;
     }
-    if (game.mode === "deck" ? isBare() : game.found >= GOAL_SHORT) game.over = true;
+    if (game.mode === "deck" ? hasNoTrio() : game.found >= GOAL_SHORT) game.over = true;
   }
 
-  /** Takes the cards of three places, given in the order picked. False when they are no trio. */
+  /** Takes the cards at three places, listed in the order picked. Returns false if they are no trio. */
   function take(game: TrioGame, places: number[]): boolean {
     if (game.over || places.length !== 3) return false;
     const { table, deck } = game;
@@ -101,7 +101,7 @@ export function TrioEngineFactory() {
     return true;
   }
 
-  /** The next place of the trio that the hints so far have shown part of; -1 for none. */
+  /** The next place to reveal in the trio that earlier hints have begun to show; -1 for none. */
   function hint({ table }: TrioGame, shown: number[]): number {
     const all = trios(table);
     const trio = all.find((places) => shown.every((place) => places.includes(place))) ?? all[0];
@@ -113,7 +113,7 @@ export function TrioEngineFactory() {
     return mistakes + hints <= 2 ? 2 : 1;
   }
 
-  /** Whether a stored game has the shape of one. */
+  /** Whether a stored value is a valid game. */
   function valid(saved: unknown): saved is Omit<TrioGame, "over" | "added"> & Fields {
     const { mode, deck, table, found, mistakes, hints } = (saved ?? {}) as Record<string, unknown>;
     const isCard = (card: unknown): card is Card => isWhole(card, 0, CARDS - 1);

@@ -32,7 +32,7 @@ const picker = makePicker<Mode>(page, {
   askNew: (prepare) => puzzle.askNew(prepare),
 });
 const table = makeTable(engine, t, pick);
-// the clock stands beside the line that a screen reader follows, not in it
+// kept out of the status line, where a screen reader would announce every change
 const clock = el("b", { class: "tr-clock", role: "timer" });
 const status = makeStatus();
 const note = el("p", { class: "tr-note", role: "status" });
@@ -42,7 +42,7 @@ const hintButton = el(
   [Tavrin.icon("bulb", 16), `${t("hint")} `, el("b", { text: num(HINT_COST) })],
 );
 let picked: number[] = []; // places, in the order picked
-let revealed: number[] = []; // by hints, since the last trio
+let revealed: number[] = []; // places revealed by hints since the last trio
 
 const puzzle = makePuzzle<TrioGame>(page, {
   newTitle: t("newGame"),
@@ -156,6 +156,6 @@ puzzle.start({
     showTime();
   },
 });
-// a saved game that has no trio left to find is still to be counted
+// a saved game with no trio left is over, but hasn't been counted yet
 if (puzzle.current().over) puzzle.changed();
 setInterval(showTime, 500);

@@ -12,11 +12,11 @@ import {
 import type { TrioGame } from "./engine";
 import type { texts } from "./texts";
 
-/** What three stars pay. */
+/** The pay for three stars. */
 const PAY = { short: { coins: 8, points: 25 }, deck: { coins: 20, points: 60 } };
 const FAST_MS = 120_000;
 
-/** Records a finished game, and gives its result. */
+/** Records a finished game and returns its result. */
 export function ending(
   { about, t, day }: GamePage<keyof typeof texts.en>,
   { mode, found, mistakes, hints }: TrioGame,

@@ -13,7 +13,7 @@ const COUNTS = ["one", "two", "three"] as const;
 const FILLS = ["f0", "f1", "f2"] as const;
 const SHAPES = ["s0", "s1", "s2"] as const;
 
-/** The cards as buttons, as large as their box allows. One of them is in the Tab order. */
+/** The cards as buttons, as large as their box allows. Only one at a time is in the Tab order. */
 export function makeTable(
   engine: TrioEngine,
   t: TextOf<typeof texts>,
@@ -25,7 +25,7 @@ export function makeTable(
     role: "group",
     "aria-label": t("board"),
     dir: "ltr",
-    "data-once": true, // a third card that makes no trio would be picked anew
+    "data-once": true, // a second tap on the third card of a wrong pick would select it again
   });
   const root = el("div", { class: "tr-box" }, board);
   let buttons: HTMLButtonElement[] = [];
@@ -75,9 +75,9 @@ export function makeTable(
     board.style.setProperty("--gap", `${grid.gap}px`);
   }
 
-  /** Lays a table out. The cards that were not on the one before grow in. */
+  /** Shows a table. Cards that weren't on it `before` grow in. */
   function build(cards: Card[], before: Card[]): void {
-    const keepsFocus = hasFocus() && Tavrin.ui.usesKeys();
+    const hadFocus = hasFocus() && Tavrin.ui.usesKeys();
     buttons = cards.map(makeCard);
     buttons.forEach(({ classList }, place) => {
       classList.toggle("tr-card--in", !before.includes(cards[place]));
@@ -86,7 +86,7 @@ export function makeTable(
     board.append(...buttons);
     fit();
     setFocus(before.length > 0 ? focus : 0);
-    if (keepsFocus) buttons[focus]?.focus();
+    if (hadFocus) buttons[focus]?.focus();
   }
 
   function mark(picked: number[], revealed: number[]): void {
@@ -100,7 +100,7 @@ export function makeTable(
     for (const place of places) replay(buttons[place], "tr-card--bad");
   }
 
-  /** Tells whether the key was an arrow. The first one only brings the focus to the table. */
+  /** Returns whether the key was an arrow. The first press only moves the focus to the table. */
   function useKey(event: KeyboardEvent): boolean {
     if (!isArrow(event)) return false;
     const [across, down] = arrowStep(event);

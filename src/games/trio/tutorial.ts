@@ -1,7 +1,7 @@
 const ORANGE = "#E8590C";
 const TEAL = "#0C8599";
 const VIOLET = "#7048E8";
-/** How opaque each fill is drawn: stripes would not show at this size. */
+/** The opacity that stands for each fill, as stripes would be invisible at this size. */
 const EMPTY = 0;
 const STRIPED = 0.35;
 const SOLID = 1;

@@ -9,7 +9,7 @@ const { begin, clone, generate, hint, key, LEVELS, pour, restore, solve, solved 
   WaterSortEngineFactory();
 const dealt = (...args: Parameters<typeof generate>) => generate(...args) ?? assert.fail();
 
-/** Tries every pour there is, breadth first. */
+/** Finds the fewest pours by trying all of them, breadth first. */
 function fewestPours(start: Tube[]): number {
   const seen = new Map([[key(start), { tubes: start, pours: 0 }]]);
   for (const { tubes, pours } of seen.values()) {
@@ -23,14 +23,14 @@ function fewestPours(start: Tube[]): number {
   return -1;
 }
 
-test("the solver breaks ties one way, and tells a dead end from a search cut short", () => {
+test("the solver always breaks ties the same way, and tells a dead end from an unfinished search", () => {
   const tubes = [[0, 0, 0, 1], [1, 1, 1, 0], []];
   assert.equal(JSON.stringify(solve(tubes)), '{"moves":[[0,2],[1,0],[1,2]],"count":3}');
   assert.deepEqual(solve(tubes, { limit: 1 }), { unknown: true });
   assert.deepEqual(hint(tubes.slice(0, 2)), { stuck: true });
 });
 
-test("an easy target is the fewest pours, hints sort every level, and a day keeps its deal", () => {
+test("the target of an easy deal is the fewest pours, hints solve every level, and a day's deal never changes", () => {
   for (let seed = 1; seed <= 3; seed++) {
     const { start, min } = dealt("easy", rng(seed));
     assert.equal(min, fewestPours(start));
@@ -49,7 +49,7 @@ test("an easy target is the fewest pours, hints sort every level, and a day keep
   );
 });
 
-test("a damaged puzzle is refused, and an undo that would spoil the tubes is forgotten", () => {
+test("a damaged puzzle is refused, and undo steps that don't fit the tubes are dropped", () => {
   const puzzle = begin(dealt("easy", rng(1)));
   const poured = [0, 5, pour(puzzle.tubes, 0, 5)];
   assert.deepEqual(restore({ ...puzzle, stack: [[0, 9, 1], poured, [0, 1, 5]] })?.stack, [poured]);
@@ -60,7 +60,7 @@ test("a damaged puzzle is refused, and an undo that would spoil the tubes is for
   }
 });
 
-test("tubes take another row only when it makes them clearly larger", () => {
+test("tubes are split into another row only if that makes them clearly larger", () => {
   const cases = [
     [7, 360, 500, 2],
     [13, 360, 500, 3],

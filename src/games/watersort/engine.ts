@@ -21,18 +21,18 @@ import {
 export interface Deal {
   level: Level;
   start: Tube[];
-  min: number; // the target: the pours that the solver needed
+  min: number; // the target: how many pours the solver needed
 }
 
 type Poured = [from: number, to: number, layers: number];
 
 export interface Puzzle extends Deal {
   tubes: Tube[];
-  moves: number; // pours since the last restart, the undone ones too
+  moves: number; // pours since the last restart, including undone ones
   stack: Poured[]; // for undo
-  extra: boolean; // an empty tube was bought; it is the last
-  hints: number; // bought
-  shown: Pour | null; // by the last hint; it holds until a layer moves
+  extra: boolean; // whether an extra tube was bought; it is the last one
+  hints: number; // number of hints bought
+  shown: Pour | null; // the pour that the last hint showed, until anything is poured
 }
 
 export function WaterSortEngineFactory() {
@@ -41,7 +41,7 @@ export function WaterSortEngineFactory() {
   const EMPTY = 2;
   const TRIES = 200;
 
-  /** Deals until the solver sorts a deal; null when it gives up. Draws one shuffle a try. */
+  /** Deals until the solver finds a solution; null if every try fails. Uses one shuffle per try. */
   function generate(level: Level, random: () => number): Deal | null {
     const colors = COLORS[level];
     const layers = Array.from({ length: colors * CAP }, (_, i) => Math.floor(i / CAP));
@@ -72,7 +72,7 @@ export function WaterSortEngineFactory() {
     puzzle.shown = null;
   }
 
-  /** False when the tubes can't have come from that pour. */
+  /** Reverses a pour. Returns false if it can't have led to these tubes. */
   function pourBack(tubes: Tube[], [from, to, layers]: Poured): boolean {
     if (from === to || run(tubes[to]) < layers || tubes[from].length + layers > CAP) return false;
     tubes[from].push(...tubes[to].splice(-layers));
@@ -82,7 +82,7 @@ export function WaterSortEngineFactory() {
   const stars = (poured: number, min: number): number =>
     poured <= min ? 3 : poured <= Math.ceil(1.5 * min) ? 2 : 1;
 
-  /** Whether a stored list is so many tubes that hold every colour whole. */
+  /** Whether a stored value is this many tubes, with all layers of every colour. */
   function isRack(tubes: unknown, count: number, colors: number): boolean {
     const isLayer = (layer: unknown): layer is number => isWhole(layer, 0, colors - 1);
     const isTube = (tube: unknown): tube is Tube => isList(tube, isLayer) && tube.length <= CAP;
@@ -99,7 +99,7 @@ export function WaterSortEngineFactory() {
     return isRack(start, count, colors) && isRack(tubes, extra ? count + 1 : count, colors);
   }
 
-  /** Drops malformed entries, and all when the rest can't be played back from these tubes. */
+  /** Drops malformed entries, and all of them if the rest can't be undone from these tubes. */
   function readStack(stored: unknown, tubes: Tube[]): Poured[] {
     const isPoured = (entry: unknown): entry is Poured =>
       isWholes(entry, 3, 0, tubes.length - 1) && isWhole(entry[2], 1, CAP);
@@ -108,7 +108,7 @@ export function WaterSortEngineFactory() {
     return [...stack].reverse().every((entry) => pourBack(played, entry)) ? stack : [];
   }
 
-  /** Rebuilds a stored puzzle; null when it is damaged. */
+  /** Rebuilds a stored puzzle; null if it is damaged. */
   function restore(saved: unknown): Puzzle | null {
     if (!valid(saved)) return null;
     const { level, start, min, tubes, moves, stack, extra, hints, shown } = saved as Puzzle;

@@ -1,4 +1,4 @@
-/** A queue that hands out first what `compare` sorts first. */
+/** A priority queue: `take` removes the item that `compare` sorts first. */
 export function makeHeap<T>(compare: (a: T, b: T) => number) {
   const items: T[] = [];
 

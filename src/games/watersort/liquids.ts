@@ -4,7 +4,10 @@ const DARK = "rgba(0,0,0,.55)";
 const dot = (x: number, r: number) =>
   `M${x - r} 5a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0-${2 * r} 0z`;
 
-/** Every colour has a mark of its own, a path in a box of 10 by 10, for those who can't tell them apart. */
+/**
+ * Every colour also has its own mark, for players who can't tell the colours apart: a path in a box of
+ * 10 x 10.
+ */
 export const LIQUID: [color: string, ink: string, mark: string][] = [
   ["#E53935", LIGHT, dot(5, 4)],
   ["#1E63D6", LIGHT, "M1.3 1.3h7.4v7.4H1.3z"],

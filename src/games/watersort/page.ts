@@ -141,7 +141,7 @@ function showPour(pour: Pour): void {
   marks.focusAt = marks.hinted;
 }
 
-/** The search comes before the price: that no way is left is told for nothing. */
+/** Searches before it charges: players learn for free that there is no solution left. */
 function hint(): void {
   if (puzzle.isOver()) return;
   const game = puzzle.current();

@@ -12,7 +12,7 @@ const PAY = {
   hard: { coins: 10, points: 45 },
 };
 
-/** Records a sorted puzzle, and gives its result. */
+/** Records a solved puzzle and returns its result. */
 export function ending(
   game: GamePage<keyof typeof texts.en>,
   { level, moves, min, extra }: Puzzle,

@@ -1,24 +1,24 @@
 import { makeHeap } from "./heap";
 import { moves, type Pour, pour, runs, solved, type Tube } from "./tubes";
 
-/** Null when nothing sorts the tubes; `unknown` when the search gave up. */
+/** Null if there is no solution; `unknown` if the search gave up. */
 export type Search = { moves: Pour[]; count: number } | { unknown: true } | null;
 export type Hint = { move?: Pour | null; stuck?: boolean; unknown?: true };
 
-/** The states that a search may expand. */
-const LIMIT = 60000;
+/** The most states that a search expands. */
+const STATE_LIMIT = 60000;
 
 interface Node {
-  tubes: Tube[]; // shares with its parent the tubes that the pour left alone
+  tubes: Tube[]; // shares unchanged tubes with its parent
   state: string;
   poured: number;
-  least: number; // pours still needed
+  least: number; // the fewest pours that can still be needed
   cost: number;
-  order: number; // of its making
+  order: number; // in which nodes were made
   came: { parent: Node; move: Pour } | null;
 }
 
-/** As `key`, but with one character a tube, which is several times faster. */
+/** Like `key`, but with one character per tube, which is several times faster. */
 function stateOf(tubes: Tube[]): string {
   const codes: number[] = [];
   for (const tube of tubes) {
@@ -42,17 +42,17 @@ function after(tubes: Tube[], [from, to]: Pour): Tube[] {
 const wayTo = ({ came }: Node): Pour[] => (came ? [...wayTo(came.parent), came.move] : []);
 
 /**
- * Searches best first. The weight `w` of 1 finds the fewest pours, more finds a way sooner. The
- * dailies and their targets hang on the order of ties.
+ * A best-first search. With a weight `w` of 1 it finds the fewest pours, with more it finds a solution
+ * sooner. Dailies and their targets depend on the order in which ties are broken.
  */
-export function solve(start: Tube[], { w = 1, limit = LIMIT } = {}): Search {
+export function solve(start: Tube[], { w = 1, limit = STATE_LIMIT } = {}): Search {
   const colors = new Set(start.flat()).size;
   const queue = makeHeap<Node>((a, b) => a.cost - b.cost || a.least - b.least || a.order - b.order);
   const fewest = new Map<string, number>();
   let made = 0;
   let expanded = 0;
 
-  function meet(tubes: Tube[], poured: number, came: Node["came"]): void {
+  function addNode(tubes: Tube[], poured: number, came: Node["came"]): void {
     const state = stateOf(tubes);
     if ((fewest.get(state) ?? Number.POSITIVE_INFINITY) <= poured) return;
     fewest.set(state, poured);
@@ -60,13 +60,14 @@ export function solve(start: Tube[], { w = 1, limit = LIMIT } = {}): Search {
     queue.add({ tubes, state, poured, least, cost: poured + w * least, order: made++, came });
   }
 
-  meet(start, 0, null);
+  addNode(start, 0, null);
   for (let node = queue.take(); node; node = queue.take()) {
     const { tubes, poured } = node;
     if (fewest.get(node.state) !== poured) continue;
     if (solved(tubes)) return { moves: wayTo(node), count: poured };
     if (++expanded > limit) return { unknown: true };
-    for (const move of moves(tubes)) meet(after(tubes, move), poured + 1, { parent: node, move });
+    for (const move of moves(tubes))
+      addNode(after(tubes, move), poured + 1, { parent: node, move });
   }
   return null;
 }
@@ -74,7 +75,7 @@ export function solve(start: Tube[], { w = 1, limit = LIMIT } = {}): Search {
 export function hint(tubes: Tube[]): Hint {
   if (solved(tubes)) return { stuck: false, move: null };
   let found = solve(tubes, { w: 1.25 });
-  if (found && "unknown" in found) found = solve(tubes, { w: 4, limit: 2 * LIMIT });
+  if (found && "unknown" in found) found = solve(tubes, { w: 4, limit: 2 * STATE_LIMIT });
   if (!found) return { stuck: true };
   return "unknown" in found ? found : { move: found.moves[0] };
 }

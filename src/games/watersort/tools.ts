@@ -7,7 +7,7 @@ import type { texts } from "./texts";
 export const HINT_COST = 10;
 export const EXTRA_COST = 20;
 
-/** The buttons under the tubes. */
+/** The buttons below the tubes. */
 export function makeTools(
   t: TextOf<typeof texts>,
   on: Record<"restart" | "hint" | "addTube", () => void>,

@@ -14,7 +14,7 @@ export function makeTube(onTap: () => void) {
   let shown = "";
   let flight: Animation | null = null;
 
-  /** Shows these layers; the `fresh` top ones grow in. */
+  /** Shows these layers. The top `fresh` ones grow in. */
   function fill(layers: Tube, fresh = 0): void {
     if (shown === layers.join()) return;
     shown = layers.join();
@@ -37,7 +37,7 @@ export function makeTube(onTap: () => void) {
     button.classList.remove("ws-tube--fly");
   }
 
-  /** Flies over another tube's cell, tips and comes back. Cells are measured: they never move. */
+  /** Flies to another tube's cell, tips, and returns. Measures the cells, because they never move. */
   function flyTo(target: HTMLElement): void {
     land();
     const from = cell.getBoundingClientRect();
@@ -60,7 +60,7 @@ export function makeTube(onTap: () => void) {
     flight.onfinish = land;
   }
 
-  // the cell takes the taps, also while its tube is away
+  // the cell receives the taps, even while its tube is away
   const cell = el("div", { class: "ws-cell", onclick: onTap }, button);
   return { cell, button, fill, flyTo, land };
 }

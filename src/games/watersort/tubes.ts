@@ -1,16 +1,16 @@
-/** Colours from the bottom layer to the top. */
+/** The colours of its layers, from the bottom to the top. */
 export type Tube = number[];
 export type Pour = [from: number, to: number];
 
-/** The layers that a tube holds, and that there are of every colour. */
+/** How many layers fit into a tube, and how many there are of every colour. */
 export const CAP = 4;
 
 export const clone = (tubes: Tube[]): Tube[] => tubes.map((tube) => tube.slice());
 
-/** -1 for an empty tube. */
+/** The colour at the top; -1 for an empty tube. */
 export const top = (tube: Tube): number => (tube.length > 0 ? tube[tube.length - 1] : -1);
 
-/** The layers of the top colour that lie together. */
+/** How many layers at the top have the same colour. */
 export function run(tube: Tube): number {
   let under = tube.length;
   while (under > 0 && tube[under - 1] === top(tube)) under--;
@@ -29,7 +29,7 @@ export function canPour(tubes: Tube[], from: number, to: number): boolean {
   return target.length === 0 || top(target) === top(source);
 }
 
-/** Pours as much of the top colour as fits, and gives the layers moved. */
+/** Pours as much of the top colour as fits, and returns the number of layers moved. */
 export function pour(tubes: Tube[], from: number, to: number): number {
   if (!canPour(tubes, from, to)) return 0;
   const layers = Math.min(run(tubes[from]), CAP - tubes[to].length);
@@ -38,7 +38,7 @@ export function pour(tubes: Tube[], from: number, to: number): number {
   return layers;
 }
 
-/** The stretches of one colour in all tubes. */
+/** How many blocks of a single colour there are in all tubes. */
 export function runs(tubes: Tube[]): number {
   let count = 0;
   for (const tube of tubes) {
@@ -47,14 +47,17 @@ export function runs(tubes: Tube[]): number {
   return count;
 }
 
-/** The same for tubes that differ only in their order. */
+/** A string for comparing positions. The order of the tubes makes no difference. */
 export const key = (tubes: Tube[]): string =>
   tubes
     .map((tube) => String.fromCharCode(...tube.map((color) => 97 + color)))
     .sort()
     .join("|");
 
-/** The pours worth trying: all empty tubes are alike, and one colour alone gains nothing in them. */
+/**
+ * The pours worth trying. Of several empty tubes, only the first is used, and never for a tube that
+ * has a single colour, as that would gain nothing.
+ */
 export function moves(tubes: Tube[]): Pour[] {
   const firstEmpty = tubes.findIndex((tube) => tube.length === 0);
   const pours: Pour[] = [];

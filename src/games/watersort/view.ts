@@ -5,16 +5,16 @@ import { refill } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
 import { facts } from "../../game-kit/panels/facts";
 import { makeTimer } from "../../game-kit/time/timer";
-import { CH, CW, rowsFor } from "./layout";
+import { CELL_HEIGHT, CELL_WIDTH, rowsFor } from "./layout";
 import type { texts } from "./texts";
 import { FLOW_MS, makeTube } from "./tube";
 import type { Tube } from "./tubes";
 
-/** The places of the tubes that stand out; -1 for none. */
+/** The places of the marked tubes; -1 for none. */
 export interface Marks {
   lifted: number;
   hinted: number; // where a hint says to pour
-  focusAt: number; // the board's one tab stop
+  focusAt: number; // the only tab stop on the board
 }
 
 /** The rows of tubes. */
@@ -28,12 +28,12 @@ export function makeView(t: TextOf<typeof texts>, marks: Marks, onTap: (place: n
   });
   const flow = makeTimer();
   let glasses: ReturnType<typeof makeTube>[] = [];
-  let rows = 0; // as they stand; 0 before they are built
+  let rows = 0; // as currently laid out; 0 before that
   let waiting: number[] = []; // tubes that keep their old layers until the colour flows
 
   const cols = () => Math.ceil(glasses.length / (rows || 1));
 
-  /** Makes so many empty tubes; `layout` and `draw` follow. */
+  /** Makes `count` empty tubes. Must be followed by `layout` and `draw`. */
   function build(count: number): void {
     settle();
     glasses = Array.from({ length: count }, (_, place) => makeTube(() => onTap(place)));
@@ -48,7 +48,10 @@ export function makeView(t: TextOf<typeof texts>, marks: Marks, onTap: (place: n
     const makeRow = (_: unknown, row: number) =>
       el("div", { class: "ws-row" }, cells.splice(0, Math.ceil(cells.length / (rows - row))));
     refill(root, Array.from({ length: rows }, makeRow));
-    root.parentElement?.style.setProperty("--fit-ar", ((cols() * CW) / (rows * CH)).toFixed(4));
+    root.parentElement?.style.setProperty(
+      "--fit-ar",
+      ((cols() * CELL_WIDTH) / (rows * CELL_HEIGHT)).toFixed(4),
+    );
     root.style.setProperty("--cols", String(cols()));
   }
 
@@ -70,13 +73,13 @@ export function makeView(t: TextOf<typeof texts>, marks: Marks, onTap: (place: n
     });
   }
 
-  /** Drops the flow that is still to come: the next `draw` shows every tube as it is. */
+  /** Cancels a pending flow, so that the next `draw` shows every tube as it is. */
   function settle(): void {
     flow.stop();
     waiting = [];
   }
 
-  /** Plays a pour that has been made, before it is drawn. `onFlow` runs when its colour arrives. */
+  /** Animates a pour that was made but not drawn yet. Calls `onFlow` when its colour arrives. */
   function showPour(
     tubes: Tube[],
     from: number,
@@ -113,7 +116,7 @@ export function makeView(t: TextOf<typeof texts>, marks: Marks, onTap: (place: n
     glasses[place].button.focus();
   }
 
-  /** The first arrow only brings the focus to the board. */
+  /** The first arrow key only moves the focus to the board. */
   function useArrow(event: KeyboardEvent): void {
     const [across, down] = arrowStep(event);
     const at = glasses.findIndex(({ button }) => button === document.activeElement);

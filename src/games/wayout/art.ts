@@ -1,16 +1,16 @@
 import { DX, DY } from "../../game-kit/rules/compass";
 import { type Arrow, type Field, spotOf } from "./board";
 
-/** A cell's side in the units of the drawing. */
-export const U = 40;
+/** The side of a cell, in drawing units. */
+export const CELL = 40;
 
-/** The middle of a cell, or the point so many units on from it. */
+/** The centre of a cell, or the point `ahead` units from there in a direction. */
 export function pointOf(field: Field, cell: number, direction = 0, ahead = 0): [number, number] {
   const { x, y } = spotOf(field, cell);
-  return [(x + 0.5) * U + DX[direction] * ahead, (y + 0.5) * U + DY[direction] * ahead];
+  return [(x + 0.5) * CELL + DX[direction] * ahead, (y + 0.5) * CELL + DY[direction] * ahead];
 }
 
-/** The path from the tail to the head, and `run` further. */
+/** The path from the tail to the head, and `run` units beyond it. */
 export const bodyPath = (field: Field, { d, c }: Arrow, run = 0): string =>
   `M${[...c.map((cell) => pointOf(field, cell)).reverse(), pointOf(field, c[0], d, run)].join("L")}`;
 

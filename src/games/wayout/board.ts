@@ -1,29 +1,29 @@
 import { DX, DY } from "../../game-kit/rules/compass";
 
 export interface Arrow {
-  d: number; // the way it leaves: 0 up, 1 right, 2 down, 3 left
+  d: number; // the direction it leaves in: 0 up, 1 right, 2 down, 3 left
   c: number[]; // its cells, head first
 }
 
-/** Cells are counted row by row. */
+/** Cells are numbered row by row. */
 export interface Field {
   w: number;
   h: number;
-  hole: number[] | null; // 1 where the board has a gap, which blocks nothing
+  hole: number[] | null; // 1 for each cell that is missing, which never blocks an arrow
 }
 
 /** A level in play. */
 export interface Board extends Field {
   level: number;
   arrows: Arrow[];
-  order: number[]; // one in which all can leave
+  order: number[]; // one in which all arrows can leave
   gone: boolean[];
-  struck: boolean[]; // has cost a heart, and is still there
+  struck: boolean[]; // whether it has cost a heart and is still there
   hearts: number;
-  hint: number; // an arrow, or -1
+  hint: number; // the arrow that a hint shows, or -1
   strikes: number; // hearts lost since the last restart
-  hints: number; // spent on the level, restarts included
-  cont: boolean; // the level's one continue is used
+  hints: number; // spent on the level, including before restarts
+  cont: boolean; // whether the level's only extra heart has been used
   done: boolean;
   over: boolean; // out of hearts
 }
@@ -34,14 +34,14 @@ export const HEARTS = 3;
 
 export const spotOf = ({ w }: Field, cell: number) => ({ x: cell % w, y: Math.floor(cell / w) });
 
-/** The cell so many steps on; -1 beyond the edge. */
+/** The cell `steps` away in a direction; -1 off the board. */
 export function stepFrom({ w, h }: Field, cell: number, direction: number, steps = 1): number {
   const x = (cell % w) + DX[direction] * steps;
   const y = Math.floor(cell / w) + DY[direction] * steps;
   return x >= 0 && y >= 0 && x < w && y < h ? y * w + x : -1;
 }
 
-/** The cells between one and the edge, holes counted. */
+/** The number of cells between a cell and the edge, including holes. */
 export function roomAhead(field: Field, cell: number, direction: number): number {
   const { x, y } = spotOf(field, cell);
   return [y, field.w - 1 - x, field.h - 1 - y, x][direction];
@@ -50,7 +50,7 @@ export function roomAhead(field: Field, cell: number, direction: number): number
 export const playable = ({ w, h, hole }: Field): number[] =>
   Array.from({ length: w * h }, (_, cell) => cell).filter((cell) => !hole?.[cell]);
 
-/** The way out of a head: the cells in front of it, nearest first, without the holes. */
+/** The way out for a head: the cells in front of it, nearest first, without holes. */
 export function line(field: Field, head: number, direction: number): number[] {
   const cells: number[] = [];
   for (
@@ -69,7 +69,7 @@ export const ray = (board: Board, a: number): number[] =>
 export const bent = ({ c }: Arrow): boolean =>
   c.some((cell, i) => i > 0 && cell - c[i - 1] !== c[1] - c[0]);
 
-/** For every cell the arrow that still lies on it, or -1. */
+/** For every cell, the arrow that is still on it, or -1. */
 function grid({ w, h, arrows, gone }: Board): number[] {
   const owners = new Array<number>(w * h).fill(-1);
   arrows.forEach(({ c }, a) => {
@@ -94,8 +94,11 @@ export function freeArrows(board: Board): number[] {
 
 export const left = ({ gone }: Board): number => gone.filter((is) => !is).length;
 
-/** Taking an arrow out only ever clears ways, so the first free one is always right. Null when none is free. */
-function walk(full: Board): number[] | null {
+/**
+ * Finds an order in which all arrows can leave; null if there is none. Removing an arrow never blocks
+ * another one, so it can always take the first free arrow.
+ */
+function findOrder(full: Board): number[] | null {
   const board = { ...full, gone: full.gone.slice() };
   const owners = grid(board);
   const order: number[] = [];
@@ -109,7 +112,7 @@ function walk(full: Board): number[] | null {
   return order;
 }
 
-/** What a restart sets back. */
+/** What a restart resets. */
 export const atStart = (arrows: Arrow[]) => ({
   gone: arrows.map(() => false),
   struck: arrows.map(() => false),
@@ -120,7 +123,7 @@ export const atStart = (arrows: Arrow[]) => ({
   over: false,
 });
 
-/** Null when the board can't be emptied. */
+/** Makes a board; null if it can't be emptied. */
 export function make(
   w: number,
   h: number,
@@ -139,6 +142,6 @@ export function make(
     hints: 0,
     cont: false,
   };
-  const order = walk(board);
+  const order = findOrder(board);
   return order && { ...board, order };
 }

@@ -6,7 +6,7 @@ const FAR = Number.POSITIVE_INFINITY;
 const headOf = (board: Board, a: number) => spotOf(board, board.arrows[a].c[0]);
 const heads = (board: Board) => board.gone.map((isGone, a) => (isGone ? null : headOf(board, a)));
 
-/** Where the keys' cursor goes when its arrow has left; -1 when none is left. */
+/** The arrow that the cursor moves to when its own has left; -1 if none remain. */
 export function nearest(board: Board, from: number): number {
   const { x, y } = headOf(board, from);
   return lowest(
@@ -14,7 +14,7 @@ export function nearest(board: Board, from: number): number {
   );
 }
 
-/** Where an arrow key takes the cursor; the first one puts it on the topmost head. */
+/** The arrow that a key moves the cursor to. The first key press selects the topmost head. */
 export function moveCursor(board: Board, from: number, direction: number): number {
   if (from < 0) return lowest(board.arrows.map(({ c }, a) => (board.gone[a] ? FAR : c[0])));
   const next = nextToward(heads(board), headOf(board, from), direction);

@@ -16,7 +16,7 @@ function blocked() {
   return make(4, 4, null, [...rows, { d: 0, c: [2, 6, 10, 14] }]) ?? assert.fail();
 }
 
-test("every level has its size, is nearly full, and is emptied whichever free arrow goes first", () => {
+test("every level has the right size, is nearly full, and can be emptied in any order of free arrows", () => {
   for (let level = 1; level <= 100; level++) {
     const board = levelBoard(level);
     const { w, h } = plan(level);
@@ -30,7 +30,7 @@ test("every level has its size, is nearly full, and is emptied whichever free ar
   }
 });
 
-test("a level and a day have the same board for ever", () => {
+test("the boards of a level and of a day never change", () => {
   const boards = [levelBoard(12), generate(20, rng("tavrin|wayout|2026-12-26"))];
   assert.equal(
     boards.map(({ arrows }) => arrows.map(({ c }) => c[0]).join()).join(" "),
@@ -38,7 +38,7 @@ test("a level and a day have the same board for ever", () => {
   );
 });
 
-test("an arrow costs one heart, and a level gives one more only once", () => {
+test("an arrow costs only one heart, and a level gives only one extra heart", () => {
   const board = blocked();
   for (const a of [0, 0, 1]) tap(board, a);
   assert.deepEqual([board.hearts, carryOn(board)], [1, false]);
@@ -49,7 +49,7 @@ test("an arrow costs one heart, and a level gives one more only once", () => {
   assert.deepEqual([board.over, carryOn(board)], [true, false]);
 });
 
-test("a finger near a free arrow means that one, and a chain counts from the exit before", () => {
+test("a tap near a free arrow picks it, and a chain is timed from the previous exit", () => {
   const points = [
     [1.8, 0.5],
     [1.7, 0.5],

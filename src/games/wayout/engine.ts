@@ -22,10 +22,10 @@ import {
 import { generate } from "./generator";
 import { plan } from "./plan";
 
-/** Arrows that leave quickly one after the other. */
+/** Arrows that leave in quick succession. */
 export interface Chain {
-  n: number; // so far; 0 for none
-  at: number; // the time of the last, ms
+  n: number; // arrows so far
+  at: number; // when the last one left, ms
 }
 
 export function WayOutEngineFactory() {
@@ -58,14 +58,14 @@ export function WayOutEngineFactory() {
     Object.assign(board, atStart(board.arrows));
   }
 
-  /** Gives one more heart, once a level. */
+  /** Adds a heart, once per level. Returns whether it did. */
   function carryOn(board: Board): boolean {
     if (!board.over || board.cont) return false;
-    Object.assign(board, { cont: true, over: false, hearts: 1 });
+    Object.assign(board, { cont: true, over: false, hearts: 1 } satisfies Partial<Board>);
     return true;
   }
 
-  /** Gives a free arrow, or -1 and spends nothing. */
+  /** Spends a hint and returns a free arrow. If no hint can be used, returns -1 and spends nothing. */
   function useHint(board: Board, stock: Stock): number {
     if (board.done || board.over || board.hint >= 0 || stock.hints <= 0) return -1;
     board.hint = board.order.filter((a) => !board.gone[a])[0];
@@ -74,14 +74,14 @@ export function WayOutEngineFactory() {
     return board.hint;
   }
 
-  /** Counts an exit. Gives how bright it is drawn, from 0; -1 for the first of a chain. */
+  /** Counts an exit. Returns how brightly to draw it, from 0; -1 for the first of a chain. */
   function chain(combo: Chain, time: number): number {
     combo.n = time - combo.at <= CHAIN_MS ? combo.n + 1 : 1;
     combo.at = time;
     return Math.min(combo.n - 2, CHAIN_STEPS - 1);
   }
 
-  /** The arrow that a finger at a point, in cells, means; close by, a free one before a blocked one. */
+  /** The arrow meant by a tap at this point, in cells; -1 for none. Prefers free arrows close by. */
   function pick(board: Board, x: number, y: number): number {
     const far = Number.POSITIVE_INFINITY;
     const distances = board.arrows.map(({ c }, a) =>
@@ -115,7 +115,7 @@ export function WayOutEngineFactory() {
       : null;
   }
 
-  /** Rebuilds a stored board; null when it is damaged. */
+  /** Rebuilds a stored board; null if it is damaged. */
   function restore(saved: unknown): Board | null {
     const { w, h, hole, arrows, level, gone, struck, hearts, hint, strikes, hints, cont } =
       fieldsOf(saved) ?? {};

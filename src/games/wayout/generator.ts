@@ -17,9 +17,9 @@ import { makePlacing } from "./placing";
 import { type Plan, plan } from "./plan";
 import { shape } from "./silhouettes";
 
-// Every level and daily hangs on the order of the draws in this file and in `placing.ts`.
+// Every level and daily depends on the order of the random draws in this file and in `placing.ts`.
 
-/** One attempt to fill a field; null when it leaves a gap or is too plain. */
+/** Makes one attempt to fill a field; null if it leaves a gap or is too simple. */
 function build(field: Field, planned: Plan, turn: number, random: Rng): Arrow[] | null {
   const { w, h } = field;
   const { minLen } = planned;
@@ -27,7 +27,7 @@ function build(field: Field, planned: Plan, turn: number, random: Rng): Arrow[] 
   const { arrows, isOpen, place, extend } = makePlacing(field, minLen, maxLen, random);
   const cells = playable(field);
 
-  /** A long way out is likelier; -1 when there is no room for a body. */
+  /** Draws a direction for a head, more likely one with a long way out; -1 if no body fits behind it. */
   function dirFor(head: number): number {
     const open = DIRECTIONS.filter((d) => isOpen(stepFrom(field, head, d, -1)));
     if (open.length === 0) return -1;
@@ -42,7 +42,7 @@ function build(field: Field, planned: Plan, turn: number, random: Rng): Arrow[] 
     return open[open.length - 1];
   }
 
-  /** A head whose way out leads through an arrow. */
+  /** Draws a head whose way out is blocked by the given arrow; null if its cell isn't open. */
   function aimAt({ c }: Arrow): [head: number, d: number] | null {
     const target = random.pick(c);
     const d = random.int(4);
@@ -76,7 +76,7 @@ function build(field: Field, planned: Plan, turn: number, random: Rng): Arrow[] 
 
   layChains();
   for (let pass = 0; pass < 6 && fillGaps(pass); pass++);
-  // of three open cells that hang together, one has two open neighbours
+  // in any three connected open cells, at least one has two open neighbours
   const isInGap = (cell: number) =>
     isOpen(cell) && DIRECTIONS.filter((d) => isOpen(stepFrom(field, cell, d))).length > 1;
   const least = Math.max(
@@ -95,7 +95,7 @@ function fallback(level: number): Board {
   return make(3, 3, null, arrows, level) as Board;
 }
 
-/** Of the first two boards that succeed, the one whose share of free arrows is nearer to the plan. */
+/** Of the first two successful boards, returns the one whose share of free arrows is closer to plan. */
 export function generate(level: number, next: () => number): Board {
   const random = withDraws(next);
   const planned = plan(level);

@@ -23,7 +23,7 @@ import { texts } from "./texts";
 import { tutorial } from "./tutorial";
 import { makeView } from "./view";
 
-/** After a blocked tap the board takes none for so many ms: a double tap must not cost two hearts. */
+/** How long taps are ignored after a blocked one, as a double tap must not cost two hearts. */
 const LOCK_MS = 350;
 
 const engine = WayOutEngineFactory();
@@ -32,7 +32,7 @@ const { ctx, t, day } = page;
 const { feedback } = Tavrin;
 const ladder = makeLadder(page, { dailyText: t("dailyWo"), onHint: showHint });
 const view = makeView(t("board"));
-view.root.toggleAttribute("data-once", true); // a second tap would meet the arrow beside the one that has left
+view.root.toggleAttribute("data-once", true); // a second tap could hit an arrow next to the one that has left
 const presses = followFingers(view.scroll, press);
 const status = makeStatus();
 const rows = [ladder.badges, ladder.hintRow, status.root];
@@ -41,7 +41,7 @@ const askHearts = makeTimer();
 const combo: Chain = { n: 0, at: 0 };
 let lockUntil = 0;
 let restart: HTMLButtonElement | null = null;
-let cursor = -1; // the arrow that the keys have picked
+let cursor = -1; // the arrow selected with the keys, or -1
 
 const isTouched = ({ hearts, hints, cont, gone }: Board) =>
   hearts < engine.HEARTS || hints > 0 || cont || gone.includes(true);

@@ -3,12 +3,12 @@ import { DIRECTIONS } from "../../game-kit/rules/compass";
 import { type Arrow, bent, type Field, line, stepFrom } from "./board";
 
 /**
- * A board that is being filled. It keeps an order in which every arrow comes after all that lie in its
- * way, and takes no arrow that does not fit into it: so it can always be emptied.
+ * A board that is being filled. It maintains an order in which every arrow comes after all those in its
+ * way, and rejects any arrow that doesn't fit into this order. So the board can always be emptied.
  */
 export function makePlacing(field: Field, minLen: number, maxLen: number, random: Rng) {
   const owners = new Array<number>(field.w * field.h).fill(-1);
-  const crossers = owners.map((): number[] => []); // the arrows whose way out crosses a cell
+  const crossers = owners.map((): number[] => []); // for each cell, the arrows whose way out crosses it
   const arrows: Arrow[] = [];
   const order: number[] = [];
 
@@ -44,7 +44,7 @@ export function makePlacing(field: Field, minLen: number, maxLen: number, random
     return cells;
   }
 
-  /** A straight arrow that points out with nothing in front of it asks no thought. */
+  /** A straight arrow at the edge that points off the board is too obvious. */
   const isDull = (arrow: Arrow) => !bent(arrow) && line(field, arrow.c[0], arrow.d).length === 0;
 
   function dullBeside({ d, c }: Arrow, toward: number): number {
@@ -55,7 +55,7 @@ export function makePlacing(field: Field, minLen: number, maxLen: number, random
       : 0;
   }
 
-  /** Lays an arrow of up to `length` cells that turns by the chance `turn`; null when it does not fit. */
+  /** Places an arrow of up to `length` cells. `turn` is the chance of a bend. Null if it doesn't fit. */
   function place(head: number, d: number, length: number, turn: number): Arrow | null {
     if (!isOpen(head)) return null;
     const way = line(field, head, d);
@@ -77,7 +77,7 @@ export function makePlacing(field: Field, minLen: number, maxLen: number, random
     return arrow;
   }
 
-  /** Joins an open cell to the tail of a neighbour, if the order allows. */
+  /** Extends the tail of a neighbouring arrow onto an open cell, if the order allows it. */
   function extend(cell: number): boolean {
     for (const direction of DIRECTIONS) {
       const tail = stepFrom(field, cell, direction);

@@ -1,11 +1,11 @@
 import { MAX_H } from "./board";
 
-/** Of the seeds of the levels. */
+/** Makes the seeds of the levels differ from those of other games. */
 export const SALT = 0x5eed;
-/** The level whose plan every daily has. */
+/** Every daily is planned like this level. */
 export const DAILY_LEVEL = 20;
 
-/** What the board of a level is to be like. */
+/** What the board of a level should be like. */
 export function plan(asked: number) {
   const level = Math.max(1, Math.floor(asked) || 1);
   const p = ((Math.min(level, 50) - 1) / 49) ** 0.8;
@@ -19,11 +19,11 @@ export function plan(asked: number) {
     minLen: level <= 2 ? 2 : 3,
     shaped: level >= 8 && level % 4 === 0,
     twisty: level % 3 === 0,
-    freeTarget: 0.3 - 0.18 * p, // the share of arrows that are free at first
-    chain: 0.35 + 0.45 * p, // the chance that an arrow points at the one before
-    reach: p < 0.5 ? 3 : 4, // and from how far
+    freeTarget: 0.3 - 0.18 * p, // fraction of arrows that should be free at the start
+    chain: 0.35 + 0.45 * p, // chance that an arrow points at the previous one
+    reach: p < 0.5 ? 3 : 4, // and from how many cells away at most
     chainMax: Math.round(4 + 6 * p),
-    lean: 0.8 + 2.2 * p, // how strongly a head turns to its longest way out
+    lean: 0.8 + 2.2 * p, // how strongly heads prefer a long way out
   };
 }
 

@@ -3,12 +3,11 @@ import { makeTimer } from "../../game-kit/time/timer";
 import type { View } from "./view";
 
 const HOLD_MS = 420;
-/** A pointer that strays further, in pixels, does not tap. */
-const SLACK = 8;
+const SLACK = 8; // px that a pointer can move and still tap
 
 /**
- * A pointer on an arrow. A held finger sees its way out, and still taps when it lets go, unless what
- * it has seen is that the way is blocked.
+ * Follows a pointer that was pressed on an arrow. Holding a finger there shows the arrow's way out.
+ * Letting go still counts as a tap, unless it has shown that the way is blocked.
  */
 export function pressArrow(view: View, a: number, down: PointerEvent, onTap: () => void): Drag {
   const hold = makeTimer();

@@ -10,7 +10,7 @@ import { OUT_MS } from "./view";
 export const heartsText = ({ hearts }: Board): string =>
   `${Tavrin.num(hearts)}/${Tavrin.num(HEARTS)}`;
 
-/** Records a cleared board, and gives its result. */
+/** Records a cleared board and returns its result. */
 export function ending(
   { t, day }: GamePage<keyof typeof texts.en>,
   ladder: Ladder,

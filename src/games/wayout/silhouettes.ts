@@ -2,10 +2,10 @@ import type { Rng } from "../../core/random";
 
 const { abs, floor, min } = Math;
 
-/** The cells between one and the nearer end of its row or column. */
+/** The number of cells between a cell and the nearer end of its row or column. */
 const inset = (at: number, size: number) => min(at, size - 1 - at);
 
-/** Each tells whether a cell is a hole. */
+/** Each function returns whether a cell is a hole. */
 const SHAPES: ((x: number, y: number, w: number, h: number) => boolean)[] = [
   // corners cut off
   (x, y, w, h) => inset(x, w) + inset(y, h) < floor(min(w, h) / 3),
@@ -26,7 +26,7 @@ const SHAPES: ((x: number, y: number, w: number, h: number) => boolean)[] = [
   (x, y, w, h) => abs((2 * x + 1) / w - 1) ** 3 + abs((2 * y + 1) / h - 1) ** 3 > 0.85,
 ];
 
-/** Draws a silhouette and its two mirrorings, and gives its holes; null when too little would be left. */
+/** Picks a silhouette, mirrored or not, and returns its holes; null if too few cells would be left. */
 export function shape(w: number, h: number, random: Rng): number[] | null {
   const isHole = random.pick(SHAPES);
   const flipsX = random() < 0.5;
@@ -40,7 +40,7 @@ export function shape(w: number, h: number, random: Rng): number[] | null {
     [x - 1, x + 1].some((u) =>
       [y - 1, y + 1].some((v) => isOpen(u, y) && isOpen(x, v) && isOpen(u, v)),
     );
-  // a cell in no open square of four is part of none, so taking it away makes no other one thin
+  // removes cells that are in no open square of four, which never breaks up a square of other cells
   const trimmed = spots.map((spot, cell) => (hole[cell] || !isInSquare(spot) ? 1 : 0));
   return trimmed.filter((is) => !is).length >= 0.55 * w * h ? trimmed : null;
 }

@@ -4,16 +4,16 @@ import type { Size } from "../../game-kit/boards/canvas";
 import { makeScrollFrame } from "../../game-kit/boards/scroll-frame";
 import { pointIn, svgElement } from "../../game-kit/boards/svg";
 import { DX, DY } from "../../game-kit/rules/compass";
-import { bodyPath, headPath, pointOf, U } from "./art";
+import { bodyPath, CELL, headPath, pointOf } from "./art";
 import { type Arrow, type Board, isFree, playable, roomAhead } from "./board";
 
-/** From a tap until its arrow has left, in ms. */
+/** From a tap until its arrow has left. */
 export const OUT_MS = 380;
-/** A cell's side on the screen, in pixels. A board that needs smaller ones scrolls. */
-const FLOOR = 20;
-const CEILING = 110;
+// limits for a cell's side on the screen, in px; if cells would be smaller, the board scrolls
+const SMALLEST_CELL = 20;
+const LARGEST_CELL = 110;
 
-/** The board. It is drawn once; a tap changes classes and starts one arrow's transitions. */
+/** The board. It is drawn once; after that, taps only change classes and start transitions. */
 export function makeView(label: string) {
   const { ui } = Tavrin;
   const picture = svgElement("svg", { class: "wo-board", role: "group", "aria-label": label });
@@ -26,16 +26,16 @@ export function makeView(label: string) {
   let nodes: SVGElement[] = [];
   let flying = 0;
 
-  /** How far an arrow travels until its tail is out of sight. */
-  const runOf = ({ d, c }: Arrow) => (roomAhead(board, c[0], d) + c.length + 1) * U;
+  /** How far an arrow must travel until its tail is out of sight. */
+  const runOf = ({ d, c }: Arrow) => (roomAhead(board, c[0], d) + c.length + 1) * CELL;
 
-  /** The body is one dash on a path that leads off the board: moving the dash takes it round every bend. */
+  /** The body is a dash on a path that leads off the board. Moving the dash takes it around every bend. */
   function arrowNode(arrow: Arrow): SVGElement {
-    const length = (arrow.c.length - 1) * U;
+    const length = (arrow.c.length - 1) * CELL;
     const run = runOf(arrow);
-    const path = `d="${bodyPath(board, arrow, run)}" stroke-dasharray="${length} ${length + run + U}"`;
+    const path = `d="${bodyPath(board, arrow, run)}" stroke-dasharray="${length} ${length + run + CELL}"`;
     const parts = `<path class="wo-glow" ${path}/><path class="wo-body" ${path}/><path class="wo-head" d="${headPath(board, arrow)}"/>`;
-    // its box includes the unseen part of the path, so its middle is given
+    // its box includes the invisible part of the path, so the centre has to be set
     const [x, y] = pointOf(board, arrow.c[arrow.c.length >> 1]);
     return svgElement("g", { class: "wo-arrow", style: `transform-origin:${x}px ${y}px` }, parts);
   }
@@ -59,7 +59,7 @@ export function makeView(label: string) {
     };
     picture.setAttribute(
       "viewBox",
-      `${-U / 2} ${-U / 2} ${(board.w + 1) * U} ${(board.h + 1) * U}`,
+      `${-CELL / 2} ${-CELL / 2} ${(board.w + 1) * CELL} ${(board.h + 1) * CELL}`,
     );
     picture.innerHTML = playable(board).map(tile).join("");
     nodes = board.arrows.map(arrowNode);
@@ -75,7 +75,7 @@ export function makeView(label: string) {
     const down = board.h + 1;
     const high = Math.max(96, room.height);
     const fitting = Math.floor(Math.min(room.width / across, high / down));
-    const cell = Tavrin.clamp(fitting, FLOOR, CEILING);
+    const cell = Tavrin.clamp(fitting, SMALLEST_CELL, LARGEST_CELL);
     const width = Math.min(room.width, across * cell);
     const height = Math.min(high, down * cell);
     picture.style.width = `${across * cell}px`;
@@ -83,11 +83,11 @@ export function makeView(label: string) {
     root.style.width = `${width}px`;
     root.style.height = `${height}px`;
     root.parentElement?.style.setProperty("--fit-ar", String(width / height));
-    scroll.classList.toggle("wo-scroll--on", fitting < FLOOR);
+    scroll.classList.toggle("wo-scroll--on", fitting < SMALLEST_CELL);
     markEdges();
   }
 
-  /** `cursor` is the arrow that the keys have picked, or -1. */
+  /** `cursor` is the arrow selected with the keys, or -1. */
   function draw(cursor: number): void {
     nodes.forEach(({ classList }, a) => {
       classList.toggle("wo-arrow--struck", board.struck[a]);
@@ -100,11 +100,11 @@ export function makeView(label: string) {
     picture.append(ring);
   }
 
-  /** Scrolls an arrow's head into sight. */
+  /** Scrolls an arrow's head into view. */
   function showArrow(a: number): void {
-    const scale = picture.getBoundingClientRect().width / (board.w + 1) / U;
-    const [x, y] = pointOf(board, board.arrows[a].c[0]).map((units) => (units + U / 2) * scale);
-    const margin = 1.5 * U * scale; // clear of the marks on the edges
+    const scale = picture.getBoundingClientRect().width / (board.w + 1) / CELL;
+    const [x, y] = pointOf(board, board.arrows[a].c[0]).map((units) => (units + CELL / 2) * scale);
+    const margin = 1.5 * CELL * scale; // clear of the marks on the edges
     const { scrollLeft, scrollTop, clientWidth, clientHeight } = scroll;
     const isCut = (at: number, from: number, length: number) =>
       at < from + margin || at > from + length - margin;
@@ -112,20 +112,23 @@ export function makeView(label: string) {
     if (isCut(y, scrollTop, clientHeight)) scroll.scrollTop = y - clientHeight / 2;
   }
 
-  /** Shows an arrow's way out, and tells whether it is free. */
+  /** Shows an arrow's way out, and returns whether it is free. */
   function showGuide(a: number): boolean {
     const { d, c } = board.arrows[a];
     const room = roomAhead(board, c[0], d);
     const free = isFree(board, a);
     if (board.gone[a] || room === 0) return free;
     guide.setAttribute("class", `wo-guide wo-guide--${free ? "free" : "blocked"}`);
-    guide.setAttribute("d", `M${pointOf(board, c[0], d, U)}L${pointOf(board, c[0], d, room * U)}`);
+    guide.setAttribute(
+      "d",
+      `M${pointOf(board, c[0], d, CELL)}L${pointOf(board, c[0], d, room * CELL)}`,
+    );
     picture.append(guide);
     Tavrin.haptic("tap");
     return free;
   }
 
-  /** `step` is how bright it shines in a chain of exits; -1 for not at all. */
+  /** `step` is how brightly the arrow shines in a chain of exits; -1 for not at all. */
   function slideOut(a: number, step: number): void {
     const node = nodes[a];
     const arrow = board.arrows[a];
@@ -135,7 +138,7 @@ export function makeView(label: string) {
     node.setAttribute("class", step < 0 ? "wo-arrow" : "wo-arrow wo-arrow--chain");
     node.style.setProperty("--glow", String(0.2 + 0.15 * step));
     layer.append(node);
-    node.getBoundingClientRect(); // without a look at the layout it would not start from its place
+    node.getBoundingClientRect(); // forces a layout, without which the arrow wouldn't start from its place
     node.style.setProperty("--run", `${-run}px`);
     node.style.setProperty("--away", `translate(${DX[arrow.d] * run}px, ${DY[arrow.d] * run}px)`);
     flying++;
@@ -166,8 +169,8 @@ export function makeView(label: string) {
     refuse,
     hideGuide: () => guide.remove(),
     isFlying: () => flying > 0,
-    /** Where a pointer stands, in cells; null while the picture has no place on the page. */
-    cellAt: (spot: Spot) => pointIn(picture, spot, U),
+    /** The position of a pointer, in cells; null while the picture isn't displayed. */
+    cellAt: (spot: Spot) => pointIn(picture, spot, CELL),
   };
 }
 

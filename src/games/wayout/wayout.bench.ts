@@ -6,7 +6,7 @@ import { SALT } from "./plan";
 
 const { generate } = WayOutEngineFactory();
 
-let level = -1; // the run that does not count is level 0
+let level = -1; // the first run, which doesn't count, is level 0
 measure("wayout: levels 1 to 300", { limit: 30, worst: 30, runs: 300 }, () =>
   generate(++level, rng(levelSeed(level, SALT))),
 );

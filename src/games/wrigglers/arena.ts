@@ -3,16 +3,17 @@ import type { Level } from "../../game-kit/rules/levels";
 
 export const DT = 1 / 60;
 export const R = 1500; // the arena's radius
-export const SP = 6; // between the points of a body
+export const SP = 6; // distance between the points of a body
 export const MIN = 10; // the least length
-export const MAXSEG = 240; // points of a body
+export const MAXSEG = 240; // most points of a body
 export const FOOD_CAP = 1500;
 export const COLOURS = 8;
 const FOOD_LIFE = 40 * 60; // steps
 
 /**
- * How many bots there are and how they play: the steps between two decisions, how far they look for
- * danger and smell food, the chance that they look at all, and the longest that they are born.
+ * The bots: how many there are, the steps between two decisions, how far they look for danger and for
+ * food, the chance that they look for danger at all, whether they hunt the player, and the greatest
+ * length they start with.
  */
 export const LEVELS = {
   easy: { bots: 6, think: 10, look: 50, sense: 180, react: 0.55, hunt: false, startMax: 30 },
@@ -22,7 +23,7 @@ export const LEVELS = {
 
 export interface Steering {
   aim: number | null; // the heading to turn to
-  turn: number; // without an aim: -1 for left to 1 for right
+  turn: number; // only without an aim; from -1 for left to 1 for right
   boost: boolean;
 }
 
@@ -32,12 +33,12 @@ export interface Snake {
   pts: number[]; // x, y, x, y from the head to the tail
   ang: number; // radians, clockwise from the right
   len: number;
-  boost: boolean; // in the last step
+  boost: boolean; // whether it boosted in the last step
   alive: boolean;
   col: number; // -1 for the player
-  wander: number; // a bot's heading while nothing better turns up
+  wander: number; // a bot's heading when it has nothing better to do
   kills: number;
-  drop: number; // length spent on boost and not yet left behind
+  drop: number; // length spent on boosting that hasn't been dropped as food yet
   wait: number; // steps until a dead bot returns
   ctl: Steering & { aim: number };
 }
@@ -49,7 +50,7 @@ export const BOOST_DROP = 2;
 export interface Food {
   x: number;
   y: number;
-  v: number; // the length that it gives; 0 once it is gone
+  v: number; // the length that it adds; 0 once it is gone
   k: number; // its kind; only pellets never fade
   c: number; // colour
   t: number; // steps until it fades
@@ -60,7 +61,7 @@ export interface Arena {
   rs: number; // the generator's state, unsigned
   level: Level;
   t: number; // steps
-  snakes: Snake[]; // the player's first; a bot that returns keeps its place
+  snakes: Snake[]; // the player's first; a bot that returns keeps its index
   food: Food[];
   nextId: number;
   over: boolean;
@@ -77,7 +78,7 @@ export function rnd(S: Arena): number {
   return number;
 }
 
-/** The same angle from above -π to π. */
+/** The same angle, greater than -π and at most π. */
 export const wrapAngle = (angle: number): number =>
   angle - 2 * Math.PI * Math.ceil((angle - Math.PI) / (2 * Math.PI));
 
@@ -86,7 +87,7 @@ export const segs = (len: number): number => Math.min(MAXSEG, Math.round(4 + 0.6
 export const radius = (len: number): number => 7 + Math.min(9, 0.5 * Math.sqrt(len));
 export const score = (S: Arena): number => Math.floor(S.peak);
 
-/** Any place within a distance of the middle, all alike. */
+/** Draws a place within a distance of the centre, all equally likely. */
 export function drawPlace(S: Arena, within: number): [x: number, y: number] {
   const distance = within * Math.sqrt(rnd(S));
   const angle = 2 * Math.PI * rnd(S);
@@ -122,7 +123,7 @@ export function makeSnake(
   };
 }
 
-/** Gives a body as many points as its length asks for. New ones begin on the tail. */
+/** Adjusts the number of points to the length of a body. New points start at the tail. */
 export function fit({ pts, len }: Snake): void {
   const count = 2 * segs(len);
   while (pts.length < count) pts.push(pts[pts.length - 2]);

@@ -15,10 +15,10 @@ import {
 import type { Grids } from "./grids";
 
 const PLACE_TRIES = 30;
-/** The headings that a dodge tries, from the aim. */
+/** The headings that `dodge` tries, relative to the aim. */
 const PROBES = [0, -0.45, 0.45, -0.9, 0.9, -1.4, 1.4, -2, 2];
 
-/** A new bot, away from the other heads if such a place turns up. */
+/** Makes a new bot, away from the other heads if it finds such a place. */
 export function spawnBot(S: Arena): Snake {
   const isCrowded = ([x, y]: number[]) =>
     S.snakes.some(
@@ -32,7 +32,7 @@ export function spawnBot(S: Arena): Snake {
   return makeSnake(S, ...place, 2 * Math.PI * rnd(S) - Math.PI, len, true);
 }
 
-/** Decides where a bot steers until its next decision: food, then prey, then the wall, then danger. */
+/** Decides where a bot steers until its next decision. Prey overrides food, then the wall, then danger. */
 export function think(S: Arena, grids: Grids, index: number): void {
   const bot = S.snakes[index];
   const { sense, hunt, look, react } = LEVELS[S.level];
@@ -87,7 +87,7 @@ function avoidWall({ pts, ctl }: Snake, look: number): void {
 const danger = (grids: Grids, x: number, y: number, r: number, self: number): boolean =>
   squared(x, y) > (R - r - 24) ** 2 || grids.bodyNear(x, y, r + 6, self);
 
-/** Takes the first heading that is clear at three points, or else the one that is clear farthest. */
+/** Takes the first heading that is clear at three points, or else the one that is clear the longest. */
 function dodge(grids: Grids, { pts, len, ctl }: Snake, self: number, look: number): void {
   const r = radius(len);
   const third = (look + 2 * r) / 3;

@@ -8,17 +8,17 @@ import type { Steering } from "./arena";
 import type { Stick } from "./hud";
 
 const BOOST_KEYS = [" ", "ArrowUp", "w"];
-const BURST_MS = 600; // of a boost button that is clicked without a pointer
+const BURST_MS = 600; // of boost, when its button is pressed without a pointer
 const FINGER_SLACK = 8; // px
 const MOUSE_SLACK = 10;
 
-/** The angle from one point to another; null when they are too close to tell. */
+/** The angle from one point to another; null if they are too close to tell. */
 const angleTo = (from: Point, to: Point, slack: number): number | null =>
   Math.hypot(to.x - from.x, to.y - from.y) > slack
     ? Math.atan2(to.y - from.y, to.x - from.x)
     : null;
 
-/** Fingers, mouse, keys and the boost button, which it puts on the arena. Each of them calls `go`. */
+/** Reads fingers, mouse, keys and the boost button, which it adds to the arena. Each calls `go`. */
 export function makeControls(board: BoardCanvas, label: string, go: () => void) {
   const { box } = board;
   const button = Tavrin.el(
@@ -27,7 +27,7 @@ export function makeControls(board: BoardCanvas, label: string, go: () => void) 
     Tavrin.icon("bolt", 30),
   );
   const burst = makeTimer();
-  const boosting = new Set<number>(); // pointers: further fingers, the mouse's button
+  const boosting = new Set<number>(); // ids of pointers: additional fingers, or the pressed mouse
   let finger: (Stick & { id: number; aim: number | null }) | null = null;
   let mouse: Point | null = null;
   let isButtonDown = false;
@@ -53,7 +53,7 @@ export function makeControls(board: BoardCanvas, label: string, go: () => void) 
     setButton(false);
   }
 
-  /** Keys win over a finger, and a finger over the mouse. The head is in the middle of the view. */
+  /** Keys override a finger, and a finger the mouse. The player's head is at the centre of the view. */
   function input(): Steering {
     const turn = keys.sideways();
     const head = { x: board.width / 2, y: board.height / 2 };

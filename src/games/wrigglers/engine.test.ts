@@ -6,7 +6,7 @@ import { WrigglersEngineFactory } from "./engine";
 
 const engine = WrigglersEngineFactory();
 
-/** An arena without food, in which the player meets one bot at most. */
+/** An arena without food, and with at most one bot. */
 function bare(level: string, bot?: [x: number, y: number, ang: number, len: number]): Arena {
   const S = { ...engine.newGame(1, level), food: [] };
   for (const snake of S.snakes.slice(1)) Object.assign(snake, { alive: false, wait: 9999 });
@@ -14,7 +14,7 @@ function bare(level: string, bot?: [x: number, y: number, ang: number, len: numb
   return S;
 }
 
-test("a day's arena begins with four draws a pellet, and keeps its pellets and bots", () => {
+test("a day's arena starts with four draws per pellet, and keeps up its pellets and bots", () => {
   const seed = hash32("tavrin|wrigglers|2026-11-20");
   const S = engine.newGame(seed, "medium");
   const draws = rng(seed);
@@ -46,7 +46,7 @@ test("a coil is harmless, and boost ends below a length of 12", () => {
   assert.deepEqual(boosts, [true, false]);
 });
 
-test("two heads that meet both die, the kill counts, and the bot returns after 89 steps", () => {
+test("two heads that collide both die, the kill counts, and the bot returns after 89 steps", () => {
   const S = bare("easy", [0, -16, Math.PI / 2, 10]);
   assert.deepEqual(engine.step(S), ["die", "botdie", "kill"]);
   while (!S.snakes[1].alive) engine.step(S);
@@ -55,7 +55,7 @@ test("two heads that meet both die, the kill counts, and the bot returns after 8
 
 test("a bot prefers food ahead, a hard one cuts the player off, and dodges a body", () => {
   function aimOf(S: Arena): number {
-    S.t = 59 - S.snakes[1].id; // its turn on every level
+    S.t = 59 - S.snakes[1].id; // it decides in the next step, on every level
     engine.step(S);
     return S.snakes[1].ctl.aim;
   }
@@ -70,7 +70,7 @@ test("a bot prefers food ahead, a hard one cuts the player off, and dodges a bod
   assert(Math.abs(aimOf(blocked)) >= 0.45);
 });
 
-test("a saved arena comes back as it was saved, a damaged one not at all", () => {
+test("a saved arena is restored as it was saved, and a damaged one is refused", () => {
   const S = engine.newGame(5, "hard");
   for (let i = 0; i < 100; i++) engine.step(S);
   const saved = JSON.parse(JSON.stringify(engine.snapshot(S)));

@@ -33,11 +33,11 @@ import { MAXTOT, makeGrids } from "./grids";
 import { readArena, snapshot } from "./saved";
 
 const MINB = 12; // the least length that can boost
-const SPEED = 150; // units a second
-const BOOST = 290;
-const TURN = 3.8; // radians a second
-const BOOST_COST = 3.2; // length a second
-const DROP_EVERY = 1.25; // of length spent
+const SPEED = 150; // units per second
+const BOOST = 290; // units per second
+const TURN = 3.8; // radians per second
+const BOOST_COST = 3.2; // length per second
+const DROP_EVERY = 1.25; // length spent on boosting
 const FOOD_N = 420; // pellets
 const RESPAWN = 90; // steps
 const STRAIGHT_ON: Steering = { aim: null, turn: 0, boost: false };
@@ -78,7 +78,7 @@ export function WrigglersEngineFactory() {
     }
   }
 
-  /** The order of the work is that of the draws: a daily hangs on it. */
+  /** The order of these calls is the order of the random draws, and dailies depend on it. */
   function step(S: Arena, input?: Steering | null): ArenaEvent[] {
     const events: ArenaEvent[] = [];
     const { snakes } = S;
@@ -161,7 +161,7 @@ export function WrigglersEngineFactory() {
     S.food.length = kept;
   }
 
-  /** All heads are tested against the same grid, so two that meet both die. */
+  /** All heads are tested against the same grid, so two that collide both die. */
   function collide(S: Arena, events: ArenaEvent[]): void {
     grids.buildBodies(S);
     let hasDeaths = false;

@@ -2,7 +2,7 @@ import { beginLine, fillOval, type Pen, TURN } from "../../game-kit/boards/shape
 import { COLOURS, type Food, radius, type Snake, SP } from "./arena";
 import type { Palette, Skin } from "./palette";
 
-/** The part of the arena that is seen. */
+/** The visible part of the arena. */
 export interface Bounds {
   x0: number;
   x1: number;
@@ -12,7 +12,7 @@ export interface Bounds {
 
 const STRIPES = [1.4 * SP, 2.2 * SP];
 const SOLID: number[] = [];
-const buckets: Food[][] = Array.from({ length: COLOURS }, () => []); // by colour, used in every frame
+const buckets: Food[][] = Array.from({ length: COLOURS }, () => []); // by colour, reused in every frame
 
 const isIn = ({ x0, x1, y0, y1 }: Bounds, x: number, y: number, margin = 0): boolean =>
   x > x0 - margin && x < x1 + margin && y > y0 - margin && y < y1 + margin;
@@ -25,16 +25,22 @@ export function addDisc(pen: Pen, x: number, y: number, r: number): void {
 
 const coreOf = ({ v }: Food): number => 2.5 + Math.min(6, 1.6 * v);
 
-/** The food of a colour is two paths, however much there is of it. */
-export function drawFood(pen: Pen, P: Palette, food: Food[], seen: Bounds, seconds: number): void {
+/** Draws all food of a colour with only two paths. */
+export function drawFood(
+  pen: Pen,
+  colors: Palette,
+  food: Food[],
+  seen: Bounds,
+  seconds: number,
+): void {
   for (const bucket of buckets) bucket.length = 0;
   for (const item of food) {
     if (isIn(seen, item.x, item.y)) buckets[item.c & (COLOURS - 1)].push(item);
   }
   buckets.forEach((bucket, color) => {
     if (bucket.length === 0) return;
-    pen.fillStyle = P.food[color];
-    pen.globalAlpha = P.glow;
+    pen.fillStyle = colors.food[color];
+    pen.globalAlpha = colors.glow;
     pen.beginPath();
     for (const item of bucket) {
       const breath = 0.25 * Math.sin(3 * seconds + 0.07 * item.x + 0.05 * item.y);
@@ -60,7 +66,7 @@ function strokeAs(pen: Pen, color: string, width: number, opacity = 1): void {
   pen.stroke();
 }
 
-/** `at` gives the coordinates of the body as it is to be seen, by their place in `pts`. */
+/** `at` returns the coordinates to draw, by their index in `pts`. */
 export function drawSnake(
   pen: Pen,
   { pts, len, ang, boost }: Snake,

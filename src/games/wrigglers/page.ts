@@ -17,8 +17,8 @@ import { texts } from "./texts";
 import { tutorialDrawings } from "./tutorial";
 import { makeArenaView } from "./view";
 
-const KEPT_FROM = 60; // steps
-const EAT_SOUNDS_APART = 140; // ms
+const SAVED_FROM = 60; // steps; shorter runs aren't saved
+const EAT_SOUND_GAP_MS = 140;
 
 const engine = WrigglersEngineFactory();
 const page = openPage(about, texts, { mood: "dots" });
@@ -42,10 +42,10 @@ const gear = settingsButton(showSettings);
 const top = day === null ? middleRow(levelButton, gear) : middleRow(dailyBadge(t("dailyWg"), day));
 top.classList.add("wg-top");
 
-const heard = new Set<ArenaEvent>(); // in this frame
+const heard = new Set<ArenaEvent>(); // events in this frame
 const awarded = new Set<string>();
 let eatSoundAt = 0;
-let share = 1; // of a step, that has passed since the last one
+let share = 1; // how much of a step has passed since the last one
 let best: string | false = false;
 
 const run = makeRunGame<Arena>(page, {
@@ -56,7 +56,7 @@ const run = makeRunGame<Arena>(page, {
   isOver: (S) => S.over,
   waitsAfter: (cause, S) => cause === "resume" || (cause === "hiding" && S.t > 0),
   atStake: (S) => beatsBest(page, S.level, engine.score(S)),
-  snapshot: ({ state }) => state.t >= KEPT_FROM && { s: engine.snapshot(state) },
+  snapshot: ({ state }) => state.t >= SAVED_FROM && { s: engine.snapshot(state) },
   restore(saved) {
     const S = engine.restore(saved.s);
     return S?.level === runLevel() ? S : null;
@@ -71,14 +71,14 @@ function step(S: Arena): void {
   if (S.kills >= 5) award("wg-five");
 }
 
-/** Unlocking reads the storage, which is too much for every step. */
+/** Unlocking reads the storage, which is too slow to do in every step. */
 function award(id: string): void {
   if (!awarded.has(id)) Tavrin.achievements.unlock(id);
   awarded.add(id);
 }
 
 function playSounds(): void {
-  if (heard.has("eat") && performance.now() - eatSoundAt > EAT_SOUNDS_APART) {
+  if (heard.has("eat") && performance.now() - eatSoundAt > EAT_SOUND_GAP_MS) {
     eatSoundAt = performance.now();
     Tavrin.audio.sfx("tap");
   }
@@ -116,7 +116,7 @@ run.start({
     best = bestText(page, state);
   },
   animate(S, { steps, ahead, isHeld }) {
-    // the bots go on after the player's crash
+    // the bots continue after the player's crash
     for (let i = 0; run.isEnded() && i < steps; i++) step(S);
     share = isHeld ? 1 : ahead / engine.DT;
     playSounds();

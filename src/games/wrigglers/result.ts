@@ -7,21 +7,21 @@ import { type Arena, MIN, score } from "./arena";
 import type { texts } from "./texts";
 import { paintShare } from "./view";
 
-const DAILY_WIN = 120; // of length
+const DAILY_WIN = 120; // length
 const PAY_FACTOR = { easy: 0.8, medium: 1, hard: 1.25 };
 
 type Page = GamePage<keyof typeof texts.en>;
 
 const dayBestOf = ({ ctx, day }: Page) => makeDayBest(ctx.store, day, "n");
 
-/** The best that a run has to beat, in words; false while there is none. */
+/** The text for the best result so far, which a run has to beat; false if there is none. */
 export function bestText(page: Page, { level }: Arena): string | false {
   const { about, day, t } = page;
   const best = day === null ? Tavrin.stats.getBest(about.id, level) : dayBestOf(page).get();
   return best ? t(day === null ? "bestN" : "bestToday", { n: Tavrin.num(best) }) : false;
 }
 
-/** Records a run that is over, and tells its result. */
+/** Records a finished run and returns its result. */
 export function recordResult(page: Page, { state, tries }: Run<Arena>): RunResult {
   const { about, day, t } = page;
   const length = score(state);

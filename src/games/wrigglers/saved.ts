@@ -2,29 +2,30 @@ import { fieldsOf, isList, isNumber } from "../../game-kit/rules/checks";
 import { readLevel } from "../../game-kit/rules/levels";
 import { type Arena, FOOD_CAP, type Food, fit, LEVELS, MIN, PELLET, type Snake } from "./arena";
 
-const r1 = (value: number): number => Math.round(10 * value) / 10;
-const isFigure = (value: unknown): value is number => isNumber(value);
+const toTenths = (value: number): number => Math.round(10 * value) / 10;
+const isFiniteNumber = (value: unknown): value is number => isNumber(value);
 const whole = (value: unknown): number => Math.trunc(isNumber(value) ? value : 0);
 
-/** Places and angles are rounded: a resumed run goes on close to the one that was left. */
+/** Positions and angles are rounded, so a resumed run is close to the original, but not identical. */
 export const snapshot = (S: Arena) => ({
   ...S,
-  peak: r1(S.peak),
+  peak: toTenths(S.peak),
   snakes: S.snakes.map(({ boost: _, ...snake }) => ({
     ...snake,
-    pts: snake.pts.map(r1),
+    pts: snake.pts.map(toTenths),
     ang: Math.round(1000 * snake.ang) / 1000,
-    len: r1(snake.len),
-    wander: r1(snake.wander),
-    drop: r1(snake.drop),
-    ctl: { ...snake.ctl, aim: r1(snake.ctl.aim) },
+    len: toTenths(snake.len),
+    wander: toTenths(snake.wander),
+    drop: toTenths(snake.drop),
+    ctl: { ...snake.ctl, aim: toTenths(snake.ctl.aim) },
   })),
-  food: S.food.map(({ x, y, v, k, c, t }) => [r1(x), r1(y), r1(v), k, c, t]),
+  food: S.food.map(({ x, y, v, k, c, t }) => [toTenths(x), toTenths(y), toTenths(v), k, c, t]),
 });
 
 function readSnake(stored: unknown): Snake | null {
   const o = fieldsOf(stored);
-  if (!o || !isList(o.pts, isFigure) || o.pts.length < 4 || o.pts.length % 2 === 1) return null;
+  if (!o || !isList(o.pts, isFiniteNumber) || o.pts.length < 4 || o.pts.length % 2 === 1)
+    return null;
   const { ang, len } = o;
   if (!isNumber(ang) || !isNumber(len, MIN)) return null;
   const ctl = fieldsOf(o.ctl);
@@ -53,7 +54,7 @@ function readFood(stored: unknown): Food | null {
   return { x, y, v, k: whole(k), c: whole(c), t: whole(t) };
 }
 
-/** Every entry of a stored list; null when one of them is damaged. */
+/** Reads every entry of a stored list; null if any of them is damaged. */
 function readAll<T>(stored: unknown, read: (entry: unknown) => T | null): T[] | null {
   const entries = Array.isArray(stored) ? stored.map(read) : null;
   return isList(entries, (entry): entry is T => entry !== null) ? entries : null;

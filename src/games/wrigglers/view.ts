@@ -7,19 +7,19 @@ import { drawFloor } from "./floor";
 import { drawHud, drawMap, type Overlay } from "./hud";
 import { palette } from "./palette";
 
-const WIDEST = 1900; // units along the longer side
+const WIDEST = 1900; // most units along the longer side
 const MARGIN = 40; // units around the view in which things are still drawn
 
-/** How many units the shorter side is to show. */
+/** How many units the shorter side should show. */
 const viewFor = ({ len }: Snake): number => 560 + Math.min(420, 22 * Math.sqrt(len));
 
-/** The window on the arena, which follows the player's head. */
+/** The view of the arena, which follows the player's head. */
 export function makeArenaView(label: string, redraw: () => void) {
   const board = makeSurface({ prefix: "wg", label, least: 60, redraw });
   const camera = { x: 0, y: 0, view: 0 };
-  const before = new WeakMap<Snake, { pts: Float32Array; count: number }>(); // the last step
+  const before = new WeakMap<Snake, { pts: Float32Array; count: number }>(); // bodies before the last step
 
-  /** To be called before every step: bodies are drawn between their last two places. */
+  /** Must be called before every step, as bodies are drawn between their last two positions. */
   function remember({ snakes }: Arena): void {
     for (const snake of snakes) {
       if (!snake.alive) continue;
@@ -36,7 +36,7 @@ export function makeArenaView(label: string, redraw: () => void) {
     return (i) => (copy && i < copy.count ? copy.pts[i] + (pts[i] - copy.pts[i]) * share : pts[i]);
   }
 
-  /** `share` is how much of a step has passed since the last one. */
+  /** `share` is how much of a step has passed since the last one, from 0 to 1. */
   function draw(S: Arena, share: number, overlay: Overlay): void {
     if (!board.isFitted()) return;
     const [player] = S.snakes;
@@ -47,7 +47,7 @@ export function makeArenaView(label: string, redraw: () => void) {
       camera.view += 0.05 * (viewFor(player) - camera.view);
     }
     const pen = board.begin();
-    const P = palette();
+    const colors = palette();
     const { width, height } = board;
     const zoom = Math.max(Math.min(width, height) / camera.view, Math.max(width, height) / WIDEST);
     const across = width / (2 * zoom) + MARGIN;
@@ -61,16 +61,16 @@ export function makeArenaView(label: string, redraw: () => void) {
 
     pen.save();
     pen.transform(zoom, 0, 0, zoom, width / 2 - zoom * camera.x, height / 2 - zoom * camera.y);
-    drawFloor(pen, P, seen);
-    drawFood(pen, P, S.food, seen, performance.now() / 1000);
+    drawFloor(pen, colors, seen);
+    drawFood(pen, colors, S.food, seen, performance.now() / 1000);
     for (let i = S.snakes.length - 1; i >= 0; i--) {
       const snake = S.snakes[i];
-      const skin = i === 0 ? P.player : P.bots[snake.col & (COLOURS - 1)];
+      const skin = i === 0 ? colors.player : colors.bots[snake.col & (COLOURS - 1)];
       if (snake.alive && isSeen(snake, seen)) drawSnake(pen, snake, skin, between(snake, share));
     }
     pen.restore();
-    drawMap(pen, P, board, S, camera);
-    drawHud(pen, P, board, overlay);
+    drawMap(pen, colors, board, S, camera);
+    drawHud(pen, colors, board, overlay);
   }
 
   return {
@@ -78,12 +78,16 @@ export function makeArenaView(label: string, redraw: () => void) {
     draw,
     remember,
     reset({ snakes: [player] }: Arena): void {
-      Object.assign(camera, { x: player.pts[0], y: player.pts[1], view: viewFor(player) });
+      Object.assign(camera, {
+        x: player.pts[0],
+        y: player.pts[1],
+        view: viewFor(player),
+      } satisfies Partial<typeof camera>);
     },
   };
 }
 
-/** The player's wriggler on the share card, as it lay at the end. */
+/** Paints the player's wriggler, as it was at the end, on the share card. */
 export const paintShare =
   (player: Snake): BoardPainter =>
   (pen, width, height) => {

@@ -5,7 +5,7 @@ import { WrigglersEngineFactory } from "./engine";
 
 const engine = WrigglersEngineFactory();
 
-/** Fifteen long wrigglers that lie side by side, and all the food that there may be. */
+/** Fifteen long wrigglers side by side, and as much food as there can be. */
 function crowdedArena() {
   const S = engine.newGame(1, "hard");
   S.snakes = S.snakes.map(({ bot }, i) =>
@@ -15,7 +15,7 @@ function crowdedArena() {
   return S;
 }
 
-/** The same after a game has got its code up to speed. */
+/** The same, after another game has warmed up the code. */
 function warmArena() {
   const other = crowdedArena();
   for (let i = 0; i < 600; i++) engine.step(other);

@@ -1,4 +1,4 @@
-/** Red moves first, from the bottom. */
+/** Red is at the bottom and moves first. */
 export type Side = "r" | "b";
 
 /** 90 letters, rank by rank from Black's back rank: upper case for Red, "." on an empty cell. */
@@ -29,10 +29,10 @@ export const other = (side: Side): Side => (side === "r" ? "b" : "r");
 export const belongsTo = (letter: string, side: Side) =>
   letter !== EMPTY && sideOf(letter) === side;
 
-/** Whether a cell lies on a side's own bank of the river. */
+/** Whether a cell is on a side's own bank of the river. */
 export const isHome = (cell: number, side: Side) => rank(cell) >= 5 === (side === "r");
 
-/** The cell so many files and ranks away; -1 off the board. */
+/** The cell this many files and ranks away; -1 off the board. */
 export function shifted(cell: number, files: number, ranks: number): number {
   const f = file(cell) + files;
   const r = rank(cell) + ranks;

@@ -24,7 +24,7 @@ function worth(letter: string, cell: number): number {
   return VALUE.p + 6 * advance + (isHome(cell, sideOf(letter)) ? 0 : 20);
 }
 
-/** Positive when Red stands better. */
+/** Positive if Red has the better position. */
 export const evaluate = ({ board }: { board: Board }): number =>
   board.reduce(
     (sum, letter, cell) =>
@@ -43,7 +43,7 @@ function afterReply(state: XiangqiState): number {
   return Math.max(-MATE, ...replies.map(({ from, to }) => withMove(board, from, to, judge)));
 }
 
-/** The richest captures first; equal ones keep their order, also where sorting is not stable. */
+/** The most valuable captures first. Ties keep their order, even where sorting isn't stable. */
 const ordered = (moves: Move[]): Move[] =>
   moves
     .map((move, place) => ({ move, place, loot: VALUE[move.cap.toLowerCase()] ?? 0 }))
@@ -51,8 +51,8 @@ const ordered = (moves: Move[]): Move[] =>
     .map(({ move }) => move);
 
 /**
- * Black's move; null when it has none. It follows from position and level alone, and the daily game
- * is nothing but these replies: any change here changes it.
+ * Black's move; null if there is none. It depends only on the position and the level. The daily game
+ * consists of these replies, so any change here changes it.
  */
 export function ai(state: XiangqiState, level?: number): Move | null {
   const moves = legal(state);

@@ -23,7 +23,7 @@ function paintPiece(pen: Pen, letter: string, x: number, y: number, size: number
   write(pen, GLYPH[letter], x, y + 1, Math.round(size / 2));
 }
 
-/** The two generals over the words of the river, whatever the result. */
+/** Paints the two generals above the characters of the river, whatever the result. */
 export const cardPaint: BoardPainter = (pen, width, height, colors) => {
   const middle = width / 2;
   const size = Math.round(0.13 * width);
@@ -33,7 +33,7 @@ export const cardPaint: BoardPainter = (pen, width, height, colors) => {
   paintPiece(pen, "k", middle + aside, y, size);
 
   const em = Math.round(0.045 * width);
-  const line = Math.max(Math.round(0.62 * height), y + size / 2 + em); // never across the discs
+  const line = Math.max(Math.round(0.62 * height), y + size / 2 + em); // never overlaps the discs
   pen.fillStyle = colors.text;
   pen.globalAlpha = 0.65;
   [-2, -1, 1, 2].forEach((place, i) => {

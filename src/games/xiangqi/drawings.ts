@@ -25,7 +25,7 @@ export const GLYPH: Record<string, string> = {
 
 export const inkOf = (letter: string) => (isRed(letter) ? COLORS.red : COLORS.black);
 
-/** Characters side by side, with their middle at x, y; `size` is that of one. */
+/** Characters side by side, centred on x, y. `size` is that of a single one. */
 export const characters = (text: string, x: number, y: number, size: number): string =>
   Array.from(text, (character, i) => {
     const middle = x + (i - (text.length - 1) / 2) * size * 1.14;
@@ -33,7 +33,7 @@ export const characters = (text: string, x: number, y: number, size: number): st
     return `<path transform="${place}" d="${OUTLINES[character]}"/>`;
   }).join("");
 
-/** A piece's character as a drawing of its own, in the colour of the text around it. */
+/** A piece's character as an SVG picture, in the surrounding text colour. */
 export const glyphSvg = (letter: string): string =>
   `<svg class="xq-glyph" viewBox="0 0 1 1">${characters(GLYPH[letter], 0.5, 0.5, 1)}</svg>`;
 

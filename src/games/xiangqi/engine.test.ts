@@ -30,7 +30,7 @@ function leaves(state: XiangqiState, depth: number): number {
   }, 0);
 }
 
-test("the opening has the published numbers of lines", () => {
+test("the number of move sequences from the opening is as published", () => {
   const state = engine.deal();
   assert.deepEqual(
     [1, 2, 3].map((depth) => leaves(state, depth)),
@@ -64,7 +64,7 @@ test("the river stops an elephant and frees a pawn", () => {
   );
 });
 
-test("who cannot move loses, also without check; a third repetition draws until it is undone", () => {
+test("a side that can't move loses, even without check; a third repetition is a draw until it is undone", () => {
   const stuck = position("b", { 3: "k", 85: "K", 9: "R" });
   assert.equal(engine.inCheck(stuck, "b"), false);
   assert.deepEqual(engine.status(stuck), { over: true, winner: "r", reason: "mate" });
@@ -77,7 +77,7 @@ test("who cannot move loses, also without check; a third repetition draws until 
   assert.equal(engine.status(state).over, false);
 });
 
-test("the bot's replies, of which the daily game consists, stay as they are", () => {
+test("the bot's replies, which make up the daily game, never change", () => {
   const replies = (level: number) => {
     const state = engine.deal();
     return Array.from({ length: 8 }, () => {
@@ -94,7 +94,7 @@ test("the bot's replies, of which the daily game consists, stay as they are", ()
   ]);
 });
 
-test("a saved game is taken up only when its moves lead to its position", () => {
+test("a saved game is resumed only if its moves lead to its position", () => {
   const state = played("70-67 7-24 67-31 24-31 54-45");
   engine.undo(state);
   assert.deepEqual(engine.restore(engine.clone(state)), state);

@@ -11,7 +11,7 @@ import {
   sideOf,
 } from "./board";
 
-/** Files and ranks. The bot's choices, and so the daily game, hang on the order of these tables. */
+/** Files and ranks. The bot's moves, and so the daily game, depend on the order of these tables. */
 type Step = readonly [number, number];
 
 // biome-ignore format: a table
@@ -30,7 +30,7 @@ const forward = (side: Side) => (side === "r" ? -1 : 1);
 const isInPalace = (cell: number, side: Side) =>
   file(cell) >= 3 && file(cell) <= 5 && (side === "r" ? rank(cell) >= 7 : rank(cell) <= 2);
 
-/** The next occupied cell along a line; -1 when there is none. */
+/** The next occupied cell along a line; -1 if there is none. */
 function nextPiece(board: Board, from: number, [files, ranks]: Step): number {
   let cell = from < 0 ? -1 : shifted(from, files, ranks);
   while (board[cell] === EMPTY) cell = shifted(cell, files, ranks);
@@ -48,7 +48,7 @@ function walks(board: Board, from: number, isCannon: boolean): number[] {
   return cells;
 }
 
-/** Where a piece's rule leads, whatever stands there; -1 for a way that leaves the board. */
+/** Where a piece's rule allows it to go, whatever is there; -1 for places off the board. */
 function reach(board: Board, from: number, side: Side): number[] {
   const to = ([files, ranks]: Step) => shifted(from, files, ranks);
   switch (board[from].toLowerCase()) {
@@ -73,7 +73,7 @@ function reach(board: Board, from: number, side: Side): number[] {
   }
 }
 
-/** The targets of the piece on a cell by its own rule, check aside. */
+/** Where the piece on a cell can move by its own rule, ignoring check. */
 export function targetsOf(board: Board, from: number): number[] {
   const side = sideOf(board[from]);
   return reach(board, from, side).filter((cell) => cell >= 0 && !belongsTo(board[cell], side));
@@ -81,7 +81,7 @@ export function targetsOf(board: Board, from: number): number[] {
 
 export const generalOf = (board: Board, side: Side) => board.indexOf(side === "r" ? "K" : "k");
 
-/** Also when the two generals face each other, and when the side has none. */
+/** Also true if the two generals face each other, or if the side has none. */
 export function isChecked(board: Board, side: Side): boolean {
   const general = generalOf(board, side);
   if (general < 0) return true;
@@ -100,7 +100,7 @@ export function isChecked(board: Board, side: Side): boolean {
   return isPawn(0, forward(side)) || (hasCrossed && (isPawn(-1, 0) || isPawn(1, 0)));
 }
 
-/** Judges the board as it stands after a move, and puts it back. */
+/** Calls `judge` while the board is as it would be after a move. */
 export function withMove<T>(board: Board, from: number, to: number, judge: () => T): T {
   const taken = board[to];
   board[to] = board[from];
@@ -111,7 +111,7 @@ export function withMove<T>(board: Board, from: number, to: number, judge: () =>
   return verdict;
 }
 
-/** The targets of a piece that leave its general safe. */
+/** Where a piece can move without leaving its general in check. */
 export function safeTargets(board: Board, from: number): number[] {
   const side = sideOf(board[from]);
   const isSafe = () => !isChecked(board, side);

@@ -1,6 +1,6 @@
 /**
- * The characters of pieces and river as paths, for devices without a Chinese font: each in a square
- * of 500 around 0, 0. They are taken from Noto Serif CJK Bold; its licence lies in this folder.
+ * The characters of the pieces and the river as paths, for devices without a Chinese font. Each fills
+ * a square of 500 centred on 0, 0. They are from Noto Serif CJK Bold, whose licence is in this folder.
  */
 export const OUTLINES: Record<string, string> = {
   帥: "M63-228v103h-33l-59-23v298h9c27 0 43-12 43-16v-245h40v345h11c21 0 45-14 45-20v-325h41v194c0 6-1 9-8 9-6 0-31-2-31-2v7c15 3 22 9 26 16 4 8 5 22 6 39 54-5 61-26 61-63v-192c9-2 16-6 18-10l-53-40-24 28h-36v-82c13-2 17-7 18-14zM-164-137h53v92h-53zM-159-234c-1 24-3 57-5 80l-51-20v396h9c26 0 42-13 42-17v-32h55v32h9c16 0 42-10 43-14v-130c9-2 16-6 19-10l-51-38-25 26h-50v-69h53v24h9c17 0 42-9 43-13v-110c9-2 16-6 19-10l-51-39-25 27h-25c12-17 28-41 39-58 11 0 17-5 19-13zM-164 53h55v106h-55z",

@@ -18,8 +18,8 @@ import { texts } from "./texts";
 import { drawings } from "./tutorial";
 import { type Marks, makeBoardView } from "./view";
 
-const BOT_DELAY = 260;
-/** Where the cursor begins: the middle of Red's palace. */
+const BOT_DELAY_MS = 260;
+/** Where the cursor starts: the centre of Red's palace. */
 const FIRST_CELL = 76;
 
 const engine = XiangqiEngineFactory();
@@ -34,7 +34,7 @@ const marks: Marks = { sel: -1, targets: [], cursor: FIRST_CELL, kbOn: false };
 
 const view = makeBoardView(t("table"), { picked: () => marks.sel, pick, tap: onPress });
 const side = makeSide(t, () => showSettings(t, { ...game, face: prefs().face }, choose));
-const bot = makeBotTurn({ delay: BOT_DELAY, isDue: isBotsTurn, move: moveBot });
+const bot = makeBotTurn({ delay: BOT_DELAY_MS, isDue: isBotsTurn, move: moveBot });
 
 function isBotsTurn(): boolean {
   return !status.over && game.mode === "ai" && game.turn !== game.human;
@@ -59,7 +59,7 @@ function changed(): void {
 
 function show(next: XiangqiState): void {
   game = next;
-  Object.assign(marks, { cursor: FIRST_CELL, kbOn: false });
+  Object.assign(marks, { cursor: FIRST_CELL, kbOn: false } satisfies Partial<Marks>);
   view.clear();
   changed();
 }
@@ -69,7 +69,7 @@ function newGame(kind: Parameters<typeof engine.deal>[0]): void {
   show(engine.deal(kind));
 }
 
-/** Another game like this one. */
+/** Starts another game with the same settings. */
 const restart = () => newGame(game);
 
 const askNew = () => askFirst(true, t(game.daily === null ? "newGame" : "restartDaily"), restart);
@@ -88,7 +88,7 @@ function moveBot(): void {
   if (!status.over && status.check) Tavrin.feedback("bad");
 }
 
-/** Picks a piece that the player may move. */
+/** Picks a piece, if the player may move it. */
 function pick(cell: number): boolean {
   const isFree = !status.over && !isBotsTurn() && cell >= 0 && cell !== marks.sel;
   if (!isFree || !belongsTo(game.board[cell], game.turn)) return false;
@@ -118,7 +118,7 @@ function onPress(cell: number): void {
   renderBoard();
 }
 
-/** Against the bot, back to the player's turn. */
+/** Against the bot, this goes back to the player's turn. */
 function undo(): void {
   if (status.over) return;
   if (!engine.undo(game)) {

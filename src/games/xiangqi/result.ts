@@ -18,7 +18,7 @@ function payOf({ mode, level }: XiangqiState, winner: Side | null): Pay {
   return level === 3 ? { coins: pay.coins + 4, points: pay.points + 20 } : pay;
 }
 
-/** Records a game that has just ended, and gives what its sheet tells. */
+/** Records a finished game and returns its result. */
 export function settle(
   t: TextOf<typeof texts>,
   state: XiangqiState,

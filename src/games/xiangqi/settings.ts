@@ -12,7 +12,7 @@ const MODES = ["ai", "two"] as const;
 export interface Prefs {
   level: BotLevel;
   mode: Mode;
-  face: boolean; // two players: Black's characters face the far side of the table
+  face: boolean; // with two players: Black's characters face the other side of the table
 }
 
 export const PREFS: Options<Prefs> = {
@@ -21,7 +21,7 @@ export const PREFS: Options<Prefs> = {
   face: { known: [false, true], usual: false },
 };
 
-/** The sheet behind the gear. Each choice holds at once, for the game under way too. */
+/** Opens the settings sheet. Each choice applies at once, even to the current game. */
 export function showSettings(
   t: TextOf<typeof texts>,
   now: Prefs,

@@ -11,7 +11,7 @@ import type { texts } from "./texts";
 
 const LISTED_MOVES = 10;
 
-/** A cell as players count: files from the left, ranks from Red's side, both from 1. */
+/** A cell's name for players: its file from the left and its rank from Red's side, both from 1. */
 const cellText = (cell: number) => `${file(cell) + 1},${RANKS - rank(cell)}`;
 
 /** The column beside the board: badges, status, captured pieces and the last moves. */

@@ -9,21 +9,21 @@ export interface Move {
   from: number;
   to: number;
   piece: string;
-  cap: string; // what stood on `to`; "." for nothing
-  uFrom: string; // the ids of the two
-  uTo: string;
+  cap: string; // the captured piece; "." for none
+  uFrom: string; // id of the piece
+  uTo: string; // id of the captured piece
 }
 
 export interface Entry extends Move {
-  turn: Side; // who played it
+  turn: Side; // the side that played it
 }
 
 export interface XiangqiState {
   board: Board;
-  u: string[]; // each cell's piece id: its letter and the cell it began on; "" when empty
+  u: string[]; // the id of each cell's piece: its letter and starting cell; "" if empty
   turn: Side;
   hist: Entry[]; // oldest first
-  keys: Record<string, number>; // how often each position has stood
+  keys: Record<string, number>; // how often each position has occurred
   moves: number;
   undos: number; // plies taken back over the whole game
   human: "r";
@@ -75,7 +75,7 @@ export function legal(state: XiangqiState): Move[] {
   );
 }
 
-/** Plays a move, which is not checked. */
+/** Plays a move without checking whether it is legal. */
 export function make(state: XiangqiState, { from, to }: Pick<Move, "from" | "to">): Entry {
   const { board, u, keys, turn } = state;
   const entry = { ...moveOf(state, from, to), turn };
@@ -101,7 +101,7 @@ export function undo(state: XiangqiState): Entry | null {
   return entry;
 }
 
-/** Who cannot move has lost, in check or not. */
+/** A side that can't move has lost, whether in check or not. */
 export function status(state: XiangqiState): Status {
   const moves = legal(state).length;
   if (moves === 0) return { over: true, winner: other(state.turn), reason: "mate" };
@@ -126,7 +126,7 @@ export function clone(state: XiangqiState): XiangqiState {
   };
 }
 
-/** Whether a stored record has the shape of a state. Where its pieces stand is not looked at. */
+/** Whether a stored record has the shape of a state. Where the pieces are isn't checked. */
 export function validState(stored: unknown): stored is XiangqiState {
   const { board, u, turn, hist, keys, moves, undos } = fieldsOf(stored) ?? {};
   const isCells = (list: unknown): list is unknown[] => Array.isArray(list) && list.length === 90;
@@ -145,7 +145,7 @@ export function validState(stored: unknown): stored is XiangqiState {
   );
 }
 
-/** A stored game under way; null unless its moves lead from the opening to its position. */
+/** Restores a stored game; null unless its moves lead from the opening to its position. */
 export function restore(stored: unknown): XiangqiState | null {
   if (!validState(stored)) return null;
   const level = oneOf([1, 2, 3] as const, stored.level, 2);

@@ -5,7 +5,7 @@ import { EMPTY, FILES, file, RANKS, rank, sideOf } from "./board";
 import { glyphSvg, linesSvg } from "./drawings";
 import type { XiangqiState } from "./state";
 
-/** A press further than this from every crossing, in cells, means none. */
+/** A press farther than this from every intersection, in cells, hits none. */
 const REACH = 0.66;
 const FADE_MS = 220;
 
@@ -14,10 +14,10 @@ export interface Marks {
   sel: number; // the selected cell, or -1
   targets: number[];
   cursor: number;
-  kbOn: boolean; // whether the cursor shows
+  kbOn: boolean; // whether the cursor is shown
 }
 
-/** The board. All in it is measured in shares of a cell, so it follows any size by itself. */
+/** The board. Everything on it is sized relative to a cell, so it adapts to any size. */
 export function makeBoardView(name: string, hand: Omit<PieceBoard, "cellAt">) {
   const { el } = Tavrin;
   const pieces = el("div", { class: "xq-pieces" });
@@ -96,7 +96,7 @@ export function makeBoardView(name: string, hand: Omit<PieceBoard, "cellAt">) {
       renderBoard(state, shown.sel);
       renderMarks(state, shown);
     },
-    /** Before another game: its pieces stand at once, and nothing slides. */
+    /** Must be called before another game is shown, so that its pieces don't slide into place. */
     clear(): void {
       pieces.textContent = "";
       nodes.clear();

@@ -5,7 +5,7 @@ import { pageTest } from "../../browser";
 const { ANIMAL, EMPTY, seen, solve, valid } = TerritoriesEngineFactory();
 const PAGE = "games/territories/index.html";
 
-pageTest("a mistake stays counted, whatever is undone", { lang: "en", seed: 1 }, async (visit) => {
+pageTest("a mistake still counts after an undo", { lang: "en", seed: 1 }, async (visit) => {
   const { page, open } = visit;
   const saved = async () => {
     const game = await visit.stored("territories.session");

@@ -39,7 +39,7 @@ pageTest(
 );
 
 pageTest(
-  "Auto brings the last wave, the win pays with its stars, and the battle can go on without end",
+  "Auto starts the last wave, the win pays for its stars, and the battle can go on endlessly",
   {
     lang: "en",
     clock: true,

@@ -8,17 +8,14 @@ const GAME = "games/towerup/index.html";
 const DAY = "2026-11-20";
 const engine = TowerUpEngineFactory();
 
-/**
- * A tower with a small block that is sliding slowly, right above the top. The next block will start
- * far away.
- */
+/** A tower whose small sliding block creeps along exactly above the top. The next one starts far off. */
 function poised(floors: number, mode: string) {
   const tower = perfectTower(floors, mode);
   return engine.snapshot({ ...tower, cur: { ...tower.cur, w: 9, d: 9, v: 1, t: engine.RANGE } });
 }
 
 pageTest(
-  "Space drops even if a button has the focus, a double tap drops once, and a hard tower pays more",
+  "Space drops even from a button, a double tap drops once, and a hard tower pays more",
   {
     lang: "en",
     clock: true,
@@ -66,7 +63,7 @@ pageTest(
 );
 
 pageTest(
-  "a tower that beats the best is given up only after a question, a lower one at once",
+  "a restart asks first if the tower beats the best one, and not otherwise",
   {
     lang: "en",
     clock: true,

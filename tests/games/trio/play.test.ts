@@ -77,7 +77,7 @@ pageTest(
 );
 
 pageTest(
-  "a saved game with missing cards is dealt again",
+  "a saved game with missing cards is replaced by a new deal",
   { lang: "en", stored: { "trio.session": { ...spent, found: 3 } } },
   async ({ page, open }) => {
     await open(PAGE);

@@ -22,8 +22,8 @@ pageTest(
     assert.equal(await layers(), "3444410");
 
     await page.getByRole("button", { name: "Extra tube" }).click();
-    await press("h2h"); // showing the same hint again is free
-    await page.reload(); // the hint survives this
+    await press("h2h"); // showing it again is free
+    await page.reload(); // even after a reload
     await press("2h");
     await page.getByRole("button", { name: "Tube 2 · blue, blue, blue, red · lifted" }).waitFor();
     assert.equal(await stored("app.coins"), 5);

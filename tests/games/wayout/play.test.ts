@@ -21,7 +21,7 @@ const s = {
 };
 
 pageTest(
-  "holding a finger shows the way, lost hearts are asked about even after a reload, and quick exits shine",
+  "a held finger shows the way, out of hearts is still so after a reload, and quick exits shine",
   {
     lang: "en",
     clock: true,
@@ -71,7 +71,7 @@ const apart = [0, 1, 3].map((cell) => ({ d: 0, c: [cell, cell + 4] }));
 const standing = apart.map(() => false);
 
 pageTest(
-  "two thumbs that overlap both count",
+  "overlapping taps by two thumbs both count",
   {
     lang: "en",
     touch: true,

@@ -7,7 +7,7 @@ const GAME = "games/wrigglers/index.html";
 const DAY = "2026-11-20";
 const engine = WrigglersEngineFactory();
 
-/** A run whose wriggler is 200 long and heads up from `y`. */
+/** A run whose wriggler is 200 long and heads up from this height. */
 function heading(y: number) {
   const S = engine.newGame(1, "medium");
   S.snakes[0] = engine.makeSnake(S, 0, y, -Math.PI / 2, 200, false);

@@ -4,7 +4,7 @@ import { tap } from "./board";
 
 const PAGE = "games/xiangqi/index.html";
 const EN = { lang: "en", clock: true } as const;
-/** The cells of Red's moves in a game that two cannons win against level 2. */
+/** The cells that Red taps to beat level 2 with two cannons. */
 const QUICK_WIN = [70, 34, 64, 37, 34, 31, 37, 40];
 
 const coins = ({ stored }: Visit) => stored("app.coins").then(Number);
@@ -66,7 +66,7 @@ pageTest(
     assert.deepEqual(await visit.stored("xiangqi.prefs"), { level: 2, mode: "two", face: true });
 
     await tap(visit.page, 1, 20, 65, 82, 20, 1, 82, 65, 1, 20, 65, 82);
-    // the cursor starts from the last tap, and wraps around the edge
+    // the cursor continues from the last tap, and around the edge
     for (const key of "Down Down Down Right Enter Up Up Left Enter".split(" ")) {
       await page.keyboard.press(key === "Enter" ? key : `Arrow${key}`);
     }

@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
 import { tap } from "./board";
 
-/** Two random taps seldom make a move. */
+/** Makes a first move, as two random taps seldom do. */
 export const begin = (page: Page) => tap(page, 70, 67);
