@@ -68,7 +68,12 @@ test("a collision costs the shield, but not the clean-wave bonus; without a shie
   ] as const) {
     const S = facingFlagship(2);
     S.foes = [{ ...S.foes[1], st: "dive", dt: 1, x: S.p.x, y: engine.PY }];
-    Object.assign(S, { lives: 1, eb: [], up: { ...S.up, sh }, p: { ...S.p, inv: 0 } });
+    Object.assign(S, {
+      lives: 1,
+      eb: [],
+      up: { ...S.up, sh },
+      p: { ...S.p, inv: 0 },
+    } satisfies Partial<Raid>);
     assert.deepEqual(
       engine.step(S).map(({ e }) => e),
       events,

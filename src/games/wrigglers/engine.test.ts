@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import { test } from "node:test";
 import { hash32, rng } from "../../core/random";
-import type { Arena } from "./arena";
+import type { Arena, Snake } from "./arena";
 import { WrigglersEngineFactory } from "./engine";
 
 const engine = WrigglersEngineFactory();
@@ -9,7 +9,9 @@ const engine = WrigglersEngineFactory();
 /** An arena without food, and with at most one bot. */
 function bare(level: string, bot?: [x: number, y: number, ang: number, len: number]): Arena {
   const S = { ...engine.newGame(1, level), food: [] };
-  for (const snake of S.snakes.slice(1)) Object.assign(snake, { alive: false, wait: 9999 });
+  for (const snake of S.snakes.slice(1)) {
+    Object.assign(snake, { alive: false, wait: 9999 } satisfies Partial<Snake>);
+  }
   if (bot) S.snakes[1] = engine.makeSnake(S, ...bot, true);
   return S;
 }

@@ -4,29 +4,29 @@ import type { Biome, Prop } from "./roadside";
 
 const LEGS = "#3A3540";
 
-/** The three that are built alike: how large, and in which colours. */
+/** Size and colours of the three animals that are drawn alike. */
 const BUILDS: Record<Exclude<Biome, "desert">, { size: number; body: string; head: string }> = {
   fields: { size: 0.9, body: "#F4F1EA", head: "#2B2930" },
   forest: { size: 1.15, body: "#9A6234", head: "#86532B" },
   pass: { size: 0.9, body: "#D9D4C8", head: "#BDB6A8" },
 };
 
-/** The land's own animal, side on: a sheep, a deer, a goat or a camel. */
-export function drawAnimal(pen: Pen, P: Palette, { biome, v }: Prop): void {
+/** Draws the animal that belongs to the land, from the side: a sheep, a deer, a goat or a camel. */
+export function drawAnimal(pen: Pen, colors: Palette, { biome, v }: Prop): void {
   if (v >= 0.5) pen.scale(-1, 1);
   if (biome === "desert") {
-    drawCamel(pen, lit(P, "#C8955A"), lit(P, "#A97A45"));
+    drawCamel(pen, lit(colors, "#C8955A"), lit(colors, "#A97A45"));
     return;
   }
   const { size, body, head } = BUILDS[biome];
   pen.scale(size, size);
-  beginLine(pen, lit(P, LEGS), 0.13);
+  beginLine(pen, lit(colors, LEGS), 0.13);
   through(pen, -0.36, 0, -0.36, -0.7);
   through(pen, 0.36, 0, 0.36, -0.7);
   pen.stroke();
-  if (biome === "fields") drawSheep(pen, lit(P, body), lit(P, head));
-  else drawSlender(pen, P, biome, lit(P, body), lit(P, head));
-  if (P.scene !== "snowy") return;
+  if (biome === "fields") drawSheep(pen, lit(colors, body), lit(colors, head));
+  else drawSlender(pen, colors, biome, lit(colors, body), lit(colors, head));
+  if (colors.scene !== "snowy") return;
   pen.globalAlpha = 0.6;
   fillOval(pen, SNOW, -0.05, -1.1, 0.42, 0.1);
   pen.globalAlpha = 1;
@@ -40,14 +40,14 @@ function drawSheep(pen: Pen, wool: string, face: string): void {
 }
 
 /** A deer or a goat. */
-function drawSlender(pen: Pen, P: Palette, biome: Biome, body: string, head: string): void {
+function drawSlender(pen: Pen, colors: Palette, biome: Biome, body: string, head: string): void {
   fillOval(pen, body, 0, -0.85, 0.6, 0.3);
   beginLine(pen, body, 0.2);
   through(pen, 0.45, -0.95, 0.68, -1.32);
   pen.stroke();
   fillOval(pen, head, 0.82, -1.4, 0.2, 0.11, 0.35);
   const isDeer = biome === "forest";
-  beginLine(pen, lit(P, isDeer ? "#5E3B1E" : "#6E675C"), isDeer ? 0.07 : 0.09);
+  beginLine(pen, lit(colors, isDeer ? "#5E3B1E" : "#6E675C"), isDeer ? 0.07 : 0.09);
   if (isDeer) {
     through(pen, 0.7, -1.46, 0.62, -1.78, 0.74, -2.04);
     through(pen, 0.62, -1.78, 0.42, -1.96);

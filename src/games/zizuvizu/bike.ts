@@ -7,13 +7,13 @@ import type { Ride } from "./ride";
 import { BIKES } from "./road";
 import { drawGlow } from "./vehicles";
 
-const FALL = 900; // ms
-const LEAN = 0.35; // radians, at most
+const FALL_MS = 900;
+const MAX_LEAN = 0.35; // radians
 
-/** The player's bike. `crashed` is the ms since the ride ended without a win; null before. */
+/** Draws the player's bike. `crashed` is the time since a ride was lost, in ms; null otherwise. */
 export function drawBike(
   pen: Pen,
-  P: Palette,
+  colors: Palette,
   camera: Camera,
   S: Ride,
   t: number,
@@ -21,29 +21,29 @@ export function drawBike(
 ): void {
   const x = screenX(camera, laneX(S.x), 0);
   const y = screenY(0);
-  const lean = Math.min(LEAN, Math.max(-LEAN, (S.tl - S.x) * 0.3));
-  const past = Math.min(1, (crashed ?? 0) / FALL);
+  const lean = Math.min(MAX_LEAN, Math.max(-MAX_LEAN, (S.tl - S.x) * 0.3));
+  const past = Math.min(1, (crashed ?? 0) / FALL_MS);
   pen.save();
   pen.translate(x, y);
   if (crashed === null) {
-    fillOval(pen, P.shadow, 0, UNIT, 16 * UNIT, 4 * UNIT);
+    fillOval(pen, colors.shadow, 0, UNIT, 16 * UNIT, 4 * UNIT);
     pen.rotate(lean);
   } else {
     const fall = fallen(past, fallWay(S), x, screenX(camera, -6.4, 0), screenX(camera, 6.4, 0));
     pen.translate(fall.dx, fall.dy);
     const long = (16 + 14 * fall.past) * UNIT;
-    fillOval(pen, P.shadow, fall.way * 26 * UNIT * fall.past, UNIT, long, 4 * UNIT);
+    fillOval(pen, colors.shadow, fall.way * 26 * UNIT * fall.past, UNIT, long, 4 * UNIT);
     pen.rotate(lean * (1 - fall.past) + fall.angle);
   }
   pen.scale(UNIT, UNIT);
-  if (crashed === null && P.isDark) drawBeam(pen);
+  if (crashed === null && colors.isDark) drawBeam(pen);
   if (S.boostT > 0 && !S.over) drawFlame(pen, t);
-  drawFigure(pen, P, BIKES[S.bike].color);
+  drawFigure(pen, colors, BIKES[S.bike].color);
   pen.restore();
   if (past > 0 && past < 1) drawSparks(pen, x, y, past);
 }
 
-/** The headlight falls on the road ahead, and fades there. */
+/** The headlight's beam on the road ahead, which fades with distance. */
 function drawBeam(pen: Pen): void {
   const light = pen.createLinearGradient(0, -30, 0, -150);
   light.addColorStop(0, "rgba(255,240,190,.24)");
@@ -51,7 +51,7 @@ function drawBeam(pen: Pen): void {
   fillShape(pen, light, -6, -30, -60, -150, 60, -150, 6, -30);
 }
 
-/** It leaves the exhaust, which is on the right. */
+/** The flame comes from the exhaust, which is on the right. */
 function drawFlame(pen: Pen, t: number): void {
   const long = 10 + 6 * Math.sin(40 * t);
   const tongue = (color: string, x: number, y: number, side: number, share: number) => {
@@ -66,15 +66,15 @@ function drawFlame(pen: Pen, t: number): void {
   tongue("#FFF2B0", 5, -11, 12, 0.35);
 }
 
-function drawFigure(pen: Pen, P: Palette, color: string): void {
+function drawFigure(pen: Pen, colors: Palette, color: string): void {
   const dark = "#2F2D36";
-  fillRounded(pen, P.tyre, -3.4, -15, 6.8, 15, 3);
+  fillRounded(pen, colors.tyre, -3.4, -15, 6.8, 15, 3);
   pen.fillStyle = "rgba(255,255,255,.16)";
   pen.fillRect(-0.4, -13, 0.8, 12);
   fillRounded(pen, "#9A98A2", 2.5, -14, 4.5, 3.6, 1.6);
   fillRounded(pen, dark, -5, -22, 10, 8, 3);
   fillRounded(pen, color, -7, -29, 14, 8, 3.5);
-  if (P.isDark) drawGlow(pen, 0, -21, 11);
+  if (colors.isDark) drawGlow(pen, 0, -21, 11);
   fillRounded(pen, "#FF3B3B", -3.2, -22.5, 6.4, 2.6, 1.2);
   for (const left of [-10, 5.5]) fillRounded(pen, "#2A3550", left, -30, 4.5, 12, 2);
   for (const left of [-11, 5.5]) fillRounded(pen, "#1F1D24", left, -20, 5.5, 4, 1.5);
@@ -94,7 +94,7 @@ function drawFigure(pen: Pen, P: Palette, color: string): void {
   fillShape(pen, "rgba(0,0,0,.14)", 4.5, -29, 4, -45, 7.5, -44, 8.5, -29);
   pen.fillStyle = "rgba(255,255,255,.75)";
   pen.fillRect(-7.6, -36.5, 15.2, 1.6);
-  fillOval(pen, P.isDark ? "#ECE6DA" : "#FFFFFF", 0, -50, 6.4);
+  fillOval(pen, colors.isDark ? "#ECE6DA" : "#FFFFFF", 0, -50, 6.4);
   fillRounded(pen, ACCENT, -1.3, -56.3, 2.6, 12.6, 1.2);
   pen.fillStyle = "rgba(20,22,50,.16)";
   pen.beginPath();
@@ -113,7 +113,7 @@ function fillJacket(pen: Pen, color: string): void {
   pen.fill();
 }
 
-/** They stay where the bike was hit. */
+/** The sparks stay where the bike crashed. */
 function drawSparks(pen: Pen, x: number, y: number, past: number): void {
   pen.fillStyle = "#FFD15C";
   pen.globalAlpha = 1 - past;
@@ -125,7 +125,7 @@ function drawSparks(pen: Pen, x: number, y: number, past: number): void {
   pen.globalAlpha = 1;
 }
 
-/** The rival of a race, see-through; one that has crashed fades. */
+/** Draws the rival of a race, semi-transparent, and even fainter after a crash. */
 export function drawRival(pen: Pen, camera: Camera, rival: Ride, a: number): void {
   if (a < 2 - BACK || a > 320) return;
   const scale = (UNIT * scaleAt(a)) / scaleAt(0);

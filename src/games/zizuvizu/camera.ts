@@ -2,8 +2,8 @@ import type { Pen } from "../../game-kit/boards/shapes";
 import { LANES } from "./road";
 
 /*
- * The road as it is seen from behind and above the bike, in a view of fixed size. A place on the road
- * is X metres from its middle and `a` metres ahead of the bike's rear wheel.
+ * Projects the road, seen from behind and above the bike, into a view of fixed size. A point on the
+ * road is `X` metres from its centre and `a` metres ahead of the bike's rear wheel.
  */
 
 export const VIEW = { width: 360, height: 540 };
@@ -11,29 +11,29 @@ export const HORIZON = 162;
 
 /** The camera's distance behind the rear wheel, m. */
 export const BACK = 10.8;
-/** Pixels of a metre, and of the ground under the horizon, at a distance of 1 m. */
-const FOCUS = 253;
-const EYE = 3660;
+// at a distance of 1 m from the camera
+const FOCUS = 253; // pixels per metre
+const EYE = 3660; // pixels from the horizon down to the ground
 const LANE = 3.2; // m
 
-/** The edge lines, in metres from the middle. */
+/** Distance of the edge lines from the centre of the road, m. */
 export const EDGE = 6.5;
 
 export interface Camera {
-  rear: number; // the bike's rear wheel among the traffic, m
-  X: number; // it follows the bike across the road, but not all the way
+  rear: number; // position of the bike's rear wheel among the traffic, m
+  X: number; // follows the bike across the road, but only part of the way
 }
 
-/** From one place to another, m. */
+/** A stretch from one place to another, m. */
 export type Span = [from: number, to: number];
 
-/** Nothing is projected from behind the camera. */
+/** Distance from the camera. Places behind it count as just in front of it. */
 const distance = (a: number): number => Math.max(0.6, a + BACK);
 
-/** Metres across the road of a lane, or of a place between two. */
+/** How far a lane is from the centre of the road, in m. Fractions are places between lanes. */
 export const laneX = (lane: number): number => (lane - (LANES - 1) / 2) * LANE;
 
-/** Pixels of a metre. */
+/** Pixels per metre. */
 export const scaleAt = (a: number): number => FOCUS / distance(a);
 
 export const screenX = (camera: Camera, X: number, a: number): number =>
@@ -57,7 +57,7 @@ export function addFlat(
   pen.lineTo(screenX(camera, right, near), screenY(near, nearZ));
 }
 
-/** Fills such a part. */
+/** Fills a part of the road or of a surface above it. */
 export function fillFlat(
   pen: Pen,
   camera: Camera,
@@ -70,7 +70,7 @@ export function fillFlat(
   pen.fill();
 }
 
-/** Fills an upright wall along the road through some corners, given as depth, height, depth, height. */
+/** Fills a vertical surface along the road. Its corners are listed as depth, height, depth, height. */
 export function fillWall(
   pen: Pen,
   camera: Camera,

@@ -11,7 +11,7 @@ import type { texts } from "./texts";
 
 export type Page = GamePage<keyof typeof texts.en>;
 
-/** How the next ride is ridden. */
+/** The settings of the next ride. */
 export interface Choice {
   mode: "ride" | "race";
   diff: Level;
@@ -33,7 +33,7 @@ const BIKE_NAMES = {
   arrow: "bkArrow",
 } as const;
 
-/** What the player has chosen and bought, and the dialog in which they do. */
+/** What the player has chosen and bought, and the dialog for choosing and buying. */
 export function makeRideChoice({ ctx, t, day }: Page) {
   const { el, icon, num, ui } = Tavrin;
   const owned = makeOwned(ctx.store, "bikes", BIKE_IDS);
@@ -49,7 +49,7 @@ export function makeRideChoice({ ctx, t, day }: Page) {
 
   const label = (text: string) => el("div", { class: "mr-label", text });
 
-  /** The bikes, with a button each: it takes the bike, or buys it first. */
+  /** The row of a bike. Its button picks the bike, after buying it if necessary. */
   function bikeRow(id: BikeId, next: Choice, rebuild: () => void): HTMLElement {
     const { price, color } = BIKES[id];
     const name = t(BIKE_NAMES[id]);
@@ -117,7 +117,7 @@ export function makeRideChoice({ ctx, t, day }: Page) {
     ];
   }
 
-  /** The day's ride has no choice: the sheet only says how it is ridden. */
+  /** A daily ride has no choices: the sheet only describes it. */
   function showDaily(): void {
     ui.modal({
       title: t("settings"),
@@ -132,7 +132,7 @@ export function makeRideChoice({ ctx, t, day }: Page) {
     });
   }
 
-  /** Asks how to ride next. A bike that is bought stays, also when nothing is begun. */
+  /** Asks for the settings of the next ride. Bikes bought there are kept even if no ride is started. */
   function ask(atStake: boolean, begin: () => void): void {
     if (day !== null) {
       showDaily();

@@ -6,12 +6,12 @@ import { type Biome, biomeAt } from "./roadside";
 
 export const ACCENT = about.color;
 export const RIVAL = "#E2702F";
-/** Everything that shows a burning nitro. */
+/** The colour of everything that indicates burning nitro. */
 export const NITRO = "#FFB13B";
 export const SNOW = "#F4F7FA";
-const BLEND = 150; // metres of a new level over which the land turns
+const BLEND = 150; // metres into a new level over which the land changes
 
-/** The land's colours, which the ride changes from level to level. */
+/** The colours of the land, which changes from level to level. */
 const LAND = {
   fields: {
     grass: "#93C273",
@@ -144,7 +144,7 @@ const WEATHER: Partial<Record<Scene, Record<"light" | "dark", Partial<Colors>>>>
   },
 };
 
-/** Where the ride is between two landscapes. */
+/** How far the ride is from one landscape to the next. */
 export interface LandBlend {
   from: Biome;
   to: Biome;
@@ -160,7 +160,7 @@ export interface Palette extends Colors {
 
 const shades = new Map<number, Map<string, string>>();
 
-/** Makes a colour darker by a share below 0, or lighter by one above it. */
+/** Darkens a colour if `share` is below 0, and lightens it if above. */
 export function shade(color: string, share: number): string {
   const known = shades.get(share) ?? new Map<string, string>();
   const mixed =
@@ -170,11 +170,11 @@ export function shade(color: string, share: number): string {
   return mixed;
 }
 
-/** The colour of a thing beside the road in this light. It stands out from the land, at night too. */
+/** The colour of a thing beside the road in this light. It stands out from the land, even at night. */
 export const lit = ({ isDark, scene }: Palette, color: string): string =>
   isDark ? shade(color, -0.58) : scene === "rainy" ? shade(color, -0.15) : color;
 
-/** A level up turns the land into the next one; what stands on it came into view before. */
+/** With a new level, the land gradually changes into the next one. */
 function landNow({ p, diff }: Ride): LandBlend {
   const level = levelAt(p, diff);
   const into = p - (level - 1) * DIFF[diff].lap;
@@ -183,11 +183,11 @@ function landNow({ p, diff }: Ride): LandBlend {
   return { from, to, t: Math.min(1, into / BLEND) };
 }
 
-/** The colours of a frame: the theme's, under the ride's weather and in its land. */
+/** The colours of a frame: those of the theme, adapted to the ride's weather and land. */
 export function palette(isDarkTheme: boolean, S: Ride): Palette {
   const isDark = isDarkTheme || S.scene === "night";
   const land = landNow(S);
-  const P = {
+  const colors = {
     ...(isDark ? NIGHT : DAY),
     ...WEATHER[S.scene]?.[isDark ? "dark" : "light"],
     scene: S.scene,
@@ -199,11 +199,11 @@ export function palette(isDarkTheme: boolean, S: Ride): Palette {
   for (const key of Object.keys(LAND.fields) as (keyof LandColors)[]) {
     const color = mixColors(LAND[land.from][key], LAND[land.to][key], land.t);
     if (isWhite && key !== "mount") continue;
-    if (isWhite) P.mount = mixColors(color, "#E8EEF4", isDark ? 0.25 : 0.7);
-    else if (isDark) P[key] = mixColors(color, "#000000", 0.62);
-    else P[key] = S.scene === "rainy" ? mixColors(color, "#000000", 0.22) : color;
+    if (isWhite) colors.mount = mixColors(color, "#E8EEF4", isDark ? 0.25 : 0.7);
+    else if (isDark) colors[key] = mixColors(color, "#000000", 0.62);
+    else colors[key] = S.scene === "rainy" ? mixColors(color, "#000000", 0.22) : color;
   }
   const isHigh = land.from === "pass" || land.to === "pass";
-  P.snowcap = isHigh ? mixColors(P.mount, "#FFFFFF", isDark ? 0.25 : 0.75) : P.mount;
-  return P;
+  colors.snowcap = isHigh ? mixColors(colors.mount, "#FFFFFF", isDark ? 0.25 : 0.75) : colors.mount;
+  return colors;
 }

@@ -4,17 +4,20 @@ import { trackKeys } from "../../game-kit/input/held-keys";
 import { readSwipes } from "../../game-kit/input/swipe";
 import { isOnPedal } from "./hud";
 
-const SWIPE = 22; // pixels sideways for each lane
+const SWIPE = 22; // pixels to the side per lane
 const GAS_KEYS = ["ArrowUp", "w"];
 
 export interface Rider {
-  /** A finger or a gas key came down: starts a ride that waits. Tells whether that was all it did. */
+  /**
+   * Called when a finger or a gas key goes down. Starts a waiting ride and returns whether it did: such
+   * a press does nothing else.
+   */
   onPress(): boolean;
   isEnded(): boolean;
   steer(way: -1 | 1): void;
 }
 
-/** One finger steers by swipes and taps, while another may hold the pedal. */
+/** One finger steers by swipes and taps, while another can hold the pedal. */
 export function makeControls(area: HTMLElement, board: BoardCanvas, rider: Rider) {
   let pedal: number | null = null; // the id of the pointer that holds it
   const keys = trackKeys(GAS_KEYS, () => void rider.onPress());

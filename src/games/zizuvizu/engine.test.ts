@@ -9,7 +9,7 @@ import { rideOn } from "./test-rides";
 const engine = ZizuVizuEngineFactory();
 const { DIFF, SCENES, BIKE_L, BIKE_IDS, DT, RACE_P } = engine;
 
-/** A ride on an empty road, but for a row that begins just ahead. */
+/** A ride on a road that is empty except for a row of traffic just ahead. */
 function meeting(cars: Partial<Vehicle>[], more: Partial<Ride> = {}): Ride {
   const row = cars.map(({ lane = 0, ...rest }) => ({
     lane,
@@ -23,7 +23,7 @@ function meeting(cars: Partial<Vehicle>[], more: Partial<Ride> = {}): Ride {
     ...rest,
   }));
   const waves = cars.length > 0 ? [{ y: 1, span: 10, f: 3, cars: row }] : [];
-  return Object.assign(engine.fromSeed(1), { waves, items: [], ny: 5000, ...more });
+  return { ...engine.fromSeed(1), waves, items: [], ny: 5000, ...more };
 }
 
 function play(S: Ride, steps: number) {
@@ -31,7 +31,7 @@ function play(S: Ride, steps: number) {
   return engine.drain(S);
 }
 
-/** Rides with full gas and nitro. A new row is looked at for as long as the gaps allow for. */
+/** Rides with gas and nitro all the time, and reacts to each new row as late as the gaps allow. */
 function survives(S: Ride, until: number): boolean {
   const reaction = Math.ceil((DIFF[S.diff].react + SCENES[S.scene].react) / DT) - 1;
   let [row] = S.waves;
@@ -60,7 +60,7 @@ test("every row can be passed at top speed, on every bike and in every weather",
   }
 });
 
-test("gaps and warnings have their known lengths", () => {
+test("gaps and warnings have the expected lengths", () => {
   const { need, warnAt } = engine;
   const lengths = [
     ...[3, 1, 0].map((lanes) => need(0, lanes, 100, "medium", "sunny", "courier")),
@@ -73,7 +73,7 @@ test("gaps and warnings have their known lengths", () => {
   );
 });
 
-test("the day's ride stays what it is, and ends on a free stretch", () => {
+test("a day's ride never changes, and ends on a free stretch", () => {
   const S = engine.newGame(rng("tavrin|zizuvizu|2026-11-20"), true, "hard", "night", "arrow", true);
   while (!S.over) rideOn(S);
   const { won, tick, score, picks, scene, bike, waves } = S;
@@ -82,7 +82,7 @@ test("the day's ride stays what it is, and ends on a free stretch", () => {
   assert(waves.every(({ y }) => y < engine.DAILY_P - 40));
 });
 
-test("a car is met: a near miss pays by its combo, a lane between them nothing, a touch ends it", () => {
+test("a near miss pays by its combo, a car farther away pays nothing, and a touch ends the ride", () => {
   const cases: [x: number, combo: number, outcome: string][] = [
     [0.2, 0, "near 31.25"],
     [0.2, 1, "near 37.5"],
@@ -103,7 +103,7 @@ test("a car is met: a near miss pays by its combo, a lane between them nothing, 
   assert.deepEqual([S.combo, play(S, 240), S.combo, S.bestCombo], [1, [], 0, 1]);
 });
 
-test("cans fill the bar and start the nitro; a refill is for sale on a free road only", () => {
+test("cans fill the bar and start the nitro; a refill is for sale only on a free road", () => {
   const items = [1, 3, 5, 7].map((y) => ({ lane: 1, y, got: false }));
   const S = meeting([], { items });
   const picked = play(S, 60).map((event) => (event.t === "pick" ? event.n : event.t));
@@ -142,7 +142,7 @@ test("the bike slides past its lane on snow, and does not leave the road", () =>
   assert.deepEqual([Math.min(...places), S.x], [-0.24, 0]);
 });
 
-test("the first at the race's end has won it, on a tie the player; a fallen rival stays", () => {
+test("the first at the finish wins the race, on a tie the player; a crashed rival stays behind", () => {
   const cases: [me: number, rival: number, more: Partial<Ride>, won: boolean, lost?: true][] = [
     [RACE_P - 0.1, RACE_P - 0.1, {}, true],
     [RACE_P - 9, RACE_P - 0.1, {}, false, true],
@@ -151,14 +151,14 @@ test("the first at the race's end has won it, on a tie the player; a fallen riva
   for (const [p, rivalP, more, won, lost] of cases) {
     const S = engine.fromSeed(1, false, "easy", "sunny", "arrow", true);
     assert(S.rival);
-    Object.assign(S, { p, waves: [] });
-    Object.assign(S.rival, { p: rivalP, waves: [], ...more });
+    Object.assign(S, { p, waves: [] } satisfies Partial<Ride>);
+    Object.assign(S.rival, { p: rivalP, waves: [], ...more } satisfies Partial<Ride>);
     play(S, 100);
     assert.deepEqual([S.won, S.lost], [won, lost]);
   }
 });
 
-test("a saved race goes on as it would have; a damaged one is refused or repaired", () => {
+test("a saved race continues as it would have; a damaged one is refused or repaired", () => {
   const S = engine.fromSeed(3, false, "hard", "rainy", "gale", true);
   for (let i = 0; i < 3000; i++) rideOn(S);
   assert(!S.over);
@@ -177,10 +177,10 @@ test("a saved race goes on as it would have; a damaged one is refused or repaire
   ]) {
     assert.equal(engine.restore({ ...saved, ...damage }), null, JSON.stringify(damage));
   }
-  const mended = engine.restore({ ...saved, sd: null, v: 0, top: "9", bike: "rocket" });
-  assert(mended);
-  assert.deepEqual([mended.sd, mended.top, mended.bike], [saved.r, 26, "courier"]);
-  assert.equal(mended.v, engine.target(mended));
+  const repaired = engine.restore({ ...saved, sd: null, v: 0, top: "9", bike: "rocket" });
+  assert(repaired);
+  assert.deepEqual([repaired.sd, repaired.top, repaired.bike], [saved.r, 26, "courier"]);
+  assert.equal(repaired.v, engine.target(repaired));
 });
 
 test("a bike falls away from what it hit, but stays between the edge lines", () => {

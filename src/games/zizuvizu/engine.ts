@@ -9,11 +9,11 @@ import { BIOMES, biomeAt, KINDS, props, SIDE_MIN, SIDE_STEP } from "./roadside";
 import { clone, restore, snapshot } from "./saved";
 import { drawLane, ensure } from "./traffic";
 
-/** What is asked of a ride. A day's ride is the same for everyone: there nothing else counts. */
-type Wishes = [daily?: boolean, diff?: string, scene?: string, bike?: string, race?: boolean];
+/** The options of a ride. A daily ride is the same for everyone, so it ignores all the others. */
+type Options = [daily?: boolean, diff?: string, scene?: string, bike?: string, race?: boolean];
 
 export function ZizuVizuEngineFactory() {
-  function fromSeed(seed: number, ...[daily, diff, scene, bike, race]: Wishes): Ride {
+  function fromSeed(seed: number, ...[daily, diff, scene, bike, race]: Options): Ride {
     const S = freshRide(seed, daily, diff, scene, bike);
     if (race && !daily) {
       S.race = S.diff;
@@ -24,7 +24,7 @@ export function ZizuVizuEngineFactory() {
     return S;
   }
 
-  function freshRide(seed: number, ...[daily, diff, scene, bike]: Wishes): Ride {
+  function freshRide(seed: number, ...[daily, diff, scene, bike]: Options): Ride {
     const level = daily ? "medium" : readLevel(diff);
     const { v0 } = road.DIFF[level];
     const S: Ride = {
@@ -66,10 +66,10 @@ export function ZizuVizuEngineFactory() {
     return S;
   }
 
-  const newGame = (random: Random, ...wishes: Wishes): Ride =>
-    fromSeed(drawSeed(random), ...wishes);
+  const newGame = (random: Random, ...options: Options): Ride =>
+    fromSeed(drawSeed(random), ...options);
 
-  /** One step of the ride, and of the rival's. The player moves first, and wins a tie. */
+  /** Takes one step of the ride, and of the rival's. The player moves first, and so wins a tie. */
   function step(S: Ride): void {
     if (S.over) return;
     ride(S);

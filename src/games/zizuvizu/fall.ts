@@ -1,21 +1,21 @@
 import type { Ride } from "./ride";
 
-/** The bike is drawn in units of its own; so many pixels make one at its place. */
+/** Pixels per unit of the bike's drawing. */
 export const UNIT = 37 / 26;
-const TALL = 56; // units
+const BIKE_HEIGHT = 56; // units
 const SLIDE = 18; // pixels, to the side
 
 export interface Fall {
   way: 1 | -1;
-  past: number; // 0 to 1: fast at first
+  past: number; // how much of the fall has passed, 0 to 1; fast at first
   angle: number;
   dx: number;
   dy: number;
 }
 
-/** How far a bike has fallen, at `x` on the screen. It lies between the road's edge lines. */
+/** How far a bike at `x` has fallen. It ends up between the road's edge lines, `low` and `high`. */
 export function fallen(past: number, way: 1 | -1, x: number, low: number, high: number): Fall {
-  const long = TALL * UNIT;
+  const long = BIKE_HEIGHT * UNIT;
   if (way > 0 ? x + long > high : x - long < low) way = way > 0 ? -1 : 1;
   const done = 1 - (1 - Math.min(1, Math.max(0, past))) ** 3;
   const tip = x + way * done * (SLIDE + long);
@@ -29,7 +29,7 @@ export function fallen(past: number, way: 1 | -1, x: number, low: number, high: 
   };
 }
 
-/** Away from what the bike hit; to the wider side of the road when that was straight ahead. */
+/** Away from what the bike hit, or to the wider side of the road if that was straight ahead. */
 export function fallWay({ hit, x }: Ride): 1 | -1 {
   const aside = (hit?.lane ?? x) - x;
   if (aside < -0.05) return 1;

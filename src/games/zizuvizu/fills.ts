@@ -1,6 +1,6 @@
 import { type Pen, TURN, through } from "../../game-kit/boards/shapes";
 
-/** Fills the shape whose corners are given as x, y, x, y. */
+/** Fills a shape whose corners are listed as x, y, x, y. */
 export function fillShape(pen: Pen, color: string | CanvasGradient, ...corners: number[]): void {
   pen.fillStyle = color;
   pen.beginPath();

@@ -41,8 +41,8 @@ const dayBadge = day !== null && dailyBadge(t("dailyMr"), day);
 const raceBadge = el("span", { class: "tv-badge tv-badge--accent" });
 const pause = el("button", { class: "tv-iconbtn", type: "button", onclick: onPause });
 
-let isFresh = true; // the ride has not moved since it was begun or resumed
-let isLong = false; // it has come so far that its award was given
+let isFresh = true; // whether the ride hasn't moved yet since it was started or resumed
+let isLong = false; // whether it has already earned the award for its distance
 
 const controls = makeControls(screen.root, view.board, {
   onPress: () => run.go(),

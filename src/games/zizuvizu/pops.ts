@@ -3,12 +3,12 @@ import { writeWord } from "../../game-kit/boards/writing";
 import { type Camera, laneX, screenX, VIEW } from "./camera";
 import { ACCENT, NITRO, type Palette } from "./colors";
 
-/** A word that rises over the road for a moment, and fades. */
+/** A word that rises above the road for a moment and fades. */
 export interface Pop {
   text: string;
   life: number; // seconds
-  lane?: number; // over which it floats; the middle of the view without it
-  kind?: "nitro" | "level"; // the large ones
+  lane?: number; // the lane it floats over; without one, it is in the middle of the view
+  kind?: "nitro" | "level"; // both are large
 }
 
 const LOOKS = {
@@ -20,9 +20,9 @@ const LOOKS = {
 export function makePops() {
   const pops: (Pop & { left: number })[] = [];
 
-  function draw(pen: Pen, P: Palette, camera: Camera): void {
-    const plain = P.isDark ? "#FFFFFF" : ACCENT;
-    const outline = P.isDark ? "rgba(0,0,0,.6)" : "rgba(255,255,255,.85)";
+  function draw(pen: Pen, colors: Palette, camera: Camera): void {
+    const plain = colors.isDark ? "#FFFFFF" : ACCENT;
+    const outline = colors.isDark ? "rgba(0,0,0,.6)" : "rgba(255,255,255,.85)";
     for (const { text, life, left, lane, kind } of pops) {
       const { y, rise, size } = LOOKS[kind ?? "small"];
       const x = lane === undefined ? VIEW.width / 2 : screenX(camera, laneX(lane), 0);

@@ -8,14 +8,14 @@ import type { Ride } from "./ride";
 const { num, stats } = Tavrin;
 const FULL_PAY: Pay = { coins: 30, points: 120 };
 
-/** Medium's records have plain keys, the others' end with the difficulty. */
+/** Records on medium have plain keys; on other levels, the key ends with the difficulty. */
 export const recordKey = (key: "score" | "dist", { diff }: Ride): string =>
   diff === "medium" ? key : `${key}-${diff}`;
 
-/** A combo as it is written: the sign stays before its figure, as on the road. */
+/** The text for a combo. The sign is always before the number, as it is on the road. */
 export const times = (combo: number): string => Tavrin.pair([`×${combo}`]);
 
-/** Records a ride that is over, and tells its result. */
+/** Records a finished ride and returns its result. */
 export function recordRide(page: Page, { state: S, tries }: Run<Ride>): RunResult {
   const { about, t, day } = page;
   const score = Math.floor(S.score);
@@ -59,7 +59,7 @@ function daily({ about, t, day }: Page, S: Ride, tries: number, pay: Pay) {
   };
 }
 
-/** It always ends in a crash: a new best is its win. Whole new kilometres pay more. */
+/** This always ends in a crash, so a new best counts as a win. New full kilometres pay extra. */
 function endless({ about, t }: Page, S: Ride, pay: Pay) {
   const best = recordBest(about.id, recordKey("score", S), Math.floor(S.score), {
     label: t("best"),

@@ -1,21 +1,21 @@
 import type { Level } from "../../game-kit/rules/levels";
 import type { BikeId, Scene, VehicleKind } from "./road";
 
-/** Something that drives on the road. */
+/** A vehicle in the traffic. */
 export interface Vehicle {
-  lane: number; // in which it was born
-  x: number; // where it is across the road
-  o: number; // metres from the beginning of its wave to its back
+  lane: number; // the lane it started in
+  x: number; // position across the road, in lanes
+  o: number; // metres from the start of its wave to its rear
   len: number;
   kind: VehicleKind;
   paint: number; // 0 to 4
-  md: number; // the least distance across the road while the bike was alongside
-  done: boolean; // passed
-  // only of one that changes lanes
-  to?: number;
-  ph?: number; // 0 waits, 1 blinks, 2 moves, 3 has moved
-  k?: number; // steps in that phase
-  at?: number; // metres ahead of the bike at which it begins to blink
+  md: number; // least sideways distance to the bike while alongside, in lanes
+  done: boolean; // whether the bike has passed it
+  // only if it changes lanes
+  to?: number; // the lane it moves to
+  ph?: number; // phase: 0 waiting, 1 blinking, 2 moving, 3 finished
+  k?: number; // steps since the phase began
+  at?: number; // it starts to blink when it is this many metres ahead of the bike
 }
 
 /** A row of traffic that leaves one lane free. */
@@ -43,14 +43,14 @@ export type RideEvent =
   | { t: "finish" }
   | { t: "rivalWin" };
 
-/** What the rival has in mind. */
+/** What the rival is about to do. */
 export interface Bot {
-  cur: number; // the `y` of the wave that it steers for; -1 before the first
+  cur: number; // the `y` of the wave that it is steering for; -1 before the first
   f: number; // that wave's free lane
-  wait: number; // steps until it may steer
+  wait: number; // steps until it reacts to that wave
 }
 
-/** A ride: an endless one, a race or the day's. Times are in steps. */
+/** A ride: an endless one, a race or a daily. Times are in steps. */
 export interface Ride {
   r: number; // state of the traffic's generator
   sd: number; // the roadside's seed
@@ -58,35 +58,35 @@ export interface Ride {
   diff: Level;
   scene: Scene;
   bike: BikeId;
-  p: number; // the front wheel's place among the traffic, m
-  d: number; // metres of ground ridden
-  x: number; // lanes
-  tl: number; // the lane steered to
-  ox: number; // how far the bike is still to slide past it
+  p: number; // position of the front wheel among the traffic, m
+  d: number; // distance ridden, m
+  x: number; // position across the road, in lanes
+  tl: number; // the lane that the bike is steering to
+  ox: number; // how far it will slide past that lane, in lanes
   bar: number; // of nitro, 0 to 1
-  boostT: number; // left of a burning nitro
+  boostT: number; // time left of burning nitro
   gas: boolean;
   combo: number;
-  comboT: number; // left of it
+  comboT: number; // time left of the combo
   bestCombo: number;
   nears: number;
   picks: number;
   score: number;
   tick: number;
   v: number; // m/s
-  top: number; // the highest yet
+  top: number; // highest speed so far, m/s
   lvl: number;
   over: boolean;
   won: boolean;
   hit: { lane: number; kind: VehicleKind } | null; // what the bike crashed into
-  waves: Wave[]; // from 40 m behind to 300 m ahead, in their order
+  waves: Wave[]; // from 40 m behind to 300 m ahead, in order
   items: Can[];
-  ny: number; // where the next wave will stand
-  nf: number; // and its free lane
+  ny: number; // the `y` of the next wave
+  nf: number; // the free lane of the next wave
   ev: RideEvent[]; // since the last `drain`
   // only in a race
   race?: Level;
   rival?: Ride;
-  bot?: Bot; // of the rival's ride
-  lost?: boolean; // the rival was first
+  bot?: Bot; // only in the rival's ride
+  lost?: boolean; // whether the rival was first
 }

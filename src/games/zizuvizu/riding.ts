@@ -27,13 +27,13 @@ const NEAR_PTS = 25;
 const BOOST_MULT = 2;
 const PICK_X = 0.6; // lanes
 
-/** The speed that the bike eases towards. */
+/** The speed that the bike is approaching. */
 export function target({ p, diff, bike, gas, boostT }: Ride): number {
   const { gas: byGas, boost } = bikeOf(bike);
   return base(p, diff) + (gas ? byGas : 0) + (boostT > 0 ? boost : 0);
 }
 
-/** Steers one lane to the right for a direction above 0, else to the left; false at the road's edge. */
+/** Steers a lane to the right if `direction` is above 0, else to the left; false at the road's edge. */
 export function steer(S: Ride, direction: number): boolean {
   const way = direction > 0 ? 1 : -1;
   const lane = S.tl + way;
@@ -49,7 +49,7 @@ export function gas(S: Ride, isOn: unknown): void {
 
 const multiplier = (combo: number): number => 1 + 0.25 * Math.min(combo, COMBO_MAX);
 
-/** Rides one step, for a single bike. */
+/** Takes one step with a single bike. */
 export function ride(S: Ride): void {
   S.tick++;
   changers(S);
@@ -76,7 +76,7 @@ export function ride(S: Ride): void {
   S.ev.push({ t: "finish" });
 }
 
-/** Moves the bike across the road: on slippery ground past its lane, and back. */
+/** Moves the bike sideways. On slippery ground, it slides past its lane and back. */
 function slide(S: Ride): void {
   const aim = round(S.tl + S.ox, 6);
   S.x = round(approach(S.x, aim, laneSpeed(S.scene, S.bike) * DT), 6);
@@ -90,7 +90,7 @@ function reachLevel(S: Ride): void {
   S.ev.push({ t: "level", n });
 }
 
-/** Meets the traffic that the bike has reached, up to a crash. */
+/** Handles the traffic that the bike has reached, until there is a crash. */
 function pass(S: Ride): void {
   for (const { y, cars } of S.waves) {
     if (y > S.p) return;
@@ -129,7 +129,7 @@ function countNear(S: Ride, { x }: Vehicle): void {
   S.ev.push({ t: "near", combo: S.combo, pts, lane: x });
 }
 
-/** Takes a can that the bike rides over. While nitro burns it adds nothing to the bar. */
+/** Takes a can if the bike rides over it. While nitro is burning, this adds nothing to the bar. */
 function pick(S: Ride, can: Can): void {
   const isReached = can.y <= S.p && can.y >= S.p - BIKE_L;
   if (can.got || !isReached || Math.abs(S.x - can.lane) >= PICK_X) return;
@@ -148,13 +148,13 @@ function pick(S: Ride, can: Can): void {
   S.ev.push({ t: "boost" });
 }
 
-/** A refill is for sale while nitro neither burns nor gathers, and no traffic is near. */
+/** A refill is for sale while no nitro is burning, the bar is empty, and no traffic is near. */
 export function nitroOffered({ over, won, daily, boostT, bar, waves, p }: Ride): boolean {
   if (over || won || daily || boostT > 0 || bar !== 0) return false;
   return !waves.some(({ y, span }) => y + span > p - BIKE_L && y < p + NITRO_CLEAR);
 }
 
-/** Burns a refill that is paid for; false when none is offered. */
+/** Starts a refill that has been paid for; returns false if none is offered. */
 export function buyNitro(S: Ride): boolean {
   if (!nitroOffered(S)) return false;
   S.boostT = bikeOf(S.bike).boostT;

@@ -3,9 +3,9 @@ import type { Ride } from "./ride";
 import { gas, steer } from "./riding";
 import { BIKE_L, BOTS, DT } from "./road";
 
-const GAS_PERIOD = 600; // steps, for a share of which the gas is held
+const GAS_PERIOD = 600; // steps; the gas is held for a fraction of each period
 
-/** The rival steers and holds the gas for one step. It looks at a new row for a while before it acts. */
+/** Steers the rival and its gas for one step. It takes a while to react to a new row. */
 export function botDrive(S: Ride): void {
   const { react, gas: share } = BOTS[readLevel(S.race)];
   const { bot, p, tick } = S;

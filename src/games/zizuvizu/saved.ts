@@ -8,10 +8,10 @@ import { DIFF, isLevel, LANES, LEN, levelAt, readBike, readScene } from "./road"
 const NUMBERS = "r p d x tl bar boostT combo comboT score tick ny nf".split(" ");
 const COUNTS = ["bestCombo", "nears", "picks"] as const;
 
-/** No bike comes near it, in m/s. */
+/** Far more than any bike reaches, in m/s. */
 const TOO_FAST = 100;
-/** So much road, in metres, is laid in no time. */
-const SOME_ROAD = 12_000;
+/** This much road, in metres, can be generated without a noticeable delay. */
+const QUICK_ROAD = 12_000;
 
 const copyOf = <T>(value: T): T => JSON.parse(JSON.stringify(value));
 
@@ -21,14 +21,14 @@ const has = (fields: Fields, names: string[]): boolean =>
 const isMissingOr = (value: unknown, is: (value: unknown) => boolean): boolean =>
   value === undefined || is(value);
 
-/** A copy to be stored: what has just happened is not kept. */
+/** A copy to be stored, without the latest events. */
 export function snapshot(S: Ride): Omit<Ride, "ev"> {
   const { ev, ...copy } = copyOf(S);
   if (copy.rival) copy.rival = snapshot(copy.rival) as Ride;
   return copy;
 }
 
-/** A copy with all that has just happened. */
+/** A complete copy, including the latest events. */
 export const clone = (S: Ride): Ride => copyOf(S);
 
 function isVehicle(car: unknown): boolean {
@@ -56,12 +56,15 @@ function isWave(wave: unknown): boolean {
   );
 }
 
-/** Whether the ride can have come so far, and its road can go on from there. */
+/** Whether the ride can have come this far, and its road can continue from there. */
 function isInReach(fields: Fields): boolean {
   const { p, d, ny, tick, v } = fields as Record<string, number>;
-  const reach = (Math.max(0, tick) / 60) * TOO_FAST + SOME_ROAD;
+  const reach = (Math.max(0, tick) / 60) * TOO_FAST + QUICK_ROAD;
   return (
-    isNumber(p, 0, reach) && isNumber(d, 0, reach) && isNumber(ny, p - SOME_ROAD) && !(v > TOO_FAST)
+    isNumber(p, 0, reach) &&
+    isNumber(d, 0, reach) &&
+    isNumber(ny, p - QUICK_ROAD) &&
+    !(v > TOO_FAST)
   );
 }
 
@@ -78,7 +81,7 @@ const isRide = (stored: Fields | null): stored is Fields =>
   isMissingOr(stored.ox, (ox) => isNumber(ox, -0.5, 0.5)) &&
   isInReach(stored);
 
-/** Reads one ride, without the rival that it may have. */
+/** Reads a single ride, without its rival. */
 function readRide(stored: unknown): Ride | null {
   const fields = fieldsOf(stored);
   if (!isRide(fields)) return null;
@@ -98,7 +101,7 @@ function readRide(stored: unknown): Ride | null {
     sd: number(S.sd, S.r >>> 0),
     top: number(S.top, DIFF.medium.v0),
     hit: fieldsOf(S.hit) as Ride["hit"],
-  });
+  } satisfies Partial<Ride>);
   for (const key of COUNTS) S[key] = number(S[key], 0);
   for (const car of S.waves.flatMap(({ cars }) => cars)) car.x = number(car.x, car.lane);
   S.lvl = number(S.lvl, levelAt(S.p, S.diff));
@@ -106,7 +109,7 @@ function readRide(stored: unknown): Ride | null {
   return S;
 }
 
-/** Rebuilds a ride from its snapshot; null when that is damaged. The gas is let go. */
+/** Rebuilds a ride from its snapshot; null if that is damaged. The gas is released. */
 export function restore(stored: unknown): Ride | null {
   const S = readRide(stored);
   if (!S || S.bot || !(S.rival || S.race)) return S;

@@ -14,52 +14,52 @@ import { drawVehicle } from "./vehicles";
 import { drawRush, drawWeather } from "./weather";
 
 const SEEN = 300; // metres of roadside
-const SEEN_AT_NIGHT = 150; // what stands further on is black on black
+const SEEN_AT_NIGHT = 150; // anything farther away would be black on black
 
-/** Where the camera of a ride is. */
+/** The camera's position in a ride. */
 export const cameraOf = ({ p, x }: Ride): Camera => ({ rear: p - BIKE_L, X: 0.6 * laneX(x) });
 
 export interface Moment {
-  /** Since the ride ended without a win, in ms; null before. */
+  /** Time since the ride was lost, in ms; null otherwise. */
   crashed: number | null;
-  /** Without the streaks of a burning nitro. */
+  /** Leaves out the streaks of burning nitro. */
   isCalm: boolean;
 }
 
-/** Draws the world of a ride. What stands along the road keeps the land with which it came into view. */
+/** Draws the world of a ride. Things beside the road keep the land in which they came into view. */
 export function makeScene() {
   const slots = new Map<number, Prop[]>();
 
-  function draw(pen: Pen, P: Palette, S: Ride, { crashed, isCalm }: Moment): void {
+  function draw(pen: Pen, colors: Palette, S: Ride, { crashed, isCalm }: Moment): void {
     const camera = cameraOf(S);
     const t = S.tick * DT;
-    drawSky(pen, P, camera);
-    drawGround(pen, P, camera, S.d);
-    drawRoadside(pen, P, camera, S);
+    drawSky(pen, colors, camera);
+    drawGround(pen, colors, camera, S.d);
+    drawRoadside(pen, colors, camera, S);
     drawFinish(pen, camera, goalOf(S) - camera.rear);
-    if (P.scene === "night") drawDarkness(pen);
-    drawTraffic(pen, P, camera, S, false);
+    if (colors.scene === "night") drawDarkness(pen);
+    drawTraffic(pen, colors, camera, S, false);
     for (let i = S.items.length - 1; i >= 0; i--) {
       const can = S.items[i];
-      if (!can.got && can.y >= camera.rear) drawCan(pen, P, camera, can, t);
+      if (!can.got && can.y >= camera.rear) drawCan(pen, colors, camera, can, t);
     }
     if (S.rival) drawRival(pen, camera, S.rival, S.rival.p - S.p);
-    drawBike(pen, P, camera, S, t, crashed);
-    drawTraffic(pen, P, camera, S, true);
-    drawWeather(pen, P, S.tick);
-    if (S.boostT > 0 && !S.over && !isCalm) drawRush(pen, P, S.tick);
+    drawBike(pen, colors, camera, S, t, crashed);
+    drawTraffic(pen, colors, camera, S, true);
+    drawWeather(pen, colors, S.tick);
+    if (S.boostT > 0 && !S.over && !isCalm) drawRush(pen, colors, S.tick);
   }
 
-  function drawRoadside(pen: Pen, P: Palette, camera: Camera, { p, d, diff, sd }: Ride): void {
+  function drawRoadside(pen: Pen, colors: Palette, camera: Camera, { p, d, diff, sd }: Ride): void {
     const first = Math.max(0, Math.floor((d - BACK - 4) / SIDE_STEP));
-    const seen = P.scene === "night" ? SEEN_AT_NIGHT : SEEN;
+    const seen = colors.scene === "night" ? SEEN_AT_NIGHT : SEEN;
     for (const slot of slots.keys()) if (slot < first) slots.delete(slot);
     for (let slot = Math.floor((d + SEEN) / SIDE_STEP); slot >= first; slot--) {
       const things = slots.get(slot) ?? props(sd, slot, biomeAt(p, diff));
       slots.set(slot, things);
       for (const thing of things) {
         const a = thing.y - d;
-        if (a > 1 - BACK && a < seen) drawThing(pen, P, camera, thing, a);
+        if (a > 1 - BACK && a < seen) drawThing(pen, colors, camera, thing, a);
       }
     }
   }
@@ -67,12 +67,12 @@ export function makeScene() {
   return { draw, reset: () => slots.clear() };
 }
 
-/** From far to near: either what is ahead of the bike's rear wheel, or what is behind it and covers it. */
-function drawTraffic(pen: Pen, P: Palette, camera: Camera, S: Ride, isBehind: boolean): void {
+/** Draws from far to near: either what is ahead of the bike's rear wheel, or what is behind and hides it. */
+function drawTraffic(pen: Pen, colors: Palette, camera: Camera, S: Ride, isBehind: boolean): void {
   for (let i = S.waves.length - 1; i >= 0; i--) {
     const { y, cars } = S.waves[i];
     for (const car of [...cars].sort((a, b) => b.o - a.o)) {
-      if (y + car.o < camera.rear === isBehind) drawVehicle(pen, P, camera, S, car, y + car.o);
+      if (y + car.o < camera.rear === isBehind) drawVehicle(pen, colors, camera, S, car, y + car.o);
     }
   }
 }

@@ -10,7 +10,7 @@ const CLOUDS = [
   { x: 180, y: 120, size: 0.8 },
 ];
 
-/** What rises from a skyline, in pixels: its middle, its height and half its width. */
+/** Something that rises above a skyline: its centre, its height and half its width, in pixels. */
 type Rise = readonly [middle: number, high: number, half: number];
 
 const COPSES: Rise[] = [
@@ -43,10 +43,10 @@ const TABLES: Rise[] = [
 
 const highest = (rises: Rise[], at: (rise: Rise) => number): number => Math.max(...rises.map(at));
 
-/** A number from 0 to 1 that jumps from one place to the next. */
+/** A number from 0 to 1 that varies irregularly from one x to the next. */
 const jag = (x: number): number => (Math.sin(91.7 * x + 0.7) * 437.5 + 438) % 1;
 
-/** How high the far mountains stand above the horizon. Each land is known by their outline alone. */
+/** Height of the distant mountains above the horizon. Their outline alone identifies each land. */
 const RIDGES: Record<Biome, (x: number) => number> = {
   // long downs with copses, poplars and a village church
   fields(x) {
@@ -82,7 +82,7 @@ const RIDGES: Record<Biome, (x: number) => number> = {
 const RIDGE_STEP = 4; // pixels
 const ridges: Partial<Record<Biome, number[]>> = {};
 
-/** The heights of a land's mountains across the view. They never change. */
+/** The heights of a land's mountains across the view. They never change, so they are cached. */
 function ridgeOf(biome: Biome): number[] {
   const count = VIEW.width / RIDGE_STEP + 1;
   ridges[biome] ??= Array.from({ length: count }, (_, i) => RIDGES[biome](i * RIDGE_STEP));
@@ -104,70 +104,75 @@ function fillOutline(
   pen.fill();
 }
 
-export function drawSky(pen: Pen, P: Palette, camera: Camera): void {
+export function drawSky(pen: Pen, colors: Palette, camera: Camera): void {
   const air = pen.createLinearGradient(0, 0, 0, HORIZON);
-  air.addColorStop(0, P.sky0);
-  air.addColorStop(1, P.sky1);
+  air.addColorStop(0, colors.sky0);
+  air.addColorStop(1, colors.sky1);
   pen.fillStyle = air;
   pen.fillRect(0, 0, VIEW.width, HORIZON + 1);
-  if (P.star) drawStars(pen, P);
-  else drawClouds(pen, P, camera);
-  drawMountains(pen, P);
-  // the nearer a row of hills, the more it moves against the bike
+  if (colors.star) drawStars(pen, colors);
+  else drawClouds(pen, colors, camera);
+  drawMountains(pen, colors);
+  // the nearer a row of hills, the more it moves in the opposite direction to the bike
   const drift = 6 * camera.X;
-  fillOutline(pen, P.hill2, 8, (x) => hills((x + 0.6 * drift) * 0.011, 22));
-  fillOutline(pen, P.hill, 8, (x) => hills((x + 1.2 * drift) * 0.019, 14));
+  fillOutline(pen, colors.hill2, 8, (x) => hills((x + 0.6 * drift) * 0.011, 22));
+  fillOutline(pen, colors.hill, 8, (x) => hills((x + 1.2 * drift) * 0.019, 14));
 }
 
 const hills = (u: number, high: number): number =>
   high * (0.55 + 0.45 * Math.sin(u) * Math.sin(0.37 * u + 1.3));
 
-function drawStars(pen: Pen, P: Palette): void {
-  pen.fillStyle = P.star;
+function drawStars(pen: Pen, colors: Palette): void {
+  pen.fillStyle = colors.star;
   for (let i = 0; i < 34; i++) {
     pen.globalAlpha = 0.4 + 0.15 * ((7 * i) % 5);
     pen.fillRect((97 * i + 13) % 360, (53 * i + 7) % 132, 1.6, 1.6);
   }
   pen.globalAlpha = 1;
-  fillOval(pen, P.moon, 232, 98, 13);
+  fillOval(pen, colors.moon, 232, 98, 13);
   pen.globalAlpha = 0.85;
-  pen.fillStyle = P.sky1;
+  pen.fillStyle = colors.sky1;
   pen.beginPath();
-  pen.arc(232, 98, 13, -1.699, 0.31); // its dark part does not reach into the sky
+  pen.arc(232, 98, 13, -1.699, 0.31); // its dark part must not extend into the sky
   pen.arc(238, 93, 11, 0.952, 3.942);
   pen.fill();
   pen.globalAlpha = 1;
 }
 
-function drawClouds(pen: Pen, P: Palette, camera: Camera): void {
+function drawClouds(pen: Pen, colors: Palette, camera: Camera): void {
   const drift = (2 * camera.X) % 40;
   for (const { x, y, size } of CLOUDS) {
     const left = x - drift;
     fillOvals(
       pen,
-      P.cloud,
+      colors.cloud,
       [left, y, 22 * size, 7 * size],
       [left + 12 * size, y - 5 * size, 13 * size, 8 * size],
     );
   }
 }
 
-/** They are too far away to move. */
-function drawMountains(pen: Pen, P: Palette): void {
-  const { from, to, t } = P.land;
+/** The mountains are too far away to move. */
+function drawMountains(pen: Pen, colors: Palette): void {
+  const { from, to, t } = colors.land;
   const before = ridgeOf(from);
   const now = ridgeOf(to);
-  fillOutline(pen, P.snowcap === P.mount ? P.mount : snowy(pen, P), RIDGE_STEP, (x) => {
-    const i = x / RIDGE_STEP;
-    return before[i] * (1 - t) + now[i] * t;
-  });
+  fillOutline(
+    pen,
+    colors.snowcap === colors.mount ? colors.mount : snowy(pen, colors),
+    RIDGE_STEP,
+    (x) => {
+      const i = x / RIDGE_STEP;
+      return before[i] * (1 - t) + now[i] * t;
+    },
+  );
 }
 
-/** High rock under snow. */
-function snowy(pen: Pen, P: Palette): CanvasGradient {
+/** The fill for high mountains with snow on top. */
+function snowy(pen: Pen, colors: Palette): CanvasGradient {
   const rock = pen.createLinearGradient(0, HORIZON - 80, 0, HORIZON);
-  rock.addColorStop(0, P.snowcap);
-  rock.addColorStop(0.45, P.mount);
-  rock.addColorStop(1, P.mount);
+  rock.addColorStop(0, colors.snowcap);
+  rock.addColorStop(0.45, colors.mount);
+  rock.addColorStop(1, colors.mount);
   return rock;
 }

@@ -10,7 +10,7 @@ export function rideOn(S: Ride): void {
   engine.step(S);
 }
 
-/** A race at night, in the forest, whose player need not steer for a while. */
+/** A race at night in the forest, in which the player needn't steer for this many steps. */
 export function racingAtNight(steps: number): Ride {
   const S = engine.fromSeed(1, false, "medium", "night", "thunder", true);
   for (;;) {

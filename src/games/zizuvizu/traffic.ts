@@ -16,14 +16,14 @@ import {
   warnAt,
 } from "./road";
 
-const HORIZON = 300; // metres ahead that hold traffic
-const BEHIND = 40;
-const CLEAR_FINISH = 40; // metres before a goal in which no wave begins
+const AHEAD = 300; // metres ahead of the bike that have traffic
+const BEHIND = 40; // metres behind the bike that still have traffic
+const CLEAR_FINISH = 40; // metres before the finish in which no wave starts
 const CAN_CHANCE = 0.3;
 
 const stream = { seed: 0 };
 
-/** A draw whose whole state is in the ride: one that was saved goes on drawing the same. */
+/** Draws a random number. The state is part of the ride, so a saved ride continues with the same ones. */
 function draw(S: Ride): number {
   stream.seed = S.r;
   const number = nextDraw(stream);
@@ -36,15 +36,15 @@ export const drawLane = (S: Ride): number => Math.floor(draw(S) * LANES);
 export const goalOf = ({ daily, race }: Ride): number =>
   daily ? DAILY_P : race ? RACE_P : Number.POSITIVE_INFINITY;
 
-/** Keeps the road ahead filled, and forgets what lies behind. */
+/** Fills the road ahead with traffic, and removes what is far behind. */
 export function ensure(S: Ride): void {
-  const end = Math.min(S.p + HORIZON, goalOf(S) - CLEAR_FINISH);
+  const end = Math.min(S.p + AHEAD, goalOf(S) - CLEAR_FINISH);
   while (S.ny < end) spawn(S);
   while (S.waves.length > 0 && S.waves[0].y + S.waves[0].span < S.p - BEHIND) S.waves.shift();
   while (S.items.length > 0 && S.items[0].y < S.p - BEHIND) S.items.shift();
 }
 
-/** Lays the next wave. The draws keep this order: every daily hangs on it. */
+/** Adds the next wave. Every daily depends on the order of these random draws. */
 function spawn(S: Ride): void {
   const { diff, scene, bike, ny: y, nf: f } = S;
   const t = Math.min(1, y / (1.5 * DIFF[diff].ramp));
@@ -79,7 +79,7 @@ function drawVehicles(S: Ride, free: number, t: number): Vehicle[] {
   });
 }
 
-/** From some level on a car may move over to a lane that is neither free nor taken. */
+/** From a certain level on, a car may change to an empty lane, but never to the wave's free lane. */
 function addChanger(S: Ride, { y, f, cars }: Wave): void {
   const { diff, scene, bike } = S;
   const { lc } = DIFF[diff];
@@ -94,7 +94,7 @@ function addChanger(S: Ride, { y, f, cars }: Wave): void {
   if (ways.length === 0) return;
   const { car, to } = ways[Math.floor(draw(S) * ways.length)];
   const at = round(warnAt(y + car.o, diff, scene, bike), 1);
-  Object.assign(car, { to, ph: 0, k: 0, at });
+  Object.assign(car, { to, ph: 0, k: 0, at } satisfies Partial<Vehicle>);
 }
 
 /** Moves the cars that change lanes: each blinks, then slides over. */
@@ -109,12 +109,12 @@ function moveOver(S: Ride, car: Vehicle, to: number, ahead: number): void {
   if (ph >= 3) return;
   if (ph > 0) car.k = k + 1;
   if (ph === 0 && ahead <= at) {
-    Object.assign(car, { ph: 1, k: 0 });
+    Object.assign(car, { ph: 1, k: 0 } satisfies Partial<Vehicle>);
     S.ev.push({ t: "blink", lane, to });
   } else if (ph === 1 && k + 1 >= BLINK) {
-    Object.assign(car, { ph: 2, k: 0 });
+    Object.assign(car, { ph: 2, k: 0 } satisfies Partial<Vehicle>);
   } else if (ph === 2) {
-    if (k + 1 >= MOVE) Object.assign(car, { ph: 3, x: to });
+    if (k + 1 >= MOVE) Object.assign(car, { ph: 3, x: to } satisfies Partial<Vehicle>);
     else car.x = round(lane + ((to - lane) * (k + 1)) / MOVE, 6);
   }
 }

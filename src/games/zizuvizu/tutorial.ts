@@ -4,7 +4,7 @@ import { NITRO } from "./colors";
 const INK = "#1F1D24";
 const GLASS = "#33465C";
 
-/** The road from behind, up to the horizon. */
+/** The road up to the horizon, with a scene on it. */
 const card = (scene: string): string => `
   <svg viewBox="0 0 200 120" width="100%" style="direction: ltr; border-radius: 10px" aria-hidden="true"
     stroke-linecap="round" stroke-linejoin="round">
@@ -17,7 +17,7 @@ const card = (scene: string): string => `
     ${scene}
   </svg>`;
 
-/** The rider from behind, standing at x, y. */
+/** The rider from behind, with the wheel on the ground at x, y. */
 const bike = (x: number, y: number): string => `
   <g transform="translate(${x} ${y}) scale(.8)">
     <ellipse rx="16" ry="4" fill="rgba(20,22,34,.3)"/>
@@ -34,7 +34,7 @@ const bike = (x: number, y: number): string => `
     <path d="M0-55v10" stroke="${about.color}" stroke-width="2.6" stroke-linecap="butt"/>
   </g>`;
 
-/** A car from behind, w wide, standing at x, y. */
+/** A car from behind, w wide, with the wheels on the ground at x, y. */
 const car = (x: number, y: number, w: number, color: string): string => `
   <g transform="translate(${x} ${y}) scale(${w / 20})">
     <ellipse rx="11.5" ry="1.8" fill="rgba(20,22,34,.3)"/>

@@ -16,18 +16,18 @@ import { SCENES, type VehicleKind } from "./road";
 
 const FAR = 420; // metres
 const AMBER = "#FFAA1D";
-const FLASH = 9; // steps for which an indicator is on, and then off
+const FLASH = 9; // steps that an indicator is on, and then off
 const FAR_GLOW = 3.5; // pixels around a light that is far away at night
 const LEAST_ARROW = 12; // pixels, so that it can be read far away
 
-/** Half the width and the height, m. */
+/** Half the width, and the height, in m. */
 const SIZES: Record<VehicleKind, { half: number; high: number }> = {
   car: { half: 0.95, high: 1.4 },
   van: { half: 1, high: 2 },
   truck: { half: 1.25, high: 3.2 },
 };
 
-/** The back of a vehicle on the screen. */
+/** The rear of a vehicle on the screen, in pixels. */
 interface Back {
   left: number;
   top: number;
@@ -37,10 +37,10 @@ interface Back {
   lampHigh: number;
 }
 
-/** Draws a vehicle whose back is at `y` among the traffic. */
+/** Draws a vehicle whose rear is at `y` among the traffic. */
 export function drawVehicle(
   pen: Pen,
-  P: Palette,
+  colors: Palette,
   camera: Camera,
   S: Ride,
   car: Vehicle,
@@ -51,17 +51,17 @@ export function drawVehicle(
   if (near > FAR || far < 1 - BACK) return;
   const X = laneX(car.x);
   const back = backOf(camera, car.kind, X, near);
-  if (P.scene === "night" && y - S.p > SCENES.night.view) drawFarLights(pen, P, back);
+  if (colors.scene === "night" && y - S.p > SCENES.night.view) drawFarLights(pen, colors, back);
   else {
     const { half } = SIZES[car.kind];
-    const paint = P.cars[car.paint % P.cars.length] ?? P.cars[0];
-    fillFlat(pen, camera, P.shadow, [X - half - 0.1, X + half + 0.1], [near - 0.3, far]);
-    if (car.kind === "truck") drawTruckBody(pen, P, camera, paint, X, near, far);
-    else drawCarBody(pen, P, camera, paint, car.kind, X, near, far);
-    drawBack(pen, P, car.kind, paint, back);
+    const paint = colors.cars[car.paint % colors.cars.length] ?? colors.cars[0];
+    fillFlat(pen, camera, colors.shadow, [X - half - 0.1, X + half + 0.1], [near - 0.3, far]);
+    if (car.kind === "truck") drawTruckBody(pen, colors, camera, paint, X, near, far);
+    else drawCarBody(pen, colors, camera, paint, car.kind, X, near, far);
+    drawBack(pen, colors, car.kind, paint, back);
   }
-  const changes = car.to !== undefined && (car.ph === 1 || car.ph === 2);
-  if (changes && Math.floor(S.tick / FLASH) % 2 === 0) {
+  const isChangingLanes = car.to !== undefined && (car.ph === 1 || car.ph === 2);
+  if (isChangingLanes && Math.floor(S.tick / FLASH) % 2 === 0) {
     drawIndicator(pen, back, Number(car.to) > car.lane ? 1 : -1);
   }
 }
@@ -82,14 +82,14 @@ function backOf(camera: Camera, kind: VehicleKind, X: number, a: number): Back {
   };
 }
 
-/** The side that the camera sees; straight ahead it is the right one. */
+/** The side that the camera sees. For vehicles straight ahead, it is the right one. */
 const seenSide = (camera: Camera, X: number, half: number): number =>
   X > camera.X ? X - half : X + half;
 
-/** What is seen of a car or a van above its back: the side, the bonnet, the windscreen, the roof. */
+/** Draws a car or a van except for its rear: the side, the bonnet, the windscreen and the roof. */
 function drawCarBody(
   pen: Pen,
-  P: Palette,
+  colors: Palette,
   camera: Camera,
   paint: string,
   kind: "car" | "van",
@@ -111,13 +111,13 @@ function drawCarBody(
   const sill = bonnet + 0.05;
   const top = high - 0.12;
   wall(dark, ...body);
-  wall(P.glass, near + 0.5, sill, near + 0.7, top, roof, top, screen - 0.25, sill);
+  wall(colors.glass, near + 0.5, sill, near + 0.7, top, roof, top, screen - 0.25, sill);
   for (const axle of [near + 0.85, far - 0.85]) {
-    wall(P.tyre, axle - 0.36, 0, axle - 0.3, 0.5, axle + 0.3, 0.5, axle + 0.36, 0);
+    wall(colors.tyre, axle - 0.36, 0, axle - 0.3, 0.5, axle + 0.3, 0.5, axle + 0.36, 0);
   }
   fillFlat(pen, camera, shade(paint, 0.08), sides, [screen, far], bonnet, bonnet - 0.15);
   fillFlat(pen, camera, dark, sides, [roof, screen], high, bonnet);
-  fillFlat(pen, camera, P.glass, inner, [roof + 0.05, screen], high - 0.02, bonnet);
+  fillFlat(pen, camera, colors.glass, inner, [roof + 0.05, screen], high - 0.02, bonnet);
   fillFlat(pen, camera, shade(paint, 0.18), sides, [near, roof], high);
   if (isVan) {
     for (const a of [near + 1, near + 2.2]) {
@@ -126,10 +126,10 @@ function drawCarBody(
   }
 }
 
-/** A box with the cab in front of it. */
+/** Draws a truck except for its rear: the box, and the cab in front of it. */
 function drawTruckBody(
   pen: Pen,
-  P: Palette,
+  colors: Palette,
   camera: Camera,
   paint: string,
   X: number,
@@ -141,28 +141,28 @@ function drawTruckBody(
   const sides: [number, number] = [X - half, X + half];
   const nose = far + 2.2;
   const wall = (color: string, ...corners: number[]) => fillWall(pen, camera, color, side, corners);
-  /** An upright oblong of the side. */
+  /** A rectangle on the side. */
   const oblong = (color: string, [back, front]: Span, [low, top]: Span) =>
     wall(color, back, low, back, top, front, top, front, low);
   wall(shade(paint, -0.25), far, 0.3, far, 2.5, nose, 2.4, nose, 0.3);
-  wall(P.glass, far + 0.7, 1.4, far + 0.7, 2.2, nose - 0.2, 2.2, nose - 0.1, 1.4);
+  wall(colors.glass, far + 0.7, 1.4, far + 0.7, 2.2, nose - 0.2, 2.2, nose - 0.1, 1.4);
   fillFlat(pen, camera, shade(paint, 0.1), sides, [far, nose], 2.5, 2.4);
-  oblong(shade(P.box, -0.28), [near, far], [0.5, high]);
-  oblong(P.tyre, [near + 0.3, near + 2.6], [0, 0.9]);
-  oblong(P.tyre, [far + 0.5, far + 1.5], [0, 0.9]);
+  oblong(shade(colors.box, -0.28), [near, far], [0.5, high]);
+  oblong(colors.tyre, [near + 0.3, near + 2.6], [0, 0.9]);
+  oblong(colors.tyre, [far + 0.5, far + 1.5], [0, 0.9]);
   oblong(shade(paint, -0.28), [near, far], [1.56, 1.86]);
-  fillFlat(pen, camera, shade(P.box, 0.18), sides, [near, far], high);
+  fillFlat(pen, camera, shade(colors.box, 0.18), sides, [near, far], high);
   for (let a = near + 1.9; a < far - 1; a += 1.9) {
-    fillFlat(pen, camera, P.box, sides, [a, a + 0.12], high);
+    fillFlat(pen, camera, colors.box, sides, [a, a + 0.12], high);
   }
 }
 
-function drawBack(pen: Pen, P: Palette, kind: VehicleKind, paint: string, back: Back): void {
+function drawBack(pen: Pen, colors: Palette, kind: VehicleKind, paint: string, back: Back): void {
   const { left, top, wide, high, lampTop, lampHigh } = back;
   const bottom = top + high;
   const isTruck = kind === "truck";
-  const body = isTruck ? P.box : paint;
-  pen.fillStyle = P.tyre;
+  const body = isTruck ? colors.box : paint;
+  pen.fillStyle = colors.tyre;
   for (const x of [0.06, 0.76]) {
     pen.fillRect(left + x * wide, bottom - 0.06 * high, 0.18 * wide, 0.08 * high + 1);
   }
@@ -175,21 +175,29 @@ function drawBack(pen: Pen, P: Palette, kind: VehicleKind, paint: string, back: 
   } else {
     const share = kind === "van" ? 0.32 : 0.36;
     const x = left + 0.14 * wide;
-    fillRounded(pen, P.glass, x, top + 0.1 * high, 0.72 * wide, share * high, 0.05 * wide);
+    fillRounded(pen, colors.glass, x, top + 0.1 * high, 0.72 * wide, share * high, 0.05 * wide);
     pen.fillStyle = "rgba(255,255,255,.9)";
     pen.fillRect(left + 0.38 * wide, bottom - 0.36 * high, 0.24 * wide, 0.1 * high);
   }
   pen.fillStyle = shade(body, -0.4);
   pen.fillRect(left, bottom - 0.16 * high, wide, 0.08 * high);
   for (const x of [0.04, 0.8]) {
-    drawTail(pen, P, left + x * wide, lampTop, 0.16 * wide, lampHigh, P.isDark ? 0.4 * wide : 0);
+    drawTail(
+      pen,
+      colors,
+      left + x * wide,
+      lampTop,
+      0.16 * wide,
+      lampHigh,
+      colors.isDark ? 0.4 * wide : 0,
+    );
   }
 }
 
-/** A tail light; in the dark it glows. */
+/** A tail light, which glows in the dark. */
 function drawTail(
   pen: Pen,
-  P: Palette,
+  colors: Palette,
   x: number,
   y: number,
   wide: number,
@@ -197,7 +205,7 @@ function drawTail(
   glow: number,
 ): void {
   if (glow > 0) drawGlow(pen, x + wide / 2, y + high / 2, Math.min(16, glow));
-  pen.fillStyle = P.tail;
+  pen.fillStyle = colors.tail;
   pen.fillRect(x, y, wide, high);
 }
 
@@ -210,15 +218,15 @@ export function drawGlow(pen: Pen, x: number, y: number, radius: number): void {
   pen.fillRect(x - radius, y - radius, 2 * radius, 2 * radius);
 }
 
-/** All that is seen at night of a vehicle beyond the headlight. */
-function drawFarLights(pen: Pen, P: Palette, { left, wide, high, lampTop }: Back): void {
+/** Draws all that is visible at night of a vehicle beyond the headlight. */
+function drawFarLights(pen: Pen, colors: Palette, { left, wide, high, lampTop }: Back): void {
   const w = Math.max(1.4, 0.16 * wide);
   const h = Math.max(1.2, 0.12 * high);
-  drawTail(pen, P, left + 0.04 * wide, lampTop, w, h, FAR_GLOW);
-  drawTail(pen, P, left + 0.96 * wide - w, lampTop, w, h, FAR_GLOW);
+  drawTail(pen, colors, left + 0.04 * wide, lampTop, w, h, FAR_GLOW);
+  drawTail(pen, colors, left + 0.96 * wide - w, lampTop, w, h, FAR_GLOW);
 }
 
-/** A lamp on one side of the back, and an arrow over the roof that is never small. */
+/** Draws a lamp on one side of the rear, and an arrow above the roof that is never too small to see. */
 function drawIndicator(pen: Pen, back: Back, way: 1 | -1): void {
   const { left, top, wide, lampTop, lampHigh } = back;
   pen.fillStyle = AMBER;

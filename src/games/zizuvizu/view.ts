@@ -8,9 +8,9 @@ import { makePops } from "./pops";
 import type { Ride } from "./ride";
 import { cameraOf, makeScene } from "./scene";
 
-const ENDING = 1500; // ms in which the end of a ride is to be seen
+const ENDING_MS = 1500; // how long the end of a ride is shown
 
-/** The road on the page. `redraw` is asked for when it changed size or colours. */
+/** The road on the page. Calls `redraw` when its size or colours have changed. */
 export function makeRoadView(t: RideText, redraw: () => void) {
   const board = makeCanvas({ prefix: "mr", label: t("scene"), ...VIEW, isSlow: true, redraw });
   const scene = makeScene();
@@ -18,24 +18,24 @@ export function makeRoadView(t: RideText, redraw: () => void) {
   let flash = 0; // of the nitro bar, after a can
   let endedAt: number | null = null; // ms
 
-  const colors = (S: Ride) => palette(Tavrin.isDark(), S);
+  const colorsOf = (S: Ride) => palette(Tavrin.isDark(), S);
 
   function moment({ over, won }: Ride) {
     const isCalm = Tavrin.ui.reduceMotion();
-    const past = isCalm ? ENDING : performance.now() - (endedAt ?? 0);
+    const past = isCalm ? ENDING_MS : performance.now() - (endedAt ?? 0);
     return { isCalm, crashed: over && !won ? past : null };
   }
 
-  /** `message` is what a ride that waits for a tap says. */
+  /** `message` is shown while the ride waits for a tap. */
   function draw(S: Ride, message: string | null): void {
     if (!board.isFitted()) return;
     const pen = board.begin();
-    const P = colors(S);
+    const colors = colorsOf(S);
     pen.save();
-    scene.draw(pen, P, S, moment(S));
-    drawHud(pen, P, t, S, flash);
-    pops.draw(pen, P, cameraOf(S));
-    if (!S.over) drawPedal(pen, P, t, S);
+    scene.draw(pen, colors, S, moment(S));
+    drawHud(pen, colors, t, S, flash);
+    pops.draw(pen, colors, cameraOf(S));
+    if (!S.over) drawPedal(pen, colors, t, S);
     if (message) drawMessage(pen, message);
     pen.restore();
   }
@@ -43,17 +43,17 @@ export function makeRoadView(t: RideText, redraw: () => void) {
   return {
     board,
     draw,
-    /** Where the refill lies, in the page's pixels: under the score. */
+    /** The place of the refill button, below the score, in the page's pixels. */
     refillPlace() {
       const { offsetLeft, offsetTop } = board.canvas;
-      const k = board.scale();
-      return { x: offsetLeft + 8 * k, y: offsetTop + 84 * k, h: Math.max(32, 30 * k) };
+      const scale = board.scale();
+      return { x: offsetLeft + 8 * scale, y: offsetTop + 84 * scale, h: Math.max(32, 30 * scale) };
     },
     pop: pops.add,
     glow(): void {
       flash = 1;
     },
-    /** The ride has ended: the bike falls, or comes through. */
+    /** Called when the ride has ended, which starts the animation of a crash. */
     end(): void {
       endedAt = performance.now();
     },
@@ -63,19 +63,20 @@ export function makeRoadView(t: RideText, redraw: () => void) {
       flash = 0;
       endedAt = null;
     },
-    /** Lets the effects fade. Tells whether the end of a ride is still to be seen. */
+    /** Fades the effects. Returns whether the end of a ride is still being shown. */
     age(seconds: number): boolean {
       pops.age(seconds);
       flash = Math.max(0, flash - 3 * seconds);
       if (endedAt === null) return false;
-      return performance.now() - endedAt < ENDING || !pops.isEmpty();
+      return performance.now() - endedAt < ENDING_MS || !pops.isEmpty();
     },
-    /** The last scene on the share card. */
+    /** Paints the last scene for the share card. */
     paint: (S: Ride) =>
       sceneCard(
         VIEW,
-        () => colors(S).grass,
-        (pen) => scene.draw(pen, colors(S), S, { isCalm: true, crashed: S.won ? null : ENDING }),
+        () => colorsOf(S).grass,
+        (pen) =>
+          scene.draw(pen, colorsOf(S), S, { isCalm: true, crashed: S.won ? null : ENDING_MS }),
       ),
   };
 }

@@ -21,7 +21,7 @@ function ride(more: Partial<Ride>, isRace = false): Ride {
   return Object.assign(S, { waves: [], items: [], ny: 9000 } satisfies Partial<Ride>, more);
 }
 
-/** A ride whose bike hits a car at once. */
+/** A ride that runs into a car at once. */
 const crashing = (more: Partial<Ride>): Ride =>
   ride({
     waves: [
@@ -103,7 +103,7 @@ async function saved(page: Page, stored: (key: string) => Promise<unknown>): Pro
 }
 
 pageTest(
-  "one thumb holds the pedal while the other steers, one lane for each stretch it moves",
+  "one thumb holds the pedal while the other steers, a lane for every 22 pixels",
   {
     lang: "en",
     clock: true,
@@ -131,7 +131,7 @@ pageTest(
 );
 
 pageTest(
-  "held arrows move one lane; a refill is bought, and a bike to ride the next race on",
+  "held arrows move one lane; a refill can be bought, and a bike for the next race",
   {
     lang: "en",
     clock: true,
@@ -164,7 +164,7 @@ pageTest(
 );
 
 pageTest(
-  "a player who double-taps starts the ride in its lane, and pauses it",
+  "players who double-tap start the ride in its lane, and can pause it",
   { lang: "en", clock: true, touch: true, hasty: true, seed: 1 },
   async ({ page, open, clock, stored }) => {
     await open(GAME);
