@@ -17,7 +17,7 @@ import type { Rules } from "./rules";
 import type { SnookerTable } from "./table";
 
 // biome-ignore format: a table
-const LEVELS: Record<Level, PoolLevel & { thin?: number }> = { // thin: number of balls to try safety shots on
+const LEVELS: Record<Level, PoolLevel & { thin?: number }> = { // thin: balls to try safety shots on
   easy: { cands: 14, rand: 4, noiseA: 0.02, noiseP: 0.2, verify: 0, pick: 4, position: false, safety: false },
   medium: { cands: 36, rand: 6, noiseA: 0.006, noiseP: 0.07, verify: 3, pick: 1, position: true, safety: false },
   hard: { cands: 80, rand: 6, noiseA: 0.0018, noiseP: 0.03, verify: 6, pick: 1, position: true, safety: true, thin: 5 },

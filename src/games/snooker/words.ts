@@ -76,7 +76,7 @@ export function makeWords(engine: SnookerEngine, t: TextOf<typeof texts>) {
   function card(F: Frame, seat: number) {
     const isOn = F.turn === seat && !F.over;
     return {
-      // the bot's level moves to the second line, where there is room for it
+      // the bot's level is on the second line, where there is room for it
       name: seatsOf(t, F).label(seat),
       note: facts(isBot(F, seat) && t(F.level), visitText(F, seat, isOn)),
       piece: isOn ? onChip(F) : chip([BALL[0]]),

@@ -3,8 +3,8 @@ import type { CardPlace } from "../../game-kit/cards/card-table";
 import { COLS, RUN_LENGTH, type Spider } from "./position";
 
 /**
- * The table's dimensions, in pixels of the board. The stock and the finished runs are in a row above
- * the ten columns, or at either side of them on a wide, low screen.
+ * The table's dimensions, in pixels of the board. The stock and the finished runs are in a row
+ * above the ten columns, or at either side of them on a wide, low screen.
  */
 export interface Layout extends Steps {
   width: number; // of the board
@@ -73,7 +73,7 @@ export function runAt(layout: Layout, run: number) {
 export const stepsOf = ({ tab, down }: Spider, layout: Layout, col: number): Steps =>
   closeUp(layout, tab[col].length, down[col], LEAST_STEPS);
 
-/** Where every card lies. */
+/** The place of every card. */
 export function positions(game: Spider, layout: Layout): CardPlace[] {
   const { tab, down, stock, found } = game;
   const places: CardPlace[] = [];

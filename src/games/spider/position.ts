@@ -23,7 +23,7 @@ export interface Spider {
   tab: number[][]; // the columns, bottom card first
   down: number[]; // number of face-down cards in each column
   stock: number[]; // its last card is dealt first
-  found: number[][]; // the finished runs in the order they were lifted, king first
+  found: number[][]; // the finished runs, in the order they were completed, king first
   hist: Step[];
   undos: number;
 }

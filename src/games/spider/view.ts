@@ -184,7 +184,7 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
     show(next: Spider, isFresh: boolean): void {
       game = next;
       stock = [];
-      countRuns(); // the badge takes room from the board
+      countRuns(); // first, as the badge takes space from the board
       layout = measure(); // fast only while there are no cards
       table.build(CARDS.map((card) => engine.face(game, card)));
       render(true);

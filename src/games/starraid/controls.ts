@@ -9,13 +9,13 @@ const FIRE_KEYS = [" ", "Enter"];
 
 export interface Pilot {
   shipX(): number;
-  /** Called when a finger, the mouse or a key goes down. `fires` is false for the steering keys. */
+  /** Called when a finger, the mouse or a key goes down. A press that fires also ends a wait. */
   onPress(fires: boolean): void;
 }
 
 /** Fingers steer by how far they slide, the mouse by where it points. Both fire while pressed. */
 export function makeControls(area: HTMLElement, board: BoardCanvas, { shipX, onPress }: Pilot) {
-  const fingers: { id: number; x: number }[] = []; // those that are down, newest first; the newest steers
+  const fingers: { id: number; x: number }[] = []; // newest first; the newest steers
   let targetX = 0; // where the steering finger wants the ship
   let mouseX: number | null = null;
   let isMouseDown = false;

@@ -36,7 +36,7 @@ test("a day's raid never changes for a ship that stays in place and fires", () =
   assert.deepEqual([S.used, S.score, S.kills], [[6], 240, 9]);
 });
 
-test("every stage can be won with four different formations, and a saved run continues identically", () => {
+test("every stage can be won with four formations, and a saved run continues identically", () => {
   for (let stage = 1; stage <= 9; stage++) {
     const S = engine.newRun(stage, { stage });
     S.p.inv = 9999;
@@ -61,7 +61,7 @@ test("the last flagship fires a fan of seven, then sweeps ten shots from side to
   assert(Math.abs(angles[1][0] * angles[10][0] + 0.49) < 1e-9);
 });
 
-test("a collision costs the shield, but not the clean-wave bonus; without a shield, it costs the last ship", () => {
+test("a collision costs the shield but not the clean wave; without a shield, it ends the run", () => {
   for (const [sh, events] of [
     [1, ["kill", "shield", "clean", "cleared"]],
     [0, ["kill", "die", "over"]],

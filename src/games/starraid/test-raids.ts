@@ -3,7 +3,7 @@ import type { Raid } from "./raid";
 
 const engine = StarRaidEngineFactory();
 
-/** A stage in which the flagship and its escort have just taken their places. The ship can't be hurt. */
+/** A stage whose flagship and escort have just taken their places. The ship can't be hurt. */
 export function facingFlagship(stage: number): Raid {
   const S = { ...engine.newRun(1, { stage, kit: { wl: 3, rf: 2, sh: 1 } }), wave: 4, timer: 0 };
   S.p.inv = 999;

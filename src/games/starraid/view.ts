@@ -13,7 +13,7 @@ const BANNER_Y = 0.42 * H;
 const BANNER_LINE = 38;
 const CHIP_Y = H - 16;
 
-/** The values of a text about points: Persian uses the number `n`, other languages `gain`, "+250". */
+/** Values for a text about points: Persian uses `n`, the other languages `gain`, as in "+250". */
 export const gained = (points: number) => ({
   n: Tavrin.num(points),
   gain: Tavrin.pair([`+${points}`]),

@@ -43,7 +43,7 @@ test("a day's warehouse never changes", () => {
   );
 });
 
-test("two crates in a row don't move, only crates in corners are stuck, and stars have their limits", () => {
+test("two crates in a row don't move, only corners are dead ends, and stars have their limits", () => {
   const play = start(lv);
   assert.deepEqual([step(lv, play, 0), step(lv, play, 1)], ["wall", "blocked"]);
   assert.deepEqual(play, { ...start(lv), face: 1 });

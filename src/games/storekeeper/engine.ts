@@ -53,7 +53,7 @@ export function StorekeeperEngineFactory() {
     if (stack.push(entry) > MOST_UNDOS) stack.shift();
   }
 
-  /** Whether every goal has a crate, and the crates and the keeper are all on different floor cells. */
+  /** Whether there are as many crates as goals, all on different floor cells, as is the keeper. */
   function standApart(plan: Plan, { boxes, player }: Fields): boolean {
     const isPlace = (cell: unknown): cell is number => isWhole(cell, 0) && isFloor(plan, cell);
     if (!isList(boxes, isPlace) || !isPlace(player) || boxes.length !== plan.goals.length) {

@@ -98,7 +98,7 @@ function goBackTo(play: Play): void {
   puzzle.changed();
 }
 
-/** A restart can be undone. */
+/** Restarts the puzzle. This can be undone. */
 function restart(): void {
   if (!puzzle.atStake()) return;
   const game = puzzle.current();

@@ -6,7 +6,7 @@ const SOLID = -1;
 /** Where the crates are, and in which of the areas between them the keeper is. */
 interface State {
   b: number[]; // the crates, ascending
-  p: number; // a cell of the keeper's area
+  p: number; // the keeper's cell
   areas: Int16Array; // by cell: SOLID, 0 if no state has reached it, else that state's `p`
   parent?: State;
   push?: Push;
@@ -79,7 +79,7 @@ export function live(plan: Plan): Uint8Array {
 const pathTo = ({ parent, push }: State): Push[] =>
   parent && push ? [...pathTo(parent), push] : [];
 
-/** Finds a shortest solution, breadth first; null if there is none within `cap` states. */
+/** Finds a solution with the fewest pushes, breadth first; null if there is none in `cap` states. */
 export function solve(
   plan: Plan,
   boxes: number[],

@@ -124,7 +124,7 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
   return { root, paint, ripple, shake, moveFocus };
 }
 
-/** A dotted line on one side of a cell. Old web views support only left and right, not start and end. */
+/** A dotted line on one side of a cell. Old web views only support left and right, not start. */
 function pieceMarkup({ side, from, to }: CagePiece): string {
   const [start, end] = Tavrin.isRtl() ? ["right", "left"] : ["left", "right"];
   const isAcross = side === "top" || side === "bottom";

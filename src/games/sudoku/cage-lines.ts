@@ -36,8 +36,8 @@ export function cageLines(cages: Cage[]): CagePiece[][] {
     const column = columnOf(cell);
     const isMine = (down: number, along: number) => cageOf(row + down, column + along) === cage;
     /**
-     * Where a piece ends. `isNextMine`: the next cell along it is in the cage too; `isOuterMine`: so
-     * is the one diagonally opposite, across the corner.
+     * Where a piece ends. `isNextMine`: the next cell along it is in the cage too; `isOuterMine`: so is
+     * the cell diagonally next to this one.
      */
     const end = (isNextMine: boolean, isOuterMine: boolean, gap: number) => {
       if (!isNextMine) return INSIDE; // the outline continues on another side of this cell

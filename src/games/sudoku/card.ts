@@ -9,9 +9,9 @@ export function cardPaint(game: SudokuGame): BoardPainter {
   const grid = game.grid.slice();
   return (pen, width, height, colors) => {
     const side = Math.min(width, height) - 24;
-    const cellSide = side / 9;
+    const size = side / 9;
     const isRtl = Tavrin.isRtl();
-    const x = (column: number) => (isRtl ? 8 - column : column) * cellSide;
+    const x = (column: number) => (isRtl ? 8 - column : column) * size;
     pen.translate((width - side) / 2, (height - side) / 2);
     Tavrin.rrect(pen, -8, -8, side + 16, side + 16, 18);
     pen.fillStyle = colors.line;
@@ -21,20 +21,20 @@ export function cardPaint(game: SudokuGame): BoardPainter {
     pen.textBaseline = "middle";
     grid.forEach((digit, cell) => {
       const left = x(columnOf(cell));
-      const top = rowOf(cell) * cellSide;
+      const top = rowOf(cell) * size;
       const isGiven = puzzle[cell] !== 0;
       pen.fillStyle = isGiven ? colors.surface2 : colors.surface;
-      pen.fillRect(left + 1, top + 1, cellSide - 2, cellSide - 2);
+      pen.fillRect(left + 1, top + 1, size - 2, size - 2);
       pen.fillStyle = isGiven ? colors.text : colors.game;
-      pen.font = `${isGiven ? 800 : 700} ${Math.round(0.6 * cellSide)}px Vazirmatn, sans-serif`;
-      pen.fillText(Tavrin.num(digit), left + cellSide / 2, top + 0.53 * cellSide);
+      pen.font = `${isGiven ? 800 : 700} ${Math.round(0.6 * size)}px Vazirmatn, sans-serif`;
+      pen.fillText(Tavrin.num(digit), left + size / 2, top + 0.53 * size);
     });
 
     pen.strokeStyle = colors.line;
     for (let i = 0; i <= 9; i++) {
       pen.lineWidth = i % 3 === 0 ? 5 : 2;
-      line(pen, i * cellSide, 0, i * cellSide, side);
-      line(pen, 0, i * cellSide, side, i * cellSide);
+      line(pen, i * size, 0, i * size, side);
+      line(pen, 0, i * size, side, i * size);
     }
 
     pen.strokeStyle = colors.dim;
@@ -46,12 +46,12 @@ export function cardPaint(game: SudokuGame): BoardPainter {
     });
     cageAt.forEach((cage, cell) => {
       const left = x(columnOf(cell));
-      const top = rowOf(cell) * cellSide;
-      const edge = isRtl ? left : left + cellSide; // toward the next column
-      if (columnOf(cell) < 8 && cageAt[cell + 1] !== cage)
-        line(pen, edge, top, edge, top + cellSide);
-      if (cell < 72 && cageAt[cell + 9] !== cage)
-        line(pen, left, top + cellSide, left + cellSide, top + cellSide);
+      const top = rowOf(cell) * size;
+      const edge = isRtl ? left : left + size; // toward the next column
+      if (columnOf(cell) < 8 && cageAt[cell + 1] !== cage) line(pen, edge, top, edge, top + size);
+      if (cell < 72 && cageAt[cell + 9] !== cage) {
+        line(pen, left, top + size, left + size, top + size);
+      }
     });
   };
 }

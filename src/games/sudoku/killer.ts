@@ -51,7 +51,7 @@ export function makeKiller(random: () => number, difficulty: string): KillerPuzz
   return null;
 }
 
-/** Divides a solved grid into cages; null if a cell is left over that no neighbouring cage can take. */
+/** Divides a solved grid into cages; null if a cell is left over that no cage beside it can take. */
 export function makeCages(
   solved: Grid,
   random: () => number,

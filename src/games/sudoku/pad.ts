@@ -26,7 +26,7 @@ export function makePad(t: Text, hintPrice: number, actions: PadActions) {
 
   const notes = tool("pencil", t("notes"), actions.notes);
   const hint = tool("bulb", t("hint"), actions.hint);
-  hint.toggleAttribute("data-once", true); // it costs coins
+  hint.toggleAttribute("data-once", true); // a second tap would pay for another hint
   hint.appendChild(el("span", { class: "sd-price" }, [icon("coin", 12), num(hintPrice)]));
   const tools = el("div", { class: "sd-tools" }, [
     notes,

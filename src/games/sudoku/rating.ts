@@ -65,8 +65,9 @@ function placeHiddenSingle(state: Reasoning): boolean {
 /** Rules out candidates in all boxes and units, then fills the first cell that has only one left. */
 function reduceLocked(state: Reasoning): boolean {
   const open = state.open.slice();
-  for (const box of BOXES)
+  for (const box of BOXES) {
     for (let digit = 1; digit <= 9; digit++) strikeLocked(open, box, 1 << digit);
+  }
   for (const unit of UNITS) strikePairs(open, unit);
   const cell = open.findIndex((digits) => bitCount(digits) === 1);
   if (cell < 0) return false;

@@ -46,7 +46,7 @@ function cellsOutside(groups: number[][]): Int32Array {
   return outside;
 }
 
-let outsidePeers: Int32Array | undefined; // built by the first search, since a resumed game doesn't need it
+let outsidePeers: Int32Array | undefined; // built by the first search: a resumed game needs none
 
 /** One frame for each choice made so far. Searches never overlap, so they share this memory. */
 const frames = new Int32Array(LONGEST_FRAME * (CELLS + 1));

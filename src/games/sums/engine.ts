@@ -23,7 +23,7 @@ const TRIES = 4000;
 
 export function SumsEngineFactory() {
   const SIZES = [5, 6, 7];
-  /** Difficulty: how many ways the line of a puzzle's hardest step must at least have, by size. */
+  /** The least number of ways that the line of a puzzle's hardest step must have, by size. */
   const NEED: Record<number, number> = { 5: 1, 6: 2, 7: 3 };
 
   /** Every try, even a rejected one, draws two numbers per cell: its digit and whether it stays. */

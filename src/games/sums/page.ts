@@ -178,7 +178,8 @@ puzzle.start({
       icon: "bulb",
       label: t("hintCost", { c: num(HINT_COST) }),
       onClick: hint,
-      onMade: (button) => button.toggleAttribute("data-once", true), // it costs coins
+      // a second tap would pay for another hint
+      onMade: (button) => button.toggleAttribute("data-once", true),
     },
   ],
   status: (sums) => [mistakesText(sums), onlyRingsLeft(sums) ? t("ringRest") : answer],

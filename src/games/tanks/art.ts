@@ -32,7 +32,7 @@ const BLAST_MS = 600;
 const BLAST_GAP_MS = 80; // between the blasts of a triple shot
 const FLOAT_MS = 1400;
 
-/** Paints the field at the bottom of the view and sky above it. Leaves the pen moved to the field. */
+/** Paints the field at the bottom of the view, and sky above. Moves the pen's origin to the field. */
 export function paintField(pen: Pen, h: Ground, height: number): void {
   const { sky, earth, grass } = palette();
   const up = height - H;

@@ -18,7 +18,7 @@ const on = (height: (x: number) => number, left = 100, right = 540): Match => ({
 const fire = (M: Match, arm: Arm, angle: number, power: number) =>
   engine.fire(M, 0, arm, angle, power, null, () => 0.5);
 
-test("a shot straight up scores for the other side; one that leaves the field still uses up the weapon", () => {
+test("a shot straight up scores for the other side; one that misses the field still uses the weapon", () => {
   const M = on(() => 100);
   fire(M, "heavy", 90, 50);
   assert.ok(M.score[0] === 0 && M.score[1] > 35 && M.h[106] < 100);
@@ -27,7 +27,7 @@ test("a shot straight up scores for the other side; one that leaves the field st
   assert.deepEqual([M.shots, M.n, M.turn], [[8, 10], 2, 1]);
 });
 
-test("a triple fans out, a roller runs downhill, dirt piles up, and earth falls into an underground blast", () => {
+test("a triple fans out, a roller runs downhill, dirt piles up, and a deep blast lets earth fall in", () => {
   const level = on(() => 100);
   const blasts = (M: Match, arm: Arm) => engine.simulate(M, 0, arm, 30, 40).blasts;
   const [shell] = blasts(level, "shell");

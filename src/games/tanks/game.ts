@@ -17,7 +17,7 @@ export interface Game extends Who {
   best: number; // the most damage that a shot from this phone has done
   // the fields below are not saved
   arm: Arm; // picked for the next shot
-  isBlocked: boolean; // the last step was refused
+  isBlocked: boolean; // whether the tank's last step was refused
   /** What the last shot did, and when it landed, in ms. */
   impact: { t0: number; blasts: Blast[]; floaters: Floater[] } | null;
 }

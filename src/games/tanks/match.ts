@@ -14,7 +14,7 @@ export const SHOTS = 10;
 export const MOVES = 4;
 
 const STEP = 24;
-const HIGHEST_CLIMB = 40; // in one step
+const MAX_CLIMB = 40; // in one step
 
 export const ORDER = ["shell", "heavy", "triple", "roller", "dirt"] as const;
 export type Arm = (typeof ORDER)[number];
@@ -82,9 +82,8 @@ export function move(M: Match, seat: number, way: number): boolean {
   const from = M.tanks[seat].x;
   const to = clamp(from + way * STEP, 20, W - 20);
   const other = M.tanks[1 - seat].x;
-  const isBlocked = Math.abs(to - other) < TW + 6 || to < other !== from < other;
-  if (M.moves[seat] <= 0 || to === from || isBlocked || M.h[to] - M.h[from] > HIGHEST_CLIMB)
-    return false;
+  const meets = Math.abs(to - other) < TW + 6 || to < other !== from < other;
+  if (M.moves[seat] <= 0 || to === from || meets || M.h[to] - M.h[from] > MAX_CLIMB) return false;
   M.tanks[seat].x = to;
   M.moves[seat]--;
   return true;

@@ -195,7 +195,7 @@ export function makePhones(
     return true;
   }
 
-  /** Reconnects a resumed match. A shot that was sent but never landed here is shown, but not resent. */
+  /** Reconnects a resumed match. A shot that was sent but never landed here is shown, not resent. */
   function reopen(): void {
     if (!net || savedSide === null) return;
     const seat = savedSide;
@@ -223,7 +223,7 @@ export function makePhones(
     return isRemote(seat) ? { is: "afar", name: link.peerName() || t("rival") } : "owner";
   }
 
-  /** The top row, including the gear. Before a match it offers the roles, with the long status last. */
+  /** The top row, with the gear. Before a match it offers the roles, with the long status last. */
   function around(gear: HTMLElement): HTMLElement[] {
     const isPaired = ["connected", "lost"].includes(Tavrin.link.status);
     const canPickRole = side() === null || (!isPaired && !hasBegun());
@@ -255,7 +255,7 @@ export function makePhones(
     snapshot,
     claimPay,
     sitter,
-    /** The text for a turn on the other phone. It mentions aiming only while that phone is connected. */
+    /** The text for a turn on the other phone. It mentions aiming only while that is connected. */
     turnText: (seat: number) =>
       isRemote(seat) ? (link.isConnected() ? "botThinks" : "turnOf") : undefined,
     around,

@@ -12,7 +12,7 @@ import { ARMS, type Arm, hand, left, type Match, TH, TW, tankY, WIND } from "./m
 const SPEED = 4.4; // per point of power
 const MAX_STEPS = 700;
 const MARGIN = 40; // on either side of the field: the wind may blow a shell back from there
-const OWN_STEPS = 11; // at first, a shell passes through the tank that fired it
+const OWN_STEPS = 11; // during which a shell passes through the tank that fired it
 const LONGEST_ROLL = 220;
 
 export interface Blast {

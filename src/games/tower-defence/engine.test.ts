@@ -83,7 +83,7 @@ function playOut(S: Battle): Battle {
   return S;
 }
 
-test("without towers, the third wave is lost; a strong defence wins, even if resumed during a wave", () => {
+test("without towers, the third wave is lost; with many, all are won, even if resumed in a wave", () => {
   const bare = playOut(engine.createGame({ path: straight }));
   assert.deepEqual([bare.wave, bare.lives, bare.money, engine.stars(bare)], [3, 0, 264, 0]);
 

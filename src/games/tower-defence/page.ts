@@ -33,7 +33,7 @@ const records = makeRecords(ctx);
 const { prefs } = records;
 
 let S: Battle;
-let map = prefs().map; // in play, unless it is a daily
+let map = prefs().map; // the map being played, unless it is a daily
 let autoAt: number | null = null; // when the next wave starts by itself, ms
 
 const mapId = () => (day === null ? map : "daily");

@@ -31,7 +31,7 @@ export const cellKey = ({ r, c }: Cell): string => `${r},${c}`;
 export const isOnBoard = ({ r, c }: Cell, w = GW, h = GH): boolean =>
   r >= 0 && r < h && c >= 0 && c < w;
 
-/** Winds down the board. The maps exist only as seeds: never change the order of these draws. */
+/** Makes a winding way down the board. Maps are only seeds: never change the order of these draws. */
 function walk(random: Random, w: number, h: number, { down, span }: PathOptions) {
   const { range } = withDraws(random);
   const at = { r: 0, c: range(1, w - 2) };
@@ -64,7 +64,7 @@ function walk(random: Random, w: number, h: number, { down, span }: PathOptions)
   return { path, turns };
 }
 
-/** Makes a path from the top row to the bottom row. If no attempt meets the options, it is straight. */
+/** Makes a path from the top row to the bottom row; a straight one if no attempt meets the options. */
 export function genPath(random: Random, options: PathOptions = {}): Cell[] {
   const w = options.w || GW;
   const h = options.h || GH;

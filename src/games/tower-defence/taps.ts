@@ -20,7 +20,7 @@ export function readTaps(
   { isArmed, onPreview, onTap }: BoardTaps,
 ): void {
   const hold = makeTimer();
-  canvas.toggleAttribute("data-once", true); // a second tap would open the panel of the tower that the first one built
+  canvas.toggleAttribute("data-once", true); // a second tap would open the new tower's panel
   let from: Point = { x: 0, y: 0 };
   let isHeld = false;
 

@@ -15,7 +15,7 @@ interface Fall extends Block {
 export function makeEffects({ BH, height, hueAt }: TowerUpEngine) {
   const now = {
     camY: 0,
-    hueShown: 0, // of the sky
+    hueShown: 0, // current hue of the sky
     falls: [] as Fall[],
     flash: 0, // 1 at a perfect drop, then fading
     settle: 0, // how far the newest floor is pressed down

@@ -47,10 +47,10 @@ export interface Drop {
 const BASE = 100; // side of the plinth, and the most that any block can measure
 const BH = 22; // a floor's height
 const RANGE = 130; // how far the slider goes to either side
-const GROW = 6; // added to a block by a perfect drop, once they do
-const REGROW_AFTER = 3; // perfect drops in a row until blocks grow back
+const GROW = 6; // how much a perfect drop can give back to a block
+const REGROW_AFTER = 3; // perfect drops in a row from which blocks grow back
 
-/** The slider's first, added (per floor) and top speed, and how far off a drop is still perfect. */
+/** The slider's first speed, its increase per floor, its limit, and how far off is still perfect. */
 const MODES = {
   normal: { v0: 115, dv: 2, vmax: 240, tol: 6 },
   hard: { v0: 165, dv: 3, vmax: 320, tol: 3.5 },
@@ -196,7 +196,7 @@ export function TowerUpEngineFactory() {
     return axis === "x" || axis === "z" ? { axis, ...numbers } : null;
   }
 
-  /** `random` is the tower's generator, restarted, so that the next floors are as they would have been. */
+  /** `random` is the tower's generator, restarted. The next floors are as they would have been. */
   function restore(saved: unknown, random: () => number): Tower | null {
     const numbers = readNumbers(saved, SAVED_NUMBERS);
     if (!numbers || numbers.draws < 0 || numbers.draws > 20_000) return null;

@@ -18,7 +18,7 @@ import { makeTowerView } from "./view";
 
 const DAILY_WIN = 25; // floors
 const BOUNCE_MS = 120; // a tap this soon after a drop is ignored, as a bouncing finger taps twice
-const NOTES = ["simon0", "simon1", "simon2", "simon3"] as const; // for the first perfect drops in a row
+const NOTES = ["simon0", "simon1", "simon2", "simon3"] as const; // for perfect drops in a row
 
 const engine = TowerUpEngineFactory();
 const page = openPage(about, texts, { mood: "dots" });

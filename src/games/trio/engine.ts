@@ -34,7 +34,7 @@ export function TrioEngineFactory() {
 
   const isTrio = (a: Card, b: Card, c: Card): boolean => a !== b && third(a, b) === c;
 
-  /** All trios on a table, each as three ascending places, sorted by place. A gap is a card below 0. */
+  /** All trios on a table, each as three ascending places, sorted. A card below 0 is a gap. */
   function trios(table: Card[]): number[][] {
     const placeOf = new Map(table.map((card, place) => [card, place]));
     const found: number[][] = [];
@@ -81,7 +81,7 @@ export function TrioEngineFactory() {
     if (game.mode === "deck" ? hasNoTrio() : game.found >= GOAL_SHORT) game.over = true;
   }
 
-  /** Takes the cards at three places, listed in the order picked. Returns false if they are no trio. */
+  /** Takes the cards at three places, in the order picked. Returns false if they are no trio. */
   function take(game: TrioGame, places: number[]): boolean {
     if (game.over || places.length !== 3) return false;
     const { table, deck } = game;

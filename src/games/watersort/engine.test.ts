@@ -23,14 +23,14 @@ function fewestPours(start: Tube[]): number {
   return -1;
 }
 
-test("the solver always breaks ties the same way, and tells a dead end from an unfinished search", () => {
+test("the solver breaks ties consistently, and tells a dead end from an unfinished search", () => {
   const tubes = [[0, 0, 0, 1], [1, 1, 1, 0], []];
   assert.equal(JSON.stringify(solve(tubes)), '{"moves":[[0,2],[1,0],[1,2]],"count":3}');
   assert.deepEqual(solve(tubes, { limit: 1 }), { unknown: true });
   assert.deepEqual(hint(tubes.slice(0, 2)), { stuck: true });
 });
 
-test("the target of an easy deal is the fewest pours, hints solve every level, and a day's deal never changes", () => {
+test("an easy deal's target is the fewest pours, hints solve every level, and dailies never change", () => {
   for (let seed = 1; seed <= 3; seed++) {
     const { start, min } = dealt("easy", rng(seed));
     assert.equal(min, fewestPours(start));

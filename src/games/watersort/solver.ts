@@ -14,7 +14,7 @@ interface Node {
   poured: number;
   least: number; // the fewest pours that can still be needed
   cost: number;
-  order: number; // in which nodes were made
+  order: number; // counts the nodes, to break ties
   came: { parent: Node; move: Pour } | null;
 }
 
@@ -52,7 +52,7 @@ export function solve(start: Tube[], { w = 1, limit = STATE_LIMIT } = {}): Searc
   let made = 0;
   let expanded = 0;
 
-  function addNode(tubes: Tube[], poured: number, came: Node["came"]): void {
+  function visit(tubes: Tube[], poured: number, came: Node["came"]): void {
     const state = stateOf(tubes);
     if ((fewest.get(state) ?? Number.POSITIVE_INFINITY) <= poured) return;
     fewest.set(state, poured);
@@ -60,14 +60,13 @@ export function solve(start: Tube[], { w = 1, limit = STATE_LIMIT } = {}): Searc
     queue.add({ tubes, state, poured, least, cost: poured + w * least, order: made++, came });
   }
 
-  addNode(start, 0, null);
+  visit(start, 0, null);
   for (let node = queue.take(); node; node = queue.take()) {
     const { tubes, poured } = node;
     if (fewest.get(node.state) !== poured) continue;
     if (solved(tubes)) return { moves: wayTo(node), count: poured };
     if (++expanded > limit) return { unknown: true };
-    for (const move of moves(tubes))
-      addNode(after(tubes, move), poured + 1, { parent: node, move });
+    for (const move of moves(tubes)) visit(after(tubes, move), poured + 1, { parent: node, move });
   }
   return null;
 }

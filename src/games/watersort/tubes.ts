@@ -38,7 +38,7 @@ export function pour(tubes: Tube[], from: number, to: number): number {
   return layers;
 }
 
-/** How many blocks of a single colour there are in all tubes. */
+/** How many runs of a single colour there are in all tubes. */
 export function runs(tubes: Tube[]): number {
   let count = 0;
   for (const tube of tubes) {

@@ -16,7 +16,7 @@ function blocked() {
   return make(4, 4, null, [...rows, { d: 0, c: [2, 6, 10, 14] }]) ?? assert.fail();
 }
 
-test("every level has the right size, is nearly full, and can be emptied in any order of free arrows", () => {
+test("every level has the right size, is nearly full, and can be emptied starting anywhere", () => {
   for (let level = 1; level <= 100; level++) {
     const board = levelBoard(level);
     const { w, h } = plan(level);

@@ -27,7 +27,7 @@ function build(field: Field, planned: Plan, turn: number, random: Rng): Arrow[] 
   const { arrows, isOpen, place, extend } = makePlacing(field, minLen, maxLen, random);
   const cells = playable(field);
 
-  /** Draws a direction for a head, more likely one with a long way out; -1 if no body fits behind it. */
+  /** Draws a direction for a head, preferably with a long way out; -1 if no body fits behind it. */
   function dirFor(head: number): number {
     const open = DIRECTIONS.filter((d) => isOpen(stepFrom(field, head, d, -1)));
     if (open.length === 0) return -1;
@@ -95,7 +95,7 @@ function fallback(level: number): Board {
   return make(3, 3, null, arrows, level) as Board;
 }
 
-/** Of the first two successful boards, returns the one whose share of free arrows is closer to plan. */
+/** Of the first two successful boards, picks the one whose share of free arrows is closer to plan. */
 export function generate(level: number, next: () => number): Board {
   const random = withDraws(next);
   const planned = plan(level);

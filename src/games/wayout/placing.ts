@@ -3,12 +3,12 @@ import { DIRECTIONS } from "../../game-kit/rules/compass";
 import { type Arrow, bent, type Field, line, stepFrom } from "./board";
 
 /**
- * A board that is being filled. It maintains an order in which every arrow comes after all those in its
- * way, and rejects any arrow that doesn't fit into this order. So the board can always be emptied.
+ * A board that is being filled. It maintains an order in which every arrow comes after all those in
+ * its way, and rejects any arrow that doesn't fit into this order. So it can always be emptied.
  */
 export function makePlacing(field: Field, minLen: number, maxLen: number, random: Rng) {
   const owners = new Array<number>(field.w * field.h).fill(-1);
-  const crossers = owners.map((): number[] => []); // for each cell, the arrows whose way out crosses it
+  const crossers = owners.map((): number[] => []); // by cell: arrows whose way out crosses it
   const arrows: Arrow[] = [];
   const order: number[] = [];
 
@@ -55,7 +55,7 @@ export function makePlacing(field: Field, minLen: number, maxLen: number, random
       : 0;
   }
 
-  /** Places an arrow of up to `length` cells. `turn` is the chance of a bend. Null if it doesn't fit. */
+  /** Places an arrow of up to `length` cells, with `turn` the chance of a bend; null if it doesn't fit. */
   function place(head: number, d: number, length: number, turn: number): Arrow | null {
     if (!isOpen(head)) return null;
     const way = line(field, head, d);

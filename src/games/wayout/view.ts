@@ -29,7 +29,7 @@ export function makeView(label: string) {
   /** How far an arrow must travel until its tail is out of sight. */
   const runOf = ({ d, c }: Arrow) => (roomAhead(board, c[0], d) + c.length + 1) * CELL;
 
-  /** The body is a dash on a path that leads off the board. Moving the dash takes it around every bend. */
+  /** The body is a dash on a path that leads off the board. Moving the dash takes it around bends. */
   function arrowNode(arrow: Arrow): SVGElement {
     const length = (arrow.c.length - 1) * CELL;
     const run = runOf(arrow);
@@ -138,7 +138,7 @@ export function makeView(label: string) {
     node.setAttribute("class", step < 0 ? "wo-arrow" : "wo-arrow wo-arrow--chain");
     node.style.setProperty("--glow", String(0.2 + 0.15 * step));
     layer.append(node);
-    node.getBoundingClientRect(); // forces a layout, without which the arrow wouldn't start from its place
+    node.getBoundingClientRect(); // forces a layout, so that the arrow starts from its place
     node.style.setProperty("--run", `${-run}px`);
     node.style.setProperty("--away", `translate(${DX[arrow.d] * run}px, ${DY[arrow.d] * run}px)`);
     flying++;

@@ -32,7 +32,7 @@ export function spawnBot(S: Arena): Snake {
   return makeSnake(S, ...place, 2 * Math.PI * rnd(S) - Math.PI, len, true);
 }
 
-/** Decides where a bot steers until its next decision. Prey overrides food, then the wall, then danger. */
+/** Decides where a bot steers next. Prey overrides food, the wall overrides prey, and danger all. */
 export function think(S: Arena, grids: Grids, index: number): void {
   const bot = S.snakes[index];
   const { sense, hunt, look, react } = LEVELS[S.level];
@@ -87,7 +87,7 @@ function avoidWall({ pts, ctl }: Snake, look: number): void {
 const danger = (grids: Grids, x: number, y: number, r: number, self: number): boolean =>
   squared(x, y) > (R - r - 24) ** 2 || grids.bodyNear(x, y, r + 6, self);
 
-/** Takes the first heading that is clear at three points, or else the one that is clear the longest. */
+/** Takes the first heading that is clear at three points, or else the one that is clear longest. */
 function dodge(grids: Grids, { pts, len, ctl }: Snake, self: number, look: number): void {
   const r = radius(len);
   const third = (look + 2 * r) / 3;

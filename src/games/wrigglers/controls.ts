@@ -53,7 +53,7 @@ export function makeControls(board: BoardCanvas, label: string, go: () => void) 
     setButton(false);
   }
 
-  /** Keys override a finger, and a finger the mouse. The player's head is at the centre of the view. */
+  /** Keys override a finger, and a finger the mouse. The head is at the centre of the view. */
   function input(): Steering {
     const turn = keys.sideways();
     const head = { x: board.width / 2, y: board.height / 2 };

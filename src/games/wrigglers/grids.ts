@@ -53,7 +53,7 @@ export function makeGrids() {
   const xs = new Float32Array(MAXTOT);
   const ys = new Float32Array(MAXTOT);
   const radii = new Float32Array(MAXTOT);
-  const headPoints = new Uint8Array(MAXTOT);
+  const headFlags = new Uint8Array(MAXTOT);
   let gridOf: Arena | null = null;
 
   function buildFood(S: Arena): void {
@@ -72,7 +72,7 @@ export function makeGrids() {
         xs[entry] = pts[i];
         ys[entry] = pts[i + 1];
         radii[entry] = r;
-        headPoints[entry] = Number(i < 2 * HEAD_POINTS);
+        headFlags[entry] = Number(i < 2 * HEAD_POINTS);
         bodies.add(entry++, pts[i], pts[i + 1]);
       }
     }
@@ -97,7 +97,7 @@ export function makeGrids() {
     const count = bodies.gather(x, y, clear + HEADROOM);
     for (let i = 0; i < count; i++) {
       const entry = bodies.near[i];
-      const reach = clear + radii[entry] + headPoints[entry] * HEADROOM;
+      const reach = clear + radii[entry] + headFlags[entry] * HEADROOM;
       if (owners[entry] !== self && squared(xs[entry] - x, ys[entry] - y) < reach * reach) {
         return true;
       }

@@ -3,7 +3,7 @@ import { readLevel } from "../../game-kit/rules/levels";
 import { type Arena, FOOD_CAP, type Food, fit, LEVELS, MIN, PELLET, type Snake } from "./arena";
 
 const toTenths = (value: number): number => Math.round(10 * value) / 10;
-const isFiniteNumber = (value: unknown): value is number => isNumber(value);
+const isNumeric = (value: unknown): value is number => isNumber(value);
 const whole = (value: unknown): number => Math.trunc(isNumber(value) ? value : 0);
 
 /** Positions and angles are rounded, so a resumed run is close to the original, but not identical. */
@@ -24,8 +24,7 @@ export const snapshot = (S: Arena) => ({
 
 function readSnake(stored: unknown): Snake | null {
   const o = fieldsOf(stored);
-  if (!o || !isList(o.pts, isFiniteNumber) || o.pts.length < 4 || o.pts.length % 2 === 1)
-    return null;
+  if (!o || !isList(o.pts, isNumeric) || o.pts.length < 4 || o.pts.length % 2 === 1) return null;
   const { ang, len } = o;
   if (!isNumber(ang) || !isNumber(len, MIN)) return null;
   const ctl = fieldsOf(o.ctl);

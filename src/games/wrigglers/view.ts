@@ -17,7 +17,7 @@ const viewFor = ({ len }: Snake): number => 560 + Math.min(420, 22 * Math.sqrt(l
 export function makeArenaView(label: string, redraw: () => void) {
   const board = makeSurface({ prefix: "wg", label, least: 60, redraw });
   const camera = { x: 0, y: 0, view: 0 };
-  const before = new WeakMap<Snake, { pts: Float32Array; count: number }>(); // bodies before the last step
+  const before = new WeakMap<Snake, { pts: Float32Array; count: number }>(); // before the last step
 
   /** Must be called before every step, as bodies are drawn between their last two positions. */
   function remember({ snakes }: Arena): void {

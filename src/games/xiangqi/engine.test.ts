@@ -64,7 +64,7 @@ test("the river stops an elephant and frees a pawn", () => {
   );
 });
 
-test("a side that can't move loses, even without check; a third repetition is a draw until it is undone", () => {
+test("a side that can't move loses, even without check; a third repetition draws until undone", () => {
   const stuck = position("b", { 3: "k", 85: "K", 9: "R" });
   assert.equal(engine.inCheck(stuck, "b"), false);
   assert.deepEqual(engine.status(stuck), { over: true, winner: "r", reason: "mate" });

@@ -18,7 +18,7 @@ import { texts } from "./texts";
 import { drawings } from "./tutorial";
 import { type Marks, makeBoardView } from "./view";
 
-const BOT_DELAY_MS = 260;
+const REPLY_DELAY_MS = 260;
 /** Where the cursor starts: the centre of Red's palace. */
 const FIRST_CELL = 76;
 
@@ -34,7 +34,7 @@ const marks: Marks = { sel: -1, targets: [], cursor: FIRST_CELL, kbOn: false };
 
 const view = makeBoardView(t("table"), { picked: () => marks.sel, pick, tap: onPress });
 const side = makeSide(t, () => showSettings(t, { ...game, face: prefs().face }, choose));
-const bot = makeBotTurn({ delay: BOT_DELAY_MS, isDue: isBotsTurn, move: moveBot });
+const bot = makeBotTurn({ delay: REPLY_DELAY_MS, isDue: isBotsTurn, move: moveBot });
 
 function isBotsTurn(): boolean {
   return !status.over && game.mode === "ai" && game.turn !== game.human;

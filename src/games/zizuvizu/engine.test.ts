@@ -82,7 +82,7 @@ test("a day's ride never changes, and ends on a free stretch", () => {
   assert(waves.every(({ y }) => y < engine.DAILY_P - 40));
 });
 
-test("a near miss pays by its combo, a car farther away pays nothing, and a touch ends the ride", () => {
+test("a near miss pays by its combo, a car farther off pays nothing, a touch ends the ride", () => {
   const cases: [x: number, combo: number, outcome: string][] = [
     [0.2, 0, "near 31.25"],
     [0.2, 1, "near 37.5"],
@@ -142,7 +142,7 @@ test("the bike slides past its lane on snow, and does not leave the road", () =>
   assert.deepEqual([Math.min(...places), S.x], [-0.24, 0]);
 });
 
-test("the first at the finish wins the race, on a tie the player; a crashed rival stays behind", () => {
+test("the first at the finish wins a race, on a tie the player; a crashed rival stays behind", () => {
   const cases: [me: number, rival: number, more: Partial<Ride>, won: boolean, lost?: true][] = [
     [RACE_P - 0.1, RACE_P - 0.1, {}, true],
     [RACE_P - 9, RACE_P - 0.1, {}, false, true],

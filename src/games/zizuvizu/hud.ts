@@ -45,7 +45,7 @@ function widthOf(pen: Pen, text: string, size: number): number {
   return (pen.measureText(text).width * size) / FONT_SIZE;
 }
 
-/** Draws what players need to see during a ride. `flash` is the nitro bar's glow after a can, 0 to 1. */
+/** Draws what players need to see as they ride. `flash` is the nitro bar's glow after a can, 0 to 1. */
 export function drawHud(pen: Pen, colors: Palette, t: RideText, S: Ride, flash: number): void {
   pen.textBaseline = "alphabetic";
   pen.textAlign = "left";

@@ -33,7 +33,7 @@ export function target({ p, diff, bike, gas, boostT }: Ride): number {
   return base(p, diff) + (gas ? byGas : 0) + (boostT > 0 ? boost : 0);
 }
 
-/** Steers a lane to the right if `direction` is above 0, else to the left; false at the road's edge. */
+/** Steers a lane to the right if `direction` is above 0, else to the left; false at the edge. */
 export function steer(S: Ride, direction: number): boolean {
   const way = direction > 0 ? 1 : -1;
   const lane = S.tl + way;

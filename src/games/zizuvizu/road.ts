@@ -26,7 +26,7 @@ export const MOVE = 30;
 /** A car less than this many lanes to the side means a crash, or a near miss. */
 export const HIT_X = 0.5;
 export const NEAR_X = 0.9;
-/** A combo ends after this many steps without a near miss, and stops growing in value at this length. */
+/** Steps without a near miss that end a combo, and the combo from which the bonus stops growing. */
 export const COMBO_T = 240;
 export const COMBO_MAX = 8;
 /** Factor on the score for distance while the gas is held. */
@@ -41,8 +41,8 @@ export const NITRO_PRICE = 15;
 export const NITRO_CLEAR = 60;
 
 /**
- * `ramp`: where `vmax` is reached, m; `lap`: length of a level, m; `react`: time allowed for reacting, s;
- * `lc`: first level with cars that change lanes, 0 for none.
+ * `ramp`: where `vmax` is reached, m; `lap`: length of a level, m; `react`: time to react, s; `lc`:
+ * first level with cars that change lanes, 0 for none.
  */
 export const DIFF = {
   easy: { v0: 22, vmax: 42, ramp: 9600, lap: 1200, react: 0.5, lc: 0 },

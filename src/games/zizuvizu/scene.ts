@@ -67,7 +67,7 @@ export function makeScene() {
   return { draw, reset: () => slots.clear() };
 }
 
-/** Draws from far to near: either what is ahead of the bike's rear wheel, or what is behind and hides it. */
+/** Draws from far to near what is ahead of the bike's rear wheel, or what is behind and hides it. */
 function drawTraffic(pen: Pen, colors: Palette, camera: Camera, S: Ride, isBehind: boolean): void {
   for (let i = S.waves.length - 1; i >= 0; i--) {
     const { y, cars } = S.waves[i];

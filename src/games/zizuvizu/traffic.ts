@@ -23,7 +23,7 @@ const CAN_CHANCE = 0.3;
 
 const stream = { seed: 0 };
 
-/** Draws a random number. The state is part of the ride, so a saved ride continues with the same ones. */
+/** Draws a random number. Its state is part of the ride, so a saved one continues the same way. */
 function draw(S: Ride): number {
   stream.seed = S.r;
   const number = nextDraw(stream);

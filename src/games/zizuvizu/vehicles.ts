@@ -226,7 +226,7 @@ function drawFarLights(pen: Pen, colors: Palette, { left, wide, high, lampTop }:
   drawTail(pen, colors, left + 0.96 * wide - w, lampTop, w, h, FAR_GLOW);
 }
 
-/** Draws a lamp on one side of the rear, and an arrow above the roof that is never too small to see. */
+/** Draws a lamp on one side of the rear, and an arrow above the roof that is always easy to see. */
 function drawIndicator(pen: Pen, back: Back, way: 1 | -1): void {
   const { left, top, wide, lampTop, lampHigh } = back;
   pen.fillStyle = AMBER;

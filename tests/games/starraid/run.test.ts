@@ -38,7 +38,7 @@ pageTest(
 );
 
 pageTest(
-  "a finger steers by sliding, even after another came and went, and the ship turns back from a wall at once",
+  "a finger steers by sliding, even after a second one, and the ship turns back from a wall at once",
   { lang: "en", clock: true, stored: savedRun("starraid", facingFlagship(1)) },
   async ({ page, open, stored, clock }) => {
     await open(GAME);

@@ -6,7 +6,7 @@ const lv = { size: "medium", w: 6, h: 5, map, goals: [16], boxes: [14], player: 
 const session = { lv, boxes: [14], player: 22, moves: 0, pushes: 0, daily: null };
 
 pageTest(
-  "one undo reverts a whole walk, a stuck crate is reported, a restart can be undone, and the last push pays",
+  "a walk is undone as one, a stuck crate is reported, a restart can be undone, the last push pays",
   { lang: "en", clock: true, motion: true, stored: { "storekeeper.session": session } },
   async ({ page, open, clock, stored }) => {
     const says = (moves: number, pushes: number) =>

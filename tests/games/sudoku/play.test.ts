@@ -74,7 +74,7 @@ pageTest(
 );
 
 pageTest(
-  "Sudoku: arrow keys follow a Persian page's direction, a refused Backspace doesn't leave it, a hint costs coins",
+  "Sudoku: arrows follow a Persian page, a refused Backspace doesn't leave it, a hint costs coins",
   { lang: "fa", stored: { "app.coins": 29 } },
   async (visit) => {
     const { page, open, stored } = visit;

@@ -52,62 +52,58 @@ async function agreed(phones: Page[], shots: number) {
   return (await matches())[0];
 }
 
-pageTest(
-  "two phones stay in step despite lost, interrupted and falsified turns",
-  {},
-  async (visit) => {
-    const phones = await pair(visit.page);
-    const [host, guest] = phones;
-    const dealt = await agreed(phones, 0);
+pageTest("two phones agree despite lost, cut off and falsified turns", {}, async (visit) => {
+  const phones = await pair(visit.page);
+  const [host, guest] = phones;
+  const dealt = await agreed(phones, 0);
 
-    // the guest sees the host aim
-    const picture = () => guest.locator("canvas").evaluate((c: HTMLCanvasElement) => c.toDataURL());
-    await guest.getByText("Rival is aiming").waitFor();
-    await play(host);
-    const before = await picture();
-    await play(host, "Shift+ArrowUp");
-    await until(async () => (await picture()) !== before);
+  // the guest sees the host aim
+  const picture = () => guest.locator("canvas").evaluate((c: HTMLCanvasElement) => c.toDataURL());
+  await guest.getByText("Rival is aiming").waitFor();
+  await play(host);
+  const before = await picture();
+  await play(host, "Shift+ArrowUp");
+  await until(async () => (await picture()) !== before);
 
-    // steps and weapon are sent with the shot; it is never too steep in both directions
-    await play(host, ",", ".", "Tab", "Space");
-    const first = await agreed(phones, 1);
-    assert.ok(first.moves[0] < dealt.moves[0] && first.ammo[0].heavy === 1);
+  // steps and weapon are sent with the shot; it is never too steep in both directions
+  await play(host, ",", ".", "Tab", "Space");
+  const first = await agreed(phones, 1);
+  assert.ok(first.moves[0] < dealt.moves[0] && first.ammo[0].heavy === 1);
 
-    // the link breaks on the guest's turn, and both try again
-    const air = await openAir(guest);
-    await air("Bluetooth off");
-    await guest.getByText("Your turn", { exact: true }).waitFor();
-    await air("in reach");
-    for (const phone of phones) await press(phone, "Bluetooth is off");
+  // the link breaks on the guest's turn, and both try again
+  const air = await openAir(guest);
+  await air("Bluetooth off");
+  await guest.getByText("Your turn", { exact: true }).waitFor();
+  await air("in reach");
+  for (const phone of phones) await press(phone, "Bluetooth is off");
 
-    // the shooter's page is closed with its shot in the air
-    await play(guest);
-    await setHidden(guest, true);
-    await play(guest, "Space");
-    await guest.reload();
-    await agreed(phones, 2);
+  // the shooter's page is closed with its shot in the air
+  await play(guest);
+  await setHidden(guest, true);
+  await play(guest, "Space");
+  await guest.reload();
+  await agreed(phones, 2);
 
-    // the other phone restarts and loses a turn while the shooter's shot is still in the air
-    await play(host);
-    for (const phone of phones) await setHidden(phone, true);
-    await play(host, "Space");
-    await guest.reload();
-    await until(async () => (await stored(guest, "tanks.session"))?.g.M.n === 3);
-    await setHidden(host, false);
-    await agreed(phones, 3);
+  // the other phone restarts and loses a turn while the shooter's shot is still in the air
+  await play(host);
+  for (const phone of phones) await setHidden(phone, true);
+  await play(host, "Space");
+  await guest.reload();
+  await until(async () => (await stored(guest, "tanks.session"))?.g.M.n === 3);
+  await setHidden(host, false);
+  await agreed(phones, 3);
 
-    // if a turn is altered on its way, the host's match counts
-    for (const [i, shooter] of [guest, host].entries()) {
-      await shooter.evaluate(`{
+  // if a turn is altered on its way, the host's match counts
+  for (const [i, shooter] of [guest, host].entries()) {
+    await shooter.evaluate(`{
       const { send } = Tavrin.link;
       Tavrin.link.send = (payload) => send(payload.t === "turn" ? { ...payload, arm: "dirt" } : payload);
     }`);
-      await play(shooter, "Space");
-      const { ammo } = await agreed(phones, 4 + i);
-      assert.equal(ammo[1 - i].dirt, shooter === guest ? 0 : 1);
-    }
-  },
-);
+    await play(shooter, "Space");
+    const { ammo } = await agreed(phones, 4 + i);
+    assert.equal(ammo[1 - i].dirt, shooter === guest ? 0 : 1);
+  }
+});
 
 pageTest("a match between two phones is paid once, and so is the next", {}, async (visit) => {
   const phones = await pair(visit.page);

@@ -8,7 +8,7 @@ const GAME = "games/towerup/index.html";
 const DAY = "2026-11-20";
 const engine = TowerUpEngineFactory();
 
-/** A tower whose small sliding block creeps along exactly above the top. The next one starts far off. */
+/** A tower whose small sliding block creeps along exactly above the top. The next starts far off. */
 function poised(floors: number, mode: string) {
   const tower = perfectTower(floors, mode);
   return engine.snapshot({ ...tower, cur: { ...tower.cur, w: 9, d: 9, v: 1, t: engine.RANGE } });
