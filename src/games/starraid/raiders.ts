@@ -67,7 +67,7 @@ function flyHome(raider: Raider, home: Spot): void {
 }
 
 function dive(S: Raid, raider: Raider, { diveV, shotV }: Knobs, events: RaidEvent[]): void {
-  const seesShip = S.p.dead <= 0;
+  const canSeeShip = S.p.dead <= 0;
   raider.dt += DT;
   if (raider.dt < SWERVE) {
     raider.vx = raider.side * 110;
@@ -75,14 +75,14 @@ function dive(S: Raid, raider: Raider, { diveV, shotV }: Knobs, events: RaidEven
   } else {
     raider.vy = Math.min(diveV, raider.vy + 620 * DT);
     const pull = clamp((S.p.x - raider.x) * 4, -420, 420);
-    if (seesShip && raider.y < PY - 60) raider.vx = clamp(raider.vx + pull * DT, -160, 160);
+    if (canSeeShip && raider.y < PY - 60) raider.vx = clamp(raider.vx + pull * DT, -160, 160);
   }
   const x = raider.x + raider.vx * DT;
   raider.x = clamp(x, 12, W - 12);
   raider.y += raider.vy * DT;
   if (raider.x !== x) raider.vx = -raider.vx;
 
-  if (seesShip && raider.sh > 0 && raider.y > raider.shootY && raider.vy > 0) {
+  if (canSeeShip && raider.sh > 0 && raider.y > raider.shootY && raider.vy > 0) {
     shootAtShip(S, raider.x, raider.y + 10, 1.1 * shotV);
     raider.sh--;
     raider.shootY += 110;

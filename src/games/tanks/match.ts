@@ -82,8 +82,10 @@ export function move(M: Match, seat: number, way: number): boolean {
   const from = M.tanks[seat].x;
   const to = clamp(from + way * STEP, 20, W - 20);
   const other = M.tanks[1 - seat].x;
-  const meets = Math.abs(to - other) < TW + 6 || to < other !== from < other;
-  if (M.moves[seat] <= 0 || to === from || meets || M.h[to] - M.h[from] > MAX_CLIMB) return false;
+  const isBlocked = Math.abs(to - other) < TW + 6 || to < other !== from < other;
+  if (M.moves[seat] <= 0 || to === from || isBlocked || M.h[to] - M.h[from] > MAX_CLIMB) {
+    return false;
+  }
   M.tanks[seat].x = to;
   M.moves[seat]--;
   return true;

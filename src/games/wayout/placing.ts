@@ -32,9 +32,9 @@ export function makePlacing(field: Field, minLen: number, maxLen: number, random
     while (cells.length < length) {
       const side = random() < 0.5 ? 1 : 3;
       const turns = cells.length > 1 ? [(heading + side) % 4, (heading + 4 - side) % 4] : [];
-      const wantsTurn: boolean = cells.length > 1 && random() < (hasTurned ? turn / 2 : turn);
+      const shouldTurn: boolean = cells.length > 1 && random() < (hasTurned ? turn / 2 : turn);
       const taken: number | undefined = (
-        wantsTurn ? [...turns, heading] : [heading, ...turns]
+        shouldTurn ? [...turns, heading] : [heading, ...turns]
       ).find(fits);
       if (taken === undefined) break;
       hasTurned = taken !== heading;

@@ -29,11 +29,11 @@ const SHAPES: ((x: number, y: number, w: number, h: number) => boolean)[] = [
 /** Picks a silhouette, mirrored or not, and returns its holes; null if too few cells would be left. */
 export function shape(w: number, h: number, random: Rng): number[] | null {
   const isHole = random.pick(SHAPES);
-  const flipsX = random() < 0.5;
-  const flipsY = random() < 0.5;
+  const isFlippedX = random() < 0.5;
+  const isFlippedY = random() < 0.5;
   const spots = Array.from({ length: w * h }, (_, cell) => [cell % w, floor(cell / w)]);
   const hole = spots.map(([x, y]) =>
-    Number(isHole(flipsX ? w - 1 - x : x, flipsY ? h - 1 - y : y, w, h)),
+    Number(isHole(isFlippedX ? w - 1 - x : x, isFlippedY ? h - 1 - y : y, w, h)),
   );
   const isOpen = (x: number, y: number) => x >= 0 && x < w && hole[y * w + x] === 0;
   const isInSquare = ([x, y]: number[]) =>
