@@ -16,7 +16,7 @@ export interface Field {
 export interface Board extends Field {
   level: number;
   arrows: Arrow[];
-  order: number[]; // one in which all arrows can leave
+  order: number[]; // an order in which all arrows can leave
   gone: boolean[];
   struck: boolean[]; // whether it has cost a heart and is still there
   hearts: number;

@@ -32,7 +32,7 @@ const { ctx, t, day } = page;
 const { feedback } = Tavrin;
 const ladder = makeLadder(page, { dailyText: t("dailyWo"), onHint: showHint });
 const view = makeView(t("board"));
-view.root.toggleAttribute("data-once", true); // a second tap could hit the arrow next to it
+view.root.toggleAttribute("data-once", true); // a second tap could hit a neighbouring arrow
 const presses = followFingers(view.scroll, press);
 const status = makeStatus();
 const rows = [ladder.badges, ladder.hintRow, status.root];

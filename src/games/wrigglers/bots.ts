@@ -32,7 +32,7 @@ export function spawnBot(S: Arena): Snake {
   return makeSnake(S, ...place, 2 * Math.PI * rnd(S) - Math.PI, len, true);
 }
 
-/** Decides where a bot steers next. Prey overrides food, the wall overrides prey, and danger all. */
+/** Decides where a bot steers next: towards food, or prey, but always away from walls and danger. */
 export function think(S: Arena, grids: Grids, index: number): void {
   const bot = S.snakes[index];
   const { sense, hunt, look, react } = LEVELS[S.level];

@@ -5,7 +5,7 @@ import { R } from "./arena";
 import type { Bounds } from "./figures";
 import type { Palette } from "./palette";
 
-const TILE = 128; // pixels; half as many units
+const TILE = 128; // pixels, which cover half as many units
 const WALL_GLOW = 60;
 const SCALES = [
   [0.5, 0.5],

@@ -42,7 +42,7 @@ const DARK = {
 
 export type Palette = typeof DARK;
 
-/** Wrigglers, food and wall have a contrast of 3:1 to the floor and its scales. */
+/** Wrigglers, food and wall have a contrast of at least 3:1 to the floor and its scales. */
 const LIGHT: Palette = {
   player: daySkin("#C4127E"),
   bots: "#0A72B5 #2A7D2E #96650A #C24E0E #7A45C9 #0B7F6E #C7303F #4466AE".split(" ").map(daySkin),

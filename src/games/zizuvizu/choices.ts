@@ -132,7 +132,7 @@ export function makeRideChoice({ ctx, t, day }: Page) {
     });
   }
 
-  /** Asks for the settings of the next ride. Bikes bought there are kept, even if none is started. */
+  /** Asks for the next ride's settings. Bikes bought there are kept, even if no ride is started. */
   function ask(atStake: boolean, begin: () => void): void {
     if (day !== null) {
       showDaily();

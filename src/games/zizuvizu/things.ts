@@ -40,7 +40,8 @@ const pine: Painter = (pen, colors, { v }) => {
     if (!isSnowy(colors)) return;
     const cap = i < 2 ? 0.7 : 0.5; // the tier above hides most of it
     const low = tip + cap * (foot - tip);
-    const wide = (i < 2 ? 0.7 : 1) * cap * half; // narrower than the green, to stand out from white ground
+    // narrower than the green, which sets it off from white ground
+    const wide = (i < 2 ? 0.7 : 1) * cap * half;
     const fringe = [0.45 * wide, low - 0.28, 0, low, -0.5 * wide, low - 0.32];
     fillShape(pen, SNOW, -wide, low, 0, tip, wide, low, ...fringe);
   });
